@@ -113,6 +113,7 @@ public sealed partial class Player
     public void ExpectUseOf(params ReadOnlySpan<OvResourceGroup> goods)
     {
         if (Usefulness.WhyNot(Ship, goods) is { } objection) throw new Refusal(objection.Message);
+        if (World.IsRegional) PartyVisit.ExpectUseOf(this, goods);
     }
 
     /// <summary>For the tournament of the fleets, whose members see each other's.</summary>

@@ -142,7 +142,9 @@ internal static class PurchaseAnswers
         if (!isSold || !promotion.IsOpen(player.Now)) throw new Refusal("This offer is over.", ErrorCode.PurchaseBundleInfoNotFound);
         if (!promotion.IsFor(buyer, player.Meets))
             throw new Refusal("This offer isn't for you yet.", ErrorCode.PurchaseNotMetRequirement);
-        if (promotion.WasHadBy(buyer)) throw new Refusal("You have had this offer.", ErrorCode.PurchaseOnceOnlyError);
+        if (promotion.WasHadBy(buyer) || LiveVisit.IsOpen(player, promotion.PromotionType))
+            throw new Refusal("You have had this offer.", ErrorCode.PurchaseOnceOnlyError);
+        player.ExpectUseOf([.. promotion.Rewards]);
         return promotion;
     }
 }

@@ -34,6 +34,13 @@ public sealed class ChallengeTests
         // Only the first time is free.
         Assert.Null(Ask("JoinChallenge2").Refusal());
         Assert.Equal(ridudiv - open.EntryFee, player.Get<OvUser>().Credits);
+        // Each prize comes once in the challenge's week, however often it is won.
+        player.Change<OvUser>(static fighter => fighter.ChallengeWins = 2);
+        Assert.Equal(open.Rewards[1].rewardString, (string?)Ask("CollectReward").Attribute("rewards"));
+        Assert.Null(Ask("JoinChallenge2").Refusal());
+        player.Change<OvUser>(fighter => fighter.ChallengeWins = open.Rewards.Count);
+        Ask("CollectReward");
+        Assert.Equal("You have completed this challenge!", Ask("JoinChallenge2").Refusal());
 
         XElement Ask(string request) => player.Ask($"/ChallengeService/{request}", ("challengeDesignId", open.ChallengeDesignId));
 

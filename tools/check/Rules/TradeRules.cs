@@ -8,9 +8,9 @@ namespace Orvane.Data.Rules;
 
 /// <summary>
 /// What can be bought can't be sold for more, alone or in parts: all else would be a machine that makes ridudiv. Gas and minerals grow
-/// by themselves, so what is sold for them may bring a little each day.
+/// by themselves, so what is sold for them may bring a little each day, and so may what somebody works or waits for.
 /// </summary>
-public sealed class TradeRules
+public sealed partial class TradeRules
 {
     private const int MostADay = 40;
 
@@ -23,6 +23,8 @@ public sealed class TradeRules
     private TradeRules(GameData data)
     {
         this.data = data;
+        worths[PartyVisit.Star] = StarWorth();
+        costs[Diamond] = worths[Diamond] = DiamondWorth();
         foreach (Row item in data.Rows("ItemDesigns"))
             if (IsTraded(item) && item.Number("DropChance") > 0) costs[item.Id] = item.Number("MarketPrice");
         // What something is made of may be made of something else.
@@ -45,16 +47,21 @@ public sealed class TradeRules
                 report.Error(item, $"can be had for {cost:0.#} ridudiv and brings {worth:0.#}");
         foreach (Offer offer in trade.Offers())
         {
-            double worth = trade.WorthOf(offer.Goods), cost = trade.CostOf(offer.Price);
+            double worth = trade.WorthOf(offer.Goods) + offer.Points, cost = trade.CostOf(offer.Price);
             double fair = Entries(offer.Goods).Sum(trade.FairPriceOf);
             if (worth > cost) report.Error(offer.Row, $"{offer.Goods} costs {cost:0.#} ridudiv and brings {worth:0.#}");
-            else if (fair > 0 && double.IsFinite(cost) && cost > DearestShare * fair)
+            else if (fair > 0 && offer.Points == 0 && double.IsFinite(cost) && cost > DearestShare * fair)
                 report.Error(offer.Row, $"{offer.Goods} costs {cost:0.#} ridudiv and is worth {fair:0.#}");
             else if (IsGrown(offer.Price) && worth * offer.TimesADay > MostADay)
                 report.Error(offer.Row, $"{offer.Goods} for {offer.Price} brings {worth * offer.TimesADay:0} ridudiv a day");
         }
         trade.CheckLounge(report);
         trade.CheckTracks(report);
+        trade.CheckActivities(report);
+        trade.CheckWheel(report);
+        trade.CheckChallenges(report);
+        trade.CheckPacks(report);
+        trade.CheckNewcomers(report);
     }
 
     /// <summary>Whoever pays for the next tier of a season doesn't find less of the same there.</summary>
@@ -92,7 +99,7 @@ public sealed class TradeRules
         }
     }
 
-    /// <summary>All that is sold beside the neighbors' goods. Packs are no part of it: the till pays them, which only time fills.</summary>
+    /// <summary>All that is sold for ridudiv or goods, beside what the neighbors do.</summary>
     private IEnumerable<Offer> Offers()
     {
         // The shop has it on its day, and the merchant's boxes too.
@@ -110,6 +117,7 @@ public sealed class TradeRules
                 .Select(static item => $"item:{item.Id}"));
             if (goods.Length > 0) yield return new(set, set["CostString"], goods, 1);
         }
+        foreach (Offer offer in ActivityOffers()) yield return offer;
     }
 
     private double FairPriceOf(OvResourceGroup entry) =>
@@ -173,5 +181,6 @@ public sealed class TradeRules
 
     private static bool Has(Row item, ItemDesignFlagType flag) => (item.Number("Flags") & (int)flag) != 0;
 
-    private sealed record Offer(Row Row, string Price, string Goods, int TimesADay);
+    /// <param name="Points">What comes along for an activity, in ridudiv.</param>
+    private sealed record Offer(Row Row, string Price, string Goods, int TimesADay, double Points = 0);
 }

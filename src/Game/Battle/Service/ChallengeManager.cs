@@ -80,6 +80,7 @@ public sealed class ChallengeManager : DesignManager<ChallengeManager>
                 reply.Each<OvUser>(paid =>
                 {
                     user.ServerDrawsUsedToday = paid.ServerDrawsUsedToday;
+                    user.ChallengePrizes = paid.ChallengePrizes;
                     user.TakeUpdateDate(paid);
                     user.Credits = paid.Credits;
                     user.TournamentRewardPoints = paid.TournamentRewardPoints;

@@ -94,9 +94,10 @@ public sealed class ChallengeMenuPanel : MenuPanel
         List<OvResourceGroup> rewards = challenge?.Rewards ?? [];
         List<int> ships = challenge is { ChallengeType: ChallengeType.ShipChallenge } ? challenge.ShipDesignIdsList : [];
         int wins = Joined == null ? 0 : My.User.ChallengeWins;
+        int had = challenge != null && My.User.HasJoined(challenge) ? My.User.ChallengePrizes : 0;
         shipChallengeProgressContainer.Show(rewards.Select((reward, place) => new ShipChallengeStep(
             place < ships.Count ? ShipManager.Instance.GetShipDesignById(ships[place]) : null, reward,
-            ships.Count == 0 || wins >= place, place < wins)));
+            ships.Count == 0 || wins >= place, place < Math.Max(wins, had))));
     }
 
     private void ShowPrice(ChallengeDesign challenge)

@@ -67,6 +67,10 @@ internal sealed class LiveVisit
     private int MostExp =>
         player.World.Tables.All<LiveOffer>().Where(offer => offer.Activity == form.Purse).Max(static offer => offer.Amount);
 
+    /// <summary>A pass opens its activity until that is over, and a second one nothing more.</summary>
+    public static bool IsOpen(Player player, PromotionType pass) => player.World.IsRegional && pass != PromotionType.None
+        && Array.Find(LiveForm.All, form => form.Pass == pass) is { } form && new LiveVisit(player, form).HasPass;
+
     public LiveRound TimeOf(LiveOffer offer) => round.On(offer);
 
     public string StateOf(LiveOffer offer) => $"{form.States[Place(offer)]}";
@@ -146,7 +150,11 @@ internal sealed class LiveVisit
         }
         if (!player.Meets(offer.RequirementString)) throw new Refusal("You don't meet the requirements for this yet.");
         if (purse.Coins < offer.CoinPrice) throw new Refusal("You don't have enough coins for this.");
-        if (offer.RidudivPrice > 0) player.Pay(new(CurrencyType.Ridudiv, offer.RidudivPrice));
+        if (offer.RidudivPrice > 0)
+        {
+            player.ExpectUseOf([.. OvResourceGroup.ParseRewardStrings(offer.RewardString)]);
+            player.Pay(new(CurrencyType.Ridudiv, offer.RidudivPrice));
+        }
         Book(offer);
         // Tomorrow a gift of the day would be gone.
         if (form.IsDaily && offer.RidudivPrice == 0)

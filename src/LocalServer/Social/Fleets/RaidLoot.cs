@@ -5,10 +5,14 @@ using Orvane.Model.Shared.Enums;
 
 namespace Orvane.LocalServer;
 
-/// <summary>Whoever beats another fleet's starbase brings their own some of its supplies. After that it has some hours of quiet.</summary>
+/// <summary>
+/// Whoever beats another fleet's starbase brings their own a part of what its pantries gather in a day. After that it has some hours of
+/// quiet.
+/// </summary>
 internal static class RaidLoot
 {
-    private const int Supplies = 100;
+    private const int LeastSupplies = 100;
+    private const double ShareOfDay = 0.1;
 
     private static readonly TimeSpan quiet = TimeSpan.FromHours(8);
 
@@ -18,8 +22,13 @@ internal static class RaidLoot
         if (FleetStores.HasPlaceForSupplies(raider.World, raider.Get<OvUser>().AllianceId)) Set(battle);
     }
 
-    public static void Set(OvBattle battle) =>
-        battle.AttackerWinRewardsString = battle.AttackerBaseWinRewardsString = Stakes.Entries((CurrencyType.Supply, Supplies));
+    public static void Set(OvBattle battle)
+    {
+        double gathered = battle.DefendingOvShip?.Rooms.Where(static room => room.RoomDesign is { RoomType: RoomType.Supply })
+            .Sum(static room => room.RoomDesign!.ManufactureRate * TimeSpan.SecondsPerDay) ?? 0;
+        int supplies = Math.Max(LeastSupplies, (int)(gathered * ShareOfDay));
+        battle.AttackerWinRewardsString = battle.AttackerBaseWinRewardsString = Stakes.Entries((CurrencyType.Supply, supplies));
+    }
 
     public static void Book(Player raider, OvBattle battle)
     {

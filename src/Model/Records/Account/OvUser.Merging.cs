@@ -28,6 +28,7 @@ public sealed partial class OvUser
     {
         ChallengeDesignId = user.ChallengeDesignId;
         LastChallengeDesignId = user.LastChallengeDesignId;
+        ChallengePrizes = user.ChallengePrizes;
         TakeUpdateDate(user);
     }
 

@@ -54,12 +54,20 @@ public static class MarketRules
         : standing >= Places(seller) ? "Your stall has room for {0} offers. Please wait until something is sold." : null;
 
     /// <summary>Newcomers trade for gas and minerals alone.</summary>
-    public static bool MayPayWith(CurrencyType currency, OvUser buyer, Setting setting) => currency != CurrencyType.Ridudiv
-        || buyer.Trophy >= setting.MinTrophiesForRidudivTrading
-        || buyer.PurchaseRewardPoints >= setting.MinPurchaseRewardPointsForRidudivTrading;
+    public static bool MayPayWith(CurrencyType currency, OvUser buyer, Setting setting) =>
+        currency != CurrencyType.Ridudiv || !IsNewcomer(buyer, setting);
+
+    /// <summary>
+    /// What newcomers sell for less than it brings is for the neighbors: else one captain could live on the first days of others.
+    /// </summary>
+    public static bool IsGivenAway(OvSale sale, ItemDesign goods, OvUser seller, Setting setting) =>
+        IsNewcomer(seller, setting) && sale.RidudivValue < AfterTax((int)Math.Min(Worth(goods, sale.Quantity), int.MaxValue), LeastTax);
 
     public static bool HasRoomFor(OvMainShip ship, ItemDesign goods, int quantity) =>
         goods.ItemSpace <= 0 || StoreRooms.Lost(ship.TotalItemSpaceUsed, ship.ItemCapacity, quantity, goods.ItemSpace) == 0;
+
+    private static bool IsNewcomer(OvUser captain, Setting setting) => captain.Trophy < setting.MinTrophiesForRidudivTrading
+        && captain.PurchaseRewardPoints < setting.MinPurchaseRewardPointsForRidudivTrading;
 
     /// <summary>In percent.</summary>
     public static int Tax(OvUser seller) => seller.IsVIP ? LeastTax : 20;

@@ -38,12 +38,8 @@ public static class Purchases
         return isOnSale && percent < 1 ? sale.SaleQuantity : RidudivPacks.AmountOf(productId) * percent / 100;
     }
 
-    public static int Points(string productId, int pointPercentage)
-    {
-        int pack = RidudivPacks.AmountOf(productId);
-        int value = pack > 0 ? pack : PurchaseMaskHelper.GetRidudivValueForProductId(productId);
-        return value * pointPercentage / PointsShare;
-    }
+    public static int Points(string productId, OvPromotionDesign? offer, int pointPercentage) =>
+        TillHours.Take(productId, offer) * pointPercentage / PointsShare;
 
     /// <summary>What a purchase costs, in ridudiv, that brings so many points.</summary>
     public static int PriceOf(int points, int pointPercentage) => points * PointsShare / pointPercentage;
@@ -65,7 +61,7 @@ public static class Purchases
         List<OvResourceGroup> contents = offer != null ? [.. offer.Rewards] : [];
         int ridudiv = offer == null ? RidudivPacks.AmountOf(productId) + Bonus(productId, buyer, level, sale, now) : 0;
         if (ridudiv > 0) contents.Add(new(CurrencyType.Ridudiv, ridudiv));
-        if (Points(productId, pointPercentage) is > 0 and var points) contents.Add(new(CurrencyType.PurchasePoints, points));
+        if (Points(productId, offer, pointPercentage) is > 0 and var points) contents.Add(new(CurrencyType.PurchasePoints, points));
         if (Gift(productId, buyer, sale, now) is { } gift) contents.Add(gift);
         return contents;
     }

@@ -1,6 +1,7 @@
 using Orvane.Model.Designs.Offers;
 using Orvane.Model.Records.Account;
 using Orvane.Model.Shared.Enums;
+using Orvane.Model.Shared.Helper;
 
 namespace Orvane.Model.Rules.Offers;
 
@@ -16,11 +17,13 @@ public static class TillHours
     /// <summary>What takes longer isn't worth waiting for.</summary>
     private static readonly TimeSpan longestWait = TimeSpan.FromDays(31);
 
-    /// <summary>Ridudiv that a purchase takes out of the till: all but those of offers that can be had only once.</summary>
+    /// <summary>
+    /// Ridudiv that a purchase takes out of the till: its price in the store, whatever is in it. It counts as much for all that purchases
+    /// bring. What can be had only once is a present.
+    /// </summary>
     public static int Take(string productId, OvPromotionDesign? offer) =>
-        offer == null ? RidudivPacks.AmountOf(productId)
-        : offer.HasFlag(PromotionDesignFlag.SinglePurchase) ? 0
-        : offer.Rewards.Where(static reward => reward.resourceType == CurrencyType.Ridudiv).Sum(static reward => reward.quantity);
+        offer?.HasFlag(PromotionDesignFlag.SinglePurchase) == true ? 0
+        : RidudivPacks.AmountOf(productId) is > 0 and var pack ? pack : PurchaseMaskHelper.GetRidudivValueForProductId(productId);
 
     /// <summary>The user can have it soon.</summary>
     public static bool IsWithinReach(OvUser user, string productId, OvPromotionDesign? offer, DateTime now) =>

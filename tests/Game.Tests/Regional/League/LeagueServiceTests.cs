@@ -54,7 +54,7 @@ public sealed class LeagueServiceTests : IDisposable
             Assert.Equal([ChinaLeagueGameType.LeagueGame, ChinaLeagueGameType.BrawlGame],
                 League.chinaLeagueDataList.Select(static game => game.GameType));
             ChinaLeagueMainData data = League.ChinaLeagueMainData!;
-            Assert.Equal((1, 1, 36, 15), (data.LeagueGameJoinState, data.BrawGameJoinState, data.ElectricArc, data.StarDiamond));
+            Assert.Equal((1, 1, 36, 14), (data.LeagueGameJoinState, data.BrawGameJoinState, data.ElectricArc, data.StarDiamond));
             Assert.Equal(9, League.ChinaLeagueShopInfo!.StoreItemList.Single(static good => good.StoreItemId == 6).Stock);
             Assert.NotEmpty(League.ChinaLeagueShopInfo.StoreItemList[0].Rewards);
             Assert.Equal((11, 1000), (League.ChinaLeagueMainInfo!.NewRanking, League.ChinaLeagueBrawlUserInfo!.UserInfo!.BrawlScore));

@@ -149,7 +149,7 @@ public sealed class BankTests
     [Theory]
     [InlineData(Clip, 0, 25)]
     [InlineData("sale00", Roll, 1)]
-    [InlineData("sale6", 16, 450)]
+    [InlineData("sale6", 16, 500)]
     public void A_newcomers_till_is_empty_and_each_card_says_when_it_can_be_had(string product, int offer, int days)
     {
         visit.Player.See(static own => own.Change(user => user.CreationDate = own.Now));

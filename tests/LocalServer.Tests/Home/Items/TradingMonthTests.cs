@@ -25,12 +25,14 @@ public sealed class TradingMonthTests
     private static readonly (int Research, int Level)[] permits = [(80, 2), (8002, 3), (8003, 5), (8004, 7), (8005, 9)];
 
     [Theory]
-    [InlineData(4)]
-    [InlineData(7)]
-    [InlineData(10)]
-    public void Nobody_lives_on_trade_alone(int shipLevel)
+    [InlineData(4, false)]
+    [InlineData(7, false)]
+    [InlineData(10, false)]
+    [InlineData(10, true)]
+    public void Nobody_lives_on_trade_alone(int shipLevel, bool isRegional)
     {
-        Player trader = Player.AtHome(shipLevel);
+        using RestartingServer? region = isRegional ? new(isRegional) : null;
+        Player trader = Player.AtHome(shipLevel, region);
         // Nobody else buys in their months.
         trader.Clock.Move(TimeSpan.FromDays(2 * Days * shipLevel));
         trader.Change<OvUser>(user =>
@@ -49,6 +51,7 @@ public sealed class TradingMonthTests
             trader.Ask("/UserService/HeartBeat4");
             BuyFromNeighbors(trader);
             BuyInShop(trader);
+            if (isRegional) BuyInActivities(trader);
             Combine(trader);
             Sell(trader);
         }
@@ -100,6 +103,14 @@ public sealed class TradingMonthTests
 
         bool IsBargain(LimitedOffer offer) => offer.GoodsEntry is { resourceType: CurrencyType.Item } goods
             && Pays(offer.PriceEntry, trader.See(own => Income(own.World.Get<ItemDesign>(goods.resourceId), goods.quantity)));
+    }
+
+    /// <summary>What the region sells pays by what comes for having spent so much, and may be sold again.</summary>
+    private static void BuyInActivities(Player trader)
+    {
+        trader.AskRegion("/php/activity/dailyshop-buyall.php", 0);
+        foreach (int gift in new[] { 200401, 200402, 200403 }) trader.AskRegion("/php/activity/ThemeLimitedGift-Buy.php", gift);
+        trader.AskRegion("/php/activity/ConsumeTask-Reward.php", 0);
     }
 
     private static void Combine(Player trader)

@@ -236,8 +236,8 @@ public sealed class LeagueTests : IDisposable
     public void The_shop_sells_each_player_what_it_has_in_stock()
     {
         JsonElement bought = Ask(Services + "BuyLeagueItem", 5);
-        Assert.Equal((38, 2), (Number(bought, "CurrencyQuantity"), Number(bought.GetProperty("StoreItemInfo"), "Stock")));
-        Assert.Equal("Not enough Star Diamond.", Ask(Services + "BuyLeagueItem", 7).GetProperty("errorMessage").GetString());
+        Assert.Equal((26, 2), (Number(bought, "CurrencyQuantity"), Number(bought.GetProperty("StoreItemInfo"), "Stock")));
+        Assert.Equal("Not enough Star Diamond.", Ask(Services + "BuyLeagueItem", 3).GetProperty("errorMessage").GetString());
         Assert.Equal(2, Number(Ask(Services + "GetLeagueStoreItems").GetProperty("StoreItemList")[4], "Stock"));
     }
 

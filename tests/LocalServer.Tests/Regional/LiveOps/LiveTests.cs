@@ -1,6 +1,7 @@
 using System.Text.Json;
 using Orvane.Headless;
 using Orvane.LocalServer;
+using Orvane.Model.Designs.Offers;
 using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Items;
 using Orvane.Model.Records.Rewards;
@@ -65,7 +66,7 @@ public sealed class LiveTests : IDisposable
         string first = before.Keys.First();
         Assert.Equal($"{int.Parse(before[first]) - 1}",
             Ask(Pages + "dailyshop-buy.php", first).GetProperty("Msg").GetProperty(first).GetProperty("Remain").GetString());
-        Assert.Equal(5000 - 12, captain.Get<OvUser>().Credits);
+        Assert.Equal(5000 - 14, captain.Get<OvUser>().Credits);
         Ask(Pages + "dailyshop-buyall.php");
         Assert.All(Remains().Values, static left => Assert.Equal("0", left));
         Assert.Equal("You have had this already.", Refusal(Pages + "dailyshop-buy.php", first));
@@ -96,11 +97,12 @@ public sealed class LiveTests : IDisposable
                 Number(Ask(Pages + "ThemeShop-GetInfo.php"), "Msg", "Info", "Coin")));
         Ask(Pages + "themeactivity-reward.php", 200101);
         Assert.Equal("This one isn't ready yet.", Refusal(Pages + "themeactivity-reward.php", 200102));
-        Buy(61, "sale3");
+        Buy(61);
+        Assert.Equal("You have had this offer.", TryToBuy(61));
         Assert.Equal(["200101", "200102"],
             Ask(Pages + "themeactivity-reward.php", 200102).GetProperty("Msg").GetProperty("rewarded").EnumerateArray()
                 .Select(static id => id.GetString()));
-        Assert.Equal(25, Number(Ask(Pages + "ThemeShop-Buy.php", 200501), "Msg", "Info", "Coin"));
+        Assert.Equal(5, Number(Ask(Pages + "ThemeShop-Buy.php", 200501), "Msg", "Info", "Coin"));
         captain.Clock.Move(TimeSpan.FromDays(7));
         Assert.Equal((0, 0),
             (Number(Ask(Pages + "themeactivity-getinfo.php"), "Msg", "Info", "Exp"),
@@ -111,14 +113,14 @@ public sealed class LiveTests : IDisposable
     public void Purchases_bring_rewards_on_the_days_after_them()
     {
         Assert.Equal("This one isn't ready yet.", Refusal(FirstWeek + "Triple-Reward.php", 600101));
-        Buy(63, "sale3");
+        Buy(63);
         Assert.Equal((2, 30), Card(Ask(Pages + "MonthlySupply-GetInfo.php")));
         Assert.Equal((3, 30), Card(Ask(Pages + "MonthlySupply-Reward.php")));
         Ask(Pages + "ThemeDailyGift-reward.php", 200301);
         Ask(Pages + "ContinuePurchase-Reward.php", 1);
         Ask(FirstWeek + "Triple-Reward.php", 600101);
         Assert.Equal("This one isn't ready yet.", Refusal(FirstWeek + "Triple-Reward.php", 600102));
-        Assert.Equal(["3", "3", "2", "2"],
+        Assert.Equal(["3", "3", "3", "3"],
             Ask(FirstWeek + "PurchaseTotal-Reward.php").GetProperty("Msg").GetProperty("rewarded").EnumerateObject()
                 .Select(static tier => tier.Value.GetProperty("state").GetString()));
         Assert.Equal("Purchases still count. The change comes after that.", Refusal(Pages + "PurchaseRebate-Reward.php"));
@@ -158,7 +160,7 @@ public sealed class LiveTests : IDisposable
     public void What_finds_no_place_aboard_costs_nothing_the_next_day_and_waits_in_letters()
     {
         const int Minerals = 200202, MinutesAndRidudiv = 63;
-        Buy(MinutesAndRidudiv, "sale3");
+        Buy(MinutesAndRidudiv);
         captain.Do(static player => TaskBook.Count(player, ObjectiveType.CollectGeneratedMineralCount, 300));
         captain.Do(static player => player.Receive(new(CurrencyType.Item, player.Ship.ItemCapacity) { resourceId = 3711 }, Rest.Comes));
         Assert.StartsWith("Your ship has no place for this.", Refusal(Pages + "themetask-reward.php", Minerals));
@@ -175,7 +177,7 @@ public sealed class LiveTests : IDisposable
     public void A_purchase_on_the_last_day_of_the_first_week_brings_all_that_was_promised()
     {
         captain.Clock.Move(TimeSpan.FromDays(6));
-        Buy(63, "sale3");
+        Buy(63);
         Ask(FirstWeek + "Triple-Reward.php", 600101);
         foreach (int letters in new[] { 0, 1, 2, 2 })
         {
@@ -188,21 +190,20 @@ public sealed class LiveTests : IDisposable
     [Fact]
     public void What_was_earned_and_not_fetched_comes_when_the_activity_is_over()
     {
-        const string Pack = "sale3";
         Ask(Pages + "DysonSphere-SelectLucky.php", 3);
         captain.Do(static player =>
         {
             foreach (ObjectiveType deed in Enum.GetValues<ObjectiveType>()) TaskBook.Count(player, deed, 300);
         });
-        Buy(63, Pack);
+        Buy(63);
         captain.Clock.Move(TimeSpan.FromDays(1));
         Ask(Pages + "themeactivity-getinfo.php");
-        Assert.Equal(["item:3712x1|item:3851x3"], Letters("Post Week"));
+        Assert.Equal(["item:3711x1"], Letters("Post Week"));
         captain.Clock.Move(TimeSpan.FromDays(6));
         for (int i = 0; i < 2; i++) Ask(Pages + "themeactivity-getinfo.php");
         // Six errands bring 300 points, and the sphere's four meals 80 cogs.
-        Assert.Equal("ridudiv:17|item:3711x2|item:3712x2|item:3852x2|item:131x6|item:3851x2", Letters("Post Week")[1]);
-        Assert.Equal(["item:3641x1|item:3651x1|item:3712x1|item:3852x2|item:3711x14"], Letters("Sphere"));
+        Assert.Equal("ridudiv:7|item:3711x3|item:3851x3|item:131x3", Letters("Post Week")[1]);
+        Assert.Equal(["item:3641x1|item:3651x1|item:3711x8|item:3851x2"], Letters("Sphere"));
         Assert.Single(Letters("First Week"));
         Assert.Single(Letters("Offers"));
     }
@@ -239,7 +240,7 @@ public sealed class LiveTests : IDisposable
         const int BusFare = 600411;
         Assert.Equal("The bank sells this one.", Refusal(FirstWeek + "SpecialOfferPack-Buy.php", BusFare));
         Assert.Equal("1", State());
-        Buy(71, "sale0");
+        Buy(71);
         Assert.Equal("3", State());
 
         string? State() => Ask(FirstWeek + "SpecialOfferPack-GetInfo.php").GetProperty("Msg").GetProperty("rewarded").EnumerateArray()
@@ -287,7 +288,7 @@ public sealed class LiveTests : IDisposable
     public void What_the_wheel_brings_leaves_it_until_new_prizes_come()
     {
         JsonElement won = Ask(Wheel + "Consume.php", 400702).GetProperty("Msg").GetProperty("Data");
-        Assert.Equal((10, "10", 4820),
+        Assert.Equal((10, "10", 4790),
             (won.GetProperty("RewardedLog").GetArrayLength(), won.GetProperty("DrawInfo").GetProperty("DrawNum").GetString(), Spent()));
         Assert.Equal(10,
             won.GetProperty("RewardDesigns").EnumerateArray().Sum(static cell => int.Parse(cell.GetProperty("RewardedNum").GetString()!)));
@@ -319,7 +320,7 @@ public sealed class LiveTests : IDisposable
         Assert.Null(Wish("SelectAnimal", 1));
         Assert.Equal("Please choose your last rewards first.", Wish("MakeWish", 101));
         Assert.Equal(World.Missing, Wish("SelectAnimalReward", "108&rewardString=item:3713x9"));
-        string[] choices = ["108&rewardString=item:3852x3", "109&rewardString=item:3853x1", "110&rewardString=item:3713x1"];
+        string[] choices = ["108&rewardString=item:3852x1", "109&rewardString=item:3852x1", "110&rewardString=item:3853x1"];
         foreach (string choice in choices)
             Assert.Null(Wish("SelectAnimalReward", choice));
         Assert.Equal("Wishes come true one after the other.", Wish("MakeWish", 102));
@@ -330,7 +331,15 @@ public sealed class LiveTests : IDisposable
         Assert.Null(Wish("FinishTask", "700101&IsGetBack=0"));
         Assert.Null(Wish("MakeWish", 103));
         Assert.Null(Wish("JoinMeteorShower", 0));
-        captain.Clock.Move(TimeSpan.FromDays(11));
+        // The other wishes cost 220.
+        const int Pocketful = 82;
+        Buy(Pocketful);
+        captain.Do(static player => player.Receive(new(CurrencyType.Item, 190) { resourceId = 63 }, Rest.Comes));
+        captain.Clock.Move(TimeSpan.FromDays(1));
+        Assert.Equal("You have enough paper stars for all your wishes.", Wish("BuyItem", 700201));
+        Assert.Equal("You have enough paper stars for all your wishes.", TryToBuy(Pocketful));
+        captain.Do(static player => Stock.Take(player, player.All<OvMainItem>().Find(static item => item.ItemDesignId == 63)!, 220));
+        captain.Clock.Move(TimeSpan.FromDays(10));
         JsonElement party = captain.AskRegion(Party + "GetStarPartyInfo", 0);
         Assert.Equal((0, 3, 3),
             (Number(party, "StarCount"), party.GetProperty("LuckyUserList").GetArrayLength(),
@@ -365,9 +374,11 @@ public sealed class LiveTests : IDisposable
             path.StartsWith("/php/", StringComparison.Ordinal) && path.EndsWith(end, StringComparison.Ordinal)
             && !path.Contains("DoubleFestival", StringComparison.Ordinal));
 
-    private void Buy(int promotion, string product) =>
-        Assert.Null(captain.Ask("/UserService/PurchaseRidudiv4", ("productId", product), ("promotionDesignId", promotion),
-            ("transactionKey", Guid.NewGuid())).Refusal());
+    private void Buy(int promotion) => Assert.Null(TryToBuy(promotion));
+
+    private string? TryToBuy(int promotion) => captain.Ask("/UserService/PurchaseRidudiv4",
+        ("productId", captain.See(own => own.World.Get<OvPromotionDesign>(promotion).ProductKey)), ("promotionDesignId", promotion),
+        ("transactionKey", Guid.NewGuid())).Refusal();
 
     private string[] Letters(string activity) => [.. captain.All<OvMessage>()
         .Where(letter => letter.MessageString?.StartsWith(activity, StringComparison.Ordinal) == true)

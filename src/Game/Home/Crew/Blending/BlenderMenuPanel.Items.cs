@@ -7,9 +7,6 @@ namespace Orvane.Game.Home.Crew.Blending;
 /// <summary>What can be made of the points, and what a few more would open.</summary>
 public sealed partial class BlenderMenuPanel
 {
-    /// <summary>The browser offers so many rarities below the highest one that is open.</summary>
-    private const int RaritiesBelow = 2;
-
     public Text currentUnlockRarityText = null!, nextUnlockRarityText = null!, nextUnlockRarityCostText = null!;
     public Button previousUnlockedRarityButton = null!, nextUnlockedRarityButton = null!;
     public ScrollList currentUnlockItemsContainer = null!, nextUnlockItemsContainer = null!;
@@ -29,16 +26,13 @@ public sealed partial class BlenderMenuPanel
     private Rarity nextUnlockRarity =>
         (Rarity)Math.Max((int)Rarity.Common, Math.Min((int)highestUnlockedRarity + 1, (int)DnaPoints.Open(Capacity)));
 
-    private Rarity LowestUnlockedRarity => (Rarity)Math.Max((int)Rarity.Common, (int)highestUnlockedRarity - RaritiesBelow);
-
     private int currentPurchaseQuantity => Math.Max(1, (int)purchaseSlider.Value);
 
     /// <summary>Before the lowest rarity comes the list of all of them.</summary>
-    public void PreviousUnlockedRarity() => Browse(currentUnlockRarity <= LowestUnlockedRarity ? Rarity.None : currentUnlockRarity - 1);
+    public void PreviousUnlockedRarity() => Browse(currentUnlockRarity <= Rarity.Common ? Rarity.None : currentUnlockRarity - 1);
 
     public void NextUnlockedRarity() =>
-        Browse((Rarity)Math.Clamp((int)currentUnlockRarity + 1, (int)LowestUnlockedRarity,
-            Math.Max((int)LowestUnlockedRarity, (int)highestUnlockedRarity)));
+        Browse((Rarity)Math.Max((int)Rarity.Common, Math.Min((int)currentUnlockRarity + 1, (int)highestUnlockedRarity)));
 
     public void AddPurchaseAmount(int mod) => purchaseSlider.Value += mod;
 
@@ -68,7 +62,7 @@ public sealed partial class BlenderMenuPanel
     {
         highestUnlockedRarity = DnaPoints.Open(currentPoints);
         currentUnlockRarity = highestUnlockedRarity == Rarity.None
-            ? Rarity.None : (Rarity)Math.Clamp((int)currentUnlockRarity, (int)LowestUnlockedRarity, (int)highestUnlockedRarity);
+            ? Rarity.None : (Rarity)Math.Clamp((int)currentUnlockRarity, (int)Rarity.Common, (int)highestUnlockedRarity);
     }
 
     private void Browse(Rarity rarity)
@@ -85,7 +79,7 @@ public sealed partial class BlenderMenuPanel
         bool isAll = currentUnlockRarity == Rarity.None;
         ShowName(currentUnlockRarityText, currentUnlockRarity, isAll ? "ALL" : $"{currentUnlockRarity}");
         currentUnlockItemsContainer.Show(Made(design =>
-            isAll ? design.Rarity >= LowestUnlockedRarity && design.Rarity <= highestUnlockedRarity : design.Rarity == currentUnlockRarity),
+            isAll ? design.Rarity <= highestUnlockedRarity : design.Rarity == currentUnlockRarity),
             CreateBlenderItem);
         nothingOpenText.Active = highestUnlockedRarity == Rarity.None;
         ShowName(nextUnlockRarityText, nextUnlockRarity, $"{nextUnlockRarity}");

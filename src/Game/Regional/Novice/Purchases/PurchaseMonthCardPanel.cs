@@ -10,7 +10,6 @@ namespace Orvane.Game.Regional.Novice.Purchases;
 /// <summary>The month card: what it brings at once and each day, and how long it lasts.</summary>
 public sealed class PurchaseMonthCardPanel : Component
 {
-    private const string PackId = "sale3";
     private const int LastDays = 2;
 
     private Text buyText = null!, remainDayText = null!, purchaseText = null!;
@@ -23,7 +22,7 @@ public sealed class PurchaseMonthCardPanel : Component
     /// <summary>What sells the card; null when it can't be bought.</summary>
     public static OvPromotionDesign? monthCardPromotionDesign =>
         PromotionManager.Instance.GetAllValidPromotions()
-            .Find(static offer => offer is { PromotionType: PromotionType.MonthlyCard, PackId: PackId });
+            .Find(static offer => offer.PromotionType == PromotionType.MonthlyCard);
 
     private static MonthCardInfo? _panelInfo => ActivityManager.Instance.monthCardInfo;
 
@@ -54,7 +53,8 @@ public sealed class PurchaseMonthCardPanel : Component
         purchaseButton.Active = (!isOwned || isEnding) && monthCardPromotionDesign != null;
         buyText.Value = (isOwned ? "已获得" : "立即获得").Translate();
         remainDayText.Value = isOwned ? "剩余{0}天".Translate(card.remainDay) : "尚未开通".Translate();
-        purchaseText.Value = (isEnding ? "{0}月卡续费" : "{0}购买月卡").Translate(Till.LabelOf(PackId, monthCardPromotionDesign));
+        purchaseText.Value = (isEnding ? "{0}月卡续费" : "{0}购买月卡")
+            .Translate(Till.LabelOf(monthCardPromotionDesign?.ProductKey ?? "", monthCardPromotionDesign));
         nowRewards.Show(monthCardPromotionDesign?.Rewards ?? [], _ => isOwned);
         string daily = ActivityManager.Instance.monthlySupplyData?.Data.Values.FirstOrDefault()?.RewardStringDaily ?? "";
         dailyRewards.Show(OvResourceGroup.ParseRewardStrings(daily), _ => card.state == MonthCardState.Taken);

@@ -11,7 +11,8 @@ internal sealed class PartyVisit
     /// <summary>The party's shop, the prizes of its meteor shower, and its weekly card.</summary>
     public const ActivityID Shop = ActivityID.StarParty + 1, Prizes = ActivityID.StarParty + 2, WeekCard = ActivityID.StarParty + 3;
 
-    private const int Star = 63, DaysOfCard = 7, DayOfShower = 10, HourOfShower = 12;
+    public const int Star = 63, DaysOfCard = 7;
+    private const int DayOfShower = 10, HourOfShower = 12;
 
     private readonly Player player;
 
@@ -28,6 +29,15 @@ internal sealed class PartyVisit
     public DateTime Shower => ShowerOf(Guest);
     public int Stars => LeaguePurse.AmountHeld(player, Star);
     public DailyCard Card => new(player, WeekCard, PromotionType.WeeklyCard, DaysOfCard);
+
+    /// <summary>Stars that are sold alone are for wishes, as long as there are some that the player can't pay for yet.</summary>
+    public static void ExpectUseOf(Player player, ReadOnlySpan<OvResourceGroup> goods)
+    {
+        foreach (OvResourceGroup part in goods)
+            if (part is not { resourceType: CurrencyType.Item, resourceId: Star }) return;
+        if (goods.Length > 0 && !new PartyVisit(player).WantsStars)
+            throw new Refusal("You have enough paper stars for all your wishes.");
+    }
 
     public void Choose(int element)
     {
@@ -112,6 +122,10 @@ internal sealed class PartyVisit
 
     private static IEnumerable<LiveOffer> PrizesOf(World world) =>
         world.Tables.All<LiveOffer>().Where(static offer => offer.Activity == Prizes);
+
+    /// <summary>Whoever hasn't chosen an element yet has all wishes before them.</summary>
+    private bool WantsStars => Guest.Element == 0 || Stars < player.World.Tables.All<StarReward>()
+        .Where(wish => wish.Element == Guest.Element && !Guest.WishedIds.Contains(wish.StarRewardId)).Sum(static wish => wish.Stars);
 
     private StarReward OwnWish(int id)
     {

@@ -3,11 +3,14 @@ using Orvane.Model.Shared.Enums;
 
 namespace Orvane.LocalServer;
 
-/// <summary>A player at their prize wheel. It has ten prizes, and what is won leaves it.</summary>
+/// <summary>A player at their prize wheel. It has ten prizes, three of them great, and what is won leaves it.</summary>
 internal sealed class WheelVisit
 {
-    private const int Places = 10, MostDraws = 100;
-    public const int PriceOfNewPrizes = 10;
+    private const int MostDraws = 100;
+    public const int PriceOfNewPrizes = 25;
+
+    /// <summary>How great the prize at each place is. With other great ones on each wheel, players would choose until it pays.</summary>
+    public static readonly int[] Grades = [0, 0, 1, 0, 0, 2, 0, 0, 1, 0];
 
     private readonly Player player;
     private readonly PlayersWheel wheel;
@@ -19,13 +22,13 @@ internal sealed class WheelVisit
         PlayersWheel? last = player.All<PlayersWheel>().FirstOrDefault();
         wheel = last?.Begin >= begin ? last : new() { PlayersWheelId = last?.PlayersWheelId ?? 0, Begin = begin };
         if (wheel.PrizeIds.Count > 0) return;
-        wheel.PrizeIds.AddRange(new int[Places]);
-        wheel.WonCounts.AddRange(new int[Places]);
-        Fill(Enumerable.Range(1, Places));
+        wheel.PrizeIds.AddRange(new int[Grades.Length]);
+        wheel.WonCounts.AddRange(new int[Grades.Length]);
+        Fill(Enumerable.Range(1, Grades.Length));
     }
 
     public WheelCell[] Cells =>
-        [.. Enumerable.Range(0, Places)
+        [.. Enumerable.Range(0, Grades.Length)
             .Select(place => new WheelCell(place + 1, player.World.Get<WheelPrize>(wheel.PrizeIds[place]), wheel.WonCounts[place]))];
 
     public object Draws => new { MaxDrawNum = $"{MostDraws}", DrawNum = $"{wheel.Draws}" };
@@ -37,7 +40,7 @@ internal sealed class WheelVisit
     {
         if (HasFreePrizes) wheel.FreeDate = player.Now;
         else player.Pay(new(CurrencyType.Ridudiv, PriceOfNewPrizes));
-        Fill(Enumerable.Range(1, Places));
+        Fill(Enumerable.Range(1, Grades.Length));
     }
 
     /// <summary>Puts new prizes in the place of those that are gone, when the wheel has fewer than that. Then nobody pays yet.</summary>
@@ -84,11 +87,12 @@ internal sealed class WheelVisit
     {
         WheelPrize[] others = [.. player.World.Tables.All<WheelPrize>().Where(prize => !wheel.PrizeIds.Contains(prize.WheelPrizeId))];
         Random.Shared.Shuffle(others);
-        foreach ((int place, WheelPrize prize) in places.Zip(others))
-        {
-            wheel.PrizeIds[place - 1] = prize.WheelPrizeId;
-            wheel.WonCounts[place - 1] = 0;
-        }
+        foreach (IGrouping<int, int> alike in places.GroupBy(static place => Grades[place - 1]))
+            foreach ((int place, WheelPrize prize) in alike.Zip(others.Where(prize => prize.Grade == alike.Key)))
+            {
+                wheel.PrizeIds[place - 1] = prize.WheelPrizeId;
+                wheel.WonCounts[place - 1] = 0;
+            }
         player.Save(wheel);
     }
 }

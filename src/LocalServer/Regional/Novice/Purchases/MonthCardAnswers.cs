@@ -5,7 +5,7 @@ namespace Orvane.LocalServer;
 /// <summary>The card that brings something each day for a month.</summary>
 internal static class MonthCardAnswers
 {
-    private const int Days = 30;
+    public const int Days = 30;
 
     [Serves("/php/activity/MonthlySupply-GetDesigns.json", Anonymous = true)]
     private static object List(World world)

@@ -22,7 +22,7 @@ public sealed class MarketChatTests
     private readonly HomeVisit visit = new(prepare: static player =>
     {
         AllowToTrade(player);
-        player.Change<OvUser>(static user => user.Credits = 100_000);
+        player.Change<OvUser>(static user => (user.Credits, user.Trophy) = (100_000, 1000));
     });
 
     private Bench Game => visit.Game;

@@ -24,6 +24,7 @@ public sealed class MarketTests
     {
         seller.Save(new OvResearch { ResearchDesignId = TradePermit, ResearchState = ResearchState.Completed });
         ore = seller.Save(new OvMainItem { ItemDesignId = IronOre, Quantity = 10, ShipId = seller.See(static own => own.Ship.ShipId) });
+        buyer.Change<OvUser>(static known => known.Trophy = 1000);
         ship = new(seller);
     }
 

@@ -84,7 +84,7 @@ public sealed class StarPartyTests : IDisposable
         int missed = Missed();
         Press("retrieveButton");
         Press("okButton");
-        Assert.Equal(("60", missed - 1, before - 8), (Game.TextOf("starCount"), Missed(), visit.Ridudiv));
+        Assert.Equal(("60", missed - 1, before - 24), (Game.TextOf("starCount"), Missed(), visit.Ridudiv));
     }
 
     [Fact]
@@ -135,7 +135,7 @@ public sealed class StarPartyTests : IDisposable
             Buy(ParcelGood);
             Press("okButton");
         }
-        Assert.Equal(before - 3 * 18, visit.Ridudiv);
+        Assert.Equal(before - 3 * 21, visit.Ridudiv);
         Game.Await(() => visit.Aboard(Parcel) == 9);
         Buy(ParcelGood);
         Assert.Contains("sold out", Game.TextOf("message"));

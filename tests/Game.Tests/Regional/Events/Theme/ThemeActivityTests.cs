@@ -42,8 +42,7 @@ public sealed class ThemeActivityTests : IDisposable
         Assert.False(Game.IsShown("collectButton"));
         Choose<ThemeShopData>();
         Buy<ThemeShopDesign>("Parcel");
-        Assert.Equal("5", Game.TextOf("fiatCurrencyText"));
-        Buy<ThemeShopDesign>("Jar of Minutes x2");
+        Assert.Equal("20", Game.TextOf("fiatCurrencyText"));
         Assert.Contains("more stamps", Game.TextOf("message"));
     }
 
@@ -71,7 +70,7 @@ public sealed class ThemeActivityTests : IDisposable
         Game.Run(1);
         Game.Click("OptionPanel(Clone)/okButton");
         Game.Settle(1);
-        Assert.Equal(before - 5, visit.Ridudiv);
+        Assert.Equal(before - 16, visit.Ridudiv);
         Game.Click("collectButton");
         Game.Settle(1);
         Assert.Equal(20, visit.Ask(static () => Activities.themeInfo!.Coin));
@@ -140,9 +139,9 @@ public sealed class ThemeActivityTests : IDisposable
         int before = visit.Ridudiv;
         Choose<ThemeLimitedGiftData>();
         for (int i = 0; i < 2; i++) Buy<ThemeGiftItem>("Sorting Office");
-        Assert.Equal(before - 2 * 130, visit.Ridudiv);
+        Assert.Equal(before - 2 * 184, visit.Ridudiv);
         Buy<ThemeGiftItem>("Sorting Office");
-        Assert.Equal(before - 2 * 130, visit.Ridudiv);
+        Assert.Equal(before - 2 * 184, visit.Ridudiv);
     }
 
     private string? Parcel() => visit.Ask(static () => Activities.themeDailyOfferData!.Data.Values.Single().ThemeDailyGiftDesignID);

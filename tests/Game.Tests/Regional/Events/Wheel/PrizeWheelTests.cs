@@ -66,7 +66,7 @@ public sealed class PrizeWheelTests : IDisposable
         int before = Ridudiv();
         Game.Click("refreshButton");
         Game.Settle(1);
-        Assert.Equal(before - 10, Ridudiv());
+        Assert.Equal(before - 25, Ridudiv());
     }
 
     private string[] Prizes() => visit.Ask(static () => Wheel.Data.Values.Select(static prize => prize.RewardID!).ToArray());

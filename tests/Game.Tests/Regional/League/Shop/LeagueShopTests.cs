@@ -12,7 +12,7 @@ namespace Orvane.Game.Tests.Regional.League.Shop;
 /// <summary>Fifty star diamonds, thirty arcs, and a shop to spend them in.</summary>
 public sealed class LeagueShopTests : IDisposable
 {
-    private const int Parcels = 2, Coat = 3, Ember = 7, Cup = 3714, CupPiece = 3715;
+    private const int Parcels = 2, Coat = 3, Cup = 3714, CupPiece = 3715;
 
     private readonly RestartingServer server = new(isRegional: true);
     private readonly HomeVisit visit;
@@ -37,10 +37,10 @@ public sealed class LeagueShopTests : IDisposable
     {
         Open(LeagueMenus.OpenShop);
         Choose("goodsTab", Parcels);
-        Assert.Equal("Buy Parcel x3 for 9 star diamonds?", Game.TextOf("OptionPanel(Clone)/content"));
+        Assert.Equal("Buy Parcel x3 for 2 star diamonds?", Game.TextOf("OptionPanel(Clone)/content"));
         Game.Click("okButton");
         Game.Settle(1);
-        Assert.Equal("41", Game.TextOf("starDrillText"));
+        Assert.Equal("48", Game.TextOf("starDrillText"));
         Assert.Equal(4,
             visit.Ask(() =>
                 ChinaLeagueManager.Instance.ChinaLeagueShopInfo!.StoreItemList.Single(static good => good.StoreItemId == Parcels).Stock));
@@ -62,7 +62,7 @@ public sealed class LeagueShopTests : IDisposable
     public void The_league_shop_says_why_a_good_cannot_be_bought()
     {
         Open(LeagueMenus.OpenShop);
-        Choose("fragmentsTab", Ember);
+        Choose("goodsTab", Coat);
         Game.Click("okButton");
         Game.Run(1);
         Assert.True(Game.IsShown("packList"));

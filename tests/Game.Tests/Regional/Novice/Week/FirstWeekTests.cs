@@ -73,8 +73,11 @@ public sealed class FirstWeekTests : IDisposable
         Game.Click("day2");
         Game.Run(0.2f);
         Assert.Equal("Not yet", Game.TextOf("receiveText"));
+        // The pass was a present; what the till pays for adds up.
+        Assert.Null(visit.Player.Ask("/UserService/PurchaseRidudiv4", ("productId", "sale00"), ("promotionDesignId", 21),
+            ("transactionKey", Guid.NewGuid())).Refusal());
         Open("ChargeTotal");
-        Assert.Equal("￥4.99", Game.TextOf("purchaseText"));
+        Assert.Equal("￥0.20", Game.TextOf("purchaseText"));
         Game.Click("receiveButton");
         Game.Settle(1);
         Assert.Equal([3, 2, 2, 2],
@@ -89,7 +92,7 @@ public sealed class FirstWeekTests : IDisposable
         Buy<FreeGiftDesign>("Borrowed Basket");
         Open("SpecialOfferPack");
         Buy<SpecialOfferPackDesign>("Breakfast");
-        Assert.Equal(before - 60 - 25, visit.Ridudiv);
+        Assert.Equal(before - 60 - 59, visit.Ridudiv);
         Assert.False(visit.Ask(() =>
             Game.Stage.Find<NoviceSpecialOfferPackItemButton>()!.Object.GetAllBelow<Button>()
                 .Single(static button => button.Object.Name == "priceButton").Interactable));
