@@ -94,5 +94,5 @@ public sealed class SkinManager : DesignManager<SkinManager>
 
     public void PurchaseSkin(int skinSetId, Action<Outcome>? endAction) =>
         Send(Request.Post("/UserService/PurchaseSkin").With("skinSetId", skinSetId).Signed("clientDateTime skinSetId accessToken key"),
-            endAction ?? ReloadUnlessRefused);
+            endAction ?? AlertController.ShowFailure);
 }

@@ -132,13 +132,10 @@ public sealed partial class GalaxySceneView
             pay();
         }, declined);
 
-    /// <summary>The player hears why. Where nobody knows what has become of a wish, the game then fetches everything anew.</summary>
+    /// <summary>The player hears why.</summary>
     private static bool Failed(Outcome ended)
     {
-        if (ended.Error is { IsRefusal: true }) AlertController.ShowFailure(ended);
-        else if (!ended.Succeeded)
-            AlertController.ShowError(ended.Message,
-                static () => GalaxySceneController.Instance?.GoToScene(nameof(GameSceneName.LoadingScene)));
+        AlertController.ShowFailure(ended);
         return !ended.Succeeded;
     }
 }

@@ -64,16 +64,13 @@ public sealed partial class MessageManager
         }, showBlackOverlay: true);
     }
 
-    /// <summary>Puts away news that the player has read. They are back when the server hasn't heard of it.</summary>
+    /// <summary>Puts away news that the player has read.</summary>
     public void Dismiss(OvMessage letter)
     {
         // A mere note was never kept.
         if (letter.MessageId < 1) return;
         inboxMessageDict.Remove(letter.MessageId);
-        ActionMessage(letter.MessageId, ended =>
-        {
-            if (ended.Error is { IsRefusal: false }) inboxMessageDict.TryAdd(letter.MessageId, letter);
-        });
+        ActionMessage(letter.MessageId, null);
     }
 
     /// <summary>Forgets the gifts that wait to be taken. An answer that still comes changes nothing.</summary>

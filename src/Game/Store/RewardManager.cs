@@ -96,5 +96,5 @@ public sealed class RewardManager : DesignManager<RewardManager>
     /// <summary>What the code brings comes into the inbox.</summary>
     public void RedeemCode(string code, Action<Outcome>? endAction) =>
         Send(Request.Post("/UserService/RedeemCode").With("code", code.ToUpperInvariant()).Signed("clientDateTime code accessToken key"),
-            endAction ?? ReloadUnlessRefused);
+            endAction ?? AlertController.ShowFailure);
 }

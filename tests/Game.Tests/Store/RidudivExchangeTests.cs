@@ -2,6 +2,7 @@ using Orvane.Game.Engine.Shared.Extensions;
 using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Store;
 using Orvane.Headless;
+using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Ship;
 
 namespace Orvane.Game.Tests.Store;
@@ -13,16 +14,22 @@ public sealed class RidudivExchangeTests
     [Fact]
     public void A_repair_that_the_server_refuses_costs_nothing_and_mends_nothing()
     {
+        // The server knows of less ridudiv than the game.
+        Player player = Player.AtHome();
+        player.Change<OvUser>(static user => user.Credits = 0);
+        player.Change<OvShip>(static hull => hull.Hp = 3);
+        Bench game = player.PlayAboard();
         OvMainShip ship = new() { Hp = 3, ConvertedHp = 300, InitialHP = 300 };
-        ShipManager.Instance.ResetPlayerShip(ship);
-        My.User.Credits = 50;
         bool isRefused = false;
-
-        // No server is there.
-        ShipManager.Instance.RepairShip(20.ToRidudivObject(), ended => isRefused = !ended.Succeeded);
-        bench.Settle();
+        game.Do(() =>
+        {
+            ShipManager.Instance.ResetPlayerShip(ship);
+            My.User.Credits = 50;
+            ShipManager.Instance.RepairShip(20.ToRidudivObject(), ended => isRefused = !ended.Succeeded);
+        });
+        game.Settle();
         Assert.True(isRefused);
-        Assert.Equal((50, 3, 300, 300), (My.Purse.Ridudiv, ship.Hp, ship.ConvertedHp, ship.InitialHP));
+        Assert.Equal((50, 3, 300, 300), (game.Ask(static () => My.Purse.Ridudiv), ship.Hp, ship.ConvertedHp, ship.InitialHP));
     }
 
     [Fact]

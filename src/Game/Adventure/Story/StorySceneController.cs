@@ -172,8 +172,7 @@ public sealed partial class StorySceneController : CanvasSceneController<StorySc
 
     private void StartAnew() => LoadNextScene(nameof(GameSceneName.LoadingScene), "Returning from mission...".Translate());
 
-    /// <summary>When nobody knows whether the server has heard the choice, a new start shows what has become of it.</summary>
-    private void Refuse(OvServerMessage error) => AlertController.ShowError(error.Message, error.IsRefusal ? GoHome : StartAnew);
+    private void Refuse(OvServerMessage error) => AlertController.ShowError(error.Message, GoHome);
 
     private void GiveUp() => AlertController.ShowAlert("Error".Translate(),
         "{0} {1}".Translate("An error has occurred.".Translate(), "Please try again later.".Translate()), isError: true, GoHome);

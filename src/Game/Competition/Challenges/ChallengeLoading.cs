@@ -94,6 +94,8 @@ public sealed class ChallengeLoading : Component
     {
         while (!PusherManager.Instance.IsSubscribed($"battle-{battle.BattleId}")) yield return null;
         isReady = true;
+        // From here on it counts, however long it takes.
+        wait?.Stop();
         while (true)
         {
             ChallengeManager.Instance.UpdateChallengeLoading(battle.BattleId, Loaded, this.WhileHere(ended =>

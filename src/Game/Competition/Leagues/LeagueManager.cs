@@ -36,6 +36,7 @@ public sealed class LeagueManager : DesignManager<LeagueManager>
             reply => reply.Each<OvUser>(My.User.MapAllDataFromUser));
 
     public void OptOutLegendaryLeague(Action<Outcome>? endAction) =>
-        Send(Request.Post("/UserService/OptOutLegendaryLeague").Signed("clientDateTime accessToken key"), endAction ?? ReloadUnlessRefused,
+        Send(Request.Post("/UserService/OptOutLegendaryLeague").Signed("clientDateTime accessToken key"),
+            endAction ?? AlertController.ShowFailure,
             reply => reply.Each<OvUser>(My.User.MapAllDataFromUser));
 }

@@ -42,6 +42,7 @@ public sealed partial class LegendaryPvPMenuPanel
         {
             AlertController.HideWaitPanel();
             SetStarting(false);
+            // One that has begun and can't be shown is taken up at the next start.
             AlertController.ShowError(error.Message,
                 error.ErrorCode == ErrorCode.CriticalError ? static () => GameController.ReloadGame() : null);
             return;

@@ -75,8 +75,7 @@ public sealed partial class TaskManager
 
     /// <summary>Gives the player the reward of a task.</summary>
     public void CollectTask(int taskDesignId, Action<Outcome>? endAction) =>
-        Send(Request.Post("/TaskService/CollectTaskCompletion").With("taskDesignId", taskDesignId).Authorised()
-            .OrElse(ErrorCode.CriticalError), endAction, static reply =>
+        Send(Request.Post("/TaskService/CollectTaskCompletion").With("taskDesignId", taskDesignId).Authorised(), endAction, static reply =>
             {
                 reply.Each<OvUser>(static user =>
                 {

@@ -3,14 +3,12 @@ namespace Orvane.Game.Competition.Tasks;
 /// <summary>How a player gets the reward of a task, wherever they are told of it.</summary>
 public static class TaskRewards
 {
-    /// <summary>Tells why there is none. When the game has lost the server's trust, only a new start helps.</summary>
+    /// <summary>Tells why there is none.</summary>
     /// <param name="done">Runs either way, while whoever asked is still there.</param>
     public static void Collect(Component asker, OvTask task, Action done) =>
         TaskManager.Instance.CollectTask(task.TaskDesignId, asker.WhileHere(ended =>
         {
             done();
-            if (ended.Error is not { } error) return;
-            bool isHarmless = error.ErrorCode is ErrorCode.NoError or ErrorCode.NonCriticalError or ErrorCode.Warning;
-            AlertController.ShowError(error.Message, isHarmless ? null : static () => GameHooks.Current.StartAfresh());
+            AlertController.ShowFailure(ended);
         }));
 }

@@ -119,9 +119,7 @@ public sealed class TournamentRewardSceneController : CanvasSceneController<Tour
         else Messages.ActionMessage(message.MessageId, this.WaitForAnswer(ended =>
         {
             AlertController.ShowFailure(ended);
-            // Prizes that the server hasn't handed out can be asked for again.
-            if (ended.Error is { IsRefusal: false }) continueButton.Interactable = true;
-            else GoOn(message);
+            GoOn(message);
         }));
     }
 

@@ -55,6 +55,9 @@ public abstract class GameHooks
     /// <summary>It has come after all.</summary>
     public abstract void ServerIsBack();
 
+    /// <summary>The server has refused something in a way that makes all else pointless.</summary>
+    public abstract void SessionMayBeOver();
+
     /// <summary>The game asks something in the player's name. Nothing may be offered that the server would have to refuse.</summary>
     public abstract void RequestLeaves(string path);
 

@@ -3,12 +3,12 @@ using Orvane.Model.Rules.Requests;
 namespace Orvane.Game.Engine.Requests;
 
 /// <summary>
-/// A request that changes something of the player's. Silence is no answer: it goes to the server again, under the same number, until
-/// there is one or the player begins anew. What was asked after it may build on it, and waits.
+/// A request in the player's name. Silence is no answer: it goes to the server again, under the same number, until there is one or the
+/// player begins anew. What was asked after it may build on it, and waits.
 /// </summary>
 internal sealed class Errand : IDisposable
 {
-    private const float FirstPause = 0.5f, LongestPause = 8;
+    private const float FirstPause = 0.5f, LongestPause = 4;
 
     /// <summary>After so many seconds the player reads why nothing goes on, and can leave.</summary>
     private const int Patience = 10;
@@ -17,14 +17,19 @@ internal sealed class Errand : IDisposable
     private static readonly PerRun<List<Errand>> all = new(static () => []);
 
     private readonly string number = $"{Guid.NewGuid()}";
+    private readonly bool isPost;
     private readonly long begin = GameRun.Current.Time.GetTimestamp();
     private bool isInDoubt, isTold, isAnswered;
     private float pause = FirstPause;
 
-    public Errand() => all.Value.Add(this);
+    public Errand(bool isPost)
+    {
+        this.isPost = isPost;
+        all.Value.Add(this);
+    }
 
     /// <summary>The game may show already what the server is still to do.</summary>
-    public static bool IsAnyUnderWay => all.Value.Exists(static errand => !errand.isAnswered);
+    public static bool IsAnyUnderWay => all.Value.Exists(static errand => errand is { isPost: true, isAnswered: false });
 
     public bool MayGo => all.Value.TakeWhile(other => other != this).All(static other => !other.isInDoubt);
 

@@ -34,10 +34,10 @@ namespace Orvane.Game.Engine.Requests;
 /// CharacterManager.Instance.BlendCharacter(Subject.RoomId, member.CharacterId, this.WaitThen(() => Dismiss(member)));
 /// CharacterManager.Instance.DeleteCharacter(member.CharacterId, this.WhileHere(ended => SetGrey(ended.Succeeded)));
 /// </code>
-/// WaitThen is for what the player waits for, WhileHere for screens that may be gone by then. Where the game waits
-/// for an answer before it changes anything, a request ends with <c>ReloadUnlessRefused</c>; what the player sees already ends with
-/// <c>ReloadAfter</c>, which starts the game anew after any error. What only the game knows, and the server has to hear even if it is
-/// away just now, is kept by <see cref="Unheard"/>.</para>
+/// WaitThen is for what the player waits for, WhileHere for screens that may be gone by then. What the player sees already ends with
+/// <c>ReloadAfter</c>, which starts the game anew after a refusal. Nobody has to think of a lost connection: whatever is asked in the
+/// player's name is an <see cref="Errand"/>, sent until there is an answer and done once. What only the game knows, and the server has
+/// to hear even if the game ends before that, is kept by <see cref="Unheard"/>.</para>
 /// <para><b>What the reply changes or brings.</b> The last argument runs before anybody hears of the end, also when the server
 /// refuses: then the records in its reply tell how things are. <see cref="Reply.Each{T}"/> does nothing for a record that isn't
 /// there. What it returns is the outcome's Value; a success that brings nothing is an error.</para>
@@ -49,6 +49,7 @@ public sealed class Request
 {
     private readonly List<KeyValuePair<string, string>> values = [];
     private string path, bodyType = "application/json";
+    private bool isPassing;
 
     private Request(string path, bool isPost, bool isJson = false)
     {
@@ -63,8 +64,10 @@ public sealed class Request
     internal int Seconds { get; private set; } = 60;
     internal bool IsSecure { get; private set; }
     internal bool IsSingle { get; private set; }
-    internal bool IsPassing { get; private set; }
-    internal ErrorCode Unanswered { get; private set; }
+
+    /// <summary>May change something of the player's, whatever its path says, so it has to be known what has become of it.</summary>
+    internal bool IsErrand => !isPassing && values.Exists(static value => value.Key == "accessToken");
+
 
     private static string Token => GameHooks.Current.AccessToken;
 
@@ -178,14 +181,7 @@ public sealed class Request
     /// <summary>Worth nothing later, so without an answer it isn't sent again.</summary>
     public Request Passing()
     {
-        IsPassing = true;
-        return this;
-    }
-
-    /// <summary>When no answer comes, the error has this code.</summary>
-    public Request OrElse(ErrorCode code)
-    {
-        Unanswered = code;
+        isPassing = true;
         return this;
     }
 

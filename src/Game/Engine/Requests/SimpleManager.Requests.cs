@@ -22,13 +22,13 @@ public abstract partial class SimpleManager
         return StartRoutine(request.IsJson
             ? ServerRequestJsonRoutine(request.Form(), requestName,
                 Configuration.Instance.ServerUrl + request.Address, Fail, Read, request.Fill,
-                timeout: request.Seconds, allowMultipleCalls: !request.IsSingle, isPassing: request.IsPassing)
+                timeout: request.Seconds, allowMultipleCalls: !request.IsSingle, isErrand: request.IsErrand)
             : ServerRequestRoutine(request.Form(), requestName, request.Address, Fail, Read, request.Fill,
                 timeout: request.Seconds, allowMultipleCalls: !request.IsSingle, useSSL: request.IsSecure,
-                isPassing: request.IsPassing));
+                isErrand: request.IsErrand));
 
         // The log knows the request and its status; players read what that means for them.
-        void Fail(OvsWebRequest failed) => done?.Invoke(new OvServerMessage(failed.error ?? "") { ErrorCode = request.Unanswered });
+        void Fail(OvsWebRequest failed) => done?.Invoke(new OvServerMessage(failed.error ?? ""));
 
         void Read(OvsWebRequest answered)
         {
@@ -47,19 +47,10 @@ public abstract partial class SimpleManager
                 GameRun.Current.Log.Error(fault);
                 error = new(ParseFault.Translate());
             }
+            if (error is { ErrorCode: ErrorCode.CriticalError }) GameHooks.Current.SessionMayBeOver();
             GameHooks.Current.TakeUpChanges();
             done?.Invoke(new(value, error));
         }
-    }
-
-    /// <summary>
-    /// Ends a request for whose answer the game has waited. After a refusal everything is as it was, so the player reads why and goes
-    /// on; when nobody knows what has become of the request, the game starts anew.
-    /// </summary>
-    public static void ReloadUnlessRefused(Outcome outcome)
-    {
-        if (outcome.Error is { IsRefusal: true }) AlertController.ShowFailure(outcome);
-        else ReloadAfter(outcome);
     }
 
     /// <summary>

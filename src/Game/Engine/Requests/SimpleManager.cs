@@ -40,7 +40,7 @@ public abstract partial class SimpleManager : Component
     public IEnumerator ServerRequestRoutine(Dictionary<string, string>? postForm, string requestName, string url,
         Action<OvsWebRequest>? failAction, Action<OvsWebRequest>? requestAction = null, Action<HttpRequestMessage>? webAction = null,
         int retryLimit = 0, int timeout = 60, bool allowMultipleCalls = true, bool decompressData = false,
-        bool useSSL = false, bool useExactURL = false, bool isPassing = false)
+        bool useSSL = false, bool useExactURL = false, bool isErrand = false)
     {
         Configuration servers = Configuration.Instance;
         string server = useExactURL ? "" : useSSL ? servers.SSLServerURL : servers.ServerUrl;
@@ -48,7 +48,7 @@ public abstract partial class SimpleManager : Component
         if (GameHooks.Current.User.UserType == UserType.Administrator)
             OvsDebug.LogWarning($"({requestName}) Url: {WithoutQuery(server + url)}");
         return Exchange(postForm, requestName, server + url, fallback + url, webAction, retryLimit, timeout,
-            allowMultipleCalls, isPassing, failAction, requestAction, reply =>
+            allowMultipleCalls, isErrand, failAction, requestAction, reply =>
             {
                 // Tables come packed, and nothing is attached to them.
                 reply.isPacked = decompressData && !reply.xmlText.StartsWith('<');
@@ -59,8 +59,8 @@ public abstract partial class SimpleManager : Component
     /// <summary>Sends to the services that answer in JSON; their address is always a whole one.</summary>
     public IEnumerator ServerRequestJsonRoutine(Dictionary<string, string>? postForm, string requestName, string url,
         Action<OvsWebRequest>? failAction, Action<OvsWebRequest>? requestAction = null, Action<HttpRequestMessage>? webAction = null,
-        int retryLimit = 0, int timeout = 60, bool allowMultipleCalls = true, bool isPassing = false) =>
-        Exchange(postForm, requestName, url, url, webAction, retryLimit, timeout, allowMultipleCalls, isPassing, failAction,
+        int retryLimit = 0, int timeout = 60, bool allowMultipleCalls = true, bool isErrand = false) =>
+        Exchange(postForm, requestName, url, url, webAction, retryLimit, timeout, allowMultipleCalls, isErrand, failAction,
             requestAction, static _ => true);
 
     /// <summary>A form that begins with what the older services expect.</summary>
@@ -68,7 +68,7 @@ public abstract partial class SimpleManager : Component
 
     /// <summary>Sends the message, waits, and hands over what came of it. Further tries go to the other address.</summary>
     private IEnumerator Exchange(Dictionary<string, string>? postForm, string requestName, string address, string otherAddress,
-        Action<HttpRequestMessage>? webAction, int retryLimit, int timeout, bool allowMultipleCalls, bool isPassing,
+        Action<HttpRequestMessage>? webAction, int retryLimit, int timeout, bool allowMultipleCalls, bool isErrand,
         Action<OvsWebRequest>? failAction, Action<OvsWebRequest>? requestAction, Func<OvsWebRequest, bool> takeUp)
     {
         if (!allowMultipleCalls && !requestDictionary.Add(requestName))
@@ -79,8 +79,8 @@ public abstract partial class SimpleManager : Component
         Announce(address);
         HttpRequestMessage message = Message(postForm, address, webAction);
         // The loading scene has its own words for a silent server, and begins anew.
-        using Errand? errand = message.Method == HttpMethod.Post && IsInPlayersName(address) && !isPassing
-            && GameController.CurrentScene != GameSceneName.LoadingScene ? new() : null;
+        using Errand? errand = isErrand && GameController.CurrentScene != GameSceneName.LoadingScene
+            ? new(isPost: message.Method == HttpMethod.Post) : null;
         try
         {
             while (true)
@@ -121,13 +121,11 @@ public abstract partial class SimpleManager : Component
     private static void Announce(string address)
     {
         Configuration servers = Configuration.Instance;
-        if (!IsInPlayersName(address)) return;
+        if (!address.Contains("accessToken=", StringComparison.Ordinal)) return;
         foreach (string server in new[] { servers.ServerUrl, servers.SSLServerURL }.Distinct())
             if (address.StartsWith(server, StringComparison.Ordinal))
                 GameHooks.Current.RequestLeaves(WithoutQuery(address)[server.Length..]);
     }
-
-    private static bool IsInPlayersName(string address) => address.Contains("accessToken=", StringComparison.Ordinal);
 
     private static HttpRequestMessage Message(Dictionary<string, string>? postForm, string address, Action<HttpRequestMessage>? webAction)
     {

@@ -122,8 +122,7 @@ public sealed class InstantMissionPanel : MenuPanel<MissionDesign>
         if (!ended.Succeeded)
         {
             missionFinalized = true;
-            AlertController.ShowError(ended.Message,
-                ended.Error.IsRefusal ? () => CloseMenu() : static () => GameController.ReloadGame());
+            AlertController.ShowError(ended.Message, () => CloseMenu());
             return;
         }
         bool hasAnswered = missionEvent!.StartDescriptionTexts.Count > 0;

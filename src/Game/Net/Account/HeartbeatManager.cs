@@ -87,8 +87,11 @@ public sealed partial class HeartbeatManager : SingletonManager<HeartbeatManager
     /// <summary>The line for notices breaks the moment the server is gone, so nobody waits for the next beat to find out.</summary>
     protected override void Awake() => PusherManager.Instance.eventPusherStateChanged += state =>
     {
-        if (state == PusherConnectionState.WaitingToReconnect) lastHeartbeatTime = default;
+        if (state == PusherConnectionState.WaitingToReconnect) BeatSoon();
     };
+
+    /// <summary>The next beat tells the player what there is to know.</summary>
+    public void BeatSoon() => lastHeartbeatTime = default;
 
     protected override void Update()
     {

@@ -67,8 +67,8 @@ public sealed partial class UserManager
 
     /// <summary>The code tells a wrong answer from one that was wrong too often.</summary>
     public void SubmitQuiz(int quizId, string answer, Action<Outcome>? endAction) =>
-        Send(Request.Post("/UserService/SubmitQuiz").With("quizId", quizId).With("answer", answer).Authorised()
-            .OrElse(ErrorCode.NonCriticalError), endAction ?? ReloadUnlessRefused, reply =>
+        Send(Request.Post("/UserService/SubmitQuiz").With("quizId", quizId).With("answer", answer).Authorised(),
+            endAction ?? AlertController.ShowFailure, reply =>
             {
                 reply.Each<OvUser>(Replace);
                 reply.Each<OvQuiz>(next => currentQuiz = next);

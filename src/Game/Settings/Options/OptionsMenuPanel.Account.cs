@@ -109,7 +109,7 @@ public sealed partial class OptionsMenuPanel
     private static void NewAccountComplete(Outcome ended)
     {
         if (ended.Succeeded) AccountChange.AfterAccountChange();
-        else SimpleManager.ReloadUnlessRefused(ended);
+        else AlertController.ShowFailure(ended);
     }
 
     private void Refuse(string message, string beside)

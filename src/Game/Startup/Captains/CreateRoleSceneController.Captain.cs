@@ -80,8 +80,7 @@ public sealed partial class CreateRoleSceneController
     private void ShipChosen(Outcome ended)
     {
         AlertController.HideWaitPanel();
-        // When the answer got lost, there may be a ship already: a new start finds it.
-        if (!ended.Succeeded) SimpleManager.ReloadUnlessRefused(ended);
+        if (!ended.Succeeded) AlertController.ShowFailure(ended);
         else if (takesWhatComes) SetOff();
         else ContinueStory();
     }

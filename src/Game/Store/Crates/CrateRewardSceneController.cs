@@ -82,7 +82,7 @@ public sealed partial class CrateRewardSceneController : CanvasSceneController<C
         if (!ended.Succeeded)
         {
             // A crate that can't be opened now is still there.
-            AlertController.ShowError(ended.Message, ended.Error.IsRefusal ? ReturnToShip : static () => GameController.ReloadGame());
+            AlertController.ShowError(ended.Message, ReturnToShip);
             return;
         }
         if (!this.Exists()) return;

@@ -82,7 +82,7 @@ public sealed class LotterySceneController : CanvasSceneController<LotterySceneC
         scratchAgainButton.Interactable = false;
         ItemManager.Instance.UseItem(next.ItemId, 0, AlertController.WaitForAnswer<List<OvResourceGroup>>(ended =>
         {
-            SimpleManager.ReloadUnlessRefused(ended);
+            AlertController.ShowFailure(ended);
             if (!ended.Succeeded)
             {
                 if (this.Exists()) scratchAgainButton.Interactable = true;

@@ -25,7 +25,7 @@ public sealed partial class PurchaseManager : SingletonManager<PurchaseManager>,
             .With("ridudiv", RidudivPacks.AmountOf(productKey))
             .With("isProduction", !SettingsManager.Instance.settings.IsDebug).With("transactionKey", transactionId)
             .With("deviceType", DeviceKeyHelper.GetDeviceType())
-            .With("promotionDesignId", promotionDesignId).Authorised().Secure().OrElse(ErrorCode.CriticalError);
+            .With("promotionDesignId", promotionDesignId).Authorised().Secure();
         if (receipt.Length > 0) request.WithReceipt(receipt);
         Send(request, endAction, reply =>
         {
@@ -56,14 +56,14 @@ public sealed partial class PurchaseManager : SingletonManager<PurchaseManager>,
     public void ConfirmPurchase(string promotionDesignId, string productDesignId, Action<Outcome>? endAction) =>
         Send(Request.Post("/UserService/CanMakePurchase").With("promotionDesignId", promotionDesignId)
             .With("productDesignId", productDesignId)
-            .Signed("clientDateTime promotionDesignId accessToken key", knowsNewScheme: false), endAction ?? ReloadUnlessRefused);
+            .Signed("clientDateTime promotionDesignId accessToken key", knowsNewScheme: false), endAction ?? AlertController.ShowFailure);
 
     /// <summary>Brings the number under which the payment channel knows the purchase.</summary>
     public void GenerateGameOrder(string promotionDesignId, string productDesignId, Action<Outcome<string>>? endAction) =>
         Send(Request.Post("/UserService/GenerateQuickSDKGameOrder").With("promotionDesignId", promotionDesignId)
             .With("productDesignId", productDesignId)
             .Signed("clientDateTime promotionDesignId accessToken key", knowsNewScheme: false),
-            endAction ?? (static ended => ReloadUnlessRefused(ended)),
+            endAction ?? (static ended => AlertController.ShowFailure(ended)),
             static reply => XElement.Parse(reply.Text).Value);
 
     /// <summary>Brings a membership back that was paid for. The end action gets whether the server agreed.</summary>

@@ -105,8 +105,7 @@ public static class Till
         SavePurchases([.. Open.Where(other => other != purchase), purchase]);
         PurchaseManager.Instance.PurchaseRidudiv(purchase.ProductId, purchase.PromotionDesignId, purchase.Number, bought =>
         {
-            // Without an answer nobody knows whether it was made.
-            if (bought.Error?.ErrorCode != ErrorCode.CriticalError) SavePurchases(Open.Where(other => other != purchase));
+            if (bought.Error is null or { IsRefusal: true }) SavePurchases(Open.Where(other => other != purchase));
             ended(bought);
         });
     }

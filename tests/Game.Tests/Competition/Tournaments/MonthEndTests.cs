@@ -49,16 +49,12 @@ public sealed class MonthEndTests
         game.Run(20);
         Assert.Equal("TournamentRewardScene", game.Stage.Scenes.Active.Name);
 
-        // Prizes that nobody hands out just now are still there.
+        // Prizes that nobody hands out just now come as soon as the server is back.
         server.Stop();
         game.Press(Key.Enter);
-        game.RunUntilShown("AlertPanel(Clone)");
+        game.RunUntilShown("DisconnectionPanel(Clone)/panel");
         server.Restart();
-        game.Click("AlertPanel(Clone)/button");
-        game.Run(1);
-
-        game.Press(Key.Enter);
-        game.Run(20);
+        game.RunUntilHome();
         Assert.Equal("MainScene", game.Stage.Scenes.Active.Name);
         int points = 0;
         game.Do(() =>

@@ -67,17 +67,6 @@ public sealed class RequestTests
     }
 
     [Fact]
-    public void A_request_can_say_what_it_means_when_no_answer_comes()
-    {
-        OvServerMessage? error = null;
-        game.Do(() =>
-            Asker.Instance.Ask(Request.Get("/StatsService/CrashTest").OrElse(ErrorCode.CriticalError),
-                ended => error = ended.Error));
-        game.Settle();
-        Assert.Equal(("An error has occurred.", ErrorCode.CriticalError), (error!.Message, error.ErrorCode));
-    }
-
-    [Fact]
     public void A_silent_server_has_a_minute()
     {
         using TcpListener silent = new(IPAddress.Loopback, 0);

@@ -50,18 +50,16 @@ public sealed class CaptainTests : Starts
     }
 
     [Fact]
-    public async Task Whoever_heard_nothing_of_their_new_ship_comes_aboard_all_the_same()
+    public async Task Whoever_chooses_a_ship_while_the_server_is_away_comes_aboard_when_it_is_back()
     {
         Bench game = Start();
         game.Run(16);
-        // The server has launched it, but its answer got lost.
-        MakeCaptain(game);
         await Server.Close();
         game.Named("nameInputField").Get<TextField>()!.Value = "Pim";
         game.Click("confirmBtn");
         game.Settle(1);
         await Server.Open();
-        GoOn(game);
+        Wait(game);
         AssertHome(game);
     }
 

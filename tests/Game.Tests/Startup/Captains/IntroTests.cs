@@ -52,7 +52,7 @@ public sealed class IntroTests : Starts
         game.Run(1.5f);
         Server.FailsFrom = "SetGenderType";
         game.Click("she");
-        game.Run(3);
+        game.Run(15);
         Assert.True(game.IsShown("DisconnectionPanel(Clone)"));
     }
 

@@ -99,7 +99,7 @@ public sealed partial class InspectUI
             AlertController.ToggleVSTransitionScreen(false);
             // The game may have started anew before the player has read it.
             if (!this.Exists()) return;
-            if (!error.IsRefusal && error.ErrorCode is not (ErrorCode.NonCriticalError or ErrorCode.Warning)) GameController.ReloadGame();
+            if (error.ErrorCode == ErrorCode.CriticalError) GameController.ReloadGame();
             else if (BattleManager.Plan.battleType != BattleType.PVP || BattleManager.Plan.RevengeOvBattle != null) Search.CancelBattle();
             else
             {

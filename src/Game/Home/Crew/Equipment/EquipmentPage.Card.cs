@@ -90,7 +90,7 @@ public sealed partial class EquipmentPage
             member.EquippedItems = worn;
             return;
         }
-        SimpleManager.ReloadUnlessRefused(ended);
+        AlertController.ShowFailure(ended);
         if (!this.Exists()) return;
         UpdateCrewEquipSlots();
         UpdateSelectedItemInfo();

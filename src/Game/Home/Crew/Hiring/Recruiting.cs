@@ -69,7 +69,7 @@ internal static class Recruiting
             if (ended.Value is not { CharacterDesign: { } design } newcomer)
             {
                 PaymentHelper.Instance.MakeADeposit(price.resourceType, price.quantity);
-                SimpleManager.ReloadUnlessRefused(ended);
+                AlertController.ShowFailure(ended);
                 return;
             }
             CharacterManager.Instance.FetchCharacterImageAsset(design.CharacterDesignId, () => came(newcomer));

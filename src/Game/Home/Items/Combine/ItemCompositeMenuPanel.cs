@@ -36,7 +36,7 @@ public sealed class ItemCompositeMenuPanel : MenuPanel<OvItem>
 
     private void ItemsCombined(Outcome<List<OvItem>> ended)
     {
-        SimpleManager.ReloadUnlessRefused(ended);
+        AlertController.ShowFailure(ended);
         if (!ended.Succeeded) return;
         recipe.UpdateUpgradeQuantities();
         Flights.Instance?.CreateUINotificationForCombineItemSuccessfully(Whole, card.profileImage.Object);

@@ -71,7 +71,7 @@ public partial class ItemOptionsMenuPanel
 
     private static bool IsRefused(Outcome ended)
     {
-        SimpleManager.ReloadUnlessRefused(ended);
+        AlertController.ShowFailure(ended);
         return !ended.Succeeded;
     }
 

@@ -26,7 +26,7 @@ public sealed partial class RearmMenuPanel : MenuPanel
     {
         if (!paid.Succeeded)
         {
-            SimpleManager.ReloadUnlessRefused(paid);
+            AlertController.ShowFailure(paid);
             return;
         }
         SoundManager.Instance.PlaySound("Arm.ogg");

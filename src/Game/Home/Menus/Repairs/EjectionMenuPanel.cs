@@ -74,7 +74,7 @@ public class EjectionMenuPanel : MenuPanel<OvMainItem>
     {
         if (!discarded.Succeeded)
         {
-            SimpleManager.ReloadUnlessRefused(discarded);
+            AlertController.ShowFailure(discarded);
             return;
         }
         string received = "";

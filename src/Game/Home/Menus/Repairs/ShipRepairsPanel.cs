@@ -168,7 +168,7 @@ public sealed class ShipRepairsPanel : Component
         isRepairing = false;
         if (!repaired.Succeeded)
         {
-            SimpleManager.ReloadUnlessRefused(repaired);
+            AlertController.ShowFailure(repaired);
             return;
         }
         AlertController.ShowAlert("Ship Repairs".Translate(), "Your ship has been successfully restored to full hp!".Translate());

@@ -74,7 +74,7 @@ public sealed partial class ResearchMenuPanel
             if (!ended.Succeeded)
             {
                 running.rushedResearch = false;
-                SimpleManager.ReloadUnlessRefused(ended);
+                AlertController.ShowFailure(ended);
                 return;
             }
             Researches.CompleteResearch(running, restartIfNew: false);
@@ -91,7 +91,7 @@ public sealed partial class ResearchMenuPanel
             if (!ended.Succeeded)
             {
                 running.rushedResearch = false;
-                SimpleManager.ReloadUnlessRefused(ended);
+                AlertController.ShowFailure(ended);
                 return;
             }
             if (running.ResearchState == ResearchState.Completed) Researches.CompleteResearch(running, restartIfNew: false);

@@ -19,7 +19,7 @@ public sealed class SkinSetTill : Component
         SkinManager.Instance.PurchaseSkin(set.SkinSetId, bought =>
         {
             IsBusy = false;
-            SimpleManager.ReloadUnlessRefused(bought);
+            AlertController.ShowFailure(bought);
         });
     });
 }

@@ -78,8 +78,7 @@ public sealed partial class ShipManager
 
     public void InspectShip(int userId, bool isAllianceStarbase, Action<Outcome<InspectData>>? del) =>
         Look<OvMainShip>(Request.Get(isAllianceStarbase ? "/ShipService/InspectStarbase" : "/ShipService/InspectShip2")
-            .With("userId", userId)
-            .Authorised().OrElse(ErrorCode.CriticalError), del);
+            .With("userId", userId).Authorised(), del);
 
     /// <summary>Looks into an opponent's ship before a battle, for a price.</summary>
     public void ScanShip<T>(int inspectedUserId, int battleId, bool isTournament, Action<Outcome<InspectData>>? del)

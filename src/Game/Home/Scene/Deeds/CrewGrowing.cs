@@ -187,7 +187,7 @@ public sealed class CrewGrowing : HomePart<CrewGrowing>
         {
             if (ended.Value is not { } trained)
             {
-                SimpleManager.ReloadUnlessRefused(ended);
+                AlertController.ShowFailure(ended);
                 return;
             }
             if (trained.TrainingEndDate <= My.Now)
@@ -205,7 +205,7 @@ public sealed class CrewGrowing : HomePart<CrewGrowing>
         if (!RidudivExchange.CanPay(price)) return;
         CharacterManager.Instance.SpeedUpMerge(member.Id, this.WaitForAnswer(ended =>
         {
-            SimpleManager.ReloadUnlessRefused(ended);
+            AlertController.ShowFailure(ended);
             if (!ended.Succeeded) return;
             Display.Deselect();
             member.Character!.AvailableDate = My.Now;

@@ -124,8 +124,8 @@ public sealed class ResourceCollection : HomePart<ResourceCollection>
         AlertController.ShowMissingResourceOptionPanel(title.Translate(), missing, price, () =>
         {
             if (missing.resourceType == CurrencyType.Supply)
-                RidudivExchange.ConvertRidudivToSupplies(missing.quantity, price, SimpleManager.ReloadUnlessRefused);
-            else RidudivExchange.ConvertRidudivToResource(missing, price, SimpleManager.ReloadUnlessRefused);
+                RidudivExchange.ConvertRidudivToSupplies(missing.quantity, price, AlertController.ShowFailure);
+            else RidudivExchange.ConvertRidudivToResource(missing, price, AlertController.ShowFailure);
         });
     }
 

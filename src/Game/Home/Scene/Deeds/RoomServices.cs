@@ -90,7 +90,7 @@ public sealed class RoomServices : HomePart<RoomServices>
             ItemManager.Instance.RepairItem(room.Id, item.ItemId, 1, this.WhileHere(ended =>
             {
                 module.selectable = true;
-                SimpleManager.ReloadUnlessRefused(ended);
+                AlertController.ShowFailure(ended);
             }));
         }
     }

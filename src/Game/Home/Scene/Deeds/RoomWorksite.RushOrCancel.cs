@@ -81,7 +81,7 @@ public sealed partial class RoomWorksite
 
     private void RushRoomConstructionComplete(Outcome ended, RoomMainEntity room)
     {
-        if (!EndRush(room, ended, SimpleManager.ReloadUnlessRefused)) return;
+        if (!EndRush(room, ended, AlertController.ShowFailure)) return;
         room.StopRoomConstructionTimer();
         room.ConstructionFinished(canceled: false);
         NotificationController.Instance().CancelNotification(NotificationType.UpgradeRoom, room.Id);

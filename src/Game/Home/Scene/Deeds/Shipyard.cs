@@ -55,7 +55,7 @@ public sealed class Shipyard : HomePart<Shipyard>
     public void RepairShipClicked()
     {
         SoundManager.Instance.PlaySound("ship/repair");
-        ShipManager.Instance.RepairShipRequested(SimpleManager.ReloadUnlessRefused);
+        ShipManager.Instance.RepairShipRequested(AlertController.ShowFailure);
     }
 
     /// <summary>Shows the sign of a new hull, whoever has it built, and wherever.</summary>
@@ -74,7 +74,7 @@ public sealed class Shipyard : HomePart<Shipyard>
         const float FromAfar = 1.5f, Seconds = 0.5f;
         if (!ended.Succeeded)
         {
-            SimpleManager.ReloadUnlessRefused(ended);
+            AlertController.ShowFailure(ended);
             return;
         }
         if (LeagueLayouts.Instance is { } league)
@@ -106,7 +106,7 @@ public sealed class Shipyard : HomePart<Shipyard>
         {
             if (!ended.Succeeded)
             {
-                SimpleManager.ReloadUnlessRefused(ended);
+                AlertController.ShowFailure(ended);
                 return;
             }
             NotificationController.Instance().CancelNotification(NotificationType.UpgradeShip, 0);
@@ -121,7 +121,7 @@ public sealed class Shipyard : HomePart<Shipyard>
         Display.selectionBlocker.Active = false;
         ShipManager.Instance.RushShipBoostGaugeUpgrade(My.Ship.ShipId, AlertController.WaitForAnswer<bool>(static isOver =>
         {
-            if (!isOver.Succeeded) SimpleManager.ReloadUnlessRefused(isOver);
+            if (!isOver.Succeeded) AlertController.ShowFailure(isOver);
             else if (!isOver.Value) RemindOfShip(My.Ship.UpgradeShipDesign!, HullWorks.TimeLeft(My.User, My.Ship));
         }));
     }

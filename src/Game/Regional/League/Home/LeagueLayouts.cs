@@ -36,9 +36,7 @@ public sealed class LeagueLayouts : HomePart<LeagueLayouts>
             if (!ended.Succeeded)
             {
                 AlertController.HideWaitPanel();
-                // Without an answer nobody knows which of the ships it is now.
-                if (ended.Error.IsRefusal) failed(ended);
-                else SimpleManager.ReloadAfter(ended);
+                failed(ended);
                 return;
             }
             League.ClearShipList();

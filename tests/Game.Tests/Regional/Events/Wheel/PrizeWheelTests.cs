@@ -3,6 +3,7 @@ using Orvane.Game.Regional.LiveOps;
 using Orvane.Game.Regional.LiveOps.Entrances;
 using Orvane.Game.Tests.Home.Scene;
 using Orvane.Headless;
+using Orvane.Model.Records.Account;
 using Orvane.Model.Shared.Enums;
 
 namespace Orvane.Game.Tests.Regional.Events.Wheel;
@@ -52,6 +53,18 @@ public sealed class PrizeWheelTests : IDisposable
         Game.Settle(1);
         Assert.True(Game.IsShown("StarrySkyTreasureLotteryRewardPanel(Clone)"));
         Assert.Equal("true", visit.Ask(() => Game.Stage.Platform.Prefs.GetText("StarrySkyTreasureSkip")));
+    }
+
+    [Fact]
+    public void Turns_whose_answer_gets_lost_are_paid_once_and_bring_their_prizes()
+    {
+        int lost = 0;
+        server.Loses = path => path.Contains("PrizeWheel", StringComparison.Ordinal) && Interlocked.Increment(ref lost) == 1;
+        Game.Click("skipToggle");
+        Game.Click("TenConsecutiveDraws");
+        Game.Settle(2);
+        Assert.True(Game.IsShown("StarrySkyTreasureLotteryRewardPanel(Clone)"));
+        Assert.Equal((visit.Player.Get<OvUser>().Credits, "(10/100)"), (Ridudiv(), Game.TextOf("maxDrawNumText")));
     }
 
     [Fact]

@@ -49,7 +49,7 @@ public sealed class LayoutTests
         Open();
         Assert.False(game.IsShown("useBtn"));
 
-        // The server boards the first ship again, and the game doesn't hear of it.
+        // The server boards the first ship again, and the game doesn't hear of it at once.
         game.Do(() =>
             game.Stage.Find<ChinaLeagueShipListPanel>()!.Object.GetAllBelow<ShipLayoutItem>()
                 .Single(static card => card.Record.Index == 1).Pick());
@@ -58,9 +58,8 @@ public sealed class LayoutTests
         game.Click("useBtn");
         game.Settle(1);
         server.Loses = static _ => false;
-        game.Click("button");
         game.Settle(10);
-        game.GoToLeague(ChinaLeagueGameType.LeagueGame);
+        Assert.Equal(1, InUse().Item1);
         Assert.Empty(new Books(game, player).Compare());
 
         void Open()

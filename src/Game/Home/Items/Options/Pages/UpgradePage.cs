@@ -69,7 +69,7 @@ public sealed class UpgradePage : ItemOptionsPage
 
     private void ItemsCombined(Outcome<List<OvItem>> ended)
     {
-        SimpleManager.ReloadUnlessRefused(ended);
+        AlertController.ShowFailure(ended);
         if (!ended.Succeeded) return;
         UpdateUpgradeItemPanel();
         if (ended.Value is [.., { ItemDesign: { } made }])
