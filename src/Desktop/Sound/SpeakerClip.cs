@@ -1,4 +1,5 @@
 using System.Text;
+using Orvane.Art.Output;
 using Orvane.Runtime;
 using Raylib_cs;
 
@@ -43,11 +44,18 @@ internal sealed unsafe class SpeakerClip : AudioClip
     protected override IVoice Play(float volume, bool loops)
     {
         if (!speaker.IsOpen || seconds == 0) return new Silence();
-        return speaker.Add(loops || seconds > LongestKept ? OpenStream(volume, loops) : new SoundVoice(sound, volume));
+        if (!loops && seconds <= LongestKept) return speaker.Add(new SoundVoice(sound, volume));
+        byte[] source = read();
+        return speaker.Add(SoundFile.IsOne(source) ? new TuneVoice(source, volume, loops) : OpenStream(source, volume, loops));
     }
 
     private bool Decode(byte[] source)
     {
+        if (SoundFile.IsOne(source) && SoundFile.ReadFacts(source) is var facts && facts.Length > LongestKept * facts.Rate)
+        {
+            (sampleRate, seconds) = (facts.Rate, facts.Length / (float)facts.Rate);
+            return true;
+        }
         kind = KindOf(source);
         Wave wave = Raylib.LoadWaveFromMemory(kind, source);
         if (!Raylib.IsWaveValid(wave)) return false;
@@ -58,9 +66,8 @@ internal sealed unsafe class SpeakerClip : AudioClip
         return true;
     }
 
-    private StreamVoice OpenStream(float volume, bool loops)
+    private StreamVoice OpenStream(byte[] source, float volume, bool loops)
     {
-        byte[] source = read();
         // The stream reads from it for as long as it plays.
         byte[] file = GC.AllocateUninitializedArray<byte>(source.Length, pinned: true);
         source.CopyTo(file, 0);
@@ -70,7 +77,7 @@ internal sealed unsafe class SpeakerClip : AudioClip
 
     /// <summary>Goes by the first bytes, since some files are of another kind than their names say.</summary>
     private static string KindOf(ReadOnlySpan<byte> file) =>
-        file.StartsWith("qoaf"u8) ? ".qoa" : file.StartsWith("RIFF"u8) ? ".wav" : file.StartsWith("OggS"u8) ? ".ogg" : ".mp3";
+        SoundFile.IsOne(file) ? ".qoa" : file.StartsWith("RIFF"u8) ? ".wav" : file.StartsWith("OggS"u8) ? ".ogg" : ".mp3";
 
     private sealed class Silence : IVoice
     {
