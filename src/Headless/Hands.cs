@@ -1,9 +1,8 @@
 using System.Numerics;
 using Orvane.Game.Entities;
 using Orvane.Game.Entities.Crew;
-using Orvane.Game.Entities.Rooms.Home;
 using Orvane.Game.Entities.Ship;
-using Orvane.Game.Entities.Ship.Home;
+using Orvane.Game.Home.Entities;
 using Orvane.Game.Home.Scene;
 using Orvane.Model.Designs.Rooms;
 using Orvane.Model.Records.Ship;

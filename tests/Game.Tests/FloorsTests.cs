@@ -9,12 +9,15 @@ public sealed class FloorsTests
 {
     private const string Game = "Orvane.Game.";
 
+    private static readonly string[] battleRules =
+        ["Battle.Simulation", "Battle.Ship", "Battle.Crew", "Battle.Crafts", "Battle.Missiles"];
+
     private static readonly Floor[] floors =
     [
         new("Engine", ["Engine"], ["Engine"]),
         new("Visuals", ["Visuals"], ["Visuals", "Engine"]),
-        new("Battle rules", ["Battle.Simulation", "Battle.Ship", "Battle.Crew", "Battle.Crafts", "Battle.Missiles"],
-            ["Battle.Simulation", "Battle.Ship", "Battle.Crew", "Battle.Crafts", "Battle.Missiles", "Entities"]),
+        new("Entities", ["Entities"], ["Entities", "Visuals", "Engine", .. battleRules]),
+        new("Battle rules", battleRules, [.. battleRules, "Entities"]),
     ];
 
     [Fact]

@@ -1,8 +1,8 @@
 using Orvane.Game.Cosmetics;
 using Orvane.Game.Entities.Crew;
 using Orvane.Game.Entities.Rooms;
-using Orvane.Game.Entities.Ship.Home;
 using Orvane.Game.Home.Crew;
+using Orvane.Game.Home.Entities;
 using Orvane.Game.Home.Items;
 using Orvane.Game.Home.Rooms;
 using Orvane.Game.Home.Rooms.Ships;

@@ -1,5 +1,7 @@
 using Orvane.Game.Adventure;
 using Orvane.Game.Competition.Tasks;
+using Orvane.Game.Entities.Crew.Figures;
+using Orvane.Game.Home.Crew.Profile;
 using Orvane.Game.Home.Items.Use;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Net.Transport;
@@ -26,6 +28,9 @@ internal sealed class SubjectHooks : GameHooks
     public override bool SpendsForFleet => My.Purse.IsOfFleet;
     public override bool AreShortcutsDisabled => TutorialManager.Instance.ShortcutsDisabled;
     public override string Describe(ItemDesign item) => ItemUses.DescribeWhole(item);
+    public override void Fetch(int fileId, Action<bool> ended) => AlertController.StartAssetDownload([fileId], endAction: ended);
+    public override void ShowProfile(OvCharacter member) => CharacterInfoPopupPanel.Open(member);
+    public override void FillCrewValues(SceneObject values, SceneObject figure) => CrewValues.Fill(values, figure.Get<CrewFigure>()!);
     public override bool EndTip() => TutorialManager.Instance.EndTip();
 
     public override ReplyScanner ReplyTakers() => new ReplyScanner()

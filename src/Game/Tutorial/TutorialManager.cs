@@ -1,4 +1,4 @@
-using Orvane.Game.Entities.Rooms.Home;
+using Orvane.Game.Home.Entities;
 
 namespace Orvane.Game.Tutorial;
 

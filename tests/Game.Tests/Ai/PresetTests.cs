@@ -1,6 +1,6 @@
 using Orvane.Game.Ai;
 using Orvane.Game.Ai.Owners;
-using Orvane.Game.Entities.Rooms.Home;
+using Orvane.Game.Home.Entities;
 using Orvane.Game.Home.Rooms;
 using Orvane.Game.Regional.LiveOps;
 using Orvane.Headless;

@@ -1,6 +1,6 @@
 using Orvane.Game.Entities.Crew;
-using Orvane.Game.Entities.Ship.Home;
 using Orvane.Game.Gallery;
+using Orvane.Game.Home.Entities;
 using Orvane.Game.Tests.Home.Rooms;
 using Orvane.Headless;
 using Orvane.Model.Records.Battle;

@@ -3,7 +3,8 @@ using Orvane.Game.Battle.Ship;
 using Orvane.Game.Entities.Crew;
 using Orvane.Game.Entities.Rooms;
 using Orvane.Game.Entities.Ship;
-using Orvane.Game.Entities.Ship.Home;
+using Orvane.Game.Home.Crew;
+using Orvane.Game.Home.Entities;
 using Orvane.Game.Home.Rooms;
 using Orvane.Headless;
 

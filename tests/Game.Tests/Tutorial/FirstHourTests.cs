@@ -1,6 +1,6 @@
 using Orvane.Game.Engine.Core.SceneRegistry;
 using Orvane.Game.Entities.Crew;
-using Orvane.Game.Entities.Rooms.Home;
+using Orvane.Game.Home.Entities;
 using Orvane.Game.Home.Scene;
 using Orvane.Game.Home.Scene.Carrying;
 using Orvane.Game.Home.Scene.Deeds;

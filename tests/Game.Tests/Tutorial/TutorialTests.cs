@@ -3,7 +3,7 @@ using Orvane.Game.Competition.Tasks;
 using Orvane.Game.Engine.Menus.Input;
 using Orvane.Game.Entities;
 using Orvane.Game.Entities.Crew;
-using Orvane.Game.Entities.Rooms.Home;
+using Orvane.Game.Home.Entities;
 using Orvane.Game.Home.Scene;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Store.Shop;

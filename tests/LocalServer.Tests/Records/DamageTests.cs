@@ -61,7 +61,8 @@ public sealed class DamageTests : IAsyncDisposable
         string token = server.SignIn();
         await server.Stop();
         Run("""
-            drop index marked; drop table marks; drop table broken; drop table changes; alter table records drop column mark;
+            drop index marked; drop table marks; drop table broken; drop table changes; drop table answers;
+            alter table records drop column mark;
             drop index belongings; create index belongings on records (owner, kind); pragma user_version = 0
             """);
         // Who played it needs no tutorial.

@@ -1,3 +1,4 @@
+using Orvane.Game.Entities;
 using Orvane.Game.Entities.Crew.Adventure;
 
 namespace Orvane.Game.Adventure.Fights;
@@ -19,4 +20,11 @@ public sealed partial class AdventureSceneUIManager : TempSingleton<AdventureSce
     }
 
     private static bool IsOwn(CharacterAdventureEntity member) => member.adventureTeam == CharacterAdventureEntity.PlayersTeam;
+
+    public void Shake()
+    {
+        if (AdventureSceneController.Instance is not { } scene) return;
+        foreach (SceneObject? shaken in (ReadOnlySpan<SceneObject?>)[scene.backgroundShaker, scene.groundShaker])
+            if (shaken.Exists()) shaken.Jolt();
+    }
 }

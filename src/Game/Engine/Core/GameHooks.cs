@@ -37,6 +37,15 @@ public abstract class GameHooks
     /// <summary>What a thing is and adds, and what it does where the player is now.</summary>
     public abstract string Describe(ItemDesign item);
 
+    /// <summary>Fetches a file if the device lacks it, while the player sees how far it is, and tells whether it is there.</summary>
+    public abstract void Fetch(int fileId, Action<bool> ended);
+
+    /// <summary>Opens all that there is to know about somebody.</summary>
+    public abstract void ShowProfile(OvCharacter member);
+
+    /// <summary>Writes what a crew member can do into the small table above their figure.</summary>
+    public abstract void FillCrewValues(SceneObject values, SceneObject figure);
+
     /// <summary>Ends a tip, which lies over all else. False when there is none.</summary>
     public abstract bool EndTip();
 

@@ -1,3 +1,6 @@
+using Orvane.Game.Entities.Rooms;
+using Orvane.Game.Entities.Ship;
+
 namespace Orvane.Game.Entities.Crew;
 
 /// <summary>Where the member stands in its room.</summary>
@@ -35,5 +38,35 @@ public partial class CharacterEntity
     public virtual void StandOnGrid()
     {
         if (currentGrid != null) Position = currentGrid.LocalPosition;
+    }
+
+    /// <summary>Back onto their place in their room, or onto any free one.</summary>
+    public void ResetPosition(ShipEntity ship, bool doNotRandomize)
+    {
+        if (CurrentRoom == null) return;
+        if (Figure is { } figure && ship.Figure?.characterLayer is { } layer)
+        {
+            figure.Object.MoveTo(layer);
+            if (figure.pet.Exists()) figure.pet.MoveTo(layer, keepsWorldPlace: true);
+        }
+        CheckAndSetToOriginGrid(doNotRandomize);
+        StandOnGrid();
+        Figure?.SetControlState(true);
+        Figure?.sortType = SortType.LVL;
+        SwitchFacing(flipped);
+    }
+
+    /// <summary>From another room, or from the inventory.</summary>
+    public void MoveToRoom(RoomEntity room, ShipEntity ship)
+    {
+        RoomEntity? left = CurrentRoom;
+        left?.RemoveCrew(this);
+        Character!.ShipId = ship.OvShip!.ShipId;
+        Character.RoomId = room.Id;
+        CurrentRoom = room;
+        SwitchFacing(Random.Shared.Next(2) == 0);
+        room.AddCrew(this);
+        if (left != null && left != room) left.RearrangeCrew();
+        room.RearrangeCrew();
     }
 }

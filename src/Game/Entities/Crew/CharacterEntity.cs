@@ -1,7 +1,6 @@
 using Orvane.Game.Entities.Crew.Figures;
 using Orvane.Game.Entities.Rooms;
 using Orvane.Game.Entities.Ship;
-using Orvane.Game.Home.Crew.Collections;
 
 namespace Orvane.Game.Entities.Crew;
 
@@ -106,18 +105,6 @@ public partial class CharacterEntity : GameEntity
     {
         flipped = facingLeft;
         Figure?.SwitchFacing(facingLeft ? -1f : 1);
-    }
-
-    /// <summary>Takes over what the group of the member's collection gives.</summary>
-    public void CheckCollections(string groupKey)
-    {
-        if (Character is not { CharacterDesign: { } design } record) return;
-        record.collectionBonus.Reset();
-        if (CurrentRoom == null || design.CollectionDesignId == 0) return;
-        ProcessedCharacterCollection? group = CollectionManager.Instance.GetCharacterCollection(design.CollectionDesignId, groupKey);
-        bool isComplete = group?.IsComplete == true;
-        if (isComplete) record.collectionBonus.InitializeCollection(group!.collectionDesign, group.collectionCharactersDesigns.Count);
-        Figure?.ShowAura(isComplete ? group!.collectionDesign : null);
     }
 
     /// <summary>Sends a lent member away: for good, or to another room.</summary>

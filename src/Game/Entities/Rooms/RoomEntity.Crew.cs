@@ -1,7 +1,6 @@
 using System.Collections;
 using Orvane.Game.Entities.Crew;
 using Orvane.Game.Entities.Ship;
-using Orvane.Game.Home.Crew;
 using Orvane.Model.Rules.Crew;
 
 namespace Orvane.Game.Entities.Rooms;
@@ -94,7 +93,14 @@ public partial class RoomEntity
     {
         if (shipEntity == null) return;
         foreach (CharacterEntity member in friendlyCharactersInRoom)
-            CharacterManager.Instance.ResetCrewPosition(member, shipEntity, doNotRandomize: true);
+            member.ResetPosition(shipEntity, doNotRandomize: true);
+    }
+
+    /// <summary>Somebody has come or gone.</summary>
+    internal void RearrangeCrew()
+    {
+        ReorderCrewPositions();
+        ResetCrewPositions();
     }
 
     private bool IsTaken(int place, CharacterEntity? except)

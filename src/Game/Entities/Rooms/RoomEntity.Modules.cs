@@ -1,4 +1,3 @@
-using Orvane.Game.Home.Rooms.Research;
 using Orvane.Model.Rules.Ships;
 
 namespace Orvane.Game.Entities.Rooms;
@@ -8,7 +7,7 @@ public partial class RoomEntity
 {
     /// <summary>How many have room: less than the room is wide, and no more than the player has researched.</summary>
     public int ModuleCapacity => RoomDesign is not { } design || (Room == null && design.Rows < 2) ? 0
-        : RoomWorks.ModulePlaces(design, ResearchManager.Instance.GetAllResearches());
+        : RoomWorks.ModulePlaces(design, Lookups.Current.ListOf<OvResearch>());
 
     private int arranged;
 

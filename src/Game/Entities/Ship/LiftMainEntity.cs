@@ -1,11 +1,11 @@
+using Orvane.Game.Entities.Crew;
 using Orvane.Game.Entities.Rooms;
-using Orvane.Game.Entities.Rooms.Home;
 using Orvane.Model.Rules.Ships;
 
 namespace Orvane.Game.Entities.Ship;
 
 /// <summary>The car of a shaft outside battles. It waits at the bottom.</summary>
-public sealed class LiftMainEntity : RoomMainEntity, LiftEntityInterface
+public sealed class LiftMainEntity : RoomEntity, LiftEntityInterface
 {
     private const float Opacity = 0.5f;
 
@@ -35,6 +35,9 @@ public sealed class LiftMainEntity : RoomMainEntity, LiftEntityInterface
 
     public double Speed { get; set; }
 
+    /// <summary>Whoever rides is in none of the ship's rooms.</summary>
+    public override IReadOnlyList<CharacterEntity> friendlyCharactersInRoom => [];
+
     public override Vector2Double Position
     {
         get => position;
@@ -51,7 +54,4 @@ public sealed class LiftMainEntity : RoomMainEntity, LiftEntityInterface
         tracks.Exists(lift => lift.Room is { } room && room.Column == grid.column && room.Row == grid.row);
     public bool TracksContainsRoom(RoomEntity roomEntity) => tracks.Contains(roomEntity);
     public void SetSpeed(double newSpeed) => Speed = Math.Round(newSpeed * 100, MidpointRounding.AwayFromZero) / 100;
-
-    /// <summary>A car makes nothing, as other rooms do.</summary>
-    public override void Live(float seconds) { }
 }

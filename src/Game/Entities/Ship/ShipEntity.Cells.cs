@@ -107,7 +107,8 @@ public partial class ShipEntity
 
     /// <summary>The skin of the lowest lift decides, then the lift's own looks, then the hull.</summary>
     public SpriteDesign? CarOf(int roomDesignId, Skin? skin) => skin?.SkinDesignMetadata?.LiftOverrideSprite
-        ?? RoomManager.Instance.GetRoomDesignSpritesWithRoomDesignId(roomDesignId, orderByDescending: true)
-            .Select(look => look.Metadata?.LiftOverrideSprite).FirstOrDefault(sprite => sprite != null)
+        ?? Lookups.Current.ListOf<RoomDesignSprite>().Where(look => look.RoomDesignId == roomDesignId && look.SkinKey == 0)
+            .OrderByDescending(static look => look.RaceId)
+            .Select(static look => look.Metadata?.LiftOverrideSprite).FirstOrDefault(static sprite => sprite != null)
         ?? OvShip?.ShipDesign?.LiftSprite;
 }

@@ -1,7 +1,6 @@
 using Orvane.Game.Entities.Crew;
 using Orvane.Game.Entities.Rooms;
 using Orvane.Game.Entities.Ship.Figures;
-using Orvane.Game.Home.Crew;
 
 namespace Orvane.Game.Entities.Ship;
 
@@ -59,21 +58,6 @@ public partial class ShipEntity : GameEntity
         for (int i = 0; i < characterEntities.Count; i++) characterEntities[i].Live(seconds);
     }
 
-    /// <summary>Makes the crew that is in the rooms, but for those who are there already. Ends before it returns.</summary>
-    public void InitializeCrew(CharacterManager.CrewButtonClickDelegate? del, Action? endDel)
-    {
-        foreach (OvCharacter member in OvShip?.Characters ?? [])
-        {
-            if (member.RoomId == 0 || member.ShipId != OvShip!.ShipId || characterEntities.Exists(held => held.Id == member.CharacterId)
-                || roomEntities.Find(room => room.Id == member.RoomId) is not { } room) continue;
-            CharacterEntity entity = CharacterManager.Instance.CreateCrew(ShipBattleEntity == null
-                ? EntityCategory.Main : EntityCategory.Battle, this, room, member, del, showsStats: false);
-            InitializeInRoom(member, entity);
-            entity.InitializeAnimation();
-        }
-        endDel?.Invoke();
-    }
-
     /// <summary>Shows the ship with its hull open or closed; it can grow into its size.</summary>
     public void ShowShip(bool showExterior, bool animateScale = false, float scaleTime = 0) =>
         Figure?.ShowShip(showExterior, animateScale, scaleTime);
@@ -89,5 +73,5 @@ public partial class ShipEntity : GameEntity
     public virtual void CharacterDie(CharacterEntity characterEntity) { }
 
     /// <summary>A crew member has come into its room.</summary>
-    protected virtual void InitializeInRoom(OvCharacter record, CharacterEntity member) { }
+    internal virtual void InitializeInRoom(OvCharacter record, CharacterEntity member) { }
 }

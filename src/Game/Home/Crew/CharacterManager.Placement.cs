@@ -26,20 +26,8 @@ public sealed partial class CharacterManager
     }
 
     /// <summary>Puts a crew member back onto their place in their room, or onto any free one.</summary>
-    public void ResetCrewPosition(CharacterEntity? characterEntity, ShipEntity shipEntity, bool doNotRandomize)
-    {
-        if (characterEntity is not { CurrentRoom: not null }) return;
-        if (characterEntity.Figure is { } figure && shipEntity.Figure?.characterLayer is { } layer)
-        {
-            figure.Object.MoveTo(layer);
-            if (figure.pet.Exists()) figure.pet.MoveTo(layer, keepsWorldPlace: true);
-        }
-        characterEntity.CheckAndSetToOriginGrid(doNotRandomize);
-        characterEntity.StandOnGrid();
-        characterEntity.Figure?.SetControlState(true);
-        characterEntity.Figure?.sortType = SortType.LVL;
-        characterEntity.SwitchFacing(characterEntity.flipped);
-    }
+    public void ResetCrewPosition(CharacterEntity? characterEntity, ShipEntity shipEntity, bool doNotRandomize) =>
+        characterEntity?.ResetPosition(shipEntity, doNotRandomize);
 
     /// <summary>Anywhere in the room where nobody stands, at work already.</summary>
     public static void ResetCrewPlacement(CharacterEntity member, RoomEntity room)
@@ -54,21 +42,12 @@ public sealed partial class CharacterManager
     /// <summary>Moves a crew member into a room, from another one or from the inventory.</summary>
     public void MoveCrewToRoom(CharacterEntity characterEntity, RoomEntity roomEntity, ShipEntity shipEntity)
     {
-        OvCharacter record = characterEntity.Character!;
-        RoomEntity? left = characterEntity.CurrentRoom;
-        left?.RemoveCrew(characterEntity);
-        record.ShipId = shipEntity.OvShip!.ShipId;
-        record.RoomId = roomEntity.Id;
         if (characterEntity.IsUI)
         {
             characterEntity = ConvertToSpriteChar(characterEntity, shipEntity, roomEntity);
             characterEntity.InitializeAnimation();
         }
-        characterEntity.CurrentRoom = roomEntity;
-        characterEntity.SwitchFacing(Random.Shared.Next(2) == 0);
-        roomEntity.AddCrew(characterEntity);
-        if (left != null && left != roomEntity) Rearrange(left);
-        Rearrange(roomEntity);
+        characterEntity.MoveToRoom(roomEntity, shipEntity);
     }
 
     /// <summary>Moves a crew member out of their room into the inventory. Their figure is left to the caller.</summary>
@@ -79,11 +58,5 @@ public sealed partial class CharacterManager
         characterEntity.CurrentRoom = null;
         characterEntity.Character!.RoomId = 0;
         characterEntity.Character.collectionBonus.Reset();
-    }
-
-    private static void Rearrange(RoomEntity room)
-    {
-        room.ReorderCrewPositions();
-        room.ResetCrewPositions();
     }
 }

@@ -1,3 +1,4 @@
+using Orvane.Game.Entities.Crew;
 using Orvane.Game.Startup.Files;
 using Orvane.Model.Rules.Crew;
 using Orvane.Model.Rules.Offers;
@@ -32,7 +33,8 @@ public sealed partial class CharacterManager : DesignManager<CharacterManager>
 
     /// <summary>The abilities' icons, by their types. Some have none.</summary>
     public SpriteDesign?[] SkillSprites =>
-        skillSprites ??= [.. Enum.GetValues<SpecialAbilityType>().Select(ability => SpriteManager.GetSpriteByKey(AbilityIcon(ability)))];
+        skillSprites ??= [.. Enum.GetValues<SpecialAbilityType>().Select(static ability =>
+            SpriteManager.GetSpriteByKey(AbilityIcons.KeyOf(ability)))];
 
     public CharacterDesign? GetCharacterDesignByID(int designID) => designs.Find(designID);
     public List<CharacterDesign> GetAllCharacterDesigns() => [.. designs.Rows];
@@ -64,7 +66,7 @@ public sealed partial class CharacterManager : DesignManager<CharacterManager>
     public bool CanPurchaseCharacter(int characterDesignId, int maxQuantity) =>
         My.ShipIfAny is { } ship && PurchaseLimits.AllowCharacter(ship, characterDesignId, maxQuantity);
 
-    public string AbilitySpriteKeyFromEnum(SpecialAbilityType specialAbilityType) => AbilityIcon(specialAbilityType) ?? "blankPixel";
+    public string AbilitySpriteKeyFromEnum(SpecialAbilityType specialAbilityType) => AbilityIcons.SignOf(specialAbilityType);
 
     /// <summary>Sees to it that the pictures and sounds of a design are here. The action runs whatever comes of it.</summary>
     public void FetchCharacterImageAsset(int characterDesignId, Action? callback)
@@ -115,23 +117,4 @@ public sealed partial class CharacterManager : DesignManager<CharacterManager>
         }
         return shown;
     }
-
-    private static string? AbilityIcon(SpecialAbilityType ability) => ability switch
-    {
-        SpecialAbilityType.HealSelfHp => "Skill_Icon_FirstAid",
-        SpecialAbilityType.HealSameRoomCharacters => "Skill_Icon_HealingRain",
-        SpecialAbilityType.AddReload => "Skill_Icon_CaptainCommand",
-        SpecialAbilityType.DeductReload => "Skill_Icon_CriticalHack",
-        SpecialAbilityType.HealRoomHp => "Skill_Icon_UrgentRepair",
-        SpecialAbilityType.DamageToRoom => "Skill_Icon_Disassemble",
-        SpecialAbilityType.DamageToSameRoomCharacters or SpecialAbilityType.PoisonRoom => "Skill_Icon_PoisonGas",
-        SpecialAbilityType.DamageToCurrentEnemy => "Skill_Icon_AimmingWeakness",
-        SpecialAbilityType.SetFire => "Skill_Icon_SetFireLighter",
-        SpecialAbilityType.Freeze => "Skill_Icon_ice",
-        SpecialAbilityType.FireWalk => "Skill_Icon_fire",
-        SpecialAbilityType.Invulnerability => "Skill_Icon_Invulnerability",
-        SpecialAbilityType.ProtectRoom => "Skill_Icon_ProtectRoom",
-        SpecialAbilityType.Bloodlust => "Skill_Icon_Bloodlust",
-        _ => null,
-    };
 }

@@ -1,4 +1,5 @@
 using Orvane.Game.Cosmetics;
+using Orvane.Game.Entities.Rooms.Figures;
 
 namespace Orvane.Game.Home.Rooms;
 
@@ -22,6 +23,18 @@ internal sealed class RoomLooks(int skinSetId, int raceId)
 
     public SpriteDesign? Sprite(RoomSpriteType type) => found.GetValueOrDefault(type).Sprite;
     public OvAnimation? Animation(RoomSpriteType type) => found.GetValueOrDefault(type).Animation;
+
+    /// <summary>The room shows these pictures from now on.</summary>
+    public void PutOn(RoomFigure? figure)
+    {
+        if (figure == null) return;
+        (figure.interiorSprite, figure.interiorAnim) = found.GetValueOrDefault(RoomSpriteType.Interior);
+        (figure.exteriorSprite, figure.exteriorAnim) = found.GetValueOrDefault(RoomSpriteType.Exterior);
+        figure.interiorDestroyedSprite = Sprite(RoomSpriteType.InteriorDestroyed);
+        figure.exteriorDestroyedSprite = Sprite(RoomSpriteType.ExteriorDestroyed);
+        figure.interiorActivateAnim = Animation(RoomSpriteType.InteriorActivate);
+        figure.exteriorActivateAnim = Animation(RoomSpriteType.ExteriorActivate);
+    }
 
     public void Walk(int roomDesignId, bool withActivation)
     {

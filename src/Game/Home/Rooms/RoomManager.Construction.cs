@@ -1,7 +1,6 @@
 using System.Globalization;
 using Orvane.Game.Entities.Rooms;
-using Orvane.Game.Entities.Rooms.Home;
-using Orvane.Game.Entities.Ship.Home;
+using Orvane.Game.Home.Entities;
 using Orvane.Game.Store;
 using Orvane.Model.Rules.Ships;
 
@@ -63,7 +62,7 @@ public sealed partial class RoomManager
         DateTime now = My.Now;
         record.PreviousSkinId = record.CurrentSkinId;
         record.CurrentSkinId = skinId;
-        thisRoomEntity.Figure?.Take(RoomLooks.Of(design, record.CurrentSkin, ovShip));
+        RoomLooks.Of(design, record.CurrentSkin, ovShip).PutOn(thisRoomEntity.Figure);
         if (constructing && My.User.UserType != UserType.Mission) RoomWorks.Begin(record, design, now);
         else RoomWorks.Finish(record, design, now);
 

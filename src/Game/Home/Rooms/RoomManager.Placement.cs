@@ -1,9 +1,8 @@
 using Orvane.Game.Entities.Crew;
 using Orvane.Game.Entities.Rooms;
-using Orvane.Game.Entities.Rooms.Home;
 using Orvane.Game.Entities.Ship;
-using Orvane.Game.Entities.Ship.Home;
 using Orvane.Game.Home.Crew;
+using Orvane.Game.Home.Entities;
 
 namespace Orvane.Game.Home.Rooms;
 

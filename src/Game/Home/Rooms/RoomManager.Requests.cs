@@ -1,5 +1,5 @@
 using System.Runtime.CompilerServices;
-using Orvane.Game.Entities.Ship.Home;
+using Orvane.Game.Home.Entities;
 using Orvane.Game.Regional.League;
 
 namespace Orvane.Game.Home.Rooms;

@@ -2,9 +2,9 @@ using Orvane.Game.Battle.Ship.Rooms;
 using Orvane.Game.Entities;
 using Orvane.Game.Entities.Rooms;
 using Orvane.Game.Entities.Rooms.Figures;
-using Orvane.Game.Entities.Rooms.Home;
 using Orvane.Game.Entities.Ship;
 using Orvane.Game.Entities.Ship.Figures;
+using Orvane.Game.Home.Entities;
 
 namespace Orvane.Game.Home.Rooms;
 

@@ -2,8 +2,8 @@ using Orvane.Game.Battle.Ship.Rooms;
 using Orvane.Game.Entities;
 using Orvane.Game.Entities.Rooms;
 using Orvane.Game.Entities.Rooms.Figures;
-using Orvane.Game.Entities.Rooms.Home;
 using Orvane.Game.Entities.Ship.Figures;
+using Orvane.Game.Home.Entities;
 using Orvane.Game.Home.Menus.Rooms;
 using Orvane.Game.Visuals.Effects;
 using Orvane.Game.Visuals.Ship;
@@ -25,7 +25,7 @@ internal static class RoomPicture
     {
         Image picture = layer.AddPicture(name, looks.Sprite(RoomSpriteType.Interior), Inner);
         RoomFigure look = picture.Object.Add<RoomFigure>();
-        look.Take(looks);
+        looks.PutOn(look);
         look.Paint = paint;
         picture.Box.Size = SizeOf(room);
         picture.Box.Position = room.Room == null ? default : room.LocalPosition.ConvertToVector2();

@@ -1,6 +1,7 @@
 using Orvane.Game.Entities.Crew;
-using Orvane.Game.Entities.Ship.Home;
+using Orvane.Game.Home.Crew;
 using Orvane.Game.Home.Crew.Collections;
+using Orvane.Game.Home.Entities;
 using Orvane.Game.Home.Scene.Deeds;
 using Orvane.Game.Startup.Files;
 
@@ -14,7 +15,8 @@ public partial class MainSceneController
     {
         if (playerShipEntity is not { } ship) return;
         CollectionManager.Instance.ProcessCharacterCollections([.. ship.characterEntities], SceneName.ToString());
-        foreach (CharacterEntity member in ship.characterEntities.ToArray()) member.CheckCollections(SceneName.ToString());
+        foreach (CharacterEntity member in ship.characterEntities.ToArray())
+            CollectionManager.Instance.CheckCollections(member, SceneName.ToString());
     }
 
     /// <summary>Crew who were hidden go on with what they were doing.</summary>

@@ -1,5 +1,5 @@
-using Orvane.Game.Entities.Ship.Home;
 using Orvane.Game.Galaxy;
+using Orvane.Game.Home.Entities;
 using Orvane.Game.Home.Scene.Hud;
 using Orvane.Game.Tutorial;
 

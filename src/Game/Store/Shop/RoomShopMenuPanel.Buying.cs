@@ -1,5 +1,5 @@
-using Orvane.Game.Entities.Rooms.Home;
 using Orvane.Game.Galaxy;
+using Orvane.Game.Home.Entities;
 using Orvane.Game.Home.Scene;
 using Orvane.Game.Home.Scene.Building;
 using Orvane.Game.Home.Scene.Deeds;

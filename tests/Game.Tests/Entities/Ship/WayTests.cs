@@ -1,5 +1,5 @@
 using Orvane.Game.Entities.Ship;
-using Orvane.Game.Entities.Ship.Home;
+using Orvane.Game.Home.Entities;
 using Orvane.Game.Tests.Home.Rooms;
 using Orvane.Headless;
 using Orvane.Model.Shared.Enums;

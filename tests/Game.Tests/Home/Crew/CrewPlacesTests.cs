@@ -1,8 +1,8 @@
 using Orvane.Game.Engine.Menus;
 using Orvane.Game.Entities.Crew;
-using Orvane.Game.Entities.Rooms.Home;
 using Orvane.Game.Home.Crew.Blending;
 using Orvane.Game.Home.Crew.Training;
+using Orvane.Game.Home.Entities;
 using Orvane.Game.Home.Scene.Deeds;
 using Orvane.Game.Tests.Home.Scene;
 using Orvane.Headless;

@@ -1,6 +1,6 @@
 using Orvane.Game.Entities.Crew;
-using Orvane.Game.Entities.Rooms.Home;
 using Orvane.Game.Home.Crew.Hiring;
+using Orvane.Game.Home.Entities;
 using Orvane.Game.Tests.Home.Scene;
 using Orvane.Game.Tests.Home.Scene.Carrying;
 using Orvane.Model.Records.Crew;

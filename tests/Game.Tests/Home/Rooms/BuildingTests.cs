@@ -1,6 +1,6 @@
 using Orvane.Game.Competition.Tasks;
-using Orvane.Game.Entities.Rooms.Home;
 using Orvane.Game.Entities.Ship;
+using Orvane.Game.Home.Entities;
 using Orvane.Game.Home.Rooms;
 using Orvane.Game.Store;
 using Orvane.Headless;

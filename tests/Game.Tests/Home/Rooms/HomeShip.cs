@@ -1,6 +1,6 @@
-using Orvane.Game.Entities.Rooms.Home;
-using Orvane.Game.Entities.Ship.Home;
 using Orvane.Game.Gallery;
+using Orvane.Game.Home.Crew;
+using Orvane.Game.Home.Entities;
 using Orvane.Game.Home.Rooms;
 using Orvane.Headless;
 using Orvane.Model.Records.Items;

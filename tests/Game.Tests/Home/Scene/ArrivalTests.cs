@@ -1,8 +1,7 @@
 using Orvane.Game.Adventure.Story;
 using Orvane.Game.Engine.Menus;
 using Orvane.Game.Engine.Popups;
-using Orvane.Game.Entities.Rooms.Home;
-using Orvane.Game.Entities.Ship.Home;
+using Orvane.Game.Home.Entities;
 using Orvane.Game.Home.Rooms;
 using Orvane.Game.Home.Scene;
 using Orvane.Game.Home.Scene.Hud;

@@ -1,5 +1,5 @@
 using Orvane.Game.Engine.Menus;
-using Orvane.Game.Entities.Rooms.Home;
+using Orvane.Game.Home.Entities;
 using Orvane.Game.Home.Scene;
 using Orvane.Game.Home.Scene.Inventory;
 using Orvane.Game.Net.Account;

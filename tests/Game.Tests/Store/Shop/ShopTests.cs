@@ -1,8 +1,8 @@
 using Orvane.Game.Cosmetics;
 using Orvane.Game.Engine.Menus;
 using Orvane.Game.Engine.Popups;
-using Orvane.Game.Entities.Rooms.Home;
 using Orvane.Game.Galaxy;
+using Orvane.Game.Home.Entities;
 using Orvane.Game.Home.Items;
 using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Home.Scene.Hud;

@@ -1,5 +1,6 @@
 using Orvane.Game.Battle.Crew;
 using Orvane.Game.Battle.Ship.Rooms;
+using Orvane.Game.Entities;
 using Orvane.Game.Entities.Crew.Figures;
 using Orvane.Game.Tutorial;
 
@@ -13,9 +14,16 @@ public sealed partial class BattleSceneUIManager
     private static readonly Color free = new(0, 1, 0);
 
     /// <summary>The crew member who gets the player's next command.</summary>
-    public CharacterBattleEntity? SelectedMember { get; private set; }
-
-    public SceneObject? selectedCrew => SelectedMember?.Object;
+    public CharacterBattleEntity? SelectedMember
+    {
+        get;
+        private set
+        {
+            field?.isSelected = false;
+            field = value;
+            field?.isSelected = true;
+        }
+    }
 
     /// <summary>Enemies don't, and neither do androids, who have been made for their own orders.</summary>
     public bool TakesCommands(CharacterBattleEntity member) =>
@@ -54,6 +62,22 @@ public sealed partial class BattleSceneUIManager
     {
         SelectedMember?.Figure?.BorderColorTo(free, BorderSeconds);
         SelectedMember = null;
+    }
+
+    /// <summary>A press on the sign uses the power too, but whoever brings a command there means the room.</summary>
+    public void CrewSignPressed(SceneObject crew)
+    {
+        if (EntityPicture.Of<CharacterBattleEntity>(crew) is not { } member) return;
+        bool isCommand = SelectedMember is { } other ? other != member : Aiming != null && member.IsOnAnotherShip;
+        if (isCommand && member.CurrentRoom is { } room) RoomMouseEvent(room);
+        else UsePower(member);
+    }
+
+    /// <summary>Uses the member's power, and chooses nobody.</summary>
+    public void UsePower(CharacterBattleEntity member)
+    {
+        member.SuperPowerPressed();
+        CancelCrewTarget();
     }
 
     /// <summary>A second press lets go of the member.</summary>

@@ -40,5 +40,5 @@ public sealed class CrewCell : ListRow<CharacterBattleEntity>
         SelectedIcon.Active = Record == Object.GetAbove<BattleSceneUIManager>()?.SelectedMember;
     }
 
-    private void UsePower() => (Record.Figure as CrewBattleFigure)?.PressPower();
+    private void UsePower() => Object.GetAbove<BattleSceneUIManager>()?.UsePower(Record);
 }

@@ -33,4 +33,16 @@ public interface UIManagerInterface : IScenePart
     bool BattlePassProgressUpdate() => false;
 
     void SetUIState(bool state) { }
+
+    /// <summary>Something has happened there that the player should see.</summary>
+    void LookAt(SceneObject item) { }
+
+    /// <summary>Something has struck hard.</summary>
+    void Shake() { }
+
+    /// <summary>What the pointer does on a module in a room.</summary>
+    void ModuleInputEvent(SceneObject module, PointerMoment type) { }
+
+    /// <summary>The sign beside a crew member was pressed that offers their power.</summary>
+    void CrewSignPressed(SceneObject crew) { }
 }

@@ -1,4 +1,3 @@
-using Orvane.Game.Adventure.Fights;
 using Orvane.Game.Entities.Crew.Adventure;
 using Orvane.Game.Entities.Crew.Signs;
 using Orvane.Game.Entities.Ship;
@@ -156,12 +155,7 @@ public sealed class CrewAdventureFigure : CrewMenuFigure
     public void FeedbackHit(string damage) =>
         Object.Parent?.ShowRisingText(damage, Color.White, Box.WorldPosition + new Vector2(0, (float)Member.Height));
 
-    public static void ShakeScene()
-    {
-        if (AdventureSceneController.Instance is not { } scene) return;
-        foreach (SceneObject? shaken in (ReadOnlySpan<SceneObject?>)[scene.backgroundShaker, scene.groundShaker])
-            if (shaken.Exists()) shaken.Jolt();
-    }
+    public static void ShakeScene() => GameController.CurrentUIManager?.Shake();
 
     public void MeleeAttackAtTargetInAdventure(GameEntity target)
     {

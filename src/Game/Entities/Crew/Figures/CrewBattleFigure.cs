@@ -1,5 +1,4 @@
 using Orvane.Game.Battle.Crew;
-using Orvane.Game.Battle.Scene.Hud;
 using Orvane.Game.Entities.Crew.Signs;
 using Orvane.Game.Entities.Ship;
 using Orvane.Model.Rules;
@@ -90,22 +89,6 @@ public sealed partial class CrewBattleFigure : CrewFigure
     }
 
     public void HealAnimation() => CrewSparks.Rise(Object, 3, 30, 1, new((float)Member.Width / 2, 0));
-
-    /// <summary>A press on the sign uses the power too, but whoever brings a command there means the room.</summary>
-    public void PressSign()
-    {
-        BattleSceneUIManager? display = Stage.Find<BattleSceneUIManager>();
-        bool isCommand = display?.SelectedMember is { } other ? other != Member : display?.Aiming != null && Fighter.IsOnAnotherShip;
-        if (isCommand && Fighter.CurrentRoom is { } room) display!.RoomMouseEvent(room);
-        else PressPower();
-    }
-
-    /// <summary>Uses the power, and chooses nobody.</summary>
-    public void PressPower()
-    {
-        Fighter.SuperPowerPressed();
-        Stage.Find<BattleSceneUIManager>()?.CancelCrewTarget();
-    }
 
     protected override void Update()
     {

@@ -125,7 +125,8 @@ internal static class CrewBuilder
         Image button = root.AddPicture("PowerButton", SpriteManager.GetSpriteByKey("superPowerIconLarge"), SignLayer, SignOrder + 4);
         button.BlocksPointer = true;
         button.Box.Pin(new(0.5f, 0));
-        SharedManager.Instance.SetEventTrigger(button.Object, PointerMoment.Click, _ => look.PressSign());
+        SharedManager.Instance.SetEventTrigger(button.Object, PointerMoment.Click,
+            _ => GameController.CurrentUIManager?.CrewSignPressed(look.Object));
         // It sways with its ship, so a near miss is meant for it.
         HitArea near = button.Object.AddPart("Near", new(PowerReach)).Add<HitArea>();
         near.SortingLayer = SignLayer;

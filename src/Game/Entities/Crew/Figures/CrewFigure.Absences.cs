@@ -1,7 +1,6 @@
 using System.Globalization;
 using Orvane.Game.Entities.Crew.Signs;
 using Orvane.Game.Entities.Rooms;
-using Orvane.Game.Home.Crew;
 using Orvane.Game.Visuals.Crew;
 using Orvane.Model.Rules.Crew;
 
@@ -76,7 +75,7 @@ public partial class CrewFigure
                 else if (target is { shipEntity: { } ship })
                 {
                     Object.Active = true;
-                    CharacterManager.Instance.MoveCrewToRoom(Member, target, ship);
+                    Member.MoveToRoom(target, ship);
                     animations.CreateAnimationObjectNew(animations.GetAnimationByKey("TeleportAnimationArrived"), "AnimationObjectNew",
                         Box.WorldPosition, layer, destroy: true);
                     Member.InitializeAnimation();

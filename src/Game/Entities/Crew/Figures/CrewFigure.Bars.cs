@@ -1,8 +1,5 @@
 using System.Globalization;
-using Orvane.Game.Battle.Service;
 using Orvane.Game.Entities.Crew.Signs;
-using Orvane.Game.Home.Crew;
-using Orvane.Game.Startup.Files;
 using Orvane.Game.Visuals.Core;
 using Orvane.Game.Visuals.Effects;
 using Orvane.Model.Rules.Crew;
@@ -48,7 +45,7 @@ public partial class CrewFigure
 
     /// <summary>How far the member has come from its level to the next one.</summary>
     protected float Experience => Record is not { } record ? 0
-        : record.Level >= CharacterManager.MAX_CHARACTER_LEVEL ? 1
+        : record.Level >= CrewLevels.Highest ? 1
         : record.MaxXP <= record.MinXP ? 0
         : Math.Clamp((record.Xp - record.MinXP) / (float)(record.MaxXP - record.MinXP), 0, 1);
 
@@ -60,7 +57,7 @@ public partial class CrewFigure
 
     /// <summary>The player could raise the member's level now.</summary>
     protected bool CanRise =>
-        !Member.InBattle && BattleManager.Instance.currentBattle == null
+        !Member.InBattle && Lookups.Current.CurrentBattle == null
         && Record is { IsBorrowedCrew: false } and CharacterInterface { CanLevelUp: true };
 
     /// <summary>Shows the member as its record is now.</summary>
@@ -124,13 +121,11 @@ public partial class CrewFigure
             return;
         }
         string color = levelColors[BitOperations.PopCount((uint)design.EquipmentMask & ((1 << EquipmentKinds) - 1))];
-        AddressablesManager.Instance.LoadAsset<Sprite>($"Assets/Resources_AA/ChinaResources/UI/crewLevel{color}Bg.png", picture =>
-        {
-            if (picture == null || !frame.Exists()) return;
-            frame.SetImageSprite(picture, nativeSize: false, ImageMode.Sliced);
-            frame.Box.Size = new(LevelBackground);
-            frame.Active = true;
-        });
+        if (SpriteManager.GetSpriteByKey($"Assets/Resources_AA/ChinaResources/UI/crewLevel{color}Bg.png")?.EngineSprite is not { } picture)
+            return;
+        frame.SetImageSprite(picture, nativeSize: false, ImageMode.Sliced);
+        frame.Box.Size = new(LevelBackground);
+        frame.Active = true;
     }
 
     public void SetLevelUpIconState(bool state)

@@ -1,4 +1,4 @@
-using Orvane.Game.Battle.Service;
+using Orvane.Game.Battle.Crew;
 using Orvane.Game.Entities.Ship;
 using Orvane.Game.Visuals.Crew;
 
@@ -14,7 +14,7 @@ public partial class CrewFigure
         bloodlustAnimation;
 
     /// <summary>False while a battle skips frames.</summary>
-    protected static bool IsSeen => BattleController.Instance is not { CurrentBattleFrameController.frameSkipping: true };
+    protected bool IsSeen => Member is not CharacterBattleEntity { Battle.frameSkipping: true };
 
     // Whoever is struck again sees it begin again. It goes when the battle says so.
     public void ShowStunned() => Renew(ref stunAnimation, "stun_animation", loops: true, overHead);

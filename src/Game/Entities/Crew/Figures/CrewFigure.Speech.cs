@@ -1,5 +1,3 @@
-using Orvane.Game.Home.Crew.Profile;
-
 namespace Orvane.Game.Entities.Crew.Figures;
 
 /// <summary>What the member says, and what a touch tells about it.</summary>
@@ -84,10 +82,7 @@ public partial class CrewFigure
         else
         {
             statsPanel = CrewBuilder.AddValues(Object);
-            CharacterStatsPanel panel = statsPanel.GetBelow<CharacterStatsPanel>()!;
-            panel.SetCharacter(Member);
-            panel.closeAction = CloseStatsPanel;
-            CrewValues.Write(panel, Record);
+            GameHooks.Current.FillCrewValues(statsPanel, Object);
         }
     }
 
@@ -100,6 +95,6 @@ public partial class CrewFigure
 
     public void OpenCrewStatsProfileMenu()
     {
-        if (Record is { } record) CharacterInfoPopupPanel.Open(record);
+        if (Record is { } record) GameHooks.Current.ShowProfile(record);
     }
 }

@@ -1,4 +1,3 @@
-using Orvane.Game.Home.Crew;
 using Orvane.Game.Visuals.Crew;
 
 namespace Orvane.Game.Entities.Crew.Figures;
@@ -133,8 +132,7 @@ public partial class CrewFigure : EntityPicture
         }
         ResetToDefault();
         if (superPowerIcon.Exists() && Record?.CharacterDesign is { } design)
-            superPowerIcon.SetImageSprite(
-                SpriteManager.GetSpriteByKey(CharacterManager.Instance.AbilitySpriteKeyFromEnum(design.SpecialAbilityType)));
+            superPowerIcon.SetImageSprite(SpriteManager.GetSpriteByKey(AbilityIcons.SignOf(design.SpecialAbilityType)));
         if (isFollowing) return;
         isFollowing = true;
         Follow(() => Signs, _ => UpdateUI());

@@ -1,4 +1,3 @@
-using Orvane.Game.Home.Scene;
 using Orvane.Game.Visuals.Crew;
 using Orvane.Game.Visuals.Effects;
 
@@ -7,7 +6,7 @@ namespace Orvane.Game.Entities.Crew.Figures;
 /// <summary>A crew member as it is seen at home: with a pet, and with its bars in layers that the whole crew shares.</summary>
 public sealed class CrewHomeFigure : CrewFigure
 {
-    private const float FocusSeconds = 0.8f, SmallestMove = 9.9999994e-11f;
+    private const float SmallestMove = 9.9999994e-11f;
 
     private SceneObject? currentPrestigeSceneObject;
     private Text? nameText;
@@ -72,7 +71,7 @@ public sealed class CrewHomeFigure : CrewFigure
     public override void MergeTimerExpired()
     {
         SetMergeState(false);
-        MainSceneController.Instance?.SetFocusTarget(Object, animate: true, FocusSeconds, refocusOnShip: true);
+        GameController.CurrentUIManager?.LookAt(Object);
         Object.Alpha = 0;
         SetWanders(false);
         // Beside the member, who can't be seen yet.

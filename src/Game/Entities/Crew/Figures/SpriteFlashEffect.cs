@@ -1,4 +1,3 @@
-using Orvane.Game.Battle.Scene.Hud;
 using Orvane.Game.Visuals.Core;
 
 namespace Orvane.Game.Entities.Crew.Figures;
@@ -19,9 +18,8 @@ public sealed class SpriteFlashEffect : Component
 
     protected override void Update()
     {
-        SceneObject? selected = (GameController.CurrentUIManager as BattleSceneUIManager)?.selectedCrew;
         picture?.Values.Set(ShaderController.PingPongGlowTo, FlashColor);
-        Glow(selected != null && selected == body?.characterEntity?.Object);
+        Glow(body?.characterEntity is { isSelected: true });
     }
 
     protected override void OnDisable() => Glow(false);

@@ -1,5 +1,4 @@
 using Orvane.Game.Entities.Ship;
-using Orvane.Game.Home.Scene.Hud;
 using Orvane.Game.Visuals.Core;
 
 namespace Orvane.Game.Entities.Rooms.Figures;
@@ -119,10 +118,8 @@ public sealed class ModuleFigure : EntityPicture
         image.Get<Image>()!.BlocksPointer = true;
         foreach (PointerMoment moment in heard)
         {
-            SharedManager.Instance.SetEventTrigger(Object, moment, data =>
-            {
-                if (GameController.CurrentUIManager is MainSceneUIManager home) home.ModuleInputEvent(Object, moment);
-            });
+            SharedManager.Instance.SetEventTrigger(Object, moment, _ =>
+                GameController.CurrentUIManager?.ModuleInputEvent(Object, moment));
         }
     }
 }

@@ -1,7 +1,5 @@
 using Orvane.Game.Entities.Ship;
 using Orvane.Game.Entities.Ship.Figures;
-using Orvane.Game.Home.Menus.Rooms;
-using Orvane.Game.Home.Rooms;
 using Orvane.Game.Visuals.Core;
 using Orvane.Game.Visuals.Effects;
 
@@ -204,19 +202,6 @@ public sealed partial class RoomFigure : EntityPicture
             smoke.Box.Position = new((float)(Grid.GRID_WIDTH / 2 * i - RoomEntity.Width / 2), -(float)RoomEntity.Height / 2);
             smoke.Object.Add<TimedLife>().lifetime = smoke.Duration + smoke.Life.Y;
         }
-    }
-
-    /// <summary>Which pictures the room shows.</summary>
-    internal void Take(RoomLooks looks)
-    {
-        interiorSprite = looks.Sprite(RoomSpriteType.Interior);
-        interiorAnim = looks.Animation(RoomSpriteType.Interior);
-        exteriorSprite = looks.Sprite(RoomSpriteType.Exterior);
-        exteriorAnim = looks.Animation(RoomSpriteType.Exterior);
-        interiorDestroyedSprite = looks.Sprite(RoomSpriteType.InteriorDestroyed);
-        exteriorDestroyedSprite = looks.Sprite(RoomSpriteType.ExteriorDestroyed);
-        interiorActivateAnim = looks.Animation(RoomSpriteType.InteriorActivate);
-        exteriorActivateAnim = looks.Animation(RoomSpriteType.ExteriorActivate);
     }
 
     /// <summary>Removes all but the room itself.</summary>

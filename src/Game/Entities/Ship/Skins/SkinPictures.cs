@@ -1,5 +1,3 @@
-using Orvane.Game.Startup.Files;
-
 namespace Orvane.Game.Entities.Ship.Skins;
 
 internal static class SkinPictures
@@ -8,6 +6,6 @@ internal static class SkinPictures
     public static void Load(SpriteDesign? design, Action<Sprite?> show)
     {
         if (design is not { ImageFileId: > 0 }) show(design?.EngineSprite);
-        else AlertController.StartAssetDownload([design.ImageFileId], endAction: success => show(success ? design.EngineSprite : null));
+        else GameHooks.Current.Fetch(design.ImageFileId, success => show(success ? design.EngineSprite : null));
     }
 }

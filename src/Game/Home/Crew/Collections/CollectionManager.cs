@@ -37,6 +37,18 @@ public sealed class CollectionManager : DesignManager<CollectionManager>
     public ProcessedCharacterCollection? GetCharacterCollection(int collectionDesignId, string groupKey) =>
         characterCollections.GetValueOrDefault(groupKey)?.GetValueOrDefault(collectionDesignId);
 
+    /// <summary>Gives a member what the group of their collection brings.</summary>
+    public void CheckCollections(CharacterEntity member, string groupKey)
+    {
+        if (member.Character is not { CharacterDesign: { } design } record) return;
+        record.collectionBonus.Reset();
+        if (member.CurrentRoom == null || design.CollectionDesignId == 0) return;
+        ProcessedCharacterCollection? group = GetCharacterCollection(design.CollectionDesignId, groupKey);
+        bool isComplete = group?.IsComplete == true;
+        if (isComplete) record.collectionBonus.InitializeCollection(group!.collectionDesign, group.collectionCharactersDesigns.Count);
+        member.Figure?.ShowAura(isComplete ? group!.collectionDesign : null);
+    }
+
     public void LoadCollectionDesigns(Action<Outcome>? del) => designs.Load(del);
     public void DownloadCollectionDesigns(Action<Outcome>? del) => designs.Download(del);
 }

@@ -1,5 +1,5 @@
 using Orvane.Game.Cosmetics;
-using Orvane.Game.Entities.Rooms.Home;
+using Orvane.Game.Home.Entities;
 using Orvane.Game.Home.Menus.Skins;
 using Orvane.Game.Home.Rooms;
 using Orvane.Game.Home.Scene.Building;

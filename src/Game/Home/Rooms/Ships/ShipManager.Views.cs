@@ -1,7 +1,7 @@
 using Orvane.Game.Battle.Ship;
 using Orvane.Game.Entities.Ship;
 using Orvane.Game.Entities.Ship.Figures;
-using Orvane.Game.Entities.Ship.Home;
+using Orvane.Game.Home.Entities;
 
 namespace Orvane.Game.Home.Rooms.Ships;
 

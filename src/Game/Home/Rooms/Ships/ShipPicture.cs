@@ -1,8 +1,8 @@
 using Orvane.Game.Entities;
 using Orvane.Game.Entities.Ship;
 using Orvane.Game.Entities.Ship.Figures;
-using Orvane.Game.Entities.Ship.Home;
 using Orvane.Game.Entities.Ship.Skins;
+using Orvane.Game.Home.Entities;
 using Orvane.Game.Visuals.Core;
 using Orvane.Game.Visuals.Effects;
 using Orvane.Game.Visuals.Ship;

@@ -1,5 +1,5 @@
-using Orvane.Game.Entities.Rooms.Home;
 using Orvane.Game.Entities.Ship;
+using Orvane.Game.Home.Entities;
 using Orvane.Game.Home.Rooms;
 using Orvane.Game.Tutorial;
 using Orvane.Model.Rules.Offers;

@@ -1,5 +1,5 @@
 using System.Collections;
-using Orvane.Game.Entities.Ship.Home;
+using Orvane.Game.Home.Entities;
 using Orvane.Game.Home.Scene.Carrying;
 using Orvane.Game.Home.Scene.Hud;
 

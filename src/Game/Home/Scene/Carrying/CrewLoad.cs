@@ -1,6 +1,6 @@
 using Orvane.Game.Entities.Crew;
-using Orvane.Game.Entities.Rooms.Home;
 using Orvane.Game.Home.Crew;
+using Orvane.Game.Home.Entities;
 using Orvane.Game.Home.Scene.Deeds;
 using Orvane.Model.Rules.Crew;
 

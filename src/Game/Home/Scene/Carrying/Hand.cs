@@ -1,5 +1,5 @@
 using System.Collections;
-using Orvane.Game.Entities.Ship.Home;
+using Orvane.Game.Home.Entities;
 using Orvane.Game.Home.Scene.Hud;
 using Orvane.Game.Home.Scene.Inventory;
 using Orvane.Game.Tutorial;

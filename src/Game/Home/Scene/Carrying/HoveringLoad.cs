@@ -1,4 +1,4 @@
-using Orvane.Game.Entities.Rooms.Home;
+using Orvane.Game.Home.Entities;
 using Orvane.Game.Visuals.Effects;
 
 namespace Orvane.Game.Home.Scene.Carrying;

@@ -1,5 +1,5 @@
 using Orvane.Game.Entities;
-using Orvane.Game.Entities.Ship.Home;
+using Orvane.Game.Home.Entities;
 using Orvane.Game.Home.Scene.Hud;
 
 namespace Orvane.Game.Home.Scene.Carrying;

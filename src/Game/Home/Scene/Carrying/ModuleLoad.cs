@@ -1,5 +1,5 @@
 using Orvane.Game.Entities.Rooms;
-using Orvane.Game.Entities.Rooms.Home;
+using Orvane.Game.Home.Entities;
 using Orvane.Game.Home.Rooms;
 using Orvane.Model.Rules.Ships;
 

@@ -1,7 +1,7 @@
 using Orvane.Game.Entities.Crew;
 using Orvane.Game.Entities.Rooms.Figures;
-using Orvane.Game.Entities.Rooms.Home;
 using Orvane.Game.Entities.Ship;
+using Orvane.Game.Home.Entities;
 using Orvane.Game.Home.Rooms;
 
 namespace Orvane.Game.Home.Scene.Carrying;

@@ -1,5 +1,5 @@
 using Orvane.Game.Entities;
-using Orvane.Game.Entities.Rooms.Home;
+using Orvane.Game.Home.Entities;
 using Orvane.Game.Home.Rooms;
 using Orvane.Game.Home.Scene.Deeds;
 using Orvane.Model.Rules.Ships;

@@ -1,7 +1,7 @@
 using Orvane.Game.Entities;
-using Orvane.Game.Entities.Rooms.Home;
 using Orvane.Game.Home.Crew;
 using Orvane.Game.Home.Crew.Merging;
+using Orvane.Game.Home.Entities;
 using Orvane.Game.Home.Items;
 using Orvane.Game.Home.Scene.Building;
 using Orvane.Game.Home.Scene.Hud;

@@ -1,8 +1,8 @@
 using Orvane.Game.Entities;
 using Orvane.Game.Entities.Crew;
 using Orvane.Game.Entities.Rooms;
-using Orvane.Game.Entities.Rooms.Home;
 using Orvane.Game.Home.Crew;
+using Orvane.Game.Home.Entities;
 using Orvane.Game.Home.Scene.Hud;
 using Orvane.Game.Home.Scene.Inventory;
 using Orvane.Game.Social;

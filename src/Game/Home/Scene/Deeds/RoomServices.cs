@@ -1,7 +1,7 @@
 using Orvane.Game.Entities;
 using Orvane.Game.Entities.Rooms;
-using Orvane.Game.Entities.Rooms.Home;
 using Orvane.Game.Home.Crew.Blending;
+using Orvane.Game.Home.Entities;
 using Orvane.Game.Home.Items;
 using Orvane.Game.Home.Menus.Ammo;
 using Orvane.Game.Home.Menus.Repairs;

@@ -1,6 +1,6 @@
 using Orvane.Game.Entities;
 using Orvane.Game.Entities.Crew;
-using Orvane.Game.Entities.Rooms.Home;
+using Orvane.Game.Home.Entities;
 using Orvane.Game.Home.Menus;
 using Orvane.Game.Home.Rooms;
 using Orvane.Game.Social.Fleet;

@@ -1,8 +1,8 @@
 using Orvane.Game.Entities;
 using Orvane.Game.Entities.Crew;
 using Orvane.Game.Entities.Rooms;
-using Orvane.Game.Entities.Rooms.Home;
 using Orvane.Game.Entities.Ship;
+using Orvane.Game.Home.Entities;
 using Orvane.Game.Home.Rooms;
 using Orvane.Game.Home.Scene.Carrying;
 using Orvane.Game.Home.Scene.Deeds;
@@ -19,6 +19,7 @@ public partial class MainSceneUIManager
 {
     /// <summary>Until then captains read how a room is moved: before it is chosen, a drag moves the view.</summary>
     private const int LevelOfHints = 2;
+    private const float LookSeconds = 0.8f;
 
     /// <summary>The frame around what is chosen; what is carried hangs on it.</summary>
     public SceneObject selectionHighlight = null!;
@@ -47,6 +48,9 @@ public partial class MainSceneUIManager
         }
         else if (FleetRights.Has(HelmDeed.MoveRooms)) hand.Take(new PlacedRoomLoad(placed));
     }
+
+    public void LookAt(SceneObject item) =>
+        MainSceneController.Instance?.SetFocusTarget(item, animate: true, LookSeconds, refocusOnShip: true);
 
     /// <summary>Hears the pointer for the modules in the rooms.</summary>
     public void ModuleInputEvent(SceneObject module, PointerMoment type)

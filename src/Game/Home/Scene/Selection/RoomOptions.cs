@@ -1,4 +1,4 @@
-using Orvane.Game.Entities.Rooms.Home;
+using Orvane.Game.Home.Entities;
 using Orvane.Game.Home.Menus;
 using Orvane.Game.Home.Rooms.Research;
 using Orvane.Game.Home.Scene.Building;

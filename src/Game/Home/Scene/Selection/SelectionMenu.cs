@@ -1,6 +1,6 @@
 using System.Collections;
 using Orvane.Game.Entities;
-using Orvane.Game.Entities.Rooms.Home;
+using Orvane.Game.Home.Entities;
 using Orvane.Game.Home.Scene.Carrying;
 using Orvane.Game.Home.Scene.Hud;
 

@@ -1,5 +1,5 @@
 using Orvane.Game.Entities.Rooms;
-using Orvane.Game.Entities.Rooms.Home;
+using Orvane.Game.Home.Entities;
 using Orvane.Game.Home.Rooms.Research;
 using Orvane.Game.Home.Scene.Hud;
 using Orvane.Game.Startup.Files;

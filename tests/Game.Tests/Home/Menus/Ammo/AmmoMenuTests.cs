@@ -1,7 +1,7 @@
 using Orvane.Game.Engine.Media;
 using Orvane.Game.Engine.Menus;
 using Orvane.Game.Engine.Popups;
-using Orvane.Game.Entities.Rooms.Home;
+using Orvane.Game.Home.Entities;
 using Orvane.Game.Home.Menus.Ammo;
 using Orvane.Game.Home.Rooms.Research;
 using Orvane.Game.Tests.Home.Scene;

@@ -1,6 +1,6 @@
 using Orvane.Game.Engine.Menus;
 using Orvane.Game.Engine.Popups;
-using Orvane.Game.Entities.Rooms.Home;
+using Orvane.Game.Home.Entities;
 using Orvane.Game.Home.Menus.Ammo;
 using Orvane.Game.Tests.Home.Scene;
 using Orvane.Headless;

@@ -1,6 +1,6 @@
 using Orvane.Game.Cosmetics;
 using Orvane.Game.Engine.Menus;
-using Orvane.Game.Entities.Rooms.Home;
+using Orvane.Game.Home.Entities;
 using Orvane.Game.Home.Menus.Rooms;
 using Orvane.Game.Home.Rooms;
 using Orvane.Game.Tests.Home.Scene;

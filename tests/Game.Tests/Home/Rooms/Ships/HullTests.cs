@@ -1,6 +1,6 @@
 using Orvane.Game.Entities.Rooms;
 using Orvane.Game.Entities.Ship;
-using Orvane.Game.Entities.Ship.Home;
+using Orvane.Game.Home.Entities;
 using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Tests.Home.Scene;
 using Orvane.Headless;

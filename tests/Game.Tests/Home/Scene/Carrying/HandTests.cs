@@ -1,7 +1,7 @@
 using System.Numerics;
 using Orvane.Game.Entities.Crew;
-using Orvane.Game.Entities.Rooms.Home;
 using Orvane.Game.Entities.Ship;
+using Orvane.Game.Home.Entities;
 using Orvane.Game.Home.Scene.Hud;
 using Orvane.Game.Home.Scene.Inventory;
 using Orvane.Game.Visuals.Ship;

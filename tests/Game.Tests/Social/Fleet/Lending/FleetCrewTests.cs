@@ -1,7 +1,7 @@
 using Orvane.Game.Engine.Menus;
 using Orvane.Game.Engine.Requests;
-using Orvane.Game.Entities.Rooms.Home;
 using Orvane.Game.Home.Crew;
+using Orvane.Game.Home.Entities;
 using Orvane.Game.Home.Scene;
 using Orvane.Game.Home.Scene.Hud;
 using Orvane.Game.Social.Fleet.Lending;

@@ -1,7 +1,8 @@
+using Orvane.Game.Entities;
 using Orvane.Game.Home.Rooms;
 using Orvane.Game.Home.Scene.Hud;
 
-namespace Orvane.Game.Entities.Rooms.Home;
+namespace Orvane.Game.Home.Entities;
 
 /// <summary>A room that is being built or upgraded: its countdown, and its end.</summary>
 public partial class RoomMainEntity

@@ -1,6 +1,7 @@
+using Orvane.Game.Entities;
 using Orvane.Game.Entities.Ship;
 
-namespace Orvane.Game.Entities.Rooms.Home;
+namespace Orvane.Game.Home.Entities;
 
 /// <summary>Something that a room has made and the player may collect.</summary>
 public class ItemMainEntity : ItemEntity

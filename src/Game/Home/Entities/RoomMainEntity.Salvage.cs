@@ -1,10 +1,11 @@
+using Orvane.Game.Entities;
 using Orvane.Game.Home.Items;
 using Orvane.Game.Home.Rooms;
 using Orvane.Game.Social;
 using Orvane.Game.Visuals.Effects;
 using Orvane.Model.Rules.Ships;
 
-namespace Orvane.Game.Entities.Rooms.Home;
+namespace Orvane.Game.Home.Entities;
 
 /// <summary>What is left of used ammunition, and what the fleet's printers print.</summary>
 public partial class RoomMainEntity

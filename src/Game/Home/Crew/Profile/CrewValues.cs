@@ -1,7 +1,9 @@
+using Orvane.Game.Entities;
+using Orvane.Game.Entities.Crew;
+using Orvane.Game.Entities.Crew.Figures;
 using Orvane.Game.Home.Crew.Collections;
-using Orvane.Game.Home.Crew.Profile;
 
-namespace Orvane.Game.Entities.Crew;
+namespace Orvane.Game.Home.Crew.Profile;
 
 /// <summary>
 /// Writes what a crew member can do into the small table above it;
@@ -9,7 +11,15 @@ namespace Orvane.Game.Entities.Crew;
 /// </summary>
 internal static class CrewValues
 {
-    public static void Write(CharacterStatsPanel panel, OvCharacter? member)
+    public static void Fill(SceneObject values, CrewFigure figure)
+    {
+        CharacterStatsPanel panel = values.GetBelow<CharacterStatsPanel>()!;
+        panel.SetCharacter(figure.Member);
+        panel.closeAction = figure.CloseStatsPanel;
+        Write(panel, figure.Member.Character);
+    }
+
+    private static void Write(CharacterStatsPanel panel, OvCharacter? member)
     {
         if (member?.CharacterDesign is not { } design) return;
         bool isHired = member.CharacterName.Length > 0;

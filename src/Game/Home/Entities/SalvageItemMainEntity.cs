@@ -1,4 +1,4 @@
-namespace Orvane.Game.Entities.Rooms.Home;
+namespace Orvane.Game.Home.Entities;
 
 /// <summary>What is left of used ammunition, in a crate above its room.</summary>
 public sealed class SalvageItemMainEntity : ItemMainEntity

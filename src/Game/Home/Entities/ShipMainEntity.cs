@@ -1,10 +1,11 @@
 using Orvane.Game.Entities.Crew;
 using Orvane.Game.Entities.Rooms;
-using Orvane.Game.Entities.Rooms.Home;
+using Orvane.Game.Entities.Ship;
 using Orvane.Game.Entities.Ship.Figures;
+using Orvane.Game.Home.Entities;
 using Orvane.Model.Rules.Ships;
 
-namespace Orvane.Game.Entities.Ship.Home;
+namespace Orvane.Game.Home.Entities;
 
 /// <summary>The player's own ship at home.</summary>
 public sealed partial class ShipMainEntity : ShipRendererEntity

@@ -1,10 +1,11 @@
+using Orvane.Game.Entities;
 using Orvane.Game.Entities.Crew;
 using Orvane.Game.Entities.Rooms;
 using Orvane.Game.Tutorial;
 using Orvane.Game.Tutorial.Guide;
 using Orvane.Model.Rules.Crew;
 
-namespace Orvane.Game.Entities.Ship.Home;
+namespace Orvane.Game.Home.Entities;
 
 /// <summary>What the tutorial and the guide say about the crew and the rooms.</summary>
 public sealed partial class ShipMainEntity
@@ -31,7 +32,7 @@ public sealed partial class ShipMainEntity
     }
 
     /// <summary>New captains learn what their crew is for.</summary>
-    protected override void InitializeInRoom(OvCharacter record, CharacterEntity member)
+    internal override void InitializeInRoom(OvCharacter record, CharacterEntity member)
     {
         base.InitializeInRoom(record, member);
         if (member.Object is not { } figure) return;

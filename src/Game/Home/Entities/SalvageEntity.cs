@@ -1,4 +1,6 @@
-namespace Orvane.Game.Entities.Rooms.Home;
+using Orvane.Game.Entities;
+
+namespace Orvane.Game.Home.Entities;
 
 /// <summary>Makes a salvage crate known to screens that collect all of them.</summary>
 public sealed class SalvageEntity : Component

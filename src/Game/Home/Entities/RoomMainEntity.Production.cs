@@ -1,9 +1,10 @@
+using Orvane.Game.Entities;
 using Orvane.Game.Entities.Ship;
 using Orvane.Game.Home.Rooms.Research;
 using Orvane.Game.Tutorial;
 using Orvane.Model.Rules.Ships;
 
-namespace Orvane.Game.Entities.Rooms.Home;
+namespace Orvane.Game.Home.Entities;
 
 /// <summary>What the room makes by itself. It waits above the room until the player takes it; the bridge can take all at once.</summary>
 public partial class RoomMainEntity

@@ -1,6 +1,7 @@
+using Orvane.Game.Entities.Ship.Figures;
 using Orvane.Game.Galaxy;
 
-namespace Orvane.Game.Entities.Ship.Figures;
+namespace Orvane.Game.Home.Entities;
 
 /// <summary>The player's own ship as it is seen at home.</summary>
 public sealed class ShipHomeFigure : ShipFigure

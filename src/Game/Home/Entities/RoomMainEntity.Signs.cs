@@ -3,7 +3,7 @@ using Orvane.Game.Home.Scene.Hud;
 using Orvane.Model.Rules.Crew;
 using Orvane.Model.Rules.Ships;
 
-namespace Orvane.Game.Entities.Rooms.Home;
+namespace Orvane.Game.Home.Entities;
 
 /// <summary>What the room has to tell its owner: that it is nearly empty, or has nothing to do.</summary>
 public partial class RoomMainEntity

@@ -1,11 +1,12 @@
 using Orvane.Game.Battle.Service;
 using Orvane.Game.Entities.Crew;
+using Orvane.Game.Entities.Rooms;
 using Orvane.Game.Home.Rooms;
 using Orvane.Game.Home.Rooms.Research;
 using Orvane.Game.Home.Scene.Hud;
 using Orvane.Game.Home.Scene.Status;
 
-namespace Orvane.Game.Entities.Rooms.Home;
+namespace Orvane.Game.Home.Entities;
 
 /// <summary>A room of the player's own ship: it builds, produces and has something to collect.</summary>
 public partial class RoomMainEntity : RoomEntity

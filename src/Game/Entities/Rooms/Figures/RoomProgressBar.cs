@@ -1,4 +1,4 @@
-namespace Orvane.Game.Home.Menus.Rooms;
+namespace Orvane.Game.Entities.Rooms.Figures;
 
 /// <summary>How far a room has come with what it builds.</summary>
 public sealed class RoomProgressBar : Component

@@ -2,7 +2,7 @@ using Orvane.Game.Battle.Service;
 using Orvane.Game.Home.Rooms.Research;
 using Orvane.Model.Rules.Ships;
 
-namespace Orvane.Game.Entities.Rooms.Home;
+namespace Orvane.Game.Home.Entities;
 
 /// <summary>The bar of a room that researches or fills itself up.</summary>
 public partial class RoomMainEntity

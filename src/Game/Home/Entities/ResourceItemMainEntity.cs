@@ -3,7 +3,7 @@ using Orvane.Game.Home.Items;
 using Orvane.Game.Home.Scene.Deeds;
 using Orvane.Game.Social;
 
-namespace Orvane.Game.Entities.Rooms.Home;
+namespace Orvane.Game.Home.Entities;
 
 /// <summary>Minerals, gas, supplies or ridudiv waiting above their room, or the print of the fleet's printer.</summary>
 public sealed class ResourceItemMainEntity : ItemMainEntity

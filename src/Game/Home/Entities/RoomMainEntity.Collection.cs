@@ -1,4 +1,5 @@
 using System.Globalization;
+using Orvane.Game.Entities;
 using Orvane.Game.Home.Rooms;
 using Orvane.Game.Home.Scene;
 using Orvane.Game.Home.Scene.Hud;
@@ -6,7 +7,7 @@ using Orvane.Game.Home.Scene.Status;
 using Orvane.Game.Tutorial;
 using Orvane.Model.Rules.Ships;
 
-namespace Orvane.Game.Entities.Rooms.Home;
+namespace Orvane.Game.Home.Entities;
 
 /// <summary>
 /// Taking what the room has made. It counts at once; the server is only told, and books what it finds itself.

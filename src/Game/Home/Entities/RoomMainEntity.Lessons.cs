@@ -1,6 +1,6 @@
 using Orvane.Game.Tutorial;
 
-namespace Orvane.Game.Entities.Rooms.Home;
+namespace Orvane.Game.Home.Entities;
 
 /// <summary>What the tutorial says about rooms.</summary>
 public partial class RoomMainEntity
