@@ -24,7 +24,7 @@ namespace Orvane.Game.Tests.Ai;
 public sealed class BattleOrderTests
 {
     private const int FullPower = 1, NoPower = 2, UseAbility = 81, SaveAbility = 82, EnemyReactor = 15, EnemyShield = 14, FirstItem = 61;
-    private const int StayHere = 42, NextOfKind = 31, LoadMostRoomDamage = 69, LoadLongestEmp = 73, LoadLongestFire = 74;
+    private const int AnyRoom = 11, StayHere = 42, NextOfKind = 31, LoadMostRoomDamage = 69, LoadLongestEmp = 73, LoadLongestFire = 74;
     private const int LoadThroughArmor = 78, LoadBiggestHoles = 79, LoadSturdiest = 86, LoadStrongest = 87, LoadHandiest = 88;
     private const int Always = OrderList.Always, OwnRoomDamaged = 33, EnemyReactorStands = 55, TargetStands = 113, Frames = 40;
     private const int Moments = 400;
@@ -192,6 +192,20 @@ public sealed class BattleOrderTests
         Assert.False(fight.Holds(enemyIsHere, gate) || fight.Holds(enemyIsHere, guard));
         gate.CharacterEnter(intruder);
         Assert.True(fight.Holds(enemyIsHere, gate) && fight.Holds(enemyIsHere, guard));
+    }
+
+    [Fact]
+    public void A_Heckler_that_may_choose_heckles_what_shoots()
+    {
+        BattleFrameController fight = Begin();
+        RoomBattleEntity heckler = fight.attackingShipEntity!.RoomsOfType(RoomType.Hacker)[0];
+        fight.attackingShipEntity.TotalPowerAvailable = heckler.AvailableSystemPower;
+        Order(heckler, AnyRoom, FullPower);
+        fight.RunTo(2);
+        RoomBattleEntity target = heckler.TargetRoom!;
+        Assert.True(target.RoomDesign!.HasFlag(RoomFlags.RequireTarget));
+        fight.RunTo(Frames);
+        Assert.Equal(heckler, target.ForcedTargetRoom);
     }
 
     [Fact]

@@ -5,6 +5,14 @@ public sealed class HackerRoomEntity : WeaponRoomEntity
 {
     protected override bool CanShoot => (TargetRoom is { Id: not 0 } || !NeedsTarget) && HasCharge;
 
+    /// <summary>Of several rooms it takes one that aims: the others have nothing to turn on it.</summary>
+    protected override bool AimAtOneOf(List<RoomBattleEntity> candidates)
+    {
+        if (candidates.Exists(static room => room.RoomDesign!.HasFlag(RoomFlags.RequireTarget)))
+            candidates.RemoveAll(static room => !room.RoomDesign!.HasFlag(RoomFlags.RequireTarget));
+        return base.AimAtOneOf(candidates);
+    }
+
     protected override void BattleEvent()
     {
         if (Waits()) return;

@@ -114,7 +114,7 @@ public partial class WeaponRoomEntity
         return AimAtOneOf(rooms.List);
     }
 
-    private bool AimAtOneOf(List<RoomBattleEntity> candidates)
+    protected virtual bool AimAtOneOf(List<RoomBattleEntity> candidates)
     {
         if (candidates.Count == 0) return false;
         if (TargetRoom != null && candidates.Contains(TargetRoom)) return true;
