@@ -71,7 +71,7 @@ public static class Leagues
         Ask(ChinaLeagueDataType.RequestChinaLeagueHonorRankUserInfo, "7");
         game.Do(static () => BattleManager.Instance.GetChinaLeagueBattles(null, 10, 0, ChinaLeagueGameType.LeagueGame));
         // To sign up costs something.
-        game.Do(static () => ShipManager.Instance.GetCurrentResources(null));
+
         game.Settle();
         return player;
 

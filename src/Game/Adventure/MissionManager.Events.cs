@@ -9,10 +9,9 @@ public sealed partial class MissionManager
     /// <summary>What the player has completed, by event.</summary>
     public Dictionary<int, OvMissionEvent> completedMissionEventDict { get; } = [];
 
-    public void ParseCompletedMissionEvent(string eventString)
+    public void Complete(IEnumerable<OvMissionEvent> steps)
     {
-        if (OvObject.Deserialize<OvMissionEvent>(eventString) is { } completed)
-            completedMissionEventDict[completed.MissionEventId] = completed;
+        foreach (OvMissionEvent step in steps) completedMissionEventDict[step.MissionEventId] = step;
     }
 
     public void DownloadCompletedMissionEvents(Action<Outcome>? del) =>
@@ -20,7 +19,7 @@ public sealed partial class MissionManager
         {
             List<OvMissionEvent> completed = reply.All<OvMissionEvent>();
             completedMissionEventDict.Clear();
-            foreach (OvMissionEvent step in completed) completedMissionEventDict[step.MissionEventId] = step;
+            Complete(completed);
         });
 
     /// <summary>Forgets the events of the mission that was played.</summary>

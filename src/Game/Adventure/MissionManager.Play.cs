@@ -33,7 +33,6 @@ public sealed partial class MissionManager
 
     private MissionStep ReadStep(Reply reply, int parentEventId)
     {
-        OvUser user = My.User;
         OvBattle? battle = null;
         Vote? vote = null;
         List<VoteResult> results = [];
@@ -41,12 +40,7 @@ public sealed partial class MissionManager
         // In one go: results hold events that are none of the mission's.
         new ReplyScanner().On("Battle", xml => battle = BattleManager.Instance.ParseBattle(xml)).On<VoteResult>(results.Add)
             .On<OvMissionEvent>(missionEventsList.Add)
-            .On<Vote>(cast => vote = cast.UserId == user.Id ? cast : vote)
-            .On<OvUser>(counted =>
-            {
-                user.DailyMissionsAttemptedString = counted.DailyMissionsAttemptedString;
-                user.TakeUpdateDate(counted);
-            }).Scan(reply.Text);
+            .On<Vote>(cast => vote = cast.UserId == My.User.Id ? cast : vote).Scan(reply.Text);
         return new(battle, missionEventsList.FindLast(step => step.ParentMissionEventId == parentEventId), results, vote);
     }
 }

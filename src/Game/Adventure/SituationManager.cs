@@ -31,18 +31,10 @@ public sealed class SituationManager : DesignManager<SituationManager>
         return same == active.Count ? active : active = [.. active.Take(same)];
     }
 
-    /// <summary>Adds and renews. Those that are missing in the list stay.</summary>
-    public void ParseSituations(string xml)
-    {
-        foreach (Situation situation in SituationContainer.LoadFromText(xml).Records) UpdateSituation(situation);
-    }
-
-    public void ParseSituation(string xml) => UpdateSituation(OvObject.Deserialize<Situation>(xml));
-
     /// <summary>A situation that is known already stays the same object: others hold it.</summary>
-    public void UpdateSituation(Situation? situation)
+    public void UpdateSituation(Situation situation)
     {
-        if (situation != null && !situations.TryAdd(situation.SituationId, situation)) situations[situation.SituationId].MapFrom(situation);
+        if (!situations.TryAdd(situation.SituationId, situation)) situations[situation.SituationId].MapFrom(situation);
     }
 
     /// <summary>A single design. One that is known already stays the same object: situations hold it.</summary>
@@ -62,7 +54,7 @@ public sealed class SituationManager : DesignManager<SituationManager>
         {
             if (reply.IsRefused) return;
             ClearSituationData();
-            reply.Each("Situations", ParseSituations);
+            reply.Keep();
         });
 
     public void LoadSituationDesigns(Action<Outcome>? del) => designs.Load(del);

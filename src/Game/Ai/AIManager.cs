@@ -59,24 +59,15 @@ public sealed class AIManager : DesignManager<AIManager>
     }
 
     /// <summary>Gives one of them to a room or crew member; the argument is its id. Each callback gets its share of the reply.</summary>
-    public void UseOneClickAIRequest(int argument, int beginnerAIId, Action<Outcome<List<OvResourceGroup>>>? endAction,
+    public void UseOneClickAIRequest(int argument, int beginnerAIId,
         Action<Outcome<List<OvCharacterAction>>>? endCharacterAction, Action<Outcome<List<OvRoomAction>>>? endRoomAction)
     {
-        Grants grants = new();
         Send(Request.Json("/WebApi/CreateUserAndAI/UseBeginnerAI").With("argument", argument).With("BeginnerAIId", beginnerAIId).Signed(),
             ended =>
             {
                 OvActivateItem written = ended.Value ?? new();
-                endAction?.Invoke(new(grants.Join(OvResourceGroup.ParseRewardStrings(written.result)), ended.Error));
                 endCharacterAction?.Invoke(new(written.CharacterActions, ended.Error));
                 endRoomAction?.Invoke(new(written.RoomActions, ended.Error));
-            }, reply =>
-            {
-                grants.Take(reply);
-                reply.Each("Situation", SituationManager.Instance.ParseSituation);
-                reply.Each("UserSkin", SkinManager.Instance.ParseUserSkin);
-                reply.Each<OvUser>(My.User.MapAllDataFromUser);
-                return reply.Find<OvActivateItem>();
-            });
+            }, static reply => reply.Find<OvActivateItem>());
     }
 }

@@ -63,25 +63,19 @@ public sealed class SkinManager : DesignManager<SkinManager>
 
     public List<UserSkin> GetUserSkinsByUserId(int userId) => [.. userSkinDict.Values.Where(skin => skin.UserId == userId)];
 
-    public void ParseUserSkin(string xml)
-    {
-        if (OvObject.Deserialize<UserSkin>(xml) is { } skin) userSkinDict[skin.UserSkinId] = skin;
-    }
-
-    /// <summary>Replaces all skins that are known.</summary>
-    public void ParseUserSkins(string xml)
-    {
-        List<UserSkin> owned = UserSkinContainer.LoadFromText(xml).Records;
-        userSkinDict.Clear();
-        foreach (UserSkin skin in owned) userSkinDict[skin.UserSkinId] = skin;
-    }
+    public void Take(UserSkin skin) => userSkinDict[skin.UserSkinId] = skin;
 
     public void DownloadSkinDesigns(Action<Outcome>? handler) => skins.Download(handler);
     public void LoadSkinDesigns(Action<Outcome>? handler) => skins.Load(handler);
     public void DownloadSkinSets(Action<Outcome>? handler) => skinSets.Download(handler);
     public void LoadSkinSets(Action<Outcome>? handler) => skinSets.Load(handler);
     public void DownloadUserSkins(Action<Outcome>? handler) =>
-        Send(Request.Get("/UserService/ListUserSkins").Authorised(), handler, reply => reply.Each("UserSkins", ParseUserSkins));
+        Send(Request.Get("/UserService/ListUserSkins").Authorised(), handler, reply =>
+        {
+            if (reply.IsRefused) return;
+            userSkinDict.Clear();
+            reply.Keep();
+        });
 
     /// <summary>The id is that of the room or item that wears the skin. Set and skin 0 give it its own look back.</summary>
     public void SetSkin(SkinType skinType, int id, int skinSetId, int skinId, Action<Outcome>? endAction) =>

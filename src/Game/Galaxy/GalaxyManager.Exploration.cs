@@ -13,16 +13,6 @@ public sealed partial class GalaxyManager
 
     public Dictionary<int, OvUserStarSystem> systemExplorationDict { get; } = [];
 
-    public void ParseUserStarSystems(string xml)
-    {
-        foreach (OvUserStarSystem system in OvUserStarSystemContainer.LoadFromText(xml).userStarSystems) Store(system);
-    }
-
-    public void ParseUserStarSystem(string xml)
-    {
-        if (OvObject.Deserialize<OvUserStarSystem>(xml) is { } system) Store(system);
-    }
-
     public List<OvUserStarSystem> GetAllUserStarSystems() => [.. systemExplorationDict.Values];
     public OvUserStarSystem? GetUserStarSystemByStarSystemId(int id) => systemExplorationDict.GetValueOrDefault(id);
 
@@ -94,7 +84,7 @@ public sealed partial class GalaxyManager
         || GetStarSystemExploredPercentage(mission.StarSystemId) > 0 && MissionOffers.IsExplored(mission);
 
     /// <summary>Notes what is known of a system. Others that were out of reach may be so no longer.</summary>
-    private void Store(OvUserStarSystem system)
+    internal void Store(OvUserStarSystem system)
     {
         systemExplorationDict[system.StarSystemId] = system;
         dicSystemFromToTravelTime.Clear();

@@ -22,25 +22,8 @@ public sealed partial class GalaxyManager
         return parsed;
     }
 
-    public OvSystemMarker? ParseSystemMarker(string xml)
-    {
-        OvSystemMarker? marker = OvObject.Deserialize<OvSystemMarker>(xml);
-        if (marker != null) StoreMarker(marker);
-        return marker;
-    }
-
     /// <summary>True when the marker wasn't on the map.</summary>
     public bool StoreMarker(OvSystemMarker systemMarker) => galaxyMap.AddMarker(systemMarker);
-
-    public void ParseUserMarkers(string xml)
-    {
-        foreach (UserMarker marker in UserMarkerContainer.LoadFromText(xml).userMarkers) Store(marker);
-    }
-
-    public void ParseUserMarker(string xml)
-    {
-        if (OvObject.Deserialize<UserMarker>(xml) is { } marker) Store(marker);
-    }
 
     public UserMarker? GetUserMarkerById(int userMarkerId) => userMarkerDict.GetValueOrDefault(userMarkerId);
 
@@ -73,6 +56,6 @@ public sealed partial class GalaxyManager
         marker.DestinationStarSystemId == starSystemId || marker.NextStarSystemId == starSystemId
         || marker.IsWaitingForTravelCooldown && marker.OriginStarSystemId == starSystemId;
 
-    private void Store(UserMarker marker) =>
+    internal void Store(UserMarker marker) =>
         userMarkerDict[marker.UserMarkerId] = userMarkersByMarker[(marker.UserId, marker.StarSystemMarkerId)] = marker;
 }

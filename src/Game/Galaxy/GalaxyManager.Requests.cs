@@ -9,11 +9,7 @@ public sealed partial class GalaxyManager
 
     /// <summary>Markers that the reply no longer lists stay.</summary>
     public void DownloadMarkerData(Action<Outcome>? handler) =>
-        Send(Request.Get("/GalaxyService/ListStarSystemMarkersAndUserMarkers").Authorised(), handler, reply =>
-        {
-            reply.Each("StarSystemMarkers", ParseSystemMarkers);
-            reply.Each("UserMarkers", ParseUserMarkers);
-        });
+        Send(Request.Get("/GalaxyService/ListStarSystemMarkersAndUserMarkers").Authorised(), handler, static reply => reply.Keep());
 
     public void DownloadStarSystemMarkers(Action<Outcome>? handler) =>
         Send(Request.Get("/GalaxyService/ListStarSystemMarkers").Authorised().Timed(), handler, reply =>
@@ -37,22 +33,13 @@ public sealed partial class GalaxyManager
     /// <summary>Sets off, or turns back to the next star.</summary>
     public void GoToSystem(int starSystemId, Action<Outcome>? endAction) =>
         Send(Request.Post("/GalaxyService/GoTo").With("starSystemId", starSystemId).Signed("clientDateTime starSystemId accessToken key"),
-            endAction, reply =>
-            {
-                reply.Each<OvShip>(ship =>
-                {
-                    My.Ship.UpdateTravelData(ship);
-                    ship.UserStarSystems.ForEach(Store);
-                });
-                reply.Each<OvUserStarSystem>(Store);
-            });
+            endAction);
 
     public void SpeedUpTravelling(Action<Outcome>? endAction) =>
         Send(Request.Post("/GalaxyService/SpeedUpTravelling").Signed("clientDateTime accessToken key"), endAction);
 
     public void SpeedUpExploring(int userStarSystemId, Action<Outcome>? endAction) => Send(Request.Post("/GalaxyService/SpeedUpExploring")
-        .With("userStarSystemId", userStarSystemId).Signed("userStarSystemId clientDateTime accessToken key"), endAction,
-        reply => reply.Each<OvUserStarSystem>(Store));
+        .With("userStarSystemId", userStarSystemId).Signed("userStarSystemId clientDateTime accessToken key"), endAction);
 
     /// <summary>Takes what waits at a marker.</summary>
     public void CollectMarker(int starSystemMarkerId, Action<Outcome<List<OvSystemMarker>>>? endAction) =>
@@ -74,35 +61,14 @@ public sealed partial class GalaxyManager
         Action<Outcome<List<OvSystemMarker>>>? endAction) =>
         Send(Request.Post("/GalaxyService/PurchaseFromMarker3").With("starSystemMarkerId", starSystemMarkerId)
             .With("argument", argument).With("ridudivConversion", ridudivConversion).With("purchaseItemString", purchaseItemString)
-            .Authorised(), endAction, static reply =>
-            {
-                reply.Each<OvUser>(My.User.MapAllDataFromUser);
-                return TakeUp(reply);
-            });
+            .Authorised(), endAction, static reply => reply.All<OvSystemMarker>());
 
     /// <summary>Takes what the player's explorers have found.</summary>
     public void CollectExplorationReward(int missionDesignId, Action<Outcome<OvMissionEvent>>? endAction) =>
         Send(Request.Post("/MissionService/CollectExplorationReward").With("missionDesignId", missionDesignId)
-            .Signed("clientDateTime missionDesignId accessToken key"), endAction, static reply =>
-            {
-                TakeUp(reply);
-                return reply.All<OvMissionEvent>().LastOrDefault();
-            });
+            .Signed("clientDateTime missionDesignId accessToken key"), endAction, static reply => reply.All<OvMissionEvent>().LastOrDefault());
 
     private void AskMarker(string path, int starSystemMarkerId, Action<Outcome<List<OvSystemMarker>>>? endAction) =>
         Send(Request.Post(path).With("starSystemMarkerId", starSystemMarkerId).Signed(Marker), endAction,
-            static reply => TakeUp(reply), path);
-
-    /// <summary>Everything that such replies bring, wherever it stands.</summary>
-    private static List<OvSystemMarker> TakeUp(Reply reply)
-    {
-        GalaxyManager galaxy = Instance;
-        List<OvSystemMarker> markers = reply.All<OvSystemMarker>();
-        galaxy.galaxyMap.AddMarkers(markers);
-        reply.Each<UserMarker>(galaxy.Store);
-        reply.Each<OvUserStarSystem>(galaxy.Store);
-        reply.Each<OvUser>(My.User.MapMissionDataFromUser);
-        new Grants().Take(reply);
-        return markers;
-    }
+            static reply => reply.All<OvSystemMarker>(), path);
 }

@@ -105,8 +105,7 @@ public sealed class SeasonManager : DesignManager<SeasonManager>
             < RewardManager.Instance.GetAllRewardDesignsForPoints(Points).Count;
 
     /// <summary>Buys the points that are missing to the next reward.</summary>
-    public void RushToNextTier(Action<Outcome>? endAction) => Send(Request.Post("/SeasonService/RushToNextTier").Authorised(), endAction,
-        static reply => reply.Each<OvUser>(My.User.MapAllDataFromUser));
+    public void RushToNextTier(Action<Outcome>? endAction) => Send(Request.Post("/SeasonService/RushToNextTier").Authorised(), endAction);
 
     public void LoadSeasonDesigns(Action<Outcome>? handler) => table.Load(handler);
     public void DownloadSeasonDesigns(Action<Outcome>? handler) => table.Download(handler);

@@ -24,7 +24,7 @@ public sealed partial class AllianceManager
             reply =>
             {
                 if (PlayerOvAlliance?.AllianceId == allianceId)
-                    reply.Each("Messages", static messages => MessageManager.Instance.ParseXMLMessages(messages));
+                    foreach (OvMessage line in reply.All<OvMessage>()) MessageManager.Instance.AddNewMessage(line, isPusher: false);
                 List<OvUser> members = [.. reply.All<OvUser>().OrderByDescending(static member => member.AllianceMembership)
                     .ThenByDescending(static member => member.Trophy)];
                 return new FleetMembers(reply.Find<OvAlliance>() ?? members.FirstOrDefault()?.Alliance, members,
@@ -43,7 +43,7 @@ public sealed partial class AllianceManager
         Send(request, ended => Enter(del, rank)(ended), reply =>
         {
             rank = reply.Find<OvUser>()?.AllianceMembership ?? rank;
-            return ReadFleet(reply);
+            return reply.Find<OvAlliance>();
         });
     }
 
@@ -51,14 +51,15 @@ public sealed partial class AllianceManager
     {
         if (ended.Succeeded) ResetCurrentAlliance();
         del?.Invoke(ended);
-    }, static reply => reply.Each<OvUser>(My.User.MapAllDataFromUser));
+    });
 
     /// <summary>Founds a fleet, whose admiral the player is then.</summary>
     public void CreateAlliance(Action<Outcome<OvAlliance>>? del, string allianceName, int allianceSpriteId,
         int minTrophyRequired, bool requiresApproval) =>
         Send(Request.Post("/AllianceService/CreateAlliance2").With("allianceName", allianceName).With("allianceSpriteId", allianceSpriteId)
             .With("minTrophyRequired", minTrophyRequired)
-            .With("requiresApproval", requiresApproval).Authorised(), Enter(del, AllianceMembership.FleetAdmiral), ReadFleet);
+            .With("requiresApproval", requiresApproval).Authorised(), Enter(del, AllianceMembership.FleetAdmiral),
+            static reply => reply.Find<OvAlliance>());
 
     /// <summary>The fleet's rules are to be as this record says.</summary>
     public void UpdateAlliance(OvAlliance fleet, Action<Outcome>? endAction) =>
@@ -84,12 +85,6 @@ public sealed partial class AllianceManager
 
     public void GetAllianceUser(int userId, Action<Outcome<OvUser>>? endAction) =>
         Send(Request.Get("/AllianceService/GetUser").With("userId", userId).Authorised(), endAction, static reply => reply.Find<OvUser>());
-
-    private static OvAlliance? ReadFleet(Reply reply)
-    {
-        TakeDeeds(reply);
-        return reply.Find<OvAlliance>();
-    }
 
     private Action<Outcome<OvAlliance>> Enter(Action<Outcome<OvAlliance>>? del, AllianceMembership rank) => ended =>
     {

@@ -17,5 +17,5 @@ public sealed partial class MessageManager
             {
                 AlertController.ShowFailure(ended);
                 endAction?.Invoke();
-            }, reply => reply.Each("Message", text => ParseXMLMessage(text)));
+            }, static reply => reply.Keep());
 }

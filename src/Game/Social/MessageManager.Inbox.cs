@@ -81,10 +81,7 @@ public sealed partial class MessageManager
         if (inboxClaimQueue is not [{ IsReady: true, IsSent: false } next, ..]) return;
         next.IsSent = true;
         Send(Request.Post("/MessageService/CollectReward2").With("messageId", next.Letter.MessageId).Signed(),
-            ended => EndClaim(next, ended), reply =>
-            {
-                if (inboxClaimQueue.Contains(next)) TakeGift(next.Letter, reply);
-            });
+            ended => EndClaim(next, ended));
     }
 
     private void EndClaim(Claim claim, Outcome ended)
@@ -94,27 +91,6 @@ public sealed partial class MessageManager
         else AlertController.ShowError(ended.Message);
         claim.Ended?.Invoke(ended);
         SendNextClaim();
-    }
-
-    /// <summary>The server may have left something in the letter.</summary>
-    private static void TakeGift(OvMessage letter, Reply reply)
-    {
-        reply.Each<OvUser>(My.User.MapAllDataFromUser);
-        reply.Each("Research", static xml =>
-        {
-            if (ResearchManager.Instance.ParseResearch(xml) is { } research)
-                ResearchManager.Instance.UpdateAffectedItems(research, restartIfNew: false);
-        });
-        reply.Each("UserSkin", SkinManager.Instance.ParseUserSkin);
-        RewardHelper.TakeFrom(reply);
-        if (reply.Find<OvMessage>() is not { } now)
-        {
-            if (!reply.IsRefused) letter.ActivityType = ActivityType.RewardCollected;
-            return;
-        }
-        letter.ActivityType = now.ActivityType;
-        letter.ActivityArgument = now.ActivityArgument;
-        letter.Argument = now.Argument;
     }
 
     private sealed record Claim(OvMessage Letter, Action<Outcome>? Ended)

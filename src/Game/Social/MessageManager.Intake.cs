@@ -40,13 +40,9 @@ public sealed partial class MessageManager
         // What a fleet has said may come when the player has left it.
         if (ovMessage is { MessageType: MessageType.Alliance, AllianceId: not 0 and var fleet } && fleet != My.User.AllianceId) return;
         bool isNews = ovMessage.MessageId < 1 || StoreMessage(ovMessage, isPusher);
-        if (ovMessage.MessageId < 1) TakeTasks(ovMessage);
         if (isPusher && isNews && (ovMessage.ActivityType == ActivityType.Reward
             || ovMessage.ActivityType == ActivityType.None && !string.IsNullOrWhiteSpace(ovMessage.Argument)))
-        {
-            TakeReward(ovMessage);
             inboxMessageNotificationQueue.Enqueue(ovMessage);
-        }
         // Talk that is open on the screen follows what is stored, not this.
         if (isNews) newMessageDelegate?.Invoke(ovMessage, isPusher);
     }
@@ -66,20 +62,6 @@ public sealed partial class MessageManager
             if (!BlockInboxAlertMessages && inboxMessageNotificationQueue.TryDequeue(out OvMessage? next))
                 AlertController.ShowNotification(next);
         }
-    }
-
-    /// <summary>A message without an id is never kept, but may say how the player's tasks stand.</summary>
-    private static void TakeTasks(OvMessage message)
-    {
-        if (message is not { MessageType: MessageType.Task, ActivityType: ActivityType.ModelUpdate, ActivityArgument.Length: > 0 }) return;
-        if (message.Argument == "AllianceTask") TaskManager.Instance.ParseAllianceTaskAsync(message.ActivityArgument);
-        else TaskManager.Instance.ParseTaskDesignAsync(message.ActivityArgument);
-    }
-
-    private static void TakeReward(OvMessage message)
-    {
-        if (message is { Credits: >= 0, TotalMinerals: >= 0, TotalGas: >= 0 })
-            ShipManager.Instance.UpdateCurrentResources(message.Credits, message.TotalMinerals, message.TotalGas);
     }
 
     /// <summary>True when the listeners are to hear of it.</summary>

@@ -68,11 +68,7 @@ public sealed partial class MessageManager
 
     /// <summary>Marks a message as dealt with. That of a tournament brings its prizes then.</summary>
     public void ActionMessage(int messageId, Action<Outcome>? endAction) =>
-        Send(Request.Get("/MessageService/ActionMessage").With("messageId", messageId).Authorised(), endAction, static reply =>
-        {
-            reply.Each<OvUser>(My.User.MapAllDataFromUser);
-            RewardHelper.TakeFrom(reply);
-        });
+        Send(Request.Get("/MessageService/ActionMessage").With("messageId", messageId).Authorised(), endAction);
 
     /// <summary>
     /// The message comes back like everybody's. Why it could not be sent the player reads before the end action hears of it.
@@ -91,11 +87,8 @@ public sealed partial class MessageManager
 
     /// <summary>Takes the player's share of a gift to their fleet.</summary>
     public void CollectGiftRewardFromFleet(int messageId, Action<Outcome>? endAction) =>
-        Send(Request.Post("/MessageService/CollectGiftReward").With("messageId", messageId).Signed(), endAction, reply =>
-        {
-            RewardHelper.TakeFrom(reply);
-            reply.Each<OvMessage>(gift => AddNewMessage(gift, isPusher: false));
-        });
+        Send(Request.Post("/MessageService/CollectGiftReward").With("messageId", messageId).Signed(), endAction,
+            static reply => reply.Keep());
 
     /// <summary>The player has read what a friend has written.</summary>
     public void CheckUnreadPrivateMessage(int friendId)
@@ -114,13 +107,13 @@ public sealed partial class MessageManager
             .With("toUserId", toUserId).With("message", message).With("battleId", battleId).Authorised(), endAction, TakeSent);
 
     private void Fetch(Request request, Action<Outcome>? del) =>
-        Send(request, del, reply => reply.Each("Messages", messages => ParseXMLMessages(messages)), "DownloadMessages");
+        Send(request, del, static reply => reply.Keep(), "DownloadMessages");
 
     private void SendText(Request request, Action<Outcome>? endAction) =>
         Send(request, AlertController.ShowFailure + endAction, TakeSent, "SendMessage");
 
     /// <summary>What the player has said themselves: the notice of it may get lost.</summary>
-    private void TakeSent(Reply reply) => reply.Each("Message", text => ParseXMLMessage(text));
+    private static void TakeSent(Reply reply) => reply.Keep();
 
     private void ListOffers(Request request, int rarity, int currencyType, int itemDesignId, bool isOwn, Action<Outcome>? del,
         Action<List<OvMessage>>? endAction)
@@ -133,7 +126,7 @@ public sealed partial class MessageManager
             .With("currencyType", (CurrencyType)currencyType).With("itemDesignId", itemDesignId).Authorised(), del, reply =>
             {
                 if (receiver != null && currentMarketQueryAction == receiver)
-                    reply.Each("Messages", messages => receiver(MessageContainer.LoadFromText(messages).messages));
+                    receiver(reply.All<OvMessage>());
             }, "DownloadQueryMessages");
     }
 }

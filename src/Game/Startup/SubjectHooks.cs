@@ -33,14 +33,8 @@ internal sealed class SubjectHooks : GameHooks
     public override void FillCrewValues(SceneObject values, SceneObject figure) => CrewValues.Fill(values, figure.Get<CrewFigure>()!);
     public override bool EndTip() => TutorialManager.Instance.EndTip();
 
-    public override ReplyScanner ReplyTakers() => new ReplyScanner()
-        .On("Achievements", AchievementManager.Instance.ParseAchievements)
-        .On("Tasks", TaskManager.Instance.ParseTasks)
-        .On("AllianceTasks", TaskManager.Instance.ParseAllianceTasks)
-        .On("Situations", SituationManager.Instance.ParseSituations)
-        .On<UserSeason>(SeasonManager.Instance.TakeUp);
-
     public override void HearOfChanges(ChangeSpan told, string records) => ChangeManager.Instance.Hear(told, records);
+    public override void Keep(string records) => ChangedRecords.Keep(records);
     public override void TakeUpChanges() => ChangeManager.Instance.TakeUp();
     public override void ServerIsSilent() => HeartbeatManager.Instance.TellOfSilence();
     public override void ServerIsBack() => HeartbeatManager.Instance.GoOn();

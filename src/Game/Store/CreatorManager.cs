@@ -18,8 +18,7 @@ public sealed class CreatorManager : SingletonManager<CreatorManager>
     }
 
     public void SetCreatorCode(string code, Action<Outcome>? endAction) =>
-        Send(Request.Post("/UserService/SetCreatorCode").With("creatorCode", code).Authorised(), endAction ?? AlertController.ShowFailure,
-            reply => reply.Each<OvUser>(My.User.MapAllDataFromUser));
+        Send(Request.Post("/UserService/SetCreatorCode").With("creatorCode", code).Authorised(), endAction ?? AlertController.ShowFailure);
 
     private static IEnumerator GetMemberByCodeOrUuid(string code, Action<bool> endAction)
     {

@@ -108,8 +108,7 @@ public sealed class PromotionManager : DesignManager<PromotionManager>
 
     /// <summary>The server looks through what the player has bought and repairs it.</summary>
     public void FixUserPromotions(Action<Outcome>? handler) =>
-        Send(Request.Post("/PromotionService/FixUserPromotions").Authorised(), handler,
-            static reply => reply.Each<OvUser>(My.User.MapPromotionDataFromUser));
+        Send(Request.Post("/PromotionService/FixUserPromotions").Authorised(), handler);
 
     private OvPromotionDesign? FirstOf(PromotionType type) => GetAllValidPromotions().Find(design => design.PromotionType == type);
 }

@@ -49,47 +49,19 @@ public sealed class RewardManager : DesignManager<RewardManager>
     public void PurchaseRewardDesign(RewardDesign design, Action<Outcome<(bool HasItems, bool HasCrew, bool HasRooms)>>? endAction) =>
         Send(Request.Post("/RewardService/BuyReward2").With("rewardDesignId", design.RewardDesignId).Signed("clientDateTime key"),
             endAction, static reply =>
-            {
-                reply.Each<OvUser>(static user =>
-                {
-                    OvUser own = My.User;
-                    own.UsedRewardPoints = user.UsedRewardPoints;
-                    own.TournamentRewardPoints = user.TournamentRewardPoints;
-                    own.PurchaseRewardPoints = user.PurchaseRewardPoints;
-                    own.UserStatus = user.UserStatus;
-                    own.Credits = user.Credits;
-                });
-                Grants grants = new();
-                grants.Take(reply);
-                return (grants.HasItems, grants.HasCrew, grants.HasRooms);
-            });
+                (reply.Find<OvMainItem>() != null, reply.Find<OvMainCharacter>() != null, reply.Find<OvMainRoom>() != null));
 
     /// <summary>The ridudiv that float by; so many a day.</summary>
     public void AddRiduDiv(int quantity, Action<Outcome>? endAction = null) =>
-        Send(Request.Post("/UserService/AddRidudiv2").With("quantity", quantity).Signed(), endAction, reply => reply.Each<OvUser>(found =>
-        {
-            My.User.ServerFreeRidudivReceivedToday = found.ServerFreeRidudivReceivedToday;
-            My.User.Credits = found.Credits;
-            My.User.TakeUpdateDate(found);
-        }));
+        Send(Request.Post("/UserService/AddRidudiv2").With("quantity", quantity).Signed(), endAction);
 
     public void CollectDailyReward(DailyRewardStatus dailyRewardStatus, int argument,
         Action<Outcome<CollectDailyRewardResponse>>? endAction) =>
         Send(Request.Post("/UserService/CollectDailyReward2").With("dailyRewardStatus", dailyRewardStatus).With("argument", argument)
-            .Authorised(), endAction, reply =>
+            .Authorised(), endAction, static reply =>
             {
-                Grants grants = new();
-                grants.Take(reply);
-                reply.Each<OvUser>(collector =>
-                {
-                    My.User.ServerDailyRewardStatus = collector.ServerDailyRewardStatus;
-                    My.User.UnlockedCharacterDesignIds = collector.UnlockedCharacterDesignIds;
-                    My.User.Credits = collector.Credits;
-                    My.User.LastVipClaimDate = collector.LastVipClaimDate;
-                    My.User.TakeUpdateDate(collector);
-                });
-                CollectDailyRewardResponse response = new() { Character = grants.Member };
-                response.Items.AddRange(grants.Items);
+                CollectDailyRewardResponse response = new() { Character = reply.Find<OvMainCharacter>() };
+                response.Items.AddRange(reply.All<OvMainItem>());
                 return response;
             });
 

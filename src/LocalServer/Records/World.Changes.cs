@@ -20,6 +20,8 @@ public sealed partial class World
     /// <summary>The longest of all records. The game looks at its lists of battles when one has changed, so it needs none here.</summary>
     private static readonly string battle = Kind.Of(typeof(OvBattle)).Name;
 
+    private static readonly string fleet = Kind.Of(typeof(OvAlliance)).Name;
+
     /// <summary>What most have voted for, and letters: no clock tells of them.</summary>
     private static readonly Kind[] unforeseen = [Kind.Of(typeof(Situation)), Kind.Of(typeof(OvMessage))];
 
@@ -41,8 +43,9 @@ public sealed partial class World
     internal (string Records, int Until) ChangesOf(Player player, int since, int page)
     {
         (List<(string Kind, long Id, string? Text)> records, int until) = Store.ChangesOf(player.Id, since, page);
-        return (string.Concat(records.Select(static record =>
-            record.Text == null ? new GoneRecord { Kind = record.Kind, Id = (int)record.Id }.Serialize()
+        return (string.Concat(records.Select(record =>
+            record.Kind == fleet && FleetAnswers.Of(this, player.Get<OvUser>()) is { } own && own.AllianceId == record.Id ? own.Serialize()
+                : record.Text == null ? new GoneRecord { Kind = record.Kind, Id = (int)record.Id }.Serialize()
                 : record.Kind == battle ? $"<{battle} />" : record.Text)), until);
     }
 

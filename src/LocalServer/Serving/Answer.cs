@@ -144,9 +144,19 @@ internal sealed class Answer
         Reply { Awaited: { } work } => ("", Begin(work, world)),
         Reply reply => (reply.Write(root, world), null),
         string text => (text, null),
-        object content => (JsonSerializer.Serialize(content, GameJson.Options), null),
+        object content => (AddChanges(JsonSerializer.Serialize(content, GameJson.Options), world), null),
         null => throw new InvalidOperationException("The answer is missing."),
     };
+
+    /// <summary>What a JSON object's answer has changed stands in its last value, as it does in other replies.</summary>
+    private static string AddChanges(string json, World world)
+    {
+        if (world.Asker is not { } player || json is "{}" || !json.StartsWith('{')) return json;
+        ChangeSpan span = world.ChangesFor(player);
+        if (span.Since == span.Until) return json;
+        string changes = new Reply().Write(nameof(Reply), world);
+        return $"{json[..^1]},\"{ChangeSpan.Name}\":{JsonSerializer.Serialize(changes)}}}";
+    }
 
     /// <summary>The reply will also bring what was changed until now.</summary>
     private static SlowWork Begin(SlowWork work, World world)

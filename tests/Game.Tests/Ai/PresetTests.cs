@@ -25,7 +25,7 @@ public sealed class PresetTests
         foreach (OvMainRoom room in new[] { laser, player.All<OvMainRoom>()[0] })
         {
             game.Do(() =>
-                AIManager.Instance.UseOneClickAIRequest(room.RoomId, LaserBook, null, null,
+                AIManager.Instance.UseOneClickAIRequest(room.RoomId, LaserBook, null,
                     lines => heard.Add($"{lines.Message}{lines.Value!.Count}")));
             game.Settle();
         }

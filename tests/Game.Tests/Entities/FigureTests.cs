@@ -11,10 +11,10 @@ using Orvane.Game.Home.Items;
 using Orvane.Game.Home.Rooms;
 using Orvane.Game.Home.Rooms.Research;
 using Orvane.Game.Home.Rooms.Ships;
-using Orvane.Game.Net.Transport;
 using Orvane.Game.Social;
 using Orvane.Game.Tests.Home.Rooms;
 using Orvane.Game.Tests.Home.Scene;
+using Orvane.Game.Tests.Net.Transport;
 using Orvane.Headless;
 using Orvane.Model.Designs.Crew;
 using Orvane.Model.Records.Crew;
@@ -78,7 +78,7 @@ public sealed class FigureTests
         Assert.Equal((true, Color.Black), (card.parts[0].subPart.Exists(), card.parts[0].Object.Get<Image>()!.Color));
 
         weapon.ItemDesignId = Blade;
-        ship.Do(() => SettingsManager.ParseMessageXML($"<Push>{weapon.Serialize()}</Push>"));
+        ship.Do(() => Notice.Tell($"<Push>{weapon.Serialize()}</Push>"));
         ship.Wait(default);
         Assert.All([aboard.Figure, card],
             static figure =>

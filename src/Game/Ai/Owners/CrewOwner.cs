@@ -24,7 +24,7 @@ internal sealed class CrewOwner(OvCharacter member) : AiOwner<OvCharacterAction>
 
     public override void Use(OvItem book, Action<Outcome> ended) => ItemManager.Instance.UseItem(book.ItemId, Id, null, Replace(ended));
     public override void UsePreset(int beginnerAIId, Action<Outcome> ended) =>
-        AIManager.Instance.UseOneClickAIRequest(Id, beginnerAIId, null, Replace(ended), null);
+        AIManager.Instance.UseOneClickAIRequest(Id, beginnerAIId, Replace(ended), null);
 
     protected override void AskCreate(int index, int actionTypeId, int conditionTypeId, Action<Outcome<OvCharacterAction>> ended) =>
         Server.CreateCharacterAction(Id, index, actionTypeId, conditionTypeId, ended);

@@ -28,7 +28,7 @@ internal sealed class RoomOwner(OvRoom room, OvShip ship) : AiOwner<OvRoomAction
     public override void Use(OvItem book, Action<Outcome> ended) =>
         ItemManager.Instance.UseItem(book.ItemId, Id, null, endRoomAction: Replace(ended));
     public override void UsePreset(int beginnerAIId, Action<Outcome> ended) =>
-        AIManager.Instance.UseOneClickAIRequest(Id, beginnerAIId, null, null, Replace(ended));
+        AIManager.Instance.UseOneClickAIRequest(Id, beginnerAIId, null, Replace(ended));
 
     protected override void AskCreate(int index, int actionTypeId, int conditionTypeId, Action<Outcome<OvRoomAction>> ended) =>
         Server.CreateRoomAction(Id, index, actionTypeId, conditionTypeId, ended);

@@ -36,7 +36,6 @@ public sealed partial class BattleManager
         done?.Invoke(ended.Succeeded ? FaultOf(currentBattle) : ended);
     }, reply =>
     {
-        reply.Each<OvUser>(My.User.MapAllDataFromUser);
         TakeBattle(reply);
         if (selectedBattleItem?.ItemDesign is { } item && currentBattle is { } battle
             && battle.IsRaisedBy(item, SituationManager.Instance.Situations, battle.BattleDate)) selectedBattleItem = null;

@@ -18,9 +18,9 @@ public sealed partial class BattleManager
     public static OvBattle? unfinalizedBattle { get => unfinalized.Value; set => unfinalized.Value = value; }
 
     /// <summary>Takes up a battle that was interrupted, as the player has commanded it.</summary>
-    public void TakeUp(string xml)
+    public void TakeUp(OvBattle battle)
     {
-        OvBattle battle = ParseBattle(xml);
+        SetTimeLimit(battle);
         KeptCommands.Restore(battle);
         unfinalizedBattle = battle;
     }

@@ -23,11 +23,7 @@ public sealed partial class BattleManager
     public void CreateBattle(Action<Outcome>? del, int clientHp, bool isTournamentMatch) => Create(
         Request.Post(isTournamentMatch ? "/BattleService/CreateStarBattle2" : "/BattleService/CreateBattle8").With("clientHp", clientHp)
             .Signed(ByTime).Secure().Once(),
-        del, reply =>
-        {
-            starChance = reply["ChanceToFindStarBattles"].ToNumber();
-            PayForSearch();
-        });
+        del, reply => starChance = reply["ChanceToFindStarBattles"].ToNumber());
 
     public void CreateFriendlyBattle(Action<Outcome>? del, int friendUserId, int clientHp) => Create(
         Request.Post("/BattleService/CreateFriendlyBattle5").With("friendUserId", friendUserId).With("clientHp", clientHp)
@@ -99,8 +95,6 @@ public sealed partial class BattleManager
             else TellOfMissingShips(isInLeague);
         }, reply =>
         {
-            // What the server has booked holds, whoever still wants to fight.
-            reply.Each<OvUser>(My.User.MapAllDataFromUser);
             apply?.Invoke(reply);
             isDropped = number != creations;
             if (isDropped) reply.Each("Battle", TurnDown);
@@ -111,13 +105,7 @@ public sealed partial class BattleManager
     /// <summary>The server gives back what the search cost, since nobody has seen the offer.</summary>
     private void TurnDown(string battle) =>
         Send(Request.Post("/BattleService/RejectBattle2").With("battleId", ParseBattle(battle).BattleId)
-            .With("isUnseen", true).Signed(ByBattle), static _ => ShipManager.Instance.GetCurrentResources(null));
-
-    /// <summary>The first searches of a day are free. The server has counted this one already, and taken its price.</summary>
-    private static void PayForSearch()
-    {
-        if (My.User.NextSearchPrice(My.User.TotalBattleSearches - 1) is { } price) PaymentHelper.Instance.MakeAPayment(price);
-    }
+            .With("isUnseen", true).Signed(ByBattle));
 
     /// <summary>The reply's battle, or none, is the current one.</summary>
     private void TakeBattle(Reply reply, bool isReplay = false)

@@ -75,19 +75,24 @@ public sealed partial class BattleManager
     public OvBattle ParseBattle(string xml)
     {
         OvBattle battle = OvObject.Deserialize<OvBattle>(xml) ?? throw new WireException("A battle is empty.");
-        int seconds = battle.MissionEventId == 0 ? 0 : MissionManager.Instance.GetMissionDesignById(battle.MissionDesignId)?.MissionEvents
-            .Find(step => step.MissionEventId == battle.MissionEventId)?.TimeLimit ?? 0;
-        battle.timeLimit = seconds * BattleMath.FramesPerSecond;
-        RaiseTimeLimit(battle);
+        SetTimeLimit(battle);
         return battle;
     }
 
     /// <summary>Adds a past battle to the list of its kind.</summary>
-    public void ParseBattleToCollection(string xml)
+    public void AddToLog(OvBattle battle)
     {
-        OvBattle battle = ParseBattle(xml);
+        SetTimeLimit(battle);
         battle.isReplay = true;
         File(battle);
+    }
+
+    private static void SetTimeLimit(OvBattle battle)
+    {
+        int seconds = battle.MissionEventId == 0 ? 0 : MissionManager.Instance.GetMissionDesignById(battle.MissionDesignId)?.MissionEvents
+            .Find(step => step.MissionEventId == battle.MissionEventId)?.TimeLimit ?? 0;
+        battle.timeLimit = seconds * BattleMath.FramesPerSecond;
+        RaiseTimeLimit(battle);
     }
 
     /// <summary>The battle that has just ended goes to the head of its list. What has been avenged can't be avenged again.</summary>

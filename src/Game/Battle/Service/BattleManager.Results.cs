@@ -26,8 +26,7 @@ public sealed partial class BattleManager
     public void InitializeNewBattleReport() => currentBattleReport = currentBattle == null ? null : new(currentBattle);
 
     /// <summary>
-    /// Tells the server how the battle ended, and takes over what the player has won or lost: also when the server objects, since its
-    /// reply tells how things are.
+    /// Tells the server how the battle ended.
     /// </summary>
     /// <param name="attackingShipHp">What is left of the player's hull, in hundredths.</param>
     public void FinaliseBattle(OvBattle psBattle, int attackingShipHp, string manualCommands, string? clientResultString,
@@ -98,42 +97,9 @@ public sealed partial class BattleManager
 
     private void TakeResults(Reply reply)
     {
-        OvMainShip? own = My.ShipIfAny;
-        try
-        {
-            reply.Each<OvMainShip>(ship => own?.AddDataFromShip(ship));
-            reply.Each<OvUser>(TakePlayer);
-            reply.Each<OvAlliance>(static fleet =>
-            {
-                if (My.Fleet?.AllianceId == fleet.AllianceId) AllianceManager.Instance.PlayerOvAlliance = fleet;
-            });
-            // All in one go: the reply is long, and the battle still moves.
-            new ReplyScanner().On("Researches", ResearchManager.Instance.ParseResearches)
-                .On("StarSystemMarkers", GalaxyManager.Instance.ParseSystemMarkers)
-                .On("UserMarker", GalaxyManager.Instance.ParseUserMarker)
-                .On("MissionEvent", MissionManager.Instance.ParseCompletedMissionEvent).Scan(reply.Text);
-        }
-        finally
-        {
-            if (own != null && My.Fleet is { } flag)
-            {
-                own.AllianceId = flag.AllianceId;
-                own.AllianceName = flag.AllianceName;
-                own.AllianceSpriteId = flag.AllianceSpriteId;
-            }
-            // A player who only comes back has looked at nothing yet.
-            if (own != null) MarkLogAsSeen();
-        }
-    }
-
-    private static void TakePlayer(OvUser player)
-    {
-        OvUser old = My.User;
-        player.serverTimeDiff = old.serverTimeDiff;
-        player.UserRanking = old.UserRanking;
-        // The reply says which fleet it is, but not what is known of it.
-        if (player.AllianceId == old.AllianceId) player.Alliance ??= old.Alliance;
-        UserManager.Instance.user = player;
-        if (player.Trophy != old.Trophy) LadderManager.Instance.GetPlayerRankings(null);
+        MissionManager.Instance.Complete(reply.All<OvMissionEvent>());
+        if (reply.Find<OvUser>() is { } player && player.Trophy != My.User.Trophy) LadderManager.Instance.GetPlayerRankings(null);
+        // A player who only comes back has looked at nothing yet.
+        if (My.ShipIfAny != null) MarkLogAsSeen();
     }
 }

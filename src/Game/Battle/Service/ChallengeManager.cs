@@ -36,13 +36,7 @@ public sealed class ChallengeManager : DesignManager<ChallengeManager>
 
     /// <summary>Takes part, for a fee. On the map, the ship goes to where the challenge begins.</summary>
     public void JoinChallenge(int challengeDesignId, Action<Outcome>? endAction) =>
-        Send(Request.Post("/ChallengeService/JoinChallenge2").With("challengeDesignId", challengeDesignId).Signed(), endAction,
-            static reply =>
-            {
-                reply.Each<OvUser>(My.User.MapChallengeDataFromUser);
-                reply.Each<OvMainShip>(ship => My.ShipIfAny?.MapChallengeDataFromShip(ship));
-                reply.Each("UserStarSystem", GalaxyManager.Instance.ParseUserStarSystem);
-            });
+        Send(Request.Post("/ChallengeService/JoinChallenge2").With("challengeDesignId", challengeDesignId).Signed(), endAction);
 
     /// <summary>
     /// The battle is the current one when both ships are there; with none yet, the server is still looking for an opponent.
@@ -73,19 +67,5 @@ public sealed class ChallengeManager : DesignManager<ChallengeManager>
 
     public void CollectChallengeReward(int challengeDesignId, Action<Outcome<List<OvResourceGroup>>>? endAction) =>
         Send(Request.Post("/ChallengeService/CollectReward").With("challengeDesignId", challengeDesignId).Signed(), endAction,
-            static reply =>
-            {
-                OvUser user = My.User;
-                if (int.TryParse(reply["dailyChallengeWinStreak"], out int streak)) user.ServerDailyChallengeWinStreak = streak;
-                reply.Each<OvUser>(paid =>
-                {
-                    user.ServerDrawsUsedToday = paid.ServerDrawsUsedToday;
-                    user.ChallengePrizes = paid.ChallengePrizes;
-                    user.TakeUpdateDate(paid);
-                    user.Credits = paid.Credits;
-                    user.TournamentRewardPoints = paid.TournamentRewardPoints;
-                });
-                RewardHelper.TakeFrom(reply);
-                return OvResourceGroup.ParseRewardStrings(reply["rewards"]).ToList();
-            });
+            static reply => OvResourceGroup.ParseRewardStrings(reply["rewards"]).ToList());
 }

@@ -32,11 +32,9 @@ public sealed class LeagueManager : DesignManager<LeagueManager>
     public void DownloadLeagues(Action<Outcome>? handler) => table.Download(handler);
 
     public void CollectDailyLegendaryRewards(Action<Outcome>? endAction) =>
-        Send(Request.Post("/UserService/CollectDailyLegendaryRewards").Signed("clientDateTime accessToken key"), endAction,
-            reply => reply.Each<OvUser>(My.User.MapAllDataFromUser));
+        Send(Request.Post("/UserService/CollectDailyLegendaryRewards").Signed("clientDateTime accessToken key"), endAction);
 
     public void OptOutLegendaryLeague(Action<Outcome>? endAction) =>
         Send(Request.Post("/UserService/OptOutLegendaryLeague").Signed("clientDateTime accessToken key"),
-            endAction ?? AlertController.ShowFailure,
-            reply => reply.Each<OvUser>(My.User.MapAllDataFromUser));
+            endAction ?? AlertController.ShowFailure);
 }

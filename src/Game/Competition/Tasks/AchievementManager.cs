@@ -42,15 +42,8 @@ public sealed class AchievementManager : DesignManager<AchievementManager>
         {
             if (reply.IsRefused) return;
             achievementDict.Clear();
-            reply.Each("Achievements", ParseAchievements);
+            reply.Keep();
         });
-
-    /// <summary>Takes the player's achievements. What was collected here stays collected, whatever an older list says.</summary>
-    public void ParseAchievements(string xml)
-    {
-        foreach (OvAchievement achievement in AchievementContainer.LoadFromText(xml).achievements) UpdateAchievement(achievement);
-        ThreadHelper.SendToMainThread(() => OnAchievementUpdate?.Invoke());
-    }
 
     public List<OvAchievement> GetAchievementList() => [.. achievementDict.Values];
     public OvAchievement? GetAchievementById(int achievementId) => achievementDict.GetValueOrDefault(achievementId);

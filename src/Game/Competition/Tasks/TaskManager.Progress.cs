@@ -71,32 +71,18 @@ public sealed partial class TaskManager
     public void ClearAllTasks() => tasks.Clear();
 
     public void DownloadTasks(Action<Outcome>? handler) =>
-        Send(Request.Get("/TaskService/ListTasksOfAUser").Timed().Authorised(), handler);
+        Send(Request.Get("/TaskService/ListTasksOfAUser").Timed().Authorised(), handler, static reply => reply.Keep());
 
     /// <summary>Gives the player the reward of a task.</summary>
     public void CollectTask(int taskDesignId, Action<Outcome>? endAction) =>
-        Send(Request.Post("/TaskService/CollectTaskCompletion").With("taskDesignId", taskDesignId).Authorised(), endAction, static reply =>
-            {
-                reply.Each<OvUser>(static user =>
-                {
-                    OvUser own = My.User;
-                    own.TakeUpdateDate(user);
-                    own.Credits = user.Credits;
-                    own.PurchaseRewardPoints = user.PurchaseRewardPoints;
-                    own.TournamentRewardPoints = user.TournamentRewardPoints;
-                    own.UsedRewardPoints = user.UsedRewardPoints;
-                });
-                RewardHelper.TakeFrom(reply);
-            });
+        Send(Request.Post("/TaskService/CollectTaskCompletion").With("taskDesignId", taskDesignId).Authorised(), endAction);
 
     /// <summary>Exchanges a season's task of the day for another one.</summary>
     public void RefreshDailyTask(int taskId, Action<Outcome>? handler) =>
-        Send(Request.Post("/TaskService/RerollDailyTask").With("taskId", taskId).Authorised(), handler, TakeUser);
+        Send(Request.Post("/TaskService/RerollDailyTask").With("taskId", taskId).Authorised(), handler);
 
     public void RefreshDailyTasks(Action<Outcome>? handler) =>
-        Send(Request.Post("/TaskService/RerollDailyTasks").Authorised(), handler, TakeUser);
-
-    private static void TakeUser(Reply reply) => reply.Each<OvUser>(My.User.MapAllDataFromUser);
+        Send(Request.Post("/TaskService/RerollDailyTasks").Authorised(), handler);
 
     private static bool IsObjective(OvTask task) =>
         task is { IsAvailable: true, TaskDesign: { IsBattlePassTask: false, IsThemeType: false } };

@@ -29,10 +29,9 @@ public sealed partial class TaskManager : DesignManager<TaskManager>
     public void DownloadTaskDesigns(Action<Outcome>? handler) => designs.Download(handler);
     public TaskDesign? GetTaskDesignById(int taskDesignId) => designs.Find(taskDesignId);
 
-    /// <summary>Takes what the server sends while the game runs.</summary>
-    public void ParseTaskDesignAsync(string xml)
+    /// <summary>The server tells while the game runs how far everybody is together.</summary>
+    public void UpdateDesign(TaskDesign design)
     {
-        if (ReadPushed<TaskDesign>(xml) is not { } design) return;
         if (designs.Find(design.TaskDesignId) is not { } known)
         {
             designs.Add(design);
@@ -43,22 +42,7 @@ public sealed partial class TaskManager : DesignManager<TaskManager>
         known.MapFrom(design);
     }
 
-    public void ParseAllianceTaskAsync(string xml)
-    {
-        if (ReadPushed<AllianceTask>(xml) is { } task) UpdateTask(task);
-    }
-
-    /// <summary>New and changed tasks of the player. What can't be done by any table is left out.</summary>
-    public void ParseTasks(string xml)
-    {
-        foreach (OvTask task in TaskContainer.LoadFromText(xml).tasks) UpdateTask(task);
-    }
-
-    public void ParseAllianceTasks(string xml)
-    {
-        foreach (AllianceTask task in AllianceTaskContainer.LoadFromText(xml).Records) UpdateTask(task);
-    }
-
+    /// <summary>A new or changed task of the player. What can't be done by any table is left out.</summary>
     public void UpdateTask(OvTask task)
     {
         if (task.TaskDesign is not { } design) return;

@@ -49,11 +49,11 @@ public abstract class GameHooks
     /// <summary>Ends a tip, which lies over all else. False when there is none.</summary>
     public abstract bool EndTip();
 
-    /// <summary>Takes what the server sends along with any reply, whoever has asked.</summary>
-    public abstract ReplyScanner ReplyTakers();
-
     /// <summary>Hears of each reply how far the server's changes have gone, and what the answer itself has changed.</summary>
     public abstract void HearOfChanges(ChangeSpan told, string records);
+
+    /// <summary>Makes all records of a list part of the game.</summary>
+    public abstract void Keep(string records);
 
     /// <summary>Makes these changes part of the game, before whoever has asked hears of the end.</summary>
     public abstract void TakeUpChanges();

@@ -1,3 +1,4 @@
+using System.Text.Json;
 using System.Xml;
 using Orvane.Model.Rules.Requests;
 
@@ -29,6 +30,7 @@ public sealed class Reply(string text)
     /// </summary>
     internal string TellOfChanges()
     {
+        if (!text.StartsWith('<')) return TellOfChangesInJson();
         if (ChangeSpan.Parse(this[ChangeSpan.Name]) is not { } told) return text;
         const string Begin = $"<{ChangeSpan.Records}>", End = $"</{ChangeSpan.Records}>";
         int begin = text.LastIndexOf(Begin, StringComparison.Ordinal), end = text.LastIndexOf(End, StringComparison.Ordinal) + End.Length;
@@ -36,6 +38,24 @@ public sealed class Reply(string text)
         // What doesn't come along has to be asked for.
         GameHooks.Current.HearOfChanges(isWhole ? told : told with { Since = told.Until }, isWhole ? text[begin..end] : "");
         return isWhole ? text.Remove(begin, end - begin) : text;
+    }
+
+    /// <summary>The regional services say the same in the last value of their object.</summary>
+    private string TellOfChangesInJson()
+    {
+        const string Name = $",\"{ChangeSpan.Name}\":";
+        int begin = text.LastIndexOf(Name, StringComparison.Ordinal);
+        if (begin < 0 || JsonSerializer.Deserialize<string>(text[(begin + Name.Length)..^1]) is not { } told) return text;
+        new Reply(told).TellOfChanges();
+        return text[..begin] + "}";
+    }
+
+    /// <summary>
+    /// Makes its records the game's, for a list of what the player has. What an answer changes comes into the game by itself.
+    /// </summary>
+    public void Keep()
+    {
+        if (!IsRefused) GameHooks.Current.Keep(text);
     }
 
     /// <summary>Does something with each record of that class, in their order.</summary>

@@ -1,4 +1,5 @@
 using System.Collections;
+using System.Text.Json;
 using System.Xml;
 
 namespace Orvane.Game.Engine.Requests;
@@ -61,7 +62,7 @@ public abstract partial class SimpleManager : Component
         Action<OvsWebRequest>? failAction, Action<OvsWebRequest>? requestAction = null, Action<HttpRequestMessage>? webAction = null,
         int retryLimit = 0, int timeout = 60, bool allowMultipleCalls = true, bool isErrand = false) =>
         Exchange(postForm, requestName, url, url, webAction, retryLimit, timeout, allowMultipleCalls, isErrand, failAction,
-            requestAction, static _ => true);
+            requestAction, reply => TakeUp(reply, requestName, isJson: true));
 
     /// <summary>A form that begins with what the older services expect.</summary>
     public static Dictionary<string, string> NewPostForm() => new() { ["Content-Type"] = "text/xml; charset=utf-8" };
@@ -146,14 +147,15 @@ public abstract partial class SimpleManager : Component
     /// Applies what the server attaches to any reply, and notes what it objects to. False for what is no reply at all: half of one, or
     /// the page on which a network wants its guests to sign in.
     /// </summary>
-    private static bool TakeUp(OvsWebRequest reply, string requestName)
+    private static bool TakeUp(OvsWebRequest reply, string requestName, bool isJson = false)
     {
         try
         {
             reply.xmlText = new Reply(reply.xmlText).TellOfChanges();
-            reply.error = GameHooks.Current.ReplyTakers().Scan(reply.xmlText)?.Message;
+            // Some of the services that answer in JSON refuse in XML.
+            if (!isJson || reply.xmlText.StartsWith('<')) reply.error = new ReplyScanner().Scan(reply.xmlText)?.Message;
         }
-        catch (XmlException fault)
+        catch (Exception fault) when (fault is XmlException or JsonException)
         {
             GameRun.Current.Log.Warning($"({requestName}) {WithoutQuery(reply.url)}: the answer can't be read. {fault.Message}");
             reply.error = "An error has occurred during XML parsing.".Translate();

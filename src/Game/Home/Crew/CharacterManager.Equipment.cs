@@ -17,17 +17,7 @@ public sealed partial class CharacterManager
 
     /// <summary>Takes off what crew members can't wear. Their ids stand with commas between them.</summary>
     public void FixInvalidEquipment(string characterIds, Action<Outcome>? endAction) =>
-        Send(Request.Post("/CharacterService/FixInvalidEquipment").With("characterIds", characterIds).Authorised(), endAction,
-            reply => reply.Each("Characters", xml =>
-            {
-                OvMainShip ship = My.Ship;
-                foreach (OvMainCharacter told in ParseCharacters<OvMainCharacter>(xml))
-                {
-                    if (ship.GetCharacterbyCharacterId(told.CharacterId) is not { } member) continue;
-                    member.EquippedItemIds = told.EquippedItemIds;
-                    ship.InitializeItemsForCharacter(member);
-                }
-            }));
+        Send(Request.Post("/CharacterService/FixInvalidEquipment").With("characterIds", characterIds).Authorised(), endAction);
 
     private static Request Dressing(string path, string inLeague, int characterId, int itemId) =>
         Request.Post(path).With("characterId", characterId).With("itemId", itemId).Authorised().ForThisShip(inLeague);

@@ -14,7 +14,7 @@ public sealed partial class CharacterManager
     public void DownloadCharacterActions(Action<Outcome>? del, int shipId) =>
         Send(Request.Get("/CharacterService/ListCharacterActionsByShipId").With("shipId", shipId).Authorised(), del, static reply =>
         {
-            reply.Each<OvCharacterAction>(TakeOrder);
+            reply.Keep();
             foreach (OvCharacter member in My.Ship.Characters) member.ArrangeActions();
         }, "ListCharacterActionsByShipId");
 

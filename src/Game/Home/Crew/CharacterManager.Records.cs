@@ -81,13 +81,16 @@ public sealed partial class CharacterManager
             else del?.Invoke(ended.Error!);
         }, static reply => reply, "ListAllCharactersOfUser");
 
-    /// <summary>Brings a record up to date. The member stays in their room and keeps their orders.</summary>
-    public void UpdateCharacter(OvCharacter held, OvCharacter told)
+    /// <summary>
+    /// The record of somebody of whom an answer has just told: figure and gear go by the one that the ship has. Where more is under way,
+    /// the ship doesn't know them yet.
+    /// </summary>
+    public OvMainCharacter Welcome(OvMainCharacter told)
     {
-        held.CopyFrom(told, nameof(OvCharacter.RoomId), nameof(OvCharacter.TargetRoomId),
-            nameof(OvCharacter.OriginRoomId), nameof(OvCharacter.CharacterActions), nameof(OvCharacter.TrainingDataString),
-            nameof(OvCharacter.TagFlags));
-        My.ShipIfAny?.InitializeItemsForCharacter(held);
+        if (My.ShipIfAny?.OvMainCharacters.FirstOrDefault(member => member.CharacterId == told.CharacterId) is { } held) return held;
+        told.InitializeCharacter();
+        AddCharacter(told);
+        return told;
     }
 
     /// <summary>Takes somebody into the player's crew, or a newer record of them.</summary>

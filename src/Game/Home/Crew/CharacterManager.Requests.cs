@@ -10,10 +10,9 @@ namespace Orvane.Game.Home.Crew;
 /// </summary>
 public sealed partial class CharacterManager
 {
-    /// <summary>Raises a crew member's level. What is left of the gas comes with the answer: only the server knows its price.</summary>
+    /// <summary>Raises a crew member's level.</summary>
     public void UpgradeCharacter(OvCharacter member, Action<Outcome<OvMainCharacter>>? endAction) =>
-        SendFor(Request.Post("/CharacterService/UpgradeCharacter").With("characterId", member.CharacterId).Authorised(), endAction,
-            risen => UpdateCharacter(member, risen), TakeItems);
+        SendFor(Request.Post("/CharacterService/UpgradeCharacter").With("characterId", member.CharacterId).Authorised(), endAction);
 
     /// <summary>Room 0 is the store.</summary>
     public void MoveCharacterToRoom(int characterId, int roomId, Action<Outcome>? endAction) =>
@@ -21,14 +20,12 @@ public sealed partial class CharacterManager
             .Authorised().ForThisShip("/WebApi/CharacterService/MoveCharacterToRoom"), endAction);
 
     public void DeleteCharacter(int characterId, Action<Outcome>? endAction) =>
-        Send(Request.Post("/CharacterService/DeleteCharacter").With("characterId", characterId).Authorised(), endAction,
-            reply => LetGo(reply, characterId));
+        Send(Request.Post("/CharacterService/DeleteCharacter").With("characterId", characterId).Authorised(), endAction);
 
     /// <summary>Merges two crew members into another.</summary>
     public void PrestigeCharacters(int characterId1, int characterId2, Action<Outcome<OvMainCharacter>>? endAction) =>
         SendFor(Request.Post("/CharacterService/PrestigeCharacters").With("characterId1", characterId1)
-            .With("characterId2", characterId2).Authorised(), endAction,
-            AddCharacter, reply => LetGo(reply, characterId1, characterId2));
+            .With("characterId2", characterId2).Authorised(), endAction);
 
     public void SpeedUpMerge(int characterId, Action<Outcome>? endAction) =>
         Send(Request.Post("/CharacterService/SpeedUpEgg").With("characterId", characterId)
@@ -36,18 +33,10 @@ public sealed partial class CharacterManager
 
     /// <summary>Strengthens a crew member by a copy of them, which is gone afterwards.</summary>
     public void ConsumeCharacter(int consumedCharacterId, int consumingCharacterId, Action<Outcome<OvMainCharacter>>? endAction) =>
-        Send(Request.Post("/CharacterService/ConsumeCharacter").With("consumedCharacterId", consumedCharacterId)
-            .With("consumingCharacterId", consumingCharacterId).Authorised(), endAction, reply =>
-            {
-                LetGo(reply, consumedCharacterId);
-                if (reply.Find<OvMainCharacter>() is not { } told) return null;
-                // Their figure and their gear know this record.
-                OvMainCharacter held = My.Ship.OvMainCharacters.First(member => member.CharacterId == told.CharacterId);
-                UpdateCharacter(held, told);
-                return held;
-            });
+        SendFor(Request.Post("/CharacterService/ConsumeCharacter").With("consumedCharacterId", consumedCharacterId)
+            .With("consumingCharacterId", consumingCharacterId).Authorised(), endAction);
 
-    /// <summary>Makes a crew member a favourite, or no longer. Their record stays as it is.</summary>
+    /// <summary>Makes a crew member a favourite, or no longer.</summary>
     public void SetCharacterFlags(OvCharacter setOvCharacter, Action<Outcome<OvMainCharacter>>? endAction) =>
         SendFor(Request.Post("/CharacterService/SetFlags").With("characterId", setOvCharacter.CharacterId)
             .With("flags", setOvCharacter.Flags ^ (int)CharacterFlags.Favourite).Authorised(), endAction);
@@ -66,47 +55,20 @@ public sealed partial class CharacterManager
     /// <summary>Recycles a crew member in a room.</summary>
     public void BlendCharacter(int roomId, int characterId, Action<Outcome>? endAction) =>
         Send(Request.Post("/CharacterService/BlendCharacter").With("roomId", roomId).With("characterId", characterId)
-            .Signed("clientDateTime roomId characterId key"), endAction,
-            reply =>
-            {
-                TakeBlended(reply);
-                LetGo(reply, characterId);
-            });
+            .Signed("clientDateTime roomId characterId key"), endAction);
 
     /// <summary>Makes an item of what was recycled in a room.</summary>
     public void RedeemItem(int roomId, int itemDesignId, int quantity, Action<Outcome>? endAction) =>
         Send(Request.Post("/CharacterService/RedeemItem2").With("roomId", roomId)
             .With("itemDesignId", itemDesignId).With("quantity", quantity)
-            .Signed("clientDateTime roomId itemDesignId key"), endAction, TakeBlended);
+            .Signed("clientDateTime roomId itemDesignId key"), endAction);
 
     /// <summary>The player has seen their new crew.</summary>
     public void MarkCharactersNotNew(Action<Outcome>? endAction) =>
         Send(Request.Post("/CharacterService/MarkCharactersNotNew").Signed("clientDateTime accessToken key"), endAction);
 
-    private void LetGo(Reply reply, params ReadOnlySpan<int> gone)
-    {
-        if (reply.IsRefused) return;
-        foreach (int characterId in gone) RemoveCharacter(characterId);
-    }
-
-    private static void TakeBlended(Reply reply)
-    {
-        reply.Each<OvMainItem>(static item => My.Ship.AddItemToShip(item));
-        if (reply.Find<OvMainRoom>() is not { } told) return;
-        OvMainRoom room = My.Ship.OvMainRooms.First(room => room.RoomId == told.RoomId);
-        room.CapacityUsed = told.CapacityUsed;
-        room.BlendedCrews = told.BlendedCrews;
-    }
-
-    /// <summary>Sends a request that brings a crew member.</summary>
-    private void SendFor(Request request, Action<Outcome<OvMainCharacter>>? done,
-        Action<OvMainCharacter>? take = null, Action<Reply>? apply = null,
-        [CallerMemberName] string name = "") => Send(request, done, reply =>
-        {
-            OvMainCharacter? member = null;
-            reply.Each("Character", xml => member = ParseCharacter<OvMainCharacter>(xml));
-            apply?.Invoke(reply);
-            if (member != null && !reply.IsRefused) take?.Invoke(member);
-            return member;
-        }, name);
+    /// <summary>Sends a request that brings a crew member, as the ship knows them from now on.</summary>
+    private void SendFor(Request request, Action<Outcome<OvMainCharacter>>? done, [CallerMemberName] string name = "") =>
+        Send(request, ended => done?.Invoke(ended.Succeeded ? new(Welcome(ended.Value)) : ended),
+            static reply => reply.Find<OvMainCharacter>(), name);
 }

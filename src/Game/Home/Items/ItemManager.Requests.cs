@@ -13,28 +13,23 @@ public sealed partial class ItemManager
     /// <summary>Teaches a crew member, wakes them up, or whatever else the items do.</summary>
     public void ConsumeItem(int itemId, int characterId, int quantity, Action<Outcome<OvCharacter>>? endAction) =>
         Spend(Request.Post("/ItemService/ConsumeItem2").With("itemId", itemId).With("quantity", quantity).With("characterId", characterId)
-            .Signed("clientDateTime itemId quantity characterId key"), endAction, static reply =>
-            {
-                OvCharacter? member = null;
-                reply.Each("Character", xml => member = CharacterManager.Instance.ParseCharacter<OvMainCharacter>(xml));
-                return member;
-            });
+            .Signed("clientDateTime itemId quantity characterId key"), endAction, static reply => reply.Find<OvMainCharacter>());
 
     /// <summary>
     /// Makes something better. The ids are those of the pieces that the player gives up for it; without them any will do.
     /// </summary>
     public void CombineItem(string itemIds, int itemDesignId, int quantity, Action<Outcome<List<OvItem>>>? endAction) =>
         Spend(Request.Post("/ItemService/CombineItem4").With("itemIds", itemIds).With("itemDesignId", itemDesignId)
-            .With("quantity", quantity).Signed("clientDateTime key"), endAction, ReadCombined);
+            .With("quantity", quantity).Signed("clientDateTime key"), endAction, ReadItems);
 
     public void ChinaCombineItem(int itemDesignId, int quantity, Action<Outcome<List<OvItem>>>? endAction) =>
         Spend(Request.Post("/WebApi/CompositeService/ItemComposite").With("argument", itemDesignId).With("quantity", quantity)
-            .Signed("clientDateTime key", knowsNewScheme: false), endAction, ReadCombined, nameof(CombineItem));
+            .Signed("clientDateTime key", knowsNewScheme: false), endAction, ReadItems, nameof(CombineItem));
 
     /// <summary>Throws items away. The remaining quantity is what stays of the stack.</summary>
     public void DeleteItem(int itemId, int remainingQuantity, Action<Outcome<List<OvItem>>>? endAction) =>
         Spend(Request.Post("/ItemService/DeleteItem3").With("itemId", itemId).With("remainingQuantity", remainingQuantity).Authorised(),
-            endAction, ReadDeleted);
+            endAction, ReadItems);
 
     /// <summary>Throws out ammunition of a room, whose targets change with it.</summary>
     public void DeleteAmmo(int itemId, int remainingQuantity, int roomId, string targetItemDesignString,
@@ -42,7 +37,7 @@ public sealed partial class ItemManager
         Spend(Request.Post("/ItemService/DeleteAmmo").With("itemId", itemId)
             .With("remainingQuantity", remainingQuantity).With("roomId", roomId)
             .With("targetItemDesignString", targetItemDesignString)
-            .Authorised().ForThisShip("/WebApi/ItemService/DeleteAmmo"), endAction, ReadDeleted);
+            .Authorised().ForThisShip("/WebApi/ItemService/DeleteAmmo"), endAction, ReadItems);
 
     /// <summary>Gives one item to another player.</summary>
     public void GiftItem(int itemId, int userId, Action<Outcome>? endAction) =>
@@ -56,12 +51,7 @@ public sealed partial class ItemManager
     /// <summary>Room 0 stands for items in no room.</summary>
     public void RepairItem(int roomId, int itemId, int quantity, Action<Outcome>? endAction) =>
         Spend(Request.Post("/ItemService/RepairBrokenModules").With("roomId", roomId).With("itemid", itemId).With("quantity", quantity)
-            .Signed("clientDateTime roomId itemid quantity key", knowsNewScheme: false), ended => endAction?.Invoke(ended), static reply =>
-            {
-                reply.Each<OvMainItem>(static item => My.Ship.AddItemToShip(item));
-                My.Ship.TakeModules(reply.All<OvMainRoom>());
-                return reply;
-            });
+            .Signed("clientDateTime roomId itemid quantity key", knowsNewScheme: false), endAction);
 
     /// <summary>The player has seen their new items.</summary>
     public void MarkItemsNotNew(Action<Outcome>? endAction) =>
@@ -75,18 +65,7 @@ public sealed partial class ItemManager
             static reply => reply.All<OvMainItem>());
     }
 
-    private static List<OvItem> ReadCombined(Reply reply) => reply.All<OvMainItem>().ConvertAll(static item => My.Ship.AddItemToShip(item));
-
-    /// <summary>A room that isn't aboard any more has no targets to change.</summary>
-    private static List<OvItem> ReadDeleted(Reply reply)
-    {
-        reply.Each<OvMainRoom>(static told =>
-        {
-            if (My.Ship.OvMainRooms.FirstOrDefault(room => room.RoomId == told.RoomId) is { } room)
-                room.TargetManufactureString = told.TargetManufactureString;
-        });
-        return reply.All<OvMainItem>().ConvertAll<OvItem>(static item => item);
-    }
+    private static List<OvItem> ReadItems(Reply reply) => reply.All<OvMainItem>().ConvertAll<OvItem>(static item => item);
 
     private void Spend(Request request, Action<Outcome>? done, [CallerMemberName] string name = "") =>
         Spend<Reply>(request, ended => done?.Invoke(ended), static reply => reply, name);

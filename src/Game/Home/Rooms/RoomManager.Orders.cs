@@ -14,7 +14,7 @@ public sealed partial class RoomManager
     public void DownloadRoomActions(Action<Outcome>? del, int shipId) =>
         Send(Request.Get("/RoomService/ListAllRoomActionsOfShip").With("shipId", shipId).Authorised(), del, static reply =>
         {
-            reply.Each<OvRoomAction>(TakeOrder);
+            reply.Keep();
             My.Ship.ArrangeRoomActions();
         });
 

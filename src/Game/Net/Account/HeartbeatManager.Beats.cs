@@ -59,8 +59,8 @@ public sealed partial class HeartbeatManager
 
     private OvQuiz? TakeUp(Reply reply)
     {
-        reply.Each<OvHeartBeat>(answer => heartBeat = answer);
-        reply.Each<OvMessage>(static line => MessageManager.Instance.AddNewMessage(line, isPusher: true));
+        heartBeat = reply.Find<OvHeartBeat>() ?? heartBeat;
+        foreach (OvMessage line in reply.All<OvMessage>()) MessageManager.Instance.AddNewMessage(line, isPusher: true);
         OvQuiz? quiz = reply.Find<OvQuiz>();
         UserManager.currentQuiz = quiz ?? UserManager.currentQuiz;
         return quiz;

@@ -186,7 +186,7 @@ public sealed partial class HeartbeatManager
             try
             {
                 Reply reply = new(new Reply(text).TellOfChanges());
-                OvServerMessage? told = GameHooks.Current.ReplyTakers().Scan(reply.Text);
+                OvServerMessage? told = new ReplyScanner().Scan(reply.Text);
                 quiz = TakeUp(reply);
                 return told;
             }

@@ -25,8 +25,7 @@ public sealed partial class UserManager
 
     public void SetAuthenticationTypeOnServer(AuthenticationType authType, Action<Outcome>? endAction) =>
         Send(Request.Post("/UserService/SetAuthenticationType").With("authenticationType", authType).With("refreshToken", refreshToken)
-            .Authorised().Secure(), endAction,
-            reply => reply.Each<OvUser>(TakeAuthentication));
+            .Authorised().Secure(), endAction);
 
     public void LoginExistingAccount(string email, string password, Action<Outcome>? del) =>
         Send(Request.Post("/UserService/UserEmailPasswordAuthorize4").With("deviceKey", deviceKey)
@@ -55,15 +54,7 @@ public sealed partial class UserManager
             DeviceKey = deviceKey,
             EmailNotificationEnabled = emailNotificationEnabled,
         };
-        Send(Request.Post("/UserService/RegisterUser4").With(contract).Secure(), ended =>
-        {
-            if (ended.Succeeded) user.Email = email;
-            del?.Invoke(ended);
-        }, reply =>
-        {
-            TakeRefreshToken(reply);
-            reply.Each<OvUser>(TakeAuthentication);
-        });
+        Send(Request.Post("/UserService/RegisterUser4").With(contract).Secure(), del, TakeRefreshToken);
     }
 
     /// <summary>Asks for the mail with the code that sets a new password.</summary>
@@ -130,12 +121,6 @@ public sealed partial class UserManager
             });
             return bool.TryParse(reply["RequireReload"], out bool reloads) && reloads;
         }, name);
-
-    private void TakeAuthentication(OvUser changed)
-    {
-        user.AuthenticationType = changed.AuthenticationType;
-        user.TakeUpdateDate(changed);
-    }
 
     private void TakeRefreshToken(Reply reply)
     {

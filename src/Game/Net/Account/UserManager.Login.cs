@@ -59,11 +59,7 @@ public sealed partial class UserManager
 
     /// <summary>Fetches the player's record again.</summary>
     public void GetCurrentUser(Action<Outcome>? del) =>
-        Send(Request.Get("/UserService/GetCurrentUser").Authorised().Secure(), del, reply =>
-        {
-            reply.Each<OvUser>(user.MapAllDataFromUser);
-            reply.Each<OvAlliance>(fleet => AllianceManager.Instance.PlayerOvAlliance = fleet);
-        });
+        Send(Request.Get("/UserService/GetCurrentUser").Authorised().Secure(), del, static reply => reply.Keep());
 
     /// <summary>The callback gets the identifier, whether it may be used to follow the player, and an error. Computers have none.</summary>
     public void GetAdvertisingKey(Action<string, bool, string> callback) =>
@@ -84,16 +80,16 @@ public sealed partial class UserManager
         Send(request.With(contract), ended => done?.Invoke(ended.Error ?? Unexplained(code)), reply =>
         {
             code = reply["errorCode"];
-            reply.Each<UserLogin>(login =>
+            if (reply.Find<UserLogin>() is { } login)
             {
                 userLogin = login;
                 BaseChannelSDK.Instance.SetUserID($"{login.UserId}");
                 if (login.refreshToken is { } token) refreshToken = token;
                 apply(login);
-            });
-            reply.Each<OvUser>(SetPlayer);
-            reply.Each("Battle", BattleManager.Instance.TakeUp);
-            reply.Each<OvQuiz>(static quiz => currentQuiz = quiz);
+            }
+            if (reply.Find<OvUser>() is { } player) SetPlayer(player);
+            if (reply.Find<OvBattle>() is { } battle) BattleManager.Instance.TakeUp(battle);
+            currentQuiz = reply.Find<OvQuiz>() ?? currentQuiz;
         }, name);
     }
 

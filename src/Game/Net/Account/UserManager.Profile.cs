@@ -13,20 +13,15 @@ public sealed partial class UserManager
     {
         validateUserRoutine?.Stop();
         validateUserRoutine =
-            Send(Request.Post("/UserService/SetStarshipName2").With("starshipName", name).Authorised(), endAction, reply =>
-            {
-                reply.Each<OvUser>(Replace);
-                return (reply["suggestedName"] ?? "", bool.TryParse(reply["skipChooseShip"], out bool hasShip) && hasShip);
-            });
+            Send(Request.Post("/UserService/SetStarshipName2").With("starshipName", name).Authorised(), endAction,
+                static reply => (reply["suggestedName"] ?? "", bool.TryParse(reply["skipChooseShip"], out bool hasShip) && hasShip));
     }
 
     public void SetGenderType(Action<Outcome>? del, int gender, string accessToken) =>
-        Send(Request.Post("/UserService/SetGenderType").With("genderType", gender).With("accessToken", accessToken), del,
-            reply => reply.Each<OvUser>(Replace));
+        Send(Request.Post("/UserService/SetGenderType").With("genderType", gender).With("accessToken", accessToken), del);
 
     public void SetRaceType(Action<Outcome>? del, int race, string accessToken) =>
-        Send(Request.Post("/UserService/SetRaceType").With("raceType", race).With("accessToken", accessToken), del,
-            reply => reply.Each<OvUser>(Replace));
+        Send(Request.Post("/UserService/SetRaceType").With("raceType", race).With("accessToken", accessToken), del);
 
     public void UpdateTutorialStep(TutorialStep step) =>
         Send(Request.Post("/UserService/SetTutorialStatus").With("tutorialStatus", (int)step).Authorised(),
@@ -40,12 +35,7 @@ public sealed partial class UserManager
     /// <summary>The action gets an error when the server could not be asked or refused.</summary>
     public void SetUserStatusState(UserStatus status, bool active, Action<Outcome>? successAction) =>
         Send(Request.Post(active ? "/UserService/AddStatus" : "/UserService/RemoveStatus")
-            .With("userStatus", (int)status).Timed().Authorised(), successAction,
-            reply => reply.Each<OvUser>(changed =>
-            {
-                user.UserStatus = changed.UserStatus;
-                user.TakeUpdateDate(changed);
-            }));
+            .With("userStatus", (int)status).Timed().Authorised(), successAction);
 
     /// <summary>The name of the device's language.</summary>
     public string GetLanguage() => Runtime.Languages.NameOf(Stage.Platform.Device.Locale);
@@ -68,9 +58,5 @@ public sealed partial class UserManager
     /// <summary>The code tells a wrong answer from one that was wrong too often.</summary>
     public void SubmitQuiz(int quizId, string answer, Action<Outcome>? endAction) =>
         Send(Request.Post("/UserService/SubmitQuiz").With("quizId", quizId).With("answer", answer).Authorised(),
-            endAction ?? AlertController.ShowFailure, reply =>
-            {
-                reply.Each<OvUser>(Replace);
-                reply.Each<OvQuiz>(next => currentQuiz = next);
-            });
+            endAction ?? AlertController.ShowFailure, reply => currentQuiz = reply.Find<OvQuiz>() ?? currentQuiz);
 }

@@ -14,17 +14,7 @@ public sealed partial class UserManager
             .With("starshipName", starshipName).With("shipDesignId", shipDesignId).Signed(), del);
 
     public void RenameRequest(string newName, Action<Outcome>? handler) =>
-        Send(Request.Json("/WebApi/UserService/ChangeUserName").With("userName", newName).Signed(), handler,
-            reply =>
-            {
-                reply.Each<OvUser>(user.MapAllDataFromUser);
-                reply.Each<OvShip>(static told =>
-                {
-                    if (My.ShipIfAny is { } ship && ship.ShipId == told.ShipId) ship.ShipName = told.ShipName;
-                });
-                reply.Each<OvMainCharacter>(static told =>
-                    My.ShipIfAny?.GetCharacterbyCharacterId(told.CharacterId)?.CharacterName = told.CharacterName);
-            });
+        Send(Request.Json("/WebApi/UserService/ChangeUserName").With("userName", newName).Signed(), handler);
 
     public void RequestLoginCheck(Action<Outcome<string>>? handler) =>
         Send(Request.Json("/WebApi/UserService/LoginCheck").With("argument", 0).Signed(), handler, TextOf);

@@ -5,6 +5,7 @@ using Orvane.Game.Galaxy;
 using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Home.Scene;
 using Orvane.Game.Net.Account;
+using Orvane.Game.Net.Transport.Changes;
 using Orvane.Game.Settings.Account;
 using Orvane.Game.Social;
 using Orvane.Model.Records.Account;
@@ -34,11 +35,11 @@ public sealed partial class SettingsManager
                 HeartbeatManager.Instance.StopHeartbeatCheck();
                 AlertController.ShowDisconnectPanel("Disconnected", psMessage.MessageString, "Reload");
                 break;
-            case ActivityType.ModelUpdate when psMessage is { MessageType: MessageType.System, ActivityArgument.Length: > 0 }:
-                ParseMessageXML(Unescape(psMessage.ActivityArgument));
+            case ActivityType.ModelUpdate when psMessage.ActivityArgument.Length > 0:
+                Take(Unescape(psMessage.ActivityArgument));
                 break;
             case ActivityType.ReloadUserData:
-                UserManager.Instance.GetCurrentUser(null);
+                ChangeManager.Instance.Doubt();
                 break;
             case ActivityType.UpdateSyncData when GameController.CurrentScene == GameSceneName.MainScene:
                 AlertController.ShowError(psMessage.MessageString, static () => GameHooks.Current.StartAfresh());
@@ -49,16 +50,12 @@ public sealed partial class SettingsManager
         }
     }
 
-    /// <summary>Takes over what has changed, in its order. A fault ends it there.</summary>
-    public static void ParseMessageXML(string xml)
+    /// <summary>What the game can't ask for. A fault ends it there.</summary>
+    private static void Take(string records)
     {
         try
         {
-            new ReplyScanner().On<OvMainRoom>(Update).On<OvUser>(Update).On<OvMainShip>(Update).On<OvMainItem>(Update)
-                .On<Letter>(Letters.Deliver)
-                .On("UpdateBattleStarlog", UpdateStarlog)
-                .On("StarSystemMarkers", GalaxyManager.Instance.ParseSystemMarkers)
-                .On("UserMarkers", GalaxyManager.Instance.ParseUserMarkers).Scan(xml);
+            ChangedRecords.Take(records, isAtRest: true);
         }
         catch (Exception error)
         {
@@ -87,12 +84,6 @@ public sealed partial class SettingsManager
         }
     }
 
-    private static void Update(OvMainRoom changed)
-    {
-        if (My.ShipIfAny?.Rooms.FirstOrDefault(room => room.RoomId == changed.RoomId) is { } room)
-            room.ConstructionStartDate = changed.ConstructionStartDate;
-    }
-
     internal static void Update(OvUser changed)
     {
         if (changed.UserType == UserType.UserTypeDisabled)
@@ -106,28 +97,10 @@ public sealed partial class SettingsManager
         My.User.MapAllDataFromUser(changed);
     }
 
-    private static void Update(OvMainShip changed) => My.ShipIfAny?.MapUpdateDateFrom(changed);
-
     /// <summary>Takes up an item that somebody has sent, or that comes back from the market.</summary>
     internal static void Update(OvMainItem changed)
     {
         if (My.ShipIfAny is { } ship && (ship.ShipId == changed.ShipId || !My.Place.TakesDeliveries && ShipManager.IsHere(changed)))
             ship.AddItemToShip(changed);
-    }
-
-    /// <summary>A battle in which the player was attacked has ended; with it may come what that did to them.</summary>
-    private static void UpdateStarlog(string xml)
-    {
-        XElement log = XElement.Parse(xml);
-        int id = SafeParse.IntParse((string?)log.Attribute("BattleId") ?? "");
-        OutcomeType outcome = Enum.Parse<OutcomeType>((string?)log.Attribute("OutcomeType") ?? "");
-        foreach (OvBattle battle in BattleManager.Instance.GetPvPBattleList().Where(battle => battle.BattleId == id))
-            battle.OutcomeType = outcome;
-        if (log.Elements().FirstOrDefault() is not { } element || OvObject.Deserialize<OvUser>(element.ToString()) is not { } changed)
-            return;
-        OvUser user = My.User;
-        user.Trophy = changed.Trophy;
-        user.AllianceScore = changed.AllianceScore;
-        user.TakeUpdateDate(changed);
     }
 }

@@ -26,20 +26,7 @@ public sealed partial class ChinaLeagueManager
     public void ReplacementDailySupplies(string argument, Action<Outcome>? endAction) =>
         Send(Request.Post("/WebApi/LeagueService/SupplementalCollectDailySupplies").With("argument", argument)
             .With("PlatformType", (int)BaseChannelSDK.Instance.GetPlatformType())
-            .Signed().InLeague(currChinaLeagueGameType), endAction, static reply =>
-            {
-                RewardHelper.TakeFrom(reply, realAdd: true);
-                OvUser user = My.User;
-                reply.Each<OvUser>(changed =>
-                {
-                    user.TakeUpdateDate(changed);
-                    user.Credits = changed.Credits;
-                    user.PurchaseRewardPoints = changed.PurchaseRewardPoints;
-                    user.UsedRewardPoints = changed.UsedRewardPoints;
-                    user.TournamentRewardPoints = changed.TournamentRewardPoints;
-                    user.TotalRewardPoints = changed.TotalRewardPoints;
-                });
-            });
+            .Signed().InLeague(currChinaLeagueGameType), endAction);
 
     /// <summary>The last day first.</summary>
     public List<DailySuppliesSetting> GetDailySuppliesSettings() => dailySuppliesData;

@@ -225,11 +225,7 @@ public sealed partial class ActivityManager
     /// <summary>The player takes a reward or buys something: the answer is their new state.</summary>
     internal static void Take<T>(Action<Action<Outcome<string>>> ask, Action<T> take) where T : OvJsonObject, new()
     {
-        Action<Outcome<T>> ended = AlertController.WaitThen<T>(state =>
-        {
-            take(state);
-            ShipManager.Instance.GetCurrentResources(null);
-        });
+        Action<Outcome<T>> ended = AlertController.WaitThen(take);
         ask(reply => ended(ActivityReplies.Read<T>(reply)));
     }
 }

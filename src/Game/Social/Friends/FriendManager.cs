@@ -31,19 +31,14 @@ public sealed class FriendManager : SingletonManager<FriendManager>
         SharedManager.Instance.SendTaskToMainThread(() => UpdateFriend(friend));
     }
 
-    public void ParseXMLFriends(string data)
-    {
-        List<OvFriend> friends = FriendContainer.LoadFromText(data).friends;
-        SharedManager.Instance.SendTaskToMainThread(() =>
-        {
-            userFriends = friends;
-            blockedFriendsUpdatedDelegate?.Invoke();
-        });
-    }
-
     public void GetFriends(Action<Outcome>? del) =>
         Send(Request.Get("/UserService/ListFriends").With("UserId", My.User.Id).Authorised(), del,
-            reply => reply.Each("Friends", ParseXMLFriends));
+            reply =>
+            {
+                if (reply.IsRefused) return;
+                userFriends = reply.All<OvFriend>();
+                blockedFriendsUpdatedDelegate?.Invoke();
+            });
 
     public void AddFriend(int friendUserId, Action<Outcome>? ended = null) => SendFor(friendUserId, "/UserService/AddFriend2", ended);
     public void AcceptFriend(int friendUserId) => SendFor(friendUserId, "/UserService/AcceptFriendRequest");
@@ -66,7 +61,7 @@ public sealed class FriendManager : SingletonManager<FriendManager>
     /// <summary>The message is the one that gave offence.</summary>
     public void ReportUser(int friendUserId, int messageId) =>
         Send(Request.Post("/UserService/ReportUser2").With("friendUserId", friendUserId).With("messageId", messageId).Authorised(),
-            TellOfRefusal, reply => reply.Each<OvFriend>(UpdateFriend));
+            TellOfRefusal, static reply => reply.Keep());
 
     public void UnIgnoreUser(int friendUserId) => SendFor(friendUserId, "/UserService/UnignoreUser");
 
@@ -99,8 +94,7 @@ public sealed class FriendManager : SingletonManager<FriendManager>
     {
         string[] ids = [.. (friends ?? []).Take(MostPlatformFriends)];
         if (ids.Length == 0 || ids.Length == My.User.GameCenterFriendCount) return;
-        Send(Request.Get("/UserService/AddGamecenterFriends").With("gamecenterFriendIds", string.Join(',', ids)).Authorised(),
-            apply: reply => reply.Each<OvUser>(changed => My.User.GameCenterFriendCount = changed.GameCenterFriendCount));
+        Send(Request.Get("/UserService/AddGamecenterFriends").With("gamecenterFriendIds", string.Join(',', ids)).Authorised());
     }
 
     private void SendFor(int friendUserId, string path, Action<Outcome>? done = null, [CallerMemberName] string name = "") =>
@@ -108,7 +102,7 @@ public sealed class FriendManager : SingletonManager<FriendManager>
         {
             TellOfRefusal(ended);
             done?.Invoke(ended);
-        }, reply => reply.Each<OvFriend>(UpdateFriend), name);
+        }, static reply => reply.Keep(), name);
 
     /// <summary>Screens have changed their entries already: the server's list tells how things are.</summary>
     private void TellOfRefusal(Outcome ended)
@@ -118,7 +112,7 @@ public sealed class FriendManager : SingletonManager<FriendManager>
         GetFriends(null);
     }
 
-    private void UpdateFriend(OvFriend friend)
+    internal void UpdateFriend(OvFriend friend)
     {
         OvFriend? known = userFriends.Find(other => other.Id == friend.Id)
             ?? userFriends.Find(other => other.FriendUserId == friend.FriendUserId);

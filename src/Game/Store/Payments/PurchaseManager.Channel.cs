@@ -29,11 +29,6 @@ public sealed partial class PurchaseManager
             return;
         }
         Send(Request.Post("/UserService/UserOpenPaymentAuthorize").With("openid", login.openId).Signed("clientDateTime openid key")
-            .Secure(), endAction, reply =>
-            {
-                int before = My.User.Credits;
-                reply.Each<OvUser>(UserManager.Instance.Replace);
-                return My.User.Credits - before;
-            }, "UserOpenPaymentAuthorize");
+            .Secure(), endAction, static reply => (reply.Find<OvUser>() ?? My.User).Credits - My.User.Credits, "UserOpenPaymentAuthorize");
     }
 }

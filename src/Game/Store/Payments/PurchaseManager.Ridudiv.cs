@@ -19,46 +19,15 @@ public sealed partial class PurchaseManager
             .With("itemDesignId2", itemDesignId2).With("itemQuantity2", itemQuantity2), endAction);
 
     public void RushRoomBoostGaugeConstruction(Action<Outcome>? endAction) =>
-        Send(Request.Post("/UserService/RushBoostGauge").Timed().Authorised(), endAction, reply =>
-        {
-            reply.Each<OvUser>(filled =>
-            {
-                My.User.BoostAmount = filled.BoostAmount;
-                My.User.LastBoostDate = filled.LastBoostDate;
-                My.User.Credits = filled.Credits;
-                My.User.TakeUpdateDate(filled);
-            });
-            TakeFleet(reply);
-        });
+        Send(Request.Post("/UserService/RushBoostGauge").Timed().Authorised(), endAction);
 
     public void VIPBoost() =>
         Send(Request.Post("/UserService/VIPBoost").With("userId", My.User.Id).Signed("clientDateTime userId accessToken key"), ReloadAfter);
 
     /// <summary>Buys the day's limited offer.</summary>
     public void PurchaseCatalog(int argument, Action<Outcome>? endAction) =>
-        Send(Request.Post("/UserService/PurchaseCatalog2").With("argument", argument).Signed(), endAction,
-            reply =>
-            {
-                reply.Each<OvUser>(buyer =>
-                {
-                    My.User.LastCatalogPurchaseDate = buyer.LastCatalogPurchaseDate;
-                    My.User.TakeUpdateDate(buyer);
-                });
-                RewardHelper.TakeFrom(reply);
-            });
+        Send(Request.Post("/UserService/PurchaseCatalog2").With("argument", argument).Signed(), endAction);
 
     private void Convert(Request request, Action<Outcome>? endAction, [CallerMemberName] string name = "") =>
-        Send(request.Authorised(), endAction, reply =>
-        {
-            reply.Each<OvUser>(buyer =>
-            {
-                My.User.Credits = buyer.Credits;
-                My.User.TakeUpdateDate(buyer);
-            });
-            TakeFleet(reply);
-            new Grants().Take(reply);
-        }, name);
-
-    /// <summary>At the starbase the fleet has paid.</summary>
-    private static void TakeFleet(Reply reply) => reply.Each<OvAlliance>(static fleet => My.Fleet?.Credits = fleet.Credits);
+        Send(request.Authorised(), endAction, name: name);
 }

@@ -32,23 +32,9 @@ public sealed partial class PurchaseManager : SingletonManager<PurchaseManager>,
             // Whoever has bought something needs no reminder of the first purchase's bonus.
             NotificationController.Instance().CancelNotification(NotificationType.FirstPurchaseSale, 0);
             int balance = My.Purse.Ridudiv;
-            Grants grants = new();
-            List<OvPromotionDesign> promotions = [];
-            reply.Each<OvUser>(buyer =>
-            {
-                My.User.MapAllDataFromUser(buyer);
-                My.User.LastVipClaimDate = buyer.LastVipClaimDate;
-            });
-            if (My.Purse.IsOfFleet)
-            {
-                reply.Each<OvAlliance>(fleet => My.Purse.Ridudiv = fleet.Credits);
-                reply.Each("Message", message => MessageManager.Instance.ParseXMLMessage(message, isPusher: true));
-            }
-            reply.Each("PromotionDesigns",
-                designs => promotions = PromotionManager.Instance.ParsePromotionDesigns(designs, addToCacheList: false));
-            grants.Take(reply);
-            return new RidudivPurchase(purchasedProduct, My.Purse.Ridudiv - balance, promotionDesignId, promotions, grants.HasItems,
-                grants.HasCrew, grants.HasRooms);
+            int filled = (My.Purse.IsOfFleet ? reply.Find<OvAlliance>()?.Credits : reply.Find<OvUser>()?.Credits) ?? balance;
+            return new RidudivPurchase(purchasedProduct, filled - balance, promotionDesignId, reply.All<OvPromotionDesign>(),
+                reply.Find<OvMainItem>() != null, reply.Find<OvMainCharacter>() != null, reply.Find<OvMainRoom>() != null);
         }, "PurchaseRidudiv");
     }
 
@@ -81,7 +67,7 @@ public sealed partial class PurchaseManager : SingletonManager<PurchaseManager>,
     {
         while (UserManager.Instance.userLogin.accessToken.Length == 0) yield return null;
         Send(Request.Post("/UserService/RestoreMonthlyMembership").Authorised().Secure(), ended => endAction?.Invoke(ended.Succeeded),
-            reply => reply.Each<OvUser>(My.User.MapAllDataFromUser), "RestoreMonthlyMembership");
+            name: "RestoreMonthlyMembership");
     }
 
     private void AskForEntitlement(string path, string entitlementId, Action<Outcome<List<OvResourceGroup>>>? endAction,

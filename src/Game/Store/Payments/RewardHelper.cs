@@ -6,7 +6,7 @@ using Orvane.Model.Rules.Ships;
 
 namespace Orvane.Game.Store.Payments;
 
-/// <summary>Puts what the player has received aboard their ship.</summary>
+/// <summary>Looks whether the ship has room for a reward.</summary>
 public static class RewardHelper
 {
     /// <summary>Looks whether a reward finds room before the player takes it.</summary>
@@ -59,62 +59,4 @@ public static class RewardHelper
         CurrencyType.Item => My.Ship.ItemCapacity,
         _ => -1,
     };
-
-    /// <summary>Gas and minerals come as the new total.</summary>
-    /// <param name="realAdd">Equipment comes on top of the stack that the ship has, instead of as its new state.</param>
-    public static void ProcessRewards(IEnumerable<OvItem> items, bool realAdd = false)
-    {
-        foreach (OvMainItem item in items.Select(Own<OvMainItem>).Where(ShipManager.IsHere))
-        {
-            switch (item.ItemDesign?.ItemType)
-            {
-                case ItemType.Mineral: My.Ship.TotalMinerals = item.Quantity; break;
-                case ItemType.Gas: My.Ship.TotalGas = item.Quantity; break;
-                case ItemType.Equipment: AddEquipment(item, realAdd); break;
-                case ItemType.RewardCharacterFragments or ItemType.RewardItemFragments: My.Ship.AddItemToShip(item); break;
-            }
-        }
-    }
-
-    public static void ProcessRewards(IEnumerable<OvRoom> rooms)
-    {
-        foreach (OvMainRoom room in rooms.Select(Own<OvMainRoom>).Where(static room => ShipManager.IsHere(room.ShipId)))
-            My.Ship.AddRoom(room);
-    }
-
-    public static void ProcessRewards(IEnumerable<OvCharacter> characters)
-    {
-        IEnumerable<OvMainCharacter> members = characters.Select(Own<OvMainCharacter>)
-            .Where(static member => ShipManager.IsHere(member.ShipId));
-        foreach (OvMainCharacter member in members)
-        {
-            My.Ship.AddCharacterToShip(member);
-            My.Ship.InitializeItemsForCharacter(member);
-        }
-    }
-
-    /// <summary>All that a reply brings aboard.</summary>
-    internal static void TakeFrom(Reply reply, bool realAdd = false)
-    {
-        ProcessRewards(reply.All<OvMainItem>(), realAdd);
-        ProcessRewards(reply.All<OvMainRoom>());
-        List<OvMainCharacter> crew = reply.All<OvMainCharacter>();
-        foreach (OvMainCharacter member in crew) CharacterManager.Instance.AddCharacter(member);
-        ProcessRewards(crew);
-    }
-
-    private static void AddEquipment(OvMainItem item, bool realAdd)
-    {
-        if (realAdd) My.Ship.AddRewardedItemToShip(item);
-        else My.Ship.AddItemToShip(item);
-    }
-
-    /// <summary>The ship at home takes things only in its own form.</summary>
-    private static T Own<T>(OvObject record) where T : OvObject, new()
-    {
-        if (record is T own) return own;
-        T copy = new();
-        copy.CopyFrom(record);
-        return copy;
-    }
 }

@@ -185,6 +185,5 @@ public sealed partial class ShopMenuPanel
     {
         SoundManager.Instance.PlaySound("interface/buy");
         Sale.LimitedCatalogQuantity--;
-        ShipManager.Instance.GetCurrentResources(null);
     }
 }

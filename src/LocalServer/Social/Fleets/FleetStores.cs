@@ -15,6 +15,9 @@ internal static class FleetStores
             Treasury treasury = Of(world, fleet);
             treasury.Credits += quantity;
             world.Save(treasury);
+            // The fleet itself is only in the tables.
+            foreach (OvUser member in People.Players(world).Where(member => member.AllianceId == fleet))
+                world.Show(new OvAlliance { AllianceId = fleet }, world.Player(member.Id));
             return;
         }
         founded.Credits += quantity;

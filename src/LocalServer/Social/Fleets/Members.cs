@@ -87,6 +87,8 @@ internal static class Members
             // A starbase has no face of its own.
             if (user.UserType == UserType.UserTypeAlliance) user.IconSpriteId = fleet.AllianceSpriteId;
         });
+        // Neighbors' fleets aren't kept, so nobody would hear of them otherwise.
+        if (fleet.AllianceId != 0) player.World.Show(fleet, player);
         foreach (Player aboard in player.OnAllShips)
         {
             if (aboard.All<OvShip>() is not [var ship, ..]) continue;

@@ -7,6 +7,7 @@ using Orvane.Game.Home.Crew.Collections;
 using Orvane.Game.Home.Scene;
 using Orvane.Game.Social.Friends;
 using Orvane.Game.Tests.Home.Scene;
+using Orvane.Game.Tests.Net.Transport;
 using Orvane.Headless;
 using Orvane.Model.Designs.Crew;
 using Orvane.Model.Records.Account;
@@ -91,7 +92,7 @@ public sealed class LadderTests
             """<TaskDesign TaskDesignId=\"9999\" GlobalProgress=\"7\"/>""", """<TaskDesign TaskDesignId=\"9999\" GlobalProgress=\"5\"/>""",
             """<TaskDesign TaskDesignId=\"9998""", """\q""",
         ];
-        foreach (string text in news) visit.Do(() => TaskManager.Instance.ParseTaskDesignAsync(text));
+        foreach (string text in news) visit.Do(() => Notice.Tell(text));
         Assert.Equal(7, visit.Ask(static () => TaskManager.Instance.GetTaskDesignById(9999)!.GlobalProgress));
     }
 

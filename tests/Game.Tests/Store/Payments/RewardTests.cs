@@ -2,8 +2,8 @@ using Orvane.Game.Engine.Shared.Extensions;
 using Orvane.Game.Home.Items;
 using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Net.Account;
-using Orvane.Game.Net.Transport;
 using Orvane.Game.Store.Payments;
+using Orvane.Game.Tests.Net.Transport;
 using Orvane.Headless;
 using Orvane.Model.Designs.Items;
 using Orvane.Model.Designs.Ships;
@@ -63,30 +63,22 @@ public sealed class RewardTests
     [Fact]
     public void Gas_comes_as_the_new_total_and_gear_aboard()
     {
-        bench.Do(() => RewardHelper.ProcessRewards(
-        [
-            new OvItem { ItemId = 9, ShipId = 1, ItemDesignId = 2, Quantity = 7000 },
-            new OvItem { ItemId = 5, ShipId = 1, ItemDesignId = 57, Quantity = 2 },
-        ]));
+        Tell(new() { ItemId = 1, ShipId = 1, ItemDesignId = 2, Quantity = 7000 },
+            new() { ItemId = 5, ShipId = 1, ItemDesignId = 57, Quantity = 2 });
         Assert.Equal((7000, 2), (ship.TotalGas, ship.GetItemCountByItemDesignId(57)));
     }
 
     [Fact]
     public void What_arrives_at_home_while_its_owner_is_in_the_league_stays_there_but_for_gas()
     {
-        OvMainItem[] told =
-        [
-            new() { ItemId = 8, ShipId = 7, ItemDesignId = 57, Quantity = 2 },
-            new() { ItemId = 9, ShipId = 7, ItemDesignId = 2, Quantity = 7000 },
-        ];
-        bench.Do(() =>
-        {
-            UserManager.leagueLogin = true;
-            SettingsManager.ParseMessageXML($"<Changes>{string.Concat(told.Select(static item => item.Serialize()))}</Changes>");
-            RewardHelper.ProcessRewards(told);
-        });
+        bench.Do(static () => UserManager.leagueLogin = true);
+        Tell(new() { ItemId = 8, ShipId = 7, ItemDesignId = 57, Quantity = 2 },
+            new() { ItemId = 9, ShipId = 7, ItemDesignId = 2, Quantity = 7000 });
         Assert.Equal((7000, 1), (ship.TotalGas, ship.Items.Length));
     }
+
+    private void Tell(params OvMainItem[] items) =>
+        bench.Do(() => Notice.Tell($"<Changes>{string.Concat(items.Select(static item => item.Serialize()))}</Changes>"));
 
     private (string, int) Check(bool acceptsLosses, params OvResourceGroup[] reward)
     {

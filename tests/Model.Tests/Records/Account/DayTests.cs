@@ -31,11 +31,8 @@ public sealed class DayTests
             user.SituationOccurrences.Sum(entry => entry.quantity)]);
     }
 
-    [Theory]
-    [InlineData("2030-01-01T00:00:01", 0, 0)] // a reply after midnight
-    [InlineData("2029-12-31T23:00:00", 0, 5)]
-    [InlineData("2030-01-01T00:00:01", 1, 1)]
-    public void Another_days_date_does_not_bring_the_old_counters_back(string told, int toldDraws, int left)
+    [Theory, InlineData(0), InlineData(1)]
+    public void A_reply_after_midnight_does_not_bring_the_old_counters_back(int told)
     {
         world.Now = DateTime.Parse("2030-01-01T00:00:02");
         OvUser user = new()
@@ -45,9 +42,9 @@ public sealed class DayTests
             ServerDailyPVPAttacks = 5,
             DailyMissionsAttemptedString = "7",
         };
-        user.MapBoostDataFromUser(new()
-            { UpdateDate = DateTime.Parse(told), ServerDrawsUsedToday = toldDraws, ServerDailyPVPAttacks = toldDraws });
-        Assert.Equal((left, left), (user.ServerDrawsUsedToday, user.ServerDailyPVPAttacks));
+        user.MapAllDataFromUser(new()
+            { UpdateDate = DateTime.Parse("2030-01-01T00:00:01"), ServerDrawsUsedToday = told, ServerDailyPVPAttacks = told });
+        Assert.Equal((told, told), (user.ServerDrawsUsedToday, user.ServerDailyPVPAttacks));
     }
 
     [Theory]

@@ -24,11 +24,8 @@ public sealed partial class CharacterMenuPanel
     public void ToggleCharacterLock()
     {
         if (Subject.Character is not { } record) return;
-        CharacterManager.Instance.SetCharacterFlags(record, AlertController.WaitForAnswer<OvMainCharacter>(changed =>
-        {
-            if (changed.Succeeded) CharacterManager.Instance.UpdateCharacter(record, changed.Value);
-            else AlertController.ShowError(changed.Message);
-        }));
+        CharacterManager.Instance.SetCharacterFlags(record, AlertController.WaitForAnswer<OvMainCharacter>(static changed =>
+            AlertController.ShowFailure(changed)));
     }
 
     public void Fire()

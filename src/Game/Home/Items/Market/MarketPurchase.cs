@@ -49,12 +49,10 @@ internal sealed class MarketPurchase(Component screen, OvMessage offer, Action<b
         PaymentHelper.Instance.Raise(screen, cost, () => PurchaseItem(lacksSome), ignoreServerCall: true);
     }
 
-    /// <summary>The server tells afterwards what the player has left.</summary>
     private void PurchaseItem(bool allowConversion)
     {
         MarketManager.Instance.PurchaseItem(offer.SaleId, AlertController.WaitForAnswer(answer =>
         {
-            ShipManager.Instance.GetCurrentResources(null);
             if (answer.Error is { ErrorCode: ErrorCode.EmailVerification }) SupportDesk.RequestVerificationEmail();
             else if (answer.Error is { } error) AlertController.ShowAlert($"{"Oops".Translate()}:", error.Message, isError: true);
             else

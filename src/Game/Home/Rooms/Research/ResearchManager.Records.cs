@@ -18,17 +18,6 @@ public sealed partial class ResearchManager
         researches.ForEach(AddObjectToResearchDict);
     }
 
-    /// <summary>Adds the research of a list to what is known.</summary>
-    public void ParseResearches(string xml) => ResearchContainer.LoadFromText(xml).allResearch.ForEach(AddObjectToResearchDict);
-
-    /// <summary>Adds one research to what is known.</summary>
-    public OvResearch? ParseResearch(string xml)
-    {
-        OvResearch? research = OvObject.Deserialize<OvResearch>(xml);
-        if (research != null) AddObjectToResearchDict(research);
-        return research;
-    }
-
     /// <summary>One that is known stays the same record and takes the new values.</summary>
     public void AddObjectToResearchDict(OvResearch research)
     {

@@ -36,18 +36,6 @@ public sealed partial class ShipManager
         Receive(request, del);
     }
 
-    /// <summary>Takes over what a pushed message says that the player has.</summary>
-    public void UpdateCurrentResources(int ridudiv, int minerals, int gas)
-    {
-        if (!My.Place.HearsOfStores) return;
-        My.User.Credits = ridudiv;
-        if (playerOvShip is { } ship)
-        {
-            ship.TotalMinerals = minerals;
-            ship.TotalGas = gas;
-        }
-    }
-
     /// <summary>Reads the ship that is asked for, with all that is aboard. Its research takes the place of what was known.</summary>
     private void Receive(Request request, Action<Outcome<OvShip>>? del, [CallerMemberName] string name = "") =>
         Send(request, del, reply =>

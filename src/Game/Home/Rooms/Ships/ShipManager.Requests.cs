@@ -33,10 +33,7 @@ public sealed partial class ShipManager
         Send(Request.Post("/ShipService/SpeedUpShipConstructionUsingBoostGauge").With("shipId", shipId).Timed().Authorised(),
             endAction, reply =>
             {
-                reply.Each<OvUser>(My.User.MapBoostDataFromUser);
                 if (reply.Find<OvMainShip>() is not { } ship) return true;
-                // The fleet's starbase can be hastened from the player's own ship.
-                if (ship.ShipId == PlayerShip.ShipId) PlayerShip.UpgradeStartDate = ship.UpgradeStartDate;
                 return HullWorks.TimeLeft(My.User, ship) <= 0;
             });
 
@@ -44,7 +41,7 @@ public sealed partial class ShipManager
     public void RushShipRepair(Action<Outcome>? endAction, bool isPaid = false)
     {
         Request repair = Request.Post("/ShipService/SpeedUpShipHp").Authorised().ForThisShip("/WebApi/ShipService/SpeedUpShipHp");
-        Send(isPaid ? repair.With("isPaid", true) : repair, endAction, reply => reply.Each<OvUser>(My.User.MapAllDataFromUser));
+        Send(isPaid ? repair.With("isPaid", true) : repair, endAction);
     }
 
     public void UpdateShipPaint(int shipId, float brightnessValue, float saturationValue, float hueValue, float skinOpacityValue,
@@ -62,19 +59,6 @@ public sealed partial class ShipManager
     public void UpdateShipStickers(int shipId, string stickerString, Action<Outcome>? endAction) =>
         Send(Request.Post("/ShipService/UpdateShipStickers").With("shipId", shipId).With("stickerString", stickerString)
             .Authorised().ForThisShip("/WebApi/ShipService/UpdateShipStickers"), endAction);
-
-    /// <summary>Asks how much ridudiv, minerals and gas there are. The action runs whatever comes of it.</summary>
-    public void GetCurrentResources(Action? endAction) =>
-        Send(Request.Get("/ShipService/GetCurrentResources").With("userId", My.User.Id).Authorised(), _ => endAction?.Invoke(), reply =>
-        {
-            if (reply.IsRefused) return;
-            My.Purse.Ridudiv = Amount("Credits");
-            My.Purse.Supplies = Amount("Supply");
-            PlayerShip.TotalMinerals = Amount("Minerals");
-            PlayerShip.TotalGas = Amount("Gas");
-
-            int Amount(string name) => reply[name].ToNumber();
-        });
 
     public void InspectShip(int userId, bool isAllianceStarbase, Action<Outcome<InspectData>>? del) =>
         Look<OvMainShip>(Request.Get(isAllianceStarbase ? "/ShipService/InspectStarbase" : "/ShipService/InspectShip2")

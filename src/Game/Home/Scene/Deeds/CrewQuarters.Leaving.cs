@@ -113,7 +113,6 @@ public sealed partial class CrewQuarters
     private void DonateCrewToAlliance(OvCharacter record, CharacterEntity? member) =>
         AllianceManager.Instance.DonateCharacter(record.CharacterId, this.WaitThen(() =>
         {
-            record.DeploymentDate = My.Now;
             if (member == null) return;
             PlayVoice(member, record.CharacterDesign?.ActionSoundFileId);
             if (!member.IsUI) StoreCrew(member);

@@ -18,8 +18,11 @@ public sealed class ChangeManager : SingletonManager<ChangeManager>
     /// </summary>
     private readonly Dictionary<int, ChangeSpan> known = [];
 
-    /// <summary>What has come and isn't taken up yet.</summary>
+    /// <summary>What has come since the game was at rest.</summary>
     private readonly List<(ChangeSpan Told, string Records)> waiting = [];
+
+    /// <summary>So many of them are in the game already, but for what stands in the scene.</summary>
+    private int taken;
 
     private bool isInDoubt, isAsking;
     private float patience;
@@ -55,7 +58,9 @@ public sealed class ChangeManager : SingletonManager<ChangeManager>
     /// </summary>
     public void TakeUp()
     {
-        if (waiting.Count > 0 && !isInDoubt && !Errand.IsAnyUnderWay) ChangedRecords.Take(Waiting(), isAtRest: false);
+        if (waiting.Count == taken || isInDoubt || Errand.IsAnyUnderWay) return;
+        taken = waiting.Count;
+        ChangedRecords.Take(Waiting(), isAtRest: false);
     }
 
     /// <summary>Notices may have been lost, or the server may know less than before.</summary>
@@ -74,6 +79,7 @@ public sealed class ChangeManager : SingletonManager<ChangeManager>
         {
             string records = Waiting();
             waiting.Clear();
+            taken = 0;
             ChangedRecords.Take(records, isAtRest: true);
         }
         else if (patience <= 0 && (isInDoubt || last.Since != last.Until)) Ask(last);

@@ -10,6 +10,7 @@ using Orvane.Game.Home.Scene;
 using Orvane.Game.Home.Scene.Deeds;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Regional.League;
+using Orvane.Game.Settings.Account;
 using Orvane.Game.Social;
 using Orvane.Game.Social.Friends;
 using Orvane.Game.Startup.Files;
@@ -22,34 +23,55 @@ namespace Orvane.Game.Net.Transport.Changes;
 /// </summary>
 internal static class ChangedRecords
 {
+    /// <summary>All that the player has, when a game begins.</summary>
+    public static void Begin(string records, OvMainShip ship)
+    {
+        Keepers().On<OvMainItem>(item => ship.AddItemToShip(item))
+            .On<OvMainRoom>(room =>
+            {
+                if (!ship.HasRoom(room.RoomId)) ship.AddRoom(room);
+            })
+            .On<OvMainCharacter>(static member =>
+            {
+                member.InitializeCharacter();
+                CharacterManager.Instance.AddCharacter(member);
+            })
+            .On<OvMessage>(static line => MessageManager.Instance.AddNewMessage(line, isPusher: false))
+            .On<OvBattle>(BattleManager.Instance.AddToLog)
+            .On<OvMissionEvent>(static step => MissionManager.Instance.Complete([step])).Scan(records);
+        ship.InitializeRoomModules();
+    }
+
+    /// <summary>A list that somebody has asked for.</summary>
+    public static void Keep(string records)
+    {
+        OvAlliance? fleet = null;
+        Keepers().On<OvAlliance>(told => fleet = told)
+            .On<OvFriend>(FriendManager.Instance.UpdateFriend)
+            .On<OvMessage>(static line => MessageManager.Instance.AddNewMessage(line, isPusher: false)).Scan(records);
+        FollowFleet(fleet);
+    }
+
     /// <param name="isAtRest">
     /// Nothing is under way. Before that, whoever has asked may be about to show what becomes of things that stand in the scene, so these
     /// keep their places, and nobody is told of news.
     /// </param>
     public static void Take(string records, bool isAtRest)
     {
-        bool isRebuilt = false, hasFought = false, hasFriends = false, isFleetOther = false, isNearerGoal = false, isPurseOther = false;
+        bool isRebuilt = false, hasFought = false, hasFriends = false, isNearerGoal = false, isPurseOther = false;
+        OvAlliance? fleet = null;
         List<OvMessage> lines = [];
-        new ReplyScanner().On<OvUser>(SettingsManager.Update)
-            .On<OvMainShip>(Update)
-            .On<OvMainRoom>(room => isRebuilt |= Update(room, isAtRest))
+        Keepers().On<OvMainRoom>(room => isRebuilt |= Update(room, isAtRest))
             .On<OvMainCharacter>(member => isRebuilt |= Update(member, isAtRest))
             .On<OvMainItem>(item =>
             {
                 SettingsManager.Update(item);
                 isPurseOther |= item.ItemDesign?.ItemType is ItemType.StarDiamond or ItemType.ElectricArc;
             })
-            .On<OvResearch>(ResearchManager.Instance.AddObjectToResearchDict)
             .On<OvAchievement>(goal => isNearerGoal |= AchievementManager.Instance.UpdateAchievement(goal))
-            .On<OvTask>(TaskManager.Instance.UpdateTask)
-            .On<AllianceTask>(TaskManager.Instance.UpdateTask)
-            .On("Alliance", _ => isFleetOther = true)
-            .On<Situation>(SituationManager.Instance.UpdateSituation)
-            .On<OvSystemMarker>(marker => GalaxyManager.Instance.StoreMarker(marker))
-            .On("UserMarker", GalaxyManager.Instance.ParseUserMarker)
-            .On("UserStarSystem", GalaxyManager.Instance.ParseUserStarSystem)
-            .On("UserSkin", SkinManager.Instance.ParseUserSkin)
+            .On<OvAlliance>(told => fleet = told)
             .On<OvMessage>(lines.Add)
+            .On<Letter>(Letters.Deliver)
             .On("Friend", _ => hasFriends = true)
             .On("Battle", _ => hasFought = true)
             .On<GoneRecord>(gone =>
@@ -58,29 +80,46 @@ internal static class ChangedRecords
                 Forget(gone, isAtRest);
             }).Scan(records);
         if (isNearerGoal) AchievementManager.Instance.OnAchievementUpdate?.Invoke();
-        if (isPurseOther) LeagueMenus.CountPurse();
+        FollowFleet(fleet);
         if (My.ShipIfAny is { } ship)
         {
             ship.InitializeRoomModules();
             ship.InitializeCharacterItems();
         }
         if (!isAtRest) return;
-        FollowFleet(isFleetOther);
         lines.ForEach(Hear);
+        if (isPurseOther) LeagueMenus.CountPurse();
         // These lists show more than the records say.
         if (hasFriends) FriendManager.Instance.GetFriends(null);
         if (hasFought) BattleManager.Instance.GetBattles();
         if (isRebuilt && $"{GameController.CurrentScene}" == HomeScene.Name) HomeScene.Return();
     }
 
-    /// <summary>The player may have been taken into a fleet, or out of it. How large and good it is only the server can say.</summary>
-    private static void FollowFleet(bool isOther)
+    /// <summary>What nobody has to see at once.</summary>
+    private static ReplyScanner Keepers() => new ReplyScanner()
+        .On<OvUser>(SettingsManager.Update)
+        .On<OvMainShip>(Update)
+        .On<OvResearch>(ResearchManager.Instance.AddObjectToResearchDict)
+        .On<OvAchievement>(static goal => AchievementManager.Instance.UpdateAchievement(goal))
+        .On<OvTask>(TaskManager.Instance.UpdateTask)
+        .On<AllianceTask>(TaskManager.Instance.UpdateTask)
+        .On<TaskDesign>(TaskManager.Instance.UpdateDesign)
+        .On<Situation>(SituationManager.Instance.UpdateSituation)
+        .On<OvSystemMarker>(static marker => GalaxyManager.Instance.StoreMarker(marker))
+        .On<UserMarker>(GalaxyManager.Instance.Store)
+        .On<OvUserStarSystem>(GalaxyManager.Instance.Store)
+        .On<UserSkin>(SkinManager.Instance.Take)
+        .On<UserFleetCollection>(AllianceManager.Instance.Take)
+        .On<OvCharacterAction>(CharacterManager.TakeOrder)
+        .On<OvRoomAction>(RoomManager.TakeOrder);
+
+    /// <summary>The player may have been taken into another fleet, or out of theirs.</summary>
+    private static void FollowFleet(OvAlliance? told)
     {
-        bool isElsewhere = My.User.AllianceId != (My.Fleet?.AllianceId ?? 0);
-        if (!isOther && !isElsewhere) return;
-        if (isElsewhere) MessageManager.Instance.ForgetFleet();
-        if (My.User.AllianceId == 0) AllianceManager.Instance.ResetCurrentAlliance();
-        else UserManager.Instance.GetCurrentUser(null);
+        int fleet = My.User.AllianceId;
+        if (My.Fleet is { } last && last.AllianceId != fleet) MessageManager.Instance.ForgetFleet();
+        if (fleet == 0 && My.Fleet != null) AllianceManager.Instance.ResetCurrentAlliance();
+        if (told != null && told.AllianceId == fleet) AllianceManager.Instance.PlayerOvAlliance = told;
     }
 
     /// <summary>Of letters and gifts the player hears as if they had been told in time.</summary>

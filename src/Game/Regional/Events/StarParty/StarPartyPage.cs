@@ -1,4 +1,3 @@
-using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Model.Records.StarParty;
 
 namespace Orvane.Game.Regional.Events.StarParty;
@@ -11,5 +10,5 @@ public abstract class StarPartyPage : Component
     protected static StarPartyAllInfo Party => Host.StarPartyAllInfo ?? new();
 
     /// <summary>Call it after something has come aboard or was paid for. It may have been stars.</summary>
-    protected static void UpdateResources() => ShipManager.Instance.GetCurrentResources(static () => Host.RequestStarInfo(null));
+    protected static void UpdateResources() => Host.RequestStarInfo(null);
 }

@@ -55,7 +55,6 @@ public sealed class LeagueSignUp : Component
         }
         LeagueMenus.Fetch(ChinaLeagueDataType.RequestChinaLeagueJoinLeagueGame, (int)game.GameType, () =>
         {
-            ShipManager.Instance.GetCurrentResources(null);
             if (!this.Exists()) return;
             optionPanel.Active = true;
             signUpPanel.Active = false;

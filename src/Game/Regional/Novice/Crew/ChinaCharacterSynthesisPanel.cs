@@ -80,19 +80,12 @@ public sealed class ChinaCharacterSynthesisPanel : MenuPanel<OvItem>
     private void ConsumedCrewSelected(OvMainCharacter veteran) =>
         ActivityService.Instance.RequestChinaCharacterCompositeData(veteran.CharacterId,
             _chinaCharacterCompositeDesign!.CharacterCompositeDesignId,
-            AlertController.WaitThen<CharacterComposite>(fused => ApplyFusion(fused, veteran), message: "Please wait...".Translate()));
+            AlertController.WaitThen<CharacterComposite>(_ => ApplyFusion(veteran), message: "Please wait...".Translate()));
 
     /// <summary>What the server has done holds, whether the panel is still open or not.</summary>
-    private void ApplyFusion(CharacterComposite fused, OvMainCharacter veteran)
+    private void ApplyFusion(OvMainCharacter veteran)
     {
-        OvMainCharacter newcomer = fused.Character!;
-        newcomer.InitializeCharacter();
-        CharacterManager.Instance.AddCharacter(newcomer);
-        RewardHelper.ProcessRewards([newcomer]);
-        CharacterManager.Instance.RemoveCharacter(veteran.CharacterId);
         CrewGrowing.Instance?.RemoveCrew(veteran);
-        Subject.Quantity = fused.FragmentItemQuantity;
-        My.Ship.AddItemToShip(Subject);
         if (this.Exists()) CloseMenu();
     }
 }

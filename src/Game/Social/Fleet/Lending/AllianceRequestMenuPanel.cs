@@ -167,8 +167,8 @@ public sealed class AllianceRequestMenuPanel : MenuPanel<RoomEntity>
     /// <summary>The guest steps aboard, into the room that asked for them.</summary>
     private void AddGuest(OvMainCharacter guest)
     {
-        My.Ship.AddCharacterToShip(guest);
-        CharacterManager.Instance.CreateCrew(EntityCategory.Main, MainSceneController.Instance?.playerShipEntity, Subject, guest,
+        OvMainCharacter member = CharacterManager.Instance.Welcome(guest);
+        CharacterManager.Instance.CreateCrew(EntityCategory.Main, MainSceneController.Instance?.playerShipEntity, Subject, member,
             CrewQuarters.Instance!.CrewInputEvent, showsStats: true);
     }
 }

@@ -61,7 +61,6 @@ public sealed class CharacterSaleController : Component
         RewardManager.Instance.CollectDailyReward(mask, design.CharacterDesignId,
             AlertController.WaitThen<CollectDailyRewardResponse>(told =>
             {
-                if (told.Character is { } newcomer) RewardHelper.ProcessRewards([newcomer]);
                 string waits = told.Character is { RoomId: 0 } ? $"\n{Recruiting.NoBunk}" : "";
                 AlertController.ShowAlert("Purchase Successful".Translate(),
                     "You have successfully recruited {0} to join your crew!"

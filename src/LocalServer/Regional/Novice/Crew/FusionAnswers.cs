@@ -24,13 +24,13 @@ internal static class FusionAnswers
         player.Delete(veteran);
         OvMainCharacter newcomer = Shipyard.TakeAboard(player, fusion.NewCharacterDesignId);
         newcomer.IsNew = true;
-        return Reply.Ready(new CharacterComposite
+        return new(new CharacterComposite
         {
             OldCharacterId = $"{veteran.CharacterId}",
             OldCharacterItemIds = veteran.ItemIds,
             FragmentItemId = $"{fragments.ItemId}",
             FragmentItemQuantity = fragments.Quantity,
             Character = player.Save(newcomer),
-        }.Serialize());
+        });
     }
 }
