@@ -20,8 +20,8 @@ public sealed class ReplyScanner
             if (reader.Depth > 0) take(reader.ReadOuterXml());
             else
             {
-                // The whole text, which may hold all of the game's tables, needn't be copied.
-                reader.Skip();
+                // The whole text may hold all of the game's tables: it is neither copied nor read twice.
+                reader.Close();
                 take(whole);
             }
         };
@@ -43,7 +43,7 @@ public sealed class ReplyScanner
         OvServerMessage? refusal = null;
         using XmlReader reader = XmlReader.Create(new StringReader(text), reading);
         reader.Read();
-        while (!reader.EOF)
+        while (reader.ReadState == ReadState.Interactive)
         {
             if (reader.NodeType != XmlNodeType.Element)
             {
