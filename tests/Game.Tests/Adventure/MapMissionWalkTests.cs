@@ -12,6 +12,7 @@ using Orvane.Model.Shared.Enums;
 namespace Orvane.Game.Tests.Adventure;
 
 /// <summary>What is told or found on the map itself is played through each of its ways, and home again.</summary>
+[TakesLong]
 public sealed class MapMissionWalkTests : IDisposable
 {
     private const int Patience = 60;

@@ -5,6 +5,7 @@ using Orvane.Model.Shared.Enums;
 namespace Orvane.Game.Tests.Adventure;
 
 /// <summary>Every mission of the tables is read to the end of each of its ways.</summary>
+[TakesLong]
 public sealed class MissionWalkTests
 {
     private static readonly string[] exits = ["MainScene", "BattleScene", "AdventureScene"];

@@ -3,19 +3,20 @@ using Orvane.Headless;
 
 namespace Orvane.Game.Tests.Startup;
 
-/// <summary>Networks that answer in the server's place: whatever comes, the start leads home or says why not.</summary>
-public sealed class HotelTests : Starts
+/// <summary>
+/// Networks that answer in the server's place: whatever comes, the start leads home or says why not. A class for each case, since they
+/// take long and only classes run side by side.
+/// </summary>
+[TakesLong]
+public abstract class HotelTests(bool isRegional, bool breaksOff) : Starts
 {
     private const string SignInPage = """
         <!DOCTYPE html PUBLIC "-//W3C//DTD XHTML 1.0 Strict//EN" "http://www.w3.org/TR/xhtml1/DTD/xhtml1-strict.dtd">
         <html><head><title>Welcome</title></head><body>Room number &amp; name, please.<br></body></html>
         """;
 
-    [Theory]
-    [InlineData(false, false)]
-    [InlineData(false, true)]
-    [InlineData(true, false)]
-    public async Task Any_reply_may_be_a_web_page_or_break_off(bool isRegional, bool breaksOff)
+    [Fact]
+    public async Task Any_reply_may_be_a_web_page_or_break_off()
     {
         if (isRegional)
         {
@@ -60,3 +61,9 @@ public sealed class HotelTests : Starts
         }
     }
 }
+
+public sealed class SignInPageTests() : HotelTests(isRegional: false, breaksOff: false);
+
+public sealed class HalfReplyTests() : HotelTests(isRegional: false, breaksOff: true);
+
+public sealed class RegionalSignInPageTests() : HotelTests(isRegional: true, breaksOff: false);

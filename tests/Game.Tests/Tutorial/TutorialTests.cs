@@ -19,6 +19,7 @@ using Orvane.Model.Shared.Enums;
 
 namespace Orvane.Game.Tests.Tutorial;
 
+[TakesLong]
 public sealed class TutorialTests
 {
     private const int Laser = 6, BootCamp = 1, FullBunks = 7, FirstShot = 1, BiggerBoots = 4, DeepPockets = 5, SmallHold = 10,

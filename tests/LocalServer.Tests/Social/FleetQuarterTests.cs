@@ -10,6 +10,7 @@ using Player = Orvane.Headless.Player;
 namespace Orvane.ServerTests.Social;
 
 /// <summary>A founded fleet through its first three months, on a server that can fight battles.</summary>
+[TakesLong]
 public sealed class FleetQuarterTests : IDisposable
 {
     private const int Days = 90, Step = 3;

@@ -14,6 +14,7 @@ using Orvane.Model.Shared.Wire;
 namespace Orvane.Game.Tests.Battle.Simulation;
 
 /// <summary>Six battles that show all that can happen in one. Players keep such records: each must go as it went.</summary>
+[TakesLong]
 public sealed class StoredBattleTests
 {
     private static readonly Fights fights = new(new(Path.Combine(TestServer.Content, "designs")));

@@ -12,6 +12,7 @@ using Orvane.Model.Shared.Enums;
 
 namespace Orvane.Game.Tests.Net.Account;
 
+[TakesLong]
 public sealed class AccountTests
 {
     private const string Password = "correct horse";

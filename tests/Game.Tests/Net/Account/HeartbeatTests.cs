@@ -9,6 +9,7 @@ using Orvane.Model.Shared.Enums;
 
 namespace Orvane.Game.Tests.Net.Account;
 
+[TakesLong]
 public sealed class HeartbeatTests
 {
     private readonly Player player = Player.AtHome();

@@ -22,6 +22,7 @@ using Rest = Orvane.LocalServer.Rest;
 namespace Orvane.Game.Tests.Net.Transport;
 
 /// <summary>A game has what the server has, whatever it has missed.</summary>
+[TakesLong]
 public sealed class ChangeTests
 {
     [Theory, InlineData(1), InlineData(2), InlineData(3)]

@@ -32,6 +32,7 @@ using Orvane.Model.Shared.Enums;
 namespace Orvane.Game.Tests.Social.Fleet;
 
 /// <summary>Members of each rank at the helm of their fleet's starbase.</summary>
+[TakesLong]
 public sealed class HelmTests
 {
     /// <summary>What no screen at the starbase asks, by the beginning of the path: it is for the player's own ship.</summary>

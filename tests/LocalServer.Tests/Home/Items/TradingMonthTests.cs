@@ -15,21 +15,19 @@ namespace Orvane.ServerTests.Home.Items;
 
 /// <summary>
 /// A captain who does nothing but trade for a month. Four times a day the stores are full of gas and minerals again; they buy whatever
-/// somebody pays more for, make of it what is worth more, and sell as dearly as the neighbors allow.
+/// somebody pays more for, make of it what is worth more, and sell as dearly as the neighbors allow. A class for each level, since months
+/// take long and only classes run side by side.
 /// </summary>
-public sealed class TradingMonthTests
+[TakesLong]
+public abstract class TradingMonthTests(int shipLevel, bool isRegional = false)
 {
     private const int Days = 30, VisitsADay = 4, MostADay = 40, MostTries = 12;
 
     /// <summary>The trade permits, and the level of the ship whose laboratory gets them.</summary>
     private static readonly (int Research, int Level)[] permits = [(80, 2), (8002, 3), (8003, 5), (8004, 7), (8005, 9)];
 
-    [Theory]
-    [InlineData(4, false)]
-    [InlineData(7, false)]
-    [InlineData(10, false)]
-    [InlineData(10, true)]
-    public void Nobody_lives_on_trade_alone(int shipLevel, bool isRegional)
+    [Fact]
+    public void Nobody_lives_on_trade_alone()
     {
         using RestartingServer? region = isRegional ? new(isRegional) : null;
         Player trader = Player.AtHome(shipLevel, region);
@@ -138,3 +136,11 @@ public sealed class TradingMonthTests
             (int)Math.Max(1, Math.Min(MarketRules.Worth(design, quantity), Traders.PriceOf(design, now) * quantity));
     }
 }
+
+public sealed class SmallTraderTests() : TradingMonthTests(shipLevel: 4);
+
+public sealed class TraderTests() : TradingMonthTests(shipLevel: 7);
+
+public sealed class LargeTraderTests() : TradingMonthTests(shipLevel: 10);
+
+public sealed class RegionalTraderTests() : TradingMonthTests(shipLevel: 10, isRegional: true);

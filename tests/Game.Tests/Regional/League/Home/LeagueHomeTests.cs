@@ -27,6 +27,7 @@ using Orvane.Model.Shared.Enums;
 namespace Orvane.Game.Tests.Regional.League.Home;
 
 /// <summary>The ship that a player has in the league.</summary>
+[TakesLong]
 public sealed class LeagueHomeTests
 {
     private const int Stapler = 1401, Trampoline = 2381, ModuleResearch = 97, BorrowedLadders = 4;
