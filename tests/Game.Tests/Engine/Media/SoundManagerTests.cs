@@ -110,7 +110,7 @@ public sealed class SoundManagerTests
             Button button = bench.Stage.Create(name, canvas.Object).Add<Button>();
             button.Box.Size = new(50);
             button.Click = press;
-            bench.Run(0.1f);
+            bench.Run(0.5f); // two presses, not a double one
             bench.Click(name);
             button.Object.Destroy();
         }
