@@ -29,7 +29,6 @@ public sealed class AIItemPanel : Component
     /// <summary>Gives the orders to whom the book was opened for, or keeps it for others.</summary>
     public void ApplyAI()
     {
-        SoundManager.Click();
         if (aiItem != null) AIManager.Instance.CopyAIBookItem(aiItem);
         if (target == null)
         {

@@ -23,17 +23,12 @@ public sealed partial class AIMenuPanel
 
     public void CopyAICommands()
     {
-        SoundManager.Click();
         Owner.Copy();
         copied = Owner.Lines;
         UpdateAIMenu();
     }
 
-    public void PasteAICommands()
-    {
-        SoundManager.Click();
-        Owner.AskToForget("Paste AI", () => SendAndWait(Owner.Paste, ended => PasteComplete(ended.Succeeded)));
-    }
+    public void PasteAICommands() => Owner.AskToForget("Paste AI", () => SendAndWait(Owner.Paste, ended => PasteComplete(ended.Succeeded)));
 
     public void PasteComplete(bool pasted)
     {
@@ -63,11 +58,7 @@ public sealed partial class AIMenuPanel
             : "WARNING: {0} command is missing".Translate(string.Join(", ", missing));
     }
 
-    public void OpenAIBookDropdown()
-    {
-        SoundManager.Click();
-        bookList.OpenPanel(bookButton.Box.WorldPosition, bookButton.Box.Rect, -1, -5);
-    }
+    public void OpenAIBookDropdown() => bookList.OpenPanel(bookButton.Box.WorldPosition, bookButton.Box.Rect, -1, -5);
 
     protected override void Awake()
     {

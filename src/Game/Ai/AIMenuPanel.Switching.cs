@@ -26,7 +26,6 @@ public sealed partial class AIMenuPanel
     /// <summary>To the next one or the one before, in a circle.</summary>
     public void NextEntitySelect(int step)
     {
-        SoundManager.Click();
         if (options.Length > 0) Switch((currentCharacterOption + step + options.Length) % options.Length);
     }
 

@@ -80,7 +80,6 @@ public sealed partial class AIMenuPanel : MenuPanel<GameEntity>
 
     public void NewAICommandClicked()
     {
-        SoundManager.Click();
         if (Owner.Lines.Count < My.Ship.MaximumAICommands) AiEditMenuPanel.Open(new AiEdit(Owner, null, CurrentAIEditStep.Condition));
         else AlertController.ShowAlert("Maximum Reached".Translate(),
             "You have reached the maximum amount of AI commands allowed. You may upgrade your Command room to increase this limit.".Translate(), isError: true);
@@ -90,11 +89,7 @@ public sealed partial class AIMenuPanel : MenuPanel<GameEntity>
     public void AIActionSelectionClicked(int index) => AiEditMenuPanel.Open(new AiEdit(Owner, index, CurrentAIEditStep.Action));
     public void DeleteAICommand(int index) => SendAndWait(ended => Owner.Delete(index, ended));
 
-    public void DeleteAllAICommandsButtonClicked()
-    {
-        SoundManager.Click();
-        Owner.AskToForget("Delete All AI Commands", () => SendAndWait(Owner.DeleteAll));
-    }
+    public void DeleteAllAICommandsButtonClicked() => Owner.AskToForget("Delete All AI Commands", () => SendAndWait(Owner.DeleteAll));
 
     /// <summary>The regional edition's short way to orders.</summary>
     public void NoviceEasyAIEditClicked()

@@ -25,11 +25,7 @@ public abstract class SkinSelectionBase : ListRow<SkinChoice>
         Object.Get<Button>()!.Interactable = state != SkinSelectionState.Selected;
     }
 
-    public void SkinSelected()
-    {
-        SoundManager.Click();
-        Pick();
-    }
+    public void SkinSelected() => Pick();
 
     protected override void Fill(SkinChoice record) => record.Wearer.Describe(this, record.Skin);
 

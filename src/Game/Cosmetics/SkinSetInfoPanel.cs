@@ -14,7 +14,6 @@ public sealed class SkinSetInfoPanel : Component
 
     public void ShowInfo()
     {
-        SoundManager.Click();
         if (shown != null) AlertController.ShowAlert(new(shown.SkinSetName ?? "", shown.SkinSetDescription ?? "", Sprite: shown.Sprite));
     }
 

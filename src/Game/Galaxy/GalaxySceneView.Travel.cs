@@ -21,7 +21,6 @@ public sealed partial class GalaxySceneView
 
     public void SystemTravelButtonClicked()
     {
-        SoundManager.Click();
         if (!My.Ship.IsTraveling || ChosenStar is { } node && node.systemNode.Id != My.Ship.DestinationStarSystemId)
             StartRequestToTravel();
         else RushTravelRequested();

@@ -31,11 +31,7 @@ public sealed class BPCrewInfoPanel : BPInfoPanel, IAbout<CharacterDesign>
         base.ShowMenu();
     }
 
-    public void CharacterAbilityInfoButtonClicked()
-    {
-        SoundManager.Click();
-        CrewCards.ExplainAbility(characterDesign, null, isLocked: false);
-    }
+    public void CharacterAbilityInfoButtonClicked() => CrewCards.ExplainAbility(characterDesign, null, isLocked: false);
 
     protected internal override void TakeSample() => Take(CharacterManager.Instance.GetCharacterDesignByID(148)!);
 

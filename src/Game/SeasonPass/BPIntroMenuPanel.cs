@@ -28,7 +28,6 @@ public sealed class BPIntroMenuPanel : MenuPanel
 
     public void OkButtonClicked()
     {
-        SoundManager.Click();
         Action? then = closeAction;
         closeAction = null;
         CloseMenu(then);

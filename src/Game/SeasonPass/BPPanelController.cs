@@ -37,11 +37,7 @@ public sealed class BPPanelController : MenuPanel
         if (season.SeasonDesignId != Stage.Platform.Prefs.GetInt(BPIntroMenuPanel.LastSeen)) ShowSeasonInfoPanel();
     }
 
-    public void SeasonInfoButtonClicked()
-    {
-        SoundManager.Click();
-        ShowSeasonInfoPanel();
-    }
+    public void SeasonInfoButtonClicked() => ShowSeasonInfoPanel();
 
     public void ShowSeasonInfoPanel()
     {

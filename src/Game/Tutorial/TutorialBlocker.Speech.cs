@@ -95,7 +95,6 @@ public sealed partial class TutorialBlocker
 
     private void MuteTutorial()
     {
-        SoundManager.Click();
         Stage.Platform.Prefs.Set(VolumeKey, Volume > 0 ? 0f : 1f);
         PlayerPrefsHelper.Save();
         if (Volume <= 0) SoundManager.Instance.StopSpeech();

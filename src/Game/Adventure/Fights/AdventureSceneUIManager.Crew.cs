@@ -116,7 +116,6 @@ public sealed partial class AdventureSceneUIManager
 
     private void ShowFilterPanel()
     {
-        SoundManager.Click();
         inventoryFilterPanel.OpenPanel(characterSortButton.Box.WorldPosition, characterSortButton.Box.Rect, (int)CurrentSort,
             characterSortButton.Box.Size.Y / 2 + 2);
     }
@@ -132,7 +131,6 @@ public sealed partial class AdventureSceneUIManager
 
     private void ToggleCrewSortOrder()
     {
-        SoundManager.Click();
         crewSortByDescending = !crewSortByDescending;
         SortCrewList();
     }
@@ -140,7 +138,6 @@ public sealed partial class AdventureSceneUIManager
     /// <summary>The game takes the price at once, as the server does.</summary>
     private void ScanEnemies()
     {
-        SoundManager.Click();
         My.User.Credits -= Scanning.Price;
         // The server takes nothing for a scan that fails.
         if (BattleManager.Instance.currentBattle is { } battle) BattleManager.Instance.ScanBattle(battle.BattleId, static ended =>
@@ -168,7 +165,6 @@ public sealed partial class AdventureSceneUIManager
     /// <summary>From here on the line stays as it is, and the fight has a way out of its own.</summary>
     private void StartAdventure()
     {
-        SoundManager.Click();
         inputLock = true;
         startAdventureButton.Interactable = surrenderButton.Interactable = false;
         Fight.autoBattleEnabled = Prefs.GetInt(AutoSetting) != 0;
@@ -192,7 +188,6 @@ public sealed partial class AdventureSceneUIManager
 
     private void Surrender()
     {
-        SoundManager.Click();
         adventureStartPanel.Active = inventoryFrame.Active = false;
         gameManager.FinalizeBattle(OutcomeType.DefenderWon);
     }

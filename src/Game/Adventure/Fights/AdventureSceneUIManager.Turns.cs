@@ -138,7 +138,6 @@ public sealed partial class AdventureSceneUIManager
 
     private void ToggleAutoBattle()
     {
-        SoundManager.Click();
         Fight.autoBattleEnabled = !Fight.autoBattleEnabled;
         SaveOption(AutoSetting, Fight.autoBattleEnabled ? 1 : 0);
         // Whoever has taken back a target still has to give a command.
@@ -149,7 +148,6 @@ public sealed partial class AdventureSceneUIManager
 
     private void ToggleBattleSpeed()
     {
-        SoundManager.Click();
         Fight.battleSpeed = speeds[(Array.IndexOf(speeds, Fight.battleSpeed) + 1) % speeds.Length];
         SaveOption(SpeedSetting, Fight.battleSpeed);
     }

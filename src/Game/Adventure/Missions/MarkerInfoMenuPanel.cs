@@ -134,11 +134,7 @@ public sealed class MarkerInfoMenuPanel : MenuPanel<GalaxyShipEntity>
         if (seconds < 0) Subject.GetUpdatedMarkerDataFromServer();
     }
 
-    private void InteractButtonClicked()
-    {
-        SoundManager.Click();
-        CloseMenu(interactAction);
-    }
+    private void InteractButtonClicked() => CloseMenu(interactAction);
 
     private void SystemLinkClicked(int starSystemId)
     {

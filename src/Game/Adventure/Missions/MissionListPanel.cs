@@ -26,14 +26,12 @@ public sealed class MissionListPanel : Component
     /// <summary>Folds the list up to its title, so that the map can be seen, or opens it again.</summary>
     public void ToggleDisplayAnimation()
     {
-        SoundManager.Click();
         hidePanel = !hidePanel;
         ShowPanel();
     }
 
     public void ToggleDropdown()
     {
-        SoundManager.Click();
         if (selectionDropdownPanel.Object.Active) selectionDropdownPanel.HideControlPanel();
         else selectionDropdownPanel.OpenPanel(titlePanel.Box.WorldPosition, titlePanel.Box.Rect, (int)currentMissionListSelected,
             -titlePanel.Box.Size.Y / 2 - 2);

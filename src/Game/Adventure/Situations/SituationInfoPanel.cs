@@ -27,11 +27,7 @@ public sealed class SituationInfoPanel : Component
         updateRoutine = Run(CountDown());
     }
 
-    public void CloseInfoPanel()
-    {
-        SoundManager.Click();
-        Object.Destroy();
-    }
+    public void CloseInfoPanel() => Object.Destroy();
 
     private IEnumerator CountDown()
     {

@@ -22,7 +22,6 @@ public sealed class SituationTimerButton : Component
 
     public void ShowInfoButtonClicked()
     {
-        SoundManager.Click();
         SituationInfoPanel? before = Stage.Find<SituationInfoPanel>();
         if (before?.situation.SituationDesignId != situation?.SituationDesignId) ShowInfoPanel();
         before?.Object.Destroy();

@@ -38,7 +38,6 @@ public sealed class QuizButton : Component
 
     private void QuizOptionSelected()
     {
-        SoundManager.Click();
         selected = !selected;
         UpdateButtonState();
     }

@@ -103,7 +103,6 @@ public sealed class QuizSceneController : CanvasSceneController<QuizSceneControl
 
     private void SubmitAnswers()
     {
-        SoundManager.Click();
         submitButton.Interactable = false;
         string answer = string.Join('|',
             quizButtons.Where(static tile => tile.selected)

@@ -99,7 +99,6 @@ public sealed partial class StorySceneController : CanvasSceneController<StorySc
     /// <summary>The button that leads on: to what the player has come to, or home after the end.</summary>
     private void FinishMissionStory()
     {
-        SoundManager.Click();
         if (endStory) (afterLastWords ?? GoHome)();
         else if (Mission.IsVotingMission) ShowVoteResults();
         else if (missionBattle is not { } battle || missionEvent is not { } step) GiveUp();
@@ -152,7 +151,6 @@ public sealed partial class StorySceneController : CanvasSceneController<StorySc
     /// <summary>Leads back to the choices, or home.</summary>
     private void Cancel()
     {
-        SoundManager.Click();
         if (endStory && Mission.IsVotingMission)
         {
             ReturnToChoices();

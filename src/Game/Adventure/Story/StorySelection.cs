@@ -57,11 +57,8 @@ public class StorySelection : Component
         else PaymentHelper.Instance.Raise(this, price, Choose);
     }
 
-    private void InfoButtonClicked()
-    {
-        SoundManager.Click();
+    private void InfoButtonClicked() =>
         AlertController.ShowAlert(OvMissionEvent.Title.Translate(), Situation?.SituationDescription.Translate() ?? "");
-    }
 
     private void Choose() => chosen?.Invoke(OvMissionEvent);
 }

@@ -40,9 +40,5 @@ public sealed class VoteResultChartElement : Component
                 voteBar.Box.Size with { Y = Math.Max(LowestBar, voteBarPanel.Box.Size.Y * result.TotalVotePercentage / 100) };
     }
 
-    private void InfoButtonClicked()
-    {
-        SoundManager.Click();
-        AlertController.ShowAlert(title, description);
-    }
+    private void InfoButtonClicked() => AlertController.ShowAlert(title, description);
 }

@@ -64,16 +64,11 @@ public sealed partial class AiEditMenuPanel : MenuPanel<AiEdit>
         Draw();
     }
 
-    public void ConfirmAISelectionClicked()
-    {
-        SoundManager.Click();
-        ConfirmAISelection();
-    }
+    public void ConfirmAISelectionClicked() => ConfirmAISelection();
 
     /// <summary>Sends the line to the server.</summary>
     public void ConfirmAICommand()
     {
-        SoundManager.Click();
         if (condition == null || action == null) return;
         Action<Outcome> ended = this.WaitThen(BackButtonPressed);
         if (Subject.Index is { } index) Owner.Edit(index, condition, action, ended);

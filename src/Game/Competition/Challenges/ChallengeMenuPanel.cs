@@ -119,7 +119,6 @@ public sealed class ChallengeMenuPanel : MenuPanel
 
     private void JoinButtonClicked()
     {
-        SoundManager.Click();
         if (Current.Challenge is not { } challenge) return;
         if (My.User.HasCompleted(challenge))
         {
@@ -150,7 +149,6 @@ public sealed class ChallengeMenuPanel : MenuPanel
     /// <summary>Everybody fights there with a whole hull.</summary>
     private void MatchButtonClicked()
     {
-        SoundManager.Click();
         if (Current.Challenge is not { ChallengeType: ChallengeType.AI or ChallengeType.ShipChallenge } challenge) return;
         mainMenuFrame.Active = false;
         search.Search(challenge);
@@ -158,7 +156,6 @@ public sealed class ChallengeMenuPanel : MenuPanel
 
     private void CollectButtonClicked()
     {
-        SoundManager.Click();
         if (Current.Challenge is not { } challenge) return;
         My.User.ChallengeDesignId = 0;
         MessageManager.Instance.BlockInboxAlertMessages = true;

@@ -82,11 +82,7 @@ public sealed class ChallengeSearch : Component
         GameController.LeaveFor($"{scene}", "Preparing for Battle...".Translate());
     }
 
-    private void CancelChallengeClicked()
-    {
-        SoundManager.Click();
-        CallOff();
-    }
+    private void CancelChallengeClicked() => CallOff();
 
     private void Fail(string message)
     {

@@ -58,15 +58,10 @@ public sealed partial class RewardCollectionSceneController : CanvasSceneControl
 
     private void CollectAndReturn()
     {
-        SoundManager.Click();
         collectButton.Object.Active = false;
         for (int i = 0; i < rewardBoxes.Length; i++)
             if (rewardBoxes[i].Object.Active) CollectSingleBox(i);
     }
 
-    private void ReturnToMainScene()
-    {
-        SoundManager.Click();
-        HomeScene.Return();
-    }
+    private void ReturnToMainScene() => HomeScene.Return();
 }

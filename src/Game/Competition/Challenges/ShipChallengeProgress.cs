@@ -21,9 +21,5 @@ public sealed class ShipChallengeProgress : ListRow<ShipChallengeStep>
         claimedIcon.Active = record.IsClaimed;
     }
 
-    private void ShowRewardInfo()
-    {
-        SoundManager.Click();
-        InfoCards.ShowInfoPanel(Record.Reward);
-    }
+    private void ShowRewardInfo() => InfoCards.ShowInfoPanel(Record.Reward);
 }

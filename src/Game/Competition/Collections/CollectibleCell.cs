@@ -25,9 +25,5 @@ public abstract class CollectibleCell<T> : ListRow<Collectible<T>>
         nameText.Value = NameOf(record.Design);
     }
 
-    private void ShowInfo()
-    {
-        SoundManager.Click();
-        Explain(Record.Design);
-    }
+    private void ShowInfo() => Explain(Record.Design);
 }

@@ -20,9 +20,5 @@ public sealed class CollectionCategoryListItem : ListRow<CollectionDesign>
         collectionCountText.Value = $"{members.Count(member => unlocked.Contains(member.CharacterDesignId))}/{members.Count}";
     }
 
-    private void ShowMembers()
-    {
-        SoundManager.Click();
-        CollectionDetailPanel.Open(new ShownCollection(Record, IncludesUnlocked: true));
-    }
+    private void ShowMembers() => CollectionDetailPanel.Open(new ShownCollection(Record, IncludesUnlocked: true));
 }

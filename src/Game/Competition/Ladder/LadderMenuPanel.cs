@@ -72,11 +72,7 @@ public sealed partial class LadderMenuPanel : MenuPanel<LadderMenuTab>
     }
 
     /// <summary>A click on a tab within a page.</summary>
-    public void SubTabClicked(LadderMenuTab tab)
-    {
-        SoundManager.Click();
-        OpenTab(tab);
-    }
+    public void SubTabClicked(LadderMenuTab tab) => OpenTab(tab);
 
     public void OpenNewsMenu() => AnnouncementsMenuPanel.Open();
 

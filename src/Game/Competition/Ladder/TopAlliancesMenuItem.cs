@@ -65,17 +65,9 @@ public sealed class TopAlliancesMenuItem : ListRow<TopFleet>
         noActionText.Value = OvAlliance.RaidPause is { Length: > 0 } pause ? pause : OvAlliance.MissingTrophies;
     }
 
-    private void BrowseAlliance()
-    {
-        SoundManager.Click();
-        Object.GetAbove<LadderMenuPanel>()?.BrowseAlliance(OvAlliance);
-    }
+    private void BrowseAlliance() => Object.GetAbove<LadderMenuPanel>()?.BrowseAlliance(OvAlliance);
 
-    private void RaidAlliance()
-    {
-        SoundManager.Click();
-        Departures.Instance?.RaidAlliance(OvAlliance);
-    }
+    private void RaidAlliance() => Departures.Instance?.RaidAlliance(OvAlliance);
 
     private void JoinAlliance() => AllianceMenuPanel.Apply(OvAlliance);
 }

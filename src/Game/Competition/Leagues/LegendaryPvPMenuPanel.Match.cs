@@ -16,11 +16,7 @@ public sealed partial class LegendaryPvPMenuPanel
         if (!isStartingPvP) base.HandleClose();
     }
 
-    private void MatchButtonClicked()
-    {
-        SoundManager.Click();
-        HullCheck.Then(StartPvPMatch);
-    }
+    private void MatchButtonClicked() => HullCheck.Then(StartPvPMatch);
 
     private void StartPvPMatch()
     {
@@ -59,7 +55,6 @@ public sealed partial class LegendaryPvPMenuPanel
 
     private void CollectButtonClicked()
     {
-        SoundManager.Click();
         collectButton.Interactable = false;
         isCollecting = true;
         int points = My.User.RewardsCollectableAmount;
@@ -88,7 +83,6 @@ public sealed partial class LegendaryPvPMenuPanel
 
     private void OptoutButtonClicked()
     {
-        SoundManager.Click();
         if (My.User.DailyPVPAttacks > 0)
             AlertController.ShowAlert("Opt-Out".Translate(),
                 "You cannot opt-out if you have already completed any Legend League PvP battles for the day.".Translate());

@@ -116,9 +116,5 @@ public sealed partial class LegendaryPvPMenuPanel : MenuPanel
         dateModifier += days;
     }
 
-    private void ToggleInfoPanel()
-    {
-        SoundManager.Click();
-        infoPanel.Active = !infoPanel.Active;
-    }
+    private void ToggleInfoPanel() => infoPanel.Active = !infoPanel.Active;
 }

@@ -41,7 +41,6 @@ public sealed class WinStreak : Component
 
     private void PvPRewardButtonClicked()
     {
-        SoundManager.Click();
         if (isCollecting || Task is not { } task) return;
         if (!task.IsCollectable)
         {

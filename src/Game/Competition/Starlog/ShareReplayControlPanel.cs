@@ -20,14 +20,12 @@ public sealed class ShareReplayControlPanel : PopOut
 
     private void ShareReplayToFriend()
     {
-        SoundManager.Click();
         HideControlPanel();
         if (_currentSelectedBattle is { } battle) ShareReplayFriendPanel.Open(battle);
     }
 
     private void ShareReplayToFleet()
     {
-        SoundManager.Click();
         if (_currentSelectedBattle is not { } battle) return;
         MessageManager.Instance.ShareAllianceReplay(My.User.AllianceId, MessageFor(battle), battle.BattleId,
             AlertController.WaitThen(() =>

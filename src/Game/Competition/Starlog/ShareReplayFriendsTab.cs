@@ -21,15 +21,10 @@ public sealed class ShareReplayFriendsTab : Component
                 noFriendsText.Value = FriendLists.WhyEmpty;
             });
 
-    private void SearchFriendCancelClicked()
-    {
-        SoundManager.Click();
-        searchFriendInputField.Value = "";
-    }
+    private void SearchFriendCancelClicked() => searchFriendInputField.Value = "";
 
     private void ShareReplayToFriend(OvFriend friend)
     {
-        SoundManager.Click();
         if (selectedReplay is not { } battle) return;
         MessageManager.Instance.ShareFriendReplay(friend.FriendUserId, ShareReplayControlPanel.MessageFor(battle), battle.BattleId,
             AlertController.WaitThen(() =>

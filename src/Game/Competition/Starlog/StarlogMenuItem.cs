@@ -108,7 +108,6 @@ public sealed partial class StarlogMenuItem : ListRow<StarlogEntry>
 
     private void ViewReplay()
     {
-        SoundManager.Click();
         if (!CanBeWatched)
         {
             AlertController.ShowAlert("Replay Unavailable".Translate(), "This battle is not available for replay.".Translate());
@@ -127,7 +126,6 @@ public sealed partial class StarlogMenuItem : ListRow<StarlogEntry>
 
     private void InspectShip()
     {
-        SoundManager.Click();
         inspectButton.Interactable = false;
         InspectSceneController.Enter(new BattlePlan
         {
@@ -138,7 +136,6 @@ public sealed partial class StarlogMenuItem : ListRow<StarlogEntry>
 
     private void Revenge()
     {
-        SoundManager.Click();
         revengeButton.Interactable = false;
         InspectSceneController.Enter(new BattlePlan
         {
@@ -150,7 +147,6 @@ public sealed partial class StarlogMenuItem : ListRow<StarlogEntry>
 
     private void ShareReplay()
     {
-        SoundManager.Click();
         if (My.User.AllianceId != 0)
             Object.GetAbove<LadderMenuPanel>()?.shareReplayControlPanel.CellClickedWithBattleReplay(OvBattle, replayButton.Object);
         else if (FriendLists.Friends.Any()) ShareReplayFriendPanel.Open(OvBattle);

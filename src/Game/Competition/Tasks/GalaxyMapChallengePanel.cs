@@ -21,7 +21,6 @@ public sealed class GalaxyMapChallengePanel : Component
     /// <summary>What counts, what it brings, and until when.</summary>
     private void Explain()
     {
-        SoundManager.Click();
         if (TaskManager.Instance.GetCurrentGlobalTask()?.TaskDesign is not { } task) return;
         string prize = string.Join(", ", task.RewardItems.Select(static entry => entry.GetCountedName()));
         string left = SharedManager.Instance.ConvertTimeToString((int)(task.AvailableTo - My.Now).TotalSeconds);

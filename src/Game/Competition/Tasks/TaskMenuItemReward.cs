@@ -16,9 +16,5 @@ public sealed class TaskMenuItemReward : Component
         quantityText.Value = newReward.quantity.ToAmountString();
     }
 
-    private void ShowInfo()
-    {
-        SoundManager.Click();
-        InfoCards.ShowInfoPanel(reward);
-    }
+    private void ShowInfo() => InfoCards.ShowInfoPanel(reward);
 }

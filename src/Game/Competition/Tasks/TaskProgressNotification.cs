@@ -53,7 +53,6 @@ public sealed class TaskProgressNotification : Component, NotificationInterface
     /// <summary>Called by a click on the note.</summary>
     public void DismissNotification()
     {
-        SoundManager.Click();
         isDismissing = true;
         Action<bool>? leave = dismissNowDelegate;
         dismissNowDelegate = null;

@@ -44,7 +44,6 @@ public sealed class TournamentBattleMenuPanel : MenuPanel
 
     private void JoinButtonClicked()
     {
-        SoundManager.Click();
         if (IsEligible) HullCheck.Then(() => SearchCost.Raise(this, StartBattle));
         else AlertController.ShowAlert("Not Eligible".Translate(), MonthlyTournament.RefuseNewcomer(My.User), isError: true);
     }

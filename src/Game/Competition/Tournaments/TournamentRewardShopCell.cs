@@ -77,7 +77,6 @@ public sealed class TournamentRewardShopCell : ListRow<RewardDesign>
 
     private void PurchaseRewardItem()
     {
-        SoundManager.Click();
         if (Record.HasClaimed)
             AlertController.ShowAlert("Already Claimed".Translate(),
                 "This tournament prize has already been claimed.".Translate(), isError: true);

@@ -34,9 +34,5 @@ public sealed class ShopUGCSelection : ListRow<Skin>
         newMarker.Active = !owned.IsOwnedSticker && owned.Record.SkinSet!.DateUpdated > My.User.PreviousLastLoginDate;
     }, interval: 0.2f);
 
-    private void InfoButtonClicked()
-    {
-        SoundManager.Click();
-        UGCSelectionMenuPanel.Open(Record);
-    }
+    private void InfoButtonClicked() => UGCSelectionMenuPanel.Open(Record);
 }

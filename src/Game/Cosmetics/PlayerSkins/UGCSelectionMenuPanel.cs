@@ -25,9 +25,5 @@ public sealed class UGCSelectionMenuPanel : MenuPanel<Skin>
         descriptionText.Value = Subject.SkinSet.SkinSetDescription ?? "";
     }
 
-    private void PreviewSelection()
-    {
-        SoundManager.Click();
-        WebPages.Open($"{WebPages.AddressOf(WebPage.SkinSet)}?ugcSkinSetId={PageId}");
-    }
+    private void PreviewSelection() => WebPages.Open($"{WebPages.AddressOf(WebPage.SkinSet)}?ugcSkinSetId={PageId}");
 }

@@ -66,7 +66,6 @@ public sealed class UGCShopMenuPanel : MenuPanel
 
     private void SearchButtonClicked()
     {
-        SoundManager.Click();
         searchField.Object.Active = !IsSearching;
         searchField.Value = "";
         searchButtonText.Value = (IsSearching ? "Cancel" : "Search").Translate();
@@ -93,7 +92,6 @@ public sealed class UGCShopMenuPanel : MenuPanel
 
     private void HelpButtonClicked()
     {
-        SoundManager.Click();
         bool hasGuide = WebPages.Has(WebPage.SkinCreators);
         AlertController.ShowAlert(new("UGC".Translate(),
             "This menu lists all available User Generated Content that can be purchased. User Generated Content are approved skins that have been created by members of the Orvane community. A portion of the Ridudiv spent on purchasing these skins will go to the creator of the skin assets.".Translate()

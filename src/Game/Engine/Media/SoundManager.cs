@@ -41,7 +41,7 @@ public sealed partial class SoundManager : SingletonManager<SoundManager>, IOutl
         }
     }
 
-    /// <summary>The sound of a press.</summary>
+    /// <summary>The sound of a press, for what is no button: those click by themselves.</summary>
     public static void Click() => Instance.PlaySound("Click.ogg");
 
     /// <summary>

@@ -58,17 +58,9 @@ public sealed class Competitions : MapPart
     private static bool IsOpen(ChallengeDesign challenge) => challenge.ChallengeDesignId == My.User.ChallengeDesignId
         || ExpressionHelper.EvaluateForPlayer(challenge.RequirementString);
 
-    private void OpenChallengeMenu()
-    {
-        SoundManager.Click();
-        ChallengeMenuPanel.Open();
-    }
+    private void OpenChallengeMenu() => ChallengeMenuPanel.Open();
 
-    private void TournamentInfoButtonClicked()
-    {
-        SoundManager.Click();
-        TournamentManager.Instance.ShowPrizes();
-    }
+    private void TournamentInfoButtonClicked() => TournamentManager.Instance.ShowPrizes();
 
     private void OpenTournamentBattleMenu()
     {

@@ -43,9 +43,5 @@ public sealed class MapCaptainCard : MapPart
 
     private void ShowAllianceMenu() => AllianceMenuPanel.Open();
 
-    private void LeagueInfoButtonClicked()
-    {
-        SoundManager.Click();
-        LeagueMenuPanel.Open();
-    }
+    private void LeagueInfoButtonClicked() => LeagueMenuPanel.Open();
 }

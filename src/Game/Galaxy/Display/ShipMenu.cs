@@ -102,14 +102,12 @@ public sealed class ShipMenu : MapPart
 
     private void RushTravelClicked()
     {
-        SoundManager.Click();
         DeselectSelectionMenu();
         View.RushTravelRequested();
     }
 
     private void CancelTravelClicked()
     {
-        SoundManager.Click();
         DeselectSelectionMenu();
         View.StopAtNextStar();
     }

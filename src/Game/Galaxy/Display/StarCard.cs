@@ -53,11 +53,7 @@ public sealed class StarCard : MapPart
             canHurry => galaxyMapRushExplorationButton.Object.Active = canHurry);
     }
 
-    private void ToggleSystemInfo()
-    {
-        SoundManager.Click();
-        Open(!galaxyMapSystemInfoPanel.Active);
-    }
+    private void ToggleSystemInfo() => Open(!galaxyMapSystemInfoPanel.Active);
 
     private void Open(bool isOpen)
     {

@@ -148,7 +148,6 @@ public sealed class InstantMissionPanel : MenuPanel<MissionDesign>
 
     private void FinishMissionStory()
     {
-        SoundManager.Click();
         finishButton.Object.Active = false;
         missionFinalized = missionEvent == null || missionBattle == null;
         if (missionEvent is not { } step)

@@ -63,7 +63,6 @@ public sealed class GalaxyMapInfoMarkerPanel : Component
     /// <summary>Clicks in the first second, and a second click right after the first, are ignored.</summary>
     public void MarkerButtonClicked()
     {
-        SoundManager.Click();
         if (Stage.Clock.RealNow - lastClickedDate <= Guard) return;
         lastClickedDate = Stage.Clock.RealNow;
         markerButton.Interactable = false;

@@ -54,15 +54,10 @@ public sealed class GalaxyMerchantPurchase : Component
         purchaseButton.Object.Active = reason == null;
     }
 
-    public void PurchaseInfoClicked()
-    {
-        SoundManager.Click();
-        InfoCards.ShowInfoPanel(purchaseReward);
-    }
+    public void PurchaseInfoClicked() => InfoCards.ShowInfoPanel(purchaseReward);
 
     public void PurchaseButtonClicked()
     {
-        SoundManager.Click();
         if (IsForMembersOnly) SubscriptionInfoPanel.Open();
         else purchaseAction?.Invoke();
     }

@@ -17,9 +17,5 @@ public sealed class MarkerInfoReward : Component
         quantityText.Value = reward.quantity.ToAmountString();
     }
 
-    public void ShowRewardInfo()
-    {
-        SoundManager.Click();
-        InfoCards.ShowInfoPanel(reward);
-    }
+    public void ShowRewardInfo() => InfoCards.ShowInfoPanel(reward);
 }

@@ -98,11 +98,7 @@ public sealed class BoostGaugeUI : TempSingleton<BoostGaugeUI>
         button.Enabled = button.Interactable = state;
     }
 
-    public void OpenBoxUI()
-    {
-        SoundManager.Click();
-        MainSceneUIManager.Instance?.Open<BoostGaugeMenuPanel>();
-    }
+    public void OpenBoxUI() => MainSceneUIManager.Instance?.Open<BoostGaugeMenuPanel>();
 
     protected override void Start() => Follow(() => (GetBoostGauge(), fill.Box.Size), _ => RefreshGauge(), RefreshSeconds);
 

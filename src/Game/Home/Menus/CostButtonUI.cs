@@ -27,9 +27,5 @@ public sealed class CostButtonUI : Component
         text.Color = PriceColor.Of(PaymentHelper.Instance.CurrencyLackAmount(price) == 0);
     }
 
-    public void ShowInfo()
-    {
-        SoundManager.Click();
-        InfoCards.ShowInfoPanel(resourceGroup);
-    }
+    public void ShowInfo() => InfoCards.ShowInfoPanel(resourceGroup);
 }

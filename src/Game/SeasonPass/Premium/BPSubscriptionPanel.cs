@@ -6,11 +6,7 @@ public sealed class BPSubscriptionPanel : Component
     private SceneObject membershipButton = null!, membershipFrame = null!;
     private Text membershipStatusText = null!;
 
-    public void OpenSubscriptionInfoPanel()
-    {
-        SoundManager.Click();
-        BPVIPInfoPanel.Open();
-    }
+    public void OpenSubscriptionInfoPanel() => BPVIPInfoPanel.Open();
 
     protected override void Start() => Follow(static () => SeasonManager.Instance.HasPremiumPass, isMember =>
     {

@@ -14,7 +14,6 @@ public sealed class BPSubTaskPanelController : Component
 
     public void ResetDailyTaskButtonClicked()
     {
-        SoundManager.Click();
         if (!SeasonManager.Instance.DailyTasks.Any(static task => !task.Collected))
             AlertController.ShowAlert("Daily Tasks Completed".Translate(),
                 "You have already completed all Daily Tasks for the day.".Translate());

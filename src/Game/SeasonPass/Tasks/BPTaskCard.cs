@@ -10,11 +10,7 @@ public sealed class BPTaskCard : ListRow<OvTask>
     private Text taskName = null!, taskProgressBarText = null!, taskRewardText = null!, timerText = null!;
     private Text? taskDescription;
 
-    public void CellClicked()
-    {
-        SoundManager.Click();
-        Pick();
-    }
+    public void CellClicked() => Pick();
 
     protected override void Start() =>
         Follow(() => (Record, Record.TaskDesignId, Record.ProgressValue, Record.Collected, Record.SecondsToStart()), _ => UpdateTask());

@@ -27,7 +27,6 @@ public sealed class BPTaskInfoPanel : MenuPanel<OvTask>
 
     public void RerollTaskClicked()
     {
-        SoundManager.Click();
         if (!RidudivExchange.CanPay(Settings.TaskRerollCost)) return;
         string question = "Are you sure you want to re-roll for a new Task?".Translate();
         if (Settings.TaskRerollMaxCount < Unlimited) question += $" ({TellAttempts()})";

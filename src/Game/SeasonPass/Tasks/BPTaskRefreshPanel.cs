@@ -25,7 +25,6 @@ public sealed class BPTaskRefreshPanel : MenuPanel
 
     public void RefreshConfirm()
     {
-        SoundManager.Click();
         if (!RidudivExchange.CanPay(Price)) return;
         refreshAction?.Invoke();
         CloseMenu();

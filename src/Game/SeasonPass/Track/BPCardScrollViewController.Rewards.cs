@@ -48,7 +48,6 @@ public sealed partial class BPCardScrollViewController
 
     private void CollectReward(RewardDesign reward)
     {
-        SoundManager.Click();
         Panel?.BlockTouchUIContainer(true);
         RewardManager.Instance.PurchaseRewardDesign(reward, this.WhileHere<(bool HasItems, bool HasCrew, bool HasRooms)>(ended =>
         {

@@ -28,7 +28,6 @@ public sealed class ConsentDialogPanel : Component, IKeyListener
 
     public void ConsentConfirmed(bool consent)
     {
-        SoundManager.Click();
         HideOptionPanel();
         Stage.Platform.Prefs.Set("ConsentAcquired", 1);
         Stage.Platform.Prefs.Set("ConsentAllowed", consent ? 1 : 0);

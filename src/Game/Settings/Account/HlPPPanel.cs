@@ -9,11 +9,7 @@ public sealed class HlPPPanel : Component
     public void SetCallBack(Action<bool>? callback) => del = callback ?? del;
     public void OnClickBtn1() => panel.Active = true;
 
-    public void OnClickBtn2()
-    {
-        SoundManager.Click();
-        OnClickBtn1();
-    }
+    public void OnClickBtn2() => OnClickBtn1();
 
     public void OnClickClosedBtn() => panel.Active = false;
 

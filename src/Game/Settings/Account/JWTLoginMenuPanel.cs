@@ -24,7 +24,6 @@ public sealed class JWTLoginMenuPanel : MenuPanel<string>, IKeyListener
 
     public void ConfirmLogin()
     {
-        SoundManager.Click();
         Allow(false);
         UserManager.Instance.UserKeyPasswordAuthorize(UserManager.Instance.deviceKey, loginPasswordTextField.Value, ended =>
         {

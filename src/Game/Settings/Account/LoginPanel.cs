@@ -22,7 +22,6 @@ public sealed class LoginPanel : Component, IKeyListener
 
     public void ConfirmLogin()
     {
-        SoundManager.Click();
         string email = loginEmailTextField.Value;
         loginPasswordErrorText.Value = "";
         loginEmailErrorText.Value = !TestEmail.IsEmail(email) ? $"{"Invalid e-mail address.".Translate()} {"Please try again.".Translate()}"

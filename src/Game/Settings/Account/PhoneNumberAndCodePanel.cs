@@ -18,7 +18,6 @@ public sealed class PhoneNumberAndCodePanel : MenuPanel
 
     public void ConfirmCode()
     {
-        SoundManager.Click();
         if (string.IsNullOrWhiteSpace(phoneNumberInputField.Value) || string.IsNullOrWhiteSpace(codeInputField.Value))
         {
             AlertController.ShowAlert("提示".Translate(), "手机号和验证码不能为空".Translate());

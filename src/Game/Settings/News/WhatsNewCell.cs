@@ -14,11 +14,7 @@ public sealed class WhatsNewCell : Component
     public static string FormatDescriptionString(string text) =>
         text.Replace("endcolor", "/color", StringComparison.Ordinal).Replace('[', '<').Replace(']', '>');
 
-    public void OnViewDetailClick()
-    {
-        SoundManager.Click();
-        WebPages.Open(infoItem.Link);
-    }
+    public void OnViewDetailClick() => WebPages.Open(infoItem.Link);
 
     public void OnWhatsNewAnnoucementClick() => OnAnnoucementButtonClick?.Invoke();
 

@@ -40,7 +40,6 @@ public sealed partial class OptionsMenuPanel
 
     public void ConfirmLoginRegister()
     {
-        SoundManager.Click();
         string email = emailField.Value, password = passwordField.Value;
         string? wrongEmail = !TestEmail.IsEmail(email) ? TryAgain("Invalid e-mail address.")
             : email == My.User.Email ? "You are already logged in to this account!".Translate() : null;
@@ -53,11 +52,7 @@ public sealed partial class OptionsMenuPanel
         else Users.RegisterAccount(email, password, emailUpdateCheckbox.IsOn, AlertController.WaitForAnswer(AccountRegister));
     }
 
-    public void CloseLoginRegisterMenu()
-    {
-        SoundManager.Click();
-        ShowPart(mainPanel);
-    }
+    public void CloseLoginRegisterMenu() => ShowPart(mainPanel);
 
     public void ForgotPasswordClicked()
     {

@@ -58,11 +58,7 @@ public sealed partial class OptionsMenuPanel : MenuPanel, IKeyListener
         soundText.Value = Percent(soundSlider.Value);
     }
 
-    public void ShowLanguagePanel()
-    {
-        SoundManager.Click();
-        LanguagePanel.Open(new LanguageQuestion(ChangeLocalizationLanguage));
-    }
+    public void ShowLanguagePanel() => LanguagePanel.Open(new LanguageQuestion(ChangeLocalizationLanguage));
 
     /// <summary>The game begins anew in another language, so it waits until the player leaves the menu.</summary>
     public void ChangeLocalizationLanguage(string selectedLanguage)
@@ -72,11 +68,7 @@ public sealed partial class OptionsMenuPanel : MenuPanel, IKeyListener
         languageButtonText.Value = LocalizationManager.Instance.GetLocalizedLanguageName(changedLanguage);
     }
 
-    public void ConfirmOptions()
-    {
-        SoundManager.Click();
-        HandleClose();
-    }
+    public void ConfirmOptions() => HandleClose();
 
     public void OpenSettings() => CloseMenu(() =>
     {
@@ -84,11 +76,7 @@ public sealed partial class OptionsMenuPanel : MenuPanel, IKeyListener
         else if (SettingsMenuPanel.Open() is { } settings) SettingsMenuPanel.IntroSceneControllerCheck(settings);
     });
 
-    public void RedeemCodeButtonClicked()
-    {
-        SoundManager.Click();
-        CodeRedeemPanel.Open();
-    }
+    public void RedeemCodeButtonClicked() => CodeRedeemPanel.Open();
 
     public void ContactUsButtonClicked()
     {
@@ -97,11 +85,7 @@ public sealed partial class OptionsMenuPanel : MenuPanel, IKeyListener
         ShowPart(contactUsPanel);
     }
 
-    public void CloseContactUs()
-    {
-        SoundManager.Click();
-        ShowPart(mainPanel);
-    }
+    public void CloseContactUs() => ShowPart(mainPanel);
 
     public void SendSupportEmail(int type)
     {

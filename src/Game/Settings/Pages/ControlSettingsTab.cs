@@ -40,7 +40,6 @@ public sealed class ControlSettingsTab : SerializableSettingTab
     /// <summary>All keys are the usual ones again.</summary>
     public void Reset()
     {
-        SoundManager.Click();
         OvsKeyBindings.Instance.ResetToDefault();
         RefreshKeysUI();
     }

@@ -38,14 +38,12 @@ public sealed partial class GeneralSettingsTab : SerializableSettingTab
 
     public void ToggleBankOffers()
     {
-        SoundManager.Click();
         Configuration.showAllBankOffers = !Configuration.showAllBankOffers;
         Store("ShowAllBankOffers", Configuration.showAllBankOffers);
     }
 
     public void OpenLanguagePanel()
     {
-        SoundManager.Click();
         LanguagePanel.Open(new LanguageQuestion(name =>
         {
             SetBufferVariable(Language, LocalizationManager.Instance.ConvertLanguageStringToServerLanguageKey(name));
@@ -56,7 +54,6 @@ public sealed partial class GeneralSettingsTab : SerializableSettingTab
     /// <summary>With enhanced security, each new session begins with the password.</summary>
     public void ToggleEnhancedSecurity()
     {
-        SoundManager.Click();
         AuthenticationType wanted = IsProtected ? AuthenticationType.Basic : AuthenticationType.JWT;
         RequestChange("Setting Mode...", done => Users.SetAuthenticationTypeOnServer(wanted, done), "Oops", () =>
         {
@@ -69,14 +66,12 @@ public sealed partial class GeneralSettingsTab : SerializableSettingTab
 
     public void ChangeServerClicked()
     {
-        SoundManager.Click();
         AlertController.ShowOptionPanel("Change Server".Translate(), "Choose a server to change to:".Translate(),
             [.. ReachableServers.Select(server => new AlertOptionButton(server.Label, () => ChangeServer(server.Name)))]);
     }
 
     public void ForceRestart()
     {
-        SoundManager.Click();
         BaseChannelSDK.Instance.ClearCache();
         GameController.ReloadGame(true);
     }

@@ -20,7 +20,6 @@ public sealed class RenamePanel : MenuPanel
 
     public void ConfirmCode()
     {
-        SoundManager.Click();
         string name = codeInputField.Value;
         if (name.Length == 0) AlertController.ShowAlert("小问题".Translate(), "新昵称不能为空".Translate());
         else if (name.Length > Edition.Current.LongestName)

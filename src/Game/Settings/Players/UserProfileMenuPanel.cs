@@ -69,11 +69,7 @@ public sealed class UserProfileMenuPanel : MenuPanel<OvUser>
         ShowOwn(user);
     }
 
-    public void OnClickRenameButton()
-    {
-        SoundManager.Click();
-        RenamePanel.Open()?.reNameComplete = UpdatePlayerName;
-    }
+    public void OnClickRenameButton() => RenamePanel.Open()?.reNameComplete = UpdatePlayerName;
 
     public void UpdatePlayerName()
     {

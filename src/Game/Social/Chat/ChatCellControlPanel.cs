@@ -34,7 +34,6 @@ public sealed class ChatCellControlPanel : PopOut
     /// <summary>Also answers a request of theirs.</summary>
     public void FriendButtonPressed()
     {
-        SoundManager.Click();
         string name = SenderName;
         bool answers = FriendManager.Instance.BondWith(Sender) == FriendType.Approval;
         friendButton.Interactable = false;
@@ -68,15 +67,10 @@ public sealed class ChatCellControlPanel : PopOut
         else if (SupportDesk.KnowsPlayer()) FriendManager.Instance.ReportUser(message.UserId, message.MessageId);
     });
 
-    public void ViewShipButtonPressed()
-    {
-        SoundManager.Click();
-        MatchmakingController.Inspect(Sender, ChatMenuPanel.WayBack);
-    }
+    public void ViewShipButtonPressed() => MatchmakingController.Inspect(Sender, ChatMenuPanel.WayBack);
 
     public void ViewFleetButtonPressed()
     {
-        SoundManager.Click();
         HideControlPanel();
         AllianceMenuPanel.Browse(_currentSelectedOvMessage.AllianceId);
     }

@@ -31,17 +31,9 @@ public sealed class AllianceCouncilMenuPanel : MenuPanel
         Follow(() => selectedBadgeSprite, badge => createBadgeIcon.SetPicture(badge ?? SpriteManager.GetSpriteByKey("NoneAllianceIcon")));
     }
 
-    private void AllianceInfoButtonClicked()
-    {
-        SoundManager.Click();
-        AllianceMenuPanel.Open();
-    }
+    private void AllianceInfoButtonClicked() => AllianceMenuPanel.Open();
 
-    private void OpenJoinAlliancePanel()
-    {
-        SoundManager.Click();
-        AllianceSearchMenuPanel.Open();
-    }
+    private void OpenJoinAlliancePanel() => AllianceSearchMenuPanel.Open();
 
     private void OpenCreateAlliancePanel() => Show(creationView);
 
@@ -69,7 +61,6 @@ public sealed class AllianceCouncilMenuPanel : MenuPanel
 
     private void ConfirmAllianceCreation()
     {
-        SoundManager.Click();
         string name = createNameField.Value.Trim();
         createNameErrorText.Value = name.Length == 0 ? "You must choose a name for your Fleet!".Translate()
             : Names.Refuse(name) is { } reason ? reason

@@ -58,7 +58,6 @@ public sealed partial class AllianceMenuPanel
     /// <summary>Leads to the starbase. An admiral without one can buy it.</summary>
     private void OpenEditStation()
     {
-        SoundManager.Click();
         int id = fleet.AllianceId;
         if (fleet.AllianceShipUserId != 0) MatchmakingController.InspectStarbase(fleet, () => Browse(id));
         else if (allianceMembers.Count(static member => member.IsMember()) < FleetSizes.ForStarbase)
@@ -71,15 +70,10 @@ public sealed partial class AllianceMenuPanel
         }
     }
 
-    private void OpenDonateRidudivMenu()
-    {
-        SoundManager.Click();
-        DonationMenuPanel.Open()?.donateAction = () => fleet = My.Fleet ?? fleet;
-    }
+    private void OpenDonateRidudivMenu() => DonationMenuPanel.Open()?.donateAction = () => fleet = My.Fleet ?? fleet;
 
     private void ReportAlliance()
     {
-        SoundManager.Click();
         AlertController.ShowOptionPanel("Report".Translate(), "Do you want to report this Fleet for inappropriate name?".Translate(),
             () => SupportDesk.WriteToSupport("Reporting Inappropriate Fleet Name",
                 $"Reported Player Username: {fleet.AllianceName}\n\nReporting Player Username: {My.ShipIfAny?.ShipName}"));

@@ -39,15 +39,7 @@ public sealed class AllianceMenuSearchResultsSelection : ListRow<OvAlliance>
 
     private void JoinAlliance() => AllianceMenuPanel.Apply(Record, () => Object.GetAbove<AllianceSearchMenuPanel>()?.HandleClose());
 
-    private void BrowseAlliance()
-    {
-        SoundManager.Click();
-        AllianceMenuPanel.Browse(Record.AllianceId);
-    }
+    private void BrowseAlliance() => AllianceMenuPanel.Browse(Record.AllianceId);
 
-    private void RaidAlliance()
-    {
-        SoundManager.Click();
-        Departures.Instance?.RaidAlliance(Record);
-    }
+    private void RaidAlliance() => Departures.Instance?.RaidAlliance(Record);
 }

@@ -21,11 +21,7 @@ public sealed class AllianceSearchMenuPanel : MenuPanel
         Search("");
     }
 
-    private void SearchAlliances()
-    {
-        SoundManager.Click();
-        Search(searchField.Value);
-    }
+    private void SearchAlliances() => Search(searchField.Value);
 
     private void Search(string name)
     {

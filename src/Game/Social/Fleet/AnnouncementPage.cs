@@ -15,7 +15,6 @@ public sealed class AnnouncementPage : Component
     /// <summary>An empty announcement takes back the last one.</summary>
     private void ConfirmAnnouncementEdit()
     {
-        SoundManager.Click();
         AlertController.ShowWaitPanel();
         MessageManager.Instance.sendAllianceAnnouncementMessage(announcementField.Value, fleet.AllianceId, pushToggle.IsOn, () =>
         {

@@ -47,16 +47,11 @@ public sealed class FleetSettingsPage : Component
 
     private void OpenBadgeSelectionsPanel()
     {
-        SoundManager.Click();
         badgeList.Show(BadgeItem.All, ChangeBadge);
         ShowBadges(true);
     }
 
-    private void CloseBadgeSelectionsPanel()
-    {
-        SoundManager.Click();
-        ShowBadges(false);
-    }
+    private void CloseBadgeSelectionsPanel() => ShowBadges(false);
 
     private void ChangeBadge(SpriteDesign chosen)
     {
@@ -74,7 +69,6 @@ public sealed class FleetSettingsPage : Component
     /// <summary>The fleet is changed only once the server has agreed.</summary>
     private void ConfirmEdit()
     {
-        SoundManager.Click();
         OvAlliance wish = fleet.Copy();
         wish.AllianceSpriteId = badge;
         wish.AllianceDescription = descriptionField.Value;

@@ -11,7 +11,6 @@ public sealed class AddFriendScrollCellController : ListRow<OvUser>
     /// <summary>Also answers a request of theirs.</summary>
     public void AddButtonPressed()
     {
-        SoundManager.Click();
         ShowBond(FriendType.Invited);
         FriendManager.Instance.AddFriend(Record.Id, this.WhileHere(_ => ShowBond(Bond)));
     }

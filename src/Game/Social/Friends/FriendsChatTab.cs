@@ -36,7 +36,6 @@ public sealed class FriendsChatTab : ChatTab
 
     public void DeleteFriend()
     {
-        SoundManager.Click();
         if (Selected is not { } friend) return;
         AlertController.ShowOptionPanel("Remove Friend".Translate(), "Are you sure you want to remove this friend?".Translate(),
             () => Friends.RemoveFriend(friend.FriendUserId), loses: true);
@@ -44,7 +43,6 @@ public sealed class FriendsChatTab : ChatTab
 
     public void StartFriendBattle()
     {
-        SoundManager.Click();
         InspectSceneController.Enter(new BattlePlan { battleType = BattleType.Friendly, friendUserId = currentSelectedFriendUserId },
             "Searching for target...".Translate());
     }
@@ -64,7 +62,6 @@ public sealed class FriendsChatTab : ChatTab
 
     public void CancelFriendRequest()
     {
-        SoundManager.Click();
         AlertController.ShowOptionPanel("Cancel Friend Request".Translate(),
             "Are you sure you want to cancel this friend request?".Translate(), () => AnswerRequest(friend =>
             {
@@ -76,14 +73,12 @@ public sealed class FriendsChatTab : ChatTab
 
     public void ShowSearch()
     {
-        SoundManager.Click();
         Select(0);
         ShowPage(findFriendsPanel);
     }
 
     public void ShowRequests()
     {
-        SoundManager.Click();
         Select(0);
         ShowPage(requestsPanel);
     }

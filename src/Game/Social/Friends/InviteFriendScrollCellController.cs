@@ -9,14 +9,12 @@ public sealed class InviteFriendScrollCellController : ListRow<OvFriend>
 
     public void AcceptButtonClicked()
     {
-        SoundManager.Click();
         Record.FriendType = FriendType.Friend;
         Friends.AcceptFriend(Record.FriendUserId);
     }
 
     public void InviteCancelClicked()
     {
-        SoundManager.Click();
         Friends.userFriends.Remove(Record);
         Friends.DeclineFriend(Record.FriendUserId);
     }

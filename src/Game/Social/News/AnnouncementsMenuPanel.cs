@@ -60,11 +60,7 @@ public sealed class AnnouncementsMenuPanel : MenuPanel
         base.HandleClose();
     }
 
-    public void WhatsNewButtonClicked()
-    {
-        SoundManager.Click();
-        WhatsNewMenuPanel.Open(NewsPage.First);
-    }
+    public void WhatsNewButtonClicked() => WhatsNewMenuPanel.Open(NewsPage.First);
 
     private void InitializeNewsContent()
     {

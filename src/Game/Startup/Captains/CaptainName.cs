@@ -46,7 +46,6 @@ public sealed class CaptainName : Component
 
     private void ConfirmName()
     {
-        SoundManager.Click();
         if (inputNameValidated) Confirmed?.Invoke(skipChooseShip);
         else SubmitNameAndValidate(autoConfirm: true);
     }

@@ -109,15 +109,10 @@ public abstract class CaptainScene<T> : TempSingleton<T>, SceneControllerInterfa
         });
     }
 
-    private void OpenLoginPanel()
-    {
-        SoundManager.Click();
-        AlertController.ShowLoginPanel();
-    }
+    private void OpenLoginPanel() => AlertController.ShowLoginPanel();
 
     private void OpenSettingsPanel()
     {
-        SoundManager.Click();
         if (SettingsMenuPanel.Open() is { } panel) SettingsMenuPanel.IntroSceneControllerCheck(panel);
     }
 }

@@ -38,15 +38,10 @@ public sealed partial class CreateRoleSceneController
         if (Captain(Array.IndexOf(roleItems, Chosen)) is { } captain) CharacterInfoPopupPanel.Open(captain);
     }
 
-    public void RandomName()
-    {
-        SoundManager.Click();
-        AskForName(null);
-    }
+    public void RandomName() => AskForName(null);
 
     public void OnCreateRoleButtonClicked()
     {
-        SoundManager.Click();
         string name = nameInputField.Value.Trim();
         if (name.Length == 0)
         {

@@ -39,7 +39,6 @@ public sealed partial class CreateRoleSceneController : CaptainScene<CreateRoleS
     /// <summary>The first press shows the whole text, the next one turns the page.</summary>
     public void ContinueClicked()
     {
-        SoundManager.Click();
         if (isOutputting)
         {
             // Whoever wants to read it at once has as long as the others.

@@ -26,17 +26,12 @@ public sealed class BoostAdMenuPanel : MenuPanel
 
     public void WatchBoostAdVideo()
     {
-        SoundManager.Click();
         endBefore = My.User.BoostEndDate;
         if (My.User.IsVIP) BoostAdSuccessful(0);
         else AdManager.Instance.AskForConsent(AnswerOffer);
     }
 
-    public void OpenSubscriptionInfoPanel()
-    {
-        SoundManager.Click();
-        SubscriptionInfoPanel.Open();
-    }
+    public void OpenSubscriptionInfoPanel() => SubscriptionInfoPanel.Open();
 
     protected override void OnEnable()
     {

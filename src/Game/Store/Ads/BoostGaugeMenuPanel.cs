@@ -40,7 +40,6 @@ public sealed class BoostGaugeMenuPanel : MenuPanel
 
     public void WatchAds()
     {
-        SoundManager.Click();
         AdManager.Instance.AskForConsent(isAgreed =>
         {
             isWatching = isAgreed;

@@ -12,11 +12,7 @@ public sealed class BankPurchaseInfoReward : ListRow<BankReward>
     private Template characterBadgeTemplate = null!;
     private Text nameText = null!, quantityText = null!;
 
-    public void ShowInfoMenu()
-    {
-        SoundManager.Click();
-        InfoCards.ShowInfoPanel(Record.Reward);
-    }
+    public void ShowInfoMenu() => InfoCards.ShowInfoPanel(Record.Reward);
 
     protected override void Fill(BankReward record)
     {

@@ -44,11 +44,7 @@ public sealed partial class CrateRewardSceneController
         LoadNextScene(nameof(GameSceneName.CrateRewardScene), "");
     }
 
-    public void ReturnToShip()
-    {
-        SoundManager.Click();
-        HomeScene.Return("Returning to ship...".Translate());
-    }
+    public void ReturnToShip() => HomeScene.Return("Returning to ship...".Translate());
 
     private void SelectorAnimationComplete()
     {

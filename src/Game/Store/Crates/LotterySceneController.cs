@@ -55,7 +55,6 @@ public sealed class LotterySceneController : CanvasSceneController<LotterySceneC
     /// <summary>The return button, which rubs away what is left first.</summary>
     public void ScratchAndReturn()
     {
-        SoundManager.Click();
         returnButton.Interactable = false;
         if (!IsAllScratched)
         {
@@ -153,9 +152,5 @@ public sealed class LotterySceneController : CanvasSceneController<LotterySceneC
             foreach (ScratchBoxGenerator field in scratchBoxes) field.Scratch(finger.Pixel - way * i / steps);
     }
 
-    private void ReturnToMainScene()
-    {
-        SoundManager.Click();
-        HomeScene.Return();
-    }
+    private void ReturnToMainScene() => HomeScene.Return();
 }

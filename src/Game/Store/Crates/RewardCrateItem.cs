@@ -6,11 +6,7 @@ public sealed class RewardCrateItem : ListRow<OvResourceGroup>
     public PrizePicture prize = null!;
     public Text quantityText = null!;
 
-    public void ShowItemInfo()
-    {
-        SoundManager.Click();
-        InfoCards.ShowInformationOfObjectTypeCurrency(Record);
-    }
+    public void ShowItemInfo() => InfoCards.ShowInformationOfObjectTypeCurrency(Record);
 
     protected override void Fill(OvResourceGroup record)
     {

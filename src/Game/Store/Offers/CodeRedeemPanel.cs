@@ -10,7 +10,6 @@ public sealed class CodeRedeemPanel : MenuPanel
 
     public void ConfirmCode()
     {
-        SoundManager.Click();
         confirmButton.Interactable = false;
         RewardManager.Instance.RedeemCode(codeInputField.Value, this.WhileHere(CodeConfirmed));
     }

@@ -26,7 +26,6 @@ public sealed class CreatorSupportPanel : MenuPanel
 
     public void ConfirmCode()
     {
-        SoundManager.Click();
         AlertController.ShowWaitPanel();
         string code = codeInputField.Value;
         CreatorManager.Instance.GetCreatorByCreatorCode(code, isKnown =>

@@ -90,11 +90,7 @@ public sealed class DoveStoreItemPurchaseMenuPanel : MenuPanel<RewardDesign>
     private void PurchaseButtonClicked() => RunAndClose(purchaseAction);
     private void CancelButtonClicked() => RunAndClose(cancelAction);
 
-    private void InfoButtonClicked()
-    {
-        SoundManager.Click();
-        infoButtonAction?.Invoke();
-    }
+    private void InfoButtonClicked() => infoButtonAction?.Invoke();
 
     private void RunAndClose(Action? action)
     {

@@ -10,9 +10,5 @@ public sealed class PromoMenuPanel : PromoPanel
 
     protected override string OkText => (goToBankMenuOnClose ? "Bank" : "Ok").Translate();
 
-    public override void OkButtonClicked()
-    {
-        SoundManager.Click();
-        CloseMenu(goToBankMenuOnClose ? static () => BankMenuPanel.Open() : null);
-    }
+    public override void OkButtonClicked() => CloseMenu(goToBankMenuOnClose ? static () => BankMenuPanel.Open() : null);
 }

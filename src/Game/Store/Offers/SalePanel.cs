@@ -36,15 +36,7 @@ public sealed class SalePanel : Component
         });
     }
 
-    public void ShowSaleItemInfo()
-    {
-        SoundManager.Click();
-        shown?.Explain();
-    }
+    public void ShowSaleItemInfo() => shown?.Explain();
 
-    public void OnButtonClick()
-    {
-        SoundManager.Click();
-        BankMenuPanel.Open();
-    }
+    public void OnButtonClick() => BankMenuPanel.Open();
 }

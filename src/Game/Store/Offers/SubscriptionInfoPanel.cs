@@ -36,7 +36,6 @@ public sealed class SubscriptionInfoPanel : MenuPanel
     /// <summary>Looks for a membership that was paid for and that the game doesn't know of.</summary>
     public void OnClickRestoreSubscriptionButton()
     {
-        SoundManager.Click();
         isJoining = true;
         PurchaseManager.Instance.RestoreTransactionOnGameServer(succeeded =>
         {

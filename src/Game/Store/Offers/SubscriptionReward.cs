@@ -14,7 +14,6 @@ public sealed class SubscriptionReward : ListRow<MemberBenefit>
 
     private void ShowInfo()
     {
-        SoundManager.Click();
         string example = Record.Example.Length > 0 ? $"\n\n{Record.Example.AsTyped()} = {Record.Example}" : "";
         AlertController.ShowAlert(rewardText.Value, Record.Description.Translate() + example);
     }

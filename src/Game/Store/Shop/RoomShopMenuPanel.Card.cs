@@ -16,11 +16,7 @@ public sealed partial class RoomShopMenuPanel
     private bool showWeaponStats;
 
     /// <summary>Turns between the values of the room and those of its weapon.</summary>
-    public void ToggleWeaponInfoClicked()
-    {
-        SoundManager.Click();
-        ShowStats(!showWeaponStats);
-    }
+    public void ToggleWeaponInfoClicked() => ShowStats(!showWeaponStats);
 
     /// <summary>Shows a new room as it is.</summary>
     public void UpdateRoomSelectionBuild(RoomDesign design)

@@ -75,7 +75,6 @@ public sealed partial class ShopMenuPanel
 
     public void BuySaleItem()
     {
-        SoundManager.Click();
         int today = Sale.LimitedCatalogArgument;
         MerchantDeal.AskToBuy("Special Sale", price, Goods.GetRewardName(), ConfirmSalePurchase,
             () => IsOnSale && Sale.LimitedCatalogArgument == today, Goods);

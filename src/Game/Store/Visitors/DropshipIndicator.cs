@@ -27,11 +27,7 @@ public sealed class DropshipIndicator : EdgeSign
         Object.Alpha = 0;
     }
 
-    public void IndicatorClicked()
-    {
-        SoundManager.Click();
-        clickAction?.Invoke();
-    }
+    public void IndicatorClicked() => clickAction?.Invoke();
 
     protected override void LateUpdate()
     {

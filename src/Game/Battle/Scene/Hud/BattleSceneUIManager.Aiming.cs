@@ -36,7 +36,6 @@ public sealed partial class BattleSceneUIManager
     /// <summary>Chooses the weapon, and shows the enemy. A second press lets go of the weapon.</summary>
     public void AimButtonClicked(RoomBattleEntity room)
     {
-        SoundManager.Click();
         ControlChosen(room);
         if (Aiming != null && viewingPlayerShip == (uiShipEntity == attacker)) View(uiShipEntity.enemyShipEntity!);
     }

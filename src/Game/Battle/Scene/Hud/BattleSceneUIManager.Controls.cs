@@ -43,7 +43,6 @@ public sealed partial class BattleSceneUIManager
 
     public void EscapeButtonClicked()
     {
-        SoundManager.Click();
         if (IsReplay)
         {
             Frames.StopBattleImmediate();
@@ -63,14 +62,12 @@ public sealed partial class BattleSceneUIManager
 
     public void DodgeInfoClicked()
     {
-        SoundManager.Click();
         AlertController.ShowAlert("Evasion".Translate(),
             "The total chance of completely evading an opponent's missile attack.".Translate());
     }
 
     public void OnBattleAccelerationButtonClicked()
     {
-        SoundManager.Click();
         int speed = Frames.frameSizeModifier >= FastestSpeed ? 1 : (int)Frames.frameSizeModifier + 1;
         Frames.UpdateFrameSizeModifier(speed);
         Stage.Platform.Prefs.Set(Configuration.BattleSpeedKey, speed);

@@ -37,7 +37,6 @@ public sealed class WeaponListManager : Component
 
     public void ChangeWeaponPage(int step)
     {
-        SoundManager.Click();
         Display.ClearInputUI();
         currentWeaponPage = Math.Clamp(currentWeaponPage + step, 0, maxWeaponPage);
         UpdateWeaponsUI();

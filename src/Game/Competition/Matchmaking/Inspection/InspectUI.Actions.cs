@@ -130,7 +130,6 @@ public sealed partial class InspectUI
 
     private void ToggleShipView()
     {
-        SoundManager.Click();
         forceExterior = !forceExterior;
         Search.targetShipEntity?.ShowShip(forceExterior);
     }

@@ -236,11 +236,7 @@ public sealed partial class InspectUI
         scanEffect.Object.Active = false;
     }
 
-    private void CancelBattleButtonClicked()
-    {
-        SoundManager.Click();
-        MatchmakingController.Instance?.CancelBattle();
-    }
+    private void CancelBattleButtonClicked() => MatchmakingController.Instance?.CancelBattle();
 
     private void ShowStarChanceInfo() => AlertController.ShowAlert("Star Chance".Translate(),
         "This indicates the likelihood that you're able to find a battle that has Stars as a victory reward.".Translate());

@@ -107,11 +107,7 @@ public sealed partial class InspectUI : Component
         reportPlayerButton.Active = captain.UserType is not (UserType.Unverified or UserType.Mission);
     }
 
-    private void BackButtonClicked()
-    {
-        SoundManager.Click();
-        MatchmakingController.Instance?.Host.ExitInspect();
-    }
+    private void BackButtonClicked() => MatchmakingController.Instance?.Host.ExitInspect();
 
     private void OpenAdminPanel() => BattleAdminPanel.Open();
 

@@ -106,11 +106,7 @@ public sealed class StarbaseActions : Component
 
     private void AddDonateQuantity(int mod) => donateQuantitySlider.Value += mod;
 
-    private void DonateButtonClicked()
-    {
-        SoundManager.Click();
-        donatePanel.Active = !donatePanel.Active;
-    }
+    private void DonateButtonClicked() => donatePanel.Active = !donatePanel.Active;
 
     private void ConfirmDonate()
     {
@@ -127,7 +123,6 @@ public sealed class StarbaseActions : Component
 
     private void EditButtonClicked()
     {
-        SoundManager.Click();
         AlertController.ShowOptionPanel("Starbase".Translate(), "Are you sure you want to view and edit your Starbase?".Translate(), () =>
         {
             AllianceManager.Instance.GetCurrentStarbaseUser(My.Fleet?.AllianceShipUserId ?? 0,
@@ -156,7 +151,6 @@ public sealed class StarbaseActions : Component
 
     private void RushStarbaseConstruction()
     {
-        SoundManager.Click();
         if (starbase is not { } ship) return;
         if (!CanRush)
         {

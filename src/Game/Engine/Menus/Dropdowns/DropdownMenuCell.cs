@@ -7,11 +7,7 @@ public sealed class DropdownMenuCell : ListRow<DropdownEntry>
     public Text buttonText = null!;
     public Image? buttonIcon;
 
-    public void CellClicked()
-    {
-        SoundManager.Click();
-        Pick();
-    }
+    public void CellClicked() => Pick();
 
     protected override void Fill(DropdownEntry record)
     {

@@ -16,7 +16,6 @@ public sealed class DisconnectionPanel : Component, IKeyListener
 
     public void ReconnectClicked()
     {
-        SoundManager.Click();
         AlertController.HideDisconnectPanel();
         GameController.ReloadGame();
     }

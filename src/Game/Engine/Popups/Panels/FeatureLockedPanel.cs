@@ -50,11 +50,7 @@ public sealed class FeatureLockedPanel : Component, IKeyListener
         if (!IsCodeVerification) ClosePanel();
     }
 
-    public void ExternalClicked()
-    {
-        SoundManager.Click();
-        ForceClosePanel();
-    }
+    public void ExternalClicked() => ForceClosePanel();
 
     public void ForceClosePanel()
     {
@@ -70,33 +66,21 @@ public sealed class FeatureLockedPanel : Component, IKeyListener
         closed?.Invoke(forceClosed);
     }
 
-    public void NumpadClicked(string numpadString)
-    {
-        SoundManager.Click();
-        NumpadInput(numpadString);
-    }
+    public void NumpadClicked(string numpadString) => NumpadInput(numpadString);
 
     public void NumpadInput(string numpadString)
     {
         if (currentCodeInputIndex < codeInputBoxText.Length) codeInputBoxText[currentCodeInputIndex++].Value = numpadString;
     }
 
-    public void BackspaceClicked()
-    {
-        SoundManager.Click();
-        DeleteLastInput();
-    }
+    public void BackspaceClicked() => DeleteLastInput();
 
     public void DeleteLastInput()
     {
         if (currentCodeInputIndex > 0) codeInputBoxText[--currentCodeInputIndex].Value = "";
     }
 
-    public void SubmitVerificationCodeClicked()
-    {
-        SoundManager.Click();
-        SubmitVerificationCode();
-    }
+    public void SubmitVerificationCodeClicked() => SubmitVerificationCode();
 
     /// <summary>The panel is locked until the answer comes. A code that isn't whole is none yet.</summary>
     public void SubmitVerificationCode()

@@ -43,7 +43,6 @@ public sealed partial class BlenderMenuPanel : MenuPanel<OvMainRoom>
     /// <summary>The next rarity of the crew that can retire.</summary>
     public void ChangeRaritySelection()
     {
-        SoundManager.Click();
         CurrentCrewRarity++;
         UpdateCurrentRarityCrews(0);
     }
@@ -56,7 +55,6 @@ public sealed partial class BlenderMenuPanel : MenuPanel<OvMainRoom>
 
     public void BlendCrew()
     {
-        SoundManager.Click();
         if (Chosen is not { CharacterDesign: { } design } member) return;
         if (member.IsFavourite)
             AlertController.ShowAlert(member.CharacterName,

@@ -17,9 +17,5 @@ public sealed class CollectionMemberCell : ListRow<CollectionMember>
         else if (!record.IsAboard) figure.SetPartsColor(shade, includeSubPart: true);
     }
 
-    private void ShowProfile()
-    {
-        SoundManager.Click();
-        CharacterInfoPopupPanel.Open(Record.Design);
-    }
+    private void ShowProfile() => CharacterInfoPopupPanel.Open(Record.Design);
 }

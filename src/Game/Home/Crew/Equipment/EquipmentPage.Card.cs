@@ -78,7 +78,6 @@ public sealed partial class EquipmentPage
     /// <summary>Shows what can be made of the chosen item.</summary>
     public void ItemUpgradeButtonClicked()
     {
-        SoundManager.Click();
         if (selectedItem is { } item) ItemOptionsMenuPanel.Open(item)?.ShowUpgradePanel();
     }
 

@@ -14,11 +14,7 @@ public sealed partial class EquipmentPage
 
     private EnhancementType currentEnhancementTypeSelected;
 
-    public void ItemTypeButtonClicked(ItemSubType kind)
-    {
-        SoundManager.Click();
-        ItemTypeSelected(kind);
-    }
+    public void ItemTypeButtonClicked(ItemSubType kind) => ItemTypeSelected(kind);
 
     public void ItemTypeSelected(ItemSubType kind)
     {
@@ -33,7 +29,6 @@ public sealed partial class EquipmentPage
 
     public void EnhancementTypeFilterDropdownClicked()
     {
-        SoundManager.Click();
         equipFilterPanel.OpenPanel(equipFilterDropdownButton.Box.WorldPosition, equipFilterDropdownButton.Box.Rect,
             (int)currentEnhancementTypeSelected, -3);
     }
@@ -67,7 +62,6 @@ public sealed partial class EquipmentPage
 
     public void ItemSelected(OvMainItem item)
     {
-        SoundManager.Click();
         selectedItem = item;
         UpdateSelectedItemInfo();
     }

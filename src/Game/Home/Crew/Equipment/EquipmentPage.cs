@@ -24,7 +24,6 @@ public sealed partial class EquipmentPage : Component
     /// <summary>Shows what could be worn there, what is there first.</summary>
     public void CrewSlotSelected(ItemSubType kind)
     {
-        SoundManager.Click();
         selectedItem = Member?.GetFirstEquippedItemOfItemSubType(kind);
         ItemTypeSelected(kind);
     }

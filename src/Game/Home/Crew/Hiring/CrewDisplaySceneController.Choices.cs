@@ -10,7 +10,6 @@ public sealed partial class CrewDisplaySceneController
     /// <summary>The redraw button. Whoever stands there stays aboard.</summary>
     public void RedrawCrew()
     {
-        SoundManager.Click();
         if (!Recruiting.HasPlace()) return;
         DrawDesign draw = Subject.Draw;
         Recruiting.AskToDraw(draw, () => Recruiting.CrewPurchaseConfirmed(this, draw, Replace), displayedCharacterEntity == null ? ""
@@ -20,7 +19,6 @@ public sealed partial class CrewDisplaySceneController
     /// <summary>The fire button.</summary>
     public void FireCrew()
     {
-        SoundManager.Click();
         if (displayedCharacterEntity == null) return;
         OvMainCharacter newcomer = Subject.Character;
         OvResourceGroup refund = CrewGrowth.Refund(newcomer.CharacterDesign!.Rarity);

@@ -28,11 +28,7 @@ public sealed class CrewMergeSceneController : CanvasSceneController<CrewMergeSc
     }
 
     /// <summary>Called by the skip button, and at the end of the party.</summary>
-    public void ReturnToMainScene()
-    {
-        SoundManager.Click();
-        HomeScene.Return();
-    }
+    public void ReturnToMainScene() => HomeScene.Return();
 
     public override void HandleEscapeButtonPress()
     {

@@ -25,7 +25,6 @@ public abstract class RetireePanel<TSubject> : MenuPanel<TSubject>
 
     public void ConsumeButtonClicked()
     {
-        SoundManager.Click();
         if (chosen is not { } retiree) return;
         if (retiree.IsFavourite)
         {

@@ -28,7 +28,6 @@ public sealed class AbilityInfoPanelCell : Component
 
     public void ShowInfo()
     {
-        SoundManager.Click();
         if (collection != null)
             AlertController.ShowAlert(new(abilityName, collection.collectionDesign.GetPassiveAbilityDescription(collectionBonus),
                 Sprite: abilitySprite));

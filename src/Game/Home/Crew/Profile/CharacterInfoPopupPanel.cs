@@ -61,7 +61,6 @@ public sealed class CharacterInfoPopupPanel : MenuPanel, IAbout<CharacterDesign>
 
     public void CharacterAbilityInfoButtonClicked()
     {
-        SoundManager.Click();
         if (selectedCharacterDesign is { } design) CrewCards.ExplainAbility(design, duplicatedCharacter?.Character, isLocked: true);
     }
 

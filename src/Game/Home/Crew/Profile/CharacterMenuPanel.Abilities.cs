@@ -34,22 +34,17 @@ public sealed partial class CharacterMenuPanel
 
     public void CharacterAbilityInfoButtonClicked()
     {
-        SoundManager.Click();
         if (Subject.Character is { CharacterDesign: { } design } record)
             CrewCards.ExplainAbility(design, record, record.Level < CrewLevels.FirstAbility);
     }
 
     public void ShowPerkInfo()
     {
-        SoundManager.Click();
         if (collection is { collectionDesign: { } design } && collectionBonus != null)
             AlertController.ShowAlert(new(design.GetPassiveAbilityName(), design.GetPassiveAbilityDescription(collectionBonus),
                 Sprite: design.AbilityIconSprite));
     }
 
-    public void CharacterCollectionsInfoButtonClicked()
-    {
-        SoundManager.Click();
+    public void CharacterCollectionsInfoButtonClicked() =>
         CrewCards.ShowCollection(Subject.Character?.CharacterDesign?.CollectionDesign, includeUnlockedCount: false);
-    }
 }

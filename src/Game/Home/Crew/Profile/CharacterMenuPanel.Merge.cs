@@ -53,7 +53,6 @@ public sealed partial class CharacterMenuPanel
 
     public void OpenMergeCrewSelection()
     {
-        SoundManager.Click();
         if (Subject.Character is { } record && CrewMergeSelectionPanel.Open(record) is { } choice)
             choice.consumeAction = ConsumedCrewSelected;
     }
@@ -67,7 +66,6 @@ public sealed partial class CharacterMenuPanel
 
     public void MergeInfoButtonClicked()
     {
-        SoundManager.Click();
         AlertController.ShowAlert(ResearchManager.Instance.GetResearchDesignById(CrewGrowth.EnhancingResearch)?.ResearchName ?? "",
             ("A selected crew's training capacity can be enhanced by consuming a copy of the crew. The crew to be consumed must be a valid and unoccupied crew that has "
                 + "not been enhanced previously and is equal or lower level to the enhanced crew.").Translate());

@@ -16,7 +16,6 @@ public sealed partial class CharacterMenuPanel
     /// <summary>A pinned badge no longer stands for the captain.</summary>
     public void ShowOwnFace()
     {
-        SoundManager.Click();
         My.User.IconSpriteId = Subject.Character!.CharacterDesign!.ProfileSpriteId;
         UserManager.Instance.UseAchievementIcon(0);
     }
@@ -28,11 +27,7 @@ public sealed partial class CharacterMenuPanel
             AlertController.ShowFailure(changed)));
     }
 
-    public void Fire()
-    {
-        SoundManager.Click();
-        CrewQuarters.Instance?.AskToFireCrew(Subject, CloseMenu);
-    }
+    public void Fire() => CrewQuarters.Instance?.AskToFireCrew(Subject, CloseMenu);
 
     public void UpdateProfile()
     {

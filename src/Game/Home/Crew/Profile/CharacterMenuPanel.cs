@@ -49,17 +49,9 @@ public sealed partial class CharacterMenuPanel : MenuPanel<CharacterEntity>
     }
 
     /// <summary>The equipment with more room around it.</summary>
-    public void ShowEquipMenu()
-    {
-        SoundManager.Click();
-        CharacterInventoryMenuPanel.Open(Subject);
-    }
+    public void ShowEquipMenu() => CharacterInventoryMenuPanel.Open(Subject);
 
-    public void ShowHelpPanel()
-    {
-        SoundManager.Click();
-        HelpMenuPanel.Open(HelpMenuType.CharacterMenu);
-    }
+    public void ShowHelpPanel() => HelpMenuPanel.Open(HelpMenuType.CharacterMenu);
 
     /// <summary>Chooses the member's roles.</summary>
     public void ShowCharacterTagSelectPanel()

@@ -32,7 +32,6 @@ public sealed class CharacterStatsPanel : Component
 
     public void ProfileButtonClicked()
     {
-        SoundManager.Click();
         if (characterEntity is { } crew) CharacterMenuPanel.Open(crew);
     }
 

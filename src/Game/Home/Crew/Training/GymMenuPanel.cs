@@ -96,7 +96,6 @@ public sealed partial class GymMenuPanel : MenuPanel<CharacterEntity>
 
     public void ConfirmTraining()
     {
-        SoundManager.Click();
         if (currentTrainingDesignSelection is not { } chosen) return;
         if (Member.RestedAt() is var rested && rested > My.Now)
         {

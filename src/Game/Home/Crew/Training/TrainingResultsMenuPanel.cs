@@ -53,7 +53,6 @@ public sealed partial class TrainingResultsMenuPanel : MenuPanel<TrainingEnd>
 
     public void CancelTrainingClicked()
     {
-        SoundManager.Click();
         AlertController.ShowOptionPanel("Cancel Training".Translate(),
             ("Are you sure you want to cancel the {0} training of this crew? All stats and fatigue gained thus "
                 + "far will still be retained but only half of the training costs will be refunded.")

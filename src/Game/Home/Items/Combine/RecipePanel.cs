@@ -33,7 +33,6 @@ public sealed class RecipePanel : Component
 
     public void AddUpgradeAmount(int mod)
     {
-        SoundManager.Click();
         upgradeSlider.Value += mod;
         UpdateUpgradeAmount();
     }

@@ -7,9 +7,5 @@ public sealed class UpgradeIngredientItem : Component
     public Image icon = null!;
     public Text amountText = null!;
 
-    public void ShowItemInfo()
-    {
-        SoundManager.Click();
-        AlertController.ShowItemInfoPopup(ItemManager.Instance.GetItemDesignByID(ingredient?.resourceId ?? 0));
-    }
+    public void ShowItemInfo() => AlertController.ShowItemInfoPopup(ItemManager.Instance.GetItemDesignByID(ingredient?.resourceId ?? 0));
 }

@@ -25,11 +25,7 @@ public sealed class UpgradeIngredientSelection : Component
             ? "" : EquipmentStats.Describe(item.BonusEnhancementType, item.BonusEnhancementValue);
     }
 
-    public void ItemSelected()
-    {
-        SoundManager.Click();
-        selectAction?.Invoke(this);
-    }
+    public void ItemSelected() => selectAction?.Invoke(this);
 
     public void ToggleSelectionDisplay()
     {

@@ -17,7 +17,6 @@ public sealed class MarketChatCell : ListRow<OvMessage>
 
     public void InfoButtonPressed()
     {
-        SoundManager.Click();
         OvMessage offer = Record;
         Action? buy = IsForSale ? () => Object.GetAbove<MarketChatTab>()?.AskToBuy(offer) : null;
         InfoCards.ShowItemInfoPanel(MarketChatTab.DesignOf(offer), buy, "Buy Item".Translate());

@@ -73,7 +73,6 @@ public sealed class MarketChatTab : Component
 
     public void ResetFilters()
     {
-        SoundManager.Click();
         rarityChoice.Value = currencyChoice.Value = categoryChoice.Value = 0;
         marketMyListingButton.IsOn = false;
         Seek(null);

@@ -6,11 +6,7 @@ public sealed class MarketItemDesignSearchCell : ListRow<ItemDesign>
     public Image itemDesignIcon = null!;
     public Text itemDesignNameText = null!;
 
-    public void InfoButtonPressed()
-    {
-        SoundManager.Click();
-        AlertController.ShowItemInfoPopup(Record);
-    }
+    public void InfoButtonPressed() => AlertController.ShowItemInfoPopup(Record);
 
     protected override void Fill(ItemDesign record)
     {

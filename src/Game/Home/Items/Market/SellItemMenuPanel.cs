@@ -95,7 +95,6 @@ public sealed class SellItemMenuPanel : MenuPanel<OvMainItem>
 
     public void AddSaleQuantity(int mod)
     {
-        SoundManager.Click();
         quantitySlider.Value += mod;
         UpdateSaleQuantity();
     }
@@ -112,7 +111,6 @@ public sealed class SellItemMenuPanel : MenuPanel<OvMainItem>
 
     public void InputNumber(int digit)
     {
-        SoundManager.Click();
         salePrice = (int)Math.Min((isTyped ? salePrice * 10L : 0) + digit, MaxMarketPriceCap);
         isTyped = true;
         UpdateSaleMenu();
@@ -120,18 +118,13 @@ public sealed class SellItemMenuPanel : MenuPanel<OvMainItem>
 
     public void DeleteLastInput()
     {
-        SoundManager.Click();
         salePrice /= 10;
         isTyped = true;
         UpdateSaleMenu();
     }
 
     /// <summary>Opens a drawer with what others have paid.</summary>
-    public void ToggleSaleHistoryPanel()
-    {
-        SoundManager.Click();
-        ShowPrices(!drawer[DrawerFlag]);
-    }
+    public void ToggleSaleHistoryPanel() => ShowPrices(!drawer[DrawerFlag]);
 
     public void ConfirmItemSale()
     {

@@ -35,11 +35,7 @@ public abstract class ItemInfoMenuPanel : MenuPanel<OvItem>
     }
 
     /// <summary>How likely each field of a scratch card is.</summary>
-    public void ShowItemHelp()
-    {
-        SoundManager.Click();
-        Stage.Platform.Device.Open(OfficialPages + OddsPage);
-    }
+    public void ShowItemHelp() => Stage.Platform.Device.Open(OfficialPages + OddsPage);
 
     /// <summary>An item for samples: the player's own, or one that they could have.</summary>
     internal static OvMainItem Any(Func<ItemDesign, bool> fits) =>

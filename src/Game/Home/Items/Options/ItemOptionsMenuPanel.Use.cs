@@ -13,7 +13,6 @@ public partial class ItemOptionsMenuPanel
 {
     public void ShowActivatePanel()
     {
-        SoundManager.Click();
         // The paint menu tells what somebody lacks who can't paint yet, and takes off what is on the hull.
         bool isForHull = Design.ItemSubType is ItemSubType.Sticker or ItemSubType.ShipSkin;
         if (Design.IsGear || (Item.QuantityAvailable < 1 && !isForHull))

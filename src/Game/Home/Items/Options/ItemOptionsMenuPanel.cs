@@ -54,7 +54,6 @@ public partial class ItemOptionsMenuPanel : ItemInfoMenuPanel
     /// <summary>Leads back to the item's page, or closes the panel when all of it went into something better.</summary>
     public void CancelButtonClicked()
     {
-        SoundManager.Click();
         if (Item.Quantity < 1)
         {
             HandleClose();
@@ -64,17 +63,9 @@ public partial class ItemOptionsMenuPanel : ItemInfoMenuPanel
         CancelActivate();
     }
 
-    public void ShowEquipPanel()
-    {
-        SoundManager.Click();
-        equipPanel.Open();
-    }
+    public void ShowEquipPanel() => equipPanel.Open();
 
-    public void ShowUpgradePanel()
-    {
-        SoundManager.Click();
-        upgradePanel.Open();
-    }
+    public void ShowUpgradePanel() => upgradePanel.Open();
 
     /// <summary>The player has dropped the item on a crew member: offers to use it there.</summary>
     public void ShowItemUseWithTarget(OvCharacter target)
@@ -86,7 +77,6 @@ public partial class ItemOptionsMenuPanel : ItemInfoMenuPanel
     /// <summary>Guests have to say first who they are, where accounts can be checked.</summary>
     public virtual void ShowSellMenu()
     {
-        SoundManager.Click();
         if (SupportDesk.KnowsPlayer()) SellItemMenuPanel.Open(Item);
     }
 

@@ -16,9 +16,5 @@ public sealed class ItemOptionsReward : Component
         text.Value = $"x{reward.quantity.ToAmountString()}";
     }
 
-    public void RewardClicked()
-    {
-        SoundManager.Click();
-        InfoCards.ShowInfoPanel(reward);
-    }
+    public void RewardClicked() => InfoCards.ShowInfoPanel(reward);
 }

@@ -48,14 +48,12 @@ public sealed partial class AmmoCraftingMenuPanel
     /// <summary>Back from an android.</summary>
     public void ShowAmmoCraftingMainMenu()
     {
-        SoundManager.Click();
         androidView.Active = false;
         mainView.Active = true;
     }
 
     public void CharacterAbilityInfoButtonClicked()
     {
-        SoundManager.Click();
         if (android?.CharacterDesign is { } design) CrewCards.ExplainAbility(design, null, isLocked: false);
     }
 

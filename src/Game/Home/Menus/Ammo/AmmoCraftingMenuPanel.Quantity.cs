@@ -46,11 +46,7 @@ public sealed partial class AmmoCraftingMenuPanel
         CloseQuantityPanel();
     }
 
-    public void CloseQuantityPanel()
-    {
-        SoundManager.Click();
-        quantityPanel.Active = false;
-    }
+    public void CloseQuantityPanel() => quantityPanel.Active = false;
 
     private void AskQuantity(QuantityQueueMode mode, OvItem item, string title, int now, int most)
     {

@@ -66,7 +66,6 @@ public sealed partial class AmmoCraftingMenuPanel
     /// <summary>Has everything at once, for ridudiv.</summary>
     public void RushCraftingQueue()
     {
-        SoundManager.Click();
         if (!FleetRights.Allow(HelmDeed.RushAmmo) || Room.ManufactureString == "") return;
         OvResourceGroup price = RushPrice.ToRidudivObject();
         if (!RidudivExchange.CanPay(price)) return;

@@ -13,14 +13,12 @@ public sealed partial class AmmoCraftingMenuPanel
 
     public void TargetQueueInfoClicked()
     {
-        SoundManager.Click();
         AlertController.ShowAlert("Rearm Target Queue".Translate(),
             "The Target Queue lists the maximum quantities of each available ammo type that will be rebuilt when Rearm is triggered.".Translate());
     }
 
     public void ClearTargetManufactureQueue()
     {
-        SoundManager.Click();
         SendTargets("", AlertController.WaitForAnswer(ended =>
         {
             if (ended.Succeeded) Room.TargetManufactureString = "";
@@ -30,7 +28,6 @@ public sealed partial class AmmoCraftingMenuPanel
     /// <summary>Asks before it makes what is missing. Until the answer the room goes on with its work.</summary>
     public void RearmRoom()
     {
-        SoundManager.Click();
         List<(ItemDesign Design, int Change)> changes = PlanRearm();
         RoomPrice price = PriceOf(changes);
         AlertController.ShowOptionPanel("Rearm".Translate(), price == default ? "Are you sure you want to rearm this room?".Translate()

@@ -63,11 +63,7 @@ public sealed class AmmoInfoPanel : MenuPanel<OvItem>, IDressingRoom
     public void PopulateStats() =>
         statsContentList.Show(ItemStats.Describe(Design, ItemManager.Instance.GetTopLevelItemDesign(Design.RootItemDesignId) ?? Design));
 
-    public void ShowSkinsPanel()
-    {
-        SoundManager.Click();
-        skinPanel.OpenSkinsPanel();
-    }
+    public void ShowSkinsPanel() => skinPanel.OpenSkinsPanel();
 
     bool IDressingRoom.Wears(Skin? skin) => (skin?.SkinId ?? 0) == Subject.SkinId;
     void IDressingRoom.Describe(SkinSelectionBase entry, Skin? skin) =>

@@ -14,7 +14,6 @@ public sealed partial class RearmMenuPanel : MenuPanel
     /// <summary>Takes the price, after offering what the player lacks for it. "None" stands for everything.</summary>
     public void Rearm(AmmoCategory ammoCategory)
     {
-        SoundManager.Click();
         RoomPrice price = rearmObjects.TryGetValue(ammoCategory, out RearmObject? chosen) ? PriceOf(chosen) : PriceOfAll;
         if (!rearmObjects.Values.Any(static category => category.rearmCost > 0)) HandleClose();
         else if (price.Supplies > 0) RearmForSupplies(ammoCategory, price);

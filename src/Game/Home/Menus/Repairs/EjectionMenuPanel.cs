@@ -57,7 +57,6 @@ public class EjectionMenuPanel : MenuPanel<OvMainItem>
 
     public void ConfirmDiscard()
     {
-        SoundManager.Click();
         if (Subject.ItemId == 0)
         {
             GameRun.Current.Log.Error("Selected item is null or item id = 0");

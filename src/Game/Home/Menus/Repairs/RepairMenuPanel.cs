@@ -57,11 +57,7 @@ public sealed class RepairMenuPanel : MenuPanel<OvItem>
     }
 
     /// <summary>The server takes the price; here only what is missing for it is bought.</summary>
-    public void ConfirmRepair()
-    {
-        SoundManager.Click();
-        RoomPrice.ToMend(Spent, repairAmount).Raise(this, Repair);
-    }
+    public void ConfirmRepair() => RoomPrice.ToMend(Spent, repairAmount).Raise(this, Repair);
 
     private void Repair() =>
         ItemManager.Instance.RepairItem(0, Subject.ItemId, repairAmount, AlertController.WaitThen(MenuPanelController.CloseAllMenuPanels));

@@ -72,15 +72,10 @@ public sealed class ShipRepairsPanel : Component
             && !My.User.UserHasDailyRewardStatus(DailyRewardStatus.ShipHullRepairViaAd);
     }
 
-    public void CloseButtonClicked()
-    {
-        SoundManager.Click();
-        HideShipRepairsPanel();
-    }
+    public void CloseButtonClicked() => HideShipRepairsPanel();
 
     public void FreeRepairButtonClicked()
     {
-        SoundManager.Click();
         if (HullRepair.FreeOnes(My.User).FirstOrDefault() is not (not 0 and var free)) return;
         bool isForAll = free == DailyRewardStatus.FreeShipHullRepair;
         AlertController.ShowOptionPanel((isForAll ? "Free Ship Repair" : "VIP Ship Repair").Translate(),
@@ -91,14 +86,12 @@ public sealed class ShipRepairsPanel : Component
 
     public void RepairKitButtonClicked()
     {
-        SoundManager.Click();
         if (repairItems is [{ ItemDesign: { } design } kit, ..])
             OfferRepair(1, $"<color=lime>{design.ItemDesignName}</color>", () => Begin(() => UseRepairKit(kit)), design.LogoSprite);
     }
 
     public void RidudivRepairButtonClicked()
     {
-        SoundManager.Click();
         OfferRepair(ridudivCost.quantity, ridudivCost.GetRewardName(), () =>
         {
             if (RidudivExchange.CanPay(ridudivCost)) Begin(() => ShipManager.Instance.RepairShip(ridudivCost, RepairShipComplete));
@@ -111,7 +104,6 @@ public sealed class ShipRepairsPanel : Component
     /// <summary>The server repairs the hull when the video has been seen.</summary>
     public void AdsRepairButtonClicked()
     {
-        SoundManager.Click();
         adsRepairButton.Interactable = false;
         AdManager.Instance.ShowVideoAd(RewardVideoIntention.RepairShipHp, 0);
         if (GameController.CurrentScene == GameSceneName.MainScene) Stage.Find<AdBlimp>()?.DismissShip(false);

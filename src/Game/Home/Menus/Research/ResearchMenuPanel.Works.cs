@@ -35,7 +35,6 @@ public sealed partial class ResearchMenuPanel
 
     public void PropAccelerationResearch()
     {
-        SoundManager.Click();
         if (SpeedUpItem is { } item) ItemOptionsMenuPanel.Open(item);
     }
 

@@ -31,7 +31,6 @@ public sealed class RoomInfoPopupPanel : MenuPanel<RoomDesign>
     /// <summary>Turns between the room and its weapon.</summary>
     public void ToggleWeaponInfoClicked()
     {
-        SoundManager.Click();
         showWeaponStats = !showWeaponStats;
         weaponInfoText.Value = (showWeaponStats ? "Room" : "Weapon").Translate();
         ShowStats();

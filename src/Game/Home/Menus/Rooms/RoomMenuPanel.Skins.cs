@@ -46,11 +46,7 @@ public sealed partial class RoomMenuPanel : IDressingRoom
                 RoomWorksite.Instance?.StartRoomUpgrade(cell, design, default, skin);
     }
 
-    public void ShowSkinsPanel()
-    {
-        SoundManager.Click();
-        OpenSkinsPanel();
-    }
+    public void ShowSkinsPanel() => OpenSkinsPanel();
 
     /// <summary>Turns to the page with the skins, if there are any. Their pictures may still be on the way.</summary>
     public void OpenSkinsPanel()

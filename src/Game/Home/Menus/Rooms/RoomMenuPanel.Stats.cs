@@ -12,7 +12,6 @@ public sealed partial class RoomMenuPanel
 
     public void ToggleRoomStatsClicked(bool showAmmoStats)
     {
-        SoundManager.Click();
         showWeaponStats = showAmmoStats;
         UpdateRoomStatsList();
     }

@@ -57,18 +57,13 @@ public sealed class SkinPage : Component
 
     public void OpenSkinsPanel() => ShowPage(isOpen: true);
 
-    public void CloseSkinsPanel()
-    {
-        SoundManager.Click();
-        ShowPage(isOpen: false);
-    }
+    public void CloseSkinsPanel() => ShowPage(isOpen: false);
 
     public void SkinSelected(SkinChoice choice) => selectedSkin = choice.Skin;
 
     /// <summary>Puts the look on. A set that costs nothing becomes the player's first.</summary>
     public void ConfirmSkinSelection()
     {
-        SoundManager.Click();
         if (selectedSkin is { SkinSet: { } set } && !My.User.HasUnlockedSkin(set.SkinSetId) && string.IsNullOrWhiteSpace(set.CostString))
         {
             Till.PurchaseSkin(set);

@@ -18,11 +18,7 @@ public sealed partial class RoomPurchase : Component
     private static MainSceneUIManager Display => MainSceneUIManager.Instance!;
     private static ShipMainEntity Ship => MainSceneController.Instance!.playerShipEntity!;
 
-    public void BuyRoom(RoomDesign roomDesign)
-    {
-        SoundManager.Click();
-        Run(BuyRoomWait(roomDesign, isNext: false));
-    }
+    public void BuyRoom(RoomDesign roomDesign) => Run(BuyRoomWait(roomDesign, isNext: false));
 
     /// <summary>The player touches the room that waits for it.</summary>
     public void SelectionHighlightClicked()

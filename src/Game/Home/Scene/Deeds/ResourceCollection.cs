@@ -44,7 +44,6 @@ public sealed class ResourceCollection : HomePart<ResourceCollection>
     /// <summary>Takes what the rooms have made of it.</summary>
     public void Collect(ResourcePanel bar)
     {
-        SoundManager.Click();
         ItemType? wanted = TakeChoice(bar) switch
         {
             ResourceEntry.Ridudiv => ItemType.Ridudiv,

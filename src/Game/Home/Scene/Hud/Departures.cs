@@ -63,7 +63,6 @@ public class Departures : HomePart<Departures>
 
     public void VisitStarbaseClicked()
     {
-        SoundManager.Click();
         AlertController.ShowOptionPanel("Visit Starbase".Translate(),
             "Do you want to visit your Fleet's Starbase?".Translate(), static () =>
             {

@@ -49,11 +49,7 @@ public sealed class HomeMenus : HomePart<HomeMenus>
 
     public void TasksButtonClicked() => OpenLadder(LadderMenuTab.Tasks);
 
-    public void BoostAdsButtonClicked()
-    {
-        SoundManager.Click();
-        Display.Open<BoostAdMenuPanel>();
-    }
+    public void BoostAdsButtonClicked() => Display.Open<BoostAdMenuPanel>();
 
     public void OpenDebugMenuPanel() => Display.Open<DebugMenuPanel>();
 
@@ -102,7 +98,6 @@ public sealed class HomeMenus : HomePart<HomeMenus>
     /// <summary>The shop of hulls for the league, where there is no other.</summary>
     public void ShipyardClicked()
     {
-        SoundManager.Click();
         Display.PutEverythingDown();
         ShipShopMenuPanel.OpenWithPictures();
     }

@@ -37,7 +37,6 @@ public sealed class InventoryChoice : HomePart
     /// <summary>All lists share one menu, which opens at the button.</summary>
     public void ShowFilterPanel()
     {
-        SoundManager.Click();
         Menu.cellClickedDelegate = index =>
         {
             SoundManager.Click();
@@ -49,17 +48,9 @@ public sealed class InventoryChoice : HomePart
     }
 
     /// <summary>After the last choice comes the first one again.</summary>
-    public void Next()
-    {
-        SoundManager.Click();
-        stepped = Index + 1;
-    }
+    public void Next() => stepped = Index + 1;
 
-    public void ToggleOrder()
-    {
-        SoundManager.Click();
-        IsDescending = !IsDescending;
-    }
+    public void ToggleOrder() => IsDescending = !IsDescending;
 
     protected override void Start()
     {

@@ -57,7 +57,6 @@ public sealed partial class ResourcePanel
 
     public void ResourceSubMenuCloseButtonClicked()
     {
-        SoundManager.Click();
         CloseResourceSubMenu();
         DeactivateInvisibleScreen();
     }

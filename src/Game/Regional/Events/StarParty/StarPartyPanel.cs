@@ -27,7 +27,6 @@ public sealed class StarPartyPanel : StarPartyPage
 
     public void OnWishButtonClicked()
     {
-        SoundManager.Click();
         if (!PartyWishes.AreChosen(Order, Party.SelectedStarPartyAnimalReward.Select(static wish => wish.StarPartyAnimalRewardSettingId)))
             AlertController.ShowAlert("提示".Translate(), "请选择剩下的宠物奖励".Translate());
         else if (NextWish is { } wish) Host.RequestMakeWishData(static succeeded =>

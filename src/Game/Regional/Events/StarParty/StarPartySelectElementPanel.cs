@@ -12,7 +12,6 @@ public sealed class StarPartySelectElementPanel : StarPartyPage
 
     public void OnSelectElementButtonClicked()
     {
-        SoundManager.Click();
         if (elementItemTrans.Chosen is StarPartyAnimalDetailDesign element) Host.SelectAnimal(null, element.StarPartyAnimalId);
     }
 

@@ -16,15 +16,10 @@ public sealed class ThemeDailyOfferPanel : Component
 
     private static ThemeDailyOfferDesign? Offer => Activities.themeDailyOfferData?.Data.Values.FirstOrDefault();
 
-    public void GotoBank()
-    {
-        SoundManager.Click();
-        BankMenuPanel.Open();
-    }
+    public void GotoBank() => BankMenuPanel.Open();
 
     public void RequestRewardOnClick()
     {
-        SoundManager.Click();
         ActivityManager.Take<ThemeDailyOfferInfo>(static ended =>
             ActivityService.Instance.ReceiveThemeDailyOffer((Offer?.ThemeDailyGiftDesignID).ToNumber(), ended),
             Activities.UpdateThemeDailyOfferInfoData);

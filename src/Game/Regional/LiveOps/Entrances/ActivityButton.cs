@@ -23,11 +23,7 @@ public sealed class ActivityButton : Component
         });
     }
 
-    public void ShowInfoButtonClicked()
-    {
-        SoundManager.Click();
-        ActivityMenus.Open(entrance.Type);
-    }
+    public void ShowInfoButtonClicked() => ActivityMenus.Open(entrance.Type);
 
     protected override void Start() => Follow(() => RedPointSystem.IsShowRedPoint(entrance.Badge), isNew => redPointImage.Active = isNew);
 

@@ -47,7 +47,6 @@ public sealed class ChinaCharacterSynthesisPanel : MenuPanel<OvItem>
 
     public void OpenMergeCrewSelection()
     {
-        SoundManager.Click();
         if (_chinaCharacterCompositeDesign is { } fusion && ChinaCrewMergeSelectionPanel.Open(fusion) is { } choice)
             choice.consumeAction = ConsumedCrewSelected;
     }

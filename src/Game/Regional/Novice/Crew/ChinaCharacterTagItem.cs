@@ -27,7 +27,6 @@ public sealed class ChinaCharacterTagItem : Component
 
     public void SelectCharacterTag()
     {
-        SoundManager.Click();
         if (m_isSelect) selectImage.Active = !selectImage.Active;
         else ChinaCharacterTagInfoPanel.Open();
     }

@@ -59,7 +59,6 @@ public sealed class NoviceEasyAIEditMenuPanel : MenuPanel<GameEntity>
 
     public void AIConfirmClicked()
     {
-        SoundManager.Click();
         if (currBeginnerAIDesign == null) return;
         Owner.UsePreset(currBeginnerAIDesign.BeginnerAIId, this.WaitThen(() =>
         {

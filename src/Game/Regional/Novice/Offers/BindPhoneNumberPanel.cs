@@ -20,7 +20,6 @@ public sealed class BindPhoneNumberPanel : MenuPanel
 
     public void OnClickXingXing(int stars)
     {
-        SoundManager.Click();
         for (int i = 0; i < xxSceneObjects.Count; i++) xxSceneObjects[i].Active = i < stars;
     }
 

@@ -20,7 +20,6 @@ public sealed class AllianceChatTab : ChatTab
     /// <summary>A long announcement is read whole, or put away again.</summary>
     public void ToggleShowAnnouncement()
     {
-        SoundManager.Click();
         showAnnouncement = !showAnnouncement;
         UpdateAnnouncementHeader();
     }

@@ -25,15 +25,10 @@ public sealed class ChatAllianceGiftMenuPanel : MenuPanel<OvMessage>
 
     private static int Player => My.User.Id;
 
-    public void GiftClicked()
-    {
-        SoundManager.Click();
-        InfoCards.ShowInformationOfObjectTypeCurrency(AllianceGiftUI.GiftOf(Gift));
-    }
+    public void GiftClicked() => InfoCards.ShowInformationOfObjectTypeCurrency(AllianceGiftUI.GiftOf(Gift));
 
     public void GiftCollectedClicked()
     {
-        SoundManager.Click();
         isCollecting = true;
         MessageManager.Instance.CollectGiftRewardFromFleet(Gift.MessageId, this.WhileHere(ended =>
         {

@@ -27,7 +27,6 @@ public sealed class InboxChatCell : ChatCell, NotificationInterface
     /// <summary>The button: takes the gift, opens the door, or puts the letter away.</summary>
     public void ClaimButtonPressed()
     {
-        SoundManager.Click();
         if (ToldMission.Of(Record) is { } visit)
         {
             this.Fetch(AssetDownloadHelper.FilesOf(visit.Design), () => StorySceneController.Enter(visit));

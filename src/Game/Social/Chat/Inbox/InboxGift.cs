@@ -29,9 +29,5 @@ public sealed class InboxGift : Component
     }
 
     /// <summary>A click on it.</summary>
-    public void ShowInfo()
-    {
-        SoundManager.Click();
-        InfoCards.ShowInformationOfObjectTypeCurrency(gift);
-    }
+    public void ShowInfo() => InfoCards.ShowInformationOfObjectTypeCurrency(gift);
 }

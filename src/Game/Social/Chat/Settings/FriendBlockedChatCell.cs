@@ -7,11 +7,7 @@ public sealed class FriendBlockedChatCell : ListRow<OvFriend>
 {
     public Text cellUsernameText = null!, cellTrophyCountText = null!;
 
-    public void UnBlockButtonPressed()
-    {
-        SoundManager.Click();
-        FriendManager.Instance.UnBlockUser(Record.FriendUserId);
-    }
+    public void UnBlockButtonPressed() => FriendManager.Instance.UnBlockUser(Record.FriendUserId);
 
     protected override void Fill(OvFriend record)
     {

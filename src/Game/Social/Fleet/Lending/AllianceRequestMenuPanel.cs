@@ -138,7 +138,6 @@ public sealed class AllianceRequestMenuPanel : MenuPanel<RoomEntity>
 
     private void ShowAbilityInfo()
     {
-        SoundManager.Click();
         if (selected is { CharacterDesign: { } design } member) CrewCards.ExplainAbility(design, member, member.Level < AbilityLevel);
     }
 

@@ -19,15 +19,10 @@ public sealed class LendingPanel : MenuPanel
             lendButton.Interactable = crew.Length > 0;
         });
 
-    private void Choose(OvMainCharacter member)
-    {
-        SoundManager.Click();
-        crewList.Chosen = member;
-    }
+    private void Choose(OvMainCharacter member) => crewList.Chosen = member;
 
     private void Lend()
     {
-        SoundManager.Click();
         if (crewList.Chosen is OvMainCharacter member) CrewQuarters.Instance!.AskToLend(member);
     }
 }

@@ -127,7 +127,6 @@ public sealed class MemberOptions : Component
 
     private void KickMember()
     {
-        SoundManager.Click();
         CheckIfNeedUpdateMembership();
         OvUser leaving = selectedMember!;
         // Only members lose their way back: applicants can knock again.
@@ -147,7 +146,6 @@ public sealed class MemberOptions : Component
 
     private void MakeMemberFounder()
     {
-        SoundManager.Click();
         AlertController.ShowOptionPanel("Fleet Membership".Translate(),
             "Are you sure you want to make {0} the Fleet Admiral of the Fleet? You will lose Fleet Admiral privileges and become a Vice Admiral instead."
                 .Translate(selectedMember!.Name.WithoutMarks()), () =>

@@ -22,9 +22,5 @@ public sealed class CrewDrawShopMenuPanel : MenuPanel
     }
 
     /// <summary>Shows the chances, on a page outside the game.</summary>
-    public void HelpButtonClicked()
-    {
-        SoundManager.Click();
-        WebPages.Open(OfficialPages + RatesPage);
-    }
+    public void HelpButtonClicked() => WebPages.Open(OfficialPages + RatesPage);
 }

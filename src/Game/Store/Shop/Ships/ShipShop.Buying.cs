@@ -14,7 +14,6 @@ public abstract partial class ShipShop
     /// <summary>Buys the hull. One that the player has had before costs nothing but time.</summary>
     public virtual void BuyShip()
     {
-        SoundManager.Click();
         if (!FleetRights.Allow(HelmDeed.UpgradeShip)) return;
         if (My.User.HasUnlockedShipDesign(Shown.ShipDesignId)) ShipBought();
         else Sell(Shown);

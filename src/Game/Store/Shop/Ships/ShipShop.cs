@@ -90,7 +90,6 @@ public abstract partial class ShipShop : Component
     /// <summary>Turns between the closed hull and the inside.</summary>
     public void SwitchShipImage()
     {
-        SoundManager.Click();
         shipInteriorDisplay = !shipInteriorDisplay;
         DisplayShopShip(resetImagePos: true, updateShipImage: true);
     }

@@ -38,7 +38,6 @@ public sealed class CharacterSaleController : Component
 
     public void ShowDetails()
     {
-        SoundManager.Click();
         if (SaleCharacterDesign is { } design) CharacterInfoPopupPanel.Open(design);
     }
 

@@ -36,7 +36,6 @@ public sealed class UpgradePage : ItemOptionsPage
     /// <summary>Shows another target, whose pictures may have to be fetched first.</summary>
     private void SwitchUpgadeItem(int mod)
     {
-        SoundManager.Click();
         if (mod == 0) return;
         currentUpgradeIndex = (currentUpgradeIndex + mod + validUpgrades.Count) % validUpgrades.Count;
         this.Fetch(FilesOf(Target), UpdateUpgradeItemPanel);

@@ -80,7 +80,6 @@ public sealed class UsePage : ItemOptionsPage
 
     private void UseItem()
     {
-        SoundManager.Click();
         ItemManager items = ItemManager.Instance;
         switch (Design.ItemSubType)
         {
