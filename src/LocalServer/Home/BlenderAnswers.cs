@@ -29,7 +29,7 @@ internal static class BlenderAnswers
         ItemDesign design = player.World.Get<ItemDesign>(itemDesignId);
         if (!DnaPoints.CanMake(design) || quantity < 1)
             throw new Refusal("Nobody here knows how to make this.");
-        int price = checked(DnaPoints.For(design.Rarity) * quantity);
+        int price = checked(DnaPoints.For(design) * quantity);
         if (price > lounge.CapacityUsed) throw new Refusal("There are not enough memories for this.");
         lounge.CapacityUsed -= price;
         lounge.BlendedCrews = [];

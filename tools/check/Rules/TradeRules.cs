@@ -1,4 +1,5 @@
 using Orvane.LocalServer;
+using Orvane.Model.Designs.Items;
 using Orvane.Model.Records.Rewards;
 using Orvane.Model.Rules.Crew;
 using Orvane.Model.Rules.Items;
@@ -87,7 +88,12 @@ public sealed partial class TradeRules
     private void CheckLounge(Report report)
     {
         double best = data.Rows("ItemDesigns").Where(static item => Has(item, ItemDesignFlagType.RecyclingBuild))
-            .Select(item => WorthOf(item.Id) / DnaPoints.For((Rarity)item.Number("Rarity"))).DefaultIfEmpty().Max();
+            .Select(item => WorthOf(item.Id) / DnaPoints.For(new ItemDesign
+            {
+                Rarity = (Rarity)item.Number("Rarity"),
+                ItemSubType = (ItemSubType)item.Number("ItemSubType"),
+                ModuleArgument = item.Number("ModuleArgument"),
+            })).DefaultIfEmpty().Max();
         foreach (Row draw in data.Rows("DrawDesigns").Where(static draw => IsGrown(draw["Cost"])))
         {
             Row[] people = [.. data.Rows("CharacterDesigns").Where(person => person.Number("Chance") > 0

@@ -41,7 +41,7 @@ public sealed partial class BlenderMenuPanel
         if (selectedItemDesign is not { } design) return;
         purchaseAmountText.Value = $"{currentPurchaseQuantity}";
         purchasePanelInfoText.Value = "Turn {0} memories into {1} {2}?".Translate(
-            $"<color=yellow>{DnaPoints.For(design.Rarity) * currentPurchaseQuantity}</color>", currentPurchaseQuantity,
+            $"<color=yellow>{DnaPoints.For(design) * currentPurchaseQuantity}</color>", currentPurchaseQuantity,
             $"<color=lime>{design.ItemDesignName.Translate()}</color>");
     }
 
@@ -104,7 +104,7 @@ public sealed partial class BlenderMenuPanel
     private void CreateBlenderItem(ItemDesign design)
     {
         UpdatePurchasePanel(design, isOpen: true);
-        purchaseSlider.Max = Math.Max(1, currentPoints / DnaPoints.For(design.Rarity));
+        purchaseSlider.Max = Math.Max(1, currentPoints / DnaPoints.For(design));
         purchaseSlider.Value = 1;
         UpdatePurchaseQuantities();
         countdown = Run(StartConfirmationCountdown(Math.Clamp((int)design.Rarity - 2, 0, LongestCountdown)));
