@@ -38,9 +38,6 @@ public sealed partial class MissionManager : DesignManager<MissionManager>
     /// <summary>The missions that the player may play now.</summary>
     public List<MissionDesign> GetAllValidMissions() => GetValidMissionsFromList(designs.Rows, revert: false);
 
-    public List<MissionDesign> GetValidMissionByType(MissionDesignType missionDesignType) =>
-        GetAllValidMissions().FindAll(mission => mission.MissionType == missionDesignType);
-
     public List<MissionDesign> GetAllMissionDesignsForSystem(int starSystemId) =>
         starSystemId < 1
             ? [] : designs.Rows.FindAll(mission =>
@@ -75,19 +72,4 @@ public sealed partial class MissionManager : DesignManager<MissionManager>
             if (mission.StarSystemId == starId && mission.MissionType == MissionDesignType.Exploration) (there ??= []).Add(mission);
         return there == null ? null : GetValidMissionsFromList(there, revert: false);
     }
-
-    /// <summary>A requirement in its older form, such as "isVip=1".</summary>
-    public bool VerifyMissionCondition(string conditionString)
-    {
-        string[] parts = conditionString.Split('=');
-        return parts[0] switch
-        {
-            "isVip" => parts[^1] != "0" == My.User.IsVIP,
-            "originalRaceId" => My.Ship.OriginalRaceId == parts[^1].ToNumber(),
-            _ => true,
-        };
-    }
-
-    public void LoadMissionDesigns(Action<Outcome>? del) => designs.Load(del);
-    public void DownloadMissionDesigns(Action<Outcome>? del) => designs.Download(del);
 }

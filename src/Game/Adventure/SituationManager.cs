@@ -1,7 +1,7 @@
 namespace Orvane.Game.Adventure;
 
 /// <summary>Events that hold for the whole galaxy, or for the player, for a while.</summary>
-public sealed class SituationManager : DesignManager<SituationManager>
+public sealed partial class SituationManager : DesignManager<SituationManager>
 {
     private readonly DesignTable<SituationDesign> designs;
     private readonly OrderedDictionary<int, Situation> situations = [];
@@ -37,12 +37,6 @@ public sealed class SituationManager : DesignManager<SituationManager>
         if (!situations.TryAdd(situation.SituationId, situation)) situations[situation.SituationId].MapFrom(situation);
     }
 
-    /// <summary>A single design. One that is known already stays the same object: situations hold it.</summary>
-    public void ParseSituationDesign(string xml) => UpdateSituationDesign(OvObject.Deserialize<SituationDesign>(xml));
-
-    /// <summary>Reads what the server pushes while the game runs.</summary>
-    public void ParseSituationDesignAsync(string xml) => UpdateSituationDesign(ReadPushed<SituationDesign>(xml));
-
     private static bool IsActive(Situation situation) =>
         situation.EndDate > My.Now && situation.FromDate < My.Now.AddMinutes(2) && situation.RemainingCount > 0;
 
@@ -56,14 +50,4 @@ public sealed class SituationManager : DesignManager<SituationManager>
             ClearSituationData();
             reply.Keep();
         });
-
-    public void LoadSituationDesigns(Action<Outcome>? del) => designs.Load(del);
-    public void DownloadSituationDesigns(Action<Outcome>? del) => designs.Download(del);
-
-    private void UpdateSituationDesign(SituationDesign? design)
-    {
-        if (design == null) return;
-        if (designs.Find(design.SituationDesignId) is { } known) known.MapFrom(design);
-        else designs.Add(design);
-    }
 }

@@ -4,7 +4,7 @@ using Orvane.Game.Entities;
 namespace Orvane.Game.Ai;
 
 /// <summary>Shows the orders that a book holds, and writes them over those of a room or a crew member.</summary>
-public sealed class AIItemPanel : Component
+public sealed partial class AIItemPanel : Component
 {
     public Text titleText = null!, descriptionText = null!, limitText = null!, applyButtonText = null!;
     public Image titleIcon = null!;
@@ -21,10 +21,6 @@ public sealed class AIItemPanel : Component
     /// <summary>Shows the player's book for a room or a crew member. The action hears whether they have taken the orders over.</summary>
     public void ShowAIItemPanel(OvItem item, GameEntity? newTargetEntity, Action<bool>? newCloseAction) =>
         Show(item.ItemDesign!, item, newTargetEntity, 0, newCloseAction);
-
-    /// <summary>Shows a book that the player doesn't own, or the regional edition's orders for beginners.</summary>
-    public void ShowAIItemPanel(ItemDesign itemDesign, GameEntity? newTargetEntity, int beginnerAIId, Action<bool>? newCloseAction) =>
-        Show(itemDesign, null, newTargetEntity, beginnerAIId, newCloseAction);
 
     /// <summary>Gives the orders to whom the book was opened for, or keeps it for others.</summary>
     public void ApplyAI()

@@ -1,13 +1,10 @@
-using Orvane.Game.Adventure;
-using Orvane.Game.Cosmetics;
-using Orvane.Game.Net.Account;
 using Orvane.Game.Regional.LiveOps;
 using Orvane.Game.Regional.Novice.Crew;
 
 namespace Orvane.Game.Ai;
 
 /// <summary>The conditions and actions of which the orders of rooms and crew are made, and the orders that were copied.</summary>
-public sealed class AIManager : DesignManager<AIManager>
+public sealed partial class AIManager : DesignManager<AIManager>
 {
     private readonly DesignTable<ConditionTypeDesign> conditions;
     private readonly DesignTable<ActionTypeDesign> actions;
@@ -40,11 +37,6 @@ public sealed class AIManager : DesignManager<AIManager>
         CopiedOvRoom = null;
         CopiedItem = null;
     }
-
-    public void LoadConditionTypes(Action<Outcome>? handler) => conditions.Load(handler);
-    public void DownloadConditionTypes(Action<Outcome>? handler) => conditions.Download(handler);
-    public void LoadActionTypes(Action<Outcome>? handler) => actions.Load(handler);
-    public void DownloadActionTypes(Action<Outcome>? handler) => actions.Download(handler);
 
     /// <summary>Fetches the ready-made AI of new players.</summary>
     public void GetOneClickAIRequest(Action<Outcome>? handler) =>

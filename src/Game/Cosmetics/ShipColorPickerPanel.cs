@@ -1,4 +1,3 @@
-using Orvane.Game.Entities.Ship.Figures;
 using Orvane.Game.Home.Entities;
 using Orvane.Game.Home.Rooms.Research;
 using Orvane.Game.Home.Rooms.Ships;

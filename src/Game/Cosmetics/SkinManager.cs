@@ -1,12 +1,10 @@
 using Orvane.Game.Battle.Service;
-using Orvane.Game.Home.Rooms;
-using Orvane.Game.Net.Account;
 using Orvane.Model.Rules;
 
 namespace Orvane.Game.Cosmetics;
 
 /// <summary>The looks that things can have, and which of them players own. An id of 0 never stands for a skin.</summary>
-public sealed class SkinManager : DesignManager<SkinManager>
+public sealed partial class SkinManager : DesignManager<SkinManager>
 {
     private readonly DesignTable<Skin> skins;
     private readonly DesignTable<SkinSet> skinSets;
@@ -25,10 +23,6 @@ public sealed class SkinManager : DesignManager<SkinManager>
     /// <summary>Skins without a name are not for players.</summary>
     public Skin? GetSkinBySkinId(int skinId) =>
         skins.Find(skinId) is { } skin && !string.IsNullOrWhiteSpace(skin.SkinName) ? skin : null;
-
-    /// <summary>The first skin of a set.</summary>
-    public Skin? GetSkinBySkinSetId(int skinSetId) =>
-        skinSetId == 0 ? null : skins.Rows.Find(skin => skin.SkinSetId == skinSetId && !string.IsNullOrWhiteSpace(skin.SkinName));
 
     public SkinSet? GetSkinSetById(int skinSetId) => skinSets.Find(skinSetId);
 
@@ -49,9 +43,6 @@ public sealed class SkinManager : DesignManager<SkinManager>
     public Skin? GetSkinBySkinSetIdAndAnimationId(SpriteType type, int skinSetId, int originalAnimationId, int refId, int raceId) =>
         Configuration.Instance.BattleVerificationMode ? null : skins.Rows.ForAnimation(type, skinSetId, originalAnimationId, refId, raceId);
 
-    public Skin? GetSkinBySkinSetIdAndAnimationId(int skinSetId, int originalAnimationId, int refId, int raceId) =>
-        GetSkinBySkinSetIdAndAnimationId(SpriteType.None, skinSetId, originalAnimationId, refId, raceId);
-
     public bool UserHasUnlockedSkin(int userId, int skinSetId) =>
         userSkinDict.Values.Any(skin => skin.UserId == userId && skin.SkinSetId == skinSetId);
 
@@ -65,10 +56,6 @@ public sealed class SkinManager : DesignManager<SkinManager>
 
     public void Take(UserSkin skin) => userSkinDict[skin.UserSkinId] = skin;
 
-    public void DownloadSkinDesigns(Action<Outcome>? handler) => skins.Download(handler);
-    public void LoadSkinDesigns(Action<Outcome>? handler) => skins.Load(handler);
-    public void DownloadSkinSets(Action<Outcome>? handler) => skinSets.Download(handler);
-    public void LoadSkinSets(Action<Outcome>? handler) => skinSets.Load(handler);
     public void DownloadUserSkins(Action<Outcome>? handler) =>
         Send(Request.Get("/UserService/ListUserSkins").Authorised(), handler, reply =>
         {

@@ -3,7 +3,7 @@ using Orvane.Game.Home.Menus.Skins;
 namespace Orvane.Game.Cosmetics;
 
 /// <summary>An entry of a list of skins.</summary>
-public abstract class SkinSelectionBase : ListRow<SkinChoice>
+public abstract partial class SkinSelectionBase : ListRow<SkinChoice>
 {
     public SceneObject selectionContainer = null!;
     public Text titleText = null!, subtitleText = null!;
@@ -11,8 +11,6 @@ public abstract class SkinSelectionBase : ListRow<SkinChoice>
 
     /// <summary>Null for how things look without one.</summary>
     public Skin? skin;
-
-    public int SkinId => skin?.SkinId ?? 0;
 
     public void SetSelectionState(SkinSelectionState state)
     {

@@ -67,9 +67,6 @@ public abstract partial class GameEntity : IBattleEntity
     /// <summary>The entity's picture has been taken away for good.</summary>
     public virtual void Vanish() { }
 
-    /// <summary>Fits its picture to the parts that it shows.</summary>
-    public virtual void ResizeSceneObject() { }
-
     /// <summary>Puts its picture where it is.</summary>
     public void PlacePicture()
     {

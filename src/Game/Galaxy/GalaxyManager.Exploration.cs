@@ -30,8 +30,6 @@ public sealed partial class GalaxyManager
         return Exploration.Remaining(known, known?.StarSystemDesign?.ExplorationDuration ?? 0, My.Ship, My.Now);
     }
 
-    public int GetTotalExploredSystems() => systemExplorationDict.Values.Count(system => system.ExplorationPercentage > 99);
-
     /// <summary>The missions within reach, the nearest first. A limit of 0 lets all through.</summary>
     public List<MissionDesign> GetAllValidMissionsSortedByDistance(int missionLimit)
     {

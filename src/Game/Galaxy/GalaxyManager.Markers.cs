@@ -25,8 +25,6 @@ public sealed partial class GalaxyManager
     /// <summary>True when the marker wasn't on the map.</summary>
     public bool StoreMarker(OvSystemMarker systemMarker) => galaxyMap.AddMarker(systemMarker);
 
-    public UserMarker? GetUserMarkerById(int userMarkerId) => userMarkerDict.GetValueOrDefault(userMarkerId);
-
     public UserMarker? GetUserMarkerByUserIdAndStarSystemMarkerId(int userId, int starSystemMarkerId) =>
         userMarkersByMarker.GetValueOrDefault((userId, starSystemMarkerId));
 
@@ -44,9 +42,6 @@ public sealed partial class GalaxyManager
             .ThenBy(static entry => entry.Seconds).Select(static entry => entry.Marker);
         return [.. markerLimit == 0 ? markers : markers.Take(markerLimit)];
     }
-
-    public List<OvSystemMarker> GetAllSystemMarkersForMission(int missionDesignId) =>
-        galaxyMap.GetAllSystemMarkers().FindAll(marker => marker.MissionDesignId == missionDesignId);
 
     public List<OvSystemMarker> GetAllSystemMarkersForStarSystem(int starSystemId) =>
         galaxyMap.GetAllSystemMarkers().FindAll(marker => BelongsTo(marker, starSystemId));

@@ -1,5 +1,3 @@
-using Orvane.Game.Net.Account;
-
 namespace Orvane.Game.Galaxy;
 
 /// <summary>What the player does on the map. Whatever a reply brings is the player's before anybody hears of the end.</summary>

@@ -12,16 +12,11 @@ public sealed partial class GalaxyManager
     /// <summary>The star system where the ship is was explored when the travel times were found.</summary>
     private bool wasHereExplored;
 
-
     /// <summary>The ways that are open to the player's ship, as of their last look at the map.</summary>
     public StarMap GenerateMapDictionary() => shipWays ??= StarMap.OfShips(Lookups.Current);
 
     /// <summary>The ways of what travels by itself.</summary>
     public StarMap GenerateMapDictionaryForMarkers() => markerWays ??= new(links.Rows);
-
-    /// <summary>What the player knows of each star system, in percent.</summary>
-    public Dictionary<int, int> GenerateUserStarSystemExplorationDict() =>
-        Exploration.Percentages(systemExplorationDict.Values, My.Ship, My.Now);
 
     /// <summary>
     /// The way to a star system. A traveller that heads elsewhere is redirected there; one that is under way already keeps its arrival.

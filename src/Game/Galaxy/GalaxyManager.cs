@@ -36,29 +36,14 @@ public sealed partial class GalaxyManager : DesignManager<GalaxyManager>
 
     public List<StarSystemDesign> GetStarSystemDesignList() => [.. starSystems.Rows];
     public List<StarSystemLinkDesign> GetStarSystemLinkDesignList() => [.. links.Rows];
-    public List<PlanetDesign> GetPlanetDesignList() => [.. planets.Values];
 
     public StarSystemDesign? GetStarSystemDesignById(int starSystemId) => starSystems.Find(starSystemId);
 
     /// <summary>How the player calls a star system; empty for one that nobody knows.</summary>
     public static string TitleOf(int starSystemId) => Instance.GetStarSystemDesignById(starSystemId)?.StarSystemTitle.Translate() ?? "";
 
-    public StarSystemLinkDesign? GetStarSystemLinkDesignById(int starSystemLinkDesignId) => links.Find(starSystemLinkDesignId);
-    public PlanetDesign? GetPlanetDesignById(int planetDesignId) => planets.GetValueOrDefault(planetDesignId);
-
     /// <summary>The link that leads from one system to the other; one that is open both ways leads back too.</summary>
     public StarSystemLinkDesign? GetStarSystemLinkDesignByNodes(int fromId, int toId) => linksByEnds.GetValueOrDefault((fromId, toId));
-
-    public void LoadStarSystemDesigns(Action<Outcome>? handler) => starSystems.Load(handler);
-    public void DownloadStarSystemDesigns(Action<Outcome>? handler) => starSystems.Download(handler);
-    public void LoadStarSystemLinkDesigns(Action<Outcome>? handler) => links.Load(handler);
-    public void DownloadStarSystemLinkDesigns(Action<Outcome>? handler) => links.Download(handler);
-    public void LoadMarkerGeneratorDesigns(Action<Outcome>? handler) => markerGenerators.Load(handler);
-    public void DownloadMarkerGeneratorDesigns(Action<Outcome>? handler) => markerGenerators.Download(handler);
-
-    /// <summary>No bundle brings the planets; who wants them asks.</summary>
-    public void LoadPlanetDesigns(Action<Outcome>? handler) =>
-        LoadAndReadXML(handler, "Planets", "ListPlanets", "Planets", ParsePlanetDesigns);
 
     public void DownloadPlanetDesigns(Action<Outcome>? handler) => Send(Request.Get("/GalaxyService/ListPlanets")
         .With("languageKey", LocalizationManager.Instance.CurrentServerLanguage)

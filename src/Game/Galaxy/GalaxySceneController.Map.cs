@@ -1,5 +1,4 @@
 using Orvane.Game.Galaxy.Map;
-using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Startup.Files;
 
 namespace Orvane.Game.Galaxy;
@@ -168,32 +167,6 @@ public sealed partial class GalaxySceneController
         ship.UpdateUI();
         sign.SetExpireAction(ship.Leave);
         return markerShipEntitiesDictionary[id] = ship;
-    }
-
-    /// <summary>For trying out the map: puts a ship beside every fourth star.</summary>
-    public void InitializeTestNPCShips()
-    {
-        List<ShipDesign> designs = [.. ShipManager.Instance.GetShipDesignList()
-            .Where(static design => design.ShipType != ShipType.Alliance)];
-        int id = 0;
-        foreach (SystemNodeEntity node in systemNodeEntitiesDictionary.Values)
-        {
-            if (node.systemNode.starSystemDesign is not { X: not 0, Y: not 0 } || Random.Shared.Next(4) > 0) continue;
-            int star = node.systemNode.Id;
-            GalaxyShipEntity ship = shipTemplate.Create<GalaxyShipEntity>(objectsContainer);
-            ship.Object.Name = "TestShip0";
-            ship.Init(new()
-            {
-                ShipId = ++id,
-                ShipDesignId = designs[Random.Shared.Next(designs.Count)].ShipDesignId,
-                FromStarSystemId = star,
-                NextStarSystemId = star,
-                DestinationStarSystemId = star,
-                OriginalStarSystemArrivalDate = My.Now,
-            }, Random.Shared.Next(1, 100));
-            ship.UpdateUI();
-            ship.UpdatePosition();
-        }
     }
 
     private static void SetMarkerPicture(GalaxyMarkerEntity entity, GalaxyShipEntity? ship)

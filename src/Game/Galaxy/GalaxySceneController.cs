@@ -132,13 +132,6 @@ public sealed partial class GalaxySceneController : TempSingleton<GalaxySceneCon
         });
     }
 
-    /// <summary>Chooses the star that the player's ship is heading for.</summary>
-    public void PlayerShipMarkerSelected()
-    {
-        if (systemNodeEntitiesDictionary.GetValueOrDefault(playerShipEntity?.DestinationStarSystemId ?? 0) is { } node)
-            view.SystemNodeClicked(node);
-    }
-
     protected override void Awake()
     {
         restPosition = gameLayer.Box.Position;

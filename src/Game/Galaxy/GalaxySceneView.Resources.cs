@@ -9,5 +9,4 @@ public sealed partial class GalaxySceneView
     public void ShowResourceSubMenu(ResourceEntry type) => resourcePanel.ShowResourceSubMenu(type);
     public void ResourceSubMenuButtonClicked() => ResourceCollection.Instance!.GetMore(resourcePanel);
     public void ResourceSubMenuCollectButtonClicked() => ResourceCollection.Instance!.Collect(resourcePanel);
-    public void ResourceSubMenuCollectRidudivButtonClicked() => ResourceCollection.Instance!.ResourceSubMenuCollectRidudivButtonClicked();
 }

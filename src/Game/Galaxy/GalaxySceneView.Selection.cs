@@ -3,7 +3,6 @@ using Orvane.Game.Adventure.Missions;
 using Orvane.Game.Galaxy.Display;
 using Orvane.Game.Galaxy.Map;
 using Orvane.Game.Galaxy.Missions;
-using Orvane.Game.Galaxy.Panels;
 using Orvane.Game.Tutorial;
 using Orvane.Game.Visuals.Widgets.Followers;
 

@@ -1,7 +1,6 @@
 using System.Collections;
 using Orvane.Game.Battle.Service;
 using Orvane.Game.Competition.Tasks;
-using Orvane.Game.Galaxy.Astray;
 using Orvane.Game.Galaxy.Display;
 using Orvane.Game.Galaxy.Map;
 using Orvane.Game.Home.Scene;
@@ -151,22 +150,6 @@ public sealed partial class GalaxySceneView : TempSingleton<GalaxySceneView>, UI
         SoundManager.Click();
         ResetUIToDefault();
         GalaxyTransitionController.Instance!.ToggleTransition();
-    }
-
-    public void DeactivateAllMenus()
-    {
-        resourcePanel.FadeInvisibleScreen();
-        resourcePanel.CloseResourceSubMenu();
-        AlertController.CloseAllAlertPanels();
-        MenuPanelController.CloseAllMenuPanels();
-    }
-
-    /// <summary>Shows the grade of a hit.</summary>
-    public void CreateAstrayEvaluateText(string text, Color color)
-    {
-        GalaxyAstrayEvaluateText grade = astrayEvaluateText.Create<GalaxyAstrayEvaluateText>(uiLayer);
-        grade.SetTextWithColor(text.Translate(), color);
-        grade.Box.Position = new(0, uiLayer.Box.Size.Y / 4);
     }
 
     /// <summary>At the edge of the screen, and turned towards the ship, as long as that is beyond it.</summary>

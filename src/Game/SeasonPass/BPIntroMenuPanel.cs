@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Orvane.Game.SeasonPass;
 
 /// <summary>Introduces a new season, in its own colors.</summary>

@@ -7,7 +7,7 @@ using Orvane.Model.Shared.Helper;
 namespace Orvane.Game.SeasonPass;
 
 /// <summary>The seasons, each with a track of rewards, and how far the player is on the running one.</summary>
-public sealed class SeasonManager : DesignManager<SeasonManager>
+public sealed partial class SeasonManager : DesignManager<SeasonManager>
 {
     private const string USER_BATTLE_PASS_POINT_KEY = "BattlePassPoint";
 
@@ -106,9 +106,6 @@ public sealed class SeasonManager : DesignManager<SeasonManager>
 
     /// <summary>Buys the points that are missing to the next reward.</summary>
     public void RushToNextTier(Action<Outcome>? endAction) => Send(Request.Post("/SeasonService/RushToNextTier").Authorised(), endAction);
-
-    public void LoadSeasonDesigns(Action<Outcome>? handler) => table.Load(handler);
-    public void DownloadSeasonDesigns(Action<Outcome>? handler) => table.Download(handler);
 
     /// <summary>Any reply may tell of season points.</summary>
     internal void TakeUp(UserSeason page)

@@ -1,5 +1,3 @@
-using Orvane.Game.Home.Crew;
-using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Regional.League;
 
 namespace Orvane.Game.Social;

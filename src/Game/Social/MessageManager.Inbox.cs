@@ -1,5 +1,3 @@
-using Orvane.Game.Cosmetics;
-using Orvane.Game.Home.Rooms.Research;
 using Orvane.Game.Social.Friends;
 using Orvane.Game.Startup.Files;
 using Orvane.Game.Store.Payments;

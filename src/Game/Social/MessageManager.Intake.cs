@@ -1,6 +1,5 @@
 using System.Collections;
 using Orvane.Game.Competition.Tasks;
-using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Net.Transport.Changes;
 using Orvane.Game.Net.Transport.Realtime;
 using Orvane.Game.Social.Chat.Inbox;

@@ -1,6 +1,5 @@
 using Orvane.Game.Home.Items;
 using Orvane.Game.Social.Friends;
-using Orvane.Game.Store.Payments;
 using Orvane.Model.Rules.Requests;
 using Orvane.Model.Shared.Apis.Messages;
 

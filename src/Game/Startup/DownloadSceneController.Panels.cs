@@ -35,27 +35,6 @@ public sealed partial class DownloadSceneController : SceneControllerInterface, 
         if (ActivityConfigManager.Instance.GetConfigData()?.announcementInfo is { } news) AnnouncementsChinaMenuPanel.Open(news);
     }
 
-    /// <summary>Asks for the consent to the terms, without which nobody plays.</summary>
-    public void PrivacyTermsAndPolicies()
-    {
-        splashBackground.Active = true;
-        if (privacyTermsPanel == null) return;
-        privacyTermsPanel.Object.Active = true;
-        privacyTermsPanel.InitPanel(OnClickPrivacyButton);
-    }
-
-    private void OnClickPrivacyButton(bool accepted)
-    {
-        if (!accepted)
-        {
-            Channel.QuitGame();
-            return;
-        }
-        Stage.Platform.Prefs.Set("MvPrivacyAgreement", "true");
-        PlayerPrefsHelper.Save();
-        init();
-    }
-
     /// <summary>On a server for trying things out, progress may be lost. The player can ask not to be told again.</summary>
     private void ShowBetaDisclaimer(Action goOn)
     {

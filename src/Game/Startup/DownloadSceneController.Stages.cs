@@ -1,5 +1,3 @@
-using Orvane.Game.Net.Transport;
-
 namespace Orvane.Game.Startup;
 
 /// <summary>

@@ -1,5 +1,3 @@
-using Orvane.Game.Adventure;
-using Orvane.Game.Competition.Tasks;
 using Orvane.Game.Entities.Crew.Figures;
 using Orvane.Game.Home.Crew.Profile;
 using Orvane.Game.Home.Items.Use;
@@ -8,7 +6,6 @@ using Orvane.Game.Net.Transport;
 using Orvane.Game.Net.Transport.Changes;
 using Orvane.Game.Regional.Channel.Notices;
 using Orvane.Game.Regional.LiveOps;
-using Orvane.Game.SeasonPass;
 using Orvane.Game.Social;
 using Orvane.Game.Social.Fleet;
 using Orvane.Game.Startup.Files;

@@ -1,14 +1,12 @@
 namespace Orvane.Game.Store;
 
 /// <summary>What the products of the bank cost.</summary>
-public sealed class ProductKeyManager : DesignManager<ProductKeyManager>
+public sealed partial class ProductKeyManager : DesignManager<ProductKeyManager>
 {
     private readonly DesignTable<ProductKeyDesign> table;
 
     public ProductKeyManager() =>
         table = Table("ProductKeyDesigns", ProductKeyDesignContainer.LoadFromText, _ => null, design => design.ProductKeyDesignId);
-
-    public void LoadProductDesigns(Action<Outcome>? handler) => table.Load(handler);
     public void DownloadProductKeyDesigns(Action<Outcome>? handler) => table.Download(handler);
 
     /// <summary>The key's price is in hundredths.</summary>

@@ -1,10 +1,9 @@
-using Orvane.Game.Home.Crew;
 using Orvane.Model.Rules.Offers;
 
 namespace Orvane.Game.Store;
 
 /// <summary>The offers of the store, and the levels of its regular guests among them.</summary>
-public sealed class PromotionManager : DesignManager<PromotionManager>
+public sealed partial class PromotionManager : DesignManager<PromotionManager>
 {
     private const int FirstPurchaseDesignId = 1000035;
 
@@ -19,9 +18,6 @@ public sealed class PromotionManager : DesignManager<PromotionManager>
 
     private IEnumerable<OvPromotionDesign> Levels =>
         table.Rows.Where(static level => level.PromotionType == PromotionType.VIP).OrderBy(static level => level.OrderIndex);
-
-    public void LoadPromotionDesigns(Action<Outcome>? handler) => table.Load(handler);
-    public void DownloadPromotionDesigns(Action<Outcome>? handler) => table.Download(handler);
 
     /// <summary>Reads a list of offers; it takes the place of the known one if asked for.</summary>
     public List<OvPromotionDesign> ParsePromotionDesigns(string xml, bool addToCacheList)
@@ -60,18 +56,7 @@ public sealed class PromotionManager : DesignManager<PromotionManager>
             ? first : null;
 
     public OvPromotionDesign? GetValidDailySalePromotion() => FirstOf(PromotionType.DailyDealOffer);
-    public OvPromotionDesign? GetValidValueOfferPromotion() => FirstOf(PromotionType.ValueOffer);
     public OvPromotionDesign? GetValidSpecialPromotion() => FirstOf(PromotionType.Offer);
-
-    /// <summary>Leaves out offers that bring ridudiv alone.</summary>
-    public OvPromotionDesign? GetAnnoucementsValidSpecialPromotion() => GetAllValidPromotions()
-        .Find(static design =>
-            design.PromotionType == PromotionType.Offer && !design.ProductKey.Contains("ridudiv", StringComparison.Ordinal));
-
-    /// <summary>Only the first valid offer counts.</summary>
-    public bool HasValidPromotion(bool includeVip) =>
-        GetValidPromotion() is { PromotionType: not PromotionType.WebPromotion } first
-        && (includeVip || first.PromotionType != PromotionType.VIP);
 
     /// <summary>
     /// The player has not had it yet, or not today when it comes back each day. Whether it is on offer now is another question.
@@ -88,23 +73,6 @@ public sealed class PromotionManager : DesignManager<PromotionManager>
     /// <summary>The player has what an offer or a level asks for.</summary>
     public static bool IsReached(OvPromotionDesign design) =>
         My.ShipIfAny is { } ship && ExpressionHelper.EvaluateExpression(ship, My.User, design.RequirementString);
-
-    /// <summary>
-    /// The picture of the best thing in an offer: somebody before an item,
-    /// an item before all else. Some faces have to be fetched first.
-    /// </summary>
-    public void GetFirstRewardSpriteOfPromotion(OvPromotionDesign? design, bool characterProfile, Action<SpriteDesign?> callback)
-    {
-        OvResourceGroup? best = design?.Rewards.OrderBy(static reward =>
-            reward.resourceType switch { CurrencyType.Character => 0, CurrencyType.Item => 1, _ => 2 }).FirstOrDefault();
-        if (!characterProfile || best?.resourceType != CurrencyType.Character)
-        {
-            callback(best?.GetSpriteForReward());
-            return;
-        }
-        CharacterManager.Instance.FetchCharacterImageAsset(best.resourceId,
-            () => callback(CharacterManager.Instance.GetCharacterDesignByID(best.resourceId)?.ProfileSprite));
-    }
 
     /// <summary>The server looks through what the player has bought and repairs it.</summary>
     public void FixUserPromotions(Action<Outcome>? handler) =>

@@ -1,20 +1,16 @@
-using Orvane.Game.Net.Account;
 using Orvane.Game.SeasonPass;
 using Orvane.Model.Rules.Competition;
 
 namespace Orvane.Game.Store;
 
 /// <summary>What the seasons and the tournament's shop give, and the requests for it.</summary>
-public sealed class RewardManager : DesignManager<RewardManager>
+public sealed partial class RewardManager : DesignManager<RewardManager>
 {
     private readonly DesignTable<RewardDesign> table;
 
     public RewardManager() =>
         table = Table("RewardDesigns", RewardDesignsContainer.LoadFromText, all => all.RewardDesignsContainer,
             design => design.RewardDesignId);
-
-    public void LoadRewardDesigns(Action<Outcome>? handler) => table.Load(handler);
-    public void DownloadRewardDesigns(Action<Outcome>? handler) => table.Download(handler);
     public List<RewardDesign> GetRewardDesignList() => [.. table.Rows];
 
     /// <summary>A season's rewards in the order of its track.</summary>
@@ -25,11 +21,6 @@ public sealed class RewardManager : DesignManager<RewardManager>
     public List<RewardDesign> GetAllRewardDesignsForPoints(int points) => SeasonManager.Instance.CurrentActiveSeasonDesign is { } season
         ? GetAllRewardDesignsForSeason(season.SeasonDesignId).FindAll(design => SeasonManager.Instance.GetPoint(design) <= points)
         : [];
-
-    /// <summary>What the player can collect now.</summary>
-    public List<RewardDesign> GetCurrentCollectableRewardDesignsForActiveSeason() =>
-        SeasonManager.Instance is { CurrentActiveSeasonDesign: { } season, Points: var points, HasPremiumPass: var isPremium }
-            ? table.Rows.FindAll(reward => CanCollect(reward, season, points, isPremium)) : [];
 
     public int CountCollectableRewards()
     {

@@ -5,7 +5,7 @@ using Orvane.Model.Shared.Enums;
 namespace Orvane.Model.Rules;
 
 /// <summary>What a player's research is good for.</summary>
-public static class ResearchRules
+public static partial class ResearchRules
 {
     // By index: what stands above the rooms and in the bar asks so often that enumerators would count.
 
@@ -51,10 +51,6 @@ public static class ResearchRules
                 highest = researches[i];
         return highest;
     }
-
-    public static OvResearch? HighestOfRoot(this IReadOnlyList<OvResearch> researches, int rootResearchDesignId) =>
-        researches.Where(research => research.ResearchState == ResearchState.Completed
-            && research.ResearchDesign?.RootResearchDesignId == rootResearchDesignId).MaxBy(research => research.ResearchDesignId);
 
     /// <summary>The value of the highest step that the player has; 0 without one.</summary>
     public static int ArgumentOf(this IReadOnlyList<OvResearch> researches, ResearchDesignType type) =>

@@ -2,7 +2,6 @@ using Orvane.Game.Adventure.Story;
 using Orvane.Game.Engine.Menus;
 using Orvane.Game.Social.Chat;
 using Orvane.Headless;
-using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Battle;
 using Orvane.Model.Records.Social;
 using Orvane.Model.Shared.Enums;

@@ -1,5 +1,4 @@
 using Mono.Cecil;
-using Mono.Cecil.Cil;
 using Orvane.Game.Engine.Config;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Places;

@@ -1,4 +1,3 @@
-using Orvane.Game.Entities;
 using Orvane.Game.Entities.Crew.Adventure;
 using Orvane.Game.Entities.Crew.Figures;
 using Orvane.Game.Home.Crew;

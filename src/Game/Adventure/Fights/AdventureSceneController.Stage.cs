@@ -1,4 +1,3 @@
-using Orvane.Game.Entities;
 using Orvane.Game.Entities.Crew;
 using Orvane.Game.Entities.Crew.Adventure;
 using Orvane.Game.Entities.Crew.Figures;

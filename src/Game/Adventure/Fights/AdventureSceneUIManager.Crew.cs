@@ -50,14 +50,6 @@ public sealed partial class AdventureSceneUIManager
             .Order<OvBattleCharacter>(InventorySorting.OfCrew(CurrentSort, crewSortByDescending)));
     }
 
-    /// <summary>After the last sort comes the first.</summary>
-    public void NextSortCrew()
-    {
-        SoundManager.Click();
-        CurrentSort++;
-        SortCrewList();
-    }
-
     /// <summary>A press on somebody takes them along or sends them back; a longer one shows their values.</summary>
     public void CrewInputEvent(SceneObject crew, PointerMoment type, PointerEvent data)
     {

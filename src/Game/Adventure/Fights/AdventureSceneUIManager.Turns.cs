@@ -1,4 +1,3 @@
-using Orvane.Game.Entities;
 using Orvane.Game.Entities.Crew.Adventure;
 
 namespace Orvane.Game.Adventure.Fights;

@@ -7,7 +7,6 @@ using Orvane.Game.Competition.Matchmaking.Inspection;
 using Orvane.Game.Competition.Tournaments;
 using Orvane.Game.Galaxy;
 using Orvane.Game.Net.Transport;
-using Orvane.Game.Social;
 using Orvane.Game.Tutorial;
 using Orvane.Game.Tutorial.Guide;
 using Orvane.Model.Rules.Competition;

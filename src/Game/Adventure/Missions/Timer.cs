@@ -1,7 +1,7 @@
 namespace Orvane.Game.Adventure.Missions;
 
 /// <summary>Counts down to a date in a text, and does something when it has come.</summary>
-public sealed class Timer : Component
+public sealed partial class Timer : Component
 {
     private const float RefreshSeconds = 0.3f;
 
@@ -13,21 +13,6 @@ public sealed class Timer : Component
 
     /// <summary>On the server's clock.</summary>
     public DateTime endDate { get; private set; }
-
-    /// <summary>Arms it. What was to come at the end of the last countdown comes now, if that one was to hide the timer.</summary>
-    public void SetTimer(DateTime newEndDate, bool deactivate, Action? newEndAction)
-    {
-        if (deactivateOnEnd) endAction?.Invoke();
-        endDate = newEndDate;
-        deactivateOnEnd = deactivate;
-        endAction = newEndAction;
-    }
-
-    public void StartTimer()
-    {
-        started = true;
-        timerText.Object.Active = true;
-    }
 
     public void StopTimer(bool runEndAction)
     {

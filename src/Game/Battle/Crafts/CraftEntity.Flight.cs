@@ -1,6 +1,4 @@
 using Orvane.Game.Battle.Ship;
-using Orvane.Game.Battle.Ship.Rooms;
-using Orvane.Game.Battle.Simulation;
 using Orvane.Model.Rules;
 
 namespace Orvane.Game.Battle.Crafts;
@@ -19,24 +17,6 @@ public sealed partial class CraftEntity
 
     /// <summary>In degrees, below a full turn.</summary>
     public float FacingAngle { get; private set => field = (value % FullTurn + FullTurn) % FullTurn; }
-
-    /// <summary>The nearest room like the target that the craft can reach from here.</summary>
-    public RoomBattleEntity? GetAlternateTarget()
-    {
-        if (targetRoom?.RoomDesign is not { } design) return null;
-        using ListStack<RoomBattleEntity>.Loan rooms = Battle.RoomLists.Lend();
-        TargetShip.GetRoomEntitiesWithPowerByCategoryAndRoomType(rooms.List, design.CategoryType, design.RoomType, includeDestroyed: false);
-        RoomBattleEntity? nearest = null;
-        double best = Design.AttackRange;
-        foreach (RoomBattleEntity room in rooms)
-        {
-            double distance = Vector2Double.Distance(Position, room.PositionInWorld);
-            if (distance > best || (distance == best && nearest != null)) continue;
-            best = distance;
-            nearest = room;
-        }
-        return nearest;
-    }
 
     private void FlyOut()
     {

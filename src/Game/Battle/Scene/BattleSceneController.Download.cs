@@ -1,8 +1,6 @@
-using Orvane.Game.Competition.Tasks;
 using Orvane.Game.Home.Crew;
 using Orvane.Game.Home.Items;
 using Orvane.Game.Home.Rooms;
-using Orvane.Game.Home.Rooms.Research;
 using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Net.Account;
 
@@ -18,17 +16,6 @@ public sealed partial class BattleSceneController
 
     private int downloadFails;
     private bool downloadingBattleData;
-
-    public void EndBattleRedownloadUserData()
-    {
-        if (downloadingBattleData) return;
-        downloadFails = 0;
-        downloadingBattleData = true;
-        ResearchManager.Instance.DownloadResearches(null);
-        AchievementManager.Instance.DownloadAchievements(null);
-        CharacterManager.Instance.ClearCharacterCollection();
-        DownloadUser();
-    }
 
     /// <summary>Fetching the player and fetching the ship share their attempts.</summary>
     private void DownloadUser() => UserManager.Instance.GetCurrentUser(this.WhileHere(ended =>

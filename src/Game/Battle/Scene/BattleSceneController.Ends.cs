@@ -2,7 +2,6 @@ using Orvane.Game.Battle.Scene.Effects;
 using Orvane.Game.Battle.Service;
 using Orvane.Game.Battle.Ship;
 using Orvane.Game.Battle.Simulation;
-using Orvane.Game.Entities;
 using Orvane.Game.Home.Scene;
 using Orvane.Game.Tutorial;
 

@@ -1,7 +1,6 @@
 using Orvane.Game.Battle.Service;
 using Orvane.Game.Battle.Ship;
 using Orvane.Game.Battle.Simulation;
-using Orvane.Game.Entities;
 
 namespace Orvane.Game.Battle.Scene;
 

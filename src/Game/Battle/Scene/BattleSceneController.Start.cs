@@ -3,7 +3,6 @@ using Orvane.Game.Battle.Scene.Effects;
 using Orvane.Game.Battle.Scene.Results;
 using Orvane.Game.Battle.Service;
 using Orvane.Game.Battle.Simulation;
-using Orvane.Game.Entities;
 using Orvane.Game.Startup.Files;
 
 namespace Orvane.Game.Battle.Scene;

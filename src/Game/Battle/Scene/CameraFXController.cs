@@ -4,7 +4,7 @@ namespace Orvane.Game.Battle.Scene;
 /// Shakes what the camera shows, and lets the screen pulse while the player's hull fails. The ships themselves stay where they
 /// are: a setting of the player's must not change a battle.
 /// </summary>
-public sealed class CameraFXController : Component
+public sealed partial class CameraFXController : Component
 {
     private const float shakeAmount = 9, duration = 0.3f, PulseSeconds = 0.3f;
     private const int numberOfShakes = 3;
@@ -15,8 +15,6 @@ public sealed class CameraFXController : Component
     private Camera? shaken;
     private float strength, since;
     private bool isPulsing;
-
-    public void Shake(SceneObject? shakeObject) => Shake(shakeObject, 100);
 
     /// <summary>Stronger for a higher rate. One that comes while another runs is dropped.</summary>
     public void Shake(SceneObject? shakeObject, int shakeRatePercent)

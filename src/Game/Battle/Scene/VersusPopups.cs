@@ -1,7 +1,7 @@
 namespace Orvane.Game.Battle.Scene;
 
 /// <summary>Who fights whom, for the time in which the battle's scene is being loaded.</summary>
-public static class VersusPopups
+public static partial class VersusPopups
 {
     private static readonly Popup usual = new(nameof(VSTransitionScreen)) { AppearsAtOnce = true },
         ofLeagues = new(nameof(NewVSTransitionScreen)) { AppearsAtOnce = true };
@@ -14,9 +14,6 @@ public static class VersusPopups
         public static void ToggleVSTransitionScreen(bool show, OvBattle? battleModel = null, Action? animationEndAction = null) =>
             Toggle((show ? battleModel?.BattleType == BattleType.NewLeague : ofLeagues.IsOpen) ? ofLeagues : usual, show,
                 battleModel, animationEndAction);
-
-        public static void ToggleNewVSTransitionScreen(bool show, OvBattle? battleModel = null, Action? animationEndAction = null) =>
-            Toggle(ofLeagues, show, battleModel, animationEndAction);
     }
 
     private static void Toggle(Popup popup, bool show, OvBattle? battle, Action? endAction)

@@ -1,9 +1,6 @@
 using System.Runtime.CompilerServices;
-using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Regional.Channel;
 using Orvane.Game.Regional.League;
-using Orvane.Game.Store.Payments;
-using Orvane.Model.Rules.Competition;
 
 namespace Orvane.Game.Battle.Service;
 

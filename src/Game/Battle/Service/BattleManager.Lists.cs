@@ -112,7 +112,6 @@ public sealed partial class BattleManager
     }
 
     public List<OvBattle> GetPvPBattleList() => [.. pvpBattles];
-    public List<OvBattle> GetMissionBattleList() => [.. missionBattles];
     public List<OvBattle> GetChinaLeagueBattleList() => [.. chinaLeagueBattles];
 
     private static void RaiseTimeLimit(OvBattle battle)

@@ -1,5 +1,4 @@
 using System.Globalization;
-using Orvane.Game.Net.Transport;
 
 namespace Orvane.Game.Battle.Service;
 
@@ -38,15 +37,9 @@ public sealed partial class BattleManager
     public List<OvBattle> GetPvPBattlesByStartAndEndDate(DateTime startDate, DateTime endDate) =>
         pvpBattles.FindAll(battle => battle.BattleDate > startDate && battle.BattleDate < endDate);
 
-    public List<OvBattle> GetBattlesWithMissionDesignId(int missionDesignId) =>
-        missionBattles.FindAll(battle => battle.MissionDesignId == missionDesignId);
-
     /// <summary>How much of all evasion counts, in percent: the more there is, the less each part brings.</summary>
     public static double DodgeFormula(double totalDodge, double logValue) =>
         logValue == 0 ? totalDodge : Math.Floor((1 - Math.Exp(totalDodge / 100 * Math.Log(Math.Max(logValue, LeastLoss)))) * 100);
-
-    public static double EvasionFormulaDefault(double totalDodge) =>
-        DodgeFormula(totalDodge, SettingsManager.Instance.settings.EngineEfficiencyLoss);
 
     private void MarkLogAsSeen()
     {

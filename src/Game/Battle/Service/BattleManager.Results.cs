@@ -1,14 +1,10 @@
 using Orvane.Game.Adventure;
 using Orvane.Game.Competition.Ladder;
 using Orvane.Game.Competition.Tasks;
-using Orvane.Game.Galaxy;
 using Orvane.Game.Home.Crew;
 using Orvane.Game.Home.Rooms;
-using Orvane.Game.Home.Rooms.Research;
 using Orvane.Game.Net.Account;
-using Orvane.Game.Regional.League;
 using Orvane.Game.SeasonPass;
-using Orvane.Game.Social;
 using Orvane.Model.Rules.Battle;
 using Orvane.Model.Shared.Helper;
 using Orvane.Model.Shared.Payloads;

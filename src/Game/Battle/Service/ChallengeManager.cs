@@ -1,11 +1,7 @@
-using Orvane.Game.Galaxy;
-using Orvane.Game.Store.Payments;
-using Orvane.Model.Rules.Competition;
-
 namespace Orvane.Game.Battle.Service;
 
 /// <summary>The challenges and what the player does in them.</summary>
-public sealed class ChallengeManager : DesignManager<ChallengeManager>
+public sealed partial class ChallengeManager : DesignManager<ChallengeManager>
 {
     private readonly DesignTable<ChallengeDesign> designs;
 
@@ -20,18 +16,11 @@ public sealed class ChallengeManager : DesignManager<ChallengeManager>
     public List<ChallengeDesign> GetChallengeDesigns() => [.. designs.Rows];
     public ChallengeDesign? GetChallengeDesignById(int challengeDesignId) => designs.Find(challengeDesignId);
 
-    /// <summary>The player has won often enough for the achievement.</summary>
-    public bool AchievementSync(int achievementId) => designs.Rows.Exists(design => design.RootAchievementDesignId == achievementId
-        && design.ChallengeType is ChallengeType.AI or ChallengeType.ShipChallenge
-        && My.User.HasWon(design));
-
     /// <summary>When a challenge has ended, the next one may have begun since the tables were fetched.</summary>
     public void AskForNext()
     {
         if (CurrentChallenge == null) DownloadChallengeDesigns(null);
     }
-
-    public void LoadChallengeDesigns(Action<Outcome>? handler) => designs.Load(handler);
     public void DownloadChallengeDesigns(Action<Outcome>? handler) => designs.Download(handler);
 
     /// <summary>Takes part, for a fee. On the map, the ship goes to where the challenge begins.</summary>

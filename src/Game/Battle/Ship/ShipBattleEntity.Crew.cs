@@ -13,11 +13,6 @@ public sealed partial class ShipBattleEntity
 
     private int androidCount;
 
-    /// <summary>Crew who are alive and on board, other than animals and the like.</summary>
-    public List<CharacterEntity> LivingCrew =>
-        characterEntities.FindAll(static member =>
-            member is { IsAlive: true, CurrentRoom: not null, Character.CharacterDesign.Flags: not 0 });
-
     /// <summary>Puts everybody into their room, whole and rested.</summary>
     private void PrepareCharacters()
     {

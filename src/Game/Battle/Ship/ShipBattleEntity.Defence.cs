@@ -30,19 +30,6 @@ public sealed partial class ShipBattleEntity
 
     public override double StartingEvasion => SumOfEngines(static engine => engine.IndividualEvasion);
 
-    /// <summary>Counts engines that have power, also while they are being upgraded.</summary>
-    public double TotalIndividualEvasion =>
-        Engines.Where(static engine => engine.AssignedPower > 0).Sum(static engine => engine.IndividualEvasion);
-
-    public int TotalActiveEngines => Engines.Count(static engine => engine.AssignedPower > 0);
-    public int TotalAvailableEngines => Engines.Count();
-    public int TotalEnginePower => Engines.Sum(static engine => Math.Max(0, engine.AssignedPower));
-
-    /// <summary>Only for texts: these queries allocate.</summary>
-    private IEnumerable<EngineRoomEntity> Engines =>
-        RoomsOfType(RoomType.Engine).OfType<EngineRoomEntity>()
-            .Where(static engine => engine.Room is { RoomStatus: RoomStatus.Normal or RoomStatus.Upgrading });
-
     private double ShieldCapacity => OvShip?.AvailableShield ?? 0;
 
     /// <summary>

@@ -73,16 +73,9 @@ public sealed partial class ShipBattleEntity
         }
     }
 
-    public int GetMaxCraftsForShip() => RoomsOfType(RoomType.Carrier).Sum(static room => room.MaxDeploy);
-    public int GetMaxAndroidsForShip() => RoomsOfType(RoomType.Android).Sum(static room => room.MaxDeploy);
-
     /// <summary>A point above or below the ship, for 1 or -1, so far from the hull.</summary>
     public Vector2Double GetInnerCraftFlightPathMiddlePosition(int flipMod, int distance) =>
         new(InnerCenterPosition.x, InnerCenterPosition.y + (InnerHeight / 2 + distance) * (IsAttacker ? 1 : -1) * flipMod);
-
-    /// <summary>Goes by the whole ship, not by the cells that its hull has.</summary>
-    public Vector2Double GetCraftFlightPathMiddlePosition(int flipMod, int distance) =>
-        new(Position.x, Position.y + (Height / 2 + distance) * (IsAttacker ? 1 : -1) * flipMod);
 
     private bool IsAttacker => battle.attackingShipEntity == this;
 

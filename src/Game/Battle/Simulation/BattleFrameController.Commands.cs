@@ -1,6 +1,4 @@
-using Orvane.Game.Battle.Crew;
 using Orvane.Game.Battle.Ship;
-using Orvane.Game.Battle.Ship.Rooms;
 using Orvane.Game.Entities;
 using Orvane.Model.Rules.Battle;
 
@@ -52,17 +50,6 @@ public sealed partial class BattleFrameController
         }
         if (updateServer) Host.CommandGiven(command);
     }
-
-    /// <summary>Commands of one kind: those for a room or a crew member, where they have one.</summary>
-    public List<OvCommand> GetCommandsByCommandType(BattleCommandType type, GameEntity? entity) =>
-        allBattleCommands.FindAll(command => command.CommandType == type && type switch
-        {
-            BattleCommandType.Escape => true,
-            BattleCommandType.SetPower or BattleCommandType.SetItem => (command.actor as RoomBattleEntity)?.Id == entity?.Id,
-            BattleCommandType.SetTarget => command.target == entity,
-            BattleCommandType.UseSpecialPower => (command.actor as CharacterBattleEntity)?.Id == entity?.Id,
-            _ => false,
-        });
 
     /// <summary>Takes over what was told in the battle that is watched, or that was broken off.</summary>
     private void ArrangeReplayCommand()

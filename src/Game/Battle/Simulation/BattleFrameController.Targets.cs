@@ -7,9 +7,6 @@ namespace Orvane.Game.Battle.Simulation;
 /// <summary>The rooms that an order means. Those that builders are at do nothing, and are meant only where there is no other.</summary>
 public sealed partial class BattleFrameController
 {
-    public RoomBattleEntity? FindRoomEntityByRoomIdNotOnShip(int roomId, int shipId) =>
-        FindRoomEntityByRoomId(roomId) is { } room && room.Room?.ShipId != shipId ? room : null;
-
     /// <summary>The rooms that a room's order means.</summary>
     public void GetValidRoomsFromRoomActionType(List<RoomBattleEntity> rooms, RoomBattleEntity controlRoom,
         ActionTypeDesign action, bool targetDestruction)

@@ -59,9 +59,6 @@ public sealed partial class BattleFrameController
         ? currentFrame == 1
         : HazardIntervalFrames != 0 && currentFrame >= 1 && currentFrame % HazardIntervalFrames == 0;
 
-    /// <summary>An adventure has no ships.</summary>
-    public void InitAdventureFrameController(OvBattle battle) => CurrentBattle = battle;
-
     /// <summary>Gets the bound battle ready for its first frame: the attacker first, since each side reads the other.</summary>
     public void PrepareShips()
     {

@@ -1,5 +1,4 @@
 using Orvane.Game.Battle.Service;
-using Orvane.Game.Competition.Matchmaking;
 using Orvane.Game.Competition.Tasks;
 using Orvane.Game.Galaxy;
 using Orvane.Game.Home.Rooms.Ships;

@@ -2,7 +2,6 @@ using System.Globalization;
 using Orvane.Game.Battle.Service;
 using Orvane.Game.Competition.Tasks;
 using Orvane.Game.Net.Transport;
-using Orvane.Game.Social.News;
 
 namespace Orvane.Game.Competition.Ladder;
 
@@ -73,8 +72,6 @@ public sealed partial class LadderMenuPanel : MenuPanel<LadderMenuTab>
 
     /// <summary>A click on a tab within a page.</summary>
     public void SubTabClicked(LadderMenuTab tab) => OpenTab(tab);
-
-    public void OpenNewsMenu() => AnnouncementsMenuPanel.Open();
 
     protected override void Start()
     {

@@ -3,7 +3,7 @@ using Orvane.Model.Rules.Competition;
 namespace Orvane.Game.Competition.Leagues;
 
 /// <summary>The trophy leagues. Each begins at a number of trophies.</summary>
-public sealed class LeagueManager : DesignManager<LeagueManager>
+public sealed partial class LeagueManager : DesignManager<LeagueManager>
 {
     private readonly DesignTable<OvLeague> table;
 
@@ -27,9 +27,6 @@ public sealed class LeagueManager : DesignManager<LeagueManager>
     /// <summary>The league below.</summary>
     public OvLeague? GetBehindLeagueFromLeague(OvLeague fromLeague) =>
         leagueList.FindAll(league => league.MinTrophy < fromLeague.MinTrophy).MaxBy(league => league.MinTrophy);
-
-    public void LoadLeagues(Action<Outcome>? handler) => table.Load(handler);
-    public void DownloadLeagues(Action<Outcome>? handler) => table.Download(handler);
 
     public void CollectDailyLegendaryRewards(Action<Outcome>? endAction) =>
         Send(Request.Post("/UserService/CollectDailyLegendaryRewards").Signed("clientDateTime accessToken key"), endAction);

@@ -6,7 +6,7 @@ using Orvane.Model.Rules.Competition;
 namespace Orvane.Game.Competition.Tasks;
 
 /// <summary>The goals that lead through the game, each a chain of steps, and how far the player is with them.</summary>
-public sealed class AchievementManager : DesignManager<AchievementManager>
+public sealed partial class AchievementManager : DesignManager<AchievementManager>
 {
     /// <summary>The achievement that is collected while the game is explained.</summary>
     private const int GuidedInTutorial = 4;
@@ -19,9 +19,6 @@ public sealed class AchievementManager : DesignManager<AchievementManager>
 
     public AchievementManager() => table = Table("AchievementDesigns", AchievementDesignContainer.LoadFromText,
         all => all.AchievementDesignContainer, design => design.AchievementDesignId);
-
-    public void LoadAchievementDesigns(Action<Outcome>? handler) => table.Load(handler);
-    public void DownloadAchievementDesigns(Action<Outcome>? handler) => table.Download(handler);
     public List<AchievementDesign> GetAchievementDesignList() => [.. table.Rows];
     public AchievementDesign? GetAchievementDesignById(int achievementDesignId) => table.Find(achievementDesignId);
 
@@ -46,7 +43,6 @@ public sealed class AchievementManager : DesignManager<AchievementManager>
         });
 
     public List<OvAchievement> GetAchievementList() => [.. achievementDict.Values];
-    public OvAchievement? GetAchievementById(int achievementId) => achievementDict.GetValueOrDefault(achievementId);
     public OvAchievement? GetAchievementWithAchievementDesignId(int achievementDesignId)
     {
         foreach (OvAchievement own in achievementDict.Values)
@@ -62,12 +58,6 @@ public sealed class AchievementManager : DesignManager<AchievementManager>
         available.RemoveAll(static own => own.AchievementDesign!.IsHidden && !own.IsReached());
         return available;
     }
-
-    /// <summary>The first known step of each chain that isn't collected, or its last one. What is collected comes last.</summary>
-    public List<OvAchievement> GetActiveAchievements() => [.. achievementDict.Values.OrderBy(static own => own.AchievementDesignId)
-        .GroupBy(static own => own.AchievementDesign?.RootAchievementDesignId)
-        .Select(static chain => chain.FirstOrDefault(static own => !own.Collected) ?? chain.Last())
-        .OrderBy(static own => own.Collected).ThenBy(static own => own.AchievementDesign?.OrderIndex)];
 
     /// <summary>What the player can work on or collect, in the order in which it is shown.</summary>
     public List<OvAchievement> GetAvailableAchievableAchievements() => SortAchievementsByOrderIndex(GetAvailableAchievements()

@@ -1,5 +1,3 @@
-using Orvane.Game.Store.Payments;
-
 namespace Orvane.Game.Competition.Tasks;
 
 /// <summary>The player's tasks and what the server does with them.</summary>
@@ -19,9 +17,6 @@ public sealed partial class TaskManager
             if (IsObjective(task) && task.IsCollectable) count++;
         return count;
     }
-
-    public List<OvTask> GetTasksByObjectiveType(ObjectiveType objectiveType) =>
-        [.. tasks.Values.Where(task => IsObjective(task) && task.TaskDesign!.ObjectiveType == objectiveType)];
 
     public OvTask? FindTaskByObjectiveType(ObjectiveType objectiveType)
     {
@@ -48,9 +43,6 @@ public sealed partial class TaskManager
 
     /// <summary>How far the fleet is with a task.</summary>
     public IReadOnlyList<AllianceTask> GetAllianceTasks() => allianceTasks.Values;
-
-    public AllianceTask? GetAllianceTaskByTaskDesignId(int taskDesignId) =>
-        allianceTasks.Values.FirstOrDefault(task => task.TaskDesignId == taskDesignId);
 
     /// <summary>Credits a battle to the season's tasks that ask for one, until the server tells how far they are.</summary>
     public void EvaluateBattleReport(BattleReport battleReport, bool isReplayValidation)

@@ -24,8 +24,6 @@ public sealed partial class TaskManager : DesignManager<TaskManager>
     public bool CanCreateTaskNotifications { get; set; }
 
     public List<TaskDesign> TaskDesigns => [.. designs.Rows];
-
-    public void LoadTaskDesigns(Action<Outcome>? handler) => designs.Load(handler);
     public void DownloadTaskDesigns(Action<Outcome>? handler) => designs.Download(handler);
     public TaskDesign? GetTaskDesignById(int taskDesignId) => designs.Find(taskDesignId);
 

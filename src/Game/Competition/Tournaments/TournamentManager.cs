@@ -5,7 +5,7 @@ using Orvane.Model.Rules.Competition;
 namespace Orvane.Game.Competition.Tournaments;
 
 /// <summary>The monthly tournament, which ends with the month, and the divisions in which fleets fight it.</summary>
-public sealed class TournamentManager : DesignManager<TournamentManager>
+public sealed partial class TournamentManager : DesignManager<TournamentManager>
 {
     private const int Week = 7 * 24 * 3600;
 
@@ -54,7 +54,4 @@ public sealed class TournamentManager : DesignManager<TournamentManager>
             : rest < finals + 2 * Week ? TournamentPhase.Drafting
             : TournamentPhase.Preseason;
     }
-
-    public void LoadDivisionDesigns(Action<Outcome>? handler) => table.Load(handler);
-    public void DownloadDivisionDesigns(Action<Outcome>? handler) => table.Download(handler);
 }

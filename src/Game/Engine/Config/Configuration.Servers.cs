@@ -54,17 +54,6 @@ public sealed partial class Configuration
     public string S3AssetDownloadUrl => Deployment.DevFileHost + "/";
     public string OSSAssetDownloadUrl => Deployment.StorageFileHost + "/";
 
-    public string PusherAPIKey
-    {
-        get
-        {
-            string server = Settings.IsDebug && !IsChinaServer ? "Dev" : Server;
-            return Deployment.PusherKeys.GetValueOrDefault(server) ?? Deployment.PusherKeys.GetValueOrDefault("", "");
-        }
-    }
-
-    public string PusherCluster => IsChinaServer ? "ap3" : "mt1";
-
     /// <summary>The chat of a language: the one that the player chose, or their own.</summary>
     public string PublicChatChannelName
     {

@@ -19,9 +19,6 @@ public static partial class FeatureManager
         remove => apiUrlFetched.Value -= value;
     }
 
-    /// <summary>The settings from outside have been applied.</summary>
-    public static bool featureUpdated => updated.Value;
-
     /// <summary>Without the file, or with a broken one, all switches stay as they are.</summary>
     public static void FetchEngineRemoteConfig()
     {

@@ -56,13 +56,6 @@ public sealed partial class AssetFileManager : SingletonManager<AssetFileManager
         return new("", new("picture.png", new HeldFile(picture[..length])), new(0, 0, width, height), Thirds(width, height));
     }
 
-    /// <summary>Null for a file that isn't there.</summary>
-    public Texture? ConvertAssetToTexture(string name) => TextureOf(new OvFile { AwsFilename = name });
-
-    public void SetImage(Image image, SpriteDesign sprite, OvFile file, bool nativeSize, bool sliced) =>
-        image.SetImageSprite(ConvertAssetToSprite(file, sprite.X, sprite.Y + sprite.Height, sprite.Width, sprite.Height), nativeSize,
-            sliced ? ImageMode.Sliced : ImageMode.Simple);
-
     private Texture? TextureOf(OvFile file)
     {
         if (textures.TryGetValue(file, out Texture? known)) return known;

@@ -1,7 +1,7 @@
 namespace Orvane.Game.Engine.Files;
 
 /// <summary>The server's table of all files that the game can download.</summary>
-public sealed class FileManager : DesignManager<FileManager>, IOutlivesPlayer
+public sealed partial class FileManager : DesignManager<FileManager>, IOutlivesPlayer
 {
     private readonly DesignTable<OvFile> table;
     private readonly Dictionary<string, OvFile> fileDictByName = [];
@@ -23,8 +23,6 @@ public sealed class FileManager : DesignManager<FileManager>, IOutlivesPlayer
     public List<OvFile> GetFilesByCategory(FileDownloadCategory category) =>
         table.Rows.FindAll(file => file.FileDownloadCategory == category);
     public List<OvFile> GetAllFiles() => [.. table.Rows];
-    public bool FileIsCategory(int fileID, FileDownloadCategory category) => GetFileById(fileID)?.FileDownloadCategory == category;
-    public bool DoesFileExist(int fileId) => DoesFileExist(GetFileById(fileId));
 
     /// <summary>
     /// The file is on this device, and current unless its date is to be ignored. Sounds that came with the game always are.

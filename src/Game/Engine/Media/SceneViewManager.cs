@@ -1,7 +1,7 @@
 namespace Orvane.Game.Engine.Media;
 
 /// <summary>The views of space behind the scenes.</summary>
-public sealed class SceneViewManager : DesignManager<SceneViewManager>, IOutlivesPlayer
+public sealed partial class SceneViewManager : DesignManager<SceneViewManager>, IOutlivesPlayer
 {
     /// <summary>After how many seconds the same player sees another background.</summary>
     private const int SecondsOfEach = 11;
@@ -45,13 +45,7 @@ public sealed class SceneViewManager : DesignManager<SceneViewManager>, IOutlive
     public OvBackground? GetBackgroundById(int id) => table.Find(id);
 
     public List<OvBackground> GetBackgroundList() => [.. backgroundList];
-
-    public void LoadBackgrounds(Action<Outcome>? handler) => table.Load(handler);
-    public void DownloadBackgrounds(Action<Outcome>? handler) => table.Download(handler);
     public void ParseBackgrounds(string xml) => table.Parse(xml);
-
-    public void ParseBackground(string xml) => table.ParseRow(xml);
-    public void ReadFromContainer(BackgroundContainer container) => table.Take(container);
 
     private OvBackground? ChooseBackground(BackgroundType type, double interval)
     {

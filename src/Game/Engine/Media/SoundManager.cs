@@ -68,13 +68,6 @@ public sealed partial class SoundManager : SingletonManager<SoundManager>, IOutl
         Play(GetAvailableSound(), GetClip(soundAudioClipDict, file.AwsFilename, file), pos, volMod, loop, isGlobal);
     }
 
-    public void PreloadSoundsByFiles(List<OvFile> files) => files.ForEach(PreloadSound);
-
-    public void PreloadSound(OvFile file)
-    {
-        if (!IsMute && file.FileExtension != Unplayable) GetClip(soundAudioClipDict, file.AwsFilename, file);
-    }
-
     /// <summary>A source that plays nothing.</summary>
     public AudioSource GetAvailableSound() => soundPool.Find(source => source.Exists() && !source.IsPlaying) ?? AddSource();
 

@@ -1,7 +1,7 @@
 namespace Orvane.Game.Engine.Menus;
 
 /// <summary>Opens menu panels by the name of their template and closes them again.</summary>
-public static class MenuPanelController
+public static partial class MenuPanelController
 {
     private static readonly PerRun<bool> allowMenuPanelOpening = new(static () => true);
 
@@ -22,10 +22,6 @@ public static class MenuPanelController
 
     public static MenuPanel? GetVisibleMenuPanel() => Stack().LastOrDefault();
     public static MenuPanel? GetRootMenuPanel() => Stack().FirstOrDefault();
-
-    /// <summary>The lowest panel of the type.</summary>
-    public static MenuPanel? GetOpenMenuPanelOfType<T>() where T : class =>
-        UIHierarchyController.GetHierarchyElements<T>().FirstOrDefault() as MenuPanel;
 
     /// <summary>Null while panels may not open.</summary>
     public static SceneObject? OpenMenuPanel(string templateName, SceneObject? parentTransform, bool allowDuplicate = false) =>
@@ -87,17 +83,6 @@ public static class MenuPanelController
         bool allowDuplicate = false)
     {
         if (MayOpen(templateName, allowDuplicate)) Load(templateName, parentTransform, objAction, static item => Show(AddToStack(item)));
-        else objAction?.Invoke(null);
-    }
-
-    /// <summary>Makes a part of another panel, which never enters the stack.</summary>
-    public static void OpenChinaMenuChildPanel(string templateName, SceneObject? parentTransform, Action<SceneObject?>? objAction) =>
-        Load(templateName, parentTransform, objAction, static part => part);
-
-    /// <summary>Makes a panel for the action to fill and show.</summary>
-    public static void CreateChinaMenuPanel(string templateName, SceneObject? parentTransform, Action<SceneObject?>? objAction)
-    {
-        if (AllowMenuPanelOpening) Load(templateName, parentTransform, objAction, AddToStack);
         else objAction?.Invoke(null);
     }
 

@@ -3,7 +3,7 @@ namespace Orvane.Game.Engine.Menus;
 public delegate void TabStateChangedDelegate(bool shown, int index);
 
 /// <summary>A menu with tabs, one part of the panel for each.</summary>
-public abstract class TabbedMenuPanel : MenuPanel
+public abstract partial class TabbedMenuPanel : MenuPanel
 {
     public Button[] tabButtons = [];
     public Text?[] tabButtonText = [];
@@ -38,8 +38,6 @@ public abstract class TabbedMenuPanel : MenuPanel
     }
 
     public void ShowTab(int tabIndex) => ShowTab(tabIndex, playSound: true);
-
-    public void SetCurrentTab(int tab) => currentTab = tab;
 
     protected override void Awake()
     {

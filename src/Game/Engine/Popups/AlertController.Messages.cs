@@ -35,9 +35,6 @@ public static partial class AlertController
 
     public static void ShowFailure<T>(Outcome<T> ended) where T : notnull => ShowFailure((Outcome)ended);
 
-    public static void ShowAlertWithTitleIcon(SpriteDesign? titleIcon, AlertContent content) =>
-        ShowAlert(content with { TitleIcon = titleIcon });
-
     /// <summary>Ends all messages. What they lead to comes to pass.</summary>
     public static void HideAlert()
     {

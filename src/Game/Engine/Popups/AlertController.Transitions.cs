@@ -26,12 +26,6 @@ public static partial class AlertController
     /// <summary>0 when nothing is covered, 1 when all is.</summary>
     public static float GetTransitionProgress() => alertCanvas.Value.Exists() ? Canvas.transitionOverlay.Alpha : 0;
 
-    public static void RunAdventureBattle()
-    {
-        if (GameController.CurrentScene is not (GameSceneName.LoadingScene or GameSceneName.IntroScene))
-            GameController.LeaveFor(nameof(GameSceneName.AdventureScene));
-    }
-
     private static void Fade(bool isFull, bool isHalf, string bottomText, string middleText)
     {
         SetupAlertCanvas();

@@ -112,12 +112,6 @@ public static partial class AlertController
         return true;
     }
 
-    /// <summary>Presses the button of the panel that tells of a lost connection.</summary>
-    public static void InvokeEnforcedAlert()
-    {
-        if (disconnectPanel.IsOpen) Find<DisconnectionPanel>(disconnectPanel)!.ReconnectClicked();
-    }
-
     /// <summary>The game starts anew, which puts right whatever they tell of.</summary>
     internal static void ForgetWaitingMessages()
     {

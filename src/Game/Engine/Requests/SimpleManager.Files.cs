@@ -113,24 +113,6 @@ public abstract partial class SimpleManager
             Report(error, forceThreadedExecution, del);
         }, forceThreadedExecution);
 
-    public void ReadJson(Action<Outcome>? del, OvsWebRequest webRequest, string jsonName,
-        Action<string> parse, bool saveJSON = false, bool forceThreadedExecution = false) =>
-        SharedManager.Instance.RunActionAsync(() =>
-        {
-            string? error = null;
-            try
-            {
-                parse(webRequest.xmlText);
-                if (saveJSON) SaveXml(jsonName, webRequest.xmlText, editorOnly: false);
-            }
-            catch (Exception fault)
-            {
-                GameRun.Current.Log.Error(fault);
-                error = "一个文件解析出错了，请重试.".Translate();
-            }
-            Report(error, forceThreadedExecution, del);
-        }, forceThreadedExecution);
-
     /// <summary>The version that a kept table says it has; 0 without one.</summary>
     public void GetDesignTableVersionOnDisk(string XMLDesignTableFileName, string XMLDesignTableName, Action<int> del) =>
         LoadXML(XMLDesignTableFileName, file => del(VersionOf(file?.xmlText ?? "", XMLDesignTableName)));

@@ -64,9 +64,6 @@ public abstract partial class SimpleManager : Component
         Exchange(postForm, requestName, url, url, webAction, retryLimit, timeout, allowMultipleCalls, isErrand, failAction,
             requestAction, reply => TakeUp(reply, requestName, isJson: true));
 
-    /// <summary>A form that begins with what the older services expect.</summary>
-    public static Dictionary<string, string> NewPostForm() => new() { ["Content-Type"] = "text/xml; charset=utf-8" };
-
     /// <summary>Sends the message, waits, and hands over what came of it. Further tries go to the other address.</summary>
     private IEnumerator Exchange(Dictionary<string, string>? postForm, string requestName, string address, string otherAddress,
         Action<HttpRequestMessage>? webAction, int retryLimit, int timeout, bool allowMultipleCalls, bool isErrand,

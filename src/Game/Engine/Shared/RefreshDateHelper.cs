@@ -1,7 +1,7 @@
 namespace Orvane.Game.Engine.Shared;
 
 /// <summary>Remembers what has to be fetched anew each day, and when. The day is the server's, in UTC.</summary>
-public static class RefreshDateHelper
+public static partial class RefreshDateHelper
 {
     private static readonly PerRun<Dictionary<string, DateTime>> moments = new(() => []);
 
@@ -24,5 +24,4 @@ public static class RefreshDateHelper
     }
 
     public static DateTime GetRefresh(string key) => moments.Value.GetValueOrDefault(key);
-    public static bool IsExists(string key) => moments.Value.ContainsKey(key);
 }

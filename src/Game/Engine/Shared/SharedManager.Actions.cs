@@ -20,12 +20,6 @@ public sealed partial class SharedManager
         if (action?.Target is not Component { IsDestroyed: true }) action?.Invoke();
     }
 
-    public IEnumerator DelayDeactivateRoutine(SceneObject target, float delay)
-    {
-        yield return Yielders.Get(delay);
-        if (target.Exists()) target.Active = false;
-    }
-
     /// <summary>Adds the steps to the script and starts it.</summary>
     public void CompileAndRunActions(Queue<Action> actionQueue, params Action[] actions) => CompileAndRunActions("", actionQueue, actions);
 
@@ -72,10 +66,6 @@ public sealed partial class SharedManager
 
     public void ScaleToAction(Queue<Action>? actionQueue, SceneObject target, Vector2 scale, float time,
         Ease easeType = Ease.Linear) => GoOnAfter(target.Grow(scale, time), easeType, time, actionQueue);
-
-    public void DestroyAction(Queue<Action>? actionQueue, SceneObject target) => RunAction(actionQueue, target.Destroy);
-
-    public void DeactivateAction(Queue<Action>? actionQueue, SceneObject target) => RunAction(actionQueue, () => target.Active = false);
 
     public void RunAction(Queue<Action>? actionQueue, Action? action)
     {

@@ -40,24 +40,6 @@ public sealed partial class SharedManager
         bool zeroHide = true, Queue<Action>? actionQueue = null) =>
         After(delay, () => DoFadeImage(target, value, time, zeroAlpha, zeroHide, actionQueue));
 
-    public void DoFadeMaterial(SceneObject? target, float value, float time, bool zeroAlpha = false)
-    {
-        if (target.Exists() && target.Get<Image>()?.Material == null)
-        {
-            Stage.Run.Log.Error("Fade Material failed.");
-            if (value <= 0) target.Active = false;
-            return;
-        }
-        Fade(target, Faded.Material, value, time, zeroAlpha, zeroHide: true);
-    }
-
-    public IEnumerator FadeMaterialRoutine(SceneObject? target, float value, float time, bool zeroAlpha = false)
-    {
-        if (target.Exists()) target.Active = true;
-        yield return null;
-        DoFadeMaterial(target, value, time, zeroAlpha);
-    }
-
     /// <summary>The picture turns grey for a moment, so many times in all.</summary>
     public IEnumerator BlinkSpriteRoutine(SceneObject target, int blinks, float time)
     {

@@ -5,25 +5,6 @@ public sealed partial class SharedManager
 {
     private static ScreenSize Screen => GameRun.Current.Stage.Screen;
 
-    /// <summary>In pixels, on the whole screen or on a column of 9 to 16 in its middle.</summary>
-    public float GetUIPositionX(float xPercentage, bool useNineSixteenRatio = false)
-    {
-        float width = useNineSixteenRatio ? Screen.Height * 9f / 16 : Screen.Width;
-        return (Screen.Width - width) / 2 + xPercentage / 100 * width;
-    }
-
-    public float GetUIPositionY(float yPercentage) => yPercentage / 100 * Screen.Height;
-
-    public float GetRectPositionX(float xPercentage, Rect rect) => xPercentage / 100 * rect.Width;
-    public float GetRectPositionY(float yPercentage, Rect rect) => yPercentage / 100 * rect.Height;
-
-    /// <summary>From the middle of the canvas.</summary>
-    public float GetCanvasPositionX(float xPercentage, SceneObject canvas) =>
-        (xPercentage - 50) / 100 * canvas.Box.Size.X * canvas.Box.Scale.X;
-
-    public float GetCanvasPositionY(float yPercentage, SceneObject canvas) =>
-        (yPercentage - 50) / 100 * canvas.Box.Size.Y * canvas.Box.Scale.Y;
-
     /// <summary>The point of the canvas under a pixel.</summary>
     public Vector2 ConvertScreenToCanvasPosition(Vector2 screenPos, SceneObject canvas) =>
         Stage.FindView(canvas)?.FromScreen(screenPos, canvas.Box.WorldDepth) ?? screenPos;
@@ -34,9 +15,6 @@ public sealed partial class SharedManager
         View? camera = targetCamera ?? targetCanvas.Get<Canvas>()?.Camera ?? Stage.Find<Camera>();
         return camera == null ? worldPos : ConvertScreenToCanvasPosition(camera.ToScreen(worldPos), targetCanvas);
     }
-
-    /// <summary>What lies under a pixel on the plane at a depth.</summary>
-    public Vector2 GetWorldPositionOnPlane(View camera, Vector2 screenPosition, float z) => camera.FromScreen(screenPosition, z);
 
     /// <summary>A share of half the width that the camera shows where the focus is.</summary>
     public float GetCameraConvertedPosX(View camera, float screenPercentage, SceneObject focus) =>

@@ -38,14 +38,6 @@ public sealed partial class SharedManager
         return next;
     }
 
-    /// <summary>Covers the screen for the change between the home view and the galaxy map.</summary>
-    public void ToggleGalaxyMapAsync(Action? endAction)
-    {
-        MenuPanelController.CloseAllMenuPanels();
-        AlertController.TriggerQuickTransitionScreen(true);
-        Run(AfterClosing(endAction));
-    }
-
     private IEnumerator SwitchScene(string scene, string bottomMessage, string middleMessage,
         SceneLoad? operation, Action<SceneObject>? tell)
     {

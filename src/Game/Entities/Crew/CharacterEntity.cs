@@ -82,12 +82,6 @@ public partial class CharacterEntity : GameEntity
         }
     }
 
-    // From the left and the bottom edge of the ship.
-    public double XCoordinateShipRelative =>
-        ((shipEntity?.Width ?? 0) * 0.5 + (shipEntity is { Scale.X: < 0 } ? -Position.x : Position.x)).RoundToDigits(2);
-
-    public double YCoordinateShipRelative => ((shipEntity?.Height ?? 0) * 0.5 + Position.y).RoundToDigits(2);
-
     /// <summary>Binds the member to its record, its ship and its room.</summary>
     public virtual void SetCharacterEntity(ShipEntity? ship, RoomEntity? room, OvCharacter record)
     {

@@ -10,9 +10,6 @@ public partial class RoomEntity
 {
     private readonly List<int> freePlaces = [];
 
-    public List<CharacterEntity> OwnedFriendlyCharactersInRoom =>
-        [.. friendlyCharactersInRoom.Where(member => member.Character is { IsOwnedByPlayer: true })];
-
     /// <summary>In minerals; 0 unless there are two.</summary>
     public int PrestigeCost => Pair is { } pair ? CrewGrowth.MergePrice(pair.Rarity) : 0;
 
@@ -24,9 +21,6 @@ public partial class RoomEntity
 
     internal CrewPair? Pair =>
         friendlyCharactersInRoom is [{ Character: { } first }, { Character: { } second }] ? new(first, second) : null;
-
-    /// <summary>Somebody in the room isn't free, such as two who are becoming one.</summary>
-    public bool HasPrestigingCrew() => friendlyCharactersInRoom.Any(member => member.Character is { IsAvailable: false });
 
     public void AddCrew(CharacterEntity member)
     {

@@ -1,14 +1,8 @@
-using Orvane.Model.Rules.Ships;
-
 namespace Orvane.Game.Entities.Rooms;
 
 /// <summary>The modules of the room.</summary>
 public partial class RoomEntity
 {
-    /// <summary>How many have room: less than the room is wide, and no more than the player has researched.</summary>
-    public int ModuleCapacity => RoomDesign is not { } design || (Room == null && design.Rows < 2) ? 0
-        : RoomWorks.ModulePlaces(design, Lookups.Current.ListOf<OvResearch>());
-
     private int arranged;
 
     /// <summary>Changes with the modules in the room.</summary>

@@ -59,11 +59,6 @@ public abstract partial class RoomEntity : GameEntity
     public override Vector2Double PositionInWorld =>
         shipEntity == null ? LocalPosition : shipEntity.Position + new Vector2Double(LocalPosition.x * shipEntity.Scale.X, LocalPosition.y);
 
-    /// <summary>The room's upper left corner, counted from the lower left corner of the ship.</summary>
-    public Vector2 TopLeftPointShipRelative => Room is { } room && shipEntity?.OvShip is { } ship
-        ? new(room.Column * (float)Grid.GRID_WIDTH, (ship.rows - room.Row) * (float)Grid.GRID_WIDTH)
-        : default;
-
     /// <summary>The record's design, or the one that is shown without a record.</summary>
     public RoomDesign? RoomDesign => Room?.RoomDesign ?? inventoryRoomDesign;
 

@@ -5,7 +5,7 @@ using Orvane.Game.Entities.Rooms.Figures;
 namespace Orvane.Game.Entities.Rooms;
 
 /// <summary>The stored rooms of one design and skin as a card of the inventory, or a design in a menu.</summary>
-public sealed class RoomUIEntity : RoomEntity
+public sealed partial class RoomUIEntity : RoomEntity
 {
     private const int MAX_STACK = 5, Step = 4;
 
@@ -27,11 +27,6 @@ public sealed class RoomUIEntity : RoomEntity
 
     /// <summary>How far the rooms behind the first one of so many reach beyond it.</summary>
     public static int StackDepth(RoomDesign design, int count) => Math.Max(0, Math.Min(count, MAX_STACK) - 1) * StepOf(design);
-
-    public void EnableStackEffect(bool enable)
-    {
-        foreach (SceneObject copy in stackRooms) copy.Active = enable;
-    }
 
     public void ShowQuantity(int count)
     {

@@ -4,7 +4,7 @@ using Orvane.Model.Rules.Ships;
 namespace Orvane.Game.Entities.Ship;
 
 /// <summary>One cell of a ship. Columns and rows count from the top left.</summary>
-public sealed class Grid
+public sealed partial class Grid
 {
     /// <summary>The side of a cell.</summary>
     public const double GRID_WIDTH = ShipGeometry.CellSize;
@@ -39,8 +39,6 @@ public sealed class Grid
 
     /// <summary>The cell's middle, counted from the ship's.</summary>
     public Vector2Double LocalPosition { get; }
-
-    public Vector2Double WorldPosition => shipEntity == null ? LocalPosition : shipEntity.Position + LocalPosition;
 
     public bool DoesContainsLift => RoomEntity?.RoomDesign?.RoomType == RoomType.Lift;
 

@@ -1,5 +1,4 @@
 using Orvane.Game.Entities.Rooms;
-using Orvane.Game.Home.Rooms;
 using Orvane.Model.Rules.Ships;
 
 namespace Orvane.Game.Entities.Ship;

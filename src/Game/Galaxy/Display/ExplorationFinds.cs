@@ -6,7 +6,7 @@ using Orvane.Model.Rules.Missions;
 namespace Orvane.Game.Galaxy.Display;
 
 /// <summary>What explorers have found is taken aboard and shown.</summary>
-public sealed class ExplorationFinds : MapPart
+public sealed partial class ExplorationFinds : MapPart
 {
     private const float GiftInterval = 3;
 
@@ -51,14 +51,6 @@ public sealed class ExplorationFinds : MapPart
             if (IsInView && !_skipExplorationGiftScheduler) CollectNextGift();
             yield return Yielders.Get(GiftInterval);
         }
-    }
-
-    /// <summary>For trying out the display: shows gifts that nobody has found.</summary>
-    public void TestCollectExplorationGift()
-    {
-        if (testExplorationRewards.Length == 0) return;
-        ShowFound(testExplorationRewards);
-        testExplorationRewards = [];
     }
 
     private void CollectNextGift()

@@ -1,7 +1,7 @@
 namespace Orvane.Game.Galaxy.Effects;
 
 /// <summary>A picture that can be tapped. A long press is no tap, and neither is one that has become a drag.</summary>
-public sealed class GSSpriteClickDetection : Component
+public sealed partial class GSSpriteClickDetection : Component
 {
     private const double LongestTap = 0.5;
 
@@ -25,6 +25,4 @@ public sealed class GSSpriteClickDetection : Component
     {
         if (isValidTouch && Stage.Clock.RealNow - pressedAt <= LongestTap) callback?.Invoke();
     }
-
-    public void InvalidateTouch() => isValidTouch = false;
 }

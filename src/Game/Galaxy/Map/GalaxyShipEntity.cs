@@ -3,7 +3,7 @@ using Orvane.Model.Rules.Galaxy;
 namespace Orvane.Game.Galaxy.Map;
 
 /// <summary>A ship on the map: the player's, or one that travels by itself. It is where the clock says.</summary>
-public sealed class GalaxyShipEntity : GalaxySystemIndicator
+public sealed partial class GalaxyShipEntity : GalaxySystemIndicator
 {
     private const int MostFailedUpdates = 3;
     private const float AboveShip = 12, AboveSign = 54;
@@ -46,7 +46,6 @@ public sealed class GalaxyShipEntity : GalaxySystemIndicator
 
     public int DestinationStarSystemId => Traveller?.DestinationStarSystemId ?? 0;
     public int OriginStarSystemId => Traveller?.OriginStarSystemId ?? 0;
-    public int OriginNextStarSystemId => Traveller?.OriginNextStarSystemId ?? 0;
     public int FromStarSystemId => Traveller?.FromStarSystemId ?? 0;
     public int NextStarSystemId => Traveller?.NextStarSystemId ?? 0;
 

@@ -1,7 +1,7 @@
 namespace Orvane.Game.Galaxy.Map;
 
 /// <summary>The star systems, links and markers of the galaxy as the player knows them.</summary>
-public sealed class OvGalaxyMap
+public sealed partial class OvGalaxyMap
 {
     private readonly Dictionary<int, OvSystemMarker> markerDictionary = [];
     private readonly Dictionary<int, OvSystemNode> systemNodesDictionary = [];
@@ -27,16 +27,12 @@ public sealed class OvGalaxyMap
     }
 
     public List<OvSystemNode> GetAllSystemNodes() => [.. systemNodesDictionary.Values];
-    public OvSystemNode? GetSystemNodeById(int id) => systemNodesDictionary.GetValueOrDefault(id);
     public List<OvSystemLink> GetSystemLinksBySystemNodeId(int systemNodeId) =>
         systemLinksDictionary.GetValueOrDefault(systemNodeId) is { } links ? [.. links.Values] : [];
 
     /// <summary>Null where no link leads.</summary>
     public OvSystemLink? GetSystemLink(int fromSystemId, int toSystemId) =>
         systemLinksDictionary.GetValueOrDefault(fromSystemId)?.GetValueOrDefault(toSystemId);
-
-    public List<OvSystemLink> GetAllSystemLinksWithMatchingToStarSystemId(int toStarSystemId) =>
-        [.. systemLinksDictionary.Values.Select(links => links.GetValueOrDefault(toStarSystemId)).OfType<OvSystemLink>()];
 
     /// <summary>Puts a marker in the place of an older one. True when there was none.</summary>
     public bool AddMarker(OvSystemMarker marker)

@@ -7,7 +7,7 @@ public delegate void SystemNodeSelectionDelegate(SystemNodeEntity thisSystemNode
 /// A star system on the map, with the ships and markers gathered
 /// around it. The better it is known, the brighter and larger it is.
 /// </summary>
-public sealed class SystemNodeEntity : Component
+public sealed partial class SystemNodeEntity : Component
 {
     private const float FanRadius = 50, Fan = 270, LongestTap = 0.5f, ExplorationInterval = 0.5f;
     private const float Largest = 40, Reachable = 20; // the size of the glow
@@ -155,8 +155,6 @@ public sealed class SystemNodeEntity : Component
 
     /// <summary>The middle of the name on the map; null while it has none.</summary>
     public Vector2? NamePlace => systemNameText.Active ? Box.Position + systemNameText.Box.Position : null;
-
-    public void EnableSystemName(bool enable) => systemNameText.Active = enable;
 
     public void OnPointerDown()
     {

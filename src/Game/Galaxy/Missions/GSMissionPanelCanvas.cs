@@ -1,4 +1,3 @@
-using Orvane.Game.Entities;
 using Orvane.Game.Galaxy.Map;
 using Orvane.Game.Store;
 using Orvane.Game.Tutorial;

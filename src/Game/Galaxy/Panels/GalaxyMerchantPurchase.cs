@@ -6,7 +6,7 @@ using Orvane.Model.Rules.Offers;
 namespace Orvane.Game.Galaxy.Panels;
 
 /// <summary>One offer of a merchant ship.</summary>
-public sealed class GalaxyMerchantPurchase : Component
+public sealed partial class GalaxyMerchantPurchase : Component
 {
     public SceneObject container = null!, disabledPanel = null!;
     public Image purchaseFrame = null!, purchaseIcon = null!, costIcon = null!;
@@ -60,12 +60,5 @@ public sealed class GalaxyMerchantPurchase : Component
     {
         if (IsForMembersOnly) SubscriptionInfoPanel.Open();
         else purchaseAction?.Invoke();
-    }
-
-    /// <summary>Called when the player has become a member.</summary>
-    public void SubscriptionComplete()
-    {
-        UpdateUI();
-        purchaseAction?.Invoke();
     }
 }

@@ -36,15 +36,6 @@ public sealed partial class CharacterManager
         return member;
     }
 
-    /// <summary>Makes somebody who joins a ship in the middle of a battle.</summary>
-    public CharacterBattleEntity CreateBattleCharacter(ShipEntity shipEntity, RoomEntity? roomEntity, OvCharacter ovCharacter,
-        CrewButtonClickDelegate? del)
-    {
-        CharacterBattleEntity member = new();
-        SetUpFigure(member, shipEntity, roomEntity, ovCharacter, shipEntity.Figure?.characterLayer, del);
-        return member;
-    }
-
     /// <summary>Shows a crew member in a menu.</summary>
     public CharacterUIEntity CreateNonStandardCrew(SceneObject parent, OvCharacter ovCharacter,
         CrewButtonClickDelegate? del = null, bool showsStats = false)
@@ -61,14 +52,6 @@ public sealed partial class CharacterManager
         CharacterMainEntity member = new();
         SetUpFigure(member, null, null, ovCharacter, parent, null);
         member.Figure?.showsStats = false;
-        return member;
-    }
-
-    /// <summary>Shows a crew member with their gear, only to be looked at.</summary>
-    public CharacterUIEntity CreateItemStandardCrew(SceneObject parent, OvCharacter ovCharacter, bool showsStats = false)
-    {
-        CharacterUIEntity member = CreateNonStandardCrew(parent, ovCharacter, showsStats: showsStats);
-        member.Figure?.SetControlState(false);
         return member;
     }
 

@@ -1,5 +1,3 @@
-using Orvane.Game.Home.Rooms.Ships;
-
 namespace Orvane.Game.Home.Crew;
 
 /// <summary>Ways to somebody new.</summary>

@@ -8,8 +8,6 @@ public sealed partial class CharacterManager
 {
     private static readonly OrderRequests orders = OrderRequests.OfCrew;
 
-    public OvCharacterAction? ParseCharacterAction(string xml) => OvObject.Deserialize<OvCharacterAction>(xml);
-
     /// <summary>Gives the player's whole crew their orders.</summary>
     public void DownloadCharacterActions(Action<Outcome>? del, int shipId) =>
         Send(Request.Get("/CharacterService/ListCharacterActionsByShipId").With("shipId", shipId).Authorised(), del, static reply =>

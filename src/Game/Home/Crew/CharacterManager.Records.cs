@@ -1,4 +1,3 @@
-using System.Collections.ObjectModel;
 using System.Xml;
 using Orvane.Game.Home.Rooms.Ships;
 
@@ -22,33 +21,6 @@ public sealed partial class CharacterManager
         List<T> crew = CharacterCollection<T>.LoadFromText(xml).characters;
         foreach (T member in crew) member.InitializeCharacter();
         return crew;
-    }
-
-    /// <summary>For the regional edition, which has no use for the crew's orders.</summary>
-    public List<T> ChinaParseCharacters<T>(string xml) where T : OvCharacter, new() => CharacterCollection<T>.LoadFromText(xml).characters;
-
-    /// <summary>Members of equal ids keep their order.</summary>
-    public static ObservableCollection<T> SortCharactersByID<T>(ObservableCollection<T> characterList) where T : OvCharacter =>
-        [.. characterList.OrderBy(static member => member.CharacterId)];
-
-    /// <summary>
-    /// Reads everybody whose element has that name, wherever it stands, and stores
-    /// nobody. Of a text that breaks off, those before the break come with the error.
-    /// </summary>
-    public void ReadCharacterXML(Action<Outcome<Stack<OvMainCharacter>>>? del, OvsWebRequest webRequest, string name)
-    {
-        List<OvMainCharacter> crew = [];
-        OvServerMessage? fault = null;
-        try
-        {
-            new ReplyScanner().On(name, xml => crew.Add(ParseCharacter<OvMainCharacter>(xml))).Scan(webRequest.xmlText);
-        }
-        catch (Exception error) when (error is XmlException or WireException)
-        {
-            GameRun.Current.Log.Error(error);
-            fault = new("XML Parse Error".Translate());
-        }
-        del?.Invoke(new(new(Enumerable.Reverse(crew)), fault));
     }
 
     /// <summary>Reads the crew of a ship, and the items that came with it. The stack begins with the first one.</summary>

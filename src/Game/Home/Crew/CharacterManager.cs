@@ -1,7 +1,6 @@
 using Orvane.Game.Entities.Crew;
 using Orvane.Game.Startup.Files;
 using Orvane.Model.Rules.Crew;
-using Orvane.Model.Rules.Offers;
 
 namespace Orvane.Game.Home.Crew;
 
@@ -56,15 +55,7 @@ public sealed partial class CharacterManager : DesignManager<CharacterManager>
     /// <summary>The orders that come with a design.</summary>
     public IReadOnlyList<CharacterDesignAction> GetAllCharacterDesignActions() => designActions.Rows;
 
-    public List<CharacterDesignAction> GetCharacterDesignActionsByCharacterDesignId(int characterDesignId) =>
-        [.. designActions.Rows.Where(action => action.CharacterDesignId == characterDesignId)
-            .OrderBy(action => action.CharacterDesignActionIndex)];
-
     public List<DrawDesign> GetAllDrawDesigns() => [.. draws.Rows];
-
-    /// <summary>The player's ship has fewer crew members of that very design than the maximum.</summary>
-    public bool CanPurchaseCharacter(int characterDesignId, int maxQuantity) =>
-        My.ShipIfAny is { } ship && PurchaseLimits.AllowCharacter(ship, characterDesignId, maxQuantity);
 
     public string AbilitySpriteKeyFromEnum(SpecialAbilityType specialAbilityType) => AbilityIcons.SignOf(specialAbilityType);
 
@@ -87,15 +78,7 @@ public sealed partial class CharacterManager : DesignManager<CharacterManager>
         if (!characterSpritesOnly) files.UnionWith([design.TapSoundFileId, design.ActionSoundFileId]);
         return files;
     }
-
-    public void ReadFromContainer(CharacterDesignContainer container) => designs.Take(container);
-    public void ReadFromContainer(CharacterDesignActionContainer container) => designActions.Take(container);
-    public void ReadFromContainer(DrawDesignContainer container) => draws.Take(container);
-    public void LoadCharacterDesigns(Action<Outcome>? del) => designs.Load(del);
     public void DownloadCharacterDesigns(Action<Outcome>? del) => designs.Download(del);
-    public void LoadCharacterDesignActions(Action<Outcome>? del) => designActions.Load(del);
-    public void DownloadCharacterDesignActions(Action<Outcome>? del) => designActions.Download(del);
-    public void LoadDrawDesigns(Action<Outcome>? del) => draws.Load(del);
     public void DownloadDrawDesigns(Action<Outcome>? del) => draws.Download(del);
 
     private static int? CaptainDesignId =>

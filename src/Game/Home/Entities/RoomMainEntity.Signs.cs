@@ -1,6 +1,5 @@
 using Orvane.Game.Home.Rooms.Research;
 using Orvane.Game.Home.Scene.Hud;
-using Orvane.Model.Rules.Crew;
 using Orvane.Model.Rules.Ships;
 
 namespace Orvane.Game.Home.Entities;

@@ -1,9 +1,7 @@
 using Orvane.Game.Battle.Service;
 using Orvane.Game.Entities.Crew;
 using Orvane.Game.Entities.Rooms;
-using Orvane.Game.Home.Rooms;
 using Orvane.Game.Home.Rooms.Research;
-using Orvane.Game.Home.Scene.Hud;
 using Orvane.Game.Home.Scene.Status;
 
 namespace Orvane.Game.Home.Entities;

@@ -1,9 +1,5 @@
 using Orvane.Game.Entities.Crew;
-using Orvane.Game.Entities.Rooms;
 using Orvane.Game.Entities.Ship;
-using Orvane.Game.Entities.Ship.Figures;
-using Orvane.Game.Home.Entities;
-using Orvane.Model.Rules.Ships;
 
 namespace Orvane.Game.Home.Entities;
 
@@ -14,9 +10,6 @@ public sealed partial class ShipMainEntity : ShipRendererEntity
     public ShipHomeFigure? HomeFigure => Picture as ShipHomeFigure;
 
     public OvMainShip? OvMainShip => OvShip as OvMainShip;
-
-    /// <summary>The player's own crew that is lent to the fleet.</summary>
-    public List<OvCharacter> CrewDonatedToAlliance => OvMainShip?.DonatedOwnedCrew ?? [];
 
     private IEnumerable<RoomMainEntity> HomeRooms => roomEntities.OfType<RoomMainEntity>().Where(room => room.Room != null);
 
@@ -31,15 +24,6 @@ public sealed partial class ShipMainEntity : ShipRendererEntity
     /// <summary>Only rooms that are being built count.</summary>
     public RoomMainEntity? GetRoomWithShortestConstructionTime() =>
         HomeRooms.Where(room => room.Room!.ConstructionTimeRemaining > 0).MinBy(room => room.Room!.ConstructionTimeRemaining);
-
-    /// <summary>How much ammunition is lost without the room, queued units included.</summary>
-    public int CountAmmoRemoved(RoomEntity removingRoom) =>
-        OvMainShip is { } ship && removingRoom.Room is OvMainRoom room ? AmmoStores.CountLost(ship, room) : 0;
-
-    public void RemoveExcessAmmo(RoomEntity removingRoom)
-    {
-        if (OvMainShip is { } ship && removingRoom.Room is OvMainRoom room) AmmoStores.Drop(ship, room);
-    }
 
     /// <summary>Shows what the rooms have made.</summary>
     public void InitializeRoomCollectibles()

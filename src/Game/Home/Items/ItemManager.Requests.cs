@@ -1,5 +1,4 @@
 using System.Runtime.CompilerServices;
-using Orvane.Game.Home.Crew;
 using Orvane.Game.Regional.League;
 
 namespace Orvane.Game.Home.Items;

@@ -45,19 +45,6 @@ public sealed partial class ItemManager
     public string SubTypeEnumString(ItemSubType subType, bool userReadable) =>
         subTypeTitles.TryGetValue(subType, out string? title) ? userReadable ? title.Translate() : $"{subType}" : "";
 
-    public string MarketFilterItemCategoryEnumString(MarketFilterItemCategory category, bool userReadable) =>
-        Named($"{(Enum.IsDefined(category) ? category : MarketFilterItemCategory.All)}", userReadable);
-
-    public string MarketFilterItemTypeEnumString(MarketFilterItemType subType, bool userReadable) => subType switch
-    {
-        MarketFilterItemType.All => Named("All", userReadable),
-        MarketFilterItemType.SituationItem => userReadable ? "Situation Item".Translate() : "SituationItem",
-        MarketFilterItemType.SkipBattlePassTiers => "",
-        _ when filterKinds.TryGetValue(subType, out ItemSubType kind) || Enum.TryParse($"{subType}", out kind) =>
-            SubTypeEnumString(kind, userReadable),
-        _ => "",
-    };
-
     /// <summary>Takes a number of the enumeration that belongs to the category.</summary>
     public string MarketFilterItemTypeEnumString(MarketFilterItemCategory category, int type, bool userReadable)
     {
@@ -74,9 +61,6 @@ public sealed partial class ItemManager
         };
         return userReadable && name == nameof(MarketFilterConsumableType.SpeedUps) ? "Speed Ups".Translate() : Named(name, userReadable);
     }
-
-    public ItemSubType SubTypeEnumForIndex(int index) => sequence.ElementAtOrDefault(index);
-    public int SequentialIndexForSubType(ItemSubType type) => Math.Max(0, Array.IndexOf(sequence, type));
 
     private static string Named(string name, bool userReadable) => userReadable ? name.Translate() : name;
 }

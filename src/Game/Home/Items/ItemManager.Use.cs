@@ -1,8 +1,3 @@
-using Orvane.Game.Adventure;
-using Orvane.Game.Cosmetics;
-using Orvane.Game.Home.Crew;
-using Orvane.Game.Home.Rooms.Research;
-
 namespace Orvane.Game.Home.Items;
 
 /// <summary>Using an item.</summary>

@@ -1,5 +1,3 @@
-using Orvane.Game.Home.Menus;
-using Orvane.Model.Rules.Items;
 using Orvane.Model.Rules.Offers;
 
 namespace Orvane.Game.Home.Items;
@@ -25,9 +23,6 @@ public sealed partial class ItemManager : DesignManager<ItemManager>
 
     public List<ItemDesign> GetItemDesignsList() => [.. designs.Rows];
 
-    /// <summary>How far the player's research has brought the items of a root.</summary>
-    public ItemDesign? GetHighestResearchedItemDesign(int rootItemDesignId) => GetItemDesignsList().HighestResearched(rootItemDesignId);
-
     public int GetHighestItemReloadModifierByRootItemDesignId(int rootItemDesignId) =>
         (int)HighestOf(rootItemDesignId, static item => item.ReloadModifier);
 
@@ -51,21 +46,7 @@ public sealed partial class ItemManager : DesignManager<ItemManager>
     public bool CanPurchaseItem(int itemDesignId, int maxQuantity) => GetItemDesignByID(itemDesignId) is { } design
         && My.ShipIfAny is { } ship && PurchaseLimits.AllowItem(ship, design, maxQuantity);
 
-    /// <summary>Shows an item in a menu.</summary>
-    public ItemUI CreateItemSceneObject(SceneObject parent, OvMainItem item)
-    {
-        ItemUI cell = Stage.Templates.Create("ItemUITemplate", parent).Get<ItemUI>()!;
-        cell.Object.Name = $"{item.ItemDesign?.ItemDesignName}-{item.ItemId}";
-        cell.Init(item);
-        return cell;
-    }
-
     public void ReadFromContainer(ItemDesignContainer container) => designs.Take(container);
-    public void ReadFromContainer(ItemDesignActionContainer container) => designActions.Take(container);
-    public void LoadItemDesigns(Action<Outcome>? handler) => designs.Load(handler);
-    public void DownloadItemDesigns(Action<Outcome>? handler) => designs.Download(handler);
-    public void LoadItemDesignActions(Action<Outcome>? handler) => designActions.Load(handler);
-    public void DownloadItemDesignActions(Action<Outcome>? handler) => designActions.Download(handler);
 
     /// <summary>Never below 0.</summary>
     private double HighestOf(int rootItemDesignId, Func<ItemDesign, double?> value) =>

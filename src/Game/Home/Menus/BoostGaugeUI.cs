@@ -1,4 +1,3 @@
-using Orvane.Game.Home.Rooms.Research;
 using Orvane.Game.Home.Scene.Hud;
 using Orvane.Game.Net.Transport;
 using Orvane.Game.Store;
@@ -9,7 +8,7 @@ using static Orvane.Model.Rules.Offers.BoostGauge;
 namespace Orvane.Game.Home.Menus;
 
 /// <summary>The gauge of seconds that fills by itself and finishes the player's works. Over the ship it shows how full it is.</summary>
-public sealed class BoostGaugeUI : TempSingleton<BoostGaugeUI>
+public sealed partial class BoostGaugeUI : TempSingleton<BoostGaugeUI>
 {
     /// <summary>The research that opens the gauge.</summary>
     public const int Research = 168;
@@ -28,20 +27,13 @@ public sealed class BoostGaugeUI : TempSingleton<BoostGaugeUI>
 
     public bool BoostGaugeEnabled => GetBoostGaugeCap() > 0;
 
-    /// <summary>The gauge is on, and holds enough to be of use.</summary>
-    public bool CanUseBoostGauge => BoostGaugeEnabled && GetBoostGaugeAmount() >= Least;
-
     /// <summary>The gauge, if it can shorten a wait of so many seconds. The last minutes are free without it.</summary>
     public static BoostGaugeUI? ReadyFor(double left) => left > RidudivPrices.FreeSeconds
         && Instance is { BoostGaugeEnabled: true } gauge && IsOfUse(gauge.GetBoostGaugeAmount(), left) ? gauge : null;
 
-    public bool HasMinimumResearch => ResearchManager.Instance.HasCompletedResearch(Research);
-
     /// <summary>A time in short, at most the cap's.</summary>
     public static string GetCappedTimeString(double seconds, double cap) =>
         SharedManager.Instance.ConvertTimeToString((int)Math.Min(seconds, cap));
-
-    public static string GetCappedTimeString(double seconds) => GetCappedTimeString(seconds, Instance?.GetBoostGaugeCap() ?? 0);
 
     /// <summary>How much the gauge can take off a work that still lasts so many seconds.</summary>
     public string GainOn(double left) =>
@@ -62,20 +54,12 @@ public sealed class BoostGaugeUI : TempSingleton<BoostGaugeUI>
     /// <summary>How many seconds it can hold.</summary>
     public int GetBoostGaugeCap() => SettingsManager.Instance.settings.BoostGaugeMobile;
 
-    public int GetBoostGaugeCapInHours() => GetBoostGaugeCap() / SecondsAnHour;
-
     public BoostGauge GetBoostGauge()
     {
         BoostGaugeAmount = GetBoostGaugeAmount();
         MaxCap = GetBoostGaugeCap();
         return BoostGauge.Of(BoostGaugeAmount, MaxCap);
     }
-
-    /// <summary>How far the player is in the line that opens the gauge; null while a later step of it is under way.</summary>
-    public OvResearch? GetHighestResearch() => ResearchManager.Instance.GetAllResearches()
-        .Where(static research => research.ResearchDesign?.ResearchDesignType == ResearchDesignType.BoostGauge)
-        .MaxBy(static research => research.ResearchDesign!.Argument) is { } highest
-        && (highest.ResearchState == ResearchState.Completed || highest.ResearchDesign!.RequiredResearchDesignId == 0) ? highest : null;
 
     public void RefreshGauge()
     {

@@ -5,7 +5,6 @@ using Orvane.Game.Entities.Rooms.Figures;
 using Orvane.Game.Entities.Ship;
 using Orvane.Game.Entities.Ship.Figures;
 using Orvane.Game.Home.Menus.Rooms;
-using Orvane.Game.Home.Scene;
 
 namespace Orvane.Game.Home.Rooms;
 
@@ -37,16 +36,6 @@ public sealed partial class RoomManager
             view.Object.AddPicture("Car", ship.CarOf(thisRoomDesign.RoomDesignId, skin), "RoomOuter").Object.Alpha = 0.5f;
         if (ghostRoom) view.TurnIntoGhost();
         return new() { roomDesign = thisRoomDesign, container = container, view = view };
-    }
-
-    /// <summary>Shows a room's inside in a panel. A touch tells more.</summary>
-    public void CreateRoomInPanel(SceneObject parent, RoomDesign roomDesign)
-    {
-        if (MainSceneController.Instance is not { playerShipEntity: { } ship }) return;
-        RoomUIEntity card = ShowCard(parent, roomDesign, null, ship, $"{roomDesign.RoomName}-{roomDesign.RoomDesignId}");
-        card.ShowQuantity(1);
-        card.Object!.Get<Image>()!.BlocksPointer = true;
-        card.Object.Add<Button>().Click = () => ShowRoomInfoPopupPanel(roomDesign);
     }
 
     public void ShowRoomInfoPopupPanel(RoomDesign roomDesign) => RoomInfoPopupPanel.Open(roomDesign);

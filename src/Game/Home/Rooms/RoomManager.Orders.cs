@@ -8,8 +8,6 @@ public sealed partial class RoomManager
 {
     private static readonly OrderRequests orders = OrderRequests.OfRooms;
 
-    public OvRoomAction? ParseRoomAction(string xml) => OvObject.Deserialize<OvRoomAction>(xml);
-
     /// <summary>Gives all rooms of the player's ship their orders.</summary>
     public void DownloadRoomActions(Action<Outcome>? del, int shipId) =>
         Send(Request.Get("/RoomService/ListAllRoomActionsOfShip").With("shipId", shipId).Authorised(), del, static reply =>

@@ -33,10 +33,6 @@ public sealed partial class RoomManager
     public bool CanPurchaseRoom(int roomDesignId, int maxQuantity) =>
         GetRoomDesignById(roomDesignId) is { } design && My.ShipIfAny is { } ship && PurchaseLimits.AllowRoom(ship, design, maxQuantity);
 
-    /// <summary>None, not an empty list, when no design is of that type.</summary>
-    public List<RoomDesign>? GetRoomDesignByType(int roomDesignType) =>
-        roomDesignList.FindAll(design => (int)design.RoomType == roomDesignType) is { Count: > 0 } found ? found : null;
-
     /// <summary>Where the upgrades of a design end; the design itself when it has none.</summary>
     public RoomDesign GetMaxLevelRoomDesignRecursively(RoomDesign roomDesign) =>
         Chains.From(roomDesign, from => roomDesignList.Find(design =>
@@ -50,9 +46,6 @@ public sealed partial class RoomManager
         comparisonRoomDesign != null
         && Chains.From(comparisonRoomDesign, design => design.UpgradeFromRoomDesign)
             .Any(design => design.RoomDesignId == checkingRoomDesignId);
-
-    public int GetHighestCraftHPByRootRoomDesignId(int rootRoomDesignId) =>
-        LineOf(rootRoomDesignId).Select(design => design.CraftDesign?.Hp ?? 0).Append(0).Max();
 
     public double GetHighestMissileSystemDamageByRootRoomDesignId(int rootRoomDesignId) =>
         LineOf(rootRoomDesignId).Select(design => design.MissileDesign?.SystemDamage ?? 0).Append(0).Max();
@@ -80,12 +73,6 @@ public sealed partial class RoomManager
     public static (int, int, int, int, int, int, int) Reach => (My.ShipLevel, My.Ship.Rooms.Length,
         ResearchManager.Instance.GetAllResearches().Count, My.Ship.TotalMinerals, My.Ship.TotalGas, My.Purse.Supplies, My.Purse.Ridudiv);
 
-    /// <summary>The player's rooms of a kind, from a level on.</summary>
-    public List<OvRoom> GetNumberOfRoomPlayerHaveWith(int roomType, int manufactureType, int levelChecked) =>
-        [.. (My.ShipIfAny?.Rooms ?? []).Where(room =>
-            room.RoomDesign is { } design && (int)design.RoomType == roomType && (int)design.ManufactureType == manufactureType
-            && design.Level >= levelChecked)];
-
     public int GetHighestLevelForRoomInCurrentTechtree(RoomDesign roomDesign) =>
         TreeOf(roomDesign).Select(design => design.Level).Append(0).Max();
 
@@ -93,17 +80,8 @@ public sealed partial class RoomManager
     public RoomDesign GetRoomDesignOfLevelInSameTechtree(RoomDesign roomDesign, int level) =>
         TreeOf(roomDesign).FirstOrDefault(design => design.Level == level) ?? roomDesign;
 
-    /// <summary>The highest level of the player's rooms of a kind; 0 without one.</summary>
-    public int GetCurrentMaximumLevelOfRoomWith(int roomType, int manufactureType) =>
-        GetNumberOfRoomPlayerHaveWith(roomType, manufactureType, 0).Select(room => room.Level).Append(0).Max();
-
     public bool IsRoomDesignMaxLevel(RoomDesign roomDesign) =>
         !LineOf(roomDesign.RootRoomDesignId).Any(design => design.Level > roomDesign.Level);
-
-    /// <summary>Pictures that need an item of that design to be shown.</summary>
-    public List<RoomDesignSprite> GetRoomDesignSpritesWithItemDesignId(int itemDesignId) =>
-        sprites.Rows.FindAll(sprite => sprite.SkinKey == 0
-            && ExpressionHelper.CheckStringIfContainsParameter(sprite.RequirementString, "item:", CurrencyType.Item, itemDesignId));
 
     private IEnumerable<RoomDesign> LineOf(int rootRoomDesignId) =>
         roomDesignList.Where(design => design.RootRoomDesignId == rootRoomDesignId);

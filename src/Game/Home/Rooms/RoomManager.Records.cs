@@ -6,7 +6,6 @@ namespace Orvane.Game.Home.Rooms;
 /// <summary>Rooms as the server sends them. Reading one stores it nowhere.</summary>
 public sealed partial class RoomManager
 {
-    public T? ParseRoom<T>(string xml) where T : OvRoom, new() => OvObject.Deserialize<T>(xml);
     public List<T> ParseRooms<T>(string xml) where T : OvRoom, new() => RoomContainer<T>.LoadFromText(xml).rooms;
 
     public static ObservableCollection<T> SortRoomsByID<T>(ObservableCollection<T> roomList) where T : OvRoom =>

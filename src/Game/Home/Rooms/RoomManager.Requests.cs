@@ -1,5 +1,4 @@
 using System.Runtime.CompilerServices;
-using Orvane.Game.Home.Entities;
 using Orvane.Game.Regional.League;
 
 namespace Orvane.Game.Home.Rooms;

@@ -1,5 +1,4 @@
 using Orvane.Game.Battle.Ship.Rooms;
-using Orvane.Game.Entities;
 using Orvane.Game.Entities.Rooms;
 using Orvane.Game.Entities.Rooms.Figures;
 using Orvane.Game.Entities.Ship;

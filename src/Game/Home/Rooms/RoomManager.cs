@@ -54,19 +54,5 @@ public sealed partial class RoomManager : DesignManager<RoomManager>
     }
 
     public void ReadFromContainer(RoomDesignsContainer container) => designs.Take(container);
-    public void ReadFromContainer(MissileDesignContainer container) => missiles.Take(container);
-    public void ReadFromContainer(CraftDesignContainer container) => crafts.Take(container);
-    public void ReadFromContainer(RoomDesignSpriteContainer container) => sprites.Take(container);
     public void ReadFromContainer(RoomDesignPurchaseContainer container) => purchases.Take(container);
-
-    public void LoadRoomDesigns(Action<Outcome>? handler) => designs.Load(handler);
-    public void DownloadRoomDesigns(Action<Outcome>? handler) => designs.Download(handler);
-    public void LoadMissileDesigns(Action<Outcome>? handler) => missiles.Load(handler);
-    public void DownloadMissileDesigns(Action<Outcome>? handler) => missiles.Download(handler);
-    public void LoadRoomDesignSprites(Action<Outcome>? handler) => sprites.Load(handler);
-    public void DownloadRoomDesignSprites(Action<Outcome>? handler) => sprites.Download(handler);
-    public void LoadCraftDesigns(Action<Outcome>? handler) => crafts.Load(handler);
-    public void DownloadCraftDesigns(Action<Outcome>? handler) => crafts.Download(handler);
-    public void LoadRoomDesignPurchases(Action<Outcome>? handler) => purchases.Load(handler);
-    public void DownloadRoomDesignPurchases(Action<Outcome>? handler) => purchases.Download(handler);
 }

@@ -4,7 +4,6 @@ using Orvane.Game.Entities.Rooms;
 using Orvane.Game.Entities.Rooms.Figures;
 using Orvane.Game.Entities.Ship.Figures;
 using Orvane.Game.Home.Entities;
-using Orvane.Game.Home.Menus.Rooms;
 using Orvane.Game.Visuals.Effects;
 using Orvane.Game.Visuals.Ship;
 using Orvane.Model.Rules.Ships;

@@ -3,7 +3,7 @@ using Orvane.Game.Entities.Rooms;
 namespace Orvane.Game.Home.Rooms;
 
 /// <summary>A room as it is shown in a menu or carried by the pointer, built from its design alone.</summary>
-public sealed class RoomTemplate
+public sealed partial class RoomTemplate
 {
     public required RoomDesign roomDesign;
 
@@ -32,8 +32,6 @@ public sealed class RoomTemplate
         Band?.Active = false;
         UnassignMaterials();
     }
-
-    public void DestroyAll() => container.Destroy();
 
     /// <summary>Puts the name above the picture, instead of covering half of it.</summary>
     public void LiftName()

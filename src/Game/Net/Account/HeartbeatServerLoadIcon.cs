@@ -1,7 +1,7 @@
 namespace Orvane.Game.Net.Account;
 
 /// <summary>Watches over the connection: red when the server has not been heard of for two beats, and then it asks for a new one.</summary>
-public sealed class HeartbeatServerLoadIcon : Component
+public sealed partial class HeartbeatServerLoadIcon : Component
 {
     private const float FadeSeconds = 0.5f;
 
@@ -29,8 +29,6 @@ public sealed class HeartbeatServerLoadIcon : Component
         isActive = false;
         Object.Fade(0, FadeSeconds);
     }
-
-    public void SetActiveState(bool state) => Object.Active = state;
 
     protected override void Awake()
     {

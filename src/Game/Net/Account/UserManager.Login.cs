@@ -2,7 +2,6 @@ using System.Runtime.CompilerServices;
 using Orvane.Game.Battle.Service;
 using Orvane.Game.Net.Transport;
 using Orvane.Game.Regional.Channel;
-using Orvane.Game.Social;
 using Orvane.Model.Shared.Apis.Users;
 using UserLogin = Orvane.Model.Records.Account.UserLogin;
 

@@ -1,4 +1,3 @@
-using System.Xml;
 using Orvane.Game.Net.Transport;
 
 namespace Orvane.Game.Net.Account;
@@ -53,22 +52,6 @@ public sealed partial class UserManager : SingletonManager<UserManager>, IOutliv
     }
 
     public OvUser ParseUser(string xml) => Read<OvUser>(xml);
-
-    /// <summary>The last record of that element name in a text; null when there is none or the text is broken.</summary>
-    public OvUser? ReadUser(string text, string name)
-    {
-        OvUser? found = null;
-        try
-        {
-            new ReplyScanner().On(name, xml => found = ParseUser(xml)).Scan(text);
-            return found;
-        }
-        catch (Exception error) when (error is XmlException or WireException)
-        {
-            Stage.Run.Log.Error(error);
-            return null;
-        }
-    }
 
     /// <summary>Takes a newer record of the player. The clock and the fleet stay as they were.</summary>
     internal void Replace(OvUser newer)

@@ -1,14 +1,9 @@
 using System.Text.RegularExpressions;
-using System.Xml.Linq;
-using Orvane.Game.Battle.Service;
-using Orvane.Game.Galaxy;
 using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Home.Scene;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Net.Transport.Changes;
-using Orvane.Game.Settings.Account;
 using Orvane.Game.Social;
-using Orvane.Model.Records.Account;
 using Orvane.Model.Rules.Requests;
 
 namespace Orvane.Game.Net.Transport;

@@ -71,14 +71,7 @@ public sealed partial class SettingsManager : DesignManager<SettingsManager>, IO
                 limitedCatalogQuantityDownloaded = true;
             }), reply, "GetCatalogQuantity", "", static _ => { }, saveXML: false));
 
-    public void StopLimitedCatalogQuantity() => limitedCatalogQuantityRoutine?.Stop();
-
     public void DownloadNewsDesigns(Action<Outcome>? del) => news.Download(del);
-    public void LoadNewsDesigns(Action<Outcome>? del) => news.Load(del);
-    public void ParseNewsDesigns(string xml) => news.Parse(xml);
-    public void ParseNewsDesign(string xml) => news.ParseRow(xml);
-    public void UpdateNewsDesign(NewsDesign newsDesign) => news.Add(newsDesign);
-    public void ReadFromContainer(NewsDesignsContainer newsDesignsContainer) => news.Take(newsDesignsContainer);
 
     public void ParseSettings(string xml) => Take<Setting>(xml, read =>
     {

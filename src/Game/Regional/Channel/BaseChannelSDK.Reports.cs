@@ -49,23 +49,6 @@ public abstract partial class BaseChannelSDK
     public void ReportStarPartyBuriedPoint(BuriedPointEnum opType, int id) =>
         ReportSigned("/sdk/data-stat/starparty-event.php", opType, report => report["opId"] = id);
 
-    /// <summary>Reports anything else, for builds in which the game is tried out.</summary>
-    public void TrackingEvent(string eventName, IReadOnlyDictionary<string, object> parameters, Action<Outcome>? del = null)
-    {
-        JsonObject report = new()
-        {
-            ["eventName"] = eventName,
-            ["eventID"] = eventName,
-            ["playerLevel"] = My.ShipLevel,
-            ["isRelease"] = FeatureManager.ServerType() == "0" ? "0" : "1",
-            ["pf"] = $"{GetPlatformType()}",
-            ["channelID"] = NoChannel,
-            ["token"] = UserManager.Instance.userLogin.accessToken,
-        };
-        foreach ((string name, object value) in parameters) report[name] = Convert.ToString(value, CultureInfo.InvariantCulture);
-        Report(Configuration.Deployment.OperatorTrials, "/sdk/data-stat/talking-data.php", report, del);
-    }
-
     /// <summary>Some channels show their players' progress.</summary>
     public virtual void ReportRoleInfo(ReportRoleType tp) { }
 

@@ -22,9 +22,6 @@ public sealed partial class ChinaLeagueManager
     public static string PathOf(ChinaLeagueDataType type) =>
         (int)type is >= 0 and var number && number < services.Length ? services[number] : "";
 
-    public string GetUrlByChinaLeagueType(ChinaLeagueDataType type) =>
-        PathOf(type) is { Length: > 0 } path ? Configuration.Instance.ServerUrl + path : "";
-
     /// <summary>
     /// Fetches what the type names, or does it. An error is shown to the player; the callback hears whether all went well. It hears
     /// nothing of the daily gift, and of a game that doesn't exist.

@@ -19,8 +19,6 @@ public sealed partial class ChinaLeagueManager
 
     /// <summary>Null until the list was fetched.</summary>
     public LeagueShipList? GetShipList() => leagueShipList;
-
-    public void UpdateShipList(LeagueShipList? shipList) => leagueShipList = shipList;
     public void ClearShipList() => leagueShipList = null;
 
     /// <summary>The ship that the player changes now; 0 before the list was fetched.</summary>

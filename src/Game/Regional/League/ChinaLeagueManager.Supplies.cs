@@ -1,5 +1,4 @@
 using Orvane.Game.Regional.Channel;
-using Orvane.Game.Store.Payments;
 
 namespace Orvane.Game.Regional.League;
 
@@ -32,10 +31,4 @@ public sealed partial class ChinaLeagueManager
     public List<DailySuppliesSetting> GetDailySuppliesSettings() => dailySuppliesData;
 
     public DailySuppliesSetting? GetDailySuppliesSettingByDayIndex(int dayindex) => dailySuppliesData.Find(day => day.DayIndex == dayindex);
-
-    public void UpdateDailySuppliesSetting(DailySuppliesSetting dss)
-    {
-        if (dailySuppliesData.FindIndex(day => day.DailySuppliesSettingId == dss.DailySuppliesSettingId) is >= 0 and var place)
-            dailySuppliesData[place] = dss;
-    }
 }

@@ -1,4 +1,3 @@
-using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Regional.Events.DysonSphere;
 using Orvane.Game.Regional.Events.Theme;
 using Orvane.Game.Regional.LiveOps.Tables;

@@ -36,9 +36,6 @@ public sealed partial class ActivityManager : SingletonManager<ActivityManager>
     /// <summary>Somebody else plays now, who hasn't seen any window.</summary>
     public static void ResetWindows() => windows.Value = new();
 
-    /// <summary>The day of the activities begins in Beijing.</summary>
-    public DateTime BeiJingTime => ConvertToBeijingTime(UTCDateTime);
-
     public DateTime UTCDateTime => My.DeviceTime;
 
     /// <summary>The activities' day. Tables are fetched anew when it changes.</summary>
@@ -53,8 +50,6 @@ public sealed partial class ActivityManager : SingletonManager<ActivityManager>
 
     /// <summary>Which badge tells of an activity; empty for one that has none.</summary>
     public string GetActivityRedPointNodeNameByID(int activityID) => ActivityBadges.Of((ActivityID)activityID);
-
-    public string GetActivityRedPointNodeNameByType(int cat) => ActivityBadges.Of((ChinaActivityType)cat);
 
     /// <summary>The title of an activity's kind, which the operator names as a rule.</summary>
     public string GetActivityTitleByType(int cat)

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Orvane.Game.SeasonPass.Track;
 using Orvane.Game.Store;
 using Orvane.Game.Store.Payments;

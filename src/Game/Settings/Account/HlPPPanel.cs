@@ -1,12 +1,10 @@
 namespace Orvane.Game.Settings.Account;
 
 /// <summary>The agreement of a second publisher, with a page of details. Without it there is no game.</summary>
-public sealed class HlPPPanel : Component
+public sealed partial class HlPPPanel : Component
 {
     private SceneObject panel = null!;
     private Action<bool>? del;
-
-    public void SetCallBack(Action<bool>? callback) => del = callback ?? del;
     public void OnClickBtn1() => panel.Active = true;
 
     public void OnClickBtn2() => OnClickBtn1();

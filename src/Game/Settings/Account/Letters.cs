@@ -1,5 +1,3 @@
-using Orvane.Model.Records.Account;
-
 namespace Orvane.Game.Settings.Account;
 
 /// <summary>Shows the letters that a post would bring elsewhere.</summary>

@@ -4,7 +4,7 @@ using Orvane.Game.Regional.LiveOps;
 namespace Orvane.Game.Settings.Account;
 
 /// <summary>Asks for a phone number and the code that was sent there, for a reward.</summary>
-public sealed class PhoneNumberAndCodePanel : MenuPanel
+public sealed partial class PhoneNumberAndCodePanel : MenuPanel
 {
     private Button confirmButton = null!;
     private CodeButton codeButton = null!;
@@ -26,15 +26,6 @@ public sealed class PhoneNumberAndCodePanel : MenuPanel
         confirmButton.Interactable = false;
         ActivityService.Instance.GetHaoPingInvitationReward(phoneNumberInputField.Value, codeInputField.Value,
             this.WaitForAnswer<string>(Rewarded));
-    }
-
-    /// <summary>Ends the entry of a code that brings something into the inbox.</summary>
-    public void CodeConfirmed(Outcome ended)
-    {
-        if (ended.Succeeded)
-            AlertController.ShowAlert("Code Successfully Redeemed".Translate(),
-                "Your redeemed rewards have been sent to your inbox!".Translate(), closeAction: HandleClose);
-        else AlertController.ShowError(ended.Message);
     }
 
     private void Rewarded(Outcome<string> ended)

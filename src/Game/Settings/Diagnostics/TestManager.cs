@@ -3,7 +3,7 @@ using System.Collections;
 namespace Orvane.Game.Settings.Diagnostics;
 
 /// <summary>What developers try out in the running game.</summary>
-public sealed class TestManager : SingletonManager<TestManager>
+public sealed partial class TestManager : SingletonManager<TestManager>
 {
     private const string Request = "TestRequest", Source = "TestManager:TestNetworkError";
 
@@ -11,25 +11,11 @@ public sealed class TestManager : SingletonManager<TestManager>
 
     public Text? debugText;
 
-    public void UpdateDebugText(string eventMessage)
-    {
-        if (debugText.Exists()) debugText.Value = eventMessage;
-    }
-
     /// <summary>Sends three requests at once, of which two are denied.</summary>
     public void StartRequestSpamSafeguardTest()
     {
         for (int i = 0; i < 3; i++) Run(SendOnce());
     }
-
-    /// <summary>Asks for something at which the server fails.</summary>
-    public void TestNetworkError() => StartRoutine(ServerRequestRoutine(null, Source, "/StatsService/CrashTest??", null));
-
-    /// <summary>Asks for an answer that can't be read.</summary>
-    public void TestMalformError() =>
-        StartRoutine(ServerRequestRoutine(null, Source, "/StatsService/MalformedAchievementDesignTest?", null));
-
-    public void SimulateBackKeyPress() => OvsInputManager.backKeyPressedTest = true;
 
     private IEnumerator SendOnce()
     {

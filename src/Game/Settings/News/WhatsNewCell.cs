@@ -1,7 +1,7 @@
 namespace Orvane.Game.Settings.News;
 
 /// <summary>One piece of news.</summary>
-public sealed class WhatsNewCell : Component
+public sealed partial class WhatsNewCell : Component
 {
     private Text contentTitleText = null!, contentDescriptionText = null!;
     private Image contentImage = null!;
@@ -15,8 +15,6 @@ public sealed class WhatsNewCell : Component
         text.Replace("endcolor", "/color", StringComparison.Ordinal).Replace('[', '<').Replace(']', '>');
 
     public void OnViewDetailClick() => WebPages.Open(infoItem.Link);
-
-    public void OnWhatsNewAnnoucementClick() => OnAnnoucementButtonClick?.Invoke();
 
     protected override void Start()
     {

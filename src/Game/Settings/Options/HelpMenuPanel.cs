@@ -1,7 +1,7 @@
 namespace Orvane.Game.Settings.Options;
 
 /// <summary>Explains a menu.</summary>
-public sealed class HelpMenuPanel : MenuPanel<HelpMenuType>
+public sealed partial class HelpMenuPanel : MenuPanel<HelpMenuType>
 {
     private SceneObject roomMenuHelpPanel = null!, characterMenuHelpPanel = null!, leagueMenuHelpPanel = null!;
 
@@ -13,8 +13,6 @@ public sealed class HelpMenuPanel : MenuPanel<HelpMenuType>
         characterMenuHelpPanel.Active = menuType == HelpMenuType.CharacterMenu;
         leagueMenuHelpPanel.Active = menuType == HelpMenuType.LeagueMenu;
     }
-
-    public void HideAllHelpPanels() => DisplayHelp(HelpMenuType.None);
 
     public override void ShowMenu()
     {

@@ -1,7 +1,7 @@
 namespace Orvane.Game.Settings.Pages;
 
 /// <summary>Effects, speed and the window. A window is tried out first: the player may not see what they chose.</summary>
-public sealed class PerformanceSettingsTab : SerializableSettingTab
+public sealed partial class PerformanceSettingsTab : SerializableSettingTab
 {
     private const string Optimizer = "battleOptimizer", Lighting = "lightingMode", Shake = "battleShake", LowRate = "lowFPSMode",
         Window = "WindowMode", Size = "graphicsResolution";
@@ -43,13 +43,6 @@ public sealed class PerformanceSettingsTab : SerializableSettingTab
     {
         ChangeNow(LowRate, !Settings.LowerFPSEnabled);
         Stage.Platform.Display.FrameRate = Settings.LowerFPSEnabled ? LowFrameRate : UsualFrameRate;
-    }
-
-    /// <summary>The setting is stored, but nothing reads it any more; the window goes back to what is stored.</summary>
-    public void ToggleGraphicsOptimizer()
-    {
-        Store("GraphicsOptimizerEnabled", !Settings.GraphicsOptimizerEnabled);
-        Settings.SetResolution();
     }
 
     public void ToggleLightingMode()

@@ -1,11 +1,9 @@
-using System.Globalization;
-
 namespace Orvane.Game.Settings.Pages;
 
 /// <summary>
 /// The settings, a tab for each page. What a page keeps back is applied, discarded, or asked about when the player leaves it.
 /// </summary>
-public sealed class SettingsMenuPanel : TabbedMenuPanel
+public sealed partial class SettingsMenuPanel : TabbedMenuPanel
 {
     /// <summary>How many seconds the player has to keep a window that they may not even see.</summary>
     public const float GraphicsApplyTimeout = 15;
@@ -71,13 +69,6 @@ public sealed class SettingsMenuPanel : TabbedMenuPanel
         UpdateApplyRevertButtons();
     }
 
-    /// <summary>What would change, a line each.</summary>
-    public string GetChangesString(SerializableSettingTab tab, IEnumerable<KeyValuePair<string, object>> differences) =>
-        string.Concat(differences.Select(change => change.Key == "graphicsResolution"
-            ? $"[{"Resolution".Translate()}: {Describe(Stage.Platform.Display.Resolutions[tab.GetBufferInt(change.Key)])}]\r\n"
-            : string.Create(CultureInfo.InvariantCulture,
-                $"[{change.Key}: {tab.Saved.GetValueOrDefault(change.Key)} -> {change.Value}]\r\n")));
-
     protected override void Awake()
     {
         base.Awake();
@@ -117,6 +108,4 @@ public sealed class SettingsMenuPanel : TabbedMenuPanel
     }
 
     private SerializableSettingTab PageOf(int index) => tabPanels[index].Get<SerializableSettingTab>()!;
-
-    private static string Describe(Resolution size) => $"{size.Width} x {size.Height} @ {size.RefreshRate}Hz";
 }

@@ -3,7 +3,7 @@ using System.Runtime.CompilerServices;
 namespace Orvane.Game.Social.Friends;
 
 /// <summary>Friends, requests between players, and players who are blocked: all are entries of one list.</summary>
-public sealed class FriendManager : SingletonManager<FriendManager>
+public sealed partial class FriendManager : SingletonManager<FriendManager>
 {
     private const int MostPlatformFriends = 120;
 
@@ -20,9 +20,6 @@ public sealed class FriendManager : SingletonManager<FriendManager>
 
     /// <summary>How somebody stands to the player; null when neither has asked the other.</summary>
     public FriendType? BondWith(int friendUserId) => userFriends.Find(friend => friend.FriendUserId == friendUserId)?.FriendType;
-
-    public bool IsCurrentUserFriendsWithUser(int friendUserId) =>
-        userFriends.Any(friend => friend.FriendUserId == friendUserId && friend.FriendType != FriendType.Ignore);
 
     /// <summary>Puts one entry into the list, in place of the one for the same player.</summary>
     public void ParseXMLFriend(string data)

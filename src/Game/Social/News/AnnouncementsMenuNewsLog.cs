@@ -3,7 +3,6 @@ using Orvane.Game.Competition.Tournaments;
 using Orvane.Game.Net.Transport;
 using Orvane.Game.SeasonPass;
 using Orvane.Game.Settings.News;
-using Orvane.Model.Designs.Ships;
 
 namespace Orvane.Game.Social.News;
 

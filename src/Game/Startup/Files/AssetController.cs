@@ -3,7 +3,7 @@ using System.Collections;
 namespace Orvane.Game.Startup.Files;
 
 /// <summary>Fetches the files of a stack, several at a time. The game's own files come through its asset cache.</summary>
-public sealed class AssetController
+public sealed partial class AssetController
 {
     private const string Folder = "AssetFiles/";
     private const int MostTries = 4, SecondsOfPatience = 15;
@@ -17,16 +17,6 @@ public sealed class AssetController
         string downloadSeed, Action? failAction);
 
     public static AssetController Instance => _instance.Value;
-
-    public static string GetContentType(string type) => type switch
-    {
-        "Image/png" => ".png",
-        "audio/x-wav" or "audio/wav" => ".wav",
-        "audio/ogg" => ".ogg",
-        "audio/mp3" => ".mp3",
-        "application/octet-stream" => ".caf",
-        _ => "",
-    };
 
     /// <summary>The callback hears of each file once. A file that cannot be had ends one of the downloads side by side.</summary>
     public void DownloadAssets(Stack<AssetFile> assetFileStack, DownloadAssetsDelegate? del, string downloadSeed, int threadLimit)

@@ -1,7 +1,7 @@
 namespace Orvane.Game.Startup.Files;
 
 /// <summary>The files that a screen needs, fetched behind a panel that shows how far they are.</summary>
-public static class DownloadPopups
+public static partial class DownloadPopups
 {
     private static readonly Popup assetDownloadPanel = new("AssetDownloadPanel") { IsEnforced = true },
         aaDownloadPanel = new("AADownloadPanel");
@@ -28,11 +28,6 @@ public static class DownloadPopups
             Action<FileProgress>? told = null, Action<bool>? endAction = null, bool showBlackOverlay = true) =>
             Download(assetDownloadPanel, requiredFileIDs, threadLimit, told, endAction, showBlackOverlay);
 
-        /// <summary>Downloads packages of files.</summary>
-        public static void StartAADownload(HashSet<int> requiredFileIDs, int threadLimit = 20,
-            Action<FileProgress>? told = null, Action<bool>? endAction = null, bool showBlackOverlay = true) =>
-            Download(aaDownloadPanel, requiredFileIDs, threadLimit, told, endAction, showBlackOverlay);
-
         /// <summary>Greys the screen before the game knows what to fetch. The download ends it.</summary>
         public static void PreshowDownloadOverlay()
         {
@@ -49,8 +44,6 @@ public static class DownloadPopups
             assetDownloadPanel.Hide();
             AlertController.HideGreyScreen();
         }
-
-        public static void HideAADownloadPanel() => aaDownloadPanel.Hide();
     }
 
     private static AssetFileManager.DownloadPayload? Download(Popup popup, HashSet<int> requiredFileIDs, int threadLimit,

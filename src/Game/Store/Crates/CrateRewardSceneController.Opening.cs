@@ -1,4 +1,3 @@
-using Orvane.Game.Entities;
 using Orvane.Game.Home.Scene;
 using Orvane.Game.Visuals.Effects;
 

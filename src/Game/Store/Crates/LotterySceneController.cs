@@ -1,4 +1,3 @@
-using Orvane.Game.Entities;
 using Orvane.Game.Home.Items;
 using Orvane.Game.Home.Items.Options;
 using Orvane.Game.Home.Scene;

@@ -35,13 +35,8 @@ public sealed partial class PaymentHelper
             if (bought.Succeeded && asker.Object.Exists()) Raise(asker, cost, begin, ignoreServerCall);
         }, ignoreServerCall);
     }
-
-    public int GetRidudivAmountForStoreProduct(string productId) => RidudivPacks.AmountOf(productId);
     public int GetPackIndexForStoreProduct(string productId) =>
         Math.Max(0, RidudivPacks.All.ToList().FindIndex(pack => pack.ProductId == productId));
-
-    /// <summary>That store counts its items from 2 on.</summary>
-    public int GetPackIndexForSteamItemId(int itemId) => itemId - 2 is > 0 and var index && index < RidudivPacks.All.Count ? index : 0;
 
     private void OfferMissing(OvResourceGroup cost, Action<Outcome> ended, bool ignoreServerCall)
     {

@@ -1,4 +1,3 @@
-using Orvane.Game.Net.Account;
 using Orvane.Game.Regional.Channel.Payments;
 
 namespace Orvane.Game.Store.Payments;

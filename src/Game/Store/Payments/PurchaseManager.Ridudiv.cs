@@ -1,5 +1,4 @@
 using System.Runtime.CompilerServices;
-using Orvane.Game.Net.Account;
 
 namespace Orvane.Game.Store.Payments;
 

@@ -3,7 +3,6 @@ using System.Runtime.CompilerServices;
 using System.Xml.Linq;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Net.Transport;
-using Orvane.Game.Social;
 using Orvane.Model.Rules.Offers;
 
 namespace Orvane.Game.Store.Payments;

@@ -1,6 +1,4 @@
-using Orvane.Game.Home.Crew;
 using Orvane.Game.Home.Items;
-using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Startup.Files;
 using Orvane.Model.Rules.Ships;
 

@@ -1,5 +1,4 @@
 using Orvane.Game.Home.Rooms;
-using Orvane.Model.Rules.Offers;
 using Orvane.Model.Rules.Ships;
 
 namespace Orvane.Game.Store.Shop;

@@ -3,7 +3,6 @@ using Orvane.Game.Entities;
 using Orvane.Game.Home.Crew;
 using Orvane.Game.Home.Items;
 using Orvane.Game.Home.Rooms;
-using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Net.Transport;
 using Orvane.Game.Net.Transport.Realtime;
 using Orvane.Game.Regional.Channel.Switches;

@@ -4,7 +4,7 @@ namespace Orvane.Model.Designs.Galaxy;
 
 /// <summary>Scenery of a star system.</summary>
 [Wire("Planet")]
-public sealed class PlanetDesign : OvObject
+public sealed partial class PlanetDesign : OvObject
 {
     private Link<SpriteDesign> picture, icon;
 
@@ -17,5 +17,4 @@ public sealed class PlanetDesign : OvObject
     [Wire] public int Radius { get; set; }
 
     public SpriteDesign? Sprite => picture.Get(SpriteId);
-    public SpriteDesign? IconSprite => icon.Get(IconSpriteId);
 }

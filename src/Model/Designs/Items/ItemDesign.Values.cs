@@ -73,7 +73,6 @@ public sealed partial class ItemDesign
         or (>= ItemSubType.FillMineralStorage and <= ItemSubType.BoostGasPercentage);
 
     public bool IsBattleItem => ItemSubType is >= ItemSubType.IncreaseXPReward and <= ItemSubType.IncreaseLootReward;
-    public bool IsStackable => ItemSubType == ItemSubType.AIBook;
     public bool IsXPBook => ItemSubType == ItemSubType.InstantXP;
     public bool HasFlag(ItemDesignFlagType flag) => (Flags & (int)flag) != 0;
     public bool IsConsumable => HasFlag(ItemDesignFlagType.Consumable);
@@ -84,9 +83,6 @@ public sealed partial class ItemDesign
 
     /// <summary>The player may see what is inside.</summary>
     public bool ShowReward => !HasFlag(ItemDesignFlagType.DontShowRewards);
-
-    /// <summary>The player's research that opens the item; null while it hasn't begun.</summary>
-    public OvResearch? RequiredOvResearch => Lookups.Current.ListOf<OvResearch>().Of(RequiredResearchDesignId);
 
     public bool IsResearched => Lookups.Current.ListOf<OvResearch>().Fulfil(RequiredResearchDesignId);
 

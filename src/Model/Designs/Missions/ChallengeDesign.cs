@@ -7,7 +7,7 @@ using static Orvane.Model.Shared.Wire.DateForm;
 namespace Orvane.Model.Designs.Missions;
 
 /// <summary>A timed series of battles with lives, an entry fee and prizes.</summary>
-public sealed class ChallengeDesign : OvObject
+public sealed partial class ChallengeDesign : OvObject
 {
     private Parsed<List<OvRequirementSet>> requirements = new("");
     private Parsed<List<int>> shipDesignIds = new("");
@@ -62,7 +62,6 @@ public sealed class ChallengeDesign : OvObject
     public int ConvertedEntryFee => ChallengeFees.After(EntryFee, Lookups.Current.CurrentUser?.DailyChallengeWinStreak ?? 0);
 
     public SpriteDesign? PosterSprite => poster.Get(PosterSpriteId ?? 0);
-    public OvAnimation? ButtonOvAnimation => button.Get(ButtonAnimationId ?? 0);
 
     public bool IsRealTime => HasFlag(ChallengeFlags.IsRealTime);
     public bool IsFirstFree => HasFlag(ChallengeFlags.IsFirstFree);

@@ -1,6 +1,5 @@
 using Orvane.Model.Designs.Metadata;
 using Orvane.Model.Designs.Pictures;
-using Orvane.Model.Rules.Galaxy;
 using Orvane.Model.Rules.Missions;
 using Orvane.Model.Rules.Requirements;
 using Orvane.Model.Shared.Enums;
@@ -8,7 +7,7 @@ using Orvane.Model.Shared.Enums;
 namespace Orvane.Model.Designs.Missions;
 
 /// <summary>A mission with its tree of events.</summary>
-public sealed class MissionDesign : OvObject
+public sealed partial class MissionDesign : OvObject
 {
     private Parsed<MissionDesignMetadata?> metadata = new("");
 
@@ -56,7 +55,6 @@ public sealed class MissionDesign : OvObject
     public bool RequireHPCheck => !HasFlag(MissionDesignFlag.DisableHPCheck);
     public bool ShowWhenUnexplored => StarSystemId != 0 && HasFlag(MissionDesignFlag.ShownWhenUnexplored);
     public bool IsForMembers => Condition.Contains("isVip=1", StringComparison.Ordinal);
-    public bool CanBeSurprise => MissionType is MissionDesignType.Surprise or MissionDesignType.Hybrid;
 
     /// <summary>The player's, today.</summary>
     public int Attempts => Lookups.Current.CurrentUser?.DailyMissionsAttempted.GetValueOrDefault(MissionDesignId) ?? 0;

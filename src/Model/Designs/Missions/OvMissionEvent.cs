@@ -5,7 +5,7 @@ using Orvane.Model.Shared.Enums;
 namespace Orvane.Model.Designs.Missions;
 
 /// <summary>One step of a mission: a battle, an adventure, a page of story or a vote.</summary>
-public sealed class OvMissionEvent : OvObject
+public sealed partial class OvMissionEvent : OvObject
 {
     private Parsed<List<OvRequirementSet>> requirements = new("");
     private Parsed<List<OvResourceGroup>> reward = new(""), cost = new("");
@@ -54,14 +54,10 @@ public sealed class OvMissionEvent : OvObject
     [Wire] public int RoomDesignId { get; set; }
     [Wire] public RequirementType RequirementType { get; set; }
     [Wire] public int RequirementArgument { get; set; }
-
-    public MissionDesign? MissionDesign => mission.Get(MissionDesignId);
     public OvBackground? BackgroundDesign => background.Get(BackgroundDesignId);
 
     /// <summary>The picture behind the story.</summary>
     public SpriteDesign? BackgroundSprite => page.Get(BackgroundSpriteId);
-
-    public OvAnimation? StartAnimation => start.Get(StartAnimationId);
     public OvAnimation? EndAnimation => end.Get(EndAnimationId);
 
     public List<OvResourceGroup> RewardItems { get => reward.Get(OvResourceGroup.ParseList); set => reward.Set(value); }

@@ -5,7 +5,7 @@ using Orvane.Model.Shared.Enums;
 namespace Orvane.Model.Designs.Missions;
 
 /// <summary>A lucky time for everybody or for one player.</summary>
-public sealed class SituationDesign : OvObject
+public sealed partial class SituationDesign : OvObject
 {
     private Link<SpriteDesign> icon;
 
@@ -28,7 +28,4 @@ public sealed class SituationDesign : OvObject
 
     /// <summary>By how many percent something is more, or faster.</summary>
     public int ChangePercent => int.TryParse(ChangeArgumentString, CultureInfo.InvariantCulture, out int percent) ? percent : 0;
-
-    /// <summary>Takes over a newer copy. What the change is about stays as it was.</summary>
-    public void MapFrom(SituationDesign other) => CopyFrom(other, nameof(ChangeArgumentString));
 }

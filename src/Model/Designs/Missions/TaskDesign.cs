@@ -5,7 +5,7 @@ using Orvane.Model.Shared.Enums;
 namespace Orvane.Model.Designs.Missions;
 
 /// <summary>A goal with a reward, for a player, a fleet or everybody together.</summary>
-public sealed class TaskDesign : OvObject
+public sealed partial class TaskDesign : OvObject
 {
     private Parsed<List<OvResourceGroup>> reward = new("");
     private Link<SpriteDesign> icon;
@@ -33,8 +33,6 @@ public sealed class TaskDesign : OvObject
 
     /// <summary>What is to be done. The description says that first.</summary>
     public string Deed => Description.Split(". ")[0].TrimEnd('.');
-
-    public bool IsAllianceTask => TaskCategory == TaskCategory.Fleet;
     public bool IsBattlePassTask => TaskCategory is >= TaskCategory.BattlePassDaily and <= TaskCategory.BattlePassDailyReroll;
 
     public bool IsForMembers => (Flags & (int)TaskDesignFlagsType.ForMembers) != 0;

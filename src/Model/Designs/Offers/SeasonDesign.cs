@@ -7,7 +7,7 @@ using static Orvane.Model.Shared.Wire.DateForm;
 namespace Orvane.Model.Designs.Offers;
 
 /// <summary>A season: a track of rewards with a beginning and an end.</summary>
-public sealed class SeasonDesign : OvObject
+public sealed partial class SeasonDesign : OvObject
 {
     private Parsed<List<OvResourceGroup>> rewards = new("");
     private Parsed<SeasonDesignMetadata?> metadata = new("");
@@ -57,25 +57,9 @@ public sealed class SeasonDesign : OvObject
     public SpriteDesign? SeasonSprite => season.Get(SeasonSpriteId ?? 0);
     public SpriteDesign? BackgroundSprite => background.Get(BackgroundSpriteId ?? 0);
     public SpriteDesign? TitleSprite => title.Get(TitleSpriteId ?? 0);
-    public SpriteDesign? SubtitleSprite => subtitle.Get(SubtitleSpriteId ?? 0);
     public SpriteDesign? BannerSprite => banner.Get(BannerSpriteId ?? 0);
     public SpriteDesign? BannerBackgroundSprite => bannerBackground.Get(BannerBackgroundSpriteId ?? 0);
     public SpriteDesign? TextFrameSprite => textFrame.Get(TextFrameSpriteId ?? 0);
     public SpriteDesign? ButtonSprite => button.Get(ButtonSpriteId ?? 0);
     public SpriteDesign? CloseButtonSprite => closeButton.Get(CloseButtonSpriteId ?? 0);
-
-    /// <summary>Takes over what can change while a season runs.</summary>
-    public void MapFrom(SeasonDesign? other)
-    {
-        if (other == null) return;
-        SeasonDesignId = other.SeasonDesignId;
-        SeasonType = other.SeasonType;
-        RequirementString = other.RequirementString;
-        SeasonName = other.SeasonName;
-        SeasonDescription = other.SeasonDescription;
-        IconSpriteId = other.IconSpriteId;
-        FromDate = other.FromDate;
-        EndDate = other.EndDate;
-        RewardString = other.RewardString;
-    }
 }

@@ -1,10 +1,9 @@
 using Orvane.Model.Rules.Offers;
-using Orvane.Model.Shared.Enums;
 
 namespace Orvane.Model.Designs.Rooms;
 
 /// <summary>How many more rooms of a design a ship may buy from a level on.</summary>
-public sealed class OvRoomDesignPurchase : OvObject
+public sealed partial class OvRoomDesignPurchase : OvObject
 {
     private Link<RoomDesign> room;
 
@@ -20,14 +19,4 @@ public sealed class OvRoomDesignPurchase : OvObject
     /// <summary>How many such rooms the player may have in all at this level.</summary>
     public int TotalQuantity =>
         PurchaseLimits.OfRooms(Lookups.Current.ListOf<OvRoomDesignPurchase>(), RoomDesignId, Level, Lookups.Current.CurrentUser?.UserType);
-
-    /// <summary>Lets developers buy any design.</summary>
-    public void SetDeveloperData(RoomDesign roomDesign)
-    {
-        RoomDesignId = roomDesign.RoomDesignId;
-        Level = roomDesign.Level;
-        Quantity = 0;
-        AvailabilityMask = (int)AvailabilityUserType.NormalUser;
-        room.Set(RoomDesignId, roomDesign);
-    }
 }

@@ -45,8 +45,6 @@ public sealed partial class RoomDesign
         }),
     };
 
-    public string GetReloadTimeTitleText() => Lookups.Current.Translate("Reload Time");
-
     public string GetRangeTitleText() => Lookups.Current.Translate(RoomType switch
     {
         RoomType.Shield => "Overcharge",

@@ -36,9 +36,6 @@ public sealed partial class RoomDesign
     /// <summary>The room's own look inside the ship.</summary>
     public RoomDesignSprite? FirstInterior => Looks.Find(sprite => sprite.RoomSpriteType == RoomSpriteType.Interior);
 
-    /// <summary>What ruins of the room can look like inside the ship: those for one race first.</summary>
-    public List<RoomDesignSprite> InteriorDestructionSprites => SpritesFor(RoomSpriteType.InteriorDestroyed);
-
     public List<RoomDesignSprite> ExteriorDestructionSprites => SpritesFor(RoomSpriteType.ExteriorDestroyed);
 
     /// <summary>In hundredths, as are all hit points of rooms.</summary>
@@ -68,7 +65,6 @@ public sealed partial class RoomDesign
 
     public string RoomNameWithoutLevel =>
         RoomName.IndexOf(Lookups.Current.Translate("Lv"), StringComparison.Ordinal) is >= 0 and var end ? RoomName[..end].Trim() : RoomName;
-    public string RoomShortNameWithoutLevel => RoomShortName.Split(':')[0];
 
     public bool IsAmmoRoom => ManufactureType is ItemType.Missile or ItemType.Craft or ItemType.Android;
 

@@ -6,7 +6,7 @@ using Orvane.Model.Shared.Enums;
 namespace Orvane.Model.Designs.Rooms;
 
 /// <summary>What a room shows in one state.</summary>
-public sealed class RoomDesignSprite : OvObject
+public sealed partial class RoomDesignSprite : OvObject
 {
     private Parsed<RoomDesignSpriteMetadata?> metadata = new("");
 
@@ -27,7 +27,5 @@ public sealed class RoomDesignSprite : OvObject
     [Wire("Metadata")] public string? MetadataString { get => metadata.Text; set => metadata.Text = value; }
     public RoomDesignSpriteMetadata? Metadata =>
         metadata.Get(text => text.Length == 0 ? null : OvJsonObject.Create<RoomDesignSpriteMetadata>(text));
-
-    public List<OvRequirementSet> RequirementSets => requirements.Get(OvRequirementSet.ParseRequirementSets);
     public SpriteDesign? Sprite => sprite.Get(SpriteId);
 }

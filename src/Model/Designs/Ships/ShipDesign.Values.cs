@@ -11,9 +11,6 @@ public sealed partial class ShipDesign
     private Link<SpriteDesign> exterior, interior, logo, mini, roomFrame, lift, leftDoor, rightDoor, thrust;
     private int[,]? cells;
 
-    /// <summary>The hull with which this one is unlocked.</summary>
-    public ShipDesign? UnlockFromShipDesign => unlockedFrom.Get(UnlockFromShipDesignId);
-
     /// <summary>The hull that becomes this one.</summary>
     public ShipDesign? RequiredShipDesign => required.Get(RequiredShipDesignId);
 

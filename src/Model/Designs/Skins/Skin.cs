@@ -8,7 +8,7 @@ using Orvane.Model.Shared.Enums;
 namespace Orvane.Model.Designs.Skins;
 
 /// <summary>Another look for a room, ship, item, missile, craft or sticker.</summary>
-public sealed class Skin : OvObject
+public sealed partial class Skin : OvObject
 {
     private Parsed<List<OvRequirementSet>> requirements;
     private Parsed<SkinMetadata?> metadata;
@@ -55,9 +55,6 @@ public sealed class Skin : OvObject
 
     /// <summary>The design that it is for; which of the three counts goes by <see cref="SkinType"/>.</summary>
     public RoomDesign? RoomDesign => Lookups.Current.Find<RoomDesign>(ReferenceId);
-
-    public CraftDesign? CraftDesign => Lookups.Current.Find<CraftDesign>(ReferenceId);
-    public MissileDesign? MissileDesign => Lookups.Current.Find<MissileDesign>(ReferenceId);
 
     /// <summary>What the skin's set shows in place of another picture.</summary>
     public Skin? OfSameSet(int originalSpriteId, int referenceId) =>

@@ -1,11 +1,10 @@
-using System.Security.Cryptography;
 using Orvane.Model.Shared.Enums;
 using static Orvane.Model.Shared.Wire.DateForm;
 
 namespace Orvane.Model.Records.Account;
 
 /// <summary>A code that a player can turn into a reward.</summary>
-public sealed class RedemptionCode : OvObject
+public sealed partial class RedemptionCode : OvObject
 {
     public const string CodeChars = "ABCDEFGHIJKLMNOPQRSTUVWXYZ0123456789";
     public const int CodeLength = 18;
@@ -21,7 +20,4 @@ public sealed class RedemptionCode : OvObject
     [Wire] public string Batch { get; set; } = "";
     [Wire(Date = Sortable)] public DateTime StartDate { get; set; } = new(2000, 1, 1);
     [Wire(Date = Sortable)] public DateTime ExpiryDate { get; set; } = DateTime.UtcNow;
-
-    /// <summary>A code nobody can guess.</summary>
-    public static string GenerateCode() => RandomNumberGenerator.GetString(CodeChars, CodeLength);
 }

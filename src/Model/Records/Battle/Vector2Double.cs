@@ -8,7 +8,7 @@ namespace Orvane.Model.Records.Battle;
 /// A position or a way in a battle. Some operations round a length to single precision in between: these roundings decide
 /// where things stand, so they are part of a battle's result.
 /// </summary>
-public readonly record struct Vector2Double(double x, double y)
+public readonly partial record struct Vector2Double(double x, double y)
 {
     /// <summary>A shorter vector has no direction.</summary>
     private const double MinLength = 0.00001f;
@@ -77,6 +77,4 @@ public readonly record struct Vector2Double(double x, double y)
 
     /// <summary>A record would tell its direction too, and the direction of that, without end.</summary>
     public override string ToString() => string.Create(CultureInfo.InvariantCulture, $"({x}, {y})");
-
-    public Vector3 ConvertToVector3() => new((float)x, (float)y, 0);
 }

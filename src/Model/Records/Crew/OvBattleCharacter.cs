@@ -9,7 +9,7 @@ namespace Orvane.Model.Records.Crew;
 
 /// <summary>A crew member inside a battle.</summary>
 [Wire("Character")]
-public sealed class OvBattleCharacter : OvCharacter, CharacterInterface
+public sealed partial class OvBattleCharacter : OvCharacter, CharacterInterface
 {
     private OvShip? ship;
     private bool? isAvailable;
@@ -49,9 +49,6 @@ public sealed class OvBattleCharacter : OvCharacter, CharacterInterface
     public int _damageReductionTimeCount { get; set; }
     public int _walkBonus { get; set; }
     public int _runBonus { get; set; }
-
-    public int PreventStatusCount => _preventStatusCount;
-    public int DamageReductionTimeCount => _damageReductionTimeCount;
 
     /// <summary>The share of a hit that the member doesn't feel, from a value in percent.</summary>
     public double DamageReduction => _damageReductionTimeCount < 1 ? 0 : _damageReduction / 100.0;

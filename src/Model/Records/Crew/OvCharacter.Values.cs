@@ -24,9 +24,6 @@ public partial class OvCharacter
         this.design.Set(CharacterDesignId, design);
     }
 
-    /// <summary>Goes up from record to record; −1 for one that was made from a design.</summary>
-    public int creationID { get => field == 0 ? field = Lookups.Current.NextCreationId() : field; }
-
     public CharacterDesign? CharacterDesign => design.Get(CharacterDesignId);
     public List<OvCharacterPart> CharacterParts => CharacterDesign?.CharacterParts ?? [];
     public TrainingDesign? TrainingDesign => training.Get(TrainingDesignId);
@@ -36,10 +33,6 @@ public partial class OvCharacter
         get => profileSprite.Get(CharacterDesign?.ProfileSpriteId ?? 0);
         set => profileSprite.Set(CharacterDesign?.ProfileSpriteId ?? 0, value);
     }
-
-    /// <summary>The member wears other kinds of equipment than the design from which its own was made.</summary>
-    public bool ISMKCrew =>
-        CharacterDesign is { } own && rootDesign.Get(own.RootCharacterDesignId) is { } root && root.EquipmentMask != own.EquipmentMask;
 
     public virtual bool IsAvailable => Lookups.Current.BattleTime >= AvailableDate;
 
@@ -56,7 +49,6 @@ public partial class OvCharacter
 
     public bool IsOwnedByPlayer => OwnerShipId == Lookups.Current.Of(this).PlayerShip?.ShipId;
     public bool IsBorrowedCrew => ShipId != OwnerShipId && !IsOwnedByPlayer;
-    public bool IsOwnCrewDonatedToFleet => IsOwnCrew && !DeploymentExpired;
     public bool IsOwnCrewNotDonated => IsOwnCrew && DeploymentExpired;
     public bool IsCaptain => CharacterDesign?.IsCaptain ?? false;
     public virtual bool IsFavourite => (Flags & (int)CharacterFlags.Favourite) != 0;
@@ -105,13 +97,8 @@ public partial class OvCharacter
     public double GetFinalPercentageForLevel(int level) =>
         CharacterDesign is { } own ? LevelCurve.FinalShare(own.ProgressionType, level, own.MaxCharacterLevel) : 0;
 
-    public double GetBasePercentageForLevel(int level) => 1 - GetFinalPercentageForLevel(level);
-
     public double GetStatForLevel(int level, double basic, double final, double bonus, int digits) =>
         BattleMath.Round(LevelCurve.Value(GetFinalPercentageForLevel(level), basic, final, bonus), digits);
-
-    public double GetResearchStatForLevel(int level) =>
-        CharacterDesign is { } own ? GetStatForLevel(level, own.Research, own.FinalResearch, 0, 1) : 0;
 
     /// <summary>How strong the special ability is at a level. The enhancement is in percent.</summary>
     public double GetSpecialAbilityPowerArgumentForLevel(int level, double enhance, bool ignoreLevelReq)

@@ -5,12 +5,6 @@ namespace Orvane.Model.Records.Galaxy;
 /// <summary>The marker's journey. It gets in everywhere, in its own time.</summary>
 public sealed partial class OvSystemMarker
 {
-    /// <summary>In seconds by the map, whatever the marker's speed, for the whole journey by way of its first hop.</summary>
-    public double StarSystemTravelTime => this.SecondsOfJourney;
-
-    public double StarSystemTravelElapsedTime =>
-        NextStarSystemArrivalDate < Now ? 0 : StarSystemTravelTime - NextStarSystemTravelTimeRemaining;
-
     private static StarMap Map => Lookups.Current.MarkerWays;
 
     public void RecalculateFromStarSystemId() => RecalculateFromStarSystemId(Now, out _);

@@ -91,11 +91,9 @@ public sealed partial class OvSystemMarker : OvObject, IStarTraveller
     public MarkerMetadata? Metadata => metadata.Get(OvJsonObject.Create<MarkerMetadata>);
     public OvResourceGroup[] Rewards => rewards.Get(OvResourceGroup.ParseAll);
     public OvResourceGroup[] Costs => costs.Get(text => OvResourceGroup.ParseRewardStrings(text, includeZero: true));
-    public MissionDesign? MissionDesign => mission.Get(MissionDesignId);
     public SpriteDesign? IconSprite => icon.Get(SpriteId) ?? (IsGalaxyShipMarker ? shipIcon.Get(ShipSpriteId) : null);
 
     public bool IsGlobalMarker => HasFlag(MarkerFlag.Global);
-    public bool ShowOnMission => HasFlag(MarkerFlag.DisplayOnMission);
     public bool ShowOnSystemInfo => HasFlag(MarkerFlag.DisplayOnSystemInfo);
     public bool IsGalaxyShipMarker => MarkerType is MarkerType.NPCShip or MarkerType.MerchantShip;
 

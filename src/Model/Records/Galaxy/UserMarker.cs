@@ -1,7 +1,7 @@
 namespace Orvane.Model.Records.Galaxy;
 
 /// <summary>What a player has done at a marker of the galaxy map.</summary>
-public sealed class UserMarker : OvObject
+public sealed partial class UserMarker : OvObject
 {
     [Wire] public int UserMarkerId { get; set; }
     [Wire] public int UserId { get; set; }
@@ -13,6 +13,4 @@ public sealed class UserMarker : OvObject
     [Wire] public int MarkerProgressValue { get; set; }
     [Wire] public bool IsCollected { get; set; }
     [Wire(Date = DateForm.Sortable)] public DateTime LastUpdateDate { get; set; } = DateTime.UtcNow;
-
-    public bool IsMerchantSaleIndexPurchased(int index) => (PurchaseFlags & (1 << index)) != 0;
 }

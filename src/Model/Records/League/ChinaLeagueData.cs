@@ -5,7 +5,7 @@ namespace Orvane.Model.Records.League;
 
 /// <summary>The game for a place in the ranks.</summary>
 [Wire("LeagueGame")]
-public sealed class ChinaLeagueData : ChinaLeagueDataBase
+public sealed partial class ChinaLeagueData : ChinaLeagueDataBase
 {
     private Parsed<OvResourceGroup[]> first = new(""), second = new(""), third = new("");
 
@@ -33,10 +33,6 @@ public sealed class ChinaLeagueData : ChinaLeagueDataBase
     [Wire] public string? RewardString1 { get => first.Text; set => first.Text = value; }
     [Wire] public string? RewardString2 { get => second.Text; set => second.Text = value; }
     [Wire] public string? RewardString3 { get => third.Text; set => third.Text = value; }
-
-    public OvResourceGroup[] Rewards1 => first.Get(OvResourceGroup.ParseAll);
-    public OvResourceGroup[] Rewards2 => second.Get(OvResourceGroup.ParseAll);
-    public OvResourceGroup[] Rewards3 => third.Get(OvResourceGroup.ParseAll);
     public DateTime IgnoreHonorStartTimeDate => ActivityDate.Parse(IgnoreHonorStartTime);
     public DateTime IgnoreHonorEndTimeDate => ActivityDate.Parse(IgnoreHonorEndTime);
 

@@ -5,7 +5,7 @@ using Orvane.Model.Shared.Enums;
 namespace Orvane.Model.Records.League;
 
 /// <summary>When a game of the league is played, and who may join it for how much.</summary>
-public abstract class ChinaLeagueDataBase : OvObject
+public abstract partial class ChinaLeagueDataBase : OvObject
 {
     /// <summary>Whoever reads the settings knows of which game they are.</summary>
     [Wire, JsonIgnore] public int LeagueGameId { get; set; }
@@ -35,5 +35,4 @@ public abstract class ChinaLeagueDataBase : OvObject
     public DateTime StartTimeDate => ActivityDate.Parse(StartTime);
     public DateTime EndTimeDate => ActivityDate.Parse(EndTime);
     public DateTime StartJoinTimeDate => ActivityDate.Parse(StartJoinTime);
-    public DateTime EndJoinTimeDate => ActivityDate.Parse(EndJoinTime);
 }

@@ -5,7 +5,7 @@ using static Orvane.Model.Shared.Wire.DateForm;
 namespace Orvane.Model.Records.Missions;
 
 /// <summary>A situation that is running, for everybody or for one player.</summary>
-public sealed class Situation : OvObject
+public sealed partial class Situation : OvObject
 {
     private Link<SituationDesign> design;
 
@@ -19,9 +19,6 @@ public sealed class Situation : OvObject
     [Wire(Date = Sortable)] public DateTime ResetDate { get; set; } = DateTime.UtcNow;
 
     public SituationDesign? SituationDesign => design.Get(SituationDesignId);
-
-    /// <summary>Call it after a change of the design itself.</summary>
-    public void ClearSituationDesignCache() => design = default;
 
     /// <summary>Takes over a newer copy.</summary>
     public void MapFrom(Situation? other)

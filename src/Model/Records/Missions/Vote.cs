@@ -3,7 +3,7 @@ using static Orvane.Model.Shared.Wire.DateForm;
 namespace Orvane.Model.Records.Missions;
 
 /// <summary>A player's vote on how a mission goes on.</summary>
-public sealed class Vote : OvObject
+public sealed partial class Vote : OvObject
 {
     [Wire] public int VoteId { get; set; }
     [Wire] public int UserId { get; set; }
@@ -11,10 +11,4 @@ public sealed class Vote : OvObject
     [Wire] public int MissionEventId { get; set; }
     [Wire(Date = Sortable)] public DateTime VoteDate { get; set; } = new(2000, 1, 1);
     [Wire(Date = Sortable)] public DateTime EndDate { get; set; } = new(2000, 1, 1);
-
-    /// <summary>Takes over a newer vote of the same player.</summary>
-    public void MapFrom(Vote? other)
-    {
-        if (other != null) CopyFrom(other, nameof(VoteId));
-    }
 }

@@ -3,7 +3,7 @@ using Orvane.Model.Designs.Missions;
 namespace Orvane.Model.Records.Progress;
 
 /// <summary>How far a fleet is with a task.</summary>
-public sealed class AllianceTask : OvObject
+public sealed partial class AllianceTask : OvObject
 {
     private Link<TaskDesign> design;
 
@@ -14,9 +14,6 @@ public sealed class AllianceTask : OvObject
     [Wire(Date = DateForm.Sortable)] public DateTime UpdateDate { get; set; } = new(2000, 1, 1);
 
     public TaskDesign? TaskDesign => design.Get(TaskDesignId);
-    public bool HasStarted => TaskDesign?.AvailableFrom < Lookups.Current.CurrentTime;
-    public bool HasExpired => TaskDesign?.AvailableTo < Lookups.Current.CurrentTime;
-    public bool IsTemplate => TaskDesign?.IsTemplate ?? false;
 
     /// <summary>Call it after a change of the design itself.</summary>
     public void ClearTaskDesignCache() => design = default;

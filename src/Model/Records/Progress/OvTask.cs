@@ -6,7 +6,7 @@ using Orvane.Model.Shared.Enums;
 namespace Orvane.Model.Records.Progress;
 
 /// <summary>A task that a player holds.</summary>
-public sealed class OvTask : OvObject
+public sealed partial class OvTask : OvObject
 {
     private Link<TaskDesign> design;
 
@@ -43,7 +43,6 @@ public sealed class OvTask : OvObject
     public bool HasStarted => TaskDesign?.AvailableFrom < Lookups.Current.CurrentTime;
     public bool HasExpired => TaskDesign?.AvailableTo < Lookups.Current.CurrentTime;
     public bool IsTemplate => TaskDesign?.IsTemplate ?? false;
-    public bool IsThemeType => TaskDesign?.TaskCategory == TaskCategory.Theme;
 
     /// <summary>The player can work on it, or collect its reward.</summary>
     public bool IsAvailable

@@ -5,7 +5,7 @@ using Orvane.Model.Shared.Enums;
 namespace Orvane.Model.Records.Progress;
 
 /// <summary>How far a player is in a season.</summary>
-public sealed class UserSeason : OvObject
+public sealed partial class UserSeason : OvObject
 {
     private Parsed<List<int>> unlockedRewardDesignIds = new("");
 
@@ -33,8 +33,6 @@ public sealed class UserSeason : OvObject
 
     /// <summary>When the premium pass was bought.</summary>
     [Wire(Date = DateForm.Sortable)] public DateTime PurchaseVIPDate { get; set; } = new(2000, 1, 1);
-
-    public SeasonDesign? SeasonDesign => design.Get(SeasonDesignId);
 
     /// <summary>The player has the premium pass of the season that runs now.</summary>
     public bool IsVIP

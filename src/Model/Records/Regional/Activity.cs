@@ -3,7 +3,7 @@ using Orvane.Model.Designs.Pictures;
 namespace Orvane.Model.Records.Regional;
 
 /// <summary>A button in the regional edition's column of activities.</summary>
-public sealed class Activity : OvObject
+public sealed partial class Activity : OvObject
 {
     private Link<SpriteDesign> icon;
 
@@ -14,6 +14,4 @@ public sealed class Activity : OvObject
 
     [Wire(Element = true)] public int _activityID { get; set; }
     [Wire(Element = true)] public int IconSpriteId { get; set; }
-
-    public SpriteDesign? IconSprite => icon.Get(IconSpriteId);
 }

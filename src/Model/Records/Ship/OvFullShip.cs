@@ -5,7 +5,7 @@ using Orvane.Model.Shared.Enums;
 namespace Orvane.Model.Records.Ship;
 
 /// <summary>A ship with all that is aboard, in the forms that one kind of scene works with.</summary>
-public abstract class OvFullShip<TRoom, TCharacter, TItem> : OvShip
+public abstract partial class OvFullShip<TRoom, TCharacter, TItem> : OvShip
     where TRoom : OvRoom, new()
     where TCharacter : OvCharacter, new()
     where TItem : OvItem, new()
@@ -36,12 +36,6 @@ public abstract class OvFullShip<TRoom, TCharacter, TItem> : OvShip
     {
         RoomRecords.Replace(RoomRecords.OrderBy(room => room.RoomId));
         InitializeShipContent();
-    }
-
-    /// <summary>Puts an item in the place of the one that it was made of.</summary>
-    public void ReplaceParentItem(OvItem item)
-    {
-        if (item is TItem own && ParentOf(item) is { } parent) ItemRecords[ItemRecords.IndexOf(parent)] = own;
     }
 
     /// <summary>Takes away the item that another one was made of. Unless any type may go, only ammunition does.</summary>

@@ -1,4 +1,3 @@
-using Orvane.Model.Designs.Items;
 using Orvane.Model.Designs.Rooms;
 using Orvane.Model.Records.Crew;
 using Orvane.Model.Records.Rewards;
@@ -24,30 +23,11 @@ public sealed partial class OvMainShip
         itemDesignId == SkinItemDesignId || GetTotalNumberOfStickersOfTypeUsed(itemDesignId) > 0;
 
     public int GetMaxCapacityByRoomDesign(RoomDesign room) => GetMaxStorageSpaceForAmmo(room.ItemRank, room.ManufactureType);
-
-    public int GetTotalItemsQueuedStorageUsedByItemDesign(ItemDesign item) => QueuedSpace(item.ItemType, item.Rank);
     public int GetTotalItemsQueuedStorageUsedByRoomDesign(RoomDesign room) => QueuedSpace(room.ManufactureType, room.ItemRank);
-
-    public int GetTotalItemsStorageUsedByItemDesign(ItemDesign item) =>
-        SpaceOf(design => design.ItemType == item.ItemType && design.Rank == item.Rank && design.IsResearched);
-
-    public int GetTotalItemStorageUsedByRoomDesign(RoomDesign room) =>
-        GetTotalStorageUsedForItemType(room.ManufactureType, room.ItemRank, room.Level);
 
     public int GetTotalItemsByItemType(ItemType type) =>
         ItemsBelongingToShip.Sum(item =>
             item.ItemDesign is { } design && design.ItemType == type && design.IsResearched ? item.Quantity : 0);
-
-    public int ManufactureSpaceUsed(int rank, ItemType itemType) =>
-        OvMainRooms.Sum(room =>
-            room.IsPlaced && room.RoomDesign is { } design && Makes(design, itemType, rank) ? room.ManufactureSpaceUsed : 0);
-
-    /// <summary>True when some room can take one more of the item into its queue.</summary>
-    public bool AmmoHasManufactureSpace(ItemDesign item) => OvMainRooms.Any(room => room.IsPlaced && room.RoomDesign is { } design
-        && ManufactureQueue.CanMake(design, item) && design.ManufactureCapacity - room.ManufactureSpaceUsed >= item.ItemSpace);
-
-    public int GetTotalTargetManufactureSpaceUsedForRankAndType(int itemRank, RoomType roomType, ItemType itemType) =>
-        RoomsThatMake(itemRank, roomType, itemType).Sum(room => room.GetTotalTargetManufactureQueueSpaceUsed());
 
     public int GetTotalManufactureQueueCountForItem(int itemDesignId, int itemRank, RoomType roomType, ItemType itemType) =>
         RoomsThatMake(itemRank, roomType, itemType).Sum(room => room.GetManufactureQueueItemCountById(itemDesignId));

@@ -70,9 +70,6 @@ public partial class OvRoom
             ? DateTime.MaxValue : Production.FullDate(ManufactureStartDate, built.ManufactureRate, built.ManufactureCapacity);
 
     public Skin? CurrentSkin => currentSkin.Get(CurrentSkinId);
-    public Skin? PreviousSkin => previousSkin.Get(PreviousSkinId);
-    public SkinSet? CurrentSkinSet => CurrentSkin is { } skin ? Lookups.Current.Find<SkinSet>(skin.SkinSetId) : null;
-    public SkinSet? PreviousSkinSet => PreviousSkin is { } skin ? Lookups.Current.Find<SkinSet>(skin.SkinSetId) : null;
 
     protected virtual int MissileDesignId => RoomDesign?.MissileDesignId ?? 0;
 

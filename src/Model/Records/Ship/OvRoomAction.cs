@@ -1,15 +1,13 @@
 namespace Orvane.Model.Records.Ship;
 
 /// <summary>One order of a room.</summary>
-public sealed class OvRoomAction : OvAIAction
+public sealed partial class OvRoomAction : OvAIAction
 {
     [Wire] public int RoomActionId { get; set; }
     [Wire] public int RoomId { get; set; }
 
     /// <summary>The line's place in the room's list.</summary>
     [Wire] public int RoomActionIndex { get; set; }
-
-    public bool IsOrderIndexAction => ActionTypeDesign?.IsOrderIndexAction ?? false;
 
     public override int LineId { get => RoomActionId; set => RoomActionId = value; }
     public override int OwnerId { get => RoomId; set => RoomId = value; }

@@ -9,18 +9,6 @@ namespace Orvane.Model.Records.Ship;
 /// <summary>Which ammunition an order means. Battles go by these answers, so among equals the lowest design id always wins.</summary>
 public partial class OvShip
 {
-    public OvItem? FindItemByValue(bool cheapest, ItemType itemType, int itemRank) =>
-        AmmunitionByPreference(itemType, itemRank, ConditionTypeParameter.Cost, 0, !cheapest).Find(item => item.Quantity > 0);
-
-    public OvItem? FindMissileItemByConditionTypeParameter(ConditionTypeParameter key, bool highest, int itemRank, int parameterArgument) =>
-        AmmunitionByPreference(ItemType.Missile, itemRank, key, parameterArgument, highest).Find(item => item.Quantity > 0);
-
-    public OvItem? FindCraftItemByConditionTypeParameter(ConditionTypeParameter key, bool highest, int itemRank, int parameterArgument) =>
-        AmmunitionByPreference(ItemType.Craft, itemRank, key, parameterArgument, highest).Find(item => item.Quantity > 0);
-
-    public OvItem? FindAndroidItemByConditionTypeParameter(ConditionTypeParameter key, bool highest, int itemRank, int parameterArgument) =>
-        AmmunitionByPreference(ItemType.Android, itemRank, key, parameterArgument, highest).Find(item => item.Quantity > 0);
-
     /// <summary>
     /// All ammunition of a kind, the best first; also what has run out. What has nothing of it is not among those that have most.
     /// </summary>

@@ -42,10 +42,6 @@ public partial class OvShip
         }
     }
 
-    public int GetCapacityOfItem(ItemType itemType, int itemRank) =>
-        CapacityOf((room, design) => Makes(design, itemType, itemRank) && room.IsWorking)
-        + itemType switch { ItemType.Gas => ShipDesign?.GasCapacity ?? 0, ItemType.Mineral => ShipDesign?.MineralCapacity ?? 0, _ => 0 };
-
     public int GetMaxStorageSpaceForAmmo(int itemRank, ItemType itemType) =>
         CapacityOfPlaced(product: itemType, rank: itemRank);
 
@@ -65,13 +61,6 @@ public partial class OvShip
                 sum += item.Quantity * design.ItemSpace;
         return sum;
     }
-
-    public bool HasFullResources(ItemType resourceType) => resourceType switch
-    {
-        ItemType.Gas => TotalGas >= GasCapacity,
-        ItemType.Mineral => TotalMinerals >= MineralCapacity,
-        _ => false,
-    };
 
     /// <summary>Whether the items of a reward find room.</summary>
     public bool CheckRewardSpace(string rewardString) =>

@@ -6,12 +6,7 @@ namespace Orvane.Model.Records.Ship;
 /// <summary>Questions about the ship's crew. Members without a room wait in the inventory.</summary>
 public partial class OvShip
 {
-    public List<OvCharacter> CharactersOnShip => [.. Characters.Where(member => member.RoomId != 0)];
     public List<OvCharacter> CharactersInInventory => [.. Characters.Where(member => member.RoomId == 0)];
-    public int TotalCrewOnShip => Characters.Count(member => member.RoomId != 0);
-
-    /// <summary>Crew who aren't lent away; on a starbase, those who are lent to it.</summary>
-    public List<OvCharacter> OwnedCharactersOnShip => [.. Characters.Where(IsOwnedAboard)];
 
     public int TotalOwnedCrewOnShip
     {
@@ -32,13 +27,9 @@ public partial class OvShip
         Array.Find(Characters, member => member.IsOwnedByPlayer && member.IsCaptain) ?? Characters.FirstOrDefault();
 
     public OvCharacter? GetCharacterbyCharacterId(int characterId) => Array.Find(Characters, member => member.CharacterId == characterId);
-    public bool HasCharacter(int characterId) => GetCharacterbyCharacterId(characterId) != null;
 
     public int CountCharactersByCharacterDesign(int characterDesignId) =>
         Characters.Count(member => member.CharacterDesignId == characterDesignId);
-
-    public int CountCharactersByRootCharacterDesign(int rootCharacterDesignId) =>
-        Characters.Count(member => member.CharacterDesign?.RootCharacterDesignId == rootCharacterDesignId);
 
     /// <summary>Counts from that level on.</summary>
     public int CountCharactersByLevel(int level) => Characters.Count(member => member.Level >= level);

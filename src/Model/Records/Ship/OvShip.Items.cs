@@ -25,27 +25,20 @@ public partial class OvShip
         get => GasOvItem?.Quantity ?? 0;
         set => GasOvItem?.Quantity = value;
     }
-
-    public OvItem? GetItemByKey(string itemDesignKey) => ItemsBelongingToShip.Find(item => item.ItemDesign?.ItemDesignKey == itemDesignKey);
     public virtual OvItem? GetItemByItemDesignId(int itemDesignId) => ItemsBelongingToShip.Find(item => item.ItemDesignId == itemDesignId);
 
     /// <summary>Finds an item, also one that somebody else keeps here.</summary>
     public virtual OvItem? GetItemByItemId(int itemId) => Array.Find(Items, item => item.ItemId == itemId);
-
-    public OvItem? GetMissileItemByMissileDesignId(int missileDesignId) =>
-        ItemsBelongingToShip.Find(item => item.ItemDesign?.MissileDesignId == missileDesignId);
     public OvItem? GetCraftItemByCraftDesignId(int craftDesignId) =>
         ItemsBelongingToShip.Find(item => item.ItemDesign?.CraftDesignId == craftDesignId);
 
     public virtual int GetItemCountByItemDesignId(int itemDesignId) => CountItems(design => design.ItemDesignId == itemDesignId);
     public virtual int GetItemCountByRootItemDesignId(int rootItemDesignId) =>
         CountItems(design => design.RootItemDesignId == rootItemDesignId);
-    public bool HasItem(int itemDesignId) => ItemsBelongingToShip.Exists(item => item.ItemDesignId == itemDesignId && item.Quantity > 0);
 
     public List<OvItem> GetAllItemsByItemDesignId(int itemDesignId) =>
         ItemsBelongingToShip.FindAll(item => item.ItemDesignId == itemDesignId);
     public List<OvItem> GetAllItemsByType(ItemType type) => ItemsBelongingToShip.FindAll(item => item.ItemDesign?.ItemType == type);
-    public List<OvItem> GetAllAvailableItemsByType(ItemType type) => GetAllItemsByType(type).FindAll(item => item.QuantityAvailable > 0);
     public List<OvItem> GetAllItemsBySubType(ItemSubType type) =>
         ItemsBelongingToShip.FindAll(item => item.ItemDesign?.ItemSubType == type);
     public List<OvItem> GetAllExistingItemsBySubType(ItemSubType type) => GetAllItemsBySubType(type).FindAll(item => item.Quantity > 0);

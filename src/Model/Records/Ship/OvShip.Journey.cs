@@ -31,8 +31,6 @@ public partial class OvShip
         }
     }
 
-    public double StarSystemTravelElapsedTime => IsTraveling ? TotalTravelTime - NextStarSystemTravelTimeRemaining : 0;
-
     public bool HasValidPathToStarSystem(int starSystemId) =>
         starSystemId == DestinationStarSystemId || this.SecondsBetween(DestinationStarSystemId, starSystemId) > 0;
 

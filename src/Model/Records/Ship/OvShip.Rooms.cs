@@ -7,9 +7,6 @@ namespace Orvane.Model.Records.Ship;
 public partial class OvShip
 {
     public int TotalRoomsUnderConstruction => CountRooms(room => room.RoomStatus is RoomStatus.Building or RoomStatus.Upgrading);
-    public int TotalRoomsBuilding => CountRooms(room => room.RoomStatus == RoomStatus.Building);
-    public int TotalRoomsUpgrading => CountRooms(room => room.RoomStatus == RoomStatus.Upgrading);
-    public int TotalRoomsNormalOrUpgrading => CountRooms(room => room.IsWorking);
     public int TotalFunctioningReactors => CountRooms(room => room.RoomType == RoomType.Reactor && room.IsWorking);
 
     public OvRoom? GetRoomByRoomId(int roomId) => Array.Find(Rooms, room => room.RoomId == roomId);
@@ -20,15 +17,10 @@ public partial class OvShip
 
     public List<OvRoom> GetRoomsByType(RoomType type) => [.. Rooms.Where(room => room.RoomType == type)];
 
-    public int CountRoomsByRoomDesign(int roomDesignId) => CountRooms(room => room.RoomDesignId == roomDesignId);
-
     /// <summary>Counts the rooms of a line, from that level on.</summary>
     public int CountRoomsByRootRoomDesignAndLevel(int rootRoomDesignId, int level, bool includeInventory) => CountRooms(room =>
         room.RoomDesign?.RootRoomDesignId == rootRoomDesignId && room.Level >= level
         && (includeInventory || room.RoomStatus != RoomStatus.Inventory));
-
-    public int GetTotalRoomsOfRoomTypeAndStatus(RoomType type, RoomStatus status) =>
-        CountRooms(room => room.RoomType == type && room.RoomStatus == status);
 
     public int GetTotalRoomsWithRootRoomDesignId(int rootRoomDesignId) =>
         CountRooms(room => room.RoomDesign?.RootRoomDesignId == rootRoomDesignId);

@@ -1,9 +1,7 @@
-using Orvane.Model.Rules.Competition;
-
 namespace Orvane.Model.Records.Social;
 
 /// <summary>A fleet.</summary>
-public sealed class OvAlliance : OvObject
+public sealed partial class OvAlliance : OvObject
 {
     [Wire] public int AllianceId { get; set; }
     [Wire] public string AllianceName { get; set; } = "";
@@ -43,7 +41,4 @@ public sealed class OvAlliance : OvObject
 
     /// <summary>In seconds; below 0 once it is over.</summary>
     public double ImmunityTimeRemaining => (ImmunityDate - Lookups.Current.CurrentTime).TotalSeconds;
-
-    /// <summary>The place in the finals of the monthly tournament; 0 for none.</summary>
-    public int AllianceRanking => MonthlyTournament.PlaceOf(AllianceId);
 }

@@ -3,7 +3,7 @@ using Orvane.Model.Designs.Pictures;
 namespace Orvane.Model.Records.Social;
 
 /// <summary>A range of trophies, and what a player in it earns.</summary>
-public sealed class OvLeague : OvObject
+public sealed partial class OvLeague : OvObject
 {
     /// <summary>The legends' own league.</summary>
     public const int Highest = 16;
@@ -21,6 +21,4 @@ public sealed class OvLeague : OvObject
     [Wire] public int LargeLogoSpriteId { get; set; }
 
     public SpriteDesign? LogoSprite => logo.Get(LogoSpriteId);
-    public SpriteDesign? BackgroundSprite => background.Get(BackgroundSpriteId);
-    public SpriteDesign? LargeLogoSprite => largeLogo.Get(LargeLogoSpriteId);
 }

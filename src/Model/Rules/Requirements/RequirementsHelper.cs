@@ -7,13 +7,9 @@ namespace Orvane.Model.Rules.Requirements;
 /// Finds out why the player may not have something. It counts as the
 /// requirement itself does, so the reason shown is the one that decided.
 /// </summary>
-public static class RequirementsHelper
+public static partial class RequirementsHelper
 {
     public static bool CheckRequirementSatisfied(OvRequirement requirement) => CheckRequirementSatisfied(requirement, OfPlayer());
-
-    /// <summary>The first that doesn't hold, whether or not another one would do instead.</summary>
-    public static OvRequirement? GetFirstUnsatisfiedRequirementFromSet(OvRequirementSet set) =>
-        Unsatisfied(set, OfPlayer()).FirstOrDefault();
 
     public static OvRequirement? GetFirstUnsatisfiedRequirement(IEnumerable<OvRequirementSet> sets)
     {

@@ -24,9 +24,6 @@ public sealed partial class BattleReport : BattleStatistics
     public ShipReport.CraftReport? GetCraftReport(int shipId, int craftId) => ReportOf(shipId).craftReports.GetValueOrDefault(craftId);
     public ShipReport.ItemReport? GetItemReportByItemId(int shipId, int itemId) => ReportOf(shipId).itemReports.GetValueOrDefault(itemId);
 
-    public ShipReport.ItemReport? GetItemReportByItemDesignId(int shipId, int itemDesignId) =>
-        ReportOf(shipId).itemReports.Values.FirstOrDefault(item => item.itemDesignId == itemDesignId);
-
     public void LogWinItems(int itemDesignId, int quantity) => Log(winItems, itemDesignId, quantity);
 
     public void LogLoseItems(int itemDesignId, int quantity) => Log(loseItems, itemDesignId, quantity);

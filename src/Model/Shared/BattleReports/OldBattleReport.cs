@@ -7,23 +7,13 @@ namespace Orvane.Model.Shared.BattleReports;
 /// The earlier form of a <see cref="BattleReport"/>: the same names
 /// mean the same, but it counts less. Some uploads still carry it.
 /// </summary>
-public sealed class OldBattleReport : BattleStatistics
+public sealed partial class OldBattleReport : BattleStatistics
 {
     [Key("a")] public ShipReport attackingShipReport { get; set; } = new();
     [Key("b")] public ShipReport defendingShipReport { get; set; } = new();
 
     public override ShipReport ReportForContext(ReportContext context) =>
         context == ReportContext.AttackingShip ? attackingShipReport : defendingShipReport;
-
-    public ShipReport? GetShipReport(int shipId) => attackingShipReport.shipId == shipId ? attackingShipReport
-        : defendingShipReport.shipId == shipId ? defendingShipReport : null;
-
-    public ShipReport.RoomReport? GetRoomReport(int shipId, int roomId) => ReportOf(shipId).roomReports.GetValueOrDefault(roomId);
-    public ShipReport.CharacterReport? GetCharacterReport(int shipId, int characterId) =>
-        ReportOf(shipId).characterReports.GetValueOrDefault(characterId);
-    public ShipReport.CraftReport? GetCraftReport(int shipId, int craftId) => ReportOf(shipId).craftReports.GetValueOrDefault(craftId);
-
-    private ShipReport ReportOf(int shipId) => attackingShipReport.shipId == shipId ? attackingShipReport : defendingShipReport;
 
     public sealed class ShipReport : IShipReport
     {

@@ -1,7 +1,7 @@
 namespace Orvane.Model.Shared.Helper;
 
 /// <summary>The products that are sold for money. A set of them travels as bits.</summary>
-public static class PurchaseMaskHelper
+public static partial class PurchaseMaskHelper
 {
     private static readonly Product[] products =
     [
@@ -25,20 +25,14 @@ public static class PurchaseMaskHelper
 
     public static IReadOnlyList<string> ProductIdArray { get; } = [.. products.Select(product => product.Id)];
 
-    /// <summary>-1 for a name that is none of ours exactly.</summary>
-    public static int GetProductIdIndex(string productId) => Array.FindIndex(products, product => product.Id == productId);
-
     /// <summary>The bit of a product, whatever a store calls it; 0 for none.</summary>
     public static int ConvertProductIdToInt(string productId) => Within(productId)?.Bit ?? 0;
-
-    public static string ConvertIntToProductId(int bit) => products.FirstOrDefault(product => product.Bit == bit)?.Id ?? "";
     public static string GetCostStringForProductId(string productId) => Named(productId)?.Price ?? "$0.00";
 
     /// <summary>How much ridudiv the price is worth, whatever a store calls the product.</summary>
     public static int GetRidudivValueForProductId(string productId) => Within(productId)?.Ridudiv ?? 0;
 
     public static int GetRoundedCostForProductId(string productId) => Named(productId)?.Dollars ?? 0;
-    public static int GetRoundedCostViaNumber(int bit) => products.FirstOrDefault(product => product.Bit == bit)?.Dollars ?? 0;
 
     private static Product? Named(string productId) =>
         products.FirstOrDefault(product => product.Id.Equals(productId, StringComparison.OrdinalIgnoreCase));

@@ -4,7 +4,7 @@ using Orvane.Model.Shared.Enums;
 namespace Orvane.Model.Shared.Helper;
 
 /// <summary>What the skins that players make are measured by.</summary>
-public static class UGCConstants
+public static partial class UGCConstants
 {
     /// <summary>The pixels of a grid cell.</summary>
     public const int roomChunkSize = 25;
@@ -27,10 +27,4 @@ public static class UGCConstants
     public static FrozenDictionary<RoomType, (int Columns, int Rows)> RoomTypeSize { get; } =
         sizes.SelectMany(entry => entry.Rooms, (entry, room) => (room, entry.Size))
             .ToFrozenDictionary(entry => entry.room, entry => entry.Size);
-
-    public static (int Width, int Height) RoomTypeSizePixels(this RoomType roomType)
-    {
-        (int columns, int rows) = RoomTypeSize[roomType];
-        return (columns * roomChunkSize, rows * roomChunkSize);
-    }
 }

@@ -4,7 +4,6 @@ using Orvane.Game.Battle.Scene.Effects;
 using Orvane.Game.Battle.Service;
 using Orvane.Game.Battle.Simulation;
 using Orvane.Game.Entities;
-using Orvane.Game.Home.Scene;
 using Orvane.Game.Tests.Home.Scene;
 using Orvane.Headless;
 using Orvane.Model.Records.Battle;

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Orvane.Game.Battle.Scene;
 using Orvane.Game.Battle.Service;
 using Orvane.Game.Competition.Matchmaking.Inspection;
 using Orvane.Game.Engine.Core.SceneRegistry;

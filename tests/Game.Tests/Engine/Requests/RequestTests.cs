@@ -7,8 +7,6 @@ using Orvane.Game.Engine.Popups;
 using Orvane.Game.Engine.Requests;
 using Orvane.Headless;
 using Orvane.Model.Records.Missions;
-using Orvane.Model.Records.Server;
-using Orvane.Model.Shared.Enums;
 
 namespace Orvane.Game.Tests.Engine.Requests;
 

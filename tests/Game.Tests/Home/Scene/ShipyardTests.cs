@@ -1,7 +1,6 @@
 using Orvane.Game.Engine.Menus;
 using Orvane.Game.Galaxy;
 using Orvane.Game.Store;
-using Orvane.Headless;
 using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Ship;
 

@@ -1,6 +1,5 @@
 using Orvane.Game.Engine.Menus;
 using Orvane.Game.Home.Entities;
-using Orvane.Game.Home.Scene;
 using Orvane.Game.Home.Scene.Inventory;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Social.Fleet;

@@ -1,5 +1,4 @@
 using System.Globalization;
-using Orvane.Game.Battle.Scene;
 using Orvane.Game.Competition.Ladder;
 using Orvane.Game.Competition.Matchmaking.Starbase;
 using Orvane.Game.Engine.Menus;

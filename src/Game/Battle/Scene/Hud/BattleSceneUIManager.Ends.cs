@@ -143,11 +143,6 @@ public sealed partial class BattleSceneUIManager
             $"Reported Player Username: {reported}\n\nReporting Player Username: {My.ShipIfAny?.ShipName}");
     }
 
-    public void FadeUILayers(float time)
-    {
-        if (battleUILayer.IsShown) battleUILayer.Fade(0, time).Then(() => battleUILayer.Active = false);
-    }
-
     /// <summary>A developer's test has halted the battle.</summary>
     public void UnpauseBattle()
     {

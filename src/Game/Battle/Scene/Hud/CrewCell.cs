@@ -1,5 +1,4 @@
 using Orvane.Game.Battle.Crew;
-using Orvane.Game.Entities.Crew.Figures;
 using Orvane.Game.Home.Crew;
 using Orvane.Model.Rules.Crew;
 

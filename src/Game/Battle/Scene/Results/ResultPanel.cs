@@ -8,7 +8,7 @@ using Orvane.Game.Home.Scene;
 namespace Orvane.Game.Battle.Scene.Results;
 
 /// <summary>How a battle has ended. It only tells: what was won or lost is booked elsewhere. Whoever closes it goes home.</summary>
-public abstract class ResultPanel : MenuPanel<BattleEnd>
+public abstract partial class ResultPanel : MenuPanel<BattleEnd>
 {
     private const float SlideSeconds = 1, FadeSeconds = 1, ExplosionSeconds = 0.1f;
     private const int Explosions = 15;
@@ -53,14 +53,6 @@ public abstract class ResultPanel : MenuPanel<BattleEnd>
         if (face.Music == null) return;
         SoundManager.Instance.PlayMusic(face.Music);
         Run(AnimateGameOverExplosions(bannerImage, ExplosionSeconds, Explosions, SlideSeconds));
-    }
-
-    /// <summary>The banner comes back or goes, from however much of it is seen now.</summary>
-    public void SetVictoryImageVisible(bool enable)
-    {
-        bannerFade?.Stop();
-        bannerImage.Object.Active = true;
-        bannerFade = bannerImage.Object.Fade(enable ? 1 : 0, FadeSeconds).With(Ease.Linear).Then(() => bannerImage.Object.Active = enable);
     }
 
     /// <summary>

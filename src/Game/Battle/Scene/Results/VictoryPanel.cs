@@ -1,5 +1,4 @@
 using Orvane.Game.Battle.Service;
-using Orvane.Game.Entities;
 using Orvane.Game.Entities.Crew.Figures;
 using Orvane.Game.Entities.Crew.Menus;
 using Orvane.Game.Store.Offers;

@@ -1,4 +1,3 @@
-using Orvane.Game.Entities;
 using Orvane.Game.Store;
 
 namespace Orvane.Game.Battle.Scene.Results;

@@ -40,7 +40,6 @@ public partial class RoomBattleEntity : RoomEntity
 
     // In whole points.
     public double VisualHp => Math.Max(Hp, 0) / 100;
-    public double VisualMaxHp => MaxHp / 100;
 
     public override int AssignedPower => Room?.AssignedPower ?? 0;
     public override int TotalPowerGenerated => (Room?.MaxPowerGeneratable ?? 0) / 100;

@@ -3,12 +3,10 @@ using Orvane.Game.Home.Scene;
 namespace Orvane.Game.Competition.Matchmaking.Inspection;
 
 /// <summary>What the player can do with the ship that the inspect scene shows: scan it, fight it, look for another one or leave.</summary>
-public sealed class InspectSceneUIManager : TempSingleton<InspectSceneUIManager>, UIManagerInterface
+public sealed partial class InspectSceneUIManager : TempSingleton<InspectSceneUIManager>, UIManagerInterface
 {
     public InspectUI inspectUI = null!;
     public ServerLoadIcon serverLoadIcon = null!;
-
-    public void UpdateUI() => inspectUI.ShowTarget();
 
     public void InitializeUI()
     {

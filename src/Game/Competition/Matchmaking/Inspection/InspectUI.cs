@@ -1,4 +1,3 @@
-using Orvane.Game.Adventure;
 using Orvane.Game.Battle.Scene;
 using Orvane.Game.Battle.Service;
 using Orvane.Game.Competition.Matchmaking.Starbase;
@@ -6,7 +5,6 @@ using Orvane.Game.Home.Rooms.Research;
 using Orvane.Game.Settings.Account;
 using Orvane.Game.Social.Fleet;
 using Orvane.Model.Rules.Battle;
-using Orvane.Model.Rules.Missions;
 
 namespace Orvane.Game.Competition.Matchmaking.Inspection;
 
@@ -77,12 +75,6 @@ public sealed partial class InspectUI : Component
             return;
         }
     }
-
-    /// <summary>A battle item aboard can be taken along.</summary>
-    public static bool CanUseBattleItems =>
-        My.Ship.Items.Any(static item => item is { QuantityAvailable: > 0, ItemDesign: { IsBattleItem: true } design }
-            && SituationManager.Instance.Situations.Raising(design.ItemSubType, My.Now) == null)
-        && BattleManager.Instance.currentBattle is not { isReplay: true };
 
     /// <summary>The player has the research that it takes to scan.</summary>
     private static bool CanScan => ResearchManager.Instance.GetResearch(Scanning.Research)?.ResearchState == ResearchState.Completed;

@@ -56,8 +56,6 @@ public sealed partial class LocalizationManager : DesignManager<LocalizationMana
         return Stage.Texts.Has(code) && ByKey.TryGetValue(code, out Codes codes) ? codes.Culture ?? StandardCulture : StandardCulture;
     }
 
-    public string GetCurrentCountryCode() => GetSupportedCountryCode(CurrentServerLanguage);
-
     public string GetLocalizedLanguageName(string languageKey) =>
         GetLocalizedText(localizedLanguageText.GetValueOrDefault(languageKey, localizedLanguageText[English]));
 

@@ -3,9 +3,8 @@ using System.Collections;
 namespace Orvane.Game.Engine.Core.Collections;
 
 /// <summary>A list seen as one of another element type. An element of no such type throws.</summary>
-public sealed class CastedList<TTo, TFrom>(IList<TFrom> baseList) : IList<TTo>
+public sealed partial class CastedList<TTo, TFrom>(IList<TFrom> baseList) : IList<TTo>
 {
-    public IList<TFrom> BaseList => baseList;
     public int Count => baseList.Count;
     public bool IsReadOnly => baseList.IsReadOnly;
 

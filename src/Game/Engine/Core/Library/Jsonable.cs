@@ -4,7 +4,7 @@ using System.Text.Json.Serialization;
 namespace Orvane.Game.Engine.Core.Library;
 
 /// <summary>The base of the records that the maker's sign-in service sends. What holds nothing is left out.</summary>
-public abstract class Jsonable
+public abstract partial class Jsonable
 {
     internal static JsonSerializerOptions Options { get; } = new()
     {
@@ -16,7 +16,4 @@ public abstract class Jsonable
     public string ToJson() => ToMinJson(this);
 
     public static string ToMinJson(object obj) => JsonSerializer.Serialize(obj, obj.GetType(), Options);
-
-    public static T? FromJson<T>(string? json) where T : class =>
-        string.IsNullOrEmpty(json) ? null : JsonSerializer.Deserialize<T>(json, Options);
 }

@@ -6,7 +6,7 @@ using System.Text.Json.Serialization;
 namespace Orvane.Game.Engine.Core.Library;
 
 /// <summary>Flattens a record into the fields of a form: "crew[0].name".</summary>
-public static class UrlEncodeExtension
+public static partial class UrlEncodeExtension
 {
     private static readonly JsonSerializerOptions options = new(Jsonable.Options) { Converters = { new WholeDate() } };
 
@@ -17,8 +17,6 @@ public static class UrlEncodeExtension
         Add(obj as JsonNode ?? JsonSerializer.SerializeToNode(obj, obj.GetType(), options), fields);
         return fields;
     }
-
-    public static FormUrlEncodedContent ToFormData(this object? obj) => new(ToKeyValue(obj) ?? []);
 
     private static void Add(JsonNode? node, Dictionary<string, string> fields)
     {

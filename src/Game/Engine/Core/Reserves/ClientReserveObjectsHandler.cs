@@ -1,12 +1,10 @@
 namespace Orvane.Game.Engine.Core.Reserves;
 
 /// <summary>Keeps account of what is promised already, while the server has not yet answered.</summary>
-public sealed class ClientReserveObjectsHandler
+public sealed partial class ClientReserveObjectsHandler
 {
     private readonly Dictionary<string, ClientReserveObjects> _clientReservedObjects = [];
     private IClientReserveObjectDelegate? _handler;
-
-    public void RegisterClientReserveObjectDelegate(IClientReserveObjectDelegate? listener) => _handler = listener;
 
     /// <summary>All that is set aside of the object, under whatever key.</summary>
     public decimal GetReservedObjectValue(IReserveObject reserveObject) => _clientReservedObjects.Values

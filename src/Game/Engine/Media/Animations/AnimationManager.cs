@@ -16,16 +16,8 @@ public sealed partial class AnimationManager : DesignManager<AnimationManager>, 
         table.LastCounts = true;
         table.Changed = TakeKeys;
     }
-
-    public void LoadAnimations(Action<Outcome>? handler) => table.Load(handler, forceThreadedExecution: false);
     public void DownloadAnimations(Action<Outcome>? handler) => table.Download(handler);
     public void ParseAnimations(string xml) => table.Parse(xml);
-    public void ReadFromContainer(AnimationContainer container) => table.Take(container);
-
-    public void ParseAnimation(string xml)
-    {
-        if (table.ParseRow(xml) is { } animation) animationDictByKey[animation.Key] = animation;
-    }
 
     /// <summary>Null when there is no such animation.</summary>
     public OvAnimation? GetAnimationByID(int id) => table.Find(id);

@@ -1,7 +1,7 @@
 namespace Orvane.Game.Engine.Media.Animations;
 
 /// <summary>Plays a designed animation on a picture in the world.</summary>
-public sealed class AnimationObjectNew : FramePlayer
+public sealed partial class AnimationObjectNew : FramePlayer
 {
     /// <summary>What plays only once is stopped when the object is hidden.</summary>
     public bool destroyOnDisable;
@@ -22,8 +22,6 @@ public sealed class AnimationObjectNew : FramePlayer
         Reset(keepActive);
         destroyOnDisable = false;
     }
-
-    public void SoftReset() => Recycle(keepActive: true);
 
     protected override void GiveBack() => Recycle();
 

@@ -3,7 +3,7 @@ using System.Collections;
 namespace Orvane.Game.Engine.Media.Widgets;
 
 /// <summary>A text that grows by a dot twice a second, so that the player sees that the game still works on it.</summary>
-public sealed class LoadingText : Component
+public sealed partial class LoadingText : Component
 {
     private const float StepSeconds = 0.5f;
     private static readonly string[] defaultPattern = ["", ".", ".", "."];
@@ -12,15 +12,6 @@ public sealed class LoadingText : Component
     private string preLoadingText = "";
     private string[] postLoadingText = defaultPattern;
     private Routine? steps;
-
-    /// <summary>Adds the endings to the text one after the other, then begins anew.</summary>
-    public void SetPrimaryTextAndAnimateText(string text, string[]? postLoadingTexts = null)
-    {
-        preLoadingText = text;
-        postLoadingText = postLoadingTexts ?? postLoadingText;
-        loadingText.Value = text;
-        if (IsRunning) Begin();
-    }
 
     protected override void OnEnable() => Begin();
     protected override void OnDisable() => steps?.Stop();

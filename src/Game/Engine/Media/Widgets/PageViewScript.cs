@@ -1,7 +1,7 @@
 namespace Orvane.Game.Engine.Media.Widgets;
 
 /// <summary>Pages side by side, of which one is seen. A swing of a third of a page turns to the next.</summary>
-public sealed class PageViewScript : ScrollArea
+public sealed partial class PageViewScript : ScrollArea
 {
     private const float passedWidthFactor = 3, GlideSeconds = 0.15f;
 
@@ -26,8 +26,6 @@ public sealed class PageViewScript : ScrollArea
         bool isNext = place >= beginStartPosX ? place > page * left + third : place > page * (left + 1) - third;
         return Math.Clamp(left + (isNext ? 1 : 0), 0, Math.Max(0, Content.Children.Count - 1));
     }
-
-    public int ComputeCurrentPageNumber() => ComputeCurrentPageIndex() + 1;
 
     /// <summary>Pages count from 1 here.</summary>
     public void ScrollToPage(int page, bool animate, float duration)

@@ -21,10 +21,6 @@ public sealed partial class OvsKeyBindings : SingletonManager<OvsKeyBindings>, I
     public static bool GetButtonDown(string action) => GetButtonAction(action, static (keyboard, key) => keyboard.WasPressed(key),
         static (keyboard, key) => keyboard.IsDown(key));
 
-    /// <summary>True in the frame in which the first of the action's keys was let go.</summary>
-    public static bool GetButtonUp(string action) => GetButtonAction(action, static (keyboard, key) => keyboard.WasReleased(key),
-        static (keyboard, key) => keyboard.IsDown(key));
-
     /// <summary>-1, 0 or 1, for an axis with an action at each end.</summary>
     public static int GetAxis(string axis)
     {

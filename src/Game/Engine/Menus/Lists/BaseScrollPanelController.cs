@@ -1,7 +1,7 @@
 namespace Orvane.Game.Engine.Menus.Lists;
 
 /// <summary>The base of lists that ask an owner for their records: with a filter, and a sign for an empty list.</summary>
-public abstract class BaseScrollPanelController<T> : Component
+public abstract partial class BaseScrollPanelController<T> : Component
 {
     protected ScrollList list = null!;
     protected SceneObject? emptyUi;
@@ -32,12 +32,7 @@ public abstract class BaseScrollPanelController<T> : Component
 
     public virtual void ReloadCells(List<T> updateElements) => list.Show(updateElements, CellClicked);
 
-    public void ClearAllCells() => ReloadCells([]);
-
     public virtual void CellClicked(T record) { }
-
-    /// <summary>The filter lets this record through.</summary>
-    public bool CheckFilter(T element) => ProcessFilters([element]).Count > 0;
 
     protected override void Start() => Initialized = true;
 }

@@ -1,7 +1,7 @@
 namespace Orvane.Game.Engine.Popups.Panels;
 
 /// <summary>A popup that its caller puts together from pieces. It is filled each time it is shown, and empty again when it hides.</summary>
-public class Alert : Component
+public partial class Alert : Component
 {
     public SceneObject contentContainer = null!, actionsContainer = null!;
 
@@ -25,9 +25,6 @@ public class Alert : Component
 
     /// <summary>Adds a part of the alert's message.</summary>
     public T AddElement<T>(Template template) where T : Component => AddElement(template, contentContainer).Get<T>()!;
-
-    /// <summary>Adds a button, or whatever else the player can do.</summary>
-    public T AddActionElement<T>(Template template) where T : Component => AddElement(template, actionsContainer).Get<T>()!;
 
     public void DismissAlert()
     {

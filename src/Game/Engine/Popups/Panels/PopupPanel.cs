@@ -1,7 +1,7 @@
 namespace Orvane.Game.Engine.Popups.Panels;
 
 /// <summary>A message that belongs to a screen's own template. The screen shows it, not the popup service.</summary>
-public sealed class PopupPanel : Component
+public sealed partial class PopupPanel : Component
 {
     private AlertDialog Dialog => Object.Get<AlertDialog>()!;
 
@@ -9,8 +9,6 @@ public sealed class PopupPanel : Component
         Sprite? sprite = null, Action<bool>? newCheckBoxAction = null, string checkBoxMessage = "") =>
         Dialog.ShowAlertPanel(new(titleString, messageString, isError, newCloseAction, CheckBoxAction: newCheckBoxAction,
             CheckBoxMessage: checkBoxMessage) { Picture = sprite });
-
-    public void HidePopupPanel() => Dialog.HideAlertPanel();
 
     protected override void Awake() => Dialog.Hidden = static () => SoundManager.Click();
 }

@@ -1,7 +1,7 @@
 namespace Orvane.Game.Engine.Shared.Extensions;
 
 /// <summary>Callbacks whose errors are logged and go no further.</summary>
-public static class ActionExtensions
+public static partial class ActionExtensions
 {
     public static void TryInvoke(this Action? action)
     {
@@ -14,8 +14,4 @@ public static class ActionExtensions
             GameRun.Current.Log.Error(error);
         }
     }
-
-    public static void TryInvoke<T>(this Action<T>? action, T param) => TryInvoke(() => action?.Invoke(param));
-    public static void TryInvoke<T1, T2>(this Action<T1, T2>? action, T1 param1, T2 param2) =>
-        TryInvoke(() => action?.Invoke(param1, param2));
 }

@@ -1,7 +1,7 @@
 namespace Orvane.Game.Engine.Shared.Extensions;
 
 /// <summary>Margins of boxes, and where their middle is.</summary>
-public static class BoxExtensions
+public static partial class BoxExtensions
 {
     // Margins count inward and can be chained.
     public static Box Left(this Box rectangle, float x)
@@ -27,9 +27,6 @@ public static class BoxExtensions
         rectangle.UpperRight = rectangle.UpperRight with { Y = -y };
         return rectangle;
     }
-
-    /// <summary>The same margin on all sides.</summary>
-    public static Box TopBotRightLeft(this Box rectangle, float value) => rectangle.Top(value).Bottom(value).Right(value).Left(value);
 
     public static Vector2 GetWorldCenter(this Box rectangle) =>
         Vector2.Transform((new Vector2(0.5f) - rectangle.Pivot) * rectangle.Size, rectangle.ToRoot);

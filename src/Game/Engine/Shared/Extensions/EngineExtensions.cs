@@ -3,14 +3,9 @@ using System.Globalization;
 namespace Orvane.Game.Engine.Shared.Extensions;
 
 /// <summary>Puts pictures into images, and counts on badges.</summary>
-public static class EngineExtensions
+public static partial class EngineExtensions
 {
     private static readonly int colorName = ValueNames.IdOf("_Color");
-
-    public static void SetAlpha(this Material material, float value)
-    {
-        if (material.Has(colorName)) material.Set(colorName, material.Color(colorName) with { A = value });
-    }
 
     /// <summary>Keeps the size of the image. Without a design nothing changes.</summary>
     public static void SetPicture(this Image? image, SpriteDesign? sprite) => image.SetImageSprite(sprite, nativeSize: false);
@@ -54,13 +49,6 @@ public static class EngineExtensions
         image.SetImageSprite(sprite, nativeSize, imageType, isBar);
     }
 
-    /// <summary>The icon of an item, a crew member or a room; a currency changes nothing.</summary>
-    public static void SetImageSprite(this Image? image, OvResourceGroup reward)
-    {
-        if (reward.resourceType is CurrencyType.Item or CurrencyType.Character or CurrencyType.Room)
-            image.SetImageSprite(reward.GetSpriteForReward());
-    }
-
     public static void SetImageSprite(this Image? image, Sprite? sprite, bool nativeSize = true, ImageMode imageType = ImageMode.Simple,
         bool isBar = false)
     {
@@ -78,21 +66,6 @@ public static class EngineExtensions
     {
         badge.Active = count > 0;
         text.Value = count.ToString(CultureInfo.InvariantCulture);
-    }
-
-    public static void SetSpriteToImages(SpriteDesign? design, bool nativeSize, ImageMode imageType, bool isBar,
-        params SceneObject[] objects)
-    {
-        foreach (SceneObject item in objects) item.SetImageSprite(design, nativeSize, imageType, isBar);
-    }
-
-    /// <summary>Without its native size, the image takes that size times a factor.</summary>
-    public static void SetChinaImageSprite(this SceneObject? obj, Sprite? sprite, bool nativeSize = true, float sizeScale = 1,
-        ImageMode imageType = ImageMode.Simple, bool isBar = false)
-    {
-        if (obj?.Get<Image>() is not { } image || sprite == null) return;
-        Show(image, sprite, imageType, isBar);
-        image.UseNativeSize(nativeSize ? 1 : sizeScale);
     }
 
     private static void Show(Image image, Sprite? sprite, ImageMode imageType, bool isBar)

@@ -3,10 +3,8 @@ using Orvane.Model.Rules;
 namespace Orvane.Game.Engine.Shared.Extensions;
 
 /// <summary>The game's own rounding. Battles depend on it, so nothing else rounds there.</summary>
-public static class PrimitiveExtensions
+public static partial class PrimitiveExtensions
 {
-    public static T[] SubArray<T>(this T[] data, int index, int length) => data.AsSpan(index, length).ToArray();
-
     public static double RoundToDigits(this double f, int d) => BattleMath.Round(f, d);
 
     public static int RoundToInt(this double f) => BattleMath.ToInt(BattleMath.Round(f));

@@ -1,7 +1,7 @@
 namespace Orvane.Game.Engine.Shared.Extensions;
 
 /// <summary>How an entry of a reward or a cost is shown.</summary>
-public static class RewardExtensions
+public static partial class RewardExtensions
 {
     /// <summary>That of the ridudiv with which the player pays: their own, or the fleet's.</summary>
     public static SpriteDesign? RidudivSign => SpriteManager.GetSpriteByKey(GameHooks.Current.SpendsForFleet ? "iconCash2" : "iconCash");
@@ -19,10 +19,6 @@ public static class RewardExtensions
         }
 
         public string GetRawRewardName() => CurrencyNames.RawNameOf(entry.resourceType);
-        public string GetFormatString() => "{0} " + entry.GetRawRewardName();
-
-        /// <summary>A sentence with a place for the quantity.</summary>
-        public string AsLocalizedString(string stringFormat) => stringFormat.Translate(entry.quantity);
 
         /// <summary>Null for what isn't rare in its own way.</summary>
         public Rarity? GetRarity() => entry.resourceType switch

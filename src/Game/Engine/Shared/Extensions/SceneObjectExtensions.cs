@@ -1,7 +1,7 @@
 namespace Orvane.Game.Engine.Shared.Extensions;
 
 /// <summary>What happens to an object later, and short movements that draw the eye.</summary>
-public static class SceneObjectExtensions
+public static partial class SceneObjectExtensions
 {
     /// <summary>Does something after some time, unless the object has gone by then.</summary>
     public static Routine After(this SceneObject item, float seconds, Action action) => SharedManager.Instance.DelayAction(() =>
@@ -15,7 +15,4 @@ public static class SceneObjectExtensions
         item.Box.Scale = Vector2.One;
         item.Grow(scaleMultiplier, duration / 2).Then(() => item.Grow(1, duration / 2));
     }
-
-    public static void PulseColor(this Image image, Color pulseColor, Color endColor, float duration) =>
-        image.Tint(pulseColor, duration / 2).Then(() => image.Tint(endColor, duration / 2));
 }

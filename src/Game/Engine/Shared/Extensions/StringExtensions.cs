@@ -5,16 +5,13 @@ using Orvane.Model.Rules.Requests;
 namespace Orvane.Game.Engine.Shared.Extensions;
 
 /// <summary>Amounts as the player reads them, small changes to texts, and the checksums of requests.</summary>
-public static class StringExtensions
+public static partial class StringExtensions
 {
     private const int Thousand = 1_000, Million = 1_000_000;
 
     /// <summary>The checksum that a request carries of its joined values.</summary>
     public static string TarnwickEncryptString(this string dataString, bool useNewChecksum = false) =>
         Checksums.OfText(dataString, Configuration.Deployment.Keys, useNewChecksum);
-
-    public static string ReplaceFirst(this string text, string search, string replace) =>
-        text.IndexOf(search, StringComparison.Ordinal) is >= 0 and int at ? text[..at] + replace + text[(at + search.Length)..] : text;
 
     /// <summary>
     /// A short text with three leading digits: "1.5K". With showAll nothing more is rounded away: what a short form can't tell

@@ -48,7 +48,6 @@ public sealed partial class CharacterPartObject
     }
 
     public void SetSubPartColor(Color color) => SpriteRendererOverride.SetColor(subPart, color);
-    public void SetSubPartAlpha(float alpha) => SpriteRendererOverride.SetAlpha(subPart, alpha);
 
     /// <summary>Takes something into the hand, by the key of its sprite. What is worn on the part is hidden meanwhile.</summary>
     public void WieldItem(string itemName)

@@ -38,9 +38,7 @@ public sealed partial class CharacterPartObject : Component
     public void ShowWalkNew() => Pose(HeldAngle, WalkSeconds, CharacterPartType.Head, CharacterPartType.Leg);
     public void ShowWalk() => Pose(0, WalkSeconds, CharacterPartType.Head, CharacterPartType.Leg);
     public void ShowRunNew() => Pose(HeldAngle, RunSeconds, CharacterPartType.Head, CharacterPartType.Leg);
-    public void ShowRun() => Pose(0, RunSeconds, CharacterPartType.Head, CharacterPartType.Leg);
     public void ShowActionNew() => Pose(HeldAngle, WalkSeconds, CharacterPartType.Head);
-    public void ShowAction() => Pose(0, WalkSeconds, CharacterPartType.Head);
 
     /// <summary>The part at rest, with what it wears turned by degrees and its hand empty.</summary>
     public void ShowStandardSprite(float weaponRotation = 0)
@@ -51,15 +49,6 @@ public sealed partial class CharacterPartObject : Component
     }
 
     public void ShowActionSprite() => ShowPicture(OvCharacterPart?.ActionSprite);
-
-    /// <summary>Keeps one of the two pictures, and fits the figure to it.</summary>
-    public void SetPartSprite(bool standard)
-    {
-        active = !standard;
-        ShowPicture(standard ? OvCharacterPart?.StandardSprite : OvCharacterPart?.ActionSprite);
-        Picture?.UseNativeSize();
-        characterEntity?.ResizeSceneObject();
-    }
 
     /// <summary>Shows or hides the part with what it wears.</summary>
     public void SetState(bool state)

@@ -90,11 +90,6 @@ public partial class CrewFigure
         if (barText.Exists()) barText.Value = value?.Translate() ?? "";
     }
 
-    public void UpdateBarTextColorBasedOnRarity()
-    {
-        if (barText.Exists() && Record?.CharacterDesign is { } design) barText.Color = design.Rarity.RarityColor();
-    }
-
     public void SetBarColor(Color color)
     {
         SpriteRendererOverride.SetColor(crewLevelFrame, color);
@@ -108,8 +103,6 @@ public partial class CrewFigure
         SpriteRendererOverride.SetAlpha(bar, state ? BarOpacity : 0);
         SpriteRendererOverride.SetAlpha(barBackground, state ? BackgroundOpacity : 0);
     }
-
-    public void SetBarFrameState(bool state) => SpriteRendererOverride.SetAlpha(barFrame, state ? 1 : 0);
 
     /// <summary>Only fused crew has a coloured level.</summary>
     public void SetLevelBgColor()

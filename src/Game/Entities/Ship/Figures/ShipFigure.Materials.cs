@@ -8,9 +8,6 @@ public partial class ShipFigure
     /// <summary>The ship's own rainbow, while its skin has one.</summary>
     private Material? instanceUberMaterial;
 
-    /// <summary>The skin is drawn with a rainbow of its own.</summary>
-    public bool UberSkinMaterial => instanceUberMaterial != null;
-
     /// <summary>What rooms have on the hull is painted with it.</summary>
     public void SwitchExteriorSkinMaterial(ExteriorSkinMaterialType materialType)
     {

@@ -24,8 +24,6 @@ public partial class ShipFigure : EntityPicture
 
     public ShipPaint Paint { get; } = new();
 
-    public List<RoomEntity> RoomsWithExterior => Ship.roomEntities.FindAll(room => room.Figure?.exterior.Exists() == true);
-
     private OvShip? Record => Ship.OvShip;
 
     /// <summary>Shows the ship with its hull open or closed; it can grow into its size.</summary>
@@ -87,23 +85,10 @@ public partial class ShipFigure : EntityPicture
             if (member is { IsUI: false, Figure: { hasMovedToWorld: true } figure }) figure.UpdateWorldObjectsPosition();
     }
 
-    /// <summary>Lets the pictures of the ship's designs go.</summary>
-    public void ClearEngineSpriteData()
-    {
-        SpriteManager sprites = SpriteManager.Instance;
-        if (Record?.ShipDesign is { } hull) sprites.ClearEngineSpriteData([hull]);
-        sprites.ClearEngineSpriteData(Distinct(Ship.roomEntities.SelectMany(room => room.modules).Select(module => module.Item?.ItemDesign)
-            .Concat(Ship.characterEntities.SelectMany(member => member.Character?.EquippedItems ?? []).Select(item => item.ItemDesign))));
-        sprites.ClearEngineSpriteData(Distinct(Ship.characterEntities.Select(member => member.Character?.CharacterDesign)));
-        sprites.ClearEngineSpriteData(Distinct(Ship.roomEntities.Select(room => room.RoomDesign)));
-    }
-
     protected void GrowIn(float seconds)
     {
         Vector2 size = Box.Scale;
         Box.Scale = default;
         Object.Grow(size, seconds);
     }
-
-    private static T[] Distinct<T>(IEnumerable<T?> designs) where T : class => [.. designs.OfType<T>().Distinct()];
 }

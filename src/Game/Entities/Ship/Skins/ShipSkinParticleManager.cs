@@ -6,7 +6,7 @@ namespace Orvane.Game.Entities.Ship.Skins;
 /// What some skins of a ship have around them: snow, colours, a galaxy. It stands beside the hull, not below it, and is told
 /// the hull's opacity.
 /// </summary>
-public sealed class ShipSkinParticleManager : Component
+public sealed partial class ShipSkinParticleManager : Component
 {
     /// <summary>By how the keys of the skins begin; the first one that fits counts.</summary>
     private static readonly (string Key, SkinParticleType Type)[] skins =
@@ -67,9 +67,6 @@ public sealed class ShipSkinParticleManager : Component
             ? ExteriorSkinMaterialType.UberRainbow : ExteriorSkinMaterialType.ShareWithShip);
     }
 
-    /// <summary>The effect that is on, if there is one.</summary>
-    public SceneObject? GetCurrentActiveSkin() => _currentActiveSkin;
-
     /// <summary>The galaxy comes with the hull's picture and stays beside any other effect.</summary>
     public void ActivateGalaxySkin(Vector2 textureSize, SceneObject exteriorSkin)
     {
@@ -78,7 +75,6 @@ public sealed class ShipSkinParticleManager : Component
     }
 
     public void DeactivateGalaxySkin() => galaxySkinParticle.Active = false;
-    public void Deactivate() => ActiveSkin(SkinParticleType.None);
 
     /// <summary>Gives the effects below an object what the skin says of them.</summary>
     public void UpdateMetaSkin(SceneObject metaSkin)

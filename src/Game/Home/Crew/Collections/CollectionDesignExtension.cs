@@ -2,7 +2,7 @@ using System.Collections.Frozen;
 
 namespace Orvane.Game.Home.Crew.Collections;
 
-public static class CollectionDesignExtension
+public static partial class CollectionDesignExtension
 {
     /// <summary>The gifts that have an icon and a name of their own.</summary>
     private static readonly FrozenDictionary<EnhancementType, (string Icon, string Name)> skills
@@ -19,10 +19,6 @@ public static class CollectionDesignExtension
 
     extension(CollectionDesign collection)
     {
-        /// <summary>The key of a picture; empty for most.</summary>
-        public string GetIconName() =>
-            skills.TryGetValue(collection.EnhancementType, out (string Icon, string Name) skill) ? skill.Icon : "";
-
         public string GetPassiveAbilityName() => !string.IsNullOrWhiteSpace(collection.AbilityName) ? collection.AbilityName
             : (skills.TryGetValue(collection.EnhancementType, out (string Icon, string Name) skill) ? skill.Name : "").Translate();
 

@@ -4,7 +4,7 @@ using Orvane.Model.Rules.Crew;
 namespace Orvane.Game.Home.Crew.Collections;
 
 /// <summary>Crew members who belong together make each other better; this knows who is aboard with whom.</summary>
-public sealed class CollectionManager : DesignManager<CollectionManager>
+public sealed partial class CollectionManager : DesignManager<CollectionManager>
 {
     private readonly DesignTable<CollectionDesign> designs;
     private readonly Dictionary<string, Dictionary<int, ProcessedCharacterCollection>> characterCollections = [];
@@ -48,7 +48,5 @@ public sealed class CollectionManager : DesignManager<CollectionManager>
         if (isComplete) record.collectionBonus.InitializeCollection(group!.collectionDesign, group.collectionCharactersDesigns.Count);
         member.Figure?.ShowAura(isComplete ? group!.collectionDesign : null);
     }
-
-    public void LoadCollectionDesigns(Action<Outcome>? del) => designs.Load(del);
     public void DownloadCollectionDesigns(Action<Outcome>? del) => designs.Download(del);
 }

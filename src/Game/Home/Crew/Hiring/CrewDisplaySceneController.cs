@@ -1,5 +1,4 @@
 using System.Collections;
-using Orvane.Game.Entities;
 using Orvane.Game.Entities.Crew.Menus;
 using Orvane.Game.Home.Crew.Profile;
 using Orvane.Game.Home.Scene;

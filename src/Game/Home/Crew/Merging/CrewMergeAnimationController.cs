@@ -1,4 +1,3 @@
-using Orvane.Game.Entities;
 using Orvane.Game.Visuals.Core;
 
 namespace Orvane.Game.Home.Crew.Merging;

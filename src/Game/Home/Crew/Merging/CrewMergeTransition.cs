@@ -1,4 +1,3 @@
-using Orvane.Game.Entities;
 using Orvane.Game.Entities.Crew.Menus;
 
 namespace Orvane.Game.Home.Crew.Merging;

@@ -1,4 +1,3 @@
-using Orvane.Game.Entities;
 using Orvane.Game.Entities.Crew.Menus;
 using Orvane.Game.Home.Crew.Merging;
 using Orvane.Game.Home.Rooms.Research;

@@ -5,7 +5,7 @@ using Orvane.Game.Visuals.Crew;
 namespace Orvane.Game.Home.Crew.Profile;
 
 /// <summary>A card that shows a crew design, and its values when it is pressed.</summary>
-public sealed class CharacterViewController : Component, IPointerListener
+public sealed partial class CharacterViewController : Component, IPointerListener
 {
     private static readonly Color pressedColor = new(0.5f, 0.5f, 0.5f);
 
@@ -60,13 +60,6 @@ public sealed class CharacterViewController : Component, IPointerListener
         Write(statsPanel.staminaText, "STA", "0");
         Write(statsPanel.resistText, "RST", $"{design.FireResistance}");
         Write(statsPanel.speedText, "SPD", $"{design.WalkingSpeed}-{design.RunSpeed}");
-    }
-
-    public void HideStats() => statsPanel.Object.Active = false;
-
-    public void SetMaterial(Material? material)
-    {
-        foreach (SceneObject part in Parts) part.Get<Image>()!.Material = material;
     }
 
     public void OnPointerDown()

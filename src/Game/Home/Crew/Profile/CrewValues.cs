@@ -1,5 +1,3 @@
-using Orvane.Game.Entities;
-using Orvane.Game.Entities.Crew;
 using Orvane.Game.Entities.Crew.Figures;
 using Orvane.Game.Home.Crew.Collections;
 

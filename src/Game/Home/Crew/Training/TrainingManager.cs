@@ -5,7 +5,7 @@ using Orvane.Model.Rules;
 namespace Orvane.Game.Home.Crew.Training;
 
 /// <summary>All trainings, and the requests by which crew members train.</summary>
-public sealed class TrainingManager : DesignManager<TrainingManager>
+public sealed partial class TrainingManager : DesignManager<TrainingManager>
 {
     private readonly DesignTable<TrainingDesign> designs;
 
@@ -18,19 +18,12 @@ public sealed class TrainingManager : DesignManager<TrainingManager>
 
     public TrainingDesign? GetTrainingDesignById(int trainingDesignId) => designs.Find(trainingDesignId);
 
-    public bool TrainingDesignIsResearched(TrainingDesign trainingDesign) =>
-        trainingDesign.RequiredResearchDesignId == 0
-        || ResearchManager.Instance.HasCompletedResearch(trainingDesign.RequiredResearchDesignId);
-
     /// <summary>The best improvement of a training that the player has researched; the training itself without one.</summary>
     public TrainingDesign GetTopAvailableTrainingDesign(TrainingDesign trainingDesign) => Chains.From(trainingDesign, last =>
         GetTrainingDesignList()
             .Find(next =>
                 next.RequiredTrainingDesignId == last.TrainingDesignId
                 && ResearchManager.Instance.HasCompletedResearch(next.RequiredResearchDesignId))).Last();
-
-    public void LoadTrainingDesigns(Action<Outcome>? del) => designs.Load(del);
-    public void DownloadTrainingDesigns(Action<Outcome>? del) => designs.Download(del);
 
     public void AddTraining(int trainingDesignId, int characterId, string trainingStartDate, Action<Outcome<OvCharacter>>? endAction) =>
         SendForMember(Request.Post("/TrainingService/AddTraining").With("trainingDesignId", trainingDesignId)

@@ -4,7 +4,7 @@ using Orvane.Model.Rules.Crew;
 namespace Orvane.Game.Home.Crew.Training;
 
 /// <summary>What a training can add to each value of a crew member.</summary>
-public sealed class TrainingResultsPanel : Component
+public sealed partial class TrainingResultsPanel : Component
 {
     public GymMenuTrainingResultPanel hpTrainingResult = null!, attackTrainingResult = null!, repairTrainingResult = null!,
         abilityTrainingResult = null!, staminaTrainingResult = null!, pilotTrainingResult = null!, scienceTrainingResult = null!,
@@ -37,8 +37,6 @@ public sealed class TrainingResultsPanel : Component
         foreach ((GymMenuTrainingResultPanel row, _) in Rows) row.Object.Active = false;
         Show(xpTrainingResult, "Training_XP_icon", isShown: true, Format(xp));
     }
-
-    public int GetHighestValueOfTraining(TrainingDesign trainingDesign) => trainingDesign.HighestChance;
 
     private static string Format(int value) => value.ToWholeString();
 

@@ -1,5 +1,4 @@
 using Orvane.Game.Home.Items.Use;
-using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Net.Transport;
 using Orvane.Game.Settings.Account;
 using Orvane.Game.Store.Payments;

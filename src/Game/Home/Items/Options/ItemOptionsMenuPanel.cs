@@ -8,7 +8,6 @@ using Orvane.Game.Home.Scene.Status;
 using Orvane.Game.Places;
 using Orvane.Game.Settings.Account;
 using Orvane.Game.Social.Fleet;
-using Orvane.Model.Rules;
 using Orvane.Model.Rules.Items;
 
 namespace Orvane.Game.Home.Items.Options;

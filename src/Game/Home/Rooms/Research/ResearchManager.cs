@@ -16,10 +16,6 @@ public sealed partial class ResearchManager : DesignManager<ResearchManager>
     public List<ResearchDesign> GetResearchDesigns() => [.. designs.Rows];
     public ResearchDesign? GetResearchDesignById(int researchDesignId) => designs.Find(researchDesignId);
 
-    /// <summary>The step that follows a design.</summary>
-    public ResearchDesign? GetNextResearchDesign(int researchDesignId) =>
-        designs.Rows.Find(design => design.RequiredResearchDesignId == researchDesignId);
-
     /// <summary>Sorts the list that it is given.</summary>
     public ResearchDesign? GetFirstResearchDesignInTree(List<ResearchDesign> designs) => SortById(designs).FirstOrDefault();
 
@@ -51,8 +47,6 @@ public sealed partial class ResearchManager : DesignManager<ResearchManager>
     public int GetTotalCompletedResearch() => researchDict.Values.Count(research => research.ResearchState == ResearchState.Completed);
 
     public OvResearch? GetHighestCompletedResearchOfType(ResearchDesignType type) => researchDict.Values.HighestOfType(type);
-    public OvResearch? GetHighestCompletedResearchOfSameRootDesignId(int rootResearchDesignId) =>
-        researchDict.Values.HighestOfRoot(rootResearchDesignId);
 
     /// <summary>How many rooms may be under construction at once.</summary>
     public int GetMaxConstructionLimit() => researchDict.Values.ConstructionLimit(My.Place.Facilities.ResearchesForFleet);
@@ -60,9 +54,6 @@ public sealed partial class ResearchManager : DesignManager<ResearchManager>
     /// <summary>What research adds to the stores: a factor in percent, and an amount.</summary>
     public void GetStorageResearchBonuses(out int bonusModifier, out int bonusIncrease) =>
         (bonusModifier, bonusIncrease) = researchDict.Values.StorageBonuses();
-
-    public void LoadResearchDesigns(Action<Outcome>? del) => designs.Load(del);
-    public void DownloadResearchDesigns(Action<Outcome>? del) => designs.Download(del);
 
     private static ResearchDesignContainer ReadInOrder(string xml)
     {

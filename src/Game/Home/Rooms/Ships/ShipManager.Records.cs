@@ -1,5 +1,4 @@
 using System.Runtime.CompilerServices;
-using System.Xml;
 using Orvane.Game.Home.Rooms.Research;
 using Orvane.Game.Regional.Channel;
 
@@ -9,21 +8,6 @@ namespace Orvane.Game.Home.Rooms.Ships;
 public sealed partial class ShipManager
 {
     public T? ParseShip<T>(string xml) where T : OvShip, new() => OvObject.Deserialize<T>(xml);
-
-    /// <summary>The last ship of that element name in a text, as far as it can be read.</summary>
-    public T? ReadShip<T>(string text, string name) where T : OvShip, new()
-    {
-        T? ship = null;
-        try
-        {
-            new ReplyScanner().On(name, xml => ship = ParseShip<T>(xml) ?? ship).Scan(text);
-        }
-        catch (Exception fault) when (fault is XmlException or WireException)
-        {
-            GameRun.Current.Log.Error(fault);
-        }
-        return ship;
-    }
 
     /// <summary>A user's ship with all that is aboard, or the one that they have in a game of the regional league.</summary>
     public void DownloadShip(Action<Outcome<OvShip>>? del, int userId, bool isLeagueLogin = false, int leagueType = 0)

@@ -15,9 +15,6 @@ public sealed partial class ShipManager
     public void CreateMainShip(OvShip? ovShip, SceneObject? shipLayer, Action? buttonDel, Action<ShipEntity>? shipDel) =>
         Show(new ShipMainEntity(), ovShip, shipLayer, buttonDel, shipDel);
 
-    public void CreateBattleShip(OvShip? ovShip, SceneObject? shipLayer, Action? buttonDel, Action<ShipEntity>? shipDel) =>
-        Show(new ShipBattleEntity(), ovShip, shipLayer, buttonDel, shipDel);
-
     /// <summary>A ship on the map or in a list.</summary>
     public void CreateLightShip(OvShip? ovShip, SceneObject? shipLayer, Action? buttonDel, Action<ShipEntity>? shipDel) =>
         Show(new ShipRendererEntity(), ovShip, shipLayer, buttonDel, shipDel);
@@ -28,14 +25,6 @@ public sealed partial class ShipManager
     {
         if (enableSpritePersistence) KeepPictures(ovShip);
         Show(new ShipCanvasEntity(), ovShip, shipLayer, buttonDel, shipDel);
-    }
-
-    public ShipBattleEntity CreateBattleShipObject(OvShip ovShip, SceneObject shipLayer)
-    {
-        ShipBattleEntity ship = new();
-        Bind(ship, ovShip);
-        ShipPicture.Build(ship, shipLayer);
-        return ship;
     }
 
     /// <summary>A ship entity without a picture, ready for its rooms.</summary>

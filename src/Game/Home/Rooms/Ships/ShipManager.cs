@@ -24,9 +24,6 @@ public sealed partial class ShipManager : DesignManager<ShipManager>
     /// <summary>The ship of an adventure, while one runs.</summary>
     public OvShip? TestPlayerShip { get; set; }
 
-    /// <summary>The table doesn't change while somebody plays.</summary>
-    public int HighestLevelForShipDesigns => highestLevel > 0 ? highestLevel : highestLevel = Highest(design => design.ShipLevel);
-
     /// <summary>What is given to a player who isn't home may wait there.</summary>
     public static bool IsHere(int shipId) => My.Place.TakesDeliveries || shipId == Instance.PlayerShip.ShipId;
 
@@ -40,7 +37,6 @@ public sealed partial class ShipManager : DesignManager<ShipManager>
 
     public int GetHighestShipDesignMineralCapacity() => Highest(design => design.MineralCapacity);
     public int GetHighestShipDesignGasCapacity() => Highest(design => design.GasCapacity);
-    public int GetHighestShipDesignGrids() => Highest(design => design.TotalType1Grids + design.TotalType2Grids);
     public int GetHighestShipDesignType1Grids() => Highest(design => design.TotalType1Grids);
     public int GetHighestShipDesignType2Grids() => Highest(design => design.TotalType2Grids);
 
@@ -56,8 +52,6 @@ public sealed partial class ShipManager : DesignManager<ShipManager>
         designs.Rows.Find(design => design.UnlockFromShipDesignId == shipDesignId);
 
     public void ReadFromContainer(ShipDesignContainer container) => designs.Take(container);
-    public void LoadShipDesigns(Action<Outcome>? del) => designs.Load(del);
-    public void DownloadShipDesigns(Action<Outcome>? del) => designs.Download(del);
 
     private int Highest(Func<ShipDesign, int> value) => designs.Rows.Select(value).DefaultIfEmpty().Max();
 }

@@ -14,7 +14,7 @@ using Orvane.Model.Rules.Crew;
 namespace Orvane.Game.Home.Scene.Deeds;
 
 /// <summary>How crew members grow.</summary>
-public sealed class CrewGrowing : HomePart<CrewGrowing>
+public sealed partial class CrewGrowing : HomePart<CrewGrowing>
 {
     private readonly HashSet<int> rising = [];
 
@@ -116,18 +116,6 @@ public sealed class CrewGrowing : HomePart<CrewGrowing>
         if (EntityPicture.Of<CharacterMainEntity>(Display.selectedObject) is not { Character: { } record } member) return;
         if (record.TrainingDesignId == 0) OpenGymMenu();
         else OpenTrainingResultsMenu(member, TrainingEndKind.Finished);
-    }
-
-    public void SelectionMenuCrewCancel()
-    {
-        if (EntityPicture.Of<CharacterMainEntity>(Display.selectedObject)
-            is not { Character: { TrainingDesignId: not 0, IsBorrowedCrew: false } } member) return;
-        Display.Deselect();
-        if (member.CurrentRoom?.Room is not { RoomType: RoomType.Training, RoomStatus: RoomStatus.Normal }) return;
-        AlertController.ShowOptionPanel("Cancel Training".Translate(),
-            ("Are you sure you want to cancel the training of this crew? All stats and fatigue gained thus far "
-                + "will still be retained but only half of the training costs will be refunded.").Translate(),
-            () => EndTraining(member, TrainingEndKind.Canceled), countdownTime: Countdown);
     }
 
     /// <summary>

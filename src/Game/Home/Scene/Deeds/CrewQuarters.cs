@@ -6,7 +6,6 @@ using Orvane.Game.Home.Crew.Training;
 using Orvane.Game.Home.Entities;
 using Orvane.Game.Home.Scene.Carrying;
 using Orvane.Game.Home.Scene.Hud;
-using Orvane.Game.Home.Scene.Inventory;
 using Orvane.Game.Home.Scene.Selection;
 using Orvane.Game.Social.Fleet;
 using Orvane.Game.Tutorial;

@@ -14,7 +14,7 @@ using Orvane.Game.Settings.Players;
 namespace Orvane.Game.Home.Scene.Deeds;
 
 /// <summary>What becomes of an item that the player has chosen or dropped.</summary>
-public sealed class ItemDeeds : HomePart<ItemDeeds>
+public sealed partial class ItemDeeds : HomePart<ItemDeeds>
 {
     /// <summary>Unless another item's options are open.</summary>
     public void OpenItemOptionsMenu(OvMainItem item)
@@ -60,13 +60,6 @@ public sealed class ItemDeeds : HomePart<ItemDeeds>
         if (My.Place.Facilities.PartsWithThings) EjectionMenuPanel.Open(item);
         else AlertController.ShowAlert("小问题".Translate(), "该场景不允许丢弃物品哦".Translate());
         Display.PutEverythingDown();
-    }
-
-    /// <summary>Covers the home scene for templates that throw something out by themselves.</summary>
-    public void ShowEjectionPanel()
-    {
-        SoundManager.Instance.PlaySound("menuOpen.ogg");
-        Display.selectionBlocker.Active = true;
     }
 
     /// <summary>The item was dropped on a building site or a research. Of small ones the player chooses how many.</summary>

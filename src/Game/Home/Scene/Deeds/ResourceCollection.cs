@@ -3,8 +3,6 @@ using Orvane.Game.Home.Rooms;
 using Orvane.Game.Home.Scene.Hud;
 using Orvane.Game.Home.Scene.Status;
 using Orvane.Game.Regional.Channel;
-using Orvane.Game.Regional.LiveOps;
-using Orvane.Game.Regional.Novice.Purchases;
 using Orvane.Game.Social.Chat;
 using Orvane.Game.Store;
 using Orvane.Game.Store.Shop;
@@ -12,7 +10,7 @@ using Orvane.Game.Store.Shop;
 namespace Orvane.Game.Home.Scene.Deeds;
 
 /// <summary>What the buttons of the resource bar and of its small menu do: collect, fill up, and lead to where there is more.</summary>
-public sealed class ResourceCollection : HomePart<ResourceCollection>
+public sealed partial class ResourceCollection : HomePart<ResourceCollection>
 {
     public void ResourceSubMenuButtonClicked() => GetMore(Display.resourcePanel);
 
@@ -54,22 +52,6 @@ public sealed class ResourceCollection : HomePart<ResourceCollection>
             _ => null,
         };
         if (wanted is { } type) Collect(type, null, animate: true, serverCall: true);
-    }
-
-    /// <summary>The regional edition's monthly card: its reward, or where to get one.</summary>
-    public void ResourceSubMenuCollectRidudivButtonClicked()
-    {
-        if (ActivityManager.Instance.monthCardInfo != null)
-        {
-            UseMonthlyCard();
-            return;
-        }
-        AlertController.ShowWaitPanel();
-        ActivityManager.Instance.RequestMonthCardData(success =>
-        {
-            AlertController.HideWaitPanel();
-            if (success && this.Exists()) UseMonthlyCard();
-        });
     }
 
     /// <summary>
@@ -126,16 +108,5 @@ public sealed class ResourceCollection : HomePart<ResourceCollection>
                 RidudivExchange.ConvertRidudivToSupplies(missing.quantity, price, AlertController.ShowFailure);
             else RidudivExchange.ConvertRidudivToResource(missing, price, AlertController.ShowFailure);
         });
-    }
-
-    private void UseMonthlyCard()
-    {
-        if (ActivityManager.Instance.monthCardInfo?.Msg?.Info?.state == MonthCardState.Waits)
-        {
-            ActivityManager.Instance.TakeMonthCard();
-            return;
-        }
-        ActivityManager.Instance._curActivityID = ActivityID.MonthlySupply;
-        Display.Open<PurchaseActivityPanel>();
     }
 }

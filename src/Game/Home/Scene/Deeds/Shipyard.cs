@@ -7,7 +7,6 @@ using Orvane.Game.Regional.Channel;
 using Orvane.Game.Regional.League.Home;
 using Orvane.Game.Social.Fleet;
 using Orvane.Game.Store;
-using Orvane.Game.Store.Payments;
 using Orvane.Game.Store.Visitors;
 using Orvane.Game.Tutorial;
 using Orvane.Model.Rules.Fleets;

@@ -3,7 +3,6 @@ using Orvane.Game.Battle.Service;
 using Orvane.Game.Competition.Matchmaking;
 using Orvane.Game.Competition.Matchmaking.Inspection;
 using Orvane.Game.Galaxy;
-using Orvane.Game.Galaxy.Map;
 using Orvane.Game.Home.Scene.Inventory;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Regional.Channel;
@@ -11,7 +10,7 @@ using Orvane.Game.Regional.Channel;
 namespace Orvane.Game.Home.Scene.Hud;
 
 /// <summary>The ways that lead away from home.</summary>
-public class Departures : HomePart<Departures>
+public partial class Departures : HomePart<Departures>
 {
     public SceneObject missionButton = null!, missionIcon = null!;
     public Text missionButtonText = null!;
@@ -34,8 +33,6 @@ public class Departures : HomePart<Departures>
         missionButton.Active = back != null;
         Show(galaxyButton, back == null);
     }
-
-    public static bool HasSinglePlayMissionsAvailable() => OvSystemNode.GetAllMissions().Count > 0;
 
     public void GoToScene(string scene, string message = "") => Home?.GoToScene(scene, message);
 

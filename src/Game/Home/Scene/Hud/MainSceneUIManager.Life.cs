@@ -4,7 +4,6 @@ using Orvane.Game.Home.Scene.Inventory;
 using Orvane.Game.Home.Scene.Status;
 using Orvane.Game.Home.Scene.Visit;
 using Orvane.Game.Regional.Channel.Notices;
-using Orvane.Game.Tutorial;
 
 namespace Orvane.Game.Home.Scene.Hud;
 
@@ -39,8 +38,6 @@ public partial class MainSceneUIManager
         PointOutNews();
         Run(UILayerShouldEnableCheckRoutine());
     }
-
-    public void CheckUILayerShouldEnable() => Run(UILayerShouldEnableCheckRoutine());
 
     /// <summary>
     /// The view has changed: the display hears of the pointer. What the tutorial doesn't want touched lies below its own panels.

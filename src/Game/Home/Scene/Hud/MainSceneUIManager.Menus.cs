@@ -1,6 +1,5 @@
 using Orvane.Game.Home.Scene.Deeds;
 using Orvane.Game.Home.Scene.Inventory;
-using Orvane.Game.Home.Scene.Status;
 
 namespace Orvane.Game.Home.Scene.Hud;
 
@@ -72,8 +71,6 @@ public partial class MainSceneUIManager
         AlertController.CloseAllAlertPanels();
         MenuPanelController.CloseAllMenuPanels();
     }
-
-    public void FadeAll(float time) => SharedManager.Instance.DoFadeImage(fadePanel, 1, time, zeroAlpha: true);
     public void DisableCameraControls() => mouseDragging = true;
 
     public void HandleEscapeButtonPress() => AlertController.ShowQuitDialog();

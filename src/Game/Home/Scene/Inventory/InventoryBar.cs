@@ -30,9 +30,6 @@ public sealed partial class InventoryBar : HomePart<InventoryBar>
 
     private InventoryFilterType? openList;
 
-    /// <summary>Which list is open; at most one is.</summary>
-    public bool inventoryRoomOpened => openList == InventoryFilterType.Room;
-
     public bool inventoryCharacterOpened => openList == InventoryFilterType.Character;
     public bool inventoryEquipmentOpened => openList == InventoryFilterType.Item;
     public bool IsInventoryOpen => openList != null;

@@ -9,7 +9,6 @@ using Orvane.Game.Store;
 using Orvane.Game.Store.Ads;
 using Orvane.Game.Tutorial;
 using Orvane.Model.Rules.Crew;
-using Orvane.Model.Rules.Fleets;
 using Orvane.Model.Rules.Ships;
 
 namespace Orvane.Game.Home.Scene.Selection;

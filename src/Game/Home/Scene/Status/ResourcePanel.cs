@@ -54,8 +54,6 @@ public sealed partial class ResourcePanel : HomePart
         if (Object.IsShown && uiInvisibleScreen.Active) SharedManager.Instance.DoFadeImage(uiInvisibleScreen, 0, 0.5f);
     }
 
-    public void SetFrameSprite(SpriteDesign? sprite) => frame.SetImageSprite(sprite, nativeSize: false, ImageMode.Sliced);
-
     protected override void Awake() => place = My.Place;
 
     protected override void Start()

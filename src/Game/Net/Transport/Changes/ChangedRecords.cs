@@ -8,7 +8,6 @@ using Orvane.Game.Home.Rooms;
 using Orvane.Game.Home.Rooms.Research;
 using Orvane.Game.Home.Scene;
 using Orvane.Game.Home.Scene.Deeds;
-using Orvane.Game.Net.Account;
 using Orvane.Game.Regional.League;
 using Orvane.Game.Settings.Account;
 using Orvane.Game.Social;

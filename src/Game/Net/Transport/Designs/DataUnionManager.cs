@@ -39,14 +39,6 @@ public sealed partial class DataUnionManager : DesignManager<DataUnionManager>, 
     public void DownloadAllDesigns(Action<Outcome>? del) => Download(DesignBundle.All, del);
     public void LoadStaticDesigns(Action<Outcome>? del) => Load(DesignBundle.Static, del);
     public void LoadDynamicDesigns(Action<Outcome>? del) => Load(DesignBundle.Dynamic, del);
-    public void LoadAllDesigns(Action<Outcome>? del) => Load(DesignBundle.All, del);
-    public void ParseStaticDesigns(string xml) => Parse(DesignBundle.Static, xml);
-    public void ParseDynamicDesigns(string xml) => Parse(DesignBundle.Dynamic, xml);
-    public void ParseAllDesigns(string xml) => Parse(DesignBundle.All, xml);
-
-    public IEnumerator DownloadStaticDesignTables(string url, Action<Outcome>? del) => AskFor(DesignBundle.Static, url, del);
-    public IEnumerator DownloadDynamicDesignTables(string url, Action<Outcome>? del) => AskFor(DesignBundle.Dynamic, url, del);
-    public IEnumerator DownloadAllDesignTables(string url, Action<Outcome>? del) => AskFor(DesignBundle.All, url, del);
 
     /// <summary>The version to ask for; 0 when the kept copy is current.</summary>
     public int GetIndividualVersionParameter(string versionKey, int serverVersion, string fileName) =>

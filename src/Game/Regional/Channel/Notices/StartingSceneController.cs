@@ -1,4 +1,3 @@
-using Orvane.Game.Engine.Menus.Input;
 using Orvane.Game.Settings.Account;
 
 namespace Orvane.Game.Regional.Channel.Notices;

@@ -6,7 +6,7 @@ using Orvane.Model.Shared.Json;
 namespace Orvane.Game.Regional.Channel.Switches;
 
 /// <summary>What the regional server switches on and off while the game runs.</summary>
-public sealed class ActivityConfigManager : SingletonManager<ActivityConfigManager>
+public sealed partial class ActivityConfigManager : SingletonManager<ActivityConfigManager>
 {
     private const int FirstWeek = 7, LevelOfNovices = 2;
 
@@ -64,10 +64,6 @@ public sealed class ActivityConfigManager : SingletonManager<ActivityConfigManag
     /// <summary>Null before the first download.</summary>
     public ActivityConfigData? GetConfigData() => _configData;
 
-    /// <summary>The activities of a kind, in the order in which they are shown; null for a kind that has none.</summary>
-    public IReadOnlyList<ActivityID>? GetAcIdListByAcType(ChinaActivityType type) =>
-        chinaActivityTypeContainers.FirstOrDefault(kind => kind.Type == type).Activities;
-
     /// <summary>How many heartbeats of the game make one for the operator.</summary>
     public int GetHeartCD() => Switches.heartbeat;
 
@@ -81,7 +77,6 @@ public sealed class ActivityConfigManager : SingletonManager<ActivityConfigManag
     }
 
     public bool GetIsCDK() => Switches.isCDK != SwitchCodes.GiftCodes;
-    public bool GetIsQQ() => Switches.isQQ != SwitchCodes.Community;
     public bool GetIsDove() => Switches.isDove != SwitchCodes.DoveStore;
     public bool GetIsBbs() => Switches.isBbs != SwitchCodes.Forum;
     public bool GetIsFeedback() => Switches.isFeedback != SwitchCodes.Feedback;
@@ -90,7 +85,6 @@ public sealed class ActivityConfigManager : SingletonManager<ActivityConfigManag
     public bool GetIsPopTutorial() => Switches.isPopTutorial != SwitchCodes.OpenHandbook;
     public bool GetIsUGC() => Switches.isUGC == SwitchCodes.PlayersContent;
     public bool GetIsShowHaoPing() => Switches.isDoubleFestival != SwitchCodes.ReviewGift;
-    public bool GetIsProduction() => Switches.isProduction != SwitchCodes.Production;
     public bool GetIsQQShow() => _qqConfigData?.isQQ == 1;
     public string GetQQGroupNumber() => $"{_qqConfigData?.QQ}";
     public string GetQQGroupCodeKey() => _qqConfigData?.codeKey ?? "";

@@ -4,7 +4,7 @@ using Orvane.Game.Regional.League.Season;
 namespace Orvane.Game.Regional.League.Arena;
 
 /// <summary>How a captain from a ranking does in the league. Whoever opens it has fetched them.</summary>
-public sealed class ChinaLeagueMatchInfoPanel : MenuPanel
+public sealed partial class ChinaLeagueMatchInfoPanel : MenuPanel
 {
     private Text nameText = null!, rankText = null!;
     private Image headIcon = null!;
@@ -25,14 +25,6 @@ public sealed class ChinaLeagueMatchInfoPanel : MenuPanel
         Show(info, info.UserInfo?.UserName,
             info.NewRanking <= League.ChinaLeagueMainData?.LeagueSetting?.RankItemCount ? info.NewRanking : 0);
         statistics.Show(info.UserInfo, info.FirstWinCount);
-    }
-
-    /// <summary>Shows somebody's matches in the game for points. Grades come from the ladder alone.</summary>
-    public void SetBrawlMatchInfo(ChinaLeagueBrawlUserInfoDesign userInfoDesign)
-    {
-        if (League.ChinaLeagueHonorRankUserInfo is { } info)
-            Show(info, userInfoDesign.UserName, League.ChinaLeagueBrawlUserInfo?.Ranking ?? 0);
-        statistics.Show(userInfoDesign);
     }
 
     /// <param name="place">0 outside the ranks.</param>

@@ -1,4 +1,3 @@
-using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Home.Scene.Hud;
 using Orvane.Game.Regional.Channel;
 using Orvane.Game.Regional.Guide;

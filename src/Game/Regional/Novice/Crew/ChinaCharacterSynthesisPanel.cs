@@ -6,7 +6,6 @@ using Orvane.Game.Home.Scene.Deeds;
 using Orvane.Game.Regional.League;
 using Orvane.Game.Regional.LiveOps;
 using Orvane.Game.Startup.Files;
-using Orvane.Game.Store.Payments;
 
 namespace Orvane.Game.Regional.Novice.Crew;
 

@@ -6,7 +6,7 @@ namespace Orvane.Game.Regional.Novice.Purchases;
 /// <summary>What players get back, day by day, for what they have bought. The more, the higher the row.</summary>
 public sealed class PurchaseRebateData : ActivityTable<PurchaseRebateDesign>;
 
-public sealed class PurchaseRebateDesign
+public sealed partial class PurchaseRebateDesign
 {
     public string? PurchaseRebateDesignID { get; set; }
     public string? PurchaseGear { get; set; }
@@ -27,7 +27,4 @@ public sealed class PurchaseRebateDesign
 
     public OvResourceGroup[]? GetRewardByDay(int day) =>
         days.ElementAtOrDefault(day) is { } rewards ? OvResourceGroup.ParseRewardStrings(rewards) : null;
-
-    public SpriteDesign? GetSpriteDesignByDay(int day) =>
-        SpriteManager.Instance.GetSpriteById(IconSpriteIDs.ElementAtOrDefault(day).ToNumber());
 }

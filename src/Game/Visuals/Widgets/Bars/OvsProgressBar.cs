@@ -1,7 +1,7 @@
 namespace Orvane.Game.Visuals.Widgets.Bars;
 
 /// <summary>A bar of blocks within a picture. It shows a share, or how many are lost.</summary>
-public sealed class OvsProgressBar : Component
+public sealed partial class OvsProgressBar : Component
 {
     /// <summary>A picture for one block.</summary>
     public Template block = null!;
@@ -20,14 +20,6 @@ public sealed class OvsProgressBar : Component
     public Color LossColor { get; set; } = Color.Black;
     public Color ShowColor { get; set; } = Color.White;
     public List<Image> blocks { get; private set; } = [];
-
-    public void UpdateWithValue(int newValue)
-    {
-        value = newValue;
-        Refresh();
-    }
-
-    public void UpdateProgressBar() => Refresh();
 
     public void Refresh()
     {

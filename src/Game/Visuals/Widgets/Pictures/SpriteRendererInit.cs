@@ -1,7 +1,7 @@
 namespace Orvane.Game.Visuals.Widgets.Pictures;
 
 /// <summary>The one of the world.</summary>
-public sealed class SpriteRendererInit : KeyedSprite
+public sealed partial class SpriteRendererInit : KeyedSprite
 {
     /// <summary>Sliced and tiled pictures fill the object's rectangle.</summary>
     public ImageMode drawMode = ImageMode.Simple;
@@ -15,12 +15,6 @@ public sealed class SpriteRendererInit : KeyedSprite
     {
         drawMode = type;
         Choose(null, newSpriteKey, native);
-    }
-
-    public void SetSprite(SpriteDesign? newSprite, bool native = true, ImageMode type = ImageMode.Simple)
-    {
-        drawMode = type;
-        Choose(newSprite, newSprite?.SpriteKey ?? "", native);
     }
 
     public override void UpdateSprite()

@@ -5,7 +5,7 @@ using Orvane.Model.Designs;
 namespace Orvane.Model.Shared.Apis.Designs;
 
 /// <summary>A query for many tables at once. Each integer property is the version that is asked for; 0 leaves the table out.</summary>
-public abstract class DesignVersionsApi : SettingRequestApi
+public abstract partial class DesignVersionsApi : SettingRequestApi
 {
     /// <summary>The tables that can be asked for, in the order of the query.</summary>
     [JsonIgnore]
@@ -28,8 +28,6 @@ public abstract class DesignVersionsApi : SettingRequestApi
 
     public string ToQueryString() =>
         $"?LanguageKey={Uri.EscapeDataString(LanguageKey)}{string.Concat(Asked.Select(asked => $"&{asked.Table}={asked.Version}"))}";
-
-    public string ToCacheKey() => ToQueryString();
 
     /// <summary>Below 1, there is nothing to ask for.</summary>
     public int GetVersionTotal() => Versions.Sum(version => version.Version);

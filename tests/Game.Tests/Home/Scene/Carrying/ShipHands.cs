@@ -1,7 +1,6 @@
 using System.Numerics;
 using Orvane.Game.Engine.Menus;
 using Orvane.Game.Engine.Popups;
-using Orvane.Game.Entities;
 using Orvane.Game.Entities.Crew;
 using Orvane.Game.Entities.Ship;
 using Orvane.Game.Home.Entities;

@@ -1,5 +1,4 @@
 using Orvane.Game.Engine.Menus;
-using Orvane.Game.Engine.Shared.Extensions;
 using Orvane.Game.Net.Transport.Realtime;
 using Orvane.Game.Regional.Events.DysonSphere;
 using Orvane.Game.Regional.Events.StarParty;

@@ -1,6 +1,5 @@
 using System.Globalization;
 using Orvane.Game.Entities;
-using Orvane.Game.Home.Crew;
 using Orvane.Game.Home.Crew.Training;
 using Orvane.Game.Home.Menus.Rooms;
 using Orvane.Game.Home.Rooms;

@@ -1,0 +1,22 @@
+namespace Orvane.Game.Adventure;
+
+public sealed partial class MissionManager
+{
+    public List<MissionDesign> GetValidMissionByType(MissionDesignType missionDesignType) =>
+        GetAllValidMissions().FindAll(mission => mission.MissionType == missionDesignType);
+
+    /// <summary>A requirement in its older form, such as "isVip=1".</summary>
+    public bool VerifyMissionCondition(string conditionString)
+    {
+        string[] parts = conditionString.Split('=');
+        return parts[0] switch
+        {
+            "isVip" => parts[^1] != "0" == My.User.IsVIP,
+            "originalRaceId" => My.Ship.OriginalRaceId == parts[^1].ToNumber(),
+            _ => true,
+        };
+    }
+
+    public void LoadMissionDesigns(Action<Outcome>? del) => designs.Load(del);
+    public void DownloadMissionDesigns(Action<Outcome>? del) => designs.Download(del);
+}

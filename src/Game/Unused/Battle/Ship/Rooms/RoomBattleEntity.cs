@@ -1,0 +1,6 @@
+namespace Orvane.Game.Battle.Ship.Rooms;
+
+public partial class RoomBattleEntity
+{
+    public double VisualMaxHp => MaxHp / 100;
+}

@@ -1,0 +1,24 @@
+using Orvane.Game.Battle.Crew;
+using Orvane.Game.Battle.Ship.Rooms;
+using Orvane.Game.Entities;
+
+namespace Orvane.Game.Battle.Simulation;
+
+public sealed partial class BattleFrameController
+{
+    /// <summary>Commands of one kind: those for a room or a crew member, where they have one.</summary>
+    public List<OvCommand> GetCommandsByCommandType(BattleCommandType type, GameEntity? entity) =>
+        allBattleCommands.FindAll(command => command.CommandType == type && type switch
+        {
+            BattleCommandType.Escape => true,
+            BattleCommandType.SetPower or BattleCommandType.SetItem => (command.actor as RoomBattleEntity)?.Id == entity?.Id,
+            BattleCommandType.SetTarget => command.target == entity,
+            BattleCommandType.UseSpecialPower => (command.actor as CharacterBattleEntity)?.Id == entity?.Id,
+            _ => false,
+        });
+
+    /// <summary>An adventure has no ships.</summary>
+    public void InitAdventureFrameController(OvBattle battle) => CurrentBattle = battle;
+    public RoomBattleEntity? FindRoomEntityByRoomIdNotOnShip(int roomId, int shipId) =>
+        FindRoomEntityByRoomId(roomId) is { } room && room.Room?.ShipId != shipId ? room : null;
+}

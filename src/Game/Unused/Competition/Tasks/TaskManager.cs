@@ -1,0 +1,11 @@
+namespace Orvane.Game.Competition.Tasks;
+
+public sealed partial class TaskManager
+{
+    public void LoadTaskDesigns(Action<Outcome>? handler) => designs.Load(handler);
+    public List<OvTask> GetTasksByObjectiveType(ObjectiveType objectiveType) =>
+        [.. tasks.Values.Where(task => IsObjective(task) && task.TaskDesign!.ObjectiveType == objectiveType)];
+
+    public AllianceTask? GetAllianceTaskByTaskDesignId(int taskDesignId) =>
+        allianceTasks.Values.FirstOrDefault(task => task.TaskDesignId == taskDesignId);
+}

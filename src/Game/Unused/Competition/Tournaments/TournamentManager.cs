@@ -1,0 +1,7 @@
+namespace Orvane.Game.Competition.Tournaments;
+
+public sealed partial class TournamentManager
+{
+    public void LoadDivisionDesigns(Action<Outcome>? handler) => table.Load(handler);
+    public void DownloadDivisionDesigns(Action<Outcome>? handler) => table.Download(handler);
+}

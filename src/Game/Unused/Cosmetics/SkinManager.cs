@@ -1,0 +1,16 @@
+namespace Orvane.Game.Cosmetics;
+
+public sealed partial class SkinManager
+{
+    /// <summary>The first skin of a set.</summary>
+    public Skin? GetSkinBySkinSetId(int skinSetId) =>
+        skinSetId == 0 ? null : skins.Rows.Find(skin => skin.SkinSetId == skinSetId && !string.IsNullOrWhiteSpace(skin.SkinName));
+
+    public Skin? GetSkinBySkinSetIdAndAnimationId(int skinSetId, int originalAnimationId, int refId, int raceId) =>
+        GetSkinBySkinSetIdAndAnimationId(SpriteType.None, skinSetId, originalAnimationId, refId, raceId);
+
+    public void DownloadSkinDesigns(Action<Outcome>? handler) => skins.Download(handler);
+    public void LoadSkinDesigns(Action<Outcome>? handler) => skins.Load(handler);
+    public void DownloadSkinSets(Action<Outcome>? handler) => skinSets.Download(handler);
+    public void LoadSkinSets(Action<Outcome>? handler) => skinSets.Load(handler);
+}

@@ -1,0 +1,6 @@
+namespace Orvane.Game.Engine.Core.Collections;
+
+public sealed partial class CastedList<TTo, TFrom>
+{
+    public IList<TFrom> BaseList => baseList;
+}

@@ -1,0 +1,7 @@
+namespace Orvane.Game.Engine.Files;
+
+public sealed partial class FileManager
+{
+    public bool FileIsCategory(int fileID, FileDownloadCategory category) => GetFileById(fileID)?.FileDownloadCategory == category;
+    public bool DoesFileExist(int fileId) => DoesFileExist(GetFileById(fileId));
+}

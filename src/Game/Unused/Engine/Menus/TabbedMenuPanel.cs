@@ -1,0 +1,6 @@
+namespace Orvane.Game.Engine.Menus;
+
+public abstract partial class TabbedMenuPanel
+{
+    public void SetCurrentTab(int tab) => currentTab = tab;
+}

@@ -1,0 +1,24 @@
+namespace Orvane.Game.Engine.Requests;
+
+public abstract partial class SimpleManager
+{
+    /// <summary>A form that begins with what the older services expect.</summary>
+    public static Dictionary<string, string> NewPostForm() => new() { ["Content-Type"] = "text/xml; charset=utf-8" };
+    public void ReadJson(Action<Outcome>? del, OvsWebRequest webRequest, string jsonName,
+        Action<string> parse, bool saveJSON = false, bool forceThreadedExecution = false) =>
+        SharedManager.Instance.RunActionAsync(() =>
+        {
+            string? error = null;
+            try
+            {
+                parse(webRequest.xmlText);
+                if (saveJSON) SaveXml(jsonName, webRequest.xmlText, editorOnly: false);
+            }
+            catch (Exception fault)
+            {
+                GameRun.Current.Log.Error(fault);
+                error = "一个文件解析出错了，请重试.".Translate();
+            }
+            Report(error, forceThreadedExecution, del);
+        }, forceThreadedExecution);
+}

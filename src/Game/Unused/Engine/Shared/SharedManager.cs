@@ -1,0 +1,126 @@
+using System.Collections;
+using System.Globalization;
+
+namespace Orvane.Game.Engine.Shared;
+
+public sealed partial class SharedManager
+{
+    public void DestroyAction(Queue<Action>? actionQueue, SceneObject target) => RunAction(actionQueue, target.Destroy);
+
+    public void DeactivateAction(Queue<Action>? actionQueue, SceneObject target) => RunAction(actionQueue, () => target.Active = false);
+    public void DoFadeMaterial(SceneObject? target, float value, float time, bool zeroAlpha = false)
+    {
+        if (target.Exists() && target.Get<Image>()?.Material == null)
+        {
+            Stage.Run.Log.Error("Fade Material failed.");
+            if (value <= 0) target.Active = false;
+            return;
+        }
+        Fade(target, Faded.Material, value, time, zeroAlpha, zeroHide: true);
+    }
+
+    /// <summary>In pixels, on the whole screen or on a column of 9 to 16 in its middle.</summary>
+    public float GetUIPositionX(float xPercentage, bool useNineSixteenRatio = false)
+    {
+        float width = useNineSixteenRatio ? Screen.Height * 9f / 16 : Screen.Width;
+        return (Screen.Width - width) / 2 + xPercentage / 100 * width;
+    }
+
+    public float GetUIPositionY(float yPercentage) => yPercentage / 100 * Screen.Height;
+
+    public float GetRectPositionX(float xPercentage, Rect rect) => xPercentage / 100 * rect.Width;
+    public float GetRectPositionY(float yPercentage, Rect rect) => yPercentage / 100 * rect.Height;
+
+    /// <summary>From the middle of the canvas.</summary>
+    public float GetCanvasPositionX(float xPercentage, SceneObject canvas) =>
+        (xPercentage - 50) / 100 * canvas.Box.Size.X * canvas.Box.Scale.X;
+
+    public float GetCanvasPositionY(float yPercentage, SceneObject canvas) =>
+        (yPercentage - 50) / 100 * canvas.Box.Size.Y * canvas.Box.Scale.Y;
+
+    /// <summary>What lies under a pixel on the plane at a depth.</summary>
+    public Vector2 GetWorldPositionOnPlane(View camera, Vector2 screenPosition, float z) => camera.FromScreen(screenPosition, z);
+
+    /// <summary>Covers the screen for the change between the home view and the galaxy map.</summary>
+    public void ToggleGalaxyMapAsync(Action? endAction)
+    {
+        MenuPanelController.CloseAllMenuPanels();
+        AlertController.TriggerQuickTransitionScreen(true);
+        Run(AfterClosing(endAction));
+    }
+
+    public string ParseLinebreaks(string text) => text.Replace("%0a", "\n", StringComparison.Ordinal);
+
+    /// <summary>The digits of the number without its point: 1.25 is 125.</summary>
+    public int ConvertDoubleDecimalsToInt(decimal num)
+    {
+        CultureInfo culture = CultureInfo.InvariantCulture;
+        return int.TryParse(num.ToString(culture).Replace(".", "", StringComparison.Ordinal), culture, out int digits) ? digits : 0;
+    }
+
+    public void CreateSceneObjectWithSprite(Template template, SceneObject parent, SpriteDesign? sprite, Vector2 scale,
+        bool nativeSize = true, ImageMode imageType = ImageMode.Simple)
+    {
+        SceneObject item = template.Create(parent);
+        item.Box.Scale = scale;
+        item.Box.Position = default;
+        item.SetImageSprite(sprite, nativeSize, imageType);
+    }
+
+    public SceneObject CreateFloatingText(Template template, SceneObject parent, string name, string text, Vector2 worldPosition,
+        int fontSize, Color color)
+    {
+        SceneObject item = template.Create(parent);
+        item.Name = name;
+        item.Box.Scale = Vector2.One;
+        item.Box.WorldPosition = worldPosition;
+        if (item.Get<Text>() is { } label)
+        {
+            label.Value = text;
+            label.Font = fontSize;
+            label.Color = color;
+        }
+        return item;
+    }
+
+    public void SetImageSpriteStates(Button button, Sprite? pressedSprite, Sprite? disabledSprite)
+    {
+        button.PressedSprite = pressedSprite;
+        button.DisabledSprite = disabledSprite;
+    }
+
+    public void SetImageSpriteStates(SpriteDesign? pressedSprite, SpriteDesign? disabledSprite, params Button[] buttons)
+    {
+        foreach (Button button in buttons) SetImageSpriteStates(button, pressedSprite, disabledSprite);
+    }
+
+    /// <summary>Moves the object and all below it to a render layer.</summary>
+    public void SetLayerForAllChildren(SceneObject? obj, int newLayer)
+    {
+        if (!obj.Exists()) return;
+        obj.Layer = newLayer;
+        foreach (SceneObject child in obj.Children) SetLayerForAllChildren(child, newLayer);
+    }
+
+    /// <summary>Gives the object a component of the same type with the same values in its public fields.</summary>
+    public static T? CopyComponent<T>(T original, SceneObject destination) where T : Component
+    {
+        Component copy = destination.Add((Component)Activator.CreateInstance(original.GetType())!);
+        foreach (System.Reflection.FieldInfo field in original.GetType().GetFields())
+            if (!field.IsStatic) field.SetValue(copy, field.GetValue(original));
+        return copy as T;
+    }
+
+    public IEnumerator FadeMaterialRoutine(SceneObject? target, float value, float time, bool zeroAlpha = false)
+    {
+        if (target.Exists()) target.Active = true;
+        yield return null;
+        DoFadeMaterial(target, value, time, zeroAlpha);
+    }
+
+    public IEnumerator DelayDeactivateRoutine(SceneObject target, float delay)
+    {
+        yield return Yielders.Get(delay);
+        if (target.Exists()) target.Active = false;
+    }
+}

@@ -1,0 +1,12 @@
+namespace Orvane.Game.Galaxy.Display;
+
+public sealed partial class ExplorationFinds
+{
+    /// <summary>For trying out the display: shows gifts that nobody has found.</summary>
+    public void TestCollectExplorationGift()
+    {
+        if (testExplorationRewards.Length == 0) return;
+        ShowFound(testExplorationRewards);
+        testExplorationRewards = [];
+    }
+}

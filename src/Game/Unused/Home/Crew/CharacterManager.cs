@@ -1,0 +1,74 @@
+using System.Collections.ObjectModel;
+using System.Xml;
+using Orvane.Game.Battle.Crew;
+using Orvane.Game.Entities.Crew.Menus;
+using Orvane.Game.Entities.Rooms;
+using Orvane.Game.Entities.Ship;
+using Orvane.Model.Rules.Offers;
+
+namespace Orvane.Game.Home.Crew;
+
+public sealed partial class CharacterManager
+{
+    public List<CharacterDesignAction> GetCharacterDesignActionsByCharacterDesignId(int characterDesignId) =>
+        [.. designActions.Rows.Where(action => action.CharacterDesignId == characterDesignId)
+            .OrderBy(action => action.CharacterDesignActionIndex)];
+
+    /// <summary>The player's ship has fewer crew members of that very design than the maximum.</summary>
+    public bool CanPurchaseCharacter(int characterDesignId, int maxQuantity) =>
+        My.ShipIfAny is { } ship && PurchaseLimits.AllowCharacter(ship, characterDesignId, maxQuantity);
+
+    public void ReadFromContainer(CharacterDesignContainer container) => designs.Take(container);
+    public void ReadFromContainer(CharacterDesignActionContainer container) => designActions.Take(container);
+    public void ReadFromContainer(DrawDesignContainer container) => draws.Take(container);
+    public void LoadCharacterDesigns(Action<Outcome>? del) => designs.Load(del);
+    public void LoadCharacterDesignActions(Action<Outcome>? del) => designActions.Load(del);
+    public void DownloadCharacterDesignActions(Action<Outcome>? del) => designActions.Download(del);
+    public void LoadDrawDesigns(Action<Outcome>? del) => draws.Load(del);
+
+    /// <summary>Makes somebody who joins a ship in the middle of a battle.</summary>
+    public CharacterBattleEntity CreateBattleCharacter(ShipEntity shipEntity, RoomEntity? roomEntity, OvCharacter ovCharacter,
+        CrewButtonClickDelegate? del)
+    {
+        CharacterBattleEntity member = new();
+        SetUpFigure(member, shipEntity, roomEntity, ovCharacter, shipEntity.Figure?.characterLayer, del);
+        return member;
+    }
+
+    /// <summary>Shows a crew member with their gear, only to be looked at.</summary>
+    public CharacterUIEntity CreateItemStandardCrew(SceneObject parent, OvCharacter ovCharacter, bool showsStats = false)
+    {
+        CharacterUIEntity member = CreateNonStandardCrew(parent, ovCharacter, showsStats: showsStats);
+        member.Figure?.SetControlState(false);
+        return member;
+    }
+
+    public OvCharacterAction? ParseCharacterAction(string xml) => OvObject.Deserialize<OvCharacterAction>(xml);
+
+    /// <summary>For the regional edition, which has no use for the crew's orders.</summary>
+    public List<T> ChinaParseCharacters<T>(string xml) where T : OvCharacter, new() => CharacterCollection<T>.LoadFromText(xml).characters;
+
+    /// <summary>Members of equal ids keep their order.</summary>
+    public static ObservableCollection<T> SortCharactersByID<T>(ObservableCollection<T> characterList) where T : OvCharacter =>
+        [.. characterList.OrderBy(static member => member.CharacterId)];
+
+    /// <summary>
+    /// Reads everybody whose element has that name, wherever it stands, and stores
+    /// nobody. Of a text that breaks off, those before the break come with the error.
+    /// </summary>
+    public void ReadCharacterXML(Action<Outcome<Stack<OvMainCharacter>>>? del, OvsWebRequest webRequest, string name)
+    {
+        List<OvMainCharacter> crew = [];
+        OvServerMessage? fault = null;
+        try
+        {
+            new ReplyScanner().On(name, xml => crew.Add(ParseCharacter<OvMainCharacter>(xml))).Scan(webRequest.xmlText);
+        }
+        catch (Exception error) when (error is XmlException or WireException)
+        {
+            GameRun.Current.Log.Error(error);
+            fault = new("XML Parse Error".Translate());
+        }
+        del?.Invoke(new(new(Enumerable.Reverse(crew)), fault));
+    }
+}

@@ -1,0 +1,22 @@
+using Orvane.Game.Home.Rooms.Research;
+using static Orvane.Model.Rules.Offers.BoostGauge;
+
+namespace Orvane.Game.Home.Menus;
+
+public sealed partial class BoostGaugeUI
+{
+    /// <summary>The gauge is on, and holds enough to be of use.</summary>
+    public bool CanUseBoostGauge => BoostGaugeEnabled && GetBoostGaugeAmount() >= Least;
+
+    public bool HasMinimumResearch => ResearchManager.Instance.HasCompletedResearch(Research);
+
+    public static string GetCappedTimeString(double seconds) => GetCappedTimeString(seconds, Instance?.GetBoostGaugeCap() ?? 0);
+
+    public int GetBoostGaugeCapInHours() => GetBoostGaugeCap() / SecondsAnHour;
+
+    /// <summary>How far the player is in the line that opens the gauge; null while a later step of it is under way.</summary>
+    public OvResearch? GetHighestResearch() => ResearchManager.Instance.GetAllResearches()
+        .Where(static research => research.ResearchDesign?.ResearchDesignType == ResearchDesignType.BoostGauge)
+        .MaxBy(static research => research.ResearchDesign!.Argument) is { } highest
+        && (highest.ResearchState == ResearchState.Completed || highest.ResearchDesign!.RequiredResearchDesignId == 0) ? highest : null;
+}

@@ -1,0 +1,15 @@
+using Orvane.Model.Rules;
+
+namespace Orvane.Game.Home.Rooms.Research;
+
+public sealed partial class ResearchManager
+{
+    /// <summary>The step that follows a design.</summary>
+    public ResearchDesign? GetNextResearchDesign(int researchDesignId) =>
+        designs.Rows.Find(design => design.RequiredResearchDesignId == researchDesignId);
+    public OvResearch? GetHighestCompletedResearchOfSameRootDesignId(int rootResearchDesignId) =>
+        researchDict.Values.HighestOfRoot(rootResearchDesignId);
+
+    public void LoadResearchDesigns(Action<Outcome>? del) => designs.Load(del);
+    public void DownloadResearchDesigns(Action<Outcome>? del) => designs.Download(del);
+}

@@ -1,0 +1,56 @@
+using Orvane.Game.Entities.Rooms;
+using Orvane.Game.Home.Scene;
+
+namespace Orvane.Game.Home.Rooms;
+
+public sealed partial class RoomManager
+{
+    /// <summary>Shows a room's inside in a panel. A touch tells more.</summary>
+    public void CreateRoomInPanel(SceneObject parent, RoomDesign roomDesign)
+    {
+        if (MainSceneController.Instance is not { playerShipEntity: { } ship }) return;
+        RoomUIEntity card = ShowCard(parent, roomDesign, null, ship, $"{roomDesign.RoomName}-{roomDesign.RoomDesignId}");
+        card.ShowQuantity(1);
+        card.Object!.Get<Image>()!.BlocksPointer = true;
+        card.Object.Add<Button>().Click = () => ShowRoomInfoPopupPanel(roomDesign);
+    }
+
+    public void ReadFromContainer(MissileDesignContainer container) => missiles.Take(container);
+    public void ReadFromContainer(CraftDesignContainer container) => crafts.Take(container);
+    public void ReadFromContainer(RoomDesignSpriteContainer container) => sprites.Take(container);
+
+    public void LoadRoomDesigns(Action<Outcome>? handler) => designs.Load(handler);
+    public void DownloadRoomDesigns(Action<Outcome>? handler) => designs.Download(handler);
+    public void LoadMissileDesigns(Action<Outcome>? handler) => missiles.Load(handler);
+    public void DownloadMissileDesigns(Action<Outcome>? handler) => missiles.Download(handler);
+    public void LoadRoomDesignSprites(Action<Outcome>? handler) => sprites.Load(handler);
+    public void DownloadRoomDesignSprites(Action<Outcome>? handler) => sprites.Download(handler);
+    public void LoadCraftDesigns(Action<Outcome>? handler) => crafts.Load(handler);
+    public void DownloadCraftDesigns(Action<Outcome>? handler) => crafts.Download(handler);
+    public void LoadRoomDesignPurchases(Action<Outcome>? handler) => purchases.Load(handler);
+    public void DownloadRoomDesignPurchases(Action<Outcome>? handler) => purchases.Download(handler);
+    public OvRoomAction? ParseRoomAction(string xml) => OvObject.Deserialize<OvRoomAction>(xml);
+
+    /// <summary>None, not an empty list, when no design is of that type.</summary>
+    public List<RoomDesign>? GetRoomDesignByType(int roomDesignType) =>
+        roomDesignList.FindAll(design => (int)design.RoomType == roomDesignType) is { Count: > 0 } found ? found : null;
+
+    public int GetHighestCraftHPByRootRoomDesignId(int rootRoomDesignId) =>
+        LineOf(rootRoomDesignId).Select(design => design.CraftDesign?.Hp ?? 0).Append(0).Max();
+
+    /// <summary>The player's rooms of a kind, from a level on.</summary>
+    public List<OvRoom> GetNumberOfRoomPlayerHaveWith(int roomType, int manufactureType, int levelChecked) =>
+        [.. (My.ShipIfAny?.Rooms ?? []).Where(room =>
+            room.RoomDesign is { } design && (int)design.RoomType == roomType && (int)design.ManufactureType == manufactureType
+            && design.Level >= levelChecked)];
+
+    /// <summary>The highest level of the player's rooms of a kind; 0 without one.</summary>
+    public int GetCurrentMaximumLevelOfRoomWith(int roomType, int manufactureType) =>
+        GetNumberOfRoomPlayerHaveWith(roomType, manufactureType, 0).Select(room => room.Level).Append(0).Max();
+
+    /// <summary>Pictures that need an item of that design to be shown.</summary>
+    public List<RoomDesignSprite> GetRoomDesignSpritesWithItemDesignId(int itemDesignId) =>
+        sprites.Rows.FindAll(sprite => sprite.SkinKey == 0
+            && ExpressionHelper.CheckStringIfContainsParameter(sprite.RequirementString, "item:", CurrencyType.Item, itemDesignId));
+    public T? ParseRoom<T>(string xml) where T : OvRoom, new() => OvObject.Deserialize<T>(xml);
+}

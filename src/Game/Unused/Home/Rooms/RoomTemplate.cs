@@ -1,0 +1,6 @@
+namespace Orvane.Game.Home.Rooms;
+
+public sealed partial class RoomTemplate
+{
+    public void DestroyAll() => container.Destroy();
+}

@@ -1,0 +1,40 @@
+using System.Xml;
+using Orvane.Game.Battle.Ship;
+using Orvane.Game.Entities.Ship;
+
+namespace Orvane.Game.Home.Rooms.Ships;
+
+public sealed partial class ShipManager
+{
+    /// <summary>The table doesn't change while somebody plays.</summary>
+    public int HighestLevelForShipDesigns => highestLevel > 0 ? highestLevel : highestLevel = Highest(design => design.ShipLevel);
+    public int GetHighestShipDesignGrids() => Highest(design => design.TotalType1Grids + design.TotalType2Grids);
+    public void LoadShipDesigns(Action<Outcome>? del) => designs.Load(del);
+    public void DownloadShipDesigns(Action<Outcome>? del) => designs.Download(del);
+
+    /// <summary>The last ship of that element name in a text, as far as it can be read.</summary>
+    public T? ReadShip<T>(string text, string name) where T : OvShip, new()
+    {
+        T? ship = null;
+        try
+        {
+            new ReplyScanner().On(name, xml => ship = ParseShip<T>(xml) ?? ship).Scan(text);
+        }
+        catch (Exception fault) when (fault is XmlException or WireException)
+        {
+            GameRun.Current.Log.Error(fault);
+        }
+        return ship;
+    }
+
+    public void CreateBattleShip(OvShip? ovShip, SceneObject? shipLayer, Action? buttonDel, Action<ShipEntity>? shipDel) =>
+        Show(new ShipBattleEntity(), ovShip, shipLayer, buttonDel, shipDel);
+
+    public ShipBattleEntity CreateBattleShipObject(OvShip ovShip, SceneObject shipLayer)
+    {
+        ShipBattleEntity ship = new();
+        Bind(ship, ovShip);
+        ShipPicture.Build(ship, shipLayer);
+        return ship;
+    }
+}

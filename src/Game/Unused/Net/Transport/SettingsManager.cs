@@ -1,0 +1,11 @@
+namespace Orvane.Game.Net.Transport;
+
+public sealed partial class SettingsManager
+{
+    public void StopLimitedCatalogQuantity() => limitedCatalogQuantityRoutine?.Stop();
+    public void LoadNewsDesigns(Action<Outcome>? del) => news.Load(del);
+    public void ParseNewsDesigns(string xml) => news.Parse(xml);
+    public void ParseNewsDesign(string xml) => news.ParseRow(xml);
+    public void UpdateNewsDesign(NewsDesign newsDesign) => news.Add(newsDesign);
+    public void ReadFromContainer(NewsDesignsContainer newsDesignsContainer) => news.Take(newsDesignsContainer);
+}

@@ -1,0 +1,25 @@
+using System.Globalization;
+using System.Text.Json.Nodes;
+using Orvane.Game.Net.Account;
+
+namespace Orvane.Game.Regional.Channel;
+
+public abstract partial class BaseChannelSDK
+{
+    /// <summary>Reports anything else, for builds in which the game is tried out.</summary>
+    public void TrackingEvent(string eventName, IReadOnlyDictionary<string, object> parameters, Action<Outcome>? del = null)
+    {
+        JsonObject report = new()
+        {
+            ["eventName"] = eventName,
+            ["eventID"] = eventName,
+            ["playerLevel"] = My.ShipLevel,
+            ["isRelease"] = FeatureManager.ServerType() == "0" ? "0" : "1",
+            ["pf"] = $"{GetPlatformType()}",
+            ["channelID"] = NoChannel,
+            ["token"] = UserManager.Instance.userLogin.accessToken,
+        };
+        foreach ((string name, object value) in parameters) report[name] = Convert.ToString(value, CultureInfo.InvariantCulture);
+        Report(Configuration.Deployment.OperatorTrials, "/sdk/data-stat/talking-data.php", report, del);
+    }
+}

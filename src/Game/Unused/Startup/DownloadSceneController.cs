@@ -1,0 +1,25 @@
+namespace Orvane.Game.Startup;
+
+public sealed partial class DownloadSceneController
+{
+    /// <summary>Asks for the consent to the terms, without which nobody plays.</summary>
+    public void PrivacyTermsAndPolicies()
+    {
+        splashBackground.Active = true;
+        if (privacyTermsPanel == null) return;
+        privacyTermsPanel.Object.Active = true;
+        privacyTermsPanel.InitPanel(OnClickPrivacyButton);
+    }
+
+    private void OnClickPrivacyButton(bool accepted)
+    {
+        if (!accepted)
+        {
+            Channel.QuitGame();
+            return;
+        }
+        Stage.Platform.Prefs.Set("MvPrivacyAgreement", "true");
+        PlayerPrefsHelper.Save();
+        init();
+    }
+}

@@ -1,0 +1,14 @@
+namespace Orvane.Game.Startup.Files;
+
+public static partial class DownloadPopups
+{
+    extension(AlertController)
+    {
+        /// <summary>Downloads packages of files.</summary>
+        public static void StartAADownload(HashSet<int> requiredFileIDs, int threadLimit = 20,
+            Action<FileProgress>? told = null, Action<bool>? endAction = null, bool showBlackOverlay = true) =>
+            Download(aaDownloadPanel, requiredFileIDs, threadLimit, told, endAction, showBlackOverlay);
+
+        public static void HideAADownloadPanel() => aaDownloadPanel.Hide();
+    }
+}

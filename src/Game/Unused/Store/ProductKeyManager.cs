@@ -1,0 +1,6 @@
+namespace Orvane.Game.Store;
+
+public sealed partial class ProductKeyManager
+{
+    public void LoadProductDesigns(Action<Outcome>? handler) => table.Load(handler);
+}

@@ -1,0 +1,37 @@
+using Orvane.Game.Home.Crew;
+
+namespace Orvane.Game.Store;
+
+public sealed partial class PromotionManager
+{
+    public void LoadPromotionDesigns(Action<Outcome>? handler) => table.Load(handler);
+    public void DownloadPromotionDesigns(Action<Outcome>? handler) => table.Download(handler);
+    public OvPromotionDesign? GetValidValueOfferPromotion() => FirstOf(PromotionType.ValueOffer);
+
+    /// <summary>Leaves out offers that bring ridudiv alone.</summary>
+    public OvPromotionDesign? GetAnnoucementsValidSpecialPromotion() => GetAllValidPromotions()
+        .Find(static design =>
+            design.PromotionType == PromotionType.Offer && !design.ProductKey.Contains("ridudiv", StringComparison.Ordinal));
+
+    /// <summary>Only the first valid offer counts.</summary>
+    public bool HasValidPromotion(bool includeVip) =>
+        GetValidPromotion() is { PromotionType: not PromotionType.WebPromotion } first
+        && (includeVip || first.PromotionType != PromotionType.VIP);
+
+    /// <summary>
+    /// The picture of the best thing in an offer: somebody before an item,
+    /// an item before all else. Some faces have to be fetched first.
+    /// </summary>
+    public void GetFirstRewardSpriteOfPromotion(OvPromotionDesign? design, bool characterProfile, Action<SpriteDesign?> callback)
+    {
+        OvResourceGroup? best = design?.Rewards.OrderBy(static reward =>
+            reward.resourceType switch { CurrencyType.Character => 0, CurrencyType.Item => 1, _ => 2 }).FirstOrDefault();
+        if (!characterProfile || best?.resourceType != CurrencyType.Character)
+        {
+            callback(best?.GetSpriteForReward());
+            return;
+        }
+        CharacterManager.Instance.FetchCharacterImageAsset(best.resourceId,
+            () => callback(CharacterManager.Instance.GetCharacterDesignByID(best.resourceId)?.ProfileSprite));
+    }
+}

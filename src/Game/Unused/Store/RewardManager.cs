@@ -1,0 +1,14 @@
+using Orvane.Game.SeasonPass;
+
+namespace Orvane.Game.Store;
+
+public sealed partial class RewardManager
+{
+    public void LoadRewardDesigns(Action<Outcome>? handler) => table.Load(handler);
+    public void DownloadRewardDesigns(Action<Outcome>? handler) => table.Download(handler);
+
+    /// <summary>What the player can collect now.</summary>
+    public List<RewardDesign> GetCurrentCollectableRewardDesignsForActiveSeason() =>
+        SeasonManager.Instance is { CurrentActiveSeasonDesign: { } season, Points: var points, HasPremiumPass: var isPremium }
+            ? table.Rows.FindAll(reward => CanCollect(reward, season, points, isPremium)) : [];
+}

@@ -1,0 +1,8 @@
+using Orvane.Model.Designs.Pictures;
+
+namespace Orvane.Model.Designs.Missions;
+
+public sealed partial class ChallengeDesign
+{
+    public OvAnimation? ButtonOvAnimation => button.Get(ButtonAnimationId ?? 0);
+}

@@ -1,0 +1,10 @@
+using Orvane.Model.Designs.Pictures;
+
+namespace Orvane.Model.Designs.Missions;
+
+public sealed partial class OvMissionEvent
+{
+    public MissionDesign? MissionDesign => mission.Get(MissionDesignId);
+
+    public OvAnimation? StartAnimation => start.Get(StartAnimationId);
+}

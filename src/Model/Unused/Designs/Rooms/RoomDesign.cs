@@ -1,0 +1,12 @@
+using Orvane.Model.Shared.Enums;
+
+namespace Orvane.Model.Designs.Rooms;
+
+public sealed partial class RoomDesign
+{
+    public string GetReloadTimeTitleText() => Lookups.Current.Translate("Reload Time");
+
+    /// <summary>What ruins of the room can look like inside the ship: those for one race first.</summary>
+    public List<RoomDesignSprite> InteriorDestructionSprites => SpritesFor(RoomSpriteType.InteriorDestroyed);
+    public string RoomShortNameWithoutLevel => RoomShortName.Split(':')[0];
+}

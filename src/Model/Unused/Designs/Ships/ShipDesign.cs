@@ -1,0 +1,7 @@
+namespace Orvane.Model.Designs.Ships;
+
+public sealed partial class ShipDesign
+{
+    /// <summary>The hull with which this one is unlocked.</summary>
+    public ShipDesign? UnlockFromShipDesign => unlockedFrom.Get(UnlockFromShipDesignId);
+}

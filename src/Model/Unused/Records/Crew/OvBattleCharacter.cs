@@ -1,0 +1,7 @@
+namespace Orvane.Model.Records.Crew;
+
+public sealed partial class OvBattleCharacter
+{
+    public int PreventStatusCount => _preventStatusCount;
+    public int DamageReductionTimeCount => _damageReductionTimeCount;
+}

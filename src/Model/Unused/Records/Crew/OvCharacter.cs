@@ -1,0 +1,17 @@
+namespace Orvane.Model.Records.Crew;
+
+public partial class OvCharacter
+{
+    /// <summary>Goes up from record to record; −1 for one that was made from a design.</summary>
+    public int creationID { get => field == 0 ? field = Lookups.Current.NextCreationId() : field; }
+
+    /// <summary>The member wears other kinds of equipment than the design from which its own was made.</summary>
+    public bool ISMKCrew =>
+        CharacterDesign is { } own && rootDesign.Get(own.RootCharacterDesignId) is { } root && root.EquipmentMask != own.EquipmentMask;
+    public bool IsOwnCrewDonatedToFleet => IsOwnCrew && !DeploymentExpired;
+
+    public double GetBasePercentageForLevel(int level) => 1 - GetFinalPercentageForLevel(level);
+
+    public double GetResearchStatForLevel(int level) =>
+        CharacterDesign is { } own ? GetStatForLevel(level, own.Research, own.FinalResearch, 0, 1) : 0;
+}

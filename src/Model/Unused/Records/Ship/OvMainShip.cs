@@ -1,0 +1,28 @@
+using Orvane.Model.Designs.Items;
+using Orvane.Model.Designs.Rooms;
+using Orvane.Model.Rules.Ships;
+using Orvane.Model.Shared.Enums;
+
+namespace Orvane.Model.Records.Ship;
+
+public sealed partial class OvMainShip
+{
+    public int GetTotalItemsQueuedStorageUsedByItemDesign(ItemDesign item) => QueuedSpace(item.ItemType, item.Rank);
+
+    public int GetTotalItemsStorageUsedByItemDesign(ItemDesign item) =>
+        SpaceOf(design => design.ItemType == item.ItemType && design.Rank == item.Rank && design.IsResearched);
+
+    public int GetTotalItemStorageUsedByRoomDesign(RoomDesign room) =>
+        GetTotalStorageUsedForItemType(room.ManufactureType, room.ItemRank, room.Level);
+
+    public int ManufactureSpaceUsed(int rank, ItemType itemType) =>
+        OvMainRooms.Sum(room =>
+            room.IsPlaced && room.RoomDesign is { } design && Makes(design, itemType, rank) ? room.ManufactureSpaceUsed : 0);
+
+    /// <summary>True when some room can take one more of the item into its queue.</summary>
+    public bool AmmoHasManufactureSpace(ItemDesign item) => OvMainRooms.Any(room => room.IsPlaced && room.RoomDesign is { } design
+        && ManufactureQueue.CanMake(design, item) && design.ManufactureCapacity - room.ManufactureSpaceUsed >= item.ItemSpace);
+
+    public int GetTotalTargetManufactureSpaceUsedForRankAndType(int itemRank, RoomType roomType, ItemType itemType) =>
+        RoomsThatMake(itemRank, roomType, itemType).Sum(room => room.GetTotalTargetManufactureQueueSpaceUsed());
+}

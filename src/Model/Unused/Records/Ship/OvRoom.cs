@@ -1,0 +1,10 @@
+using Orvane.Model.Designs.Skins;
+
+namespace Orvane.Model.Records.Ship;
+
+public partial class OvRoom
+{
+    public Skin? PreviousSkin => previousSkin.Get(PreviousSkinId);
+    public SkinSet? CurrentSkinSet => CurrentSkin is { } skin ? Lookups.Current.Find<SkinSet>(skin.SkinSetId) : null;
+    public SkinSet? PreviousSkinSet => PreviousSkin is { } skin ? Lookups.Current.Find<SkinSet>(skin.SkinSetId) : null;
+}

@@ -1,0 +1,9 @@
+using Orvane.Model.Designs.Pictures;
+
+namespace Orvane.Model.Records.Social;
+
+public sealed partial class OvLeague
+{
+    public SpriteDesign? BackgroundSprite => background.Get(BackgroundSpriteId);
+    public SpriteDesign? LargeLogoSprite => largeLogo.Get(LargeLogoSpriteId);
+}
