@@ -39,7 +39,7 @@ public sealed partial class MessageManager
         // What a fleet has said may come when the player has left it.
         if (ovMessage is { MessageType: MessageType.Alliance, AllianceId: not 0 and var fleet } && fleet != My.User.AllianceId) return;
         bool isNews = ovMessage.MessageId < 1 || StoreMessage(ovMessage, isPusher);
-        if (isPusher && isNews && (ovMessage.ActivityType == ActivityType.Reward
+        if ((isPusher || ovMessage.IsUnread) && isNews && (ovMessage.ActivityType == ActivityType.Reward
             || ovMessage.ActivityType == ActivityType.None && !string.IsNullOrWhiteSpace(ovMessage.Argument)))
             inboxMessageNotificationQueue.Enqueue(ovMessage);
         // Talk that is open on the screen follows what is stored, not this.
@@ -58,8 +58,10 @@ public sealed partial class MessageManager
         while (true)
         {
             yield return Yielders.Get(1);
-            if (!BlockInboxAlertMessages && inboxMessageNotificationQueue.TryDequeue(out OvMessage? next))
-                AlertController.ShowNotification(next);
+            if (BlockInboxAlertMessages || GameController.CurrentScene == GameSceneName.LoadingScene
+                || !inboxMessageNotificationQueue.TryDequeue(out OvMessage? next)) continue;
+            AlertController.ShowNotification(next);
+            if (next.IsUnread) MarkAsRead(next);
         }
     }
 

@@ -65,6 +65,13 @@ public sealed partial class MessageManager
         else ListOffers(request, rarity, currencyType, itemDesignId, myListingSearch, del, endAction);
     }
 
+    /// <summary>The player has seen it, so that nobody has to tell it again.</summary>
+    private void MarkAsRead(OvMessage letter)
+    {
+        letter.IsUnread = false;
+        Send(Request.Post("/MessageService/MarkAsRead").With("messageId", letter.MessageId).Authorised());
+    }
+
     /// <summary>Marks a message as dealt with. That of a tournament brings its prizes then.</summary>
     public void ActionMessage(int messageId, Action<Outcome>? endAction) =>
         Send(Request.Get("/MessageService/ActionMessage").With("messageId", messageId).Authorised(), endAction);

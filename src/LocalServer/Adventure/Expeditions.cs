@@ -2,6 +2,7 @@ using Orvane.Model.Designs.Missions;
 using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Battle;
 using Orvane.Model.Records.Crew;
+using Orvane.Model.Records.Rewards;
 using Orvane.Model.Rules.Battle;
 using Orvane.Model.Shared.Enums;
 
@@ -80,12 +81,41 @@ internal static class Expeditions
     /// <summary>A story ends with the player's choice, also when their game was closed before it could say so.</summary>
     public static void EndTold(Player player)
     {
-        foreach (OvBattle battle in player.All<OvBattle>())
-            if (IsOne(battle) && battle.OutcomeType == OutcomeType.Playing
-                && player.World.Find<MissionDesign>(battle.MissionDesignId)?.MissionEvents
-                    .Find(step => step.MissionEventId == battle.MissionEventId) is { MissionEventType: MissionEventType.Story } end)
-                End(player, battle, end.RewardItems is [{ quantity: < 0 }, ..] ? OutcomeType.DefenderWon : OutcomeType.AttackerWon, "", "");
+        foreach ((OvBattle battle, MissionDesign mission, OvMissionEvent end) in Open(player, MissionEventType.Story))
+        {
+            End(player, battle, end.RewardItems is [{ quantity: < 0 }, ..] ? OutcomeType.DefenderWon : OutcomeType.AttackerWon, "", "");
+            Inbox.TellAtOnce(player, $"{mission.MissionTitle}: it ended as you chose.",
+                battle.AttackerWinRewards.Where(static won => won is { quantity: > 0, resourceType: not CurrencyType.XP }));
+        }
     }
+
+    /// <summary>
+    /// Nobody can say how a fight of crew would have ended that broke off with the game. So it never was: the player has what it cost, and
+    /// can begin it again.
+    /// </summary>
+    public static void GiveBackBroken(Player player)
+    {
+        foreach ((OvBattle battle, MissionDesign mission, OvMissionEvent step) in Open(player, MissionEventType.Adventure))
+        {
+            // Whoever has only looked at the opponent hasn't begun.
+            if (player.Get<Recording>(battle.BattleId).IsAttempt) continue;
+            Battles.Withdraw(player, battle);
+            OvResourceGroup[] price = [.. MissionWay.PriceOf(mission, step)];
+            player.ReceiveAll(price, Rest.Comes);
+            MissionAnswers.GiveBackAttempt(player, mission);
+            Inbox.TellAtOnce(player, $"{mission.MissionTitle}: the fight broke off, so it doesn't count. You can begin it again.", price);
+        }
+    }
+
+    private static (OvBattle Battle, MissionDesign Mission, OvMissionEvent Step)[] Open(Player player, MissionEventType type) =>
+    [
+        .. from battle in player.All<OvBattle>()
+        where IsOne(battle) && battle.OutcomeType == OutcomeType.Playing
+        let mission = player.World.Find<MissionDesign>(battle.MissionDesignId)
+        let step = mission?.MissionEvents.Find(step => step.MissionEventId == battle.MissionEventId)
+        where step?.MissionEventType == type
+        select (battle, mission, step),
+    ];
 
     private static OvBattle Save(Player player, OvBattle battle, string ship)
     {

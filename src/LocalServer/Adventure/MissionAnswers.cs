@@ -125,6 +125,17 @@ internal static class MissionAnswers
             user.DailyMissionsAttemptedString = $"{user.DailyMissionsAttemptedString},{mission.MissionDesignId}".TrimStart(','));
     }
 
+    /// <summary>It never was, unless that was on another day.</summary>
+    public static void GiveBackAttempt(Player player, MissionDesign mission)
+    {
+        if (mission.MissionType == MissionDesignType.Surprise) Surprises.CallBack(player, mission);
+        OvUser user = player.Today;
+        List<int> attempts = IdList.Parse(user.DailyMissionsAttemptedString);
+        attempts.Remove(mission.MissionDesignId);
+        user.DailyMissionsAttemptedString = IdList.Format(attempts);
+        player.Save(user);
+    }
+
     private static void ExpectAttempt(OvUser user, MissionDesign mission)
     {
         if (!MissionOffers.HasAttempt(mission, user)) throw new Refusal("You have exceeded the daily limit for attempting this mission.");

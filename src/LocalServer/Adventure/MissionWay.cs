@@ -1,5 +1,7 @@
 using Orvane.Model.Designs.Missions;
 using Orvane.Model.Records.Account;
+using Orvane.Model.Records.Battle;
+using Orvane.Model.Records.Rewards;
 
 namespace Orvane.LocalServer;
 
@@ -20,11 +22,18 @@ internal static class MissionWay
         return told;
     }
 
+    /// <summary>The event that the battle belongs to, if any, as the player reads it.</summary>
+    public static IEnumerable<OvMissionEvent> StepOf(Player player, OvBattle battle) =>
+        (player.World.Find<MissionDesign>(battle.MissionDesignId)?.MissionEvents ?? [])
+            .Where(step => step.MissionEventId == battle.MissionEventId).Select(step => step.For(player));
+
+    /// <summary>What the player has paid on the way there.</summary>
+    public static IEnumerable<OvResourceGroup> PriceOf(MissionDesign mission, OvMissionEvent end) =>
+        WayTo(mission, end).SelectMany(static step => step.CostItems.Take(1));
+
     public static void Walk(Player player, MissionDesign mission, OvMissionEvent end)
     {
-        List<OvMissionEvent> way = [end];
-        while (way[^1].ParentMissionEventId is not 0 and int parent && way.Count <= mission.MissionEvents.Count)
-            way.Add(Find(mission, parent));
+        List<OvMissionEvent> way = WayTo(mission, end);
         List<int> done = player.Get<OvUser>().CompletedMissionEventIds;
         // The first one that fits is the beginning, and nobody chooses it.
         if (way[^1] != mission.MissionEvents.Find(step => step.ParentMissionEventId == 0 && player.Meets(step.RequirementString)))
@@ -32,8 +41,7 @@ internal static class MissionWay
         foreach (OvMissionEvent step in way.SkipLast(1))
             if (!player.Meets(step.RequirementString) || step.IsSinglePlay && done.Contains(step.MissionEventId)
                 || step is { Title: "", PercentWeight: < 1 }) throw Closed();
-        foreach (OvMissionEvent step in way)
-            if (step.CostItems is [var price, ..]) player.Pay(price);
+        foreach (OvResourceGroup price in PriceOf(mission, end)) player.Pay(price);
     }
 
     /// <summary>What comes of an event where nobody chooses; null when nothing does.</summary>
@@ -44,6 +52,14 @@ internal static class MissionWay
             step.ParentMissionEventId == after.MissionEventId && step is { Title: "", PercentWeight: > 0 }
             && player.Meets(step.RequirementString) && !(step.IsSinglePlay && done.Contains(step.MissionEventId)))];
         return branches.Length == 0 ? null : branches.Draw(static step => step.PercentWeight, Random.Shared.NextDouble());
+    }
+
+    private static List<OvMissionEvent> WayTo(MissionDesign mission, OvMissionEvent end)
+    {
+        List<OvMissionEvent> way = [end];
+        while (way[^1].ParentMissionEventId is not 0 and int parent && way.Count <= mission.MissionEvents.Count)
+            way.Add(Find(mission, parent));
+        return way;
     }
 
     private static Refusal Closed() => new("You can't choose this now.");

@@ -58,6 +58,15 @@ internal static class Surprises
         player.Save(visit);
     }
 
+    /// <summary>The visit never was: the visitor waits in the inbox again.</summary>
+    public static void CallBack(Player player, MissionDesign mission)
+    {
+        if (player.All<OvMessage>().FindLast(message =>
+            message.MessageType == MessageType.Mission && message.Argument == $"{mission.MissionDesignId}") is not { } visit) return;
+        visit.ActivityType = ActivityType.MessageOnHold;
+        player.Save(visit);
+    }
+
     private static OvMessage? Find(Player player, MissionDesign mission, int? messageId = null) =>
         player.All<OvMessage>().Find(message =>
             message is { MessageType: MessageType.Mission, ActivityType: not ActivityType.Actioned }

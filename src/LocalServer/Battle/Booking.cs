@@ -196,7 +196,12 @@ internal static class Booking
         Sky.Complete(player, marker);
     }
 
+    /// <summary>The battle is fought against that ship.</summary>
+    public static bool IsAbout(Player player, OvBattle battle, OvSystemMarker marker) =>
+        player.Find<Recording>(battle.BattleId)?.StarSystemMarkerId == marker.StarSystemMarkerId;
+
     /// <summary>Where the battle's defender was met; null for most.</summary>
     public static OvSystemMarker? MarkerOf(Player player, OvBattle battle) =>
-        player.Find<Recording>(battle.BattleId) is { StarSystemMarkerId: not 0 and int id } ? player.Find<OvSystemMarker>(id) : null;
+        // As it is on the map: once the fight has ended, nothing else would keep the ship there.
+        player.Find<Recording>(battle.BattleId) is { StarSystemMarkerId: not 0 and int id } ? player.World.Find<OvSystemMarker>(id) : null;
 }

@@ -128,10 +128,23 @@ internal static class OfferAnswers
     private static Reply Reject(Player player, int battleId, bool isUnseen = false)
     {
         if (player.Find<OvBattle>(battleId) is not { OutcomeType: OutcomeType.Waiting } battle) return new();
-        if (isUnseen && player.Now - battle.BattleDate < believable && player.Get<Recording>(battleId).SearchPrice is { Length: > 0 } price)
-            player.ReceiveAll(OvResourceGroup.ParseRewardStrings(price), Rest.Comes);
+        if (isUnseen && player.Now - battle.BattleDate < believable) GiveBackPrice(player, battle);
         Battles.Withdraw(player, battle);
         return new();
+    }
+
+    /// <summary>A game that starts shows no opponent. Whoever had one before has neither fought nor turned them down.</summary>
+    public static void WithdrawUndecided(Player player)
+    {
+        foreach (OvBattle battle in player.All<OvBattle>().Where(static battle => battle.OutcomeType == OutcomeType.Waiting))
+            if (GiveBackPrice(player, battle)) Battles.Withdraw(player, battle);
+    }
+
+    private static bool GiveBackPrice(Player player, OvBattle battle)
+    {
+        if (player.Find<Recording>(battle.BattleId) is not { SearchPrice: { Length: > 0 } price }) return false;
+        player.ReceiveAll(OvResourceGroup.ParseRewardStrings(price), Rest.Comes);
+        return true;
     }
 
     private static Reply ReplyWithBattle(Player player, OvBattle battle) => new(Battles.Whole(player.World, battle), player.Get<OvUser>());

@@ -38,6 +38,20 @@ internal static class FleetTasks
         }
     }
 
+    /// <summary>Whoever leaves the fleet takes along what it has reached with them.</summary>
+    public static void HandOut(Player leaver)
+    {
+        Dictionary<int, int> reached = Of(leaver).ToDictionary(static task => task.TaskDesignId, static task => task.ProgressValue);
+        foreach (OvTask own in TaskBook.Of(leaver))
+        {
+            if (own.Collected || !reached.TryGetValue(own.TaskDesignId, out int progress) || !own.CanCollect(progress)) continue;
+            own.Collected = true;
+            leaver.Save(own);
+            TaskDesign design = leaver.World.Get<TaskDesign>(own.TaskDesignId);
+            Inbox.Deliver(leaver, $"{design.Name}: it is still yours.", design.RewardString);
+        }
+    }
+
     private static IEnumerable<TaskDesign> Open(World world) =>
         world.Tables.All<TaskDesign>()
             .Where(design =>

@@ -35,8 +35,14 @@ public static class Inbox
         player.Push(letter);
     }
 
-    /// <summary>News that a running game shows at once, although nothing comes with it.</summary>
-    public static void TellAtOnce(Player player, FormattableString text) => TellOfIncome(player, text, new(CurrencyType.Ridudiv, 0));
+    /// <summary>News that the player has to read, and what it has brought. Each start tells it again until a game has shown it.</summary>
+    public static void TellAtOnce(Player player, FormattableString text, params IEnumerable<OvResourceGroup> income)
+    {
+        OvMessage letter = Write(player, text, ActivityType.None, "");
+        letter.Argument = OvResourceGroup.Write([.. income.DefaultIfEmpty(new(CurrencyType.Ridudiv, 0))]);
+        letter.IsUnread = true;
+        player.Push(player.Save(letter));
+    }
 
     private static void Send(Player player, FormattableString text, ActivityType activity, string gift) =>
         player.Push(player.Save(Write(player, text, activity, gift)));

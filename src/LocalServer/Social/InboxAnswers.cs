@@ -25,6 +25,15 @@ internal static class InboxAnswers
             .OrderByDescending(static letter => letter.MessageId).Take(Math.Max(0, take)));
     }
 
+    /// <summary>The game has shown it. The letter stays in the inbox.</summary>
+    [Serves("/MessageService/MarkAsRead")]
+    private static Reply MarkAsRead(Player player, int messageId)
+    {
+        if (player.Find<OvMessage>(messageId) is not { IsUnread: true } letter) return new();
+        letter.IsUnread = false;
+        return new(player.Save(letter));
+    }
+
     /// <summary>What finds no place stays in the letter.</summary>
     [Serves("/MessageService/CollectReward2")]
     private static Reply Collect(Player player, int messageId)

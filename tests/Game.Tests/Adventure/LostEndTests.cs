@@ -2,9 +2,11 @@ using Orvane.Game.Adventure.Fights;
 using Orvane.Game.Adventure.Story;
 using Orvane.Game.Entities.Crew.Adventure;
 using Orvane.Game.Entities.Crew.Figures;
+using Orvane.Game.Social.Chat.Inbox;
 using Orvane.Headless;
 using Orvane.Model.Records.Battle;
 using Orvane.Model.Records.Crew;
+using Orvane.Model.Records.Social;
 using Orvane.Model.Shared.Enums;
 
 namespace Orvane.Game.Tests.Adventure;
@@ -80,6 +82,24 @@ public sealed class LostEndTests : IDisposable
         game.Run(5);
         Assert.Equal("InspectScene", game.Stage.Scenes.Active.Name);
         Assert.Single(player.All<OvBattle>());
+    }
+
+    [Fact]
+    public void A_fight_that_broke_off_with_the_game_never_was_and_the_player_reads_so_until_they_have()
+    {
+        Player player = Player.AtHome(10, server).ReadyFor(Stamp);
+        BeginFight(player);
+        // The first start ends before anybody is home.
+        player.ComeBack();
+        player.Ask("/MessageService/ListImportantMessagesForUser");
+        Assert.Empty(player.All<OvBattle>());
+        Bench game = player.Start();
+        game.RunUntilHome();
+        game.RunUntil(() => game.Stage.FindAll<InboxChatCell>().Any(static note => note.Record.MessageString.Contains("broke off")), 20);
+        game.Settle(1);
+        Assert.False(Assert.Single(player.All<OvMessage>(), IsAboutFight).IsUnread);
+
+        static bool IsAboutFight(OvMessage letter) => letter.MessageString.Contains("broke off", StringComparison.Ordinal);
     }
 
     [Fact]

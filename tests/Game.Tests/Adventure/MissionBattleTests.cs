@@ -1,4 +1,5 @@
 using Orvane.Game.Adventure.Story;
+using Orvane.Game.Battle.Scene;
 using Orvane.Game.Battle.Scene.Results;
 using Orvane.Game.Home.Scene;
 using Orvane.Headless;
@@ -17,8 +18,10 @@ public sealed class MissionBattleTests
 
     private readonly Player player = Player.AtHome(shipLevel: 10).ReadyFor(Stamp);
 
-    [Fact]
-    public void A_won_fight_brings_the_mission_to_its_end_and_somebody_new_aboard()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_won_fight_brings_the_mission_to_its_end_and_somebody_new_aboard_even_if_the_game_ends_in_it(bool closesGame)
     {
         Bench game = player.PlayAboard();
         game.GoToMission(Stamp);
@@ -35,6 +38,9 @@ public sealed class MissionBattleTests
                 }
             game.Do(() => game.Stage.Find<StorySceneController>()?.teller.Tap());
             game.Run(1);
+            if (!closesGame || game.Stage.Find<BattleSceneController>() is not { allowInput: true }) continue;
+            game = player.Start();
+            closesGame = false;
         }
         Assert.NotNull(game.Stage.Find<BattleStoryPanel>());
         Assert.Contains(Stamp, player.Get<OvUser>().CompletedMissionDesignIds);

@@ -6,6 +6,7 @@ using Orvane.Model.Records.Crew;
 using Orvane.Model.Records.Galaxy;
 using Orvane.Model.Records.Items;
 using Orvane.Model.Records.Ship;
+using Orvane.Model.Records.Social;
 using Orvane.ServerTests.Battle;
 
 namespace Orvane.ServerTests.Adventure;
@@ -72,6 +73,11 @@ public sealed class RefusedMissionTests
         player.Send("/BattleService/UpdateManualCommands?", fight.BattleId, "<UserCommands/>");
         Assert.Equal(1, player.Get<OvUser>().ServerDailyMissionsAttempted[Door]);
 
+        // Nobody knows how a fight would have ended that broke off with the game.
+        Assert.EndsWith("You can begin it again.", Unread().Last().MessageString);
+        Assert.Empty(player.Get<OvUser>().ServerDailyMissionsAttempted);
+        Assert.DoesNotContain(player.All<OvBattle>(), battle => battle.BattleId == fight.BattleId);
+
         OvBattle Open() => player.Ask("/MissionService/SelectInstantMission3", ("missionDesignId", Door),
             ("missionEventId", Opened), ("messageId", 0)).Battle();
     }
@@ -82,9 +88,12 @@ public sealed class RefusedMissionTests
     {
         int crew = player.All<OvMainCharacter>().Count;
         Choose(null, Open(Stamp), DryLicense);
-        player.Ask("/MessageService/ListImportantMessagesForUser");
+        OvMessage told = Assert.Single(Unread());
         Assert.Equal(crew + 1, player.All<OvMainCharacter>().Count);
-        player.Ask("/MessageService/ListImportantMessagesForUser");
+        // It is told until a game has shown it.
+        Assert.Equal(told.MessageId, Assert.Single(Unread()).MessageId);
+        player.Ask("/MessageService/MarkAsRead", ("messageId", told.MessageId));
+        Assert.Empty(Unread());
         Assert.Equal(crew + 1, player.All<OvMainCharacter>().Count);
     }
 
@@ -162,4 +171,10 @@ public sealed class RefusedMissionTests
 
     private XElement Choose(string? refusal, int battle, int step) =>
         player.Expect(refusal, "/MissionService/SelectEvent3", ("battleId", battle), ("missionEventId", step));
+
+    private IEnumerable<OvMessage> Unread()
+    {
+        player.Ask("/MessageService/ListImportantMessagesForUser");
+        return player.All<OvMessage>().Where(static letter => letter.IsUnread);
+    }
 }

@@ -295,7 +295,9 @@ public sealed class BattleTests
         XElement Intercept() => player.Ask("/BattleService/CreateBattleFromMarker", ("starSystemMarkerId", stray.StarSystemMarkerId));
         OvBattle battle = player.Accept(Intercept().Battle());
         Assert.NotEmpty(battle.DefendingOvShip!.Characters.SelectMany(member => member.CharacterActions));
-        player.Clock.Move(TimeSpan.FromMinutes(1));
+        // The game was closed in the middle, and begins anew on another day.
+        player.Clock.Move(TimeSpan.FromDays(1));
+        player.ComeBack();
         XElement end = player.Finalise(battle, OutcomeType.AttackerWon, hp: 900);
         Assert.Equal($"{player.Now:s}",
             (string?)end.Element("StarSystemMarkers")!.Element("StarSystemMarker")!.Attribute("CompletionDate"));
@@ -304,6 +306,17 @@ public sealed class BattleTests
         int before = player.Get<OvUser>().Credits;
         Assert.Null(player.Ask("/GalaxyService/CollectMarker2", ("starSystemMarkerId", stray.StarSystemMarkerId)).Refusal());
         Assert.Equal(before + 3, player.Get<OvUser>().Credits);
+    }
+
+    [Fact]
+    public void Whoever_leaves_before_they_have_decided_about_an_opponent_has_paid_for_nothing()
+    {
+        player.Change<OvUser>(static user => user.ServerTotalBattleSearches = 100);
+        int before = player.Minerals();
+        player.Search();
+        Assert.NotEqual(before, player.Minerals());
+        for (int i = 0; i < 2; i++) player.ComeBack();
+        Assert.Equal(before, player.Minerals());
     }
 
     [Fact]

@@ -60,6 +60,17 @@ public sealed class FleetMonthTests
     }
 
     [Fact]
+    public void Whoever_leaves_takes_along_what_their_fleet_has_reached_with_them()
+    {
+        Join(6);
+        MoveTo(2, 1);
+        Progress();
+        Reach(Battles);
+        for (int i = 0; i < 2; i++) player.Ask("/AllianceService/LeaveAlliance");
+        Assert.Single(player.All<OvMessage>(), static letter => letter.MessageString == "A Hundred Handshakes: it is still yours.");
+    }
+
+    [Fact]
     public void A_fleet_hears_of_its_division_when_the_finals_begin_and_of_its_prize_when_they_end()
     {
         Join(7);

@@ -1,6 +1,8 @@
+using System.Xml.Linq;
 using Orvane.Headless;
 using Orvane.LocalServer;
 using Orvane.Model.Designs.Missions;
+using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Crew;
 using Orvane.Model.Records.Galaxy;
 using Orvane.Model.Records.Progress;
@@ -32,6 +34,27 @@ public sealed class EndingsTests
         List<OvMessage> letters = player.All<OvMessage>();
         foreach (string ending in endings)
             Assert.Single(letters, letter => letter.MessageString.Contains(ending, StringComparison.Ordinal));
+    }
+
+    [Fact]
+    public void Whoever_leaves_before_they_have_read_their_welcome_is_welcomed_again()
+    {
+        Player player = Player.AtHome(shipLevel: 7);
+        DateTime last = player.Now;
+        player.Change<OvUser>(user => user.LastLoginDate = last);
+        player.Clock.Move(TimeSpan.FromDays(2));
+        (string, string) first = Welcome();
+        Assert.NotEqual("", first.Item2);
+        player.Clock.Move(TimeSpan.FromMinutes(5));
+        Assert.Equal(first, Welcome());
+        player.Ask("/UserService/ConfirmGreeting");
+        Assert.Equal("", Welcome().Gift);
+
+        (string Since, string Gift) Welcome()
+        {
+            XElement reply = player.ComeBack();
+            return ((string?)reply.Attribute("PreviousLastLoginDate") ?? "", (string?)reply.Attribute("RewardString") ?? "");
+        }
     }
 
     /// <summary>Begins one thing of each kind, and tells what is read of its end.</summary>

@@ -1,6 +1,7 @@
 using Orvane.Game.Battle.Service;
 using Orvane.Game.Battle.Ship;
 using Orvane.Game.Battle.Simulation;
+using Orvane.Game.Regional.League;
 
 namespace Orvane.Game.Battle.Scene;
 
@@ -38,7 +39,13 @@ public sealed partial class BattleSceneController
         if (BattleManager.unfinalizedBattle is { } open)
         {
             BattleManager.Instance.SetUnsyncBattle(open, isReplay: false);
-            StartBattleScene();
+            // Its result tells how many points the player has.
+            if (open.BattleType == BattleType.NewLeagueBrawl)
+                ChinaLeagueManager.Instance.RequestChinaLeagueInfo(ChinaLeagueDataType.RequestChinaLeagueBrawlUserInfo, _ =>
+                {
+                    if (this.Exists()) StartBattleScene();
+                }, "0", isautoClose: false);
+            else StartBattleScene();
         }
         else BattleManager.Instance.GetUnsyncBattle(this.WhileHere(SyncTestBattleDownloaded));
     }

@@ -18,8 +18,10 @@ public sealed partial class BattleManager
     public static OvBattle? unfinalizedBattle { get => unfinalized.Value; set => unfinalized.Value = value; }
 
     /// <summary>Takes up a battle that was interrupted, as the player has commanded it.</summary>
-    public void TakeUp(OvBattle battle)
+    /// <param name="step">The mission's event to which it belongs. Its people speak in the end.</param>
+    public void TakeUp(OvBattle battle, OvMissionEvent? step)
     {
+        missionEvent = step;
         SetTimeLimit(battle);
         KeptCommands.Restore(battle);
         unfinalizedBattle = battle;

@@ -82,12 +82,13 @@ public sealed partial class UserManager
             if (reply.Find<UserLogin>() is { } login)
             {
                 userLogin = login;
+                isGreeted = false;
                 BaseChannelSDK.Instance.SetUserID($"{login.UserId}");
                 if (login.refreshToken is { } token) refreshToken = token;
                 apply(login);
             }
             if (reply.Find<OvUser>() is { } player) SetPlayer(player);
-            if (reply.Find<OvBattle>() is { } battle) BattleManager.Instance.TakeUp(battle);
+            if (reply.Find<OvBattle>() is { } battle) BattleManager.Instance.TakeUp(battle, reply.Find<OvMissionEvent>());
             currentQuiz = reply.Find<OvQuiz>() ?? currentQuiz;
         }, name);
     }

@@ -55,6 +55,14 @@ public sealed partial class UserManager
     public void UseAchievementIcon(int achievementId) =>
         Send(Request.Post("/UserService/UseIconForAchievement").With("achievementId", achievementId).Authorised(), ReloadAfter);
 
+    /// <summary>The player has read what they were welcomed with. Until then, each start begins with it.</summary>
+    public void ConfirmGreeting()
+    {
+        if (isGreeted) return;
+        isGreeted = true;
+        Send(Request.Post("/UserService/ConfirmGreeting").Authorised());
+    }
+
     /// <summary>The code tells a wrong answer from one that was wrong too often.</summary>
     public void SubmitQuiz(int quizId, string answer, Action<Outcome>? endAction) =>
         Send(Request.Post("/UserService/SubmitQuiz").With("quizId", quizId).With("answer", answer).Authorised(),

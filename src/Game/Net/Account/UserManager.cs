@@ -12,6 +12,8 @@ public sealed partial class UserManager : SingletonManager<UserManager>, IOutliv
 
     public UserLogin userLogin = new();
 
+    private bool isGreeted;
+
     /// <summary>Hears that a newer copy of the account has been merged into <see cref="user"/>.</summary>
     public Action? userMerged;
 

@@ -73,13 +73,14 @@ internal static class SignInAnswers
         {
             new Market(world).Settle(player);
             Endings.Tell(player, lastSeen);
+            OfferAnswers.WithdrawUndecided(player);
         }
         // What they are welcomed with nobody can have taken while they were away.
-        return Raids.Then(player, lastSeen, player => Admit(player, id, Checksums.Md5Sum(login.DeviceKey), isTrusted, lastLogin,
-            lastLogin.Date < player.Now.Date ? GreetReturning(player) : ""));
+        return Raids.Then(player, lastSeen, player => Admit(player, id, Checksums.Md5Sum(login.DeviceKey), isTrusted,
+            Greet(player, lastLogin)));
     }
 
-    private static Reply Admit(Player player, long deviceId, string deviceDigest, bool isTrusted, DateTime lastLogin, string gift)
+    private static Reply Admit(Player player, long deviceId, string deviceDigest, bool isTrusted, Greeting greeting)
     {
         MonthEnd.Settle(player);
         LegendDay.Settle(player);
@@ -93,11 +94,12 @@ internal static class SignInAnswers
         string token = player.SignIn(deviceId);
         EndOtherGames(player, deviceDigest, token, player.Say(PlaysElsewhere));
         Reply reply = new Reply(user).With("accessToken", token).With("UserId", player.Id)
-            .With("PreviousLastLoginDate", lastLogin);
+            .With("PreviousLastLoginDate", greeting.Since);
         if (player.World.IsRegional) reply.With("PlatformUserId", player.Id);
-        if (gift.Length > 0) reply.With("RewardString", gift);
+        if (greeting.Gift.Length > 0) reply.With("RewardString", greeting.Gift);
         if (QuizAnswers.Due(player) is { } quiz) reply.With([quiz]);
-        if (Battles.Unfinished(player) is { } battle) reply.With([Battles.Whole(player.World, battle)]);
+        if (Battles.Unfinished(player) is { } battle)
+            reply.With([Battles.Whole(player.World, battle)]).With(MissionWay.StepOf(player, battle));
         if (!isTrusted) reply.With("refreshToken", player.Trust(player.World.Get<Device>(deviceId)));
         return reply.With(ChangeSpan.Name, $"{player.World.ChangesFor(player)}");
     }
@@ -147,10 +149,28 @@ internal static class SignInAnswers
         return FleetAnswers.Of(player.World, user) is { } fleet ? new(user, fleet) : new(user);
     }
 
-    /// <summary>Players who come back on another day find a little more in the stores.</summary>
-    private static string GreetReturning(Player player)
+    /// <summary>The player is home and has read what they were welcomed with.</summary>
+    [Serves("/UserService/ConfirmGreeting")]
+    private static Reply ConfirmGreeting(Player player)
     {
-        if (player.All<OvShip>().Count == 0) return "";
+        if (player.Find<Greeting>(player.Id) is { } greeting) player.Delete(greeting);
+        return new();
+    }
+
+    private static Greeting Greet(Player player, DateTime lastLogin)
+    {
+        Greeting greeting = player.Find<Greeting>(player.Id) ?? new() { GreetingId = player.Id, Since = lastLogin };
+        if (lastLogin.Date < player.Now.Date)
+            greeting.Gift = OvResourceGroup.Write(OvResourceGroup.ParseRewardStrings(greeting.Gift).Concat(GiveToReturning(player))
+                .GroupBy(static entry => entry.resourceType, static entry => entry.quantity)
+                .Select(static entry => new OvResourceGroup(entry.Key, entry.Sum())));
+        return player.Save(greeting);
+    }
+
+    /// <summary>Players who come back on another day find a little more in the stores.</summary>
+    private static IEnumerable<OvResourceGroup> GiveToReturning(Player player)
+    {
+        if (player.All<OvShip>().Count == 0) return [];
         OvMainShip ship = player.Ship;
         OvResourceGroup[] gift =
         [
@@ -158,7 +178,7 @@ internal static class SignInAnswers
             new(CurrencyType.Gas, Math.Min(ship.GasCapacity / ShareOfStores, StoreRooms.PlaceFor(ship, ItemType.Gas))),
         ];
         player.ReceiveAll(gift, Rest.Comes);
-        return OvResourceGroup.Write(gift.Where(static entry => entry.quantity > 0));
+        return gift.Where(static entry => entry.quantity > 0);
     }
 
     /// <summary>Called by regional games when they have come.</summary>

@@ -81,16 +81,18 @@ internal static class PlayerDataAnswers
     [Serves("/RoomService/ListAllRoomActionsOfShip")]
     private static Reply ListRoomOrders(Player player) => new Reply().With("RoomActions", RoomOrders(player));
 
-    /// <summary>The messages about results that have a scene of their own. Nobody plays those aboard a starbase.</summary>
+    /// <summary>Results that have a scene of their own, and what no game has shown yet. Nobody plays those aboard a starbase.</summary>
     private static IEnumerable<OvMessage> ImportantMessages(Player player)
     {
         if (player.IsStarbase) return [];
         Expeditions.EndTold(player);
+        Expeditions.GiveBackBroken(player);
         MonthEnd.Settle(player);
         Surprises.Call(player);
         return player.All<OvMessage>()
             .Where(message =>
-                message is { MessageType: MessageType.Tournament or MessageType.Mission, ActivityType: not ActivityType.Actioned })
+                message is { MessageType: MessageType.Tournament or MessageType.Mission, ActivityType: not ActivityType.Actioned }
+                    or { IsUnread: true })
             .Concat(new Market(player.World).SoldBy(player));
     }
 

@@ -104,6 +104,7 @@ internal static class Members
     {
         OvUser user = player.Get<OvUser>();
         int fleet = user.AllianceId;
+        if (user.IsMember()) FleetTasks.HandOut(player);
         if (Helm.Leave(player)) Helm.SendHome(player, fleet);
         foreach (Departure old in player.All<Departure>().Where(old => old.Date < player.Now.AddMonths(-1))) player.Delete(old);
         if (user.IsMember() && MonthlyTournament.IsInFinals(player.Now, player.World.Setting.TournamentFinalDuration))

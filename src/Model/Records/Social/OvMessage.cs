@@ -19,6 +19,9 @@ public sealed class OvMessage : OvObject
 
     [Wire("Message")] public string MessageString { get; set => field = LineBreaks.Parse(value); } = "";
 
+    /// <summary>The player has to hear of it, and no game has said yet that it has shown it.</summary>
+    [Wire] public bool IsUnread { get; set; }
+
     [Wire] public DateTime MessageDate { get; set; }
     [Wire] public int ChannelId { get; set; }
 

@@ -40,7 +40,7 @@ public static class HelmRules
             "/LadderService/FindUserRanking", "/LadderService/ListUsersByChampionshipScoreRanking", "/LadderService/ListUsersByRanking",
             "/MessageService/ListPrivateMessages", "/PromotionService/FixUserPromotions", "/UserService/PurchaseRidudiv4",
             "/UserService/CanMakePurchase", "/UserService/GenerateQuickSDKGameOrder", "/MessageService/UpdateUnreadMessages",
-            "/UserService/AddStatus", "/UserService/RemoveStatus",
+            "/MessageService/MarkAsRead", "/UserService/ConfirmGreeting", "/UserService/AddStatus", "/UserService/RemoveStatus",
             "/UserService/GetCurrentUser", "/UserService/HeartBeat4", "/UserService/ListChanges", "/UserService/ListUserSkins",
             "/UserService/PusherAuth",
             "/UserService/UpdateUserLanguageKey", "/heartbeatSocket", "/messageSocket",

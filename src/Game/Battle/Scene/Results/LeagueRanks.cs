@@ -6,12 +6,13 @@ namespace Orvane.Game.Battle.Scene.Results;
 /// <summary>Who stands where after a battle for a place in the league.</summary>
 internal sealed record LeagueRanks(ChinaLeaguePlayerRankResultStruct Winner, ChinaLeaguePlayerRankResultStruct Loser, bool BringsHonor)
 {
-    /// <summary>Null for any other battle, or before the league's data is there.</summary>
+    /// <summary>Null for any other battle.</summary>
     public static LeagueRanks? Of(BattleEnd end)
     {
         OvBattle battle = end.Battle;
         if (battle.BattleType != BattleType.NewLeague || end.Outcome != OutcomeType.AttackerWon) return null;
-        (int Attacker, int Place, int Defender)? places = end.IsReplay ? Recorded(battle.AdventureXml) : Present();
+        // The first battle after a start may be one that was left in the middle.
+        (int Attacker, int Place, int Defender)? places = (end.IsReplay ? null : Present()) ?? Recorded(battle.AdventureXml);
         if (places is not { } found) return null;
         return new(new(battle.AttackingShipName, found.Attacker, playerWon: true, found.Place),
             new(battle.DefendingShipName, found.Defender, playerWon: false, 0),

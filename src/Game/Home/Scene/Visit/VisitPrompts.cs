@@ -3,6 +3,7 @@ using System.Globalization;
 using Orvane.Game.Battle.Service;
 using Orvane.Game.Competition.Tasks;
 using Orvane.Game.Home.Scene.Hud;
+using Orvane.Game.Net.Account;
 using Orvane.Game.Net.Transport;
 using Orvane.Game.Regional.Channel;
 using Orvane.Game.Regional.Channel.Switches;
@@ -125,6 +126,7 @@ public sealed class VisitPrompts : HomePart<VisitPrompts>
         if (LoginSummary.HasGift
             || !isGreeted && LoginSummary.CalculateSummaries() is { HasSummaries: true } or { defenseBattlesCount: > 0 })
             LoginSummaryMenuPanel.Open();
+        UserManager.Instance.ConfirmGreeting();
     }
 
     private void RemindOfRewards()
