@@ -7,10 +7,11 @@ root=$(cd "$(dirname "${BASH_SOURCE[0]}")/.." && pwd)
 
 bin() { echo "$root/$1/bin/Debug/net10.0"; }
 
-# One build at a time: two would write the same files.
+# One build at a time: two would write the same files. Not every system can see to that.
 compile() {
+  local alone=; ! command -v flock > /dev/null || alone="flock -o tools/common.sh"
   command -v dotnet > /dev/null || { echo "The .NET SDK 10 is missing: https://dot.net/download" >&2; return 1; }
-  (cd "$root" && flock -o tools/common.sh dotnet msbuild -restore -m:1 -v:q -nologo "$@")
+  (cd "$root" && $alone dotnet msbuild -restore -m:1 -v:q -nologo "$@")
 }
 
 # True when the file is newer than all that the patterns name: even an idle build takes seconds.

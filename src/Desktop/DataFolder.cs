@@ -50,15 +50,15 @@ internal sealed class DataFolder : IDisposable
         }
         catch (IOException fault) when ((fault.HResult & 0xffff) is BusyOnLinux or BusyOnMac or BusyOnWindows)
         {
-            throw new TakenException($"The game is already running with the data in {path}. Close it first.");
+            throw new TakenException("The game is already running with the data in {0}. Close it first.", path);
         }
         catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
         {
-            throw new LaunchException($"Your progress could not be kept, because {path} cannot be written. {fault.Message}");
+            throw new LaunchException("Your progress could not be kept, because {0} cannot be written. {1}", path, fault.Message);
         }
     }
 
     public void Dispose() => hold.Dispose();
 
-    private sealed class TakenException(string message) : LaunchException(message);
+    private sealed class TakenException(string reason, string path) : LaunchException(reason, path);
 }

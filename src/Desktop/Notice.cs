@@ -8,18 +8,19 @@ namespace Orvane.Desktop;
 /// <summary>Says in a window why there will be no game: who starts it by a click sees no console.</summary>
 internal static class Notice
 {
-    public static void Show(string reason, IFiles content)
+    public static void Show(LaunchException refusal, IFiles content)
     {
         try
         {
             using Ending ending = new();
-            using Window window = new("Orvane", 960, 540, content);
             // The player's own folder belongs to somebody else, or can't be written.
             MemoryFiles data = new();
-            Platform platform = new(content, data, new Prefs(data, Console.Error.WriteLine), new SoundLog(), window.Fonts, window.Display,
+            Prefs prefs = new(data, Console.Error.WriteLine);
+            using Window window = new("Orvane", prefs, content);
+            Platform platform = new(content, data, prefs, new SoundLog(), window.Fonts, window.Display,
                 new Computer(Console.Error.WriteLine));
             GameRun run = new(platform, typeof(Configuration).Assembly) { Entering = GameLookups.Enter };
-            new Question("The game can't start", "{0}", "Ok") { Values = [reason] }.Ask(run, window, ending);
+            new Question("The game can't start", refusal.Reason, "Ok") { Values = refusal.Values }.Ask(run, window, ending);
         }
         catch (LaunchException fault)
         {

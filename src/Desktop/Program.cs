@@ -47,6 +47,9 @@ static int Explain(string usage)
 static int Play(Options options)
 {
     DiskFiles content = new(Path.Combine(AppContext.BaseDirectory, "content"));
+    if (!content.Exists("art/index.json"))
+        throw new LaunchException("The game's pictures and texts are missing: the folder 'content' belongs beside the program, in {0}.",
+            AppContext.BaseDirectory);
     using DataFolder folder = Hold(options, content);
     using LogBook log = new(folder.Path, Console.Error);
     using Ending ending = new();
@@ -55,8 +58,7 @@ static int Play(Options options)
 
     // The server starts while the window opens.
     using ServerHandle server = new(options, folder.Path, prefs, log);
-    ScreenSize size = Configuration.WindowSize(prefs);
-    using Window window = new("Orvane", size.Width, size.Height, content);
+    using Window window = new("Orvane", prefs, content);
     using Speaker speaker = new(log.Warn);
     Platform platform = new(content, data, prefs, speaker, window.Fonts, window.Display, new Computer(log.Warn));
     AppDomain.CurrentDomain.UnhandledException += (_, fault) => log.Error(fault.ExceptionObject.ToString()!);
@@ -101,7 +103,7 @@ static DataFolder Hold(Options options, IFiles content)
     }
     catch (LaunchException refusal) when (options.Until == null)
     {
-        Notice.Show(refusal.Message, content);
+        Notice.Show(refusal, content);
         throw;
     }
 }

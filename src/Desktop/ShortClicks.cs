@@ -1,62 +1,24 @@
-using System.Runtime.InteropServices;
 using Orvane.Runtime;
 
 namespace Orvane.Desktop;
 
 /// <summary>
 /// Clicks that were over before the next frame, such as a touchpad's taps. The window library only tells which buttons are
-/// down when it looks, so the screen itself is asked.
+/// down when it looks, so the system itself is asked.
 /// </summary>
-internal sealed partial class ShortClicks
+internal class ShortClicks
 {
-    private const string Input = "libXi.so.6";
-    private const int AllPointers = 1, Press = 15, Release = 16;
-
-    /// <summary>Where a press tells its button, in bytes from its beginning.</summary>
-    private const int ButtonPlace = 56;
-
-    /// <summary>The buttons as the screen counts them, from 1 on.</summary>
-    private static readonly PointerButton[] buttons = [PointerButton.Left, PointerButton.Middle, PointerButton.Right];
-
-    private readonly nint screen;
-
     /// <summary>By button: went down and wasn't seen so yet; was over before anybody saw it.</summary>
-    private readonly bool[] isUnseen = new bool[buttons.Length], isClicked = new bool[buttons.Length];
+    private readonly bool[] isUnseen = new bool[3], isClicked = new bool[3];
 
-    public ShortClicks(nint screen)
-    {
-        if (screen == 0) return;
-        try
-        {
-            // From 2.1 on, presses are also told while a window holds the pointer.
-            int major = 2;
-            int minor = 2;
-            int moments = 1 << Press | 1 << Release;
-            if (XIQueryVersion(screen, ref major, ref minor) != 0) return;
-            unsafe
-            {
-                Selection selection = new() { Device = AllPointers, Length = sizeof(int), Moments = (nint)(&moments) };
-                if (XISelectEvents(screen, XDefaultRootWindow(screen), ref selection, 1) == 0) this.screen = screen;
-            }
-        }
-        catch (DllNotFoundException)
-        {
-            // Longer clicks do without.
-        }
-    }
+    /// <summary>For the window that has just opened.</summary>
+    public static unsafe ShortClicks Begin() =>
+        OperatingSystem.IsLinux() ? new ScreenClicks(Screen.Connection)
+        : OperatingSystem.IsWindows() ? new MessageClicks((nint)Raylib_cs.Raylib.GetWindowHandle())
+        : new ShortClicks();
 
     /// <summary>Hears what was pressed since the last frame.</summary>
-    public void Listen()
-    {
-        while (screen != 0 && XPending(screen) > 0)
-        {
-            _ = XNextEvent(screen, out Event next);
-            if (XGetEventData(screen, ref next) == 0) continue;
-            int number = Marshal.ReadInt32(next.Data, ButtonPlace);
-            if (number > 0 && number <= buttons.Length) Note((int)buttons[number - 1], next.Moment);
-            XFreeEventData(screen, ref next);
-        }
-    }
+    public virtual void Listen() { }
 
     /// <summary>The button went down and up again since the last frame, and nobody saw it.</summary>
     public bool Take(PointerButton button, bool isDown)
@@ -68,44 +30,9 @@ internal sealed partial class ShortClicks
         return isClick;
     }
 
-    private void Note(int button, int moment)
+    protected void Note(PointerButton button, bool isDown)
     {
-        isClicked[button] |= isUnseen[button] && moment == Release;
-        isUnseen[button] = moment == Press;
-    }
-
-    [LibraryImport(Input)]
-    private static partial int XIQueryVersion(nint screen, ref int major, ref int minor);
-
-    [LibraryImport(Input)]
-    private static partial int XISelectEvents(nint screen, nint window, ref Selection selections, int count);
-
-    [LibraryImport(Screen.Windows)]
-    private static partial nint XDefaultRootWindow(nint screen);
-
-    [LibraryImport(Screen.Windows)]
-    private static partial int XPending(nint screen);
-
-    [LibraryImport(Screen.Windows)]
-    private static partial int XNextEvent(nint screen, out Event next);
-
-    [LibraryImport(Screen.Windows)]
-    private static partial int XGetEventData(nint screen, ref Event next);
-
-    [LibraryImport(Screen.Windows)]
-    private static partial void XFreeEventData(nint screen, ref Event next);
-
-    private struct Selection
-    {
-        public int Device, Length;
-        public nint Moments;
-    }
-
-    /// <summary>The screen writes events of up to 24 words.</summary>
-    [StructLayout(LayoutKind.Explicit, Size = 192)]
-    private struct Event
-    {
-        [FieldOffset(36)] public int Moment;
-        [FieldOffset(48)] public nint Data;
+        isClicked[(int)button] |= isUnseen[(int)button] && !isDown;
+        isUnseen[(int)button] = isDown;
     }
 }

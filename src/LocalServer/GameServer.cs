@@ -1,5 +1,6 @@
 using System.Collections.Concurrent;
 using System.Net;
+using System.Net.Sockets;
 using System.Net.WebSockets;
 using System.Text;
 using Microsoft.AspNetCore.Builder;
@@ -70,7 +71,8 @@ public sealed class GameServer : IHttpApplication<HttpContext>, IAsyncDisposable
             await server.web.StartAsync(server, default).ConfigureAwait(false);
             return server;
         }
-        catch (IOException error)
+        // A place that is taken is the one, a place that the system keeps for itself the other.
+        catch (Exception error) when (error is IOException or SocketException)
         {
             await server.DisposeAsync().ConfigureAwait(false);
             throw new ServerException(error.InnerException is AddressInUseException

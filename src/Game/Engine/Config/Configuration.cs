@@ -90,9 +90,10 @@ public sealed partial class Configuration : SingletonManager<Configuration>, IOu
         if (Prefs.Has(PCConfiguration.WindowModeKey)) PCConfiguration.Instance.ApplyGraphicSettings();
     }
 
-    /// <summary>How large the player left the window, so that it opens like that.</summary>
-    public static ScreenSize WindowSize(Prefs prefs) =>
-        new(prefs.GetInt(PCConfiguration.WidthKey, 1280), prefs.GetInt(PCConfiguration.HeightKey, 720));
+    /// <summary>How large the player left the window, so that it opens like that. The first one takes two thirds of the monitor.</summary>
+    public static ScreenSize WindowSize(Prefs prefs, IDisplay display) => new(
+        prefs.GetInt(PCConfiguration.WidthKey, Math.Max(1280, display.Resolution.Width * 2 / 3)),
+        prefs.GetInt(PCConfiguration.HeightKey, Math.Max(720, display.Resolution.Height * 2 / 3)));
 
     /// <summary>The next start finds the window as it is. One that fills the monitor keeps the size that it had before.</summary>
     public void KeepWindow()

@@ -23,7 +23,8 @@ public sealed partial class PerformanceSettingsTab : SerializableSettingTab
         {
             if (clonedHashMap.ContainsKey(Size) && Sizes.ElementAtOrDefault(GetBufferInt(Size)) is { Width: > 0 } chosen)
                 return (chosen.Width, chosen.Height);
-            ScreenSize size = Stage.Platform.Display.Mode == WindowMode.Windowed ? Stage.Screen : Configuration.WindowSize(Prefs);
+            IDisplay display = Stage.Platform.Display;
+            ScreenSize size = display.Mode == WindowMode.Windowed ? Stage.Screen : Configuration.WindowSize(Prefs, display);
             return (size.Width, size.Height);
         }
     }

@@ -39,7 +39,18 @@ public sealed class ConfigurationTests
         bench.Stage.Platform.Display.Show(WindowMode.Maximised, 0, 0);
         bench.Stage.Screen = new(1920, 1080);
         bench.Do(() => Settings.KeepWindow());
-        Assert.Equal((new ScreenSize(1100, 750), (int)WindowMode.Maximised), (Configuration.WindowSize(Prefs), Prefs.GetInt("WindowMode")));
+        Assert.Equal((new ScreenSize(1100, 750), (int)WindowMode.Maximised),
+            (Configuration.WindowSize(Prefs, bench.Stage.Platform.Display), Prefs.GetInt("WindowMode")));
+    }
+
+    [Theory]
+    [InlineData(1366, 768, 1280, 720)]
+    [InlineData(3840, 2160, 2560, 1440)]
+    public void The_first_window_follows_the_monitor(int width, int height, int windowWidth, int windowHeight)
+    {
+        IDisplay display = bench.Stage.Platform.Display;
+        display.Show(WindowMode.FullScreen, width, height);
+        Assert.Equal(new ScreenSize(windowWidth, windowHeight), Configuration.WindowSize(Prefs, display));
     }
 
     [Fact]

@@ -1,0 +1,85 @@
+namespace Orvane.Art.Output;
+
+/// <summary>
+/// The folder in which a program finds the game's content: links to where it is made, so that a changed file counts at once. Where the
+/// system allows none, as Windows mostly does, copies that the next build renews.
+/// </summary>
+public static class ContentFolder
+{
+    /// <summary>Which pages the links lead to; missing beside copies. The build reads it, to spare itself the next call.</summary>
+    private const string Note = "links";
+
+    public static void Fill(string content, string pages, string assets, Action<string> draw)
+    {
+        Draw(pages, draw);
+        string note = Path.Combine(content, Note);
+        Directory.CreateDirectory(content);
+        File.Delete(note);
+        (string Name, string Source)[] folders =
+            [("art", pages), .. new[] { "templates", "designs", "texts", "fonts" }.Select(name => (name, Path.Combine(assets, name)))];
+        bool areLinks = true;
+        foreach ((string name, string source) in folders) areLinks &= Link(Path.Combine(content, name), Path.GetFullPath(source));
+        if (areLinks) File.WriteAllText(note, pages);
+    }
+
+    /// <summary>Drawn beside its place and moved there when whole, by one builder while the others wait.</summary>
+    private static void Draw(string pages, Action<string> draw)
+    {
+        if (Directory.Exists(pages)) return;
+        using Mutex turn = new(false, "Global\\Orvane.Art");
+        try
+        {
+            turn.WaitOne();
+        }
+        catch (AbandonedMutexException)
+        {
+            // Who had it was stopped halfway.
+        }
+        try
+        {
+            if (Directory.Exists(pages)) return;
+            string unfinished = pages + ".new";
+            if (Directory.Exists(unfinished)) Directory.Delete(unfinished, true);
+            draw(unfinished);
+            Directory.Move(unfinished, pages);
+        }
+        finally
+        {
+            turn.ReleaseMutex();
+        }
+    }
+
+    /// <summary>False when it had to be copied.</summary>
+    private static bool Link(string place, string source)
+    {
+        if (new DirectoryInfo(place) is { Exists: true, LinkTarget: not null }) Directory.Delete(place);
+        try
+        {
+            if (!Directory.Exists(place))
+            {
+                Directory.CreateSymbolicLink(place, source);
+                return true;
+            }
+        }
+        catch (Exception refusal) when (refusal is IOException or UnauthorizedAccessException) { }
+        Copy(new DirectoryInfo(source), place);
+        return false;
+    }
+
+    private static void Copy(DirectoryInfo source, string place)
+    {
+        Directory.CreateDirectory(place);
+        FileSystemInfo[] entries = source.GetFileSystemInfos();
+        foreach (FileSystemInfo old in new DirectoryInfo(place).GetFileSystemInfos().ExceptBy(entries.Select(e => e.Name), old => old.Name))
+        {
+            if (old is DirectoryInfo folder) folder.Delete(true);
+            else old.Delete();
+        }
+        foreach (FileSystemInfo entry in entries)
+        {
+            string copy = Path.Combine(place, entry.Name);
+            if (entry is DirectoryInfo folder) Copy(folder, copy);
+            else if (File.GetLastWriteTimeUtc(copy) != entry.LastWriteTimeUtc) File.Copy(entry.FullName, copy, true);
+        }
+    }
+}
