@@ -15,19 +15,25 @@ namespace Orvane.Headless;
 public sealed class StrengthTrial(Fights fights, DesignTables tables)
 {
     /// <summary>A counter is of use only against few: these are enough to meet one of them.</summary>
-    private const int Owners = 4, LevelsApart = 1;
+    private const int Owners = 4, LevelsApart = 2;
 
-    /// <summary>Whether anything that either ship loses depends on it. Ends with the first fight that goes another way.</summary>
+    /// <summary>How often all of them are met in vain.</summary>
+    private const int Patience = 2;
+
+    /// <summary>
+    /// Whether anything that either ship or its crew lose depends on it. Ends with the first fight that goes another way.
+    /// </summary>
     public bool MakesDifference(Strength tried) =>
-        Bouts(tried, 1).Any(bout => !Course(bout, tried.Has).SequenceEqual(Course(bout, tried.Lacks)));
+        Enumerable.Range(1, Patience).SelectMany(seed => Bouts(tried, [seed]))
+            .Any(bout => !Course(bout, tried.Has).SequenceEqual(Course(bout, tried.Lacks)));
 
     public Worth Measure(Strength tried, int rounds)
     {
         (bool Differs, double Gain)[] fought =
         [
-            .. Bouts(tried, rounds).ToArray().AsParallel().Select(bout =>
+            .. Bouts(tried, Enumerable.Range(1, rounds)).ToArray().AsParallel().Select(bout =>
             {
-                (double Own, double Enemy)[] with = [.. Course(bout, tried.Has)], without = [.. Course(bout, tried.Lacks)];
+                State[] with = [.. Course(bout, tried.Has)], without = [.. Course(bout, tried.Lacks)];
                 return (!with.SequenceEqual(without), Lead(with) - Lead(without));
             }),
         ];
@@ -36,16 +42,20 @@ public sealed class StrengthTrial(Fights fights, DesignTables tables)
         double spread = Math.Sqrt(fought.Average(fight => Math.Pow(fight.Gain - gain, 2)));
         return new(fought.Length, fought.Count(static fight => fight.Differs), gain, spread / Math.Sqrt(fought.Length));
 
-        static double Lead((double Own, double Enemy)[] course) => course[^1].Own - course[^1].Enemy;
+        static double Lead(State[] course) => course[^1].Hull - course[^1].EnemyHull;
     }
 
-    /// <summary>Those who can have it, nearest to its level first, attacked by their equals and neighbors.</summary>
-    private IEnumerable<Bout> Bouts(Strength tried, int rounds) =>
+    /// <summary>
+    /// Those who can have it, nearest to its level first, attacked by their equals and neighbors. They take turns: what is of use only on
+    /// some ships, or against some, shows soon.
+    /// </summary>
+    private IEnumerable<Bout> Bouts(Strength tried, IEnumerable<int> seeds) =>
         from own in fights.Opponents().OrderBy(ship => Math.Abs(LevelOf(ship) - tried.Level))
             .Where(ship => CanHave(ship, tried)).Take(Owners)
-        from enemy in fights.Opponents().Where(ship => Math.Abs(LevelOf(ship) - LevelOf(own)) <= LevelsApart)
-        from seed in Enumerable.Range(1, rounds)
-        select new Bout(own, enemy, seed);
+        from attack in fights.Opponents().Where(ship => Apart(ship, own) <= LevelsApart).OrderBy(ship => Apart(ship, own)).Index()
+        from seed in seeds
+        orderby attack.Index
+        select new Bout(own, attack.Item, seed);
 
     private bool CanHave(ReadyShip ship, Strength tried)
     {
@@ -54,9 +64,9 @@ public sealed class StrengthTrial(Fights fights, DesignTables tables)
     }
 
     /// <summary>
-    /// What part of their hulls both ships have left after each second. It is fought no further than somebody asks, in turn with others.
+    /// What both ships and their crew have left after each second. It is fought no further than somebody asks, in turn with others.
     /// </summary>
-    private IEnumerable<(double Own, double Enemy)> Course(Bout bout, Func<OvBattle, OvBattleShip, bool> equip)
+    private IEnumerable<State> Course(Bout bout, Func<OvBattle, OvBattleShip, bool> equip)
     {
         OvBattle battle = fights.Between(bout.Enemy, bout.Own, bout.Seed);
         OvBattleShip ship = OvObject.Deserialize<OvBattleShip>(battle.DefendingShipXml)!;
@@ -69,11 +79,16 @@ public sealed class StrengthTrial(Fights fights, DesignTables tables)
         {
             Lookups.Current = own;
             course.RunTo(course.currentFrame + BattleFrameController.FRAME_SIZE);
-            yield return (Left(course.defendingShipEntity!), Left(course.attackingShipEntity!));
+            ShipBattleEntity defender = course.defendingShipEntity!, attacker = course.attackingShipEntity!;
+            yield return new(Hull(defender), Hull(attacker), Health(defender), Health(attacker));
         }
     }
 
-    private static double Left(ShipBattleEntity ship) => Math.Max(0, ship.Hp) / ship.MaxHp;
+    private static double Hull(ShipBattleEntity ship) => Math.Max(0, ship.Hp) / ship.MaxHp;
+
+    private static double Health(ShipBattleEntity ship) => ship.characterEntities.Sum(static member => member.Hp / member.MaxHp);
+
+    private int Apart(ReadyShip one, ReadyShip other) => Math.Abs(LevelOf(one) - LevelOf(other));
 
     private int LevelOf(ReadyShip ship) => tables.Find<ShipDesign>(ship.ShipDesignId)!.ShipLevel;
 
@@ -81,6 +96,9 @@ public sealed class StrengthTrial(Fights fights, DesignTables tables)
     /// The gain is in hulls: what the own ship keeps more of, and the enemy less. Other fights may tell another, by the doubt.
     /// </summary>
     public readonly record struct Worth(int Fights, int Changed, double Gain, double Doubt);
+
+    /// <summary>The parts of the whole that are left.</summary>
+    private readonly record struct State(double Hull, double EnemyHull, double Health, double EnemyHealth);
 
     private readonly record struct Bout(ReadyShip Own, ReadyShip Enemy, int Seed);
 }

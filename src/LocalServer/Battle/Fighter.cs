@@ -59,6 +59,22 @@ internal sealed record Fighter(OvUser Captain, OvMainShip Ship)
         };
     }
 
+    /// <summary>
+    /// The long batteries of a fleet that players lead shoot for any member who is attacked. Neighbors' don't: their members fight alone.
+    /// </summary>
+    public Fighter WithBatteries(World world)
+    {
+        if (KeptFleets.Find(world, Captain.AllianceId) is not { AllianceShipUserId: not 0 and var keeper }) return this;
+        OvMainShip starbase = world.Player(keeper).Ship;
+        int[] batteries =
+        [
+            .. starbase.Rooms.Where(static room => room is { RoomStatus: RoomStatus.Normal, RoomDesign.RoomType: RoomType.StationMissile })
+                .Select(static room => room.RoomDesignId),
+        ];
+        return batteries.Length == 0 ? this
+            : this with { StationShipDesignId = starbase.ShipDesignId, StationRoomDesignIds = string.Join(',', batteries) };
+    }
+
     private static OvUser CaptainOf(Player player)
     {
         OvUser captain = People.Find(player.World, player.Id) ?? throw new Refusal("This captain has left.");

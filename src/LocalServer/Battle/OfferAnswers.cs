@@ -167,7 +167,7 @@ internal static class OfferAnswers
         if (Matchmaking.RestOf(player.World, userId) is var rest && rest > TimeSpan.Zero)
             throw new Refusal("This captain has just had a battle. They have another {0} of rest.", rest);
         Fighter own = Fighter.Of(player);
-        Fighter other = Fighter.AtHome(player, userId);
+        Fighter other = Fighter.AtHome(player, userId).WithBatteries(player.World);
         if (People.IsNeighbor(player.World, userId)) other.Ship.Hp *= HullAgainst(player.Get<OvUser>());
         ILookup<OutcomeType, OvBattle> today = player.All<OvBattle>().Where(battle => battle.BattleEndDate.Date == player.Now.Date)
             .ToLookup(static battle => battle.OutcomeType);

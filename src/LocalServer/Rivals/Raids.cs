@@ -106,6 +106,8 @@ internal static class Raids
         OvUser[] near = [.. visitors.Take(Choice)];
         Fighter visitor = Fighter.AtHome(player, near[Almanac.Draw(near.Length, turn, defender.Id)].Id);
         Fighter own = Fighter.AtHome(player, defender.Id);
+        // A starbase has its own aboard.
+        if (type == BattleType.PVP) own = own.WithBatteries(world);
         OvBattle battle = Battles.Between(world, type, visitor, own, count => Almanac.Draw(count, defender.Id, turn, count));
         battle.BattleDate = moment;
         setStakes(battle, visitor, own);

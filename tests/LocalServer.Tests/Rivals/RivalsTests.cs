@@ -54,6 +54,24 @@ public sealed class RivalsTests : IDisposable
     }
 
     [Fact]
+    public void The_long_battery_of_a_fleet_shoots_for_members_who_are_attacked()
+    {
+        const int LongBattery = 38;
+        Player player = Player.AtHome(5, server);
+        player.FoundStarbase("Home");
+        player.Do(static own =>
+        {
+            Orvane.LocalServer.Player starbase = own.World.Player(KeptFleets.StarbaseOf(own.World, own.Get<OvUser>().AllianceId));
+            starbase.Save(new OvMainRoom
+                { RoomDesignId = LongBattery, ShipId = starbase.Ship.ShipId, ServerRoomStatus = RoomStatus.Normal });
+        });
+        player.ComeBack();
+        player.Clock.Move(TimeSpan.FromDays(5));
+        player.ComeBack();
+        Assert.Contains(Log(player), static battle => battle.StationRoomDesignIds == $"{LongBattery}");
+    }
+
+    [Fact]
     public void An_attack_from_before_the_game_got_new_rules_can_be_watched()
     {
         Player player = Player.AtHome(2, server);

@@ -216,7 +216,7 @@ public sealed partial class CharacterBattleEntity
         if (IsOnAnotherShip) CurrentRoom?.TriggerModules(this);
     }
 
-    /// <summary>Poison doesn't wear off.</summary>
+    /// <summary>The longer it still lasts, the more it hurts.</summary>
     private void PoisonDamage()
     {
         if (IsAlive && !IsInvulnerable) TakeDamage(PoisonCount / 2);

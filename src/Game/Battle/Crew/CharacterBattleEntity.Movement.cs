@@ -43,7 +43,7 @@ public sealed partial class CharacterBattleEntity
         if (currentGrid == null || currentShip is not { } ship || HasRecallModule(room)) return true;
         if (room.shipEntity == ship) return !ship.FindingPathFromStart(currentGrid, room.GetGridByPositionNum(0)).IsEmpty;
         return IsOnAnotherShip ? room.CheckLinkFromCharacterEntity(this)
-            : ship.RoomsOfType(RoomType.Teleport).Count == 0
+            : CanBoardAtOnce || ship.RoomsOfType(RoomType.Teleport).Count == 0
                 || ship.GetClosestTeleportPointToGrid(currentGrid, checkRoomState: false) != null;
     }
 
@@ -75,6 +75,7 @@ public sealed partial class CharacterBattleEntity
     {
         ReadOnlySpan<Grid> way = FindPathToGrid(cell);
         if (!way.IsEmpty && CheckIfNeedToDropFirstGrid()) way = way[1..];
+        if (way.IsEmpty && room != null && isTargetingAnotherShip && CanBoardAtOnce) return BoardAtOnce(ship, cell, room);
         if (way.IsEmpty && TargetRoom != null && (room == null || !room.CanTriggerRecallModule(this)))
         {
             Battle.View.Say(this, CrewFigure.NO_PATH);
@@ -96,6 +97,24 @@ public sealed partial class CharacterBattleEntity
         preferredTargetRoom = IsPaused ? room : null;
         if (!IsPaused) TargetRoom = room;
         return true;
+    }
+
+    /// <summary>False when something over there keeps the member out: then it goes on with its work.</summary>
+    private bool BoardAtOnce(ShipBattleEntity ship, Grid cell, RoomBattleEntity room)
+    {
+        SendTo(room);
+        targetGrid = cell;
+        CastSuperPower();
+        if (IsOnAnotherShip) return true;
+        isTargetingAnotherShip = false;
+        if (CurrentRoom is { } work) SendTo(work);
+        return false;
+
+        void SendTo(RoomBattleEntity target)
+        {
+            ship.CharacterChangeTargetRoom(target, this);
+            TargetRoom = target;
+        }
     }
 
     /// <summary>0 is no lift, and the member's own id one that it is in.</summary>

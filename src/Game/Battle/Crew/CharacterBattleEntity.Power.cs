@@ -13,6 +13,10 @@ public sealed partial class CharacterBattleEntity
     public bool CanUsePowerNow =>
         touchAble && !IsPaused && IsPowerReady && !isManualUsePower && Battle.battleRunning && Battle.CanCharacterCastSuperPower(this);
 
+    /// <summary>The member's power takes it to the other ship, with or without a teleport.</summary>
+    public bool CanBoardAtOnce => !IsOnAnotherShip && usePowerFrame == 0
+        && Character is { Level: >= CrewLevels.FirstAbility, CharacterDesign.SpecialAbilityType: SpecialAbilityType.Teleport };
+
     /// <summary>
     /// The player wants it. It only gives the command: the power follows in the first frame that allows it, in the battle that is watched
     /// later as in this one.
@@ -84,10 +88,10 @@ public sealed partial class CharacterBattleEntity
                     null);
     }
 
-    /// <summary>Some powers last.</summary>
+    /// <summary>Some powers last. Nobody burns down their own ship.</summary>
     private void DoAbilityAura()
     {
-        if (Character is { CharacterDesign.SpecialAbilityType: SpecialAbilityType.FireWalk } record)
+        if (IsOnAnotherShip && Character is { CharacterDesign.SpecialAbilityType: SpecialAbilityType.FireWalk } record)
             SetFireToRoom(BattleMath.Saturate(record.currentStats.ABL));
     }
 }

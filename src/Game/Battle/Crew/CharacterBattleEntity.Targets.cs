@@ -87,7 +87,7 @@ public sealed partial class CharacterBattleEntity
         if (IsOnAnotherShip)
             choice = wantsEnemy ? Nearest(rooms)
                 : side == ConditionTypeCategory.CurrentRoom ? rooms.FirstOrDefault() : NearestAtHome(rooms);
-        else if (wantsEnemy) choice = rooms.Count > 0 && HasWayToTeleport() ? Battle.Choose(rooms, 0, 0) : null;
+        else if (wantsEnemy) choice = rooms.Count > 0 && (HasWayToTeleport() || CanBoardAtOnce) ? Battle.Choose(rooms, 0, 0) : null;
         else if (side == ConditionTypeCategory.YourShip || wantsOther) return ChooseOwnRoom(rooms);
         else choice = rooms.FirstOrDefault();
         if (choice != null) TargetRoomDecided(choice);

@@ -1,5 +1,6 @@
 using Orvane.Game.Battle.Crew;
 using Orvane.Game.Battle.Ship.Rooms;
+using Orvane.Game.Battle.Ship.Rooms.Systems;
 using Orvane.Model.Rules;
 using Orvane.Model.Rules.Crew;
 using static Orvane.Model.Shared.Enums.SpecialAbilityType;
@@ -29,7 +30,7 @@ public sealed partial class BattleFrameController
         return type switch
         {
             HealSelfHp => character.Hp < character.MaxHp,
-            HealSameRoomCharacters => Allies(character, room).Exists(static ally => ally.IsAlive && ally.Hp < ally.MaxHp),
+            HealSameRoomCharacters => Allies(character, room).Exists(IsHurt),
             AddReload => CanHurry(room, isOwn),
             DeductReload => CanJam(room, isOwn, strength),
             HealRoomHp => room.Hp < room.MaxHp && isOwn && !room.IsDisabled,
@@ -39,12 +40,12 @@ public sealed partial class BattleFrameController
             SetFire => CanBurn(room, isOwn, strength),
             Teleport => IsBoundForEnemy(character),
             Invulnerability => strength > character.PhaseShiftCount,
-            ProtectRoom => !room.IsDisabled && strength > room.InvulnerableCount && isOwn,
+            ProtectRoom => isOwn && CanProtect(room, strength),
             Bloodlust => strength > character.BloodlustCount,
             PoisonRoom => CanPoison(room, isOwn, strength),
-            RemoveDebuffsFromSameRoomCharacters => Allies(character, room).Exists(IsAfflicted),
+            RemoveDebuffsFromSameRoomCharacters => Allies(character, room).Exists(static ally => IsAfflicted(ally) || IsHurt(ally)),
             SelfDestruct or XmasExplosion => HasHostile(character, room),
-            FireWalk => !isOwn || HasHostile(character, room),
+            FireWalk => !isOwn,
             _ => false,
         };
     }
@@ -85,16 +86,17 @@ public sealed partial class BattleFrameController
                 return true;
             case Freeze: return FreezeAll(character, room, frames);
             case Teleport: return TeleportToTarget(character);
-            case FireWalk when !isOwn || HasHostile(character, room):
+            case FireWalk when !isOwn:
                 character.SetFireToRoom(frames);
                 return true;
             case Invulnerability:
                 if (strength <= character.PhaseShiftCount) return true;
                 character.PhaseShiftCount = Math.Max(character.PhaseShiftCount, frames);
                 character.ClearAllDebuffs();
+                Refresh(character, character, strength);
                 return true;
             case ProtectRoom:
-                if (room.IsDisabled || strength <= room.InvulnerableCount || !isOwn) return false;
+                if (!isOwn || !CanProtect(room, strength)) return false;
                 room.InvulnerableCount = Math.Max(room.InvulnerableCount, frames);
                 return true;
             case Bloodlust:
@@ -116,10 +118,16 @@ public sealed partial class BattleFrameController
     }
 
     private static bool CanHurry(RoomBattleEntity room, bool isOwn) =>
-        isOwn && room.AssignedPower >= 1 && room.RoomDesign is { ReloadTime: >= 1 } && !room.IsFullProgress && !room.IsDisabled;
+        isOwn && Charges(room) && !room.IsFullProgress && !room.IsDisabled;
+
+    private static bool Charges(RoomBattleEntity room) => room is { AssignedPower: >= 1, RoomDesign.ReloadTime: >= 1 };
 
     private static bool CanJam(RoomBattleEntity room, bool isOwn, double strength) =>
-        !isOwn && !room.IsDisabled && !room.IsInvulnerable && strength > room.PauseCount && room.MaxHp > 0;
+        !isOwn && !room.IsDisabled && !room.IsInvulnerable && strength > room.PauseCount && Charges(room);
+
+    /// <summary>A protected reactor makes no power: that would help nobody.</summary>
+    private static bool CanProtect(RoomBattleEntity room, double strength) =>
+        !room.IsDisabled && strength > room.InvulnerableCount && room is not ReactorRoomEntity;
 
     private static bool CanBurn(RoomBattleEntity room, bool isOwn, double strength) =>
         !isOwn && room.CanFunction && room.Hp > 0 && strength > room.BurningCount;
@@ -165,7 +173,7 @@ public sealed partial class BattleFrameController
         using ListStack<CharacterBattleEntity>.Loan allies = CrewLists.Lend(Allies(healer, room));
         foreach (CharacterBattleEntity ally in allies)
         {
-            if (!ally.IsAlive || ally.Hp >= ally.MaxHp) continue;
+            if (!IsHurt(ally)) continue;
             ally.ReceiveHealing(points, healer);
             hasHealed = true;
         }
@@ -187,19 +195,29 @@ public sealed partial class BattleFrameController
         return enemies.Count > 0;
     }
 
-    private static bool CleanseAll(CharacterBattleEntity healer, RoomBattleEntity room, int frames)
+    private bool CleanseAll(CharacterBattleEntity healer, RoomBattleEntity room, int frames)
     {
         bool hasCleansed = false;
-        foreach (CharacterBattleEntity ally in Allies(healer, room))
+        using ListStack<CharacterBattleEntity>.Loan allies = CrewLists.Lend(Allies(healer, room));
+        foreach (CharacterBattleEntity ally in allies)
         {
-            if (!IsAfflicted(ally)) continue;
+            if (!IsAfflicted(ally) && !IsHurt(ally)) continue;
             ally.PauseCount = Math.Max(0, ally.PauseCount - frames);
             ally.StunCount = Math.Max(0, ally.StunCount - frames);
             ally.PoisonCount = Math.Max(0, ally.PoisonCount - frames);
+            Refresh(ally, healer, frames);
             hasCleansed = true;
         }
         return hasCleansed;
     }
+
+    /// <summary>Powers against ailments also heal, by a hundredth of a point for each frame: most battles have few ailments.</summary>
+    private static void Refresh(CharacterBattleEntity member, CharacterBattleEntity healer, double frames)
+    {
+        if (IsHurt(member)) member.ReceiveHealing(frames, healer);
+    }
+
+    private static bool IsHurt(CharacterBattleEntity member) => member.IsAlive && member.Hp < member.MaxHp;
 
     private static bool IsAfflicted(CharacterBattleEntity member) =>
         member is { IsAlive: true } and ({ PauseCount: > 0 } or { StunCount: > 0 } or { PoisonCount: > 0 });

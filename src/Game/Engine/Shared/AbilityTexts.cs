@@ -8,7 +8,7 @@ namespace Orvane.Game.Engine.Shared;
 /// <summary>What the crew's special abilities do, as the player reads it. In adventures some of them do something else.</summary>
 public static class AbilityTexts
 {
-    private const double Second = 1.0 / BattleMath.FramesPerSecond;
+    private const double Second = 1.0 / BattleMath.FramesPerSecond, Hundredth = 0.01;
     private const string FireNote = "Fire damage dealt is proportional to the remaining fire duration.";
 
     private static readonly FrozenDictionary<SpecialAbilityType, (Line Battle, Line? Adventure)> lines =
@@ -37,21 +37,24 @@ public static class AbilityTexts
                 new("Sets all enemy targets on fire, dealing 1 damage per second for {0} seconds.", Second)),
             [Freeze] = (new("Stops the actions of all enemy crews in the current room for {0} seconds.", Second),
                 new("Stops all enemy targets for {0} seconds.", Second)),
-            [FireWalk] = (new("Automatically sets the current room on fire for {0} seconds.", Second) { Note = FireNote },
+            [FireWalk] = (new("Sets each room of the other ship that they enter on fire for {0} seconds.", Second) { Note = FireNote },
                 new("Automatically sets everyone on fire, dealing {0} damage every turn.", 0.01)),
-            [Invulnerability] = (new("Forms a shield that prevents status effects from affecting this crew for {0} seconds.", Second),
+            [Invulnerability] = (
+                new("Forms a shield that prevents status effects from affecting this crew for {0} seconds, and restores {1} hp.", Second)
+                    { Healing = Hundredth },
                 new("Forms a shield that prevents status effects from affecting this crew. The shield will last for {0} seconds.", Second)),
             [ProtectRoom] = (
-                new("Shields the current room from all attacks and abilities for {0} seconds. The affected room cannot be activated for the duration of the ability.", Second),
+                new("Shields the current room, unless it is a reactor, from all attacks and abilities for {0} seconds. Meanwhile it does nothing.",
+                    Second),
                 new("Creates a shield on all other friendly targets that prevents the next attack or ability targeting them. The effect will last for {0} seconds.", Second)),
             [Bloodlust] = (new("Doubles combat speed for {0} seconds.", Second), null),
             [PoisonRoom] = (
-                new("Inflicts a lingering cloud of poison on the room that will in turn inflict a poisoned state on passing crews over time for {0} seconds.", Second)
+                new("Fills the room with gas for {0} seconds. It poisons all enemy crews who are there or come in.", Second)
                 { Note = "Poison damage dealt is proportional to the remaining poison duration on the poisoned crew." },
                 new("Poisons all enemies: each of them takes {0} damage at the end of their next 3 turns.", 0.01)),
             [RemoveDebuffsFromSameRoomCharacters] = (
-                new("Reduces the duration of all negative status effects by {0} seconds on all friendly crews in the current room.",
-                    Second),
+                new("Reduces the duration of all negative status effects by {0} seconds on all friendly crews in the current room, and restores {1} hp to each.",
+                    Second) { Healing = Hundredth },
                 new("Frees all friendly targets from debuffs, fire and frost, and restores {0} hp to each.", 0.005) { Heals = true }),
             [SelfDestruct] = (
                 new("Instantly reduces current hp to 0 and immediately deals {0} damage to all enemy crews in the current room."),
@@ -97,6 +100,9 @@ public static class AbilityTexts
         /// <summary>A number that stands before the other one and is always the same.</summary>
         public double? Delay { get; init; }
 
+        /// <summary>The factor of the hit points that it restores besides.</summary>
+        public double? Healing { get; init; }
+
         /// <summary>A sentence that follows the description.</summary>
         public string? Note { get; init; }
 
@@ -113,7 +119,8 @@ public static class AbilityTexts
         public string Write(double stat)
         {
             string number = $"<color={(Heals ? "lime" : "yellow")}>{ValueOf(stat).Written(Format)}</color>";
-            string text = Text.Translate(Delay?.Written("0.0") ?? number, number);
+            string text = Text.Translate(Delay?.Written("0.0") ?? number,
+                Healing is { } factor ? $"<color=lime>{(stat * factor).Written(Format)}</color>" : number);
             return Note == null ? text : $"{text} {Note.Translate()}";
         }
 

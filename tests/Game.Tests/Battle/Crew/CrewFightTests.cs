@@ -1,9 +1,12 @@
 using Orvane.Game.Battle.Crew;
+using Orvane.Game.Battle.Ship;
 using Orvane.Game.Battle.Ship.Rooms;
 using Orvane.Game.Battle.Simulation;
 using Orvane.Game.Entities.Crew.Figures;
 using Orvane.Headless;
 using Orvane.LocalServer;
+using Orvane.Model.Records.Battle;
+using Orvane.Model.Records.Ship;
 using Orvane.Model.Shared.Enums;
 
 namespace Orvane.Game.Tests.Battle.Crew;
@@ -82,6 +85,55 @@ public sealed class CrewFightTests
         }
         Assert.All([SpecialAbilityType.XmasExplosion, SpecialAbilityType.FireWalk, SpecialAbilityType.SelfDestruct],
             power => Assert.True(fight.CanCharacterCastSuperPower(boarder, power)));
+    }
+
+    [Fact]
+    public void Whoever_boards_by_their_own_power_is_sent_there_without_a_teleporter()
+    {
+        OvBattle battle = fights.Between(Find(Shrike), Find(WaterTower), 1);
+        ShipCollection<OvBattleRoom> rooms = battle.AttackingOvShip!.OvBattleRooms;
+        rooms.Remove(rooms.Single(static room => room.RoomDesign!.RoomType == RoomType.Teleport));
+        BattleFrameController fight = fights.Begin(battle);
+        foreach (RoomBattleEntity jammer in fight.defendingShipEntity!.RoomsOfType(RoomType.AntiTeleport)) jammer.AffectedByBreach(0);
+        CharacterBattleEntity latch = Crew(fight).First(static member => member.CanBoardAtOnce);
+        latch.Character!.targetActionList.Clear();
+        RoomBattleEntity goal = fight.defendingShipEntity.RoomsOfType(RoomType.Reactor)[0];
+        fight.AddCommand(latch, goal, BattleCommandType.SetTarget, 0, manual: true, updateServer: false);
+        fight.RunTo(10);
+        Assert.Equal((true, goal, true, false), (latch.IsOnAnotherShip, latch.CurrentRoom, latch.SpecialUsed, latch.CanBoardAtOnce));
+    }
+
+    [Fact]
+    public void Gas_poisons_those_who_are_in_the_room_and_wears_off()
+    {
+        BattleFrameController fight = Board(seed: 1);
+        fight.RunTo(5);
+        CharacterBattleEntity victim = Crew(fight).First(static member => member.CurrentRoom!.RoomDesign!.RoomType == RoomType.Shield);
+        victim.CurrentRoom!.TakePoisonLength(100);
+        fight.RunTo(50);
+        Assert.True(victim.PoisonCount > 0 && victim.Hp < victim.MaxHp);
+        fight.RunTo(200);
+        Assert.Equal(0, victim.PoisonCount);
+    }
+
+    [Theory]
+    [InlineData(SpecialAbilityType.ProtectRoom, RoomType.Reactor, true, false)]
+    [InlineData(SpecialAbilityType.ProtectRoom, RoomType.Shield, true, true)]
+    [InlineData(SpecialAbilityType.DeductReload, RoomType.Reactor, false, false)]
+    [InlineData(SpecialAbilityType.DeductReload, RoomType.Shield, false, true)]
+    [InlineData(SpecialAbilityType.FireWalk, RoomType.Shield, false, true)]
+    [InlineData(SpecialAbilityType.FireWalk, RoomType.Shield, true, false)]
+    public void A_power_is_ready_only_in_rooms_where_it_helps(SpecialAbilityType power, RoomType place, bool isHome, bool isReady)
+    {
+        BattleFrameController fight = Board(seed: 1);
+        fight.RunTo(5);
+        CharacterBattleEntity member = Crew(fight).First(member => member.ShipBattleEntity == fight.attackingShipEntity);
+        ShipBattleEntity ship = isHome ? fight.attackingShipEntity! : fight.defendingShipEntity!;
+        member.currentShip = ship;
+        member.CurrentRoom = ship.RoomsOfType(place)[0];
+        member.CurrentRoom.AssignPower(place == RoomType.Reactor ? 0 : 1);
+        Assert.Equal(isReady, fight.CanCharacterCastSuperPower(member, power));
+        Assert.Equal(isReady, fight.CharacterCastSuperPower(member, power, 100));
     }
 
     [Fact]

@@ -109,7 +109,7 @@ public sealed partial class BattleSceneUIManager
         {
             PlayVoice(member, member.Character?.CharacterDesign?.ActionSoundFileId);
             ManualTargetRoom(member, room);
-            if (room.shipEntity == uiShipEntity || uiShipEntity.OvShip!.HasRoomOfType(RoomType.Teleport)) return;
+            if (room.shipEntity == uiShipEntity || uiShipEntity.OvShip!.HasRoomOfType(RoomType.Teleport) || member.CanBoardAtOnce) return;
             Explain("Without a Teleport room nobody can board.");
             TutorialManager.Instance.ShowTip(TutorialTip.DragCrewToTeleport);
         }

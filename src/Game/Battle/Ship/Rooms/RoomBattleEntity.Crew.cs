@@ -36,7 +36,6 @@ public partial class RoomBattleEntity
         if (!isOwn && characterEntity is { IsInvulnerable: false, Cloaking: false }) TriggerModules(characterEntity);
         List<CharacterBattleEntity> side = isOwn ? friendlyCharactersInRoom : enemyCharactersInRoom;
         if (!Holds(side, characterEntity)) side.Add(characterEntity);
-        if (!characterEntity.IsInvulnerable && PoisonCount > 0) characterEntity.PoisonCount = 2 * PoisonCount;
     }
 
     public virtual void CharacterLeave(CharacterBattleEntity characterEntity)

@@ -91,7 +91,8 @@ internal sealed class PassiveAbility(CollectionDesign collection, CollectionBonu
         SpawnModuleSkill => FillSentence("{0}% chance to spawn a {1} in the current room if a slot is available.", ItemName),
         SpawnCrewSkill => FillSentence("{0}% chance to spawn a Lv.{1} {2} in the current room if a slot is available.", value,
             CharacterManager.Instance.GetCharacterDesignByID(argument)?.CharacterDesignName ?? "Unknown Crew".Translate()),
-        GainItemSkill => FillSentence("{0}% chance to gain a {1} with {2}.", ItemName, $"+{value}{Item?.EnhancementType.ToShortString()}"),
+        GainItemSkill => FillSentence("{0}% chance to gain a {1} with {2}, if nothing is worn in its place.", ItemName,
+            $"+{value}{Item?.EnhancementType.ToShortString()}"),
         CastAbilitySkill => CastAbility((SpecialAbilityType)argument),
         CastAssignedAbilitySkill => FillSentence(value > 0
             ? "{0}% chance to activate assigned special ability with {1} {2} power."

@@ -44,7 +44,7 @@ public sealed class BattleReportTests
     public void A_starbase_that_helps_from_afar_stands_beside_the_guns_of_its_ship()
     {
         Fights fights = new(new(Path.Combine(TestServer.Content, "designs")));
-        OvBattle battle = fights.Draw(seed: 1, level: 9);
+        OvBattle battle = fights.Draw(seed: 4, level: 9);
         (battle.StationShipDesignId, battle.StationRoomDesignIds) = (77, "38,3802");
         BattleFrameController fight = fights.Begin(battle);
         fight.RunTo(int.MaxValue);
