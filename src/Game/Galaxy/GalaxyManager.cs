@@ -48,11 +48,11 @@ public sealed partial class GalaxyManager : DesignManager<GalaxyManager>
     public void DownloadPlanetDesigns(Action<Outcome>? handler) => Send(Request.Get("/GalaxyService/ListPlanets")
         .With("languageKey", LocalizationManager.Instance.CurrentServerLanguage)
         .With("designVersion", SettingsManager.Instance.settings.PlanetVersion), handler,
-        reply => reply.Each("Planets", xml =>
+        reply => new ReplyScanner().On("Planets", xml =>
         {
             ParsePlanetDesigns(xml);
             SaveXml("Planets", xml, editorOnly: false);
-        }));
+        }).Scan(reply.Text));
 
     public void ParsePlanetDesigns(string xml)
     {

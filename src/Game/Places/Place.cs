@@ -30,9 +30,6 @@ public abstract class Place
     /// <summary>What the player gets, and what research unlocks, is for the ship here. Otherwise it waits at home.</summary>
     public abstract bool TakesDeliveries { get; }
 
-    /// <summary>What the server tells unasked about the player's stores is about the ship here.</summary>
-    public abstract bool HearsOfStores { get; }
-
     /// <summary>Nobody else takes the player's place while the server doesn't hear of them.</summary>
     public abstract bool IsKept { get; }
 
@@ -54,7 +51,6 @@ internal sealed class AtHome : Place
     public override GameSceneName Scene => GameSceneName.MainScene;
     public override string? WayHome => null;
     public override bool TakesDeliveries => true;
-    public override bool HearsOfStores => true;
     public override bool IsKept => true;
     public override Request Address(Request request, string inLeague) => request;
     public override void StartAfresh() => GameController.ReloadGame();
@@ -72,7 +68,6 @@ internal sealed class AtStarbase : Place
     public override GameSceneName Scene => GameSceneName.MainScene;
     public override string WayHome => "Return";
     public override bool TakesDeliveries => true;
-    public override bool HearsOfStores => false;
     public override bool IsKept => false;
     public override Request Address(Request request, string inLeague) => request;
 
@@ -92,7 +87,6 @@ internal sealed class InLeague : Place
     public override GameSceneName Scene => GameSceneName.LeagueMainScene;
     public override string WayHome => "返回";
     public override bool TakesDeliveries => false;
-    public override bool HearsOfStores => false;
     public override bool IsKept => true;
     public override Request Address(Request request, string inLeague) =>
         request.InLeague(ChinaLeagueManager.Instance.currChinaLeagueGameType, inLeague);

@@ -36,20 +36,13 @@ public sealed partial class AllianceManager
 
     /// <summary>Uses a room of the starbase, as each member may once in a while.</summary>
     public void InteractWithStarbaseRoom(int roomId, Action<Outcome>? endAction) =>
-        Send(Request.Post("/AllianceService/InteractWithStarbaseRoom").With("roomId", roomId).Signed("clientDateTime key"), endAction);
+        Send(Request.Post("/AllianceService/InteractWithStarbaseRoom").With("roomId", roomId).Signed("clientDateTime key"), endAction,
+            static reply => reply.Keep());
 
     /// <summary>What a room of the starbase holds ready for the player.</summary>
     public UserFleetCollection? GetUserFleetCollectionByRoomId(int roomId) => userFleetCollectionDict.GetValueOrDefault(roomId);
 
     public void Take(UserFleetCollection print) => userFleetCollectionDict[print.RoomId] = print;
-
-    /// <summary>Replaces all that were known.</summary>
-    public void ParseUserFleetCollections(string xml)
-    {
-        List<UserFleetCollection> all = UserFleetCollectionContainer.LoadFromText(xml).Records;
-        userFleetCollectionDict.Clear();
-        foreach (UserFleetCollection print in all) userFleetCollectionDict[print.RoomId] = print;
-    }
 
     /// <summary>Who is changing the starbase now; only one member can. Somebody without an id when nobody is.</summary>
     public void GetCurrentStarbaseUser(int starbaseUserId, Action<Outcome<OvUser>>? endAction) =>

@@ -119,11 +119,7 @@ public sealed partial class StorySceneController
         return ways[place];
     }
 
-    private void SetEvent(OvMissionEvent step)
-    {
-        missionEvent = step;
-        if (step.CostItems is [var price, ..]) resourceGroupsToBeDeducted.Add(price);
-    }
+    private void SetEvent(OvMissionEvent step) => missionEvent = step;
 
     private void ShowContinue(string caption)
     {

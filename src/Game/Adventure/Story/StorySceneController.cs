@@ -31,7 +31,6 @@ public sealed partial class StorySceneController : CanvasSceneController<StorySc
     private OvMissionEvent? missionEvent;
 
     /// <summary>What the chosen ways cost. The server has booked it when it says what follows.</summary>
-    private readonly List<OvResourceGroup> resourceGroupsToBeDeducted = [];
 
     /// <summary>What is on the screen is the last of the mission.</summary>
     private bool endStory;
@@ -92,7 +91,6 @@ public sealed partial class StorySceneController : CanvasSceneController<StorySc
         else if (Mission.BackgroundSprite is { } usual) storyBackground.SetPicture(usual);
         // The scene before is still there for a moment.
         while (GameController.CurrentScene != GameSceneName.StoryScene) yield return null;
-        resourceGroupsToBeDeducted.Clear();
         StartMissionStory(texts);
     }
 
@@ -125,7 +123,6 @@ public sealed partial class StorySceneController : CanvasSceneController<StorySc
         }
         playerVote = ended.Value.PlayerVote;
         missionEvent = ended.Value.Event ?? missionEvent;
-        PayCosts();
         if (missionEvent?.MissionEventType == MissionEventType.Votes)
         {
             missionBattle = ended.Value.Battle ?? missionBattle;
@@ -139,13 +136,6 @@ public sealed partial class StorySceneController : CanvasSceneController<StorySc
         }
         else if (missionEvent.MissionEventType == MissionEventType.Story) EndMission(missionBattle, missionEvent);
         else BattleHandOver.Start(missionBattle, missionEvent);
-    }
-
-    /// <summary>Takes each price once.</summary>
-    private void PayCosts()
-    {
-        foreach (OvResourceGroup cost in resourceGroupsToBeDeducted) PaymentHelper.Instance.MakeAPayment(cost);
-        resourceGroupsToBeDeducted.Clear();
     }
 
     /// <summary>Leads back to the choices, or home.</summary>

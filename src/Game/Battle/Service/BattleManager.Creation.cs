@@ -94,21 +94,25 @@ public sealed partial class BattleManager
         {
             apply?.Invoke(reply);
             isDropped = number != creations;
-            if (isDropped) reply.Each("Battle", TurnDown);
+            if (isDropped) reply.All<OvBattle>().ForEach(TurnDown);
             else TakeBattle(reply);
         }, name);
     }
 
     /// <summary>The server gives back what the search cost, since nobody has seen the offer.</summary>
-    private void TurnDown(string battle) =>
-        Send(Request.Post("/BattleService/RejectBattle2").With("battleId", ParseBattle(battle).BattleId)
+    private void TurnDown(OvBattle battle) =>
+        Send(Request.Post("/BattleService/RejectBattle2").With("battleId", battle.BattleId)
             .With("isUnseen", true).Signed(ByBattle));
 
     /// <summary>The reply's battle, or none, is the current one.</summary>
     private void TakeBattle(Reply reply, bool isReplay = false)
     {
         currentBattle = null;
-        reply.Each("Battle", xml => SetUnsyncBattle(ParseBattle(xml), isReplay));
+        foreach (OvBattle battle in reply.All<OvBattle>())
+        {
+            SetTimeLimit(battle);
+            SetUnsyncBattle(battle, isReplay);
+        }
     }
 
     private static bool HasShips(OvBattle battle) => battle.AttackingShipXml.Length > 0 && battle.DefendingShipXml.Length > 0;

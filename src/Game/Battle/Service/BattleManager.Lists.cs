@@ -87,7 +87,8 @@ public sealed partial class BattleManager
         File(battle);
     }
 
-    private static void SetTimeLimit(OvBattle battle)
+    /// <summary>A text has no time limit: it is that of the mission's event, or the usual one.</summary>
+    internal static void SetTimeLimit(OvBattle battle)
     {
         int seconds = battle.MissionEventId == 0 ? 0 : MissionManager.Instance.GetMissionDesignById(battle.MissionDesignId)?.MissionEvents
             .Find(step => step.MissionEventId == battle.MissionEventId)?.TimeLimit ?? 0;
@@ -125,12 +126,12 @@ public sealed partial class BattleManager
 
     /// <summary>When a reply breaks off, what could be read of it is kept.</summary>
     private void List(Request request, Action<OvBattle> take, Action<Outcome> done, [CallerMemberName] string name = "") =>
-        Send(request.Timed().Authorised(), done, reply => reply.Each("Battle", xml =>
+        Send(request.Timed().Authorised(), done, reply => new ReplyScanner().On<OvBattle>(battle =>
         {
-            OvBattle battle = ParseBattle(xml);
+            SetTimeLimit(battle);
             battle.isReplay = true;
             take(battle);
-        }), name);
+        }).Scan(reply.Text), name);
 
     /// <summary>A newer copy takes the place of the older one.</summary>
     private void File(OvBattle battle)

@@ -34,12 +34,9 @@ public sealed partial class ChallengeManager : DesignManager<ChallengeManager>
         Send(Request.Post("/ChallengeService/CreateChallengeBattle").With("challengeDesignId", challengeDesignId).Signed(), endAction,
             static reply =>
             {
-                BattleManager.Instance.currentBattle = null;
-                reply.Each("Battle", static xml =>
-                {
-                    OvBattle battle = BattleManager.Instance.ParseBattle(xml);
-                    if (battle is { AttackingOvShip: not null, DefendingOvShip: not null }) BattleManager.Instance.currentBattle = battle;
-                });
+                OvBattle? battle = reply.Find<OvBattle>();
+                if (battle != null) BattleManager.SetTimeLimit(battle);
+                BattleManager.Instance.currentBattle = battle is { AttackingOvShip: not null, DefendingOvShip: not null } ? battle : null;
             });
 
     public void CancelChallenge(int challengeDesignId, Action<Outcome>? endAction) =>

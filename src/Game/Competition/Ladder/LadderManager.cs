@@ -17,13 +17,11 @@ public sealed class LadderManager : SingletonManager<LadderManager>
     public void GetPlayerRankings(Action<Outcome>? del) =>
         Send(Request.Get("/LadderService/FindUserRanking").Authorised(), del, reply =>
         {
-            reply.Each<OvUserRanking>(ranking =>
-            {
-                My.User.UserRanking = ranking.Ranking;
-                totalUsers = ranking.TotalUsers;
-                totalActiveUsers = ranking.TotalActiveUsers;
-                lastPlayerRankUpdateTime = My.Now;
-            });
+            if (reply.Find<OvUserRanking>() is not { } ranking) return;
+            My.User.UserRanking = ranking.Ranking;
+            totalUsers = ranking.TotalUsers;
+            totalActiveUsers = ranking.TotalActiveUsers;
+            lastPlayerRankUpdateTime = My.Now;
         });
 
     /// <summary>The rank as a line to show, also while there is none. After a start it is known before the number of captains.</summary>

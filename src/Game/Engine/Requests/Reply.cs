@@ -58,19 +58,10 @@ public sealed class Reply(string text)
         if (!IsRefused) GameHooks.Current.Keep(text);
     }
 
-    /// <summary>Does something with each record of that class, in their order.</summary>
-    public void Each<T>(Action<T> take) where T : OvObject, new() => new ReplyScanner().On(take).Scan(text);
-
-    /// <summary>
-    /// The same for elements that another subject reads: <c>reply.Each("UserMarker",
-    /// GalaxyManager.Instance.ParseUserMarker)</c>.
-    /// </summary>
-    public void Each(string element, Action<string> take) => new ReplyScanner().On(element, take).Scan(text);
-
     public List<T> All<T>() where T : OvObject, new()
     {
         List<T> records = [];
-        Each<T>(records.Add);
+        new ReplyScanner().On<T>(records.Add).Scan(text);
         return records;
     }
 

@@ -7,15 +7,14 @@ namespace Orvane.Game.Engine.Requests;
 
 /// <summary>
 /// What is asked of the game server. A request is one short method of the manager whose subject it is: what it sends, who
-/// hears of the end, what the reply changes or brings. All else is done for it.
+/// hears of the end, what the reply brings. All else is done for it.
 /// <code>
 /// public void RushShipUpgrade(int shipId, Action&lt;Outcome&gt;? endAction) =>
 ///     Send(Request.Post("/ShipService/SpeedUpShipUpgradeUsingCredits2").With("shipId", shipId).Authorised(), endAction);
 ///
 /// public void SpeedUpExploring(int userStarSystemId, Action&lt;Outcome&gt;? endAction) =>
 ///     Send(Request.Post("/GalaxyService/SpeedUpExploring").With("userStarSystemId", userStarSystemId)
-///         .Signed("userStarSystemId clientDateTime accessToken key"), endAction,
-///         reply => reply.Each&lt;OvUserStarSystem&gt;(Store));
+///         .Signed("userStarSystemId clientDateTime accessToken key"), endAction);
 ///
 /// public void DownloadAllianceDonatedCharacters(Action&lt;Outcome&lt;List&lt;OvMainCharacter&gt;&gt;&gt;? del,
 ///     int allianceId, int skip, int take) =>
@@ -38,9 +37,11 @@ namespace Orvane.Game.Engine.Requests;
 /// <c>ReloadAfter</c>, which starts the game anew after a refusal. Nobody has to think of a lost connection: whatever is asked in the
 /// player's name is an <see cref="Errand"/>, sent until there is an answer and done once. What only the game knows, and the server has
 /// to hear even if the game ends before that, is kept by <see cref="Unheard"/>.</para>
-/// <para><b>What the reply changes or brings.</b> The last argument runs before anybody hears of the end, also when the server
-/// refuses: then the records in its reply tell how things are. <see cref="Reply.Each{T}"/> does nothing for a record that isn't
-/// there. What it returns is the outcome's Value; a success that brings nothing is an error.</para>
+/// <para><b>What the answer changes</b> needs no line: it is in the game before anybody hears of the end, so nobody counts it by
+/// themselves. Only where the player sees at once what they have asked for, the game is ahead; then it comes when nothing is under way.</para>
+/// <para><b>What the reply brings.</b> The last argument reads what somebody wants to show of the reply, while the game is still as it
+/// was before. What it returns is the outcome's Value; a success that brings nothing is an error. Lists of what the player has are
+/// kept by <see cref="Reply.Keep"/>.</para>
 /// <para><b>The rest.</b> The regional services that answer in JSON begin with <see cref="Json"/>. What concerns the ship
 /// that the player is aboard ends with ForThisShip and its path in the league, where it is another one. Tests let the bench
 /// <c>Settle</c> and look at both sides; see AccountRequestTests.</para>

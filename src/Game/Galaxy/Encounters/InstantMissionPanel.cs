@@ -17,7 +17,6 @@ public sealed class InstantMissionPanel : MenuPanel<MissionDesign>
     private Button finishButton = null!;
     private Template storySelectionTemplate = null!;
 
-    private readonly List<OvResourceGroup> resourceGroupsToBeDeducted = [];
     private OvMissionEvent? missionEvent;
     private OvBattle? missionBattle;
     private int missionCount, lastMissionCount;
@@ -91,7 +90,6 @@ public sealed class InstantMissionPanel : MenuPanel<MissionDesign>
     {
         missionSelected = true;
         missionEvent = selectedEvent;
-        if (selectedEvent.CostItems is [var price, ..]) resourceGroupsToBeDeducted.Add(price);
         ShowWays([]);
         // What nobody chose waits for a tap: until then the words before it can be read.
         teller.Tell(selectedEvent.StartDescriptionTexts, UpdateStorySelections, waits: string.IsNullOrWhiteSpace(selectedEvent.Title));
@@ -127,8 +125,6 @@ public sealed class InstantMissionPanel : MenuPanel<MissionDesign>
         }
         bool hasAnswered = missionEvent!.StartDescriptionTexts.Count > 0;
         missionBattle = ended.Value.Battle;
-        foreach (OvResourceGroup cost in resourceGroupsToBeDeducted) PaymentHelper.Instance.MakeAPayment(cost);
-        resourceGroupsToBeDeducted.Clear();
         missionEvent = ended.Value.Event ?? missionEvent;
         if (missionBattle is { } decided && !LeadsElsewhere(missionEvent)) Book(decided, missionEvent);
         if (ended.Value.Event is { } outcome)

@@ -1,55 +1,51 @@
-using System.Runtime.CompilerServices;
 using Orvane.Game.Regional.League;
 
 namespace Orvane.Game.Home.Items;
 
-/// <summary>
-/// What the player asks of the server for their items. What comes back is handed to the callers, who put it on the ship. When something
-/// goes wrong, the ship learns anew what the server has: the answer may have been lost, but not the deed.
-/// </summary>
+/// <summary>What the player asks of the server for their items.</summary>
 public sealed partial class ItemManager
 {
     /// <summary>Teaches a crew member, wakes them up, or whatever else the items do.</summary>
     public void ConsumeItem(int itemId, int characterId, int quantity, Action<Outcome<OvCharacter>>? endAction) =>
-        Spend(Request.Post("/ItemService/ConsumeItem2").With("itemId", itemId).With("quantity", quantity).With("characterId", characterId)
+        Send(Request.Post("/ItemService/ConsumeItem2").With("itemId", itemId).With("quantity", quantity).With("characterId", characterId)
             .Signed("clientDateTime itemId quantity characterId key"), endAction, static reply => reply.Find<OvMainCharacter>());
 
     /// <summary>
     /// Makes something better. The ids are those of the pieces that the player gives up for it; without them any will do.
     /// </summary>
     public void CombineItem(string itemIds, int itemDesignId, int quantity, Action<Outcome<List<OvItem>>>? endAction) =>
-        Spend(Request.Post("/ItemService/CombineItem4").With("itemIds", itemIds).With("itemDesignId", itemDesignId)
+        Send(Request.Post("/ItemService/CombineItem4").With("itemIds", itemIds).With("itemDesignId", itemDesignId)
             .With("quantity", quantity).Signed("clientDateTime key"), endAction, ReadItems);
 
     public void ChinaCombineItem(int itemDesignId, int quantity, Action<Outcome<List<OvItem>>>? endAction) =>
-        Spend(Request.Post("/WebApi/CompositeService/ItemComposite").With("argument", itemDesignId).With("quantity", quantity)
+        Send(Request.Post("/WebApi/CompositeService/ItemComposite").With("argument", itemDesignId).With("quantity", quantity)
             .Signed("clientDateTime key", knowsNewScheme: false), endAction, ReadItems, nameof(CombineItem));
 
     /// <summary>Throws items away. The remaining quantity is what stays of the stack.</summary>
     public void DeleteItem(int itemId, int remainingQuantity, Action<Outcome<List<OvItem>>>? endAction) =>
-        Spend(Request.Post("/ItemService/DeleteItem3").With("itemId", itemId).With("remainingQuantity", remainingQuantity).Authorised(),
+        Send(Request.Post("/ItemService/DeleteItem3").With("itemId", itemId).With("remainingQuantity", remainingQuantity).Authorised(),
             endAction, ReadItems);
 
     /// <summary>Throws out ammunition of a room, whose targets change with it.</summary>
     public void DeleteAmmo(int itemId, int remainingQuantity, int roomId, string targetItemDesignString,
         Action<Outcome<List<OvItem>>>? endAction) =>
-        Spend(Request.Post("/ItemService/DeleteAmmo").With("itemId", itemId)
+        Send(Request.Post("/ItemService/DeleteAmmo").With("itemId", itemId)
             .With("remainingQuantity", remainingQuantity).With("roomId", roomId)
             .With("targetItemDesignString", targetItemDesignString)
             .Authorised().ForThisShip("/WebApi/ItemService/DeleteAmmo"), endAction, ReadItems);
 
     /// <summary>Gives one item to another player.</summary>
     public void GiftItem(int itemId, int userId, Action<Outcome>? endAction) =>
-        Spend(Request.Post("/ItemService/GiftItem").With("itemId", itemId).With("toUserId", userId).With("quantity", 1).Signed(),
+        Send(Request.Post("/ItemService/GiftItem").With("itemId", itemId).With("toUserId", userId).With("quantity", 1).Signed(),
             endAction);
 
     public void UseRenameItem(int itemId, int characterId, string newName, Action<Outcome>? endAction) =>
-        Spend(Request.Post("/ItemService/ActivateRenameItem").With("itemId", itemId).With("characterId", characterId)
+        Send(Request.Post("/ItemService/ActivateRenameItem").With("itemId", itemId).With("characterId", characterId)
             .With("newName", newName).Authorised(), endAction);
 
     /// <summary>Room 0 stands for items in no room.</summary>
     public void RepairItem(int roomId, int itemId, int quantity, Action<Outcome>? endAction) =>
-        Spend(Request.Post("/ItemService/RepairBrokenModules").With("roomId", roomId).With("itemid", itemId).With("quantity", quantity)
+        Send(Request.Post("/ItemService/RepairBrokenModules").With("roomId", roomId).With("itemid", itemId).With("quantity", quantity)
             .Signed("clientDateTime roomId itemid quantity key", knowsNewScheme: false), endAction);
 
     /// <summary>The player has seen their new items.</summary>
@@ -65,29 +61,4 @@ public sealed partial class ItemManager
     }
 
     private static List<OvItem> ReadItems(Reply reply) => reply.All<OvMainItem>().ConvertAll<OvItem>(static item => item);
-
-    private void Spend(Request request, Action<Outcome>? done, [CallerMemberName] string name = "") =>
-        Spend<Reply>(request, ended => done?.Invoke(ended), static reply => reply, name);
-
-    private void Spend<T>(Request request, Action<Outcome<T>>? done, Func<Reply, T?> read,
-        [CallerMemberName] string name = "") where T : notnull => Send(request, ended =>
-        {
-            if (!ended.Succeeded) TakeStock();
-            done?.Invoke(ended);
-        }, read, name);
-
-    /// <summary>Sets right what the ship has of everything but gas and minerals, which rooms make meanwhile.</summary>
-    public void TakeStock()
-    {
-        if (!My.Place.HearsOfStores || My.ShipIfAny is not { } ship) return;
-        DownloadItems<OvMainItem>(ended =>
-        {
-            if (ended is not { Succeeded: true, Value: { } items } || My.ShipIfAny != ship) return;
-            foreach (OvMainItem held in ship.OvMainItems.Where(static held => held.ItemDesign?.IsInLocker == true))
-                held.Quantity = items.Find(item => item.ItemId == held.ItemId)?.Quantity ?? 0;
-            IEnumerable<OvMainItem> newcomers = items.Where(item =>
-                item.ItemDesign?.IsInLocker == true && ship.GetItemByItemId(item.ItemId) == null);
-            foreach (OvMainItem item in newcomers) ship.AddItemToShip(item);
-        });
-    }
 }

@@ -9,7 +9,7 @@ public sealed partial class ItemManager
     /// </summary>
     public void UseItem(int itemId, int targetId, Action<Outcome<List<OvResourceGroup>>>? endAction,
         Action<Outcome<List<OvCharacterAction>>>? endCharacterAction = null, Action<Outcome<List<OvRoomAction>>>? endRoomAction = null) =>
-        Spend<Use>(Request.Post("/ItemService/ActivateItem3").With("itemId", itemId).With("targetId", targetId)
+        Send<Use>(Request.Post("/ItemService/ActivateItem3").With("itemId", itemId).With("targetId", targetId)
             .Signed("clientDateTime key"), ended =>
             {
                 endAction?.Invoke(new(ended.Value?.Gains, ended.Error));
@@ -38,7 +38,7 @@ public sealed partial class ItemManager
     private void SpeedUp(Request request, Action<Outcome<List<OvResourceGroup>>>? endAction)
     {
         bool isAnswered = false;
-        Spend<List<OvResourceGroup>>(request.Signed(),
+        Send<List<OvResourceGroup>>(request.Signed(),
             ended => endAction?.Invoke(new(ended.Value ?? [], isAnswered ? ended.Error : new("Connection Failure.".Translate()))), reply =>
             {
                 isAnswered = true;

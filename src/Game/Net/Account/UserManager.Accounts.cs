@@ -113,12 +113,12 @@ public sealed partial class UserManager
     private void Link(Request request, Action<Outcome<bool>>? endAction, [CallerMemberName] string name = "") =>
         Send(request, endAction, reply =>
         {
-            reply.Each("AuthorizationCodeResult", xml =>
+            new ReplyScanner().On("AuthorizationCodeResult", xml =>
             {
                 OvUser linked = ParseUser(new XElement(XElement.Parse(xml)) { Name = "User" }.ToString());
                 if (linked.Id == 0) throw new WireException("The account that was linked has no id.");
                 Replace(linked);
-            });
+            }).Scan(reply.Text);
             return bool.TryParse(reply["RequireReload"], out bool reloads) && reloads;
         }, name);
 

@@ -11,16 +11,13 @@ public sealed class HistoryManager : SingletonManager<HistoryManager>
 
     public void DownloadPriceHistory(int itemDesignId, Action<Outcome>? handler) =>
         Send(Request.Get("/HistoryService/PriceHistory").With("itemDesignId", itemDesignId), handler,
-            reply => reply.Each("Histories", ParsePriceHistory), "PriceHistory");
+            reply => reply.All<OvHistory>().ForEach(Keep), "PriceHistory");
 
-    public void ParsePriceHistory(string xml)
+    public void Keep(OvHistory entry)
     {
-        foreach (OvHistory entry in HistoryContainer.LoadFromText(xml).Records)
-        {
-            if (!priceHistoryDict.TryGetValue(entry.Argument, out Dictionary<int, OvHistory>? entries))
-                priceHistoryDict[entry.Argument] = entries = [];
-            entries[entry.HistoryId] = entry;
-        }
+        if (!priceHistoryDict.TryGetValue(entry.Argument, out Dictionary<int, OvHistory>? entries))
+            priceHistoryDict[entry.Argument] = entries = [];
+        entries[entry.HistoryId] = entry;
     }
 
     public List<OvHistory> GetPriceHistoryForItemDesign(int itemDesignId) =>

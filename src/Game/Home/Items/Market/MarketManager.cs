@@ -12,32 +12,24 @@ public sealed class MarketManager : SingletonManager<MarketManager>
     public void SellItem(int itemId, int quantity, CurrencyType currencyType, int currencyValue, Action<Outcome>? endAction) =>
         Send(Request.Post("/MarketService/SellItem3").With("itemId", itemId).With("quantity", quantity).With("currencyType", currencyType)
             .With("currencyValue", currencyValue)
-            .Signed("accessToken itemId quantity currencyType currencyValue clientDateTime key"), Checked(endAction));
+            .Signed("accessToken itemId quantity currencyType currencyValue clientDateTime key"), endAction);
 
     /// <summary>
     /// The server takes the price; with conversion, ridudiv pay for what the player lacks. The goods are aboard when the action runs.
     /// </summary>
     public void PurchaseItem(int saleId, Action<Outcome>? endAction, bool allowConversion) =>
         Send(Request.Post("/MarketService/Purchase4").With("saleId", saleId).With("allowConversion", allowConversion)
-            .Signed("accessToken saleId clientDateTime key"), Checked(endAction),
-            static reply => reply.Each<OvMainItem>(static item =>
-            {
-                if (ShipManager.IsHere(item)) My.Ship.AddItemToShip(item);
-            }));
+            .Signed("accessToken saleId clientDateTime key"), endAction);
 
     public void ListSaleItemsFromServer(int itemDesignId, SaleStatus saleStatus, int skip, int take,
         Action<Outcome>? handler) =>
         Send(Request.Get("/MarketService/ListSalesByItemDesignId").With("itemDesignId", itemDesignId).With("saleStatus", saleStatus)
-            .With("from", skip).With("to", take), handler,
-            reply => reply.Each("Sales", ParseSales));
+            .With("from", skip).With("to", take), handler, reply => reply.All<OvSale>().ForEach(Keep));
 
-    public void ParseSales(string xml)
+    public void Keep(OvSale sale)
     {
-        foreach (OvSale sale in SaleContainer.LoadFromText(xml).allSales)
-        {
-            if (!saleDict.TryGetValue(sale.ItemDesignId, out Dictionary<int, OvSale>? sales)) saleDict[sale.ItemDesignId] = sales = [];
-            sales[sale.SaleId] = sale;
-        }
+        if (!saleDict.TryGetValue(sale.ItemDesignId, out Dictionary<int, OvSale>? sales)) saleDict[sale.ItemDesignId] = sales = [];
+        sales[sale.SaleId] = sale;
     }
 
     public List<OvSale> GetSalesForItemDesign(int itemDesignId) =>
@@ -45,11 +37,4 @@ public sealed class MarketManager : SingletonManager<MarketManager>
 
     /// <summary>What was known of a design's sales is old: the next lists begin anew.</summary>
     public void ForgetSales(int itemDesignId) => saleDict.Remove(itemDesignId);
-
-    /// <summary>When the answer was lost, the deed may still be done.</summary>
-    private static Action<Outcome> Checked(Action<Outcome>? done) => ended =>
-    {
-        if (!ended.Succeeded) ItemManager.Instance.TakeStock();
-        done?.Invoke(ended);
-    };
 }

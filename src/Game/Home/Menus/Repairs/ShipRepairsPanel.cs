@@ -142,15 +142,7 @@ public sealed class ShipRepairsPanel : Component
     {
         ItemManager.Instance.UseItem(kit.ItemId, 0, AlertController.WaitForAnswer<List<OvResourceGroup>>(ended =>
         {
-            if (ended.Succeeded)
-            {
-                double whole = My.Ship.MaxHp;
-                My.Ship.UpdateDate = My.Now;
-                My.Ship.Hp = whole / 100;
-                My.Ship.ConvertedHp = whole;
-                My.Ship.InitialHP = whole;
-                NotificationController.Instance().CancelNotification(NotificationType.HealShip, 0);
-            }
+            if (ended.Succeeded) NotificationController.Instance().CancelNotification(NotificationType.HealShip, 0);
             RepairShipComplete(ended);
         }));
     }

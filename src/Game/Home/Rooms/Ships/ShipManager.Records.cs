@@ -27,7 +27,7 @@ public sealed partial class ShipManager
             OvMainShip? ship = reply.Find<OvMainShip>();
             if (ship == null) return null;
             // Stacks can also stand beside the ship.
-            reply.Each<OvMainItem>(item => ship.AddItemToShip(item));
+            foreach (OvMainItem item in reply.All<OvMainItem>()) ship.AddItemToShip(item);
             ResearchManager.Instance.TakeAll(reply);
             return (OvShip)ship;
         }, name);

@@ -87,10 +87,8 @@ public sealed partial class ShipManager
     {
         Send(request, del, reply =>
         {
-            InspectData data = new();
-            reply.Each("Ship", xml => data.ship = ParseShip<T>(xml));
-            reply.Each<OvUser>(user => data.user = user);
-            reply.Each("UserFleetCollections", AllianceManager.Instance.ParseUserFleetCollections);
+            InspectData data = new() { ship = reply.Find<T>(), user = reply.Find<OvUser>() };
+            reply.All<UserFleetCollection>().ForEach(AllianceManager.Instance.Take);
             if (data is { ship: { } ship, user: { } captain })
             {
                 ship.AllianceId = captain.AllianceId;

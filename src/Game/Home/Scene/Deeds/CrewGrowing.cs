@@ -194,9 +194,7 @@ public sealed partial class CrewGrowing : HomePart<CrewGrowing>
         CharacterManager.Instance.SpeedUpMerge(member.Id, this.WaitForAnswer(ended =>
         {
             AlertController.ShowFailure(ended);
-            if (!ended.Succeeded) return;
-            Display.Deselect();
-            member.Character!.AvailableDate = My.Now;
+            if (ended.Succeeded) Display.Deselect();
         }));
     }
 }

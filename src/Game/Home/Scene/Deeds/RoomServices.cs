@@ -47,7 +47,7 @@ public sealed class RoomServices : HomePart<RoomServices>
                 "Are you sure you want to cancel the current ongoing {0} Research? You will only receive a partial refund of any Research costs!"
                     .Translate($"<color=lime>{research.ResearchDesign?.ResearchName}</color>"),
                 () => ResearchManager.Instance.CancelResearch(research.ResearchId,
-                    this.WhileHere(ended => CancelResearchComplete(ended, research, laboratory))), loses: true);
+                    this.WhileHere(ended => CancelResearchComplete(ended, laboratory))), loses: true);
         Display.Deselect();
     }
 
@@ -104,12 +104,10 @@ public sealed class RoomServices : HomePart<RoomServices>
 
     protected override void Start() => Follow(static () => OffersRearming, isOffered => rebuildAmmoButton.Active = isOffered, CheckSeconds);
 
-    private static void CancelResearchComplete(Outcome ended, OvResearch research, RoomMainEntity laboratory)
+    private static void CancelResearchComplete(Outcome ended, RoomMainEntity laboratory)
     {
         AlertController.ShowFailure(ended);
-        if (!ended.Succeeded) return;
-        laboratory.StopProgressBarRoutine(true);
-        ResearchManager.Instance.RemoveResearch(research.ResearchId);
+        if (ended.Succeeded) laboratory.StopProgressBarRoutine(true);
     }
 
     private void RefillRoomCharges(RoomMainEntity room, RoomPrice price)
