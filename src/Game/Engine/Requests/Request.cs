@@ -38,7 +38,7 @@ namespace Orvane.Game.Engine.Requests;
 /// player's name is an <see cref="Errand"/>, sent until there is an answer and done once. What only the game knows, and the server has
 /// to hear even if the game ends before that, is kept by <see cref="Unheard"/>.</para>
 /// <para><b>What the answer changes</b> needs no line: it is in the game before anybody hears of the end, so nobody counts it by
-/// themselves. Only where the player sees at once what they have asked for, the game is ahead; then it comes when nothing is under way.</para>
+/// themselves. Only while more is asked for, the game may be ahead of it: then it comes when nothing is under way any more.</para>
 /// <para><b>What the reply brings.</b> The last argument reads what somebody wants to show of the reply, while the game is still as it
 /// was before. What it returns is the outcome's Value; a success that brings nothing is an error. Lists of what the player has are
 /// kept by <see cref="Reply.Keep"/>.</para>

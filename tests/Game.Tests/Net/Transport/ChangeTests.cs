@@ -127,6 +127,41 @@ public sealed class ChangeTests
         Assert.Empty(differing);
     }
 
+    [Theory, InlineData(false), InlineData(true)]
+    public void Whoever_has_asked_finds_in_the_game_what_the_answer_has_changed(bool isJson)
+    {
+        using RestartingServer server = new(isRegional: isJson, others: typeof(ChangingAnswers).Assembly);
+        server.Refuses = static path => path.EndsWith("/ListChanges", StringComparison.Ordinal);
+        Bench game = Player.AtHome(server: server).PlayAboard();
+        game.Show("MainScene");
+        int before = game.Ask(static () => My.User.Credits), heard = 0;
+        game.Do(() => Asker.Instance.Earn(isJson, () => heard = My.User.Credits));
+        game.Settle();
+        Assert.Equal(before + ChangingAnswers.Earned, heard);
+    }
+
+    [Fact]
+    public void What_the_player_sees_already_is_not_taken_back_by_the_answer_to_something_older()
+    {
+        using RestartingServer server = new(others: typeof(ChangingAnswers).Assembly);
+        Player player = Player.AtHome(server: server);
+        Bench game = player.PlayAboard();
+        game.Show("MainScene");
+        int before = game.Ask(static () => My.User.Credits), heard = 0;
+        server.Loses = static path => path.EndsWith("/EarnInJson", StringComparison.Ordinal);
+        game.Do(() =>
+        {
+            My.User.Credits += 2 * ChangingAnswers.Earned;
+            Asker.Instance.Earn(isJson: false, () => heard = My.User.Credits);
+            Asker.Instance.Earn(isJson: true, static () => { });
+        });
+        game.Await(() => heard > 0);
+        Assert.Equal(before + 2 * ChangingAnswers.Earned, heard);
+        server.Loses = static _ => false;
+        AssertEqual(game, player);
+        Assert.Equal(heard, player.Get<OvUser>().Credits);
+    }
+
     [Fact]
     public void A_game_that_has_missed_hundreds_of_changes_has_them_all_at_its_next_heartbeat()
     {
@@ -246,6 +281,9 @@ public sealed class ChangeTests
     {
         public void Change(int subject) => Send(Request.Post("/Test/Change").With("subject", subject).Authorised(), static ended =>
             Assert.True(ended.Succeeded, ended.Error?.Message));
+
+        public void Earn(bool isJson, Action ended) => Send(
+            (isJson ? Request.JsonPost("/Test/EarnInJson") : Request.Post("/Test/Earn")).Authorised(), _ => ended(), name: $"{isJson}");
     }
 
     /// <summary>The heartbeat tells the game whether it has missed something.</summary>

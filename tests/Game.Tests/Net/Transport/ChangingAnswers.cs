@@ -27,6 +27,9 @@ internal static class ChangingAnswers
         static own => Inbox.Tell(own, $"Tea is ready."),
     ];
 
+    /// <summary>So many ridudiv a time.</summary>
+    public const int Earned = 3;
+
     public static int Subjects => Fate.Blows + others.Length;
 
     [Serves("/Test/Change")]
@@ -35,5 +38,19 @@ internal static class ChangingAnswers
         if (subject < Fate.Blows) Fate.Strike(player, new(subject), subject);
         else others[subject - Fate.Blows](player);
         return new();
+    }
+
+    [Serves("/Test/Earn")]
+    private static Reply Earn(LocalServer.Player player)
+    {
+        player.Change(static user => user.Credits += Earned);
+        return new();
+    }
+
+    [Serves("/Test/EarnInJson")]
+    private static object EarnInJson(LocalServer.Player player)
+    {
+        Earn(player);
+        return new { Code = 1 };
     }
 }

@@ -49,7 +49,10 @@ public sealed class ChangeManager : SingletonManager<ChangeManager>
         // The server is there, so it can be asked again.
         patience = 0;
         if (records.Length > 0) waiting.Add((told, records));
-        if (told.Until < last.Until) Doubt();
+        if (told.Until >= last.Until) return;
+        // It is older than what the game has.
+        taken = waiting.Count;
+        Doubt();
     }
 
     /// <summary>
@@ -58,7 +61,7 @@ public sealed class ChangeManager : SingletonManager<ChangeManager>
     /// </summary>
     public void TakeUp()
     {
-        if (waiting.Count == taken || isInDoubt || Errand.IsAnyUnderWay) return;
+        if (waiting.Count == taken || Errand.IsAnyUnderWay) return;
         taken = waiting.Count;
         ChangedRecords.Take(Waiting(), isAtRest: false);
     }
