@@ -35,6 +35,17 @@ public sealed class ArrivalTests
     }
 
     [Fact]
+    public void The_first_flight_with_another_hull_has_a_fanfare()
+    {
+        string hull = $"LastHull{visit.Ask(static () => My.Ship.ShipId)}";
+        Assert.True(Game.Stage.Platform.Prefs.GetInt(hull) > 0);
+        Game.Stage.Platform.Prefs.Set(hull, 1);
+        Game.Show("MainScene");
+        Game.Show("MainScene");
+        Assert.Single(Game.Sounds.Played, "interface/new-hull");
+    }
+
+    [Fact]
     public void A_quiz_that_is_due_meets_the_player_at_home_and_nothing_else_can_be_done()
     {
         Bench game = Player.AtHome(3).PlayAboard();
