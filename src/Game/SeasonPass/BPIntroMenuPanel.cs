@@ -36,7 +36,7 @@ public sealed class BPIntroMenuPanel : MenuPanel
         titleText!.Value = season.SeasonName;
         subTitleText.Value = season.SubTitle;
         descriptionText.Value = season.SeasonDescription;
-        dateText.Value = $"{season.FromDate.InWords()} – {season.EndDate.InWords()}";
+        dateText.Value = season.FromDate.DaysUntil(season.EndDate);
         seasonImage.SetPicture(season.SeasonSprite);
         background.SetFrame(season.BackgroundSprite);
         titlePanel.SetFrame(season.TitleSprite);

@@ -1,3 +1,4 @@
+using Orvane.Game.Store.Payments;
 using Orvane.Model.Rules.Offers;
 
 namespace Orvane.Game.Store;
@@ -55,7 +56,11 @@ public sealed partial class PromotionManager : DesignManager<PromotionManager>
         GetValidPromotionByPromotionDesignId(FirstPurchaseDesignId) is { } first && first.HasFlag(PromotionDesignFlag.ShowSplash)
             ? first : null;
 
-    public OvPromotionDesign? GetValidDailySalePromotion() => FirstOf(PromotionType.DailyDealOffer);
+    /// <summary>Those that the bank could sell now take turns, a day each.</summary>
+    public OvPromotionDesign? GetValidDailySalePromotion() =>
+        GetAllValidPromotions().FindAll(static design => design.PromotionType == PromotionType.DailyDealOffer && Till.CanSell(design))
+            is { Count: > 0 } offers ? offers[(int)(My.Now - GameDate.Origin).TotalDays % offers.Count] : null;
+
     public OvPromotionDesign? GetValidSpecialPromotion() => FirstOf(PromotionType.Offer);
 
     /// <summary>

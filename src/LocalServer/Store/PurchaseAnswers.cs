@@ -115,7 +115,7 @@ internal static class PurchaseAnswers
         if (productId == Purchases.Membership && player.Get<OvUser>().VipExpiryDate > player.Now)
             throw new Refusal("You are a member already.", ErrorCode.PurchaseOnceOnlyError);
         DateTime ready = TillHours.HasEnough(player.Get<OvUser>(), TillHours.Take(productId, promotion));
-        if (ready > player.Now) throw new Refusal("The till has to fill up first. It will hold that much on {0:d MMMM}.", ready);
+        if (ready > player.Now) throw new Refusal("The till has to fill up first. It will hold that much in {0}.", ready - player.Now);
         return promotion;
     }
 

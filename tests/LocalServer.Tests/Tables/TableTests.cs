@@ -16,7 +16,7 @@ public sealed class TableTests
     /// <summary>The record class of each table. Files and sprites list what the art program made: their rows here only name it.</summary>
     public static TheoryData<string, Type> Records => [.. typeof(OvObject).Assembly.GetTypes()
         .Where(type => type.IsSubclassOf(typeof(OvObject)) && type is { IsAbstract: false, IsGenericType: false })
-        .Select(type => ((type.GetCustomAttribute<WireAttribute>(false)?.Name ?? type.Name) + "s", type))
+        .Select(type => (OvObject.ElementOf(type) + "s", type))
         .Where(record =>
             DesignTableCatalog.Tables.Any(table => table.Table == record.Item1) && record.Item1 is not ("Files" or "Sprites"))];
 

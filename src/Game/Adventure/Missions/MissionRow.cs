@@ -11,6 +11,9 @@ public sealed class MissionRow : ListRow<MissionDesign>
     public SceneObject attemptsPanel = null!;
     public Template attemptsBoxTemplate = null!;
 
+    protected override void Start() => Follow(() => Record.AvailableTo - My.Now is var left && left < longest
+        ? SharedManager.Instance.ConvertTimeToString((int)left.TotalSeconds) : "", left => timeText.Value = left);
+
     protected override void Fill(MissionDesign record)
     {
         frame.SetImageSprite(SpriteManager.GetSpriteByKey(record.IsForMembers ? "SpecialMissionDialogBox"
@@ -20,8 +23,6 @@ public sealed class MissionRow : ListRow<MissionDesign>
         place.ShowAny(record.BackgroundSprite);
         titleText.Value = record.MissionTitle.Translate();
         descriptionText.Value = record.MissionDescription.Translate();
-        TimeSpan left = record.AvailableTo - My.Now;
-        timeText.Value = left < longest ? SharedManager.Instance.ConvertTimeToString((int)left.TotalSeconds) : "";
         Object.Alpha = record.HasValidAttempts() ? 1 : 0.6f;
         attemptsBoxTemplate.Fill(attemptsPanel, Enumerable.Range(0, record.IsSinglePlay ? 0 : record.MaxAttemptsPerDay),
             (Image box, int place) =>

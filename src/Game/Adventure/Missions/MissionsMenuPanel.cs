@@ -72,8 +72,7 @@ public sealed class MissionsMenuPanel : MenuPanel
     {
         SoundManager.Click();
         if (!mission.HasValidAttempts())
-            AlertController.ShowAlert("Daily Limit Reached".Translate(),
-                "You have exceeded the daily limit for attempting this mission.".Translate(), isError: true);
+            MissionOpening.TellOfDailyLimit();
         else if (mission.RequireHPCheck) HullCheck.Then(Begin);
         else Begin();
 

@@ -12,10 +12,17 @@ public sealed partial class SharedManager
         return GameRun.Current.Time.GetUtcNow().UtcDateTime + GameHooks.Current.User.serverTimeDiff;
     }
 
-    /// <summary>Without seconds, a duration has at least one minute.</summary>
+    /// <summary>How long the game's day still lasts. It ends at the same moment for everybody, and at another hour for each.</summary>
+    public string UntilTomorrow => ConvertTimeToString((int)(CurrentTime().Date.AddDays(1) - CurrentTime()).TotalSeconds, showSeconds: false);
+
+    /// <summary>
+    /// What is too small to be told is rounded up: whoever comes then doesn't come too early. Without seconds, a duration has at least one
+    /// minute.
+    /// </summary>
     public string ConvertTimeToString(int time, TimeFormat format = TimeFormat.Suffix, bool showSeconds = true)
     {
-        int seconds = Math.Max(time, 0);
+        int seconds = Math.Max(time, showSeconds ? 0 : Minute);
+        if (format == TimeFormat.Suffix) seconds = RoundUp(seconds, !showSeconds);
         int minutes = seconds / 60;
         int hours = minutes / 60;
         int days = hours / 24;
@@ -26,11 +33,7 @@ public sealed partial class SharedManager
         hours %= 24;
         days %= 7;
         weeks %= 52;
-        if (!showSeconds)
-        {
-            seconds = 0;
-            minutes = Math.Max(minutes, 1);
-        }
+        if (!showSeconds) seconds = 0;
         return format switch
         {
             TimeFormat.Single =>
@@ -38,12 +41,9 @@ public sealed partial class SharedManager
                     (hours, "hoursSymbol", minutes, 31), (minutes, "minutesSymbol", seconds, 31)) ?? seconds + "secondsSymbol".Translate(),
             TimeFormat.NoSuffix => (years > 0 ? $"{years:00}:" : "") + (weeks > 0 ? $"{weeks:00}:" : days > 0 ? $"{days:00}:" : "")
                 + $"{hours:00}:{minutes:00}:{seconds:00}",
-            TimeFormat.Suffix when years + weeks > 0 => Joined((years, "yearsSymbol"), (weeks, "weeksSymbol"),
-                days > 0 ? (days, "daysSymbol") : hours > 0 ? (hours, "hoursSymbol") : minutes > 0 ? (minutes, "minutesSymbol")
-                    : (seconds, "secondsSymbol")),
-            TimeFormat.Suffix when days + hours + minutes == 0 => seconds + "secondsSymbol".Translate(),
-            TimeFormat.Suffix => Joined((days, "daysSymbol"), (hours, "hoursSymbol"), (time < Day ? minutes : 0, "minutesSymbol"),
-                (time < Hour ? seconds : 0, "secondsSymbol")),
+            TimeFormat.Suffix when years + weeks + days + hours + minutes == 0 => seconds + "secondsSymbol".Translate(),
+            TimeFormat.Suffix => Joined((years, "yearsSymbol"), (weeks, "weeksSymbol"), (days, "daysSymbol"), (hours, "hoursSymbol"),
+                (minutes, "minutesSymbol"), (seconds, "secondsSymbol")),
             _ => "",
         };
     }
@@ -63,6 +63,13 @@ public sealed partial class SharedManager
     /// <summary>How long a fleet member has been away.</summary>
     public string ConvertTimeToInactivityDateString(int days) =>
         days < 7 ? $">{days}{"daysSymbol".Translate()}" : $">{days / 7}{"weeksSymbol".Translate()}";
+
+    /// <summary>To the smallest unit that is told beside the largest.</summary>
+    private static int RoundUp(int seconds, bool inMinutes)
+    {
+        int unit = seconds > Week ? Day : seconds > Day ? Hour : seconds > Hour || inMinutes ? Minute : 1;
+        return (int)Math.Min(int.MaxValue / unit, ((long)seconds + unit - 1) / unit) * unit;
+    }
 
     private static string Joined(params ReadOnlySpan<(int Number, string Symbol)> units)
     {

@@ -123,7 +123,7 @@ public sealed class GSMissionLayerCanvas : Component
         else if (!MissionOffers.IsThere(wanted, My.Ship))
             Refuse("You are too far away", "You must travel to this star system before you can attempt this mission.");
         else if (!wanted.HasValidAttempts())
-            Refuse("Daily Limit Reached", "You have exceeded the daily limit for attempting this mission.");
+            MissionOpening.TellOfDailyLimit();
         else if (wanted.RequireHPCheck) HullCheck.Then(() => Begin(wanted));
         else Begin(wanted);
     }

@@ -1,6 +1,8 @@
 using Orvane.Game.Home.Rooms.Research;
 using Orvane.Game.Home.Scene.Building;
+using Orvane.Game.Social.Fleet;
 using Orvane.Model.Rules;
+using Orvane.Model.Rules.Fleets;
 using Orvane.Model.Rules.Offers;
 
 namespace Orvane.Game.Home.Rooms;
@@ -63,14 +65,14 @@ public sealed partial class RoomManager
             .Sum(row => Math.Max(0, row.TotalQuantity - ovShip.GetTotalRoomsWithRootRoomDesignId(row.RoomDesignId)));
 
     /// <summary>How many kinds of rooms of a shop category the player may buy, and can pay for.</summary>
-    public int CountKindsInReach(CategoryType category) => roomDesignPurchaseList
+    public int CountKindsInReach(CategoryType category) => !FleetRights.Has(HelmDeed.BuildRooms) ? 0 : roomDesignPurchaseList
         .Where(row => row.RoomDesign?.CategoryType == category).Select(row => row.RoomDesignId).Distinct()
         .Select(root => GetValidRoomDesignPurchaseByRootRoomDesignIdForShipLevel(root, My.Ship))
         .Count(static row => row is { RoomDesign: { } design }
             && row.TotalQuantity > My.Ship.GetTotalRoomsWithRootRoomDesignId(row.RoomDesignId) && RoomPrice.Of(design).IsAtHand);
 
     /// <summary>While this stays the same, so does what <see cref="CountKindsInReach"/> says.</summary>
-    public static (int, int, int, int, int, int, int) Reach => (My.ShipLevel, My.Ship.Rooms.Length,
+    public static (bool, int, int, int, int, int, int, int) Reach => (FleetRights.Has(HelmDeed.BuildRooms), My.ShipLevel, My.Ship.Rooms.Length,
         ResearchManager.Instance.GetAllResearches().Count, My.Ship.TotalMinerals, My.Ship.TotalGas, My.Purse.Supplies, My.Purse.Ridudiv);
 
     public int GetHighestLevelForRoomInCurrentTechtree(RoomDesign roomDesign) =>

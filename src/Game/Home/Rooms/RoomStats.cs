@@ -1,3 +1,4 @@
+using Orvane.Game.Home.Rooms.Research;
 using Orvane.Game.Visuals.Widgets.Bars;
 using Orvane.Model.Rules;
 using Orvane.Model.Rules.Ships;
@@ -26,8 +27,10 @@ internal static class RoomStats
     private static readonly RoomStat MinRange = new(static room => room.GetMinRangeTitleText(), static room => room.MinRange)
         { LessIsBetter = true };
 
+    /// <summary>An engine wins back a share of what it has.</summary>
     private static readonly RoomStat ManufactureCapacity = new(static room => room.GetManCapacityTitleText(),
-        static room => room.ManufactureCapacity) { Text = TellRefill };
+        static room => room.RoomType == RoomType.Engine ? room.Capacity * room.ManufactureCapacity / 10_000.0 : room.ManufactureCapacity)
+        { Text = TellRefill };
 
     private static readonly RoomStat ManufactureRate = new(static room => room.GetManRateTitleText(), static room => room.ManufactureRate)
     {
@@ -210,8 +213,17 @@ internal static class RoomStats
         AntiTeleport when (AntiTeleportRoomVariant)room.RoomVariantType == AntiTeleportRoomVariant.Damage => amount.Percent(),
         // How long they hide a ship, take of that, or hold somebody.
         Stealth or Radar or AntiTeleport => TellSeconds(room, amount),
+        Storage when room.ManufactureType == ItemType.Equipment && amount == room.Capacity => TellLocker(room),
         _ => amount.Written("#,0.##"),
     };
+
+    /// <summary>What research adds to it stands beside.</summary>
+    public static string TellLocker(RoomDesign room)
+    {
+        ResearchManager.Instance.GetStorageResearchBonuses(out int modifier, out int increase);
+        int bonus = increase + room.Capacity * (modifier - 100) / 100;
+        return room.Capacity.ToAmountString() + (bonus < 1 ? "" : $" <color=lime>(+{bonus.ToAmountString()})</color>");
+    }
 
     /// <summary>A range. Shields are overcharged by hundredths of a point.</summary>
     private static string TellRange(RoomDesign room, double amount) => room.RoomType switch
@@ -223,7 +235,7 @@ internal static class RoomStats
 
     private static string TellRefill(RoomDesign room, double amount) => room.RoomType switch
     {
-        RoomType.Engine => (room.Capacity * amount / 10_000).Percent("0.##"),
+        RoomType.Engine => amount.Percent("0.##"),
         Shield => (amount / 100).Written("0.#"),
         _ => amount.Written("#,0.##"),
     };

@@ -59,7 +59,11 @@ public sealed partial class HeartbeatManager
 
     private OvQuiz? TakeUp(Reply reply)
     {
-        heartBeat = reply.Find<OvHeartBeat>() ?? heartBeat;
+        if (reply.Find<OvHeartBeat>() is { } answer)
+        {
+            heartBeat = answer;
+            UserManager.Instance.SetClock(answer.time);
+        }
         foreach (OvMessage line in reply.All<OvMessage>()) MessageManager.Instance.AddNewMessage(line, isPusher: true);
         OvQuiz? quiz = reply.Find<OvQuiz>();
         UserManager.currentQuiz = quiz ?? UserManager.currentQuiz;

@@ -122,16 +122,17 @@ public sealed partial class UserManager
     private void SetPlayer(OvUser player)
     {
         user = player;
-        player.serverTimeDiff = DifferenceTo(player.LastLoginDate);
+        SetClock(player.LastLoginDate);
         if (player.LanguageKey.Length > 0) Prefs.Set(LanguageKey, player.LanguageKey);
         PlayerPrefsHelper.Save();
     }
 
     /// <summary>Dates travel in whole seconds: less than one is no difference.</summary>
-    private static TimeSpan DifferenceTo(DateTime serverTime)
+    internal void SetClock(DateTime serverTime)
     {
+        if (serverTime <= GameDate.Origin) return;
         TimeSpan difference = serverTime - My.DeviceTime;
-        return serverTime <= GameDate.Origin || difference.Duration() < TimeSpan.FromSeconds(1) ? default : difference;
+        if ((difference - user.serverTimeDiff).Duration() >= TimeSpan.FromSeconds(1)) user.serverTimeDiff = difference;
     }
 
     /// <summary>The error of a reply that refuses with a code alone.</summary>

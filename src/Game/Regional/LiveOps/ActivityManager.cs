@@ -36,7 +36,7 @@ public sealed partial class ActivityManager : SingletonManager<ActivityManager>
     /// <summary>Somebody else plays now, who hasn't seen any window.</summary>
     public static void ResetWindows() => windows.Value = new();
 
-    public DateTime UTCDateTime => My.DeviceTime;
+    public DateTime UTCDateTime => My.Now;
 
     /// <summary>The activities' day. Tables are fetched anew when it changes.</summary>
     public DateTime nowDay => UTCDateTime.Date;

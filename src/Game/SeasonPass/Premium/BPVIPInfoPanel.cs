@@ -25,6 +25,9 @@ public sealed class BPVIPInfoPanel : MenuPanel
     protected override void Start()
     {
         Follow(static () => SeasonManager.Instance.CurrentActiveSeasonDesign, ShowSeason);
+        Follow(static () => SeasonManager.Instance.CurrentActiveSeasonDesign is { } season
+            ? SharedManager.Instance.ConvertTimeToString((int)(season.EndDate - My.Now).TotalSeconds) : "",
+            left => seasonTimeLeftText.Value = left.Length == 0 ? "" : "Season Time Left: {0}".Translate(left));
         Follow(static () => SeasonManager.Instance.HasPremiumPass, isMember =>
         {
             purchaseButton.Interactable = !isMember;
@@ -37,9 +40,7 @@ public sealed class BPVIPInfoPanel : MenuPanel
         string invitation = "Get this season's Premium Pass and unlock the exclusive rewards!".Translate();
         descriptionText.Value = season == null ? invitation
             : $"<color=white>{invitation}\n{"This season's duration:".Translate()}</color> "
-                + $"{season.FromDate.InWords()} – {season.EndDate.InWords()}";
-        seasonTimeLeftText.Value = season == null ? ""
-            : "Season Time Left: {0:# Day|# Days}".Translate((int)(season.EndDate - My.Now).TotalDays);
+                + season.FromDate.DaysUntil(season.EndDate);
         rewardList.Show(RewardManager.Instance.GetAllRewardDesignsForSeason(season?.SeasonDesignId ?? 0)
             .Where(static reward => reward.RewardType == RewardType.BattlePassPremium).OrderBy(static reward => reward.RewardName)
             .Select(static (reward, place) => new BPCardData(reward, place)),

@@ -26,7 +26,7 @@ public static class AllianceExtensions
         public string RaidPause => My.User.AllianceId == 0 || fleet.AllianceShipUserId == 0 ? ""
             : fleet.ImmunityTimeRemaining > 0 ? SharedManager.Instance.ConvertTimeToString((int)fleet.ImmunityTimeRemaining)
             : My.User.UserHasDailyRewardStatus(DailyRewardStatus.StarbaseRaid) && fleet.AllianceId != My.User.AllianceId
-                ? "Tomorrow".Translate() : "";
+                ? "In {0}".Translate(SharedManager.Instance.UntilTomorrow) : "";
 
         public bool CanBeRaided => My.Place.Standing.ActsInFleet && fleet.RefuseRaid(My.User, My.Fleet) == null;
     }

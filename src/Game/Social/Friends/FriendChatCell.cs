@@ -17,7 +17,8 @@ public sealed class FriendChatCell : ChatCell
         if (record.isTimeStamp)
         {
             leftSpace.Active = rightSpace.Active = false;
-            timeStampText.Value = record.MessageDate.ToLocalTime().ToShortTimeString();
+            timeStampText.Value = record.MessageDate.OnTheWall().Date == My.Now.OnTheWall().Date
+                ? record.MessageDate.OnTheWall().Written("HH:mm") : record.MessageDate.WithTime();
             return;
         }
         base.Fill(record);

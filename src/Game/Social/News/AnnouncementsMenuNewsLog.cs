@@ -20,12 +20,12 @@ public sealed class AnnouncementsMenuNewsLog : Component
     public void ShowTournamentCalender()
     {
         DateTime start = TournamentManager.Instance.TournamentStartDate;
-        DateTime end = new DateTime(start.Year, start.Month, 1).AddMonths(1).AddDays(-1);
+        DateTime end = new DateTime(start.Year, start.Month, 1).AddMonths(1);
         string name = TournamentManager.Instance.Title;
-        if (My.Now.Date == start.Date) ShowLine(Today, "NewsTourIcon", "{0} has started!".Translate(name));
-        else if (My.Now.Date == end.Date) ShowLine(Today, "NewsTourIcon", "{0} ends today!".Translate(name));
+        if (My.Now.Date == start.Date) ShowLine(Today, "NewsTourIcon", "The finals of the {0} have begun!".Translate(name));
+        else if (My.Now.Date == end.AddDays(-1).Date) ShowLine(Today, "NewsTourIcon", "{0} ends today!".Translate(name));
         else if (start > My.Now)
-            ShowLine(Countdown, "NewsTourIcon", Count(start, name, "{0} days until {1} starts!", "{0} starts tomorrow!"));
+            ShowLine(Countdown, "NewsTourIcon", Count(start, name, "{0} days until the finals of the {1} begin!", "The finals of the {0} begin tomorrow!"));
         else ShowLine(Countdown, "NewsTourIcon", Count(end, name, "{0} days until {1} ends!", "{0} ends tomorrow!"));
     }
 

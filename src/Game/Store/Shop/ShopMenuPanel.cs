@@ -103,7 +103,7 @@ public sealed partial class ShopMenuPanel : MenuPanel
     private static void Count(SceneObject badge, Text text, params ReadOnlySpan<CategoryType> categories)
     {
         int left = 0;
-        foreach (CategoryType category in FleetRights.Has(HelmDeed.BuildRooms) ? categories : [])
+        foreach (CategoryType category in categories)
             left += RoomManager.Instance.CountKindsInReach(category);
         badge.ShowCount(text, left);
     }

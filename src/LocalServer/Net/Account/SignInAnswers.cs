@@ -82,11 +82,7 @@ internal static class SignInAnswers
 
     private static Reply Admit(Player player, long deviceId, string deviceDigest, bool isTrusted, Greeting greeting)
     {
-        MonthEnd.Settle(player);
-        LegendDay.Settle(player);
-        SeasonBook.Greet(player);
-        FreeGifts.Settle(player);
-        FleetAnswers.Approve(player);
+        Settle(player);
         OvUser user = player.Get<OvUser>().Copy();
         user.Alliance = FleetAnswers.Of(player.World, user);
         // The game sets its clock by it. What is kept may lie ahead, if this one was wrong.
@@ -102,6 +98,17 @@ internal static class SignInAnswers
             reply.With([Battles.Whole(player.World, battle)]).With(MissionWay.StepOf(player, battle));
         if (!isTrusted) reply.With("refreshToken", player.Trust(player.World.Get<Device>(deviceId)));
         return reply.With(ChangeSpan.Name, $"{player.World.ChangesFor(player)}");
+    }
+
+    /// <summary>What a new day or month brings, also to whoever plays through midnight. Starbases get no letters.</summary>
+    private static void Settle(Player player)
+    {
+        if (player.Session is { HelmsmanId: not 0 }) return;
+        MonthEnd.Settle(player);
+        LegendDay.Settle(player);
+        SeasonBook.Greet(player);
+        FreeGifts.Settle(player);
+        FleetAnswers.Approve(player);
     }
 
     /// <summary>It ends the game on another device, and another one on this. That tells why.</summary>
@@ -126,14 +133,13 @@ internal static class SignInAnswers
         OvMessage[] heard = Smalltalk.News(player, lastSeen);
         player.Change(user => user.LastHeartBeatDate = player.Now);
         Endings.Tell(player, lastSeen);
-        LegendDay.Settle(player);
-        FleetAnswers.Approve(player);
+        Settle(player);
         // Looking brings what is new on the map, which the game hears of as a message.
         player.All<OvSystemMarker>();
         // A lucky day may have begun, and goes with the answer.
         SituationBook.Of(player);
         new Market(player.World).Settle(player);
-        Reply reply = new Reply(heard).With("number", number + 1).With("success", true);
+        Reply reply = new Reply(heard).With("number", number + 1).With("success", true).With("time", player.Now);
         return QuizAnswers.Due(player) is { } quiz ? reply.With([quiz]) : reply;
     }
 

@@ -65,6 +65,11 @@ public partial class OvCharacter
             Character.GetSpecialAbilityPowerArgumentForLevel(level,
                 Character.GetItemEnhancementValue(EnhancementType.Ability), ignoreLevelReq);
 
+        /// <summary>What the member would have with so much training, in what they wear.</summary>
+        public double Trained(EnhancementType type, int level, int training) => type == EnhancementType.Ability
+            ? Character.GetSpecialAbilityPowerArgumentForLevel(level, Character.GetItemEnhancementValue(type), ignoreLevelReq: true, training)
+            : AtLevel(type, level, training);
+
         /// <summary>The gain lasts for the rest of the battle. What is no ability can't grow.</summary>
         public void Gain(EnhancementType type, double amount)
         {
@@ -87,11 +92,12 @@ public partial class OvCharacter
         };
 
         /// <summary>The equipment counts as it is, whatever the level.</summary>
-        private double AtLevel(EnhancementType type, int level)
+        private double AtLevel(EnhancementType type, int level, int? training = null)
         {
             Growth growth = growths[type];
             double grown = Character.CharacterDesign is { } design
-                ? Character.GetStatForLevel(level, growth.First(design), growth.Final(design), growth.Training(Character), growth.Digits)
+                ? Character.GetStatForLevel(level, growth.First(design), growth.Final(design), training ?? growth.Training(Character),
+                    growth.Digits)
                 : 0;
             return grown + Character.GetItemEnhancementValue(type);
         }

@@ -101,12 +101,12 @@ public partial class OvCharacter
         BattleMath.Round(LevelCurve.Value(GetFinalPercentageForLevel(level), basic, final, bonus), digits);
 
     /// <summary>How strong the special ability is at a level. The enhancement is in percent.</summary>
-    public double GetSpecialAbilityPowerArgumentForLevel(int level, double enhance, bool ignoreLevelReq)
+    public double GetSpecialAbilityPowerArgumentForLevel(int level, double enhance, bool ignoreLevelReq, int? training = null)
     {
         if (CharacterDesign is not { } own || (level < CrewLevels.FirstAbility && !ignoreLevelReq)) return 0;
         double share = GetFinalPercentageForLevel(level);
         double power = ((1 - share) * own.SpecialAbilityArgument) + (share * own.SpecialAbilityFinalArgument);
-        power = power * (AbilityImprovement + 100) / 100;
+        power = power * ((training ?? AbilityImprovement) + 100) / 100;
         return BattleMath.Round((enhance + 100) * power / 100, 1);
     }
 }

@@ -38,10 +38,9 @@ public sealed class LeaguePanelTests : IDisposable
         Home.Run(1);
         Home.Click("gameButton");
         Home.Click("confirmButton");
-        Home.Settle();
+        Home.Settle(1);
         Assert.Equal((ridudiv - 20, "20"), (visit.Player.Get<OvUser>().Credits, Home.TextOf("electricArcText")));
-        Home.Click("enterButton");
-        Home.Click("gameButton");
+        Home.ClickThrough("enterButton", "gameButton");
         Assert.Equal([ChinaLeagueGameType.LeagueGame, ChinaLeagueGameType.LeagueGame], entered);
         Assert.False(visit.Ask(() => AlertController.IsAnyAlertOpen));
     }

@@ -13,9 +13,9 @@ public sealed class NewsLogTests
 
     /// <summary>Hours from the beginning of the finals.</summary>
     [Theory]
-    [InlineData(-74, "4 days until * Tournament starts!")]
-    [InlineData(-20, "* Tournament starts tomorrow!")]
-    [InlineData(5, "* Tournament has started!")]
+    [InlineData(-74, "4 days until the finals of the * Tournament begin!")]
+    [InlineData(-20, "The finals of the * Tournament begin tomorrow!")]
+    [InlineData(5, "The finals of the * Tournament have begun!")]
     [InlineData(30, "* days until * Tournament ends!")]
     public void The_tournament_is_announced_to_the_day(int hours, string expected)
     {

@@ -19,9 +19,19 @@ public static class LanguageNumbers
     public static string Percent<T>(this T number, string pattern = "0") where T : struct, IFormattable =>
         number.Written(pattern) + "%".Translate();
 
+    /// <summary>The server's moment as the clock on the player's wall shows it.</summary>
+    public static DateTime OnTheWall(this DateTime moment) =>
+        TimeZoneInfo.ConvertTimeFromUtc(DateTime.SpecifyKind(moment, DateTimeKind.Utc), GameRun.Current.Time.LocalTimeZone);
+
     /// <summary>The day with its month by name, and the year.</summary>
-    public static string InWords(this DateTime day) => "{0:d MMMM yyyy}".Translate(day);
+    public static string InWords(this DateTime moment) => "{0:d MMMM yyyy}".Translate(moment.OnTheWall());
 
     /// <summary>The day, and the time of that day.</summary>
-    public static string WithTime(this DateTime moment) => "{0:d MMM, HH:mm}".Translate(moment);
+    public static string WithTime(this DateTime moment) => "{0:d MMM, HH:mm}".Translate(moment.OnTheWall());
+
+    /// <summary>From the first day until the last: the end itself belongs to what comes after.</summary>
+    public static string DaysUntil(this DateTime begin, DateTime end) => $"{begin.InWords()} – {end.AddSeconds(-1).InWords()}";
+
+    /// <summary>From one minute until another. Some ends are the second before.</summary>
+    public static string Until(this DateTime begin, DateTime end) => $"{begin.WithTime()} – {end.AddSeconds(59).WithTime()}";
 }

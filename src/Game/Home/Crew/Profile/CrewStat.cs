@@ -7,24 +7,19 @@ internal sealed record CrewStat(EnhancementType Type, Func<OvCharacter, double> 
 {
     public static readonly CrewStat Hp = new(EnhancementType.Hp, static member => member.currentStats.HP)
     {
-        AtLevel = static (member, level) => member.CharacterDesign is not { } design ? 0
-            : member.GetStatForLevel(level, design.Hp, design.FinalHp, member.HpImprovement, 1)
-                + member.GetItemEnhancementValue(EnhancementType.Hp),
-        Growth = static design => (design.Hp, design.FinalHp),
+        AtLevel = static (member, level) => member.currentStats.HPAtLvl(level),
         Lesson = new("HP", static member => member.HpImprovement, TrainingStat.Hp),
     };
 
     public static readonly CrewStat Attack = new(EnhancementType.Attack, static member => member.currentStats.ATK)
     {
         AtLevel = static (member, level) => member.currentStats.ATKAtLvl(level),
-        Growth = static design => (design.Attack, design.FinalAttack),
         Lesson = new("ATK", static member => member.AttackImprovement, TrainingStat.Attack),
     };
 
     public static readonly CrewStat Repair = new(EnhancementType.Repair, static member => member.currentStats.RPR)
     {
         AtLevel = static (member, level) => member.currentStats.RPRAtLvl(level),
-        Growth = static design => (design.Repair, design.FinalRepair),
         Lesson = new("REPAIR", static member => member.RepairImprovement, TrainingStat.Repair),
     };
 
@@ -32,7 +27,6 @@ internal sealed record CrewStat(EnhancementType Type, Func<OvCharacter, double> 
     public static readonly CrewStat Ability = new(EnhancementType.Ability, static member => member.currentStats.TrueABL)
     {
         AtLevel = static (member, level) => member.currentStats.ABLAtLvl(level, ignoreLevelReq: true),
-        Growth = static design => (design.SpecialAbilityArgument, design.SpecialAbilityFinalArgument),
         Words = static (member, value, isGain) =>
             AbilityTexts.Measure(member.CharacterDesign?.SpecialAbilityType ?? SpecialAbilityType.None, value, isGain: isGain),
         Lesson = new("ABILITY", static member => member.AbilityImprovement, TrainingStat.Ability),
@@ -46,28 +40,24 @@ internal sealed record CrewStat(EnhancementType Type, Func<OvCharacter, double> 
     public static readonly CrewStat Pilot = new(EnhancementType.Pilot, static member => member.currentStats.PLT)
     {
         AtLevel = static (member, level) => member.currentStats.PLTAtLvl(level),
-        Growth = static design => (design.Pilot, design.FinalPilot),
         Lesson = new("PILOT", static member => member.PilotImprovement, TrainingStat.Pilot),
     };
 
     public static readonly CrewStat Science = new(EnhancementType.Science, static member => member.currentStats.SCI)
     {
         AtLevel = static (member, level) => member.currentStats.SCIAtLvl(level),
-        Growth = static design => (design.Science, design.FinalScience),
         Lesson = new("SCI", static member => member.ScienceImprovement, TrainingStat.Science),
     };
 
     public static readonly CrewStat Engine = new(EnhancementType.Engine, static member => member.currentStats.ENG)
     {
         AtLevel = static (member, level) => member.currentStats.ENGAtLvl(level),
-        Growth = static design => (design.Engine, design.FinalEngine),
         Lesson = new("ENGINE", static member => member.EngineImprovement, TrainingStat.Engine),
     };
 
     public static readonly CrewStat Weapon = new(EnhancementType.Weapon, static member => member.currentStats.WPN)
     {
         AtLevel = static (member, level) => member.currentStats.WPNAtLvl(level),
-        Growth = static design => (design.Weapon, design.FinalWeapon),
         Lesson = new("WEAPON", static member => member.WeaponImprovement, TrainingStat.Weapon),
     };
 
@@ -79,9 +69,6 @@ internal sealed record CrewStat(EnhancementType Type, Func<OvCharacter, double> 
 
     /// <summary>Null for what doesn't grow with the level.</summary>
     public Func<OvCharacter, int, double>? AtLevel { get; init; }
-
-    /// <summary>What somebody of the design begins with, and what they end with.</summary>
-    public Func<CharacterDesign, (double First, double Final)>? Growth { get; init; }
 
     /// <summary>Null for what nobody can train.</summary>
     public CrewLesson? Lesson { get; init; }
@@ -108,11 +95,10 @@ internal sealed record CrewStat(EnhancementType Type, Func<OvCharacter, double> 
     /// <summary>What a value of the member grows by.</summary>
     public string WriteGain(OvCharacter member, double gain) => Words(member, gain, true);
 
-    /// <summary>What somebody has at a level with so much training, and nothing on.</summary>
-    public double Born(OvCharacter member, int level, int training) => Growth == null || member.CharacterDesign is not { } design ? 0
-        : member.GetStatForLevel(level, Growth(design).First, Growth(design).Final, training, 1);
+    /// <summary>What the member would have at a level with so much training.</summary>
+    public double Trained(OvCharacter member, int level, int training) => member.currentStats.Trained(Type, level, training);
 
-    /// <summary>As <see cref="Show"/> tells it: hit points count whole in a battle, but grow by less.</summary>
+    /// <summary>As <see cref="Show"/> tells it.</summary>
     public string Describe(OvCharacter member) => Write(member, AtLevel?.Invoke(member, member.Level) ?? Now(member));
 
     /// <summary>What training has brought: "15%", and points of stamina. Empty without any.</summary>

@@ -33,13 +33,13 @@ public sealed partial class GymMenuPanel
         ShowStamina(member.StaminaImprovement, lesson == null ? 0 : MostOf(CrewStat.Stamina, member, lesson));
     }
 
-    /// <summary>Shows what the member was born with, and what they have learned.</summary>
+    /// <summary>Shows what the member would have without lessons, and what they have learned.</summary>
     private static void ShowNow(AttributeMenuItem row, CrewStat stat, OvCharacter member)
     {
         int learned = stat.Lesson!.Learned(member);
-        double plain = stat.Born(member, member.Level, 0);
-        double now = stat.Born(member, member.Level, learned);
-        double top = stat.Born(member, CharacterManager.MAX_CHARACTER_LEVEL, learned);
+        double plain = stat.Trained(member, member.Level, 0);
+        double now = stat.Trained(member, member.Level, learned);
+        double top = stat.Trained(member, CharacterManager.MAX_CHARACTER_LEVEL, learned);
         row.Show($"{stat.Write(member, now)}/{stat.Write(member, top)}", plain / top, now / top);
         TellGain(row, plain > 0 && learned > 0 ? learned.Percent() : "", trained);
     }
@@ -48,9 +48,9 @@ public sealed partial class GymMenuPanel
     private static void ShowAfter(AttributeMenuItem row, CrewStat stat, OvCharacter member, TrainingDesign lesson)
     {
         int learned = stat.Lesson!.Learned(member), most = MostOf(stat, member, lesson);
-        double now = stat.Born(member, member.Level, learned);
-        double after = stat.Born(member, member.Level, learned + most);
-        double top = stat.Born(member, CharacterManager.MAX_CHARACTER_LEVEL, learned + most);
+        double now = stat.Trained(member, member.Level, learned);
+        double after = stat.Trained(member, member.Level, learned + most);
+        double top = stat.Trained(member, CharacterManager.MAX_CHARACTER_LEVEL, learned + most);
         row.Show($"{stat.Write(member, after)}/{stat.Write(member, top)}", now / top, after / top);
         TellGain(row, most > 0 ? $"≤{most.Percent()}" : "", coming);
     }

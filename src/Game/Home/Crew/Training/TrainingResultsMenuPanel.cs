@@ -94,9 +94,18 @@ public sealed partial class TrainingResultsMenuPanel : MenuPanel<TrainingEnd>
         {
             trainingTimePanel.Active = left > 0;
             trainingTimeText.Value = SharedManager.Instance.ConvertTimeToString(left);
+            if (left == 0 && cancelButton.Active && Record.TrainingDesignId != 0) Finish();
         });
         if (Subject.Known == null) RequestResult();
         else Object.After(BeforeSeconds, ShowAwaited);
+    }
+
+    /// <summary>The lesson has ended while the player looked on.</summary>
+    private void Finish()
+    {
+        cancelButton.Active = false;
+        InitializeTrainingResults(Record, "Training Complete");
+        TrainingManager.Instance.FinishTraining(Record.CharacterId, Await(mustEnd: true));
     }
 
     /// <summary>Asks for whatever fits the way in which the training ends, or for its progress.</summary>

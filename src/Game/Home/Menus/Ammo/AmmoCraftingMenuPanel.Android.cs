@@ -75,12 +75,7 @@ public sealed partial class AmmoCraftingMenuPanel
         androidAbilityIcon.Object.Active = design.SpecialAbilityType != SpecialAbilityType.None;
         androidAbilityIcon.SetPicture(design.AbilityPicture);
         foreach ((Func<AmmoCraftingMenuPanel, AttributeMenuItem> row, CrewStat stat) in androidRows)
-        {
             stat.Show(row(this), android);
-            double now = stat.Now(android);
-            double full = stat.AtLevel?.Invoke(android, CharacterManager.MAX_CHARACTER_LEVEL) ?? now;
-            row(this).barText.Value = $"{now.Written("0.#")}/{full.Written("0.#")}";
-        }
         androidReload.barText.Value =
             $"{Percent(item)}/{Percent(ItemManager.Instance.GetTopLevelItemDesign(item.RootItemDesignId) ?? item)}";
 

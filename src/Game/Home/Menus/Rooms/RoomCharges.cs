@@ -12,7 +12,7 @@ internal readonly record struct RoomCharges(float Used, int Capacity)
     public static RoomCharges? Of(OvMainRoom room)
     {
         if (room.RoomDesign is not { } design) return null;
-        if (design.RoomType == RoomType.Storage) return new(StockOf(design.ManufactureType), design.Capacity);
+        if (design.RoomType == RoomType.Storage) return OfStores(design);
         if (design.RoomType == RoomType.Recycling) return new(room.CapacityUsed, design.Capacity);
         if (design.ManufactureRate <= 0 && design.RefillCost.Length == 0) return null;
 
@@ -26,9 +26,16 @@ internal readonly record struct RoomCharges(float Used, int Capacity)
         int Made(int most) => Production.Amount(design.ManufactureRate, most, room.ManufactureStartDate, My.Now, default, 1);
     }
 
-    private static int StockOf(ItemType type)
+    /// <summary>All stores of the ship are one: nobody knows in which of them a thing lies.</summary>
+    private static RoomCharges OfStores(RoomDesign design)
     {
         OvMainShip ship = My.Ship;
-        return type == ItemType.Equipment ? ship.TotalItemSpaceUsed : ship.GetAllItemsByType(type).Sum(item => item.Quantity);
+        return design.ManufactureType switch
+        {
+            ItemType.Equipment => new(ship.TotalItemSpaceUsed, ship.ItemCapacity),
+            ItemType.Mineral => new(ship.TotalMinerals, ship.MineralCapacity),
+            ItemType.Gas => new(ship.TotalGas, ship.GasCapacity),
+            var type => new(ship.GetAllItemsByType(type).Sum(static item => item.Quantity), design.Capacity),
+        };
     }
 }

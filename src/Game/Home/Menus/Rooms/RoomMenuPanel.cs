@@ -88,11 +88,14 @@ public sealed partial class RoomMenuPanel : MenuPanel<RoomEntity>
         fireResistance += entity.modules.Select(module => module.Item?.ItemDesign).OfType<ItemDesign>()
             .Where(module => module is { ModuleType: ModuleType.WaterSprinkler, IsDestroyed: false })
             .Sum(module => (int)module.EnhancementValue);
-        double reduction = (1 - 100.0 / (armor + 100 + room.TotalDefenceBonus)) * 100;
-        roomMenuSelectedRoomArmorBonusText.Object.Active = room.RoomDesign!.Rows >= 2 && reduction > 0;
+        double reduction = Spared(armor + room.TotalDefenceBonus), firebreak = Spared(fireResistance);
+        roomMenuSelectedRoomArmorBonusText.Object.Active = room.RoomDesign!.Rows >= 2 && reduction > 0 || fireResistance > 0;
         roomMenuSelectedRoomArmorBonusText.Value = ("<color=yellow>{0}:</color> {1} + <color=lime>{2}</color> (<color=orange>{3:0.##}</color>%)\n"
-            + "<color=yellow>{4}:</color> <color=lime>{5}%</color> ").Translate(
-            "Total Defense".Translate(), room.TotalDefenceBonus, armor, reduction, "Total Fire Resistance".Translate(), fireResistance);
+            + "<color=yellow>{4}:</color> <color=lime>{5:0}%</color> ").Translate(
+            "Total Defense".Translate(), room.TotalDefenceBonus, armor, reduction, "Total Fire Resistance".Translate(), firebreak);
+
+        // Each point of defense spares less than the one before.
+        static double Spared(double points) => (1 - 100 / (100 + points)) * 100;
     }
 
     private static double BoostOf(RoomEntity entity)

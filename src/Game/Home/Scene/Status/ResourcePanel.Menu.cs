@@ -1,5 +1,6 @@
 using Orvane.Game.Entities.Rooms;
 using Orvane.Game.Home.Entities;
+using Orvane.Game.Home.Rooms;
 using Orvane.Game.Home.Rooms.Research;
 using Orvane.Game.Home.Scene.Hud;
 using Orvane.Game.Startup.Files;
@@ -176,13 +177,7 @@ public sealed partial class ResourcePanel
         int used = My.Ship.TotalItemSpaceUsed, capacity = My.Ship.ItemCapacity;
         ShowAmount($"{used.ToAmountString()}/{capacity.ToAmountString()}", Ratio.Of(used, capacity));
         AddLine("SHIP".Translate(), "yellow", (Hull?.EquipmentCapacity ?? 0).ToAmountString());
-        ResearchManager.Instance.GetStorageResearchBonuses(out int modifier, out int increase);
-        foreach (RoomDesign store in StoresFor(ItemType.Equipment))
-        {
-            int bonus = increase + store.Capacity * (modifier - 100) / 100;
-            AddLine(store.RoomShortName, "yellow",
-                store.Capacity.ToAmountString() + (bonus < 1 ? "" : $"</color> <color=lime>(+{bonus.ToAmountString()})"));
-        }
+        foreach (RoomDesign store in StoresFor(ItemType.Equipment)) AddLine(store.RoomShortName, "yellow", RoomStats.TellLocker(store));
     }
 
     private void ShowSuppliesResourceSubMenu()

@@ -38,8 +38,7 @@ public sealed class DysonSphereActivityPanel : ActivityWindow
         Follow(static () => Activities.dysonSphereData, levels =>
         {
             if (levels?.GetConfigByLev(1) is { } first)
-                timeText.Value = "活动时间：{0}月{1}日 8:00 - {2}月{3}日 7:59".Translate(first._fromDate.Month, first._fromDate.Day,
-                    first._toDate.Month, first._toDate.Day);
+                timeText.Value = first._fromDate.Until(first._toDate);
             elementObjects.Show(SphereElement.All,
                 static element => DysonSphereItemOptionsPanel.Open(new SphereChoice(element.Number, CanChoose: true)));
         });

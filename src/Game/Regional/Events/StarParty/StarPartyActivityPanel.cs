@@ -32,10 +32,7 @@ public sealed class StarPartyActivityPanel : MenuPanel
 
     private static StarPartyAllInfo Party => StarPartyActivityManager.Instance.StarPartyAllInfo ?? new();
 
-    /// <summary>The party begins and ends with the game's day, which is at eight where the region is.</summary>
-    private static string Dates =>
-        Party.StarPartySetting is { _fromDate: var from, _toDate: var to }
-            ? "活动时间：{0}月{1}日8:00 至 {2}月{3}日7:59".Translate(from.Month, from.Day, to.Month, to.Day) : "";
+    private static string Dates => Party.StarPartySetting is { _fromDate: var from, _toDate: var to } ? from.Until(to) : "";
 
     /// <summary>
     /// Changes when the party has to be fetched anew: on another day there are

@@ -41,7 +41,7 @@ public sealed class ThemeAllPanel : ActivityWindow
         ActivityID.ThemeShop => ActivityDate.Parse(Activities.themeShopData?.Data.Values.FirstOrDefault()?.AvailableTo),
         ActivityID.ThemeTask when Activities.themeTaskData?.Data.Values.FirstOrDefault(static task =>
             task.IsForWholeActivity) is { } last => ActivityDate.Parse(last.AvailableTo),
-        _ => Activities._endDateTime,
+        _ => Shown?._toDate ?? Activities._endDateTime,
     };
 
     public override void ShowMenu()

@@ -20,8 +20,8 @@ public sealed class ThemeProgressPanel : ActivityPassPanel
         base.Start();
         Follow(static () => Activities.themeActivityData?.Data.Values.FirstOrDefault(), first =>
         {
-            startDateText.Value = Write(first?._fromDate ?? default);
-            endDateText.Value = Write((first?._toDate ?? default(DateTime).AddMinutes(1)).AddMinutes(-1));
+            startDateText.Value = first?._fromDate.WithTime() ?? "";
+            endDateText.Value = first?._toDate.WithTime() ?? "";
         });
     }
 
@@ -30,7 +30,4 @@ public sealed class ThemeProgressPanel : ActivityPassPanel
     protected override void TakeReward(string? id) =>
         ActivityManager.Take<ThemeActivityInfo>(ended => ActivityService.Instance.ThemeRewardForChina(id.ToNumber(), ended),
             Activities.UpdateThemeActivityInfoData);
-
-    /// <summary>Written in the activities' own time zone.</summary>
-    private static string Write(DateTime utc) => Activities.ConvertToBeijingTime(utc).WithTime();
 }

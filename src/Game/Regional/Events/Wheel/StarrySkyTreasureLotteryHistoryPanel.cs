@@ -5,5 +5,5 @@ public sealed class StarrySkyTreasureLotteryHistoryPanel : WheelListPanel
 {
     protected override IEnumerable<WheelLine> Lines =>
         (Activities.starrySkyTreasureLotteryHistory?.Msg?.Data ?? [])
-            .Select(static won => new WheelLine(won, won.RewardDate, won.Background));
+            .Select(static won => new WheelLine(won, ActivityDate.Parse(won.RewardDate).WithTime(), won.Background));
 }

@@ -73,9 +73,7 @@ public sealed partial class StarrySkyTreasurePanel : Component
     {
         if (Activities.starrySkyTreasureLotteryConsumptionData?.Data.Values.FirstOrDefault() is { } first)
         {
-            DateTime begin = ActivityDate.Parse(first.AvailableFrom);
-            DateTime end = ActivityDate.Parse(first.AvailableTo);
-            timerText.Value = "活动时间：{0}月{1}日 8:00 - {2}月{3}日 7:59".Translate(begin.Month, begin.Day, end.Month, end.Day);
+            timerText.Value = ActivityDate.Parse(first.AvailableFrom).Until(ActivityDate.Parse(first.AvailableTo));
         }
         ShowPrice(OneTurn, singleDrawCost, singleDrawText, singleDrawImage);
         ShowPrice(TenTurns, tenConsecutiveDrawCost, tenDrawText, tenDrawImage);

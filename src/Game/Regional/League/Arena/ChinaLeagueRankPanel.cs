@@ -52,8 +52,6 @@ public sealed partial class ChinaLeagueRankPanel : MenuPanel
         Follow(() => _inRankTime is { } time ? (int)Math.Ceiling((time - My.Now).TotalSeconds) : (int?)null, CountDown);
     }
 
-    private static DateTime Here(DateTime utc) => ActivityManager.Instance.ConvertToBeijingTime(utc);
-
     private static string FormatTime(TimeSpan left) => left switch
     {
         { Hours: > 0, Minutes: > 0 } => "{0}时{1}分".Translate(left.Hours, left.Minutes),
@@ -70,7 +68,7 @@ public sealed partial class ChinaLeagueRankPanel : MenuPanel
             ? "您暂未上榜".Translate() : "第{1}擂台".Translate(next.Ranking, ParseNumberToChinese(next.Ranking));
         DateTime end = League.StringToDateTime(next?.HeldUntil);
         keptUntilText.Value = end == default ? ""
-            : "Yours until {0}. Each visit here gives you two more days.".Translate(end.ToLocalTime().WithTime());
+            : "Yours until {0}. Each visit here gives you two more days.".Translate(end.WithTime());
         if (next == null) dominatingTimeText.Value = theaterRankingText.Value;
         DateTime time = League.StringToDateTime(next?.GotTime);
         _inRankTime = time == default ? null : time + delay;
@@ -89,8 +87,8 @@ public sealed partial class ChinaLeagueRankPanel : MenuPanel
         beChallengedText.Value = "总防御次数：{0}".Translate(user.DefendCount);
         drawTimesText.Value = "平局次数：{0}".Translate(user.AttackDrawCount + user.DefendDrawCount);
         if (Ladder is { } ladder)
-            timeDescText.Value = "每日{0:HH:mm}--{1:HH:mm}\n均无法获得荣耀凭证".Translate(Here(ladder.IgnoreHonorStartTimeDate),
-                Here(ladder.IgnoreHonorEndTimeDate));
+            timeDescText.Value = "每日{0:HH:mm}--{1:HH:mm}\n均无法获得荣耀凭证".Translate(ladder.IgnoreHonorStartTimeDate.OnTheWall(),
+                ladder.IgnoreHonorEndTimeDate.OnTheWall());
     }
 
     private void CountDown(int? seconds)

@@ -96,9 +96,7 @@ public sealed class ChinaLeagueMainPanel : MenuPanel<LeagueVisit>
     private void SetLeagueTime()
     {
         if (Ladder is not { } ladder) return;
-        DateTime begin = ActivityManager.Instance.ConvertToBeijingTime(ladder.StartTimeDate);
-        DateTime end = ActivityManager.Instance.ConvertToBeijingTime(ladder.EndTimeDate);
-        timeText.Value = "{0}月{1}日{2}时-{3}月{4}日{5}时".Translate(begin.Month, begin.Day, begin.Hour, end.Month, end.Day, end.Hour);
+        timeText.Value = ladder.StartTimeDate.Until(ladder.EndTimeDate);
         remainingTimeText.Value = ladder.TimeLeft();
         seasonText.Value = "第{0}期".Translate(ladder.Season);
     }

@@ -1,5 +1,6 @@
 using Orvane.Game.Home.Scene;
 using Orvane.Game.Regional.Channel;
+using Orvane.Game.Regional.League.Home;
 
 namespace Orvane.Game.Regional.League.Entrance;
 
@@ -42,7 +43,12 @@ public sealed class ChinaLeagueNewMainPanel : MenuPanel<Action<ChinaLeagueGameTy
     protected override void Start()
     {
         signUp._gotoLeagueSceneDel = Subject;
-        cardList.Show(League.chinaLeagueDataList, signUp.GoToBattle);
+        // The month may end while somebody stands here.
+        Follow(static () => League.chinaLeagueDataList.All(static game => My.Now < game.EndTimeDate), isCurrent =>
+        {
+            if (isCurrent) cardList.Show(League.chinaLeagueDataList, signUp.GoToBattle);
+            else LeagueEntrance.RenewSeason(static () => { });
+        });
         Follow(static () => League.chinaLeagueDataList.Count(static game => game.HasJoined()), _ => cardList.Refresh());
     }
 

@@ -10,7 +10,7 @@ public sealed class ShipLayoutItem : ListRow<ShipLayout>
     protected override void Fill(ShipLayout layout)
     {
         titleText.Value = layout.Name;
-        saveTimeText.Value = layout.Saved?.ToLocalTime().WithTime() ?? "";
+        saveTimeText.Value = layout.Saved?.WithTime() ?? "";
         shipImg.SetPicture(My.Ship.ShipDesign?.MiniShipSprite);
         shipImg.Object.Active = !layout.IsEmpty;
         nullObj.Active = layout.IsEmpty;

@@ -23,8 +23,7 @@ public sealed class LimitChargePanel : Component
     protected override void Start() => Follow(static () => (Activities.continuePurchaseData, Activities.continuePurchaseInfo), _ =>
     {
         if (Tiers.FirstOrDefault() is { } first)
-            timerText.Value = "活动时间：{0}月{1}日8:00--{2}月{3}日7:59".Translate(first._fromDate.Month, first._fromDate.Day,
-                first._toDate.Month, first._toDate.Day);
+            timerText.Value = first._fromDate.Until(first._toDate);
         taskItemParentTrans.Show(Tiers.Select(Describe),
             static tier =>
                 ActivityManager.Take<ContinuePurchaseInfo>(done =>

@@ -23,8 +23,7 @@ public sealed class LimitConsumptionPanel : Component
     {
         ConsumeTaskDesign[] tasks = Tasks;
         if (tasks is [{ } first, ..])
-            timerText.Value = "{0}月{1}日<color=#44FFBA>8:00</color>--{2}月{3}日<color=#44FFBA>7:59</color>".Translate(first._fromDate.Month,
-                first._fromDate.Day, first._toDate.Month, first._toDate.Day);
+            timerText.Value = first._fromDate.Until(first._toDate);
         string spent = tasks.Length == 0
             ? "0" : Activities.GetConsumeTaskStateById(tasks[^1].ConsumeTaskDesignID ?? "")?.ProgressValue ?? "0";
         accumulatedConsumptionText.Value = "累计消费星币：{0}".Translate(spent);

@@ -20,6 +20,8 @@ public sealed class CrewDrawShopTab : Component
     protected override void Start()
     {
         Follow(static () => (Recruiting.DrawsLeft, CharacterManager.Instance.GetAllDrawDesigns().Count), _ => UpdateCrewsSubMenu());
+        Follow(static () => Recruiting.DrawsLeft > 0 ? "{0} draws left today".Translate(Recruiting.DrawsLeft)
+            : "Next draw in {0}".Translate(SharedManager.Instance.UntilTomorrow), left => drawCountText.Value = left);
         // Whoever pays for somebody knows before whether they can come along.
         Follow(static () => My.Ship.TotalOwnedCrewOnShip >= My.Ship.CrewCapacity, isFull => greetingText.Value = isFull
             ? $"<color=yellow>{"No bunk is free. Whoever you hire waits beside the shop until there is one.".Translate()}</color>"
@@ -32,7 +34,6 @@ public sealed class CrewDrawShopTab : Component
     public void UpdateCrewsSubMenu()
     {
         drawCountPanel.Active = SettingsManager.Instance.settings.MaxDailyDraws > 0;
-        drawCountText.Value = "{0} draws left today".Translate(Math.Max(Recruiting.DrawsLeft, 0));
         drawsSelectionList.Show(CharacterManager.Instance.GetAllDrawDesigns(), PurchaseNewCrew);
     }
 

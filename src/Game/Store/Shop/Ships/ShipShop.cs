@@ -185,7 +185,9 @@ public abstract partial class ShipShop : Component
     private void ShowValues(ShipDesign design)
     {
         ShipManager ships = ShipManager.Instance;
-        Compare(shipsSubMenuHP, static hull => hull.Hp / 100, ships.GetHighestShipDesignHp() / 100);
+        // Bulkheads come along.
+        int bonus = My.Ship.BonusHp;
+        Compare(shipsSubMenuHP, hull => (hull.Hp + bonus) / 100, (ships.GetHighestShipDesignHp() + bonus) / 100);
         Compare(shipsSubMenuMineral, static hull => hull.MineralCapacity, ships.GetHighestShipDesignMineralCapacity());
         Compare(shipsSubMenuGas, static hull => hull.GasCapacity, ships.GetHighestShipDesignGasCapacity());
         Compare(shipsSubMenuT1Grids, static hull => hull.TotalType1Grids, ships.GetHighestShipDesignType1Grids());

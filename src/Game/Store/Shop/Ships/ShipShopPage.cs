@@ -32,7 +32,7 @@ public sealed class ShipShopPage : ShipShop
 
     protected override (string? Obstacle, bool CanBuy) FindObstacle(ShipDesign design) =>
         My.Ship.UpgradeShipDesignId == 0 ? base.FindObstacle(design) :
-            ("Your ship is being rebuilt for another {0}.".Translate(TimeSpan.FromSeconds(My.Ship.UpgradeTimeRemaining)), false);
+            ("Your ship is being rebuilt for another {0}.".Translate(TimeSpan.FromSeconds(HullWorks.TimeLeft(My.User, My.Ship))), false);
 
     private static bool IsUpgrade(ShipDesign design) => HullWorks.IsUpgrade(My.User, Hull, design);
 }

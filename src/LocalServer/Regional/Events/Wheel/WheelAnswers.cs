@@ -86,7 +86,7 @@ internal static class WheelAnswers
             return new
             {
                 prize.RewardString,
-                RewardDate = player.Say("{0:d MMM, HH:mm}", win.Date),
+                RewardDate = LiveRound.Write(win.Date),
                 Background = $"{prize.Grade}",
             };
         }),

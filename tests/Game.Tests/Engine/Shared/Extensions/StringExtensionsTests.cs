@@ -30,15 +30,15 @@ public sealed class StringExtensionsTests
         });
 
     [Theory]
-    [InlineData("en", 1, "Season Time Left: 1 Day", "1 March 2026", "Mar", "50%")]
-    [InlineData("en", 1200, "Season Time Left: 1,200 Days", "1 March 2026", "Mar", "50%")]
-    [InlineData("de", 1, "Die Saison läuft noch 1 Tag", "1. März 2026", "März", "50 %")]
-    [InlineData("de", 1200, "Die Saison läuft noch 1.200 Tage", "1. März 2026", "März", "50 %")]
+    [InlineData("en", 1, "In 1 day", "1 March 2026", "Mar", "50%")]
+    [InlineData("en", 1200, "In 1,200 days", "1 March 2026", "Mar", "50%")]
+    [InlineData("de", 1, "In 1 Tag", "1. März 2026", "März", "50 %")]
+    [InlineData("de", 1200, "In 1.200 Tagen", "1. März 2026", "März", "50 %")]
     public void Each_language_has_its_own_words_with_numbers_and_dates(
         string language, int days, string left, string date, string month, string half) => Benches.Shipped().Game.Do(() =>
         {
             LocalizationManager.Instance.ChangeLanguage(language);
-            Assert.Equal(left, "Season Time Left: {0:# Day|# Days}".Translate(days));
+            Assert.Equal(left, "In {0:# day|# days}".Translate(days));
             Assert.Equal((date, month, half), (new DateTime(2026, 3, 1).InWords(), "{0:MMM}".Translate(3), 50.Percent()));
         });
 

@@ -87,7 +87,7 @@ public sealed class TrainingTests
         visit.Do(() => GymMenuPanel.Open(member));
         visit.Game.Run(0.6f);
         visit.Game.ClickThrough("confirmTrainingButton");
-        Assert.Contains("too tired for another lesson, and rested in 5h 59m", visit.Game.TextOf("AlertPanel(Clone)/message"),
+        Assert.Contains("too tired for another lesson, and rested in 6h", visit.Game.TextOf("AlertPanel(Clone)/message"),
             StringComparison.Ordinal);
         Assert.Equal($"{Stored.CharacterName} is too tired for another lesson, and needs 6 hours of rest.", Begin());
         visit.Game.Skip(TimeSpan.FromHours(6));

@@ -202,7 +202,7 @@ public sealed class ItemUseTests
         Assert.Equal("", visit.Ask(static () => BattleBonus.Tell(null)));
         string[] told =
         [
-            "takes only", "It lasts 1d.", "on top of the", "no other sign works for 1d.", "none works for another 23h",
+            "takes only", "It lasts 1d.", "on top of the", "no other sign works for 1d.", "none works for another 1d",
             "Good Gas does the same, and lasts another 5h", "next battle",
         ];
         foreach ((string expected, string words) in told.Zip(read)) Assert.Contains(expected, words, StringComparison.Ordinal);
