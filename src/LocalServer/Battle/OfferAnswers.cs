@@ -64,9 +64,9 @@ internal static class OfferAnswers
         OvUser user = player.Get<OvUser>();
         if (FleetAnswers.Find(player.World, allianceId).RefuseRaid(user, FleetAnswers.Of(player.World, user)) is { } reason)
             throw new Refusal(reason);
+        Fighter starbase = StarbaseOf(player, allianceId);
         return ReplyWithBattle(player,
-            Battles.Offer(player, BattleType.Raid, Fighter.Of(player), StarbaseOf(player, allianceId),
-                battle => RaidLoot.Set(player, battle)));
+            Battles.Offer(player, BattleType.Raid, Fighter.Of(player), starbase, battle => RaidLoot.Set(player, battle, starbase)));
     }
 
     /// <summary>Against a ship that wanders on the map.</summary>

@@ -95,7 +95,7 @@ internal static class Raids
     /// <summary>A captain dares to attack the starbase.</summary>
     private static OvBattle? Raid(Player member, Player starbase, int turn, DateTime moment) =>
         Fight(member, starbase, ThoseWhoDare(starbase, Neighbors(member.World)), BattleType.Raid, turn, moment,
-            static (battle, _, _) => RaidLoot.Set(battle));
+            static (battle, _, own) => RaidLoot.Set(battle, own));
 
     private static IEnumerable<OvUser> Neighbors(World world) => People.All(world).Where(other => People.IsNeighbor(world, other.Id));
 

@@ -401,11 +401,11 @@ public sealed class FoundedFleetTests : IDisposable
         int minerals = other.See(static own => own.Ship.TotalMinerals);
         OvBattle raid = other.Ask("/BattleService/CreateRaidBattle4", ("allianceId", admiral.Get<OvUser>().AllianceId)).Battle();
         Assert.Null(other.Finalise(other.Accept(raid), OutcomeType.AttackerWon, hp: 900).Refusal());
-        Assert.Equal((100, 100), (raid.AttackerWinSupplyResult, other.Get<OvUser>().AllianceSupplyDonation));
+        Assert.Equal((1800, 1800), (raid.AttackerWinSupplyResult, other.Get<OvUser>().AllianceSupplyDonation));
         Assert.Equal(minerals, other.See(static own => own.Ship.TotalMinerals));
         string raider = other.Get<OvUser>().Name;
         Assert.Equal(($"{raider} has beaten our starbase and taken 70 supplies.",
-            $"{raider} has beaten the starbase The Drying Room and brings home 100 supplies."), (LastNewsOf(admiral), LastNewsOf(other)));
+            $"{raider} has beaten the starbase The Drying Room and brings home 1,800 supplies."), (LastNewsOf(admiral), LastNewsOf(other)));
         int starbase = admiral.See(static own => own.World.Find<OvAlliance>(own.Get<OvUser>().AllianceId)!.AllianceShipUserId);
         Assert.Equal(70, admiral.See(own =>
             BattleLogAnswers.ListOf(own.World.Player(starbase), isMission: false, take: 1, skip: 0).Single().DefenderLoseSupplyResult));
@@ -464,7 +464,7 @@ public sealed class FoundedFleetTests : IDisposable
         OvBattle raid = other.Accept(other.Ask("/BattleService/CreateRaidBattle4", ("allianceId", BorrowedLadders)).Battle());
         Assert.Null(other.Ask("/AllianceService/LeaveAlliance").Refusal());
         Assert.Null(other.Finalise(raid, OutcomeType.AttackerWon, hp: 900).Refusal());
-        Assert.Contains(other.All<OvMessage>(), static letter => letter.ActivityArgument == "supply:100");
+        Assert.Contains(other.All<OvMessage>(), letter => letter.ActivityArgument == $"supply:{raid.AttackerWinSupplyResult}");
     }
 
     [Fact]

@@ -12,21 +12,21 @@ namespace Orvane.LocalServer;
 internal static class RaidLoot
 {
     private const int LeastSupplies = 100;
-    private const double ShareOfDay = 0.1;
+    private const double ShareOfDay = 0.05;
 
     private static readonly TimeSpan quiet = TimeSpan.FromHours(8);
 
     /// <summary>What can be won is known before the battle: nothing for a fleet that has no place for it.</summary>
-    public static void Set(Player raider, OvBattle battle)
+    public static void Set(Player raider, OvBattle battle, Fighter starbase)
     {
-        if (FleetStores.HasPlaceForSupplies(raider.World, raider.Get<OvUser>().AllianceId)) Set(battle);
+        if (FleetStores.HasPlaceForSupplies(raider.World, raider.Get<OvUser>().AllianceId)) Set(battle, starbase);
     }
 
-    public static void Set(OvBattle battle)
+    public static void Set(OvBattle battle, Fighter starbase)
     {
-        double gathered = battle.DefendingOvShip?.Rooms.Where(static room => room.RoomDesign is { RoomType: RoomType.Supply })
-            .Sum(static room => room.RoomDesign!.ManufactureRate * TimeSpan.SecondsPerDay) ?? 0;
-        int supplies = Math.Max(LeastSupplies, (int)(gathered * ShareOfDay));
+        double gathered = starbase.Ship.Rooms.Where(static room => room.RoomDesign is { RoomType: RoomType.Supply })
+            .Sum(static room => room.RoomDesign!.ManufactureRate * TimeSpan.SecondsPerDay);
+        int supplies = Math.Max(LeastSupplies, (int)Math.Round(gathered * ShareOfDay));
         battle.AttackerWinRewardsString = battle.AttackerBaseWinRewardsString = Stakes.Entries((CurrencyType.Supply, supplies));
     }
 
