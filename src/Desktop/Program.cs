@@ -1,6 +1,7 @@
 using Orvane.Desktop;
 using Orvane.Desktop.Tools;
 using Orvane.Game.Engine.Config;
+using Orvane.Game.Engine.Popups;
 using Orvane.Game.Net.Transport;
 using Orvane.Game.Startup;
 using Orvane.Headless;
@@ -80,7 +81,7 @@ static int Play(Options options)
     SceneLoad title = game.Stage.Scenes.Load(options is { IsRegional: true, Until: null } ? "StartingScene" : "LoadingScene");
 
     Goal goal = new(options.Until, options.Picture == null ? 0 : 1);
-    while (!window.IsClosed && !ending.IsAsked && !game.IsEnding && !goal.IsReached(game.Stage) && title.Error == null)
+    while (!(window.IsClosed && MayClose(game)) && !ending.IsAsked && !game.IsEnding && !goal.IsReached(game.Stage) && title.Error == null)
     {
         window.ReadInput(game);
         server.HandOutLetters(game);
@@ -106,6 +107,13 @@ static DataFolder Hold(Options options, IFiles content)
         Notice.Show(refusal, content);
         throw;
     }
+}
+
+static bool MayClose(GameRun game)
+{
+    bool may = true;
+    game.Do(() => may = AlertController.LetsWindowClose());
+    return may;
 }
 
 static GameRun Begin(Platform platform, LogBook log)

@@ -10,6 +10,9 @@ public sealed partial class AdventureSceneController
     private string commands = BattleCommands.None;
     private bool hasEnded;
 
+    public string? PriceOfClosing => !hasEnded && Fight.BattleCharacterEntities.Count > 0
+        ? "This fight breaks off, and you have to begin it again.".Translate() : null;
+
     public void StartAdventure()
     {
         foreach (CharacterAdventureEntity member in Fight.selectedCharacterEntities) member.IsAlive = true;

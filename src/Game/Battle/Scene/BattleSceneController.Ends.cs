@@ -31,6 +31,9 @@ public sealed partial class BattleSceneController
         uiManager?.SyncEnd();
     }
 
+    public string? PriceOfClosing => Frames is { battleRunning: true } && !IsReplay && BattleManager.unfinalizedBattle == null
+        ? "Your crew will end this battle without you, and it counts.".Translate() : null;
+
     /// <summary>Leads home, to the league's home if the player came from there.</summary>
     public void ReturnToMainSceneAfterBattle() => HomeScene.Return("Returning from battle...".Translate());
 

@@ -3,6 +3,8 @@ namespace Orvane.Game.Engine.Popups;
 /// <summary>Questions.</summary>
 public static partial class AlertController
 {
+    private static readonly PerRun<bool> asksToQuit = new();
+
     /// <summary>"Yes" or "No". With a countdown, in seconds, "Yes" works only when it is over.</summary>
     /// <param name="loses">Yes gives something up, and is red.</param>
     public static void ShowOptionPanel(string title, string message, Action? yesAction, Action? noAction = null,
@@ -66,11 +68,27 @@ public static partial class AlertController
 
     public static void HideOptionPanel() => Find<OptionPanel>(optionPanel)?.HideOptionPanel(-1);
 
-    public static void ShowQuitDialog() =>
-        ShowOptionPanel("Exit".Translate(), "Are you sure you want to quit the game?".Translate(), static ok =>
+    public static void ShowQuitDialog()
+    {
+        asksToQuit.Value = true;
+        string question = "Are you sure you want to quit the game?".Translate();
+        string? price = GameController.CurrentSceneController?.PriceOfClosing;
+        ShowOptionPanel("Exit".Translate(), price == null ? question : $"{question}\n\n{price}", static ok =>
         {
+            asksToQuit.Value = false;
             if (ok) ConfirmQuit();
         }, "Yes".Translate(), "No".Translate(), loses: true);
+    }
+
+    /// <summary>
+    /// The player closes the window. False when that has a price: then they are asked first. Whoever does it again means it.
+    /// </summary>
+    public static bool LetsWindowClose()
+    {
+        if (asksToQuit.Value && optionPanel.IsOpen || GameController.CurrentSceneController?.PriceOfClosing == null) return true;
+        ShowQuitDialog();
+        return false;
+    }
 
     public static void ConfirmQuit()
     {

@@ -2,6 +2,7 @@ using Orvane.Game.Battle.Scene;
 using Orvane.Game.Battle.Service;
 using Orvane.Game.Battle.Ship.Rooms;
 using Orvane.Game.Battle.Simulation;
+using Orvane.Game.Engine.Popups;
 using Orvane.Headless;
 using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Battle;
@@ -28,6 +29,11 @@ public sealed class BrokenBattleTests : IDisposable
         game.Run(10);
         OvBattle battle = player.All<OvBattle>().Single();
         Assert.Equal(OutcomeType.Playing, battle.OutcomeType);
+        // Whoever closes the window reads what that means, and does it once more if they want to.
+        Assert.False(game.Ask(AlertController.LetsWindowClose));
+        Assert.Contains("without you", game.TextOf("OptionPanel(Clone)/content"));
+        Assert.True(game.Ask(AlertController.LetsWindowClose));
+        game.Press(Key.Escape);
         if (losesConnection)
         {
             // The fight goes on, but nobody hears how it ends.

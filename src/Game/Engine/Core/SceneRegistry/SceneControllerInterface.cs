@@ -18,6 +18,9 @@ public interface SceneControllerInterface : IScenePart
     /// </summary>
     void OpenCurtain() => AlertController.ToggleTransitionScreen(false);
 
+    /// <summary>What comes of it when the player closes the game now, in words for them; null when nothing does.</summary>
+    string? PriceOfClosing => null;
+
     View? GetCamera(CameraType cameraType);
 
     /// <summary>Brings an object into view. Scenes without a movable camera throw.</summary>
