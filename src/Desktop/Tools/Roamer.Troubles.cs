@@ -23,8 +23,13 @@ internal sealed partial class Roamer
     /// <summary>The server says no to the next thing that the player wants to change.</summary>
     private void RefuseNext() => server.Refuses = NextWish("is refused");
 
-    /// <summary>The server does the next thing that the player wants to change, but the game never hears of it.</summary>
-    private void LoseNextAnswer() => server.Loses = NextWish("is done, but its answer gets lost");
+    /// <summary>The server does one thing in ten, but the game doesn't hear of it. Whoever isn't signed in yet is spared.</summary>
+    private bool LosesAnswer(string path)
+    {
+        if (Anonymous().IsMatch(path) || Random.Shared.Next(10) != 0) return false;
+        if (!Harmless().IsMatch(path)) thwarted.Enqueue($"({path} is done, but its answer gets lost)");
+        return true;
+    }
 
     /// <summary>True for one request, whose fate is noted on the way.</summary>
     private Func<string, bool> NextWish(string fate)
@@ -82,6 +87,9 @@ internal sealed partial class Roamer
         if (game.Stage.Scenes.Active.Name != "LoadingScene" && game.Ask(static () => PusherManager.Instance.IsPusherInitialized))
             game.Await(() => game.Ask(static () => PusherManager.Instance.IsSubscribed(ChannelNames.OfUser(My.User.Id))));
     }
+
+    [GeneratedRegex("/assets/|/sdk/|/php/setting/|[.]json|Login|Auth|GenerateKey|DesignService|SettingService|LiveOpsService")]
+    private static partial Regex Anonymous();
 
     /// <summary>What only asks or signs in, and what the game does before it is told and puts right at its next start.</summary>
     [GeneratedRegex("/(assets/|List|Get|Search|Check|Query|PriceHistory)|Login|Auth|[Hh]eart[Bb]eat|GenerateKey|[.]php"

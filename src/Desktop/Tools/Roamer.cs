@@ -19,8 +19,8 @@ namespace Orvane.Desktop.Tools;
 
 /// <summary>
 /// Plays without sense: clicks on whatever can be clicked, mostly on what it has used least. Now and then it lets hours pass, doesn't wait
-/// for answers, is turned down, loses an answer, starts the game anew, loses the server or is changed behind the game's back, of which the
-/// game hears badly. Errors are faults, and so is whatever game and server don't agree on.
+/// for answers, is turned down, closes the game, loses the server or is changed behind the game's back, of which the game hears badly. One
+/// answer in ten gets lost. Errors are faults, and so is whatever game and server don't agree on.
 /// </summary>
 internal sealed partial class Roamer
 {
@@ -75,6 +75,7 @@ internal sealed partial class Roamer
         books = new(game, player);
         prices = new(game);
         server.OnComplaint = complaints.Enqueue;
+        server.Loses = LosesAnswer;
         BadLine.Give(game, dice);
     }
 
@@ -96,9 +97,11 @@ internal sealed partial class Roamer
         try
         {
             if (dice.Next(20) == 0) RefuseNext();
-            if (dice.Next(40) == 0) LoseNextAnswer();
             prices.Look();
-            Use(offers[name].Item, offers[name].Place);
+            // The worst moment is the one in which something is asked for.
+            bool closesAtOnce = !StaysOn && dice.Next(200) == 0;
+            Use(offers[name].Item, offers[name].Place, closesAtOnce);
+            if (closesAtOnce) StartAnew();
             foreach (string payment in prices.FindHidden()) ReportFault(payment);
             if (dice.Next(150) == 0) game.Skip(TimeSpan.FromHours(dice.Next(1, LongestSleep)));
             if (dice.Next(30) == 0) OpenPanel();
@@ -108,7 +111,7 @@ internal sealed partial class Roamer
             if (dice.Next(50) == 0) Suffer();
             if (dice.Next(300) == 0) LoseServer();
             // Whoever has left comes back.
-            if (!StaysOn && (game.Game.IsEnding || dice.Next(400) == 0)) StartAnew();
+            if (!StaysOn && (game.Game.IsEnding || dice.Next(200) == 0)) StartAnew();
         }
         catch (Exception fault) when (fault is not TimeoutException)
         {
@@ -208,12 +211,12 @@ internal sealed partial class Roamer
     private static bool IsAdornment(SceneObject hit) => hit.GetAbove<Canvas>() is { Kind: CanvasKind.Overlay }
         && hit.GetAbove<Control>() == null && hit.GetAbove<EventTrigger>() == null;
 
-    private void Use(SceneObject item, Vector2 place)
+    private void Use(SceneObject item, Vector2 place, bool isLast = false)
     {
         item.Get<TextField>()?.Value = words[dice.Next(words.Length)];
         Vector2 end = dice.Next(12) == 0 ? place + new Vector2(dice.Next(-200, 200), dice.Next(-200, 200)) : place;
         // Impatient players click again before there is an answer.
-        bool isImpatient = dice.Next(15) == 0;
+        bool isImpatient = isLast || dice.Next(15) == 0;
         game.WaitsForAnswers = !isImpatient;
         for (int i = isImpatient ? 3 : 1; i > 0; i--)
             foreach ((Vector2 at, bool isDown) in new[]
@@ -223,6 +226,7 @@ internal sealed partial class Roamer
                 game.Run(Frame);
             }
         game.WaitsForAnswers = true;
+        if (isLast) return;
         game.Run(dice.Next(4) == 0 ? LongPause : Pause);
         if (dice.Next(40) != 0) return;
         game.Press(Key.Escape);

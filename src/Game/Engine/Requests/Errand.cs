@@ -13,6 +13,8 @@ internal sealed class Errand : IDisposable
     /// <summary>After so many seconds the player reads why nothing goes on, and can leave.</summary>
     private const int Patience = 10;
 
+    private const int TriesWhileLoading = 3;
+
     /// <summary>Those under way, in the order in which they were asked.</summary>
     private static readonly PerRun<List<Errand>> all = new(static () => []);
 
@@ -21,6 +23,7 @@ internal sealed class Errand : IDisposable
     private readonly long begin = GameRun.Current.Time.GetTimestamp();
     private bool isInDoubt, isTold, isAnswered;
     private float pause = FirstPause;
+    private int tries = 1;
 
     public Errand(bool isPost)
     {
@@ -31,6 +34,9 @@ internal sealed class Errand : IDisposable
     /// <summary>The game may show already what the server is still to do.</summary>
     public static bool IsAnyUnderWay => all.Value.Exists(static errand => errand is { isPost: true, isAnswered: false });
 
+    /// <summary>The loading scene has its own words for a silent server, and begins anew.</summary>
+    public bool IsGivenUp => tries >= TriesWhileLoading && GameController.CurrentScene == GameSceneName.LoadingScene;
+
     public bool MayGo => all.Value.TakeWhile(other => other != this).All(static other => !other.isInDoubt);
 
     public void Sign(HttpRequestMessage message) => message.Headers.Add(RequestNumber.Header, number);
@@ -39,6 +45,7 @@ internal sealed class Errand : IDisposable
     public Wait Doubt()
     {
         isInDoubt = true;
+        tries++;
         if (GameRun.Current.Time.GetElapsedTime(begin).TotalSeconds > Patience)
         {
             isTold = true;

@@ -76,9 +76,7 @@ public abstract partial class SimpleManager : Component
         }
         Announce(address);
         HttpRequestMessage message = Message(postForm, address, webAction);
-        // The loading scene has its own words for a silent server, and begins anew.
-        using Errand? errand = isErrand && GameController.CurrentScene != GameSceneName.LoadingScene
-            ? new(isPost: message.Method == HttpMethod.Post) : null;
+        using Errand? errand = isErrand ? new(isPost: message.Method == HttpMethod.Post) : null;
         try
         {
             while (true)
@@ -98,7 +96,7 @@ public abstract partial class SimpleManager : Component
                         yield break;
                     }
                     if (!exchange.IsSuccess) Note(exchange, requestName, result);
-                    if (errand == null && (exchange.HasReply || retryLimit-- <= 0))
+                    if (errand?.IsGivenUp ?? (exchange.HasReply || retryLimit-- <= 0))
                     {
                         failAction?.Invoke(result);
                         yield break;
