@@ -107,15 +107,6 @@ public sealed partial class SeasonManager : DesignManager<SeasonManager>
     /// <summary>Buys the points that are missing to the next reward.</summary>
     public void RushToNextTier(Action<Outcome>? endAction) => Send(Request.Post("/SeasonService/RushToNextTier").Authorised(), endAction);
 
-    /// <summary>Any reply may tell of season points.</summary>
-    internal void TakeUp(UserSeason page)
-    {
-        OvUser user = My.User;
-        if (page.UserId != user.Id) return;
-        user.UserSeason ??= new();
-        user.UserSeason.MapFrom(page);
-    }
-
     private List<OvTask> TasksOf(TaskCategory category) =>
         CurrentActiveSeasonDesign is { } season ? TaskManager.Instance.GetSeasonTaskByTaskCategory(season.SeasonDesignId, category) : [];
 }

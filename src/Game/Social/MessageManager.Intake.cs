@@ -17,21 +17,6 @@ public sealed partial class MessageManager
         if (pusherMessage?.Changes is { } told) ChangeManager.Instance.Hear(told);
     }
 
-    public void ParseXMLMessage(string data, bool isPusher = false)
-    {
-        OvMessage? message = OvObject.Deserialize<OvMessage>(data);
-        SharedManager.Instance.SendTaskToMainThread(() => AddNewMessage(message, isPusher));
-    }
-
-    public void ParseXMLMessages(string data, bool isPusher = false)
-    {
-        List<OvMessage> page = MessageContainer.LoadFromText(data).messages;
-        SharedManager.Instance.SendTaskToMainThread(() =>
-        {
-            foreach (OvMessage message in page) AddNewMessage(message, isPusher);
-        });
-    }
-
     /// <summary>Keeps a message where it belongs, does what a pushed one asks for, and tells the listeners what is new to them.</summary>
     public void AddNewMessage(OvMessage? ovMessage, bool isPusher)
     {

@@ -20,14 +20,6 @@ public sealed partial class PromotionManager : DesignManager<PromotionManager>
     private IEnumerable<OvPromotionDesign> Levels =>
         table.Rows.Where(static level => level.PromotionType == PromotionType.VIP).OrderBy(static level => level.OrderIndex);
 
-    /// <summary>Reads a list of offers; it takes the place of the known one if asked for.</summary>
-    public List<OvPromotionDesign> ParsePromotionDesigns(string xml, bool addToCacheList)
-    {
-        PromotionDesignContainer read = PromotionDesignContainer.LoadFromText(xml);
-        if (addToCacheList) table.Take(read);
-        return read.promotionDesigns;
-    }
-
     /// <summary>Finds an offer, valid or not.</summary>
     public OvPromotionDesign? GetPromotionDesignByID(int promotionDesignId) => table.Find(promotionDesignId);
 

@@ -1,10 +1,9 @@
-using System.Text.RegularExpressions;
 using Orvane.Model.Designs;
 
 namespace Orvane.Game.Engine.Designs;
 
 /// <summary>The base of the managers that own tables of the game's designs.</summary>
-public abstract class DesignManager<T> : SingletonManager<T> where T : DesignManager<T>, new()
+public abstract partial class DesignManager<T> : SingletonManager<T> where T : DesignManager<T>, new()
 {
     private readonly List<IDesignTable> tables = [];
 
@@ -29,23 +28,6 @@ public abstract class DesignManager<T> : SingletonManager<T> where T : DesignMan
         DesignTable<TDesign> table = new(this, DesignTableCatalog.Find(name), hasLoadedDesignsDict, read, findIn, idOf);
         tables.Add(table);
         return table;
-    }
-
-    /// <summary>
-    /// What the server sends by itself, with its quotes escaped. Null
-    /// for a text that can't be read: the next list tells the same.
-    /// </summary>
-    protected static TRecord? ReadPushed<TRecord>(string text) where TRecord : OvObject, new()
-    {
-        try
-        {
-            return OvObject.Deserialize<TRecord>(Regex.Unescape(text));
-        }
-        catch (Exception fault) when (fault is WireException or ArgumentException)
-        {
-            OvsDebug.LogWarning($"A pushed {typeof(TRecord).Name} can't be read. {fault.Message}");
-            return null;
-        }
     }
 
     protected void LoadKeptTables()

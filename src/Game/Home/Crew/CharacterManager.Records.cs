@@ -8,14 +8,6 @@ public sealed partial class CharacterManager
 {
     private readonly Dictionary<int, OvCharacter> charactersDict = [];
 
-    /// <summary>Reads a crew member and puts their orders in order. Nothing is stored.</summary>
-    public T ParseCharacter<T>(string xml) where T : OvCharacter, new()
-    {
-        T member = OvObject.Deserialize<T>(xml) ?? throw new WireException("An empty text is no crew member.");
-        member.InitializeCharacter();
-        return member;
-    }
-
     public List<T> ParseCharacters<T>(string xml) where T : OvCharacter, new()
     {
         List<T> crew = CharacterCollection<T>.LoadFromText(xml).characters;

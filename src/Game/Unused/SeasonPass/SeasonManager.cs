@@ -4,4 +4,13 @@ public sealed partial class SeasonManager
 {
     public void LoadSeasonDesigns(Action<Outcome>? handler) => table.Load(handler);
     public void DownloadSeasonDesigns(Action<Outcome>? handler) => table.Download(handler);
+
+    /// <summary>Any reply may tell of season points.</summary>
+    internal void TakeUp(UserSeason page)
+    {
+        OvUser user = My.User;
+        if (page.UserId != user.Id) return;
+        user.UserSeason ??= new();
+        user.UserSeason.MapFrom(page);
+    }
 }

@@ -34,4 +34,12 @@ public sealed partial class PromotionManager
         CharacterManager.Instance.FetchCharacterImageAsset(best.resourceId,
             () => callback(CharacterManager.Instance.GetCharacterDesignByID(best.resourceId)?.ProfileSprite));
     }
+
+    /// <summary>Reads a list of offers; it takes the place of the known one if asked for.</summary>
+    public List<OvPromotionDesign> ParsePromotionDesigns(string xml, bool addToCacheList)
+    {
+        PromotionDesignContainer read = PromotionDesignContainer.LoadFromText(xml);
+        if (addToCacheList) table.Take(read);
+        return read.promotionDesigns;
+    }
 }

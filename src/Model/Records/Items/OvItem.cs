@@ -6,7 +6,7 @@ using Orvane.Model.Shared.Enums;
 namespace Orvane.Model.Records.Items;
 
 /// <summary>A stack of items of one design.</summary>
-public class OvItem : OvObject
+public partial class OvItem : OvObject
 {
     private Link<ItemDesign> design;
     private Link<Skin> skin;
@@ -56,8 +56,6 @@ public class OvItem : OvObject
 
     /// <summary>Takes over a newer copy of the stack.</summary>
     public virtual void MapFrom(OvItem item) => CopyFrom(item, nameof(ItemId));
-
-    public virtual void MapAddFrom(OvItem item) => Quantity += item.Quantity;
 
     /// <summary>How many of these are in use on a ship.</summary>
     protected int UsedOn(OvShip? ship) => ship is null || ItemDesign is not { } used ? 0 : used.ItemSubType switch

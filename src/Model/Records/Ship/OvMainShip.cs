@@ -22,8 +22,6 @@ public sealed partial class OvMainShip : OvFullShip<OvMainRoom, OvMainCharacter,
         MapOwnData(ship);
     }
 
-    public void MapUpdateDateFrom(OvShip ship) => UpdateDate = ship.UpdateDate;
-
     public void AddRoom(OvMainRoom room)
     {
         if (GetRoomByRoomId(room.RoomId) is { } held) held.MapFrom(room);
@@ -31,17 +29,6 @@ public sealed partial class OvMainShip : OvFullShip<OvMainRoom, OvMainCharacter,
     }
 
     public void RemoveRoom(OvMainRoom room) => OvMainRooms.Remove(room);
-
-    /// <summary>Takes over which modules the rooms have now. Those that were made for them are aboard already.</summary>
-    public void TakeModules(IEnumerable<OvMainRoom> told)
-    {
-        foreach (OvMainRoom changed in told)
-        {
-            if (GetRoomByRoomId(changed.RoomId) is not { } room) continue;
-            room.ModuleItemIdsString = changed.ModuleItemIdsString;
-            room.InitializeModules(this);
-        }
-    }
 
     /// <summary>Puts whole modules out of the store into the place of broken ones.</summary>
     public void RenewModules()
@@ -74,9 +61,6 @@ public sealed partial class OvMainShip : OvFullShip<OvMainRoom, OvMainCharacter,
         store.Quantity = item.Quantity;
         return store;
     }
-
-    /// <summary>Adds an item that comes on top of what the ship has.</summary>
-    public OvItem AddRewardedItemToShip(OvItem item) => AddItemToShip(item, static (held, item) => held.MapAddFrom(item));
 
     private OvItem? StoreOf(ItemType? type) => type switch { ItemType.Gas => GasOvItem, ItemType.Mineral => MineralOvItem, _ => null };
 

@@ -12,23 +12,6 @@ public partial class OvShip
     /// <summary>Takes over a newer copy of the ship's own data. What the player has explored comes by itself.</summary>
     public virtual void MapFrom(OvShip ship) => MapOwnData(ship);
 
-    /// <summary>Takes over only where the ship is heading.</summary>
-    public virtual void MapChallengeDataFromShip(OvShip ship)
-    {
-        DestinationStarSystemId = ship.DestinationStarSystemId;
-        OriginalStarSystemArrivalDate = ship.OriginalStarSystemArrivalDate;
-        OriginStarSystemId = ship.OriginStarSystemId;
-        OriginNextStarSystemId = ship.OriginNextStarSystemId;
-    }
-
-    /// <summary>Takes over the journey and the hop that the ship flies now.</summary>
-    public void UpdateTravelData(OvShip ship)
-    {
-        MapChallengeDataFromShip(ship);
-        FromStarSystemId = ship.FromStarSystemId;
-        NextStarSystemId = ship.NextStarSystemId;
-    }
-
     /// <summary>Call it once all is aboard.</summary>
     public virtual void InitializeShip() => InitializeShipContent();
 

@@ -1,4 +1,5 @@
 using System.Collections;
+using System.Collections.Frozen;
 
 namespace Orvane.Game.Home.Scene.Sky;
 
@@ -8,7 +9,7 @@ public sealed class ShipNoises : Component
     private const float EngineVolume = 0.3f, RoomVolume = 0.6f;
     private const int LeastPause = 600, LongestPause = 1500; // in hundredths of a second
 
-    private static readonly Dictionary<RoomType, string> noises = new()
+    private static readonly FrozenDictionary<RoomType, string> noises = new Dictionary<RoomType, string>
     {
         [RoomType.Android] = "ship/weld",
         [RoomType.AntiCraft] = "battle/reload",
@@ -32,7 +33,7 @@ public sealed class ShipNoises : Component
         [RoomType.Storage] = "ship/door",
         [RoomType.Supply] = "ship/supplies",
         [RoomType.Teleport] = "battle/hum",
-    };
+    }.ToFrozenDictionary();
 
     private MainSceneController Home => Object.Get<MainSceneController>()!;
 

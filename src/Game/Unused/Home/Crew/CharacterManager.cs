@@ -71,4 +71,12 @@ public sealed partial class CharacterManager
         }
         del?.Invoke(new(new(Enumerable.Reverse(crew)), fault));
     }
+
+    /// <summary>Reads a crew member and puts their orders in order. Nothing is stored.</summary>
+    public T ParseCharacter<T>(string xml) where T : OvCharacter, new()
+    {
+        T member = OvObject.Deserialize<T>(xml) ?? throw new WireException("An empty text is no crew member.");
+        member.InitializeCharacter();
+        return member;
+    }
 }

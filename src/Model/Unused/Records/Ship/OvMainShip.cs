@@ -1,5 +1,6 @@
 using Orvane.Model.Designs.Items;
 using Orvane.Model.Designs.Rooms;
+using Orvane.Model.Records.Items;
 using Orvane.Model.Rules.Ships;
 using Orvane.Model.Shared.Enums;
 
@@ -25,4 +26,20 @@ public sealed partial class OvMainShip
 
     public int GetTotalTargetManufactureSpaceUsedForRankAndType(int itemRank, RoomType roomType, ItemType itemType) =>
         RoomsThatMake(itemRank, roomType, itemType).Sum(room => room.GetTotalTargetManufactureQueueSpaceUsed());
+
+    public void MapUpdateDateFrom(OvShip ship) => UpdateDate = ship.UpdateDate;
+
+    /// <summary>Takes over which modules the rooms have now. Those that were made for them are aboard already.</summary>
+    public void TakeModules(IEnumerable<OvMainRoom> told)
+    {
+        foreach (OvMainRoom changed in told)
+        {
+            if (GetRoomByRoomId(changed.RoomId) is not { } room) continue;
+            room.ModuleItemIdsString = changed.ModuleItemIdsString;
+            room.InitializeModules(this);
+        }
+    }
+
+    /// <summary>Adds an item that comes on top of what the ship has.</summary>
+    public OvItem AddRewardedItemToShip(OvItem item) => AddItemToShip(item, static (held, item) => held.MapAddFrom(item));
 }

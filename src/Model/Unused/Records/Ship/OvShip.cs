@@ -51,4 +51,21 @@ public partial class OvShip
     public int GetTotalRoomsOfRoomTypeAndStatus(RoomType type, RoomStatus status) =>
         CountRooms(room => room.RoomType == type && room.RoomStatus == status);
     public double StarSystemTravelElapsedTime => IsTraveling ? TotalTravelTime - NextStarSystemTravelTimeRemaining : 0;
+
+    /// <summary>Takes over only where the ship is heading.</summary>
+    public virtual void MapChallengeDataFromShip(OvShip ship)
+    {
+        DestinationStarSystemId = ship.DestinationStarSystemId;
+        OriginalStarSystemArrivalDate = ship.OriginalStarSystemArrivalDate;
+        OriginStarSystemId = ship.OriginStarSystemId;
+        OriginNextStarSystemId = ship.OriginNextStarSystemId;
+    }
+
+    /// <summary>Takes over the journey and the hop that the ship flies now.</summary>
+    public void UpdateTravelData(OvShip ship)
+    {
+        MapChallengeDataFromShip(ship);
+        FromStarSystemId = ship.FromStarSystemId;
+        NextStarSystemId = ship.NextStarSystemId;
+    }
 }

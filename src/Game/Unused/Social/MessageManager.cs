@@ -1,0 +1,19 @@
+namespace Orvane.Game.Social;
+
+public sealed partial class MessageManager
+{
+    public void ParseXMLMessage(string data, bool isPusher = false)
+    {
+        OvMessage? message = OvObject.Deserialize<OvMessage>(data);
+        SharedManager.Instance.SendTaskToMainThread(() => AddNewMessage(message, isPusher));
+    }
+
+    public void ParseXMLMessages(string data, bool isPusher = false)
+    {
+        List<OvMessage> page = MessageContainer.LoadFromText(data).messages;
+        SharedManager.Instance.SendTaskToMainThread(() =>
+        {
+            foreach (OvMessage message in page) AddNewMessage(message, isPusher);
+        });
+    }
+}

@@ -1,0 +1,6 @@
+namespace Orvane.Model.Records.Items;
+
+public partial class OvItem
+{
+    public virtual void MapAddFrom(OvItem item) => Quantity += item.Quantity;
+}
