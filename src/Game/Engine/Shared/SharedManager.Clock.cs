@@ -13,7 +13,8 @@ public sealed partial class SharedManager
     }
 
     /// <summary>How long the game's day still lasts. It ends at the same moment for everybody, and at another hour for each.</summary>
-    public string UntilTomorrow => ConvertTimeToString((int)(CurrentTime().Date.AddDays(1) - CurrentTime()).TotalSeconds, showSeconds: false);
+    public string UntilTomorrow =>
+        ConvertTimeToString((int)(CurrentTime().Date.AddDays(1) - CurrentTime()).TotalSeconds, showSeconds: false);
 
     /// <summary>
     /// What is too small to be told is rounded up: whoever comes then doesn't come too early. Without seconds, a duration has at least one

@@ -72,8 +72,9 @@ public sealed partial class RoomManager
             && row.TotalQuantity > My.Ship.GetTotalRoomsWithRootRoomDesignId(row.RoomDesignId) && RoomPrice.Of(design).IsAtHand);
 
     /// <summary>While this stays the same, so does what <see cref="CountKindsInReach"/> says.</summary>
-    public static (bool, int, int, int, int, int, int, int) Reach => (FleetRights.Has(HelmDeed.BuildRooms), My.ShipLevel, My.Ship.Rooms.Length,
-        ResearchManager.Instance.GetAllResearches().Count, My.Ship.TotalMinerals, My.Ship.TotalGas, My.Purse.Supplies, My.Purse.Ridudiv);
+    public static (bool, int, int, int, int, int, int, int) Reach =>
+        (FleetRights.Has(HelmDeed.BuildRooms), My.ShipLevel, My.Ship.Rooms.Length, ResearchManager.Instance.GetAllResearches().Count,
+            My.Ship.TotalMinerals, My.Ship.TotalGas, My.Purse.Supplies, My.Purse.Ridudiv);
 
     public int GetHighestLevelForRoomInCurrentTechtree(RoomDesign roomDesign) =>
         TreeOf(roomDesign).Select(design => design.Level).Append(0).Max();

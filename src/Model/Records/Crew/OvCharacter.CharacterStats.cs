@@ -66,9 +66,9 @@ public partial class OvCharacter
                 Character.GetItemEnhancementValue(EnhancementType.Ability), ignoreLevelReq);
 
         /// <summary>What the member would have with so much training, in what they wear.</summary>
-        public double Trained(EnhancementType type, int level, int training) => type == EnhancementType.Ability
-            ? Character.GetSpecialAbilityPowerArgumentForLevel(level, Character.GetItemEnhancementValue(type), ignoreLevelReq: true, training)
-            : AtLevel(type, level, training);
+        public double Trained(EnhancementType type, int level, int training) => type != EnhancementType.Ability
+            ? AtLevel(type, level, training) : Character.GetSpecialAbilityPowerArgumentForLevel(level,
+                Character.GetItemEnhancementValue(type), ignoreLevelReq: true, training);
 
         /// <summary>The gain lasts for the rest of the battle. What is no ability can't grow.</summary>
         public void Gain(EnhancementType type, double amount)
