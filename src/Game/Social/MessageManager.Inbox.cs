@@ -15,16 +15,22 @@ public sealed partial class MessageManager
     /// <summary>The first one is under way.</summary>
     private readonly List<Claim> inboxClaimQueue = [];
 
+    private bool hasWholeInbox;
+
     /// <summary>The page before a letter; from 0 on the newest.</summary>
     public void ListSystemMessageFromServer(int fromMessageId, int take, Action<Outcome>? del) =>
         Fetch(Request.Get("/MessageService/ListSystemMessagesForUser3").With("fromMessageId", fromMessageId)
             .With("take", take).Authorised(), del);
 
-    /// <summary>Reports success at once when there are letters to count; otherwise it fetches first. So does the next one.</summary>
+    /// <summary>Reports success at once when all letters are here: single ones come by themselves, too.</summary>
     public void FetchInboxMessages(Action<Outcome>? del)
     {
-        if (inboxMessageDict.Values.Any(static letter => letter.MessageType == MessageType.System)) del?.Invoke(default);
-        else ListSystemMessageFromServer(0, WholeInbox, del);
+        if (hasWholeInbox) del?.Invoke(default);
+        else ListSystemMessageFromServer(0, WholeInbox, ended =>
+        {
+            hasWholeInbox = ended.Succeeded;
+            del?.Invoke(ended);
+        });
     }
 
     public void FetchPrivateMessages(Action<Outcome>? del)

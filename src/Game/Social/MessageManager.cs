@@ -54,6 +54,7 @@ public sealed partial class MessageManager : SingletonManager<MessageManager>
         globalMessageDict.Clear();
         privateMessageDict.Clear();
         inboxMessageDict.Clear();
+        hasWholeInbox = false;
         allianceMessageDict.Clear();
         marketMessageDict.Clear();
         loadedChannels.Clear();

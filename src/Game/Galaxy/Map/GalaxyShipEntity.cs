@@ -5,7 +5,6 @@ namespace Orvane.Game.Galaxy.Map;
 /// <summary>A ship on the map: the player's, or one that travels by itself. It is where the clock says.</summary>
 public sealed partial class GalaxyShipEntity : GalaxySystemIndicator
 {
-    private const int MostFailedUpdates = 3;
     private const float AboveShip = 12, AboveSign = 54;
 
     /// <summary>How close the middles of the countdown and of a star's name may be on each axis before they overlap.</summary>
@@ -34,7 +33,7 @@ public sealed partial class GalaxyShipEntity : GalaxySystemIndicator
     private Text notificationText = null!;
     private DateTime? timerEnd;
     private bool isInitialised, updatingData;
-    private int _lastTravelPassSystemId, failedMarkerUpdates;
+    private int _lastTravelPassSystemId;
 
     public bool IsTravelling { get; private set; }
     public GalaxyMarkerEntity? ShipMarker =>
@@ -292,11 +291,9 @@ public sealed partial class GalaxyShipEntity : GalaxySystemIndicator
         updatingData = false;
         if (!ended.Succeeded)
         {
-            if (failedMarkerUpdates++ < MostFailedUpdates) GetUpdatedMarkerDataFromServer();
-            else SimpleManager.ReloadAfter(ended);
+            SimpleManager.ReloadAfter(ended);
             return;
         }
-        failedMarkerUpdates = 0;
         foreach (OvSystemMarker marker in ended.Value) Map?.CreateGalaxyMarker(marker);
     }
 }

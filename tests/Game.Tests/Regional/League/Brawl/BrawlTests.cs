@@ -132,6 +132,7 @@ public sealed class BrawlTests : IDisposable
         Bench game = visit.Player.Start();
         game.RunUntilShown("gameOverButton");
         game.Run(1);
+        Assert.Contains($"{Campaign.Score}", game.TextOf("messageText"), StringComparison.Ordinal);
         game.Click("gameOverButton");
         game.Run(10);
         Assert.Equal("MainScene", game.Stage.Scenes.Active.Name);
