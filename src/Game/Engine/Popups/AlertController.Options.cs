@@ -1,3 +1,5 @@
+using Orvane.Model.Rules.Deeds;
+
 namespace Orvane.Game.Engine.Popups;
 
 /// <summary>Questions.</summary>
@@ -16,6 +18,14 @@ public static partial class AlertController
     public static void ShowOptionPanel(string title, string message, Action<bool>? yesAction, string? yesString = null,
         string? noString = null, SpriteDesign? sprite = null, float countdownTime = 0, bool loses = false) =>
         ShowQuestion(title, message, yesString, noString, sprite, countdownTime, yesAction, loses);
+
+    /// <summary>Asks before a deed that loses or binds something, with all that it does. What is harmless is done at once.</summary>
+    public static void Ask(Toll toll, string title, string question, Action yes, Action? no = null, float countdown = 0,
+        SpriteDesign? sprite = null)
+    {
+        if (toll.Asks) ShowOptionPanel(title, toll.Below(question), yes, no, countdown, sprite, toll.Loses);
+        else yes();
+    }
 
     /// <summary>Before a menu closes over something that the player has changed in it and not saved.</summary>
     public static void AskToDiscard(Action leave) => ShowOptionPanel("Unsaved changes".Translate(),

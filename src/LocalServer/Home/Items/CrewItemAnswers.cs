@@ -23,9 +23,7 @@ internal static class CrewItemAnswers
         switch (design.ItemSubType)
         {
             case ItemSubType.InstantXP:
-                long learned = member.Xp + (long)Math.Max(1, design.ModuleArgument) * quantity;
-                member.Xp = (int)Math.Min(learned,
-                    Math.Max(member.Xp, CrewLevels.ExperienceFor(CrewLevels.Highest, member.CharacterDesign!.Rarity)));
+                member.Xp += (int)Math.Min(CrewLevels.ExperienceLeft(member), (long)CrewLevels.ExperienceIn(design) * quantity);
                 break;
             case ItemSubType.InstantTraining when design.TrainingDesign is { } lesson: TrainingPlan.Teach(member, lesson); break;
             case ItemSubType.ReduceFatigue: member.Fatigue = 0; break;

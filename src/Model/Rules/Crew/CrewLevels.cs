@@ -1,3 +1,4 @@
+using Orvane.Model.Designs.Items;
 using Orvane.Model.Records.Crew;
 using Orvane.Model.Records.Ship;
 using Orvane.Model.Shared.Enums;
@@ -21,6 +22,13 @@ public static class CrewLevels
         int points = LevelTables.ExperiencePoint[Math.Clamp(level - 1, 0, LevelTables.ExperiencePoint.Length - 1)];
         return rarity == Rarity.Legendary ? 3 * points : points;
     }
+
+    /// <summary>What somebody can still learn: no more than leads to the highest level.</summary>
+    public static int ExperienceLeft(OvCharacter member) =>
+        Math.Max(0, ExperienceFor(Highest, member.CharacterDesign?.Rarity ?? Rarity.Common) - member.Xp);
+
+    /// <summary>What a book teaches.</summary>
+    public static int ExperienceIn(ItemDesign book) => Math.Max(1, book.ModuleArgument);
 
     /// <summary>The design, the experience and the ship's level must allow it.</summary>
     public static bool CanLevelUp(OvCharacter member, OvShip? ship) =>

@@ -16,6 +16,7 @@ using Orvane.Game.Tutorial;
 using Orvane.Game.Visuals.Widgets.Bars;
 using Orvane.Headless;
 using Orvane.Model.Designs.Rooms;
+using Orvane.Model.Designs.Ships;
 using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Crew;
 using Orvane.Model.Records.Items;
@@ -77,7 +78,30 @@ public sealed class ShopTests
         visit.Do(() => SettingsManager.Instance.settings.AFeatureMask = Tabs);
         visit.Do(() => SettingsManager.Instance.settings.BFeatureMask = Tabs);
         Open(visit, "shopButton", "shipsMenuButton", "shipsSubMenuBuyButton");
+        visit.Game.ClickThrough("okButton");
         Assert.Equal(JabMended, visit.Player.Get<OvMainShip>().UpgradeShipDesignId);
+    }
+
+    [Fact]
+    public void Whoever_goes_back_to_an_old_hull_reads_first_what_it_has_no_place_for()
+    {
+        const string Wreath = "Lv.6 Wreath";
+        HomeVisit visit = new(shipLevel: 6, prepare: static player => player.Change<OvUser>(user => user.UnlockedShipDesigns =
+            [.. player.See(static own => own.World.Tables.All<ShipDesign>().Where(static hull => hull.ShipDesignName == "Wreath"))]));
+        Open(visit, "shopButton", "shipsMenuButton");
+        for (int tries = 0; tries < 50 && visit.Game.TextOf("shipsSubMenuShipNameText") != Wreath; tries++)
+            visit.Game.Click("shipsSubMenuNextShipButton");
+        visit.Game.ClickThrough("shipsSubMenuBuyButton");
+        string asked = visit.Game.TextOf("OptionPanel(Clone)/content");
+        Assert.Equal(0, visit.Player.Get<OvShip>().UpgradeShipDesignId);
+        visit.Game.ClickThrough("okButton");
+        visit.Game.Skip(TimeSpan.FromHours(2));
+
+        IGrouping<string, OvMainRoom>[] stored = [.. visit.Player.See(static own => own.Ship.OvMainRooms
+            .Where(static room => room is { ServerRoomStatus: RoomStatus.Inventory, RoomType: not RoomType.Lift })
+            .GroupBy(static room => room.RoomName).ToArray())];
+        Assert.NotEmpty(stored);
+        Assert.All(stored, rooms => Assert.Contains(rooms.Count() > 1 ? $"{rooms.Key} x{rooms.Count()}" : rooms.Key, asked));
     }
 
     [Theory]

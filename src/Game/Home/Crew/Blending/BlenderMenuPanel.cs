@@ -2,6 +2,7 @@ using Orvane.Game.Entities.Crew.Figures;
 using Orvane.Game.Entities.Crew.Menus;
 using Orvane.Game.Home.Crew.Profile;
 using Orvane.Model.Rules.Crew;
+using Orvane.Model.Rules.Deeds;
 
 namespace Orvane.Game.Home.Crew.Blending;
 
@@ -59,9 +60,9 @@ public sealed partial class BlenderMenuPanel : MenuPanel<OvMainRoom>
         if (member.IsFavourite)
             AlertController.ShowAlert(member.CharacterName,
                 "This member is a favorite of yours and locked. Unlock them first.".Translate(), isError: true);
-        else AlertController.ShowOptionPanel("Retire".Translate().ToUpperInvariant(),
+        else AlertController.Ask(CrewTolls.Retire(member, Subject), "Retire".Translate().ToUpperInvariant(),
             "Does {0} retire for good? You keep the memories.".Translate($"<color=yellow>{member.CharacterName}</color>"),
-            () => BlendCrewConfirmed(member), countdownTime: Math.Clamp((int)design.Rarity - 1, 0, LongestCountdown));
+            () => BlendCrewConfirmed(member), countdown: Math.Clamp((int)design.Rarity - 1, 0, LongestCountdown));
     }
 
     /// <summary>Whoever is in no room and free to go can retire.</summary>
@@ -143,7 +144,6 @@ public sealed partial class BlenderMenuPanel : MenuPanel<OvMainRoom>
         totalPointsBarText.Value = $"{currentPoints}<color=lime>(+{Contribution})</color>/{most}";
         totalPointsCurrentBar.FillAmount = Ratio.Of(currentPoints, most);
         totalPointsIncrementBar.FillAmount = Ratio.Of(after, most);
-        warningText.Value = after > Capacity
-            ? "The lounge is nearly full. Memories that would be lost: {0}".Translate(after - Capacity) : "";
+        warningText.Value = Chosen == null ? "" : CrewTolls.Retire(Chosen, Subject).Wasted ?? "";
     }
 }

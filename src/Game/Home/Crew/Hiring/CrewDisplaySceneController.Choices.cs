@@ -1,6 +1,7 @@
 using Orvane.Game.Home.Scene.Deeds;
 using Orvane.Game.Net.Transport;
 using Orvane.Model.Rules.Crew;
+using Orvane.Model.Rules.Deeds;
 
 namespace Orvane.Game.Home.Crew.Hiring;
 
@@ -22,7 +23,7 @@ public sealed partial class CrewDisplaySceneController
         if (displayedCharacterEntity == null) return;
         OvMainCharacter newcomer = Subject.Character;
         OvResourceGroup refund = CrewGrowth.Refund(newcomer.CharacterDesign!.Rarity);
-        AlertController.ShowOptionPanel("Fire Crew".Translate(), CrewQuarters.QuestionBeforeFiring(newcomer, refund),
+        AlertController.Ask(CrewTolls.Fire(newcomer), "Fire Crew".Translate(), CrewQuarters.QuestionBeforeFiring(newcomer, refund),
             () => SendAway(newcomer));
     }
 

@@ -6,6 +6,7 @@ using Orvane.Game.Home.Crew.Equipment;
 using Orvane.Game.Home.Rooms.Research;
 using Orvane.Game.Social.Fleet;
 using Orvane.Model.Rules;
+using Orvane.Model.Rules.Deeds;
 using Orvane.Model.Rules.Fleets;
 using Orvane.Model.Rules.Items;
 using Orvane.Model.Rules.Missions;
@@ -55,7 +56,8 @@ public static class ItemUses
         [BoostMineralPercentage] = Share("Minerals", static () => My.Ship.TotalMinerals < My.Ship.MineralCapacity),
         [Immunity] = new()
         {
-            Effect = static design => "From its use on, no other sign works for {0}.".Translate(TimeOf(design.BuildTime)),
+            Effect = static design => ItemTolls.Hide(My.Ship, design)
+                .Below("From its use on, no other sign works for {0}.".Translate(TimeOf(design.BuildTime))),
             WhyNot = static design =>
                 !ItemUsage.HasCooledDown(My.User)
                     ? new("Immunity On Cooldown", "After your last sign, none works for another {0}.".Translate(
@@ -108,7 +110,7 @@ public static class ItemUses
         [SpeedUpResearch] = new()
         {
             Effect = static design => ResearchManager.Instance.GetCurrentResearch(false) is { ResearchDesign: { } research } running
-                ? TellOfHurry(research.ResearchName, running.ResearchTimeRemaining, design.EnhancementValue) : null,
+                ? ItemTolls.Hurry(design, research.ResearchName, running.ResearchTimeRemaining).Words : null,
             WhyNot = static design => Unless(IsOfUse(design), "No Active Research",
                 "You are not currently researching anything!".Translate()),
         },
@@ -151,11 +153,6 @@ public static class ItemUses
     public static string DescribeWhole(ItemDesign design) => Describe(design)
         + (design.EnhancementType == EnhancementType.None ? "" : $"\n<color=lime>{EquipmentStats.Describe(design.EnhancementType,
             EquipmentStats.ValueOf(design, design.EnhancementType, design.EnhancementValue))}</color>");
-
-    /// <summary>What a thing does that takes time off a work, and how much of that would be for nothing.</summary>
-    public static string TellOfHurry(string? work, double left, double seconds) => seconds > left
-        ? "{0} takes only {1} more. This would end it, and {2} of it would be lost.".Translate(work, TimeOf(left), TimeOf(seconds - left))
-        : "{0} takes {1} more. This takes {2} off.".Translate(work, TimeOf(left), TimeOf(seconds));
 
     private static bool IsOfUse(ItemDesign design) => ItemUsage.IsOfUse(My.Ship, design);
 

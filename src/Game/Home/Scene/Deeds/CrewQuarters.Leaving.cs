@@ -10,6 +10,7 @@ using Orvane.Game.Social.Fleet;
 using Orvane.Game.Tutorial;
 using Orvane.Model.Rules;
 using Orvane.Model.Rules.Crew;
+using Orvane.Model.Rules.Deeds;
 using Orvane.Model.Rules.Fleets;
 
 namespace Orvane.Game.Home.Scene.Deeds;
@@ -52,8 +53,8 @@ public sealed partial class CrewQuarters
         }
         OvResourceGroup refund = CrewGrowth.Refund(record.CharacterDesign?.Rarity ?? Rarity.None);
         SoundManager.Instance.PlaySound("error.ogg");
-        AlertController.ShowOptionPanel($"<color=#ff2b2b>{"Fire Crew".Translate()}</color>", QuestionBeforeFiring(record, refund),
-            () => FireCrew(member, record, left), countdownTime: Countdown);
+        AlertController.Ask(CrewTolls.Fire(record), $"<color=#ff2b2b>{"Fire Crew".Translate()}</color>",
+            QuestionBeforeFiring(record, refund), () => FireCrew(member, record, left), countdown: Countdown);
     }
 
     public static string QuestionBeforeFiring(OvCharacter member, OvResourceGroup refund)
@@ -96,15 +97,15 @@ public sealed partial class CrewQuarters
     {
         if (member.Character is not { } record) return;
         if (!My.User.IsMember()) MoveCrewCheck(member, council);
-        else AskToSendAway(member, council, CrewLeave.RefuseToLend(My.Ship, record), "Expedition", LendQuestion.Translate(),
-            () => DonateCrewToAlliance(record, member));
+        else AskToSendAway(member, council, CrewLeave.RefuseToLend(My.Ship, record), CrewTolls.Lend(), "Expedition",
+            LendQuestion.Translate(), () => DonateCrewToAlliance(record, member));
     }
 
     /// <summary>Lends somebody whom the player has chosen from a list. Whoever stays, stays where they are.</summary>
     public void AskToLend(OvCharacter record)
     {
         if (CrewLeave.RefuseToLend(My.Ship, record) is { } no) AlertController.ShowAlert(no.Title.Translate(), no.Message, isError: true);
-        else AlertController.ShowOptionPanel("Expedition".Translate(), LendQuestion.Translate(), () => DonateCrewToAlliance(record,
+        else AlertController.Ask(CrewTolls.Lend(), "Expedition".Translate(), LendQuestion.Translate(), () => DonateCrewToAlliance(record,
             Home!.playerShipEntity!.characterEntities.Find(member => member.Id == record.CharacterId)));
     }
 
@@ -121,17 +122,17 @@ public sealed partial class CrewQuarters
     private void AskToBlend(CharacterEntity member, RoomMainEntity mixer)
     {
         if (member.Character is not { } record || mixer.OvMainRoom is not { } lounge) return;
-        AskToSendAway(member, mixer, CrewLeave.RefuseToRetire(My.Ship, record, lounge), "Retire",
+        AskToSendAway(member, mixer, CrewLeave.RefuseToRetire(My.Ship, record, lounge), CrewTolls.Retire(record, lounge), "Retire",
             "Does {0} retire for good? You keep the memories.".Translate(record.CharacterName),
             () => BlendCrewConfirmed(member, record, mixer), Countdown);
     }
 
     /// <summary>Somebody who may not go, or doesn't want to, takes a seat in the room.</summary>
-    private void AskToSendAway(CharacterEntity member, RoomMainEntity room, Objection? refusal, string title, string question,
-        Action send, float countdown = 0)
+    private void AskToSendAway(CharacterEntity member, RoomMainEntity room, Objection? refusal, Toll toll, string title,
+        string question, Action send, float countdown = 0)
     {
         if (refusal is { } no) AlertController.ShowAlert(no.Title.Translate(), no.Message, isError: true, Stay);
-        else AlertController.ShowOptionPanel(title.Translate(), question, send, Stay, countdown);
+        else AlertController.Ask(toll, title.Translate(), question, send, Stay, countdown);
 
         void Stay() => MoveCrewCheck(member, room);
     }

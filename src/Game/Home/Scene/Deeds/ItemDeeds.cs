@@ -10,6 +10,7 @@ using Orvane.Game.Home.Items.Use;
 using Orvane.Game.Home.Menus.Repairs;
 using Orvane.Game.Home.Scene.Hud;
 using Orvane.Game.Settings.Players;
+using Orvane.Model.Rules.Deeds;
 
 namespace Orvane.Game.Home.Scene.Deeds;
 
@@ -79,7 +80,7 @@ public sealed partial class ItemDeeds : HomePart<ItemDeeds>
             : "Consume this item to speed up room construction by {0}?".Translate(
                 SharedManager.Instance.ConvertTimeToString((int)design.EnhancementValue));
         AlertController.ShowOptionPanel(design.ItemDesignName,
-            $"{ItemUses.TellOfHurry(room.Room.RoomName, left, design.EnhancementValue)}\n{question}", () => UseSpeedUpItem(item, room));
+            ItemTolls.Hurry(design, room.Room.RoomName, left).Below(question), () => UseSpeedUpItem(item, room));
     }
 
     /// <summary>The item was dropped on somebody who can use it.</summary>

@@ -3,6 +3,7 @@ using Orvane.Game.Home.Scene.Hud;
 using Orvane.Game.Social.Fleet;
 using Orvane.Game.Store.Payments;
 using Orvane.Game.Tutorial;
+using Orvane.Model.Rules.Deeds;
 using Orvane.Model.Rules.Fleets;
 using Orvane.Model.Rules.Ships;
 
@@ -11,19 +12,26 @@ namespace Orvane.Game.Store.Shop.Ships;
 /// <summary>The way to another hull.</summary>
 public abstract partial class ShipShop
 {
-    /// <summary>Buys the hull. One that the player has had before costs nothing but time.</summary>
-    public virtual void BuyShip()
+    protected static bool IsUpgrade(ShipDesign design) => HullWorks.IsUpgrade(My.User, Hull, design);
+
+    /// <summary>Buys the hull. One that the player has had before costs nothing but time, and in the league not even that.</summary>
+    public void BuyShip()
     {
         if (!FleetRights.Allow(HelmDeed.UpgradeShip)) return;
-        if (My.User.HasUnlockedShipDesign(Shown.ShipDesignId)) ShipBought();
-        else Sell(Shown);
+        ShipDesign design = Shown;
+        bool isKnown = My.User.HasUnlockedShipDesign(design.ShipDesignId);
+        string question = isKnown ? "Are you sure you want to switch to this ship hull?"
+            : IsUpgrade(design) ? "Are you sure you want to upgrade to this ship hull?" : "Are you sure you want to purchase this ship hull?";
+        Toll toll = My.Place.Facilities.ChoosesHull ? new() : ShipTolls.Rebuild(My.User, My.Ship, design);
+        AlertController.Ask(toll, design.ShipDesignName, question.Translate(), () =>
+        {
+            if (isKnown) ShipBought();
+            else ConfirmBuyShip(design);
+        });
     }
 
-    /// <summary>Called when the player wants a hull that they don't have.</summary>
-    protected abstract void Sell(ShipDesign design);
-
     /// <summary>Buys the hull when the player has all that it asks for and costs.</summary>
-    public void ConfirmBuyShip(ShipDesign design)
+    private void ConfirmBuyShip(ShipDesign design)
     {
         if (!IsEarned(design))
         {

@@ -3,7 +3,7 @@ using Orvane.Model.Rules.Ships;
 
 namespace Orvane.Game.Store.Shop.Ships;
 
-/// <summary>The shipyard as a menu of its own: it also lists all requirements, and asks before it sells.</summary>
+/// <summary>The shipyard as a menu of its own: it also lists all requirements.</summary>
 public sealed class ShipShopPage : ShipShop
 {
     public Text shipsSubMenuBuyButtonText = null!, shipRequirementsTitleText = null!;
@@ -23,16 +23,10 @@ public sealed class ShipShopPage : ShipShop
         shipRequirementsPanel.InitializeRequirementsDisplay(design.RequirementSets);
     }
 
-    protected override void Sell(ShipDesign design) => AlertController.ShowOptionPanel(design.ShipDesignName,
-        (IsUpgrade(design) ? "Are you sure you want to upgrade to this ship hull?" : "Are you sure you want to purchase this ship hull?")
-            .Translate(), () => ConfirmBuyShip(design));
-
     /// <summary>The hull that the present one came from is the player's, too.</summary>
     protected override bool IsOwned(ShipDesign design) => base.IsOwned(design) || design.ShipDesignId == Hull.UnlockFromShipDesignId;
 
     protected override (string? Obstacle, bool CanBuy) FindObstacle(ShipDesign design) =>
         My.Ship.UpgradeShipDesignId == 0 ? base.FindObstacle(design) :
             ("Your ship is being rebuilt for another {0}.".Translate(TimeSpan.FromSeconds(HullWorks.TimeLeft(My.User, My.Ship))), false);
-
-    private static bool IsUpgrade(ShipDesign design) => HullWorks.IsUpgrade(My.User, Hull, design);
 }

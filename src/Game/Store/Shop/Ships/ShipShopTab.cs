@@ -3,7 +3,7 @@ using Orvane.Model.Rules.Ships;
 
 namespace Orvane.Game.Store.Shop.Ships;
 
-/// <summary>The shipyard as a part of another menu, with the prices on its button. It sells without a question.</summary>
+/// <summary>The shipyard as a part of another menu, with the prices on its button.</summary>
 public sealed class ShipShopTab : ShipShop
 {
     protected override void Start()
@@ -30,8 +30,6 @@ public sealed class ShipShopTab : ShipShop
                 cost.Object.AcceptsPointer = false;
             });
     }
-
-    protected override void Sell(ShipDesign design) => ConfirmBuyShip(design);
 
     /// <summary>What is in the way of the sale. Other conditions aren't told here.</summary>
     protected override (string? Obstacle, bool CanBuy) FindObstacle(ShipDesign design) =>

@@ -8,6 +8,7 @@ using Orvane.Game.Home.Scene;
 using Orvane.Game.Net.Transport;
 using Orvane.Game.Social.Fleet;
 using Orvane.Model.Rules.Crew;
+using Orvane.Model.Rules.Deeds;
 using Orvane.Model.Rules.Fleets;
 using Orvane.Model.Rules.Offers;
 using Orvane.Model.Rules.Ships;
@@ -84,31 +85,39 @@ public sealed class UsePage : ItemOptionsPage
         {
             case ItemSubType.BlueprintRoom: OpenSwitch(); break;
             case ItemSubType.SpeedUpConstruction:
-                items.UseItem(Item.ItemId, TargetRoom!.RoomId,
-                    this.WaitThen<List<OvResourceGroup>>(_ => ConstructionHurried(TargetRoom!)));
+                OvMainRoom site = TargetRoom!;
+                Ask(Hurry(site), () => items.UseItem(Item.ItemId, site.RoomId,
+                    this.WaitThen<List<OvResourceGroup>>(_ => ConstructionHurried(site))));
                 break;
             case ItemSubType.RoomSpeedUp:
-                items.UseRoomAccelerationItem(TargetRoom!.RoomId, Item.ItemId, currentUseQuantity,
-                    this.WaitThen<List<OvResourceGroup>>(_ => Panel.CloseMenu()));
+                int roomId = TargetRoom!.RoomId;
+                Ask(Hurry(TargetRoom), () => items.UseRoomAccelerationItem(roomId, Item.ItemId, currentUseQuantity,
+                    this.WaitThen<List<OvResourceGroup>>(_ => Panel.CloseMenu())));
                 break;
-            case ItemSubType.ResearchSpeedUp:
-                items.UseResearchAccelerationItem(CurrentResearch?.ResearchId ?? 0, Item.ItemId, currentUseQuantity,
-                    this.WaitThen<List<OvResourceGroup>>(_ =>
-                    {
-                        Panel.CloseMenu();
-                        EventManager.Broadcast(BroadcastEventType.UseResearchAccelerationItem);
-                        AlertController.ShowAlert(NoteTitle.Translate(), ResearchHurried.Translate());
-                    }));
+            case ItemSubType.ResearchSpeedUp when CurrentResearch is { } research:
+                Ask(ItemTolls.Hurry(Design, research.ResearchDesign?.ResearchName, research.ResearchTimeRemaining, currentUseQuantity),
+                    () => items.UseResearchAccelerationItem(research.ResearchId, Item.ItemId, currentUseQuantity,
+                        this.WaitThen<List<OvResourceGroup>>(_ =>
+                        {
+                            Panel.CloseMenu();
+                            EventManager.Broadcast(BroadcastEventType.UseResearchAccelerationItem);
+                            AlertController.ShowAlert(NoteTitle.Translate(), ResearchHurried.Translate());
+                        })));
                 break;
             default:
                 OvCharacter member = TargetMember!;
-                if (Design.ItemSubType != ItemSubType.ResetTraining) UseOn(member);
-                else AlertController.ShowOptionPanel(Design.ItemDesignName,
-                    "{0} will forget all training: {1} points. Are you sure?".Translate(member.CharacterName, member.TrainingUsed),
-                    () => UseOn(member), sprite: Design.ImageSprite, loses: true);
+                string? question = Design.ItemSubType == ItemSubType.ResetTraining
+                    ? "{0} will forget all training: {1} points. Are you sure?".Translate(member.CharacterName, member.TrainingUsed) : null;
+                Ask(ItemTolls.UseOn(member, Design, currentUseQuantity), () => UseOn(member), question);
                 break;
         }
     }
+
+    private void Ask(Toll toll, Action use, string? question = null) =>
+        AlertController.Ask(toll, Design.ItemDesignName, question ?? "Use it?".Translate(), use, sprite: Design.ImageSprite);
+
+    private Toll Hurry(OvMainRoom site) =>
+        ItemTolls.Hurry(Design, site.RoomName, site.ConstructionTimeRemaining, currentUseQuantity);
 
     private void UseOn(OvCharacter member)
     {
@@ -180,8 +189,7 @@ public sealed class UsePage : ItemOptionsPage
     private int Useful() => Design.ItemSubType switch
     {
         ItemSubType.InstantXP => TargetMember is { } member
-            ? Share(CrewLevels.ExperienceFor(CrewLevels.Highest, member.CharacterDesign?.Rarity ?? Rarity.Common) - member.Xp,
-                Math.Max(1, Design.ModuleArgument)) : 0,
+            ? Share(CrewLevels.ExperienceLeft(member), CrewLevels.ExperienceIn(Design)) : 0,
         ItemSubType.RoomSpeedUp => Share((int)(TargetRoom?.ConstructionTimeRemaining ?? 0), (int)Design.EnhancementValue),
         _ => Share((int)(CurrentResearch?.ResearchTimeRemaining ?? 0), (int)Design.EnhancementValue),
     };

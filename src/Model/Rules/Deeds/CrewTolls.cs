@@ -1,0 +1,34 @@
+using Orvane.Model.Records.Crew;
+using Orvane.Model.Records.Ship;
+using Orvane.Model.Rules.Crew;
+
+namespace Orvane.Model.Rules.Deeds;
+
+/// <summary>Somebody of the crew leaves, for good or for a while.</summary>
+public static class CrewTolls
+{
+    public static Toll Fire(OvCharacter member) => new() { Goes = Describe(member), IsFinal = true };
+
+    /// <summary>A lounge keeps no more memories than it has room for.</summary>
+    public static Toll Retire(OvCharacter member, OvRoom lounge)
+    {
+        int lost = lounge.CapacityUsed + DnaPoints.Of(member.CharacterDesign!.Rarity) - lounge.RoomDesign!.Capacity;
+        return Fire(member) with
+        {
+            Wasted = lost > 0
+                ? Lookups.Current.Translate("The lounge is nearly full. Memories that would be lost: {0}", lost) : null,
+        };
+    }
+
+    /// <summary>The fleet has them for a day.</summary>
+    public static Toll Lend() => new() { Binds = Lookups.Current.Translate("You can't until then: they leave their post.") };
+
+    private static string Describe(OvCharacter member)
+    {
+        Lookups game = Lookups.Current;
+        string rarity = game.Translate($"{member.CharacterDesign?.Rarity}");
+        return member.TrainingUsed > 0
+            ? game.Translate("{0}, level {1}, with {2:# point|# points} of training.", rarity, member.Level, member.TrainingUsed)
+            : game.Translate("{0}, level {1}.", rarity, member.Level);
+    }
+}

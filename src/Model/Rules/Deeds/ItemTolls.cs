@@ -1,0 +1,70 @@
+using Orvane.Model.Designs.Items;
+using Orvane.Model.Records.Crew;
+using Orvane.Model.Records.Ship;
+using Orvane.Model.Rules.Crew;
+using Orvane.Model.Shared.Enums;
+
+namespace Orvane.Model.Rules.Deeds;
+
+/// <summary>A thing is used up, whether it is chosen from a menu or dropped where it is to work.</summary>
+public static class ItemTolls
+{
+    /// <summary>On somebody of the crew.</summary>
+    public static Toll UseOn(OvCharacter member, ItemDesign design, int quantity = 1)
+    {
+        Lookups game = Lookups.Current;
+        Toll toll = design.ItemSubType switch
+        {
+            ItemSubType.InstantXP => Read(member, design, quantity),
+            ItemSubType.InstantTraining when design.TrainingDesign is { HighestGain: var most } && most > member.TrainingLeft => new()
+            {
+                Wasted = game.Translate("{0} has room for {1:# more point|# more points} of training. This can teach up to {2}.",
+                    member.CharacterName, member.TrainingLeft, most),
+            },
+            ItemSubType.ReducePrestige =>
+                Hurry(design, member.CharacterName, (member.AvailableDate - game.CurrentTime).TotalSeconds),
+            ItemSubType.ResetTraining => new() { IsFinal = true },
+            _ => new(),
+        };
+        return toll with { IsDear = IsRare(design) };
+    }
+
+    /// <summary>Something that takes time off a wait. What is longer than the wait is lost.</summary>
+    public static Toll Hurry(ItemDesign design, string? work, double left, int quantity = 1)
+    {
+        Lookups game = Lookups.Current;
+        double seconds = design.EnhancementValue * quantity;
+        Toll toll = new() { IsDear = IsRare(design) };
+        return seconds > left
+            ? toll with
+            {
+                Wasted = game.Translate("{0} takes only {1} more. This would end it, and {2} of it would be lost.", work, Time(left),
+                    Time(seconds - left)),
+            }
+            : toll with { Comes = game.Translate("{0} takes {1} more. This takes {2} off.", work, Time(left), Time(seconds)) };
+    }
+
+    /// <summary>One rest from attacks takes the place of the other.</summary>
+    public static Toll Hide(OvShip ship, ItemDesign sign) => ship.ImmunityTimeRemaining is > 0 and var left && left < sign.EnhancementValue
+        ? new()
+        {
+            Wasted = Lookups.Current.Translate("You are safe for {0} already; this adds {1}.", Time(left), Time(sign.EnhancementValue - left)),
+        }
+        : new();
+
+    /// <summary>Nobody learns more than leads to the highest level.</summary>
+    private static Toll Read(OvCharacter member, ItemDesign book, int quantity)
+    {
+        int left = CrewLevels.ExperienceLeft(member);
+        long taught = CrewLevels.ExperienceIn(book) * (long)quantity;
+        return taught <= left ? new() : new()
+        {
+            Wasted = Lookups.Current.Translate("{0} can use only {1} more XP. {2} of {3} would be lost.", member.CharacterName, left,
+                (int)Math.Min(int.MaxValue, taught - left), (int)Math.Min(int.MaxValue, taught)),
+        };
+    }
+
+    private static bool IsRare(ItemDesign design) => design.Rarity >= Rarity.Epic;
+
+    private static string Time(double seconds) => Lookups.Current.Duration((int)seconds);
+}
