@@ -149,9 +149,10 @@ internal sealed class Answer
     };
 
     /// <summary>What a JSON object's answer has changed stands in its last value, as it does in other replies.</summary>
-    private static string AddChanges(string json, World world)
+    private string AddChanges(string json, World world)
     {
-        if (world.Asker is not { } player || json is "{}" || !json.StartsWith('{')) return json;
+        // A socket's answers are short messages. Its game hears of changes as if somebody else had made them.
+        if (mark.Path == Hub.NoticeSocket || world.Asker is not { } player || json is "{}" || !json.StartsWith('{')) return json;
         ChangeSpan span = world.ChangesFor(player);
         if (span.Since == span.Until) return json;
         string changes = new Reply().Write(nameof(Reply), world);
