@@ -21,8 +21,11 @@ is_newest() {
 
 # Builds a program when a source is newer than it.
 build() {
-  local built; built="$(bin "$1")/built"
-  ! is_newest "$built" "src tools assets/*.targets ./*.props ./*.targets" || return 0
+  local built sources="src tools assets/*.targets ./*.props ./*.targets"
+  built="$(bin "$1")/built"
+  # Content that can't be linked is copied.
+  [ -e "$(bin "$1")/content/links" ] || sources+=" assets"
+  ! is_newest "$built" "$sources" || return 0
   [ -e "$built" ] || echo "The first build also draws all pictures. It takes a minute or two." >&2
   compile "$1"
 }

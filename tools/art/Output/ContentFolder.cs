@@ -55,11 +55,8 @@ public static class ContentFolder
         if (new DirectoryInfo(place) is { Exists: true, LinkTarget: not null }) Directory.Delete(place);
         try
         {
-            if (!Directory.Exists(place))
-            {
-                Directory.CreateSymbolicLink(place, source);
-                return true;
-            }
+            // Some systems say that there is a link now, although there is none.
+            if (!Directory.Exists(place) && Directory.CreateSymbolicLink(place, source).Exists) return true;
         }
         catch (Exception refusal) when (refusal is IOException or UnauthorizedAccessException) { }
         Copy(new DirectoryInfo(source), place);
