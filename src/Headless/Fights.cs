@@ -115,7 +115,8 @@ public sealed class Fights(DesignTables tables)
         return room;
     }
 
-    private OvBattleCharacter Hire(OvBattleRoom room, int designId, int level, int id)
+    /// <summary>They come with the orders of the tables.</summary>
+    public OvBattleCharacter Hire(OvBattleRoom room, int designId, int level, int id)
     {
         CharacterDesign design = tables.Find<CharacterDesign>(designId)!;
         OvBattleCharacter member = new()

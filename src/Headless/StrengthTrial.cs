@@ -18,7 +18,7 @@ public sealed class StrengthTrial(Fights fights, DesignTables tables)
     private const int Owners = 4, LevelsApart = 2;
 
     /// <summary>How often all of them are met in vain.</summary>
-    private const int Patience = 2;
+    private const int Patience = 4;
 
     /// <summary>
     /// Whether anything that either ship or its crew lose depends on it. Ends with the first fight that goes another way.

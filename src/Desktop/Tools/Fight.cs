@@ -4,6 +4,7 @@ using Orvane.Game.Battle.Ship;
 using Orvane.Game.Battle.Simulation;
 using Orvane.Headless;
 using Orvane.LocalServer;
+using Orvane.Model.Designs.Crew;
 using Orvane.Model.Designs.Items;
 using Orvane.Model.Designs.Missions;
 using Orvane.Model.Designs.Pictures;
@@ -31,6 +32,9 @@ internal static class Fight
         tools/fight --strength ROUNDS [--design ID]      tells what each room, ability and thing is worth against the level below, or
                                                          against doing without, and which of them make no difference; 5 rounds of one
                                                          family take seconds
+        tools/fight --crew ROUNDS [--level L] [--design ID]
+                                                         tells what everybody is worth at their post on ships of a level, at crew levels
+                                                         1, 12 and 40, against nobody there
         tools/fight --renew                              writes down anew how those of tests/battles go. Do it whenever a rule or a
                                                          table is meant to change them, and look at the difference before you commit it
         """;
@@ -41,6 +45,11 @@ internal static class Fight
     private const string Stored = "tests/battles";
 
     private const int HighestLevel = 10;
+
+    /// <summary>Ships of this level have all kinds of stations.</summary>
+    private const int UsualLevel = 6;
+
+    private static readonly int[] crewLevels = [1, 12, 40];
 
     public static int Run(string[] wish)
     {
@@ -55,6 +64,7 @@ internal static class Fight
             {
                 ["--seed"] = 1, ["--count"] = 10, ["--level"] = 0,
                 ["--spread"] = 0, ["--orders"] = 0, ["--captain"] = 0, ["--missions"] = 0, ["--strength"] = 0, ["--design"] = 0,
+                ["--crew"] = 0,
             });
         int level = numbers["--level"], rounds = numbers["--spread"], trials = numbers["--orders"], matches = numbers["--captain"];
         int visits = numbers["--missions"];
@@ -64,6 +74,8 @@ internal static class Fight
         if (rounds > 0) return Compare(fights, rounds, levels);
         if (matches > 0) return Command(levels.Select(each => (each, new CaptainTrial(fights, each, matches))));
         if (numbers["--strength"] > 0) return Weigh(fights, tables, numbers["--strength"], numbers["--design"]);
+        if (numbers["--crew"] > 0)
+            return Weigh(new CrewTrial(fights, tables, level == 0 ? UsualLevel : level, numbers["--crew"]), numbers["--design"]);
         if (visits > 0) return Visit(fights, tables, visits, levels);
         if (trials > 0) return Try(levels.Select(each => (each, new OrderTrial(fights, tables, each, trials))));
         return Run(fights, Enumerable.Range(numbers["--seed"], numbers["--count"])
@@ -170,6 +182,22 @@ internal static class Fight
             if (worth.Changed == 0) idle.Add(tried.Title);
         }
         foreach (string title in idle) Console.WriteLine($"Makes no difference: {title}");
+        return idle.Count == 0 ? 0 : 1;
+    }
+
+    /// <summary>Answers 1 when somebody is worth no more than an empty chair.</summary>
+    private static int Weigh(CrewTrial trial, int design)
+    {
+        List<string> idle = [];
+        Console.WriteLine($"{string.Join("", crewLevels.Select(static level => $"{"Lv." + level,13}"))} ability used");
+        foreach (CharacterDesign person in trial.People.Where(person => design == 0 || person.CharacterDesignId == design))
+        {
+            CrewTrial.Worth[] worth = [.. crewLevels.Select(level => trial.Measure(person, level))];
+            Console.WriteLine($"{string.Join("", worth.Select(static at => $"{at.Gain,7:+0.00;-0.00} ±{at.Doubt:0.00}"))} "
+                + $"{worth[^1].Used,6:0%}  {person.Trade,-8} {person.Rarity,-10} {person.CharacterDesignName}");
+            if (worth[^1].Gain <= 0) idle.Add(person.CharacterDesignName);
+        }
+        foreach (string name in idle) Console.WriteLine($"No better than nobody: {name}");
         return idle.Count == 0 ? 0 : 1;
     }
 

@@ -27,7 +27,7 @@ internal static class CrewMergeAnswers
             .Where(design => design.Rarity == pair.PupilRarity && design.HasFlag(CharacterDesignFlagType.CanCreateViaPrestige)));
         player.Delete(first);
         player.Delete(second);
-        OvMainCharacter newcomer = Shipyard.Hire(player, player.Ship, pupil.CharacterDesignId, roomId: first.RoomId);
+        OvMainCharacter newcomer = Shipyard.Hire(player, player.Ship, pupil.CharacterDesignId, CrewGrowth.PupilLevel, first.RoomId);
         newcomer.AvailableDate = player.Now + CrewGrowth.MergeTime(pupil.Rarity);
         newcomer.IsNew = true;
         return new Reply(player.Save(newcomer));

@@ -133,9 +133,9 @@ public static class Shipyard
     }
 
     /// <summary>Somebody joins the player. Whoever finds a free bunk takes it; the others wait in the player's list.</summary>
-    public static OvMainCharacter TakeAboard(Player player, int design)
+    public static OvMainCharacter TakeAboard(Player player, int design, int level = 1)
     {
-        OvMainCharacter newcomer = Hire(player, player.Get<OvShip>(), design);
+        OvMainCharacter newcomer = Hire(player, player.Get<OvShip>(), design, level);
         OvMainShip ship = player.Ship;
         newcomer.RoomId = ship.Rooms.FirstOrDefault(room =>
             room is { RoomStatus: RoomStatus.Normal, RoomDesign.RoomType: RoomType.Bedroom }

@@ -57,7 +57,7 @@ internal readonly struct CollectionAbility(CharacterBattleEntity member, Collect
                 Fire();
                 room!.TakeBurningLength(whole, checkCap: false);
                 break;
-            case BloodThirstSkill:
+            case BloodThirstSkill when member.IsAlive:
                 Fire();
                 Drink();
                 break;
@@ -175,12 +175,8 @@ internal readonly struct CollectionAbility(CharacterBattleEntity member, Collect
 
     private void Drink()
     {
-        if (variant == 2) member.Hp += Math.Floor(member.MaxHp * (value / 100));
-        else if (variant == 1)
-        {
-            if (other != null) member.Hp += Math.Floor(other.MaxHp * (value / 100));
-        }
-        else if (value > 0) member.Hp += Math.Floor(value / 100 * argument);
+        double whole = variant switch { 2 => member.MaxHp, 1 => other?.MaxHp ?? 0, _ => argument };
+        if (value > 0) member.ReceiveHealing(Math.Floor(whole * value / 100), member);
     }
 
     private void Protect(int percent, int frames)

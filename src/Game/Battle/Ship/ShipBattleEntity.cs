@@ -90,8 +90,8 @@ public sealed partial class ShipBattleEntity : ShipRendererEntity
         SetBattleRooms();
         _cachedPath = new(gridMap!);
         Shield = OvShip?.AvailableShield ?? 0;
-        AvailableEvasion = StartingEvasion;
         PrepareCharacters();
+        AvailableEvasion = StartingEvasion;
         // In a battle that is watched or taken up again they are known already.
         OvBattleShip?.ShipReport?.manualCommandCount = CommandCount;
     }

@@ -3,14 +3,15 @@ using Orvane.Game.Entities.Crew;
 using Orvane.Game.Entities.Rooms;
 using Orvane.Game.Tutorial;
 using Orvane.Game.Tutorial.Guide;
-using Orvane.Model.Rules.Crew;
 
 namespace Orvane.Game.Home.Entities;
 
 /// <summary>What the tutorial and the guide say about the crew and the rooms.</summary>
 public sealed partial class ShipMainEntity
 {
-    private const int LevelForOrders = 4;
+    /// <summary>The last is how many the smallest command center remembers.</summary>
+    private const int LevelForOrders = 4, FewestOrders = 3;
+
     private bool hasShownOrders;
 
     /// <summary>Marks the rooms or the crew that the running guide asks for.</summary>
@@ -44,8 +45,8 @@ public sealed partial class ShipMainEntity
             else if (IsNewcomer(record) && StationFor(record) is { } station) TellOfJobs(figure.Add<TutorialObject>(), record, station);
         }
         else if (isExperienced && !hasShownOrders && record is { IsAvailable: true, IsOwnCrewNotDonated: true }
-            // Whoever has no orders can be given some as soon as there is a command center.
-            && (record.CharacterActions.Count == 0 || !record.AICommandLimitReached))
+            // Whoever has few orders can be given one more as soon as there is a command center.
+            && (record.CharacterActions.Count < FewestOrders || !record.AICommandLimitReached))
         {
             hasShownOrders = true;
             TellOfOrders(figure.Add<TutorialObject>());
@@ -66,13 +67,8 @@ public sealed partial class ShipMainEntity
         lesson.tapBlackPass = true;
     }
 
-    /// <summary>Where the member is of most use; of two such rooms, one in which nobody stands, and of those a weapon.</summary>
-    private RoomEntity? StationFor(OvCharacter member) => roomEntities
-        .Where(room => room is { Room: { RoomStatus: RoomStatus.Normal } record, Object: not null, RoomDesign.IsStation: true }
-            && CrewPlaces.Refuse(My.Ship, member, record) == null)
-        .MaxBy(room => (Jobs.SkillAt(member, room.RoomDesign!),
-            My.Ship.Characters.All(other => other.RoomId != room.Id || other.CharacterId == member.CharacterId),
-            room.RoomDesign!.IsWeapon));
+    private RoomEntity? StationFor(OvCharacter member) =>
+        Jobs.StationFor(member) is { } station ? roomEntities.Find(room => room.Id == station.RoomId && room.Object != null) : null;
 
     private static void TellOfJobs(TutorialObject lesson, OvCharacter member, RoomEntity station)
     {

@@ -87,6 +87,25 @@ public sealed class CharacterDesign : OvObject
     /// <summary>The first designs are the captains with whom a game begins.</summary>
     public bool IsCaptain => CharacterDesignId < 7 || HasFlag(CharacterDesignFlagType.IsCaptain);
 
+    /// <summary>What they do best at a station. Fighters, who are equally bad at all of them, do best without one.</summary>
+    public EnhancementType Trade
+    {
+        get
+        {
+            (EnhancementType Skill, double Value)[] skills =
+            [
+                (EnhancementType.Pilot, FinalPilot), (EnhancementType.Engine, FinalEngine), (EnhancementType.Science, FinalScience),
+                (EnhancementType.Weapon, FinalWeapon),
+            ];
+            (EnhancementType skill, double best) = skills.MaxBy(static skill => skill.Value);
+            return skills.Count(other => other.Value == best) == 1 ? skill : EnhancementType.Attack;
+        }
+    }
+
+    /// <summary>More than one of them can come aboard.</summary>
+    public bool HasCopies =>
+        HasFlag(CharacterDesignFlagType.CanCreateViaPrestige) || HasFlag(CharacterDesignFlagType.AvailableInDropship);
+
     public bool HasFlag(CharacterDesignFlagType flag) => (Flags & (int)flag) != 0;
 
     public int RidudivValue => Rarity switch

@@ -11,6 +11,9 @@ public static class CrewGrowth
     /// <summary>The research that lets somebody learn from a copy of themselves, and the one for merging two veterans.</summary>
     public const int EnhancingResearch = 212, MergingResearch = 65;
 
+    /// <summary>What two veterans teach their pupil before they go.</summary>
+    public const int PupilLevel = 30;
+
     private const int MergeCost = 2_000_000;
 
     /// <summary>In hours, by the rarity of the new member.</summary>

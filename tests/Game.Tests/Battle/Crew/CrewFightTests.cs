@@ -19,6 +19,21 @@ public sealed class CrewFightTests
 
     private static readonly Fights fights = new(new(Path.Combine(TestServer.Content, "designs")));
 
+    [Theory]
+    [InlineData(RoomType.Engine, EnhancementType.Engine)]
+    [InlineData(RoomType.Bridge, EnhancementType.Pilot)]
+    public void A_ship_evades_more_with_better_engineers_and_pilots(RoomType station, EnhancementType skill)
+    {
+        BattleFrameController fight = fights.Begin(fights.Draw(3, 10));
+        ShipBattleEntity ship = fight.attackingShipEntity!;
+        fight.RunTo(BattleFrameController.FRAME_SIZE);
+        double before = ship.MaxEvasion;
+        ship.RoomsOfType(station).SelectMany(static room => room.friendlyCharactersInRoom).First().Character!.GainTempStats(skill, 50);
+        Assert.True(ship.MaxEvasion > before && before > 0);
+        foreach (RoomBattleEntity engine in ship.RoomsOfType(RoomType.Engine)) engine.AssignPower(0);
+        Assert.Equal(0, ship.MaxEvasion);
+    }
+
     [Fact]
     public void Whoever_is_slowed_down_leaves_a_lift_all_the_same()
     {

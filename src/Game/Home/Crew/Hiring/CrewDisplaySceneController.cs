@@ -5,6 +5,7 @@ using Orvane.Game.Home.Scene;
 using Orvane.Game.Net.Transport;
 using Orvane.Game.Tutorial;
 using Orvane.Game.Visuals.Widgets.Bars;
+using Orvane.Model.Rules.Crew;
 
 namespace Orvane.Game.Home.Crew.Hiring;
 
@@ -17,10 +18,10 @@ public sealed partial class CrewDisplaySceneController : CanvasSceneController<C
         crewPurchaseRarityPanel = null!;
     public SceneObject drawsRemainingPanel = null!, ridudivPanel = null!, mineralPanel = null!, gasPanel = null!, fadePanel = null!;
     public Text crewNameText = null!, storedText = null!, heroDrawText = null!, drawsRemainingText = null!,
-        crewPurchaseDoneButtonText = null!, ridudivText = null!, mineralText = null!, gasText = null!;
-    public Image crewCollectionIcon = null!;
+        crewPurchaseDoneButtonText = null!, abilityText = null!, ridudivText = null!, mineralText = null!, gasText = null!;
+    public Image crewCollectionIcon = null!, abilityIcon = null!;
     public Button redrawCrewButton = null!, fireCrewButton = null!, crewPurchaseDoneButton = null!;
-    public AttributeMenuItem crewPurchaseInfoStatsAttack = null!, crewPurchaseInfoStatsRepair = null!, crewPurchaseInfoStatsPilot = null!;
+    public AttributeMenuItem crewPurchaseInfoStatsHp = null!, crewPurchaseInfoStatsAttack = null!, crewPurchaseInfoStatsRepair = null!, crewPurchaseInfoStatsPilot = null!;
     public AttributeMenuItem crewPurchaseInfoStatsScience = null!, crewPurchaseInfoStatsEngine = null!, crewPurchaseInfoStatsWeapon = null!;
     public Template rarityStarTemplate = null!;
 
@@ -54,6 +55,12 @@ public sealed partial class CrewDisplaySceneController : CanvasSceneController<C
     public override void HandleEscapeButtonPress()
     {
         if (crewPurchaseDoneButton.Object.IsShown && crewPurchaseDoneButton.Interactable) ReturnToMainScene();
+    }
+
+    public void ExplainAbility()
+    {
+        if (Subject.Character is { CharacterDesign: { } design } newcomer)
+            CrewCards.ExplainAbility(design, newcomer, newcomer.Level < CrewLevels.FirstAbility);
     }
 
     private void ShowPurse()
@@ -100,23 +107,28 @@ public sealed partial class CrewDisplaySceneController : CanvasSceneController<C
         if (design.TapSoundFileId != 0) SoundManager.Instance.PlaySound(design.TapSoundFileId);
         crewNamePanel.Active = true;
         crewNameText.Value = newcomer.CharacterName;
-        if (newcomer.RoomId == 0) storedText.Value = Recruiting.NoBunk;
+        storedText.Value = newcomer.RoomId == 0 ? Recruiting.NoBunk
+            : Jobs.StationFor(newcomer) is { } station
+                ? "Best place for {0}: {1}. Drag them there.".Translate(newcomer.CharacterName, station.RoomDesign!.RoomName) : "";
         rarityRoutine?.Stop();
         rarityRoutine = Run(ShowRarity(design.Rarity));
         crewCollectionIcon.ShowAny(design.CollectionDesign?.IconSprite);
+        ShowStat(crewPurchaseInfoStatsHp, newcomer.currentStats.HP, design.FinalHp);
         ShowStat(crewPurchaseInfoStatsAttack, newcomer.currentStats.ATK, design.FinalAttack);
         ShowStat(crewPurchaseInfoStatsRepair, newcomer.currentStats.RPR, design.FinalRepair);
         ShowStat(crewPurchaseInfoStatsPilot, newcomer.currentStats.PLT, design.FinalPilot);
         ShowStat(crewPurchaseInfoStatsScience, newcomer.currentStats.SCI, design.FinalScience);
         ShowStat(crewPurchaseInfoStatsEngine, newcomer.currentStats.ENG, design.FinalEngine);
         ShowStat(crewPurchaseInfoStatsWeapon, newcomer.currentStats.WPN, design.FinalWeapon);
+        abilityIcon.SetPicture(design.AbilityPicture);
+        abilityText.Value = $"{design.SpecialAbilityType.ToNameString()} ({AbilityTexts.Range(design)})";
         crewPurchaseInfoPanel.Active = true;
         SharedManager.Instance.DoFadePanel(crewPurchaseInfoPanel, 1, FadeSeconds, zeroAlpha: true);
         ShowChoices(true);
     }
 
     private static void ShowStat(AttributeMenuItem row, double now, double most) =>
-        row.Show($"{now.Written("0.0")}/{most.Written("0.0")}", now / most);
+        row.Show($"{now.Written("0.#")}/{most.Written("0.#")}", now / most);
 
     /// <summary>One star after the other, and then all together; the two highest rarities have a badge that grows.</summary>
     private IEnumerator ShowRarity(Rarity rarity)

@@ -55,6 +55,19 @@ public sealed partial class GymMenuPanel
         TellGain(row, most > 0 ? $"≤{most.Percent()}" : "", coming);
     }
 
+    /// <summary>When a lesson's main value rises next, if that takes more than a point: hit points and tenths count whole.</summary>
+    private string TellNextStep(TrainingDesign lesson)
+    {
+        (TrainingStat main, int _) = lesson.Chances.MaxBy(static value => value.Chance);
+        OvCharacter member = Member;
+        if (rows.FirstOrDefault(row => row.Stat.Lesson!.Stat == main).Stat is not { } stat) return "";
+        int learned = stat.Lesson!.Learned(member);
+        double now = stat.Trained(member, member.Level, learned);
+        int needed = Enumerable.Range(1, member.TrainingLeft)
+            .FirstOrDefault(points => stat.Trained(member, member.Level, learned + points) > now);
+        return needed > 1 ? " " + "{0} rises with {1} of them.".Translate(stat.Type.ToShortString(), needed) : "";
+    }
+
     private static int MostOf(CrewStat stat, OvCharacter member, TrainingDesign lesson) =>
         lesson.GainOf(stat.Lesson!.Stat, member.TrainingLeft).Most;
 

@@ -86,7 +86,8 @@ public sealed partial class GymMenuPanel : MenuPanel<CharacterEntity>
         trainingTimeText.Value = canLearn ? SharedManager.Instance.ConvertTimeToString(design.Duration) : "Fully trained".Translate();
         int left = Member.TrainingLeft;
         gains.ShowTrainingResultsPanel(design, left);
-        roomText.Value = canLearn && left < design.HighestGain ? "Room for {0} more".Translate(left) : "";
+        roomText.Value = canLearn ? "Takes up to {0} of the {1} points left.".Translate(Math.Min(design.HighestGain, left), left)
+            + TellNextStep(design) : "";
         OvResourceGroup? cost = Price.Main;
         confirmTrainingCostIcon.ShowAny(cost?.GetSpriteForReward());
         confirmTrainingCostText.Value = cost == null ? "FREE".Translate() : cost.quantity.ToAmountString();

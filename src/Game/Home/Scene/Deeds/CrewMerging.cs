@@ -45,7 +45,7 @@ public sealed class CrewMerging : HomePart<CrewMerging>
         return $"""
             <color=yellow>{pair.First.CharacterName}, {pair.Second.CharacterName}</color>
             {question}
-            {"Their best pupil ({0}) comes in {1}.".Translate(pupil, time)}
+            {"Their best pupil ({0}, level {2}) comes in {1}.".Translate(pupil, time, CrewGrowth.PupilLevel)}
             """;
     }
 

@@ -22,7 +22,7 @@ internal static class FusionAnswers
         OvMainItem fragments = (OvMainItem)player.Pay(new(CurrencyType.Item, fusion.FragmentAmount)
             { resourceId = fusion.FragmentItemDesignId });
         player.Delete(veteran);
-        OvMainCharacter newcomer = Shipyard.TakeAboard(player, fusion.NewCharacterDesignId);
+        OvMainCharacter newcomer = Shipyard.TakeAboard(player, fusion.NewCharacterDesignId, veteran.Level);
         newcomer.IsNew = true;
         return new(new CharacterComposite
         {

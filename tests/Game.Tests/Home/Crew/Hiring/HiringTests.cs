@@ -1,3 +1,4 @@
+using Orvane.Game.Engine.Shared;
 using Orvane.Game.Home.Crew.Hiring;
 using Orvane.Game.Tests.Home.Rooms;
 using Orvane.Game.Tests.Home.Scene;
@@ -18,6 +19,7 @@ public sealed class HiringTests
         visit.Game.Run(8);
         OvMainCharacter first = visit.Ask(() => CrewDisplaySceneController.Instance!.Subject.Character);
         Assert.Equal(first.CharacterName, visit.Game.TextOf("crewNameText"));
+        Assert.EndsWith($"({AbilityTexts.Range(first.CharacterDesign!)})", visit.Game.TextOf("abilityText"));
         Assert.Equal("2/3 draws left", visit.Game.TextOf("drawsRemainingText"));
 
         visit.Game.ClickThrough("redrawCrewButton", "okButton");

@@ -65,6 +65,7 @@ public sealed class MergeTests
         Assert.Empty(Aboard().Intersect(veterans));
         if (!isInLeague)
         {
+            Assert.Equal(CrewGrowth.PupilLevel, visit.Player.Get<OvMainCharacter>(Aboard().Except(before).Single()).Level);
             Assert.Equal([.. visit.Player.All<OvMainCharacter>().Select(static member => member.CharacterId).Order()], Aboard().Order());
             Assert.Equal(visit.Player.Get<OvUser>().UnlockedCharacterDesignIds,
                 visit.Ask(static () => My.User.UnlockedCharacterDesignIds));

@@ -26,7 +26,7 @@ public sealed class FusionTests : IDisposable
         ComeHomeWith(springs: 12);
         Fuse();
         Assert.Equal((0, 1, 2), Aboard());
-        Assert.Equal(1,
+        Assert.Equal(40,
             visit.Player.See(static owner =>
                 owner.All<OvMainCharacter>().Single(static member => member.CharacterDesignId == KettleTen).Level));
         Assert.DoesNotContain(visit.Home.playerShipEntity!.characterEntities,

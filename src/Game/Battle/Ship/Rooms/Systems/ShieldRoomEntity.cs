@@ -1,6 +1,8 @@
+using Orvane.Model.Rules;
+
 namespace Orvane.Game.Battle.Ship.Rooms.Systems;
 
-/// <summary>Fills the shield.</summary>
+/// <summary>Fills the shield. Scientists make it charge sooner, and each charge bigger.</summary>
 public sealed class ShieldRoomEntity : ReloadRoomEntity
 {
     protected override bool CanDo =>
@@ -35,7 +37,8 @@ public sealed class ShieldRoomEntity : ReloadRoomEntity
     {
         base.RoomAction();
         if (AssignedPower < 1 || RoomDesign is not { } design) return;
-        ShipBattleEntity!.RegenerateShields(design.ManufactureCapacity, design.Range);
+        int charge = BattleMath.Saturate(design.ManufactureCapacity * (CharacterBonus + 100) / 100);
+        ShipBattleEntity!.RegenerateShields(charge, design.Range);
         CooldownRemaining = CooldownTime;
         ResetProgress();
     }
