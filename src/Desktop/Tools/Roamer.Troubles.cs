@@ -92,7 +92,7 @@ internal sealed partial class Roamer
     private static partial Regex Anonymous();
 
     /// <summary>What only asks or signs in, and what the game does before it is told and puts right at its next start.</summary>
-    [GeneratedRegex("/(assets/|List|Get|Search|Check|Query|PriceHistory)|Login|Auth|[Hh]eart[Bb]eat|GenerateKey|[.]php"
+    [GeneratedRegex("/(assets/|List|Get|Search|Check|Query|PriceHistory)|Login|Auth|[Hh]eart[Bb]eat|GenerateKey|messageSocket|[.]php"
         + "|CollectResources|NotNew|ActionMessage|T(ip|utorial)Status")]
     private static partial Regex Harmless();
 }

@@ -3,8 +3,8 @@ namespace Orvane.LocalServer;
 /// <summary>Answers to requests with a number, in case the game never heard them. Each is kept together with what it has changed.</summary>
 internal sealed partial class Store
 {
-    /// <summary>Requests that are older are turned down anyway.</summary>
-    private static readonly TimeSpan longestDoubt = TimeSpan.FromDays(1);
+    /// <summary>No game asks for so long: after some minutes without the server it begins anew.</summary>
+    private static readonly TimeSpan longestDoubt = TimeSpan.FromHours(1);
 
     /// <summary>The present answer has changed something.</summary>
     public bool IsChanging => isChanging;

@@ -126,8 +126,13 @@ public sealed class BrawlTests : IDisposable
     {
         Home.GoToLeague(ChinaLeagueGameType.BrawlGame);
         double hull = Hull();
+        // The fight begins once, although its first answer gets lost.
+        int lost = 0;
+        server.Loses = path => path.Contains("BattleService/Create", StringComparison.Ordinal) && Interlocked.Increment(ref lost) == 1;
         Home.Click("brawlButton");
         Home.Run(15);
+        Assert.True(lost > 1);
+        Assert.Equal("BattleScene", Home.Stage.Scenes.Active.Name);
         OvBattle battle = visit.Player.All<OvBattle>().Single(static battle => battle.OutcomeType == OutcomeType.Playing);
         Bench game = visit.Player.Start();
         game.RunUntilShown("gameOverButton");
