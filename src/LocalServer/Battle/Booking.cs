@@ -196,9 +196,10 @@ internal static class Booking
         Sky.Complete(player, marker);
     }
 
-    /// <summary>The battle is fought against that ship.</summary>
-    public static bool IsAbout(Player player, OvBattle battle, OvSystemMarker marker) =>
-        player.Find<Recording>(battle.BattleId)?.StarSystemMarkerId == marker.StarSystemMarkerId;
+    /// <summary>A battle against that ship has begun, and waits for its end.</summary>
+    public static bool IsFoughtOver(Player player, OvSystemMarker marker) => player.All<OvBattle>().Exists(battle =>
+        battle is { BattleType: BattleType.PVE, OutcomeType: OutcomeType.Playing }
+        && player.Find<Recording>(battle.BattleId)?.StarSystemMarkerId == marker.StarSystemMarkerId);
 
     /// <summary>Where the battle's defender was met; null for most.</summary>
     public static OvSystemMarker? MarkerOf(Player player, OvBattle battle) =>

@@ -22,7 +22,7 @@ internal static class Sky
         if (player.League > 0 || player.ShipIfAny == null || player.World.Find<OvUser>(player.Id) == null) return;
         foreach (OvSystemMarker marker in player.All<OvSystemMarker>())
         {
-            if (marker.IsExpired && Battles.Unfinished(player) is { } fight && Booking.IsAbout(player, fight, marker)) continue;
+            if (marker.IsExpired && Booking.IsFoughtOver(player, marker)) continue;
             if (marker.IsExpired)
             {
                 player.Delete(marker);
