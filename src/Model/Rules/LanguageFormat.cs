@@ -9,7 +9,7 @@ namespace Orvane.Model.Rules;
 /// </summary>
 public sealed class LanguageFormat(Func<string, string> translate) : IFormatProvider, ICustomFormatter
 {
-    private const string GroupKey = "groupSymbol", DecimalKey = "decimalSymbol", ShortMonth = "MMM", Month = "MMMM";
+    private const string GroupKey = "groupSymbol", DecimalKey = "decimalSymbol", CutKey = "shortMonthSymbol", ShortMonth = "MMM", Month = "MMMM";
 
     /// <summary>A month of so few letters needs no short form.</summary>
     private const int ShortEnough = 4;
@@ -41,7 +41,8 @@ public sealed class LanguageFormat(Func<string, string> translate) : IFormatProv
         {
             // The last one is empty: some calendars have thirteen.
             string[] months = [.. DateTimeFormatInfo.InvariantInfo.MonthNames.Select(month => month.Length > 0 ? translate(month) : "")];
-            string[] shortMonths = [.. months.Select(static month => month.Length > ShortEnough ? month[..3] : month)];
+            string cut = translate(CutKey) is var mark && mark != CutKey ? mark : "";
+            string[] shortMonths = [.. months.Select(month => month.Length > ShortEnough ? month[..3] + cut : month)];
             return new()
             {
                 MonthNames = months, MonthGenitiveNames = months,

@@ -232,7 +232,8 @@ public sealed class SeasonTests
         Assert.Null(player.Ask(Claim, ("rewardDesignId", First)).Refusal());
         player.Clock.Move(TimeSpan.FromDays(92));
         for (int visits = 0; visits < 2; visits++) player.Ask("/UserService/HeartBeat4");
-        Assert.Equal([left],
+        // The next season greets everybody with a gift of its own.
+        Assert.Equal([left, "item:3771"],
             player.All<OvMessage>().Where(static letter => letter.ActivityType == ActivityType.Reward)
                 .Select(static letter => letter.ActivityArgument));
     }

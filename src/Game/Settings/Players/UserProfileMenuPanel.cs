@@ -44,7 +44,7 @@ public sealed class UserProfileMenuPanel : MenuPanel<OvUser>
         fleetIcon.SetPicture(user.AllianceSprite);
         leagueIcon.SetPicture(user.OvLeague?.LogoSprite);
         leagueText.Value = user.OvLeague?.LeagueName ?? "";
-        playerShipText.Value = user.ShipDesign is { } ship ? $"{"Lv.{0}".Translate(ship.ShipLevel)} {ship.ShipDesignName}" : "";
+        playerShipText.Value = user.ShipDesign is { } ship ? "{0}, Lv.{1}".Translate(ship.ShipDesignName, ship.ShipLevel) : "";
         ShowLabelled(startDateText, "Start Date", user.CreationDate.InWords());
         ShowLabelled(languageText, "Language", LocalizationManager.Instance.GetLocalizedLanguageName(user.LanguageKey));
         ShowLabelled(campaignProgressText, "Campaign Progress", CampaignProgressOf(user).Percent());

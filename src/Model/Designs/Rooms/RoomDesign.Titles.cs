@@ -10,6 +10,9 @@ public sealed partial class RoomDesign
         RoomType.Bedroom => "Crew Quarters",
         RoomType.Mineral or RoomType.Gas or RoomType.Supply => "Collector",
         RoomType.Wall => "Armor",
+        // In other languages a skill and a trap for people have other names than these rooms.
+        RoomType.Engine => "engineRoom",
+        RoomType.Trap => "gateRoom",
         RoomType.AntiCraft => "Anti-Craft",
         RoomType.Stealth => "Cloaking",
         RoomType.Corridor => "Passage",

@@ -95,7 +95,7 @@ public sealed class ChinaLeagueMainExtendPanel : MenuPanel
     {
         OvUser user = My.User;
         playerNameText.Value = user.Name;
-        playerShipText.Value = $"{"Lv.{0}".Translate(user.ShipDesign?.ShipLevel)} {user.ShipDesign?.ShipDesignName}";
+        playerShipText.Value = "{0}, Lv.{1}".Translate(user.ShipDesign?.ShipDesignName, user.ShipDesign?.ShipLevel);
         headIcon.SetPicture(user.CaptainCharacterDesign?.ProfileSprite);
         leagueRewardPanel.Active = placeRewardPanel.Active = IsLadder;
         leagueBrawlRewardPanel.Active = !IsLadder;

@@ -32,7 +32,7 @@ public sealed class AllianceMenuMemberProfile : Component
         leagueText.Value = user.OvLeague?.LeagueName ?? "";
         playerRankText.Value = $"#{user.UserRanking}";
         playerRankText.Object.Active = user.UserRanking > 0;
-        playerShipText.Value = user.ShipDesign is { } ship ? $"{"Lv.{0}".Translate(ship.ShipLevel)} {ship.ShipDesignName}" : "";
+        playerShipText.Value = user.ShipDesign is { } ship ? "{0}, Lv.{1}".Translate(ship.ShipDesignName, ship.ShipLevel) : "";
         SharedManager shared = SharedManager.Instance;
         lastOnlineText.Value = "Last Online {0} ago".Translate(shared.ConvertTimeToString((int)(shared.CurrentTime()
             - user.LastLoginDate).TotalSeconds, showSeconds: false)).Replace("  ", " ", StringComparison.Ordinal);

@@ -76,7 +76,7 @@ public abstract partial class ShipShop : Component
         ShipDesign design = Shown;
         if (updateShipImage) shipsSubMenuShipImage.SetImageSprite(shipInteriorDisplay ? design.InteriorSprite : design.ExteriorSprite);
         if (resetImagePos) shipsSubMenuShipImage.Box.Position = default;
-        shipsSubMenuShipNameText.Value = "Lv.{0} {1}".Translate(design.ShipLevel, design.ShipDesignName);
+        shipsSubMenuShipNameText.Value = "{0}, Lv.{1}".Translate(design.ShipDesignName, design.ShipLevel);
         shipsSubMenuShipDescriptionText.Value = design.ShipDescription;
         shipsSubMenuBuildTimeText.Value = My.Place.Facilities.ChoosesHull ? "Now".Translate()
             : SharedManager.Instance.ConvertTimeToString(
