@@ -23,7 +23,7 @@ internal static class RearmAnswers
 
         if (ammoCategory.Includes(AmmoCategory.Charge)) Load(ship);
         if (ammoCategory.Includes(AmmoCategory.Module)) Mend(player, ship);
-        foreach ((OvMainRoom room, ItemDesign item, int quantity) in bill.Batches)
+        foreach ((OvMainRoom room, ItemDesign item, int quantity) in bill.Orders)
         {
             if (ammoCategory.Includes(AmmoCategories.Of(item.ItemType))) ManufactureQueue.Make(room, item, quantity);
         }

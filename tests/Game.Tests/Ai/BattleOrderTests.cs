@@ -318,6 +318,7 @@ public sealed class BattleOrderTests
         {
             ship.Hp = ship.MaxHp * (1 - (moment % 10 / 10.0));
             ship.TotalPowerAvailable = moment % 3;
+            if (isLate) ship.AvailableEvasion = 0;
             if (moment % 20 == 0) ship.CloakingFrame = Frames / 2;
             List<RoomBattleEntity> enemies = ship.enemyShipEntity!.RoomEntitiesWithHp;
             foreach (RoomBattleEntity room in Rooms(ship))

@@ -39,7 +39,7 @@ public sealed class Rearmament
             .ToDictionary(category => category, category => new RearmObject(category));
 
     /// <summary>What each room is to make for that price.</summary>
-    public List<(OvMainRoom Room, ItemDesign Design, int Quantity)> Batches { get; } = [];
+    public List<(OvMainRoom Room, ItemDesign Design, int Quantity)> Orders { get; } = [];
 
     public int MineralCost { get; private set; }
     public int GasCost { get; private set; }
@@ -102,10 +102,10 @@ public sealed class Rearmament
         {
             if (room.RoomStatus != RoomStatus.Normal || !ManufactureQueue.CanMake(room.RoomDesign!, design)) continue;
             int free = room.RoomDesign!.ManufactureCapacity - room.ManufactureSpaceUsed
-                - Batches.Where(batch => batch.Room == room).Sum(static batch => batch.Quantity * batch.Design.ItemSpace);
+                - Orders.Where(batch => batch.Room == room).Sum(static batch => batch.Quantity * batch.Design.ItemSpace);
             int share = Math.Min(quantity, free / design.ItemSpace);
             if (share < 1) continue;
-            Batches.Add((room, design, share));
+            Orders.Add((room, design, share));
             Charge(category, cost.resourceType, share * cost.quantity);
             quantity -= share;
         }

@@ -31,12 +31,12 @@ public sealed class RequestTests
     }
 
     [Fact]
-    public void What_the_server_attaches_is_taken_up_before_the_asking_screen_hears()
+    public void A_list_of_what_the_player_has_is_the_games_before_the_asking_screen_hears()
     {
         player.Save(new Situation { SituationDesignId = 1, UserId = player.Id, RemainingCount = 3 });
         int known = 0;
         game.Do(() => Asker.Instance.Ask(Request.Get("/SituationService/ListSituations").Authorised(),
-            _ => known = SituationManager.Instance.Situations.Single().RemainingCount));
+            _ => known = SituationManager.Instance.Situations.Single().RemainingCount, static reply => reply.Keep()));
         game.Settle();
         Assert.Equal(3, known);
     }
@@ -100,6 +100,6 @@ public sealed class RequestTests
 
     private sealed class Asker : SingletonManager<Asker>
     {
-        public Routine? Ask(Request request, Action<Outcome> done) => Send(request, done);
+        public Routine? Ask(Request request, Action<Outcome> done, Action<Reply>? apply = null) => Send(request, done, apply);
     }
 }

@@ -97,7 +97,7 @@ public sealed class ShoppingListTests
         ship.GetItemByItemDesignId(Rocket)!.Quantity = 0;
         racks[2].TargetManufactureString = "110x20";
         Assert.Equal([(1, Rocket, 10), (2, Rocket, 10), (3, Mine, 20)],
-            new Rearmament(ship).Batches.Select(static batch => (batch.Room.RoomId, batch.Design.ItemDesignId, batch.Quantity)));
+            new Rearmament(ship).Orders.Select(static batch => (batch.Room.RoomId, batch.Design.ItemDesignId, batch.Quantity)));
 
         new ShoppingList(ship, racks[2]).Discard(rocket, 12);
         Assert.Equal(["", "100x8", "110x20"], Lists());
