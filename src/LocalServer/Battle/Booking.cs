@@ -175,7 +175,9 @@ internal static class Booking
                 defender.Change(static user => user.PVPDefenceLosses++);
                 ChangeTrophies(defender, -Stakes.LostByDefender(battle));
                 OvShip ship = defender.Get<OvShip>();
-                ship.ImmunityDate = battle.BattleEndDate + quiet;
+                DateTime rested = battle.BattleEndDate + quiet;
+                // Whoever has bought a longer rest keeps it.
+                if (ship.ImmunityDate < rested) ship.ImmunityDate = rested;
                 defender.Save(ship);
                 break;
             case OutcomeType.DefenderWon:

@@ -37,14 +37,12 @@ internal static class ResearchAnswers
         return new(player.Save(begun));
     }
 
-    /// <summary>Half of the price comes back.</summary>
     [Serves("/ResearchService/CancelResearch")]
     private static Reply Cancel(Player player, int researchId)
     {
         OvResearch research = UnderWay(player, researchId);
         player.Delete(research);
-        player.Receive(new(CurrencyType.Ridudiv, research.ResearchDesign!.RidudivCost / 2), Rest.Comes);
-        return new(player.Get<OvUser>(), player.Receive(new(CurrencyType.Gas, research.ResearchDesign.GasCost / 2), Rest.Comes));
+        return new(player.ReceiveAll(ResearchRules.Refund(research.ResearchDesign!), Rest.Comes).Append(player.Get<OvUser>()).Distinct());
     }
 
     [Serves("/ResearchService/SpeedUpResearchUsingCredits")]

@@ -136,10 +136,7 @@ public static class Shipyard
     public static OvMainCharacter TakeAboard(Player player, int design, int level = 1)
     {
         OvMainCharacter newcomer = Hire(player, player.Get<OvShip>(), design, level);
-        OvMainShip ship = player.Ship;
-        newcomer.RoomId = ship.Rooms.FirstOrDefault(room =>
-            room is { RoomStatus: RoomStatus.Normal, RoomDesign.RoomType: RoomType.Bedroom }
-            && CrewPlaces.Refuse(ship, newcomer, room) == null)?.RoomId ?? 0;
+        newcomer.RoomId = CrewPlaces.BunkFor(player.Ship, newcomer)?.RoomId ?? 0;
         return player.Save(newcomer);
     }
 

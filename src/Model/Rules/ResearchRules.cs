@@ -1,5 +1,6 @@
 using Orvane.Model.Designs.Research;
 using Orvane.Model.Records.Progress;
+using Orvane.Model.Records.Rewards;
 using Orvane.Model.Shared.Enums;
 
 namespace Orvane.Model.Rules;
@@ -51,6 +52,10 @@ public static partial class ResearchRules
                 highest = researches[i];
         return highest;
     }
+
+    /// <summary>Half of the price comes back when a research is called off.</summary>
+    public static OvResourceGroup[] Refund(ResearchDesign design) =>
+        [new(CurrencyType.Gas, design.GasCost / 2), new(CurrencyType.Ridudiv, design.RidudivCost / 2)];
 
     /// <summary>The value of the highest step that the player has; 0 without one.</summary>
     public static int ArgumentOf(this IReadOnlyList<OvResearch> researches, ResearchDesignType type) =>

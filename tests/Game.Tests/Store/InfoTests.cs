@@ -5,6 +5,7 @@ using Orvane.Game.Settings.Account;
 using Orvane.Game.Store;
 using Orvane.Headless;
 using Orvane.Model.Records.Account;
+using Orvane.Model.Rules.Offers;
 using Orvane.Model.Shared.Enums;
 
 namespace Orvane.Game.Tests.Store;

@@ -358,9 +358,13 @@ public sealed class BattleTests
         player.Save(staff);
         int minerals = other.Minerals();
         OvBattle battle = player.Accept(player.Ask("/BattleService/RevengeBattleById", ("opponentUserId", other.Id)).Battle());
+        // Meanwhile they have put up a sign.
+        OvShip home = other.Get<OvShip>();
+        DateTime bought = home.ImmunityDate = other.Now.AddDays(1);
+        other.Save(home);
         player.Finalise(battle, OutcomeType.AttackerWon, hp: 900);
         Assert.Equal(minerals - battle.DefenderLoseMineralsResult, other.Minerals());
-        Assert.True(other.Get<OvShip>().ImmunityDate > other.Now);
+        Assert.Equal(bought, other.Get<OvShip>().ImmunityDate);
         Assert.Contains("just had a battle", player.Ask("/BattleService/RevengeBattleById", ("opponentUserId", other.Id)).Refusal());
         Assert.Single(other.Ask("/BattleService/ListPvPAndLLPvPBattles", ("take", 25), ("skip", 0)).Elements("Battle"));
 

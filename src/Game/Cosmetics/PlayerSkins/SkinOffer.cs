@@ -78,7 +78,7 @@ public sealed class SkinOffer : Component
 
     private void LeadToWearer(SkinSet set)
     {
-        if (Wearer is { } room) RoomMenuPanel.Open(room)?.OpenSkinsPanel();
+        if (Wearer is { } room) RoomMenuPanel.Open(room)?.OpenSkinsPanel(set.SkinSetId);
         else AlertController.ShowAlert(set.SkinSetName ?? "", "It waits for its room, in that room's profile under \"Skins\": {0}.".Translate(
             RoomManager.Instance.GetRoomDesignById(offered!.RootId)?.RoomName ?? ""));
     }

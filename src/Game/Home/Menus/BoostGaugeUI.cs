@@ -35,16 +35,22 @@ public sealed partial class BoostGaugeUI : TempSingleton<BoostGaugeUI>
     public static string GetCappedTimeString(double seconds, double cap) =>
         SharedManager.Instance.ConvertTimeToString((int)Math.Min(seconds, cap));
 
-    /// <summary>How much the gauge can take off a work that still lasts so many seconds.</summary>
-    public string GainOn(double left) =>
-        SharedManager.Instance.ConvertTimeToString(Model.Rules.Offers.BoostGauge.GainOn(GetBoostGaugeAmount(), left));
+    /// <summary>How much sooner a work ends with it that still lasts so many seconds.</summary>
+    public string GainOn(double left) => TimeOf(Model.Rules.Offers.BoostGauge.GainOn(GetBoostGaugeAmount(), left));
 
-    /// <summary>Asks whether it shall hurry a work, as long as that goes on. The question has a place for how much.</summary>
+    /// <summary>
+    /// Asks whether it shall hurry a work, as long as that goes on. The question has a place for how much sooner that ends, and one for
+    /// what it takes.
+    /// </summary>
     public void Offer(string title, string question, Func<double> left, Action use)
     {
-        AlertController.ShowOptionPanel(title.Translate(), question.Translate(GainOn(left())), use);
-        RushOffer.Keep(left, () => (question.Translate(GainOn(left())), ""));
+        AlertController.ShowOptionPanel(title.Translate(), Ask(), use);
+        RushOffer.Keep(left, () => (Ask(), ""));
+
+        string Ask() => question.Translate(GainOn(left()), TimeOf(CostOf(GetBoostGaugeAmount(), left())));
     }
+
+    private static string TimeOf(int seconds) => SharedManager.Instance.ConvertTimeToString(seconds);
 
     /// <summary>How many seconds it holds now.</summary>
     public int GetBoostGaugeAmount() => GetBoostGaugeAmount(My.Now);

@@ -1,6 +1,7 @@
 using Orvane.Game.Competition.Tasks;
 using Orvane.Game.Net.Transport;
 using Orvane.Game.Store;
+using Orvane.Model.Rules.Deeds;
 using Orvane.Model.Rules.Offers;
 
 namespace Orvane.Game.SeasonPass.Tasks;
@@ -30,9 +31,10 @@ public sealed class BPTaskInfoPanel : MenuPanel<OvTask>
         if (!RidudivExchange.CanPay(Settings.TaskRerollCost)) return;
         string question = "Are you sure you want to re-roll for a new Task?".Translate();
         if (Settings.TaskRerollMaxCount < Unlimited) question += $" ({TellAttempts()})";
-        AlertController.ShowOptionPanel("Re-roll Task".Translate(), question, isSure =>
+        Toll toll = TaskTolls.Exchange(Settings.TaskRerollCost.ToRidudivObject(), Subject);
+        AlertController.Ask(toll, "Re-roll Task".Translate(), question, () =>
         {
-            if (isSure && this.Exists()) ConfirmTaskReroll();
+            if (this.Exists()) ConfirmTaskReroll();
         });
     }
 

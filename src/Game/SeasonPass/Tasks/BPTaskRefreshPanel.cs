@@ -1,6 +1,7 @@
 using Orvane.Game.Net.Transport;
 using Orvane.Game.Store;
 using Orvane.Model.Rules.Competition;
+using Orvane.Model.Rules.Deeds;
 
 namespace Orvane.Game.SeasonPass.Tasks;
 
@@ -17,8 +18,8 @@ public sealed class BPTaskRefreshPanel : MenuPanel
 
     public override void ShowMenu()
     {
-        descriptionText.Value =
-            $"{"Are you sure you want to re-roll your available Daily Tasks?".Translate()}\n({BPTaskInfoPanel.TellAttempts()})";
+        string question = $"{"Are you sure you want to re-roll your available Daily Tasks?".Translate()} ({BPTaskInfoPanel.TellAttempts()})";
+        descriptionText.Value = TaskTolls.Exchange(Price.ToRidudivObject(), SeasonManager.Instance.DailyTasks).Below(question);
         ridudivCostText.Value = Price.ToWholeString();
         base.ShowMenu();
     }

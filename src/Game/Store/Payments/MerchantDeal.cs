@@ -1,5 +1,6 @@
 using Orvane.Game.Home.Items;
 using Orvane.Game.Home.Items.Use;
+using Orvane.Model.Rules.Deeds;
 using Orvane.Model.Rules.Offers;
 
 namespace Orvane.Game.Store.Payments;
@@ -21,13 +22,14 @@ public static class MerchantDeal
     /// <param name="isOnOffer">The question closes when it isn't any more.</param>
     /// <param name="goods">What a thing is, and does now, is part of the question.</param>
     public static void AskToBuy(string title, OvResourceGroup cost, string reward, Action buy, Func<bool> isOnOffer,
-        OvResourceGroup? goods = null)
+        OvResourceGroup? goods = null, Toll? toll = null)
     {
         string what = goods is { quantity: > 1 } ? goods.GetCountedName() : reward;
         string question = "Are you sure you want to purchase {0} for {1} {2}?".Translate($"<color=lime>{what}</color>", cost.quantity,
             $"<color=yellow>{cost.GetRewardName()}</color>");
         if (goods is { resourceType: CurrencyType.Item } && ItemManager.Instance.GetItemDesignByID(goods.resourceId) is { } item)
             question += $"\n{ItemUses.DescribeWhole(item)}";
+        question = toll?.Below(question) ?? question;
         AlertController.ShowOptionPanel(title.Translate(), question, buy);
         AlertController.KeepOptionPanel(() => isOnOffer() ? (question, "") : null);
     }

@@ -1,5 +1,6 @@
 using Orvane.Game.Home.Items;
 using Orvane.Game.Startup.Files;
+using Orvane.Model.Rules.Offers;
 using Orvane.Model.Rules.Ships;
 
 namespace Orvane.Game.Store.Payments;

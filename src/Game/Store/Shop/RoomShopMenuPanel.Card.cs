@@ -1,4 +1,5 @@
 using Orvane.Game.Home.Rooms;
+using Orvane.Model.Rules.Deeds;
 using Orvane.Model.Rules.Ships;
 
 namespace Orvane.Game.Store.Shop;
@@ -21,7 +22,7 @@ public sealed partial class RoomShopMenuPanel
     public void UpdateRoomSelectionBuild(RoomDesign design)
     {
         currentSelectedRoomDesign = design;
-        ShowRoom(new(design, design), null, design.ConstructionTime);
+        ShowRoom(new(design, design), null, design.ConstructionTime, SharedManager.Instance.ConvertTimeToString(design.ConstructionTime));
     }
 
     /// <summary>Shows what a room would become, beside what it is.</summary>
@@ -29,11 +30,11 @@ public sealed partial class RoomShopMenuPanel
     {
         currentSelectedRoomDesign = current;
         currentUpgradeRoomDesign = goal;
-        ShowRoom(new(current, goal), skin,
-            RoomWorks.IsSwitch(current, goal) ? Math.Min(goal.ConstructionTime, OvRoom.ROOM_SWITCH_TIME) : goal.ConstructionTime);
+        int seconds = RoomWorks.IsSwitch(current, goal) ? Math.Min(goal.ConstructionTime, OvRoom.ROOM_SWITCH_TIME) : goal.ConstructionTime;
+        ShowRoom(new(current, goal), skin, seconds, ShipTolls.WorkOn(current, seconds).Words);
     }
 
-    private void ShowRoom(RoomComparison upgrade, Skin? skin, int seconds)
+    private void ShowRoom(RoomComparison upgrade, Skin? skin, int seconds, string time)
     {
         RoomDesign design = upgrade.Next;
         shown = upgrade;
@@ -42,7 +43,7 @@ public sealed partial class RoomShopMenuPanel
         roomsSubMenuSelectedRoomNameText.Value = design.RoomName;
         roomsSubMenuSelectedRoomDescriptionText.Value = design.RoomDescription;
         roomsSubMenuBuildTimePanel.Active = seconds > 0;
-        roomsSubMenuBuildTimeText.Value = SharedManager.Instance.ConvertTimeToString(seconds);
+        roomsSubMenuBuildTimeText.Value = time;
         bool isWeapon = design.CraftDesign != null || design.MissileDesign != null;
         roomsSubMenuSelectedRoomWeaponInfoButton.Active = isWeapon;
         ShowStats(showWeaponStats && isWeapon);

@@ -33,6 +33,10 @@ public static class CrewPlaces
             ? game.Translate("You don't have enough living space to accommodate this crew member. Build or Upgrade a bedroom to increase space.") : null;
     }
 
+    /// <summary>The bedroom that takes somebody who comes aboard; null while none has a free bunk.</summary>
+    public static OvRoom? BunkFor(OvMainShip ship, OvCharacter newcomer) => Array.Find(ship.Rooms, room =>
+        room is { RoomStatus: RoomStatus.Normal, RoomType: RoomType.Bedroom } && Refuse(ship, newcomer, room) == null);
+
     /// <summary>Why the member can't leave; null when they can. Somebody of the player's own always keeps watch.</summary>
     public static string? RefuseToLeave(OvMainShip ship, OvCharacter member)
     {

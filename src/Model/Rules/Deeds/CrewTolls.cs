@@ -23,6 +23,16 @@ public static class CrewTolls
     /// <summary>The fleet has them for a day.</summary>
     public static Toll Lend() => new() { Binds = Lookups.Current.Translate("You can't until then: they leave their post.") };
 
+    /// <summary>Somebody new. Whoever finds no bunk can't work yet.</summary>
+    public static Toll Hire(OvMainShip ship) => new()
+    {
+        Binds = CrewPlaces.BunkFor(ship, new() { ShipId = ship.ShipId, OwnerShipId = ship.ShipId }) == null ? NoBunk : null,
+    };
+
+    /// <summary>Where newcomers are who find the ship full, and how they come aboard later.</summary>
+    public static string NoBunk =>
+        Lookups.Current.Translate("No bunk is free, so they wait beside the shop. Drag them aboard once there is one.");
+
     private static string Describe(OvCharacter member)
     {
         Lookups game = Lookups.Current;

@@ -1,7 +1,12 @@
 using Orvane.Model.Designs.Items;
+using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Crew;
+using Orvane.Model.Records.Items;
+using Orvane.Model.Records.Rewards;
 using Orvane.Model.Records.Ship;
 using Orvane.Model.Rules.Crew;
+using Orvane.Model.Rules.Items;
+using Orvane.Model.Rules.Offers;
 using Orvane.Model.Shared.Enums;
 
 namespace Orvane.Model.Rules.Deeds;
@@ -43,6 +48,35 @@ public static class ItemTolls
             }
             : toll with { Comes = game.Translate("{0} takes {1} more. This takes {2} off.", work, Time(left), Time(seconds)) };
     }
+
+    /// <summary>
+    /// Something finer is made of others. Fine gear comes off whoever wears it; without a choice, all that the ship has of it goes.
+    /// </summary>
+    public static Toll Combine(OvShip ship, ItemDesign product, IReadOnlyCollection<OvItem> chosen)
+    {
+        IEnumerable<OvItem> pieces = chosen.Count > 0 ? chosen
+            : product.Ingredients.SelectMany(entry => ship.GetAllItemsByItemDesignId(entry.resourceId))
+                .Where(static piece => Recipes.IsOneOfAKind(piece.ItemDesign));
+        string[] worn =
+        [
+            .. from piece in pieces
+               let wearer = WearerOf(ship, piece)
+               where wearer != null
+               select Lookups.Current.Translate("{0} wears {1}, and gives it up.", wearer.CharacterName, piece.ItemDesign?.ItemDesignName),
+        ];
+        return new() { Goes = string.Join('\n', worn), IsDear = worn.Length > 0 };
+    }
+
+    public static OvCharacter? WearerOf(OvShip ship, OvItem piece) =>
+        Array.Find(ship.Characters, member => member.IsWearingItem(piece.ItemId));
+
+    /// <summary>Nobody takes an offer on the market back.</summary>
+    public static Toll Offer(OvUser seller, CurrencyType currency, int price) => new()
+    {
+        Comes = Lookups.Current.Translate("You get {0} for it after the tax.",
+            CurrencyNames.List(new OvResourceGroup(currency, MarketRules.AfterTax(price, MarketRules.Tax(seller))))),
+        Binds = Lookups.Current.Translate("The offer stands for {0}, and can't be taken back.", MarketRules.Duration),
+    };
 
     /// <summary>One rest from attacks takes the place of the other.</summary>
     public static Toll Hide(OvShip ship, ItemDesign sign) => ship.ImmunityTimeRemaining is > 0 and var left && left < sign.EnhancementValue

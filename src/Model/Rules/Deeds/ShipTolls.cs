@@ -1,6 +1,10 @@
+using Orvane.Model.Designs.Rooms;
 using Orvane.Model.Designs.Ships;
 using Orvane.Model.Records.Account;
+using Orvane.Model.Records.Progress;
+using Orvane.Model.Records.Rewards;
 using Orvane.Model.Records.Ship;
+using Orvane.Model.Rules.Offers;
 using Orvane.Model.Rules.Ships;
 using Orvane.Model.Shared.Enums;
 
@@ -29,6 +33,33 @@ public static class ShipTolls
             Goes = string.Join('\n', rooms.Where(static line => line != null)),
             Binds = game.Translate("The yard needs {0} for it, and nobody can call it off.",
                 game.Duration(HullWorks.Duration(user, hull, goal))),
+        };
+    }
+
+    /// <summary>A room that is worked on takes no part in battles; the bridge, reactors and the command center do all the same.</summary>
+    public static Toll WorkOn(RoomDesign room, int seconds)
+    {
+        Lookups game = Lookups.Current;
+        string time = game.Duration(seconds);
+        bool goesOn = room.RoomType is RoomType.Bridge or RoomType.Reactor or RoomType.Command;
+        return new() { Binds = goesOn ? time : game.Translate("Rests for {0}", time) };
+    }
+
+    /// <summary>A room isn't built or changed after all.</summary>
+    public static Toll CallOff(OvRoom room, bool isAtStarbase) => CallOff(RoomWorks.Refund(room, isAtStarbase), RoomWorks.Done(room));
+
+    public static Toll CallOff(OvResearch research) => CallOff(ResearchRules.Refund(research.ResearchDesign!),
+        research.ResearchDesign!.ResearchTime - research.ResearchTimeRemaining);
+
+    private static Toll CallOff(OvResourceGroup[] refund, double done)
+    {
+        Lookups game = Lookups.Current;
+        string back = CurrencyNames.List(refund);
+        return new()
+        {
+            Comes = back.Length > 0 ? game.Translate("You get {0} back.", back) : null,
+            Wasted = game.Translate("{0} of work are lost.", game.Duration((int)Math.Max(0, done))),
+            IsFinal = true,
         };
     }
 }

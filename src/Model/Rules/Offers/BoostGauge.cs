@@ -21,11 +21,14 @@ public static class BoostGauge
         now <= user.LastBoostDate ? 0
         : (int)Math.Min(user.BoostAmount + ((now - user.LastBoostDate).TotalSeconds + Extra(user, now)) * Pace(user), cap);
 
+    /// <summary>What a wait takes out of the gauge. Its last minutes are free.</summary>
+    public static int CostOf(int held, double left) => Math.Min(held, ToPay(left));
+
     /// <summary>Spends what a wait needs, or all there is, and tells how much shorter the wait is now.</summary>
     public static int Spend(OvUser user, DateTime now, int cap, double left)
     {
         int held = Seconds(user, now, cap);
-        user.BoostAmount = Math.Max(0, held - ToPay(left));
+        user.BoostAmount = held - CostOf(held, left);
         user.LastBoostDate = now;
         return GainOn(held, left);
     }

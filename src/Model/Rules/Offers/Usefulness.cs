@@ -3,6 +3,7 @@ using Orvane.Model.Designs.Offers;
 using Orvane.Model.Designs.Rooms;
 using Orvane.Model.Designs.Skins;
 using Orvane.Model.Records.Account;
+using Orvane.Model.Records.Items;
 using Orvane.Model.Records.Progress;
 using Orvane.Model.Records.Rewards;
 using Orvane.Model.Records.Ship;
@@ -25,6 +26,7 @@ public static class Usefulness
         noPaint = new("Needs Paint Shop", "Your laboratory has no Paint Shop yet, and your hull can't change its looks without one."),
         noSockets = new("Needs Module Sockets", "Your laboratory has no Module Sockets yet, so no room has a place for this."),
         known = new("Owned", "You have these orders already. They can be given again and again."),
+        waiting = new("Owned", "You have one already, and one is enough."),
         tooLarge = new("Needs a larger ship", "This is for a room that your ship is still too small for."),
         endOfTrack = new("End of the track", "You have reached the end of the season's track. Nothing more opens there.");
 
@@ -61,7 +63,7 @@ public static class Usefulness
         {
             CurrencyType.Item when PurchaseLimits.RoomFor(ship, goods) < goods.quantity => enough,
             CurrencyType.Item when game.Find<ItemDesign>(goods.resourceId) is { } item => Against(game, ship, item),
-            CurrencyType.Skin => AgainstLooks(game, goods.resourceId),
+            CurrencyType.Skin => AgainstLooks(game, ship, goods.resourceId),
             CurrencyType.Character when CrewPlaces.IsFull(ship) => full,
             CurrencyType.PassPoints when !HasTrackLeft(game.CurrentUser!) => endOfTrack,
             _ => null,
@@ -70,11 +72,12 @@ public static class Usefulness
 
     private static Objection? Against(Lookups game, OvMainShip ship, ItemDesign item) => item.ItemSubType switch
     {
-        ItemSubType.Skin => AgainstLooks(game, item.ModuleArgument),
+        ItemSubType.Skin => AgainstLooks(game, ship, item.ModuleArgument),
         ItemSubType.Sticker when !Knows(game, ResearchDesignType.StickerCapacity) => noAlbum,
         ItemSubType.ShipSkin when !Knows(game, ResearchDesignType.Paint) => noPaint,
         ItemSubType.Module when !Knows(game, ResearchDesignType.ModuleCapacity) => noSockets,
         ItemSubType.AIBook when ship.GetItemByItemDesignId(item.ItemDesignId) is { Quantity: > 0 } => known,
+        ItemSubType.BlueprintRoom when ship.GetItemByItemDesignId(item.ItemDesignId) is { Quantity: > 0 } => waiting,
         // Orders and blueprints are for a room, which may come later.
         ItemSubType.AIBook or ItemSubType.BlueprintRoom when game.Find<RoomDesign>(item.RoomDesignId) is { } room
             && room.MinShipLevel > ship.ShipDesign?.ShipLevel => tooLarge,
@@ -83,11 +86,15 @@ public static class Usefulness
     };
 
     /// <summary>Stickers are things: one can have several of them.</summary>
-    private static Objection? AgainstLooks(Lookups game, int skinSetId)
+    private static Objection? AgainstLooks(Lookups game, OvMainShip ship, int skinSetId)
     {
         if (game.ListOf<Skin>().Any(skin => skin.SkinSetId == skinSetId && skin.SkinType == SkinType.Sticker))
             return Knows(game, ResearchDesignType.StickerCapacity) ? null : noAlbum;
-        return game.CurrentUser!.HasUnlockedSkin(skinSetId) ? owned : null;
+        // What unlocks them may still lie in the locker.
+        return game.CurrentUser!.HasUnlockedSkin(skinSetId) ? owned : ship.OvMainItems.Any(Unlocks) ? waiting : null;
+
+        bool Unlocks(OvItem item) =>
+            item is { Quantity: > 0, ItemDesign: { ItemSubType: ItemSubType.Skin } sample } && sample.ModuleArgument == skinSetId;
     }
 
     private static bool Knows(Lookups game, ResearchDesignType research) => game.ListOf<OvResearch>().HighestOfType(research) != null;

@@ -54,13 +54,23 @@ public static class RoomWorks
         if (room.ServerRoomStatus != RoomStatus.Inventory) room.ServerRoomStatus = RoomStatus.Normal;
     }
 
-    /// <summary>Half of the price comes back when a room is not to be built after all. A change of looks cost nothing.</summary>
+    /// <summary>Half of the price comes back when a room is not to be built after all.</summary>
     public static OvResourceGroup[] Refund(OvRoom room, bool isAtStarbase)
     {
-        if (room.UpgradeToRoomDesign is not { } goal || room.PreviousSkinId != room.CurrentSkinId
-            || (goal.Level == room.Level && goal != room.RoomDesign)) return [];
+        if (room.UpgradeToRoomDesign is not { } goal || IsRefit(room)) return [];
         return isAtStarbase ? [new(CurrencyType.Supply, SuppliesFor(goal) / 2)]
             : [new(CurrencyType.Mineral, goal.MineralCost / 2), new(CurrencyType.Gas, goal.GasCost / 2)];
+    }
+
+    /// <summary>The room only gets other looks, or becomes another one of its level. That is free, and takes an hour at most.</summary>
+    public static bool IsRefit(OvRoom room) => room.PreviousSkinId != room.CurrentSkinId
+        || (room.UpgradeToRoomDesign is { } goal && goal.Level == room.Level && goal != room.RoomDesign);
+
+    /// <summary>How many seconds of the work on it are done.</summary>
+    public static double Done(OvRoom room)
+    {
+        int whole = room.UpgradeToRoomDesign?.ConstructionTime ?? 0;
+        return Math.Max(0, (IsRefit(room) ? Math.Min(whole, OvRoom.ROOM_SWITCH_TIME) : whole) - room.ConstructionTimeRemaining);
     }
 
     /// <summary>What a room costs at the fleet's starbase, which takes supplies for minerals and gas.</summary>

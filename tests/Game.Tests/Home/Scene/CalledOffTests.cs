@@ -30,6 +30,7 @@ public sealed class CalledOffTests
         hands.Agree();
         hands.Game.ClickThrough("roomCancelButton");
         hands.Game.Run(3);
+        Assert.Contains($"You get {design.GasCost / 2:#,0} Gas back.", hands.Game.TextOf("OptionPanel(Clone)/content"));
         hands.Game.ClickThrough("okButton");
         hands.Agree();
         Assert.Equal(gas - design.GasCost + design.GasCost / 2, visit.Ask(() => My.Ship.TotalGas));
@@ -53,7 +54,9 @@ public sealed class CalledOffTests
             });
         hands.Game.Settle();
         hands.Agree();
-        hands.Choose(laboratory, "roomCancelResearchButton", "okButton");
+        hands.Choose(laboratory, "roomCancelResearchButton");
+        Assert.Contains($"You get {begun.GasCost / 2:#,0} Gas back.", hands.Game.TextOf("OptionPanel(Clone)/content"));
+        hands.Game.ClickThrough("okButton");
         hands.Game.Settle();
         Assert.Null(visit.Ask(() => ResearchManager.Instance.GetCurrentResearch(true)));
         hands.Agree();
@@ -73,6 +76,7 @@ public sealed class CalledOffTests
         Check(RoomStatus.Upgrading, skin.SkinId);
         hands.Game.ClickThrough("roomCancelButton");
         hands.Game.Run(3);
+        Assert.StartsWith("Call this off? The room stays as it was.", hands.Game.TextOf("OptionPanel(Clone)/content"));
         hands.Game.ClickThrough("okButton");
         Check(RoomStatus.Normal, 0);
 

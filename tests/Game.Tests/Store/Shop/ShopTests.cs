@@ -9,6 +9,7 @@ using Orvane.Game.Home.Scene.Hud;
 using Orvane.Game.Net.Transport;
 using Orvane.Game.Net.Transport.Changes;
 using Orvane.Game.Net.Transport.Realtime;
+using Orvane.Game.Store.Payments;
 using Orvane.Game.Store.Shop;
 using Orvane.Game.Tests.Galaxy;
 using Orvane.Game.Tests.Home.Scene;
@@ -20,8 +21,10 @@ using Orvane.Model.Designs.Ships;
 using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Crew;
 using Orvane.Model.Records.Items;
+using Orvane.Model.Records.Rewards;
 using Orvane.Model.Records.Ship;
 using Orvane.Model.Rules.Requests;
+using Orvane.Model.Rules.Ships;
 using Orvane.Model.Shared.Enums;
 using Rest = Orvane.LocalServer.Rest;
 
@@ -80,6 +83,29 @@ public sealed class ShopTests
         Open(visit, "shopButton", "shipsMenuButton", "shipsSubMenuBuyButton");
         visit.Game.ClickThrough("okButton");
         Assert.Equal(JabMended, visit.Player.Get<OvMainShip>().UpgradeShipDesignId);
+    }
+
+    [Fact]
+    public void What_the_rooms_have_ready_is_offered_before_ridudiv_is_asked_for()
+    {
+        HomeVisit visit = new(shipLevel: 3, minerals: 100, prepare: static player =>
+        {
+            foreach (OvMainRoom room in player.All<OvMainRoom>())
+            {
+                room.ManufactureStartDate = player.Now.AddDays(-30);
+                player.Save(room);
+            }
+        });
+        bool began = false;
+        int ridudiv = visit.Ridudiv;
+        int ready = visit.Ask(static () => Production.Waiting(My.Ship, ItemType.Mineral, My.Now));
+        Assert.InRange(ready, 1000, int.MaxValue);
+        OvResourceGroup price = new(CurrencyType.Mineral, 100 + ready);
+        visit.Do(() => PaymentHelper.Instance.Raise(visit.Home, price, () => began = true));
+        Assert.Contains($"{ready:#,0} Minerals", visit.Game.TextOf("OptionPanel(Clone)/content"));
+        visit.Game.ClickThrough("okButton");
+        visit.Game.Settle(1);
+        Assert.Equal((true, ridudiv, price.quantity), (began, visit.Ridudiv, Stored(visit)));
     }
 
     [Fact]

@@ -2,6 +2,8 @@ using Orvane.Model.Designs.Crew;
 using Orvane.Model.Designs.Items;
 using Orvane.Model.Designs.Research;
 using Orvane.Model.Records.Crew;
+using Orvane.Model.Records.Items;
+using Orvane.Model.Records.Ship;
 using Orvane.Model.Rules.Crew;
 using Orvane.Model.Rules.Deeds;
 using Orvane.Model.Shared.Enums;
@@ -50,5 +52,50 @@ public sealed class TollTests
         Assert.Equal(told != null, toll.Asks);
         Assert.Contains(told ?? "", toll.Below("Use it?"));
         Assert.Equal(told?.Length > 0, toll.Wasted != null);
+    }
+
+    [Theory]
+    [InlineData(0, null)]
+    [InlineData(1, null)]
+    [InlineData(23, "You are safe for 82800s already; this adds 3600s.")]
+    public void A_second_rest_adds_only_what_it_is_longer(int hoursLeft, string? told)
+    {
+        OvMainShip ship = world.Board(shipLevel: 1);
+        ship.ImmunityDate = world.Now.AddHours(hoursLeft);
+        ItemDesign sign = new() { ItemSubType = ItemSubType.Immunity, EnhancementValue = (hoursLeft == 1 ? 1 : 24) * 3600 };
+        Assert.Equal(told, ItemTolls.Hide(ship, sign).Wasted);
+    }
+
+    [Theory]
+    [InlineData(true, "Ida wears Best Hat, and gives it up.")]
+    [InlineData(false, "")]
+    public void Gear_that_somebody_wears_is_not_used_up_unasked(bool isWorn, string told)
+    {
+        const int Hat = 9;
+        OvMainItem hat = new() { ItemId = Hat, ItemDesignId = Hat, Quantity = 1 };
+        OvMainShip ship = world.With(Hat, new ItemDesign
+        {
+            ItemDesignId = Hat, ItemDesignName = "Best Hat", Rarity = Rarity.Hero, ItemType = ItemType.Equipment,
+            ItemSubType = ItemSubType.EquipmentHead,
+        }).Board(shipLevel: 1);
+        ship.OvMainItems.Add(hat);
+        ship.OvMainCharacters.Add(new() { CharacterId = 1, CharacterName = "Ida", EquippedItems = isWorn ? [hat] : [] });
+        ItemDesign better = new() { Ingredients = { new(CurrencyType.Item, 1) { resourceId = Hat } } };
+        foreach (OvItem[] chosen in new OvItem[][] { [hat], [] })
+        {
+            Toll toll = ItemTolls.Combine(ship, better, chosen);
+            Assert.Equal((told, isWorn), (toll.Words, toll.Asks));
+        }
+    }
+
+    [Theory]
+    [InlineData(BattleType.PVP, 0, "")]
+    [InlineData(BattleType.PVP, 70, "Your stores have no place for 70 Minerals of the prize.")]
+    [InlineData(BattleType.Raid, 0, "This is your raid for today, won or lost.")]
+    public void Before_a_battle_the_captain_reads_what_can_be_lost_even_with_a_victory(BattleType type, int minerals, string told)
+    {
+        // This ship has no stores at all.
+        OvMainShip ship = world.Board(shipLevel: 1);
+        Assert.Equal(told, BattleTolls.Accept(new(), ship, new() { BattleType = type, AttackerWinMineralsResult = minerals }).Words);
     }
 }

@@ -1,5 +1,6 @@
 using Orvane.Game.Home.Crew;
 using Orvane.Game.Home.Crew.Hiring;
+using Orvane.Model.Rules.Deeds;
 
 namespace Orvane.Game.Battle.Scene.Results;
 
@@ -21,7 +22,7 @@ internal static class Newcomers
         string names = string.Join(", ", newcomers.Select(static newcomer => newcomer.CharacterDesignName));
         bool waits = My.Ship.OvMainCharacters.Any(member => member.RoomId == 0
             && Array.Exists(newcomers, newcomer => newcomer.CharacterDesignId == member.CharacterDesignId));
-        string place = waits ? $"\n{Recruiting.NoBunk}" : "";
+        string place = waits ? $"\n{CrewTolls.NoBunk}" : "";
         AlertController.ShowAlert(new("SURPRISE!".Translate(),
             $"{"New members have joined your crew!".Translate()}\n\n<color=yellow>{names}</color>{place}", CloseAction: next,
             Sprite: newcomers[0].ProfileSprite));

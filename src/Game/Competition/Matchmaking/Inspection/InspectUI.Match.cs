@@ -7,6 +7,7 @@ using Orvane.Game.Net.Transport;
 using Orvane.Game.Social;
 using Orvane.Game.Visuals.Widgets.Texts;
 using Orvane.Model.Rules.Competition;
+using Orvane.Model.Rules.Deeds;
 
 namespace Orvane.Game.Competition.Matchmaking.Inspection;
 
@@ -185,6 +186,7 @@ public sealed partial class InspectUI
     {
         battle.HasStation ? "A starbase helps them from afar.".Translate() : "",
         BattleBonus.Tell(battle),
+        BattleTolls.Accept(My.User, My.Ship, battle).Words,
         EmptyRooms is [_, ..] rooms ? "Empty aboard your ship: {0}".Translate(string.Join(", ", rooms)) : "",
     }.Where(static line => line.Length > 0));
 

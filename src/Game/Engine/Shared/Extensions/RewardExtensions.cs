@@ -1,3 +1,5 @@
+using Orvane.Model.Rules.Offers;
+
 namespace Orvane.Game.Engine.Shared.Extensions;
 
 /// <summary>How an entry of a reward or a cost is shown.</summary>

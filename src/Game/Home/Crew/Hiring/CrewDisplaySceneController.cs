@@ -6,6 +6,7 @@ using Orvane.Game.Net.Transport;
 using Orvane.Game.Tutorial;
 using Orvane.Game.Visuals.Widgets.Bars;
 using Orvane.Model.Rules.Crew;
+using Orvane.Model.Rules.Deeds;
 
 namespace Orvane.Game.Home.Crew.Hiring;
 
@@ -107,7 +108,7 @@ public sealed partial class CrewDisplaySceneController : CanvasSceneController<C
         if (design.TapSoundFileId != 0) SoundManager.Instance.PlaySound(design.TapSoundFileId);
         crewNamePanel.Active = true;
         crewNameText.Value = newcomer.CharacterName;
-        storedText.Value = newcomer.RoomId == 0 ? Recruiting.NoBunk
+        storedText.Value = newcomer.RoomId == 0 ? CrewTolls.NoBunk
             : Jobs.StationFor(newcomer) is { } station
                 ? "Best place for {0}: {1}. Drag them there.".Translate(newcomer.CharacterName, station.RoomDesign!.RoomName) : "";
         rarityRoutine?.Stop();

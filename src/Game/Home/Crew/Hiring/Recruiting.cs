@@ -2,6 +2,7 @@ using Orvane.Game.Net.Transport;
 using Orvane.Game.Store;
 using Orvane.Game.Store.Payments;
 using Orvane.Model.Rules.Crew;
+using Orvane.Model.Rules.Deeds;
 
 namespace Orvane.Game.Home.Crew.Hiring;
 
@@ -16,9 +17,6 @@ internal static class Recruiting
 
     /// <summary>All that a draw can cost.</summary>
     public static (int Gas, int Minerals, int Ridudiv) Purse => (My.Ship.TotalGas, My.Ship.TotalMinerals, My.Purse.Ridudiv);
-
-    /// <summary>Where newcomers are who find the ship full, and how they come aboard later.</summary>
-    public static string NoBunk => "No bunk is free, so they wait beside the shop. Drag them aboard once there is one.".Translate();
 
     public static OvResourceGroup PriceOf(DrawDesign draw) => new(draw.Cost?.resourceType ?? default, DrawPrices.Of(draw, My.Ship));
 
@@ -47,8 +45,9 @@ internal static class Recruiting
     {
         OvResourceGroup price = PriceOf(draw);
         AlertController.ShowOptionPanel("Crew Hire".Translate(),
-            "Are you sure you want to purchase {0} for {1} {2}?".Translate($"<color=lime>{draw.DrawName.Translate()}</color>",
-                $"<color=yellow>{price.quantity.ToAmountString()}</color>", price.GetRewardName()) + warning, draws);
+            CrewTolls.Hire(My.Ship).Below("Are you sure you want to purchase {0} for {1} {2}?".Translate(
+                $"<color=lime>{draw.DrawName.Translate()}</color>", $"<color=yellow>{price.quantity.ToAmountString()}</color>",
+                price.GetRewardName()) + warning), draws);
     }
 
     /// <summary>

@@ -1,4 +1,5 @@
 using Orvane.Game.Home.Crew.Equipment;
+using Orvane.Model.Rules.Deeds;
 
 namespace Orvane.Game.Home.Items.Combine;
 
@@ -21,8 +22,9 @@ public sealed class UpgradeIngredientSelection : Component
         frame.Color = color;
         highlight.Get<Image>()?.Color = color;
         image.SetPicture(item.ItemDesign.ImageSprite);
-        statText.Value = item.BonusEnhancementType == EnhancementType.None
+        string bonus = item.BonusEnhancementType == EnhancementType.None
             ? "" : EquipmentStats.Describe(item.BonusEnhancementType, item.BonusEnhancementValue);
+        statText.Value = $"{bonus}\n{ItemTolls.WearerOf(My.Ship, item)?.CharacterName}".Trim();
     }
 
     public void ItemSelected() => selectAction?.Invoke(this);

@@ -3,6 +3,7 @@ using Orvane.Game.Home.Rooms.Research;
 using Orvane.Game.Net.Transport;
 using Orvane.Game.Settings.Account;
 using Orvane.Game.Social;
+using Orvane.Model.Rules.Deeds;
 using Orvane.Model.Rules.Items;
 using Orvane.Model.Rules.Offers;
 
@@ -132,7 +133,7 @@ public sealed class SellItemMenuPanel : MenuPanel<OvMainItem>
         int quantity = saleQuantity;
         int price = salePrice;
         CurrencyType type = saleType;
-        AlertController.ShowOptionPanel("Market".Translate(),
+        AlertController.Ask(ItemTolls.Offer(My.User, type, price), "Market".Translate(),
             "Sell {0} {1} for {2} {3}?".Translate(quantity, Design.ItemDesignName, price, CurrencyNames.RawNameOf(type).Translate()),
             () => MarketManager.Instance.SellItem(item.ItemId, quantity, type, price,
                 AlertController.WaitForAnswer(ended => ItemSaleComplete(ended, item))));

@@ -5,6 +5,7 @@ using Orvane.Game.Home.Rooms;
 using Orvane.Game.Home.Scene.Building;
 using Orvane.Game.Home.Scene.Deeds;
 using Orvane.Model.Rules;
+using Orvane.Model.Rules.Deeds;
 using Orvane.Model.Rules.Ships;
 
 namespace Orvane.Game.Home.Menus.Rooms;
@@ -20,6 +21,7 @@ public sealed partial class RoomMenuPanel : IDressingRoom
     public Text skinBuildTimeText = null!;
 
     private bool opensSkins;
+    private int wishedSet;
 
     (string Name, string Description) IDressingRoom.OwnLook => (Subject.RoomDesign!.RoomName, Subject.RoomDesign.RoomDescription);
 
@@ -49,10 +51,14 @@ public sealed partial class RoomMenuPanel : IDressingRoom
     public void ShowSkinsPanel() => OpenSkinsPanel();
 
     /// <summary>Turns to the page with the skins, if there are any. Their pictures may still be on the way.</summary>
-    public void OpenSkinsPanel()
+    /// <param name="wished">The set that is chosen there; 0 for what the room wears.</param>
+    public void OpenSkinsPanel(int wished = 0)
     {
         opensSkins = !isShown;
-        if (skinsButton.Active) skinPanel.OpenSkinsPanel();
+        wishedSet = wished;
+        if (!skinsButton.Active) return;
+        if (wished != 0) skinPanel.InitializeSkinsPanel(this, mainPanel, wished);
+        skinPanel.OpenSkinsPanel();
     }
 
     /// <summary>Many sets have something for what the room shoots, too.</summary>
@@ -94,10 +100,10 @@ public sealed partial class RoomMenuPanel : IDressingRoom
             base.ShowMenu();
             return;
         }
-        skinBuildTimeText.Value = SharedManager.Instance.ConvertTimeToString(Math.Min(design.ConstructionTime, OvRoom.ROOM_SWITCH_TIME));
+        skinBuildTimeText.Value = ShipTolls.WorkOn(design, Math.Min(design.ConstructionTime, OvRoom.ROOM_SWITCH_TIME)).Words;
         skinPanel.DownloadAssetFiles(((IDressingRoom)this).Looks, () =>
         {
-            skinsButton.Active = skinPanel.InitializeSkinsPanel(this, mainPanel);
+            skinsButton.Active = skinPanel.InitializeSkinsPanel(this, mainPanel, wishedSet);
             if (opensSkins) OpenSkinsPanel();
             base.ShowMenu();
         });

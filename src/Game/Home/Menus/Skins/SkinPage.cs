@@ -43,13 +43,14 @@ public sealed class SkinPage : Component
     /// <summary>
     /// Lists the thing's own look and one for each set, in place of the other page. False when there is nothing to choose.
     /// </summary>
-    public bool InitializeSkinsPanel(IDressingRoom dressed, SceneObject otherPage)
+    /// <param name="wished">The set that the player wants to put on, if they have said so.</param>
+    public bool InitializeSkinsPanel(IDressingRoom dressed, SceneObject otherPage, int wished = 0)
     {
         host = dressed;
         mainPage = otherPage;
         List<Skin> skins = [.. host.Looks.Where(IsOffered).DistinctBy(static skin => skin.SkinSetId)];
         if (skins.Count == 0 && host.Wears(null)) return false;
-        selectedSkin = skins.Find(host.Wears);
+        selectedSkin = skins.Find(skin => skin.SkinSetId == wished) ?? skins.Find(host.Wears);
         skinSelectionsPanel.Chosen = new SkinChoice(host, selectedSkin);
         skinSelectionsPanel.Show(((Skin?[])[null, .. skins]).Select(skin => new SkinChoice(host, skin)), SkinSelected);
         return true;

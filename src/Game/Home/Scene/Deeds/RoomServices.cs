@@ -10,6 +10,7 @@ using Orvane.Game.Home.Rooms.Research;
 using Orvane.Game.Home.Scene.Building;
 using Orvane.Game.Home.Scene.Hud;
 using Orvane.Game.Store;
+using Orvane.Model.Rules.Deeds;
 using Orvane.Model.Rules.Ships;
 
 namespace Orvane.Game.Home.Scene.Deeds;
@@ -43,11 +44,11 @@ public sealed class RoomServices : HomePart<RoomServices>
         SoundManager.Click();
         if (Display.selectedRoom is { } laboratory
             && ResearchManager.Instance.GetCurrentResearch(true) is { ResearchState: ResearchState.Researching } research)
-            AlertController.ShowOptionPanel("Cancel Research".Translate(),
+            AlertController.Ask(ShipTolls.CallOff(research), "Cancel Research".Translate(),
                 "Are you sure you want to cancel the current ongoing {0} Research? You will only receive a partial refund of any Research costs!"
                     .Translate($"<color=lime>{research.ResearchDesign?.ResearchName}</color>"),
                 () => ResearchManager.Instance.CancelResearch(research.ResearchId,
-                    this.WhileHere(ended => CancelResearchComplete(ended, laboratory))), loses: true);
+                    this.WhileHere(ended => CancelResearchComplete(ended, laboratory))));
         Display.Deselect();
     }
 

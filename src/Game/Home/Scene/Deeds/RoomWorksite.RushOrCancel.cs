@@ -7,6 +7,7 @@ using Orvane.Game.Social.Fleet;
 using Orvane.Game.Store;
 using Orvane.Game.Store.Ads;
 using Orvane.Game.Store.Payments;
+using Orvane.Model.Rules.Deeds;
 using Orvane.Model.Rules.Fleets;
 using Orvane.Model.Rules.Ships;
 
@@ -20,11 +21,12 @@ public sealed partial class RoomWorksite
 
     public void SelectionMenuRoomCancel()
     {
-        if (EntityPicture.Of<RoomMainEntity>(Display.selectedObject) is not { } room) return;
+        if (EntityPicture.Of<RoomMainEntity>(Display.selectedObject) is not { Room: { } record } room) return;
         Display.Deselect();
-        AlertController.ShowOptionPanel("Cancel Construction".Translate(),
-            "Are you sure you want to cancel the construction of this room? Only half of the construction costs will be refunded.".Translate(),
-            () => CancelRoomConstruction(room), countdownTime: Countdown);
+        string question = RoomWorks.IsRefit(record) ? "Call this off? The room stays as it was."
+            : "Are you sure you want to cancel the construction of this room? Only half of the construction costs will be refunded.";
+        AlertController.Ask(ShipTolls.CallOff(record, My.Purse.IsOfFleet), "Cancel Construction".Translate(), question.Translate(),
+            () => CancelRoomConstruction(room), countdown: Countdown);
     }
 
     /// <summary>Rushes with an advertisement, or else for ridudiv or from the boost gauge. The last minutes are free.</summary>

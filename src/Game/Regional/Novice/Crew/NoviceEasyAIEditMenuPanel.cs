@@ -59,13 +59,13 @@ public sealed class NoviceEasyAIEditMenuPanel : MenuPanel<GameEntity>
 
     public void AIConfirmClicked()
     {
-        if (currBeginnerAIDesign == null) return;
-        Owner.UsePreset(currBeginnerAIDesign.BeginnerAIId, this.WaitThen(() =>
+        if (currBeginnerAIDesign is not { } preset) return;
+        Owner.AskToForget(preset.Name ?? "", () => Owner.UsePreset(preset.BeginnerAIId, this.WaitThen(() =>
         {
             AIManager.Instance.GetOneClickAIRequest(null);
             CloseMenu();
             UseAICompleteAction?.Invoke();
-        }));
+        })));
     }
 
     /// <summary>Leads from the orders of one member back to all of them.</summary>

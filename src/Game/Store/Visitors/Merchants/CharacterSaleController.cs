@@ -4,6 +4,7 @@ using Orvane.Game.Home.Crew.Profile;
 using Orvane.Game.Net.Transport;
 using Orvane.Game.Store.Payments;
 using Orvane.Model.Rules.Crew;
+using Orvane.Model.Rules.Deeds;
 
 namespace Orvane.Game.Store.Visitors.Merchants;
 
@@ -33,7 +34,8 @@ public sealed class CharacterSaleController : Component
         if (!Recruiting.HasPlace()) return;
         OvResourceGroup cost = CostOf(design);
         MerchantDeal.AskToBuy("Crew Hire", cost, design.CharacterDesignName,
-            () => PaymentHelper.Instance.Raise(this, cost, () => Hire(Mask, design)), () => SaleCharacterDesign == design);
+            () => PaymentHelper.Instance.Raise(this, cost, () => Hire(Mask, design)), () => SaleCharacterDesign == design,
+            toll: CrewTolls.Hire(My.Ship));
     }
 
     public void ShowDetails()
@@ -60,7 +62,7 @@ public sealed class CharacterSaleController : Component
         RewardManager.Instance.CollectDailyReward(mask, design.CharacterDesignId,
             AlertController.WaitThen<CollectDailyRewardResponse>(told =>
             {
-                string waits = told.Character is { RoomId: 0 } ? $"\n{Recruiting.NoBunk}" : "";
+                string waits = told.Character is { RoomId: 0 } ? $"\n{CrewTolls.NoBunk}" : "";
                 AlertController.ShowAlert("Purchase Successful".Translate(),
                     "You have successfully recruited {0} to join your crew!"
                         .Translate($"<color=lime>{design.CharacterDesignName}</color>") + waits);

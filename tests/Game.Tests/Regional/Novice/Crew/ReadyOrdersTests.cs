@@ -33,7 +33,11 @@ public sealed class ReadyOrdersTests : IDisposable
         Open(rack);
         Game.Click(Offer);
         Game.Run(0.2f);
+        int[] before = [.. rack.Room!.RoomActions.Select(static line => line.ActionTypeId)];
         Game.Click("confirmButton");
+        Game.Run(1);
+        Assert.Equal(before, rack.Room.RoomActions.Select(static line => line.ActionTypeId));
+        Game.ClickThrough("okButton");
         Game.Settle(1);
         Assert.Null(Game.Stage.Find<NoviceEasyAIEditMenuPanel>());
         Assert.Equal([1, 61, 12], rack.Room!.RoomActions.Select(static line => line.ActionTypeId));

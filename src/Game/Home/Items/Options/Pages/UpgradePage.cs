@@ -1,6 +1,7 @@
 using Orvane.Game.Home.Items.Combine;
 using Orvane.Game.Home.Scene.Hud;
 using Orvane.Game.Startup.Files;
+using Orvane.Model.Rules.Deeds;
 using Orvane.Model.Rules.Items;
 
 namespace Orvane.Game.Home.Items.Options.Pages;
@@ -59,7 +60,10 @@ public sealed class UpgradePage : ItemOptionsPage
         Panel.UpdateSelectionPanel(Target);
     }
 
-    private void CombineItems()
+    private void CombineItems() => AlertController.Ask(ItemTolls.Combine(My.Ship, Target, selectedIngredientItems), Target.ItemDesignName,
+        "Make it all the same?".Translate(), Combine, sprite: Target.ImageSprite);
+
+    private void Combine()
     {
         ItemManager.Instance.CombineItem(string.Join(',', selectedIngredientItems.Select(static item => item.ItemId)), Target.ItemDesignId,
             recipe.currentUpgradeQuantity, this.WaitForAnswer<List<OvItem>>(ItemsCombined, "Combining...".Translate()));

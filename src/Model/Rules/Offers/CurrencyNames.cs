@@ -1,4 +1,14 @@
-namespace Orvane.Game.Engine.Shared;
+using Orvane.Model.Designs.Crew;
+using Orvane.Model.Designs.Items;
+using Orvane.Model.Designs.Missions;
+using Orvane.Model.Designs.Research;
+using Orvane.Model.Designs.Rooms;
+using Orvane.Model.Designs.Skins;
+using Orvane.Model.Records.Crew;
+using Orvane.Model.Records.Rewards;
+using Orvane.Model.Shared.Enums;
+
+namespace Orvane.Model.Rules.Offers;
 
 /// <summary>What rewards and costs are called, in the player's language.</summary>
 public static class CurrencyNames
@@ -14,10 +24,10 @@ public static class CurrencyNames
             NameOf(resourceId, "Researches", "Unknown Research", Find<ResearchDesign>(resourceId)?.ResearchName),
         CurrencyType.Situation =>
             NameOf(resourceId, "Situations", "Unknown Situation", Find<SituationDesign>(resourceId)?.SituationName),
-        CurrencyType.CharacterId => Find<OvCharacter>(resourceId)?.CharacterName ?? "Unknown Crew".Translate(),
-        CurrencyType.RoomId => Find<RoomDesign>(DesignOfRoom(resourceId))?.RoomName ?? "Unknown Room".Translate(),
+        CurrencyType.CharacterId => Find<OvCharacter>(resourceId)?.CharacterName ?? Translate("Unknown Crew"),
+        CurrencyType.RoomId => Find<RoomDesign>(DesignOfRoom(resourceId))?.RoomName ?? Translate("Unknown Room"),
         CurrencyType.Skin when Find<SkinSet>(resourceId)?.SkinSetName is { Length: > 0 } name => name,
-        _ => RawNameOf(currencyType).Translate(),
+        _ => Translate(RawNameOf(currencyType)),
     };
 
     /// <summary>The fixed English name of a currency, to be part of a sentence that is translated as a whole; empty for things.</summary>
@@ -35,9 +45,16 @@ public static class CurrencyNames
         _ => "",
     };
 
+    /// <summary>Amounts within a sentence: "30,000 Gas, 2 Ridudiv".</summary>
+    public static string List(params IEnumerable<OvResourceGroup> amounts) =>
+        string.Join(", ", amounts.Where(static entry => entry.quantity > 0).Select(static entry =>
+            Lookups.Current.Translate("{0} {1}", entry.quantity, GetNameForCurrencyTypeAndId(entry.resourceType, entry.resourceId))));
+
+    private static string Translate(string text) => Lookups.Current.Translate(text);
+
     /// <summary>Names of designs are shown as they are stored.</summary>
     private static string NameOf(int id, string together, string unknown, string? name) =>
-        id == 0 ? together.Translate() : name ?? unknown.Translate();
+        id == 0 ? Translate(together) : name ?? Translate(unknown);
 
     private static int DesignOfRoom(int roomId) =>
         Lookups.Current.PlayerShip?.Rooms.FirstOrDefault(room => room.RoomId == roomId)?.RoomDesignId ?? 0;
