@@ -9,7 +9,8 @@ namespace Orvane.Model.Rules;
 /// </summary>
 public sealed class LanguageFormat(Func<string, string> translate) : IFormatProvider, ICustomFormatter
 {
-    private const string GroupKey = "groupSymbol", DecimalKey = "decimalSymbol", CutKey = "shortMonthSymbol", ShortMonth = "MMM", Month = "MMMM";
+    private const string GroupKey = "groupSymbol", DecimalKey = "decimalSymbol", CutKey = "shortMonthSymbol";
+    private const string ShortMonth = "MMM", Month = "MMMM";
 
     /// <summary>A month of so few letters needs no short form.</summary>
     private const int ShortEnough = 4;
