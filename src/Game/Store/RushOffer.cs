@@ -53,7 +53,7 @@ public sealed record RushOffer(Func<double> Left, Func<OvResourceGroup, string> 
         {
             <= 0 => null,
             <= RidudivPrices.FreeSeconds when hasFreeTime =>
-                ("The last five minutes are free. Do you want to end the wait now?".Translate(), "FREE".Translate()),
+                ("The last {FreeTime} are free. Do you want to end the wait now?".Translate(), "FREE".Translate()),
             _ => now(),
         });
 }

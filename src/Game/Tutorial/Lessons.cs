@@ -29,7 +29,7 @@ internal static class Lessons
         new(TutorialStep.PurchaseWeaponRoom, "weaponsMenuButton", TutorialType.Tap, "CLICK the weapons, then the price of the Mining Laser.")
             { Way = [Shop, "weaponsMenuButton", Buy] },
         new(TutorialStep.WaitConstruction, Rush, TutorialType.Tap,
-            "Building takes a while. Once five minutes are left, you can end it for nothing. CLICK to rush."),
+            "Building takes a while. Once {FreeTime} are left, you can end it for nothing. CLICK to rush."),
 
         // The first battle
         new(TutorialStep.TapMissionButton, Map, TutorialType.Tap,
@@ -102,7 +102,7 @@ internal static class Lessons
         new(TutorialStep.TapShipUpgradeButton, "shipsSubMenuBuyButton", TutorialType.Tap, "Everything we have moves along. CLICK to upgrade.")
             { Way = [Shop, "shipsMenuButton", "shipsSubMenuBuyButton"] },
         new(TutorialStep.ShipUpgradingExplaination, Shop, TutorialType.Wait,
-            "The yard needs ten minutes, and the last five are free. Battles, minerals, tea: all of it goes on meanwhile."),
+            "The yard needs a while, and the last {FreeTime} are free. Battles, minerals, tea: all of it goes on meanwhile."),
         new(TutorialStep.ExpShipUpgraded, Shop, TutorialType.Wait, "Look at all this room. It even echoes.")
             { IsPossible = static () => My.ShipLevel > 1 },
         new(TutorialStep.ExpMoreRoom, Shop, TutorialType.Wait, "The shop has new rooms for it. A second laser, say, or a lab."),

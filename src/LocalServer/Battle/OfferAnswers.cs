@@ -169,13 +169,14 @@ internal static class OfferAnswers
         Fighter own = Fighter.Of(player);
         Fighter other = Fighter.AtHome(player, userId).WithBatteries(player.World);
         if (People.IsNeighbor(player.World, userId)) other.Ship.Hp *= HullAgainst(player.Get<OvUser>());
-        ILookup<OutcomeType, OvBattle> today = player.All<OvBattle>().Where(battle => battle.BattleEndDate.Date == player.Now.Date)
+        // Attacks on captains alone, and those that they or the player avenged, too.
+        ILookup<OutcomeType, OvBattle> today = player.All<OvBattle>().Where(battle => battle.BattleEndDate.Date == player.Now.Date
+                && battle.AttackingUserId == player.Id
+                && battle.BattleType is BattleType.PVP or BattleType.PVPRevenge or BattleType.PVPLocked)
             .ToLookup(static battle => battle.OutcomeType);
-        int losses = today[OutcomeType.DefenderWon]
-            .Count(battle => battle.AttackingUserId == player.Id && battle.BattleType == BattleType.PVP);
         return Battles.Offer(player, type, own, other, battle =>
         {
-            Stakes.Set(player.World, battle, own, other, today[OutcomeType.AttackerWon].Count(), losses);
+            Stakes.Set(player.World, battle, own, other, today[OutcomeType.AttackerWon].Count(), today[OutcomeType.DefenderWon].Count());
             detail?.Invoke(battle);
             if (battle.LeagueType != LeagueType.Legendary) SituationBook.Enrich(player, battle);
         });

@@ -16,12 +16,6 @@ internal static class Stakes
     /// <summary>What the smallest hull of a level can store, divided by this, is the loot of a ship of that level.</summary>
     private const int ShareOfStores = 10;
 
-    /// <summary>The first wins of a day bring a ridudiv each.</summary>
-    private const int WinsWithRidudiv = 3;
-
-    /// <summary>No more lost attacks than these cost goods in a day: ten of them would empty the stores.</summary>
-    private const int LossesWithGoods = 3;
-
     public static void Set(World world, OvBattle battle, Fighter attacker, Fighter defender, int winsToday, int lossesToday = 0)
     {
         int loot = (int)(Loot(world, defender.Level) * Wealth(world, defender.Captain.Id));
@@ -29,8 +23,8 @@ internal static class Stakes
             (CurrencyType.XP, Experience + ExperienceForLevel * defender.Level));
         int loss = Loot(world, attacker.Level) / 2;
         battle.AttackerBaseWinRewardsString = spoils;
-        battle.AttackerWinRewardsString = winsToday < WinsWithRidudiv ? $"{spoils}|{Entries((CurrencyType.Ridudiv, 1))}" : spoils;
-        battle.AttackerLoseRewardsString = lossesToday < LossesWithGoods ? Goods(loss, attacker.Ship) : "";
+        battle.AttackerWinRewardsString = winsToday < BattleSpoils.PaidWins ? $"{spoils}|{Entries((CurrencyType.Ridudiv, 1))}" : spoils;
+        battle.AttackerLoseRewardsString = lossesToday < BattleSpoils.CostlyDefeats ? Goods(loss, attacker.Ship) : "";
         battle.DefenderWinRewardsString = Goods(loss);
         battle.DefenderLoseRewardsString = Goods(loot / 2, defender.Ship);
         battle.WinTrophyResult = Won(attacker.Captain.Trophy, defender.Captain.Trophy);

@@ -1,6 +1,7 @@
 using Orvane.Model.Designs.Ships;
 using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Ship;
+using Orvane.Model.Rules.Battle;
 using Orvane.Model.Rules.Ships;
 using Orvane.Model.Shared.Enums;
 
@@ -34,7 +35,7 @@ internal static class NewHull
 
     /// <summary>By now a new captain has won whatever is near, and owns next to nothing: one more room makes it an evening.</summary>
     private static void TellWhatComesNext(Player player) => Inbox.Deliver(player,
-        $"Your first refit. This is for one more room tonight. Tomorrow your drills are full, and the first three wins pay ridudiv again. {player.Say(Prospects.After(FirstRefit)!)}",
+        $"Your first refit. This is for one more room tonight. Tomorrow your drills are full, and the first {BattleSpoils.PaidWins} wins against captains pay ridudiv again. {player.Say(Prospects.After(FirstRefit)!)}",
         "mineral:1000|item:3982x2");
 
     /// <summary>What has no place waits in the store, and the player reads of it.</summary>

@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using System.Xml.Linq;
 using Orvane.Model.Rules;
 
@@ -22,6 +23,9 @@ internal sealed class Phrasebooks(string folder)
                 path => new Lazy<Dictionary<string, string>>(() => Read(FilesOf(folder, Path.GetFileName(path)))))
         : [];
 
+    /// <summary>What the sentences of the tables were made of, by how they read in English with their row's values.</summary>
+    private readonly ConcurrentDictionary<string, (string Text, Dictionary<string, string>? Row)> filled = new();
+
     /// <summary>All of them, for whoever wants to know whether something has changed.</summary>
     public IEnumerable<byte[]> Contents => books.Keys.SelectMany(language => FilesOf(folder, $"{language}.xml")).Select(File.ReadAllBytes);
 
@@ -31,9 +35,8 @@ internal sealed class Phrasebooks(string folder)
     /// <summary>The text itself where it has no other. Of a story, each page has one.</summary>
     public string Say(string text, string language)
     {
-        if (!books.TryGetValue(language, out Lazy<Dictionary<string, string>>? book)) return text;
-        return book.Value.GetValueOrDefault(text)
-            ?? string.Join('|', PagesOf(text).Select(page => page.Picture + book.Value.GetValueOrDefault(page.Text, page.Text)));
+        (string source, Dictionary<string, string>? row) = filled.GetValueOrDefault(text, (text, null));
+        return Sentence.Fill(Find(source, language), FormatOf(language), row);
     }
 
     /// <summary>A sentence with values, each as that language writes it: "{0}" is the first, which may be a text of the tables.</summary>
@@ -41,7 +44,7 @@ internal sealed class Phrasebooks(string folder)
     {
         string said = Say(text, language);
         return values.Length == 0 ? said
-            : string.Format(new LanguageFormat(word => Say(word, language)), said,
+            : string.Format(FormatOf(language), said,
                 [.. values.Select(value => value is string name ? Say(name, language) : value)]);
     }
 
@@ -54,14 +57,35 @@ internal sealed class Phrasebooks(string folder)
         return (page[..begin], page[begin..]);
     });
 
+    /// <summary>The rows as players of that language read them, each sentence with the values of its row.</summary>
     public void Translate(XElement rows, string language)
     {
-        if (Spoken(language) == English) return;
-        foreach (XAttribute attribute in rows.Descendants().Attributes())
-            if (IsShown(attribute.Name.LocalName)) attribute.Value = Say(attribute.Value, language);
+        bool isEnglish = Spoken(language) == English;
+        foreach (XElement row in rows.Descendants())
+            foreach (XAttribute text in row.Attributes().Where(static attribute => IsShown(attribute.Name.LocalName)))
+            {
+                string english = Fill(text.Value, row);
+                text.Value = isEnglish ? english : Say(english, language);
+            }
     }
 
     public static bool IsShown(string attribute) => Array.Exists(shown, ending => attribute.EndsWith(ending, StringComparison.Ordinal));
+
+    private string Fill(string text, XElement row)
+    {
+        if (!Sentence.NamesIn(text).Any()) return text;
+        Dictionary<string, string> values = Sentence.ValuesFor(text, row);
+        string english = Sentence.Fill(text, LanguageFormat.English, values);
+        filled[english] = (text, values);
+        return english;
+    }
+
+    private string Find(string text, string language) =>
+        !books.TryGetValue(language, out Lazy<Dictionary<string, string>>? book) ? text
+        : book.Value.GetValueOrDefault(text)
+            ?? string.Join('|', PagesOf(text).Select(page => page.Picture + book.Value.GetValueOrDefault(page.Text, page.Text)));
+
+    private LanguageFormat FormatOf(string language) => new(word => Find(word, language));
 
     /// <summary>The last one counts.</summary>
     private static IEnumerable<string> FilesOf(string folder, string name) =>

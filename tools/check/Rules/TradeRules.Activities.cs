@@ -74,8 +74,8 @@ public sealed partial class TradeRules
             PromotionType type = Enum.Parse<PromotionType>(pack["PromotionType"]);
             int days = type switch
             {
-                PromotionType.MonthlyCard => MonthCardAnswers.Days,
-                PromotionType.WeeklyCard => PartyVisit.DaysOfCard,
+                PromotionType.MonthlyCard => OfferDays.MonthCard,
+                PromotionType.WeeklyCard => OfferDays.WeekCard,
                 _ => 0,
             };
             double worth = WorthOf(pack["RewardString"])

@@ -20,15 +20,15 @@ public static class AbilityTexts
                 new("Restores {0} hp to all friendly targets.", 0.5) { Heals = true }),
             [AddReload] = (
                 new("Instantly increases reload progress of the current room by {0}% divided by the room's max power.", 2) { Base = 100 },
-                new("Increases friendly target's speed by {0}% for 3 turns.")),
+                new("Increases friendly target's speed by {0}% for {Turns} turns.")),
             [DeductReload] = (
                 new("Delays the current room's reload progress by {0} seconds. Will not trigger on unpowered rooms.", Second),
-                new("Delays target enemy's speed by {0} seconds for 3 turns.", Second / 10)),
+                new("Delays target enemy's speed by {0} seconds for {Turns} turns.", Second / 10)),
             [HealRoomHp] = (new("Repairs current room for {0} damage.") { Heals = true },
-                new("Removes all debuffs and decreases the damage taken by all friendly targets by {0}% for 3 turns.")
+                new("Removes all debuffs and decreases the damage taken by all friendly targets by {0}% for {Turns} turns.")
                     { Heals = true, Format = "##.0" }),
             [DamageToRoom] = (new("Deals {0} damage to the current room and all of its barrier modules and mines."),
-                new("Increases damage taken by target enemy by {0}% for 3 turns.")),
+                new("Increases damage taken by target enemy by {0}% for {Turns} turns.")),
             [DamageToSameRoomCharacters] = (new("Deals {0} damage to all enemy crews in the current room."),
                 new("Deals {0} damage to all enemies.", 0.5)),
             [DamageToCurrentEnemy] = (new("Deals {0} damage to the current targeted enemy crew."),
@@ -51,7 +51,7 @@ public static class AbilityTexts
             [PoisonRoom] = (
                 new("Fills the room with gas for {0} seconds. It poisons all enemy crews who are there or come in.", Second)
                 { Note = "Poison damage dealt is proportional to the remaining poison duration on the poisoned crew." },
-                new("Poisons all enemies: each of them takes {0} damage at the end of their next 3 turns.", 0.01)),
+                new("Poisons all enemies: each of them takes {0} damage at the end of their next {Turns} turns.", 0.01)),
             [RemoveDebuffsFromSameRoomCharacters] = (
                 new("Reduces the duration of all negative status effects by {0} seconds on all friendly crews in the current room, and restores {1} hp to each.",
                     Second) { Healing = Hundredth },

@@ -23,7 +23,7 @@ public sealed class RenamePanel : MenuPanel
         string name = codeInputField.Value;
         if (name.Length == 0) AlertController.ShowAlert("小问题".Translate(), "新昵称不能为空".Translate());
         else if (name.Length > Edition.Current.LongestName)
-            AlertController.ShowAlert("提示".Translate(), "名字最大长度不能超过8".Translate());
+            AlertController.ShowAlert("提示".Translate(), "名字最大长度不能超过8".Translate(Edition.Current.LongestName));
         else if (Names.Refuse(name) is { } reason) AlertController.ShowAlert("提示".Translate(), reason);
         else
         {

@@ -149,9 +149,6 @@ public sealed class IntroSceneController : CaptainScene<IntroSceneController>
         animating = true;
         SoundManager.Click();
         BaseChannelSDK.Instance.ReportPlatformUserLoginInfo(BuriedPointEnum.CRFourStep);
-        NotificationController.Instance().SendNotification("New Captains Welcome!".Translate(),
-            "Today: New captains get a 10 percent bonus on first ridudiv order!".Translate(),
-            My.DeviceTime.AddDays(1), NotificationType.FirstPurchaseSale, 0);
         shipInfoPanel.Interactable = false;
         Insist(heard => ShipManager.Instance.ChooseShip(ships.ShipDesignId, (int)selectedGender, (int)selectedRace, heard), WarpOut);
     }

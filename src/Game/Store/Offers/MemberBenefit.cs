@@ -7,10 +7,10 @@ public sealed record MemberBenefit(string IconKey, string Title, string Descript
 {
     public static readonly IReadOnlyList<MemberBenefit> All =
     [
-        new("BoostItemsIcon_small", "+50% <color=lime>Mission Rewards</color>",
-            "You will gain an additional 50% bonus to all mission and battle rewards."),
-        new("Training_XP_icon", "+50% <color=lime>XP</color>",
-            "You will gain an additional 50% bonus to exp gains from all missions and battles."),
+        new("BoostItemsIcon_small", "+{MemberPercent}% <color=lime>Minerals and Gas</color>",
+            "Missions and battles bring you {MemberPercent}% more minerals and gas."),
+        new("Training_XP_icon", "+{MemberPercent}% <color=lime>XP</color>",
+            "Missions and battles bring you {MemberPercent}% more XP."),
         new("ItemPIcon_ScratchTicket", "1x <color=lime>Daily Maybe Card</color>",
             "Each daily drop has a Maybe Card for you."),
         new("newsNotificationExclamationMark", "<color=lime>Expanded Storyline</color>",
@@ -19,7 +19,7 @@ public sealed record MemberBenefit(string IconKey, string Title, string Descript
             "You will gain the ability to use color codes for most text input, including chat and crew names.", "<color=red>ABC</color>"),
         new("Icon_ShipRepair", "1x <color=lime>Daily Free Ship Repair</color>",
             "You can restore your ship to full HP for free once per day."),
-        new("Icon_Tax", "5% <color=lime>Market Tax Reduction</color>", "Market Tax for all item sales will be reduced 20% to 15%."),
+        new("Icon_Tax", "<color=lime>Lower Market Tax</color>", "The market keeps {MemberTax}% of what you sell for instead of {MarketTax}%."),
         new("Icon_MarketSlot", "1x <color=lime>Extra Market Sale Slot</color>",
             "You can offer one thing more on the market."),
         new("donatedIcon", "1x <color=lime>Extra Fleet Crew Donation Slot</color>",
@@ -27,7 +27,7 @@ public sealed record MemberBenefit(string IconKey, string Title, string Descript
         new("MiningDrone_Item", "1x <color=lime>Extra Mining Drone</color>",
             "You will be able to gain an additional Mining Drone to obtain rewards from the Galaxy Map."),
         new("Icon_SpiceTradeSlot", "1x <color=lime>Extra Barter Barge Offer</color>",
-            "Each Barter Barge on the map has one more heroic thing for you."),
+            "Each Barter Barge on the map has one more offer for you."),
         new("Icon_DailyTask", "1x <color=lime>Extra Daily Objective</color>",
             "You will gain access to an additional Daily Objective to earn rewards from."),
     ];

@@ -31,7 +31,7 @@ public static class RidudivSale
     {
         LiveOps offer = Today;
         if (Welcome is { } percent)
-            return percent == Purchases.WelcomePercent ? "10% Free Ridudiv on first purchase!".Translate() : FreeRidudiv(percent);
+            return percent == Purchases.WelcomePercent ? "{WelcomePercent}% Free Ridudiv on first purchase!".Translate() : FreeRidudiv(percent);
         return offer.SaleType switch
         {
             SaleType.None => "",

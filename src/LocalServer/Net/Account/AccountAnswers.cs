@@ -18,7 +18,7 @@ internal static class AccountAnswers
         ToSetPassword = "Your code to set a new password is {0}. It is good for {1} minutes.",
         WrongCode = "This code is wrong or too old.";
     private const string WrongPassword = "Address or password is wrong. Please try again.",
-        TooManyTries = "Too many wrong tries. Please wait half a minute.";
+        TooManyTries = "Too many wrong tries. Please wait a little.";
 
     /// <summary>The key is nobody's: the next login with it begins a new account.</summary>
     [Serves("/UserService/GenerateKey", Anonymous = true)]

@@ -141,7 +141,7 @@ internal static class OperatorAnswers
     private static object TrySignIn(World world, ChannelAccount account, string password)
     {
         ExpectShort(password);
-        if (account.MustWait(world.CurrentTime)) return No(world, "Too many wrong tries. Please wait half a minute.");
+        if (account.MustWait(world.CurrentTime)) return No(world, "Too many wrong tries. Please wait a little.");
         account.CountTry(world.CurrentTime);
         world.Save(account);
         return world.Later(() => account.Accepts(password), (world, isRight) =>

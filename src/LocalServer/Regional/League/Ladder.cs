@@ -2,6 +2,7 @@ using System.Globalization;
 using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Battle;
 using Orvane.Model.Records.League;
+using Orvane.Model.Rules.Competition;
 
 namespace Orvane.LocalServer;
 
@@ -12,9 +13,6 @@ namespace Orvane.LocalServer;
 internal static class Ladder
 {
     private const int HoursOfTurn = 5, MinutesAnHour = 60;
-
-    /// <summary>The league's rules say it, too.</summary>
-    private const int DaysWithoutHolder = 2;
 
     public static Holder HolderOf(World world, int arena)
     {
@@ -100,7 +98,7 @@ internal static class Ladder
     {
         if (StayOf(holder, holder.Now) is { } stay)
         {
-            stay.End = holder.Now.AddDays(DaysWithoutHolder);
+            stay.End = holder.Now + LeagueRules.HolderTime;
             stay.IsKept = true;
             holder.Save(stay);
         }
@@ -108,7 +106,7 @@ internal static class Ladder
         {
             End(holder, left, left.End);
             if (left.Season == LeagueSeason.Now(holder.World))
-                Inbox.Tell(holder, $"Nobody had come by arena {left.ArenaId} for two days, so it has a new holder. You can win it back.");
+                Inbox.Tell(holder, $"Nobody had come by arena {left.ArenaId} for {LeagueRules.HolderTime}, so it has a new holder. You can win it back.");
         }
     }
 
@@ -195,7 +193,7 @@ internal static class Ladder
             ArenaId = arena,
             UserId = player.Id,
             Begin = player.Now,
-            End = player.Now.AddDays(DaysWithoutHolder),
+            End = player.Now + LeagueRules.HolderTime,
             IsKept = true,
         });
 

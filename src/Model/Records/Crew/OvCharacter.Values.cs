@@ -10,7 +10,6 @@ namespace Orvane.Model.Records.Crew;
 /// <summary>What follows from a member's design, its level and the time.</summary>
 public partial class OvCharacter
 {
-    private static readonly TimeSpan deployment = TimeSpan.FromDays(1);
 
     private Link<CharacterDesign> design, rootDesign;
     private Link<TrainingDesign> training;
@@ -43,9 +42,9 @@ public partial class OvCharacter
     public double TrainingTimeRemaining => (TrainingEndDate - Lookups.Current.CurrentTime).TotalSeconds;
 
     /// <summary>A member who was lent to a fleet comes back after a day.</summary>
-    public bool DeploymentExpired => Lookups.Current.BattleTime - DeploymentDate >= deployment;
+    public bool DeploymentExpired => Lookups.Current.BattleTime - DeploymentDate >= CrewLeave.LoanTime;
 
-    public double DeploymentTimeRemaining => (DeploymentDate + deployment - Lookups.Current.CurrentTime).TotalSeconds;
+    public double DeploymentTimeRemaining => (DeploymentDate + CrewLeave.LoanTime - Lookups.Current.CurrentTime).TotalSeconds;
 
     public bool IsOwnedByPlayer => OwnerShipId == Lookups.Current.Of(this).PlayerShip?.ShipId;
     public bool IsBorrowedCrew => ShipId != OwnerShipId && !IsOwnedByPlayer;

@@ -13,6 +13,15 @@ namespace Orvane.Model.Rules.Battle;
 /// <summary>What a battle is about, beside trophies and experience.</summary>
 public static class BattleSpoils
 {
+    /// <summary>So much more a battle brings to members.</summary>
+    public const int MemberPercent = 50;
+
+    /// <summary>The first wins against captains on a day bring a ridudiv each.</summary>
+    public const int PaidWins = 3;
+
+    /// <summary>No more lost attacks than these cost goods in a day: ten of them would empty the stores.</summary>
+    public const int CostlyDefeats = 3;
+
     /// <summary>Nobody wins or loses anything but the battle.</summary>
     public static bool IsForSport(this OvBattle battle) =>
         battle.BattleType == BattleType.Friendly || battle.BattleType >= BattleType.NewLeague || battle.ChallengeDesignId != 0;
@@ -57,7 +66,7 @@ public static class BattleSpoils
         Spoil Of(OvResourceGroup entry, int? leagueReward = null)
         {
             int bonus = (int)(battle.LeagueBonusPercentage * (leagueReward ?? 0));
-            return new(entry, bonus, (entry.quantity + bonus) / 2);
+            return new(entry, bonus, (entry.quantity + bonus) * MemberPercent / 100);
         }
     }
 

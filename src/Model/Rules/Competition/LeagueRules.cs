@@ -6,6 +6,9 @@ namespace Orvane.Model.Rules.Competition;
 
 public static class LeagueRules
 {
+    /// <summary>How long an arena stays with a captain who doesn't come by.</summary>
+    public static TimeSpan HolderTime { get; } = TimeSpan.FromDays(2);
+
     /// <summary>The highest one for so many trophies, or the table's first. Null only without a table.</summary>
     public static OvLeague? ForTrophies(this IReadOnlyList<OvLeague> leagues, int trophies)
     {

@@ -15,8 +15,8 @@ public static class MarketRules
     /// <summary>The research without which nobody sees what others have paid.</summary>
     public const int PriceResearch = 154;
 
-    /// <summary>In percent. It is that of members.</summary>
-    public const int LeastTax = 15;
+    /// <summary>In percent. The least is that of members.</summary>
+    public const int LeastTax = 15, UsualTax = 20;
 
     /// <summary>
     /// What things are worth to the neighbors, in ridudiv. None of them sells for less and none pays more, or one could live on carrying
@@ -70,7 +70,7 @@ public static class MarketRules
         && captain.PurchaseRewardPoints < setting.MinPurchaseRewardPointsForRidudivTrading;
 
     /// <summary>In percent.</summary>
-    public static int Tax(OvUser seller) => seller.IsVIP ? LeastTax : 20;
+    public static int Tax(OvUser seller) => seller.IsVIP ? LeastTax : UsualTax;
 
     /// <summary>What the seller gets, which is never nothing.</summary>
     public static int AfterTax(int price, int tax) => (int)Math.Max(1, ((long)price * (100 - tax) + 50) / 100);

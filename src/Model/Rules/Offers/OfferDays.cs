@@ -3,6 +3,9 @@ namespace Orvane.Model.Rules.Offers;
 /// <summary>When an offer is open: between two moments, and within them perhaps only on some days.</summary>
 public static class OfferDays
 {
+    /// <summary>How long the regional cards bring something each day.</summary>
+    public const int MonthCard = 30, WeekCard = 7;
+
     private const int SecondsADay = 24 * 60 * 60;
 
     public static bool AreRunning(DateTime from, DateTime to, DateTime now) => from < now && now < to;

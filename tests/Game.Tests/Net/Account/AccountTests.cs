@@ -62,7 +62,7 @@ public sealed class AccountTests
         for (int i = 0; i < 6; i++) Do(user => user.LoginExistingAccount(email, "guess", Hear));
         Do(user => user.LoginExistingAccount(email, Password, Hear));
         Assert.Equal([.. Enumerable.Repeat("Address or password is wrong. Please try again.", 5),
-            .. Enumerable.Repeat("Too many wrong tries. Please wait half a minute.", 2)], heard);
+            .. Enumerable.Repeat("Too many wrong tries. Please wait a little.", 2)], heard);
         game.Skip(TimeSpan.FromSeconds(30));
         Do(user => user.LoginExistingAccount(email, Password, Hear));
         Assert.Equal("", heard[^1]);
@@ -137,7 +137,7 @@ public sealed class AccountTests
         for (int i = 0; i < 6; i++) Do(user => user.SetPassword(email, "wrong", "battery staple", Hear));
         Do(user => user.SendPasswordCode($"nobody-{email}", Hear));
         Do(user => user.SetPassword($"nobody-{email}", "wrong", "battery staple", Hear));
-        Assert.Equal(["", .. Enumerable.Repeat("This code is wrong or too old.", 5), "Too many wrong tries. Please wait half a minute.",
+        Assert.Equal(["", .. Enumerable.Repeat("This code is wrong or too old.", 5), "Too many wrong tries. Please wait a little.",
             "", "This code is wrong or too old."], heard);
     }
 

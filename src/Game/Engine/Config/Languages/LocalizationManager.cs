@@ -1,3 +1,4 @@
+using Orvane.Model.Rules;
 using static Orvane.Game.Engine.Config.Languages.ServerLanguages;
 
 namespace Orvane.Game.Engine.Config.Languages;
@@ -28,7 +29,8 @@ public sealed partial class LocalizationManager : DesignManager<LocalizationMana
     {
         string? text = translationDictionary.TryGetValue(key, out OvTranslation? translation)
             ? translation.TranslatedValue : Stage.Texts.Find(key);
-        if (string.IsNullOrEmpty(text)) return key;
+        if (string.IsNullOrEmpty(text)) return Sentence.Fill(key, LanguageNumbers.Format);
+        text = Sentence.Fill(text, LanguageNumbers.Format);
         return Stage.Texts.Language == "ar" ? ArabicText.Shape(text) : text;
     }
 

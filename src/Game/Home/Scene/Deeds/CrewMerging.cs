@@ -18,7 +18,7 @@ public sealed class CrewMerging : HomePart<CrewMerging>
     public void RequestPrestigeMerge()
     {
         if (EntityPicture.Of<RoomMainEntity>(Display.selectedObject) is not { Pair: { } pair } room) return;
-        string? refusal = !room.CharactersLevelsValidForPrestige ? "Both crews must be level 40 in order to be merged."
+        string? refusal = !room.CharactersLevelsValidForPrestige ? "Both crews must be level {HighestLevel} in order to be merged."
             : !room.CharactersRarityNotSpecial ? "Special crews cannot be merged!"
             : !room.CharactersRarityNotMaxRank ? "Legendary crews cannot be merged!"
             : !room.CharactersRarityValidForPrestige ? "Both crews must be of the same rarity in order to be merged."

@@ -68,7 +68,7 @@ public sealed partial class ChinaLeagueRankPanel : MenuPanel
             ? "您暂未上榜".Translate() : "第{1}擂台".Translate(next.Ranking, ParseNumberToChinese(next.Ranking));
         DateTime end = League.StringToDateTime(next?.HeldUntil);
         keptUntilText.Value = end == default ? ""
-            : "Yours until {0}. Each visit here gives you two more days.".Translate(end.WithTime());
+            : "Yours until {0}. Each visit here gives you {HolderTime} anew.".Translate(end.WithTime());
         if (next == null) dominatingTimeText.Value = theaterRankingText.Value;
         DateTime time = League.StringToDateTime(next?.GotTime);
         _inRankTime = time == default ? null : time + delay;

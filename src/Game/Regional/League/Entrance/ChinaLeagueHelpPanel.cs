@@ -9,7 +9,7 @@ public sealed class ChinaLeagueHelpPanel : MenuPanel<ChinaLeagueGameType>
         "挑战擂主需要消耗电弧，获胜即可与擂主交换名次。",
         "获胜即得荣耀凭证，擂主每逢整点再得，休息时间除外。",
         "每次挑战之后，擂台休息十分钟。",
-        "An arena is yours for two days. Whenever you come by the league, they begin anew.",
+        "An arena is yours for {HolderTime}. Whenever you come by the league, they begin anew.",
         "挑战次数和首次获胜都有奖励，请在“我的赛事”中领取。",
         "赛季结束时，每座擂台荣耀最多的舰长获得大奖。",
     ],

@@ -1,6 +1,7 @@
 using Orvane.Model.Records.Rewards;
 using Orvane.Model.Records.StarParty;
 using Orvane.Model.Rules;
+using Orvane.Model.Rules.Offers;
 using Orvane.Model.Shared.Enums;
 
 namespace Orvane.LocalServer;
@@ -11,7 +12,7 @@ internal sealed class PartyVisit
     /// <summary>The party's shop, the prizes of its meteor shower, and its weekly card.</summary>
     public const ActivityID Shop = ActivityID.StarParty + 1, Prizes = ActivityID.StarParty + 2, WeekCard = ActivityID.StarParty + 3;
 
-    public const int Star = 63, DaysOfCard = 7;
+    public const int Star = 63;
     private const int DayOfShower = 10, HourOfShower = 12;
 
     private readonly Player player;
@@ -28,7 +29,7 @@ internal sealed class PartyVisit
     public PartyGuest Guest { get; }
     public DateTime Shower => ShowerOf(Guest);
     public int Stars => LeaguePurse.AmountHeld(player, Star);
-    public DailyCard Card => new(player, WeekCard, PromotionType.WeeklyCard, DaysOfCard);
+    public DailyCard Card => new(player, WeekCard, PromotionType.WeeklyCard, OfferDays.WeekCard);
 
     /// <summary>Stars that are sold alone are for wishes, as long as there are some that the player can't pay for yet.</summary>
     public static void ExpectUseOf(Player player, ReadOnlySpan<OvResourceGroup> goods)

@@ -1,3 +1,4 @@
+using Orvane.Model.Rules.Offers;
 using Orvane.Model.Shared.Enums;
 
 namespace Orvane.LocalServer;
@@ -5,8 +6,6 @@ namespace Orvane.LocalServer;
 /// <summary>The card that brings something each day for a month.</summary>
 internal static class MonthCardAnswers
 {
-    public const int Days = 30;
-
     [Serves("/php/activity/MonthlySupply-GetDesigns.json", Anonymous = true)]
     private static object List(World world)
     {
@@ -53,5 +52,5 @@ internal static class MonthCardAnswers
         return DescribeCard(player);
     }
 
-    public static DailyCard Of(Player player) => new(player, ActivityID.MonthlySupply, PromotionType.MonthlyCard, Days);
+    public static DailyCard Of(Player player) => new(player, ActivityID.MonthlySupply, PromotionType.MonthlyCard, OfferDays.MonthCard);
 }
