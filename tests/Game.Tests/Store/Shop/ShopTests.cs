@@ -61,7 +61,7 @@ public sealed class ShopTests
         Open(visit, "shopButton", "shipsMenuButton", "shipsSubMenuBuyButton");
         visit.Game.ClickThrough("okButton");
         visit.Game.Run(2);
-        Assert.StartsWith("The yard needs ten minutes", visit.Game.TextOf("tutorialDialogText"), StringComparison.Ordinal);
+        Assert.StartsWith("The yard needs a while", visit.Game.TextOf("tutorialDialogText"), StringComparison.Ordinal);
     }
 
     [Fact]
