@@ -88,14 +88,15 @@ public sealed class HeartbeatTests
     }
 
     [Fact]
-    public void Three_lost_beats_are_made_up_for_and_the_fourth_ends_the_session()
+    public void Whoever_is_cut_off_reads_so_soon_after_the_first_lost_beat()
     {
         BeatWithRequests();
         game.Run(1);
         game.Do(() => FeatureManager.ApiUrl = "http://127.0.0.1:1");
-        game.Run(60 + 2 * 5 + 3);
+        // A short silence is none of the player's business.
+        game.Run(9);
         Assert.False(game.IsShown("DisconnectionPanel(Clone)/panel"));
-        game.Run(6);
+        game.Run(51 + 3 * 5 + 4);
         Assert.StartsWith("The server doesn't answer.", Panel.Message);
     }
 

@@ -95,7 +95,7 @@ public sealed class SignInTests
     }
 
     [Fact]
-    public void Whoever_comes_back_on_another_day_gets_something_once()
+    public void Whoever_comes_back_on_another_day_gets_something_once_and_hears_of_it_until_they_are_home()
     {
         Player player = Player.AtHome();
         OvItem minerals = player.All<OvMainItem>().First(item => item.ItemDesignId == 3);
@@ -107,7 +107,7 @@ public sealed class SignInTests
             player.Clock.Move(TimeSpan.FromHours(hours));
             player.Play().Game.Do(() => gifts.Add(UserManager.loginRewardsString));
         }
-        Assert.Equal(["", "mineral:235|gas:235", ""], gifts);
+        Assert.Equal(["", "mineral:235|gas:235", "mineral:235|gas:235"], gifts);
         Assert.Equal(235, player.Get<OvMainItem>(minerals.ItemId).Quantity);
     }
 

@@ -60,7 +60,7 @@ public sealed class CaptainTests : Starts
         game.Settle(1);
         await Server.Open();
         Wait(game);
-        AssertHome(game);
+        Assert.Equal(nameof(GameSceneName.MainScene), game.Stage.Scenes.Active.Name);
     }
 
     [Fact]
