@@ -3,6 +3,7 @@ using Orvane.Game.Entities;
 using Orvane.Game.Entities.Crew;
 using Orvane.Game.Entities.Crew.Figures;
 using Orvane.Game.Entities.Rooms;
+using Orvane.Game.Entities.Ship;
 using Orvane.Game.Home.Crew.Profile;
 using Orvane.Game.Home.Rooms;
 
@@ -22,6 +23,12 @@ public sealed partial class AIMenuPanel
 
     /// <summary>-1 when the chosen one isn't in the list.</summary>
     public int currentCharacterOption => Array.IndexOf(options, selectedEntity);
+
+    /// <summary>Opens the orders of the first of the crew, or of the first room. From there the player turns to the others.</summary>
+    public static void OpenFirst(ShipEntity ship, AIEntityType kind)
+    {
+        if (FollowersOn(ship, kind) is [var first, ..]) AIMenuPanel.Open(first);
+    }
 
     /// <summary>To the next one or the one before, in a circle.</summary>
     public void NextEntitySelect(int step)
@@ -48,15 +55,17 @@ public sealed partial class AIMenuPanel
 
     private void FillSwitcher()
     {
-        options = selectedEntity.shipEntity is not { } ship ? [] : aiEntityType == AIEntityType.Character
-            ? [.. ship.characterEntities.Where(static member =>
-                member.Character is { RoomId: not 0 } record && record.ShipId == My.Ship.ShipId)]
-            : [.. ship.roomEntities.Where(static room => room.Room is { } record && TakesOrders(record))];
+        options = selectedEntity.shipEntity is { } ship ? FollowersOn(ship, aiEntityType) : [];
         switcher.Options.Clear();
         switcher.Options.AddRange(options.Select(static option => new DropdownOption(NameOf(option))));
         UpdateSelectedCharacter();
         switcher.Changed = Switch;
     }
+
+    private static GameEntity[] FollowersOn(ShipEntity ship, AIEntityType kind) => kind == AIEntityType.Character
+        ? [.. ship.characterEntities
+            .Where(static member => member.Character is { RoomId: not 0 } record && record.ShipId == My.Ship.ShipId)]
+        : [.. ship.roomEntities.Where(static room => room.Room is { } record && TakesOrders(record))];
 
     private static bool TakesOrders(OvRoom room) => room is { RoomId: not 0, RoomDesign: { } design } && room.ShipId == My.Ship.ShipId
         && room.RoomStatus is not (RoomStatus.Building or RoomStatus.Inventory) && design.FollowsOrders;

@@ -77,6 +77,11 @@ public sealed partial class MessageManager
         ActionMessage(letter.MessageId, null);
     }
 
+    public void DismissNews()
+    {
+        foreach (OvMessage letter in inboxMessageDict.Values.Where(static letter => letter.IsNews).ToArray()) Dismiss(letter);
+    }
+
     /// <summary>Forgets the gifts that wait to be taken. An answer that still comes changes nothing.</summary>
     public void ResetInboxClaimQueue() => inboxClaimQueue.Clear();
 

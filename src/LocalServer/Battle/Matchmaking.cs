@@ -16,13 +16,15 @@ internal static class Matchmaking
     private const int Choice = 5;
 
     /// <param name="level">Given where only the ship counts, and not the fame.</param>
-    public static int Find(Player player, int? level = null)
+    /// <param name="division">Given where fleets fight those of their division. Others come when nobody of it is left.</param>
+    public static int Find(Player player, int? level = null, int? division = null)
     {
         World world = player.World;
         OvUser own = player.Get<OvUser>();
         Encounters met = player.All<Encounters>().FirstOrDefault() ?? new();
         IEnumerable<OvUser> others = NearestFirst(player, People.All(world));
         if (level != null) others = others.OrderBy(other => Math.Abs(LevelOf(world, other) - level.Value));
+        if (division != null) others = others.OrderBy(other => FleetBoards.DivisionOf(world, other.AllianceId) != division);
         OvUser[] near = [.. others
             .Where(other => other.Id != own.Id && !met.UserIds.Contains(other.Id) && CanBeMet(world, other.Id)).Take(Choice)];
         if (near.Length == 0) throw new Refusal("Nobody is out there whom you could fight. Your missions are.");

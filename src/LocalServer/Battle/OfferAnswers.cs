@@ -35,15 +35,16 @@ internal static class OfferAnswers
     private static Reply SearchForStars(Player player)
     {
         OvUser user = player.Today;
-        if (!MonthlyTournament.IsInFinals(player.Now, player.World.Setting.TournamentFinalDuration)
-            || FleetBoards.DivisionOf(player.World, user.AllianceId) == 0)
+        int division = FleetBoards.DivisionOf(player.World, user.AllianceId);
+        if (!MonthlyTournament.IsInFinals(player.Now, player.World.Setting.TournamentFinalDuration) || division == 0)
             throw new Refusal("Your fleet is in no division of the finals.");
         if (!MonthlyTournament.IsEligible(user, player.Now, player.World.Setting.TournamentFinalDuration))
             throw new Refusal(MonthlyTournament.RefuseNewcomer(user));
         if (user.TournamentBonusScore >= player.World.Setting.TournamentBonusScore)
             throw new Refusal("You have used all attempts of today.");
         OvResourceGroup? price = PayForSearch(player);
-        return ReplyWithBattle(player, RecordPrice(player, price, Duel(player, BattleType.PVP, Matchmaking.Find(player), static battle =>
+        int opponent = Matchmaking.Find(player, division: division);
+        return ReplyWithBattle(player, RecordPrice(player, price, Duel(player, BattleType.PVP, opponent, static battle =>
         {
             battle.IsStarBattle = true;
             string stars = Stakes.Entries((CurrencyType.Score, battle.WinTrophyResult));

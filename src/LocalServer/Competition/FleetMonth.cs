@@ -40,17 +40,18 @@ public sealed class FleetMonth : OvObject
     private static FleetMonth? FirstAfter(World world, int fleet, DateTime moment) =>
         FleetNews.ShelfOf(world, fleet).All<FleetMonth>().Where(month => month.End > moment).MinBy(static month => month.End);
 
-    /// <summary>The best of a division rises, and the last one goes down. Fleets of neighbors stay among themselves.</summary>
+    /// <summary>The best of a division rises, and the last one goes down, whoever has founded the fleet.</summary>
     private static int Next(World world, int fleet, int division, int place, int count)
     {
-        if (world.Tables.Find<Fleet>(fleet) != null || count < 2 || world.Find<OvAlliance>(fleet) is not { } founded) return division;
+        if (count < 2) return division;
         int[] ladder = [.. world.Tables.All<DivisionDesign>().Where(static design => design.DivisionType == DivisionType.Fleet)
             .OrderBy(static design => design.MinRank).Select(static design => design.DivisionDesignId)];
         int step = place == 0 ? -1 : place == count - 1 ? 1 : 0;
         int next = ladder[Math.Clamp(Array.IndexOf(ladder, division) + step, 0, ladder.Length - 1)];
         if (next == division) return division;
-        founded.DivisionDesignId = next;
-        world.Save(founded);
+        OvAlliance kept = KeptFleets.Of(world, fleet);
+        kept.DivisionDesignId = next;
+        world.Save(kept);
         return next;
     }
 }

@@ -32,7 +32,7 @@ public sealed class Rest(Action<Player, List<OvResourceGroup>> keep)
 
     /// <summary>It waits in a letter that says this.</summary>
     public static Rest Waits(FormattableString letter) =>
-        new((player, left) => Inbox.Deliver(player, letter, OvResourceGroup.Write(left)));
+        new((player, left) => Inbox.Pile(player, letter, left));
 
     internal void Keep(Player player, List<OvResourceGroup> left)
     {
@@ -40,5 +40,5 @@ public sealed class Rest(Action<Player, List<OvResourceGroup>> keep)
     }
 
     private static void Postpone(Player player, List<OvResourceGroup> left) =>
-        Inbox.Deliver(player, $"There is no place for this yet, so it waits here.", OvResourceGroup.Write(left));
+        Inbox.Pile(player, $"There is no place for this yet, so it waits here.", left);
 }

@@ -12,8 +12,12 @@ internal static class FriendAnswers
     private const int MostFriends = 200, MostRequests = 50, MostFound = 50, MostSuggested = 20;
 
     [Serves("/UserService/ListFriends")]
-    private static Reply List(Player player) =>
-        new Reply().With("Friends", player.All<OvFriend>().Select(friend => Current(player, friend)));
+    private static Reply List(Player player)
+    {
+        foreach (OvFriend gone in player.All<OvFriend>().Where(friend => People.Find(player.World, friend.FriendUserId) == null))
+            player.Delete(gone);
+        return new Reply().With("Friends", player.All<OvFriend>().Select(friend => Current(player, friend)));
+    }
 
     [Serves("/UserService/SearchUsers", Anonymous = true)]
     private static Reply Search(World world, string searchString)
@@ -94,6 +98,18 @@ internal static class FriendAnswers
     {
         player.Delete(Expect(player, friendUserId, FriendType.Ignore));
         return new();
+    }
+
+    /// <summary>Friends of an account that ends keep neither an entry nor the question where it went.</summary>
+    public static void Leave(Player player)
+    {
+        string name = player.Get<OvUser>().Name;
+        foreach (OvFriend friend in player.All<OvFriend>().Where(friend => !People.IsNeighbor(player.World, friend.FriendUserId)))
+        {
+            Forget(player, friend.FriendUserId, ActivityType.Unfriended);
+            if (friend.FriendType is FriendType.Friend or FriendType.FacebookFriend)
+                Inbox.Tell(player.World.Player(friend.FriendUserId), $"{name} has given up their ship, and is no longer among your friends.");
+        }
     }
 
     /// <summary>What others want of the player takes no place.</summary>

@@ -86,6 +86,20 @@ public sealed class FleetMonthTests
     }
 
     [Fact]
+    public void A_fleet_that_a_player_has_joined_rises_when_it_comes_first()
+    {
+        Join(6);
+        MoveTo(2, 24);
+        News();
+        player.Do(static own => own.WinStars(5000));
+        MoveTo(3, 2);
+        News();
+        Assert.Contains(player.All<OvMessage>(),
+            static news => news.MessageString.EndsWith(": place 1 in Dog Watch. From now on: Second Watch", StringComparison.Ordinal));
+        Assert.Equal(2, player.See(static own => FleetBoards.DivisionOf(own.World, 6)));
+    }
+
+    [Fact]
     public void Members_win_stars_for_their_fleet_in_the_finals_so_many_times_a_day()
     {
         const string Search = "/BattleService/CreateStarBattle2";
@@ -97,6 +111,7 @@ public sealed class FleetMonthTests
         for (int fought = 0; fought < attempts; fought++)
         {
             OvBattle offer = player.Ask(Search).Battle();
+            if (fought == 0) Assert.Equal(DivisionOf(7), DivisionOf(offer.DefendingOvUser!.AllianceId));
             Assert.Equal(fought, player.Get<OvUser>().ServerTournamentBonusScore);
             int stars = player.Get<OvUser>().AllianceScore;
             Assert.Null(player.Finalise(player.Accept(offer), OutcomeType.AttackerWon, hp: 900).Refusal());
@@ -106,6 +121,8 @@ public sealed class FleetMonthTests
         Assert.Equal("You have used all attempts of today.", player.Ask(Search).Refusal());
         MoveTo(2, 25);
         Assert.Null(player.Ask(Search).Refusal());
+
+        int DivisionOf(int fleet) => player.See(own => FleetBoards.DivisionOf(own.World, fleet));
     }
 
     private void Join(int fleet)

@@ -110,6 +110,7 @@ public sealed class FoundedFleetTests : IDisposable
         Assert.InRange(MembersOf(admiral).Length, 10, 15);
         Assert.Equal("Not enough minerals.", BuyStarbase(CurrencyType.Mineral));
         Assert.Null(BuyStarbase(CurrencyType.Ridudiv));
+        Assert.StartsWith($"{admiral.Get<OvUser>().Name} has bought the fleet a starbase: ", LastNewsOf(admiral));
         Assert.Equal("Your fleet has a starbase already.", BuyStarbase(CurrencyType.Ridudiv));
 
         Join(other);
@@ -330,6 +331,18 @@ public sealed class FoundedFleetTests : IDisposable
     }
 
     [Fact]
+    public void Friends_of_a_deleted_account_lose_its_entry_and_read_why()
+    {
+        Assert.Null(admiral.Ask("/UserService/AddFriend2", ("friendUserId", other.Id)).Refusal());
+        Assert.Null(other.Ask("/UserService/AcceptFriendRequest", ("friendUserId", admiral.Id)).Refusal());
+        string name = other.Get<OvUser>().Name, code = (string)other.Ask("/UserService/DeleteAccount").Attribute("code")!;
+        Assert.Null(other.Ask("/UserService/ConfirmAccountDeletionCode", ("verificationCode", code)).Refusal());
+        Assert.Empty(admiral.Ask("/UserService/ListFriends").Element("Friends")!.Elements());
+        Assert.Equal($"{name} has given up their ship, and is no longer among your friends.", admiral.All<OvMessage>()[^1].MessageString);
+        Assert.NotNull(admiral.Ask("/MessageService/SendPrivateMessage3", ("toUserId", other.Id), ("message", "Hello?")).Refusal());
+    }
+
+    [Fact]
     public void Lent_crew_helps_each_ship_of_the_fleet_for_a_day()
     {
         Found(admiral, "Wet Paint");
@@ -349,8 +362,11 @@ public sealed class FoundedFleetTests : IDisposable
         Assert.Null(Borrow(admiral, lent));
         Assert.Single(Guests());
         // Nobody is in two places: they go along when their captain leaves.
+        string name = Assert.Single(Guests()).CharacterName;
         Assert.Null(other.Ask("/AllianceService/LeaveAlliance").Refusal());
         Assert.Empty(Guests());
+        Assert.Equal($"Gone home, because {other.Get<OvUser>().Name} has left the fleet: {name}.",
+            admiral.All<OvMessage>()[^1].MessageString);
 
         OvCharacter[] Guests() => admiral.See(static own => own.Ship.Characters.Where(static member => member.IsBorrowedCrew).ToArray());
         IEnumerable<XElement> Offers(Player player) =>

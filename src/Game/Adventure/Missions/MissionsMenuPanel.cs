@@ -144,7 +144,12 @@ public sealed class MissionsMenuPanel : MenuPanel
         else ChallengeMenuPanel.Open();
     }
 
-    private void TournamentInfoButtonClicked() => TournamentManager.Instance.ShowPrizes();
+    /// <summary>In the finals it leads to their battles, which tell of the prizes as well.</summary>
+    private void TournamentInfoButtonClicked()
+    {
+        if (TournamentManager.Instance.IsLastTournamentPhase) TournamentBattleMenuPanel.Open();
+        else TournamentManager.Instance.ShowPrizes();
+    }
     private void LeagueInfoButtonClicked() => LeagueMenuPanel.Open();
 
     private void BonusStarsInfoButtonCLicked() => AlertController.ShowAlert("Bonus Stars".Translate(),

@@ -3,6 +3,7 @@ using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Home.Scene;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Net.Transport.Changes;
+using Orvane.Game.Settings.Account;
 using Orvane.Game.Social;
 using Orvane.Model.Rules.Requests;
 
@@ -83,10 +84,7 @@ public sealed partial class SettingsManager
     {
         if (changed.UserType == UserType.UserTypeDisabled)
         {
-            // There is no session any more that could be refused.
-            HeartbeatManager.Instance.Rest();
-            AlertController.ShowAlert("Account Deletion".Translate(), "Your account has been successfully deleted!".Translate(),
-                closeAction: static () => GameController.ReloadGame(true));
+            AlertController.TellOfDeletion();
             return;
         }
         My.User.MapAllDataFromUser(changed);

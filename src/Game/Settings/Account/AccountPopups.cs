@@ -52,9 +52,20 @@ public static class AccountPopups
             bool isCodeVerification = true) =>
             AlertController.ShowFeatureLockedPanel(title, desc, buttonTitle, action, isCodeVerification,
                 UserManager.Instance.ConfirmAccountDeletionCode,
-                OnCode(isCodeVerification, static () =>
-                    AlertController.ShowAlert("Account Deletion".Translate(), "Your account has been successfully deleted!".Translate(),
-                        closeAction: static () => GameController.ReloadGame(true))));
+                OnCode(isCodeVerification, static () => AlertController.TellOfDeletion()));
+
+        /// <summary>The session has ended with the account, so nothing more is asked in it.</summary>
+        /// <param name="leave">What the channel has to do before the game starts anew.</param>
+        public static void TellOfDeletion(Action? leave = null)
+        {
+            HeartbeatManager.Instance.Rest();
+            AlertController.ShowAlert("Account Deletion".Translate(), "Your account has been successfully deleted!".Translate(),
+                closeAction: () =>
+                {
+                    leave?.Invoke();
+                    GameController.ReloadGame(true);
+                });
+        }
     }
 
     private static void SendPasswordCode(string email) => UserManager.Instance.SendPasswordCode(email, AlertController.ShowFailure);

@@ -64,21 +64,15 @@ public sealed partial class GeneralSettingsTab
     private static void DeleteAccountCodeVerified(Outcome ended)
     {
         if (!ended.Succeeded) AlertController.ShowError(ended.Message, static () => GameController.ReloadGame());
-        else TellDeleted(static () => GameController.ReloadGame(true));
+        else AlertController.TellOfDeletion();
     }
 
     private static void ChinaAccountDeleteResult(Outcome<string> ended)
     {
         OperatorReply reply = OperatorReply.Read(ended);
-        if (reply.IsYes) TellDeleted(static () =>
-        {
-            BaseChannelSDK.Instance.Logout();
-            GameController.ReloadGame(true);
-        });
+        if (reply.IsYes) AlertController.TellOfDeletion(static () => BaseChannelSDK.Instance.Logout());
         else TellFailure(reply.Msg);
     }
 
-    private static void TellDeleted(Action closed) =>
-        AlertController.ShowAlert(DeletionTitle, "Your account has been successfully deleted!".Translate(), closeAction: closed);
     private static void TellFailure(string message) => AlertController.ShowError(message);
 }

@@ -31,8 +31,7 @@ public static class RewardHelper
             string store = CurrencyNames.GetNameForCurrencyTypeAndId(entry.resourceType);
             if (!StoreRooms.HasPlaceFor(My.Ship, entry))
             {
-                warnings.Add($"{"Your {0} storage is full".Translate(store)}. "
-                    + $"{"Please build or upgrade the required storage rooms to collect.".Translate()} ");
+                warnings.Add($"{"Your {0} storage is full".Translate(store)}. {AdviceFor(entry.resourceType)} ");
                 errorCount++;
             }
             else if (!acceptPartialLosses && StoreRooms.Lost(held, capacity, entry.quantity, space) is > 0 and var lost)
@@ -41,6 +40,11 @@ public static class RewardHelper
         }
         errorString = string.Concat(warnings.Distinct());
     }
+
+    /// <summary>What makes place in a full store. For gas and minerals there may be nothing left to build.</summary>
+    public static string AdviceFor(CurrencyType type) => (type is CurrencyType.Gas or CurrencyType.Mineral
+        ? "When nothing is left to build, crew training and merging, skins, merchants and your fleet put it to use."
+        : "Please build or upgrade the required storage rooms to collect.").Translate();
 
     /// <summary>-1 for what needs no store, as with <see cref="GetPlayerResourceCapacity"/>.</summary>
     public static int GetPlayerResourceCount(CurrencyType type) => type switch

@@ -152,8 +152,7 @@ internal static class AccountAnswers
         string farewell = Page(player.Say("Your account is deleted. The kettle will miss you."));
         user.UserType = UserType.UserTypeDisabled;
         player.PushUpdate(player.Save(user));
-        Members.Leave(player);
-        world.Forget(player);
+        Close(player);
         return farewell;
     }
 
@@ -161,9 +160,16 @@ internal static class AccountAnswers
     private static Reply Delete(Player player, string verificationCode)
     {
         if (!OneTimeCode.Use(player, ToDelete, verificationCode)) return Reply.No(WrongCode);
-        Members.Leave(player);
-        player.World.Forget(player);
+        Close(player);
         return new();
+    }
+
+    /// <summary>Fleet and friends hear of it before the account is gone.</summary>
+    public static void Close(Player player)
+    {
+        Members.Leave(player);
+        FriendAnswers.Leave(player);
+        player.World.Forget(player);
     }
 
     private static string Page(string words) => $$"""

@@ -35,8 +35,7 @@ internal static class RegionAnswers
     private static object Delete(Player player)
     {
         if (!player.World.IsRegional) throw new Refusal("This server is not for players of a channel.");
-        Members.Leave(player);
-        player.World.Forget(player);
+        AccountAnswers.Close(player);
         return new { Code = OperatorAnswers.Yes };
     }
 

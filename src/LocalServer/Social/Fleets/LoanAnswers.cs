@@ -118,10 +118,15 @@ internal static class LoanAnswers
         if (ships.Count == 0) return;
         World world = lender.World;
         OvUser[] hosts = [.. People.Players(world).Where(member => member.AllianceId == fleet)];
+        string name = lender.Get<OvUser>().Name;
         foreach (Player host in hosts.SelectMany(member => world.Player(member.Id).Everywhere))
-            foreach (OvMainCharacter guest in host.All<OvMainCharacter>()
-                .Where(member => member.IsBorrowedCrew && ships.Contains(member.OwnerShipId)))
-                host.Delete(guest);
+        {
+            List<OvMainCharacter> guests = host.All<OvMainCharacter>()
+                .FindAll(member => member.IsBorrowedCrew && ships.Contains(member.OwnerShipId));
+            foreach (OvMainCharacter guest in guests) host.Delete(guest);
+            if (guests.Count > 0 && !host.IsStarbase)
+                Inbox.Tell(host, $"Gone home, because {name} has left the fleet: {NamesOf(host, guests)}.");
+        }
     }
 
     /// <summary>Everybody who is lent to the player's fleet now, and not aboard already.</summary>

@@ -118,10 +118,11 @@ public sealed class OvResourceGroup
         string.Join('|',
             entries.Select(static entry => entry.ConvertCurrencyTypeToStringFormat(returnTypeString: true, showQuantity: true)));
 
-    /// <summary>One list of several, in which the same things stand once.</summary>
+    /// <summary>One list of several, in which the same things stand once. People and rooms are given one by one.</summary>
     public static string Sum(IEnumerable<string> lists) =>
         Write(lists.SelectMany(ParseAll)
-            .GroupBy(static entry => (entry.resourceType, entry.resourceId, entry.enhancementString, entry.enhancementValue))
+            .GroupBy(static entry => (entry.resourceType, entry.resourceId, entry.enhancementString, entry.enhancementValue,
+                Single: entry.resourceType is CurrencyType.Character or CurrencyType.Room ? entry : null))
             .Select(static same => new OvResourceGroup(same.First()) { quantity = same.Sum(static entry => entry.quantity) }));
 
     /// <summary>Reads one entry. A number that can't be read is 0.</summary>

@@ -60,8 +60,15 @@ public sealed class OvMessage : OvObject
     public OvResourceGroup[] ActivityArgumentResourceGroup => activityArgument.Get(OvResourceGroup.ParseAll);
     public OvResourceGroup[] ArgumentResourceGroup => argument.Get(OvResourceGroup.ParseAll);
 
+    /// <summary>A letter that only tells something. Whoever has read it can put it away.</summary>
+    public bool IsNews => this is { MessageType: MessageType.System, ActivityType: ActivityType.None };
+
     public bool IsReward => MessageType == MessageType.System
         && (ActivityType == ActivityType.Reward || (ActivityType == ActivityType.None && !string.IsNullOrWhiteSpace(Argument)));
+
+    /// <summary>What has become of a fleet and its members is read also by who has blocked the officer.</summary>
+    public bool ConcernsFleet =>
+        ActivityType is ActivityType.MembershipChanged or ActivityType.AllianceSettingsUpdated or ActivityType.Gift;
 
     public List<int> GetCollectedGiftUserIds() => ActivityType != ActivityType.Gift ? []
         : [.. Argument.Split(',')

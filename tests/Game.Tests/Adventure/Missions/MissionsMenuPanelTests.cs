@@ -1,5 +1,6 @@
 using Orvane.Headless;
 using Orvane.Model.Records.Crew;
+using Orvane.Model.Rules.Competition;
 
 namespace Orvane.Game.Tests.Adventure.Missions;
 
@@ -19,5 +20,19 @@ public sealed class MissionsMenuPanelTests
         });
         game.Run(0.1f);
         Assert.StartsWith("1 of your crew learns", game.TextOf("learnedOutText"));
+    }
+
+    [Theory]
+    [InlineData(-20, "DivisionTournamentMenuPanel(Clone)")]
+    [InlineData(-1, "TournamentBattleMenuPanel(Clone)")]
+    public void In_the_finals_the_tournament_leads_to_its_battles(int day, string panel)
+    {
+        Player player = Player.AtHome(shipLevel: 3);
+        player.Clock.Move(MonthlyTournament.EndOf(player.Now).AddMonths(1).AddDays(day) - player.Now);
+        Bench game = player.PlayAboard();
+        game.ShowPanel("MissionsMenuPanel");
+        game.Click("tournamentButton");
+        game.Run(1);
+        Assert.True(game.IsShown(panel));
     }
 }

@@ -51,6 +51,24 @@ public sealed class InboxTests
     }
 
     [Fact]
+    public void What_keeps_finding_no_place_is_one_letter_and_all_news_goes_at_once()
+    {
+        visit.Player.Do(static own =>
+        {
+            Inbox.Tell(own, $"It is still wet.");
+            own.Receive(new(CurrencyType.Mineral, own.Ship.MineralCapacity), Rest.Comes);
+            for (int rock = 0; rock < 3; rock++) own.Grant("mineral:700|item:5", Rest.Waits($"A rock: your ship had no place for this."));
+        });
+        Open();
+        Game.Run(1);
+        Assert.Equal(4, Texts().Length);
+        Game.ClickThrough("dismissAllButton");
+        Assert.Equal(["A rock: your ship had no place for this.", "Gas for you, and something nice."], Texts());
+        Assert.Equal(2100, Kept[^1].ActivityArgumentResourceGroup.Single().quantity);
+        Assert.False(Game.IsShown("dismissAllButton"));
+    }
+
+    [Fact]
     public void A_gift_is_taken_once_and_what_finds_no_place_stays_in_its_letter()
     {
         int money = visit.Player.Get<OvUser>().Credits;

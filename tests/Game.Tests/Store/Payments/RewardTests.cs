@@ -38,7 +38,7 @@ public sealed class RewardTests
     [Theory]
     [InlineData(9500, false, "Your Gas storage is almost full. You will lose 500 Gas if you continue. ", 0)]
     [InlineData(9500, true, "", 0)]
-    [InlineData(10000, true, "Your Gas storage is full. Please build or upgrade the required storage rooms to collect. ", 1)]
+    [InlineData(10000, true, "Your Gas storage is full. When nothing is left to build, crew training and merging, skins, merchants and your fleet put it to use. ", 1)]
     public void A_full_store_is_told_before_anything_is_lost(int held, bool acceptsLosses, string warning, int full)
     {
         ship.TotalGas = held;

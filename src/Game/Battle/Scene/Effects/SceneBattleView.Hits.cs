@@ -55,8 +55,16 @@ public sealed partial class SceneBattleView
     {
         Sound("Grenade.ogg", room);
         Play("MissileHitExplosion", room);
+        broken = room;
+    }
+
+    /// <summary>The first room that breaks is a lesson, but not the last thing that happens to a ship: its end needs no words.</summary>
+    private void ExplainDamage()
+    {
+        if (broken is not { } room) return;
+        broken = null;
         // Nobody learns from a battle that they don't fight.
-        if (room.Battle.Rules.IsReplay || BattleController.Instance == null) return;
+        if (!room.Battle.battleRunning || room.Battle.Rules.IsReplay || BattleController.Instance == null) return;
         bool isOwn = room.ShipBattleEntity?.OvShip?.UserId == My.User.Id;
         TutorialTip tip = isOwn ? TutorialTip.RepairReactor : TutorialTip.HullDamage;
         if (!TutorialManager.Instance.CanRunTutorialTip(tip)) return;

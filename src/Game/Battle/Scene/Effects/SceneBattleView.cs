@@ -2,6 +2,7 @@ using Orvane.Game.Battle.Crew;
 using Orvane.Game.Battle.Missiles;
 using Orvane.Game.Battle.Service;
 using Orvane.Game.Battle.Ship;
+using Orvane.Game.Battle.Ship.Rooms;
 using Orvane.Game.Battle.Simulation;
 using Orvane.Game.Entities;
 using Orvane.Game.Entities.Crew;
@@ -22,6 +23,9 @@ public sealed partial class SceneBattleView : BattleView
     private readonly SceneObject frontLayer;
     private readonly BattleEffectsController effects;
     private readonly Dictionary<GameEntity, Flight> flights = [];
+
+    /// <summary>The last room that broke since the last picture.</summary>
+    private RoomBattleEntity? broken;
 
     public SceneBattleView(SceneObject frontLayer)
     {
@@ -51,6 +55,7 @@ public sealed partial class SceneBattleView : BattleView
         foreach (Flight flight in flights.Values) flight.Refresh((float)partOfFrame);
         EndVolleys();
         effects.Trim();
+        ExplainDamage();
     }
 
     /// <summary>The battle is decided: what still flew would hang in space.</summary>

@@ -71,6 +71,13 @@ public sealed class HomeMenus : HomePart<HomeMenus>
         Display.Deselect();
     }
 
+    /// <summary>From the Command Center: the orders of the whole crew, or of all rooms.</summary>
+    public void ShowOrders(AIEntityType kind)
+    {
+        AIMenuPanel.OpenFirst(MainSceneController.Instance!.playerShipEntity!, kind);
+        Display.Deselect();
+    }
+
     /// <summary>Asks the fleet for crew, as long as there is room for them.</summary>
     public void OpenAllianceRequestMenu()
     {

@@ -62,6 +62,12 @@ internal static class RoomOptions
                 if (My.Place.Berths.Lends)
                     yield return new("roomDonateButton", "ui/icon/up", "Lend".Translate(), HomeMenus.Instance!.OpenLendingMenu);
                 break;
+            case RoomType.Command:
+                yield return new("crewOrdersButton", "ui/icon/crew", "Crew AI".Translate(),
+                    static () => HomeMenus.Instance!.ShowOrders(AIEntityType.Character));
+                yield return new("roomOrdersButton", "ui/icon/mission", "Room AI".Translate(),
+                    static () => HomeMenus.Instance!.ShowOrders(AIEntityType.Room));
+                break;
             case RoomType.Bedroom when ResearchManager.Instance.HasCompletedResearch(CrewGrowth.MergingResearch)
                 && entity.CanPrestigeCharacters:
                 yield return new("roomPrestigeButton", "ui/icon/star", "Prestige".Translate(), CrewMerging.Instance!.RequestPrestigeMerge);

@@ -5,6 +5,7 @@ using Orvane.Game.Home.Rooms.Research;
 using Orvane.Game.Home.Scene.Hud;
 using Orvane.Game.Startup.Files;
 using Orvane.Game.Store.Offers;
+using Orvane.Game.Store.Payments;
 
 namespace Orvane.Game.Home.Scene.Status;
 
@@ -151,7 +152,7 @@ public sealed partial class ResourcePanel
     {
         OfferAction(amount < capacity ? "FILL" : "FULL", amount < capacity);
         Advise(amount < capacity ? ""
-            : "This store is full. When nothing is left to build, crew training and merging, skins and your fleet put it to use.".Translate());
+            : $"{"This store is full.".Translate()} {RewardHelper.AdviceFor(CurrencyType.Mineral)}");
         ShowAmount($"{amount.ToAmountString()}/{capacity.ToAmountString()}", Ratio.Of(amount, capacity));
         OfferCollecting(room => room.RoomDesign?.ManufactureType == content);
         AddLine("SHIP".Translate(), "lime", inHull.ToAmountString());

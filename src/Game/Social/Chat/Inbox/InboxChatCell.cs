@@ -21,9 +21,6 @@ public sealed class InboxChatCell : ChatCell, NotificationInterface
     /// <summary>In a battle and in the league nothing can come aboard: a note is only put aside, and its letter waits.</summary>
     private static bool IsAway => GameController.CurrentScene == GameSceneName.BattleScene || !My.Place.TakesDeliveries;
 
-    /// <summary>Somebody who only wants to tell something.</summary>
-    private bool IsNews => Record is { MessageType: MessageType.System, ActivityType: ActivityType.None };
-
     /// <summary>The button: takes the gift, opens the door, or puts the letter away.</summary>
     public void ClaimButtonPressed()
     {
@@ -32,7 +29,7 @@ public sealed class InboxChatCell : ChatCell, NotificationInterface
             this.Fetch(AssetDownloadHelper.FilesOf(visit.Design), () => StorySceneController.Enter(visit));
             return;
         }
-        if (!IsNews && !IsAway)
+        if (!Record.IsNews && !IsAway)
         {
             Messages.BeginInboxClaim(Record, this.WhileHere(_ => SendAway(ref claimDelegate)));
             return;
@@ -63,7 +60,7 @@ public sealed class InboxChatCell : ChatCell, NotificationInterface
         if (hasGifts) giftTemplate.Fill(giftPanel, open.Concat(taken).Index(), (InboxGift cell, (int Place, OvResourceGroup Gift) entry) =>
         {
             // What news tell of was never there to be taken.
-            bool isTaken = entry.Place >= open.Length && !IsNews;
+            bool isTaken = entry.Place >= open.Length && !record.IsNews;
             cell.Show(entry.Gift, isTaken, isAlone: open.Length + taken.Length == 1);
         });
         ShowButton(record, open.Length > 0);
@@ -77,7 +74,7 @@ public sealed class InboxChatCell : ChatCell, NotificationInterface
             inboxCollectButtonText.Value = "Let them in".Translate();
             return;
         }
-        bool isNews = IsNews || IsAway;
+        bool isNews = letter.IsNews || IsAway;
         bool isTaken = letter.ActivityType == ActivityType.RewardCollected;
         inboxCollectButton.Interactable = !isLeaving && !isTaken && !IsDismissing && (isNews || hasGift);
         inboxCollectButtonText.Value = (IsDismissing ? "Collecting..." : isTaken ? "Collected!" : isNews ? "Dismiss"

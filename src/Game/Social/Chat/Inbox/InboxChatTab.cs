@@ -8,6 +8,7 @@ public sealed class InboxChatTab : Component
     public ScrollList inboxListContainer = null!;
     public Text noticeMessageText = null!;
     public SceneObject noMessagePanel = null!;
+    public Button dismissAllButton = null!;
 
     /// <summary>A letter whose gift was taken stays until the player leaves, so that the list doesn't jump under their finger.</summary>
     private readonly HashSet<int> shown = [];
@@ -22,8 +23,16 @@ public sealed class InboxChatTab : Component
         {
             shown.UnionWith(letters.Select(static letter => letter.MessageId));
             noMessagePanel.Active = letters.Length == 0;
+            dismissAllButton.Object.Active = letters.Count(static letter => letter.IsNews) > 1;
             inboxListContainer.Show(letters);
         });
+    }
+
+    /// <summary>Gifts and visitors stay.</summary>
+    public void DismissAll()
+    {
+        SoundManager.Click();
+        MessageManager.Instance.DismissNews();
     }
 
     protected override void OnDisable() => shown.Clear();

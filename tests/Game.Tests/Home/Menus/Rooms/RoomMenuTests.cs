@@ -74,6 +74,8 @@ public sealed class RoomMenuTests
     [Theory]
     [InlineData(RoomType.Medical, "roomUpgradeButton", "roomMenuUpgradeRoomButton")]
     [InlineData(RoomType.Research, "roomResearchButton", "researchMenuBuyButton")]
+    [InlineData(RoomType.Command, "crewOrdersButton", "newCommandButton")]
+    [InlineData(RoomType.Command, "roomOrdersButton", "newCommandButton")]
     public void A_tap_on_a_room_offers_what_it_is_there_for(RoomType type, string option, string sign)
     {
         Game.ClickThrough(Room(type).Object!.Name);

@@ -74,12 +74,21 @@ public sealed class FleetChatTests
             {
                 MessageId = First + 2, MessageType = MessageType.Alliance, MessageString = "Kettle?", MessageDate = My.Now.AddMinutes(1),
             }, isPusher: false);
+            foreach ((int id, ActivityType kind) in new[] { (3, ActivityType.None), (4, ActivityType.MembershipChanged) })
+                MessageManager.Instance.AddNewMessage(new()
+                {
+                    MessageId = First + id, MessageType = MessageType.Alliance, ActivityType = kind, UserId = Stranger,
+                    MessageString = "Pim is the Fleet Admiral now.", MessageDate = My.Now,
+                }, isPusher: false);
         });
         Game.Run(1);
         int[] order = visit.Ask(() => Cells().OrderByDescending(static cell => cell.Object.Box.WorldPosition.Y)
             .Select(static cell => cell.Record.MessageId).ToArray());
         Assert.True(Array.IndexOf(order, First + 1) < Array.IndexOf(order, First + 2));
         Assert.True(Array.IndexOf(order, First + 2) < Array.IndexOf(order, First));
+        // What becomes of the fleet concerns them too, whoever has decided it.
+        Assert.DoesNotContain(First + 3, order);
+        Assert.Contains(First + 4, order);
     }
 
     [Fact]
