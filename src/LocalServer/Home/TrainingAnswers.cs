@@ -26,7 +26,7 @@ internal static class TrainingAnswers
         if (!member.CanLearn(lesson)) throw new Refusal("This crew member has learned all they can.");
         if (member.RestedAt() is var rested && rested > player.Now)
             throw new Refusal("{0} is too tired for another lesson, and needs {1} of rest.", member.CharacterName, rested - player.Now);
-        foreach (OvResourceGroup price in PriceOf(lesson)) player.Pay(price);
+        foreach (OvResourceGroup price in GymRules.Price(lesson)) player.Pay(price);
         member.TrainingData = TrainingPlan.For(member, lesson);
         member.Fatigue = lesson.Fatigue + member.Tiredness(player.Now);
         member.TrainingDesignId = trainingDesignId;
@@ -51,7 +51,6 @@ internal static class TrainingAnswers
         return new(Complete(player, member));
     }
 
-    /// <summary>Half of the price comes back.</summary>
     [Serves("/TrainingService/CancelTraining", Aboard = "characterId")]
     private static Reply Cancel(Player player, int characterId)
     {
@@ -60,9 +59,7 @@ internal static class TrainingAnswers
         if (Works.Remaining(player, member) <= 0) return new(Complete(player, member));
         TrainingPlan.TakeSteps(member, player.Now);
         player.Save(member);
-        IEnumerable<OvResourceGroup> half = PriceOf(lesson)
-            .Select(static price => new OvResourceGroup(price.resourceType, price.quantity / 2));
-        return new([member, .. player.ReceiveAll(half, Rest.Comes)]);
+        return new([member, .. player.ReceiveAll(GymRules.Refund(lesson), Rest.Comes)]);
     }
 
     /// <summary>The game has taken the price by itself.</summary>
@@ -95,8 +92,4 @@ internal static class TrainingAnswers
         if (member.TrainingEndDate > player.Now) member.TrainingEndDate = player.Now;
         return player.Save(member);
     }
-
-    private static IEnumerable<OvResourceGroup> PriceOf(TrainingDesign lesson) =>
-        new OvResourceGroup[] { new(CurrencyType.Mineral, lesson.MineralCost), new(CurrencyType.Gas, lesson.GasCost) }
-            .Where(static price => price.quantity > 0);
 }

@@ -19,7 +19,9 @@ public sealed class BPTaskRefreshPanel : MenuPanel
     public override void ShowMenu()
     {
         string question = $"{"Are you sure you want to re-roll your available Daily Tasks?".Translate()} ({BPTaskInfoPanel.TellAttempts()})";
-        descriptionText.Value = TaskTolls.Exchange(Price.ToRidudivObject(), SeasonManager.Instance.DailyTasks).Below(question);
+        // The button shows the price.
+        Toll toll = TaskTolls.Exchange(Price.ToRidudivObject(), SeasonManager.Instance.DailyTasks) with { Goes = null };
+        descriptionText.Value = toll.Below(question);
         ridudivCostText.Value = Price.ToWholeString();
         base.ShowMenu();
     }

@@ -57,7 +57,8 @@ public sealed class AllianceStationMenuPanel : MenuPanel
             int conversion = Prices.GetRidudivRequiredToPurchaseResources(minerals.ToMineralObject())
                 + Prices.GetRidudivRequiredToPurchaseResources(gas.ToGasObject());
             AlertController.ShowOptionPanel("Not enough resources".Translate(),
-                "Acquire {0} {1} using {2} {3}?".Translate(minerals + gas, "Resources".Translate(), conversion, "Ridudiv".Translate()),
+                FleetTolls.Buy(starbaseShipDesign.UnlockCost).Below("Acquire {0} {1} using {2} {3}?".Translate(minerals + gas,
+                    "Resources".Translate(), conversion, "Ridudiv".Translate())),
                 () =>
                 {
                     if (RidudivExchange.CanPay(ridudiv + conversion)) Purchase(CurrencyType.Ridudiv);

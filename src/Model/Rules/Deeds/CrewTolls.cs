@@ -1,24 +1,46 @@
+using Orvane.Model.Designs.Research;
 using Orvane.Model.Records.Crew;
 using Orvane.Model.Records.Ship;
 using Orvane.Model.Rules.Crew;
+using Orvane.Model.Rules.Offers;
 
 namespace Orvane.Model.Rules.Deeds;
 
 /// <summary>Somebody of the crew leaves, for good or for a while.</summary>
 public static class CrewTolls
 {
-    public static Toll Fire(OvCharacter member) => new() { Goes = Describe(member), IsFinal = true };
+    /// <summary>Whoever goes for good takes along all that they have learned.</summary>
+    public static Toll Lose(OvCharacter member) => new() { Goes = Describe(member), IsFinal = true };
 
     /// <summary>A lounge keeps no more memories than it has room for.</summary>
     public static Toll Retire(OvCharacter member, OvRoom lounge)
     {
         int lost = lounge.CapacityUsed + DnaPoints.Of(member.CharacterDesign!.Rarity) - lounge.RoomDesign!.Capacity;
-        return Fire(member) with
+        return Lose(member) with
         {
             Wasted = lost > 0
                 ? Lookups.Current.Translate("The lounge is nearly full. Memories that would be lost: {0}", lost) : null,
         };
     }
+
+    /// <summary>Two veterans make room for somebody better, who begins anew.</summary>
+    public static Toll Merge(CrewPair pair)
+    {
+        int learned = pair.First.TrainingUsed + pair.Second.TrainingUsed;
+        return new()
+        {
+            Wasted = learned > 0 ? Lookups.Current.Translate("{0:# point|# points} of training go with them.", learned) : null,
+            IsFinal = true,
+        };
+    }
+
+    /// <summary>Somebody leaves the gym before the end of a lesson, with what they have learned until then.</summary>
+    public static Toll StopTraining(TrainingDesign lesson) => new()
+    {
+        Comes = CurrencyNames.List(GymRules.Refund(lesson)) is { Length: > 0 } back
+            ? Lookups.Current.Translate("You get {0} back.", back) : null,
+        IsFinal = true,
+    };
 
     /// <summary>The fleet has them for a day.</summary>
     public static Toll Lend() => new() { Binds = Lookups.Current.Translate("You can't until then: they leave their post.") };

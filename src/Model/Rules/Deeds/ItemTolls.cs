@@ -70,6 +70,12 @@ public static class ItemTolls
     public static OvCharacter? WearerOf(OvShip ship, OvItem piece) =>
         Array.Find(ship.Characters, member => member.IsWearingItem(piece.ItemId));
 
+    /// <summary>The page on which things are thrown away asks by itself; for rare ones once more.</summary>
+    public static Toll Discard(ItemDesign design) => new()
+    {
+        Goes = Lookups.Current.Translate("{0} is a rare thing.", design.ItemDesignName), IsDear = IsRare(design),
+    };
+
     /// <summary>Nobody takes an offer on the market back.</summary>
     public static Toll Offer(OvUser seller, CurrencyType currency, int price) => new()
     {

@@ -2,7 +2,7 @@ namespace Orvane.Model.Rules.Deeds;
 
 /// <summary>
 /// What a deed does to what the player has, each part a whole sentence that is filled from the rule by which the server books it. A
-/// question shows them by itself: <c>AlertController.Ask(CrewTolls.Fire(member), "Fire Crew", question, Fire)</c>. What wastes or binds
+/// question shows them by itself: <c>AlertController.Ask(CrewTolls.Lose(member), "Fire Crew", question, Fire)</c>. What wastes or binds
 /// something, can't be undone or touches something dear is asked about from whatever menu it comes; what is harmless never is.
 /// </summary>
 public sealed record Toll

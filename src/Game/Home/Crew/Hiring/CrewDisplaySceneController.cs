@@ -22,7 +22,8 @@ public sealed partial class CrewDisplaySceneController : CanvasSceneController<C
         crewPurchaseDoneButtonText = null!, abilityText = null!, ridudivText = null!, mineralText = null!, gasText = null!;
     public Image crewCollectionIcon = null!, abilityIcon = null!;
     public Button redrawCrewButton = null!, fireCrewButton = null!, crewPurchaseDoneButton = null!;
-    public AttributeMenuItem crewPurchaseInfoStatsHp = null!, crewPurchaseInfoStatsAttack = null!, crewPurchaseInfoStatsRepair = null!, crewPurchaseInfoStatsPilot = null!;
+    public AttributeMenuItem crewPurchaseInfoStatsHp = null!, crewPurchaseInfoStatsAttack = null!;
+    public AttributeMenuItem crewPurchaseInfoStatsRepair = null!, crewPurchaseInfoStatsPilot = null!;
     public AttributeMenuItem crewPurchaseInfoStatsScience = null!, crewPurchaseInfoStatsEngine = null!, crewPurchaseInfoStatsWeapon = null!;
     public Template rarityStarTemplate = null!;
 

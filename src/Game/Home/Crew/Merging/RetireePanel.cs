@@ -1,4 +1,5 @@
 using Orvane.Game.Home.Crew.Profile;
+using Orvane.Model.Rules.Deeds;
 
 namespace Orvane.Game.Home.Crew.Merging;
 
@@ -33,11 +34,11 @@ public abstract class RetireePanel<TSubject> : MenuPanel<TSubject>
             return;
         }
         (string title, string question) = Ask(Describe(retiree.Level, retiree.CharacterName));
-        AlertController.ShowOptionPanel(title, question, () =>
+        AlertController.Ask(CrewTolls.Lose(retiree), title, question, () =>
         {
             consumeAction?.Invoke(retiree);
             HandleClose();
-        }, loses: true);
+        });
     }
 
     protected override void Start() => Follow(() => My.Ship.OvMainCharacters.Where(Suits).ToArray(), candidates =>

@@ -1,3 +1,5 @@
+using Orvane.Model.Rules.Deeds;
+
 namespace Orvane.Game.Home.Crew.Training;
 
 /// <summary>Ends a training, or looks at one that goes on, and shows what somebody has learned. It may be known already.</summary>
@@ -53,11 +55,12 @@ public sealed partial class TrainingResultsMenuPanel : MenuPanel<TrainingEnd>
 
     public void CancelTrainingClicked()
     {
-        AlertController.ShowOptionPanel("Cancel Training".Translate(),
+        if (Subject.Training is not { } lesson) return;
+        AlertController.Ask(CrewTolls.StopTraining(lesson), "Cancel Training".Translate(),
             ("Are you sure you want to cancel the {0} training of this crew? All stats and fatigue gained thus "
                 + "far will still be retained but only half of the training costs will be refunded.")
-                .Translate($"<color=lime>{Subject.Training?.TrainingName}</color>"),
-            CancelCrewTraining, countdownTime: Countdown);
+                .Translate($"<color=lime>{lesson.TrainingName}</color>"),
+            CancelCrewTraining, countdown: Countdown);
     }
 
     public void CancelCrewTraining()

@@ -1,5 +1,6 @@
 using Orvane.Game.Home.Items;
 using Orvane.Game.Home.Rooms.Research;
+using Orvane.Model.Rules.Deeds;
 using Orvane.Model.Rules.Items;
 
 namespace Orvane.Game.Home.Menus.Repairs;
@@ -65,7 +66,9 @@ public class EjectionMenuPanel : MenuPanel<OvMainItem>
                 static () => GameHooks.Current.StartAfresh());
             return;
         }
-        Discard(Math.Max(0, Subject.Quantity - discardAmount), AlertController.WaitForAnswer<List<OvItem>>(DiscardComplete));
+        ItemDesign design = Subject.ItemDesign!;
+        AlertController.Ask(ItemTolls.Discard(design), design.ItemDesignName, "Do you want to be rid of it for good?".Translate(),
+            () => Discard(Math.Max(0, Subject.Quantity - discardAmount), AlertController.WaitForAnswer<List<OvItem>>(DiscardComplete)));
     }
 
     /// <summary>Takes over what is left, and tells what the player got for the rest.</summary>

@@ -7,6 +7,7 @@ using Orvane.Game.Home.Scene.Building;
 using Orvane.Game.Home.Scene.Hud;
 using Orvane.Game.Startup.Files;
 using Orvane.Model.Rules.Crew;
+using Orvane.Model.Rules.Deeds;
 
 namespace Orvane.Game.Home.Scene.Deeds;
 
@@ -28,8 +29,8 @@ public sealed class CrewMerging : HomePart<CrewMerging>
         else
         {
             RoomPrice price = RoomPrice.Here(room.PrestigeCost, 0);
-            AlertController.ShowOptionPanel("Prestige".Translate(), QuestionBefore(pair, price),
-                () => AttemptPrestigeMerge(room, price), countdownTime: Countdown);
+            AlertController.Ask(CrewTolls.Merge(pair), "Prestige".Translate(), QuestionBefore(pair, price),
+                () => AttemptPrestigeMerge(room, price), countdown: Countdown);
         }
     }
 

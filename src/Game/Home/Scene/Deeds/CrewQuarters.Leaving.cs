@@ -53,7 +53,7 @@ public sealed partial class CrewQuarters
         }
         OvResourceGroup refund = CrewGrowth.Refund(record.CharacterDesign?.Rarity ?? Rarity.None);
         SoundManager.Instance.PlaySound("error.ogg");
-        AlertController.Ask(CrewTolls.Fire(record), $"<color=#ff2b2b>{"Fire Crew".Translate()}</color>",
+        AlertController.Ask(CrewTolls.Lose(record), $"<color=#ff2b2b>{"Fire Crew".Translate()}</color>",
             QuestionBeforeFiring(record, refund), () => FireCrew(member, record, left), countdown: Countdown);
     }
 

@@ -4,7 +4,8 @@ namespace Orvane.Game.Battle.Ship.Rooms.Systems;
 public sealed class EngineRoomEntity : ReloadRoomEntity
 {
     /// <summary>The evasion in percent that the engine gives with its present power and its engineers.</summary>
-    public double Evasion => IsAlive && RoomDesign is { MaxSystemPower: > 0 } design ? IndividualEvasion * AssignedPower * 100 / design.MaxSystemPower : 0;
+    public double Evasion => IsAlive && RoomDesign is { MaxSystemPower: > 0 } design
+        ? IndividualEvasion * AssignedPower * 100 / design.MaxSystemPower : 0;
 
     /// <summary>The evasion in percent that it would give at full power.</summary>
     public double IndividualEvasion => (RoomDesign?.Capacity ?? 0) * (CharacterBonus + 100) / 100;
