@@ -12,6 +12,10 @@ internal static class RoomPlaceAnswers
     /// <summary>In seconds. What comes out of the store has to warm up.</summary>
     private const int WarmUp = 60;
 
+    private const int Stored = -1;
+
+    private const string NoRoom = "There is no room for it here.";
+
     /// <summary>Also takes a room out of the store.</summary>
     [Serves("/RoomService/MoveRoom")]
     [Serves("/WebApi/RoomService/MoveRoom", League = true)]
@@ -21,6 +25,37 @@ internal static class RoomPlaceAnswers
         Check(player, room, column, row, isSwap: false);
         Place(player, room, column, row);
         return new(player.Save(room));
+    }
+
+    /// <summary>Several move at once, each perhaps to where another one of them still stands.</summary>
+    /// <param name="places">A room, its column and its row for each: "12:3:1,13:0:4". Those at -1 go into the store.</param>
+    [Serves("/RoomService/ArrangeRooms")]
+    [Serves("/WebApi/RoomService/ArrangeRooms", League = true)]
+    private static Reply Arrange(Player player, string places)
+    {
+        OvMainShip ship = player.Ship;
+        Dictionary<int, CellBlock> goals = [];
+        foreach (string place in places.Split(','))
+        {
+            int[] numbers = [.. place.Split(':').Select(static part => int.TryParse(part, out int number) ? number : int.MinValue)];
+            if (numbers is not [var id, var column, var row] || ship.GetRoomByRoomId(id) is not OvMainRoom { RoomDesign: { } design } room
+                || room.RoomStatus == RoomStatus.Inventory || room.RoomType == RoomType.Lift) throw new Refusal(NoRoom);
+            CellBlock goal = column == Stored ? default : room.Cells with { Column = column, Row = row };
+            if (column == Stored ? RoomRemoval.Refuse(ship, room) != null : !RoomPlacement.Fits(ship.ShipDesign!, design, goal))
+                throw new Refusal(NoRoom);
+            goals[id] = goal;
+        }
+        HashSet<(int, int)> taken = [];
+        if (!ship.PlacedRooms.SelectMany(room => goals.GetValueOrDefault(room.RoomId, room.Cells).Cells).All(taken.Add))
+            throw new Refusal(NoRoom);
+        List<OvMainRoom> moved = [.. goals.Keys.Select(id => player.Get<OvMainRoom>(id))];
+        foreach (OvMainRoom room in moved)
+        {
+            if (goals[room.RoomId] is { Size: > 0 } goal) Place(player, room, goal.Column, goal.Row);
+            else TakeOutRoom(player, room, null);
+            player.Save(room);
+        }
+        return new(moved);
     }
 
     /// <summary>Two rooms of the same size change places. If one was in the store, the other is now.</summary>
@@ -56,7 +91,7 @@ internal static class RoomPlaceAnswers
         if (room.RoomDesign is not { } design) throw new Refusal("Nobody knows this room any more.");
         RoomPlacement place = RoomPlacement.Test(player.Ship, design, column, row, room);
         if (place.IsInvalid || place.IsSwap != isSwap)
-            throw new Refusal(place.Reason == "" ? "There is no room for it here." : place.Reason);
+            throw new Refusal(place.Reason == "" ? NoRoom : place.Reason);
     }
 
     private static void Place(Player player, OvMainRoom room, int column, int row)

@@ -1,5 +1,6 @@
 using System.Runtime.CompilerServices;
 using Orvane.Game.Regional.League;
+using Orvane.Model.Rules.Ships;
 
 namespace Orvane.Game.Home.Rooms;
 
@@ -25,6 +26,13 @@ public sealed partial class RoomManager
     public void MoveRoom(OvRoom ovRoom, int row, int column, Action<Outcome>? endAction) =>
         Send(Request.Post("/RoomService/MoveRoom").With("roomId", ovRoom.RoomId).With("row", row).With("column", column)
             .Authorised().ForThisShip("/WebApi/RoomService/MoveRoom"), endAction);
+
+    /// <summary>Several move at once. Those without a place go into the store.</summary>
+    public void ArrangeRooms(IEnumerable<(OvRoom Room, CellBlock? Place)> moves, Action<Outcome>? endAction) =>
+        Send(Request.Post("/RoomService/ArrangeRooms")
+            .With("places", string.Join(',', moves.Select(static move =>
+                $"{move.Room.RoomId}:{move.Place?.Column ?? -1}:{move.Place?.Row ?? -1}")))
+            .Authorised().ForThisShip("/WebApi/RoomService/ArrangeRooms"), endAction);
 
     public void SwapRoom(OvRoom roomA, OvRoom roomB, Action<Outcome>? endAction) =>
         Send(Request.Post("/RoomService/SwapRoom").With("roomId", roomA.RoomId).With("newRoomId", roomB.RoomId)

@@ -9,6 +9,10 @@ public partial class OvShip
     public int TotalRoomsUnderConstruction => CountRooms(room => room.RoomStatus is RoomStatus.Building or RoomStatus.Upgrading);
     public int TotalFunctioningReactors => CountRooms(room => room.RoomType == RoomType.Reactor && room.IsWorking);
 
+    /// <summary>Those that stand on the ship.</summary>
+    public IEnumerable<OvRoom> PlacedRooms =>
+        Rooms.Where(static room => room is { RoomStatus: not RoomStatus.Inventory, RoomDesign: not null });
+
     public OvRoom? GetRoomByRoomId(int roomId) => Array.Find(Rooms, room => room.RoomId == roomId);
     public bool HasRoom(int roomId) => GetRoomByRoomId(roomId) != null;
 

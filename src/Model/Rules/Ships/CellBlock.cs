@@ -6,6 +6,8 @@ public readonly record struct CellBlock(int Column, int Row, int Columns, int Ro
     /// <summary>The lowest row, on which the crew stands.</summary>
     public int FloorRow => Row + Rows - 1;
 
+    public int Size => Columns * Rows;
+
     /// <summary>Column by column, each from the top.</summary>
     public IEnumerable<(int Column, int Row)> Cells
     {

@@ -3,6 +3,7 @@ using Orvane.Game.Home.Entities;
 using Orvane.Game.Home.Rooms;
 using Orvane.Game.Tutorial;
 using Orvane.Model.Rules.Offers;
+using Orvane.Model.Rules.Ships;
 
 namespace Orvane.Game.Home.Scene.Building;
 
@@ -13,12 +14,14 @@ public sealed partial class RoomPurchase
 
     public static RoomPrice PriceOf(RoomDesign design) => IsMission ? default : RoomPrice.Of(design);
 
-    public void ConfirmBuildRoom(RoomDesign roomDesign, Grid grid)
+    /// <param name="plan">Who has to make way for it, if anybody.</param>
+    public void ConfirmBuildRoom(RoomDesign roomDesign, Grid grid, RoomPlan? plan = null)
     {
         RoomPrice price = PriceOf(roomDesign);
         bool isAtHand = price.IsAtHand;
         // Whoever pays for a free builder can afford the room.
-        price.Raise(this, () => Builders.WhenFree(roomDesign, () => BuildNewRoom(roomDesign, grid, price, offersNext: isAtHand)));
+        price.Raise(this, () => Builders.WhenFree(roomDesign,
+            () => Clearing.Make(plan, () => BuildNewRoom(roomDesign, grid, price, offersNext: isAtHand))));
     }
 
     private void BuildNewRoom(RoomDesign design, Grid cell, RoomPrice price, bool offersNext)

@@ -1,8 +1,12 @@
 using Orvane.Game.Entities.Rooms;
 using Orvane.Game.Entities.Ship;
 using Orvane.Game.Home.Entities;
+using Orvane.Game.Home.Rooms;
 using Orvane.Game.Home.Scene.Building;
 using Orvane.Game.Home.Scene.Hud;
+using Orvane.Game.Social.Fleet;
+using Orvane.Model.Rules.Fleets;
+using Orvane.Model.Rules.Ships;
 
 namespace Orvane.Game.Home.Scene.Carrying;
 
@@ -21,8 +25,18 @@ public abstract class RoomLoad(RoomDesign design, RoomEntity? moving) : Load
     /// <summary>The cell under the room's first one.</summary>
     protected Grid? SelectedGrid { get; private set; }
 
+    /// <summary>Where the game would put what isn't aboard yet; null when no good place is left.</summary>
+    protected RoomPlan? Plan { get; private set; }
+
+    /// <summary>The same, when the room is just there.</summary>
+    protected RoomPlan? PlanHere => PlannedCell is { } cell && cell == SelectedGrid ? Plan : null;
+
+    protected Grid? PlannedCell => Plan is { Place: var place } ? Ship.gridMap!.grid[place.Column, place.Row] : null;
+
     /// <summary>Why it can't stand where something else is.</summary>
-    protected virtual string Misfit => "It doesn't fit here.";
+    private string Misfit => moving?.Room is { RoomStatus: not RoomStatus.Inventory } || Plan != null ? "It doesn't fit here."
+        : design.RoomType == RoomType.Lift ? "Your lift reaches every floor already."
+        : "No good place is left for it. First store a room that you need less.";
 
     protected bool IsRefused => SelectedGrid == null || occupied;
 
@@ -40,10 +54,14 @@ public abstract class RoomLoad(RoomDesign design, RoomEntity? moving) : Load
         occupied = cell.IsAreaInvalid(moving, design, Ship, out isValidForSwap, out refusal);
         if (moving?.Room is { RoomStatus: not RoomStatus.Inventory } room && (room.Column, room.Row) == (cell.column, cell.row))
             return new(ProspectKind.Unchanged);
+        bool isCleared = PlanHere is { Moves.Count: > 0 };
+        occupied &= !isCleared;
+        isValidForSwap &= !isCleared;
         if (occupied) return Prospect.Bad(refusal.Length > 0 ? refusal : Misfit.Translate());
         if (moving == null && !design.RequirementsMet)
             return Prospect.Bad(RequirementsHelper.GetUnsatisfiedRequirementsString(design.RequirementSets));
-        return isValidForSwap ? new(ProspectKind.Swap, "Swap with {0}".Translate(cell.RoomEntity?.RoomDesign?.RoomName)) : Prospect.Good();
+        if (isValidForSwap) return new(ProspectKind.Swap, "Swap with {0}".Translate(cell.RoomEntity?.RoomDesign?.RoomName));
+        return Prospect.Good(isCleared ? Clearing.Describe(PlanHere!) : WayTo(cell));
     }
 
     public override void Drop()
@@ -58,6 +76,30 @@ public abstract class RoomLoad(RoomDesign design, RoomEntity? moving) : Load
         else if (isValidForSwap && cell.RoomEntity is RoomMainEntity partner) Swap(cell, partner);
         else Place(cell);
     }
+
+    /// <summary>Looks for a place for what isn't aboard yet.</summary>
+    protected void FindPlace()
+    {
+        Plan = RoomPlan.For(My.Ship, design);
+        if (Plan is { Moves.Count: > 0 } && !FleetRights.Has(HelmDeed.MoveRooms)) Plan = null;
+    }
+
+    /// <summary>Where the room would stand.</summary>
+    protected SceneObject ShowGhost(Grid place)
+    {
+        SceneObject ghost = RoomManager.Instance.CreateRoomTemplate(design, Ship.OvShip!, ghostRoom: true).container;
+        ghost.Tag = "GhostRoom";
+        ghost.MoveTo(Display.selectionGhostLayerContainer);
+        ghost.Box.Scale = Vector2.One;
+        ghost.Box.WorldPosition =
+            Vector2.Transform(place.LocalPosition.ConvertToVector2() - ToFirstCell, Ship.Figure!.templateLayer!.Box.ToRoot);
+        return ghost;
+    }
+
+    /// <summary>In battle nobody gets where no lift leads.</summary>
+    private string WayTo(Grid cell) =>
+        RoomPlan.LeadsTo(My.Ship, design, new(cell.column, cell.row, design.Columns, design.Rows), moving?.Room) ? ""
+            : "No lift leads here.".Translate();
 
     /// <summary>Onto free cells.</summary>
     protected abstract void Place(Grid cell);

@@ -2,6 +2,7 @@ using Orvane.Game.Entities.Rooms;
 using Orvane.Game.Entities.Ship;
 using Orvane.Game.Home.Entities;
 using Orvane.Game.Home.Rooms;
+using Orvane.Game.Home.Scene.Building;
 using Orvane.Game.Home.Scene.Deeds;
 using Orvane.Game.Tutorial;
 
@@ -21,6 +22,8 @@ public sealed class StoredRoomLoad(RoomUIEntity card) : RoomLoad(card.inventoryR
         picture.Box.Scale = Vector2.One;
         picture.Box.Position = default;
         FadeCard(card, isInHand: true);
+        FindPlace();
+        if (PlannedCell is { } place) ShowGhost(place);
     }
 
     public override Prospect Hover(Vector2 place)
@@ -40,9 +43,11 @@ public sealed class StoredRoomLoad(RoomUIEntity card) : RoomLoad(card.inventoryR
 
     protected override void Place(Grid cell)
     {
-        if (card.MovingRoom is not OvMainRoom record) return;
-        MoveRoomFromInventory(cell, record);
-        RoomManager.Instance.MoveRoom(record, cell.row, cell.column, SimpleManager.ReloadAfter);
+        if (card.MovingRoom is OvMainRoom record) Clearing.Make(PlanHere, () =>
+        {
+            MoveRoomFromInventory(cell, record);
+            RoomManager.Instance.MoveRoom(record, cell.row, cell.column, SimpleManager.ReloadAfter);
+        });
     }
 
     protected override void Swap(Grid cell, RoomMainEntity partner)

@@ -337,17 +337,35 @@ public sealed class HandTests
     }
 
     [Fact]
+    public void Others_move_over_for_a_bought_room()
+    {
+        const int OreDrill = 8, CommandCenter = 82;
+        HomeVisit visit = new(shipLevel: 1, prepare: static player => player.Do(static own =>
+        {
+            OvShip ship = own.Get<OvShip>();
+            ship.ShipDesignId = ship.ShipDesign!.ShipDesignId + 1;
+            own.Save(ship);
+            own.Save(new OvMainRoom
+                { RoomDesignId = CommandCenter, ShipId = ship.ShipId, Column = 9, Row = 1, RoomStatus = RoomStatus.Normal });
+        }));
+        ShipHands hands = new(visit);
+        hands.Buy("resourcesMenuButton", hands.Design(OreDrill));
+        Assert.EndsWith("Others move over for it.", hands.Display.selectionMenu.noteText.Value, StringComparison.Ordinal);
+        hands.PutDown(hands.Game.Stage.Pointer.Pixel);
+        Assert.NotNull(hands.Room(static room => room.RoomDesignId == OreDrill));
+        hands.Agree();
+    }
+
+    [Fact]
     public void A_bought_room_for_which_no_place_is_left_says_so()
     {
+        const int Lift = 2;
         HomeVisit visit = new(shipLevel: 1);
         ShipHands hands = new(visit);
-        RoomDesign design = hands.Design(MiningLaser);
-        Grid[] free = visit.Ask(() => hands.Ship.gridMap!.grid.Cast<Grid>()
-            .Where(cell => cell.IsActive && !cell.IsAreaInvalid(null, design, hands.Ship, out bool isSwap, out _) && !isSwap).ToArray());
-        Assert.NotEmpty(free);
-        foreach (Grid cell in free) cell.IsActive = false;
-        hands.Buy("weaponsMenuButton", design);
-        Assert.StartsWith("It fits nowhere", hands.Display.selectionMenu.noteText.Value, StringComparison.Ordinal);
+        RoomDesign design = hands.Design(Lift);
+        hands.Buy("supportMenuButton", design);
+        hands.PutDown(hands.Place(design, isFree: false).Pixel);
+        Assert.Equal("Your lift reaches every floor already.", hands.Display.selectionMenu.noteText.Value);
     }
 
     [Fact]
