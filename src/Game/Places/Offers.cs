@@ -8,6 +8,9 @@ public abstract class Offers
     /// <summary>What the bar at the top counts.</summary>
     public abstract ResourceEntry[] Counted { get; }
 
+    /// <summary>Drills, gas collectors and mining lasers bring something.</summary>
+    public bool Mines => Counted.Contains(ResourceEntry.Minerals);
+
     /// <summary>Those of the counted things of which there is more to be had: from the bank, the shop, the market.</summary>
     public abstract ResourceEntry[] Obtainable { get; }
 

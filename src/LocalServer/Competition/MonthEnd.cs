@@ -58,7 +58,9 @@ internal static class MonthEnd
                 design.DivisionType == DivisionType.Individual && design.MinRank <= rank && rank <= design.MaxRank) is { } own)
             SendResult(player, ActivityType.Reward, Farewell(player, user), own, rank, rank - own.MinRank);
         bool hasHelped = user.AllianceScore >= (player.World.Find<OvAlliance>(user.AllianceId)?.MinScoreContribution ?? 0);
-        if (user.AllianceJoinDate < end && user.IsMember() && FleetMonth.Of(player.World, user.AllianceId, end) is { } month && hasHelped
+        // Who came too late to fight for the fleet has no part in its prize.
+        bool couldHelp = MonthlyTournament.IsEligible(user, end.AddSeconds(-1), player.World.Setting.TournamentFinalDuration);
+        if (couldHelp && user.IsMember() && FleetMonth.Of(player.World, user.AllianceId, end) is { } month && hasHelped
             && player.World.Tables.Find<DivisionDesign>(month.DivisionDesignId) is { } division)
         {
             FormattableString result = $"{user.AllianceName}: place {month.Place + 1} in {division.DivisionName}";

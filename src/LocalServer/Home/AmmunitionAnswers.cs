@@ -88,9 +88,18 @@ internal static class AmmunitionAnswers
         else if (design is not { ManufactureType: ItemType.Capacity, ManufactureRate: > 0 })
             throw new Refusal("There is nothing to fill up here.");
         else if (RoomRefill.SecondsLeft(room, player.Now) is > 0 and var left) player.PayForAllTime(left);
+        if (design.RefillCost.Length > 0) Load(player, room);
         room.CapacityUsed = design.Capacity;
         room.ManufactureStartDate = clientDateTime;
         return new(player.Save(room));
+    }
+
+    /// <summary>Fills a room up with charges that are made for it. They count for tasks like rockets.</summary>
+    public static void Load(Player player, OvMainRoom room)
+    {
+        int charges = Math.Max(0, room.RoomDesign!.Capacity - room.CapacityUsed);
+        if (charges > 0) TaskBook.Count(player, ObjectiveType.CraftItemCount, charges);
+        room.CapacityUsed = room.RoomDesign.Capacity;
     }
 
     /// <summary>What the room has finished lies in the stores, whoever asks for it.</summary>

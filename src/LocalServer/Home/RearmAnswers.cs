@@ -21,7 +21,7 @@ internal static class RearmAnswers
             if (ammoCategory.Includes(category.rearmType) && category.rearmCost > 0)
                 player.Pay(new(category.GetCurrencyType(), category.rearmCost));
 
-        if (ammoCategory.Includes(AmmoCategory.Charge)) Load(ship);
+        if (ammoCategory.Includes(AmmoCategory.Charge)) Load(player, ship);
         if (ammoCategory.Includes(AmmoCategory.Module)) Mend(player, ship);
         foreach ((OvMainRoom room, ItemDesign item, int quantity) in bill.Orders)
         {
@@ -38,7 +38,7 @@ internal static class RearmAnswers
         OvMainShip ship = player.Ship;
         Dictionary<ItemDesign, int> goods = new Rearmament(ship).Refill();
         TaskBook.Count(player, ObjectiveType.CraftItemCount, AmmunitionAnswers.CountQueued(player));
-        Load(ship);
+        Load(player, ship);
         Mend(player, ship);
         foreach (OvMainRoom room in ship.OvMainRooms)
         {
@@ -54,11 +54,10 @@ internal static class RearmAnswers
                 .Where(item => item.ItemDesign is { ItemType: not ItemType.Equipment } or { ItemSubType: ItemSubType.Module }));
     }
 
-    private static void Load(OvMainShip ship)
+    private static void Load(Player player, OvMainShip ship)
     {
         foreach (OvMainRoom room in ship.OvMainRooms)
-            if (room is { RoomStatus: RoomStatus.Normal, RoomDesign: { RefillCost.Length: > 0 } design })
-                room.CapacityUsed = design.Capacity;
+            if (room is { RoomStatus: RoomStatus.Normal, RoomDesign.RefillCost.Length: > 0 }) AmmunitionAnswers.Load(player, room);
     }
 
     /// <summary>Spent modules lie in a stack of their own.</summary>

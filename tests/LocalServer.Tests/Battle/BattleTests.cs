@@ -172,6 +172,21 @@ public sealed class BattleTests
     }
 
     [Fact]
+    public void Only_the_first_wins_against_captains_on_a_day_bring_ridudiv_and_other_wins_dont_count()
+    {
+        List<bool> pays = [];
+        for (int battle = 0; battle < 5; battle++)
+        {
+            OvBattle met = player.Meet();
+            pays.Add(met.AttackerWinRewards.Any(static reward => reward.resourceType == CurrencyType.Ridudiv));
+            player.Finalise(met, OutcomeType.AttackerWon, hp: 900);
+            // The first one was a mission.
+            if (battle == 0) player.Change<OvBattle>(static won => won.BattleType = BattleType.Mission, met.BattleId);
+        }
+        Assert.Equal([true, true, true, true, false], pays);
+    }
+
+    [Fact]
     public void Nobody_commands_the_other_ship_or_sends_what_cannot_be_read()
     {
         OvBattle battle = player.Meet();

@@ -100,6 +100,16 @@ public sealed class FleetMonthTests
     }
 
     [Fact]
+    public void Whoever_joins_on_the_last_evening_has_no_part_in_the_fleets_prize()
+    {
+        Join(7);
+        MoveTo(2, 28);
+        Join(7);
+        player.Clock.Move(TimeSpan.FromDays(3));
+        Assert.Single(News(), ActivityType.Reward);
+    }
+
+    [Fact]
     public void Members_win_stars_for_their_fleet_in_the_finals_so_many_times_a_day()
     {
         const string Search = "/BattleService/CreateStarBattle2";

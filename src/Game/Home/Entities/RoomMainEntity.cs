@@ -2,7 +2,6 @@ using Orvane.Game.Battle.Service;
 using Orvane.Game.Entities.Crew;
 using Orvane.Game.Entities.Rooms;
 using Orvane.Game.Home.Rooms.Research;
-using Orvane.Game.Home.Scene.Status;
 
 namespace Orvane.Game.Home.Entities;
 
@@ -44,7 +43,7 @@ public partial class RoomMainEntity : RoomEntity
         // Whoever looks at other ships finds only the fleet's prints there.
         bool isOwn = shipEntity?.OvShip == My.ShipIfAny;
         bool produces = isOwn && (design.RoomType == RoomType.Supply
-                || design.ManufactureType is ItemType.Mineral or ItemType.Gas && My.Place.Offers.Counted.Contains(ResourceEntry.Minerals))
+                || design.ManufactureType is ItemType.Mineral or ItemType.Gas && My.Place.Offers.Mines)
             || (design.RoomType == RoomType.Printer && My.Place.Facilities.Prints);
         if (produces) StartResourceGeneration();
         else if (isOwn && design.RoomType == RoomType.Bridge) StartBridgeResourceCheck();

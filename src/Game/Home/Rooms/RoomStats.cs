@@ -144,18 +144,25 @@ internal static class RoomStats
         ExplosionRadius,
     ];
 
+    private static readonly RoomStat[] ofMining = [ManufactureCapacity, ManufactureRate, Makes];
+
     /// <summary>All that there is to tell of a room, or of what it shoots or sends out.</summary>
     /// <param name="top">The level that the room is measured by.</param>
     public static IEnumerable<StatLine> Describe(RoomDesign room, RoomDesign top, bool ofWeapon)
     {
         RoomLine line = new(room, top);
-        return (!ofWeapon ? ofRoom : room.CraftDesign != null ? ofCrafts : ofMissiles)
+        return (!ofWeapon ? ofRoom : room.CraftDesign != null ? ofCrafts : ofMissiles).Where(stat => Counts(stat, room))
             .Select(stat => stat.Describe(line)).OfType<StatLine>();
     }
 
     /// <summary>What a room, or its weapon, would be beside what it is.</summary>
     public static IEnumerable<StatLine> Describe(RoomComparison upgrade, bool ofWeapon) =>
-        (ofWeapon ? ofOfferedWeapon : ofOffer).Select(stat => stat.Describe(upgrade)).OfType<StatLine>();
+        (ofWeapon ? ofOfferedWeapon : ofOffer).Where(stat => Counts(stat, upgrade.Next))
+            .Select(stat => stat.Describe(upgrade)).OfType<StatLine>();
+
+    /// <summary>A mining laser only shoots where nobody mines.</summary>
+    private static bool Counts(RoomStat stat, RoomDesign room) => My.Place.Offers.Mines || !ofMining.Contains(stat)
+        || room.RoomType == Storage || room.ManufactureType is not (ItemType.Mineral or ItemType.Gas);
 
     /// <summary>What the room shoots, or its crafts.</summary>
     private static MissileDesign? MissileOf(RoomDesign room) => room.CraftDesign is { } craft ? craft.MissileDesign : room.MissileDesign;

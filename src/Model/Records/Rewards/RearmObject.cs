@@ -1,3 +1,4 @@
+using Orvane.Model.Records.Ship;
 using Orvane.Model.Shared.Enums;
 
 namespace Orvane.Model.Records.Rewards;
@@ -9,6 +10,9 @@ public sealed class RearmObject(AmmoCategory rearmType)
     public int rearmCost { get; set; }
     public int currentAvailableItems { get; set; }
     public int maximumAvailableItems { get; set; }
+
+    /// <summary>One of the rooms for which nobody has chosen yet what to keep in stock, though there is place.</summary>
+    public OvMainRoom? Unlisted { get; set; }
 
     public CurrencyType GetCurrencyType() => rearmType switch
     {

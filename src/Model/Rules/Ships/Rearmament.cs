@@ -79,7 +79,13 @@ public sealed class Rearmament
         RoomDesign kind = rooms[0].RoomDesign!;
         int free = ship.GetMaxCapacityByRoomDesign(kind) - ManufactureQueue.StoreUsed(ship, kind);
         List<(ItemDesign Design, int Quantity)> missing = [];
-        foreach ((ItemDesign design, int wanted) in new ShoppingList(ship, rooms[0]).Lines)
+        (ItemDesign Design, int Quantity)[] list = [.. new ShoppingList(ship, rooms[0]).Lines];
+        if (list.Length == 0 && free > 0)
+        {
+            category.Unlisted = rooms[0];
+            category.maximumAvailableItems += ship.GetMaxCapacityByRoomDesign(kind);
+        }
+        foreach ((ItemDesign design, int wanted) in list)
         {
             int queued = rooms.Sum(room => room.GetManufactureQueueItemCountById(design.ItemDesignId));
             int lacking = Math.Max(0, wanted - queued - ship.GetItemCountByItemDesignId(design.ItemDesignId));

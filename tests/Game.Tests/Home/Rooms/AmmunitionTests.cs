@@ -57,10 +57,6 @@ public sealed class AmmunitionTests
         Order(rack, 1, ship.Player.Now);
         ship.Do(() => RoomManager.Instance.RushMissileBuild(rack.Id));
         Assert.Equal(2, Counted());
-
-        int Counted() => ship.Player.See(static own => own.All<OvTask>()
-            .Where(task => own.World.Get<TaskDesign>(task.TaskDesignId).ObjectiveType == ObjectiveType.CraftItemCount)
-            .Max(static task => task.ProgressValue));
     }
 
     [Fact]
@@ -128,7 +124,7 @@ public sealed class AmmunitionTests
     }
 
     [Fact]
-    public void A_cannon_is_loaded_for_gas()
+    public void A_cannon_is_loaded_for_gas_and_each_charge_counts_for_tasks()
     {
         RoomMainEntity cannon = ship.Room(RoomType.Cannon);
         OvMainRoom stored = ship.Stored(cannon);
@@ -138,6 +134,7 @@ public sealed class AmmunitionTests
         ship.Do(() => RoomManager.Instance.RefillRoom(cannon.Id));
         Assert.Equal((gas - (2 * cannon.RoomDesign!.RefillCost[0].quantity), cannon.RoomDesign.Capacity),
             (Stock(Gas), ship.Stored(cannon).CapacityUsed));
+        Assert.Equal(2, Counted());
     }
 
     [Fact]
@@ -193,6 +190,10 @@ public sealed class AmmunitionTests
         player.Save(rockets);
         return player;
     }
+
+    private int Counted() => ship.Player.See(static own => own.All<OvTask>()
+        .Where(task => own.World.Get<TaskDesign>(task.TaskDesignId).ObjectiveType == ObjectiveType.CraftItemCount)
+        .Max(static task => task.ProgressValue));
 
     private int Stock(int itemDesignId) => ship.Player.All<OvMainItem>().Find(item => item.ItemDesignId == itemDesignId)?.Quantity ?? 0;
 

@@ -21,7 +21,8 @@ public sealed partial class BattleSceneUIManager
 
     private string? Hint => reason != null && Stage.Clock.RealNow < reasonEnd ? reason
         : Aiming != null ? "Choose a room of the enemy"
-        : SelectedMember != null ? "Choose a room to go to" : null;
+        : SelectedMember != null ? "Choose a room to go to"
+        : !MayCommand && !IsReplay && Frames.battleRunning ? "Your ship fights by its orders alone" : null;
 
     /// <summary>The chosen weapon or member, while they do what the player has told them.</summary>
     private GameEntity? Commanded =>

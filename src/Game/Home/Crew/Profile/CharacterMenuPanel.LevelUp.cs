@@ -8,7 +8,7 @@ public sealed partial class CharacterMenuPanel
     public Button levelUpButton = null!;
     public Image levelUpCostIcon = null!;
     public Text levelUpText = null!;
-    private Text levelUpCaption = null!;
+    private Text levelUpCaption = null!, growthText = null!;
 
     /// <summary>Raises the member's level. The scene takes the price, and tells the player what goes wrong.</summary>
     public void UpgradeCharacter()
@@ -51,6 +51,7 @@ public sealed partial class CharacterMenuPanel
 
         int cost = isOpen ? CrewGrowing.LevelUpCost(record) : 0;
         levelUpCaption.Object.Active = isOpen;
+        growthText.Object.Active = record.CharacterDesign?.ProgressionType == ProgressionType.EaseIn;
         levelUpCostIcon.Object.Active = cost > 0;
         levelUpText.Color = PriceColor.Of(cost <= My.Ship.TotalGas);
         levelUpText.Value = cost > 0 ? cost.ToAmountString()

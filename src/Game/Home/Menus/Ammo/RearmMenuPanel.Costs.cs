@@ -21,6 +21,10 @@ public sealed partial class RearmMenuPanel
 
     private RoomPrice PriceOfAll => My.Purse.Upkeep(new(totalMineralCost, totalGasCost, totalSupplyCost, 0));
 
+    /// <summary>Whose stock the player has to choose before it can be filled up.</summary>
+    private OvMainRoom? Unlisted =>
+        rearmObjects.Values.Select(static category => category.Unlisted).FirstOrDefault(static room => room != null);
+
     private IEnumerable<(AmmoCategory Category, RearmObjectPanel Row)> Rows => order.Zip(rearmTypePanels);
 
     public void UpdateCosts()
@@ -35,28 +39,28 @@ public sealed partial class RearmMenuPanel
         ShowTotal(rearmAllSupplyCostPanel, rearmAllSupplyCostText, price.Supplies, My.Purse.Supplies);
         ShowTotal(rearmAllMineralCostPanel, rearmAllMineralCostText, price.Minerals, My.Ship.TotalMinerals);
         ShowTotal(rearmAllGasCostPanel, rearmAllGasCostText, price.Gas, My.Ship.TotalGas);
-        bool isFull = rearmObjects.Values.All(static category => category.rearmCost < 1);
-        rearmAllFullText.Value = (isFull ? "FULL" : "填装").Translate();
+        bool isPaid = rearmObjects.Values.All(static category => category.rearmCost < 1);
+        rearmAllFullText.Value = (!isPaid ? "填装" : Unlisted == null ? "FULL" : "Choose what to keep in stock").Translate();
         rearmAllFullText.Object.Active = price == default;
     }
 
-    /// <summary>A row without anything to pay for is full.</summary>
+    /// <summary>A row without anything to pay for is full, or nobody has chosen yet with what to fill it.</summary>
     public void UpdateUIState(RearmObject? rearmObject, RearmObjectPanel row)
     {
         int cost = rearmObject?.rearmCost ?? 0;
-        row.rearmTypeRearmButton.Interactable = cost > 0;
-        row.rearmTypeText.Color = cost > 0 ? Color.White : done;
+        bool isUnlisted = cost < 1 && rearmObject?.Unlisted != null;
+        row.rearmTypeRearmButton.Interactable = cost > 0 || isUnlisted;
+        row.rearmTypeText.Color = cost > 0 || isUnlisted ? Color.White : done;
+        row.rearmTypeBar.FillAmount = rearmObject is { maximumAvailableItems: > 0 } && (cost > 0 || isUnlisted)
+            ? Math.Clamp((float)rearmObject.currentAvailableItems / rearmObject.maximumAvailableItems, 0, 1) : 1;
         if (cost < 1 || rearmObject == null)
         {
             row.rearmTypeCostIcon.Object.Active = false;
-            row.rearmTypeBar.FillAmount = 1;
-            row.rearmTypeCostText.Value = "FULL".Translate();
-            row.rearmTypeCostText.Color = faint;
+            row.rearmTypeCostText.Value = (isUnlisted ? "Choose" : "FULL").Translate();
+            row.rearmTypeCostText.Color = isUnlisted ? Color.White : faint;
             return;
         }
         RoomPrice price = PriceOf(rearmObject);
-        row.rearmTypeBar.FillAmount = rearmObject.maximumAvailableItems < 1
-            ? 1 : Math.Clamp((float)rearmObject.currentAvailableItems / rearmObject.maximumAvailableItems, 0, 1);
         row.rearmTypeCostIcon.SetPicture(price.Main?.resourceType.Sign);
         row.rearmTypeCostIcon.Object.Active = price.Main != null;
         row.rearmTypeCostText.Value = price.Main?.quantity.ToWholeString() ?? "填装".Translate();

@@ -1,4 +1,5 @@
 using Orvane.Game.Home.Rooms;
+using Orvane.Game.Home.Scene;
 using Orvane.Game.Home.Scene.Building;
 using Orvane.Game.Store;
 using Orvane.Model.Rules.Ships;
@@ -15,7 +16,9 @@ public sealed partial class RearmMenuPanel : MenuPanel
     public void Rearm(AmmoCategory ammoCategory)
     {
         RoomPrice price = rearmObjects.TryGetValue(ammoCategory, out RearmObject? chosen) ? PriceOf(chosen) : PriceOfAll;
-        if (!rearmObjects.Values.Any(static category => category.rearmCost > 0)) HandleClose();
+        OvMainRoom? unlisted = chosen == null ? Unlisted : chosen.Unlisted;
+        if (price == default && unlisted != null) ChooseStock(unlisted);
+        else if (!rearmObjects.Values.Any(static category => category.rearmCost > 0)) HandleClose();
         else if (price.Supplies > 0) RearmForSupplies(ammoCategory, price);
         else RearmForResources(ammoCategory, price);
     }
@@ -63,6 +66,13 @@ public sealed partial class RearmMenuPanel : MenuPanel
 
     protected override void Start() =>
         Follow(() => (awaited.Count, My.Purse.Supplies, My.Ship.TotalMinerals, My.Ship.TotalGas), _ => UpdateCosts());
+
+    private void ChooseStock(OvMainRoom room)
+    {
+        if (MainSceneController.Instance?.playerShipEntity?.GetRoomEntityOnShipByID(room.RoomId) is not { } maker) return;
+        HandleClose();
+        AmmoCraftingMenuPanel.Open(maker);
+    }
 
     private void RearmForSupplies(AmmoCategory ammoCategory, RoomPrice price)
     {

@@ -3,8 +3,11 @@ namespace Orvane.Game.Regional.League.Entrance;
 /// <summary>The rules of one of the league's games.</summary>
 public sealed class ChinaLeagueHelpPanel : MenuPanel<ChinaLeagueGameType>
 {
+    private const string NoCommands = "Your ship fights by its orders alone. Write them before you sign up: nobody can command it in battle.";
+
     private static readonly string[] ladder =
     [
+        NoCommands,
         "擂台从第一座排到最后一座，每座只有一位擂主。",
         "挑战擂主需要消耗电弧，获胜即可与擂主交换名次。",
         "获胜即得荣耀凭证，擂主每逢整点再得，休息时间除外。",
@@ -15,6 +18,7 @@ public sealed class ChinaLeagueHelpPanel : MenuPanel<ChinaLeagueGameType>
     ],
     brawl =
     [
+        NoCommands,
         "每次进攻前选择积分，胜则获得，败则扣除。",
         "积分越高，消耗的电弧越多。",
         "防守不会扣除积分，防守成功可获得对方的积分。",

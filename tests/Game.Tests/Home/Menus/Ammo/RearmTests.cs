@@ -49,6 +49,24 @@ public sealed class RearmTests
     }
 
     [Fact]
+    public void Racks_for_which_nobody_has_chosen_rockets_arent_full_and_lead_to_the_choice()
+    {
+        HomeVisit home = new(prepare: static player =>
+        {
+            foreach (OvMainRoom rack in player.All<OvMainRoom>()) player.Change<OvMainRoom>(static room => room.TargetManufactureString = "", rack.RoomId);
+            foreach (OvMainItem item in player.All<OvMainItem>().Where(static item => item.ItemDesignId == Nutcracker))
+                player.Change<OvMainItem>(static stack => stack.Quantity = 1, item.ItemId);
+        });
+        home.Do(static () => RearmMenuPanel.Open());
+        home.Game.Run(1);
+        Assert.Equal("Choose what to keep in stock", home.Game.TextOf("rearmAllFullText"));
+        Assert.InRange(home.Ask(static () => RearmMenuPanel.Shown!.rearmTypePanels[1].rearmTypeBar.FillAmount), 0.01f, 0.99f);
+        home.Game.Click("rearmAmmoButton");
+        home.Game.Run(1);
+        Assert.True(home.Ask(static () => AmmoCraftingMenuPanel.Shown != null));
+    }
+
+    [Fact]
     public void Racks_that_were_filled_from_one_of_them_are_all_refilled_by_one_tap_after_a_battle()
     {
         const int Load = 16;
