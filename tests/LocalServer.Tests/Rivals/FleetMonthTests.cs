@@ -104,6 +104,7 @@ public sealed class FleetMonthTests
     {
         Join(7);
         MoveTo(2, 28);
+        News();
         Join(7);
         player.Clock.Move(TimeSpan.FromDays(3));
         Assert.Single(News(), ActivityType.Reward);

@@ -53,14 +53,16 @@ public sealed class RearmTests
     {
         HomeVisit home = new(prepare: static player =>
         {
-            foreach (OvMainRoom rack in player.All<OvMainRoom>()) player.Change<OvMainRoom>(static room => room.TargetManufactureString = "", rack.RoomId);
+            foreach (OvMainRoom rack in player.All<OvMainRoom>())
+                player.Change<OvMainRoom>(static room => room.TargetManufactureString = "", rack.RoomId);
             foreach (OvMainItem item in player.All<OvMainItem>().Where(static item => item.ItemDesignId == Nutcracker))
                 player.Change<OvMainItem>(static stack => stack.Quantity = 1, item.ItemId);
         });
         home.Do(static () => RearmMenuPanel.Open());
         home.Game.Run(1);
-        Assert.Equal("Choose what to keep in stock", home.Game.TextOf("rearmAllFullText"));
-        Assert.InRange(home.Ask(static () => RearmMenuPanel.Shown!.rearmTypePanels[1].rearmTypeBar.FillAmount), 0.01f, 0.99f);
+        RearmObjectPanel rockets = home.Ask(static () => RearmMenuPanel.Shown!.rearmTypePanels[1]);
+        Assert.Equal("Choose", rockets.rearmTypeCostText.Value);
+        Assert.InRange(rockets.rearmTypeBar.FillAmount, 0.01f, 0.99f);
         home.Game.Click("rearmAmmoButton");
         home.Game.Run(1);
         Assert.True(home.Ask(static () => AmmoCraftingMenuPanel.Shown != null));
