@@ -1,5 +1,6 @@
 using Orvane.Model.Designs.Items;
 using Orvane.Model.Designs.Rooms;
+using Orvane.Model.Records.Crew;
 using Orvane.Model.Records.Ship;
 using Orvane.Model.Rules;
 using Orvane.Model.Shared.Enums;
@@ -27,7 +28,7 @@ internal static class BeginnerAnswers
                 AIType = Math.Clamp(book.Rarity - Rarity.Elite, 0, 2),
                 Description = player.Say(book.ItemDesignDescription),
             },
-        Records = player.All<BeginnerOrders>(),
+        Records = player.All<BeginnerOrders>().Where(orders => IsInUse(player, orders)),
         errorCode = 0,
         errorMessage = "",
     };
@@ -47,11 +48,22 @@ internal static class BeginnerAnswers
         return written.With("success", true);
     }
 
+    /// <summary>Somebody may have written other lines since, or none.</summary>
+    private static bool IsInUse(Player player, BeginnerOrders orders) =>
+        player.World.Find<ItemDesign>(orders.BeginnerAIId) is { } book && (book.RoomDesignId == 0
+            ? player.All<OvMainCharacter>().Exists(member => member.CharacterId == orders.TargetId)
+                && OrderAnswers.OfCrew(player, orders.TargetId).Are(LinesOf(player, book))
+            : player.All<OvMainRoom>().Exists(room => room.RoomId == orders.TargetId)
+                && OrderAnswers.OfRoom(player, orders.TargetId).Are(LinesOf(player, book)));
+
+    private static IEnumerable<(int, int)> LinesOf(Player player, ItemDesign book) => player.World.Tables.All<ItemDesignAction>()
+        .Where(line => line.ItemDesignId == book.ItemDesignId)
+        .OrderBy(static line => line.ItemDesignActionIndex).Select(static line => (line.ConditionTypeId, line.ActionTypeId));
+
     /// <summary>The lines of a book take the place of the orders of a room or a crew member.</summary>
     public static Reply Write(Player player, ItemDesign book, int argument, bool isGift = false)
     {
-        IEnumerable<(int, int)> lines = player.World.Tables.All<ItemDesignAction>().Where(line => line.ItemDesignId == book.ItemDesignId)
-            .OrderBy(line => line.ItemDesignActionIndex).Select(line => (line.ConditionTypeId, line.ActionTypeId));
+        IEnumerable<(int, int)> lines = LinesOf(player, book);
         if (book.RoomDesignId == 0)
             return new Reply().With("CharacterActions", OrderAnswers.OfCrew(player, argument).Replace(lines, isGift));
         if (!AiBooks.Suits(player.World.Get<RoomDesign>(book.RoomDesignId), player.Get<OvMainRoom>(argument).RoomDesign!))

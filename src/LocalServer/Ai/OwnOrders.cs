@@ -68,6 +68,8 @@ internal sealed class OwnOrders<TLine>(Player player, OvObject owner, int ownerI
 
     public List<TLine> CopyFrom(OwnOrders<TLine> source) => Replace(source.Orders);
 
+    public bool Are(IEnumerable<(int, int)> orders) => Orders.SequenceEqual(orders);
+
     private IEnumerable<(int, int)> Orders => lines.Select(line => (line.ConditionTypeId, line.ActionTypeId));
 
     private TLine CreateLine(int conditionTypeId, int actionTypeId) =>

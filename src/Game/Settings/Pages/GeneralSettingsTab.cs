@@ -23,6 +23,11 @@ public sealed partial class GeneralSettingsTab : SerializableSettingTab
         enhancedSecurityDesc = null!, galaxyMapOptInButtonText = null!, serverChangeButtonText = null!, showBankOffersButtonText = null!,
         quizText = null!;
 
+    private Button languageButton = null!;
+
+    /// <summary>Hidden as long as there is no player.</summary>
+    private SceneObject playersRows = null!;
+
     private SceneObject adsToggleContainer = null!, serverChangeContainer = null!, forceQuizContainer = null!,
         showBankOffersContainer = null!, changeAccountContainer = null!;
 
@@ -116,7 +121,9 @@ public sealed partial class GeneralSettingsTab : SerializableSettingTab
         adsToggleContainer.Active = false;
         enhancedSecurityDesc.Value = "Password login enforced when session expires/invalidates".Translate();
         serverChangeButtonText.Value = "Current Server: {0}".Translate(Settings.Server);
-        languageDesc.Value = MainSceneController.Instance.Exists() ? ""
+        playersRows.Active = !SettingsMenuPanel.IsBeforeFirstShip;
+        languageButton.Interactable = MainSceneController.Instance.Exists() || SettingsMenuPanel.IsBeforeFirstShip;
+        languageDesc.Value = languageButton.Interactable ? ""
             : "The language can only be changed in the ship management screen.".Translate();
         serverChangeContainer.Active = ReachableServers.Length > 1;
         quizText.Value = "Ask me".Translate();

@@ -52,7 +52,9 @@ public static class Till
 
     /// <summary>A price as a channel shows it.</summary>
     public static string InYuan(int hundredths) =>
-        "￥" + (hundredths / 100m).ToString(hundredths % 100 == 0 ? "0" : "0.00", CultureInfo.InvariantCulture);
+        "￥" + InFigures(hundredths);
+
+    public static string InFigures(int hundredths) => (hundredths / 100m).Written(hundredths % 100 == 0 ? "0" : "0.00");
 
     /// <summary>There is enough in the till now.</summary>
     public static bool CanSell(OvPromotionDesign offer) => TillHours.HasEnough(My.User, TillHours.Take(offer.ProductKey, offer)) <= My.Now;

@@ -56,13 +56,16 @@ public sealed class OneTimeCode : OvObject
 
     public static bool Use(Player player, string letter, string code) => Use(player.World, player.Id, letter, code);
 
-    public static bool Use(World world, string phone, string letter, string code) => Use(world, World.IdOf(phone), letter, code);
+    /// <param name="isKept">It isn't used up yet: there is another question first.</param>
+    public static bool Use(World world, string phone, string letter, string code, bool isKept = false) =>
+        Use(world, World.IdOf(phone), letter, code, isKept);
 
     /// <summary>Each code can be used once, and only a few wrong ones are listened to. What isn't whole is none yet.</summary>
-    private static bool Use(World world, long id, string letter, string code)
+    private static bool Use(World world, long id, string letter, string code, bool isKept = false)
     {
         if (code.Trim().Length != Digits || world.Find<OneTimeCode>(id) is not { } known) return false;
         bool isRight = known.Digest == World.IdOf(letter + code.Trim()) && world.CurrentTime < known.EndDate;
+        if (isRight && isKept) return true;
         known.Tries++;
         if (isRight || known.Tries >= MostTries) world.Delete(known);
         else world.Save(known);

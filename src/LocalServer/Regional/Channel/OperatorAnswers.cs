@@ -38,7 +38,8 @@ internal static class OperatorAnswers
     private static object SignInByCode(World world, string phone, string time, string code, string sign)
     {
         Expect(sign, WordsOf(world).SignInByCode, phone, time, code);
-        return OneTimeCode.Use(world, phone, ToSignIn, code) ? PhoneAccount(world, phone).Admit(world) : No(world, WrongCode);
+        ChannelAccount account = PhoneAccount(world, phone);
+        return OneTimeCode.Use(world, phone, ToSignIn, code, isKept: !account.IsNamed) ? account.Admit(world) : No(world, WrongCode);
     }
 
     [Serves("/sdk/login/login4Password.php", Anonymous = true)]

@@ -7,6 +7,9 @@ namespace Orvane.LocalServer;
 /// <summary>The time in which an activity runs now. Those for new players run for each of them from their first day on.</summary>
 internal readonly record struct LiveRound(DateTime Begin, DateTime End)
 {
+    /// <summary>How long offers of the first day last.</summary>
+    private int FirstDays { get; init; } = 1;
+
     public static LiveRound Of(LiveEvent live, DateTime now)
     {
         int day = (int)(now - Turn.Origin).TotalDays;
@@ -21,11 +24,13 @@ internal readonly record struct LiveRound(DateTime Begin, DateTime End)
         if (!player.World.IsRegional) throw new Refusal(World.NotHere);
         if (live.Kind != ChinaActivityType.NovicePanel) return Of(live, moment ?? player.Now);
         DateTime begin = player.Get<OvUser>().CreationDate.Date;
-        return new(begin, begin.AddDays(live.Days));
+        // Whoever begins late in the day has the next one, too, for what belongs to the first.
+        return new(begin, begin.AddDays(live.Days)) { FirstDays = 2 };
     }
 
     /// <summary>When an offer can be had.</summary>
-    public LiveRound On(LiveOffer offer) => offer.Day == 0 ? this : new(Begin.AddDays(offer.Day - 1), Begin.AddDays(offer.Day));
+    public LiveRound On(LiveOffer offer) =>
+        offer.Day == 0 ? this : new(Begin.AddDays(offer.Day - 1), Begin.AddDays(Math.Max(offer.Day, FirstDays)));
 
     /// <summary>Which of so many programmes has its turn, from 1.</summary>
     public int ProgrammeOf(int count) => count < 2 ? 1 : (int)((Begin - Turn.Origin) / (End - Begin)) % count + 1;

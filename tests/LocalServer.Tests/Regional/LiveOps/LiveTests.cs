@@ -153,7 +153,7 @@ public sealed class LiveTests : IDisposable
         captain.Ask("/UserService/HeartBeat4");
         captain.Clock.Move(TimeSpan.FromDays(34));
         captain.Ask("/UserService/HeartBeat4");
-        Assert.Single(captain.All<OvMessage>(), static letter => letter.MessageString == "Month Card: it has brought all it had.");
+        Assert.Single(captain.All<OvMessage>(), static letter => letter.MessageString == "Month Card: its days are over.");
     }
 
     [Fact]
@@ -252,7 +252,8 @@ public sealed class LiveTests : IDisposable
     {
         const int Battle = 600201, Job = 600202;
         captain.Do(static player => TaskBook.Count(player, ObjectiveType.WinPVPBattles));
-        captain.Clock.Move(TimeSpan.FromDays(1));
+        // The first day lasts until the second one's end.
+        captain.Clock.Move(TimeSpan.FromDays(2));
         captain.Do(static player => TaskBook.Count(player, ObjectiveType.WinDailyMissions));
         Assert.Equal("Its time is over.", Refusal(FirstWeek + "Task-Reward.php", Job));
         Assert.Equal(20, Number(Ask(FirstWeek + "Task-Reward.php", Battle), "Msg", "Info", "Coin"));

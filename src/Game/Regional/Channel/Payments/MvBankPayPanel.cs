@@ -1,3 +1,5 @@
+using Orvane.Game.Store.Payments;
+
 namespace Orvane.Game.Regional.Channel.Payments;
 
 /// <summary>Shows the price and asks which app shall pay it. Closing it ends the purchase.</summary>
@@ -11,7 +13,7 @@ public sealed class MvBankPayPanel : MenuPanel<Bill>
 
     public override void ShowMenu()
     {
-        _amountText.Value = "{0}元".Translate((Subject.Amount / 100m).Written("0.##"));
+        _amountText.Value = "{0}元".Translate(Till.InFigures(Subject.Amount));
         ClickWX();
         base.ShowMenu();
     }

@@ -72,7 +72,7 @@ public sealed partial class ActivityConfigManager : SingletonManager<ActivityCon
     {
         if (!My.Place.Offers.Advertises || _configData?.ActivityInfo is not { Reg7: > 0 }
             || My.ShipIfAny is not { ShipId: > 0 } ship) return false;
-        int days = (My.DeviceTime.Date - My.User.CreationDate.Date).Days;
+        int days = (My.Now.Date - My.User.CreationDate.Date).Days;
         return days < FirstWeek && ship.ShipDesign?.ShipLevel > LevelOfNovices;
     }
 
