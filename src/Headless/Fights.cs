@@ -18,6 +18,9 @@ public sealed class Fights(DesignTables tables)
 
     private readonly TableLookups lookups = new(tables, day);
 
+    /// <summary>What is looked up before a battle begins.</summary>
+    public Lookups Lookups => lookups;
+
     /// <summary>Two different opponents of the same level, by the seed: of that one, if it is given.</summary>
     public OvBattle Draw(int seed, int? level = null)
     {

@@ -27,8 +27,8 @@ internal static class Fight
                                                          how often without any
         tools/fight --captain ROUNDS [--level L]         tells how often the ships of a level win when a sensible player commands, and
                                                          how often when they only watch
-        tools/fight --missions ROUNDS [--level L]        tells the same of the ships that wait in missions, against captains for whom
-                                                         the mission has just opened
+        tools/fight --missions ROUNDS [--level L]        tells the same of all fights in missions, by captains for whom they have just
+                                                         opened, and of raids; crew on foot fight on "Auto" first, then by hand
         tools/fight --strength ROUNDS [--design ID]      tells what each room, ability and thing is worth against the level below, or
                                                          against doing without, and which of them make no difference; 5 rounds of one
                                                          family take seconds
@@ -50,6 +50,9 @@ internal static class Fight
     private const int UsualLevel = 6;
 
     private static readonly int[] crewLevels = [1, 12, 40];
+
+    /// <summary>They are over in no time.</summary>
+    private const int FightsOnFoot = 20;
 
     public static int Run(string[] wish)
     {
@@ -203,19 +206,21 @@ internal static class Fight
 
     private static int Visit(Fights fights, DesignTables tables, int rounds, IEnumerable<int> levels)
     {
-        ILookup<int, int> waiting = tables.All<MissionDesign>()
-            .SelectMany(static mission => mission.MissionEvents, static (mission, part) => (mission.MinShipLevel, part.ShipId))
-            .Where(static part => part.ShipId != 0).Distinct().ToLookup(static part => part.MinShipLevel, static part => part.ShipId);
+        ILookup<int, MissionFight> waiting = MissionFight.All(tables).ToLookup(static fight => fight.Level);
+        IEnumerable<int> starbases = tables.All<Fleet>().Select(static fleet => fleet.ShipId).Where(static ship => ship != 0);
         foreach (int level in levels)
         {
-            // Captains who are met elsewhere, too, are measured there.
-            ReadyShip[] ships =
-            [
-                .. waiting[level].Select(id => tables.Find<ReadyShip>(id)!).Where(static ship => ship.ShipUse == "Mission"),
-            ];
+            ILookup<int, string> places = waiting[level].Where(static fight => fight.Step.ShipId != 0)
+                .ToLookup(static fight => fight.Step.ShipId, static fight => fight.Title);
+            ReadyShip[] ships = [.. places.Select(static place => place.Key).Concat(starbases).Select(id => tables.Find<ReadyShip>(id)!)];
             CaptainTrial trial = new(fights, level, rounds, ships);
             Console.WriteLine($"Level {level}: without commands, with them");
-            foreach (ReadyShip ship in ships) Console.WriteLine($"{Tell(trial.Wins(enemy: ship))}  {ship.ShipName}");
+            foreach (ReadyShip ship in ships)
+                Console.WriteLine($"{Tell(trial.Wins(enemy: ship))}  {ship.ShipName,-20} "
+                    + string.Join(", ", places[ship.ShipId].DefaultIfEmpty("Raid")));
+            GroundTrial crews = new(fights, tables, level);
+            foreach (MissionFight fight in waiting[level].Where(static fight => fight.IsOnFoot))
+                Console.WriteLine($"{Tell(crews.Wins(fight.Step.EventXmlString, FightsOnFoot * rounds))}  {"On foot",-20} {fight.Title}");
         }
         return 0;
     }

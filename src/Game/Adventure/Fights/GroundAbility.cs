@@ -39,7 +39,7 @@ public sealed record GroundAbility(GroundTargets Targets, GroundTargets Automati
         [SpecialAbilityType.Freeze] = new(GroundTargets.Foes, GroundTargets.Foes, Effect: GroundEffects.Freeze),
         [SpecialAbilityType.FireWalk] = new(Everybody, GroundTargets.Foes, Effect: GroundEffects.WalkInFlames),
         [SpecialAbilityType.Invulnerability] = new(GroundTargets.Self, GroundTargets.Self, Effect: GroundEffects.Shift),
-        [SpecialAbilityType.ProtectRoom] = new(GroundTargets.Friends, Own, Effect: GroundEffects.Protect),
+        [SpecialAbilityType.ProtectRoom] = new(Own, Own, Effect: GroundEffects.Protect),
         [SpecialAbilityType.Bloodlust] = new(GroundTargets.Self, GroundTargets.Self, Effect: GroundEffects.Rage),
         [SpecialAbilityType.Teleport] = new(GroundTargets.Foes, GroundTargets.Foes, Effect: GroundEffects.Ambush),
         [SpecialAbilityType.PoisonRoom] = new(GroundTargets.Foes, GroundTargets.Foes, Effect: GroundEffects.Infect),

@@ -88,7 +88,7 @@ internal static class GroundEffects
         Protect = new(static cast =>
         {
             foreach (CharacterAdventureEntity friend in cast.Friends)
-                if (friend != cast.Caster) friend.InvulnerableCount = Math.Max(friend.InvulnerableCount, cast.Length);
+                friend.InvulnerableCount = Math.Max(friend.InvulnerableCount, cast.Length);
         }),
         Rage = new(static cast =>
             cast.Mark(cast.Target, new() { positive = true, useFramesDuration = true, framesRemaining = cast.Length, speedModifier = 2 }),

@@ -46,7 +46,7 @@ public static class AbilityTexts
             [ProtectRoom] = (
                 new("Shields the current room, unless it is a reactor, from all attacks and abilities for {0} seconds. Meanwhile it does nothing.",
                     Second),
-                new("Creates a shield on all other friendly targets that prevents the next attack or ability targeting them. The effect will last for {0} seconds.", Second)),
+                new("Creates a shield on all friendly targets that prevents the next attack or ability targeting them. The effect will last for {0} seconds.", Second)),
             [Bloodlust] = (new("Doubles combat speed for {0} seconds.", Second), null),
             [PoisonRoom] = (
                 new("Fills the room with gas for {0} seconds. It poisons all enemy crews who are there or come in.", Second)

@@ -9,6 +9,7 @@ using Orvane.Model.Designs.Crew;
 using Orvane.Model.Designs.Missions;
 using Orvane.Model.Records.Crew;
 using Orvane.Model.Shared.Enums;
+using DesignTables = Orvane.LocalServer.DesignTables;
 
 namespace Orvane.Game.Tests.Adventure.Fights;
 
@@ -145,7 +146,7 @@ public sealed class GroundBattleTests
         }
     });
 
-    /// <summary>Three of those who are aboard at that level, left to themselves, win more often than not.</summary>
+    /// <summary>By those whom every captain has when a mission opens.</summary>
     [Theory]
     [InlineData(2)]
     [InlineData(3)]
@@ -154,37 +155,30 @@ public sealed class GroundBattleTests
     [InlineData(7)]
     [InlineData(8)]
     [InlineData(9)]
-    public void The_crew_of_a_ship_can_win_the_fights_of_its_missions(int shipLevel)
+    [InlineData(10)]
+    public void The_fights_of_missions_can_be_won_and_lost(int shipLevel)
     {
-        const int Fights = 20;
-        Player player = Player.AtHome(shipLevel);
-        List<OvMainCharacter> aboard = player.All<OvMainCharacter>();
-        player.PlayAboard().Game.Do(() =>
+        DesignTables tables = new(Path.Combine(TestServer.Content, "designs"));
+        GroundTrial trial = new(new(tables), tables, shipLevel);
+        foreach (MissionFight fight in MissionFight.All(tables).Where(fight => fight.IsOnFoot && fight.Level == shipLevel))
         {
-            IEnumerable<OvMissionEvent> fights = MissionManager.Instance.GetAllMissionDesigns()
-                .Where(mission => mission.MinShipLevel == shipLevel).SelectMany(static mission => mission.MissionEvents)
-                .Where(static step => step.MissionEventType == MissionEventType.Adventure);
-            foreach (OvMissionEvent step in fights)
-            {
-                int won = Enumerable.Range(0, Fights).Count(seed => Wins(step, new(seed)));
-                Assert.True(won > Fights / 2, $"{step.MissionEventId} is won {won} times in {Fights}.");
-            }
-        });
-
-        bool Wins(OvMissionEvent step, Random chance)
-        {
-            Hand hand = new(chance);
-            GroundBattle battle = hand.Battle = new(hand, chance) { autoBattleEnabled = true };
-            foreach (List<OvBattleCharacter> wave in WavePlan.Parse(step.EventXmlString)!.Draw(chance)) battle.AddWave(wave);
-            IEnumerable<CharacterAdventureEntity> members = aboard.Select(static one =>
-                Member(CharacterManager.Instance.GetCharacterDesignByID(one.CharacterDesignId)!, one.Level))
-                .OrderByDescending(static one => one.Character!.CharacterDesign!.FinalHp * one.Character.CharacterDesign.FinalAttack)
-                .Take(GroundBattle.Places);
-            foreach (CharacterAdventureEntity member in members) battle.Choose(member);
-            for (IEnumerator run = battle.Run(); run.MoveNext();) { }
-            return hand.Ends is [OutcomeType.AttackerWon];
+            (double auto, double byHand) = trial.Wins(fight.Step.EventXmlString, rounds: 40);
+            Assert.True(byHand > 0.5 && auto < 1, $"{fight.Title} is won {auto:0%} on \"Auto\" and {byHand:0%} by hand.");
         }
     }
+
+    [Fact]
+    public void Enemies_are_the_same_on_auto() => game.Do(static () =>
+    {
+        CharacterDesign robot = CharacterManager.Instance.GetCharacterDesignByID(505)!;
+        Witness witness = new();
+        GroundBattle battle = new(witness, new(1)) { autoBattleEnabled = true };
+        battle.AddWave([.. Enumerable.Range(0, GroundBattle.Places).Select(_ => new OvBattleCharacter(robot) { Level = 10 })]);
+        battle.Choose(Member(robot, 10));
+        battle.Choose(Member(robot, 10));
+        for (IEnumerator run = battle.Run(); run.MoveNext();) { }
+        Assert.Equal([CharacterAdventureEntity.OtherTeam], witness.Casters.Distinct());
+    });
 
     private static CharacterAdventureEntity Member(CharacterDesign design, int level) =>
         new()
@@ -215,5 +209,17 @@ public sealed class GroundBattleTests
         }
 
         public override void End(OutcomeType outcome) => Ends.Add(outcome);
+    }
+
+    /// <summary>Notes whose powers are used.</summary>
+    private sealed class Witness : GroundStage
+    {
+        public List<int> Casters { get; } = [];
+
+        public override void Announce(CharacterAdventureEntity caster, Action done)
+        {
+            Casters.Add(caster.adventureTeam);
+            done();
+        }
     }
 }

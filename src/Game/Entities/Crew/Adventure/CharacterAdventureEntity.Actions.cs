@@ -30,7 +30,7 @@ public sealed partial class CharacterAdventureEntity
         if (target is CharacterAdventureEntity other)
         {
             DealDamage(other, AbilityPower, ignoreDefense: false);
-            CrewAdventureFigure.ShakeScene();
+            if (AdventureFigure != null) CrewAdventureFigure.ShakeScene();
         }
         Later(ActionSeconds, endAction);
     }
