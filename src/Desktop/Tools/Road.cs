@@ -23,7 +23,7 @@ internal sealed class Road(Player player)
           what each of a captain's days has that the last thirty hadn't; a day without any news is a fault
         """;
 
-    private const int Weeks = 30, MostNamed = 4;
+    private const int Weeks = 30, MostNamed = 4, LastLevel = 10;
 
     /// <summary>The day on which each thing was seen last.</summary>
     private readonly Dictionary<string, int> seen = [];
@@ -35,6 +35,13 @@ internal sealed class Road(Player player)
         Player player = Player.AtHome(numbers["--level"], server);
         player.ExploreAll();
         player.ExpectVisitors();
+        // Grown ships have all stories behind them.
+        if (numbers["--level"] == LastLevel)
+            player.Do(static own => own.Change(user => user.CompletedMissionDesignIds =
+            [
+                .. own.World.Tables.All<MissionDesign>().Where(static mission => mission.IsSinglePlay)
+                    .Select(static mission => mission.MissionDesignId),
+            ]));
         if (numbers["--german"] != 0) player.Ask("/UserService/UpdateUserLanguageKey", ("languageKey", "de"));
         Road road = new(player);
         int dull = 0;
@@ -79,8 +86,8 @@ internal sealed class Road(Player player)
             if (isMerchant) found.AddRange(marker.Rewards.Select(static offer => ("goods", offer.rewardString)));
         }
         found.AddRange(player.See(static own => own.World.Tables.All<MissionDesign>()
-            .Where(vote => vote.IsVotingMission && MissionOffers.IsOpen(vote, own.Get<OvUser>(), own.Now))
-            .Select(vote => ("vote", own.Say(vote.MissionTitle))).ToList()));
+            .Where(mission => mission.AvailableFrom != default && MissionOffers.IsOpen(mission, own.Get<OvUser>(), own.Now))
+            .Select(mission => (mission.IsVotingMission ? "vote" : "mission", own.Say(mission.MissionTitle))).ToList()));
         player.Ask("/SituationService/ListSituations");
         found.AddRange(player.See(static own => own.All<Situation>().Where(situation => situation.Holds(own.Now))
             .Select(situation => ("lucky day", own.Say(situation.SituationDesign!.SituationName))).ToList()));

@@ -157,7 +157,7 @@ public sealed class DesignTables
                 NewsDays.Set(rows, now);
                 return rows;
             case "MissionDesigns":
-                VoteWeeks.Set(rows, turn, now);
+                MissionWeeks.Set(rows, turn, now);
                 return rows;
             case "SkinSets":
                 SkinEditions.Set(rows, now);

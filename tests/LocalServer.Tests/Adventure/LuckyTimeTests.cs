@@ -107,6 +107,17 @@ public sealed class LuckyTimeTests
     }
 
     [Fact]
+    public void Whoever_has_met_the_star_gets_another_mission_each_week_for_months()
+    {
+        const int DearOrvane = 504, Weeks = 18;
+        player.Change<OvUser>(static user => user.CompletedMissionDesignIds = [DearOrvane]);
+        HashSet<string> seen = [];
+        for (int week = 0; week < Weeks; week++, player.Clock.Move(TimeSpan.FromDays(7)))
+            Assert.True(seen.Add(player.See(static own => own.World.Tables.All<MissionDesign>().Single(mission =>
+                mission.RequiredMissionDesignId == DearOrvane && MissionOffers.IsOpen(mission, own.Get<OvUser>(), own.Now)).MissionTitle)));
+    }
+
+    [Fact]
     public void Each_week_has_two_other_votes_and_what_wins_holds_on_their_day()
     {
         HashSet<int> votes = [], winners = [];

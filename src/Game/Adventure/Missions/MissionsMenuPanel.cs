@@ -17,7 +17,7 @@ namespace Orvane.Game.Adventure.Missions;
 /// <summary>What the player can do from home: missions on the left, fights against other captains on the right.</summary>
 public sealed class MissionsMenuPanel : MenuPanel
 {
-    private const int SecondsBetweenShines = 3;
+    private const int SecondsBetweenShines = 3, DaysOfARound = 7;
 
     /// <summary>What each mission asks for is looked up in many tables.</summary>
     private const float OfferInterval = 0.2f;
@@ -58,14 +58,17 @@ public sealed class MissionsMenuPanel : MenuPanel
         GuideController.Instance.EndGuide();
     }
 
-    /// <summary>Stories stand first, since they come only once.</summary>
+    /// <summary>
+    /// Stories stand first, since they come only once, and then what is there for a few days. The others take turns at the top.
+    /// </summary>
     internal static IEnumerable<MissionDesign> Offered()
     {
         MissionManager manager = MissionManager.Instance;
         return manager.GetValidMissionsFromList(manager.GetMissionsAtLevel(My.ShipLevel), revert: false)
             .Where(mission =>
                 !MissionOffers.IsBoundToStar(mission) && ExpressionHelper.EvaluateForPlayer(mission.Condition))
-            .OrderByDescending(static mission => mission.IsSinglePlay);
+            .OrderByDescending(static mission => mission.IsSinglePlay).ThenByDescending(static mission => mission.AvailableFrom)
+            .ThenBy(static mission => (mission.MissionDesignId + My.Now.DayOfYear) % DaysOfARound);
     }
 
     private void StartSinglePlayerMission(MissionDesign mission)
