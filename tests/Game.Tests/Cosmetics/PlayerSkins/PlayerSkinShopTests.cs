@@ -1,5 +1,6 @@
 using Orvane.Game.Cosmetics;
 using Orvane.Game.Cosmetics.PlayerSkins;
+using Orvane.Game.Home.Menus.Rooms;
 using Orvane.Game.Home.Rooms.Research;
 using Orvane.Game.Tests.Home.Scene;
 using Orvane.Headless;
@@ -69,7 +70,9 @@ public sealed class PlayerSkinShopTests
         Assert.Single(visit.Player.All<UserSkin>());
         Game.Click("buyButton");
         Game.Run(1);
-        Assert.True(Game.IsShown("RoomMenuPanel(Clone)/skinPanel"));
+        // It is chosen already.
+        Assert.Equal(("ACTIVATE SKIN", visit.Player.All<UserSkin>()[0].SkinSetId), (Game.TextOf("confirmSkinButtonText"),
+            visit.Ask(() => Game.Stage.Find<RoomMenuPanel>()!.skinPanel.selectedSkin!.SkinSetId)));
     }
 
     [Fact]
