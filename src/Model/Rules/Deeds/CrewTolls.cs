@@ -34,6 +34,14 @@ public static class CrewTolls
         };
     }
 
+    /// <summary>A lesson, in the gym or out of a book, for somebody who has no room for what is best in it.</summary>
+    public static Toll Learn(OvCharacter member, TrainingDesign lesson) =>
+        lesson.HighestChance + lesson.SureOf(lesson.HighestChance) <= member.TrainingLeft ? new() : new()
+        {
+            Wasted = Lookups.Current.Translate("{0} has room for {1:# more point|# more points} of training. This can teach up to {2}.",
+                member.CharacterName, member.TrainingLeft, lesson.HighestGain),
+        };
+
     /// <summary>Somebody leaves the gym before the end of a lesson, with what they have learned until then.</summary>
     public static Toll StopTraining(TrainingDesign lesson) => new()
     {

@@ -21,11 +21,7 @@ public static class ItemTolls
         Toll toll = design.ItemSubType switch
         {
             ItemSubType.InstantXP => Read(member, design, quantity),
-            ItemSubType.InstantTraining when design.TrainingDesign is { HighestGain: var most } && most > member.TrainingLeft => new()
-            {
-                Wasted = game.Translate("{0} has room for {1:# more point|# more points} of training. This can teach up to {2}.",
-                    member.CharacterName, member.TrainingLeft, most),
-            },
+            ItemSubType.InstantTraining when design.TrainingDesign is { } lesson => CrewTolls.Learn(member, lesson),
             ItemSubType.ReducePrestige =>
                 Hurry(design, member.CharacterName, (member.AvailableDate - game.CurrentTime).TotalSeconds),
             ItemSubType.ResetTraining => new() { IsFinal = true },

@@ -7,6 +7,7 @@ using Orvane.Game.Home.Scene;
 using Orvane.Game.Home.Scene.Building;
 using Orvane.Game.Home.Scene.Deeds;
 using Orvane.Model.Rules.Crew;
+using Orvane.Model.Rules.Deeds;
 
 namespace Orvane.Game.Home.Crew.Training;
 
@@ -108,7 +109,8 @@ public sealed partial class GymMenuPanel : MenuPanel<CharacterEntity>
             return;
         }
         RoomPrice price = Price;
-        price.Raise(this, () => BeginTraining(chosen));
+        AlertController.Ask(CrewTolls.Learn(Member, chosen), chosen.TrainingName.Translate(), "Begin all the same?".Translate(),
+            () => price.Raise(this, () => BeginTraining(chosen)));
     }
 
     /// <summary>Whoever leaves the gym before there is an answer has paid, and trains.</summary>
