@@ -1,6 +1,8 @@
 using Orvane.Model.Designs.Ships;
 using Orvane.Model.Records.Account;
+using Orvane.Model.Records.Battle;
 using Orvane.Model.Records.Ship;
+using Orvane.Model.Shared.Enums;
 
 namespace Orvane.LocalServer;
 
@@ -15,6 +17,11 @@ internal static class Matchmaking
 
     private const int Choice = 5;
 
+    /// <summary>
+    /// Fame lags behind what a captain can do. Of so many battles before, each that was won more than lost counts as so many trophies.
+    /// </summary>
+    private const int BattlesThatTell = 10, TrophiesForWin = 60;
+
     /// <param name="level">Given where only the ship counts, and not the fame.</param>
     /// <param name="division">Given where fleets fight those of their division. Others come when nobody of it is left.</param>
     public static int Find(Player player, int? level = null, int? division = null)
@@ -24,9 +31,10 @@ internal static class Matchmaking
         Encounters met = player.All<Encounters>().FirstOrDefault() ?? new();
         IEnumerable<OvUser> others = NearestFirst(player, People.All(world));
         if (level != null) others = others.OrderBy(other => Math.Abs(LevelOf(world, other) - level.Value));
-        if (division != null) others = others.OrderBy(other => FleetBoards.DivisionOf(world, other.AllianceId) != division);
-        OvUser[] near = [.. others
-            .Where(other => other.Id != own.Id && !met.UserIds.Contains(other.Id) && CanBeMet(world, other.Id)).Take(Choice)];
+        others = others.Where(other => other.Id != own.Id && !met.UserIds.Contains(other.Id) && CanBeMet(world, other.Id));
+        OvUser[] near =
+            [.. others.Where(other => division != null && FleetBoards.DivisionOf(world, other.AllianceId) == division).Take(Choice)];
+        if (near.Length == 0) near = [.. others.Take(Choice)];
         if (near.Length == 0) throw new Refusal("Nobody is out there whom you could fight. Your missions are.");
         int found = near[world.BattleLuck.Next(near.Length)].Id;
         met.Add(found);
@@ -40,11 +48,17 @@ internal static class Matchmaking
         World world = player.World;
         OvUser own = player.Get<OvUser>();
         int level = player.Ship.ShipDesign!.ShipLevel;
+        int skill = own.Trophy + TrophiesForWin * player.All<OvBattle>()
+            .Where(battle => battle.BattleType == BattleType.PVP && battle.AttackingUserId == own.Id)
+            .OrderByDescending(static battle => battle.BattleEndDate).Take(BattlesThatTell)
+            .Sum(static battle => battle.OutcomeType switch { OutcomeType.AttackerWon => 1, OutcomeType.DefenderWon => -1, _ => 0 });
         return others.Where(other => other.ShipDesignId != 0 && (other.AllianceId == 0 || other.AllianceId != own.AllianceId))
             .OrderBy(other =>
-                Math.Abs(other.Trophy - own.Trophy)
+                Math.Abs(other.Trophy - skill)
                 + TrophiesForLevel * Math.Max(0, LevelOf(world, other) - level));
     }
+
+    public static int LevelOf(World world, int userId) => LevelOf(world, People.Find(world, userId)!);
 
     private static int LevelOf(World world, OvUser captain) => world.Get<ShipDesign>(captain.ShipDesignId).ShipLevel;
 

@@ -44,10 +44,10 @@ internal static class OfferAnswers
             throw new Refusal("You have used all attempts of today.");
         OvResourceGroup? price = PayForSearch(player);
         int opponent = Matchmaking.Find(player, division: division);
-        return ReplyWithBattle(player, RecordPrice(player, price, Duel(player, BattleType.PVP, opponent, static battle =>
+        return ReplyWithBattle(player, RecordPrice(player, price, Duel(player, BattleType.PVP, opponent, battle =>
         {
             battle.IsStarBattle = true;
-            string stars = Stakes.Entries((CurrencyType.Score, battle.WinTrophyResult));
+            string stars = Stakes.Entries((CurrencyType.Score, Stakes.StarsFor(Matchmaking.LevelOf(player.World, opponent))));
             battle.AttackerBaseWinRewardsString += $"|{stars}";
             battle.AttackerWinRewardsString += $"|{stars}";
         })));

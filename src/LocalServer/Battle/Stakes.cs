@@ -11,6 +11,7 @@ namespace Orvane.LocalServer;
 internal static class Stakes
 {
     private const int Trophies = 25, LeastTrophies = 5, MostTrophies = 40, DifferenceForOne = 10, PercentLost = 90;
+    private const int Stars = 10, StarsForLevel = 2;
     private const int Experience = 150, ExperienceForLevel = 50;
 
     /// <summary>What the smallest hull of a level can store, divided by this, is the loot of a ship of that level.</summary>
@@ -30,6 +31,9 @@ internal static class Stakes
         battle.WinTrophyResult = Won(attacker.Captain.Trophy, defender.Captain.Trophy);
         battle.LoseTrophyResult = Lost(Won(defender.Captain.Trophy, attacker.Captain.Trophy), attacker.Captain.Trophy);
     }
+
+    /// <summary>In the finals the stronger ship brings more, whoever beats it: a fleet's best captains are its best.</summary>
+    public static int StarsFor(int shipLevel) => Stars + StarsForLevel * shipLevel;
 
     /// <summary>Whoever loses keeps some of the trophies that the other one gets, and can't lose more than they have.</summary>
     private static int Lost(int trophies, int held) => Math.Min(held, trophies * PercentLost / 100);

@@ -90,29 +90,35 @@ internal static class InspectAnswers
     {
         if (userId == asker.Id) return asker.Ship;
         return People.CaptainOf(asker.World, userId) is { } captain
-            ? ShipOf(asker.World, userId, captain.ShipId, captain.CharacterDesignId)
+            ? ShipOf(asker.World, userId, NeighborShips.Of(asker.World, captain), captain)
             : asker.World.Player(userId).SeenIn(asker.League).Ship;
     }
 
     public static OvMainShip StarbaseOf(World world, Fleet fleet)
     {
-        ShipOf(world, fleet.StarbaseId, fleet.ShipId, 0);
+        ShipOf(world, fleet.StarbaseId, world.Tables.Find<ReadyShip>(fleet.ShipId)!, null);
         return Prints.KeepRunning(world.Player(fleet.StarbaseId));
     }
 
-    /// <summary>Neighbors' ships never change, so nobody keeps them.</summary>
-    private static OvMainShip ShipOf(World world, int userId, int readyShipId, int captainDesignId)
+    /// <summary>Neighbors' ships are all in the tables, so nobody keeps them.</summary>
+    /// <param name="captain">Null for a starbase.</param>
+    private static OvMainShip ShipOf(World world, int userId, ReadyShip plan, Captain? captain)
     {
         if (!world.IsOnStage(userId))
         {
             Player stage = world.Stage(userId, FirstOfNeighbors + MostAboard * userId);
-            OvShip ship = Shipyard.HandOver(world.Tables.Find<ReadyShip>(readyShipId)!, captainDesignId, stage);
-            if (captainDesignId != 0) NeighborLooks.Paint(world, userId, ship);
+            OvShip ship = Shipyard.HandOver(plan, captain?.CharacterDesignId ?? 0, stage);
+            if (captain != null) NeighborLooks.Paint(world, userId, ship);
             stage.Save(ship);
+            foreach (OvMainCharacter member in stage.All<OvMainCharacter>().Where(member => member.Level < captain?.CrewLevel))
+            {
+                member.Level = captain!.CrewLevel;
+                stage.Save(member);
+            }
         }
         OvMainShip shown = world.Player(userId).Ship;
         // Whoever looked before may speak another language.
-        shown.ShipName = world.Say(world.Tables.Find<ReadyShip>(readyShipId)!.ShipName);
+        shown.ShipName = world.Say(plan.ShipName);
         foreach (OvMainCharacter member in shown.OvMainCharacters)
             member.CharacterName = world.Say(world.Get<CharacterDesign>(member.CharacterDesignId).CharacterDesignName);
         return shown;

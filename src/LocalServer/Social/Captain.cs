@@ -10,8 +10,11 @@ public sealed class Captain : OvObject
     [Wire] public string CaptainName { get; set; } = "";
     [Wire] public int CharacterDesignId { get; set; }
 
-    /// <summary>The <see cref="ReadyShip"/> that they fly.</summary>
+    /// <summary>The <see cref="ReadyShip"/> that is theirs. <see cref="NeighborShips"/> tells which one they fly.</summary>
     [Wire] public int ShipId { get; set; }
+
+    /// <summary>How far their crew have come, where that is further than their ship tells: 0 for most.</summary>
+    [Wire] public int CrewLevel { get; set; }
     [Wire] public int Trophy { get; set; }
     [Wire] public int FleetId { get; set; }
     [Wire] public AllianceMembership Membership { get; set; }

@@ -84,7 +84,7 @@ public static class People
             Name = captain.CaptainName,
             IconSpriteId = world.Get<CharacterDesign>(captain.CharacterDesignId).ProfileSpriteId,
             CaptainCharacterDesignId = captain.CharacterDesignId,
-            ShipDesignId = world.Tables.Find<ReadyShip>(captain.ShipId)!.ShipDesignId,
+            ShipDesignId = NeighborShips.Of(world, captain).ShipDesignId,
             Trophy = trophies,
             HighestTrophy = Math.Max(trophies, captain.Trophy),
             ChampionshipScore = Standings.StarsSince(captain, Turn.Origin, world.CurrentTime),

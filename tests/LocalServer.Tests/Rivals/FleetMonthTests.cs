@@ -127,7 +127,8 @@ public sealed class FleetMonthTests
             int stars = player.Get<OvUser>().AllianceScore;
             Assert.Null(player.Finalise(player.Accept(offer), OutcomeType.AttackerWon, hp: 900).Refusal());
             Assert.Equal(stars + offer.AttackerWinScoreResult, player.Get<OvUser>().AllianceScore);
-            Assert.NotEqual(0, offer.AttackerWinScoreResult);
+            int level = player.See(own => Matchmaking.LevelOf(own.World, offer.DefendingUserId));
+            Assert.Equal(10 + 2 * level, offer.AttackerWinScoreResult);
         }
         Assert.Equal("You have used all attempts of today.", player.Ask(Search).Refusal());
         MoveTo(2, 25);

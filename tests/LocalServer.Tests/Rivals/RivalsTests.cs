@@ -54,6 +54,44 @@ public sealed class RivalsTests : IDisposable
     }
 
     [Fact]
+    public void Captains_fly_another_ship_of_their_level_each_month_and_the_best_have_the_best_crew()
+    {
+        const int Best = 60;
+        Player player = Player.AtHome(2, server);
+        HashSet<string> names = [];
+        for (int month = 0; month < 3; month++)
+        {
+            player.Do(own =>
+            {
+                OvMainShip ship = InspectAnswers.ShipOf(own, Best);
+                Assert.Equal((10, 38), (ship.ShipDesign!.ShipLevel, ship.OvMainCharacters.Min(static member => member.Level)));
+                Assert.Equal(ship.ShipDesignId, People.Find(own.World, Best)!.ShipDesignId);
+                names.Add(ship.ShipName);
+            });
+            player.Clock.Move(TimeSpan.FromDays(31));
+        }
+        Assert.Equal(3, names.Count);
+    }
+
+    [Fact]
+    public void Whoever_wins_more_than_their_fame_tells_meets_better_captains()
+    {
+        Assert.True(Fame(OutcomeType.DefenderWon) < Fame(OutcomeType.Draw));
+        Assert.True(Fame(OutcomeType.Draw) < Fame(OutcomeType.AttackerWon));
+
+        double Fame(OutcomeType ends)
+        {
+            Player player = Player.AtHome(6, server);
+            player.Change<OvUser>(static user => user.Trophy = 1200);
+            for (int i = 1; i <= 10; i++)
+                player.Save(new OvBattle
+                    { BattleType = BattleType.PVP, AttackingUserId = player.Id, OutcomeType = ends, BattleEndDate = player.Now });
+            return player.See(static own =>
+                Matchmaking.NearestFirst(own, People.All(own.World)).Take(5).Average(static other => other.Trophy));
+        }
+    }
+
+    [Fact]
     public void The_long_battery_of_a_fleet_shoots_for_members_who_are_attacked()
     {
         const int LongBattery = 38;

@@ -458,9 +458,9 @@ public sealed class FoundedFleetTests : IDisposable
     [Fact]
     public void What_neighbors_without_a_starbase_are_given_becomes_one()
     {
-        const int LampOil = 6;
+        const int SpareUmbrellas = 7;
         other.Change<OvUser>(static user => user.Trophy = 1000);
-        Assert.Null(other.Ask("/AllianceService/JoinAlliance", ("allianceId", LampOil)).Refusal());
+        Assert.Null(other.Ask("/AllianceService/JoinAlliance", ("allianceId", SpareUmbrellas)).Refusal());
         Assert.Null(other.Ask("/AllianceService/DonateRidudiv", ("quantity", 300)).Refusal());
         Assert.StartsWith("Thank you! We are saving for a starbase: 300 of ", LastNewsOf(other));
         Assert.False(other.See(GivingAnswers.MaySupply));
