@@ -1,3 +1,4 @@
+using System.Collections.Frozen;
 using Orvane.Model.Designs.Rooms;
 using Orvane.Model.Designs.Ships;
 using Orvane.Model.Records.Ship;
@@ -19,7 +20,7 @@ public sealed record RoomPlan(CellBlock Place, IReadOnlyList<(OvRoom Room, CellB
     /// No hull has room for all that can be built. The first have a place kept for them, and the last go into the store where something
     /// better has none, as small rooms do.
     /// </summary>
-    private static readonly Dictionary<RoomType, int> ranks = new()
+    private static readonly FrozenDictionary<RoomType, int> ranks = new Dictionary<RoomType, int>
     {
         [RoomType.Reactor] = First, [RoomType.Shield] = First, [RoomType.Engine] = First, [RoomType.Command] = First,
         [RoomType.Research] = First, [RoomType.Council] = First, [RoomType.Laser] = First, [RoomType.Missile] = First,
@@ -27,7 +28,7 @@ public sealed record RoomPlan(CellBlock Place, IReadOnlyList<(OvRoom Room, CellB
         [RoomType.Recycling] = Last, [RoomType.Training] = Last, [RoomType.Teleport] = Last, [RoomType.AntiTeleport] = Last,
         [RoomType.Radar] = Last, [RoomType.Stealth] = Last, [RoomType.Debuffer] = Last, [RoomType.Hacker] = Last,
         [RoomType.Booster] = Last, [RoomType.Mineral] = Last,
-    };
+    }.ToFrozenDictionary();
 
     private int MovedCells => Moves.Sum(static move => move.Room.Cells.Size);
     private int StoredCells => Moves.Where(static move => move.Place == null).Sum(static move => move.Room.Cells.Size);
