@@ -3,7 +3,9 @@ using System.Text.RegularExpressions;
 using System.Xml;
 using System.Xml.Linq;
 using Orvane.LocalServer;
+using Orvane.Model.Records.Rewards;
 using Orvane.Model.Rules;
+using Orvane.Model.Shared.Enums;
 
 namespace Orvane.Data.Rules;
 
@@ -42,8 +44,19 @@ public static partial class SentenceRules
     {
         foreach (Row row in data.All.Where(static row => !stories.Contains(row.Table) && !row.HasComment))
             foreach (XAttribute text in row.Xml.Attributes().Where(static attribute => IsSentence(attribute.Name.LocalName)))
+            {
+                CheckName(data, row, text.Value, report);
                 foreach (Match typed in Typed().Matches(text.Value))
                     report.Error(row, $"\"{typed.Value}\" is typed: {SourceOf(row, typed.Groups["number"].Value)}");
+            }
+    }
+
+    /// <summary>"Parcel x{RewardString.amount}" names what comes.</summary>
+    private static void CheckName(GameData data, Row row, string text, Report report)
+    {
+        if (Goods().Match(text) is not { Success: true } told || OvResourceGroup.ParseAll(row[told.Groups["from"].Value]) is not [var first, ..]
+            || first.resourceType != CurrencyType.Item || data.Find("ItemDesigns", first.resourceId) is not { } item) return;
+        if (item["ItemDesignName"] != told.Groups["name"].Value) report.Error(row, $"\"{text}\" is {item["ItemDesignName"]}");
     }
 
     /// <summary>The numbers in a text that a rule has to fill.</summary>
@@ -131,6 +144,9 @@ public static partial class SentenceRules
 
     [GeneratedRegex(@"^\s*(//|\[|<!--)")]
     private static partial Regex Remark();
+
+    [GeneratedRegex(@"^(?<name>.+) x\{(?<from>\w+)\.amount\}$")]
+    private static partial Regex Goods();
 
     [GeneratedRegex("<[^>]*>|&lt;.*?&gt;")]
     private static partial Regex Codes();
