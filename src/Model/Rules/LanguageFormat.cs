@@ -63,13 +63,15 @@ public sealed class LanguageFormat(Func<string, string> translate) : IFormatProv
         return (ColorCodes.Remove(written) == "1" ? one : several).Replace("#", written, StringComparison.Ordinal);
     }
 
-    /// <summary>In one unit and rounded up: whoever comes then doesn't come too early.</summary>
+    /// <summary>In one unit, the largest in which it is whole, or else rounded up: whoever comes then doesn't come too early.</summary>
     private string WriteLength(TimeSpan time)
     {
-        (string words, double units) = time.TotalHours <= FewHours ? ("{0:# minute|# minutes}", time.TotalMinutes)
-            : time.TotalDays <= FewDays ? ("{0:# hour|# hours}", time.TotalHours) : ("{0:# day|# days}", time.TotalDays);
+        (string words, double units) = time.TotalHours <= FewHours && !IsWhole(time.TotalHours) ? ("{0:# minute|# minutes}", time.TotalMinutes)
+            : time.TotalDays <= FewDays && !IsWhole(time.TotalDays) ? ("{0:# hour|# hours}", time.TotalHours) : ("{0:# day|# days}", time.TotalDays);
         return string.Format(this, translate(words), (int)Math.Max(1, Math.Ceiling(units)));
     }
+
+    private static bool IsWhole(double units) => units >= 1 && units % 1 == 0;
 
     private string Write(object? value, string? format) => value switch
     {
