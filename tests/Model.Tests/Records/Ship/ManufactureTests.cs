@@ -75,7 +75,7 @@ public sealed class ManufactureTests
     [InlineData("100x2", "100x6", 0, 5, 2, 15)] // 10 units hold 5 rockets: 2 are under way, 3 more fit
     [InlineData("", "100x4", 0, 4, 0, 20)]
     [InlineData("", "100x4", 4, 4, 4, 0)]
-    [InlineData("", "", 0, 0, 0, 0)]
+    [InlineData("", "", 0, 10, 0, 0)]
     public void Ammunition_costs_what_is_missing(string queue, string target, int inStock, int maximum, int current, int gas)
     {
         rack.ManufactureString = queue;
