@@ -9,6 +9,9 @@ namespace Orvane.Game.Battle.Ship;
 /// </summary>
 public sealed partial class ShipBattleEntity
 {
+    /// <summary>So many groups of rooms take power one after the other.</summary>
+    private const int Turns = 4;
+
     private int _totalPowerAvailable, _totalPowerGenerated;
 
     /// <summary>Power that no room has.</summary>
@@ -98,20 +101,21 @@ public sealed partial class ShipBattleEntity
 
     /// <summary>
     /// Once the player has moved power, they move what matters to them, and no more lies idle for it: rooms that they have given some get
-    /// it back first, then weapons take what they can use, then all others. So does a battle begin, or a new gun would find nothing left;
-    /// after that, each room takes its part when its turn comes.
+    /// it back first, then weapons take what they can use, then shields, then all others. So does a battle begin, or a new gun would find
+    /// nothing left; after that, each room takes its part when its turn comes.
     /// </summary>
     private void SharePower()
     {
         if (!IsManualPower && battle.currentFrame > 1) return;
-        for (int turn = 0; turn < 3; turn++)
+        for (int turn = 0; turn < Turns; turn++)
         {
             foreach (RoomBattleEntity room in battleRooms)
                 if (turn == TurnOf(room) && !room.IsPaused && !room.IsDisabled) room.TakePower();
         }
     }
 
-    private static int TurnOf(RoomBattleEntity room) => room.IsManualPower ? 0 : room is WeaponRoomEntity ? 1 : 2;
+    private static int TurnOf(RoomBattleEntity room) =>
+        room.IsManualPower ? 0 : room is WeaponRoomEntity ? 1 : room.RoomDesign?.RoomType == RoomType.Shield ? 2 : Turns - 1;
 
     /// <summary>The room that can best spare some of what they share: no weapon, if possible.</summary>
     private RoomBattleEntity? Richest(RoomBattleEntity asker)

@@ -1,4 +1,5 @@
 using Orvane.Game.Home.Rooms;
+using Orvane.Game.Home.Scene.Building;
 using Orvane.Model.Rules.Deeds;
 using Orvane.Model.Rules.Ships;
 
@@ -10,7 +11,8 @@ public sealed partial class RoomShopMenuPanel
     private SceneObject roomsSubMenuSelectedRoomContainer = null!, roomsSubMenuBuildTimePanel = null!,
         roomsSubMenuSelectedRoomWeaponInfoButton = null!;
     private Text roomsSubMenuSelectedRoomNameText = null!, roomsSubMenuSelectedRoomDescriptionText = null!,
-        roomsSubMenuBuildTimeText = null!, weaponInfoText = null!;
+        roomsSubMenuBuildTimeText = null!, weaponInfoText = null!,
+        warningText = null!;
     private ScrollList statsContentList = null!;
     private RoomComparison shown = null!;
     private bool showWeaponStats;
@@ -47,6 +49,17 @@ public sealed partial class RoomShopMenuPanel
         bool isWeapon = design.CraftDesign != null || design.MissileDesign != null;
         roomsSubMenuSelectedRoomWeaponInfoButton.Active = isWeapon;
         ShowStats(showWeaponStats && isWeapon);
+        warningText.Value = WhyInVain(upgrade);
+    }
+
+    /// <summary>What a captain would only find out once it is paid.</summary>
+    private string WhyInVain(RoomComparison upgrade)
+    {
+        if (!CanBuy) return "";
+        if (!upgrading && RoomPlan.For(My.Ship, upgrade.Next) == null) return Clearing.WhyNowhere(upgrade.Next);
+        int wanted = upgrade.Next.PowerWanted - (upgrading ? upgrade.Current.PowerWanted : 0);
+        int left = My.Ship.PowerLeft;
+        return wanted > left ? "Wants {0} power, your ship has {1} left.".Translate(wanted, left) : "";
     }
 
     private void ShowStats(bool ofWeapon)

@@ -41,6 +41,9 @@ public sealed partial class RoomDesign
     /// <summary>In hundredths, as are all hit points of rooms.</summary>
     public int MaxSystemPower => ServerMaxSystemPower * 100;
 
+    /// <summary>In whole units, from the reactors.</summary>
+    public int PowerWanted => HasFlag(RoomFlags.RequirePower) ? ServerMaxSystemPower : 0;
+
     public int MaxPowerGenerated => ServerMaxPowerGenerated * 100;
 
     public OvResourceGroup[] Price => price.Get(OvResourceGroup.ParseAll);

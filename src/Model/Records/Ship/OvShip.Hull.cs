@@ -56,6 +56,9 @@ public partial class OvShip
 
     public virtual int MaxPower => CalculateMaxPower();
 
+    /// <summary>What no room wants of the reactors' power.</summary>
+    public int PowerLeft => Math.Max(0, MaxPower - PlacedRooms.Sum(static room => room.RoomDesign!.PowerWanted));
+
     /// <summary>In seconds. A hull of the same level takes a tenth of the time.</summary>
     public double UpgradeTimeRemaining
     {

@@ -64,6 +64,16 @@ public sealed record RoomPlan(CellBlock Place, IReadOnlyList<(OvRoom Room, CellB
     public static bool LeadsTo(OvShip ship, RoomDesign design, CellBlock place, OvRoom? moving = null) => ship.ShipDesign is not { } hull
         || new Arrangement(hull, [.. ship.PlacedRooms.Where(room => room != moving)], static _ => false).LeadsTo(design, place);
 
+    /// <summary>The rooms to which nobody comes any more without that one.</summary>
+    public static IEnumerable<OvRoom> CutOffWithout(OvShip ship, OvRoom leaving)
+    {
+        if (ship.ShipDesign is not { } hull) return [];
+        OvRoom[] staying = [.. ship.PlacedRooms.Where(room => room != leaving)];
+        Arrangement now = new(hull, [.. staying, leaving], static _ => false), later = new(hull, staying, static _ => false);
+        return staying.Where(room => room.RoomType != RoomType.Lift
+            && now.LeadsTo(room.RoomDesign!, room.Cells) && !later.LeadsTo(room.RoomDesign!, room.Cells));
+    }
+
     private static int RankOf(RoomDesign design) => design.IsSingleGrid ? Small : ranks.GetValueOrDefault(design.RoomType, Ordinary);
 
     /// <summary>What the captain can have up to the next ship level. Small rooms find a gap anyway.</summary>

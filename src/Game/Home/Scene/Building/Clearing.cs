@@ -37,6 +37,10 @@ public static class Clearing
         });
     }
 
+    /// <summary>Why the game has no place to offer.</summary>
+    public static string WhyNowhere(RoomDesign design) => (design.RoomType == RoomType.Lift ? "Your lift reaches every floor already."
+        : "No good place is left for it. First store a room that you need less.").Translate();
+
     /// <summary>What it means for the others, in words for the player.</summary>
     public static string Describe(RoomPlan plan)
     {

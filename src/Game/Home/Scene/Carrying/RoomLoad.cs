@@ -34,9 +34,8 @@ public abstract class RoomLoad(RoomDesign design, RoomEntity? moving) : Load
     protected Grid? PlannedCell => Plan is { Place: var place } ? Ship.gridMap!.grid[place.Column, place.Row] : null;
 
     /// <summary>Why it can't stand where something else is.</summary>
-    private string Misfit => moving?.Room is { RoomStatus: not RoomStatus.Inventory } || Plan != null ? "It doesn't fit here."
-        : design.RoomType == RoomType.Lift ? "Your lift reaches every floor already."
-        : "No good place is left for it. First store a room that you need less.";
+    private string Misfit => moving?.Room is { RoomStatus: not RoomStatus.Inventory } || Plan != null
+        ? "It doesn't fit here.".Translate() : Clearing.WhyNowhere(design);
 
     protected bool IsRefused => SelectedGrid == null || occupied;
 
@@ -57,7 +56,7 @@ public abstract class RoomLoad(RoomDesign design, RoomEntity? moving) : Load
         bool isCleared = PlanHere is { Moves.Count: > 0 };
         occupied &= !isCleared;
         isValidForSwap &= !isCleared;
-        if (occupied) return Prospect.Bad(refusal.Length > 0 ? refusal : Misfit.Translate());
+        if (occupied) return Prospect.Bad(refusal.Length > 0 ? refusal : Misfit);
         if (moving == null && !design.RequirementsMet)
             return Prospect.Bad(RequirementsHelper.GetUnsatisfiedRequirementsString(design.RequirementSets));
         if (isValidForSwap) return new(ProspectKind.Swap, "Swap with {0}".Translate(cell.RoomEntity?.RoomDesign?.RoomName));

@@ -369,6 +369,18 @@ public sealed class HandTests
     }
 
     [Fact]
+    public void Before_a_lift_goes_the_player_hears_who_is_cut_off()
+    {
+        HomeVisit visit = new(shipLevel: 1);
+        ShipHands hands = new(visit);
+        RoomMainEntity lift = hands.Room(static room => room is { RoomType: RoomType.Lift, Row: 2 });
+        hands.Choose(lift, "roomRemoveButton");
+        Assert.Contains("nobody can walk to: Shield Projector", hands.Game.TextOf("OptionPanel(Clone)/content"), StringComparison.Ordinal);
+        hands.CloseAll();
+        Assert.Contains(lift, hands.Ship.roomEntities);
+    }
+
+    [Fact]
     public void A_second_click_on_somebody_means_the_room_behind_them()
     {
         HomeVisit visit = new();
