@@ -49,7 +49,7 @@ public sealed class PurchaseRebatePanel : Component
         receivedButton.Active = player.state == RebateState.Taken;
         _alertPanel.Active = player.GearType < 1 && !counts;
         purchaseBtnText.Value = (player.GearType > 0 ? "升级" : "购买").Translate();
-        purchaseRemainingTimeText.Value = TellTime(player.RemainSecond);
+        purchaseRemainingTimeText.Value = TellTime(player);
         curGearText.Object.Active = !_alertPanel.Active;
         curGearText.Value = (player.GearType switch
         {
@@ -57,13 +57,14 @@ public sealed class PurchaseRebatePanel : Component
             2 => "当前达成二档返利",
             3 => "当前达成三档返利",
             _ => "尚未达成返利条件",
-        }).Translate();
+        }).Translate() + (counts ? $" ({"{0} paid".Translate(Till.InYuan(player.TotalPurchase))})" : "");
         if (gears.ElementAtOrDefault(selectedGear - 1) is not { } gear) return;
         gearText.Value = $"{gear.Title}  <color=yellow>{Till.InYuan(gear.PurchaseGear.ToNumber())}</color>";
         rebateItems.Show(gear.days.Select((_, day) =>
             new RebateDay(day, gear.GetRewardByDay(day)!, State?.rewarded.ElementAtOrDefault(day) == true)));
     }
 
-    private static string TellTime(int seconds) => seconds < 1
-        ? "已错过购买时间".Translate() : "剩余{0}".Translate(SharedManager.Instance.ConvertTimeToString(seconds));
+    private static string TellTime(PurchaseRebateInfoDesign player) => player.RemainSecond > 0
+        ? "剩余{0}".Translate(SharedManager.Instance.ConvertTimeToString(player.RemainSecond)) : player.NextSecond > 0
+        ? "Purchases count again in {0}".Translate(SharedManager.Instance.ConvertTimeToString(player.NextSecond)) : "已错过购买时间".Translate();
 }
