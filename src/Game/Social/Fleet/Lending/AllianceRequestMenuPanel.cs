@@ -50,6 +50,14 @@ public sealed class AllianceRequestMenuPanel : MenuPanel<RoomEntity>
         RefreshMenu();
     }
 
+    protected override void Awake()
+    {
+        base.Awake();
+        MessageManager.newMessageDelegate += Hear;
+    }
+
+    protected override void OnDestroy() => MessageManager.newMessageDelegate -= Hear;
+
     protected override void Start()
     {
         Follow(() => Math.Max(0, (int)(selected?.DeploymentTimeRemaining ?? 0)),
@@ -61,19 +69,29 @@ public sealed class AllianceRequestMenuPanel : MenuPanel<RoomEntity>
         });
     }
 
+    /// <summary>Somebody may have lent somebody: the list gains them under the player's eyes.</summary>
+    private void Hear(OvMessage message, bool isPushed)
+    {
+        if (isPushed && mainPanel.Active && message.AllianceId == My.User.AllianceId && message.ActivityType == ActivityType.Donated)
+            Download(false);
+    }
+
     /// <param name="hasBorrowed">When nobody else is left, that is no surprise.</param>
     private void RefreshMenu(bool hasBorrowed = false)
     {
         bool isCandidate = My.User.AllianceMembership == AllianceMembership.Candidate;
         Wait(isCandidate ? "Pending Membership Approval..." : "Retrieving Data...");
         busySign.Active = !isCandidate;
-        if (!isCandidate) AllianceManager.Instance.DownloadAllianceDonatedCharacters(this.WhileHere<List<OvMainCharacter>>(ended =>
+        if (!isCandidate) Download(hasBorrowed);
+    }
+
+    private void Download(bool hasBorrowed) =>
+        AllianceManager.Instance.DownloadAllianceDonatedCharacters(this.WhileHere<List<OvMainCharacter>>(ended =>
         {
             if (ended.Succeeded && hasBorrowed && ended.Value.Count == 0) HandleClose();
             else if (ended.Succeeded) AllianceCharactersDownloaded(ended.Value);
             else AlertController.ShowError(ended.Message, HandleClose);
         }), My.Fleet?.AllianceId ?? 0, 0, 0);
-    }
 
     private void Wait(string reason)
     {
@@ -96,7 +114,7 @@ public sealed class AllianceRequestMenuPanel : MenuPanel<RoomEntity>
             waitPanel.Active = false;
             mainPanel.Active = true;
             SortCharactersList();
-            SelectCharacter(allianceCharacters[0]);
+            SelectCharacter(allianceCharacters.Find(member => member.CharacterId == selected?.CharacterId) ?? allianceCharacters[0]);
         });
     }
 
