@@ -63,9 +63,9 @@ internal static class RoomOptions
                     yield return new("roomDonateButton", "ui/icon/up", "Lend".Translate(), HomeMenus.Instance!.OpenLendingMenu);
                 break;
             case RoomType.Command:
-                yield return new("crewOrdersButton", "ui/icon/crew", "Crew AI".Translate(),
+                yield return new("crewOrdersButton", "ui/icon/crew", "Crew orders".Translate(),
                     static () => HomeMenus.Instance!.ShowOrders(AIEntityType.Character));
-                yield return new("roomOrdersButton", "ui/icon/mission", "Room AI".Translate(),
+                yield return new("roomOrdersButton", "ui/icon/mission", "Room orders".Translate(),
                     static () => HomeMenus.Instance!.ShowOrders(AIEntityType.Room));
                 break;
             case RoomType.Bedroom when ResearchManager.Instance.HasCompletedResearch(CrewGrowth.MergingResearch)
