@@ -27,7 +27,7 @@ public sealed record RoomPlan(CellBlock Place, IReadOnlyList<(OvRoom Room, CellB
         [RoomType.Cannon] = First, [RoomType.Carrier] = First, [RoomType.SuperWeapon] = First,
         [RoomType.Recycling] = Last, [RoomType.Training] = Last, [RoomType.Teleport] = Last, [RoomType.AntiTeleport] = Last,
         [RoomType.Radar] = Last, [RoomType.Stealth] = Last, [RoomType.Debuffer] = Last, [RoomType.Hacker] = Last,
-        [RoomType.Booster] = Last, [RoomType.Mineral] = Last,
+        [RoomType.Booster] = Last, [RoomType.Mineral] = Last, [RoomType.Gas] = Last,
     }.ToFrozenDictionary();
 
     private int MovedCells => Moves.Sum(static move => move.Room.Cells.Size);
@@ -49,8 +49,13 @@ public sealed record RoomPlan(CellBlock Place, IReadOnlyList<(OvRoom Room, CellB
         int least = rank == First ? 0 : gentle.Deck.Fill(kept);
         RoomPlan? plan = Best(gentle.FreePlaces(design)) ?? Best(gentle.ClearedPlaces(design));
         if (plan != null || rank == Small) return plan;
-        Arrangement strict = new(hull, rooms, room => RankOf(room.RoomDesign!) < Math.Min(rank, Ordinary) && canSpare(room));
+        Arrangement strict = new(hull, rooms,
+            room => RankOf(room.RoomDesign!) < Math.Min(rank, Ordinary) && !IsOnlySource(room) && canSpare(room));
         return Best(gentle.NewOrder(design)) ?? Best(strict.ClearedPlaces(design)) ?? Best(strict.NewOrder(design));
+
+        // Who digs or gathers nothing any more can't pay for the next room.
+        bool IsOnlySource(OvRoom room) => room.RoomType is RoomType.Mineral or RoomType.Gas
+            && rooms.Count(other => other.RoomType == room.RoomType) == 1;
 
         RoomPlan? Best(IEnumerable<(RoomPlan Plan, Deck After)> plans) =>
             plans.Select(option => (option.Plan, option.After, Kept: option.After.Fill(kept))).Where(option => option.Kept >= least)
