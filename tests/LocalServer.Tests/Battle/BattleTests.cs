@@ -167,6 +167,8 @@ public sealed class BattleTests
             OvBattle met = player.Meet();
             costs.Add(met.AttackerLoseRewards.Length > 0);
             player.Finalise(met, OutcomeType.DefenderWon, hp: 900);
+            // One of them was an act of revenge.
+            if (battle == 1) player.Change<OvBattle>(static lost => lost.BattleType = BattleType.PVPRevenge, met.BattleId);
         }
         Assert.Equal([true, true, true, false, true], costs);
     }
