@@ -9,6 +9,7 @@ public sealed partial class ShipColorPickerPanel
     public SceneObject skinOpacitySettings = null!;
     public Image selectedSkinIcon = null!;
     public Text skinNameText = null!;
+    public Button lastSkinButton = null!, nextSkinButton = null!;
 
     private List<OvItem> availableSkins = [];
 
@@ -52,7 +53,8 @@ public sealed partial class ShipColorPickerPanel
     private void ShowSkin()
     {
         selectedSkinIcon.SetPicture(Skin?.ImageSprite ?? SpriteManager.GetSpriteByKey("blankPixel"));
-        skinNameText.Value = Skin?.ItemDesignName ?? "Bare hull".Translate();
+        lastSkinButton.Interactable = nextSkinButton.Interactable = availableSkins.Count > 0;
+        skinNameText.Value = Skin?.ItemDesignName ?? (availableSkins.Count > 0 ? "Bare hull" : "No skins yet").Translate();
         skinOpacitySettings.Active = Skin != null;
     }
 

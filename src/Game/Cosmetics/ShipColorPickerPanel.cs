@@ -19,6 +19,7 @@ public sealed partial class ShipColorPickerPanel : MenuPanel
 
     public Button saveButton = null!;
     public SceneObject paintDisablePanel = null!, stickerDisablePanel = null!;
+    public SceneObject paintLaboratoryButton = null!, stickerLaboratoryButton = null!;
     public Text paintDisableText = null!, stickerDisableText = null!;
 
     public Action? closeAction;
@@ -27,6 +28,10 @@ public sealed partial class ShipColorPickerPanel : MenuPanel
 
     private static MainSceneController Home => MainSceneController.Instance!;
     private static ShipHomeFigure Figure => Home.playerShipEntity!.HomeFigure!;
+    private static RoomMainEntity? Laboratory =>
+        Home.playerShipEntity!.roomEntities.OfType<RoomMainEntity>()
+            .FirstOrDefault(static room => room.Room?.RoomType == RoomType.Research);
+
     private static bool CanPaint => ResearchManager.Instance.GetAllResearches().CanPaint();
     private static OvResearch? Album => ResearchManager.Instance.GetHighestCompletedResearchOfType(ResearchDesignType.StickerCapacity);
 
@@ -40,12 +45,24 @@ public sealed partial class ShipColorPickerPanel : MenuPanel
         Lock(paintDisablePanel, paintDisableText, CanPaint, Requires(PaintResearch));
         Lock(stickerDisablePanel, stickerDisableText, Album != null,
             My.Place.Facilities.ResearchesForFleet ? "No sticker holds on a starbase.".Translate() : Requires(StickerResearch));
-        saveButton.Interactable = CanPaint || Album != null;
+        saveButton.Object.Active = CanPaint || Album != null;
+        paintLaboratoryButton.Active = stickerLaboratoryButton.Active = Laboratory != null;
         ShowOwnLook();
         InitializeExistingStickers();
     }
 
     public void CancelButtonPress() => HandleClose();
+
+    public void GoToLaboratory()
+    {
+        closeAction = static () =>
+        {
+            if (Laboratory is not { } room) return;
+            MainSceneUIManager.Instance!.RoomSelected(room);
+            HomeMenus.Instance!.ShowResearchMenu();
+        };
+        HandleClose();
+    }
 
     public override void HandleClose()
     {

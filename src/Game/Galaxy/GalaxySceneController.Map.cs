@@ -9,7 +9,7 @@ public sealed partial class GalaxySceneController
     /// <summary>Smaller ships don't meet those that travel by themselves.</summary>
     private const int LevelForShips = 3;
 
-    private const float MarkerSeconds = 0.5f;
+    private const float MarkerSeconds = 0.5f, FaintLane = 0.4f;
 
     private static readonly Color defaultMarkerFrameColor = new(0, 183 / 255f, 1), miningMarkerFrameColor = new(58 / 255f, 1, 139 / 255f);
 
@@ -130,7 +130,9 @@ public sealed partial class GalaxySceneController
         systemLinkEntitiesDictionary[link.Id] = entity;
         from.systemLinksList.Add(entity);
         to.systemLinksList.Add(entity);
-        bool isOpen = entity.Object.Active = link.CanTravel;
+        bool isOpen = link.CanTravel;
+        entity.Object.Active = isOpen || from.IsHere || to.IsHere;
+        entity.Object.Alpha = isOpen ? 1 : FaintLane;
         from.Explorable |= isOpen;
         to.Explorable |= isOpen;
     }

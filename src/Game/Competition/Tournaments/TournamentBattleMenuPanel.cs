@@ -10,7 +10,11 @@ namespace Orvane.Game.Competition.Tournaments;
 /// <summary>The battles of the month's tournament: what the player has won for their fleet, and how many are left today.</summary>
 public sealed class TournamentBattleMenuPanel : MenuPanel
 {
-    private Text descriptionText = null!, starsAmountText = null!, timeLeftText = null!, attemptsInfoText = null!;
+    public TournamentInfoMenuRewardItem[] rewardItems = [];
+
+    private Text descriptionText = null!, starsAmountText = null!, timeLeftText = null!, attemptsInfoText = null!, placeText = null!,
+        nextPrizeText = null!;
+    private Image tournamentImage = null!;
     private Button joinButton = null!;
     private bool isLeaving;
 
@@ -25,8 +29,12 @@ public sealed class TournamentBattleMenuPanel : MenuPanel
     protected override void Start()
     {
         titleText!.Value = TournamentManager.Instance.Title;
-        descriptionText.Value = "Does your fleet have what it takes to be number one? Challenge other fleets in your division to earn monthly prizes, and everlasting glory!".Translate()
-            + "\n\n" + "You only have limited attempts per day so make them count!".Translate();
+        descriptionText.Value = "Captains win stars for their fleet here. The fleets of a division share its prizes when the month ends.".Translate();
+        AllianceManager.Instance.DownloadAllianceLeaderboards(0, 100, null);
+        Follow(static () => SettingsManager.Instance.settings.TournamentSpriteId,
+            picture => tournamentImage.SetPicture(SpriteManager.Instance.GetSpriteById(picture)));
+        Follow(static () => (My.User.AllianceId, My.User.AllianceRanking), fleet =>
+            ShowPlace(fleet.AllianceId == 0 ? 0 : fleet.AllianceRanking));
         Follow(static () => (My.User.AllianceScore, My.User.AllianceId, Left, IsOpen, IsEligible), shown =>
         {
             starsAmountText.Value = shown.AllianceScore.ToWholeString();
@@ -37,9 +45,29 @@ public sealed class TournamentBattleMenuPanel : MenuPanel
                 : "{0} attempts left".Translate($"<color={(shown.Left < 1 ? "red" : "lime")}>{shown.Left}</color>/{Attempts}");
             joinButton.Interactable = !isLeaving && shown.IsOpen && (shown.Left > 0 || !shown.IsEligible);
         });
-        Follow(static () => Tournament.IsLastTournamentPhase ? Tournament.TimeRemainingTillTournamentEnd : 0,
-            left => timeLeftText.Value = left <= 0 ? "Expired".Translate()
-            : $"{"Ends in:".Translate()} {SharedManager.Instance.ConvertTimeToString(left)}");
+        Follow(static () => (HasBegun: Tournament.IsLastTournamentPhase,
+            Left: Tournament.IsLastTournamentPhase ? Tournament.TimeRemainingTillTournamentEnd
+                : (int)(Tournament.TournamentStartDate - My.Now).TotalSeconds),
+            time => timeLeftText.Value = $"{(time.HasBegun ? "Ends in:" : "Starts in:").Translate()} "
+                + SharedManager.Instance.ConvertTimeToString(time.Left));
+    }
+
+    /// <summary>Where the fleet stands, and what the next better places bring; without one, what the first place does.</summary>
+    private void ShowPlace(int rank)
+    {
+        DivisionDesign[] divisions = [.. Tournament.divisionDesignDict.Values
+            .Where(static design => design.DivisionType == DivisionType.Fleet)
+            .OrderBy(static design => design.MinRank)];
+        DivisionDesign? division = Array.Find(divisions, design => rank >= design.MinRank && rank <= design.MaxRank);
+        placeText.Value = division == null ? "No place yet".Translate()
+            : "{0}, place {1}".Translate(division.DivisionName, rank - division.MinRank + 1);
+        rewardItems[0].Object.Active = divisions.Length > 0;
+        if (divisions.Length == 0) return;
+        List<DivisionPrizes> prizes = DivisionPrizes.Of(division ?? divisions[0]);
+        int own = division == null ? 0 : prizes.FindLastIndex(entry => entry.First <= rank - division.MinRank);
+        nextPrizeText.Value = (own == 0 ? "First prize" : "Next prize").Translate();
+        DivisionPrizes next = prizes[Math.Max(0, own - 1)];
+        rewardItems[0].Show(next.Places, next.Prizes, isOwn: false);
     }
 
     private void JoinButtonClicked()

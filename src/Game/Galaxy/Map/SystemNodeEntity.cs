@@ -12,6 +12,7 @@ public sealed partial class SystemNodeEntity : Component
     private const float FanRadius = 50, Fan = 270, LongestTap = 0.5f, ExplorationInterval = 0.5f;
     private const float Largest = 40, Reachable = 20; // the size of the glow
     private const float NameBelowMarkers = -70, NameAmongPlanets = -47;
+    private const float Glimpse = 0.3f;
     private const int FlareSprite = 12057;
 
     private static readonly Color grey = new(0.5f, 0.5f, 0.5f), cyan = new(0, 1, 1), magenta = new(1, 0, 1);
@@ -33,6 +34,12 @@ public sealed partial class SystemNodeEntity : Component
     private double _initialTouchDate;
 
     public bool HasExplored { get; private set; }
+
+    /// <summary>The player's ship is at this star.</summary>
+    public bool IsHere => My.Ship.NextStarSystemId == systemNode.Id;
+
+    /// <summary>From where the ship is, this much of a star can be seen that nobody aboard has visited.</summary>
+    private bool IsNear => systemLinksList.Exists(static link => link.Node1!.IsHere || link.Node2!.IsHere);
 
     /// <summary>A lane leads here that the player may take, or something has been seen here.</summary>
     public bool Explorable { get; set; }
@@ -57,14 +64,14 @@ public sealed partial class SystemNodeEntity : Component
     public void UpdateDisplayFromExplorationProgress(double exploreProgress)
     {
         HasExplored = exploreProgress >= 100;
-        float known = Ratio.Of(exploreProgress, 100);
+        float known = IsHere ? 1 : Math.Max(Ratio.Of(exploreProgress, 100), IsNear ? Glimpse : 0);
         float light = 0.5f + 0.5f * known;
         float least = Explorable || HasMarker ? Reachable : 0;
         star.Color = new(light, light, light);
         horizonGlow.Color = new(light, light, light, horizonGlow.Color.A);
         horizonGlow.Grain = flare.Grain = new((least + known * (Largest - least)) / Largest);
-        fog.Color = fog.Color with { A = HasExplored ? 0 : (Explorable ? 0.6f : 1) * (1 - known) };
-        systemNameText.Active = HasExplored;
+        fog.Color = fog.Color with { A = (Explorable || IsNear ? 0.6f : 1) * (1 - known) };
+        systemNameText.Active = HasExplored || IsHere;
         tapArea.Enabled = Explorable;
         SetStarColour();
     }
@@ -128,6 +135,7 @@ public sealed partial class SystemNodeEntity : Component
         foreach (SystemLinkEntity link in systemLinksList)
         {
             link.Object.Active = state;
+            link.Object.Alpha = 1;
             link.Node1?.Wakeup();
             link.Node2?.Wakeup();
         }
@@ -176,10 +184,10 @@ public sealed partial class SystemNodeEntity : Component
     /// <summary>What stands at a star makes room for what it offers, while it is chosen.</summary>
     protected override void Start()
     {
-        Follow(() => GalaxyManager.Instance.GetStarSystemExploredPercentage(systemNode.Id), explored =>
+        Follow(() => (Explored: GalaxyManager.Instance.GetStarSystemExploredPercentage(systemNode.Id), IsHere, IsNear), state =>
         {
             bool wasExplored = HasExplored;
-            UpdateDisplayFromExplorationProgress(explored);
+            UpdateDisplayFromExplorationProgress(state.Explored);
             if (wasExplored || !HasExplored) return;
             SetAllLinkStatus(true);
             GalaxySceneController.Instance!.ShowNames();

@@ -7,7 +7,7 @@ namespace Orvane.Game.Home.Entities;
 /// <summary>What the room has to tell its owner: that it is nearly empty, or has nothing to do.</summary>
 public partial class RoomMainEntity
 {
-    private const float SignSeconds = 0.5f;
+    private const float SignSeconds = 0.5f, LowSignWidth = 32;
 
     private float untilNews;
 
@@ -32,6 +32,12 @@ public partial class RoomMainEntity
             // What looks like a button is one.
             plate.Get<Image>()!.BlocksPointer = WayOf(shown.Notice) != null;
         }, SignSeconds);
+        if (Height <= ShipGeometry.CellSize)
+        {
+            plate.Box.Size = words.Box.Size = new(LowSignWidth, plate.Box.Size.Y);
+            float toEnd = ((float)Width - LowSignWidth) / 2;
+            figure.Follow(() => FreeEnd, end => plate.Box.Position = plate.Box.Position with { X = end * toEnd }, SignSeconds);
+        }
         plate.GetOrAdd<Button>().Click = () =>
         {
             if (WayOf(Notice) is not { } way) return;
@@ -39,6 +45,9 @@ public partial class RoomMainEntity
             way();
         };
     }
+
+    /// <summary>A sign in a low room hangs before the faces: -1 when the left end is free, 1 when the right one is.</summary>
+    private int FreeEnd => friendlyCharactersInRoom.Sum(member => member.LocalPosition.x - LocalPosition.x) > 0 ? -1 : 1;
 
     /// <summary>What such a notice asks for; null when it only tells.</summary>
     private static Action? WayOf(string? notice) => HomeMenus.Instance is not { } menus ? null : notice switch

@@ -14,6 +14,9 @@ public partial class MainSceneController
     private const float ORBIT_MIN_SCALE = 0.95f, ORBIT_MAX_SCALE = 1.05f;
     private const float UsualDistance = 1.5f, TutorialScale = 1.4f;
 
+    /// <summary>So far beyond where the camera usually stands the hull begins to close.</summary>
+    private const float ClosingDistance = 0.1f;
+
     /// <summary>The camera's distance in distances at which the ship fills the screen.</summary>
     public float currentScale = 1;
 
@@ -51,6 +54,10 @@ public partial class MainSceneController
                 / shipCameraFitDistance)
             : TutorialScale;
         zoomMin = ShipViewportDefaultZ / shipCameraFitDistance;
+        float closing = Math.Max(0, zoomDefault + ClosingDistance - zoomExteriorDisplayThresholdMin);
+        zoomExteriorDisplayThresholdMin += closing;
+        zoomExteriorDisplayThresholdMax += closing;
+        zoomMax = Math.Max(zoomMax, zoomExteriorDisplayThresholdMax + ClosingDistance);
     }
 
     public void SetCurrentScale(float value)
@@ -84,7 +91,7 @@ public partial class MainSceneController
 
     /// <summary>
     /// The nearest scale at which the art has whole pixels and the rooms
-    /// are open. In a narrow window half ones do, so that the ship fits.
+    /// are open. Half ones do where the ship would not fit between what the display covers.
     /// </summary>
     private float EvenScale(float scale)
     {
@@ -92,6 +99,9 @@ public partial class MainSceneController
         float whole = Math.Max(1, MathF.Round(PixelsAt(scale)));
         if (filling / whole > zoomExteriorDisplayThresholdMin) whole++;
         while (whole > Math.Max(1, filling)) whole -= 0.5f;
+        float free = whole;
+        while (free > 1 && FreePlace(free) == null) free -= 0.5f;
+        if (FreePlace(free) != null) whole = free;
         return filling / whole;
     }
 

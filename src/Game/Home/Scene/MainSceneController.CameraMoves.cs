@@ -1,19 +1,28 @@
 using Orvane.Game.Cosmetics;
 using Orvane.Game.Entities;
-using Orvane.Game.Entities.Rooms;
 
 namespace Orvane.Game.Home.Scene;
 
 /// <summary>The camera moves by itself; the player can't drag it meanwhile.</summary>
 public partial class MainSceneController
 {
-    /// <summary>What the buttons in the corner at the lower right cover, in the display's units.</summary>
-    private static readonly Vector2 corner = new(100, 76);
+    /// <summary>What the display covers along the upper edge, in its units.</summary>
+    private const float TopHeight = 26;
+
+    private const float SecondsToRise = 0.3f;
+
+    /// <summary>What it covers in the corners, in its units: the captain's card and the timers below it, the news, the buttons.</summary>
+    private static readonly (Vector2 Corner, Vector2 Size)[] corners =
+    [
+        (new(0, 1), new(184, 54)), (new(0, 1), new(112, 78)), (new(1, 1), new(100, 68)),
+        (new(0, 0), new(106, 40)), (new(1, 0), new(100, 76)),
+    ];
 
     /// <summary>What the camera was led to last. The player can drag it only so far from there.</summary>
     protected SceneObject? focusTarget;
 
     private SceneObject? shipView;
+    private float roomBelow;
 
     /// <summary>What the display's head covers above the ship, in the display's units.</summary>
     protected virtual float HeadHeight => 0;
@@ -62,6 +71,19 @@ public partial class MainSceneController
         Stage.Tweens.Value(Object, currentScale, scaleMod, time, SetCurrentScale);
     }
 
+    /// <summary>
+    /// A ship that a list at the foot of the screen would cover rises above it, and comes back when that is closed. Who has moved the
+    /// camera has chosen what to see.
+    /// </summary>
+    /// <param name="height">In the display's units.</param>
+    public void MakeRoomBelow(float height)
+    {
+        if (!gameReady || height == roomBelow) return;
+        roomBelow = height;
+        if (currentScale == zoomDefault && currentMainSceneState == MainSceneState.Default)
+            EnvelopCanvasOverShip(zoomDefault, SecondsToRise);
+    }
+
     /// <summary>Arrives at the ship, without the sky.</summary>
     private void EnvelopCanvasOverShipSpecial(float scaleMod, float time, bool disableExterior)
     {
@@ -84,30 +106,26 @@ public partial class MainSceneController
         if (playerShipEntity?.Object is not { } ship) return false;
         if (!shipView.Exists()) shipView = ship.Parent!.AddPart("ShipView", default);
         shipView.Box.Size = ship.Box.Size;
-        float up = (HeadHeight * uiCanvas.Scale - covered) / 2 / PixelsAt(scale);
-        shipView.Box.Position = ship.Box.Position + new Vector2(covered > 0 ? 0 : CoveredWidth(scale, up), up);
+        Vector2 way = covered > 0 ? new(0, covered / 2 / PixelsAt(scale))
+            : FreePlace(PixelsAt(scale)) ?? new(0, (roomBelow - HeadHeight) * uiCanvas.Scale / 2 / PixelsAt(scale));
+        shipView.Box.Position = ship.Box.Position - way;
         SetFocusTarget(shipView, animate: true, time, final: final);
         return true;
     }
 
-    /// <summary>
-    /// How much of the ship's rooms would lie under the buttons in the corner; 0 when others would leave the screen for them.
-    /// </summary>
-    private float CoveredWidth(float scale, float up)
+    /// <summary>How far from the middle of the screen nothing lies over the ship, when it has so many pixels for each of the art.</summary>
+    private Vector2? FreePlace(float pixels)
     {
-        float pixels = PixelsAt(scale);
-        float covered = 0;
-        float free = float.MaxValue;
-        Vector2 screen = focusCamera.Port.Size / 2 / pixels;
-        Vector2 buttons = corner * uiCanvas.Scale / pixels;
-        foreach (RoomEntity room in playerShipEntity!.roomEntities)
+        if (playerShipEntity?.OvShip?.ShipDesign is not { } hull) return null;
+        Vector2 screen = focusCamera.Port.Size / pixels;
+        float unit = uiCanvas.Scale / pixels;
+        Rect view = new(-screen.X / 2, -screen.Y / 2 + roomBelow * unit, screen.X, screen.Y - (TopHeight + HeadHeight + roomBelow) * unit);
+        return FreeView.Place(view, [.. corners.Select(covered =>
         {
-            Vector2 middle = room.LocalPosition.ConvertToVector2();
-            Vector2 half = new Vector2((float)room.Width, (float)room.Height) / 2;
-            if (middle.Y - half.Y - up < buttons.Y - screen.Y) covered = Math.Max(covered, middle.X + half.X - screen.X + buttons.X);
-            free = Math.Min(free, middle.X - half.X + screen.X);
-        }
-        return covered <= free ? covered : 0;
+            Vector2 size = covered.Size * unit;
+            Vector2 low = (covered.Corner - new Vector2(0.5f)) * screen - covered.Corner * size;
+            return new Rect(low.X, low.Y, size.X, size.Y);
+        })], FreeView.PartsOf(hull));
     }
 
     private void ViewChangeDone(bool refocusOnShip)

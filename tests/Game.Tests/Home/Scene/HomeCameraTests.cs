@@ -17,7 +17,8 @@ public sealed class HomeCameraTests
     [InlineData(1, 2560, 1080, 4)]
     [InlineData(1, 1366, 768, 3)]
     [InlineData(5, 2560, 1080, 3)]
-    [InlineData(10, 1920, 1080, 2.5)]
+    [InlineData(8, 1280, 720, 1.5)]
+    [InlineData(10, 1920, 1080, 2)]
     [InlineData(1, 700, 1300, 1.5)]
     public void On_arrival_the_whole_ship_is_seen_with_open_rooms_and_even_pixels(int shipLevel, int width, int height, float pixels)
     {
@@ -58,9 +59,9 @@ public sealed class HomeCameraTests
     public void A_key_leads_as_far_on_a_machine_that_draws_half_as_often()
     {
         HomeVisit visit = new();
-        visit.Game.Stage.Keyboard.Set(Key.D, isDown: true);
+        visit.Game.Stage.Keyboard.Set(Key.A, isDown: true);
         float often = Move(frames: 12);
-        Assert.True(often > 1);
+        Assert.True(often < -1);
         Assert.Equal(often, Move(frames: 6), 0.01f);
 
         float Move(int frames)
@@ -75,9 +76,10 @@ public sealed class HomeCameraTests
     public void A_drag_takes_the_ship_along_and_is_no_tap_on_it()
     {
         HomeVisit visit = new();
+        float start = visit.Home.focusCamera.Box.Position.X;
         Point(visit, middle, isDown: true);
         for (int step = 1; step <= 10; step++) Point(visit, middle - new Vector2(20 * step, 0), isDown: true);
-        Assert.Equal(100, visit.Home.focusCamera.Box.Position.X, 0.5f);
+        Assert.Equal(start + 100, visit.Home.focusCamera.Box.Position.X, 0.5f);
         for (int step = 0; step < 50; step++) Point(visit, middle - new Vector2(200 + 100 * step, 0), isDown: true);
         float furthest = (50 + 10 * visit.Home.currentScale) / 100 * visit.Home.playerShipEntity!.Object!.Box.Size.X;
         Assert.InRange(visit.Home.focusCamera.Box.Position.X, 101, furthest + 0.5f);

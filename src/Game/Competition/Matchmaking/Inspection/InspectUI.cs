@@ -14,7 +14,7 @@ namespace Orvane.Game.Competition.Matchmaking.Inspection;
 /// </summary>
 public sealed partial class InspectUI : Component
 {
-    private const float FadeSeconds = 0.5f;
+    private const float FadeSeconds = 0.5f, PanelsAbove = 56, ButtonsBelow = 36, NoticesBelow = 94;
 
     public SceneObject targetInfoPanel = null!, targetHpPanel = null!, reportPlayerButton = null!, adminPanel = null!;
     public Text targetNameText = null!, targetFameText = null!, targetShipText = null!, targetAllianceText = null!, targetHpText = null!;
@@ -28,6 +28,10 @@ public sealed partial class InspectUI : Component
     private StarbaseActions starbase = null!;
     private OvShip? targetShip;
     private OvUser? targetUser;
+
+    /// <summary>How much of its height the panels cover above and below the ship. Before a battle more stands there.</summary>
+    public (float Above, float Below) Covered =>
+        (PanelsAbove / Box.Size.Y, (BattleManager.Instance.currentBattle == null ? ButtonsBelow : NoticesBelow) / Box.Size.Y);
 
     private static bool IsReplay => BattleManager.Plan.replayId != 0;
 

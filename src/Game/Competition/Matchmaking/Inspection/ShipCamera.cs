@@ -5,7 +5,7 @@ namespace Orvane.Game.Competition.Matchmaking.Inspection;
 /// <summary>Looks at a ship that stands alone: it fills the view, can be dragged, and be seen from nearby and from afar.</summary>
 public sealed class ShipCamera : Component
 {
-    private const float Nearest = 150, Farthest = 3000, FirstScale = 0.85f, UsualScale = 1.2f, LargestScale = 3, SecondsToFit = 0.5f;
+    private const float Nearest = 150, Farthest = 3000, FirstScale = 0.85f, UsualScale = 1.1f, LargestScale = 3, SecondsToFit = 0.5f;
     private const float FreeShare = 50, DragShare = 10, BlockingDrag = 10, WheelStep = 0.05f;
 
     private float shipCameraFitDistance = 1, currentScale = FirstScale, zoomMin = 0.2f, zoomMax = 4;
@@ -25,13 +25,15 @@ public sealed class ShipCamera : Component
         Math.Clamp(from - spread * (farthest - nearest), nearest, Math.Max(nearest, farthest));
 
     /// <summary>Goes to where something of that size fills the view, and nothing of it is cut off.</summary>
-    public void MoveTo(Vector2 place, Vector2 size)
+    /// <param name="above">So much of the view's height is covered at its upper edge.</param>
+    /// <param name="below">The same at the lower one.</param>
+    public void MoveTo(Vector2 place, Vector2 size, float above, float below)
     {
         Camera camera = Object.Get<Camera>()!;
-        Box.Position = place;
         float half = MathF.Tan(float.DegreesToRadians(camera.FieldOfView) / 2);
         float aspect = camera.Port.Width / camera.Port.Height;
-        shipCameraFitDistance = Math.Max(1, Math.Max(size.X / aspect, size.Y) / 2 / half);
+        shipCameraFitDistance = Math.Max(1, Math.Max(size.X / aspect, size.Y / (1 - above - below)) / 2 / half);
+        Box.Position = place + new Vector2(0, (above - below) * half * Math.Max(Nearest, UsualScale * shipCameraFitDistance));
         zoomMin = Nearest / shipCameraFitDistance;
         zoomMax = Math.Max(zoomMin, LargestScale);
         Stage.Tweens.Value(Object, currentScale, UsualScale, SecondsToFit, SetCurrentScale);

@@ -5,6 +5,7 @@ using Orvane.Game.Entities.Ship;
 using Orvane.Game.Home.Crew;
 using Orvane.Game.Home.Rooms;
 using Orvane.Game.Home.Rooms.Ships;
+using Orvane.Game.Home.Scene;
 using Orvane.Game.Social.Fleet;
 
 namespace Orvane.Game.Competition.Matchmaking.Inspection;
@@ -73,8 +74,8 @@ public sealed class ShipViewer : Component
         search.isScanning = false;
         // Whoever scans a ship has found their place already.
         if (isScanned) return;
-        // The hull is larger than what is built in it.
-        camera.MoveTo(picture.Box.Position, ship.Figure?.shipExterior?.Box.Size ?? new((float)ship.Width, (float)ship.Height));
+        (float above, float below) = search.Host.InspectUI.Covered;
+        camera.MoveTo(picture.Box.Position, FreeView.SizeOf(ship.OvShip!.ShipDesign!), above, below);
     }
 
     /// <summary>Nobody hides anything from their own fleet, but for the battles of the legendary league.</summary>

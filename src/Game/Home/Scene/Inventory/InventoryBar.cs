@@ -10,6 +10,9 @@ namespace Orvane.Game.Home.Scene.Inventory;
 /// <summary>The bar with stored crew, rooms and items: how it opens and closes. It shows one list at a time.</summary>
 public sealed partial class InventoryBar : HomePart<InventoryBar>
 {
+    /// <summary>An open list with the buttons over it.</summary>
+    private const float OpenHeight = 94;
+
     private static readonly Color dimmed = new(0.5f, 0.5f, 0.5f);
 
     public ScrollList inventoryCharacterScroller = null!, inventoryRoomScroller = null!, inventoryEquipmentScroller = null!;
@@ -124,6 +127,7 @@ public sealed partial class InventoryBar : HomePart<InventoryBar>
     private void ShowOpenList()
     {
         inventoryShelf["open"] = IsInventoryOpen;
+        MainSceneController.Instance?.MakeRoomBelow(IsInventoryOpen ? OpenHeight : 0);
         foreach ((InventoryFilterType list, SceneObject tab, ScrollList scroller, InventoryChoice choice) in Lists)
         {
             bool isOpen = openList == list;

@@ -62,6 +62,8 @@ public abstract partial class ShipShop : Component
             .. others[false].Where(static design => design.VisibilityFlags != VisibilityFlags.HideWhenNotSatisfied)
             .OrderBy(static design => design.UnlockFromShipDesignId).ThenBy(RidudivPrice),
         ];
+        // Who has the largest hull still comes to look at it, and to paint it.
+        if (blueprint == null && shopShips.Count == 0) shopShips = [Hull];
         shipsSubMenuUnavailableText.Object.Active = shopShips.Count == 0;
         if (blueprint != null && ships.GetShipDesignList().Find(design => IsBuiltFrom(design, blueprint)) is { } planned)
             shipsSubMenuUnavailableText.Value = WhyNotNow(planned);
@@ -81,6 +83,7 @@ public abstract partial class ShipShop : Component
         shipsSubMenuBuildTimeText.Value = My.Place.Facilities.ChoosesHull ? "Now".Translate()
             : SharedManager.Instance.ConvertTimeToString(
                 IsOwned(design) ? HullWorks.SwitchTime : HullWorks.Duration(My.User, Hull, design));
+        shipsSubMenuBuyButton.Object.Active = shipsSubMenuBuildTimeText.Object.Parent!.Active = design != Hull;
         shipsSubMenuNextShipButton.Active = currentShopShip < shopShips.Count - 1;
         shipsSubMenuPreviousShipButton.Active = currentShopShip > 0;
         ShowValues(design);
@@ -113,7 +116,8 @@ public abstract partial class ShipShop : Component
     /// <summary>What keeps the player from the hull, and whether the button works all the same.</summary>
     protected virtual (string? Obstacle, bool CanBuy) FindObstacle(ShipDesign design)
     {
-        if (design == Hull) return ("This is your hull now. Those from home are free here.".Translate(), false);
+        if (design == Hull) return ((My.Place.Facilities.ChoosesHull ? "This is your hull now. Those from home are free here."
+            : "Nobody builds a larger hull. The yard has asked around.").Translate(), false);
         if (!HasResearch(design))
             return (Need($"{ResearchManager.Instance.GetResearchDesignById(design.RequiredResearchDesignId)?.ResearchName} "
                 + "Research".Translate()), false);

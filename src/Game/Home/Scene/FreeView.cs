@@ -1,0 +1,69 @@
+using Orvane.Model.Designs.Ships;
+using Orvane.Model.Rules.Ships;
+
+namespace Orvane.Game.Home.Scene;
+
+/// <summary>Finds a place for a ship between what a display covers in the corners of the screen.</summary>
+public static class FreeView
+{
+    /// <summary>So far the hull reaches beyond its outer cells, and a flame beyond its nozzle.</summary>
+    private const float Rim = 10, Flame = 12, HalfCell = ShipGeometry.CellSize / 2f;
+
+    /// <summary>What a ship takes up around its middle: a strip for each row of its cells, and one for each engine.</summary>
+    public static List<Rect> PartsOf(ShipDesign hull)
+    {
+        List<Rect> parts = [];
+        Sprite? picture = hull.ExteriorSprite?.EngineSprite;
+        ShipGeometry geometry = new(hull.Columns, hull.Rows);
+        int[][] rows = [.. Enumerable.Range(0, hull.Rows)
+            .Select(row => Enumerable.Range(0, hull.Columns).Where(column => hull.Cells[column, row] != 0).ToArray())];
+        int foremost = rows.Max(static columns => columns.LastOrDefault());
+        for (int row = 0; row < hull.Rows; row++)
+        {
+            if (rows[row] is not [int rearmost, ..] columns) continue;
+            Vector2 first = geometry.CentreOf(rearmost, row).ConvertToVector2() - new Vector2(HalfCell + Rim);
+            float right = geometry.CentreOf(columns[^1], row).ConvertToVector2().X + HalfCell + Rim;
+            // A nose or horns begin where the cells reach farthest.
+            if (picture != null && columns[^1] == foremost) right = Math.Max(right, picture.Source.Width / 2);
+            parts.Add(new(first.X, first.Y, right - first.X, 2 * (HalfCell + Rim)));
+        }
+        if (picture?.Points.GetValueOrDefault("engines") is not { } nozzles) return parts;
+        for (int i = 0; i + 2 < nozzles.Length; i += 3)
+            parts.Add(new(nozzles[i] - picture.Source.Width / 2 - Flame,
+                picture.Source.Height / 2 - nozzles[i + 1] - nozzles[i + 2] / 2, Flame, nozzles[i + 2]));
+        return parts;
+    }
+
+    /// <summary>What a ship takes up, whichever way it looks.</summary>
+    public static Vector2 SizeOf(ShipDesign hull)
+    {
+        Rect all = PartsOf(hull).Aggregate(static (one, other) => one.With(other));
+        return 2 * new Vector2(Math.Max(-all.X, all.Right), Math.Max(-all.Y, all.Top));
+    }
+
+    /// <summary>
+    /// The shortest way from the middle of the view to where nothing of the ship is covered or cut off. Null when there is no such place.
+    /// </summary>
+    /// <param name="view">The middle of the view is at 0, as the ship's is in its parts.</param>
+    /// <param name="covered">Each stands at the left or at the right side of the view.</param>
+    public static Vector2? Place(Rect view, IReadOnlyList<Rect> covered, IReadOnlyList<Rect> parts)
+    {
+        Vector2? best = null;
+        float lowest = view.Y - parts.Min(static part => part.Y), highest = view.Top - parts.Max(static part => part.Top);
+        for (float up = MathF.Ceiling(lowest); up <= highest; up++)
+        {
+            float least = view.X - parts.Min(static part => part.X), most = view.Right - parts.Max(static part => part.Right);
+            foreach (Rect part in parts)
+                foreach (Rect cover in covered)
+                {
+                    if (part.Y + up >= cover.Top || part.Top + up <= cover.Y) continue;
+                    if (cover.X <= view.X) least = Math.Max(least, cover.Right - part.X);
+                    else most = Math.Min(most, cover.X - part.Right);
+                }
+            if (least > most) continue;
+            Vector2 way = new(Math.Clamp(0, least, most), up);
+            if (best == null || way.Length() < best.Value.Length()) best = way;
+        }
+        return best;
+    }
+}
