@@ -3,6 +3,7 @@ using Orvane.Game.Home.Crew.Hiring;
 using Orvane.Game.Net.Transport;
 using Orvane.Game.Tutorial;
 using Orvane.Game.Tutorial.Guide;
+using Orvane.Model.Rules.Deeds;
 
 namespace Orvane.Game.Store.Shop.Draws;
 
@@ -41,7 +42,8 @@ public sealed class CrewDrawShopTab : Component
     {
         SoundManager.Click();
         if (Recruiting.DrawsLeft < 1 || !Recruiting.HasPlace()) return;
-        if (Recruiting.PriceOf(design) is { resourceType: CurrencyType.Ridudiv, quantity: > 0 }) Recruiting.AskToDraw(design, Draw);
+        bool isDear = Recruiting.PriceOf(design) is { resourceType: CurrencyType.Ridudiv, quantity: > 0 };
+        if (isDear || CrewTolls.Hire(My.Ship).Asks) Recruiting.AskToDraw(design, Draw);
         else Draw();
 
         void Draw() => Recruiting.CrewPurchaseConfirmed(this, design, newcomer => Present(new(newcomer, design)));
