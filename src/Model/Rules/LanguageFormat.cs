@@ -66,7 +66,8 @@ public sealed class LanguageFormat(Func<string, string> translate) : IFormatProv
     /// <summary>In one unit, the largest in which it is whole, or else rounded up: whoever comes then doesn't come too early.</summary>
     private string WriteLength(TimeSpan time)
     {
-        (string words, double units) = time.TotalHours <= FewHours && !IsWhole(time.TotalHours) ? ("{0:# minute|# minutes}", time.TotalMinutes)
+        (string words, double units) =
+            time.TotalHours <= FewHours && !IsWhole(time.TotalHours) ? ("{0:# minute|# minutes}", time.TotalMinutes)
             : time.TotalDays <= FewDays && !IsWhole(time.TotalDays) ? ("{0:# hour|# hours}", time.TotalHours) : ("{0:# day|# days}", time.TotalDays);
         return string.Format(this, translate(words), (int)Math.Max(1, Math.Ceiling(units)));
     }

@@ -110,7 +110,10 @@ public sealed class FirstHourTests
     /// <summary>What the tutorial leaves to the player: stories, battles, earning and waiting.</summary>
     private static void GoOn(Bench game, TutorialStep step)
     {
-        string[] ways = ["continueButton", .. choices.Select(static choice => $"choice-{choice}"),
+        // Each day offers another story first.
+        IEnumerable<string> others = game.Stage.FindAll<Button>().Select(static button => button.Object.Name)
+            .Where(static name => name.StartsWith("choice-", StringComparison.Ordinal));
+        string[] ways = ["continueButton", .. choices.Select(static choice => $"choice-{choice}"), .. others.Reverse(),
             "crewPurchaseDoneButton", "gameOverButton", "storyTapButton", "okButton", "closeButton"];
         bool hasActed = ways.Any(way => IsClicked(game, way));
         // To the first two battles the tutorial leads itself.
