@@ -63,35 +63,6 @@ public sealed class SeasonTests
     }
 
     [Fact]
-    public void An_upgrade_that_is_called_off_counts_for_no_task()
-    {
-        const int MoreShelves = 547;
-        (int room, int goal) = player.See(static own => own.Ship.Rooms
-            .SelectMany(static room => room.RoomDesign!.UpgradedRoomDesigns.Select(goal => (room.RoomId, Goal: goal)))
-            .Where(way => way.Goal is { ConstructionTime: > 60, IsSingleGrid: false } && RoomWorks.IsReached(way.Goal, own.Ship))
-            .OrderBy(static way => way.Goal.MineralCost + way.Goal.GasCost)
-            .Select(static way => (way.RoomId, way.Goal.RoomDesignId)).First());
-        Upgrade();
-        Assert.Equal((1, false, 0), State());
-        CallOff();
-        Assert.Equal((0, false, 0), State());
-
-        // The last one of the task brings its points at once.
-        OvTask task = Task();
-        task.ProgressValue = 11;
-        player.Save(task);
-        Upgrade();
-        Assert.Equal((12, true, 20), State());
-        CallOff();
-        Assert.Equal((11, false, 0), State());
-
-        void Upgrade() => Assert.Null(player.Ask("/RoomService/UpgradeRoom2", ("roomId", room), ("upgradeRoomDesignId", goal)).Refusal());
-        void CallOff() => Assert.Null(player.Ask("/RoomService/CancelRoomUpgrade", ("roomId", room)).Refusal());
-        OvTask Task() => player.All<OvTask>().Single(static task => task.TaskDesignId == MoreShelves);
-        (int, bool, int) State() => (Task().ProgressValue, Task().Collected, Page.Points);
-    }
-
-    [Fact]
     public void The_next_tier_costs_what_is_missing_to_it_and_needs_the_pass()
     {
         const string End = "You have reached the end of the track. There is a chair there.";

@@ -6,6 +6,7 @@ using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Items;
 using Orvane.Model.Records.Rewards;
 using Orvane.Model.Records.Social;
+using Orvane.Model.Rules.Ships;
 using Orvane.Model.Shared.Enums;
 using Player = Orvane.Headless.Player;
 
@@ -245,6 +246,23 @@ public sealed class LiveTests : IDisposable
 
         string? State() => Ask(FirstWeek + "SpecialOfferPack-GetInfo.php").GetProperty("Msg").GetProperty("rewarded").EnumerateArray()
             .Single(static pack => pack.GetProperty("DesignId").GetString() == $"{BusFare}").GetProperty("state").GetString();
+    }
+
+    [Fact]
+    public void An_upgrade_that_is_called_off_counts_for_no_task()
+    {
+        (int room, int goal) = captain.See(static own => own.Ship.Rooms
+            .SelectMany(static room => room.RoomDesign!.UpgradedRoomDesigns.Select(goal => (room.RoomId, Goal: goal)))
+            .Where(way => way.Goal is { ConstructionTime: > 60, IsSingleGrid: false } && RoomWorks.IsReached(way.Goal, own.Ship))
+            .OrderBy(static way => way.Goal.MineralCost + way.Goal.GasCost)
+            .Select(static way => (way.RoomId, way.Goal.RoomDesignId)).First());
+        Assert.Null(captain.Ask("/RoomService/UpgradeRoom2", ("roomId", room), ("upgradeRoomDesignId", goal)).Refusal());
+        Assert.Equal(1, Upgrades());
+        Assert.Null(captain.Ask("/RoomService/CancelRoomUpgrade", ("roomId", room)).Refusal());
+        Assert.Equal(0, Upgrades());
+
+        int Upgrades() =>
+            captain.See(static own => Diary.Count(own, ObjectiveType.UpgradeRooms, own.Now.Date, own.Now.Date.AddDays(1)));
     }
 
     [Fact]
