@@ -54,7 +54,8 @@ public static partial class SentenceRules
     /// <summary>"Parcel x{RewardString.amount}" names what comes.</summary>
     private static void CheckName(GameData data, Row row, string text, Report report)
     {
-        if (Goods().Match(text) is not { Success: true } told || OvResourceGroup.ParseAll(row[told.Groups["from"].Value]) is not [var first, ..]
+        if (Goods().Match(text) is not { Success: true } told
+            || OvResourceGroup.ParseAll(row[told.Groups["from"].Value]) is not [var first, ..]
             || first.resourceType != CurrencyType.Item || data.Find("ItemDesigns", first.resourceId) is not { } item) return;
         if (item["ItemDesignName"] != told.Groups["name"].Value) report.Error(row, $"\"{text}\" is {item["ItemDesignName"]}");
     }

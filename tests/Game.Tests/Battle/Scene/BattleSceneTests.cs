@@ -43,6 +43,26 @@ public sealed class BattleSceneTests
     }
 
     [Fact]
+    public void The_first_room_that_breaks_is_a_lesson_unless_the_ship_is_lost_with_it()
+    {
+        const long HullDamage = 1L << (int)TutorialTip.HullDamage;
+        FightVisit fight = new(static player => player.Change<OvUser>(static user => user.TipStatus &= ~HullDamage));
+        fight.FindOpponent();
+        Assert.Equal((false, true), (Explains(isOver: true), Explains(isOver: false)));
+
+        bool Explains(bool isOver)
+        {
+            fight.Game.Do(() =>
+            {
+                fight.Frames.battleRunning = !isOver;
+                fight.Frames.View.Destroyed((RoomBattleEntity)fight.Frames.defendingShipEntity!.roomEntities[0]);
+            });
+            fight.Game.Run(0.05f);
+            return fight.Ask(static () => TutorialManager.showingTip);
+        }
+    }
+
+    [Fact]
     public void An_attempt_to_flee_ends_the_battle_with_an_escape_or_a_defeat()
     {
         FightVisit fight = new();
