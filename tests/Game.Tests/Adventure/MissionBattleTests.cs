@@ -18,6 +18,25 @@ public sealed class MissionBattleTests
 
     private readonly Player player = Player.AtHome(shipLevel: 10).ReadyFor(Stamp);
 
+    [Fact]
+    public void A_scan_tells_who_would_come_along()
+    {
+        Bench game = player.PlayAboard();
+        game.GoToMission(Stamp);
+        for (int i = 0; i < 100 && !game.IsShown("scanButton"); i++)
+        {
+            foreach (string next in new[] { $"choice-{Objection}", "continueButton" })
+                if (game.IsShown(next)) game.Click(next);
+            game.Do(() => game.Stage.Find<StorySceneController>()?.teller.Tap());
+            game.Run(1);
+        }
+        Assert.True(game.IsShown("scanButton"));
+        Assert.Equal("???", game.TextOf("things/winText"));
+        game.Click("scanButton");
+        game.Settle(6);
+        Assert.Equal("Captain Parsnip", game.TextOf("things/winText"));
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]

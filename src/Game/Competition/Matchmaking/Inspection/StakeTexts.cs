@@ -1,3 +1,5 @@
+using Orvane.Model.Rules.Offers;
+
 namespace Orvane.Game.Competition.Matchmaking.Inspection;
 
 /// <summary>How much there is to win, in words before the other ship is scanned and in numbers afterwards.</summary>
@@ -17,6 +19,12 @@ public static class StakeTexts
     public static string? Exact(int win, int baseWin) =>
         win < 1 ? null : win - baseWin < 1 ? win.ToWholeString()
         : $"{baseWin.ToWholeString()} (<color=lime>+{(win - baseWin).ToWholeString()}</color>)";
+
+    /// <summary>The things to be won by their names, and whoever would come along. Empty for most battles.</summary>
+    public static string Things(OvBattle battle) => string.Join(", ", battle.AttackerWinRewards
+        .Where(static won => won.resourceType is CurrencyType.Item or CurrencyType.Character)
+        .Select(static won => CurrencyNames.GetNameForCurrencyTypeAndId(won.resourceType, won.resourceId)
+            + (won.quantity > 1 ? $" x{won.quantity}" : "")));
 
     public static string GetRewardName(float diff)
     {

@@ -5,10 +5,10 @@ namespace Orvane.Game.Competition.Matchmaking.Inspection;
 /// <summary>What a battle would bring and cost: a guess at first, and all of it after a scan.</summary>
 public sealed class StakesPanel : Component
 {
-    private Stake minerals = null!, gas = null!, supply = null!, trophies = null!, stars = null!;
+    private Stake minerals = null!, gas = null!, supply = null!, trophies = null!, stars = null!, things = null!;
 
     /// <summary>Some battles have no stakes but the win.</summary>
-    public bool IsEmpty => !new[] { minerals, gas, supply, trophies, stars }.Any(static stake => stake.Object.Active);
+    public bool IsEmpty => !new[] { minerals, gas, supply, trophies, stars, things }.Any(static stake => stake.Object.Active);
 
     public void ShowDefaultMatchInfo(OvBattle battle)
     {
@@ -25,6 +25,7 @@ public sealed class StakesPanel : Component
         }));
         stars.Show(battle.IsStarBattle ? StakeTexts.Exact(battle.AttackerWinScoreResult, battle.AttackerBaseWinScoreResult) : null,
             color: Rarity.Legendary.RarityColor());
+        things.Show(StakeTexts.Things(battle) is { Length: > 0 } ? "???" : null);
     }
 
     public void ShowStakes(OvBattle battle)
@@ -34,6 +35,7 @@ public sealed class StakesPanel : Component
         gas.Show(StakeTexts.Exact(battle.AttackerWinGasResult, battle.AttackerBaseWinGasResult), battle.AttackerLoseGasResult);
         supply.Show(StakeTexts.Exact(battle.AttackerWinSupplyResult, battle.AttackerBaseWinSupplyResult));
         trophies.Show(battle.WinTrophyResult < 1 ? null : battle.WinTrophyResult.ToAmountString(), battle.LoseTrophyResult);
+        things.Show(StakeTexts.Things(battle) is { Length: > 0 } names ? names : null);
     }
 
     /// <summary>Null where no trophies are at stake, as in a challenge.</summary>
