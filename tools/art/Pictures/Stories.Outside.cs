@@ -16,6 +16,14 @@ public static partial class Stories
             new Shape(canvas.Width, canvas.Height).Disc(x + 52, y + 54, radius, radius * 0.92).Paint(canvas, new(colour));
     }
 
+    /// <summary>Two moons that nearly touch, with room for one ship between them.</summary>
+    private static void Gap(Canvas canvas)
+    {
+        Ramp stone = new(Palette.Ink, Palette.Plum, Palette.Slate, Palette.Iron, Palette.Steel);
+        canvas.Ball(70, 190, 190, stone, 0.5);
+        canvas.Ball(576, 180, 196, stone, 0.4);
+    }
+
     private static Stage Yard(string hull, int faction, int x, int y) =>
         Sky("gold").Planet("moon", 474, 16, 62).Floor(Night, 290).Hull(hull, faction, x, y)
             .Ship("camel", 2, 420, 214, 3).Do(Stands).Put(Motifs.Spark, 236, 216, 40).Lamp(256, 236, 60);

@@ -54,6 +54,19 @@ public static partial class Stories
         new Prop("gear/second-best-hat", 536, 100, 48).Paint(canvas);
     }
 
+    private static Stage Mugs()
+    {
+        const int Shelves = 3, MugsOnEach = 6, Missing = 8;
+        Stage room = Room(Night).Do(Kiln);
+        for (int i = 0; i < Shelves * MugsOnEach; i++)
+        {
+            int x = 236 + i % MugsOnEach * 62, y = 60 + i / MugsOnEach * 72;
+            if (i % MugsOnEach == 0) room.Block(x - 10, y + 46, 384, 6, Palette.Wood, 3);
+            if (i != Missing) room.Put("tool/coffee", x, y, 46);
+        }
+        return room.HangingLamp(420, 20, 70);
+    }
+
     private static void Kiln(Canvas canvas)
     {
         canvas.Glow(110, 230, 150, Palette.Orange, 0.35);
