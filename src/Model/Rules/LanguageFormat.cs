@@ -68,7 +68,8 @@ public sealed class LanguageFormat(Func<string, string> translate) : IFormatProv
     {
         (string words, double units) =
             time.TotalHours <= FewHours && !IsWhole(time.TotalHours) ? ("{0:# minute|# minutes}", time.TotalMinutes)
-            : time.TotalDays <= FewDays && !IsWhole(time.TotalDays) ? ("{0:# hour|# hours}", time.TotalHours) : ("{0:# day|# days}", time.TotalDays);
+            : time.TotalDays <= FewDays && !IsWhole(time.TotalDays) ? ("{0:# hour|# hours}", time.TotalHours)
+            : ("{0:# day|# days}", time.TotalDays);
         return string.Format(this, translate(words), (int)Math.Max(1, Math.Ceiling(units)));
     }
 
