@@ -7,6 +7,7 @@ using Orvane.Game.Entities.Ship.Figures;
 using Orvane.Game.Home.Entities;
 using Orvane.Game.Home.Menus.Research;
 using Orvane.Game.Home.Menus.Rooms;
+using Orvane.Game.Home.Rooms;
 using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Home.Scene;
 using Orvane.Game.Home.Scene.Building;
@@ -152,6 +153,29 @@ public sealed class HelmTests
     }
 
     /// <summary>At the helm they are another account, whose session doesn't open what is theirs.</summary>
+    [Fact]
+    public void A_mining_laser_promises_no_ore_where_nobody_mines()
+    {
+        const int MiningLaser = 6;
+        using RestartingServer server = new();
+        Player player = Player.AtHome(5, server);
+        player.JoinStarbase();
+        Bench game = player.Start();
+        Assert.Contains("Makes", Titles());
+        player.TakeHelm(game, AllianceMembership.Major);
+        Assert.DoesNotContain("Makes", Titles());
+
+        string[] Titles()
+        {
+            game.Do(static () => RoomInfoPopupPanel.Open(RoomManager.Instance.GetRoomDesignById(MiningLaser)!));
+            game.Run(1);
+            string[] shown = game.Ask(() => game.Stage.FindAll<Text>().Where(static text => text.Object.IsShown)
+                .Select(static text => text.Value).ToArray());
+            game.Do(static () => RoomInfoPopupPanel.Shown!.CloseMenu());
+            return shown;
+        }
+    }
+
     [Fact]
     public void A_player_back_from_the_helm_hears_their_own_notices_though_the_server_was_away_meanwhile()
     {
