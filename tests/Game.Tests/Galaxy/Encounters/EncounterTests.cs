@@ -54,9 +54,11 @@ public sealed class EncounterTests
     [Fact]
     public void A_short_mission_ends_with_what_the_server_has_booked()
     {
-        const int Star = 3;
+        const int Star = 3, Stamp = 104;
         visit.Player.Rest(Star);
         visit.Player.Know(Star);
+        // Captain Parsnip has come aboard with it, and speaks here.
+        visit.Player.Change<OvUser>(static user => user.CompletedMissionDesignIds = [Stamp]);
         Game.ShowPanel("InstantMissionPanel");
         ReadUntil("choice-70106");
         Game.Click("choice-70106");
