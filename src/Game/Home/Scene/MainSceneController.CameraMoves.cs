@@ -106,8 +106,9 @@ public partial class MainSceneController
         if (playerShipEntity?.Object is not { } ship) return false;
         if (!shipView.Exists()) shipView = ship.Parent!.AddPart("ShipView", default);
         shipView.Box.Size = ship.Box.Size;
+        float more = (roomBelow > 0 ? roomBelow - TopHeight : 0) - HeadHeight;
         Vector2 way = covered > 0 ? new(0, covered / 2 / PixelsAt(scale))
-            : FreePlace(PixelsAt(scale)) ?? new(0, (roomBelow - HeadHeight) * uiCanvas.Scale / 2 / PixelsAt(scale));
+            : FreePlace(PixelsAt(scale)) ?? new(0, more * uiCanvas.Scale / 2 / PixelsAt(scale));
         shipView.Box.Position = ship.Box.Position - way;
         SetFocusTarget(shipView, animate: true, time, final: final);
         return true;
