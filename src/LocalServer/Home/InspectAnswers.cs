@@ -108,7 +108,7 @@ internal static class InspectAnswers
         {
             Player stage = world.Stage(userId, FirstOfNeighbors + MostAboard * userId);
             OvShip ship = Shipyard.HandOver(plan, captain?.CharacterDesignId ?? 0, stage);
-            if (captain != null) NeighborLooks.Paint(world, userId, ship);
+            if (captain != null) NeighborLooks.Paint(world, userId, ship, [.. stage.All<OvMainRoom>()]);
             stage.Save(ship);
             foreach (OvMainCharacter member in stage.All<OvMainCharacter>().Where(member => member.Level < captain?.CrewLevel))
             {

@@ -36,6 +36,9 @@ public sealed partial class RoomDesign
     /// <summary>The room's own look inside the ship.</summary>
     public RoomDesignSprite? FirstInterior => Looks.Find(sprite => sprite.RoomSpriteType == RoomSpriteType.Interior);
 
+    /// <summary>A part of it is seen on the closed hull.</summary>
+    public bool HasExterior => Looks.Exists(static sprite => sprite.RoomSpriteType == RoomSpriteType.Exterior);
+
     public List<RoomDesignSprite> ExteriorDestructionSprites => SpritesFor(RoomSpriteType.ExteriorDestroyed);
 
     /// <summary>In hundredths, as are all hit points of rooms.</summary>
