@@ -15,6 +15,7 @@ public sealed partial class BlenderMenuPanel : MenuPanel<OvMainRoom>
     public Text rarityFilterButtonText = null!, pointsContributionText = null!, selectedCrewNameText = null!, selectedCrewLevelText = null!,
         selectedCrewCollectionText = null!;
     public Text totalBlendedText = null!, totalPointsBarText = null!, warningText = null!;
+    public SceneObject rarityFilterButton = null!, nobodyStoredText = null!;
     public Button selectedCrewPreviousButton = null!, selectedCrewNextButton = null!, blendButton = null!;
     public SceneObject selectedCrewFrame = null!;
     public Image totalPointsCurrentBar = null!, totalPointsIncrementBar = null!;
@@ -120,6 +121,10 @@ public sealed partial class BlenderMenuPanel : MenuPanel<OvMainRoom>
 
     private void UpdateCrewSelectionPanel()
     {
+        bool isSomebodyStored = Chosen != null;
+        nobodyStoredText.Active = !isSomebodyStored;
+        foreach (SceneObject part in new[] { rarityFilterButton, pointsContributionText.Object, selectedCrewPreviousButton.Object,
+            selectedCrewNextButton.Object, selectedCrewNameText.Object }) part.Active = isSomebodyStored;
         selectedCrewPreviousButton.Interactable = selectedCrewIndex > 0;
         selectedCrewNextButton.Interactable = selectedCrewIndex < currentRarityCrews.Length - 1;
         int chairs = Subject.RoomDesign?.ManufactureCapacity ?? 0;
@@ -127,7 +132,7 @@ public sealed partial class BlenderMenuPanel : MenuPanel<OvMainRoom>
         totalBlendedText.Value = $"{taken}/{chairs}";
         blendButton.Interactable = Chosen != null && taken < chairs && currentPoints < Capacity;
         pointsContributionText.Value = $"+{Contribution}";
-        selectedCrewNameText.Value = Chosen?.CharacterName ?? "First store whoever is to retire.".Translate();
+        selectedCrewNameText.Value = Chosen?.CharacterName ?? "";
         selectedCrewLevelText.Value = Chosen is { } member ? $"{"LV".Translate()} {member.Level}" : "";
         CollectionDesign? collection = Chosen?.CharacterDesign?.CollectionDesign;
         selectedCrewCollectionText.Value = collection?.CollectionName.Translate() ?? "";
