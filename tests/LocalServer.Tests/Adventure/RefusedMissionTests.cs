@@ -60,6 +60,7 @@ public sealed class RefusedMissionTests
     {
         const int Door = 701, Star = 3, Opened = 70102, Fight = 70105;
         player.Change<OvShip>(static ship => ship.DestinationStarSystemId = Star);
+        player.Change<OvUser>(static user => user.CompletedMissionDesignIds = [.. user.CompletedMissionDesignIds, Stamp]);
         player.Save(new OvUserStarSystem { UserId = player.Id, StarSystemId = Star, ExplorationPercentage = 100 });
         OvBattle fight = Open();
         while (fight.MissionEventId != Fight)
