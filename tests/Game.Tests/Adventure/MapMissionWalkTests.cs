@@ -97,7 +97,7 @@ public sealed class MapMissionWalkTests : IDisposable
     /// <summary>Somebody who has just explored the mission's star.</summary>
     private Player Guest(MissionDesign mission)
     {
-        Player player = Player.AtHome(Math.Max(4, mission.MinShipLevel), server);
+        Player player = Player.AtHome(Math.Max(4, mission.MinShipLevel), server).ReadyFor(mission.MissionDesignId);
         player.Know(mission.StarSystemId);
         player.Rest(mission.StarSystemId);
         return player;
