@@ -30,7 +30,8 @@ internal static class NeighborLooks
         OvMainRoom[] onHull = [.. rooms.Where(static room => room.RoomStatus != RoomStatus.Inventory
             && room.RoomDesign?.HasExterior == true)];
         ship.UsedStickers = [.. Enumerable.Range(5, Draw(MostStickers + 1, 5))
-            .Select(number => Enumerable.Range(0, Tries).Select(turn => Place(number, 3 * turn)).FirstOrDefault(IsSeen)).OfType<OvSticker>()];
+            .Select(number => Enumerable.Range(0, Tries).Select(turn => Place(number, 3 * turn)).FirstOrDefault(IsSeen))
+            .OfType<OvSticker>()];
 
         OvSticker Place(int number, int turn) => new()
         {
