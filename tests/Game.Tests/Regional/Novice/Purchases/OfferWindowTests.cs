@@ -96,7 +96,7 @@ public sealed class OfferWindowTests : IDisposable
         int day = (int)(visit.Player.Now - firstRound).TotalDays % RebateDays;
         visit.Player.Clock.Move(TimeSpan.FromDays(RebateDays - day));
         Open(ActivityID.PurchaseRebate);
-        Assert.Equal("Nothing comes back yet", Game.TextOf("curGearText"));
+        Assert.Equal("Nothing comes back yet (￥0 paid)", Game.TextOf("curGearText"));
         Game.Click("rightArrowButton");
         Game.Run(1);
         Assert.Contains("Round Sum", Game.TextOf("gearText"));
