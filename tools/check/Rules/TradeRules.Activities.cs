@@ -117,14 +117,16 @@ public sealed partial class TradeRules
         .Select(round => round.Sum(offer => WorthOf(offer["RewardString"]) + (IsFor(offer, LiveGoal.Deeds) ? PointsOf(offer) : 0)))
         .DefaultIfEmpty().Max();
 
-    /// <summary>What a coin that the sphere eats brings, with the best of the elements.</summary>
+    /// <summary>What a coin brings that the sphere eats, with the best of the elements. Some of a week's coins may be left over.</summary>
     private double SphereWorth()
     {
         Row[] levels = [.. data.Rows("SphereLevels")];
         string[][] rewards = [.. levels.SelectMany(static level => new[] { level["GrowthRewards"], level["RipeRewards"] })
             .Where(static list => list.Length > 0).Select(static list => list.Split(','))];
         return Enumerable.Range(0, rewards.Min(static list => list.Length)).Max(element => rewards.Sum(list => WorthOf(list[element])))
-            / levels.Sum(static level => level.Number("Food"));
+            / Math.Max(levels.Sum(static level => level.Number("Food")),
+                Live.Where(static task => task.Id / 100_000 == (int)ActivityID.DysonSphere / 1000).GroupBy(static task => task.Number("Round"))
+                    .Select(static round => round.Sum(static task => task.Number("RewardCoins"))).DefaultIfEmpty().Max());
     }
 
     /// <summary>What a paper star brings to who makes all wishes of an element; of the last ones players choose one part.</summary>
