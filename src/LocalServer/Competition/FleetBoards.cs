@@ -45,7 +45,7 @@ internal static class FleetBoards
         ILookup<int, Departure> left = world.Shown<Departure>(static departure => departure.Copy())
             .Where(departure => departure.Date.Year == moment.Year && departure.Date.Month == moment.Month)
             .ToLookup(static departure => departure.FleetId);
-        return world.Tables.All<Fleet>().Select(fleet => Show(world, fleet, [.. members[fleet.FleetId]], moment))
+        return world.Tables.All<Fleet>().Select(fleet => Show(world, fleet, [.. members[fleet.FleetId]]))
             .Concat(world.Shown<OvAlliance>(static kept => kept.Copy()).Where(kept => world.Tables.Find<Fleet>(kept.AllianceId) == null)
                 .Select(founded => SumUp(world, founded.Copy(), [.. members[founded.AllianceId]])))
             .Select(fleet =>
@@ -70,15 +70,14 @@ internal static class FleetBoards
         return new Reply().With("Alliances", fleets);
     }
 
-    private static OvAlliance Show(World world, Fleet fleet, List<OvUser> members, DateTime moment)
+    private static OvAlliance Show(World world, Fleet fleet, List<OvUser> members)
     {
         OvAlliance shown = KeptFleets.Find(world, fleet.FleetId)?.Copy() ?? KeptFleets.Describe(world, fleet);
         shown.AllianceDescription = world.Say(shown.AllianceDescription);
         shown.NumberOfMembers = members.Count;
         shown.Trophy = members.Sum(static member => member.Trophy);
-        shown.Score = members.Sum(static member => member.AllianceScore) + Gathered(world, fleet, moment);
-        shown.ChampionshipScore = FinalsOfYear(world).Sum(end => Gathered(world, fleet, end))
-            + members.Where(member => !People.IsNeighbor(world, member.Id)).Sum(member => YearStars.Of(world, member.Id));
+        shown.Score = members.Sum(static member => member.AllianceScore);
+        shown.ChampionshipScore = members.Sum(member => StarsOfYear(world, member));
         return shown;
     }
 
@@ -96,8 +95,13 @@ internal static class FleetBoards
     private static int StarsOfYear(World world, OvUser member)
     {
         if (People.CaptainOf(world, member.Id) is not { } captain) return YearStars.Of(world, member.Id);
-        return FinalsOfYear(world).Sum(end => Standings.StarsOf(world, captain, member.AllianceJoinDate, end));
+        return FinalsOfYear(world).Sum(end => StarsOf(world, captain, member.AllianceId, member.AllianceJoinDate, end));
     }
+
+    /// <summary>What a neighbor has won for their fleet in a month's finals. In one of their own all do about the same.</summary>
+    public static int StarsOf(World world, Captain captain, int fleetId, DateTime joined, DateTime moment) =>
+        captain.FleetId != fleetId || world.Tables.Find<Fleet>(fleetId) is not { } fleet ? Standings.StarsOf(world, captain, joined, moment)
+            : Gathered(world, fleet, moment) / world.Tables.All<Captain>().Count(other => other.FleetId == fleetId);
 
     /// <summary>The last moments of this year's finals that are over.</summary>
     private static IEnumerable<DateTime> FinalsOfYear(World world) => Enumerable.Range(1, world.CurrentTime.Month - 1)

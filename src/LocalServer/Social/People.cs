@@ -92,7 +92,7 @@ public static class People
             AllianceName = kept?.AllianceName ?? fleet?.AllianceName ?? "",
             AllianceSpriteId = kept?.AllianceSpriteId ?? fleet?.AllianceSpriteId ?? 0,
             AllianceMembership = rank,
-            AllianceScore = recruit == null || fleet != null ? 0 : Standings.StarsOf(world, captain, recruit.JoinDate, moment),
+            AllianceScore = fleetId == 0 ? 0 : FleetBoards.StarsOf(world, captain, fleetId, joined, moment),
             AllianceJoinDate = joined,
             AllianceSupplyDonation = hasStores ? NeighborGifts.Of(captain.CaptainId, joined, stores, world.CurrentTime) : 0,
             CrewDonated = isMember ? LoanAnswers.CountByNeighbor(captain.CaptainId, joined, world.CurrentTime) : 0,

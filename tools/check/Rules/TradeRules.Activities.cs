@@ -125,7 +125,8 @@ public sealed partial class TradeRules
             .Where(static list => list.Length > 0).Select(static list => list.Split(','))];
         return Enumerable.Range(0, rewards.Min(static list => list.Length)).Max(element => rewards.Sum(list => WorthOf(list[element])))
             / Math.Max(levels.Sum(static level => level.Number("Food")),
-                Live.Where(static task => task.Id / 100_000 == (int)ActivityID.DysonSphere / 1000).GroupBy(static task => task.Number("Round"))
+                Live.Where(static task => task.Id / 100_000 == (int)ActivityID.DysonSphere / 1000)
+                    .GroupBy(static task => task.Number("Round"))
                     .Select(static round => round.Sum(static task => task.Number("RewardCoins"))).DefaultIfEmpty().Max());
     }
 
