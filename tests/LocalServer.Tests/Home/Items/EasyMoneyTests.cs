@@ -23,12 +23,11 @@ public sealed class EasyMoneyTests : IDisposable
 
     public void Dispose() => server.Dispose();
 
-    /// <summary>They look for a wheel that pays, and turn no other.</summary>
+    /// <summary>They look for a wheel that pays, and turn no other. What a turn brings on average counts: some are lucky.</summary>
     [Fact]
     public void Nobody_lives_on_the_wheel()
     {
         Player gambler = Rich();
-        int before = gambler.Get<OvUser>().Credits;
         double won = 0;
         for (int day = 0; day < Days; day++)
         {
@@ -44,7 +43,9 @@ public sealed class EasyMoneyTests : IDisposable
                         if (Chance(own, wheel) + card >= (double)ten.RidudivPrice / ten.Amount)
                         {
                             if (wheel.Refill(ten.Amount).Length > 0) continue;
-                            worth += Income(own, ten.RewardString) + wheel.Turn(ten).Sum(cell => Goods(own, cell.Prize.RewardString));
+                            double gain = Income(own, ten.RewardString) + ten.Amount * Chance(own, wheel) - ten.RidudivPrice;
+                            wheel.Turn(ten);
+                            worth += gain;
                         }
                         else if (wheel.HasFreePrizes) wheel.Renew();
                         else break;
@@ -58,7 +59,7 @@ public sealed class EasyMoneyTests : IDisposable
             });
             gambler.Clock.Move(TimeSpan.FromDays(1));
         }
-        Check(gambler.Get<OvUser>().Credits - before + won);
+        Check(won);
 
         static double Chance(LocalServer.Player own, WheelVisit wheel) =>
             wheel.Cells.Sum(cell => cell.Weight * Income(own, cell.Prize.RewardString)) / wheel.Cells.Sum(static cell => cell.Weight);
