@@ -3,17 +3,20 @@ namespace Orvane.Game.Engine.Menus;
 /// <summary>What somebody has written and not sent is there when they come back, until they send it or take it out themselves.</summary>
 public static class Drafts
 {
-    private static readonly PerRun<Dictionary<string, string>> kept = new(static () => []);
+    /// <summary>By player: whoever signs in next on this computer doesn't find the words of the last one.</summary>
+    private static readonly PerRun<Dictionary<(int Player, (string Kind, int Id) About), string>> kept = new(static () => []);
+
+    private static int Player => GameHooks.Current.User.Id;
 
     /// <param name="about">To whom or what the words belong: each has a draft of its own.</param>
     /// <param name="usual">What stands in the field before anybody writes.</param>
-    public static void KeepDraft(this TextField field, Func<string> about, Func<string>? usual = null)
+    public static void KeepDraft(this TextField field, Func<(string Kind, int Id)> about, Func<string>? usual = null)
     {
         field.IsKept = true;
-        string shown = "";
-        field.Follow(() => (About: about(), Usual: usual?.Invoke() ?? ""), now =>
+        (int, (string, int)) shown = default;
+        field.Follow(() => (Key: (Player, about()), Usual: usual?.Invoke() ?? ""), now =>
         {
-            shown = now.About;
+            shown = now.Key;
             field.Value = kept.Value.GetValueOrDefault(shown, now.Usual);
             Keep(shown, field.Value, now.Usual);
         });
@@ -21,11 +24,11 @@ public static class Drafts
     }
 
     /// <summary>Words that could not be sent, to somebody else than whom the player talks to now.</summary>
-    public static void Return(string about, string text) => kept.Value[about] = text;
+    public static void Return((string Kind, int Id) about, string text) => kept.Value[(Player, about)] = text;
 
-    private static void Keep(string about, string text, string usual)
+    private static void Keep((int, (string, int)) key, string text, string usual)
     {
-        if (text == usual) kept.Value.Remove(about);
-        else kept.Value[about] = text;
+        if (text == usual) kept.Value.Remove(key);
+        else kept.Value[key] = text;
     }
 }

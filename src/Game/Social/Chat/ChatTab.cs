@@ -26,7 +26,7 @@ public abstract class ChatTab : Component
     /// <summary>Whom the field's words are for: what was written to one isn't offered to another.</summary>
     protected virtual int Listener => 0;
 
-    private string Talk => $"{GetType().Name} {Listener}";
+    private (string, int) Talk => (GetType().Name, Listener);
 
     private bool IsAtEnd => chatList.Scroll.Y + chatList.Box.Size.Y >= chatList.Content.Box.Size.Y - 1;
 
@@ -37,7 +37,7 @@ public abstract class ChatTab : Component
     {
         if (string.IsNullOrWhiteSpace(chatTextField.Value) || !MaySpeak()) return;
         string text = chatTextField.Value;
-        string talk = Talk;
+        (string, int) talk = Talk;
         chatTextField.Value = "";
         Send(text, this.WhileHere(ended =>
         {

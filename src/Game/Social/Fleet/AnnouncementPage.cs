@@ -9,7 +9,7 @@ public sealed class AnnouncementPage : Component
 
     public void Show(OvAlliance told) => fleet = told;
 
-    protected override void Start() => announcementField.KeepDraft(() => $"announcement {fleet.AllianceId}",
+    protected override void Start() => announcementField.KeepDraft(() => ("announcement", fleet.AllianceId),
         () => fleet.LatestAllianceAnnouncement?.MessageString ?? "");
 
     /// <summary>An empty announcement takes back the last one.</summary>

@@ -31,7 +31,7 @@ public sealed class FleetSettingsPage : Component
     }
 
     protected override void Start() =>
-        descriptionField.KeepDraft(() => $"description {fleet.AllianceId}", () => fleet.AllianceDescription);
+        descriptionField.KeepDraft(() => ("description", fleet.AllianceId), () => fleet.AllianceDescription);
 
     private void ShowChoices()
     {
