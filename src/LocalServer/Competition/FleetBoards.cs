@@ -1,6 +1,7 @@
 using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Social;
 using Orvane.Model.Rules.Competition;
+using Orvane.Model.Rules.Fleets;
 
 namespace Orvane.LocalServer;
 
@@ -40,7 +41,7 @@ internal static class FleetBoards
 
     private static IEnumerable<OvAlliance> All(World world, DateTime moment)
     {
-        ILookup<int, OvUser> members = People.All(world, moment).Where(static user => user.AllianceId != 0)
+        ILookup<int, OvUser> members = People.All(world, moment).Where(static user => user.IsMember())
             .ToLookup(static user => user.AllianceId);
         ILookup<int, Departure> left = world.Shown<Departure>(static departure => departure.Copy())
             .Where(departure => departure.Date.Year == moment.Year && departure.Date.Month == moment.Month)
@@ -77,7 +78,7 @@ internal static class FleetBoards
         shown.NumberOfMembers = members.Count;
         shown.Trophy = members.Sum(static member => member.Trophy);
         shown.Score = members.Sum(static member => member.AllianceScore);
-        shown.ChampionshipScore = members.Sum(member => StarsOfYear(world, member));
+        shown.ChampionshipScore = members.Sum(member => YearStars.Of(world, member));
         return shown;
     }
 
@@ -87,25 +88,14 @@ internal static class FleetBoards
         founded.NumberOfMembers = members.Count;
         founded.Trophy = members.Sum(static member => member.Trophy);
         founded.Score = members.Sum(static member => member.AllianceScore);
-        founded.ChampionshipScore = members.Sum(member => StarsOfYear(world, member));
+        founded.ChampionshipScore = members.Sum(member => YearStars.Of(world, member));
         return founded;
-    }
-
-    /// <summary>Neighbors bring along nothing: they count since they have joined.</summary>
-    private static int StarsOfYear(World world, OvUser member)
-    {
-        if (People.CaptainOf(world, member.Id) is not { } captain) return YearStars.Of(world, member.Id);
-        return FinalsOfYear(world).Sum(end => StarsOf(world, captain, member.AllianceId, member.AllianceJoinDate, end));
     }
 
     /// <summary>What a neighbor has won for their fleet in a month's finals. In one of their own all do about the same.</summary>
     public static int StarsOf(World world, Captain captain, int fleetId, DateTime joined, DateTime moment) =>
         captain.FleetId != fleetId || world.Tables.Find<Fleet>(fleetId) is not { } fleet ? Standings.StarsOf(world, captain, joined, moment)
             : Gathered(world, fleet, moment) / world.Tables.All<Captain>().Count(other => other.FleetId == fleetId);
-
-    /// <summary>The last moments of this year's finals that are over.</summary>
-    private static IEnumerable<DateTime> FinalsOfYear(World world) => Enumerable.Range(1, world.CurrentTime.Month - 1)
-        .Select(month => new DateTime(world.CurrentTime.Year, month + 1, 1).AddSeconds(-1));
 
     /// <summary>Neighbors gather their stars from the first to the last day of the finals, some days more than on others.</summary>
     private static int Gathered(World world, Fleet fleet, DateTime moment)

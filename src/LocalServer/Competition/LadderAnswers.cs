@@ -26,7 +26,7 @@ internal static class LadderAnswers
     [Serves("/LadderService/ListUsersByChampionshipScoreRanking")]
     private static Reply ListByScore(World world, int from, int to)
     {
-        Dictionary<int, int> stars = People.All(world).ToDictionary(static user => user.Id, user => YearStars.Of(world, user.Id));
+        Dictionary<int, int> stars = People.All(world).ToDictionary(static user => user.Id, user => YearStars.Of(world, user));
         return List(world, from, to, user => stars[user.Id], static (user, ofYear) => user.ChampionshipScore = ofYear);
     }
 

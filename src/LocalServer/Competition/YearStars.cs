@@ -1,3 +1,6 @@
+using Orvane.Model.Records.Account;
+using Orvane.Model.Rules.Fleets;
+
 namespace Orvane.LocalServer;
 
 /// <summary>The stars that a player has won in the finals of a year. Each year's board begins anew.</summary>
@@ -9,9 +12,13 @@ public sealed class YearStars : OvObject
     [Wire] public int Year { get; set; }
     [Wire] public int Stars { get; set; }
 
-    public static int Of(World world, int userId) => People.CaptainOf(world, userId) is { } captain
-        ? Standings.StarsSince(captain, new(world.CurrentTime.Year, 1, 1), world.CurrentTime)
-        : world.Shown<YearStars>(userId, static kept => kept.Copy()) is { } known && known.Year == world.CurrentTime.Year ? known.Stars : 0;
+    public static int Of(World world, OvUser user)
+    {
+        int year = world.CurrentTime.Year;
+        if (People.CaptainOf(world, user.Id) is { } captain)
+            return Standings.StarsSince(world, captain, user.IsMember() ? user.AllianceId : 0, user.AllianceJoinDate, new(year, 1, 1));
+        return world.Shown<YearStars>(user.Id, static kept => kept.Copy()) is { } known && known.Year == year ? known.Stars : 0;
+    }
 
     /// <summary>A month has ended.</summary>
     public static void Book(Player player, int stars, DateTime end)

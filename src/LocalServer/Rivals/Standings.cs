@@ -11,7 +11,7 @@ internal static class Standings
     /// <summary>Fame fades: older fights don't count any more, so that nobody leaves their part of the ladder for good.</summary>
     private const int DaysThatCount = 14;
 
-    private const int FightsADay = 4, TrophiesForOne = 12, TrophiesForStar = 8, MostTrophies = 25, MinutesADay = 24 * 60, EvenChance = 1000;
+    private const int FightsADay = 4, TrophiesForOne = 12, MostTrophies = 25, MinutesADay = 24 * 60, EvenChance = 1000;
 
     public static int TrophiesOf(World world, Captain captain)
     {
@@ -32,12 +32,13 @@ internal static class Standings
         DateTime MomentOf(int day) => Turn.Origin.AddDays(day).AddMinutes(Almanac.Draw(MinutesADay, day, captain.CaptainId));
     }
 
-    /// <summary>What the finals of all months between have brought them: the better they are, the more, and never twice the same.</summary>
-    public static int StarsSince(Captain captain, DateTime begin, DateTime moment)
+    /// <summary>What the finals of all months since then have brought them. Without a fleet, nobody wins stars.</summary>
+    public static int StarsSince(World world, Captain captain, int fleetId, DateTime joined, DateTime begin)
     {
         int stars = 0;
-        for (DateTime month = begin; month.AddMonths(1) <= moment; month = month.AddMonths(1))
-            stars += captain.Trophy * (75 + Almanac.Draw(50, captain.CaptainId, month.Year, month.Month)) / 100 / TrophiesForStar;
+        for (DateTime end = begin.AddMonths(1); end <= world.CurrentTime; end = end.AddMonths(1))
+            if ((end <= joined ? captain.FleetId : fleetId) is not 0 and int fleet)
+                stars += FleetBoards.StarsOf(world, captain, fleet, joined, end.AddSeconds(-1));
         return stars;
     }
 

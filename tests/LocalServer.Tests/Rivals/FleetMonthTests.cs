@@ -1,3 +1,4 @@
+using System.Xml.Linq;
 using Orvane.Headless;
 using Orvane.LocalServer;
 using Orvane.Model.Records.Account;
@@ -85,6 +86,33 @@ public sealed class FleetMonthTests
             static news => Assert.NotEmpty(news.ActivityArgument));
     }
 
+    /// <summary>One who has only asked to join brings a fleet nothing yet.</summary>
+    [Fact]
+    public void The_years_boards_count_a_fleets_stars_as_those_of_its_captains()
+    {
+        Join(4);
+        MoveTo(2, 24);
+        News();
+        player.Do(static own => own.WinStars(100));
+        MoveTo(4, 2);
+        News();
+        Join(4, AllianceMembership.Candidate);
+        XElement[] captains = Board("/LadderService/ListUsersByChampionshipScoreRanking", "User"),
+            fleets = Board("/AllianceService/ListAlliancesByChampionshipScoreRanking", "Alliance");
+        Assert.Contains(captains, captain => (int)captain.Attribute("Id")! == player.Id && Stars(captain) >= 100);
+        foreach (XElement fleet in fleets)
+        {
+            int id = (int)fleet.Attribute("AllianceId")!;
+            XElement[] members = [.. captains.Where(captain => (int?)captain.Attribute("AllianceId") == id
+                && Enum.Parse<AllianceMembership>((string)captain.Attribute("AllianceMembership")!) >= AllianceMembership.Ensign)];
+            Assert.Equal((members.Length, members.Sum(Stars)), ((int)fleet.Attribute("NumberOfMembers")!, Stars(fleet)));
+        }
+        Assert.True(Stars(fleets[0]) > 0);
+
+        static int Stars(XElement place) => (int?)place.Attribute("ChampionshipScore") ?? 0;
+        XElement[] Board(string path, string place) => [.. player.Ask(path, ("from", 1), ("to", 500)).Descendants(place)];
+    }
+
     [Fact]
     public void A_fleet_that_a_player_has_joined_rises_when_it_comes_first()
     {
@@ -137,11 +165,11 @@ public sealed class FleetMonthTests
         int DivisionOf(int fleet) => player.See(own => FleetBoards.DivisionOf(own.World, fleet));
     }
 
-    private void Join(int fleet)
+    private void Join(int fleet, AllianceMembership rank = AllianceMembership.Ensign)
     {
         OvUser user = player.Get<OvUser>();
         user.AllianceId = fleet;
-        user.AllianceMembership = AllianceMembership.Ensign;
+        user.AllianceMembership = rank;
         user.AllianceJoinDate = player.Now;
         player.Save(user);
     }

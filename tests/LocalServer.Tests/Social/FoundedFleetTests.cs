@@ -168,6 +168,9 @@ public sealed class FoundedFleetTests : IDisposable
     {
         Assert.Null(Found(admiral, "Wet Paint"));
         DateTime end = new DateTime(admiral.Now.Year, admiral.Now.Month, 1).AddMonths(2);
+        // Who asks to join is let in when somebody next looks at the members.
+        Wait(TimeSpan.FromDays(8));
+        MembersOf(admiral);
         Wait(end.AddMinutes(-1) - admiral.Now);
         admiral.Ask("/MessageService/ListImportantMessagesForUser");
         admiral.Do(static own => own.WinStars(7));
