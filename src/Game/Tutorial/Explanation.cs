@@ -6,11 +6,17 @@ namespace Orvane.Game.Tutorial;
 /// </summary>
 public sealed record Explanation(SceneObject? Object, TutorialType Type, params string[] Words)
 {
+    /// <summary>Menus use a button again for something else, under its name.</summary>
+    private readonly string? name = Object?.Name;
+
     /// <summary>Where the thing shall be dragged.</summary>
     public SceneObject? Goal { get; init; }
 
     /// <summary>Names of what leads to the thing, or on from it. The last that can be tapped is shown.</summary>
     public string[] Way { get; init; } = [];
+
+    /// <summary>The thing is still about what is said, and not about another room.</summary>
+    public Func<bool> IsPossible { get; init; } = static () => true;
 
     /// <summary>The thing is shown, but not to be tapped.</summary>
     public bool IsFocus { get; init; }
@@ -26,4 +32,9 @@ public sealed record Explanation(SceneObject? Object, TutorialType Type, params 
 
     /// <summary>The scene's camera moves to it.</summary>
     public bool Pans { get; init; }
+
+    /// <summary>What the player can touch of it now. Null when there is nothing.</summary>
+    internal SceneObject? Find() => !IsPossible() ? null
+        : Way.Reverse().Select(Reach.Find).FirstOrDefault(static item => item != null)
+            ?? (Object?.Name == name && Object != null && Reach.CanTouch(Object) ? Object : null);
 }

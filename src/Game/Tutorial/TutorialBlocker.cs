@@ -95,8 +95,7 @@ public sealed partial class TutorialBlocker : Component
         if (Shown != null && (untilLook -= Stage.Clock.RealDelta) <= 0)
         {
             untilLook = LookSeconds;
-            currentObject = Shown.Way.Reverse().Select(Reach.Find).FirstOrDefault(static item => item != null)
-                ?? (Reach.CanTouch(Shown.Object!) ? Shown.Object : null);
+            currentObject = Shown.Find();
             // A step waits for its thing; a tip has been given.
             if (currentObject == null && TutorialManager.showingTip)
             {

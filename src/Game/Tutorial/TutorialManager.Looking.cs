@@ -59,7 +59,10 @@ public sealed partial class TutorialManager
         wasThere = place != null;
         return isNew && RunTutorial(lesson.Step,
             new(place, lesson.Type, lesson.Words)
-                { Way = lesson.Way, IsFocus = lesson.IsFocus, IsLight = lesson.IsLight, EndsWithTap = !IsLastOfBattle(lesson.Step) });
+            {
+                Way = lesson.Way, IsPossible = lesson.IsPossible, IsFocus = lesson.IsFocus, IsLight = lesson.IsLight,
+                EndsWithTap = !IsLastOfBattle(lesson.Step),
+            });
     }
 
     /// <summary>A battle goes on without what isn't there. Elsewhere the player does as they like until the next step can begin.</summary>

@@ -159,6 +159,13 @@ public sealed class TutorialTests
 
         Assert.Equal(TutorialStep.SelectBedRoom, StepWith(RoomType.Bridge));
         Assert.Equal(TutorialStep.TapBedroomProfileButton, StepWith(RoomType.Bedroom));
+        Assert.True(game.Ask(static () => TutorialBlocker.blockersAreUp));
+        // The menu of another room has other buttons at the same place.
+        foreach (RoomType other in new[] { RoomType.Bridge, RoomType.Shield })
+        {
+            StepWith(other);
+            Assert.False(game.Ask(static () => TutorialBlocker.blockersAreUp));
+        }
 
         TutorialStep StepWith(RoomType chosen)
         {

@@ -165,7 +165,10 @@ internal static class SignInAnswers
 
     private static Greeting Greet(Player player, DateTime lastLogin)
     {
-        Greeting greeting = player.Find<Greeting>(player.Id) ?? new() { GreetingId = player.Id, Since = lastLogin };
+        // Nobody has missed what was before they came.
+        DateTime joined = player.Get<OvUser>().CreationDate;
+        Greeting greeting = player.Find<Greeting>(player.Id)
+            ?? new() { GreetingId = player.Id, Since = lastLogin > joined ? lastLogin : joined };
         if (lastLogin.Date < player.Now.Date)
             greeting.Gift = OvResourceGroup.Write(OvResourceGroup.ParseRewardStrings(greeting.Gift).Concat(GiveToReturning(player))
                 .GroupBy(static entry => entry.resourceType, static entry => entry.quantity)

@@ -6,6 +6,7 @@ using Orvane.Game.Social.News;
 using Orvane.Game.Store.Offers;
 using Orvane.Game.Tests.Home.Scene;
 using Orvane.Headless;
+using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Crew;
 using Orvane.Model.Records.Items;
 using Orvane.Model.Shared.Enums;
@@ -88,6 +89,14 @@ public sealed class NewsTests
         });
         Assert.Equal((3, 100, 30), (summary.defenseBattlesCount, summary.totalMineralsGained, summary.totalGasGained));
         Assert.Equal((40, 20), (summary.MineralsLost, summary.GasLost));
+    }
+
+    [Fact]
+    public void Whoever_has_only_just_come_has_missed_nothing()
+    {
+        Player player = Player.New();
+        Assert.InRange(player.Start().Ask(static () => My.User.PreviousLastLoginDate),
+            player.Get<OvUser>().CreationDate, player.Now);
     }
 
     [Fact]
