@@ -18,7 +18,7 @@ namespace Orvane.Headless;
 /// <summary>The regional league, for players of a regional server.</summary>
 public static class Leagues
 {
-    private const int StarDiamond = 61, SomeDiamonds = 50;
+    private const int StarDiamond = 61, SomeDiamonds = 50, HeldArena = 4;
     private const float LongestWay = 30;
 
     private static readonly ChinaLeagueDataType[] shown =
@@ -105,7 +105,13 @@ public static class Leagues
                     });
                 }
         }
-        return player.HoldArena(4, TimeSpan.FromHours(3));
+        player.Do(static own => own.Save(new Campaign
+        {
+            GameType = ChinaLeagueGameType.LeagueGame, Season = SeasonOf(own), JoinDate = own.Now.AddDays(-2),
+            AttackCount = 3, AttackWinCount = 1, AttackDrawCount = 1, DefendCount = 3, DefendWinCount = 1, DefendDrawCount = 1,
+            WonArenaIds = [HeldArena], TopRanking = HeldArena,
+        }));
+        return player.HoldArena(HeldArena, TimeSpan.FromHours(3));
     }
 
     /// <summary>An arena has been the player's for so long, and will be for another day.</summary>
@@ -113,7 +119,7 @@ public static class Leagues
     {
         player.Do(own => own.Save(new ArenaStay
         {
-            Season = own.Now.Year * 100 + own.Now.Month,
+            Season = SeasonOf(own),
             ArenaId = arena,
             UserId = own.Id,
             Begin = own.Now - time,
@@ -121,6 +127,8 @@ public static class Leagues
         }));
         return player;
     }
+
+    private static int SeasonOf(LocalServer.Player own) => own.Now.Year * 100 + own.Now.Month;
 
     /// <summary>One of the two in a battle.</summary>
     private sealed record Side(OvUser User, int Ship, string Name);
