@@ -16,8 +16,8 @@ public static partial class StoryRules
     private static readonly Dictionary<string, string> passersBy = new()
     {
         ["Barkeeper"] = "landlord",
-        ["Captain in Gray"] = "captain-meridian-3",
-        ["Captain in Green"] = "captain-sandreach-2",
+        ["Captain in Gray"] = "captain-in-gray",
+        ["Captain in Green"] = "captain-in-green",
         ["Choir Singer"] = "alto",
         ["Seru"] = "seru-who-was-there",
         ["Small Voice"] = "mutineer",
@@ -58,7 +58,9 @@ public static partial class StoryRules
         if (told.Groups["words"].Value.IndexOfAny(['[', ']', '{', '}', '<', '>']) >= 0) return $"the only placeholder is {Username}";
         if (speaker.Length > LongestName) return $"a name of more than {LongestName} letters";
         if (!faces.TryGetValue(speaker, out string? face)) return $"nobody is called {speaker}";
-        return told.Groups["face"].Value == face ? null : $"{speaker} looks like {face}";
+        // Who wears something for the day has a second picture: "basil-crown-hat".
+        string shown = told.Groups["face"].Value;
+        return shown == face || shown.StartsWith(face + "-", StringComparison.Ordinal) ? null : $"{speaker} looks like {face}";
     }
 
     /// <summary>What follows a step is chosen when the first of it has a title, and drawn when it has none.</summary>
