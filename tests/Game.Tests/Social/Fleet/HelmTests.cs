@@ -243,14 +243,25 @@ public sealed class HelmTests
             starbase.Change(static account => account.Credits += 77);
             starbase.Save(new OvMainRoom
             {
-                RoomDesignId = Laboratory, ShipId = starbase.Ship.ShipId, Row = 10, Column = 16, ServerRoomStatus = RoomStatus.Normal,
+                RoomDesignId = Laboratory, ShipId = starbase.Ship.ShipId, Row = 10, Column = 16, ServerRoomStatus = RoomStatus.Building,
+                ConstructionStartDate = own.Now,
             });
         });
         visitor.Run(12);
         visitor.Settle(3);
         Assert.NotEqual(before, visitor.TextOf("targetSupplyText"));
         visitor.Do(static () => Assert.Contains(MatchmakingController.Instance!.targetShipEntity!.roomEntities,
-            static room => room.Room?.RoomDesignId == Laboratory));
+            static room => room.Room is { RoomDesignId: Laboratory, constructing: true }));
+        admiral.Do(static own =>
+        {
+            OvMainRoom laboratory = StarbaseOf(own).All<OvMainRoom>().Find(static room => room.RoomDesignId == Laboratory)!;
+            laboratory.ServerRoomStatus = RoomStatus.Normal;
+            StarbaseOf(own).Save(laboratory);
+        });
+        visitor.Run(12);
+        visitor.Settle(3);
+        visitor.Do(static () => Assert.Contains(MatchmakingController.Instance!.targetShipEntity!.roomEntities,
+            static room => room.Room is { RoomDesignId: Laboratory, constructing: false }));
         Assert.Single(visitor.Stage.FindAll<ShipFigure>());
         Assert.DoesNotContain(visitor.Log, static line => line.Level == LogLevel.Error);
 

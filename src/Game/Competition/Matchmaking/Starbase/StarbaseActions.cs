@@ -80,9 +80,10 @@ public sealed class StarbaseActions : Component
         }
     }
 
-    private static IEnumerable<(int Id, int Design, int Row, int Column)> LookOf(OvShip? ship) => ship?.Rooms
-        .Where(static room => room.IsPlaced).OrderBy(static room => room.RoomId)
-        .Select(static room => (room.RoomId, room.RoomDesignId, room.Row, room.Column)) ?? [];
+    /// <summary>As the server told it: what has been finished since then still shows its scaffold.</summary>
+    private static IEnumerable<(int Id, int Design, int Row, int Column, RoomStatus Status)> LookOf(OvShip? ship) => ship?.Rooms
+        .Where(static room => room.ServerRoomStatus != RoomStatus.Inventory).OrderBy(static room => room.RoomId)
+        .Select(static room => (room.RoomId, room.RoomDesignId, room.Row, room.Column, room.ServerRoomStatus)) ?? [];
 
     private static IEnumerable<Donation> Donations() => (My.Place.Facilities.PartsWithThings ? My.Ship.ItemsBelongingToShip : [])
         .Where(ItemUsage.CanBeDonated)
