@@ -106,8 +106,14 @@ public static class Shipyard
             OwnerShipId = ship.ShipId,
             RoomId = roomId,
         });
+        return Teach(player, member);
+    }
+
+    /// <summary>Gives somebody the orders of their kind.</summary>
+    public static OvMainCharacter Teach(Player player, OvMainCharacter member)
+    {
         IEnumerable<CharacterDesignAction> habits = player.World.Tables.All<CharacterDesignAction>()
-            .Where(line => line.CharacterDesignId == design).OrderBy(static line => line.CharacterDesignActionIndex);
+            .Where(line => line.CharacterDesignId == member.CharacterDesignId).OrderBy(static line => line.CharacterDesignActionIndex);
         foreach (CharacterDesignAction line in habits)
             member.CharacterActions.Add(new()
             {

@@ -126,6 +126,11 @@ internal static class Works
     /// </summary>
     public static void LookAfterCrew(Player player)
     {
+        foreach (Untaught untaught in player.All<Untaught>())
+        {
+            player.Delete(untaught);
+            if (player.Find<OvMainCharacter>(untaught.UntaughtId) is { CharacterActions: [] } member) Shipyard.Teach(player, member);
+        }
         Dictionary<int, OvMainRoom> rooms = player.All<OvMainRoom>().ToDictionary(static room => room.RoomId);
         foreach (OvMainCharacter member in player.All<OvMainCharacter>())
         {

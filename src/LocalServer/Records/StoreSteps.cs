@@ -49,5 +49,11 @@ internal static class StoreSteps
             create table answers (player integer, number text, given integer, text text, primary key (player, number));
             create index given on answers (given);
             """),
+        // Some who were hired long ago have never had orders, and stood about in battles.
+        store => store.Run("""
+            insert into records (kind, id, owner, text)
+                select 'Untaught', id, owner, '<Untaught UntaughtId="' || id || '"/>' from records
+                where kind = 'Character' and text not like '%<CharacterAction %';
+            """),
     ];
 }

@@ -1,7 +1,9 @@
 using Microsoft.Data.Sqlite;
 using Orvane.LocalServer;
 using Orvane.Model.Records.Account;
+using Orvane.Model.Records.Crew;
 using Orvane.Model.Records.Items;
+using Orvane.Model.Records.Ship;
 using Orvane.Model.Shared.Enums;
 
 namespace Orvane.ServerTests.Records;
@@ -59,6 +61,14 @@ public sealed class DamageTests : IAsyncDisposable
     public async Task A_store_of_an_older_game_is_copied_and_renewed()
     {
         string token = server.SignIn();
+        const int Tinker = 150;
+        await server.Server.Do(world =>
+        {
+            Player player = world.PlayerOf(token);
+            OvMainCharacter veteran = Shipyard.Hire(player, player.Save(new OvShip()), Tinker);
+            veteran.CharacterActions.Clear();
+            return player.Save(veteran);
+        });
         await server.Stop();
         Run("""
             drop index marked; drop table marks; drop table broken; drop table changes; drop table answers;
@@ -68,7 +78,18 @@ public sealed class DamageTests : IAsyncDisposable
         // Who played it needs no tutorial.
         Assert.Equal((int)TutorialStep.EndAITutorial,
             (await server.Server.Do(world => world.PlayerOf(token).Get<OvUser>())).TutorialStatus);
+        // Who has never had orders gets those of their kind, once.
+        Assert.NotEmpty((await server.Server.Do(world => world.PlayerOf(token).Ship)).OvMainCharacters[0].CharacterActions);
+        await server.Server.Do(world =>
+        {
+            Player player = world.PlayerOf(token);
+            OvMainCharacter veteran = player.All<OvMainCharacter>()[0];
+            veteran.CharacterActions.Clear();
+            return player.Save(veteran);
+        });
         Assert.True(File.Exists(Path + ".version-0"));
+        await server.Stop();
+        Assert.Empty((await server.Server.Do(world => world.PlayerOf(token).Ship)).OvMainCharacters[0].CharacterActions);
         await server.Stop();
         Run("pragma user_version = 99");
         Assert.Contains("newer Orvane", (await Assert.ThrowsAsync<ServerException>(() => GameServer.Start(server.Options))).Message);
