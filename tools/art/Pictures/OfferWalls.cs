@@ -62,7 +62,7 @@ public static class OfferWalls
     [
         ("guests", Palette.Purple,
             [new("tool/deck-chair", 8, 78, 104), new(Motifs.Lantern, 18, 2, 56), new(Motifs.Lantern, 510, 2, 56),
-                new(Household.Glass, 464, 108, 70), new(Household.Glass, 524, 126, 50)]),
+                new(Household.Glass, 470, 116, 62), new(Household.Glass, 526, 130, 48)]),
         ("party", Evening,
             [new(Motifs.Lantern, 18, 2, 60), new(Motifs.Lantern, 104, 2, 44), new(Motifs.Lantern, 436, 2, 44),
                 new(Motifs.Lantern, 506, 2, 60), new("tool/deck-chair", 12, 80, 102), new(Household.Piano, 452, 64, 118)]),
@@ -77,8 +77,8 @@ public static class OfferWalls
     ];
 
     private static readonly Prop[] choice =
-        [new(Motifs.Telescope, 12, 106, 106), new(Motifs.Comet, 516, 8, 70), new(Motifs.Spark, 20, 14, 26), new(Motifs.Spark, 462, 12, 18),
-            new(Household.Armchair, 486, 110, 102)];
+        [new(Motifs.Comet, 64, 10, 56), new(Motifs.Spark, 20, 22, 26), new(Motifs.Spark, 36, 100, 16), new(Motifs.Spark, 552, 60, 22),
+            new(Motifs.Telescope, 2, 140, 74), new(Household.Armchair, 524, 142, 72)];
 
     public static IEnumerable<Sprite> DrawAll() =>
     [
