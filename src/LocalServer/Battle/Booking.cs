@@ -35,6 +35,7 @@ internal static class Booking
         if (battle.BattleType == BattleType.Raid) RaidLoot.Defend(player.World, battle);
         if (verdict.Report is { } report) TaskBook.CountReport(player, report);
         if (battle.BattleType is not (BattleType.PVP or BattleType.PVPRevenge)) return;
+        if (battle.BattleType == BattleType.PVP) Matchmaking.Follow(player, verdict.Outcome);
         player.Change(user =>
         {
             switch (verdict.Outcome)

@@ -1,12 +1,20 @@
 namespace Orvane.LocalServer;
 
-/// <summary>Whom a player's last searches have brought, so that the next one brings somebody else.</summary>
+/// <summary>Whom a player's last searches have brought, and how strong the next one is to be: somebody else each time.</summary>
 public sealed class Encounters : OvObject
 {
     private const int Remembered = 3;
 
     [Wire] public int EncountersId { get; set; }
     [Wire] public List<int> UserIds { get; set; } = [];
+
+    /// <summary>That of the next opponent among all captains, the weakest first; null before the first battle.</summary>
+    [Wire] public int? Place { get; set; }
+
+    /// <summary>By how many levels made-up captains have grown in the player's game: none, until the player beats the strongest.</summary>
+    [Wire] public int Training { get; set; }
+
+    public static Encounters Of(Player player) => player.All<Encounters>().FirstOrDefault() ?? new();
 
     public void Add(int userId) => UserIds = [.. UserIds.Append(userId).TakeLast(Remembered)];
 }

@@ -1,37 +1,31 @@
 using Orvane.Model.Designs.Ships;
 using Orvane.Model.Records.Account;
-using Orvane.Model.Records.Battle;
 using Orvane.Model.Records.Ship;
 using Orvane.Model.Shared.Enums;
 
 namespace Orvane.LocalServer;
 
-/// <summary>Finds somebody to fight: about as strong, about as famous, and not whom the player has just met.</summary>
+/// <summary>
+/// Finds somebody to fight: about as strong, and not whom the player has just met. How strong a player is, their battles tell: whoever wins
+/// looks higher up the next time, and whoever loses further down. So everybody wins two battles of three, whatever their ship and however
+/// they command it.
+/// </summary>
 internal static class Matchmaking
 {
-    /// <summary>
-    /// Each level that another ship is ahead counts as much as so many trophies. Smaller ones are no easier where their captains are as
-    /// famous: the first days of a new hull are hard enough.
-    /// </summary>
-    private const int TrophiesForLevel = 400;
+    private const int PlacesForWin = 1, PlacesForDefeat = 2, Choice = 5;
 
-    private const int Choice = 5;
+    /// <summary>Nobody stands above the strongest, so everybody trains for whoever beats them: by so many levels at most.</summary>
+    private const int MostTraining = 6;
 
-    /// <summary>
-    /// Fame lags behind what a captain can do. Of so many battles before, each that was won more than lost counts as so many trophies.
-    /// </summary>
-    private const int BattlesThatTell = 10, TrophiesForWin = 60;
-
-    /// <param name="level">Given where only the ship counts, and not the fame.</param>
+    /// <param name="level">Given where only the ship counts, and not the player's battles.</param>
     /// <param name="division">Given where fleets fight those of their division. Others come when nobody of it is left.</param>
     public static int Find(Player player, int? level = null, int? division = null)
     {
         World world = player.World;
-        OvUser own = player.Get<OvUser>();
-        Encounters met = player.All<Encounters>().FirstOrDefault() ?? new();
-        IEnumerable<OvUser> others = NearestFirst(player, People.All(world));
+        Encounters met = Encounters.Of(player);
+        IEnumerable<OvUser> others = NearestFirst(player);
         if (level != null) others = others.OrderBy(other => Math.Abs(LevelOf(world, other) - level.Value));
-        others = others.Where(other => other.Id != own.Id && !met.UserIds.Contains(other.Id) && CanBeMet(world, other.Id));
+        others = others.Where(other => !met.UserIds.Contains(other.Id) && CanBeMet(world, other.Id));
         OvUser[] near =
             [.. others.Where(other => division != null && FleetBoards.DivisionOf(world, other.AllianceId) == division).Take(Choice)];
         if (near.Length == 0) near = [.. others.Take(Choice)];
@@ -42,25 +36,51 @@ internal static class Matchmaking
         return found;
     }
 
-    /// <summary>Captains who could be fought, the ones most like the player first. Nobody fights their own fleet.</summary>
-    public static IEnumerable<OvUser> NearestFirst(Player player, IEnumerable<OvUser> others)
+    /// <summary>Captains who could be fought, those of the player's strength first.</summary>
+    public static IEnumerable<OvUser> NearestFirst(Player player)
     {
-        World world = player.World;
-        OvUser own = player.Get<OvUser>();
-        int level = player.Ship.ShipDesign!.ShipLevel;
-        int skill = own.Trophy + TrophiesForWin * player.All<OvBattle>()
-            .Where(battle => battle.BattleType == BattleType.PVP && battle.AttackingUserId == own.Id)
-            .OrderByDescending(static battle => battle.BattleEndDate).Take(BattlesThatTell)
-            .Sum(static battle => battle.OutcomeType switch { OutcomeType.AttackerWon => 1, OutcomeType.DefenderWon => -1, _ => 0 });
-        return others.Where(other => other.ShipDesignId != 0 && (other.AllianceId == 0 || other.AllianceId != own.AllianceId))
-            .OrderBy(other =>
-                Math.Abs(other.Trophy - skill)
-                + TrophiesForLevel * Math.Max(0, LevelOf(world, other) - level));
+        OvUser[] others = WeakestFirst(player);
+        int place = PlaceOf(player, others);
+        return others.Index().OrderBy(other => Math.Abs(other.Index - place)).Select(static other => other.Item);
+    }
+
+    /// <summary>The next opponent is looked for where this battle leads.</summary>
+    public static void Follow(Player player, OutcomeType outcome)
+    {
+        int change = outcome switch { OutcomeType.AttackerWon => PlacesForWin, OutcomeType.DefenderWon => -PlacesForDefeat, _ => 0 };
+        Encounters met = Encounters.Of(player);
+        OvUser[] others = WeakestFirst(player);
+        int top = others.Length - 1;
+        int place = Math.Min(PlaceOf(player, others), top) + met.Training + change;
+        met.Place = Math.Clamp(place, 0, top);
+        met.Training = Math.Clamp(place - top, 0, MostTraining);
+        player.Save(met);
     }
 
     public static int LevelOf(World world, int userId) => LevelOf(world, People.Find(world, userId)!);
 
     private static int LevelOf(World world, OvUser captain) => world.Get<ShipDesign>(captain.ShipDesignId).ShipLevel;
+
+    /// <summary>The larger ship is the stronger one, of equal ones the more famous captain's. Nobody fights their own fleet.</summary>
+    private static OvUser[] WeakestFirst(Player player)
+    {
+        OvUser own = player.Get<OvUser>();
+        return
+        [
+            .. People.All(player.World).Where(other =>
+                    other.ShipDesignId != 0 && other.Id != own.Id && (other.AllianceId == 0 || other.AllianceId != own.AllianceId))
+                .OrderBy(other => LevelOf(player.World, other)).ThenBy(static other => other.Trophy),
+        ];
+    }
+
+    /// <summary>Who hasn't fought yet stands where their ship and their fame tell.</summary>
+    private static int PlaceOf(Player player, OvUser[] others)
+    {
+        OvUser own = player.Get<OvUser>();
+        int level = player.Ship.ShipDesign!.ShipLevel;
+        return Encounters.Of(player).Place
+            ?? others.Count(other => (LevelOf(player.World, other), other.Trophy).CompareTo((level, own.Trophy)) < 0);
+    }
 
     private static bool CanBeMet(World world, int userId) =>
         People.IsNeighbor(world, userId) || world.Options.PlayersMeet && RestOf(world, userId) <= TimeSpan.Zero;

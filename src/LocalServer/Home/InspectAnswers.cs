@@ -90,7 +90,7 @@ internal static class InspectAnswers
     {
         if (userId == asker.Id) return asker.Ship;
         return People.CaptainOf(asker.World, userId) is { } captain
-            ? ShipOf(asker.World, userId, NeighborShips.Of(asker.World, captain), captain)
+            ? ShipOf(asker.World, userId, NeighborShips.Of(asker.World, captain), captain, Encounters.Of(asker).Training)
             : asker.World.Player(userId).SeenIn(asker.League).Ship;
     }
 
@@ -102,19 +102,19 @@ internal static class InspectAnswers
 
     /// <summary>Neighbors' ships are all in the tables, so nobody keeps them.</summary>
     /// <param name="captain">Null for a starbase.</param>
-    private static OvMainShip ShipOf(World world, int userId, ReadyShip plan, Captain? captain)
+    /// <param name="training">By how many levels it has grown.</param>
+    private static OvMainShip ShipOf(World world, int userId, ReadyShip plan, Captain? captain, int training = 0)
     {
         if (!world.IsOnStage(userId))
         {
             Player stage = world.Stage(userId, FirstOfNeighbors + MostAboard * userId);
             OvShip ship = Shipyard.HandOver(plan, captain?.CharacterDesignId ?? 0, stage);
-            if (captain != null) NeighborLooks.Paint(world, userId, ship, [.. stage.All<OvMainRoom>()]);
-            stage.Save(ship);
-            foreach (OvMainCharacter member in stage.All<OvMainCharacter>().Where(member => member.Level < captain?.CrewLevel))
+            if (captain != null)
             {
-                member.Level = captain!.CrewLevel;
-                stage.Save(member);
+                NeighborShips.Train(stage, captain, training);
+                NeighborLooks.Paint(world, userId, ship, [.. stage.All<OvMainRoom>()]);
             }
+            stage.Save(ship);
         }
         OvMainShip shown = world.Player(userId).Ship;
         // Whoever looked before may speak another language.

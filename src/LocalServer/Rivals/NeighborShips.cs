@@ -1,4 +1,7 @@
 using Orvane.Model.Designs.Ships;
+using Orvane.Model.Records.Crew;
+using Orvane.Model.Records.Ship;
+using Orvane.Model.Rules.Crew;
 
 namespace Orvane.LocalServer;
 
@@ -25,6 +28,25 @@ internal static class NeighborShips
         ];
         int months = MonthsOfYear * (world.CurrentTime.Year - Turn.Origin.Year) + world.CurrentTime.Month - Turn.Origin.Month;
         return ships[months % ships.Length];
+    }
+
+    /// <summary>Rooms and crew get so many levels further than in the tables, as far as the hull allows.</summary>
+    public static void Train(Player owner, Captain captain, int levels)
+    {
+        int shipLevel = owner.Ship.ShipDesign!.ShipLevel;
+        for (int i = 0; i < levels; i++)
+            foreach (OvMainRoom room in owner.All<OvMainRoom>())
+            {
+                if (room.RoomDesign!.UpgradedRoomDesigns.Find(next => next.MinShipLevel <= shipLevel) is not { } next) continue;
+                room.RoomDesignId = next.RoomDesignId;
+                owner.Save(room);
+            }
+        foreach (OvMainCharacter member in owner.All<OvMainCharacter>())
+        {
+            int level = Math.Max(member.Level, captain.CrewLevel) + CrewLevels.ForShipLevel * levels;
+            member.Level = Math.Max(member.Level, Math.Min(level, CrewLevels.ForShipLevel * shipLevel));
+            owner.Save(member);
+        }
     }
 
     private static int LevelOf(World world, ReadyShip ship) => world.Get<ShipDesign>(ship.ShipDesignId).ShipLevel;

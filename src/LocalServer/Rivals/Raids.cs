@@ -89,15 +89,16 @@ internal static class Raids
 
     /// <summary>A captain comes by who is much like the player.</summary>
     private static OvBattle? Attack(Player player, int turn, DateTime moment) =>
-        Fight(player, player, Matchmaking.NearestFirst(player, Neighbors(player.World)), BattleType.PVP, turn, moment,
+        Fight(player, player, Neighbors(player.World, Matchmaking.NearestFirst(player)), BattleType.PVP, turn, moment,
             (battle, visitor, own) => Stakes.Set(player.World, battle, visitor, own, WinsWithoutRidudiv));
 
     /// <summary>A captain dares to attack the starbase.</summary>
     private static OvBattle? Raid(Player member, Player starbase, int turn, DateTime moment) =>
-        Fight(member, starbase, ThoseWhoDare(starbase, Neighbors(member.World)), BattleType.Raid, turn, moment,
+        Fight(member, starbase, ThoseWhoDare(starbase, Neighbors(member.World, People.All(member.World))), BattleType.Raid, turn, moment,
             static (battle, _, own) => RaidLoot.Set(battle, own));
 
-    private static IEnumerable<OvUser> Neighbors(World world) => People.All(world).Where(other => People.IsNeighbor(world, other.Id));
+    private static IEnumerable<OvUser> Neighbors(World world, IEnumerable<OvUser> captains) =>
+        captains.Where(captain => People.IsNeighbor(world, captain.Id));
 
     private static OvBattle? Fight(Player player, Player defender, IEnumerable<OvUser> visitors, BattleType type, int turn, DateTime moment,
         Action<OvBattle, Fighter, Fighter> setStakes)

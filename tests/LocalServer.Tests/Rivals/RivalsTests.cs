@@ -73,22 +73,49 @@ public sealed class RivalsTests : IDisposable
         Assert.Equal(3, names.Count);
     }
 
-    [Fact]
-    public void Whoever_wins_more_than_their_fame_tells_meets_better_captains()
+    /// <summary>They beat every ship of a lower level than they can handle, half of those at that level, and none above.</summary>
+    [Theory]
+    [InlineData(1, 2)]
+    [InlineData(5, 5)]
+    [InlineData(8, 7)]
+    [InlineData(10, 11)]
+    public void Everybody_soon_wins_about_two_battles_of_three(int shipLevel, int strength)
     {
-        Assert.True(Fame(OutcomeType.DefenderWon) < Fame(OutcomeType.Draw));
-        Assert.True(Fame(OutcomeType.Draw) < Fame(OutcomeType.AttackerWon));
-
-        double Fame(OutcomeType ends)
+        const int Battles = 200;
+        Player player = Player.AtHome(shipLevel, server);
+        int wins = 0;
+        for (int i = -Battles; i < Battles; i++)
         {
-            Player player = Player.AtHome(6, server);
-            player.Change<OvUser>(static user => user.Trophy = 1200);
-            for (int i = 1; i <= 10; i++)
-                player.Save(new OvBattle
-                    { BattleType = BattleType.PVP, AttackingUserId = player.Id, OutcomeType = ends, BattleEndDate = player.Now });
-            return player.See(static own =>
-                Matchmaking.NearestFirst(own, People.All(own.World)).Take(5).Average(static other => other.Trophy));
+            bool isWon = player.See(own =>
+            {
+                OvMainShip ship = InspectAnswers.ShipOf(own, Matchmaking.Find(own));
+                int lead = strength - ship.ShipDesign!.ShipLevel - Encounters.Of(own).Training;
+                bool isWon = lead > 0 || lead == 0 && i % 2 == 0;
+                Matchmaking.Follow(own, isWon ? OutcomeType.AttackerWon : OutcomeType.DefenderWon);
+                return isWon;
+            });
+            if (isWon && i >= 0) wins++;
         }
+        Assert.InRange(wins / (double)Battles, 0.6, 0.75);
+    }
+
+    [Fact]
+    public void Whoever_beats_the_strongest_captains_makes_them_train()
+    {
+        const int Best = 60;
+        Player player = Player.AtHome(10, server);
+        (int before, int crew) = Strength();
+        for (int i = 0; i < 20; i++) player.Do(static own => Matchmaking.Follow(own, OutcomeType.AttackerWon));
+        Assert.True(Strength().Rooms > before);
+        Assert.True(Strength().Crew > crew);
+        for (int i = 0; i < 5; i++) player.Do(static own => Matchmaking.Follow(own, OutcomeType.DefenderWon));
+        Assert.Equal((before, crew), Strength());
+
+        (int Rooms, int Crew) Strength() => player.See(static own =>
+        {
+            OvMainShip ship = InspectAnswers.ShipOf(own, Best);
+            return (ship.OvMainRooms.Sum(static room => room.Level), ship.OvMainCharacters.Sum(static member => member.Level));
+        });
     }
 
     [Fact]

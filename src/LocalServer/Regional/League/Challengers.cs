@@ -37,8 +37,7 @@ internal static class Challengers
         World world = player.World;
         ChinaLeagueBrawlData brawl = LeagueSeason.Brawl(world);
         if (Campaigns.Find(player, ChinaLeagueGameType.BrawlGame, LeagueSeason.Now(world)) == null) return [];
-        OvUser[] near = [.. Matchmaking.NearestFirst(player, People.All(world).Where(other => People.IsNeighbor(world, other.Id)))
-            .Take(Choice)];
+        OvUser[] near = [.. Matchmaking.NearestFirst(player).Where(other => People.IsNeighbor(world, other.Id)).Take(Choice)];
         List<BrawlScoreItem> stakes = brawl.GetBrawlScoreItemList();
         return TurnsIn(player, ChinaLeagueGameType.BrawlGame, lastSeen, player.Now)
             .Where(visit => visit.Turn % TurnsADay == 0 && brawl.IsFought(visit.Moment))
