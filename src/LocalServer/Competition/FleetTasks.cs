@@ -58,9 +58,9 @@ internal static class FleetTasks
                 design.TaskCategory == TaskCategory.Fleet && design.AvailableFrom <= world.CurrentTime
                 && world.CurrentTime < design.AvailableTo);
 
-    /// <summary>Supplies are given to a starbase.</summary>
-    private static bool CanBeDone(World world, TaskDesign design, int fleet) =>
-        design.ObjectiveType != ObjectiveType.DonateSupplyCount || KeptFleets.StarbaseOf(world, fleet) != 0;
+    /// <summary>Supplies are given to a starbase. Whoever has no fleet may soon be in one that has any.</summary>
+    public static bool CanBeDone(World world, TaskDesign design, int fleet) =>
+        design.ObjectiveType != ObjectiveType.DonateSupplyCount || fleet == 0 || KeptFleets.StarbaseOf(world, fleet) != 0;
 
     /// <summary>The task with what neighbors have done since the last look. Each month it begins anew.</summary>
     private static AllianceTask Now(World world, TaskDesign design, int fleet)

@@ -112,7 +112,11 @@ internal static class TaskBook
         }
     }
 
-    private static bool IsFor(TaskDesign design, Player player) => !design.IsForMembers || player.Get<OvUser>().VipExpiryDate > player.Now;
+    private static bool IsFor(TaskDesign design, Player player)
+    {
+        OvUser user = player.Get<OvUser>();
+        return (!design.IsForMembers || user.VipExpiryDate > player.Now) && FleetTasks.CanBeDone(player.World, design, user.AllianceId);
+    }
 
     /// <summary>The season's tasks are for those who can see them.</summary>
     private static bool IsOpen(TaskDesign design, Player player) => design.AvailableFrom <= player.Now && player.Now < design.AvailableTo

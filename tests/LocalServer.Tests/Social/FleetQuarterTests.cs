@@ -1,6 +1,7 @@
 using Orvane.Game.Battle.Service;
 using Orvane.Headless;
 using Orvane.LocalServer;
+using Orvane.Model.Designs.Missions;
 using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Battle;
 using Orvane.Model.Rules.Fleets;
@@ -30,6 +31,8 @@ public sealed class FleetQuarterTests : IDisposable
         admiral.Found("Wet Paint");
         // Without a starbase there is no task to give it supplies.
         Assert.Equal([0, 0], Progress());
+        Assert.DoesNotContain(ObjectiveType.DonateSupplyCount, admiral.See(static own => TaskBook.Of(own)
+            .Select(task => own.World.Get<TaskDesign>(task.TaskDesignId).ObjectiveType).ToArray()));
         Wait(4);
         // Nearly the whole month was over before they came.
         int[] done = Progress();

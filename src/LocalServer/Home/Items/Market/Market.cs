@@ -128,7 +128,16 @@ internal sealed class Market(World world)
         };
     }
 
-    /// <summary>Sales know ships by their names. Letters are about the captains.</summary>
+    /// <summary>The sale as others read of it.</summary>
+    public OvSale NameCaptains(OvSale sale)
+    {
+        OvSale seen = sale.Copy();
+        seen.SellerShipName = NameOf(sale.SellerShipId, sale.SellerShipName);
+        seen.BuyerShipName = NameOf(sale.BuyerShipId, sale.BuyerShipName);
+        return seen;
+    }
+
+    /// <summary>Sales know ships by their names. What is read is about the captains.</summary>
     public string NameOf(int ship, string otherwise) => People.Find(world, CaptainOf(ship))?.Name ?? otherwise;
 
     /// <summary>Neighbors trade under their own number.</summary>

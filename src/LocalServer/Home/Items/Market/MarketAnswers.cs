@@ -81,11 +81,14 @@ internal static class MarketAnswers
 
     /// <summary>Newest first.</summary>
     [Serves("/MarketService/ListSalesByItemDesignId", Anonymous = true)]
-    private static Reply List(World world, int itemDesignId, SaleStatus saleStatus, int from = 0, int to = MostListed) =>
-        new Reply().With("Sales", new Market(world)
+    private static Reply List(World world, int itemDesignId, SaleStatus saleStatus, int from = 0, int to = MostListed)
+    {
+        Market market = new(world);
+        return new Reply().With("Sales", market
             .All(SoldDays).Where(sale => sale.ItemDesignId == itemDesignId && sale.SaleStatus == saleStatus)
             .OrderByDescending(static sale => sale.StatusDate)
-            .Skip(Math.Max(0, from)).Take(Math.Clamp(to, 0, MostListed)).ToArray());
+            .Skip(Math.Max(0, from)).Take(Math.Clamp(to, 0, MostListed)).Select(market.NameCaptains).ToArray());
+    }
 
     /// <summary>The price at each of the last days' ends, and now.</summary>
     [Serves("/HistoryService/PriceHistory", Anonymous = true)]

@@ -123,6 +123,9 @@ public sealed class MarketTests
         seller.Ask("/UserService/HeartBeat4");
         Assert.Equal([SaleStatus.Sold, SaleStatus.Listed], seller.All<OvSale>().Select(static sale => sale.SaleStatus));
         Assert.Equal(money + 4, seller.Get<OvUser>().Credits);
+        // Others read who has sold it, not what their ship is called.
+        Assert.Contains(seller.Ask("/MarketService/ListSalesByItemDesignId", ("itemDesignId", IronOre), ("saleStatus", "Sold"))
+            .Descendants("Sale"), sale => (string?)sale.Attribute("SellerShipName") == seller.Get<OvUser>().Name);
         seller.Clock.Move(TimeSpan.FromDays(1));
         seller.Ask("/UserService/HeartBeat4");
         Assert.Equal((SaleStatus.Expired, 5), (seller.All<OvSale>()[1].SaleStatus, Kept(seller)));
