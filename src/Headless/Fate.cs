@@ -27,13 +27,13 @@ public static class Fate
             own.Receive(new(CurrencyType.Ridudiv, SmallFortune), Rest.Lost);
         },
         static (own, dice) =>
-            own.Receive(new(CurrencyType.Item, dice.Next(1, 3)) { resourceId = Pick(own.All<OvMainItem>(), dice).ItemDesignId },
+            own.Receive(new(CurrencyType.Item, dice.Next(1, 3), Pick(own.All<OvMainItem>(), dice).ItemDesignId),
                 Rest.Comes),
         static (own, dice) =>
-            own.Receive(new(CurrencyType.Character, 1) { resourceId = Pick(own.All<OvMainCharacter>(), dice).CharacterDesignId },
+            own.Receive(new(CurrencyType.Character, 1, Pick(own.All<OvMainCharacter>(), dice).CharacterDesignId),
                 Rest.Comes),
         static (own, dice) =>
-            own.Receive(new(CurrencyType.Room, 1) { resourceId = Pick(own.All<OvMainRoom>(), dice).RoomDesignId }, Rest.Comes),
+            own.Receive(new(CurrencyType.Room, 1, Pick(own.All<OvMainRoom>(), dice).RoomDesignId), Rest.Comes),
         static (own, dice) =>
         {
             OvMainCharacter member = Pick(own.All<OvMainCharacter>(), dice);

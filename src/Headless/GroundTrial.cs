@@ -8,6 +8,7 @@ using Orvane.Model.Records.Crew;
 using Orvane.Model.Records.Rewards;
 using Orvane.Model.Records.Ship;
 using Orvane.Model.Rules.Crew;
+using Orvane.Model.Rules.Missions;
 using Orvane.Model.Shared.Enums;
 using Orvane.Model.Shared.Wire;
 
@@ -35,7 +36,7 @@ public sealed class GroundTrial
         [
             .. first.Concat(brought).Append(fights.Opponents(shipLevel).First().CaptainDesignId).Distinct()
                 .Select(id => tables.Find<CharacterDesign>(id)!)
-                .OrderByDescending(static design => design.FinalHp * design.FinalAttack).Take(GroundBattle.Places),
+                .OrderByDescending(static design => design.FinalHp * design.FinalAttack).Take(GroundRules.Places),
         ];
         crewLevel = CrewLevels.ForShipLevel * shipLevel / 2;
     }

@@ -64,7 +64,7 @@ public static class Leagues
     /// </summary>
     public static Player JoinLeague(this Player player, Bench game)
     {
-        player.Do(static owner => owner.Receive(new(CurrencyType.Item, SomeDiamonds) { resourceId = StarDiamond }, Rest.Comes));
+        player.Do(static owner => owner.Receive(new(CurrencyType.Item, SomeDiamonds, StarDiamond), Rest.Comes));
         Ask(ChinaLeagueDataType.ChinaLeagueMainData, "0");
         foreach (string gameType in new[] { "1", "2" }) Ask(ChinaLeagueDataType.RequestChinaLeagueJoinLeagueGame, gameType);
         foreach (ChinaLeagueDataType type in shown) Ask(type, "0");

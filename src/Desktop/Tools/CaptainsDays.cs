@@ -56,7 +56,7 @@ internal sealed class CaptainsDays(Player player, Random dice)
 
     private (string Sum, string[] Faults) Play()
     {
-        player.Do(static own => own.Receive(new(CurrencyType.Item, 1) { resourceId = Parcel }, Rest.Comes));
+        player.Do(static own => own.Receive(new(CurrencyType.Item, 1, Parcel), Rest.Comes));
         game = player.Start();
         GoHome();
         evening.Open();

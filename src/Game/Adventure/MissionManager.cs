@@ -16,7 +16,7 @@ public sealed partial class MissionManager : DesignManager<MissionManager>
 
     /// <summary>The missions for a ship's level; all missions when there are none for it.</summary>
     public List<MissionDesign> GetMissionsAtLevel(int level) =>
-        designs.Rows.Where(design => design.MinShipLevel <= level && design.MaxShipLevel >= level).ToList() is { Count: > 0 } fitting
+        designs.Rows.Where(design => MissionOffers.Fits(design, level)).ToList() is { Count: > 0 } fitting
             ? fitting : GetAllMissionDesigns();
 
     public List<MissionDesign> GetSinglePlayMissions() => [.. designs.Rows.Where(design => design.IsSinglePlay)];

@@ -67,6 +67,8 @@ public abstract partial class GameEntity : IBattleEntity
     /// <summary>The entity's picture has been taken away for good.</summary>
     public virtual void Vanish() { }
 
+    protected float DistanceTo(Vector2Double point) => Vector2Double.RoundedDistance(Position, point);
+
     /// <summary>Puts its picture where it is.</summary>
     public void PlacePicture()
     {

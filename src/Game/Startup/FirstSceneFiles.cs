@@ -16,6 +16,7 @@ using Orvane.Game.Regional.Novice.Week;
 using Orvane.Game.SeasonPass;
 using Orvane.Game.Startup.Files;
 using Orvane.Game.Store;
+using Orvane.Model.Rules.Ships;
 
 namespace Orvane.Game.Startup;
 
@@ -57,9 +58,8 @@ internal static class FirstSceneFiles
         files.Add(user.CaptainCharacterDesign);
         files.Add(ship);
         files.Add(ShipManager.Instance.GetShipDesignById(ShipManager.StarbaseDesignId));
-        files.Add(rooms.roomDesignList.Where(room => room.Level == 1 || room.MinShipLevel <= (ship.ShipDesign?.ShipLevel ?? 0)
-            || offers.LimitedCatalogType == SaleType.Room && offers.LimitedCatalogArgument == room.RoomDesignId
-            || user.UserType == UserType.Mission));
+        files.Add(rooms.roomDesignList.Where(room => room.Level == 1 || RoomWorks.IsReached(room, ship)
+            || offers.LimitedCatalogType == SaleType.Room && offers.LimitedCatalogArgument == room.RoomDesignId));
         files.Add(rooms.missileDesignList);
         AddOffers(files, offers, ship, user);
         if (user.UserType == UserType.Mission)

@@ -4,6 +4,7 @@ using Orvane.Model.Records.Battle;
 using Orvane.Model.Records.Crew;
 using Orvane.Model.Records.Rewards;
 using Orvane.Model.Rules.Battle;
+using Orvane.Model.Rules.Missions;
 using Orvane.Model.Shared.Enums;
 
 namespace Orvane.LocalServer;
@@ -14,7 +15,7 @@ namespace Orvane.LocalServer;
 /// </summary>
 internal static class Expeditions
 {
-    private const int Places = 3, Experience = 100, ExperienceForLevel = 30;
+    private const int Experience = 100, ExperienceForLevel = 30;
 
     public static bool IsOne(OvBattle battle) => battle is { BattleType: BattleType.Mission, DefendingUserId: 0 };
 
@@ -56,7 +57,7 @@ internal static class Expeditions
             .Select(static command => command.CharacterId).Distinct()];
         int[] standing = [.. survivors.Split(',').Select(WireNumbers.ToNumber).Where(static id => id != 0)];
         List<OvMainCharacter> crew = player.All<OvMainCharacter>().FindAll(member => fighters.Contains(member.CharacterId));
-        if (crew.Count != fighters.Length || crew.Count > Places || standing.Except(fighters).Any())
+        if (crew.Count != fighters.Length || crew.Count > GroundRules.Places || standing.Except(fighters).Any())
             throw new Refusal("Somebody was there who isn't in your crew.");
         bool isFight = player.World.Get<MissionDesign>(battle.MissionDesignId).MissionEvents.Exists(step =>
             step.MissionEventId == battle.MissionEventId && step.MissionEventType == MissionEventType.Adventure);

@@ -97,9 +97,7 @@ internal static class MissionAnswers
             return Start(player, mission, step);
         }
         OvBattle battle = Start(player, mission, step);
-        Recording recording = player.Get<Recording>(battle.BattleId);
-        recording.IsAttempt = true;
-        player.Save(recording);
+        player.Change<Recording>(battle.BattleId, static recording => recording.IsAttempt = true);
         return battle;
     }
 
@@ -150,7 +148,7 @@ internal static class MissionAnswers
         bool isFirstOfAll = missionDesignId == MissionOffers.BootCamp && !user.CompletedMissionDesignIds.Contains(MissionOffers.BootCamp);
         if (mission.MissionType == MissionDesignType.Exploration || !isFirstOfAll && !MissionOffers.IsOpen(mission, user, player.Now))
             throw new Refusal("This mission isn't there any more.");
-        if (mission.IsForMembers && user.VipExpiryDate <= player.Now) throw new Refusal("This mission is for members.");
+        if (mission.IsForMembers && !user.IsVIP) throw new Refusal("This mission is for members.");
         if (!isFirstOfAll && (!MissionOffers.Fits(mission, player.Ship.ShipDesign!.ShipLevel) || !player.Meets(mission.Condition)))
             throw new Refusal("Your ship isn't ready for this mission.");
         if (MissionOffers.IsBoundToStar(mission)) player.Reach(mission);

@@ -5,6 +5,7 @@ using Orvane.Model.Records.Rewards;
 using Orvane.Model.Records.Ship;
 using Orvane.Model.Rules;
 using Orvane.Model.Rules.Battle;
+using Orvane.Model.Rules.Ships;
 using Orvane.Model.Shared.Enums;
 
 namespace Orvane.LocalServer;
@@ -14,10 +15,7 @@ internal static class BattleWear
 {
     public static void Book(Player player, BattleVerdict verdict)
     {
-        OvShip ship = player.Get<OvShip>();
-        ship.Hp = Math.Max(0, verdict.AttackingHp);
-        ship.UpdateDate = player.Now;
-        player.Save(ship);
+        Works.SetHull(player, Math.Max(0, verdict.AttackingHp));
         foreach (OvMainItem stack in player.All<OvMainItem>())
         {
             if (!verdict.UsedItems.TryGetValue(stack.ItemId, out int used) || used <= 0) continue;
@@ -41,10 +39,9 @@ internal static class BattleWear
         int found = (int)Math.Round(quantity * player.All<OvResearch>().ArgumentOf(ResearchDesignType.AmmoSalvageCapacity) / 100.0,
             MidpointRounding.AwayFromZero);
         if (found == 0 || player.All<OvMainRoom>().Find(room => room is { IsPlaced: true, RoomDesign: { IsAmmoRoom: true } design }
-            && design.ManufactureType == spent.ItemType && design.ItemRank == spent.Rank) is not { } room) return;
+            && design.Makes(spent.ItemType, spent.Rank)) is not { } room) return;
         List<OvResourceGroup> crate = room.SalvageItems;
-        if (crate.Find(entry => entry.resourceId == spent.ItemDesignId) is { } same) same.quantity += found;
-        else crate.Add(new(CurrencyType.Item, found) { resourceId = spent.ItemDesignId });
+        ManufactureQueue.Add(crate, spent.ItemDesignId, found);
         room.SalvageItems = crate;
         player.Save(room);
     }
@@ -57,11 +54,10 @@ internal static class BattleWear
     private static void Spend(Player player, int roomId, int itemId)
     {
         if (player.Find<OvMainRoom>(roomId) is not { } room || room.ModuleItemIds.IndexOf(itemId) is not (>= 0 and var place)) return;
-        if (player.Find<OvMainItem>(itemId) is not { ItemDesign: { IsDestroyed: false } whole } module) return;
+        if (player.Find<OvMainItem>(itemId) is not { ItemDesign: { IsDestroyed: false } whole }) return;
         if (player.World.Tables.All<ItemDesign>()
             .FirstOrDefault(design => design.IsDestroyed && design.ParentItemDesignId == whole.ItemDesignId) is not { } spent) return;
-        OvMainItem stack = player.All<OvMainItem>().Find(item => item.ItemDesignId == spent.ItemDesignId)
-            ?? new() { ItemDesignId = spent.ItemDesignId, ShipId = module.ShipId };
+        OvMainItem stack = player.StackOf(spent.ItemDesignId);
         stack.Quantity++;
         room.ModuleItemIds[place] = player.Save(stack).ItemId;
         player.Save(room);

@@ -55,12 +55,8 @@ internal static class EndAnswers
             || checksum == Checksums.OfText(text, keys, useNewChecksum: false);
     }
 
-    private static void SaveCommands(Player player, int battleId, string commands)
-    {
-        Recording recording = player.Get<Recording>(battleId);
-        recording.Commands = commands;
-        player.Save(recording);
-    }
+    private static void SaveCommands(Player player, int battleId, string commands) =>
+        player.Change<Recording>(battleId, recording => recording.Commands = commands);
 
     private static Reply End(Player player, int battleId, Claim claim, string checksum, string accessToken, BattleReportRequestApi report,
         Func<Player, Player> captain)

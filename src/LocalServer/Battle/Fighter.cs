@@ -77,7 +77,7 @@ internal sealed record Fighter(OvUser Captain, OvMainShip Ship)
 
     private static OvUser CaptainOf(Player player)
     {
-        OvUser captain = People.Find(player.World, player.Id) ?? throw new Refusal("This captain has left.");
+        OvUser captain = People.Get(player.World, player.Id);
         // Members get more of what they win, in a replay too.
         captain.VipExpiryDate = player.World.Find<OvUser>(player.Id)?.VipExpiryDate ?? default;
         return captain;

@@ -81,9 +81,7 @@ internal static class OfferAnswers
         player.Meet(marker);
         Sky.Hold(player, marker);
         OvBattle battle = Battles.Offer(player, BattleType.PVE, Fighter.Of(player), Fighter.Of(player.World, plan));
-        Recording recording = player.Get<Recording>(battle.BattleId);
-        recording.StarSystemMarkerId = starSystemMarkerId;
-        player.Save(recording);
+        player.Change<Recording>(battle.BattleId, recording => recording.StarSystemMarkerId = starSystemMarkerId);
         return ReplyWithBattle(player, battle);
     }
 
@@ -98,9 +96,7 @@ internal static class OfferAnswers
     private static Reply Avenge(Player player, int battleId)
     {
         OvBattle battle = Duel(player, BattleType.PVPRevenge, Unavenged(player, battleId).AttackingUserId);
-        Recording recording = player.Get<Recording>(battle.BattleId);
-        recording.AvengedBattleId = battleId;
-        player.Save(recording);
+        player.Change<Recording>(battle.BattleId, recording => recording.AvengedBattleId = battleId);
         return ReplyWithBattle(player, battle);
     }
 
@@ -219,7 +215,7 @@ internal static class OfferAnswers
         ItemDesign design = player.World.Get<ItemDesign>(itemDesignId);
         if (!design.IsBattleItem) throw new Refusal("This can't be taken into a battle.");
         if (!battle.IsRaisedBy(design, player.All<Situation>(), player.Now)) return;
-        player.Pay(new(CurrencyType.Item, 1) { resourceId = itemDesignId });
+        player.Pay(new(CurrencyType.Item, 1, itemDesignId));
         Stakes.RaiseSpoils(battle, design.ItemSubType, design.EnhancementValue);
     }
 
@@ -234,10 +230,9 @@ internal static class OfferAnswers
 
     private static OvBattle RecordPrice(Player player, OvResourceGroup? price, OvBattle battle)
     {
-        if (price == null) return battle;
-        Recording recording = player.Get<Recording>(battle.BattleId);
-        recording.SearchPrice = price.ConvertCurrencyTypeToStringFormat(returnTypeString: true, showQuantity: true);
-        player.Save(recording);
+        if (price != null)
+            player.Change<Recording>(battle.BattleId, recording =>
+                recording.SearchPrice = price.ConvertCurrencyTypeToStringFormat(returnTypeString: true, showQuantity: true));
         return battle;
     }
 }

@@ -1,6 +1,7 @@
 using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Battle;
 using Orvane.Model.Records.Progress;
+using Orvane.Model.Rules;
 using Orvane.Model.Rules.Battle;
 using Orvane.Model.Shared.Enums;
 
@@ -64,8 +65,7 @@ internal static class VerificationAnswers
     {
         Recording recording = player.Get<Recording>(battleId);
         if (recording.IsScanned) return new(player.Get<OvUser>());
-        if (!player.All<OvResearch>()
-            .Exists(research => research is { ResearchDesignId: Scanning.Research, ResearchState: ResearchState.Completed }))
+        if (!player.All<OvResearch>().Fulfil(Scanning.Research))
             throw new Refusal("Your laboratory doesn't know how to scan yet.");
         recording.IsScanned = true;
         player.Save(recording);

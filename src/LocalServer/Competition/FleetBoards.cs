@@ -75,21 +75,17 @@ internal static class FleetBoards
     {
         OvAlliance shown = KeptFleets.Find(world, fleet.FleetId)?.Copy() ?? KeptFleets.Describe(world, fleet);
         shown.AllianceDescription = world.Say(shown.AllianceDescription);
-        shown.NumberOfMembers = members.Count;
-        shown.Trophy = members.Sum(static member => member.Trophy);
-        shown.Score = members.Sum(static member => member.AllianceScore);
-        shown.ChampionshipScore = members.Sum(member => YearStars.Of(world, member));
-        return shown;
+        return SumUp(world, shown, members);
     }
 
-    /// <summary>What players have founded is what its members are.</summary>
-    private static OvAlliance SumUp(World world, OvAlliance founded, List<OvUser> members)
+    /// <summary>A fleet is what its members are.</summary>
+    private static OvAlliance SumUp(World world, OvAlliance fleet, List<OvUser> members)
     {
-        founded.NumberOfMembers = members.Count;
-        founded.Trophy = members.Sum(static member => member.Trophy);
-        founded.Score = members.Sum(static member => member.AllianceScore);
-        founded.ChampionshipScore = members.Sum(member => YearStars.Of(world, member));
-        return founded;
+        fleet.NumberOfMembers = members.Count;
+        fleet.Trophy = members.Sum(static member => member.Trophy);
+        fleet.Score = members.Sum(static member => member.AllianceScore);
+        fleet.ChampionshipScore = members.Sum(member => YearStars.Of(world, member));
+        return fleet;
     }
 
     /// <summary>What a neighbor has won for their fleet in a month's finals. In one of their own all do about the same.</summary>

@@ -53,10 +53,7 @@ internal static class FleetTasks
     }
 
     private static IEnumerable<TaskDesign> Open(World world) =>
-        world.Tables.All<TaskDesign>()
-            .Where(design =>
-                design.TaskCategory == TaskCategory.Fleet && design.AvailableFrom <= world.CurrentTime
-                && world.CurrentTime < design.AvailableTo);
+        world.Tables.All<TaskDesign>().Where(design => design.TaskCategory == TaskCategory.Fleet && design.IsOpen(world.CurrentTime));
 
     /// <summary>Supplies are given to a starbase. Whoever has no fleet may soon be in one that has any.</summary>
     public static bool CanBeDone(World world, TaskDesign design, int fleet) =>
@@ -90,8 +87,7 @@ internal static class FleetTasks
     /// <summary>They keep the pace of the month that began then. True when they have done something since the last look.</summary>
     private static bool NeighborsHelp(World world, AllianceTask task, TaskDesign design, DateTime month, DateTime now)
     {
-        OvUser[] neighbors = [.. Members.Of(world, task.AllianceId)
-            .Where(member => member.IsMember() && People.IsNeighbor(world, member.Id))];
+        OvUser[] neighbors = [.. Members.Neighbors(world, task.AllianceId)];
         int done = design.ObjectiveType switch
         {
             // The list of members tells these of each.

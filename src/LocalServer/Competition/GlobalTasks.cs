@@ -1,5 +1,6 @@
 using System.Xml.Linq;
 using Orvane.Model.Designs.Missions;
+using Orvane.Model.Rules.Competition;
 using Orvane.Model.Rules.Requests;
 using Orvane.Model.Shared.Enums;
 
@@ -24,10 +25,8 @@ internal static class GlobalTasks
     public static void Count(Player player, ObjectiveType deed, int amount)
     {
         World world = player.World;
-        foreach (TaskDesign design in world.Tables.All<TaskDesign>()
-            .Where(design =>
-                design.TaskCategory == TaskCategory.Global && design.ObjectiveType == deed && design.AvailableFrom <= player.Now
-                && player.Now < design.AvailableTo))
+        foreach (TaskDesign design in world.Tables.All<TaskDesign>().Where(design =>
+            design.TaskCategory == TaskCategory.Global && design.ObjectiveType == deed && design.IsOpen(player.Now)))
         {
             GlobalDeeds deeds = DeedsFor(world, design);
             deeds.Count = Math.Max(0, deeds.Count + amount);

@@ -115,15 +115,15 @@ internal static class TaskBook
     private static bool IsFor(TaskDesign design, Player player)
     {
         OvUser user = player.Get<OvUser>();
-        return (!design.IsForMembers || user.VipExpiryDate > player.Now) && FleetTasks.CanBeDone(player.World, design, user.AllianceId);
+        return (!design.IsForMembers || user.IsVIP) && FleetTasks.CanBeDone(player.World, design, user.AllianceId);
     }
 
     /// <summary>The season's tasks are for those who can see them.</summary>
-    private static bool IsOpen(TaskDesign design, Player player) => design.AvailableFrom <= player.Now && player.Now < design.AvailableTo
+    private static bool IsOpen(TaskDesign design, Player player) => design.IsOpen(player.Now)
         && (!design.IsBattlePassTask || player.Ship.ShipDesign?.ShipLevel >= Constant.MinShipLevelForSeason);
 
     /// <summary>The season's tasks are listed from its first day, also when they begin later.</summary>
     private static bool IsListed(TaskDesign design, int season, DateTime now) => design.TaskCategory == TaskCategory.BattlePassSeason
         ? design.SeasonDesignId == season
-        : design is { IsBattlePassTask: false, IsThemeType: false } && design.AvailableFrom <= now && now < design.AvailableTo;
+        : design is { IsBattlePassTask: false, IsThemeType: false } && design.IsOpen(now);
 }

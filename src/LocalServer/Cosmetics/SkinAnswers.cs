@@ -20,13 +20,13 @@ internal static class SkinAnswers
         // A sticker is a thing, too, and can be had more than once.
         int[] skins = [.. player.World.Tables.All<Skin>().Where(skin => skin.SkinSetId == skinSetId && skin.SkinType == SkinType.Sticker)
             .Select(skin => skin.SkinId)];
-        player.ExpectUseOf(new OvResourceGroup(CurrencyType.Skin, 1) { resourceId = skinSetId });
+        player.ExpectUseOf(new OvResourceGroup(CurrencyType.Skin, 1, skinSetId));
         if (!set.IsFor(player.Meets)) throw new Refusal("This isn't for you yet.");
         foreach (OvResourceGroup price in set.Cost) player.Pay(price);
         IEnumerable<ItemDesign> stickers = player.World.Tables.All<ItemDesign>()
             .Where(design => design.ItemSubType == ItemSubType.Sticker && skins.Contains(design.ModuleArgument));
-        return new([player.Receive(new(CurrencyType.Skin, 1) { resourceId = skinSetId }, Rest.Comes),
-            .. stickers.Select(design => player.Receive(new(CurrencyType.Item, 1) { resourceId = design.ItemDesignId }, Rest.Comes))]);
+        return new([player.Receive(new(CurrencyType.Skin, 1, skinSetId), Rest.Comes),
+            .. stickers.Select(design => player.Receive(new(CurrencyType.Item, 1, design.ItemDesignId), Rest.Comes))]);
     }
 
     /// <summary>Rooms, and the items that are shot from them.</summary>

@@ -79,7 +79,7 @@ internal static class MarkerAnswers
         if (purchaseItemString.Length > 0 && !offer.IsSameAs(OvResourceGroup.ParseRewardStrings(purchaseItemString)))
             throw new Refusal("The merchant has something else today.");
         if (marker.IsMerchantSaleIndexPurchased(1 << argument)) throw new Refusal("You have bought this already.");
-        if (marker.IsForMembers(argument) && player.Get<OvUser>().VipExpiryDate <= player.Now)
+        if (marker.IsForMembers(argument) && !player.Get<OvUser>().IsVIP)
             throw new Refusal("This offer is for members.");
         player.ExpectUseOf(offer);
         List<OvObject> changed = player.Pay(price, ridudivConversion);

@@ -31,20 +31,15 @@ internal static class CrewAnswers
 
     /// <summary>All that players set by it is who their favourites are.</summary>
     [Serves("/CharacterService/SetFlags", Aboard = "characterId")]
-    private static Reply SetFavourite(Player player, int characterId, int flags)
-    {
-        OvMainCharacter member = player.Get<OvMainCharacter>(characterId);
-        member.Flags = (member.Flags & ~(int)CharacterFlags.Favourite) | (flags & (int)CharacterFlags.Favourite);
-        return new(player.Save(member));
-    }
+    private static Reply SetFavourite(Player player, int characterId, int flags) =>
+        new(player.Change<OvMainCharacter>(characterId, member =>
+            member.Flags = (member.Flags & ~(int)CharacterFlags.Favourite) | (flags & (int)CharacterFlags.Favourite)));
 
     [Serves("/WebApi/CharacterService/UpdateTagFlags", Aboard = "argument")]
     private static object Tag(Player player, int argument, int tagFlags)
     {
-        OvMainCharacter member = player.Get<OvMainCharacter>(argument);
         if (!RoleTags.CanBeWorn(tagFlags)) throw new Refusal("Nobody can have so many roles.");
-        member.TagFlags = tagFlags;
-        player.Save(member);
+        player.Change<OvMainCharacter>(argument, member => member.TagFlags = tagFlags);
         return new { errorCode = 0 };
     }
 
@@ -78,9 +73,7 @@ internal static class CrewAnswers
     [Serves("/WebApi/CharacterService/RemoveItem", League = true)]
     private static Reply TakeOff(Player player, int characterId, int itemId)
     {
-        OvMainCharacter member = player.Get<OvMainCharacter>(characterId);
-        member.EquippedItemIds.Remove(itemId);
-        player.Save(member);
+        player.Change<OvMainCharacter>(characterId, member => member.EquippedItemIds.Remove(itemId));
         return new();
     }
 
@@ -88,9 +81,7 @@ internal static class CrewAnswers
     [Serves("/WebApi/CharacterService/UnequipItems", League = true)]
     private static Reply TakeOffAll(Player player, int characterId)
     {
-        OvMainCharacter member = player.Get<OvMainCharacter>(characterId);
-        member.EquippedItemIds = [];
-        player.Save(member);
+        player.Change<OvMainCharacter>(characterId, static member => member.EquippedItemIds = []);
         return new();
     }
 

@@ -57,7 +57,7 @@ internal static class InspectAnswers
             return new Reply(KeeperOf(player.World, fleet), StarbaseOf(player.World, fleet))
                 .With("UserFleetCollections", ownFleet == fleet.FleetId ? Prints.Of(player) : []);
         if (userId != 0 && player.World.Find<OvAlliance>(ownFleet)?.AllianceShipUserId == userId) return LookAtOwnStarbase(player, userId);
-        return new(People.Find(player.World, userId) ?? throw new Refusal("This captain has left."), ShipOf(player, userId));
+        return new(People.Get(player.World, userId), ShipOf(player, userId));
     }
 
     /// <summary>Members see what it has in store, and what it has printed for them.</summary>

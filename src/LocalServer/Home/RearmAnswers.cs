@@ -47,7 +47,7 @@ internal static class RearmAnswers
             player.Save(room);
         }
         foreach ((ItemDesign design, int quantity) in goods)
-            player.Receive(new(CurrencyType.Item, quantity) { resourceId = design.ItemDesignId }, Rest.Comes);
+            player.Receive(new(CurrencyType.Item, quantity, design.ItemDesignId), Rest.Comes);
         player.All<OvMainItem>().ForEach(item => player.Save(item));
         return new Reply(player.All<OvMainRoom>())
             .With(player.All<OvMainItem>()
@@ -70,8 +70,7 @@ internal static class RearmAnswers
             {
                 if (player.Find<OvMainItem>(id) is not { ItemDesign: { IsDestroyed: true, ParentDesign: { } whole } } spent) return id;
                 spent.Quantity--;
-                OvMainItem mended = player.All<OvMainItem>().Find(item => item.ItemDesignId == whole.ItemDesignId)
-                    ?? new OvMainItem { ItemDesignId = whole.ItemDesignId, ShipId = ship.ShipId };
+                OvMainItem mended = player.StackOf(whole.ItemDesignId);
                 mended.Quantity++;
                 return player.Save(mended).ItemId;
             })];

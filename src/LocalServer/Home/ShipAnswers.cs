@@ -58,7 +58,6 @@ internal static class ShipAnswers
     [Serves("/WebApi/ShipService/SpeedUpShipHp", League = true)]
     private static Reply Repair(Player player, bool isPaid = false)
     {
-        OvShip ship = player.Get<OvShip>();
         OvMainShip whole = player.Ship;
         OvUser user = player.Today;
         int price = HullRepair.Price(whole);
@@ -70,9 +69,7 @@ internal static class ShipAnswers
             user.ServerDailyRewardStatus |= (int)free;
         }
         player.Save(user);
-        ship.Hp = whole.MaxHp / 100;
-        ship.UpdateDate = player.Now;
-        player.Save(ship);
+        Works.SetHull(player, whole.MaxHp / 100);
         return new(user);
     }
 

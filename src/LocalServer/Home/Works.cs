@@ -4,7 +4,6 @@ using Orvane.Model.Records.Crew;
 using Orvane.Model.Records.Progress;
 using Orvane.Model.Records.Ship;
 using Orvane.Model.Rules;
-using Orvane.Model.Rules.Offers;
 using Orvane.Model.Rules.Ships;
 using Orvane.Model.Shared.Enums;
 
@@ -53,32 +52,13 @@ internal static class Works
     public static double Remaining(Player player, OvCharacter member) =>
         Math.Max(0, (member.TrainingEndDate - player.Now).TotalSeconds - Lead);
 
-    /// <summary>Takes the price for ending a wait now. Its last minutes are free.</summary>
-    public static void PayForTime(this Player player, double seconds)
+    /// <summary>So many points are left of the hull, which mends itself from now on.</summary>
+    public static void SetHull(Player player, double points)
     {
-        if (seconds > RidudivPrices.FreeSeconds) player.PayForAllTime(seconds);
-    }
-
-    /// <summary>The same where the last minutes have their price, too.</summary>
-    public static OvObject PayForAllTime(this Player player, double seconds) => player.Pay(new(CurrencyType.Ridudiv,
-        RidudivPrices.OfTime(seconds, player.IsStarbase, player.Membership?.SpeedUpDiscountPercentage ?? 0)));
-
-    /// <summary>The same for a work, of which the game counts the last seconds, too.</summary>
-    public static void PayForWork(this Player player, double remaining) => player.PayForTime(remaining + Lead);
-
-    /// <summary>
-    /// Spends what the player's gauge holds on a wait, and tells how many seconds shorter that is now. Its last minutes are free.
-    /// </summary>
-    public static int Boost(this Player player, double remaining)
-    {
-        if (remaining <= RidudivPrices.FreeSeconds) return (int)Math.Ceiling(remaining);
-        OvUser user = player.Today;
-        int cap = player.World.Setting.BoostGaugeMobile;
-        if (!BoostGauge.IsOfUse(BoostGauge.Seconds(user, player.Now, cap), remaining))
-            throw new Refusal("The boost gauge is empty. It fills by itself.");
-        int seconds = BoostGauge.Spend(user, player.Now, cap, remaining);
-        player.Save(user);
-        return seconds;
+        OvShip ship = player.Get<OvShip>();
+        ship.Hp = points;
+        ship.UpdateDate = player.Now;
+        player.Save(ship);
     }
 
     /// <summary>Gives a room other looks; 0 is its own. That is a work, too.</summary>

@@ -124,6 +124,14 @@ public sealed partial class Player
         return user;
     }
 
+    /// <summary>Changes one of the player's records and keeps it.</summary>
+    public T Change<T>(long id, Action<T> change) where T : OvObject, new()
+    {
+        T record = Get<T>(id);
+        change(record);
+        return Save(record);
+    }
+
     /// <summary>Changes the account and keeps it.</summary>
     public OvUser Change(Action<OvUser> change)
     {
@@ -196,7 +204,7 @@ public sealed partial class Player
     };
 
     /// <summary>The stack aboard; an empty one when there is none. Items with an enhancement of their own lie apart.</summary>
-    private OvMainItem StackOf(int itemDesignId)
+    internal OvMainItem StackOf(int itemDesignId)
     {
         int shipId = Get<OvShip>().ShipId;
         return All<OvMainItem>()

@@ -4,6 +4,7 @@ using Orvane.Model.Records.Missions;
 using Orvane.Model.Records.Progress;
 using Orvane.Model.Records.Server;
 using Orvane.Model.Records.Social;
+using Orvane.Model.Rules.Fleets;
 using Orvane.Model.Rules.Requests;
 using Orvane.Model.Shared.Enums;
 
@@ -89,7 +90,7 @@ public sealed partial class World
 
     /// <summary>The members of its fleet. Applicants don't hear what is said inside.</summary>
     private int[] ViewersOf(OvObject record) => FleetOf(record) is not 0 and int fleet
-        ? [.. People.Players(this).Where(user => record is OvMessage ? FleetTalk.Hears(user, fleet) : user.AllianceId == fleet)
+        ? [.. People.Players(this).Where(user => record is OvMessage ? user.IsMemberOf(fleet) : user.AllianceId == fleet)
             .Select(static user => user.Id)] : [];
 
     private void Note(int player, Kind kind, long id, bool isLost = false)

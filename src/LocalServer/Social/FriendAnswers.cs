@@ -33,7 +33,7 @@ internal static class FriendAnswers
     [Serves("/UserService/AddFriend2")]
     private static Reply Invite(Player player, int friendUserId)
     {
-        OvUser other = People.Find(player.World, friendUserId) ?? throw new Refusal("This captain has left.");
+        OvUser other = People.Get(player.World, friendUserId);
         if (friendUserId == player.Id) throw new Refusal("You are friends with yourself already.");
         CheckPlace(player);
         switch (EntryOf(player, friendUserId)?.FriendType)

@@ -28,6 +28,8 @@ public static class People
 
     public static bool IsNeighbor(World world, int id) => CaptainOf(world, id) != null;
 
+    public static OvUser Get(World world, int id) => Find(world, id) ?? throw new Refusal("This captain has left.");
+
     /// <summary>Null for players.</summary>
     public static Captain? CaptainOf(World world, int id) => world.Tables.Find<Captain>(id) ?? Newcomers.Find(world, id);
 

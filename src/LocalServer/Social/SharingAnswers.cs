@@ -1,6 +1,7 @@
 using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Battle;
 using Orvane.Model.Records.Social;
+using Orvane.Model.Rules.Fleets;
 using Orvane.Model.Shared.Enums;
 
 namespace Orvane.LocalServer;
@@ -12,7 +13,7 @@ internal static class SharingAnswers
     private static Reply ToFleet(Player player, int allianceId, string message, int battleId)
     {
         OvUser user = player.Get<OvUser>();
-        if (!FleetTalk.Hears(user, allianceId)) throw new Refusal("You aren't in this fleet.");
+        if (!user.IsMemberOf(allianceId)) throw new Refusal("You aren't in this fleet.");
         return new(FleetNews.Tell(player.World, allianceId, user, Letter(player, message, battleId)));
     }
 

@@ -47,7 +47,7 @@ internal static class DailyRewardAnswers
                 throw new Refusal("Your ship is full. Please let somebody go first.");
             TaskBook.Count(player, ObjectiveType.RecruitCrew);
             return [player.Pay(price),
-                player.Receive(new(CurrencyType.Character, 1) { resourceId = design.CharacterDesignId }, Rest.Comes)];
+                player.Receive(new(CurrencyType.Character, 1, design.CharacterDesignId), Rest.Comes)];
         }
     }
 

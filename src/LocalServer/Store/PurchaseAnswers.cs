@@ -112,7 +112,7 @@ internal static class PurchaseAnswers
             throw new Refusal("This offer has another price.", ErrorCode.PurchaseBundleInfoNotFound);
         if (promotion == null && RidudivPacks.AmountOf(productId) == 0 && productId is not (Purchases.Membership or Purchases.SeasonPass))
             throw new Refusal("This isn't sold here.", ErrorCode.PurchaseBundleInfoNotFound);
-        if (productId == Purchases.Membership && player.Get<OvUser>().VipExpiryDate > player.Now)
+        if (productId == Purchases.Membership && player.Get<OvUser>().IsVIP)
             throw new Refusal("You are a member already.", ErrorCode.PurchaseOnceOnlyError);
         DateTime ready = TillHours.HasEnough(player.Get<OvUser>(), TillHours.Take(productId, promotion));
         if (ready > player.Now) throw new Refusal("The till has to fill up first. It will hold that much in {0}.", ready - player.Now);
@@ -123,7 +123,7 @@ internal static class PurchaseAnswers
     private static Reply RestoreMembership(Player player)
     {
         OvUser user = player.Get<OvUser>();
-        return user.VipExpiryDate > player.Now ? new(user) : throw new Refusal("There is no membership to bring back.");
+        return user.IsVIP ? new(user) : throw new Refusal("There is no membership to bring back.");
     }
 
     /// <summary>Whoever joins for a month finds today's scratch card, not those of all the days before.</summary>

@@ -9,9 +9,6 @@ public static class BattleMath
     /// <summary>Battles are computed in steps of this length, however often they are drawn.</summary>
     public const int FramesPerSecond = 40;
 
-    /// <summary>In the fights of adventures, most effects last so long.</summary>
-    public const int EffectTurns = 3;
-
     private const double QuarterTurn = 1.5707963267948966;
 
     /// <summary>What <see cref="QuarterTurn"/> leaves out of the true value.</summary>

@@ -8,6 +8,7 @@ using Orvane.Model.Rules.Competition;
 using Orvane.Model.Rules.Crew;
 using Orvane.Model.Rules.Fleets;
 using Orvane.Model.Rules.Items;
+using Orvane.Model.Rules.Missions;
 using Orvane.Model.Rules.Offers;
 
 namespace Orvane.Model.Rules;
@@ -50,7 +51,7 @@ public static partial class Sentence
         ["CostlyDefeats"] = static () => BattleSpoils.CostlyDefeats,
         ["MemberTax"] = static () => MarketRules.LeastTax,
         ["MarketTax"] = static () => MarketRules.UsualTax,
-        ["Turns"] = static () => BattleMath.EffectTurns,
+        ["Turns"] = static () => GroundRules.EffectTurns,
         ["FullGauge"] = static () => TimeSpan.FromSeconds(Lookups.Current.Setting?.BoostGaugeMobile ?? 0),
     }.ToFrozenDictionary();
 

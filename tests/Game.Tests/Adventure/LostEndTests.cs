@@ -7,6 +7,7 @@ using Orvane.Headless;
 using Orvane.Model.Records.Battle;
 using Orvane.Model.Records.Crew;
 using Orvane.Model.Records.Social;
+using Orvane.Model.Rules.Missions;
 using Orvane.Model.Shared.Enums;
 
 namespace Orvane.Game.Tests.Adventure;
@@ -136,7 +137,7 @@ public sealed class LostEndTests : IDisposable
         {
             AdventureSceneController scene = AdventureSceneController.Instance!;
             foreach (CrewAdventureFigure figure in scene.uiManager.inventoryCharacterScroller.Object.GetAllBelow<CrewAdventureFigure>()
-                .Take(GroundBattle.Places).ToArray())
+                .Take(GroundRules.Places).ToArray())
                 scene.AddCrewToBattle((CharacterAdventureEntity)figure.Member);
         });
         game.Click("startAdventureButton");

@@ -99,7 +99,7 @@ public sealed class LuckyTimeTests
         Begin(GoodGas, remaining: 1);
         foreach ((int item, int left) in new[] { (Straw, 1), (Bucket, 0) })
         {
-            player.Do(own => own.Receive(new(CurrencyType.Item, 1) { resourceId = item }, Rest.Comes));
+            player.Do(own => own.Receive(new(CurrencyType.Item, 1, item), Rest.Comes));
             int battle = player.Search().BattleId;
             Assert.Null(player.Ask("/BattleService/AcceptBattle4", ("battleId", battle), ("itemDesignId", item)).Refusal());
             Assert.Equal(left, player.All<OvMainItem>().Find(stack => stack.ItemDesignId == item)!.Quantity);

@@ -103,7 +103,7 @@ public sealed class VoyageTests
         if (rock.DestinationStarSystemId != 1) Go(rock.DestinationStarSystemId);
         player.Ask("/GalaxyService/SpeedUpTravelling");
         player.Change<OvSystemMarker>(static found => found.RewardString = "item:3711x2|ridudiv:3", rock.StarSystemMarkerId);
-        player.Do(static own => own.Receive(new(CurrencyType.Item, own.Ship.ItemCapacity) { resourceId = 3711 }, Rest.Comes));
+        player.Do(static own => own.Receive(new(CurrencyType.Item, own.Ship.ItemCapacity, 3711), Rest.Comes));
         int ridudiv = player.Get<OvUser>().Credits;
         XElement reply = player.Ask("/GalaxyService/CollectMarker2", ("starSystemMarkerId", rock.StarSystemMarkerId));
         Assert.Equal("ridudiv:3", (string?)reply.Element("StarSystemMarker")!.Attribute("RewardString"));

@@ -33,9 +33,9 @@ public sealed class RoomSwapTests
             OvMainRoom stored = own.Save(new OvMainRoom
                 { RoomDesignId = next.RoomDesignId, ShipId = placed.ShipId, ServerRoomStatus = RoomStatus.Inventory });
             own.Receive(new(CurrencyType.Mineral, own.Ship.MineralCapacity), Rest.Lost);
-            own.Receive(new(CurrencyType.Item, own.Ship.ItemSpaceRemaining) { resourceId = Boots }, Rest.Comes);
+            own.Receive(new(CurrencyType.Item, own.Ship.ItemSpaceRemaining, Boots), Rest.Comes);
             while (own.Ship.TotalOwnedCrewOnShip < own.Ship.CrewCapacity)
-                own.Receive(new(CurrencyType.Character, 1) { resourceId = own.Ship.OvMainCharacters[^1].CharacterDesignId }, Rest.Comes);
+                own.Receive(new(CurrencyType.Character, 1, own.Ship.OvMainCharacters[^1].CharacterDesignId), Rest.Comes);
             return (placed.RoomId, stored.RoomId, own.Ship.TotalMinerals);
         });
         player.Expect(null, "/RoomService/SwapRoom", ("roomId", better), ("newRoomId", old));

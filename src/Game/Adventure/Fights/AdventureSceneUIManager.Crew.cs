@@ -38,7 +38,7 @@ public sealed partial class AdventureSceneUIManager
         uiLayer.Fade(1, FadeSeconds);
         SortCrewList();
         UpdateAdventureStartPanel();
-        scanButton.Object.Active = ResearchManager.Instance.GetResearch(Scanning.Research) is { ResearchState: ResearchState.Completed };
+        scanButton.Object.Active = ResearchManager.Instance.HasCompletedResearch(Scanning.Research);
         ShowScanPrice();
     }
 

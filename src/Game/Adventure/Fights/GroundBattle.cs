@@ -1,5 +1,6 @@
 using System.Collections;
 using Orvane.Game.Entities.Crew.Adventure;
+using Orvane.Model.Rules.Missions;
 
 namespace Orvane.Game.Adventure.Fights;
 
@@ -10,7 +11,7 @@ namespace Orvane.Game.Adventure.Fights;
 /// </summary>
 public sealed partial class GroundBattle(GroundStage stage, Random chance)
 {
-    public const int Places = 3, FrameMilliseconds = 25;
+    public const int FrameMilliseconds = 25;
 
     /// <summary>After so many frames nobody has won: both sides may heal faster than they hit.</summary>
     private const int Patience = 12_000;
@@ -142,7 +143,7 @@ public sealed partial class GroundBattle(GroundStage stage, Random chance)
         foreach (CharacterAdventureEntity member in leaving) Bury(member);
         enemyCharacterEntities.Clear();
         bool isBoss = enemyWaves.Count == 1;
-        foreach ((int line, OvBattleCharacter record) in enemyWaves.Dequeue().Take(Places).Index())
+        foreach ((int line, OvBattleCharacter record) in enemyWaves.Dequeue().Take(GroundRules.Places).Index())
         {
             CharacterAdventureEntity enemy = stage.AddEnemy(record, line, isBoss);
             enemy.adventureTeam = CharacterAdventureEntity.OtherTeam;

@@ -1,12 +1,13 @@
 using Orvane.Game.Entities.Crew.Adventure;
 using Orvane.Model.Rules;
+using Orvane.Model.Rules.Missions;
 
 namespace Orvane.Game.Adventure.Fights;
 
 /// <summary>All that the powers of the crew do in a fight on foot.</summary>
 internal static class GroundEffects
 {
-    private const int Turns = BattleMath.EffectTurns;
+    private const int Turns = GroundRules.EffectTurns;
     private const double LeastFactor = 0.01;
 
     public static readonly GroundEffect

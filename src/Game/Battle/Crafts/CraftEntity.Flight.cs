@@ -7,7 +7,7 @@ namespace Orvane.Game.Battle.Crafts;
 public sealed partial class CraftEntity
 {
     private const int Clearance = 50, FullTurn = 360;
-    private const double QuarterCircle = 1.5707963267948966, SharpTurn = 60;
+    private const double SharpTurn = 60;
 
     private Vector2Double targetLocation;
     private double _moveRate;
@@ -28,11 +28,7 @@ public sealed partial class CraftEntity
             targetLocation = targetRoom!.PositionInWorld;
             return;
         }
-        Vector2Double way = targetLocation - Position;
-        double angle = BattleMath.Atan2(Math.Abs(way.y), Math.Abs(way.x));
-        double step = _moveRate * 1.5;
-        Position += new Vector2Double(BattleMath.Cos(angle) * step * (way.x < 0 ? -1 : 1),
-            BattleMath.Sin(angle) * step * (way.y < 0 ? -1 : 1));
+        Position += (targetLocation - Position).Step(_moveRate * 1.5);
     }
 
     /// <summary>
@@ -44,7 +40,7 @@ public sealed partial class CraftEntity
         double width = ship.InnerWidth, height = ship.InnerHeight;
         int period = Math.Max(1, BattleMath.Saturate(3 * width / (Design.FlightSpeed * (width / (height + width)) * 0.5)));
         int frame = (Battle.currentFrame - OvCraft.ArrivedFrame) % period;
-        double angle = (frame / (double)period * Math.PI * 2 + (ship == Battle.defendingShipEntity ? -QuarterCircle : QuarterCircle))
+        double angle = (frame / (double)period * Math.PI * 2 + (ship == Battle.defendingShipEntity ? -Math.PI / 2 : Math.PI / 2))
             * (squadId % 2 == 1 ? -1 : 1);
         int distance = Design.AttackDistance + Clearance;
         int across = (int)(width * 0.5) + distance;
@@ -55,9 +51,7 @@ public sealed partial class CraftEntity
     /// <summary>Steers into the target, or past one that the craft can't see.</summary>
     private void Dive()
     {
-        float x = (float)Position.x - (float)targetLocation.x;
-        float y = (float)Position.y - (float)targetLocation.y;
-        float distance = MathF.Sqrt(x * x + y * y);
+        float distance = DistanceTo(targetLocation);
         if (!(Battle.Rules.KamikazeCraftEvasion && TargetShip.Cloaking) && distance <= (float)_moveRate)
         {
             for (int i = craftParts.Count - 1; i >= 0 && craftParts.Count > 0; i--) craftParts[0].KamikazeAttack();

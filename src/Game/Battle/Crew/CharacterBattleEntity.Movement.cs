@@ -142,7 +142,7 @@ public sealed partial class CharacterBattleEntity
         if (Path.Count == 0 || currentShip is not { } ship) return;
         isTurning = false;
         UpdateCell(ship);
-        if (Path.Count == 0 || !(OvBattleCharacter!.speed > Distance(Position, Path[0].LocalPosition))) return;
+        if (Path.Count == 0 || !(OvBattleCharacter!.speed > DistanceTo(Path[0].LocalPosition))) return;
         Arrive();
         if (Path.Count > 0)
         {
@@ -232,7 +232,7 @@ public sealed partial class CharacterBattleEntity
         IsWorming = CurrentRoom?.RoomDesign is { RoomType: RoomType.Corridor };
         // Nothing slows a lift down: who rides one is there within its own step.
         double reach = up == 0 ? step : Math.Max(step, record.speed);
-        if (Path.Count == 0 || !((int)Math.Round(Distance(Position, Path[0].LocalPosition) * 100.0) / 100.0 < reach)) return;
+        if (Path.Count == 0 || !((int)Math.Round(DistanceTo(Path[0].LocalPosition) * 100.0) / 100.0 < reach)) return;
         Arrive();
         if (Path.Count == 0) WaitForTeleport(ship);
         else if (ship.CharacterGettingIntoLiftAtNextGrid(this, Path[0]) != 0) WaitForLift();
@@ -287,7 +287,7 @@ public sealed partial class CharacterBattleEntity
 
     private bool AdjustLastPosition()
     {
-        if (previousGrid == null || previousGrid != currentGrid || Distance(Position, previousGrid.LocalPosition) <= 0.0001f) return false;
+        if (previousGrid == null || previousGrid != currentGrid || DistanceTo(previousGrid.LocalPosition) <= 0.0001f) return false;
         Position = previousGrid.LocalPosition;
         return true;
     }
@@ -299,7 +299,7 @@ public sealed partial class CharacterBattleEntity
 
     /// <summary>The member is nearer to the second cell of its way than the first one is.</summary>
     private bool CheckIfNeedToDropFirstGrid() =>
-        Path.Count >= 2 && Distance(Position, Path[1].LocalPosition) <= Distance(Path[0].LocalPosition, Path[1].LocalPosition);
+        Path.Count >= 2 && DistanceTo(Path[1].LocalPosition) <= Vector2Double.RoundedDistance(Path[0].LocalPosition, Path[1].LocalPosition);
 
     private void SetPath(ReadOnlySpan<Grid> way)
     {
@@ -324,12 +324,4 @@ public sealed partial class CharacterBattleEntity
     private bool CheckReturnTeleport() => !IsOnAnotherShip || isTargetingAnotherShip
         || (currentShip is { } ship && TargetRoom is { } target
             && ship.CheckRetrieveToOriginalShip(this, target, ship.GetGridForRoomEntry(target, this)));
-
-    /// <summary>In single precision, as all distances that decide a step.</summary>
-    private static float Distance(Vector2Double one, Vector2Double other)
-    {
-        float x = (float)one.x - (float)other.x;
-        float y = (float)one.y - (float)other.y;
-        return MathF.Sqrt(x * x + y * y);
-    }
 }

@@ -36,10 +36,7 @@ public class RocketMissileEntity : MissileEntity
             MissileUpdate(true);
             return;
         }
-        Vector2Double way = aim - Position;
-        double angle = BattleMath.Atan2(Math.Abs(way.y), Math.Abs(way.x));
-        Position += new Vector2Double(BattleMath.Cos(angle) * step * (way.x < 0 ? -1 : 1),
-            BattleMath.Sin(angle) * step * (way.y < 0 ? -1 : 1));
+        Position += (aim - Position).Step(step);
         MissileUpdate(HasMissileHitShield);
     }
 
@@ -94,12 +91,5 @@ public class RocketMissileEntity : MissileEntity
         Battle.View.Missed(this, tells: true);
         Battle.RemoveFromSceneObjectRegister(this);
         RemoveAndCleanup();
-    }
-
-    private float DistanceTo(Vector2Double point)
-    {
-        float x = (float)Position.x - (float)point.x;
-        float y = (float)Position.y - (float)point.y;
-        return MathF.Sqrt(x * x + y * y);
     }
 }

@@ -16,7 +16,7 @@ public sealed class CollectionCrewCell : CollectibleCell<CharacterDesign>
 
     protected override void Explain(CharacterDesign design)
     {
-        if (Record.IsOwn) InfoCards.ShowInfoPanel(new OvResourceGroup(CurrencyType.Character, 1) { resourceId = design.CharacterDesignId });
+        if (Record.IsOwn) InfoCards.ShowInfoPanel(new OvResourceGroup(CurrencyType.Character, 1, design.CharacterDesignId));
     }
 
     protected override void Fill(Collectible<CharacterDesign> record)

@@ -24,7 +24,7 @@ public sealed class SkinOffer : Component
 
     /// <summary>Why the player shouldn't buy it.</summary>
     private Objection? Objection => offered == null ? null
-        : Usefulness.WhyNot(My.Ship, new OvResourceGroup(CurrencyType.Skin, 1) { resourceId = offered.SkinSetId });
+        : Usefulness.WhyNot(My.Ship, new OvResourceGroup(CurrencyType.Skin, 1, offered.SkinSetId));
 
     /// <summary>A room aboard that can wear it.</summary>
     private RoomEntity? Wearer => offered is not { SkinType: SkinType.RoomSkin } skin ? null

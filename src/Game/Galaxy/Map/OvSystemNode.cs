@@ -1,4 +1,5 @@
 using Orvane.Game.Adventure;
+using Orvane.Model.Rules.Missions;
 
 namespace Orvane.Game.Galaxy.Map;
 
@@ -16,14 +17,7 @@ public sealed class OvSystemNode(StarSystemDesign? starSystemDesign)
     public Vector2 Position => starSystemDesign == null ? default : new Vector2(starSystemDesign.X, starSystemDesign.Y) * SCALE_MULTIPLIER;
 
     /// <summary>All missions that are open to the player now, wherever they begin.</summary>
-    public static List<MissionDesign> GetAllMissions()
-    {
-        List<int> completed = My.User.CompletedMissionDesignIds;
-        DateTime now = My.Now;
-        return MissionManager.Instance.GetMissionsAtLevel(My.ShipLevel).FindAll(mission =>
-            mission.MissionType != MissionDesignType.Surprise && ExpressionHelper.EvaluateForPlayer(mission.Condition)
-            && !(mission.IsSinglePlay && completed.Contains(mission.MissionDesignId))
-            && (mission.RequiredMissionDesignId == 0 || completed.Contains(mission.RequiredMissionDesignId)) && mission.AvailableFrom < now
-            && now < mission.AvailableTo);
-    }
+    public static List<MissionDesign> GetAllMissions() => MissionManager.Instance.GetMissionsAtLevel(My.ShipLevel).FindAll(static mission =>
+        mission.MissionType != MissionDesignType.Surprise && MissionOffers.IsOpen(mission, My.User, My.Now)
+        && ExpressionHelper.EvaluateForPlayer(mission.Condition));
 }

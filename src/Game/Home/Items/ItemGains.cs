@@ -8,7 +8,7 @@ public static class ItemGains
     public static List<OvResourceGroup> Of(Reply reply) =>
     [
         .. reply.All<OvMainItem>().Select(Of),
-        .. reply.All<OvMainRoom>().Select(static room => new OvResourceGroup(CurrencyType.Room, 1) { resourceId = room.RoomDesignId }),
+        .. reply.All<OvMainRoom>().Select(static room => new OvResourceGroup(CurrencyType.Room, 1, room.RoomDesignId)),
         .. reply.All<OvMainCharacter>().Select(static member =>
             new OvResourceGroup(CurrencyType.Character, 1) { databaseId = member.CharacterId, resourceId = member.CharacterDesignId }),
         .. reply.All<OvResearch>().Select(static research =>

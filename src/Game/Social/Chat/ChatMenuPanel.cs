@@ -1,13 +1,13 @@
 using Orvane.Game.Net.Transport.Realtime;
 using Orvane.Game.Places;
 using Orvane.Game.Regional.Channel;
+using Orvane.Game.Social.Chat.Inbox;
 
 namespace Orvane.Game.Social.Chat;
 
 /// <summary>All chats, the market and the inbox.</summary>
 public sealed class ChatMenuPanel : TabbedMenuPanel
 {
-    private const int MostLetters = 25;
     private const float CountInterval = 0.5f;
 
     public SceneObject newMessageIcon = null!, unreadMessageIcon = null!, announcementIcon = null!, pusherLoadIcon = null!;
@@ -42,7 +42,7 @@ public sealed class ChatMenuPanel : TabbedMenuPanel
         Follow(static () => Messages.GetInboxMessages(), count =>
         {
             newMessageIcon.ShowCount(newMessageText, count);
-            if (count > MostLetters) newMessageText.Value = $"{count}+";
+            if (count > InboxChatTab.MESSAGE_TAKE) newMessageText.Value = $"{count}+";
         });
         Follow(static () => Messages.GetAnnouncementMessages(),
             count => announcementIcon.ShowCount(announcementText, count), CountInterval);
@@ -75,7 +75,8 @@ public sealed class ChatMenuPanel : TabbedMenuPanel
             Messages.ListMessagesInChannelFromServer(Configuration.Instance.GlobalChatChannel, null);
         }
         if (Messages.shouldLoadMessagesForChatChannel(ChatChannel.Private)) Messages.ListPrivateMessagesFromServer();
-        if (Messages.shouldLoadMessagesForChatChannel(ChatChannel.Inbox)) Messages.ListSystemMessageFromServer(0, MostLetters, null);
+        if (Messages.shouldLoadMessagesForChatChannel(ChatChannel.Inbox))
+            Messages.ListSystemMessageFromServer(0, InboxChatTab.MESSAGE_TAKE, null);
     }
 
     private void EventPusherStateChanged(PusherConnectionState state)

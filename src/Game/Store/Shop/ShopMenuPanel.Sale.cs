@@ -42,7 +42,7 @@ public sealed partial class ShopMenuPanel
         SaleType.Character => CurrencyType.Character,
         SaleType.Room => CurrencyType.Room,
         _ => CurrencyType.Item,
-    }, 1) { resourceId = Sale.LimitedCatalogArgument };
+    }, 1, Sale.LimitedCatalogArgument);
 
     /// <summary>The pile is filled up on the hour.</summary>
     private static DateTime Restock => Sale.SupportTaskRanDate.Date.AddHours(Sale.SupportTaskRanDate.Hour + 1);

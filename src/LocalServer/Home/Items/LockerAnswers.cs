@@ -19,7 +19,7 @@ internal static class LockerAnswers
         ItemDesign design = stack.ItemDesign!;
         if (!ItemUsage.CanBeGiven(stack)) throw new Refusal("This can't be given away.");
         if (toUserId == player.Id) throw new Refusal("You have it already.");
-        OvUser receiver = People.Find(player.World, toUserId) ?? throw new Refusal("This captain has left.");
+        OvUser receiver = People.Get(player.World, toUserId);
         Stock.Take(player, stack, quantity);
         // Neighbors say thank you. What they do with all the boots is their affair.
         if (People.IsNeighbor(player.World, toUserId)) Inbox.Tell(player, $"{receiver.Name} says thank you: {design.ItemDesignName}.");
@@ -78,7 +78,7 @@ internal static class LockerAnswers
             });
         received.IsNew = true;
         to.Save(received);
-        Inbox.TellOfIncome(to, letter, new(CurrencyType.Item, quantity) { resourceId = from.ItemDesignId }, isKept: isKept);
+        Inbox.TellOfIncome(to, letter, new(CurrencyType.Item, quantity, from.ItemDesignId), isKept: isKept);
         return received;
     }
 

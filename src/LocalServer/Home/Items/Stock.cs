@@ -39,7 +39,7 @@ internal static class Stock
     public static IEnumerable<OvMainItem> Make(Player player, ItemDesign design, int quantity)
     {
         if (!Recipes.IsOneOfAKind(design))
-            return [(OvMainItem)player.Receive(new(CurrencyType.Item, quantity) { resourceId = design.ItemDesignId }, Rest.Comes)];
+            return [(OvMainItem)player.Receive(new(CurrencyType.Item, quantity, design.ItemDesignId), Rest.Comes)];
         return [.. Enumerable.Range(0, quantity).Select(_ => Forge(player, design))];
     }
 

@@ -66,10 +66,7 @@ internal static class UseAnswers
 
     private static Reply Mend(Player player)
     {
-        OvShip ship = player.Get<OvShip>();
-        ship.Hp = player.Ship.MaxHp / 100;
-        ship.UpdateDate = player.Now;
-        player.Save(ship);
+        Works.SetHull(player, player.Ship.MaxHp / 100);
         return new();
     }
 
@@ -129,5 +126,5 @@ internal static class UseAnswers
     }
 
     private static Reply Unlock(Player player, ItemDesign design) =>
-        new(player.Receive(new(CurrencyType.Skin, 1) { resourceId = design.ModuleArgument }, Rest.Comes));
+        new(player.Receive(new(CurrencyType.Skin, 1, design.ModuleArgument), Rest.Comes));
 }

@@ -40,7 +40,7 @@ internal static class WorkshopAnswers
             || !player.All<OvResearch>().Fulfil(ItemUsage.RecyclingResearch)) return new(stack);
         TaskBook.Count(player, ObjectiveType.RecycleItemCount, removed);
         int dust = ItemUsage.StardustOf(design.FairPrice) * removed;
-        return new(stack, player.Receive(new(CurrencyType.Item, dust) { resourceId = ItemUsage.Stardust }, Rest.Comes));
+        return new(stack, player.Receive(new(CurrencyType.Item, dust, ItemUsage.Stardust), Rest.Comes));
     }
 
     /// <summary>The room no longer makes them anew.</summary>

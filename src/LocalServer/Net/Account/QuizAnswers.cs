@@ -73,7 +73,6 @@ internal static class QuizAnswers
         return player.Save(asked);
     }
 
-    private static string EntryOf(ItemDesign design) =>
-        new OvResourceGroup(CurrencyType.Item, 1)
-            { resourceId = design.ItemDesignId }.ConvertCurrencyTypeToStringFormat(returnTypeString: true, showQuantity: false);
+    private static string EntryOf(ItemDesign design) => new OvResourceGroup(CurrencyType.Item, 1, design.ItemDesignId)
+        .ConvertCurrencyTypeToStringFormat(returnTypeString: true, showQuantity: false);
 }

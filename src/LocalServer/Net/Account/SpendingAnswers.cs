@@ -63,7 +63,7 @@ internal static class SpendingAnswers
     private static Reply Boost(Player player)
     {
         OvUser member = player.Get<OvUser>();
-        if (member.VipExpiryDate <= player.Now) throw new Refusal("This is for members.");
+        if (!member.IsVIP) throw new Refusal("This is for members.");
         if (member.BoostEndDate <= player.Now)
             foreach (OvMainRoom room in player.All<OvMainRoom>()) Collecting.Empty(player, room);
         return new(player.Change(user => user.BoostEndDate = player.Now.AddSeconds(player.World.Setting.MaxBoostDuration)));
@@ -115,6 +115,6 @@ internal static class SpendingAnswers
         bool isResource = design.ItemType is ItemType.Gas or ItemType.Mineral;
         if (!isResource && Math.Max(design.MarketPrice, design.OurPrice) < 1) throw new Refusal("Nobody sells {0}.", design.ItemDesignName);
         return [player.Pay(player.InRidudiv(design, quantity)),
-            player.Receive(new(CurrencyType.Item, quantity) { resourceId = itemDesignId }, Rest.Comes)];
+            player.Receive(new(CurrencyType.Item, quantity, itemDesignId), Rest.Comes)];
     }
 }

@@ -61,8 +61,8 @@ internal static class LeagueAnswers
     }
 
     [Serves("/WebApi/LeagueService/GetUserInfoByUserId")]
-    private static ChinaLeagueMainInfo GetOther(Player player, int argument) => People.Find(player.World, argument) == null
-        ? throw new Refusal("This captain has left.") : Show(player.World, argument, LeagueSeason.Now(player.World));
+    private static ChinaLeagueMainInfo GetOther(Player player, int argument) =>
+        Show(player.World, People.Get(player.World, argument).Id, LeagueSeason.Now(player.World));
 
     [Serves("/WebApi/LeagueService/GetUserLeagueInfo")]
     private static ChinaLeagueUserInfo GetSeason(Player player, int argument)

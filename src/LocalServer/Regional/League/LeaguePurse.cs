@@ -25,7 +25,7 @@ internal static class LeaguePurse
 
     public static ChinaLeagueBuyElectricArc Show(Player player) => new() { ElectricArc = Arcs(player), StarDiamond = Diamonds(player) };
 
-    public static OvResourceGroup Some(int itemDesignId, int quantity) => new(CurrencyType.Item, quantity) { resourceId = itemDesignId };
+    public static OvResourceGroup Some(int itemDesignId, int quantity) => new(CurrencyType.Item, quantity, itemDesignId);
 
     private static ChinaLeagueData Setting(Player player) =>
         player.World.Tables.Find<ChinaLeagueData>((int)ChinaLeagueGameType.LeagueGame)!;

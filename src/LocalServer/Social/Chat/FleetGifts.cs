@@ -16,7 +16,7 @@ internal static class FleetGifts
     private static Reply Collect(Player player, int messageId)
     {
         OvUser user = player.Get<OvUser>();
-        if (!FleetTalk.Hears(user, user.AllianceId)
+        if (!user.IsMember()
             || FleetNews.Of(player.World, user.AllianceId)
                 .Find(message => message.MessageId == messageId) is not { ActivityType: ActivityType.Gift } gift)
             throw new Refusal("This gift is gone.");
@@ -33,7 +33,7 @@ internal static class FleetGifts
     public static void Give(Player player, OvResourceGroup present)
     {
         OvUser user = player.Get<OvUser>();
-        if (FleetTalk.Hears(user, user.AllianceId))
+        if (user.IsMember())
             FleetNews.Tell(player.World, user.AllianceId, user,
                 new() { ActivityType = ActivityType.Gift, ActivityArgument = Write(present) });
     }
@@ -50,13 +50,11 @@ internal static class FleetGifts
             .Exists(message =>
                 message.ActivityType == ActivityType.Gift && People.IsNeighbor(world, message.UserId)
                 && message.MessageDate >= Turn.Origin.AddDays(week * DaysBetween))) return;
-        OvUser[] givers = [.. Members.Of(world, fleet)
-            .Where(member => member.IsMember() && People.IsNeighbor(world, member.Id))];
+        OvUser[] givers = [.. Members.Neighbors(world, fleet)];
         ItemDesign[] materials = [.. world.Tables.All<ItemDesign>()
             .Where(static design => design is { ItemSubType: ItemSubType.Artifact, IsTradable: true, DropChance: > 0 })];
         if (givers.Length == 0 || materials.Length == 0) return;
-        OvResourceGroup present = new(CurrencyType.Item, Shares)
-            { resourceId = materials[Almanac.Draw(materials.Length, week, fleet)].ItemDesignId };
+        OvResourceGroup present = new(CurrencyType.Item, Shares, materials[Almanac.Draw(materials.Length, week, fleet)].ItemDesignId);
         FleetNews.Tell(world, fleet, givers[Almanac.Draw(givers.Length, fleet, week)],
             new() { ActivityType = ActivityType.Gift, ActivityArgument = Write(present) });
     }
@@ -84,7 +82,7 @@ internal static class FleetGifts
     }
 
     private static OvResourceGroup PartOf(OvResourceGroup gift, int quantity) =>
-        new(gift.resourceType, quantity) { resourceId = gift.resourceId };
+        new(gift.resourceType, quantity, gift.resourceId);
     private static string Write(OvResourceGroup gift) => gift.ConvertCurrencyTypeToStringFormat(returnTypeString: true, showQuantity: true);
     private static string Add(string list, string entry) => list.Length == 0 ? entry : $"{list},{entry}";
 }

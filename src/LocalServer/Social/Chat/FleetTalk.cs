@@ -9,13 +9,10 @@ namespace Orvane.LocalServer;
 /// <summary>What the members of a fleet say among themselves. Applicants don't hear it.</summary>
 internal static class FleetTalk
 {
-    public static bool Hears(OvUser user, int fleet) =>
-        user.IsMemberOf(fleet);
-
     /// <summary>The oldest first, with what happened in the fleet.</summary>
     public static IEnumerable<OvMessage> In(Player player, int fleet)
     {
-        if (!Hears(player.Get<OvUser>(), fleet)) throw new Refusal("This channel is somebody else's.");
+        if (!player.Get<OvUser>().IsMemberOf(fleet)) throw new Refusal("This channel is somebody else's.");
         FleetGifts.BringFromNeighbors(player.World, fleet);
         return FleetNews.Of(player.World, fleet).Concat(Smalltalk.In(player.World, ChannelNames.OfFleet(fleet)))
             .OrderBy(static line => line.MessageDate);
@@ -26,7 +23,7 @@ internal static class FleetTalk
     {
         OvUser user = player.Get<OvUser>();
         string text = SpeechCheck.Check(player, wish.Message);
-        if (!Hears(user, wish.AllianceId)) throw new Refusal("You aren't in this fleet.");
+        if (!user.IsMemberOf(wish.AllianceId)) throw new Refusal("You aren't in this fleet.");
         return new(FleetNews.Tell(player.World, wish.AllianceId, user, new() { MessageString = text }));
     }
 }

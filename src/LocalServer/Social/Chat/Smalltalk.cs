@@ -48,9 +48,7 @@ internal static class Smalltalk
                 PublicTalk.TypeIn(channel), MinutesInPublic).Since(since);
         }
         if (ChannelNames.FleetIn(channel) is not { } fleet) return [];
-        int[] members = [.. Members.Of(world, fleet)
-            .Where(member => member.IsMember() && People.IsNeighbor(world, member.Id))
-            .Select(static member => member.Id).Order()];
+        int[] members = [.. Members.Neighbors(world, fleet).Select(static member => member.Id).Order()];
         return new Talk(world, channel, members, [.. LinesFor(world, ChatPlace.Fleet)], MessageType.Alliance, MinutesInFleet,
             HasStarbase: KeptFleets.StarbaseOf(world, fleet) != 0).Since(since);
     }

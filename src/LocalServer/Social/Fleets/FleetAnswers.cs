@@ -33,7 +33,7 @@ internal static class FleetAnswers
 
     [Serves("/AllianceService/GetUser")]
     private static Reply GetMember(World world, int userId) =>
-        new(People.Find(world, userId) ?? throw new Refusal("This captain has left."));
+        new(People.Get(world, userId));
 
     [Serves("/AllianceService/JoinAlliance")]
     private static Reply Join(Player player, int allianceId)

@@ -1,3 +1,4 @@
+using Orvane.Model.Designs.Items;
 using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Items;
 using Orvane.Model.Rules.Fleets;
@@ -27,14 +28,11 @@ internal static class GivingAnswers
     private static Reply GiveItems(Player player, int itemId, int quantity)
     {
         int fleet = FleetOf(player);
-        OvMainItem stack = player.Get<OvMainItem>(itemId);
+        OvMainItem stack = Stock.Free(player, itemId, quantity);
         if (FleetAnswers.Find(player.World, fleet).AllianceShipUserId == 0) throw new Refusal("This fleet has no starbase yet.");
-        if (stack.ItemDesign is not { } design || !ItemUsage.CanBeDonated(stack))
-            throw new Refusal("Your fleet has no use for this.");
-        if (quantity < 1) throw new Refusal("Please choose how many.");
-        if (stack.QuantityAvailable < quantity) throw new Refusal("Not enough {0}.", design.ItemDesignName);
-        stack.Quantity -= quantity;
-        player.Save(stack);
+        if (!ItemUsage.CanBeDonated(stack)) throw new Refusal("Your fleet has no use for this.");
+        Stock.Take(player, stack, quantity);
+        ItemDesign design = stack.ItemDesign!;
         int supplies = (int)design.EnhancementValue * quantity / 100;
         Supply(player, supplies);
         TaskBook.Count(player, ObjectiveType.DonateSupplyCount, supplies);

@@ -19,6 +19,10 @@ internal static class Members
         fleet == 0 ? [] : People.All(world).Where(user => user.AllianceId == fleet)
         .OrderByDescending(static user => user.AllianceMembership).ThenByDescending(static user => user.Trophy);
 
+    /// <summary>The neighbors among them, but for those who have only knocked.</summary>
+    public static IEnumerable<OvUser> Neighbors(World world, int fleet) =>
+        Of(world, fleet).Where(member => member.IsMember() && People.IsNeighbor(world, member.Id));
+
     /// <summary>The ship flies the fleet's flag from now on.</summary>
     public static void Enter(Player player, OvAlliance fleet, AllianceMembership rank)
     {

@@ -23,7 +23,7 @@ internal static class NeighborGifts
     {
         if (!FleetStores.HasPlaceForSupplies(world, fleet)) return 0;
         Treasury stores = FleetStores.Of(world, fleet);
-        return Members.Of(world, fleet).Where(member => member.IsMember() && People.IsNeighbor(world, member.Id))
+        return Members.Neighbors(world, fleet)
             .Sum(member => Of(member.Id, member.AllianceJoinDate, stores, end) - Of(member.Id, member.AllianceJoinDate, stores, begin));
     }
 

@@ -72,6 +72,9 @@ public sealed partial class RoomDesign
     public string RoomNameWithoutLevel =>
         RoomName.IndexOf(Lookups.Current.Translate("Lv"), StringComparison.Ordinal) is >= 0 and var end ? RoomName[..end].Trim() : RoomName;
 
+    /// <summary>The room makes such things, or keeps them. All that do so on a ship share one store.</summary>
+    public bool Makes(ItemType type, int rank) => ManufactureType == type && ItemRank == rank;
+
     public bool IsAmmoRoom => ManufactureType is ItemType.Missile or ItemType.Craft or ItemType.Android;
 
     /// <summary>Somebody who stands there makes it work faster, the better they are at it.</summary>

@@ -45,6 +45,14 @@ public readonly partial record struct Vector2Double(double x, double y)
 
     public static double Distance(Vector2Double a, Vector2Double b) => Math.Sqrt(((a.x - b.x) * (a.x - b.x)) + ((a.y - b.y) * (a.y - b.y)));
 
+    /// <summary>In single precision, as all distances that decide where somebody stops or what is hit.</summary>
+    public static float RoundedDistance(Vector2Double a, Vector2Double b)
+    {
+        float dx = (float)a.x - (float)b.x;
+        float dy = (float)a.y - (float)b.y;
+        return MathF.Sqrt(dx * dx + dy * dy);
+    }
+
     public static float Dot(Vector2Double lhs, Vector2Double rhs) => (float)((lhs.x * rhs.x) + (lhs.y * rhs.y));
 
     /// <summary>In degrees.</summary>
@@ -71,6 +79,13 @@ public readonly partial record struct Vector2Double(double x, double y)
 
         double length = (float)Math.Sqrt(square);
         return new(current.x + (dx / length * maxDistanceDelta), current.y + (dy / length * maxDistanceDelta));
+    }
+
+    /// <summary>A step of that length in this direction.</summary>
+    public Vector2Double Step(double length)
+    {
+        double angle = BattleMath.Atan2(Math.Abs(y), Math.Abs(x));
+        return new(BattleMath.Cos(angle) * length * (x < 0 ? -1 : 1), BattleMath.Sin(angle) * length * (y < 0 ? -1 : 1));
     }
 
     public Vector2 ConvertToVector2() => new((float)x, (float)y);

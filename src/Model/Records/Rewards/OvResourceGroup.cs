@@ -59,10 +59,12 @@ public sealed class OvResourceGroup
         item = other.item;
     }
 
-    public OvResourceGroup(CurrencyType resourceType, int quantity)
+    /// <param name="resourceId">For what is more than an amount: the design of the thing, the room or the crew.</param>
+    public OvResourceGroup(CurrencyType resourceType, int quantity, int resourceId = 0)
     {
         this.resourceType = resourceType;
         this.quantity = quantity;
+        this.resourceId = resourceId;
     }
 
     public CurrencyType resourceType { get; set; }

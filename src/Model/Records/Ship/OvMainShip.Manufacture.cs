@@ -55,11 +55,11 @@ public sealed partial class OvMainShip
     {
         int sum = 0;
         foreach (OvMainRoom room in OvMainRooms.Array)
-            if (room.RoomStatus != RoomStatus.Inventory && room.RoomDesign is { } design && Makes(design, itemType, rank))
+            if (room.RoomStatus != RoomStatus.Inventory && room.RoomDesign is { } design && design.Makes(itemType, rank))
                 sum += room.ManufactureSpaceUsed;
         return sum;
     }
 
     private IEnumerable<OvMainRoom> RoomsThatMake(int itemRank, RoomType roomType, ItemType itemType) =>
-        OvMainRooms.Where(room => room.RoomDesign is { } design && design.RoomType == roomType && Makes(design, itemType, itemRank));
+        OvMainRooms.Where(room => room.RoomDesign is { } design && design.RoomType == roomType && design.Makes(itemType, itemRank));
 }

@@ -68,9 +68,6 @@ public partial class OvShip
             .Sum(entry => (long)entry.quantity * (Lookups.Current.Find<ItemDesign>(entry.resourceId)?.ItemSpace ?? 0))
                 <= ItemSpaceRemaining;
 
-    protected static bool Makes(RoomDesign design, ItemType itemType, int itemRank) =>
-        design.ManufactureType == itemType && design.ItemRank == itemRank;
-
     /// <summary>What the ship's own items of a kind take up.</summary>
     protected int SpaceOf(Func<ItemDesign, bool> counts)
     {

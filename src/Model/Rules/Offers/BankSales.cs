@@ -29,7 +29,7 @@ public static class BankSales
             SaleType.Item => CurrencyType.Item,
             _ => null,
         };
-        return type == null ? null : new(type.Value, Math.Max(1, sale.SaleQuantity)) { resourceId = sale.SaleArgument };
+        return type == null ? null : new(type.Value, Math.Max(1, sale.SaleQuantity), sale.SaleArgument);
     }
 
     private static bool IsOfUse(LiveOps sale, OvUser buyer)

@@ -13,6 +13,6 @@ public static class MemberCards
     public static OvResourceGroup? InBox(OvUser captain, DateTime now)
     {
         int cards = captain.VipExpiryDate <= now ? 0 : Math.Min((now.Date - captain.LastVipClaimDate.Date).Days, Most);
-        return cards < 1 ? null : new(CurrencyType.Item, cards) { resourceId = ScratchCard };
+        return cards < 1 ? null : new(CurrencyType.Item, cards, ScratchCard);
     }
 }

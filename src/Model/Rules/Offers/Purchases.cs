@@ -52,7 +52,7 @@ public static class Purchases
     public static OvResourceGroup? FleetGift(string productId, OvUser buyer, LiveOps sale, DateTime now) =>
         sale.SaleType != SaleType.FleetGift || !sale.Covers(productId, buyer, now) ? null
         : sale.GiftFor(PurchaseMaskHelper.GetRoundedCostForProductId(productId))
-            ?? new(CurrencyType.Item, Math.Max(1, sale.SaleQuantity)) { resourceId = sale.SaleArgument };
+            ?? new(CurrencyType.Item, Math.Max(1, sale.SaleQuantity), sale.SaleArgument);
 
     /// <summary>The offer counts when there is one, else the pack.</summary>
     public static List<OvResourceGroup> Contents(string productId, OvPromotionDesign? offer, OvUser buyer, OvPromotionDesign? level,

@@ -61,5 +61,5 @@ public static class AmmoBill
     private static ItemDesign? DesignOf(OvResourceGroup entry) => Lookups.Current.Find<ItemDesign>(entry.resourceId);
 
     private static OvResourceGroup EntryOf(ItemDesign design, int quantity) =>
-        new(CurrencyType.Item, quantity) { resourceId = design.ItemDesignId };
+        new(CurrencyType.Item, quantity, design.ItemDesignId);
 }

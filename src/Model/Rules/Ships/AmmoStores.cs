@@ -25,8 +25,8 @@ public static class AmmoStores
     private static List<(OvItem Item, int Quantity)> Excess(OvMainShip ship, OvMainRoom leaving)
     {
         if (leaving.RoomDesign is not { IsAmmoRoom: true } design) return [];
-        OvMainRoom[] others = [.. ship.OvMainRooms.Where(room =>
-            room != leaving && room.RoomStatus != RoomStatus.Building && IsSameStore(room.RoomDesign, design))];
+        OvMainRoom[] others = [.. ship.OvMainRooms.Where(room => room != leaving && room.RoomStatus != RoomStatus.Building
+            && room.RoomDesign?.Makes(design.ManufactureType, design.ItemRank) == true)];
         int tooMuch = ship.GetTotalStorageUsedForItemType(design.ManufactureType, design.ItemRank, design.Level)
             + others.Sum(room => room.ManufactureSpaceUsed) - others.Sum(room => room.RoomDesign!.Capacity);
         IReadOnlyList<OvResearch> researches = Lookups.Current.Of(ship).ListOf<OvResearch>();
@@ -43,7 +43,4 @@ public static class AmmoStores
         }
         return lost;
     }
-
-    private static bool IsSameStore(RoomDesign? room, RoomDesign other) =>
-        room?.ManufactureType == other.ManufactureType && room.ItemRank == other.ItemRank;
 }

@@ -11,7 +11,7 @@ public static class ManufactureQueue
 {
     /// <summary>Better ammunition needs a better room.</summary>
     public static bool CanMake(RoomDesign factory, ItemDesign ammo) =>
-        ammo.ItemType == factory.ManufactureType && ammo.Rank == factory.ItemRank && ammo.MinRoomLevel <= factory.Level;
+        factory.Makes(ammo.ItemType, ammo.Rank) && ammo.MinRoomLevel <= factory.Level;
 
     /// <summary>How much more the room can take into its queue, in units of storage. Below 0 it has taken too much.</summary>
     public static int FreeSpace(OvMainRoom room, OvMainShip ship) =>
@@ -37,6 +37,6 @@ public static class ManufactureQueue
     public static void Add(List<OvResourceGroup> entries, int itemDesignId, int quantity)
     {
         if (entries.Find(entry => entry.resourceId == itemDesignId) is { } held) held.quantity += quantity;
-        else entries.Add(new(CurrencyType.Item, quantity) { resourceId = itemDesignId });
+        else entries.Add(new(CurrencyType.Item, quantity, itemDesignId));
     }
 }

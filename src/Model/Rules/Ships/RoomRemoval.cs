@@ -1,6 +1,7 @@
 using Orvane.Model.Designs.Rooms;
 using Orvane.Model.Records.Progress;
 using Orvane.Model.Records.Ship;
+using Orvane.Model.Rules.Crew;
 using Orvane.Model.Shared.Enums;
 
 namespace Orvane.Model.Rules.Ships;
@@ -16,7 +17,7 @@ public static class RoomRemoval
         Lookups game = Lookups.Current.Of(ship);
         int inside = ship.Characters.Count(member => member.RoomId == room.RoomId);
         if (!game.IsAtStarbase && inside > 0 && ship.TotalOwnedCrewOnShip - inside <= 0)
-            return Error("You need to keep at least one crew on your ship to keep it safe and running!");
+            return Error(CrewPlaces.KeepWatch);
         if (replacement != null && room.ConstructionTimeRemaining > 0) return Error("You cannot remove a room that is under construction!");
         switch (design.RoomType)
         {

@@ -22,7 +22,8 @@ public sealed class ShoppingList
     public ShoppingList(OvMainShip ship, OvMainRoom room)
     {
         this.ship = ship;
-        rooms = [room, .. ship.OvMainRooms.Where(other => other != room && other.IsPlaced && IsLike(other.RoomDesign, room.RoomDesign!))];
+        rooms = [room, .. ship.OvMainRooms.Where(other => other != room && other.IsPlaced && other.RoomDesign is { IsAmmoRoom: true } design
+            && design.Makes(room.RoomDesign!.ManufactureType, room.RoomDesign.ItemRank))];
         before = [.. rooms.Select(static room => room.TargetManufactureString)];
     }
 
@@ -156,7 +157,4 @@ public sealed class ShoppingList
         line.quantity -= quantity;
         return quantity * space;
     }
-
-    private static bool IsLike(RoomDesign? other, RoomDesign room) =>
-        other is { IsAmmoRoom: true } && other.ManufactureType == room.ManufactureType && other.ItemRank == room.ItemRank;
 }

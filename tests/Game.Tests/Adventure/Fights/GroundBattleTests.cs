@@ -1,4 +1,5 @@
 using System.Collections;
+using DesignTables = Orvane.LocalServer.DesignTables;
 using Orvane.Game.Adventure;
 using Orvane.Game.Adventure.Fights;
 using Orvane.Game.Engine.Shared;
@@ -8,8 +9,8 @@ using Orvane.Headless;
 using Orvane.Model.Designs.Crew;
 using Orvane.Model.Designs.Missions;
 using Orvane.Model.Records.Crew;
+using Orvane.Model.Rules.Missions;
 using Orvane.Model.Shared.Enums;
-using DesignTables = Orvane.LocalServer.DesignTables;
 
 namespace Orvane.Game.Tests.Adventure.Fights;
 
@@ -38,7 +39,7 @@ public sealed class GroundBattleTests
             GroundBattle battle = hand.Battle = new(hand, chance)
                 { battleSpeed = speeds[seed % speeds.Length], autoBattleEnabled = seed % 3 == 0 };
             foreach (List<OvBattleCharacter> wave in WavePlan.Parse(plans[seed % plans.Length])!.Draw(chance)) battle.AddWave(wave);
-            for (int i = 0; i < 1 + seed % GroundBattle.Places; i++)
+            for (int i = 0; i < 1 + seed % GroundRules.Places; i++)
                 battle.Choose(Member(people[chance.Next(people.Length)], chance.Next(1, 41)));
             int steps = 0;
             for (IEnumerator run = battle.Run(); run.MoveNext(); steps++)
@@ -173,7 +174,7 @@ public sealed class GroundBattleTests
         CharacterDesign robot = CharacterManager.Instance.GetCharacterDesignByID(505)!;
         Witness witness = new();
         GroundBattle battle = new(witness, new(1)) { autoBattleEnabled = true };
-        battle.AddWave([.. Enumerable.Range(0, GroundBattle.Places).Select(_ => new OvBattleCharacter(robot) { Level = 10 })]);
+        battle.AddWave([.. Enumerable.Range(0, GroundRules.Places).Select(_ => new OvBattleCharacter(robot) { Level = 10 })]);
         battle.Choose(Member(robot, 10));
         battle.Choose(Member(robot, 10));
         for (IEnumerator run = battle.Run(); run.MoveNext();) { }

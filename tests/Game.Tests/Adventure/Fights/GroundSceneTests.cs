@@ -7,6 +7,7 @@ using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Battle;
 using Orvane.Model.Records.Crew;
 using Orvane.Model.Records.Items;
+using Orvane.Model.Rules.Missions;
 using Orvane.Model.Shared.Enums;
 
 namespace Orvane.Game.Tests.Adventure.Fights;
@@ -60,7 +61,7 @@ public sealed class GroundSceneTests
         Bench game = Begin(veteran);
         game.Do(static () =>
         {
-            foreach (CharacterAdventureEntity member in Crew.Take(GroundBattle.Places).ToArray())
+            foreach (CharacterAdventureEntity member in Crew.Take(GroundRules.Places).ToArray())
                 AdventureSceneController.Instance!.AddCrewToBattle(member);
         });
         int[] fighters = game.Ask<int[]>(() =>

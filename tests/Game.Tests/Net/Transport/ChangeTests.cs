@@ -170,7 +170,7 @@ public sealed class ChangeTests
         Bench game = player.PlayAboard();
         game.Show("MainScene");
         int room = player.All<OvMainRoom>()[0].RoomDesignId;
-        for (int i = 0; i < Many; i++) player.Do(own => own.Receive(new(CurrencyType.Room, 1) { resourceId = room }, Rest.Comes));
+        for (int i = 0; i < Many; i++) player.Do(own => own.Receive(new(CurrencyType.Room, 1, room), Rest.Comes));
         player.Do(static own => own.Delete(own.All<OvMainRoom>()[^1]));
         AssertEqual(game, player);
         Assert.Equal(player.All<OvMainRoom>().Count, game.Ask(static () => My.Ship.Rooms.Length));

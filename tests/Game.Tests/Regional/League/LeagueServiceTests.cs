@@ -22,7 +22,7 @@ public sealed class LeagueServiceTests : IDisposable
     public LeagueServiceTests()
     {
         player = Player.AtHome(4, server);
-        player.See(static owner => owner.Receive(new(CurrencyType.Item, 20) { resourceId = Diamond }, Rest.Comes));
+        player.See(static owner => owner.Receive(new(CurrencyType.Item, 20, Diamond), Rest.Comes));
         game = player.PlayAboard();
         Assert.True(Request(ChinaLeagueDataType.ChinaLeagueMainData));
     }

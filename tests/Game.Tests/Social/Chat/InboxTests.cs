@@ -94,7 +94,7 @@ public sealed class InboxTests
     {
         visit.Player.Do(static own =>
         {
-            OvResourceGroup newcomer = new(CurrencyType.Character, 1) { resourceId = own.Ship.Characters[1].CharacterDesignId };
+            OvResourceGroup newcomer = new(CurrencyType.Character, 1, own.Ship.Characters[1].CharacterDesignId);
             while (own.HasPlaceFor(newcomer)) own.Receive(newcomer, Rest.Comes);
             foreach (OvMessage letter in own.All<OvMessage>()) own.Delete(letter);
             Inbox.Deliver(own, $"Somebody would like to join you.", OvResourceGroup.Write([newcomer]));

@@ -44,7 +44,7 @@ public sealed class PaymentTests
     public void A_payment_that_the_player_can_afford_is_ready_and_nothing_is_taken_yet()
     {
         Pay(300.ToGasObject());
-        Pay(new OvResourceGroup(CurrencyType.Item, 4) { resourceId = 57 });
+        Pay(new OvResourceGroup(CurrencyType.Item, 4, 57));
         Assert.Equal(["ready", "ready"], outcomes);
         Assert.Equal(300, ship.TotalGas);
     }
@@ -69,7 +69,7 @@ public sealed class PaymentTests
         foreach ((OvResourceGroup cost, string title) in new[]
         {
             (new OvResourceGroup(CurrencyType.Points, 5), "Not enough Reward Points"),
-            (new(CurrencyType.Item, 5) { resourceId = 57 }, "Not enough Bag"),
+            (new(CurrencyType.Item, 5, 57), "Not enough Bag"),
             (2000.ToRidudivObject(), "Not enough Ridudiv"),
         })
         {

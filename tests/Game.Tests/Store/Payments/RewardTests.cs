@@ -49,7 +49,7 @@ public sealed class RewardTests
     public void Two_things_for_one_full_store_are_one_warning()
     {
         ship.AddItemToShip(new OvMainItem { ItemId = 2, ShipId = 1, ItemDesignId = 57, Quantity = 4 });
-        OvResourceGroup crowbar = new(CurrencyType.Item, 1) { resourceId = 57 };
+        OvResourceGroup crowbar = new(CurrencyType.Item, 1, 57);
         (string warning, int full) = Check(acceptsLosses: true, crowbar, crowbar);
         Assert.Equal("Your Items storage is full. Please build or upgrade the required storage rooms to collect. ", warning);
         Assert.Equal(2, full);
@@ -58,7 +58,7 @@ public sealed class RewardTests
     [Fact]
     public void Large_items_take_more_room_than_one() => Assert.Equal(
         ("Your Crowbar storage is almost full. You will lose 2 Items if you continue. ", 0),
-        Check(acceptsLosses: false, new OvResourceGroup(CurrencyType.Item, 5) { resourceId = 57 }));
+        Check(acceptsLosses: false, new OvResourceGroup(CurrencyType.Item, 5, 57)));
 
     [Fact]
     public void Gas_comes_as_the_new_total_and_gear_aboard()

@@ -213,7 +213,7 @@ public sealed class ShopTests
         {
             int day = (int)(player.Now - DateTime.UnixEpoch).TotalDays;
             player.Clock.Move(TimeSpan.FromDays((VelvetDay - day % Offers + Offers) % Offers));
-            if (isOwned) player.Do(static own => own.Receive(new(CurrencyType.Skin, 1) { resourceId = Velvet }, Rest.Comes));
+            if (isOwned) player.Do(static own => own.Receive(new(CurrencyType.Skin, 1, Velvet), Rest.Comes));
         });
         visit.Do(static () => ShopMenuPanel.Open());
         visit.Game.Run(1);

@@ -26,7 +26,7 @@ public sealed class MerchantTests
     {
         const int BorrowedMedal = 1521;
         visit.Do(static () => MerchantDeal.AskToBuy("", new(CurrencyType.Ridudiv, 64), "", static () => { }, static () => true,
-            new(CurrencyType.Item, 1) { resourceId = BorrowedMedal }));
+            new(CurrencyType.Item, 1, BorrowedMedal)));
         Assert.Contains(">ABL +10%<", Game.TextOf("OptionPanel(Clone)/content"));
     }
 

@@ -108,7 +108,7 @@ public sealed class EasyMoneyTests : IDisposable
             }));
         }
         main.Change<OvUser>(static user => user.Trophy = 1000);
-        main.Do(static own => own.Receive(new(CurrencyType.Item, Days * 4) { resourceId = IronOre }, Rest.Comes));
+        main.Do(static own => own.Receive(new(CurrencyType.Item, Days * 4, IronOre), Rest.Comes));
         double income = -main.Get<OvUser>().Credits;
         for (int day = 0; day < Days; day++)
         {
@@ -116,7 +116,7 @@ public sealed class EasyMoneyTests : IDisposable
             {
                 other.Ask("/UserService/PurchaseRidudiv4", ("productId", "sale00"), ("promotionDesignId", Roll),
                     ("transactionKey", Guid.NewGuid()));
-                other.Do(static own => own.Receive(new(CurrencyType.Item, 1) { resourceId = Parcel }, Rest.Comes));
+                other.Do(static own => own.Receive(new(CurrencyType.Item, 1, Parcel), Rest.Comes));
                 Carry(main, IronOre, other, Math.Max(1, other.Get<OvUser>().Credits));
                 if (Carry(other, Parcel, main, 1)) income += main.See(static own => Income(own, $"item:{Parcel}"));
             }

@@ -27,7 +27,7 @@ public sealed class LeagueTests : IDisposable
     public LeagueTests()
     {
         captain = Player.AtHome(4, server);
-        captain.See(static player => player.Receive(new(CurrencyType.Item, 50) { resourceId = Diamond }, Rest.Comes));
+        captain.See(static player => player.Receive(new(CurrencyType.Item, 50, Diamond), Rest.Comes));
     }
 
     public void Dispose() => server.Dispose();

@@ -163,7 +163,7 @@ public sealed class LiveTests : IDisposable
         const int Minerals = 200202, MinutesAndRidudiv = 63;
         Buy(MinutesAndRidudiv);
         captain.Do(static player => TaskBook.Count(player, ObjectiveType.CollectGeneratedMineralCount, 300));
-        captain.Do(static player => player.Receive(new(CurrencyType.Item, player.Ship.ItemCapacity) { resourceId = 3711 }, Rest.Comes));
+        captain.Do(static player => player.Receive(new(CurrencyType.Item, player.Ship.ItemCapacity, 3711), Rest.Comes));
         Assert.StartsWith("Your ship has no place for this.", Refusal(Pages + "themetask-reward.php", Minerals));
         int credits = captain.Get<OvUser>().Credits;
         Ask(Pages + "MonthlySupply-Reward.php");
@@ -334,7 +334,7 @@ public sealed class LiveTests : IDisposable
     public void Wishes_of_the_star_party_come_true_in_their_order()
     {
         const string Party = "/WebApi/StarPartyService/";
-        captain.Do(static player => player.Receive(new(CurrencyType.Item, 20) { resourceId = 63 }, Rest.Comes));
+        captain.Do(static player => player.Receive(new(CurrencyType.Item, 20, 63), Rest.Comes));
         Assert.Equal("This belongs to another element.", Wish("MakeWish", 101));
         Assert.Null(Wish("SelectAnimal", 1));
         Assert.Equal("Please choose your last rewards first.", Wish("MakeWish", 101));
@@ -353,7 +353,7 @@ public sealed class LiveTests : IDisposable
         // The other wishes cost 220.
         const int Pocketful = 82;
         Buy(Pocketful);
-        captain.Do(static player => player.Receive(new(CurrencyType.Item, 190) { resourceId = 63 }, Rest.Comes));
+        captain.Do(static player => player.Receive(new(CurrencyType.Item, 190, 63), Rest.Comes));
         captain.Clock.Move(TimeSpan.FromDays(1));
         Assert.Equal("You have enough paper stars for all your wishes.", Wish("BuyItem", 700201));
         Assert.Equal("You have enough paper stars for all your wishes.", TryToBuy(Pocketful));

@@ -80,7 +80,7 @@ public sealed class TollTests
         }).Board(shipLevel: 1);
         ship.OvMainItems.Add(hat);
         ship.OvMainCharacters.Add(new() { CharacterId = 1, CharacterName = "Ida", EquippedItems = isWorn ? [hat] : [] });
-        ItemDesign better = new() { Ingredients = { new(CurrencyType.Item, 1) { resourceId = Hat } } };
+        ItemDesign better = new() { Ingredients = { new(CurrencyType.Item, 1, Hat) } };
         foreach (OvItem[] chosen in new OvItem[][] { [hat], [] })
         {
             Toll toll = ItemTolls.Combine(ship, better, chosen);

@@ -17,6 +17,6 @@ public sealed class PurchaseLimitTests
     {
         OvMainShip ship = new TestWorld().With(Relic, new ItemDesign { ItemDesignId = Relic, MaxCount = most }).Board(shipLevel: 1);
         ship.OvMainItems.Add(new() { ItemId = Relic, ItemDesignId = Relic, Quantity = held });
-        Assert.Equal(room, PurchaseLimits.RoomFor(ship, new(CurrencyType.Item, 1) { resourceId = Relic }));
+        Assert.Equal(room, PurchaseLimits.RoomFor(ship, new(CurrencyType.Item, 1, Relic)));
     }
 }

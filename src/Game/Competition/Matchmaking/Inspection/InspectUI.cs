@@ -81,7 +81,7 @@ public sealed partial class InspectUI : Component
     }
 
     /// <summary>The player has the research that it takes to scan.</summary>
-    private static bool CanScan => ResearchManager.Instance.GetResearch(Scanning.Research)?.ResearchState == ResearchState.Completed;
+    private static bool CanScan => ResearchManager.Instance.HasCompletedResearch(Scanning.Research);
 
     private void OfferScan()
     {

@@ -9,8 +9,6 @@ namespace Orvane.Game.Entities.Crew.Figures;
 /// <summary>Training, merging and being lent: the signs of what keeps the member busy.</summary>
 public partial class CrewFigure
 {
-    private const int LoanDays = 1;
-
     /// <summary>The countdown above the member, and what it feels like; each made when there is something to show.</summary>
     public CharacterNotification? notification;
 
@@ -115,7 +113,7 @@ public partial class CrewFigure
         { IsAvailable: false } record => (Absence.Merge, record.AvailableDate),
         { TrainingDesignId: not 0 } record when Member.CurrentRoom?.Room?.RoomType == RoomType.Training =>
             (Absence.Training, record.TrainingEndDate),
-        { } record when !record.DeploymentExpired || record.IsBorrowedCrew => (Absence.Loan, record.DeploymentDate.AddDays(LoanDays)),
+        { } record when !record.DeploymentExpired || record.IsBorrowedCrew => (Absence.Loan, record.DeploymentDate + CrewLeave.LoanTime),
         _ => default,
     };
 

@@ -1,6 +1,7 @@
 using Orvane.Game.Battle.Service;
 using Orvane.Game.Competition.Tasks;
 using Orvane.Game.Social;
+using Orvane.Game.Social.Chat.Inbox;
 using Orvane.Game.Social.Fleet;
 
 namespace Orvane.Game.Home.Scene.Hud;
@@ -9,8 +10,6 @@ namespace Orvane.Game.Home.Scene.Hud;
 public sealed class MessageCorner : HomePart<MessageCorner>
 {
     private const float CountInterval = 0.5f;
-
-    private const int MostInboxMessages = 25;
 
     /// <summary>The league has none of these.</summary>
     public SceneObject? newMessagesIcon, trophyIcon, availableAchievementsIcon;
@@ -43,7 +42,7 @@ public sealed class MessageCorner : HomePart<MessageCorner>
             count =>
             {
                 badge.ShowCount(text, count.Letters + count.Others);
-                if (count.Letters > MostInboxMessages) text.Value += "+";
+                if (count.Letters > InboxChatTab.MESSAGE_TAKE) text.Value += "+";
             }, CountInterval);
     }
 }

@@ -5,6 +5,7 @@ using Orvane.Game.Net.Account;
 using Orvane.Game.Regional.Channel;
 using Orvane.Game.Regional.League.Entrance;
 using Orvane.Game.Startup.Files;
+using Orvane.Model.Rules.Ships;
 
 namespace Orvane.Game.Regional.League.Home;
 
@@ -128,8 +129,7 @@ public sealed class LeagueEntrance : HomePart<LeagueEntrance>
     private static void AddLeague(FileGatherer files, OvMainShip ship)
     {
         files.Add(ship);
-        files.Add(RoomManager.Instance.roomDesignList.Where(room =>
-            room.Level == 1 || room.MinShipLevel <= (ship.ShipDesign?.ShipLevel ?? 0) || My.User.UserType == UserType.Mission));
+        files.Add(RoomManager.Instance.roomDesignList.Where(room => room.Level == 1 || RoomWorks.IsReached(room, ship)));
         files.Add(RoomManager.Instance.missileDesignList);
         files.Add(League.GetDailySuppliesSettings());
     }

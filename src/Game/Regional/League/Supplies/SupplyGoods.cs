@@ -6,8 +6,8 @@ public static class SupplyGoods
     public static OvResourceGroup[] Goods(this DailySuppliesSetting day) =>
     [
         .. day.TheCharacters.Select(static member =>
-            new OvResourceGroup(CurrencyType.Character, 1) { resourceId = member.CharacterDesignId }),
-        .. day.TheItems.Select(static item => new OvResourceGroup(CurrencyType.Item, item.Quantity) { resourceId = item.ItemDesignId }),
-        .. day.TheRooms.Select(static room => new OvResourceGroup(CurrencyType.Room, 1) { resourceId = room.RoomDesignId }),
+            new OvResourceGroup(CurrencyType.Character, 1, member.CharacterDesignId)),
+        .. day.TheItems.Select(static item => new OvResourceGroup(CurrencyType.Item, item.Quantity, item.ItemDesignId)),
+        .. day.TheRooms.Select(static room => new OvResourceGroup(CurrencyType.Room, 1, room.RoomDesignId)),
     ];
 }

@@ -14,8 +14,6 @@ namespace Orvane.Game.Social.Fleet.Lending;
 /// <summary>The crew that members lend to each other, for one of the player's rooms.</summary>
 public sealed class AllianceRequestMenuPanel : MenuPanel<RoomEntity>
 {
-    private const int AbilityLevel = 10;
-
     private static readonly SortType[] orders = [.. Enum.GetValues<SortType>().Where(static type => type != SortType.ORD)];
 
     /// <summary>What somebody does in a fight stands to the left, and the posts where they help to the right.</summary>
@@ -156,7 +154,8 @@ public sealed class AllianceRequestMenuPanel : MenuPanel<RoomEntity>
 
     private void ShowAbilityInfo()
     {
-        if (selected is { CharacterDesign: { } design } member) CrewCards.ExplainAbility(design, member, member.Level < AbilityLevel);
+        if (selected is { CharacterDesign: { } design } member)
+            CrewCards.ExplainAbility(design, member, member.Level < CrewLevels.FirstAbility);
     }
 
     private void BorrowCharacter()

@@ -56,9 +56,9 @@ internal sealed class Market(World world)
     {
         foreach (OvSale sale in seller.All<OvSale>().Where(static sale => sale.SaleStatus == SaleStatus.Listed))
         {
-            if (traders.BuyerOf(sale) is { } bought && bought.Date <= world.CurrentTime)
-                Sell(sale, bought.Date, bought.Buyer.CaptainId, bought.Buyer.CaptainName);
-            else if (sale.StatusDate + MarketRules.Duration <= world.CurrentTime) Return(seller, sale);
+            if (traders.EndOf(sale) is not var (date, buyer)) continue;
+            if (buyer == null) Return(seller, sale);
+            else Sell(sale, date, buyer.CaptainId, buyer.CaptainName);
         }
     }
 
@@ -150,22 +150,19 @@ internal sealed class Market(World world)
     {
         if (sale.SaleStatus != SaleStatus.Listed || Traders.IsTraders(sale.SaleId)) return sale;
         OvSale seen = sale.Copy();
-        if (traders.BuyerOf(sale) is { } bought && bought.Date <= world.CurrentTime)
-            Traders.Close(seen, SaleStatus.Sold, bought.Date, bought.Buyer.CaptainId, bought.Buyer.CaptainName);
-        else if (sale.StatusDate + MarketRules.Duration <= world.CurrentTime)
-            Traders.Close(seen, SaleStatus.Expired, sale.StatusDate + MarketRules.Duration);
+        traders.Settle(seen);
         return seen;
     }
 
     private void Return(Player seller, OvSale sale)
     {
-        Traders.Close(sale, SaleStatus.Expired, sale.StatusDate + MarketRules.Duration);
+        traders.Settle(sale);
         seller.Save(sale);
         OvMainItem stack = seller.Find<OvMainItem>(sale.ItemId) ?? new() { ItemDesignId = sale.ItemDesignId, ShipId = sale.SellerShipId };
         stack.Quantity += sale.Quantity;
         seller.Save(stack);
         Inbox.TellOfIncome(seller,
             $"Nobody wanted to buy {sale.Quantity} {DesignOf(sale).ItemDesignName} at your price. All of it is back with your items, beside the shop.",
-            new(CurrencyType.Item, sale.Quantity) { resourceId = sale.ItemDesignId });
+            new(CurrencyType.Item, sale.Quantity, sale.ItemDesignId));
     }
 }

@@ -52,6 +52,22 @@ internal sealed class Traders(World world)
         return minute <= MinuteOf(world.CurrentTime) ? In(minute) : null;
     }
 
+    /// <summary>How an offer has ended by now: one of them has bought it, or nobody wanted it. Null while it stands.</summary>
+    public (DateTime Date, Captain? Buyer)? EndOf(OvSale sale)
+    {
+        if (BuyerOf(sale) is { } sold && sold.Date <= world.CurrentTime) return sold;
+        DateTime last = sale.StatusDate + MarketRules.Duration;
+        return last <= world.CurrentTime ? (last, null) : null;
+    }
+
+    /// <summary>Lets the record tell of that end.</summary>
+    public void Settle(OvSale sale)
+    {
+        if (EndOf(sale) is not var (date, buyer)) return;
+        if (buyer == null) Close(sale, SaleStatus.Expired, date);
+        else Close(sale, SaleStatus.Sold, date, buyer.CaptainId, buyer.CaptainName);
+    }
+
     /// <summary>The moment when one of them buys what a player offers, and who. Nobody pays much more than they must.</summary>
     public (DateTime Date, Captain Buyer)? BuyerOf(OvSale sale)
     {
@@ -97,9 +113,7 @@ internal sealed class Traders(World world)
             SellerShipId = seller.CaptainId,
             SellerShipName = seller.CaptainName,
         };
-        if (BuyerOf(sale) is { } sold && sold.Date <= world.CurrentTime)
-            Close(sale, SaleStatus.Sold, sold.Date, sold.Buyer.CaptainId, sold.Buyer.CaptainName);
-        else if (listed + MarketRules.Duration <= world.CurrentTime) Close(sale, SaleStatus.Expired, listed + MarketRules.Duration);
+        Settle(sale);
         return sale;
     }
 

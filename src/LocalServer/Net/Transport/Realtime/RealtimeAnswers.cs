@@ -1,4 +1,5 @@
 using Orvane.Model.Records.Account;
+using Orvane.Model.Rules.Fleets;
 using Orvane.Model.Rules.Requests;
 
 namespace Orvane.LocalServer;
@@ -9,7 +10,7 @@ internal static class RealtimeAnswers
     [Serves("/UserService/PusherAuth")]
     private static object Permit(Player player, World world, string channel_name, string socket_id) =>
         channel_name == ChannelNames.OfUser(player.Id)
-        || ChannelNames.FleetIn(channel_name) is { } fleet && FleetTalk.Hears(player.Get<OvUser>(), fleet)
+        || ChannelNames.FleetIn(channel_name) is { } fleet && player.Get<OvUser>().IsMemberOf(fleet)
             ? new { auth = world.Hub.Permit(player.Id, socket_id, channel_name), channel_data = "" }
             : throw new Refusal("This channel is somebody else's.");
 }

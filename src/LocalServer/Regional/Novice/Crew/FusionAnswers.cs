@@ -19,8 +19,7 @@ internal static class FusionAnswers
         ChinaCharacterCompositeDesign fusion = player.World.Get<ChinaCharacterCompositeDesign>(characterCompositeDesignId);
         OvMainCharacter veteran = player.Get<OvMainCharacter>(argument);
         if (!fusion.Takes(veteran) || veteran.IsFavourite) throw new Refusal("Nobody new can come of this one.");
-        OvMainItem fragments = (OvMainItem)player.Pay(new(CurrencyType.Item, fusion.FragmentAmount)
-            { resourceId = fusion.FragmentItemDesignId });
+        OvMainItem fragments = (OvMainItem)player.Pay(new(CurrencyType.Item, fusion.FragmentAmount, fusion.FragmentItemDesignId));
         player.Delete(veteran);
         OvMainCharacter newcomer = Shipyard.TakeAboard(player, fusion.NewCharacterDesignId, veteran.Level);
         newcomer.IsNew = true;

@@ -18,7 +18,7 @@ public sealed partial class OvMainShip
 
     public int ManufactureSpaceUsed(int rank, ItemType itemType) =>
         OvMainRooms.Sum(room =>
-            room.IsPlaced && room.RoomDesign is { } design && Makes(design, itemType, rank) ? room.ManufactureSpaceUsed : 0);
+            room.IsPlaced && room.RoomDesign is { } design && design.Makes(itemType, rank) ? room.ManufactureSpaceUsed : 0);
 
     /// <summary>True when some room can take one more of the item into its queue.</summary>
     public bool AmmoHasManufactureSpace(ItemDesign item) => OvMainRooms.Any(room => room.IsPlaced && room.RoomDesign is { } design

@@ -18,7 +18,7 @@ public partial class OvShip
     public OvItem? FindAndroidItemByConditionTypeParameter(ConditionTypeParameter key, bool highest, int itemRank, int parameterArgument) =>
         AmmunitionByPreference(ItemType.Android, itemRank, key, parameterArgument, highest).Find(item => item.Quantity > 0);
     public int GetCapacityOfItem(ItemType itemType, int itemRank) =>
-        CapacityOf((room, design) => Makes(design, itemType, itemRank) && room.IsWorking)
+        CapacityOf((room, design) => design.Makes(itemType, itemRank) && room.IsWorking)
         + itemType switch { ItemType.Gas => ShipDesign?.GasCapacity ?? 0, ItemType.Mineral => ShipDesign?.MineralCapacity ?? 0, _ => 0 };
 
     public bool HasFullResources(ItemType resourceType) => resourceType switch

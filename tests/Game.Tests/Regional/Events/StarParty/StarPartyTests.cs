@@ -29,7 +29,7 @@ public sealed class StarPartyTests : IDisposable
             for (ObjectiveType deed = 0; deed <= ObjectiveType.WinDailyMissions; deed++)
                 today.Counts.Add(deed == ObjectiveType.WinDailyMissions ? 1 : 0);
             owner.Save(today);
-            return owner.Receive(new(CurrencyType.Item, 40) { resourceId = Star }, Rest.Comes);
+            return owner.Receive(new(CurrencyType.Item, 40, Star), Rest.Comes);
         }));
         Game.Run(1);
         Game.PutGiftAside();

@@ -45,8 +45,8 @@ public sealed class FusionTests : IDisposable
 
     private void ComeHomeWith(int springs) => visit = new(server: server, prepare: player => player.See(owner =>
     {
-        owner.Receive(new(CurrencyType.Item, springs) { resourceId = Spring }, Rest.Comes);
-        OvMainCharacter veteran = (OvMainCharacter)owner.Receive(new(CurrencyType.Character, 1) { resourceId = KettleNine }, Rest.Comes);
+        owner.Receive(new(CurrencyType.Item, springs, Spring), Rest.Comes);
+        OvMainCharacter veteran = (OvMainCharacter)owner.Receive(new(CurrencyType.Character, 1, KettleNine), Rest.Comes);
         veteran.Level = 40;
         return owner.Save(veteran);
     }));

@@ -121,7 +121,7 @@ public sealed class AntiCraftRoomEntity : WeaponRoomEntity
         crafts.List.Sort(static (one, other) => one.Id.CompareTo(other.Id));
         foreach (CraftEntity craft in crafts)
         {
-            double distance = DistanceTo(craft);
+            double distance = Vector2Double.RoundedDistance(craft.Position, PositionInWorld);
             if (!IsInReach(distance) || !craft.IsAlive) continue;
             if (distance < best)
             {
@@ -139,12 +139,4 @@ public sealed class AntiCraftRoomEntity : WeaponRoomEntity
     }
 
     private bool IsInReach(double distance) => RoomDesign!.MinRange <= distance && distance <= RoomDesign.Range;
-
-    private double DistanceTo(CraftEntity craft)
-    {
-        Vector2Double from = PositionInWorld;
-        float x = (float)craft.Position.x - (float)from.x;
-        float y = (float)craft.Position.y - (float)from.y;
-        return MathF.Sqrt(x * x + y * y);
-    }
 }

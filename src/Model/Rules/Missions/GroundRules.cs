@@ -1,0 +1,11 @@
+namespace Orvane.Model.Rules.Missions;
+
+/// <summary>Fights of missions in which crew meet on foot and take turns.</summary>
+public static class GroundRules
+{
+    /// <summary>Each side has room for so many.</summary>
+    public const int Places = 3;
+
+    /// <summary>Most effects last so long.</summary>
+    public const int EffectTurns = 3;
+}
