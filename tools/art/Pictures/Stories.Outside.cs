@@ -24,6 +24,47 @@ public static partial class Stories
         canvas.Ball(576, 180, 196, stone, 0.4);
     }
 
+    /// <summary>A small bright head, and dust that streams away from it and spreads.</summary>
+    private static void Comet(Canvas canvas, int x, int y)
+    {
+        const double Length = 400, Slope = -0.24;
+        Ramp dust = new(Palette.Navy, Palette.Cobalt, Palette.Azure, Palette.Cyan, Palette.Ice);
+        Noise streaks = new(5);
+        double stretch = Math.Sqrt(1 + Slope * Slope);
+        for (int row = 0; row < canvas.Height; row++)
+        {
+            for (int column = 0; column < x + 20; column++)
+            {
+                double along = (x - column + (y - row) * -Slope) / stretch;
+                double across = ((y - row) + (x - column) * Slope) / stretch / (13 + Math.Max(0, along) * 0.17);
+                if (along is < 0 or > Length || Math.Abs(across) > 1) continue;
+                double light = (1 - along / Length) * (1 - across * across) * (0.45 + streaks.Cloud(across * 5 + 9, along / 240, 3));
+                if (light * 1.6 > Pattern.Threshold(column, row)) canvas.Dot(column, row, dust.Lit(light, column, row, dither: 0.4));
+            }
+        }
+        canvas.Glow(x, y, 60, Palette.Ice, 0.5);
+        canvas.Ball(x, y, 15, new(Palette.Cyan, Palette.Ice, Palette.Snow), 0.4, outlined: false);
+    }
+
+    /// <summary>A door without a house. It is shut, and its sign forbids something.</summary>
+    private static void ShutDoor(Canvas canvas)
+    {
+        const int Left = 262, Top = 62, Across = 116, High = 190;
+        canvas.Glow(Left + Across / 2.0, Top + High / 2.0, 150, Palette.Amber, 0.35);
+        canvas.Block(Left - 12, Top - 12, Across + 24, High + 12, Palette.Metal, 3);
+        canvas.Block(Left, Top, Across, High, Palette.Red, 1);
+        foreach (int panel in new[] { 12, 104 })
+            foreach (int side in new[] { 12, 62 }) canvas.Block(Left + side, Top + panel, 42, panel == 12 ? 26 : 74, Palette.Red, 1);
+        canvas.Ball(Left + Across - 11, Top + 96, 5, Palette.Gold, 0.3);
+        canvas.Block(Left + 30, Top + 26, 56, 56, Palette.Bone, 4);
+        new Shape(Width, Height).Disc(Left + 58, Top + 54, 22, 22).Paint(canvas, new(Palette.Scarlet));
+        canvas.Fill(Left + 43, Top + 50, 30, 8, Palette.Snow);
+        canvas.Fill(Left, Top + High - 3, Across, 3, Palette.Flare);
+        canvas.Block(Left - 20, Top + High, Across + 40, 8, Palette.Metal, 2);
+        new Shape(Width, Height).Polygon((Left + 6, Top + High + 10), (Left + Across - 6, Top + High + 10),
+            (Left + Across + 14, Top + High + 34), (Left - 14, Top + High + 34)).Paint(canvas, Warm, 0.55, 3);
+    }
+
     private static Stage Yard(string hull, int faction, int x, int y) =>
         Sky("gold").Planet("moon", 474, 16, 62).Floor(Night, 290).Hull(hull, faction, x, y)
             .Ship("camel", 2, 420, 214, 3).Do(Stands).Put(Motifs.Spark, 236, 216, 40).Lamp(256, 236, 60);
