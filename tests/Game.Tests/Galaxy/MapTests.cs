@@ -10,6 +10,7 @@ using Orvane.Game.Engine.Menus;
 using Orvane.Game.Engine.Menus.Parts;
 using Orvane.Game.Galaxy;
 using Orvane.Game.Galaxy.Effects;
+using Orvane.Game.Galaxy.Map;
 using Orvane.Game.Galaxy.Missions;
 using Orvane.Game.Galaxy.Panels;
 using Orvane.Game.Home.Rooms.Research;
@@ -295,6 +296,34 @@ public sealed class MapTests
         Assert.All(cards, card => Assert.True(Place(card).Right <= Place(Map.view.missionListPanel!).X));
 
         static Rect Place(Component part) => part.Box.Rect.Around(part.Box.ToRoot);
+    }
+
+    [Fact]
+    public void From_afar_missions_make_way_for_the_stars_behind_them_until_somebody_points_at_their_planet()
+    {
+        player.Know(1);
+        Bench game = player.OpenMap();
+        game.Run(3);
+        GSPlanetCanvas[] planets = [.. Map.view.gsCanvas.GetAllBelow<GSPlanetCanvas>().Where(static planet => planet.Object.IsShown)];
+        Assert.NotEmpty(planets);
+        Assert.DoesNotContain(planets, IsHidden);
+        // Each star in turn comes to lie where a mission is.
+        SystemNodeEntity star = Map.systemNodeEntitiesDictionary[2];
+        Vector2 middle = new(0.5f);
+        foreach (GSPlanetCanvas planet in planets)
+        {
+            Box card = planet.MissionPanelComp.Box;
+            Vector2 pixel = Vector2.Transform(card.Rect.Size * (middle - card.Pivot), card.ToScreen);
+            game.Do(() => star.Box.Position += star.Box.FromScreen(pixel));
+            game.Run(0.5f);
+            Assert.Equal([planet], planets.Where(IsHidden));
+            game.Stage.Pointer.Set(Vector2.Transform(Vector2.Zero, planet.planet.Box.ToScreen), isDown: false);
+            game.Run(0.1f);
+            Assert.DoesNotContain(planet, planets.Where(IsHidden));
+            game.Stage.Pointer.Set(Vector2.Zero, isDown: false);
+        }
+
+        static bool IsHidden(GSPlanetCanvas planet) => planet.MissionPanelComp.Object.Alpha == 0;
     }
 
     [Fact]
