@@ -42,6 +42,18 @@ public sealed class OrderTests
         Assert.Contains("how much power", visit.Game.TextOf("warningText"), StringComparison.Ordinal);
     }
 
+    [Theory]
+    [InlineData("backButton")]
+    [InlineData("closeButton")]
+    public void An_order_that_was_written_but_not_given_is_not_dropped_unasked(string way)
+    {
+        RoomEntity gun = Guns[0];
+        Open(gun);
+        visit.Game.ClickThrough("newCommandButton", "readyTab", $"AiEditMenuPanel(Clone)/{way}", "noButton", "sendButton");
+        Assert.Equal([(Always, AnyRoom)], Followed(gun));
+        Assert.False(visit.Ask(static () => AlertController.IsAnyAlertOpen));
+    }
+
     [Fact]
     public void A_click_on_the_member_whose_orders_they_are_tells_who_that_is()
     {

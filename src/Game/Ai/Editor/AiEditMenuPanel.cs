@@ -33,6 +33,10 @@ public sealed partial class AiEditMenuPanel : MenuPanel<AiEdit>
         ? condition is { ConditionTypeCategory: ConditionTypeCategory.None } || (condition != null && openSubject == SubjectOf(condition))
         : action != null && condition != null && AiOffer.Actions(Owner, condition).Contains(action);
 
+    /// <summary>The order stands there to be read once more, but nobody follows it yet.</summary>
+    private bool WaitsToBeGiven => currentStep == CurrentAIEditStep.Confirm
+        && (Line?.ConditionTypeDesign, Line?.ActionTypeDesign) != (acceptedCondition, acceptedAction);
+
     public override void ShowMenu()
     {
         condition = Line?.ConditionTypeDesign;
@@ -70,9 +74,18 @@ public sealed partial class AiEditMenuPanel : MenuPanel<AiEdit>
     public void ConfirmAICommand()
     {
         if (condition == null || action == null) return;
-        Action<Outcome> ended = this.WaitThen(BackButtonPressed);
+        Action<Outcome> ended = this.WaitThen(base.BackButtonPressed);
         if (Subject.Index is { } index) Owner.Edit(index, condition, action, ended);
         else Owner.Create(condition, action, ended);
+    }
+
+    public override void BackButtonPressed() => AskFirst(base.BackButtonPressed);
+    public override void HandleClose() => AskFirst(base.HandleClose);
+
+    private void AskFirst(Action leave)
+    {
+        if (WaitsToBeGiven) AlertController.AskToDiscard(leave);
+        else leave();
     }
 
     private static AiSubject SubjectOf(ConditionTypeDesign design) => new(design.ConditionTypeCategory, design.ConditionTypeParameter);

@@ -1,3 +1,4 @@
+using Orvane.Game.Competition.Ladder;
 using Orvane.Game.Net.Transport;
 using Orvane.Model.Rules.Competition;
 
@@ -38,4 +39,7 @@ public sealed class PvPButtonPanel : Component
             }, LookInterval);
         Follow(static () => !IsLegendary && My.User.NextSearchPrice() != null, isPaid => pvpCostPanel.Active = isPaid, LookInterval);
     }
+
+    /// <summary>There it says what fills the bar.</summary>
+    private void LookAtTasks() => LadderMenuPanel.Open(LadderMenuTab.Tasks);
 }
