@@ -33,8 +33,8 @@ public sealed class TournamentBattleMenuPanel : MenuPanel
         AllianceManager.Instance.DownloadAllianceLeaderboards(0, 100, null);
         Follow(static () => SettingsManager.Instance.settings.TournamentSpriteId,
             picture => tournamentImage.SetPicture(SpriteManager.Instance.GetSpriteById(picture)));
-        Follow(static () => (My.User.AllianceId, My.User.AllianceRanking), fleet =>
-            ShowPlace(fleet.AllianceId == 0 ? 0 : fleet.AllianceRanking));
+        Follow(static () => (Division: My.Fleet?.DivisionDesignId ?? 0, Place: My.User.AllianceRanking),
+            fleet => ShowPlace(fleet.Division, fleet.Place));
         Follow(static () => (My.User.AllianceScore, My.User.AllianceId, Left, IsOpen, IsEligible), shown =>
         {
             starsAmountText.Value = shown.AllianceScore.ToWholeString();
@@ -52,19 +52,21 @@ public sealed class TournamentBattleMenuPanel : MenuPanel
                 + SharedManager.Instance.ConvertTimeToString(time.Left));
     }
 
-    /// <summary>Where the fleet stands, and what the next better places bring; without one, what the first place does.</summary>
-    private void ShowPlace(int rank)
+    /// <summary>Where the fleet stands, and what the next better place brings; without one, what the first place does.</summary>
+    /// <param name="place">From 1, 0 before the finals.</param>
+    private void ShowPlace(int divisionId, int place)
     {
-        DivisionDesign[] divisions = [.. Tournament.divisionDesignDict.Values
-            .Where(static design => design.DivisionType == DivisionType.Fleet)
-            .OrderBy(static design => design.MinRank)];
-        DivisionDesign? division = Array.Find(divisions, design => rank >= design.MinRank && rank <= design.MaxRank);
+        // Whoever has no fleet yet reads what the best ones get.
+        DivisionDesign? division = Tournament.divisionDesignDict.GetValueOrDefault(divisionId);
+        DivisionDesign? shown = division ?? Tournament.divisionDesignDict.Values
+            .Where(static design => design.DivisionType == DivisionType.Fleet).MinBy(static design => design.MinRank);
         placeText.Value = division == null ? "No place yet".Translate()
-            : "{0}, place {1}".Translate(division.DivisionName, rank - division.MinRank + 1);
-        rewardItems[0].Object.Active = divisions.Length > 0;
-        if (divisions.Length == 0) return;
-        List<DivisionPrizes> prizes = DivisionPrizes.Of(division ?? divisions[0]);
-        int own = division == null ? 0 : prizes.FindLastIndex(entry => entry.First <= rank - division.MinRank);
+            : place == 0 ? division.DivisionName
+            : "{0}, place {1}".Translate(division.DivisionName, place);
+        rewardItems[0].Object.Active = shown != null;
+        if (shown == null) return;
+        List<DivisionPrizes> prizes = DivisionPrizes.Of(shown);
+        int own = place == 0 ? 0 : prizes.FindLastIndex(entry => entry.First < place);
         nextPrizeText.Value = (own == 0 ? "First prize" : "Next prize").Translate();
         DivisionPrizes next = prizes[Math.Max(0, own - 1)];
         rewardItems[0].Show(next.Places, next.Prizes, isOwn: false);

@@ -28,13 +28,15 @@ public static class MonthlyTournament
         captain.LeftAllianceIds.Contains(allianceId) && EndOf(captain.AllianceLeaveDate) == EndOf(now);
 
     /// <summary>
-    /// A fleet's place, from 1: the lowest division comes first, and in it the highest score. 0 for a fleet without a division.
+    /// A fleet's place in its division, from 1: the highest score comes first. 0 for a fleet without one. Fleets rise and fall, so that
+    /// divisions aren't always as large as at first.
     /// </summary>
-    public static int PlaceOf(int allianceId, IEnumerable<OvAlliance> leaderboard) => 1 + leaderboard
-        .Where(fleet => fleet.DivisionDesignId != 0).OrderBy(fleet => fleet.DivisionDesignId).ThenByDescending(fleet => fleet.Score)
-        .ToList().FindIndex(fleet => fleet.AllianceId == allianceId);
+    public static int PlaceOf(int allianceId, IReadOnlyCollection<OvAlliance> leaderboard) =>
+        leaderboard.FirstOrDefault(fleet => fleet.AllianceId == allianceId) is not { DivisionDesignId: not 0 and var division } ? 0
+        : 1 + leaderboard.Where(fleet => fleet.DivisionDesignId == division).OrderByDescending(static fleet => fleet.Score)
+            .ToList().FindIndex(fleet => fleet.AllianceId == allianceId);
 
-    /// <summary>The fleet's place now; 0 outside the finals.</summary>
+    /// <summary>The fleet's place in its division now; 0 outside the finals.</summary>
     public static int PlaceOf(int allianceId)
     {
         Lookups lookups = Lookups.Current;

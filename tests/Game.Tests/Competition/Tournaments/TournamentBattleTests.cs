@@ -3,6 +3,7 @@ using Orvane.Headless;
 using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Battle;
 using Orvane.Model.Records.Ship;
+using Orvane.Model.Records.Social;
 using Orvane.Model.Shared.Enums;
 
 namespace Orvane.Game.Tests.Competition.Tournaments;
@@ -34,5 +35,27 @@ public sealed class TournamentBattleTests
         game.RunUntilShown("matchmakingStartBattleButton");
         Assert.True(visit.Player.All<OvBattle>().Single().IsStarBattle);
         Assert.DoesNotContain(game.Log, static line => line.Level > LogLevel.Info);
+    }
+
+    /// <summary>It has risen to two others, so there are more in its division than at first.</summary>
+    [Theory]
+    [InlineData(10, "Dog Watch", "28")]
+    [InlineData(28, "Dog Watch, place 3", "22")]
+    public void A_fleet_reads_its_place_in_the_division_that_it_has_come_to(int day, string place, string next)
+    {
+        using RestartingServer server = new();
+        Player player = Player.AtHome(5, server, RoomType.Council);
+        player.Clock.Move(new DateTime(player.Now.Year + 1, 3, day) - player.Now);
+        player.Found("Wet Paint");
+        player.Do(static own =>
+        {
+            OvAlliance fleet = own.World.Get<OvAlliance>(own.Get<OvUser>().AllianceId);
+            fleet.DivisionDesignId = 3;
+            own.World.Save(fleet);
+        });
+        Bench game = player.PlayAboard();
+        game.ShowPanel("TournamentBattleMenuPanel");
+        game.Settle(1);
+        Assert.Equal((place, next), (game.TextOf("placeText"), game.TextOf("rewardCountTexts")));
     }
 }
