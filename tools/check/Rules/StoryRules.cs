@@ -15,15 +15,15 @@ public static partial class StoryRules
     /// <summary>Those who speak but stand in no other table by this name, with their faces.</summary>
     private static readonly Dictionary<string, string> passersBy = new()
     {
-        ["Barkeeper"] = "landlord",
+        ["Barkeeper"] = "barkeeper",
         ["Captain in Gray"] = "captain-in-gray",
         ["Captain in Green"] = "captain-in-green",
         ["Choir Singer"] = "alto",
         ["Seru"] = "seru-who-was-there",
-        ["Small Voice"] = "mutineer",
-        ["Ticket Clerk"] = "queue-warden",
-        ["Waiter"] = "soup-robot",
-        ["Yard Warden"] = "parking-attendant",
+        ["Small Voice"] = "small-voice",
+        ["Ticket Clerk"] = "ticket-clerk",
+        ["Waiter"] = "waiter",
+        ["Yard Warden"] = "yard-warden",
     };
 
     public static void Check(GameData data, Report report)
