@@ -49,20 +49,23 @@ public static partial class Stories
     /// <summary>A door without a house. It is shut, and its sign forbids something.</summary>
     private static void ShutDoor(Canvas canvas)
     {
-        const int Left = 262, Top = 62, Across = 116, High = 190;
-        canvas.Glow(Left + Across / 2.0, Top + High / 2.0, 150, Palette.Amber, 0.35);
-        canvas.Block(Left - 12, Top - 12, Across + 24, High + 12, Palette.Metal, 3);
+        const int Left = 508, Top = 102, Across = 108, High = 152, Threshold = Top + High;
+        canvas.Glow(Left + Across / 2.0, Top + High / 2.0, 140, Palette.Amber, 0.35);
+        canvas.Block(Left - 11, Top - 11, Across + 22, High + 11, Palette.Metal, 3);
         canvas.Block(Left, Top, Across, High, Palette.Red, 1);
-        foreach (int panel in new[] { 12, 104 })
-            foreach (int side in new[] { 12, 62 }) canvas.Block(Left + side, Top + panel, 42, panel == 12 ? 26 : 74, Palette.Red, 1);
-        canvas.Ball(Left + Across - 11, Top + 96, 5, Palette.Gold, 0.3);
-        canvas.Block(Left + 30, Top + 26, 56, 56, Palette.Bone, 4);
-        new Shape(Width, Height).Disc(Left + 58, Top + 54, 22, 22).Paint(canvas, new(Palette.Scarlet));
-        canvas.Fill(Left + 43, Top + 50, 30, 8, Palette.Snow);
-        canvas.Fill(Left, Top + High - 3, Across, 3, Palette.Flare);
-        canvas.Block(Left - 20, Top + High, Across + 40, 8, Palette.Metal, 2);
-        new Shape(Width, Height).Polygon((Left + 6, Top + High + 10), (Left + Across - 6, Top + High + 10),
-            (Left + Across + 14, Top + High + 34), (Left - 14, Top + High + 34)).Paint(canvas, Warm, 0.55, 3);
+        foreach (int side in new[] { 11, 58 })
+        {
+            canvas.Block(Left + side, Top + 10, 39, 22, Palette.Red, 1);
+            canvas.Block(Left + side, Top + 84, 39, 58, Palette.Red, 1);
+        }
+        canvas.Ball(Left + Across - 10, Top + 76, 5, Palette.Gold, 0.3);
+        canvas.Block(Left + 28, Top + 18, 52, 52, Palette.Bone, 4);
+        new Shape(Width, Height).Disc(Left + 54, Top + 44, 21, 21).Paint(canvas, new(Palette.Scarlet));
+        canvas.Fill(Left + 40, Top + 40, 28, 8, Palette.Snow);
+        canvas.Fill(Left, Threshold - 3, Across, 3, Palette.Flare);
+        canvas.Block(Left - 20, Threshold, Across + 40, 8, Palette.Metal, 2);
+        new Shape(Width, Height).Polygon((Left + 6, Threshold + 10), (Left + Across - 6, Threshold + 10),
+            (Left + Across + 14, Threshold + 34), (Left - 14, Threshold + 34)).Paint(canvas, Warm, 0.55, 3);
     }
 
     private static Stage Yard(string hull, int faction, int x, int y) =>
