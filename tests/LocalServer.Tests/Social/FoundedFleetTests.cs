@@ -357,6 +357,8 @@ public sealed class FoundedFleetTests : IDisposable
         Assert.Equal(other.Get<OvUser>().Name, (string?)offer.Attribute("OwnerUsername"));
         Assert.Equal("This crew member is somewhere else by now.", Borrow(other, lent));
         Assert.Null(Borrow(admiral, lent));
+        // Guests don't stand about in battle.
+        Assert.NotEmpty(admiral.All<OvMainCharacter>().Single(static member => member.OwnerShipId != member.ShipId).CharacterActions);
         Assert.Empty(Offers(admiral));
         Assert.Single(Guests());
         Wait(TimeSpan.FromDays(1));

@@ -182,7 +182,7 @@ internal static class LoanAnswers
         return lent;
     }
 
-    /// <summary>A guest brings neither gear nor orders.</summary>
+    /// <summary>A guest brings no gear, and does what their kind does: of the orders at home nobody knows aboard.</summary>
     private static OvMainCharacter TakeInGuest(Player player, OvMainCharacter lent, int roomId)
     {
         OvMainCharacter guest = lent.Copy();
@@ -190,6 +190,6 @@ internal static class LoanAnswers
         guest.CharacterActions = [];
         guest.ShipId = player.Ship.ShipId;
         guest.RoomId = roomId;
-        return player.Save(guest);
+        return Shipyard.Teach(player, player.Save(guest));
     }
 }
