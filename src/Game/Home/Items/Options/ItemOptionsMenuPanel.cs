@@ -120,7 +120,7 @@ public partial class ItemOptionsMenuPanel : ItemInfoMenuPanel
         ShowButton(upgradeButton, Facilities.Improves && Design.CanUpgrade);
         ShowButton(sellButton, CanSell);
         ShowButton(recycleButton,
-            Facilities.PartsWithThings && Design.IsRecyclable
+            Facilities.PartsWithThings && Design.IsRecyclable && Item.QuantityAvailable > 0
                 && ResearchManager.Instance.HasCompletedResearch(ItemUsage.RecyclingResearch));
     }
 

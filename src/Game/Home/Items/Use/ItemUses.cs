@@ -56,12 +56,11 @@ public static class ItemUses
         [BoostMineralPercentage] = Share("Minerals", static () => My.Ship.TotalMinerals < My.Ship.MineralCapacity),
         [Immunity] = new()
         {
-            Effect = static design => ItemTolls.Hide(My.Ship, design)
-                .Below("From its use on, no other sign works for {0}.".Translate(TimeOf(design.BuildTime))),
+            Effect = static design => !ItemUsage.HasCooledDown(My.User) ? TellOfLastSign()
+                : ItemTolls.Hide(My.Ship, design)
+                    .Below("From its use on, no other sign works for {0}.".Translate(TimeOf(design.BuildTime))),
             WhyNot = static design =>
-                !ItemUsage.HasCooledDown(My.User)
-                    ? new("Immunity On Cooldown", "After your last sign, none works for another {0}.".Translate(
-                        TimeOf((My.User.CooldownExpiryDate - My.Now).TotalSeconds)))
+                !ItemUsage.HasCooledDown(My.User) ? new("Immunity On Cooldown", TellOfLastSign())
                 : Unless(IsOfUse(design), "Immunity",
                     "You are safe for another {0}, which is longer than this would last.".Translate(TimeOf(My.Ship.ImmunityTimeRemaining))),
             Question = static design => "Activate this pack to obtain {0} of Immunity?".Translate(TimeOf(design.EnhancementValue)),
@@ -170,6 +169,9 @@ public static class ItemUses
                 running.SituationDesignId == situation.SituationDesignId && running.Holds(My.Now)) is { } running
             ? "It lasts {0}, on top of the {1} that are left.".Translate(own, TimeLeft(running)) : "It lasts {0}.".Translate(own);
     }
+
+    private static string TellOfLastSign() =>
+        "After your last sign, none works for another {0}.".Translate(TimeOf((My.User.CooldownExpiryDate - My.Now).TotalSeconds));
 
     private static string TimeLeft(Situation running) => TimeOf((running.EndDate - My.Now).TotalSeconds);
 
