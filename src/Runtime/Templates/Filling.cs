@@ -56,7 +56,7 @@ internal sealed partial class Filling(TemplateNode include, int depth)
         return isComplete ? filled : null;
     }
 
-    /// <summary>Numbers in braces belong to the texts.</summary>
-    [GeneratedRegex(@"\{(?<name>[a-zA-Z]\w*)(:(?<else>[^}]*))?\}")]
+    /// <summary>Numbers and names of rules in braces belong to the texts.</summary>
+    [GeneratedRegex(@"\{(?<name>[a-z]\w*)(:(?<else>[^}]*))?\}")]
     private static partial Regex Place();
 }

@@ -67,6 +67,7 @@ namespace Orvane.Runtime.Tests
                   <Text name="soundText" value="{sound:knock}"/>
                   <Box name="inside"><Content/></Box>
                   <Text name="orphanText" value="left {out}"/>
+                  <Text name="ruleText">Open for {OpeningHours}, {0} today</Text>
                 </Box>
                 """), ("T", """
                 <Box>
@@ -85,6 +86,7 @@ namespace Orvane.Runtime.Tests
             Assert.Null(first.Find("noteText"));
             Assert.Equal("closed ring", $"{second.Find("noteText")!.Get<Text>()!.Value} {second.Find("soundText")!.Get<Text>()!.Value}");
             Assert.Equal("", second.Find("orphanText")!.Get<Text>()!.Value);
+            Assert.Equal("Open for {OpeningHours}, {0} today", bench.TextOf("ruleText"));
             Assert.Equal(new(60, 20), second.Box.Size);
             Assert.Equal("Ring", bench.TextOf("bell"));
         }
