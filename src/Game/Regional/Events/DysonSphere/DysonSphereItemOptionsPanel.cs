@@ -32,6 +32,5 @@ public sealed class DysonSphereItemOptionsPanel : MenuPanel<SphereChoice>
 
     private void ChangeItem(SphereElement element) =>
         levels.Show((ActivityManager.Instance.dysonSphereData?.Data.Values ?? Enumerable.Empty<DysonSphereDesign>())
-            .Select(level =>
-                new SphereHarvest(level.Number, [.. level.GrowthRewards(element.Number), .. level.RipeRewards(element.Number)])));
+            .Select(level => new SphereHarvest(level.Number, level.GrowthRewards(element.Number), level.RipeRewards(element.Number))));
 }

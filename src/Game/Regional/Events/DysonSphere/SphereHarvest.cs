@@ -1,4 +1,4 @@
 namespace Orvane.Game.Regional.Events.DysonSphere;
 
 /// <summary>All that a level brings.</summary>
-public sealed record SphereHarvest(int Level, OvResourceGroup[] Rewards);
+public sealed record SphereHarvest(int Level, OvResourceGroup[] Growth, OvResourceGroup[] Harvest);

@@ -6,11 +6,12 @@ namespace Orvane.Game.Regional.Events.DysonSphere;
 public sealed class SphereHarvestRow : ListRow<SphereHarvest>
 {
     private Text levelText = null!;
-    private RewardCells rewards = null!;
+    private RewardCells growth = null!, harvest = null!;
 
     protected override void Fill(SphereHarvest level)
     {
         levelText.Value = "Level {0}".Translate(level.Level);
-        rewards.Show(level.Rewards);
+        growth.Show(level.Growth);
+        harvest.Show(level.Harvest);
     }
 }

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Orvane.Game.Regional.LiveOps.Rewards;
 
 namespace Orvane.Game.Regional.League.Supplies;
@@ -16,7 +15,7 @@ public sealed class ChinaLeagueDailyDeliveryFrame : ListRow<DailySuppliesSetting
     protected override void Fill(DailySuppliesSetting day)
     {
         dayText.Value = "第{0}天".Translate(day.DayIndex);
-        dateText.Value = string.Create(CultureInfo.InvariantCulture, $"{day.StartTimeDate:M/dd} ---- {day.EndTimeDate:M/dd}");
+        dateText.Value = day.StartTimeDate.WithTime();
         ReplacementButton.Active = day.State == Missed;
         ReceivedButton.Active = day.State == Received;
         consumableIcon.SetPicture(ChinaLeagueDDReplacementPanel.Currency?.ImageSprite);
