@@ -1,4 +1,5 @@
 using System.Collections;
+using Orvane.Game.Visuals.Widgets.Texts;
 
 namespace Orvane.Game.Tutorial;
 
@@ -55,8 +56,7 @@ public sealed partial class TutorialBlocker
     {
         textIsAnimating = true;
         tapSign.Active = false;
-        tutorialDialogText.Value = words;
-        for (tutorialDialogText.Letters = 1; tutorialDialogText.Letters < words.Length; tutorialDialogText.Letters++) yield return null;
+        yield return tutorialDialogText.Type(words);
         EndTyping();
     }
 

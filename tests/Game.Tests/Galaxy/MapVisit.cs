@@ -45,7 +45,7 @@ internal static class MapVisit
         game.PutGiftAside();
         game.Run(1);
         game.Do(MenuPanelController.CloseAllMenuPanels); // the news of what happened meanwhile
-        game.Run(0.5f);
+        game.Run(1);
         if (game.IsShown("closeButton")) game.Click("closeButton"); // what happened meanwhile
         game.Run(0.5f);
         game.Click("mapButton");

@@ -34,7 +34,7 @@ public sealed partial class AdventureSceneController
     {
         private AdventureSceneUIManager Display => scene.uiManager;
 
-        public override int Milliseconds => (int)(scene.Stage.Clock.Delta * 1000);
+        public override float Milliseconds => scene.Stage.Clock.Delta * 1000;
 
         public override CharacterAdventureEntity AddEnemy(OvBattleCharacter enemy, int line, bool isBoss) =>
             scene.AddEnemy(enemy, line, isBoss, scene.battleLines[line].enemySpawnSlot);

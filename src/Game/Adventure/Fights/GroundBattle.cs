@@ -13,6 +13,8 @@ public sealed partial class GroundBattle(GroundStage stage, Random chance)
 {
     public const int FrameMilliseconds = 25;
 
+    private const int MostMilliseconds = 100;
+
     /// <summary>After so many frames nobody has won: both sides may heal faster than they hit.</summary>
     private const int Patience = 12_000;
 
@@ -72,15 +74,15 @@ public sealed partial class GroundBattle(GroundStage stage, Random chance)
         battleCharacterEntities.AddRange(selectedCharacterEntities);
         IsRunning = true;
         foreach (object? waiting in StartTransitionToNextEnemyWave()) yield return waiting;
-        int passed = 0;
+        float passed = 0;
         while (IsRunning)
         {
             yield return null;
-            passed += stage.Milliseconds;
-            if (passed < FrameMilliseconds) continue;
-            passed = Math.Min(passed - FrameMilliseconds, FrameMilliseconds);
-            for (int i = 0; i < battleSpeed && IsRunning; i++)
-                foreach (object? waiting in Frame()) yield return waiting;
+            // A picture that came late brings several frames, but nobody misses a part of the fight for it.
+            passed = Math.Min(passed + stage.Milliseconds, MostMilliseconds);
+            for (; passed >= FrameMilliseconds && IsRunning; passed -= FrameMilliseconds)
+                for (int i = 0; i < battleSpeed && IsRunning; i++)
+                    foreach (object? waiting in Frame()) yield return waiting;
         }
     }
 

@@ -21,7 +21,7 @@ public enum GroundSpot
 public class GroundStage
 {
     /// <summary>How much time has passed since the last call.</summary>
-    public virtual int Milliseconds => GroundBattle.FrameMilliseconds;
+    public virtual float Milliseconds => GroundBattle.FrameMilliseconds;
 
     /// <summary>An enemy waits at the edge of their line.</summary>
     public virtual CharacterAdventureEntity AddEnemy(OvBattleCharacter enemy, int line, bool isBoss) => new() { Character = enemy };

@@ -1,5 +1,6 @@
 using System.Collections;
 using Orvane.Game.Startup.Files;
+using Orvane.Game.Visuals.Widgets.Texts;
 
 namespace Orvane.Game.Adventure.Story;
 
@@ -121,13 +122,7 @@ public sealed class StoryTeller : Component
         textIsAnimating = true;
         skipAnimatingText = forceSkip;
         tapSign.Active = false;
-        storyMainText.Value = words;
-        for (storyMainText.Letters = 1; storyMainText.Letters < words.Length && !skipAnimatingText; storyMainText.Letters++)
-        {
-            if (storyMainText.Letters % 2 == 0) SoundManager.Instance.PlaySound("text");
-            yield return null;
-        }
-        storyMainText.Letters = int.MaxValue;
+        yield return storyMainText.Type(words, "text", () => skipAnimatingText);
         textIsAnimating = false;
         if (storyTexts.Count == 0 && !waitsAtEnd)
         {

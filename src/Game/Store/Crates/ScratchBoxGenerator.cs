@@ -10,7 +10,7 @@ public sealed class ScratchBoxGenerator : Component
     private const int BlockSize = 4, Fingertip = 1;
 
     private const int Stripe = 6;
-    private const float ShineSeconds = 2, PauseSeconds = 0.5f;
+    private const float ShineSeconds = 2, PauseSeconds = 0.5f, BlocksPerSecond = 120;
 
     private static readonly Color bright = new(0.62f, 0.66f, 0.74f), dull = new(0.52f, 0.56f, 0.65f);
 
@@ -74,8 +74,9 @@ public sealed class ScratchBoxGenerator : Component
     {
         int width = blocks.GetLength(0);
         int height = blocks.GetLength(1);
-        // Two blocks a frame, along every second diagonal.
-        for (int diagonal = 0, steps = 0; diagonal < width + height; diagonal += 2)
+        // Along every second diagonal.
+        float blocksNow = 1;
+        for (int diagonal = 0; diagonal < width + height; diagonal += 2)
         {
             for (int i = 0; i <= diagonal; i++)
             {
@@ -83,7 +84,7 @@ public sealed class ScratchBoxGenerator : Component
                 int y = diagonal - x;
                 if (x >= width || y >= height) continue;
                 ScratchBlock(x, y);
-                if (++steps % 2 == 0) yield return null;
+                for (blocksNow--; blocksNow < 1; blocksNow += BlocksPerSecond * Stage.Clock.Delta) yield return null;
             }
         }
         revealed = true;

@@ -52,7 +52,7 @@ public sealed class MenuPanelTests
         Assert.Equal([true, false, true], locker.Focus);
         Assert.Equal([true, false], shelf.Focus);
         Assert.True(shelf.Exists());
-        bench.Run(0.5f);
+        bench.Run(1);
         Assert.False(shelf.Exists());
         Assert.Equal(["True Opened Locker", "True Opened Shelf", "True Closed Locker"], Deck.Told);
 
