@@ -20,10 +20,14 @@ internal sealed class Road(Player player)
 {
     public const string Usage = """
         tools/road [--days N] [--level L] [--german 1]
-          what each of a captain's days has that the last thirty hadn't; a day without any news is a fault
+          what each of a captain's days has that the last thirty hadn't; a day without any news is a fault, and
+          so is a week with nothing new but news and chat
         """;
 
     private const int Weeks = 30, MostNamed = 4, LastLevel = 10;
+
+    /// <summary>What is only read doesn't make a week.</summary>
+    private static readonly string[] reading = ["news", "lines in the chat"];
 
     /// <summary>The day on which each thing was seen last.</summary>
     private readonly Dictionary<string, int> seen = [];
@@ -45,16 +49,21 @@ internal sealed class Road(Player player)
         if (numbers["--german"] != 0) player.Ask("/UserService/UpdateUserLanguageKey", ("languageKey", "de"));
         Road road = new(player);
         int dull = 0;
+        List<bool> hasDeeds = [];
         for (int day = 1; day <= numbers["--days"]; day++, player.Clock.Move(TimeSpan.FromDays(1)))
         {
-            string[] found = [.. road.LookAround().Where(thing => road.IsNew($"{thing.Kind} {thing.Name}", day))
-                .GroupBy(static thing => thing.Kind, static thing => thing.Name)
+            (string Kind, string Name)[] things = [.. road.LookAround().Where(thing => road.IsNew($"{thing.Kind} {thing.Name}", day))];
+            hasDeeds.Add(things.Any(static thing => !reading.Contains(thing.Kind)));
+            string[] found = [.. things.GroupBy(static thing => thing.Kind, static thing => thing.Name)
                 .Select(static kind => kind.Count() > MostNamed ? $"{kind.Count()} {kind.Key}" : $"{kind.Key} {string.Join(", ", kind)}")];
             Console.WriteLine($"Day {day}: {(found.Length == 0 ? "nothing new" : string.Join(" · ", found))}");
             if (found.Length == 0) dull++;
         }
-        Console.WriteLine($"{numbers["--days"]} days, {dull} without anything new.");
-        return dull == 0 ? 0 : 1;
+        bool[][] weeks = [.. hasDeeds.Chunk(7).Where(static week => week.Length == 7)];
+        int idle = weeks.Count(static week => !week.Contains(true));
+        Console.WriteLine($"{hasDeeds.Count} days, {dull} without anything new.");
+        Console.WriteLine($"{weeks.Length} weeks, {idle} with nothing new but news and chat.");
+        return dull + idle == 0 ? 0 : 1;
     }
 
     private bool IsNew(string thing, int day)

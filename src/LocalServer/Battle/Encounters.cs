@@ -14,6 +14,9 @@ public sealed class Encounters : OvObject
     /// <summary>By how many levels made-up captains have grown in the player's game: none, until the player beats the strongest.</summary>
     [Wire] public int Training { get; set; }
 
+    /// <param name="asker">Whose game it is; null when nobody asks.</param>
+    public static int TrainingFor(Player? asker) => asker == null ? 0 : Of(asker).Training;
+
     public static Encounters Of(Player player) => player.All<Encounters>().FirstOrDefault() ?? new();
 
     public void Add(int userId) => UserIds = [.. UserIds.Append(userId).TakeLast(Remembered)];

@@ -15,7 +15,7 @@ internal static class Matchmaking
     private const int PlacesForWin = 1, PlacesForDefeat = 2, Choice = 5;
 
     /// <summary>Nobody stands above the strongest, so everybody trains for whoever beats them: by so many levels at most.</summary>
-    private const int MostTraining = 6;
+    private const int MostTraining = 12;
 
     /// <param name="level">Given where only the ship counts, and not the player's battles.</param>
     /// <param name="division">Given where fleets fight those of their division. Others come when nobody of it is left.</param>

@@ -89,9 +89,9 @@ internal static class InspectAnswers
     public static OvMainShip ShipOf(Player asker, int userId)
     {
         if (userId == asker.Id) return asker.Ship;
-        return People.CaptainOf(asker.World, userId) is { } captain
-            ? ShipOf(asker.World, userId, NeighborShips.Of(asker.World, captain), captain, Encounters.Of(asker).Training)
-            : asker.World.Player(userId).SeenIn(asker.League).Ship;
+        if (People.CaptainOf(asker.World, userId) is not { } captain) return asker.World.Player(userId).SeenIn(asker.League).Ship;
+        int training = Encounters.TrainingFor(asker);
+        return ShipOf(asker.World, userId, NeighborShips.Of(asker.World, captain, training), captain, training);
     }
 
     public static OvMainShip StarbaseOf(World world, Fleet fleet)

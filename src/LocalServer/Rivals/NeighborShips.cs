@@ -7,6 +7,7 @@ namespace Orvane.LocalServer;
 
 /// <summary>
 /// The ships of made-up captains. Each month they fly another one of their level, so that nobody is fought twice in the same way for long.
+/// They grow like players' ships: whoever beats the strongest captains makes all of them train.
 /// </summary>
 internal static class NeighborShips
 {
@@ -15,26 +16,32 @@ internal static class NeighborShips
 
     private const int MonthsOfYear = 12;
 
-    public static ReadyShip Of(World world, Captain captain)
+    /// <summary>By then a hull has seen the last levels of its rooms, and the captain gets a larger one.</summary>
+    private const int TrainingForHull = 4;
+
+    /// <param name="training">How far they have grown in the asker's game.</param>
+    public static ReadyShip Of(World world, Captain captain, int training)
     {
         ReadyShip own = world.Tables.Find<ReadyShip>(captain.ShipId)!;
         int level = LevelOf(world, own);
         if (level < LeastLevel) return own;
-        // Neighbors of a level go through the same ships, each from their own on: in no month does everybody fly the same.
-        ReadyShip[] ships =
-        [
-            own, .. world.Tables.All<ReadyShip>().Where(ship => ship.ShipUse == "Opponent" && ship != own && LevelOf(world, ship) == level)
-                .OrderBy(ship => ship.ShipId < own.ShipId),
-        ];
+        ILookup<int, ReadyShip> opponents =
+            world.Tables.All<ReadyShip>().Where(static ship => ship.ShipUse == "Opponent").ToLookup(ship => LevelOf(world, ship));
         int months = MonthsOfYear * (world.CurrentTime.Year - Turn.Origin.Year) + world.CurrentTime.Month - Turn.Origin.Month;
+        int grown = Math.Min(level + training / TrainingForHull, opponents.Max(static ships => ships.Key));
+        if (grown > level) return opponents[grown].ElementAt((months + captain.CaptainId) % opponents[grown].Count());
+        // Neighbors of a level go through the same ships, each from their own on: in no month does everybody fly the same.
+        ReadyShip[] ships = [own, .. opponents[level].Where(ship => ship != own).OrderBy(ship => ship.ShipId < own.ShipId)];
         return ships[months % ships.Length];
     }
 
-    /// <summary>Rooms and crew get so many levels further than in the tables, as far as the hull allows.</summary>
-    public static void Train(Player owner, Captain captain, int levels)
+    /// <summary>Rooms and crew get further than in the tables: by a level each time, as far as the hull allows.</summary>
+    public static void Train(Player owner, Captain captain, int training)
     {
         int shipLevel = owner.Ship.ShipDesign!.ShipLevel;
-        for (int i = 0; i < levels; i++)
+        int firstLevel = LevelOf(owner.World, owner.World.Tables.Find<ReadyShip>(captain.ShipId)!);
+        int sinceHull = training - TrainingForHull * (shipLevel - firstLevel);
+        for (int i = 0; i < sinceHull; i++)
             foreach (OvMainRoom room in owner.All<OvMainRoom>())
             {
                 if (room.RoomDesign!.UpgradedRoomDesigns.Find(next => next.MinShipLevel <= shipLevel) is not { } next) continue;
@@ -43,7 +50,7 @@ internal static class NeighborShips
             }
         foreach (OvMainCharacter member in owner.All<OvMainCharacter>())
         {
-            int level = Math.Max(member.Level, captain.CrewLevel) + CrewLevels.ForShipLevel * levels;
+            int level = Math.Max(member.Level, captain.CrewLevel) + CrewLevels.ForShipLevel * sinceHull;
             member.Level = Math.Max(member.Level, Math.Min(level, CrewLevels.ForShipLevel * shipLevel));
             owner.Save(member);
         }

@@ -16,15 +16,19 @@ public static class People
     public static IEnumerable<OvUser> All(World world) => All(world, world.CurrentTime);
 
     /// <summary>With the stars that neighbors had at that moment.</summary>
-    public static IEnumerable<OvUser> All(World world, DateTime moment) =>
-        world.Tables.All<Captain>().Concat(Newcomers.All(world)).Select(captain => Neighbor(world, captain, moment))
-        .Concat(Players(world).Where(user => user.UserType != UserType.UserTypeAlliance));
+    public static IEnumerable<OvUser> All(World world, DateTime moment)
+    {
+        int training = Encounters.TrainingFor(world.Asker);
+        return world.Tables.All<Captain>().Concat(Newcomers.All(world)).Select(captain => Neighbor(world, captain, moment, training))
+            .Concat(Players(world).Where(static user => user.UserType != UserType.UserTypeAlliance));
+    }
 
     /// <summary>Without the neighbors, and with the starbases that players steer.</summary>
     internal static IEnumerable<OvUser> Players(World world) => world.Shown<OvUser>(PublicPart);
 
     public static OvUser? Find(World world, int id) =>
-        CaptainOf(world, id) is { } captain ? Neighbor(world, captain, world.CurrentTime) : world.Shown<OvUser>(id, PublicPart)?.Copy();
+        CaptainOf(world, id) is { } captain ? Neighbor(world, captain, world.CurrentTime, Encounters.TrainingFor(world.Asker))
+        : world.Shown<OvUser>(id, PublicPart)?.Copy();
 
     public static bool IsNeighbor(World world, int id) => CaptainOf(world, id) != null;
 
@@ -68,7 +72,7 @@ public static class People
     };
 
     /// <summary>A neighbor is always there, and always about the same.</summary>
-    private static OvUser Neighbor(World world, Captain captain, DateTime moment)
+    private static OvUser Neighbor(World world, Captain captain, DateTime moment, int training)
     {
         Recruit? recruit = Recruits.Of(world, captain);
         int fleetId = recruit == null ? captain.FleetId : recruit.Membership == AllianceMembership.None ? 0 : recruit.FleetId;
@@ -86,7 +90,7 @@ public static class People
             Name = captain.CaptainName,
             IconSpriteId = world.Get<CharacterDesign>(captain.CharacterDesignId).ProfileSpriteId,
             CaptainCharacterDesignId = captain.CharacterDesignId,
-            ShipDesignId = NeighborShips.Of(world, captain).ShipDesignId,
+            ShipDesignId = NeighborShips.Of(world, captain, training).ShipDesignId,
             Trophy = trophies,
             HighestTrophy = Math.Max(trophies, captain.Trophy),
             ChampionshipScore = Standings.StarsSince(world, captain, isMember ? fleetId : 0, joined, Turn.Origin),

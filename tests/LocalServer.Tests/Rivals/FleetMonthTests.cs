@@ -41,7 +41,9 @@ public sealed class FleetMonthTests
         MoveTo(3, 1);
         Assert.Equal(0, Progress());
 
-        int Supplies() => player.See(static own => FleetStores.Of(own.World, 4).SupplyQuantity);
+        // Another test's player may have changed the fleet.
+        int Supplies() => player.See(static own => KeptFleets.Find(own.World, 4) is { } kept
+            ? own.World.Player(kept.AllianceShipUserId).Get<OvUser>().Credits : FleetStores.Of(own.World, 4).SupplyQuantity);
     }
 
     [Fact]

@@ -108,7 +108,7 @@ public sealed class RivalsTests : IDisposable
         for (int i = 0; i < 20; i++) player.Do(static own => Matchmaking.Follow(own, OutcomeType.AttackerWon));
         Assert.True(Strength().Rooms > before);
         Assert.True(Strength().Crew > crew);
-        for (int i = 0; i < 5; i++) player.Do(static own => Matchmaking.Follow(own, OutcomeType.DefenderWon));
+        for (int i = 0; i < 10; i++) player.Do(static own => Matchmaking.Follow(own, OutcomeType.DefenderWon));
         Assert.Equal((before, crew), Strength());
 
         (int Rooms, int Crew) Strength() => player.See(static own =>
