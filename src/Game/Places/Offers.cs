@@ -11,6 +11,10 @@ public abstract class Offers
     /// <summary>Drills, gas collectors and mining lasers bring something.</summary>
     public bool Mines => Counted.Contains(ResourceEntry.Minerals);
 
+    /// <summary>Where nobody mines, a mining laser only shoots, and there is nothing in it to collect.</summary>
+    public bool HasUseOf(RoomDesign room) =>
+        Mines || room.RoomType == RoomType.Storage || room.ManufactureType is not (ItemType.Mineral or ItemType.Gas);
+
     /// <summary>Those of the counted things of which there is more to be had: from the bank, the shop, the market.</summary>
     public abstract ResourceEntry[] Obtainable { get; }
 

@@ -160,9 +160,7 @@ internal static class RoomStats
         (ofWeapon ? ofOfferedWeapon : ofOffer).Where(stat => Counts(stat, upgrade.Next))
             .Select(stat => stat.Describe(upgrade)).OfType<StatLine>();
 
-    /// <summary>A mining laser only shoots where nobody mines.</summary>
-    private static bool Counts(RoomStat stat, RoomDesign room) => My.Place.Offers.Mines || !ofMining.Contains(stat)
-        || room.RoomType == Storage || room.ManufactureType is not (ItemType.Mineral or ItemType.Gas);
+    private static bool Counts(RoomStat stat, RoomDesign room) => My.Place.Offers.HasUseOf(room) || !ofMining.Contains(stat);
 
     /// <summary>What the room shoots, or its crafts.</summary>
     private static MissileDesign? MissileOf(RoomDesign room) => room.CraftDesign is { } craft ? craft.MissileDesign : room.MissileDesign;

@@ -164,6 +164,10 @@ public sealed class HelmTests
         Assert.Contains("Makes", Titles());
         player.TakeHelm(game, AllianceMembership.Major);
         Assert.DoesNotContain("Makes", Titles());
+        game.Do(static () => RoomMenuPanel.Open(MainSceneController.Instance!.playerShipEntity!.roomEntities
+            .First(static room => room.RoomDesign?.RoomType == RoomType.Laser)));
+        game.Run(1);
+        Assert.Equal((false, false), (game.IsShown("collectButton"), game.IsShown("roomMenuChargesPanel")));
 
         string[] Titles()
         {

@@ -11,7 +11,7 @@ internal readonly record struct RoomCharges(float Used, int Capacity)
     /// <summary>Null for a room that does neither.</summary>
     public static RoomCharges? Of(OvMainRoom room)
     {
-        if (room.RoomDesign is not { } design) return null;
+        if (room.RoomDesign is not { } design || !My.Place.Offers.HasUseOf(design)) return null;
         if (design.RoomType == RoomType.Storage) return OfStores(design);
         if (design.RoomType == RoomType.Recycling) return new(room.CapacityUsed, design.Capacity);
         if (design.ManufactureRate <= 0 && design.RefillCost.Length == 0) return null;

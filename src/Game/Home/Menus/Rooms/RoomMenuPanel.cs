@@ -47,7 +47,7 @@ public sealed partial class RoomMenuPanel : MenuPanel<RoomEntity>
     {
         Follow(() => Subject.Room is OvMainRoom own ? RoomCharges.Of(own) : null, ShowCharges, RefreshSeconds);
         // Each member of the fleet has a print of their own, which waits for them alone.
-        Follow(() => Subject is RoomMainEntity { Room: { } room } entity
+        Follow(() => Subject is RoomMainEntity { Room: { RoomDesign: { } design } room } entity && My.Place.Offers.HasUseOf(design)
                 && (room.RoomType == RoomType.Printer ? entity.Pickup != null : Production.Waiting(room, My.Now) > 0),
             waits => collectButton.Object.Active = waits, RefreshSeconds);
     }
