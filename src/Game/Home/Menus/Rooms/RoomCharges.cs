@@ -6,7 +6,9 @@ namespace Orvane.Game.Home.Menus.Rooms;
 internal readonly record struct RoomCharges(float Used, int Capacity)
 {
     public float Share => Ratio.Of(Used, Capacity);
-    public override string ToString() => $"{Math.Clamp((int)Used, 0, Math.Max(Capacity, 0)).ToWholeString()}/{Capacity.ToWholeString()}";
+
+    /// <summary>What was paid for may lie on top of a full store.</summary>
+    public override string ToString() => $"{Math.Max((int)Used, 0).ToWholeString()}/{Capacity.ToWholeString()}";
 
     /// <summary>Null for a room that does neither.</summary>
     public static RoomCharges? Of(OvMainRoom room)
