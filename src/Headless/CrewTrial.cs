@@ -5,7 +5,6 @@ using Orvane.Model.Designs.Crew;
 using Orvane.Model.Designs.Rooms;
 using Orvane.Model.Designs.Ships;
 using Orvane.Model.Records.Battle;
-using Orvane.Model.Records.Crew;
 using Orvane.Model.Records.Ship;
 using Orvane.Model.Shared.Enums;
 using Orvane.Model.Shared.Wire;

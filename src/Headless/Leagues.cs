@@ -1,7 +1,6 @@
 using Orvane.Game;
 using Orvane.Game.Battle.Service;
 using Orvane.Game.Engine.Core.SceneRegistry;
-using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Home.Scene;
 using Orvane.Game.Regional.League;
 using Orvane.Game.Regional.League.Arena;

@@ -5,7 +5,6 @@ using Orvane.Game.Battle.Ship.Rooms.Systems;
 using Orvane.Game.Battle.Ship.Rooms.Weapons;
 using Orvane.Game.Battle.Simulation;
 using Orvane.Game.Entities;
-using Orvane.Model.Records.Battle;
 using Orvane.Model.Shared.Enums;
 
 namespace Orvane.Headless;

@@ -21,7 +21,7 @@ public sealed class UnusedTests
         ModuleDefinition[] modules = [.. places.Select(place =>
             ModuleDefinition.ReadModule(place, new() { ReadSymbols = true, AssemblyResolver = resolver }))];
         ILookup<bool, MethodDefinition> methods = modules.SelectMany(static module => module.GetTypes())
-            .SelectMany(static type => type.Methods).Where(static method => method.HasBody).ToLookup(IsUnused);
+            .SelectMany(static type => type.Methods).Where(static method => method.DebugInformation.HasSequencePoints).ToLookup(IsUnused);
         Assert.NotEmpty(methods[true]);
         HashSet<string> unused = [.. methods[true].Select(static method => method.FullName)];
         IEnumerable<string> called =
@@ -34,5 +34,5 @@ public sealed class UnusedTests
     }
 
     private static bool IsUnused(MethodDefinition method) =>
-        method.DebugInformation.SequencePoints is [var first, ..] && first.Document.Url.Replace('\\', '/').Contains(Attic);
+        method.DebugInformation.SequencePoints[0].Document.Url.Replace('\\', '/').Contains(Attic);
 }

@@ -11,7 +11,6 @@ using Orvane.Model.Records.Rewards;
 using Orvane.Model.Records.Ship;
 using Orvane.Model.Rules;
 using Orvane.Model.Rules.Offers;
-using Orvane.Model.Rules.Ships;
 using Orvane.Model.Shared.Enums;
 using Player = Orvane.Headless.Player;
 

@@ -2,7 +2,6 @@ using Orvane.Headless;
 using Orvane.LocalServer;
 using Orvane.Model.Designs.Items;
 using Orvane.Model.Designs.Rooms;
-using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Crew;
 using Orvane.Model.Records.Items;
 using Orvane.Model.Records.Missions;

@@ -5,7 +5,6 @@ using Orvane.Game.Entities;
 using Orvane.Game.Entities.Crew;
 using Orvane.Game.Galaxy;
 using Orvane.Game.Galaxy.Map;
-using Orvane.Game.Home.Crew;
 using Orvane.Game.Home.Entities;
 using Orvane.Game.Home.Scene.Inventory;
 using Orvane.Game.Store.Shop;

@@ -14,7 +14,6 @@ using Orvane.Model.Records.Items;
 using Orvane.Model.Records.Rewards;
 using Orvane.Model.Records.Ship;
 using Orvane.Model.Records.Social;
-using Orvane.Model.Rules.Battle;
 using Orvane.Model.Shared.Enums;
 using Orvane.Runtime;
 

@@ -6,7 +6,6 @@ using Orvane.Headless;
 using Orvane.LocalServer;
 using Orvane.Model.Designs.Crew;
 using Orvane.Model.Designs.Items;
-using Orvane.Model.Designs.Missions;
 using Orvane.Model.Designs.Pictures;
 using Orvane.Model.Records.Battle;
 using Orvane.Model.Shared.Enums;

@@ -1,8 +1,6 @@
-using Orvane.Art.Sounds;
 using Orvane.Game.Battle.Scene.Results;
 using Orvane.Headless;
 using Orvane.Model.Records.Account;
-using Orvane.Runtime;
 
 namespace Orvane.Desktop.Tools;
 

@@ -6,7 +6,6 @@ using Orvane.Game.Home.Crew.Training;
 using Orvane.Game.Home.Menus.Repairs;
 using Orvane.Game.Regional.League.Layouts;
 using Orvane.Game.Regional.League.Supplies;
-using Orvane.Runtime;
 
 namespace Orvane.Desktop.Tools;
 

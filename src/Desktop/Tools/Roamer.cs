@@ -4,7 +4,6 @@ using System.Text.RegularExpressions;
 using Orvane.Game;
 using Orvane.Game.Battle.Scene;
 using Orvane.Game.Engine.Menus;
-using Orvane.Game.Engine.Menus.Lists;
 using Orvane.Game.Engine.Popups;
 using Orvane.Game.Entities;
 using Orvane.Game.Galaxy;

@@ -16,8 +16,6 @@ public sealed partial class AIItemPanel : Component
     private int beginnerAIId;
     private Action<bool>? closeAction;
 
-    public bool IsOpen() => Object.Active;
-
     /// <summary>Shows the player's book for a room or a crew member. The action hears whether they have taken the orders over.</summary>
     public void ShowAIItemPanel(OvItem item, GameEntity? newTargetEntity, Action<bool>? newCloseAction) =>
         Show(item.ItemDesign!, item, newTargetEntity, 0, newCloseAction);

@@ -43,9 +43,6 @@ public sealed partial class SkinManager : DesignManager<SkinManager>
     public Skin? GetSkinBySkinSetIdAndAnimationId(SpriteType type, int skinSetId, int originalAnimationId, int refId, int raceId) =>
         Configuration.Instance.BattleVerificationMode ? null : skins.Rows.ForAnimation(type, skinSetId, originalAnimationId, refId, raceId);
 
-    public bool UserHasUnlockedSkin(int userId, int skinSetId) =>
-        userSkinDict.Values.Any(skin => skin.UserId == userId && skin.SkinSetId == skinSetId);
-
     /// <summary>A set of stickers is also the player's when all of them are aboard, wherever they came from.</summary>
     public bool Owns(SkinSet set) => My.User.HasUnlockedSkin(set.SkinSetId)
         || GetAllSkinsBySkinSetId(set.SkinSetId) is { Count: > 0 } all && all.TrueForAll(static skin => skin.SkinType == SkinType.Sticker

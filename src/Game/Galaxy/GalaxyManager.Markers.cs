@@ -11,17 +11,6 @@ public sealed partial class GalaxyManager
     /// <summary>By the marker at which it was done; a marker asks for it many times a frame.</summary>
     private readonly Dictionary<(int User, int Marker), UserMarker> userMarkersByMarker = [];
 
-    public void ParseSystemMarkers(string xml) => ParseSystemMarkers(xml, returnOnlyNew: false);
-
-    /// <summary>Puts markers on the map and hands them back, all or only those that were not there.</summary>
-    public List<OvSystemMarker> ParseSystemMarkers(string xml, bool returnOnlyNew)
-    {
-        List<OvSystemMarker> parsed = [];
-        foreach (OvSystemMarker marker in OvSystemMarkerContainer.LoadFromText(xml).starSystemMarkers)
-            if (StoreMarker(marker) || !returnOnlyNew) parsed.Add(marker);
-        return parsed;
-    }
-
     /// <summary>True when the marker wasn't on the map.</summary>
     public bool StoreMarker(OvSystemMarker systemMarker) => galaxyMap.AddMarker(systemMarker);
 

@@ -9,25 +9,6 @@ public sealed partial class GalaxyManager
     public void DownloadMarkerData(Action<Outcome>? handler) =>
         Send(Request.Get("/GalaxyService/ListStarSystemMarkersAndUserMarkers").Authorised(), handler, static reply => reply.Keep());
 
-    public void DownloadStarSystemMarkers(Action<Outcome>? handler) =>
-        Send(Request.Get("/GalaxyService/ListStarSystemMarkers").Authorised().Timed(), handler, reply =>
-        {
-            if (reply.IsRefused) return;
-            List<OvSystemMarker> markers = reply.All<OvSystemMarker>();
-            galaxyMap.ClearAllGalaxyMarkers();
-            galaxyMap.AddMarkers(markers);
-        });
-
-    public void DownloadUserMarkers(Action<Outcome>? endAction) =>
-        Send(Request.Get("/GalaxyService/ListUserMarkers2").Authorised(), endAction, reply =>
-        {
-            if (reply.IsRefused) return;
-            List<UserMarker> markers = reply.All<UserMarker>();
-            userMarkerDict.Clear();
-            userMarkersByMarker.Clear();
-            markers.ForEach(Store);
-        });
-
     /// <summary>Sets off, or turns back to the next star.</summary>
     public void GoToSystem(int starSystemId, Action<Outcome>? endAction) =>
         Send(Request.Post("/GalaxyService/GoTo").With("starSystemId", starSystemId).Signed("clientDateTime starSystemId accessToken key"),

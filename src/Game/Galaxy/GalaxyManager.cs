@@ -1,5 +1,4 @@
 using Orvane.Game.Galaxy.Map;
-using Orvane.Game.Net.Transport;
 
 namespace Orvane.Game.Galaxy;
 
@@ -44,24 +43,6 @@ public sealed partial class GalaxyManager : DesignManager<GalaxyManager>
 
     /// <summary>The link that leads from one system to the other; one that is open both ways leads back too.</summary>
     public StarSystemLinkDesign? GetStarSystemLinkDesignByNodes(int fromId, int toId) => linksByEnds.GetValueOrDefault((fromId, toId));
-
-    public void DownloadPlanetDesigns(Action<Outcome>? handler) => Send(Request.Get("/GalaxyService/ListPlanets")
-        .With("languageKey", LocalizationManager.Instance.CurrentServerLanguage)
-        .With("designVersion", SettingsManager.Instance.settings.PlanetVersion), handler,
-        reply => new ReplyScanner().On("Planets", xml =>
-        {
-            ParsePlanetDesigns(xml);
-            SaveXml("Planets", xml, editorOnly: false);
-        }).Scan(reply.Text));
-
-    public void ParsePlanetDesigns(string xml)
-    {
-        List<PlanetDesign> all = PlanetDesignContainer.LoadFromText(xml).planets;
-        planets.Clear();
-        foreach (PlanetDesign planet in all) planets.TryAdd(planet.PlanetId, planet);
-        StoredData.SaveDesignVersionPlayerPref("PlanetVersion", SettingsManager.Instance.settings.PlanetVersion);
-        hasLoadedDesignsDict["Planets"] = true;
-    }
 
     private void IndexLinks()
     {

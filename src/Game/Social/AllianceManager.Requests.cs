@@ -79,10 +79,6 @@ public sealed partial class AllianceManager
             .With("allianceMembership", allianceMembership).Authorised(),
             endAction);
 
-    public void GetAlliance(int allianceId, Action<Outcome<OvAlliance>>? endAction) =>
-        Send(Request.Get("/AllianceService/GetAlliance").With("allianceId", allianceId).Authorised(), endAction,
-            static reply => reply.Find<OvAlliance>());
-
     public void GetAllianceUser(int userId, Action<Outcome<OvUser>>? endAction) =>
         Send(Request.Get("/AllianceService/GetUser").With("userId", userId).Authorised(), endAction, static reply => reply.Find<OvUser>());
 

@@ -46,20 +46,6 @@ public sealed partial class MessageManager : SingletonManager<MessageManager>
             RemoveMessage(place, messageId);
     }
 
-    /// <summary>Forgets all but the important ones.</summary>
-    public void ClearAllMessages()
-    {
-        Version++;
-        publicMessageDict.Clear();
-        globalMessageDict.Clear();
-        privateMessageDict.Clear();
-        inboxMessageDict.Clear();
-        hasWholeInbox = false;
-        allianceMessageDict.Clear();
-        marketMessageDict.Clear();
-        loadedChannels.Clear();
-    }
-
     /// <summary>True once for each channel: its messages are then to be fetched.</summary>
     public bool shouldLoadMessagesForChatChannel(ChatChannel channel) => Enum.IsDefined(channel) && loadedChannels.Add(channel);
 

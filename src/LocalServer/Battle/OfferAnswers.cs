@@ -5,7 +5,6 @@ using Orvane.Model.Records.Galaxy;
 using Orvane.Model.Records.Missions;
 using Orvane.Model.Records.Rewards;
 using Orvane.Model.Records.Ship;
-using Orvane.Model.Records.Social;
 using Orvane.Model.Rules.Battle;
 using Orvane.Model.Rules.Competition;
 using Orvane.Model.Rules.Fleets;

@@ -1,10 +1,8 @@
 using Orvane.Model.Designs.Rooms;
 using Orvane.Model.Designs.Skins;
 using Orvane.Model.Records.Account;
-using Orvane.Model.Records.Progress;
 using Orvane.Model.Records.Rewards;
 using Orvane.Model.Records.Ship;
-using Orvane.Model.Rules;
 using Orvane.Model.Rules.Offers;
 using Orvane.Model.Rules.Ships;
 using Orvane.Model.Shared.Enums;

@@ -1,7 +1,6 @@
 using Orvane.Model.Designs.Research;
 using Orvane.Model.Records.Crew;
 using Orvane.Model.Records.Progress;
-using Orvane.Model.Shared.Enums;
 
 namespace Orvane.LocalServer;
 

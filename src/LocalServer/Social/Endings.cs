@@ -2,7 +2,6 @@ using Orvane.Model.Designs.Missions;
 using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Crew;
 using Orvane.Model.Records.Missions;
-using Orvane.Model.Shared.Enums;
 
 namespace Orvane.LocalServer;
 

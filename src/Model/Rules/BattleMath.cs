@@ -4,7 +4,7 @@ namespace Orvane.Model.Rules;
 /// Arithmetic that must come out the same on every machine. The platform's own
 /// functions differ in the last digits, and one digit can decide a battle.
 /// </summary>
-public static class BattleMath
+public static partial class BattleMath
 {
     /// <summary>Battles are computed in steps of this length, however often they are drawn.</summary>
     public const int FramesPerSecond = 40;
@@ -27,9 +27,6 @@ public static class BattleMath
 
     /// <summary>Up from a little below the half, also for negative values.</summary>
     public static double Round(double value) => value > Math.Floor(value) + 0.49999 ? Math.Ceiling(value) : Math.Floor(value);
-
-    /// <summary>Rounds in single precision, whose results differ.</summary>
-    public static float Round(float value) => value > MathF.Floor(value) + 0.49999f ? MathF.Ceiling(value) : MathF.Floor(value);
 
     /// <summary>Rounds to that many decimals.</summary>
     public static double Round(double value, int digits)

@@ -8,7 +8,7 @@ namespace Orvane.Model.Shared;
 /// Reads and writes the short texts in which rewards, costs and many requirements travel:
 /// "ridudiv:100|item:563x2" gives 100 ridudiv and two items of design 563.
 /// </summary>
-public static class Currency
+public static partial class Currency
 {
     private const int LegendaryPrizeItemDesignId = 563;
 
@@ -110,23 +110,8 @@ public static class Currency
     public static List<(CurrencyType Type, int Amount, int DesignId)> GetCurrencyListFromString(string text) =>
         [.. text.Split('|', StringSplitOptions.RemoveEmptyEntries).Select(piece => GetCurrencyFromString(piece)!.Value)];
 
-    public static string SetCurrencyAmountFromString(string text, int newAmount) => Find(text) switch
-    {
-        { Form: Form.Amount, HasTag: true } entry => Write(entry, newAmount),
-        { Form: Form.Quantity } => string.Create(CultureInfo.InvariantCulture, $"{text.Split('x')[0]}x{newAmount}"),
-        _ => throw Unidentified(text),
-    };
-
-    public static string GetCurrencyTagForCurrencyType(CurrencyType type) =>
-        byType.TryGetValue(type, out Entry? entry) && entry.HasTag
-            ? entry.Prefix
-            : throw new ArgumentException("GetCurrencyTagForCurrencyType: Unsupported Currency");
-
     public static Dictionary<CurrencyType, int> Add(Dictionary<CurrencyType, int> cost1, Dictionary<CurrencyType, int> cost2) =>
         Combine(cost1, cost2, (amount1, amount2) => amount1 + amount2);
-
-    public static Dictionary<CurrencyType, int> Minus(Dictionary<CurrencyType, int> cost1, Dictionary<CurrencyType, int> cost2) =>
-        Combine(cost1, cost2, (amount1, amount2) => amount1 - amount2);
 
     public static string ReturnStringFromTupleListWithMultiplier(string text, double multiplier, bool usedForLegendaryLeague) =>
         ReturnStringFromTupleListWithMultiplier(GetCurrencyListFromString(text), multiplier, usedForLegendaryLeague);

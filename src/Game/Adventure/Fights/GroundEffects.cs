@@ -1,5 +1,4 @@
 using Orvane.Game.Entities.Crew.Adventure;
-using Orvane.Model.Rules;
 using Orvane.Model.Rules.Missions;
 
 namespace Orvane.Game.Adventure.Fights;

@@ -2,7 +2,6 @@ using System.Collections;
 using Orvane.Game.Battle.Service;
 using Orvane.Game.Home.Scene;
 using Orvane.Game.Startup.Files;
-using Orvane.Game.Store.Payments;
 using Orvane.Game.Tutorial;
 using Orvane.Model.Rules.Missions;
 

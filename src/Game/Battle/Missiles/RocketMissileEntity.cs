@@ -2,7 +2,6 @@ using Orvane.Game.Battle.Crafts;
 using Orvane.Game.Battle.Ship;
 using Orvane.Game.Battle.Simulation;
 using Orvane.Game.Entities;
-using Orvane.Model.Rules;
 
 namespace Orvane.Game.Battle.Missiles;
 

@@ -112,7 +112,6 @@ public sealed partial class BattleManager
         list.Insert(0, battle);
     }
 
-    public List<OvBattle> GetPvPBattleList() => [.. pvpBattles];
     public List<OvBattle> GetChinaLeagueBattleList() => [.. chinaLeagueBattles];
 
     private static void RaiseTimeLimit(OvBattle battle)

@@ -33,14 +33,6 @@ public sealed partial class BattleManager
         .Where(battle => battle.ChallengeDesign == null && battle.BattleEndDate >= date
             && (!defendingOnly || battle.IsOwnDefence)).Take(limit)];
 
-    /// <summary>Those that began between both dates.</summary>
-    public List<OvBattle> GetPvPBattlesByStartAndEndDate(DateTime startDate, DateTime endDate) =>
-        pvpBattles.FindAll(battle => battle.BattleDate > startDate && battle.BattleDate < endDate);
-
-    /// <summary>How much of all evasion counts, in percent: the more there is, the less each part brings.</summary>
-    public static double DodgeFormula(double totalDodge, double logValue) =>
-        logValue == 0 ? totalDodge : Math.Floor((1 - Math.Exp(totalDodge / 100 * Math.Log(Math.Max(logValue, LeastLoss)))) * 100);
-
     private void MarkLogAsSeen()
     {
         Stage.Platform.Prefs.Set(LogSeen, My.Now.ToString(CultureInfo.InvariantCulture));

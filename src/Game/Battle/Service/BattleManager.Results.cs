@@ -19,8 +19,6 @@ public sealed partial class BattleManager
 
     public BattleReport? currentBattleReport;
 
-    public void InitializeNewBattleReport() => currentBattleReport = currentBattle == null ? null : new(currentBattle);
-
     /// <summary>
     /// Tells the server how the battle ended.
     /// </summary>

@@ -8,7 +8,7 @@ namespace Orvane.Game.Battle.Service;
 /// Finds out whether this computer fights a battle as the server does: developers test the frame at which a battle stands, and
 /// the account that checks battles tells the server how each one went.
 /// </summary>
-public sealed class BattleSyncTestController
+public sealed partial class BattleSyncTestController
 {
     private const int Attempts = 3;
 
@@ -29,15 +29,6 @@ public sealed class BattleSyncTestController
 
     /// <summary>The server is being asked.</summary>
     public bool alreadyTesting { get; private set; }
-
-    public void ClearServerSyncTestData()
-    {
-        syncStatus = SyncStatus.Passed;
-        FirstDifference = null;
-        errorFrame = 0;
-        attempt = 0;
-        alreadyTesting = false;
-    }
 
     /// <summary>
     /// Compares the battle as it stands with the server's after that frame. It should be halted: when both agree it goes on, else

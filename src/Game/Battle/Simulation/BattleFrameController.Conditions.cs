@@ -19,14 +19,6 @@ public sealed partial class BattleFrameController
 {
     private const int CountAll = 99999;
 
-    /// <summary>The ids of what meets the condition, in their order; none when it doesn't hold.</summary>
-    public List<int> IsConditionSatisfied(ConditionTypeDesign condition, GameEntity asker)
-    {
-        List<int> ids = [];
-        AddIdsThatSatisfy(condition, asker, ids);
-        return ids;
-    }
-
     public void AddIdsThatSatisfy(ConditionTypeDesign condition, GameEntity asker, List<int> ids) => Search(condition, asker, ids);
 
     public bool Holds(ConditionTypeDesign condition, GameEntity asker) => Search(condition, asker, null);

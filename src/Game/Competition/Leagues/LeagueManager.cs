@@ -14,7 +14,6 @@ public sealed partial class LeagueManager : DesignManager<LeagueManager>
 
     private List<OvLeague> leagueList => table.Rows;
 
-    public List<OvLeague> GetLeagueList() => [.. leagueList];
     public OvLeague? GetLeagueById(int leagueId) => table.Find(leagueId);
 
     /// <summary>The highest league for so many trophies, or the table's first one. Null only while there is no table.</summary>

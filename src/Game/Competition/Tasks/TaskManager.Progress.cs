@@ -60,8 +60,6 @@ public sealed partial class TaskManager
         }
     }
 
-    public void ClearAllTasks() => tasks.Clear();
-
     public void DownloadTasks(Action<Outcome>? handler) =>
         Send(Request.Get("/TaskService/ListTasksOfAUser").Timed().Authorised(), handler, static reply => reply.Keep());
 

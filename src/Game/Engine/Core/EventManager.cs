@@ -16,13 +16,10 @@ public static partial class EventManager
     private static readonly PerRun<Dictionary<BroadcastEventType, Delegate?>> m_EventTable = new(() => []);
 
     public static void AddListener(BroadcastEventType eventType, CallBack? callBack) => Add(eventType, callBack, typeof(CallBack));
-    public static void AddListener<T>(BroadcastEventType eventType, CallBack<T>? callBack) => Add(eventType, callBack, typeof(CallBack<T>));
 
     public static void RemoveListener(BroadcastEventType eventType, CallBack callBack) => Remove(eventType, callBack);
-    public static void RemoveListener<T>(BroadcastEventType eventType, CallBack<T> callBack) => Remove(eventType, callBack);
 
     public static void Broadcast(BroadcastEventType eventType) => Find<CallBack>(eventType)?.Invoke();
-    public static void Broadcast<T>(BroadcastEventType eventType, T first) => Find<CallBack<T>>(eventType)?.Invoke(first);
 
     private static void Add(BroadcastEventType eventType, Delegate? callBack, Type type)
     {

@@ -24,9 +24,6 @@ public sealed partial class AssetFileManager
         return batch;
     }
 
-    public DownloadPayload downloadAsset(OvFile file, Action<FileProgress>? told, int downloadSeed) =>
-        downloadAssets(new([file]), told, downloadSeed, 1);
-
     private IEnumerator FetchFiles(DownloadPayload batch)
     {
         while (batch.DownloadNext() is { } file)

@@ -15,8 +15,6 @@ public sealed partial class FileManager : DesignManager<FileManager>, IOutlivesP
 
     public void LoadFiles(Action<Outcome>? handler, bool forceThreadedExecution = true) =>
         table.Load(handler, forceThreadedExecution);
-    public void DownloadFiles(Action<Outcome>? handler) => table.Download(handler);
-    public void ParseFiles(string xml) => table.Parse(xml);
 
     public OvFile? GetFileById(int fileId) => table.Find(fileId);
     public OvFile? GetFileByName(string name) => fileDictByName.GetValueOrDefault(name);

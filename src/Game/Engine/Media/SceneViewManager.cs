@@ -45,7 +45,6 @@ public sealed partial class SceneViewManager : DesignManager<SceneViewManager>, 
     public OvBackground? GetBackgroundById(int id) => table.Find(id);
 
     public List<OvBackground> GetBackgroundList() => [.. backgroundList];
-    public void ParseBackgrounds(string xml) => table.Parse(xml);
 
     private OvBackground? ChooseBackground(BackgroundType type, double interval)
     {

@@ -1,6 +1,6 @@
 namespace Orvane.Game.Engine.Media;
 
-public static class SpriteDesignExtension
+public static partial class SpriteDesignExtension
 {
     private static readonly PerRun<EngineSprites> sprites = new(() => new(GameRun.Current.Stage));
 
@@ -13,9 +13,6 @@ public static class SpriteDesignExtension
 
         /// <summary>The picture came with the game, and no file is needed for it.</summary>
         public bool IsDrawn => All.HasDrawn(design);
-
-        /// <summary>Gives the picture up; it comes back when it is asked for.</summary>
-        public void ClearEngineSpriteData() => All.Release(design);
 
         /// <summary>The picture's file stays in memory when the scene changes.</summary>
         public void Persist()

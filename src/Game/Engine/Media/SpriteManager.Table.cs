@@ -17,10 +17,6 @@ public sealed partial class SpriteManager
         table.Load(handler, forceThreadedExecution);
 
     public void DownloadSprites(Action<Outcome>? handler) => table.Download(handler);
-    public void ParseSprites(string xml) => table.Parse(xml);
-
-    /// <summary>The first design of a key or an id counts.</summary>
-    public void ReadFromContainer(SpriteContainer container) => table.Take(container);
 
     public void ParseSprite(string xml)
     {

@@ -13,7 +13,6 @@ public sealed partial class SpriteManager : DesignManager<SpriteManager>, IOutli
     public static SpriteDesign? GetSpriteByKey(string? key) =>
         string.IsNullOrWhiteSpace(key) || Instance is not { } manager ? null : manager.spriteDictionaryByKey.GetValueOrDefault(key);
 
-    public Dictionary<string, SpriteDesign> GetSpriteDictionaryByKey() => spriteDictionaryByKey;
     public Dictionary<int, SpriteDesign> GetSpriteDictionaryById() => table.ById;
     public void ClearTrackingSprites() => TrackingSpriteDesigns.Clear();
 }

@@ -31,14 +31,6 @@ public static partial class MenuPanelController
     public static SceneObject? CreateMenuPanel(string templateName, SceneObject? parentTransform) =>
         AllowMenuPanelOpening && Exists(templateName) ? Create(templateName, parentTransform) : null;
 
-    /// <summary>Closes all other panels first.</summary>
-    public static SceneObject? ReplaceWithMenuPanel(string templateName, SceneObject? parentTransform, bool allowDuplicate = false)
-    {
-        if (!AllowMenuPanelOpening) return null;
-        foreach (MenuPanel panel in Stack()) panel.CloseMenu();
-        return OpenMenuPanel(templateName, parentTransform, allowDuplicate);
-    }
-
     /// <summary>As the lowest panel would close, all at once.</summary>
     public static void CloseAllMenuPanels()
     {
@@ -73,17 +65,6 @@ public static partial class MenuPanelController
         else if (top.LeadsBack) top.CloseMenu();
         // Without a way back it is the close button's part: some panels can't be left at once, or have something to do before.
         else top.HandleClose();
-    }
-
-    /// <summary>
-    /// Loads the template in the background: what follows the call runs before the panel is there. Null while panels may not open,
-    /// or without such a template.
-    /// </summary>
-    public static void OpenChinaMenuPanel(string templateName, SceneObject? parentTransform, Action<SceneObject?>? objAction,
-        bool allowDuplicate = false)
-    {
-        if (MayOpen(templateName, allowDuplicate)) Load(templateName, parentTransform, objAction, static item => Show(AddToStack(item)));
-        else objAction?.Invoke(null);
     }
 
     /// <summary>False when the panel did not want to, or failed: then it does not stay in the player's way.</summary>
@@ -122,13 +103,6 @@ public static partial class MenuPanelController
 
     private static SceneObject Create(string templateName, SceneObject? parent) =>
         AddToStack(GameRun.Current.Stage.Templates.CreateHidden(templateName, parent));
-
-    private static void Load(string templateName, SceneObject? parent, Action<SceneObject?>? done, Func<SceneObject, SceneObject?> use)
-    {
-        if (Exists(templateName))
-            GameRun.Current.Stage.Templates.CreateLater(templateName, parent, item => done?.Invoke(item == null ? null : use(item)));
-        else GameRun.Current.MainThread.Post(() => done?.Invoke(null));
-    }
 
     /// <summary>The panel has the focus from here on, though it neither wakes nor shows yet.</summary>
     private static SceneObject AddToStack(SceneObject item)

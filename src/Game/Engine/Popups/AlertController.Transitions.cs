@@ -11,16 +11,6 @@ public static partial class AlertController
     public static void ToggleTransitionScreenHalfFade(bool show, string bottomText = "", string middleText = "") =>
         Fade(isFull: false, show, bottomText, middleText);
 
-    /// <summary>The action runs when the screen is covered, or clear again.</summary>
-    public static void TriggerQuickTransitionScreen(bool show, Action? endAction = null)
-    {
-        SetupAlertCanvas();
-        quickEndAction.Value = endAction;
-        Canvas.ShowTransitionTexts("", "");
-        if (show) Canvas.logo.Active = false;
-        Canvas.Object.Get<Animator>()!["quickFade"] = show;
-    }
-
     public static void QuickTransitionEnded() => quickEndAction.Value?.Invoke();
 
     /// <summary>0 when nothing is covered, 1 when all is.</summary>

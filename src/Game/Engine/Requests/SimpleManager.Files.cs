@@ -117,17 +117,6 @@ public abstract partial class SimpleManager
     public void GetDesignTableVersionOnDisk(string XMLDesignTableFileName, string XMLDesignTableName, Action<int> del) =>
         LoadXML(XMLDesignTableFileName, file => del(VersionOf(file?.xmlText ?? "", XMLDesignTableName)));
 
-    /// <summary>Eight binary digits for each character.</summary>
-    public static string StringToBinary(string text)
-    {
-        string digits = string.Concat(text.Select(static letter => $"{(int)letter:b8}"));
-        if (digits.Length % 8 != 0) OvsDebug.LogError("Something is wrong.");
-        return digits;
-    }
-
-    public static string BinaryToString(string digits) =>
-        Encoding.ASCII.GetString([.. digits.Chunk(8).Select(static eight => Convert.ToByte(new string(eight), 2))]);
-
     private static int VersionOf(string xml, string table)
     {
         try

@@ -54,21 +54,6 @@ public sealed partial class SharedManager
         }
     }
 
-    /// <summary>Moves a canvas to a larger scale, at which more fits on it; the resolution is the one it is made for.</summary>
-    public void ZoomCanvas(SceneObject canvas, Vector2 defaultRes, float initialScale, float targetScale, float time)
-    {
-        void Show(float scale)
-        {
-            if (!canvas.Exists() || canvas.Get<Canvas>() is not { } surface) return;
-            surface.Reference = defaultRes;
-            surface.Zoom = scale;
-        }
-
-        bool grows = initialScale < targetScale;
-        Show(grows ? initialScale : targetScale);
-        if (grows) Stage.Tweens.Value(canvas, initialScale, targetScale, time, Show);
-    }
-
     public void HidePanel(SceneObject panel) => Toggle(panel, isShown: false);
     public void ShowPanel(SceneObject panel) => Toggle(panel, isShown: true);
 

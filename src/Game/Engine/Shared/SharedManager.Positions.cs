@@ -30,18 +30,6 @@ public sealed partial class SharedManager
     public float GetConvertedPosYFromCameraZ(View camera, float screenPercentage, SceneObject focus, float camZ) =>
         screenPercentage / 100 * HalfOfView(camera, camera.Box.WorldDepth + focus.Box.WorldDepth - camZ).Y;
 
-    /// <summary>What keeps an object's size and place on the screen when it moves to another canvas.</summary>
-    public ScaleAndPos MoveCanvasMaintainScaleandPos(SceneObject obj, View currentCam, SceneObject currentCanvas, View newCam,
-        SceneObject newCanvas)
-    {
-        View from = Stage.FindView(currentCanvas) ?? currentCam;
-        View to = Stage.FindView(newCanvas) ?? newCam;
-        float depth = obj.Box.WorldDepth;
-        float change = from.ToScreenAt(depth).M11 / to.ToScreenAt(depth).M11;
-        Vector2 scale = obj.Box.Scale * currentCanvas.Box.Scale / newCanvas.Box.Scale * change;
-        return new(scale, to.FromScreen(from.ToScreen(obj.Box.WorldPosition, depth), depth));
-    }
-
     /// <summary>From the middle of the screen to its right and upper edge.</summary>
     private static Vector2 HalfOfView(View camera, float depth) =>
         Vector2.Abs(camera.FromScreen(new(Screen.Width, 0), depth)

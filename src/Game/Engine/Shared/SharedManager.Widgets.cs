@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Orvane.Game.Engine.Shared;
 
 /// <summary>Small operations on the objects of a screen.</summary>
@@ -31,14 +29,6 @@ public sealed partial class SharedManager
         if (!parent.Exists()) return;
         foreach (SceneObject child in parent.Children)
             if (child.Tag != KeptTag) child.Destroy();
-    }
-
-    /// <summary>"255,128,0" as a colour. What is no number counts as 255; all three must be there.</summary>
-    public Color ConvertStringToColor(string colorString)
-    {
-        float[] parts = [.. colorString.Split(',')
-            .Select(static part => int.TryParse(part, CultureInfo.InvariantCulture, out int value) ? value / 255f : 1)];
-        return new(parts[0], parts[1], parts[2]);
     }
 
     /// <summary>Skills have the icon of abilities.</summary>

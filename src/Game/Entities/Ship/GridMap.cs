@@ -7,7 +7,7 @@ namespace Orvane.Game.Entities.Ship;
 /// The cells of a ship, and the ways of its crew over them. One walks on the floors of rooms and changes floors in lifts alone.
 /// Every client must find the same way, cell for cell.
 /// </summary>
-public sealed class GridMap(Grid[,] grid)
+public sealed partial class GridMap(Grid[,] grid)
 {
     private bool[,] floors = new bool[grid.GetLength(0), grid.GetLength(1)], lifts = new bool[grid.GetLength(0), grid.GetLength(1)];
 
@@ -43,9 +43,6 @@ public sealed class GridMap(Grid[,] grid)
     }
 
     public bool IsFloor(Grid cell) => floors[cell.column, cell.row];
-
-    /// <summary>The way with both its ends; empty when there is none.</summary>
-    public List<Grid> ImproveFromStart(Grid start, Grid destination) => [.. FindPathFromStart(start, destination)];
 
     /// <summary>The same way without a list of its own: it is gone with the next search.</summary>
     internal ReadOnlySpan<Grid> FindPathFromStart(Grid start, Grid destination)

@@ -70,8 +70,6 @@ public partial class ShipEntity
         return dicTargetedGrids[(minX, maxX, minY, maxY)] = block;
     }
 
-    public RoomEntity? GetFirstRoomEntityOfType(RoomType type) => roomEntities.Find(room => room.Room?.RoomType == type);
-
     /// <summary>Call it when a room has come, gone or moved: the crew walks other ways then.</summary>
     public void UpdateWays(OvRoom changed)
     {

@@ -2,7 +2,6 @@ using Orvane.Game.Adventure;
 using Orvane.Game.Adventure.Story;
 using Orvane.Game.Battle.Scene.Results;
 using Orvane.Game.Battle.Service;
-using Orvane.Game.Store.Payments;
 using Orvane.Model.Rules.Battle;
 using Orvane.Model.Rules.Missions;
 

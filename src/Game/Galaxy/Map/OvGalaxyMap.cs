@@ -44,18 +44,12 @@ public sealed partial class OvGalaxyMap
 
     public void RemoveMarker(int id) => markerDictionary.Remove(id);
 
-    public void AddMarkers(IEnumerable<OvSystemMarker> markers)
-    {
-        foreach (OvSystemMarker marker in markers) AddMarker(marker);
-    }
-
     public bool ContainsMissionMarker(MissionDesign missionDesign) => markerDictionary.Values.Any(marker =>
         marker.MissionDesignId == missionDesign.MissionDesignId && marker.DestinationStarSystemId == missionDesign.StarSystemId);
 
     public Dictionary<int, OvSystemMarker>.ValueCollection Markers => markerDictionary.Values;
     public List<OvSystemMarker> GetAllSystemMarkers() => [.. Markers];
     public OvSystemMarker? GetMarkerById(int id) => markerDictionary.GetValueOrDefault(id);
-    public void ClearAllGalaxyMarkers() => markerDictionary.Clear();
 
     private void AddLink(int from, int to, OvSystemLink link)
     {

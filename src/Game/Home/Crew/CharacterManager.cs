@@ -79,7 +79,6 @@ public sealed partial class CharacterManager : DesignManager<CharacterManager>
         return files;
     }
     public void DownloadCharacterDesigns(Action<Outcome>? del) => designs.Download(del);
-    public void DownloadDrawDesigns(Action<Outcome>? del) => draws.Download(del);
 
     private static int? CaptainDesignId =>
         My.ShipIfAny?.Characters.FirstOrDefault(member => member.IsCaptain)?.CharacterDesignId;

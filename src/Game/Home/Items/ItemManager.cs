@@ -46,8 +46,6 @@ public sealed partial class ItemManager : DesignManager<ItemManager>
     public bool CanPurchaseItem(int itemDesignId, int maxQuantity) => GetItemDesignByID(itemDesignId) is { } design
         && My.ShipIfAny is { } ship && PurchaseLimits.AllowItem(ship, design, maxQuantity);
 
-    public void ReadFromContainer(ItemDesignContainer container) => designs.Take(container);
-
     /// <summary>Never below 0.</summary>
     private double HighestOf(int rootItemDesignId, Func<ItemDesign, double?> value) =>
         designs.Rows.Where(design => design.RootItemDesignId == rootItemDesignId).Select(design => value(design) ?? 0).Append(0).Max();

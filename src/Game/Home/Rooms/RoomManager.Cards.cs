@@ -4,7 +4,6 @@ using Orvane.Game.Entities.Rooms;
 using Orvane.Game.Entities.Rooms.Figures;
 using Orvane.Game.Entities.Ship;
 using Orvane.Game.Entities.Ship.Figures;
-using Orvane.Game.Home.Menus.Rooms;
 
 namespace Orvane.Game.Home.Rooms;
 
@@ -37,8 +36,6 @@ public sealed partial class RoomManager
         if (ghostRoom) view.TurnIntoGhost();
         return new() { roomDesign = thisRoomDesign, container = container, view = view };
     }
-
-    public void ShowRoomInfoPopupPanel(RoomDesign roomDesign) => RoomInfoPopupPanel.Open(roomDesign);
 
     private static RoomUIEntity ShowCard(SceneObject parent, RoomDesign design, Skin? skin, ShipEntity ship,
         string name, ShipPaint? paint = null)

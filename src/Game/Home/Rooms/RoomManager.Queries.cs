@@ -31,10 +31,6 @@ public sealed partial class RoomManager
         roomDesignList.Exists(design => design.MinShipLevel <= My.ShipLevel
             && design.Level == level && design.RootRoomDesignId == roomDesign.RoomDesignId && !design.HasFlag(RoomFlags.DontAllowUpgrade));
 
-    /// <summary>The player's ship has fewer rooms of that line than the maximum.</summary>
-    public bool CanPurchaseRoom(int roomDesignId, int maxQuantity) =>
-        GetRoomDesignById(roomDesignId) is { } design && My.ShipIfAny is { } ship && PurchaseLimits.AllowRoom(ship, design, maxQuantity);
-
     /// <summary>Where the upgrades of a design end; the design itself when it has none.</summary>
     public RoomDesign GetMaxLevelRoomDesignRecursively(RoomDesign roomDesign) =>
         Chains.From(roomDesign, from => roomDesignList.Find(design =>
@@ -55,15 +51,6 @@ public sealed partial class RoomManager
     public double GetHighestMissileCharacterDamageByRootRoomDesignId(int rootRoomDesignId) =>
         LineOf(rootRoomDesignId).Select(design => design.MissileDesign?.CharacterDamage ?? 0).Append(0).Max();
 
-    public List<RoomDesign> GetNextLevelRoomDesigns(int roomDesignID) =>
-        roomDesignList.FindAll(design => design.UpgradeFromRoomDesignId == roomDesignID);
-
-    /// <summary>How many more rooms of a shop category the ship may buy.</summary>
-    public int GetNumberOfRoomsAvailableToPurchase(int category, OvShip ovShip) =>
-        roomDesignPurchaseList.Where(row => (int?)row.RoomDesign?.CategoryType == category).Select(row => row.RoomDesignId).Distinct()
-            .Select(root => GetValidRoomDesignPurchaseByRootRoomDesignIdForShipLevel(root, ovShip)).OfType<OvRoomDesignPurchase>()
-            .Sum(row => Math.Max(0, row.TotalQuantity - ovShip.GetTotalRoomsWithRootRoomDesignId(row.RoomDesignId)));
-
     /// <summary>How many kinds of rooms of a shop category the player may buy, and can pay for.</summary>
     public int CountKindsInReach(CategoryType category) => !FleetRights.Has(HelmDeed.BuildRooms) ? 0 : roomDesignPurchaseList
         .Where(row => row.RoomDesign?.CategoryType == category).Select(row => row.RoomDesignId).Distinct()
@@ -82,9 +69,6 @@ public sealed partial class RoomManager
     /// <summary>The given design when its tree has none of that level.</summary>
     public RoomDesign GetRoomDesignOfLevelInSameTechtree(RoomDesign roomDesign, int level) =>
         TreeOf(roomDesign).FirstOrDefault(design => design.Level == level) ?? roomDesign;
-
-    public bool IsRoomDesignMaxLevel(RoomDesign roomDesign) =>
-        !LineOf(roomDesign.RootRoomDesignId).Any(design => design.Level > roomDesign.Level);
 
     private IEnumerable<RoomDesign> LineOf(int rootRoomDesignId) =>
         roomDesignList.Where(design => design.RootRoomDesignId == rootRoomDesignId);

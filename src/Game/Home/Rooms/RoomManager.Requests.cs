@@ -20,9 +20,6 @@ public sealed partial class RoomManager
         Send(Request.Post("/RoomService/UpgradeRoom2").With("roomId", roomId).With("upgradeRoomDesignId", upgradeRoomDesignId).Authorised(),
             endAction);
 
-    public void SetRoomSkin(int roomId, int skinKey, Action<Outcome>? endAction) =>
-        Send(Request.Post("/RoomService/SetRoomSkin").With("roomId", roomId).With("skinKey", skinKey).Authorised(), endAction);
-
     public void MoveRoom(OvRoom ovRoom, int row, int column, Action<Outcome>? endAction) =>
         Send(Request.Post("/RoomService/MoveRoom").With("roomId", ovRoom.RoomId).With("row", row).With("column", column)
             .Authorised().ForThisShip("/WebApi/RoomService/MoveRoom"), endAction);

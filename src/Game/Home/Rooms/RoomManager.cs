@@ -52,7 +52,4 @@ public sealed partial class RoomManager : DesignManager<RoomManager>
         purchases.Rows.Clear();
         purchases.Rows.AddRange(sorted);
     }
-
-    public void ReadFromContainer(RoomDesignsContainer container) => designs.Take(container);
-    public void ReadFromContainer(RoomDesignPurchaseContainer container) => purchases.Take(container);
 }

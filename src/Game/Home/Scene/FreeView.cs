@@ -1,4 +1,3 @@
-using Orvane.Model.Designs.Ships;
 using Orvane.Model.Rules.Ships;
 
 namespace Orvane.Game.Home.Scene;

@@ -1,5 +1,3 @@
-using System.Runtime.CompilerServices;
-using System.Xml.Linq;
 using Orvane.Game.Net.Transport;
 using Orvane.Model.Shared.Apis.Users;
 
@@ -92,35 +90,6 @@ public sealed partial class UserManager
             ["accessToken"] = userLogin.accessToken,
         }, del, null);
     }
-
-    /// <summary>The end action gets whether the game has to start anew.</summary>
-    public void UserGooglePlayAuthorize(string authorizationCode, string googlePlayerId, Action<Outcome<bool>>? endAction) =>
-        Link(Request.Post("/UserService/UserGooglePlayAuthorize").With("deviceKey", deviceKey).With("googlePlayerId", googlePlayerId)
-            .With("authorizationCode", authorizationCode).Signed("clientDateTime accessToken key", knowsNewScheme: false), endAction);
-
-    public void UserNowGGAuthorize(string token, Action<Outcome<bool>>? endAction) =>
-        Link(Request.Post("/UserService/UserNowGGAuthorize").With("deviceKey", deviceKey).With("token", token).Authorised(), endAction);
-
-    public void FacebookAuthorize(DateTime FacebookExpiry, string FacebookToken) =>
-        Send(Request.Post("/UserService/UserFacebookAuthorize").With("facebookToken", FacebookToken).With("expires", FacebookExpiry)
-            .With("deviceKey", deviceKey).Authorised().Secure());
-
-    public void GameCenterAuthorize(string gameCenterId, string gameCenterName, Action<Outcome<bool>>? handler) =>
-        Link(Request.Post("/UserService/UserGameCenterAuthorize").With("gameCenterId", gameCenterId).With("gameCenterName", gameCenterName)
-            .With("deviceKey", deviceKey).Authorised().Secure(), handler);
-
-    /// <summary>Binds an account elsewhere to the player's. Whoever had bound it before signs in as the player of that time.</summary>
-    private void Link(Request request, Action<Outcome<bool>>? endAction, [CallerMemberName] string name = "") =>
-        Send(request, endAction, reply =>
-        {
-            new ReplyScanner().On("AuthorizationCodeResult", xml =>
-            {
-                OvUser linked = ParseUser(new XElement(XElement.Parse(xml)) { Name = "User" }.ToString());
-                if (linked.Id == 0) throw new WireException("The account that was linked has no id.");
-                Replace(linked);
-            }).Scan(reply.Text);
-            return bool.TryParse(reply["RequireReload"], out bool reloads) && reloads;
-        }, name);
 
     private void TakeRefreshToken(Reply reply)
     {

@@ -66,11 +66,6 @@ public sealed partial class UserManager
 
     public bool CheckIfUserLimitAdTracking() => false;
 
-    /// <summary>Lets the server send notices to this device.</summary>
-    public void AuthorizeFirebaseToken(string firebaseToken) =>
-        Send(Request.Post("/UserService/AuthorizeFirebaseToken").With("deviceKey", deviceKey)
-            .With("firebaseToken", firebaseToken).Authorised().Secure());
-
     private void SignIn(Request request, LoginRequestApi contract, Action<UserLogin> apply, Action<Outcome>? done,
         [CallerMemberName] string name = "")
     {

@@ -55,14 +55,6 @@ public sealed partial class UserManager : SingletonManager<UserManager>, IOutliv
 
     public OvUser ParseUser(string xml) => Read<OvUser>(xml);
 
-    /// <summary>Takes a newer record of the player. The clock and the fleet stay as they were.</summary>
-    internal void Replace(OvUser newer)
-    {
-        newer.serverTimeDiff = user.serverTimeDiff;
-        newer.Alliance ??= user.Alliance;
-        user = newer;
-    }
-
     private static T Read<T>(string xml) where T : OvObject, new() =>
         OvObject.Deserialize<T>(xml) ?? throw new WireException($"{typeof(T).Name}: the text is empty.");
 

@@ -59,9 +59,6 @@ public sealed partial class SettingsManager : DesignManager<SettingsManager>, IO
         return true;
     });
 
-    /// <summary>Whoever waited for a stopped download hears nothing more.</summary>
-    public void StopDownloadLiveOps() => liveOpsDownloadRoutine?.Stop();
-
     /// <summary>How many of the day's limited offer are left.</summary>
     public void DownloadLimitedCatalogQuantity(Action<Outcome>? del) =>
         limitedCatalogQuantityRoutine = StartRequest("GetCatalogQuantity", "/LiveOpsService/GetCatalogQuantity", del, reply =>
@@ -70,8 +67,6 @@ public sealed partial class SettingsManager : DesignManager<SettingsManager>, IO
                 liveOps.LimitedCatalogQuantity = new Reply(reply.xmlText)["LimitedCatalogQuantity"].ToNumber();
                 limitedCatalogQuantityDownloaded = true;
             }), reply, "GetCatalogQuantity", "", static _ => { }, saveXML: false));
-
-    public void DownloadNewsDesigns(Action<Outcome>? del) => news.Download(del);
 
     public void ParseSettings(string xml) => Take<Setting>(xml, read =>
     {

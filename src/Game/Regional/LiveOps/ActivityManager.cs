@@ -41,8 +41,6 @@ public sealed partial class ActivityManager : SingletonManager<ActivityManager>
     /// <summary>The activities' day. Tables are fetched anew when it changes.</summary>
     public DateTime nowDay => UTCDateTime.Date;
 
-    public DateTime ConvertToBeijingTime(DateTime utcTime) => utcTime.AddHours(8);
-
     public bool IsCrossDay(DateTime current, DateTime previous) => current.Date != previous.Date;
 
     /// <summary>The live activities of a kind, by their ids; null without any.</summary>

@@ -1,14 +1,12 @@
 namespace Orvane.Game.Settings.Account;
 
 /// <summary>Asks for consent before the first video that brings a reward. The answer is kept.</summary>
-public sealed class ConsentDialogPanel : Component, IKeyListener
+public sealed partial class ConsentDialogPanel : Component, IKeyListener
 {
     private Button consentButton = null!;
     private Text consentButtonText = null!;
     private Action<bool>? _doneAction;
     private Routine? countdown;
-
-    public bool IsOpen() => Object.Active;
 
     /// <summary>The player can agree after so many seconds. The action gets the answer.</summary>
     public void ShowConsentPanel(float delay = 0, Action<bool>? afterAction = null)

@@ -3,7 +3,7 @@ using Orvane.Game.Settings.Pages;
 namespace Orvane.Game.Settings.Options;
 
 /// <summary>Resume, settings or exit.</summary>
-public sealed class EscapeMenu : Component
+public sealed partial class EscapeMenu : Component
 {
     /// <summary>The buttons pass 0 to 2, from the top.</summary>
     public void ActivateOption(int index)
@@ -19,6 +19,4 @@ public sealed class EscapeMenu : Component
             default: OvsDebug.LogWarning("An unhandled escape menu option call was attempted."); break;
         }
     }
-
-    public bool IsOpen() => Object.Active;
 }

@@ -86,14 +86,6 @@ public sealed partial class FriendManager : SingletonManager<FriendManager>
     /// <summary>What the last search found.</summary>
     public List<OvUser> GetUserSearchResults() => [.. userSearchResults];
 
-    /// <summary>Friends of a platform on which the player is signed in. The server is only asked when their number has changed.</summary>
-    public void GameCenterAddFriends(IReadOnlyList<string>? friends)
-    {
-        string[] ids = [.. (friends ?? []).Take(MostPlatformFriends)];
-        if (ids.Length == 0 || ids.Length == My.User.GameCenterFriendCount) return;
-        Send(Request.Get("/UserService/AddGamecenterFriends").With("gamecenterFriendIds", string.Join(',', ids)).Authorised());
-    }
-
     private void SendFor(int friendUserId, string path, Action<Outcome>? done = null, [CallerMemberName] string name = "") =>
         Send(Request.Post(path).With("friendUserId", friendUserId).Authorised(), ended =>
         {

@@ -1,7 +1,7 @@
 namespace Orvane.Game.Startup.Files;
 
 /// <summary>Shows how far a download is, over whatever scene waits for it. One download at a time.</summary>
-public sealed class AssetDownloadPanelController : Component
+public sealed partial class AssetDownloadPanelController : Component
 {
     public Text loadingText = null!;
 
@@ -50,8 +50,6 @@ public sealed class AssetDownloadPanelController : Component
         Object.Active = shouldShow;
         if (text != null) loadingText.Value = text;
     }
-
-    public bool IsOpen() => Object.Active;
 
     protected override void Update()
     {

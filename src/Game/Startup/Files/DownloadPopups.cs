@@ -28,13 +28,6 @@ public static partial class DownloadPopups
             Action<FileProgress>? told = null, Action<bool>? endAction = null, bool showBlackOverlay = true) =>
             Download(assetDownloadPanel, requiredFileIDs, threadLimit, told, endAction, showBlackOverlay);
 
-        /// <summary>Greys the screen before the game knows what to fetch. The download ends it.</summary>
-        public static void PreshowDownloadOverlay()
-        {
-            AlertController.Host<AssetDownloadPanelController>(assetDownloadPanel);
-            AlertController.ShowGreyScreen();
-        }
-
         /// <summary>Shows the panel as a sign that something takes a while.</summary>
         public static void ToggleStaticLoadingIndicator(bool shouldShow, string? text = null) =>
             AlertController.Host<AssetDownloadPanelController>(assetDownloadPanel).ToggleStaticLoadingIndicator(shouldShow, text);

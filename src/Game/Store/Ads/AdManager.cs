@@ -7,7 +7,7 @@ namespace Orvane.Game.Store.Ads;
 /// Videos that players watch for a reward. This edition knows nobody who
 /// shows some, so there is never one, and what offers one stays hidden.
 /// </summary>
-public sealed class AdManager : SingletonManager<AdManager>
+public sealed partial class AdManager : SingletonManager<AdManager>
 {
     private const int ConsentSeconds = 3;
 
@@ -40,9 +40,6 @@ public sealed class AdManager : SingletonManager<AdManager>
 
     public void RemoveOnRewardVideoClosedEvent(Action function) => onRewardedVideoClosedEvent -= function;
 
-    /// <summary>Videos can be loaded from now on. The first one is, as soon as it is known who plays.</summary>
-    public void SDKInitialized() => StartRoutine(CheckForUserThenRequestVideo());
-
     /// <summary>The player has seen a video to its end. This and the next two may come from any thread.</summary>
     public void Reward(double amount) => ThreadHelper.SendToMainThread(() => onRewardedVideoCompleteEvent?.Invoke(amount));
 
@@ -55,14 +52,6 @@ public sealed class AdManager : SingletonManager<AdManager>
             AlertController.ShowAlert("Error".Translate(), "An error has occurred. Please try again later.".Translate(), isError: true));
         HandleRewardedAdClosed();
     }
-
-    /// <summary>Tells the server what an advertisement will be watched for.</summary>
-    public void SetAdIntention(RewardVideoIntention intention, int argument, Action? endAction) =>
-        Send(Request.Post("/UserService/SetAdvertisementIntent").With("intent", intention).With("argument", argument).Authorised(), ended =>
-        {
-            if (ended.Succeeded) endAction?.Invoke();
-            else AlertController.ShowError(ended.Message);
-        });
 
     private IEnumerator CheckForUserThenRequestVideo()
     {

@@ -1,6 +1,5 @@
 using System.Collections;
 using System.Runtime.CompilerServices;
-using System.Xml.Linq;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Net.Transport;
 using Orvane.Model.Rules.Offers;
@@ -43,20 +42,8 @@ public sealed partial class PurchaseManager : SingletonManager<PurchaseManager>,
             .With("productDesignId", productDesignId)
             .Signed("clientDateTime promotionDesignId accessToken key", knowsNewScheme: false), endAction ?? AlertController.ShowFailure);
 
-    /// <summary>Brings the number under which the payment channel knows the purchase.</summary>
-    public void GenerateGameOrder(string promotionDesignId, string productDesignId, Action<Outcome<string>>? endAction) =>
-        Send(Request.Post("/UserService/GenerateQuickSDKGameOrder").With("promotionDesignId", promotionDesignId)
-            .With("productDesignId", productDesignId)
-            .Signed("clientDateTime promotionDesignId accessToken key", knowsNewScheme: false),
-            endAction ?? (static ended => AlertController.ShowFailure(ended)),
-            static reply => XElement.Parse(reply.Text).Value);
-
     /// <summary>Brings a membership back that was paid for. The end action gets whether the server agreed.</summary>
     public void RestoreTransactionOnGameServer(Action<bool>? endAction) => StartRoutine(RestoreTransactionOnGameServerRoutine(endAction));
-
-    /// <summary>What a purchase in a web store is worth.</summary>
-    public void GetPleyPurchaseItemInfo(string entitlementId, Action<Outcome<List<OvResourceGroup>>>? endAction) =>
-        AskForEntitlement("/UserService/GetPleyPurchaseItemInfo", entitlementId, endAction);
 
     /// <summary>Claims what was bought in a web store.</summary>
     public void ClaimPleyPurchase(string entitlementId, Action<Outcome<List<OvResourceGroup>>>? endAction) =>

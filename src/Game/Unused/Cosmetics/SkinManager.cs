@@ -13,4 +13,7 @@ public sealed partial class SkinManager
     public void LoadSkinDesigns(Action<Outcome>? handler) => skins.Load(handler);
     public void DownloadSkinSets(Action<Outcome>? handler) => skinSets.Download(handler);
     public void LoadSkinSets(Action<Outcome>? handler) => skinSets.Load(handler);
+
+    public bool UserHasUnlockedSkin(int userId, int skinSetId) =>
+        userSkinDict.Values.Any(skin => skin.UserId == userId && skin.SkinSetId == skinSetId);
 }

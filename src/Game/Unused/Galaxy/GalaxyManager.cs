@@ -1,3 +1,4 @@
+using Orvane.Game.Net.Transport;
 using Orvane.Model.Rules.Galaxy;
 
 namespace Orvane.Game.Galaxy;
@@ -28,4 +29,52 @@ public sealed partial class GalaxyManager
     /// <summary>What the player knows of each star system, in percent.</summary>
     public Dictionary<int, int> GenerateUserStarSystemExplorationDict() =>
         Exploration.Percentages(systemExplorationDict.Values, My.Ship, My.Now);
+
+    public void ParseSystemMarkers(string xml) => ParseSystemMarkers(xml, returnOnlyNew: false);
+
+    public void DownloadStarSystemMarkers(Action<Outcome>? handler) =>
+        Send(Request.Get("/GalaxyService/ListStarSystemMarkers").Authorised().Timed(), handler, reply =>
+        {
+            if (reply.IsRefused) return;
+            List<OvSystemMarker> markers = reply.All<OvSystemMarker>();
+            galaxyMap.ClearAllGalaxyMarkers();
+            galaxyMap.AddMarkers(markers);
+        });
+
+    public void DownloadUserMarkers(Action<Outcome>? endAction) =>
+        Send(Request.Get("/GalaxyService/ListUserMarkers2").Authorised(), endAction, reply =>
+        {
+            if (reply.IsRefused) return;
+            List<UserMarker> markers = reply.All<UserMarker>();
+            userMarkerDict.Clear();
+            userMarkersByMarker.Clear();
+            markers.ForEach(Store);
+        });
+
+    public void DownloadPlanetDesigns(Action<Outcome>? handler) => Send(Request.Get("/GalaxyService/ListPlanets")
+        .With("languageKey", LocalizationManager.Instance.CurrentServerLanguage)
+        .With("designVersion", SettingsManager.Instance.settings.PlanetVersion), handler,
+        reply => new ReplyScanner().On("Planets", xml =>
+        {
+            ParsePlanetDesigns(xml);
+            SaveXml("Planets", xml, editorOnly: false);
+        }).Scan(reply.Text));
+
+    /// <summary>Puts markers on the map and hands them back, all or only those that were not there.</summary>
+    public List<OvSystemMarker> ParseSystemMarkers(string xml, bool returnOnlyNew)
+    {
+        List<OvSystemMarker> parsed = [];
+        foreach (OvSystemMarker marker in OvSystemMarkerContainer.LoadFromText(xml).starSystemMarkers)
+            if (StoreMarker(marker) || !returnOnlyNew) parsed.Add(marker);
+        return parsed;
+    }
+
+    public void ParsePlanetDesigns(string xml)
+    {
+        List<PlanetDesign> all = PlanetDesignContainer.LoadFromText(xml).planets;
+        planets.Clear();
+        foreach (PlanetDesign planet in all) planets.TryAdd(planet.PlanetId, planet);
+        StoredData.SaveDesignVersionPlayerPref("PlanetVersion", SettingsManager.Instance.settings.PlanetVersion);
+        hasLoadedDesignsDict["Planets"] = true;
+    }
 }

@@ -16,4 +16,18 @@ public sealed partial class MessageManager
             foreach (OvMessage message in page) AddNewMessage(message, isPusher);
         });
     }
+
+    /// <summary>Forgets all but the important ones.</summary>
+    public void ClearAllMessages()
+    {
+        Version++;
+        publicMessageDict.Clear();
+        globalMessageDict.Clear();
+        privateMessageDict.Clear();
+        inboxMessageDict.Clear();
+        hasWholeInbox = false;
+        allianceMessageDict.Clear();
+        marketMessageDict.Clear();
+        loadedChannels.Clear();
+    }
 }

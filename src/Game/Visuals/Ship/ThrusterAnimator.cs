@@ -1,7 +1,7 @@
 namespace Orvane.Game.Visuals.Ship;
 
 /// <summary>The flame of a ship's thruster in the world. The first object below it carries the flame.</summary>
-public sealed class ThrusterAnimator : FlameAnimator
+public sealed partial class ThrusterAnimator : FlameAnimator
 {
     /// <summary>How far the flame reaches into its nozzle.</summary>
     private const float InNozzle = 10;
@@ -23,7 +23,4 @@ public sealed class ThrusterAnimator : FlameAnimator
         Matrix3x2 place = exhaust.Box.ToRoot;
         exhaust.Grain = new(particleSize / (exhaust.Sprite?.Source.Width ?? 1) / new Vector2(place.M11, place.M12).Length());
     }
-
-    /// <summary>Ends what flies behind the flame, which burns on.</summary>
-    public void StopAnimation() => RemoveExhaust();
 }

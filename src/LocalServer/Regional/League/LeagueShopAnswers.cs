@@ -1,5 +1,4 @@
 using Orvane.Model.Records.League.Shop;
-using Orvane.Model.Records.Rewards;
 using Orvane.Model.Shared.Enums;
 
 namespace Orvane.LocalServer;

@@ -1,5 +1,4 @@
 using Orvane.Model.Records.Social;
-using Orvane.Model.Rules.Fleets;
 using Orvane.Model.Rules.Requests;
 using Orvane.Model.Shared.Enums;
 

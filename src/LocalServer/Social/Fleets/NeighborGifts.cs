@@ -1,6 +1,3 @@
-using Orvane.Model.Records.Account;
-using Orvane.Model.Rules.Fleets;
-
 namespace Orvane.LocalServer;
 
 /// <summary>

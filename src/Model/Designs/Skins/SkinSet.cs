@@ -9,7 +9,7 @@ using Orvane.Model.Shared.Json;
 namespace Orvane.Model.Designs.Skins;
 
 /// <summary>Skins that are bought together. Some sets are made by players.</summary>
-public sealed class SkinSet : OvObject
+public sealed partial class SkinSet : OvObject
 {
     private Parsed<List<OvRequirementSet>> requirements;
     private Parsed<SkinMetadata?> metadata;
@@ -49,15 +49,6 @@ public sealed class SkinSet : OvObject
 
     /// <summary>One of the texts in <see cref="Metadata"/>.</summary>
     public string? GetMetadata(string key) => ReadMetadata()?.GetValueOrDefault(key);
-
-    /// <summary>False when there is nothing to add to.</summary>
-    public bool AddMetadata(string key, string value)
-    {
-        if (ReadMetadata() is not { } texts) return false;
-        texts[key] = value;
-        Metadata = JsonSerializer.Serialize(texts, GameJson.Options);
-        return true;
-    }
 
     private Dictionary<string, string>? ReadMetadata() =>
         string.IsNullOrEmpty(Metadata) ? null : JsonSerializer.Deserialize<Dictionary<string, string>>(Metadata, GameJson.Options);

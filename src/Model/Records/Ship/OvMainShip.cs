@@ -12,16 +12,6 @@ public sealed partial class OvMainShip : OvFullShip<OvMainRoom, OvMainCharacter,
     public ShipCollection<OvMainCharacter> OvMainCharacters => CharacterRecords;
     public ShipCollection<OvMainItem> OvMainItems => ItemRecords;
 
-    /// <summary>Merges what a server's answer says about a part of the ship: what it doesn't mention stays.</summary>
-    public void AddDataFromShip(OvMainShip ship)
-    {
-        foreach (OvMainRoom room in ship.OvMainRooms) PutIn(OvMainRooms, room, held => held.RoomId == room.RoomId);
-        foreach (OvMainCharacter member in ship.OvMainCharacters)
-            PutIn(OvMainCharacters, member, held => held.CharacterId == member.CharacterId);
-        foreach (OvMainItem item in ship.OvMainItems) AddItemToShip(item);
-        MapOwnData(ship);
-    }
-
     public void AddRoom(OvMainRoom room)
     {
         if (GetRoomByRoomId(room.RoomId) is { } held) held.MapFrom(room);
@@ -69,17 +59,5 @@ public sealed partial class OvMainShip : OvFullShip<OvMainRoom, OvMainCharacter,
         if (GetItemByItemId(item.ItemId) is not { } held) return Add(item);
         merge(held, item);
         return held;
-    }
-
-    private static void PutIn<T>(ShipCollection<T> records, T record, Func<T, bool> isSame)
-    {
-        bool isNew = true;
-        for (int i = 0; i < records.Count; i++)
-        {
-            if (!isSame(records[i])) continue;
-            records[i] = record;
-            isNew = false;
-        }
-        if (isNew) records.Add(record);
     }
 }

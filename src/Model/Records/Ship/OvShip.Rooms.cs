@@ -19,8 +19,6 @@ public partial class OvShip
     /// <summary>True when the ship has a room of that type that works.</summary>
     public bool HasRoomOfType(RoomType type) => Array.Exists(Rooms, room => room.RoomType == type && room.IsWorking);
 
-    public List<OvRoom> GetRoomsByType(RoomType type) => [.. Rooms.Where(room => room.RoomType == type)];
-
     /// <summary>Counts the rooms of a line, from that level on.</summary>
     public int CountRoomsByRootRoomDesignAndLevel(int rootRoomDesignId, int level, bool includeInventory) => CountRooms(room =>
         room.RoomDesign?.RootRoomDesignId == rootRoomDesignId && room.Level >= level

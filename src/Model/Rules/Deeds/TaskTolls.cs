@@ -1,6 +1,5 @@
 using Orvane.Model.Records.Progress;
 using Orvane.Model.Records.Rewards;
-using Orvane.Model.Rules.Offers;
 
 namespace Orvane.Model.Rules.Deeds;
 

@@ -3,7 +3,6 @@ using System.Text.RegularExpressions;
 using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Ship;
 using Orvane.Model.Rules.Expressions;
-using Orvane.Model.Shared;
 using Orvane.Model.Shared.Enums;
 using Kind = Orvane.Model.Shared.Enums.RequirementConditionType;
 
@@ -68,11 +67,6 @@ public static partial class ExpressionHelper
         return new Parser().Parse(Readable(text)).Context.UnknownNames
             .Select(word => RequirementWords.Find(word) is var (type, argument) ? (word, type, argument ?? 0) : (word, (Kind?)null, 0));
     }
-
-    /// <summary>Whether the text names this very thing, as "item:48" does with the prefix "item:".</summary>
-    public static bool CheckStringIfContainsParameter(string text, string prefix, CurrencyType currencyType, int id) =>
-        Readable(text).Split(' ').Contains(string.Create(CultureInfo.InvariantCulture, $"{prefix}{id}"))
-        && Currency.GetCurrencyTypeFromString(prefix) == currencyType;
 
     /// <summary>Takes one condition apart, so that it can be shown and explained. One that can't be is of type Unknown.</summary>
     public static (Kind Type, string Argument, RequirementOperator Operator, int Goal) ParseRequirementData(string text)

@@ -1,4 +1,3 @@
-using Orvane.Model.Designs.Rooms;
 using Orvane.Model.Records.Items;
 using Orvane.Model.Records.Progress;
 using Orvane.Model.Records.Ship;

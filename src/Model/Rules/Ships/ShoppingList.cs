@@ -1,5 +1,4 @@
 using Orvane.Model.Designs.Items;
-using Orvane.Model.Designs.Rooms;
 using Orvane.Model.Records.Rewards;
 using Orvane.Model.Records.Ship;
 

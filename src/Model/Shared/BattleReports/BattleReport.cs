@@ -21,7 +21,6 @@ public sealed partial class BattleReport : BattleStatistics
     public ShipReport.RoomReport? GetRoomReport(int shipId, int roomId) => ReportOf(shipId).roomReports.GetValueOrDefault(roomId);
     public ShipReport.CharacterReport? GetCharacterReport(int shipId, int characterId) =>
         ReportOf(shipId).characterReports.GetValueOrDefault(characterId);
-    public ShipReport.CraftReport? GetCraftReport(int shipId, int craftId) => ReportOf(shipId).craftReports.GetValueOrDefault(craftId);
     public ShipReport.ItemReport? GetItemReportByItemId(int shipId, int itemId) => ReportOf(shipId).itemReports.GetValueOrDefault(itemId);
 
     public void LogWinItems(int itemDesignId, int quantity) => Log(winItems, itemDesignId, quantity);

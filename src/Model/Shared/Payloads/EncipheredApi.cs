@@ -3,15 +3,10 @@ using Orvane.Model.Shared.Apis;
 namespace Orvane.Model.Shared.Payloads;
 
 /// <summary>A body that travels enciphered: base64 of the cipher's own base64.</summary>
-public abstract class EncipheredApi : BaseApi
+public abstract partial class EncipheredApi : BaseApi
 {
     public override string ToJson() => base.ToJson().GenerateEncryptedJSON().EncodeBase64String();
 
     /// <summary>The JSON in such a body.</summary>
     public static string Decipher(string text) => text.Replace(' ', '+').DecodeFromBase64String().DecryptEncryptedJSON();
-
-    protected static T Deciphered<T>(string text) where T : EncipheredApi => FromJson<T>(Decipher(text));
-
-    /// <summary>Enciphers with another key.</summary>
-    protected string ToJson(string sharedSecretKey) => EncryptionHelper.Encrypt(base.ToJson(), sharedSecretKey).EncodeBase64String();
 }

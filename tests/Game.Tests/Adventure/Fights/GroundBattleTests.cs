@@ -7,7 +7,6 @@ using Orvane.Game.Entities.Crew.Adventure;
 using Orvane.Game.Home.Crew;
 using Orvane.Headless;
 using Orvane.Model.Designs.Crew;
-using Orvane.Model.Designs.Missions;
 using Orvane.Model.Records.Crew;
 using Orvane.Model.Rules.Missions;
 using Orvane.Model.Shared.Enums;

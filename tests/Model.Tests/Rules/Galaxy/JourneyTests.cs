@@ -1,6 +1,5 @@
 using Orvane.Model.Designs.Galaxy;
 using Orvane.Model.Records.Galaxy;
-using Orvane.Model.Rules.Galaxy;
 using Orvane.Model.Shared.Wire;
 
 namespace Orvane.Model.Tests.Rules.Galaxy;

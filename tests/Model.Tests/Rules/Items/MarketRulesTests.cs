@@ -1,5 +1,4 @@
 using Orvane.Model.Designs.Research;
-using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Progress;
 using Orvane.Model.Rules.Items;
 using Orvane.Model.Shared.Enums;

@@ -1,5 +1,4 @@
 using Orvane.Game.Home.Crew;
-using Orvane.Game.Home.Crew.Hiring;
 using Orvane.Model.Rules.Deeds;
 
 namespace Orvane.Game.Battle.Scene.Results;

@@ -50,14 +50,6 @@ public sealed partial class LocalizationManager : DesignManager<LocalizationMana
 
     public string GetSupportedServerLanguage(string languageKey) => IsShipped(languageKey) ? languageKey : English;
 
-    /// <summary>The culture of a language, for its numbers.</summary>
-    public string GetSupportedCountryCode(string languageKey)
-    {
-        // Asked for by the shipped texts' code, so a language whose code is no key of the server counts as English.
-        string code = Find(languageKey).Text;
-        return Stage.Texts.Has(code) && ByKey.TryGetValue(code, out Codes codes) ? codes.Culture ?? StandardCulture : StandardCulture;
-    }
-
     public string GetLocalizedLanguageName(string languageKey) =>
         GetLocalizedText(localizedLanguageText.GetValueOrDefault(languageKey, localizedLanguageText[English]));
 

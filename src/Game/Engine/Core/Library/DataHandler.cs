@@ -3,29 +3,12 @@ using System.Text;
 namespace Orvane.Game.Engine.Core.Library;
 
 /// <summary>Text files in the player's data.</summary>
-public static class DataHandler
+public static partial class DataHandler
 {
     private static IFiles Files => GameRun.Current.Stage.Platform.Data;
 
-    public static void SaveText(string filePath, string fileName, string text) => SaveText($"{filePath.TrimEnd('/')}/{fileName}", text);
     public static void SaveText(string fullPath, string text) => Files.Write(fullPath, Encoding.UTF8.GetBytes(text));
 
     /// <summary>Null when there is no such file.</summary>
     public static string? LoadText(string filePath) => Files.Exists(filePath) ? Files.ReadText(filePath) : null;
-
-    /// <summary>False when there was nothing to delete.</summary>
-    public static bool DeleteDirectory(string fullPath)
-    {
-        string[] files = [.. Files.List(fullPath)];
-        foreach (string file in files) Files.Delete(file);
-        return files.Length > 0;
-    }
-
-    /// <summary>The name without its last ending, however often that occurs in it.</summary>
-    public static string FileNameExcludeExtension(string file)
-    {
-        string name = Path.GetFileName(file);
-        string extension = Path.GetExtension(name);
-        return extension.Length == 0 ? name : name.Replace(extension, "", StringComparison.Ordinal);
-    }
 }

@@ -12,8 +12,4 @@ public abstract partial class Jsonable
         DefaultIgnoreCondition = JsonIgnoreCondition.WhenWritingNull,
         ReferenceHandler = ReferenceHandler.IgnoreCycles,
     };
-
-    public string ToJson() => ToMinJson(this);
-
-    public static string ToMinJson(object obj) => JsonSerializer.Serialize(obj, obj.GetType(), Options);
 }

@@ -16,8 +16,6 @@ public sealed partial class AnimationManager : DesignManager<AnimationManager>, 
         table.LastCounts = true;
         table.Changed = TakeKeys;
     }
-    public void DownloadAnimations(Action<Outcome>? handler) => table.Download(handler);
-    public void ParseAnimations(string xml) => table.Parse(xml);
 
     /// <summary>Null when there is no such animation.</summary>
     public OvAnimation? GetAnimationByID(int id) => table.Find(id);

@@ -23,9 +23,6 @@ public partial class Alert : Component
         Object.Active = true;
     }
 
-    /// <summary>Adds a part of the alert's message.</summary>
-    public T AddElement<T>(Template template) where T : Component => AddElement(template, contentContainer).Get<T>()!;
-
     public void DismissAlert()
     {
         if (!UserDismissible || !IsShown) return;
@@ -45,12 +42,5 @@ public partial class Alert : Component
         UserDismissible = true;
         foreach (SceneObject element in Elements) element.Destroy();
         Elements.Clear();
-    }
-
-    private SceneObject AddElement(Template template, SceneObject container)
-    {
-        SceneObject element = template.Create(container);
-        Elements.Add(element);
-        return element;
     }
 }

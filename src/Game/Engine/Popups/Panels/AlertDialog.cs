@@ -1,7 +1,7 @@
 namespace Orvane.Game.Engine.Popups.Panels;
 
 /// <summary>The message on every panel that shows one: what it says, what may stand beside it, and the button that closes it.</summary>
-public sealed class AlertDialog : Component, IKeyListener
+public sealed partial class AlertDialog : Component, IKeyListener
 {
     public Text title = null!, message = null!, buttonText = null!;
     public Button button = null!;
@@ -25,8 +25,6 @@ public sealed class AlertDialog : Component, IKeyListener
     public bool externalClickable { get; private set; } = true;
 
     public bool TellsOfError { get; private set; }
-
-    public bool IsOpen() => Object.Active;
 
     /// <summary>Whoever waited for the end of the last message isn't called any more.</summary>
     public void ShowAlertPanel(AlertContent content)

@@ -11,7 +11,6 @@ public sealed partial class ChinaAlertPanel : MenuPanel
         Dialog.ShowAlertPanel(new(titleString, messageString, isError, newCloseAction, sprite, newCheckBoxAction, checkBoxMessage, okString,
             delay, titleColor, canClickExterior, requirements));
 
-    public bool IsOpen() => Dialog.IsOpen();
     public void HideAlertPanel() => Dialog.HideAlertPanel();
 
     protected override void Awake()

@@ -1,7 +1,7 @@
 namespace Orvane.Game.Engine.Popups.Panels;
 
 /// <summary>Covers the screen while the game waits for an answer.</summary>
-public sealed class WaitPanel : Component
+public sealed partial class WaitPanel : Component
 {
     public Text messageText = null!;
     public SceneObject loadIcon = null!;
@@ -14,5 +14,4 @@ public sealed class WaitPanel : Component
     }
 
     public void HideWaitPanel() => Object.Active = false;
-    public bool IsOpen() => Object.Active;
 }

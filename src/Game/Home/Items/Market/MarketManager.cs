@@ -1,5 +1,3 @@
-using Orvane.Game.Home.Rooms.Ships;
-
 namespace Orvane.Game.Home.Items.Market;
 
 /// <summary>Buys and sells on the market of all players.</summary>

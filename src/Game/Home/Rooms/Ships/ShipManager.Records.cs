@@ -7,8 +7,6 @@ namespace Orvane.Game.Home.Rooms.Ships;
 /// <summary>Ships as the server sends them.</summary>
 public sealed partial class ShipManager
 {
-    public T? ParseShip<T>(string xml) where T : OvShip, new() => OvObject.Deserialize<T>(xml);
-
     /// <summary>A user's ship with all that is aboard, or the one that they have in a game of the regional league.</summary>
     public void DownloadShip(Action<Outcome<OvShip>>? del, int userId, bool isLeagueLogin = false, int leagueType = 0)
     {

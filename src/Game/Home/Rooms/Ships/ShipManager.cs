@@ -51,7 +51,5 @@ public sealed partial class ShipManager : DesignManager<ShipManager>
     public ShipDesign? GetUnlockFromShipDesignFromShipDesignId(int shipDesignId) =>
         designs.Rows.Find(design => design.UnlockFromShipDesignId == shipDesignId);
 
-    public void ReadFromContainer(ShipDesignContainer container) => designs.Take(container);
-
     private int Highest(Func<ShipDesign, int> value) => designs.Rows.Select(value).DefaultIfEmpty().Max();
 }

@@ -6,7 +6,6 @@ using Orvane.Game.Home.Crew;
 using Orvane.Game.Home.Entities;
 using Orvane.Game.Home.Items;
 using Orvane.Game.Home.Items.Options;
-using Orvane.Game.Home.Items.Use;
 using Orvane.Game.Home.Menus.Repairs;
 using Orvane.Game.Home.Scene.Hud;
 using Orvane.Game.Settings.Players;

@@ -1,5 +1,4 @@
 using System.Collections;
-using Orvane.Game.Regional.LiveOps;
 
 namespace Orvane.Game.Regional.League.Arena;
 

@@ -1,6 +1,5 @@
 using Orvane.Game.Home.Scene;
 using Orvane.Game.Regional.Channel;
-using Orvane.Game.Regional.LiveOps;
 using Orvane.Game.Regional.LiveOps.Rewards;
 using Orvane.Game.Visuals.Core;
 

@@ -10,4 +10,16 @@ public sealed partial class BattleManager
 
     public static double EvasionFormulaDefault(double totalDodge) =>
         DodgeFormula(totalDodge, SettingsManager.Instance.settings.EngineEfficiencyLoss);
+
+    public List<OvBattle> GetPvPBattleList() => [.. pvpBattles];
+
+    /// <summary>Those that began between both dates.</summary>
+    public List<OvBattle> GetPvPBattlesByStartAndEndDate(DateTime startDate, DateTime endDate) =>
+        pvpBattles.FindAll(battle => battle.BattleDate > startDate && battle.BattleDate < endDate);
+
+    /// <summary>How much of all evasion counts, in percent: the more there is, the less each part brings.</summary>
+    public static double DodgeFormula(double totalDodge, double logValue) =>
+        logValue == 0 ? totalDodge : Math.Floor((1 - Math.Exp(totalDodge / 100 * Math.Log(Math.Max(logValue, LeastLoss)))) * 100);
+
+    public void InitializeNewBattleReport() => currentBattleReport = currentBattle == null ? null : new(currentBattle);
 }

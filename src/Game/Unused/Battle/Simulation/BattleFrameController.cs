@@ -21,4 +21,12 @@ public sealed partial class BattleFrameController
     public void InitAdventureFrameController(OvBattle battle) => CurrentBattle = battle;
     public RoomBattleEntity? FindRoomEntityByRoomIdNotOnShip(int roomId, int shipId) =>
         FindRoomEntityByRoomId(roomId) is { } room && room.Room?.ShipId != shipId ? room : null;
+
+    /// <summary>The ids of what meets the condition, in their order; none when it doesn't hold.</summary>
+    public List<int> IsConditionSatisfied(ConditionTypeDesign condition, GameEntity asker)
+    {
+        List<int> ids = [];
+        AddIdsThatSatisfy(condition, asker, ids);
+        return ids;
+    }
 }

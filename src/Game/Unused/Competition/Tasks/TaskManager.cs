@@ -8,4 +8,6 @@ public sealed partial class TaskManager
 
     public AllianceTask? GetAllianceTaskByTaskDesignId(int taskDesignId) =>
         allianceTasks.Values.FirstOrDefault(task => task.TaskDesignId == taskDesignId);
+
+    public void ClearAllTasks() => tasks.Clear();
 }

@@ -25,4 +25,8 @@ public static partial class EventManager
         Find<CallBack<T1, T2, T3, T4>>(eventType)?.Invoke(first, second, third, fourth);
     public static void Broadcast<T1, T2, T3, T4, T5>(BroadcastEventType eventType, T1 first, T2 second, T3 third, T4 fourth, T5 fifth) =>
         Find<CallBack<T1, T2, T3, T4, T5>>(eventType)?.Invoke(first, second, third, fourth, fifth);
+
+    public static void AddListener<T>(BroadcastEventType eventType, CallBack<T>? callBack) => Add(eventType, callBack, typeof(CallBack<T>));
+    public static void RemoveListener<T>(BroadcastEventType eventType, CallBack<T> callBack) => Remove(eventType, callBack);
+    public static void Broadcast<T>(BroadcastEventType eventType, T first) => Find<CallBack<T>>(eventType)?.Invoke(first);
 }

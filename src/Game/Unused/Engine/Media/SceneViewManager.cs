@@ -7,4 +7,6 @@ public sealed partial class SceneViewManager
 
     public void ParseBackground(string xml) => table.ParseRow(xml);
     public void ReadFromContainer(BackgroundContainer container) => table.Take(container);
+
+    public void ParseBackgrounds(string xml) => table.Parse(xml);
 }

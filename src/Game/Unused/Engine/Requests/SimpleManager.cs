@@ -1,3 +1,5 @@
+using System.Text;
+
 namespace Orvane.Game.Engine.Requests;
 
 public abstract partial class SimpleManager
@@ -21,4 +23,15 @@ public abstract partial class SimpleManager
             }
             Report(error, forceThreadedExecution, del);
         }, forceThreadedExecution);
+
+    /// <summary>Eight binary digits for each character.</summary>
+    public static string StringToBinary(string text)
+    {
+        string digits = string.Concat(text.Select(static letter => $"{(int)letter:b8}"));
+        if (digits.Length % 8 != 0) OvsDebug.LogError("Something is wrong.");
+        return digits;
+    }
+
+    public static string BinaryToString(string digits) =>
+        Encoding.ASCII.GetString([.. digits.Chunk(8).Select(static eight => Convert.ToByte(new string(eight), 2))]);
 }

@@ -5,9 +5,12 @@ namespace Orvane.Game.Engine.Shared;
 
 public sealed partial class SharedManager
 {
+    private readonly Dictionary<string, Queue<Action>> actionQueues = [];
+
     public void DestroyAction(Queue<Action>? actionQueue, SceneObject target) => RunAction(actionQueue, target.Destroy);
 
     public void DeactivateAction(Queue<Action>? actionQueue, SceneObject target) => RunAction(actionQueue, () => target.Active = false);
+
     public void DoFadeMaterial(SceneObject? target, float value, float time, bool zeroAlpha = false)
     {
         if (target.Exists() && target.Get<Image>()?.Material == null)
@@ -122,5 +125,95 @@ public sealed partial class SharedManager
     {
         yield return Yielders.Get(delay);
         if (target.Exists()) target.Active = false;
+    }
+
+    /// <summary>Adds the steps to the script and starts it.</summary>
+    public void CompileAndRunActions(Queue<Action> actionQueue, params Action[] actions) => CompileAndRunActions("", actionQueue, actions);
+
+    /// <summary>Ends the script after the step that is under way.</summary>
+    public void StopActionQueue(string actionQueueName)
+    {
+        if (actionQueues.Remove(actionQueueName, out Queue<Action>? known)) known.Clear();
+    }
+
+    public void MoveByAction(Queue<Action>? actionQueue, SceneObject target, Vector2 amount, float time,
+        Ease easeType = Ease.Linear) => MoveToAction(actionQueue, target, target.Box.WorldPosition + amount, time, easeType);
+
+    /// <summary>Adds to the scale; it is no factor.</summary>
+    public void ScaleByAction(Queue<Action>? actionQueue, SceneObject target, Vector2 scale, float time,
+        Ease easeType = Ease.Linear) => ScaleToAction(actionQueue, target, target.Box.Scale + scale, time, easeType);
+
+    public void RunAction(Queue<Action>? actionQueue, Action? action)
+    {
+        action?.Invoke();
+        RunActionSequence(actionQueue);
+    }
+
+    /// <summary>Moves a canvas to a larger scale, at which more fits on it; the resolution is the one it is made for.</summary>
+    public void ZoomCanvas(SceneObject canvas, Vector2 defaultRes, float initialScale, float targetScale, float time)
+    {
+        void Show(float scale)
+        {
+            if (!canvas.Exists() || canvas.Get<Canvas>() is not { } surface) return;
+            surface.Reference = defaultRes;
+            surface.Zoom = scale;
+        }
+
+        bool grows = initialScale < targetScale;
+        Show(grows ? initialScale : targetScale);
+        if (grows) Stage.Tweens.Value(canvas, initialScale, targetScale, time, Show);
+    }
+
+    /// <summary>What keeps an object's size and place on the screen when it moves to another canvas.</summary>
+    public ScaleAndPos MoveCanvasMaintainScaleandPos(SceneObject obj, View currentCam, SceneObject currentCanvas, View newCam,
+        SceneObject newCanvas)
+    {
+        View from = Stage.FindView(currentCanvas) ?? currentCam;
+        View to = Stage.FindView(newCanvas) ?? newCam;
+        float depth = obj.Box.WorldDepth;
+        float change = from.ToScreenAt(depth).M11 / to.ToScreenAt(depth).M11;
+        Vector2 scale = obj.Box.Scale * currentCanvas.Box.Scale / newCanvas.Box.Scale * change;
+        return new(scale, to.FromScreen(from.ToScreen(obj.Box.WorldPosition, depth), depth));
+    }
+
+    /// <summary>"255,128,0" as a colour. What is no number counts as 255; all three must be there.</summary>
+    public Color ConvertStringToColor(string colorString)
+    {
+        float[] parts = [.. colorString.Split(',')
+            .Select(static part => int.TryParse(part, CultureInfo.InvariantCulture, out int value) ? value / 255f : 1)];
+        return new(parts[0], parts[1], parts[2]);
+    }
+
+    /// <summary>A script that can be stopped by its name. Only one of a name runs at a time.</summary>
+    public void CompileAndRunActions(string queueName, Queue<Action> actionQueue, params Action[] actions)
+    {
+        foreach (Action action in actions) actionQueue.Enqueue(action);
+        if (queueName.Length > 0)
+        {
+            if (actionQueues.TryGetValue(queueName, out Queue<Action>? known) && known.Count > 0)
+                throw new InvalidOperationException($"The script '{queueName}' runs already.");
+            actionQueues[queueName] = actionQueue;
+        }
+        RunActionSequence(actionQueue, queueName);
+    }
+
+    public void MoveToAction(Queue<Action>? actionQueue, SceneObject target, Vector2 position, float time,
+        Ease easeType = Ease.Linear, bool isLocal = false) =>
+        GoOnAfter(isLocal ? target.Move(position, time) : target.MoveInWorld(position, time), easeType, time, actionQueue);
+
+    public void ScaleToAction(Queue<Action>? actionQueue, SceneObject target, Vector2 scale, float time,
+        Ease easeType = Ease.Linear) => GoOnAfter(target.Grow(scale, time), easeType, time, actionQueue);
+
+    public void RunActionSequence(Queue<Action> actionQueue, string queueName)
+    {
+        RunActionSequence(actionQueue);
+        if (actionQueue.Count == 0) actionQueues.Remove(queueName);
+    }
+
+    /// <summary>A movement ends with its object, but the script goes on in its time.</summary>
+    private void GoOnAfter(Tween step, Ease ease, float time, Queue<Action>? actionQueue)
+    {
+        step.With(ease);
+        Stage.Tweens.Value(step.Owner, 0f, 1f, time, static _ => { }).Then(() => RunActionSequence(actionQueue));
     }
 }

@@ -79,4 +79,6 @@ public sealed partial class CharacterManager
         member.InitializeCharacter();
         return member;
     }
+
+    public void DownloadDrawDesigns(Action<Outcome>? del) => draws.Download(del);
 }

@@ -88,4 +88,8 @@ public sealed partial class ItemManager
 
     public ItemSubType SubTypeEnumForIndex(int index) => sequence.ElementAtOrDefault(index);
     public int SequentialIndexForSubType(ItemSubType type) => Math.Max(0, Array.IndexOf(sequence, type));
+
+    public List<T> ParseItems<T>(string xml) where T : OvItem, new() => ItemContainer<T>.LoadFromText(xml).items;
+
+    public void ReadFromContainer(ItemDesignContainer container) => designs.Take(container);
 }

@@ -1,5 +1,7 @@
 using Orvane.Game.Entities.Rooms;
+using Orvane.Game.Home.Menus.Rooms;
 using Orvane.Game.Home.Scene;
+using Orvane.Model.Rules.Offers;
 
 namespace Orvane.Game.Home.Rooms;
 
@@ -53,4 +55,28 @@ public sealed partial class RoomManager
         sprites.Rows.FindAll(sprite => sprite.SkinKey == 0
             && ExpressionHelper.CheckStringIfContainsParameter(sprite.RequirementString, "item:", CurrencyType.Item, itemDesignId));
     public T? ParseRoom<T>(string xml) where T : OvRoom, new() => OvObject.Deserialize<T>(xml);
+
+    public void ShowRoomInfoPopupPanel(RoomDesign roomDesign) => RoomInfoPopupPanel.Open(roomDesign);
+
+    /// <summary>The player's ship has fewer rooms of that line than the maximum.</summary>
+    public bool CanPurchaseRoom(int roomDesignId, int maxQuantity) =>
+        GetRoomDesignById(roomDesignId) is { } design && My.ShipIfAny is { } ship && PurchaseLimits.AllowRoom(ship, design, maxQuantity);
+
+    public List<RoomDesign> GetNextLevelRoomDesigns(int roomDesignID) =>
+        roomDesignList.FindAll(design => design.UpgradeFromRoomDesignId == roomDesignID);
+
+    /// <summary>How many more rooms of a shop category the ship may buy.</summary>
+    public int GetNumberOfRoomsAvailableToPurchase(int category, OvShip ovShip) =>
+        roomDesignPurchaseList.Where(row => (int?)row.RoomDesign?.CategoryType == category).Select(row => row.RoomDesignId).Distinct()
+            .Select(root => GetValidRoomDesignPurchaseByRootRoomDesignIdForShipLevel(root, ovShip)).OfType<OvRoomDesignPurchase>()
+            .Sum(row => Math.Max(0, row.TotalQuantity - ovShip.GetTotalRoomsWithRootRoomDesignId(row.RoomDesignId)));
+
+    public bool IsRoomDesignMaxLevel(RoomDesign roomDesign) =>
+        !LineOf(roomDesign.RootRoomDesignId).Any(design => design.Level > roomDesign.Level);
+
+    public void SetRoomSkin(int roomId, int skinKey, Action<Outcome>? endAction) =>
+        Send(Request.Post("/RoomService/SetRoomSkin").With("roomId", roomId).With("skinKey", skinKey).Authorised(), endAction);
+
+    public void ReadFromContainer(RoomDesignsContainer container) => designs.Take(container);
+    public void ReadFromContainer(RoomDesignPurchaseContainer container) => purchases.Take(container);
 }

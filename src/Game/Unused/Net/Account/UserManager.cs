@@ -1,4 +1,6 @@
+using System.Runtime.CompilerServices;
 using System.Xml;
+using System.Xml.Linq;
 
 namespace Orvane.Game.Net.Account;
 
@@ -18,5 +20,47 @@ public sealed partial class UserManager
             Stage.Run.Log.Error(error);
             return null;
         }
+    }
+
+    /// <summary>The end action gets whether the game has to start anew.</summary>
+    public void UserGooglePlayAuthorize(string authorizationCode, string googlePlayerId, Action<Outcome<bool>>? endAction) =>
+        Link(Request.Post("/UserService/UserGooglePlayAuthorize").With("deviceKey", deviceKey).With("googlePlayerId", googlePlayerId)
+            .With("authorizationCode", authorizationCode).Signed("clientDateTime accessToken key", knowsNewScheme: false), endAction);
+
+    public void UserNowGGAuthorize(string token, Action<Outcome<bool>>? endAction) =>
+        Link(Request.Post("/UserService/UserNowGGAuthorize").With("deviceKey", deviceKey).With("token", token).Authorised(), endAction);
+
+    public void FacebookAuthorize(DateTime FacebookExpiry, string FacebookToken) =>
+        Send(Request.Post("/UserService/UserFacebookAuthorize").With("facebookToken", FacebookToken).With("expires", FacebookExpiry)
+            .With("deviceKey", deviceKey).Authorised().Secure());
+
+    public void GameCenterAuthorize(string gameCenterId, string gameCenterName, Action<Outcome<bool>>? handler) =>
+        Link(Request.Post("/UserService/UserGameCenterAuthorize").With("gameCenterId", gameCenterId).With("gameCenterName", gameCenterName)
+            .With("deviceKey", deviceKey).Authorised().Secure(), handler);
+
+    /// <summary>Lets the server send notices to this device.</summary>
+    public void AuthorizeFirebaseToken(string firebaseToken) =>
+        Send(Request.Post("/UserService/AuthorizeFirebaseToken").With("deviceKey", deviceKey)
+            .With("firebaseToken", firebaseToken).Authorised().Secure());
+
+    /// <summary>Binds an account elsewhere to the player's. Whoever had bound it before signs in as the player of that time.</summary>
+    private void Link(Request request, Action<Outcome<bool>>? endAction, [CallerMemberName] string name = "") =>
+        Send(request, endAction, reply =>
+        {
+            new ReplyScanner().On("AuthorizationCodeResult", xml =>
+            {
+                OvUser linked = ParseUser(new XElement(XElement.Parse(xml)) { Name = "User" }.ToString());
+                if (linked.Id == 0) throw new WireException("The account that was linked has no id.");
+                Replace(linked);
+            }).Scan(reply.Text);
+            return bool.TryParse(reply["RequireReload"], out bool reloads) && reloads;
+        }, name);
+
+    /// <summary>Takes a newer record of the player. The clock and the fleet stay as they were.</summary>
+    internal void Replace(OvUser newer)
+    {
+        newer.serverTimeDiff = user.serverTimeDiff;
+        newer.Alliance ??= user.Alliance;
+        user = newer;
     }
 }

@@ -8,4 +8,9 @@ public sealed partial class SettingsManager
     public void ParseNewsDesign(string xml) => news.ParseRow(xml);
     public void UpdateNewsDesign(NewsDesign newsDesign) => news.Add(newsDesign);
     public void ReadFromContainer(NewsDesignsContainer newsDesignsContainer) => news.Take(newsDesignsContainer);
+
+    /// <summary>Whoever waited for a stopped download hears nothing more.</summary>
+    public void StopDownloadLiveOps() => liveOpsDownloadRoutine?.Stop();
+
+    public void DownloadNewsDesigns(Action<Outcome>? del) => news.Download(del);
 }

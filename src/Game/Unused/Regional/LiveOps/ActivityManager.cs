@@ -8,4 +8,6 @@ public sealed partial class ActivityManager
     public DateTime BeiJingTime => ConvertToBeijingTime(UTCDateTime);
 
     public string GetActivityRedPointNodeNameByType(int cat) => ActivityBadges.Of((ChinaActivityType)cat);
+
+    public DateTime ConvertToBeijingTime(DateTime utcTime) => utcTime.AddHours(8);
 }

@@ -4,4 +4,12 @@ public sealed partial class FriendManager
 {
     public bool IsCurrentUserFriendsWithUser(int friendUserId) =>
         userFriends.Any(friend => friend.FriendUserId == friendUserId && friend.FriendType != FriendType.Ignore);
+
+    /// <summary>Friends of a platform on which the player is signed in. The server is only asked when their number has changed.</summary>
+    public void GameCenterAddFriends(IReadOnlyList<string>? friends)
+    {
+        string[] ids = [.. (friends ?? []).Take(MostPlatformFriends)];
+        if (ids.Length == 0 || ids.Length == My.User.GameCenterFriendCount) return;
+        Send(Request.Get("/UserService/AddGamecenterFriends").With("gamecenterFriendIds", string.Join(',', ids)).Authorised());
+    }
 }

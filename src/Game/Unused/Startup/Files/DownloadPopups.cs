@@ -4,6 +4,13 @@ public static partial class DownloadPopups
 {
     extension(AlertController)
     {
+        /// <summary>Greys the screen before the game knows what to fetch. The download ends it.</summary>
+        public static void PreshowDownloadOverlay()
+        {
+            AlertController.Host<AssetDownloadPanelController>(assetDownloadPanel);
+            AlertController.ShowGreyScreen();
+        }
+
         /// <summary>Downloads packages of files.</summary>
         public static void StartAADownload(HashSet<int> requiredFileIDs, int threadLimit = 20,
             Action<FileProgress>? told = null, Action<bool>? endAction = null, bool showBlackOverlay = true) =>

@@ -11,12 +11,6 @@ public sealed partial class SpriteRendererInit : KeyedSprite
     /// <summary>The point of the picture that stands where the object is.</summary>
     public Vector2 spritePivot = new(0.5f);
 
-    public void SetSpriteKey(string newSpriteKey, bool native = true, ImageMode type = ImageMode.Simple)
-    {
-        drawMode = type;
-        Choose(null, newSpriteKey, native);
-    }
-
     public override void UpdateSprite()
     {
         if (Object.Get<Image>() is not { } image || FindSprite() is not { } design) return;

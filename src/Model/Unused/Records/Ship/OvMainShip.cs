@@ -1,5 +1,6 @@
 using Orvane.Model.Designs.Items;
 using Orvane.Model.Designs.Rooms;
+using Orvane.Model.Records.Crew;
 using Orvane.Model.Records.Items;
 using Orvane.Model.Rules.Ships;
 using Orvane.Model.Shared.Enums;
@@ -42,4 +43,26 @@ public sealed partial class OvMainShip
 
     /// <summary>Adds an item that comes on top of what the ship has.</summary>
     public OvItem AddRewardedItemToShip(OvItem item) => AddItemToShip(item, static (held, item) => held.MapAddFrom(item));
+
+    /// <summary>Merges what a server's answer says about a part of the ship: what it doesn't mention stays.</summary>
+    public void AddDataFromShip(OvMainShip ship)
+    {
+        foreach (OvMainRoom room in ship.OvMainRooms) PutIn(OvMainRooms, room, held => held.RoomId == room.RoomId);
+        foreach (OvMainCharacter member in ship.OvMainCharacters)
+            PutIn(OvMainCharacters, member, held => held.CharacterId == member.CharacterId);
+        foreach (OvMainItem item in ship.OvMainItems) AddItemToShip(item);
+        MapOwnData(ship);
+    }
+
+    private static void PutIn<T>(ShipCollection<T> records, T record, Func<T, bool> isSame)
+    {
+        bool isNew = true;
+        for (int i = 0; i < records.Count; i++)
+        {
+            if (!isSame(records[i])) continue;
+            records[i] = record;
+            isNew = false;
+        }
+        if (isNew) records.Add(record);
+    }
 }

@@ -68,4 +68,6 @@ public partial class OvShip
         FromStarSystemId = ship.FromStarSystemId;
         NextStarSystemId = ship.NextStarSystemId;
     }
+
+    public List<OvRoom> GetRoomsByType(RoomType type) => [.. Rooms.Where(room => room.RoomType == type)];
 }

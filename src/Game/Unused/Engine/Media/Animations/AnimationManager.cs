@@ -9,4 +9,7 @@ public sealed partial class AnimationManager
     {
         if (table.ParseRow(xml) is { } animation) animationDictByKey[animation.Key] = animation;
     }
+
+    public void DownloadAnimations(Action<Outcome>? handler) => table.Download(handler);
+    public void ParseAnimations(string xml) => table.Parse(xml);
 }

@@ -8,4 +8,6 @@ public sealed partial class ChinaAlertPanel
         List<OvRequirementSet>? requirements = null) =>
         Dialog.ShowAlertPanel(new(titleString, messageString, isError, newCloseAction, sprite, newCheckBoxAction, checkBoxMessage, okString,
             delay, titleColor, canClickExterior, requirements) { TitleIcon = titleIcon });
+
+    public bool IsOpen() => Dialog.IsOpen();
 }

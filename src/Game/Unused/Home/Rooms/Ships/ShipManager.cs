@@ -37,4 +37,8 @@ public sealed partial class ShipManager
         ShipPicture.Build(ship, shipLayer);
         return ship;
     }
+
+    public T? ParseShip<T>(string xml) where T : OvShip, new() => OvObject.Deserialize<T>(xml);
+
+    public void ReadFromContainer(ShipDesignContainer container) => designs.Take(container);
 }

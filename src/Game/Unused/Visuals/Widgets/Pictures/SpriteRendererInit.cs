@@ -7,4 +7,10 @@ public sealed partial class SpriteRendererInit
         drawMode = type;
         Choose(newSprite, newSprite?.SpriteKey ?? "", native);
     }
+
+    public void SetSpriteKey(string newSpriteKey, bool native = true, ImageMode type = ImageMode.Simple)
+    {
+        drawMode = type;
+        Choose(null, newSpriteKey, native);
+    }
 }
