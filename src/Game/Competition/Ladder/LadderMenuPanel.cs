@@ -26,6 +26,10 @@ public sealed partial class LadderMenuPanel : MenuPanel<LadderMenuTab>
     /// <summary>The page on which the panel opens by itself: the one of last time.</summary>
     public static LadderMenuTab defaultTab { get => lastTab.Value; set => lastTab.Value = value; }
 
+    /// <summary>How much waits on its pages, as the buttons that lead there tell.</summary>
+    public static int Waiting => AchievementManager.Instance.GetNumberOfCollectableAchievements()
+        + BattleManager.Instance.CountUnseenStarlogBattles() + TaskManager.Instance.CountCollectableTasks();
+
     /// <summary>The page that is shown.</summary>
     public LadderMenuTab currentTab { get; private set; }
 

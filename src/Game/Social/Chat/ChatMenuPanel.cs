@@ -35,6 +35,17 @@ public sealed class ChatMenuPanel : TabbedMenuPanel
         base.ShowTab(tabIndex, playSound);
     }
 
+    /// <summary>How much waits behind its tabs, as the buttons that lead there tell; empty for nothing.</summary>
+    public static string Waiting
+    {
+        get
+        {
+            int letters = Messages.GetInboxMessages();
+            int all = letters + Messages.GetPrivateMessages() + Messages.GetAnnouncementMessages();
+            return all == 0 ? "" : letters > InboxChatTab.MESSAGE_TAKE ? $"{all}+" : $"{all}";
+        }
+    }
+
     protected override void Start()
     {
         LoadChannels();

@@ -1,7 +1,7 @@
-using Orvane.Game.Battle.Service;
+using Orvane.Game.Competition.Ladder;
 using Orvane.Game.Competition.Tasks;
 using Orvane.Game.Social;
-using Orvane.Game.Social.Chat.Inbox;
+using Orvane.Game.Social.Chat;
 using Orvane.Game.Social.Fleet;
 
 namespace Orvane.Game.Home.Scene.Hud;
@@ -28,9 +28,7 @@ public sealed class MessageCorner : HomePart<MessageCorner>
     {
         if (newMessagesIcon is { } letters) CountLetters(letters, newMessagesText!);
         if (availableAchievementsIcon is { } rewards && My.Place.Standing.HasCareer)
-            Follow(static () => AchievementManager.Instance.GetNumberOfCollectableAchievements()
-                + BattleManager.Instance.CountUnseenStarlogBattles() + TaskManager.Instance.CountCollectableTasks(),
-                waiting => rewards.ShowCount(availableAchievementsText!, waiting), CountInterval);
+            Follow(static () => LadderMenuPanel.Waiting, waiting => rewards.ShowCount(availableAchievementsText!, waiting), CountInterval);
     }
 
     private void CountLetters(SceneObject badge, Text text)
@@ -38,11 +36,10 @@ public sealed class MessageCorner : HomePart<MessageCorner>
         MessageManager messages = MessageManager.Instance;
         messages.FetchInboxMessages(null);
         messages.FetchPrivateMessages(null);
-        Follow(() => (Letters: messages.GetInboxMessages(), Others: messages.GetPrivateMessages() + messages.GetAnnouncementMessages()),
-            count =>
-            {
-                badge.ShowCount(text, count.Letters + count.Others);
-                if (count.Letters > InboxChatTab.MESSAGE_TAKE) text.Value += "+";
-            }, CountInterval);
+        Follow(static () => ChatMenuPanel.Waiting, count =>
+        {
+            badge.Active = count.Length > 0;
+            text.Value = count;
+        }, CountInterval);
     }
 }
