@@ -190,17 +190,47 @@ public static partial class Stories
             }
     }
 
-    private static Stage Doorway()
+    private static Stage Visitor(string who, Func<IconBrush, IconBrush>? thing)
     {
-        Stage stage = Room(Night);
-        stage.Block(190, 30, 260, 262, Palette.Metal, 3).Do(c =>
-        {
-            c.Draw(Backdrops.Nebula("violet", 640, 360).Part(0, 0, 220, 240), 210, 50);
-            c.Draw(Backdrops.Stars(4, 90, 5).Part(0, 0, 220, 240), 210, 50);
-            c.Glow(320, 190, 110, Palette.Cyan, 0.3);
-        });
-        return stage.Person("the-postmistress", 262, 165, 5, shadow: true).Do(c => c.Block(372, 250, 44, 34, new(Palette.Ink), 0))
-            .Do(c => new Shape(Width, Height).Polygon((240, 300), (400, 300), (430, 330), (210, 330)).Paint(c, Warm, 0.55, 3))
-            .HangingLamp(120, 70, 60);
+        Stage stage = OpenDoor().Person(who, 240, 122, 7);
+        return thing is null ? stage : stage.Put(thing, 364, 228, 64);
     }
+
+    private static Stage CaptainsChair() =>
+        Room(Night).HangingLamp(320, 40, 120).Put(Household.Armchair, 212, 96, 216).Person("the-cat", 250, 74, 7);
+
+    /// <summary>One locker of many has curtains, a lamp and somebody who lives there.</summary>
+    private static Stage Lockers()
+    {
+        const int Across = 92, Top = 66, High = 228, Home = 3;
+        Stage stage = Room(Night);
+        for (int i = 0; i < 7; i++)
+        {
+            int x = i * Across - 2;
+            if (i == Home) continue;
+            stage.Block(x, Top, Across - 4, High, Palette.Metal, 2);
+            for (int slit = 0; slit < 4; slit++) stage.Canvas.Fill(x + 22, Top + 22 + slit * 9, 44, 3, Palette.Night);
+            stage.Block(x + 70, Top + 110, 6, 22, Palette.Metal, 4);
+        }
+        int left = Home * Across - 2;
+        stage.Block(left, Top, Across - 4, High, new(Palette.Umber, Palette.Bark), 0).Lamp(left + 44, Top + 26, 70)
+            .Person("stowaway", left - 18, 166, 5);
+        foreach (int side in new[] { 0, 1 })
+            for (int fold = 0; fold < 4; fold++)
+                stage.Canvas.Fill(left + (side == 0 ? 3 + fold * 5 : Across - 12 - fold * 5), Top + 4, 5, High - 10 - fold * 34,
+                    fold % 2 == 0 ? Palette.Crimson : Palette.Scarlet);
+        return stage;
+    }
+
+    /// <summary>A courier whom nobody can make out.</summary>
+    private static Stage Doorway() =>
+        OpenDoor().Person("the-postmistress", 262, 165, 5, shadow: true).Do(c => c.Block(372, 250, 44, 34, new(Palette.Ink), 0));
+
+    private static Stage OpenDoor() => Room(Night).Block(190, 30, 260, 262, Palette.Metal, 3).Do(c =>
+    {
+        c.Draw(Backdrops.Nebula("violet", 640, 360).Part(0, 0, 220, 240), 210, 50);
+        c.Draw(Backdrops.Stars(4, 90, 5).Part(0, 0, 220, 240), 210, 50);
+        c.Glow(320, 190, 110, Palette.Cyan, 0.3);
+        new Shape(Width, Height).Polygon((240, 300), (400, 300), (430, 330), (210, 330)).Paint(c, Warm, 0.55, 3);
+    }).HangingLamp(120, 70, 60);
 }
