@@ -1,4 +1,5 @@
 using Orvane.Game.Ai.Editor;
+using Orvane.Game.Battle.Service;
 using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Home.Scene;
 using Orvane.Game.Home.Scene.Deeds;
@@ -35,7 +36,8 @@ internal static class Lessons
         new(TutorialStep.TapMissionButton, Map, TutorialType.Tap,
             "Collect the ore and the gas now and then: a CLICK on the room will do. Now for your license: the examiner waits out there. CLICK the galaxy.")
             { IsPossible = static () => IsMended },
-        new(TutorialStep.FirstBattleStart, Fight, TutorialType.Tap, "That's his ship. CLICK when you're ready. He has brought a book."),
+        new(TutorialStep.FirstBattleStart, Fight, TutorialType.Tap, "That's his ship. CLICK when you're ready. He has brought a book.")
+            { IsPossible = static () => BattleManager.Instance.currentBattle is { BattleType: not BattleType.PVP } },
         new(TutorialStep.BattleOverView, Weapons, TutorialType.Wait, "I've stopped the clock for a moment. The manual says I may.",
             "Whoever runs out of hull is towed home. Nobody gets hurt."),
         new(TutorialStep.BattleEnergyBarDescription, "powerPanel", TutorialType.Wait,

@@ -1,5 +1,7 @@
 using Orvane.Game.Battle.Service;
+using Orvane.Game.Galaxy;
 using Orvane.Game.Home.Scene;
+using Orvane.Game.Home.Scene.Hud;
 using Orvane.Game.Startup;
 
 namespace Orvane.Game.Tutorial;
@@ -79,20 +81,44 @@ public sealed partial class TutorialManager
         if (CurrentStep == BasicsOver && !CanRunAITutorial || CurrentStep == LastTutorialStep) EndTutorial();
     }
 
-    /// <summary>Asks a player who stands around at home once more for what they haven't done.</summary>
+    /// <summary>Asks a player who stands around at home or on the map once more for what they haven't done.</summary>
     private void PickUp()
     {
         idle = 0;
         stoodAround = true;
-        FindStep();
-        if (!tutorialing) return;
-        ChooseSite();
+        if (Place == MainSceneController.MainSceneState.GalaxyMap)
+        {
+            if (!FindStepOnMap()) return;
+        }
+        else
+        {
+            FindStep();
+            if (!tutorialing) return;
+            ChooseSite();
+        }
         BroadcastDoTutorial();
     }
 
+    /// <summary>Whoever stands around there has found the way to the map already. False when there is nothing to do on it.</summary>
+    private bool FindStepOnMap()
+    {
+        TutorialStep way = CurrentStep switch
+        {
+            >= LaserStands and <= TutorialStep.TapBootCamp => TutorialStep.TapMissionButton,
+            TutorialStep.SecondBattleTapMissionButton or TutorialStep.TapSecondMission => TutorialStep.SecondBattleTapMissionButton,
+            _ => TutorialStep.None,
+        };
+        if (way == TutorialStep.None || GalaxySceneController.Instance is not { } map) return false;
+        CurrentStep = way;
+        if (map.view.ChosenStar == null) map.view.SafeSelectSystemNodeEntityy();
+        return true;
+    }
+
+    private static MainSceneController.MainSceneState? Place => MainSceneController.Instance?.currentMainSceneState;
+
     private static bool IsFree =>
-        MainSceneController.Instance is { currentMainSceneState: MainSceneController.MainSceneState.Default,
-            uiManager.mouseAttached: false }
+        Place is MainSceneController.MainSceneState.Default or MainSceneController.MainSceneState.GalaxyMap
+        && MainSceneUIManager.Instance is { mouseAttached: false }
         && !MenuPanelController.IsMenuPanelOpen && !AlertController.CoversScreen;
 
     private static bool IsLastOfBattle(TutorialStep step) => step is TutorialStep.WaitForBattleEnd or TutorialStep.AdvanceBattleMonitor;

@@ -3,6 +3,7 @@ using Orvane.Game.Competition.Tasks;
 using Orvane.Game.Engine.Menus.Input;
 using Orvane.Game.Entities;
 using Orvane.Game.Entities.Crew;
+using Orvane.Game.Galaxy;
 using Orvane.Game.Home.Entities;
 using Orvane.Game.Home.Scene;
 using Orvane.Game.Net.Account;
@@ -126,6 +127,35 @@ public sealed class TutorialTests
     }
 
     [Fact]
+    public void Whoever_goes_astray_on_the_map_is_shown_the_first_mission_again()
+    {
+        Bench game = LeaveLessonOnMap();
+        game.Do(static () => GalaxySceneController.Instance!.view.OnFakeSpaceClicked());
+        game.Run(90);
+        Pupil pupil = new(game);
+        Assert.True(pupil.Obey());
+        Assert.Contains("Boot Camp", pupil.Words);
+    }
+
+    [Fact]
+    public void Another_captain_is_not_taken_for_the_examiner()
+    {
+        Bench game = LeaveLessonOnMap();
+        game.Click("pvpButton");
+        game.Run(5);
+        Assert.True(game.IsShown("matchmakingStartBattleButton"));
+        Assert.False(game.Ask(static () => TutorialBlocker.blockersAreUp));
+    }
+
+    private static Bench LeaveLessonOnMap()
+    {
+        Player player = Pupil(1, (int)TutorialStep.CollectMineral);
+        int ship = player.Get<OvShip>().ShipId;
+        player.Save(new OvMainRoom { RoomDesignId = Laser, ShipId = ship, RoomStatus = RoomStatus.Normal, Column = 3 });
+        return LeaveLesson(player, TutorialStep.TapBootCamp);
+    }
+
+    [Fact]
     public void A_player_who_comes_back_on_another_day_reads_of_their_gift_as_soon_as_no_lesson_covers_it()
     {
         Player player = Pupil(1, 0);
@@ -133,12 +163,12 @@ public sealed class TutorialTests
         Assert.Contains("Minerals", LeaveLesson(player).TextOf("LoginSummaryMenuPanel(Clone)/giftText"));
     }
 
-    private static Bench LeaveLesson(Player player)
+    private static Bench LeaveLesson(Player player, TutorialStep lesson = TutorialStep.TapStore)
     {
         Bench game = player.PlayAboard();
         game.Show("MainScene");
         Pupil pupil = new(game);
-        while (pupil.Step < TutorialStep.TapStore) pupil.Obey();
+        while (pupil.Step < lesson) pupil.Obey();
         game.Run(3);
         for (int tap = 0; tap < 3; tap++) game.Click("northBlock");
         game.Run(1);
