@@ -1,4 +1,5 @@
 using Orvane.Game.Battle.Scene;
+using Orvane.Game.Battle.Scene.Results;
 using Orvane.Game.Battle.Service;
 using Orvane.Game.Battle.Simulation;
 using Orvane.Game.Tests.Home.Scene;
@@ -58,6 +59,20 @@ public sealed class WatchedBattleTests
             game.Run(seconds);
             return frames.currentFrame - first;
         }
+    }
+
+    [Fact]
+    public void Whoever_watches_an_old_battle_of_theirs_reads_what_has_decided_it()
+    {
+        HomeVisit visit = new(shipLevel: 3);
+        visit.Game.GoToReplay();
+        BattleFrameController frames = Begin(visit.Game);
+        while (frames.battleRunning) frames.RunTo(frames.currentFrame + 400);
+        visit.Game.RunUntil(() => visit.Game.IsShown("gameOverButton"));
+        string end = visit.Game.TextOf("messageText");
+        Assert.Equal(frames.Outcome is OutcomeType.AttackerWon or OutcomeType.DefenderWon,
+            end == visit.Ask(() => FightCause.Of(BattleManager.Instance.currentBattleReport, My.Ship.ShipId,
+                hasWon: frames.Outcome == OutcomeType.AttackerWon)));
     }
 
     [Fact]

@@ -89,7 +89,8 @@ public sealed partial class BattleSceneUIManager
         if (isForArena && Frames.HasTriedToEscape) return "You have given up.".Translate();
         if (isForArena || outcome is not (OutcomeType.AttackerWon or OutcomeType.DefenderWon)) return null;
         return Frames.HasTriedToEscape ? "ESCAPE FAILED".Translate()
-            : IsReplay ? null : FightCause.Of(BattleManager.Instance.currentBattleReport, uiShipEntity.OvShip!.ShipId,
+            : IsReplay && Frames.CurrentBattle is { IsOwnAttack: false, IsOwnDefence: false } ? null
+            : FightCause.Of(BattleManager.Instance.currentBattleReport, uiShipEntity.OvShip!.ShipId,
                 hasWon: outcome == (uiShipEntity == attacker ? OutcomeType.AttackerWon : OutcomeType.DefenderWon))?.Translate();
     }
 

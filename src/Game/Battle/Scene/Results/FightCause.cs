@@ -35,7 +35,9 @@ public static class FightCause
         (ShipReport lost, ShipReport won) = hasWon ? (other, own) : (own, other);
         (_, string ifLost, string ifWon) = Array.Find(causes, cause => cause.Holds(lost, won, report.lastFrame));
         if (hasWon) return ifWon ?? "You have hit their hull harder than they hit yours.";
-        return ifLost ?? (own.manualCommandCount == 0 ? "Your weapons chose their targets themselves. AIM them all at one, and it breaks."
+        // Nobody aims for a ship that is attacked while its captain is away.
+        return ifLost ?? (own.manualCommandCount == 0 && own == report.attackingShipReport
+            ? "Your weapons chose their targets themselves. AIM them all at one, and it breaks."
             : "They have hit your hull harder than you hit theirs.");
     }
 

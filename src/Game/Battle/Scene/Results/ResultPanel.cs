@@ -79,10 +79,11 @@ public abstract partial class ResultPanel : MenuPanel<BattleEnd>
         return CrewCards.CreateFigure(place, member);
     }
 
-    /// <summary>Tells of a battle between others, which the player only watches.</summary>
+    /// <summary>Tells who has won a battle that the player only watches.</summary>
     private string? TellOfOthers()
     {
-        if (!Subject.IsReplay || Subject.Outcome is not (OutcomeType.AttackerWon or OutcomeType.DefenderWon)) return null;
+        // What has decided a battle of their own is worth more to them.
+        if (Subject is not { IsReplay: true, Cause: null, Outcome: OutcomeType.AttackerWon or OutcomeType.DefenderWon }) return null;
         string attacker = Subject.Battle.AttackingShipName.WithoutMarks();
         string defender = Subject.Battle.DefendingShipName.WithoutMarks();
         return Subject.Outcome == OutcomeType.AttackerWon ? "{0} has beaten {1}.".Translate(attacker, defender)

@@ -43,13 +43,17 @@ public sealed class ResultTests
         const int Own = 7;
         BattleReport.ShipReport own = new() { shipId = Own, hullDamage = 100 };
         BattleReport.ShipReport other = new() { hullDamage = 50 };
-        BattleReport report = new() { attackingShipReport = other, defendingShipReport = own, lastFrame = 1000 };
+        BattleReport report = new() { attackingShipReport = own, defendingShipReport = other, lastFrame = 1000 };
         foreach (BattleReport.ShipReport ship in new[] { own, other })
             ship.roomReports[1] = new() { roomCategory = (int)CategoryType.Weapon };
         Expect("Your weapons never fired. They need power, and some need rockets.", "Their weapons never fired.");
         for (int shot = 1; shot <= 3; shot++) own.missileReports[shot] = other.missileReports[shot] = new();
         Expect("Your weapons chose their targets themselves. AIM them all at one, and it breaks.",
             "You have hit their hull harder than they hit yours.");
+        // While the captain is away nobody can aim.
+        (report.attackingShipReport, report.defendingShipReport) = (other, own);
+        Expect("They have hit your hull harder than you hit theirs.", null);
+        (report.attackingShipReport, report.defendingShipReport) = (own, other);
         own.manualCommandCount = 1;
         Expect("They have hit your hull harder than you hit theirs.", null);
         // Both shields have held as much of what came.
