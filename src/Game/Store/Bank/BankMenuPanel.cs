@@ -70,6 +70,22 @@ public sealed class BankMenuPanel : MenuPanel
                 Shelves.SelectMany(static shelf => shelf.Records)
                     .Select(static offer => $"{offer.ProductId}:{offer.Promotion?.PromotionDesignId}")),
             _ => offerList.Show(Shelves), 1);
+        TurnToReady();
+    }
+
+    /// <summary>Most offers wait for the till. One that can be had at once isn't to be looked for below them.</summary>
+    private void TurnToReady()
+    {
+        int row = 0;
+        foreach (IReadOnlyList<BankOffer> offers in Shelves.Select(static shelf => shelf.Records).Where(static offers => offers.Count > 0))
+        {
+            if (offers.Any(static offer => !Till.IsWaiting(offer.ProductId, offer.Promotion)))
+            {
+                offerList.JumpTo(row);
+                return;
+            }
+            row += 1 + offers.Count;
+        }
     }
 
     private static IEnumerable<ListPart<BankOffer>> Shelves

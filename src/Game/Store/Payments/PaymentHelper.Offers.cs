@@ -51,7 +51,7 @@ public sealed partial class PaymentHelper
         int waiting = canCollect ? Production.Waiting(My.Ship, type, My.Now) : 0;
         int missing = CurrencyLackAmount(lacking);
         if (PriceOf(missing - waiting) >= PriceOf(missing)) declined();
-        else AlertController.ShowOptionPanel("Not enough resources".Translate(), "Your rooms hold {0}. Do you want to collect it first?"
+        else AlertController.ShowOptionPanel("Not enough resources".Translate(), "Your rooms hold {0}. Do you want to collect that first?"
             .Translate(CurrencyNames.List(new OvResourceGroup(lacking.resourceType, waiting))),
             () => ResourceCollection.Instance?.Collect(type, collected), declined);
 

@@ -1,3 +1,4 @@
+using Orvane.Game.Engine.Menus;
 using Orvane.Game.Net.Transport;
 using Orvane.Game.Regional.Channel.Payments;
 using Orvane.Game.Store;
@@ -36,6 +37,16 @@ public sealed class BankTests
         Assert.Equal((before + 550, 50), (Stored.Credits, Stored.PurchaseRewardPoints));
         Assert.Equal($"{before + 550:N0}", Home.TextOf("bankMenuBalanceText"));
         Assert.Equal("", Home.Stage.Platform.Prefs.GetText(NoteKey + visit.Player.Id));
+    }
+
+    [Fact]
+    public void While_the_till_is_empty_the_bank_opens_at_what_can_be_had_all_the_same()
+    {
+        HomeVisit fresh = new(prepare: static player => player.Change<OvUser>(user => user.CreationDate = player.Now));
+        fresh.Do(static () => BankMenuPanel.Open());
+        fresh.Game.Run(1);
+        Assert.Contains(fresh.Game.Stage.FindAll<BankPanelPurchaseButton>(),
+            static card => card.Record.Promotion?.PromotionDesignId == Basket);
     }
 
     [Fact]
