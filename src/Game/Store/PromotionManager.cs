@@ -75,5 +75,7 @@ public sealed partial class PromotionManager : DesignManager<PromotionManager>
     public void FixUserPromotions(Action<Outcome>? handler) =>
         Send(Request.Post("/PromotionService/FixUserPromotions").Authorised(), handler);
 
-    private OvPromotionDesign? FirstOf(PromotionType type) => GetAllValidPromotions().Find(design => design.PromotionType == type);
+    /// <summary>Nothing is advertised for which the till still has to fill.</summary>
+    private OvPromotionDesign? FirstOf(PromotionType type) =>
+        GetAllValidPromotions().Find(design => design.PromotionType == type && Till.CanSell(design));
 }
