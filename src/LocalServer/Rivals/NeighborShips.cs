@@ -11,13 +11,16 @@ namespace Orvane.LocalServer;
 /// </summary>
 internal static class NeighborShips
 {
-    /// <summary>Nobody stays among smaller ones for more than a few days.</summary>
+    /// <summary>Nobody stays among smaller ones for more than a few days. Their captains are beginners, whoever asks.</summary>
     private const int LeastLevel = 5;
 
     private const int MonthsOfYear = 12;
 
     /// <summary>By then a hull has seen the last levels of its rooms, and the captain gets a larger one.</summary>
     private const int TrainingForHull = 4;
+
+    /// <summary>As many as lie between captains of one level and the next.</summary>
+    private const int TrophiesForHull = 600;
 
     /// <param name="training">How far they have grown in the asker's game.</param>
     public static ReadyShip Of(World world, Captain captain, int training)
@@ -35,11 +38,16 @@ internal static class NeighborShips
         return ships[months % ships.Length];
     }
 
+    /// <summary>What others have learned of their training.</summary>
+    public static int TrophiesFor(World world, Captain captain, int training) =>
+        FirstLevelOf(world, captain) < LeastLevel ? 0 : TrophiesForHull * training / TrainingForHull;
+
     /// <summary>Rooms and crew get further than in the tables: by a level each time, as far as the hull allows.</summary>
     public static void Train(Player owner, Captain captain, int training)
     {
         int shipLevel = owner.Ship.ShipDesign!.ShipLevel;
-        int firstLevel = LevelOf(owner.World, owner.World.Tables.Find<ReadyShip>(captain.ShipId)!);
+        int firstLevel = FirstLevelOf(owner.World, captain);
+        if (firstLevel < LeastLevel) return;
         int sinceHull = training - TrainingForHull * (shipLevel - firstLevel);
         for (int i = 0; i < sinceHull; i++)
             foreach (OvMainRoom room in owner.All<OvMainRoom>())
@@ -55,6 +63,8 @@ internal static class NeighborShips
             owner.Save(member);
         }
     }
+
+    private static int FirstLevelOf(World world, Captain captain) => LevelOf(world, world.Tables.Find<ReadyShip>(captain.ShipId)!);
 
     private static int LevelOf(World world, ReadyShip ship) => world.Get<ShipDesign>(ship.ShipDesignId).ShipLevel;
 }

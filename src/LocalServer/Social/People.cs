@@ -78,7 +78,7 @@ public static class People
         int fleetId = recruit == null ? captain.FleetId : recruit.Membership == AllianceMembership.None ? 0 : recruit.FleetId;
         Fleet? fleet = world.Tables.Find<Fleet>(fleetId);
         OvAlliance? kept = fleetId == 0 ? null : KeptFleets.Find(world, fleetId);
-        int trophies = Standings.TrophiesOf(world, captain);
+        int trophies = Standings.TrophiesOf(world, captain) + NeighborShips.TrophiesFor(world, captain, training);
         DateTime joined = recruit?.JoinDate ?? Turn.Origin.AddDays(captain.CaptainId);
         AllianceMembership rank = recruit?.Membership ?? captain.Membership;
         bool isMember = fleetId != 0 && rank >= AllianceMembership.Ensign;

@@ -1,3 +1,4 @@
+using System.Xml.Linq;
 using Orvane.Game.Battle.Service;
 using Orvane.Headless;
 using Orvane.LocalServer;
@@ -102,20 +103,30 @@ public sealed class RivalsTests : IDisposable
     [Fact]
     public void Whoever_beats_the_strongest_captains_makes_them_train()
     {
-        const int Best = 60;
+        const int Beginner = 1, Second = 55, Best = 60;
         Player player = Player.AtHome(10, server);
-        (int before, int crew) = Strength();
+        int[] captains = [Beginner, Second, Best];
+        (int Level, int Rooms, int Crew)[] before = [.. captains.Select(Strength)];
         for (int i = 0; i < 20; i++) player.Do(static own => Matchmaking.Follow(own, OutcomeType.AttackerWon));
-        Assert.True(Strength().Rooms > before);
-        Assert.True(Strength().Crew > crew);
+        (int Level, int Rooms, int Crew)[] after = [.. captains.Select(Strength)];
+        Assert.Equal(before[0], after[0]);
+        Assert.Equal((9, 10), (before[1].Level, after[1].Level));
+        Assert.True(after[2].Rooms > before[2].Rooms && after[2].Crew > before[2].Crew);
         for (int i = 0; i < 10; i++) player.Do(static own => Matchmaking.Follow(own, OutcomeType.DefenderWon));
-        Assert.Equal((before, crew), Strength());
+        Assert.Equal(before, captains.Select(Strength));
 
-        (int Rooms, int Crew) Strength() => player.See(static own =>
+        (int, int, int) Strength(int captain)
         {
-            OvMainShip ship = InspectAnswers.ShipOf(own, Best);
-            return (ship.OvMainRooms.Sum(static room => room.Level), ship.OvMainCharacters.Sum(static member => member.Level));
-        });
+            XElement seen = player.Ask("/ShipService/InspectShip2", ("userId", captain));
+            string hull = (string)seen.Element("Ship")!.Attribute("ShipDesignId")!;
+            Assert.Equal(hull, (string?)seen.Element("User")!.Attribute("ShipDesignId"));
+            return player.See(own =>
+            {
+                OvMainShip ship = InspectAnswers.ShipOf(own, captain);
+                return (ship.ShipDesign!.ShipLevel, ship.OvMainRooms.Sum(static room => room.Level),
+                    ship.OvMainCharacters.Sum(static member => member.Level));
+            });
+        }
     }
 
     [Fact]
