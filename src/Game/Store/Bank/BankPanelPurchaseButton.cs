@@ -9,6 +9,7 @@ namespace Orvane.Game.Store.Bank;
 public sealed class BankPanelPurchaseButton : ListRow<BankOffer>
 {
     private const float TurnSeconds = 0.25f;
+    private const int RoomForGoods = 96, LargestGood = 24;
 
     private Text titleText = null!, subtitleText = null!, priceText = null!, bankMenuPurchaseAmountText = null!, timerText = null!,
         bankRibbonText = null!, contentsText = null!, goodsCountText = null!;
@@ -81,8 +82,11 @@ public sealed class BankPanelPurchaseButton : ListRow<BankOffer>
                 .Select(static missing => $"<color=red>{missing.Translate()}</color>")]);
         OvResourceGroup[] goods =
             [.. contents.Where(static reward => reward.resourceType is not (CurrencyType.Ridudiv or CurrencyType.PurchasePoints))];
-        cellTemplate.Fill(rewardsPanel, goods,
-            (PromoBonusCell cell, OvResourceGroup reward) => cell.UpdateResourceGroup(reward, Record.Promotion, showsQuantity: false));
+        cellTemplate.Fill(rewardsPanel, goods, (PromoBonusCell cell, OvResourceGroup reward) =>
+        {
+            cell.SetSize(Math.Min(LargestGood, RoomForGoods / goods.Length));
+            cell.UpdateResourceGroup(reward, Record.Promotion, showsQuantity: false);
+        });
         // For several things there is room on the back.
         goodsCountText.Value = goods is [{ quantity: > 1 and var count }] ? $"x{count}" : "";
     }
