@@ -41,7 +41,7 @@ public sealed class StickerControlPanel : Component
         held.controlPanel = Object;
         Image shadow = Home.playerShipEntity!.Figure!.shipExterior!
             .AddPicture("StickerShadow", held.OvSticker.ItemDesign!.LogoSprite, "Exterior", ShadowOrder);
-        shadow.Color = new(1, 0, 0);
+        shadow.Color = ColorHelper.Red;
         held.shadow = shadow.Object;
         UpdateScale();
         SetChosen(false);

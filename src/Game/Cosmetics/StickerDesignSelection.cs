@@ -3,7 +3,7 @@ namespace Orvane.Game.Cosmetics;
 /// <summary>Stickers that can be put on the hull; red when all of them are there.</summary>
 public sealed class StickerDesignSelection : ListRow<StickerStack>
 {
-    private static readonly Color allUsed = new(1, 0, 0);
+    private static readonly Color allUsed = ColorHelper.Red;
 
     public Image picture = null!;
     public Text quantityText = null!;

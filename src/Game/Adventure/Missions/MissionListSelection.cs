@@ -7,7 +7,7 @@ namespace Orvane.Game.Adventure.Missions;
 /// <summary>A goal on the map: where it is, how far that is, and more when it is chosen.</summary>
 public sealed class MissionListSelection : ListRow<GalaxyMapListData>
 {
-    private static readonly Color special = ColorHelper.Yellow, usual = new(0, 1, 1);
+    private static readonly Color special = ColorHelper.Yellow, usual = ColorHelper.Cyan;
 
     public Image icon = null!, divider = null!;
     public Text nameText = null!, descriptionText = null!, travelTimeText = null!;

@@ -19,7 +19,7 @@ public sealed class MissionRow : ListRow<MissionDesign>
         frame.SetImageSprite(SpriteManager.GetSpriteByKey(record.IsForMembers ? "SpecialMissionDialogBox"
             : record.IsSinglePlay ? "pveMissionDialogOrange" : "pveMissionDialog"), nativeSize: false, ImageMode.Sliced);
         // Whoever misses one of these has to wait.
-        frame.Color = record.AvailableEveryXDays > 1 ? new(1, 0, 0) : Color.White;
+        frame.Color = record.AvailableEveryXDays > 1 ? ColorHelper.Red : Color.White;
         place.ShowAny(record.BackgroundSprite);
         titleText.Value = record.MissionTitle.Translate();
         descriptionText.Value = record.MissionDescription.Translate();

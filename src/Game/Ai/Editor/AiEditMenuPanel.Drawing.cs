@@ -8,7 +8,7 @@ namespace Orvane.Game.Ai.Editor;
 /// <summary>The three steps above, and what can be chosen below them.</summary>
 public sealed partial class AiEditMenuPanel
 {
-    private static readonly Color done = new(0, 1, 0), undone = new(1, 0.3f, 0.3f), current = new(0, 1, 1);
+    private static readonly Color done = ColorHelper.Lime, undone = new(1, 0.3f, 0.3f), current = ColorHelper.Cyan;
 
     public Button actionTab = null!, readyTab = null!;
     public Text conditionTabText = null!, actionTabText = null!, readyTabText = null!;

@@ -91,7 +91,7 @@ public sealed partial class LegendaryPvPMenuPanel : MenuPanel
         totalTrophiesWonText.Value = $"{won}";
         totalTrophiesLostText.Value = $"{lost}";
         trophyBalanceText.Value = $"{won - lost}";
-        trophyBalanceText.Color = won < lost ? new(1, 0, 0) : Color.White;
+        trophyBalanceText.Color = won < lost ? ColorHelper.Red : Color.White;
         attackStarlogContainer.Show(attacks.Select(EntryOf));
         defenseStarlogContainer.Show(defences.Select(EntryOf));
         Tell(noAttacksText, attacks, "You haven't attacked anybody yet today.", "You attacked nobody that day.");

@@ -3,7 +3,7 @@ namespace Orvane.Game.Galaxy.Map;
 /// <summary>A lane between two stars. It shades into red where it leads in one direction only.</summary>
 public sealed class SystemLinkEntity : Component
 {
-    private static readonly Color flown = new(0, 1, 0), ahead = new(0, 1, 1), noReturn = new(1, 0, 0);
+    private static readonly Color flown = ColorHelper.Lime, ahead = ColorHelper.Cyan, noReturn = ColorHelper.Red;
 
     public Color visitedColour = new(0.176f, 0.29f, 0.376f);
     public OvSystemLink systemLink = null!;

@@ -16,7 +16,7 @@ public sealed partial class SystemNodeEntity : Component
     private const float Glimpse = 0.3f;
     private const int FlareSprite = 12057;
 
-    private static readonly Color grey = new(0.5f, 0.5f, 0.5f), cyan = new(0, 1, 1), magenta = new(1, 0, 1);
+    private static readonly Color grey = new(0.5f, 0.5f, 0.5f), cyan = ColorHelper.Cyan, magenta = ColorHelper.Magenta;
 
     private readonly List<GalaxySystemIndicator> registeredAttachedObjects = [];
 

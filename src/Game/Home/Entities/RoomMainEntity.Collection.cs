@@ -54,7 +54,7 @@ public partial class RoomMainEntity
                 break;
             case ItemType.Ridudiv:
                 My.Purse.Ridudiv += gain;
-                Say(item, gained, new(0, 1, 0));
+                Say(item, gained, ColorHelper.Lime);
                 Finish(item, "ridudiv.ogg", panel?.ridudivIcon);
                 break;
             default:

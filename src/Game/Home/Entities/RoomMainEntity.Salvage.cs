@@ -51,7 +51,7 @@ public partial class RoomMainEntity
         TakePrint();
         AllianceManager.Instance.InteractWithStarbaseRoom(Id, AlertController.ShowFailure);
         if (resourceObject is { Parent: { } layer } picture)
-            layer.ShowRisingText($"{ridudivGained}", new(0, 1, 0), picture.Box.WorldPosition);
+            layer.ShowRisingText($"{ridudivGained}", ColorHelper.Lime, picture.Box.WorldPosition);
         Discard(TakePickup());
     }
 

@@ -17,7 +17,7 @@ internal static class RoomPicture
     private const float Band = 11, BandSeconds = 0.15f;
     private const int OverCrew = 12;
     private static readonly Vector2 powerBar = new(2, 5), sign = new(46, 12);
-    private static readonly Color green = new(0, 1, 0), shade = new(0, 0, 0, 0.5f), lamp = new(0.12f, 0.1f, 0.07f);
+    private static readonly Color green = ColorHelper.Lime, shade = new(0, 0, 0, 0.5f), lamp = new(0.12f, 0.1f, 0.07f);
 
     /// <summary>The room itself, where it stands.</summary>
     public static RoomFigure Build(RoomEntity room, SceneObject layer, string name, RoomLooks looks, ShipPaint? paint)

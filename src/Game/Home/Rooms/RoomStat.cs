@@ -6,7 +6,7 @@ namespace Orvane.Game.Home.Rooms;
 internal sealed record RoomStat(Func<RoomDesign, string> Title, Func<RoomDesign, double> Value)
     : Stat<RoomDesign>(Title, Value, static (_, amount) => amount.Written("#,0.##"))
 {
-    private static readonly Color gained = new(0, 1, 0), changed = ColorHelper.Yellow;
+    private static readonly Color gained = ColorHelper.Lime, changed = ColorHelper.Yellow;
 
     public RoomStat(string title, Func<RoomDesign, double> value) : this(_ => title, value) { }
 

@@ -19,7 +19,7 @@ public sealed partial class HeartbeatServerLoadIcon : Component
     {
         if (isActive) return;
         isActive = true;
-        Object.Get<Image>()!.Color = isDisconnected ? new(1, 0, 0) : Color.White;
+        Object.Get<Image>()!.Color = isDisconnected ? ColorHelper.Red : Color.White;
         Object.Fade(1, FadeSeconds);
     }
 

@@ -10,8 +10,8 @@ public sealed class SearchUsersResultCell : ListRow<OvUser>
     {
         userIcon.SetPicture(record.IconSprite);
         userNameText.Value = record.Name.WithoutMarks();
-        userNameText.Color = record.UserType == UserType.Administrator ? new(1, 0, 0)
-            : record.IsCommunityManager ? new(1, 0, 1) : Color.White;
+        userNameText.Color = record.UserType == UserType.Administrator ? ColorHelper.Red
+            : record.IsCommunityManager ? ColorHelper.Magenta : Color.White;
         actionButtonText.Value = Object.GetAbove<SearchUsersMenuPanel>()!.actionButtonText;
     }
 }

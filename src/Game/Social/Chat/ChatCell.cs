@@ -10,7 +10,7 @@ public abstract class ChatCell : ListRow<OvMessage>
 
     private const float SecondsBetweenLooks = 1;
 
-    private static readonly Color old = new(1, 0, 0);
+    private static readonly Color old = ColorHelper.Red;
 
     public Text usernameText = null!, messageText = null!;
     public Text? timeText, allianceNameText;

@@ -25,7 +25,7 @@ public sealed partial class BattleSceneUIManager
     private const int AlarmSeconds = 20;
     private const double CriticalPower = 1 / 3.0;
 
-    private static readonly Color critical = new(1, 0, 0);
+    private static readonly Color critical = ColorHelper.Red;
 
     /// <summary>Below these shares of its power a ship is hurt, in danger, critical and nearly dead.</summary>
     private static readonly (float Share, Color Color)[] marks =

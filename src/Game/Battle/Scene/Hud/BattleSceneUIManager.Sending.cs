@@ -11,7 +11,7 @@ public sealed partial class BattleSceneUIManager
 {
     private const float BorderSeconds = 0.1f;
 
-    private static readonly Color free = new(0, 1, 0);
+    private static readonly Color free = ColorHelper.Lime;
 
     /// <summary>The crew member who gets the player's next command.</summary>
     public CharacterBattleEntity? SelectedMember

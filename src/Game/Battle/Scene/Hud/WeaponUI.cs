@@ -17,7 +17,7 @@ public sealed class WeaponUI : Component
     /// <summary>The sign on what is being aimed grows and shrinks by this share.</summary>
     private const float Pulse = 1 / 14f, TargetEnlargeSpeed = 2;
 
-    private static readonly Color ready = new(0, 1, 0), resting = new(0.5f, 0.5f, 0.5f), broken = new(1, 0, 0),
+    private static readonly Color ready = ColorHelper.Lime, resting = new(0.5f, 0.5f, 0.5f), broken = ColorHelper.Red,
         wanted = new(1, 0.85f, 0.3f);
 
     public Image powerControlIcon = null!, powerControlIconFill = null!;

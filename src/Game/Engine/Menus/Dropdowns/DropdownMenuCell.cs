@@ -2,7 +2,7 @@ namespace Orvane.Game.Engine.Menus.Dropdowns;
 
 public sealed class DropdownMenuCell : ListRow<DropdownEntry>
 {
-    private static readonly Color chosen = new(0, 1, 0);
+    private static readonly Color chosen = ColorHelper.Lime;
 
     public Text buttonText = null!;
     public Image? buttonIcon;

@@ -3,7 +3,7 @@ namespace Orvane.Game.Engine.Menus.Requirements;
 /// <summary>One condition, with a tick when the player meets it and a cross when they don't.</summary>
 public sealed class RequirementsConditionElement : Component
 {
-    private static readonly Color met = new(0, 1, 0);
+    private static readonly Color met = ColorHelper.Lime;
 
     public Image statusIcon = null!, icon = null!;
     public Text text = null!;

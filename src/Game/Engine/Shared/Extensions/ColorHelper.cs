@@ -9,7 +9,11 @@ public static class ColorHelper
     }
 
     /// <summary>Stands out: what is the player's own, special, or about to change.</summary>
-    public static readonly Color Yellow = Bytes(255, 235, 4);
+    public static readonly Color Yellow = Color.Parse("yellow");
+
+    // In the tones of the art, like those that texts call by name.
+    public static readonly Color Lime = Color.Parse("lime"), Red = Color.Parse("red"), Cyan = Color.Parse("cyan"),
+        Magenta = Color.Parse("magenta");
 
     private static readonly Color[] colorPresets =
     [

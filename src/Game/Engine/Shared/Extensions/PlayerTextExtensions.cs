@@ -7,7 +7,7 @@ public static class PlayerTextExtensions
 {
     /// <summary>The colour of a captain's name. People who look after the game stand out.</summary>
     public static Color NameColor(this OvUser captain) =>
-        captain.IsAdmin ? new(1, 0, 0) : captain.IsCommunityManager ? new(1, 0, 1) : Color.White;
+        captain.IsAdmin ? ColorHelper.Red : captain.IsCommunityManager ? ColorHelper.Magenta : Color.White;
 
     /// <summary>Takes the effect from marks in what a player has written, so that it can stand among marks of ours.</summary>
     public static string WithoutMarks(this string text) => text.Replace('<', '‹');

@@ -9,7 +9,7 @@ namespace Orvane.Game.Entities.Crew.Figures;
 public sealed class CrewAdventureFigure : CrewMenuFigure
 {
     private const float ShieldSeconds = 0.5f, FlameSeconds = 0.5f, FlameShare = 0.8f, BeamHeight = 3, MeleeSeconds = 0.2f;
-    private static readonly Color friend = new(0, 1, 0), foe = new(1, 0, 0), frozen = new(0, 0, 1);
+    private static readonly Color friend = ColorHelper.Lime, foe = ColorHelper.Red, frozen = new(0, 0, 1);
 
     private readonly List<SceneObject> fireAnimations = [];
     private bool hasFallen;

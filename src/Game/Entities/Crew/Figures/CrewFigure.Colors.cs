@@ -9,8 +9,8 @@ public partial class CrewFigure
     private static readonly FrozenDictionary<CharacterPartBorderColor, Color> borderColors = new Dictionary<CharacterPartBorderColor, Color>
     {
         [CharacterPartBorderColor.Black] = Color.Black,
-        [CharacterPartBorderColor.Green] = new(0, 1, 0),
-        [CharacterPartBorderColor.Red] = new(1, 0, 0),
+        [CharacterPartBorderColor.Green] = ColorHelper.Lime,
+        [CharacterPartBorderColor.Red] = ColorHelper.Red,
         // Whatever its name says, players know it as white.
         [CharacterPartBorderColor.DarkGreen] = Color.White,
         [CharacterPartBorderColor.Orange] = ColorHelper.GetColor(ColorHelper.ColorPresets.Orange),

@@ -10,7 +10,7 @@ namespace Orvane.Game.Entities.Crew.Signs;
 public sealed class LevelUpPulse : Component
 {
     private const float ColorSeconds = 1, BlinkSeconds = 1.25f, FadeSeconds = 0.5f;
-    private static readonly Color green = new(0, 1, 0);
+    private static readonly Color green = ColorHelper.Lime;
 
     private CrewFigure? figure;
     private Color goal;

@@ -14,7 +14,7 @@ public sealed class ModuleFigure : EntityPicture
 
     private static readonly PointerMoment[] heard = [PointerMoment.Click, PointerMoment.DragStart,
         PointerMoment.Drag, PointerMoment.DragEnd];
-    private static readonly Color health = new(0, 1, 0), paused = new(0.5f, 0.5f, 0.5f), metal = Color.Parse("#738396");
+    private static readonly Color health = ColorHelper.Lime, paused = new(0.5f, 0.5f, 0.5f), metal = Color.Parse("#738396");
 
     public SceneObject border = null!, image = null!;
 

@@ -19,7 +19,7 @@ public sealed partial class RoomFigure
         if (!minRangeMarker.Exists())
         {
             minRangeMarker = Stage.Templates.Create("CircleAreaEffect", layer);
-            minRangeMarker.Get<CircleTarget>()!.SetColor(new(1, 0, 0));
+            minRangeMarker.Get<CircleTarget>()!.SetColor(ColorHelper.Red);
         }
         Show(maxRangeMarker, Design?.Range ?? 0);
         Show(minRangeMarker, Design?.MinRange ?? 0);

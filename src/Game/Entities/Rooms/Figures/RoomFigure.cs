@@ -130,7 +130,7 @@ public sealed partial class RoomFigure : EntityPicture
         bool isDestroyed = Room is { RoomStatus: not RoomStatus.Building, Hp: <= 0, RoomDesign: { } design }
             && design.MaxPowerGenerated + design.MaxSystemPower >= 1;
         bool isPaused = !isDestroyed && RoomEntity.IsPaused;
-        Color ink = isDestroyed ? new(1, 0, 0) : Color.White;
+        Color ink = isDestroyed ? ColorHelper.Red : Color.White;
         overlay.Active = isDestroyed || isPaused;
         if (overlayIcon.Exists()) overlayIcon.Active = isPaused;
         if (frame.Exists()) frame.Alpha = 1;

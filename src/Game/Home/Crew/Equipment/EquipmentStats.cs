@@ -3,7 +3,7 @@ namespace Orvane.Game.Home.Crew.Equipment;
 /// <summary>What a piece of equipment adds to one value.</summary>
 public sealed class EquipmentStats : Component
 {
-    private static readonly Color plain = new(0, 1, 0), bonus = new(1, 0, 0);
+    private static readonly Color plain = ColorHelper.Lime, bonus = ColorHelper.Red;
 
     public Image icon = null!;
     public Text text = null!;

@@ -23,7 +23,7 @@ public abstract class CrewStatsBlock : Component
         (static block => block.characterMenuStatsRunSpeed, CrewStat.RunSpeed),
     ];
 
-    private static readonly Color trained = new(1, 1, 0), coming = new(0, 1, 0);
+    private static readonly Color trained = ColorHelper.Yellow, coming = ColorHelper.Lime;
 
     public AttributeMenuItem characterMenuStatsHP = null!, characterMenuStatsAttack = null!, characterMenuStatsRepair = null!,
         characterMenuStatsAbility = null!;

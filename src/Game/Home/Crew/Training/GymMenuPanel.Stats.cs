@@ -15,7 +15,7 @@ public sealed partial class GymMenuPanel
         (static gym => gym.statsEngine, CrewStat.Engine), (static gym => gym.statsWeapon, CrewStat.Weapon),
     ];
 
-    private static readonly Color trained = ColorHelper.Yellow, coming = new(0, 1, 0);
+    private static readonly Color trained = ColorHelper.Yellow, coming = ColorHelper.Lime;
 
     public AttributeMenuItem statsHP = null!, statsAttack = null!, statsRepair = null!, statsAbility = null!, statsStamina = null!;
     public AttributeMenuItem statsPilot = null!, statsScience = null!, statsEngine = null!, statsWeapon = null!;

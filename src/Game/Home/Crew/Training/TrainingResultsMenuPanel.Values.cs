@@ -23,7 +23,7 @@ public sealed partial class TrainingResultsMenuPanel
     private const string Entrance = "PanelOpen-ScaleMiddle";
     private const float CountSeconds = 1;
 
-    private static readonly Color gained = new(0, 1, 0);
+    private static readonly Color gained = ColorHelper.Lime;
 
     public Image characterPortrait = null!;
     public Text characterName = null!, characterLevelText = null!, characterXPBarText = null!, characterTrainingStatsBarText = null!,

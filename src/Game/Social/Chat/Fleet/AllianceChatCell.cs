@@ -5,7 +5,7 @@ public sealed class AllianceChatCell : ChatCell
 {
     private const int HornSprite = 16454;
 
-    private static readonly Color good = new(0, 1, 0), bad = new(1, 0, 0);
+    private static readonly Color good = ColorHelper.Lime, bad = ColorHelper.Red;
 
     public SceneObject answerButtons = null!, replayButton = null!;
     public AllianceGiftUI allianceGiftUI = null!;

@@ -11,7 +11,12 @@ public sealed class PublicChatCell : ChatCell
     {
         base.Fill(record);
         usual ??= usernameText.Color;
-        usernameText.Color = record.UserSpriteId switch { AdminBadge => new(1, 0, 0), ManagerBadge => new(1, 0, 1), _ => usual.Value };
+        usernameText.Color = record.UserSpriteId switch
+        {
+            AdminBadge => ColorHelper.Red,
+            ManagerBadge => ColorHelper.Magenta,
+            _ => usual.Value,
+        };
         messageText.Color = record.UserSpriteId is AdminBadge or ManagerBadge
             ? ColorHelper.GetColor(ColorHelper.ColorPresets.Tarnwick) : Color.White;
     }

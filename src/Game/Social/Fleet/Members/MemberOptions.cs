@@ -97,7 +97,7 @@ public sealed class MemberOptions : Component
     private void ShowStatus(string status)
     {
         statusText.Value = status.Translate().ToUpperInvariant();
-        statusText.Color = status switch { "Active" => new(0, 1, 0), "Away" => new(1, 0, 0), _ => new(0.5f, 0.5f, 0.5f) };
+        statusText.Color = status switch { "Active" => ColorHelper.Lime, "Away" => ColorHelper.Red, _ => new(0.5f, 0.5f, 0.5f) };
     }
 
     private void ApproveMember()

@@ -14,7 +14,7 @@ public abstract partial class ShipShop : Component
     /// <summary>Hulls that need it are hidden from all but their owners.</summary>
     private const int OldLicense = 63;
 
-    private static readonly Color more = new(0, 1, 0), less = new(1, 0, 0);
+    private static readonly Color more = ColorHelper.Lime, less = ColorHelper.Red;
 
     /// <summary>One of them is shown: there may be no hull to offer.</summary>
     public Text shipsSubMenuUnavailableText = null!;

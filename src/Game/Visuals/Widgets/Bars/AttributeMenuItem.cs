@@ -12,7 +12,7 @@ public sealed class AttributeMenuItem : ListRow<StatLine>
     public Image? upgradeIcon;
     public Text? upgradeText;
 
-    private static readonly Color better = new(0, 1, 0), worse = new(1, 0, 0);
+    private static readonly Color better = ColorHelper.Lime, worse = ColorHelper.Red;
 
     /// <param name="behind">What the longer bar behind it shows.</param>
     public void Show(string words, double share, double behind = 0)
