@@ -24,7 +24,7 @@ public sealed partial class AIMenuPanel
     public void CopyAICommands()
     {
         Owner.Copy();
-        copied = Owner.Lines;
+        copied = Owner.Orders;
         UpdateAIMenu();
     }
 
@@ -33,25 +33,25 @@ public sealed partial class AIMenuPanel
     public void PasteComplete(bool pasted)
     {
         if (!pasted) return;
-        taken = Owner.Lines;
+        taken = Owner.Orders;
         InitializeAIMenu();
     }
 
     /// <summary>What was done stays on the buttons until the orders are others.</summary>
     public void ResetCopyPasteButtons()
     {
-        copyButton.Interactable = copied != Owner.Lines;
-        pasteButton.Interactable = taken != Owner.Lines;
+        copyButton.Interactable = copied != Owner.Orders;
+        pasteButton.Interactable = taken != Owner.Orders;
         copyText.Value = (copyButton.Interactable ? "Copy AI" : "Copied").Translate();
         pasteText.Value = (pasteButton.Interactable ? "Paste AI" : "Pasted").Translate();
     }
 
     public void UpdateWarnings()
     {
-        string[] missing = [.. needs.Where(need =>
-            Owner.Room?.HasFlag(need.Flag) == true && !Owner.Lines.Any(line => line.ActionTypeDesign?.ActionTypeCategory == need.Category))
+        HashSet<ActionTypeCategory?> given = [.. Owner.Orders.Select(static order => order.ActionTypeDesign?.ActionTypeCategory)];
+        string[] missing = [.. needs.Where(need => Owner.Room?.HasFlag(need.Flag) == true && !given.Contains(need.Category))
             .Select(static need => need.Name.Translate())];
-        bool isEmpty = Owner.Lines.Count == 0;
+        bool isEmpty = Owner.Orders.Count == 0;
         warningText.Object.Active = isEmpty || missing.Length > 0;
         warningText.Object.Get<Animator>()!["ShouldFlash"] = warningText.Object.Active;
         warningText.Value = isEmpty ? "WARNING: No AI commands assigned. Press New Command to assign AI commands.".Translate()

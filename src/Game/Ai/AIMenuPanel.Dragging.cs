@@ -11,13 +11,13 @@ public sealed partial class AIMenuPanel
     public SceneObject dragLayer = null!;
 
     /// <summary>As the orders lie on the screen, also while the player moves one.</summary>
-    private List<OvAIAction> order = [];
+    private List<OvAIAction> shown = [];
 
     private OvAIAction? dragged;
     private SceneObject? _fakeDragObject;
     private Vector2 pointer;
 
-    public int PlaceOf(OvAIAction line) => order.IndexOf(line);
+    public int PlaceOf(OvAIAction order) => shown.IndexOf(order);
 
     public void DragMoveAICommandEx(AIMenuSelection row, Vector2 pixel)
     {
@@ -30,13 +30,13 @@ public sealed partial class AIMenuPanel
     /// <summary>Until now, the order has kept the place from which it was taken.</summary>
     public void EndDragMoveAICommandEx(int index)
     {
-        if (dragged is not { } line || _fakeDragObject is not { } floating) return;
+        if (dragged is not { } order || _fakeDragObject is not { } floating) return;
         SoundManager.Click();
         dragged = null;
         _fakeDragObject = null;
         floating.Fade(0, GlideSeconds).Then(floating.Destroy);
         aiList.Chosen = null;
-        MoveAICommand(index, PlaceOf(line));
+        MoveAICommand(index, PlaceOf(order));
     }
 
     public void MoveAICommand(int origin, int target)
@@ -69,11 +69,11 @@ public sealed partial class AIMenuPanel
     {
         Rect view = aiList.Box.Rect;
         float fromTop = Math.Clamp(view.Y + view.Height - aiList.Box.FromScreen(pointer).Y, 0, view.Height - 1);
-        int place = Math.Clamp((int)((aiList.Scroll.Y + fromTop) / (aiList.RowHeight + aiList.Gap.Y)), 0, order.Count - 1);
+        int place = Math.Clamp((int)((aiList.Scroll.Y + fromTop) / (aiList.RowHeight + aiList.Gap.Y)), 0, shown.Count - 1);
         if (place == PlaceOf(dragged!)) return;
-        order.Remove(dragged!);
-        order.Insert(place, dragged!);
-        aiList.Show(order);
+        shown.Remove(dragged!);
+        shown.Insert(place, dragged!);
+        aiList.Show(shown);
     }
 
     private IEnumerator ScrollNearEnds()

@@ -38,7 +38,7 @@ public sealed partial class AIMenuPanel : MenuPanel<GameEntity>
         SetEntity(Subject);
         titleText!.Value = aiEntityType == AIEntityType.Character ? "Crew AI".Translate() : "Room AI".Translate();
         FillSwitcher();
-        Follow(() => Owner.Lines.Select(static line => (line.LineId, line.ConditionTypeId, line.ActionTypeId)).ToArray(),
+        Follow(() => Owner.Orders.Select(static order => (order.OrderId, order.ConditionTypeId, order.ActionTypeId)).ToArray(),
             _ => InitializeAIMenu());
         TutorialManager.Instance.ShowTip(TutorialTip.AI);
         base.ShowMenu();
@@ -58,20 +58,20 @@ public sealed partial class AIMenuPanel : MenuPanel<GameEntity>
     /// <summary>A row for each order, in their order.</summary>
     public void InitializeAIMenu()
     {
-        order = [.. Owner.Lines];
+        shown = [.. Owner.Orders];
         aiList.Object.Active = FeatureManager.enableScrollViewAI;
         classicList.Object.Active = !FeatureManager.enableScrollViewAI;
-        if (FeatureManager.enableScrollViewAI) aiList.Show(order);
-        else classicList.Show(this, order);
+        if (FeatureManager.enableScrollViewAI) aiList.Show(shown);
+        else classicList.Show(this, shown);
         UpdateAIMenu();
     }
 
     public void UpdateAIMenu()
     {
         bool mayEdit = AiOwner.MayEdit;
-        bool hasLines = Owner.Lines.Count > 0;
+        bool hasOrders = Owner.Orders.Count > 0;
         newCommandButton.Object.Active = mayEdit;
-        deleteAllButton.Object.Active = copyButton.Object.Active = mayEdit && hasLines;
+        deleteAllButton.Object.Active = copyButton.Object.Active = mayEdit && hasOrders;
         easyButton.Object.Active = mayEdit && Edition.Current.HelpsNewcomers;
         pasteButton.Object.Active = Owner.IsPasteValid;
         ResetCopyPasteButtons();
@@ -80,7 +80,7 @@ public sealed partial class AIMenuPanel : MenuPanel<GameEntity>
 
     public void NewAICommandClicked()
     {
-        if (Owner.Lines.Count < My.Ship.MaximumAICommands) AiEditMenuPanel.Open(new AiEdit(Owner, null, CurrentAIEditStep.Condition));
+        if (Owner.Orders.Count < My.Ship.MaximumAICommands) AiEditMenuPanel.Open(new AiEdit(Owner, null, CurrentAIEditStep.Condition));
         else AlertController.ShowAlert("Maximum Reached".Translate(),
             "You have reached the maximum amount of AI commands allowed. You may upgrade your Command room to increase this limit.".Translate(), isError: true);
     }

@@ -22,10 +22,10 @@ public sealed class ClassicAIList : Component
     private int? currentDraggingAIIndex, preChangingIndex;
     private Vector2 pointer;
 
-    public void Show(AIMenuPanel panel, List<OvAIAction> lines)
+    public void Show(AIMenuPanel panel, List<OvAIAction> orders)
     {
         menu = panel;
-        aiMenuSelections = rowTemplate.Fill(rowHolder, lines, static (AIMenuSelection row, OvAIAction line) => row.Show(line, null));
+        aiMenuSelections = rowTemplate.Fill(rowHolder, orders, static (AIMenuSelection row, OvAIAction order) => row.Show(order, null));
         topSelection = Math.Clamp(topSelection, 0, Math.Max(0, aiMenuSelections.Count - Window));
         Place(0);
     }

@@ -15,17 +15,17 @@ internal sealed class OrderRequests(string owner, string create, string edit, st
         move: "/CharacterService/MoveCharacterAction", delete: "/CharacterService/DeleteCharacterAction",
         clear: "/CharacterService/DeleteCharacterActions", copy: "/CharacterService/CopyCharacterActions");
 
-    private readonly string ownerId = $"{owner.ToLowerInvariant()}Id", lineId = $"{owner.ToLowerInvariant()}ActionId";
+    private readonly string ownerId = $"{owner.ToLowerInvariant()}Id", orderId = $"{owner.ToLowerInvariant()}ActionId";
 
-    public Request Delete(int line) => Request.Post(delete).With(lineId, line).Authorised();
+    public Request Delete(int order) => Request.Post(delete).With(orderId, order).Authorised();
     public Request Clear(int id) => Request.Post(clear).With(ownerId, id).Authorised();
     public Request Copy(int from, int to) => Request.Post(copy).With(ownerId, from).With($"to{owner}Id", to).Authorised();
-    public Request Move(int line, int newIndex) => Request.Post(move).With(lineId, line).With("newIndex", newIndex).Authorised();
+    public Request Move(int order, int newIndex) => Request.Post(move).With(orderId, order).With("newIndex", newIndex).Authorised();
 
     public Request Create(int id, int index, int actionTypeId, int conditionTypeId) =>
         Request.Post(create).With(ownerId, id).With($"{owner.ToLowerInvariant()}ActionIndex", index)
             .With("actionTypeId", actionTypeId).With("conditionTypeId", conditionTypeId).Authorised();
 
-    public Request Edit(int line, int actionTypeId, int conditionTypeId) =>
-        Request.Post(edit).With(lineId, line).With("actionTypeId", actionTypeId).With("conditionTypeId", conditionTypeId).Authorised();
+    public Request Edit(int order, int actionTypeId, int conditionTypeId) =>
+        Request.Post(edit).With(orderId, order).With("actionTypeId", actionTypeId).With("conditionTypeId", conditionTypeId).Authorised();
 }

@@ -48,27 +48,27 @@ internal static class BeginnerAnswers
         return written.With("success", true);
     }
 
-    /// <summary>Somebody may have written other lines since, or none.</summary>
+    /// <summary>Somebody may have written other orders since, or none.</summary>
     private static bool IsInUse(Player player, BeginnerOrders orders) =>
         player.World.Find<ItemDesign>(orders.BeginnerAIId) is { } book && (book.RoomDesignId == 0
             ? player.All<OvMainCharacter>().Exists(member => member.CharacterId == orders.TargetId)
-                && OrderAnswers.OfCrew(player, orders.TargetId).Are(LinesOf(player, book))
+                && OrderAnswers.OfCrew(player, orders.TargetId).Are(OrdersOf(player, book))
             : player.All<OvMainRoom>().Exists(room => room.RoomId == orders.TargetId)
-                && OrderAnswers.OfRoom(player, orders.TargetId).Are(LinesOf(player, book)));
+                && OrderAnswers.OfRoom(player, orders.TargetId).Are(OrdersOf(player, book)));
 
-    private static IEnumerable<(int, int)> LinesOf(Player player, ItemDesign book) => player.World.Tables.All<ItemDesignAction>()
-        .Where(line => line.ItemDesignId == book.ItemDesignId)
-        .OrderBy(static line => line.ItemDesignActionIndex).Select(static line => (line.ConditionTypeId, line.ActionTypeId));
+    private static IEnumerable<(int, int)> OrdersOf(Player player, ItemDesign book) => player.World.Tables.All<ItemDesignAction>()
+        .Where(order => order.ItemDesignId == book.ItemDesignId)
+        .OrderBy(static order => order.ItemDesignActionIndex).Select(static order => (order.ConditionTypeId, order.ActionTypeId));
 
-    /// <summary>The lines of a book take the place of the orders of a room or a crew member.</summary>
+    /// <summary>The book's orders take the place of those of a room or a crew member.</summary>
     public static Reply Write(Player player, ItemDesign book, int argument, bool isGift = false)
     {
-        IEnumerable<(int, int)> lines = LinesOf(player, book);
+        IEnumerable<(int, int)> orders = OrdersOf(player, book);
         if (book.RoomDesignId == 0)
-            return new Reply().With("CharacterActions", OrderAnswers.OfCrew(player, argument).Replace(lines, isGift));
+            return new Reply().With("CharacterActions", OrderAnswers.OfCrew(player, argument).Replace(orders, isGift));
         if (!AiBooks.Suits(player.World.Get<RoomDesign>(book.RoomDesignId), player.Get<OvMainRoom>(argument).RoomDesign!))
             throw new Refusal("These orders are for another room.");
-        return new Reply().With("RoomActions", OrderAnswers.OfRoom(player, argument).Replace(lines, isGift));
+        return new Reply().With("RoomActions", OrderAnswers.OfRoom(player, argument).Replace(orders, isGift));
     }
 
     /// <summary>The first designs of all rooms that can follow the book; 0 alone for one that is written for crew.</summary>

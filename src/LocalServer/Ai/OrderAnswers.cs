@@ -15,16 +15,16 @@ internal static class OrderAnswers
     [Serves("/RoomService/EditRoomAction")]
     [Serves("/WebApi/RoomService/EditRoomAction", League = true)]
     private static Reply EditRoomOrder(Player player, int roomActionId, int actionTypeId, int conditionTypeId) =>
-        WithRoomLine(player, roomActionId).Edit(roomActionId, actionTypeId, conditionTypeId);
+        WithRoomOrder(player, roomActionId).Edit(roomActionId, actionTypeId, conditionTypeId);
 
     [Serves("/RoomService/MoveRoomAction")]
     [Serves("/WebApi/RoomService/MoveRoomAction", League = true)]
     private static Reply MoveRoomOrder(Player player, int roomActionId, int newIndex) =>
-        WithRoomLine(player, roomActionId).Move(roomActionId, newIndex);
+        WithRoomOrder(player, roomActionId).Move(roomActionId, newIndex);
 
     [Serves("/RoomService/DeleteRoomAction")]
     [Serves("/WebApi/RoomService/DeleteRoomAction", League = true)]
-    private static Reply DeleteRoomOrder(Player player, int roomActionId) => WithRoomLine(player, roomActionId).Delete(roomActionId);
+    private static Reply DeleteRoomOrder(Player player, int roomActionId) => WithRoomOrder(player, roomActionId).Delete(roomActionId);
 
     [Serves("/RoomService/DeleteRoomActions")]
     [Serves("/WebApi/RoomService/DeleteRoomActions", League = true)]
@@ -49,17 +49,17 @@ internal static class OrderAnswers
     [Serves("/CharacterService/EditCharacterAction")]
     [Serves("/WebApi/CharacterService/EditCharacterAction", League = true)]
     private static Reply EditCharacterOrder(Player player, int characterActionId, int actionTypeId, int conditionTypeId) =>
-        WithCharacterLine(player, characterActionId).Edit(characterActionId, actionTypeId, conditionTypeId);
+        WithCrewOrder(player, characterActionId).Edit(characterActionId, actionTypeId, conditionTypeId);
 
     [Serves("/CharacterService/MoveCharacterAction")]
     [Serves("/WebApi/CharacterService/MoveCharacterAction", League = true)]
     private static Reply MoveCharacterOrder(Player player, int characterActionId, int newIndex) =>
-        WithCharacterLine(player, characterActionId).Move(characterActionId, newIndex);
+        WithCrewOrder(player, characterActionId).Move(characterActionId, newIndex);
 
     [Serves("/CharacterService/DeleteCharacterAction")]
     [Serves("/WebApi/CharacterService/DeleteCharacterAction", League = true)]
     private static Reply DeleteCharacterOrder(Player player, int characterActionId) =>
-        WithCharacterLine(player, characterActionId).Delete(characterActionId);
+        WithCrewOrder(player, characterActionId).Delete(characterActionId);
 
     [Serves("/CharacterService/DeleteCharacterActions")]
     [Serves("/WebApi/CharacterService/DeleteCharacterActions", League = true)]
@@ -83,9 +83,9 @@ internal static class OrderAnswers
     private static OwnOrders<OvCharacterAction> Of(Player player, OvMainCharacter member) =>
         new(player, member, member.CharacterId, member.CharacterActions, ConditionTypeAvailabilityMask.TargetCharacter);
 
-    private static OwnOrders<OvRoomAction> WithRoomLine(Player player, int lineId) =>
-        OwnOrders<OvRoomAction>.With(player.All<OvMainRoom>().Select(room => Of(player, room)), lineId);
+    private static OwnOrders<OvRoomAction> WithRoomOrder(Player player, int orderId) =>
+        OwnOrders<OvRoomAction>.With(player.All<OvMainRoom>().Select(room => Of(player, room)), orderId);
 
-    private static OwnOrders<OvCharacterAction> WithCharacterLine(Player player, int lineId) =>
-        OwnOrders<OvCharacterAction>.With(player.All<OvMainCharacter>().Select(member => Of(player, member)), lineId);
+    private static OwnOrders<OvCharacterAction> WithCrewOrder(Player player, int orderId) =>
+        OwnOrders<OvCharacterAction>.With(player.All<OvMainCharacter>().Select(member => Of(player, member)), orderId);
 }

@@ -7,81 +7,81 @@ using Orvane.Model.Shared.Enums;
 namespace Orvane.LocalServer;
 
 /// <summary>The orders of one room or crew member, and how their owner changes them.</summary>
-internal sealed class OwnOrders<TLine>(Player player, OvObject owner, int ownerId, List<TLine> lines,
-    ConditionTypeAvailabilityMask kind) where TLine : OvAIAction, new()
+internal sealed class OwnOrders<TOrder>(Player player, OvObject owner, int ownerId, List<TOrder> orders,
+    ConditionTypeAvailabilityMask kind) where TOrder : OvAIAction, new()
 {
-    /// <summary>Those of whoever has that line.</summary>
-    public static OwnOrders<TLine> With(IEnumerable<OwnOrders<TLine>> all, int lineId) =>
-        all.FirstOrDefault(one => one.Find(lineId) >= 0) ?? throw new Refusal(World.Missing);
+    /// <summary>Those of whoever has that order.</summary>
+    public static OwnOrders<TOrder> With(IEnumerable<OwnOrders<TOrder>> all, int orderId) =>
+        all.FirstOrDefault(one => one.Find(orderId) >= 0) ?? throw new Refusal(World.Missing);
 
     public Reply Create(int index, int actionTypeId, int conditionTypeId)
     {
-        if (lines.Count >= player.Ship.MaximumAICommands) throw new Refusal("Your Command room can't remember more orders.");
+        if (orders.Count >= player.Ship.MaximumAICommands) throw new Refusal("Your Command room can't remember more orders.");
         Check(actionTypeId, conditionTypeId);
-        TLine line = CreateLine(conditionTypeId, actionTypeId);
-        OrderList.Insert(lines, index, line);
+        TOrder order = CreateOrder(conditionTypeId, actionTypeId);
+        OrderList.Insert(orders, index, order);
         player.Save(owner);
-        return new(line);
+        return new(order);
     }
 
-    public Reply Edit(int lineId, int actionTypeId, int conditionTypeId)
+    public Reply Edit(int orderId, int actionTypeId, int conditionTypeId)
     {
         Check(actionTypeId, conditionTypeId);
-        TLine line = lines[Find(lineId)];
-        line.ActionTypeId = actionTypeId;
-        line.ConditionTypeId = conditionTypeId;
+        TOrder order = orders[Find(orderId)];
+        order.ActionTypeId = actionTypeId;
+        order.ConditionTypeId = conditionTypeId;
         return SaveOwner();
     }
 
-    public Reply Move(int lineId, int newIndex)
+    public Reply Move(int orderId, int newIndex)
     {
-        if (newIndex < 0 || newIndex >= lines.Count) throw new Refusal("There is no such place in the list.");
-        OrderList.Move(lines, Find(lineId), newIndex);
+        if (newIndex < 0 || newIndex >= orders.Count) throw new Refusal("There is no such place in the list.");
+        OrderList.Move(orders, Find(orderId), newIndex);
         return SaveOwner();
     }
 
-    public Reply Delete(int lineId)
+    public Reply Delete(int orderId)
     {
-        OrderList.Remove(lines, lineId);
+        OrderList.Remove(orders, orderId);
         return SaveOwner();
     }
 
     public Reply Clear()
     {
-        lines.Clear();
+        orders.Clear();
         return SaveOwner();
     }
 
     /// <summary>
     /// What was there before is gone. What the Command room can't remember is left out, unless it is a gift for beginners.
     /// </summary>
-    public List<TLine> Replace(IEnumerable<(int Condition, int Action)> orders, bool isGift = false)
+    public List<TOrder> Replace(IEnumerable<(int Condition, int Action)> written, bool isGift = false)
     {
         int most = isGift ? int.MaxValue : player.Ship.MaximumAICommands;
         if (most < 1) throw new Refusal("Without a Command room nobody remembers orders.");
-        TLine[] copies = [.. orders.Take(most).Select(order => CreateLine(order.Condition, order.Action))];
-        lines.Clear();
-        foreach (TLine copy in copies) OrderList.Insert(lines, lines.Count, copy);
+        TOrder[] copies = [.. written.Take(most).Select(order => CreateOrder(order.Condition, order.Action))];
+        orders.Clear();
+        foreach (TOrder copy in copies) OrderList.Insert(orders, orders.Count, copy);
         player.Save(owner);
-        return lines;
+        return orders;
     }
 
-    public List<TLine> CopyFrom(OwnOrders<TLine> source) => Replace(source.Orders);
+    public List<TOrder> CopyFrom(OwnOrders<TOrder> source) => Replace(source.Written);
 
-    public bool Are(IEnumerable<(int, int)> orders) => Orders.SequenceEqual(orders);
+    public bool Are(IEnumerable<(int, int)> written) => Written.SequenceEqual(written);
 
-    private IEnumerable<(int, int)> Orders => lines.Select(line => (line.ConditionTypeId, line.ActionTypeId));
+    private IEnumerable<(int, int)> Written => orders.Select(order => (order.ConditionTypeId, order.ActionTypeId));
 
-    private TLine CreateLine(int conditionTypeId, int actionTypeId) =>
+    private TOrder CreateOrder(int conditionTypeId, int actionTypeId) =>
         new()
         {
-            LineId = player.World.NextId(player.Id),
+            OrderId = player.World.NextId(player.Id),
             OwnerId = ownerId,
             ConditionTypeId = conditionTypeId,
             ActionTypeId = actionTypeId,
         };
 
-    private int Find(int lineId) => lines.FindIndex(line => line.LineId == lineId);
+    private int Find(int orderId) => orders.FindIndex(order => order.OrderId == orderId);
 
     private Reply SaveOwner()
     {

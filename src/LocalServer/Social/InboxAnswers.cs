@@ -7,15 +7,13 @@ namespace Orvane.LocalServer;
 /// <summary>The player's letters, a page at a time, and the gifts in them.</summary>
 internal static class InboxAnswers
 {
-    private const int MonthsKept = 4;
-
     /// <summary>The newest first; from a letter on, those before it. What still waits in one keeps it from growing old.</summary>
     [Serves("/MessageService/ListSystemMessagesForUser3")]
     private static Reply List(Player player, int fromMessageId, int take)
     {
         IEnumerable<OvMessage> outdated = player.All<OvMessage>()
             .Where(letter => letter is { MessageType: MessageType.System, ActivityType: not ActivityType.Reward }
-                && letter.MessageDate < player.Now.AddMonths(-MonthsKept));
+                && letter.MessageDate < player.Now.AddMonths(-OvMessage.MonthsKept));
         foreach (OvMessage old in outdated)
             player.Delete(old);
         return new Reply().With("Messages", player.All<OvMessage>()

@@ -11,38 +11,38 @@ public static class OrderList
     public const int Always = 1;
 
     /// <summary>
-    /// Where a new line is put: orders are read from the top, and after those at the end that always hold it would never be its turn.
+    /// Where a new order is put: orders are read from the top, and after those at the end that always hold it would never be its turn.
     /// </summary>
-    public static int PlaceOfNew<T>(IReadOnlyList<T> lines, int condition) where T : OvAIAction
+    public static int PlaceOfNew<T>(IReadOnlyList<T> orders, int condition) where T : OvAIAction
     {
-        int place = lines.Count;
-        while (condition != Always && place > 0 && lines[place - 1].ConditionTypeId == Always) place--;
+        int place = orders.Count;
+        while (condition != Always && place > 0 && orders[place - 1].ConditionTypeId == Always) place--;
         return place;
     }
 
     /// <summary>A place beyond the end of the list is its end.</summary>
-    public static void Insert<T>(List<T> lines, int index, T line) where T : OvAIAction
+    public static void Insert<T>(List<T> orders, int index, T order) where T : OvAIAction
     {
-        lines.Insert(Math.Clamp(index, 0, lines.Count), line);
-        Number(lines);
+        orders.Insert(Math.Clamp(index, 0, orders.Count), order);
+        Number(orders);
     }
 
-    public static void Remove<T>(List<T> lines, int lineId) where T : OvAIAction
+    public static void Remove<T>(List<T> orders, int orderId) where T : OvAIAction
     {
-        lines.RemoveAll(line => line.LineId == lineId);
-        Number(lines);
+        orders.RemoveAll(order => order.OrderId == orderId);
+        Number(orders);
     }
 
-    /// <summary>The lines between the two places close up.</summary>
-    public static void Move<T>(List<T> lines, int from, int to) where T : OvAIAction
+    /// <summary>The orders between the two places close up.</summary>
+    public static void Move<T>(List<T> orders, int from, int to) where T : OvAIAction
     {
-        T moved = lines[from];
-        lines.RemoveAt(from);
-        Insert(lines, to, moved);
+        T moved = orders[from];
+        orders.RemoveAt(from);
+        Insert(orders, to, moved);
     }
 
-    private static void Number<T>(List<T> lines) where T : OvAIAction
+    private static void Number<T>(List<T> orders) where T : OvAIAction
     {
-        for (int i = 0; i < lines.Count; i++) lines[i].Index = i;
+        for (int i = 0; i < orders.Count; i++) orders[i].Index = i;
     }
 }

@@ -2,5 +2,5 @@ using Orvane.Game.Ai.Owners;
 
 namespace Orvane.Game.Ai.Editor;
 
-/// <summary>A line to write. Without an index it is a new one.</summary>
+/// <summary>An order to write. Without an index it is a new one.</summary>
 public sealed record AiEdit(AiOwner Owner, int? Index, CurrentAIEditStep Step);

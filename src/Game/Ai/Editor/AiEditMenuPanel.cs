@@ -26,7 +26,7 @@ public sealed partial class AiEditMenuPanel : MenuPanel<AiEdit>
     protected override AiEdit Sample => new(AIMenuPanel.SampleOwner, null, CurrentAIEditStep.Condition);
 
     private AiOwner Owner => Subject.Owner;
-    private OvAIAction? Line => Subject.Index is { } index ? Owner.Lines[index] : null;
+    private OvAIAction? Order => Subject.Index is { } index ? Owner.Orders[index] : null;
 
     /// <summary>The chosen one can be accepted.</summary>
     private bool IsListed => currentStep == CurrentAIEditStep.Condition
@@ -35,13 +35,13 @@ public sealed partial class AiEditMenuPanel : MenuPanel<AiEdit>
 
     /// <summary>The order stands there to be read once more, but nobody follows it yet.</summary>
     private bool WaitsToBeGiven => currentStep == CurrentAIEditStep.Confirm
-        && (Line?.ConditionTypeDesign, Line?.ActionTypeDesign) != (acceptedCondition, acceptedAction);
+        && (Order?.ConditionTypeDesign, Order?.ActionTypeDesign) != (acceptedCondition, acceptedAction);
 
     public override void ShowMenu()
     {
-        condition = Line?.ConditionTypeDesign;
-        action = Line?.ActionTypeDesign;
-        if (Line == null) Propose();
+        condition = Order?.ConditionTypeDesign;
+        action = Order?.ActionTypeDesign;
+        if (Order == null) Propose();
         ShowAISetupMenu(Subject.Step, updated: true);
         base.ShowMenu();
     }
@@ -70,7 +70,7 @@ public sealed partial class AiEditMenuPanel : MenuPanel<AiEdit>
 
     public void ConfirmAISelectionClicked() => ConfirmAISelection();
 
-    /// <summary>Sends the line to the server.</summary>
+    /// <summary>Sends the order to the server.</summary>
     public void ConfirmAICommand()
     {
         if (condition == null || action == null) return;

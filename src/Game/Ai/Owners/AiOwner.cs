@@ -16,7 +16,7 @@ public abstract class AiOwner
 
     public abstract AIEntityType Kind { get; }
     public abstract int Id { get; }
-    public abstract IReadOnlyList<OvAIAction> Lines { get; }
+    public abstract IReadOnlyList<OvAIAction> Orders { get; }
 
     /// <summary>Null for crew.</summary>
     public virtual RoomDesign? Room => null;
@@ -42,7 +42,7 @@ public abstract class AiOwner
 
     public abstract bool CanUse(OvItem book);
 
-    /// <summary>Adds a line at the end.</summary>
+    /// <summary>Adds an order at the end.</summary>
     public abstract void Create(ConditionTypeDesign condition, ActionTypeDesign action, Action<Outcome> ended);
 
     public abstract void Edit(int index, ConditionTypeDesign condition, ActionTypeDesign action, Action<Outcome> ended);
@@ -56,7 +56,7 @@ public abstract class AiOwner
     /// <summary>Goes on as soon as the player agrees that the owner forgets its orders; at once where it has none.</summary>
     public void AskToForget(string title, Action goOn)
     {
-        if (Lines.Count == 0) goOn();
+        if (Orders.Count == 0) goOn();
         else AlertController.ShowOptionPanel(title.Translate(),
             (Kind == AIEntityType.Room ? "This will delete all AI commands on this room. Are you sure?"
                 : "This will delete all AI commands on this crew. Are you sure?").Translate(), goOn, loses: true);

@@ -29,15 +29,15 @@ internal sealed class CrewOwner(OvCharacter member) : AiOwner<OvCharacterAction>
     protected override void AskCreate(int index, int actionTypeId, int conditionTypeId, Action<Outcome<OvCharacterAction>> ended) =>
         Server.CreateCharacterAction(Id, index, actionTypeId, conditionTypeId, ended);
 
-    protected override void AskEdit(int line, int actionTypeId, int conditionTypeId, Action<Outcome> ended) =>
-        Server.EditCharacterAction(line, actionTypeId, conditionTypeId, ended);
+    protected override void AskEdit(int order, int actionTypeId, int conditionTypeId, Action<Outcome> ended) =>
+        Server.EditCharacterAction(order, actionTypeId, conditionTypeId, ended);
 
-    protected override void AskDelete(int line, Action<Outcome> ended) => Server.DeleteCharacterAction(line, ended);
+    protected override void AskDelete(int order, Action<Outcome> ended) => Server.DeleteCharacterAction(order, ended);
 
     protected override void AskDeleteAll(Action<Outcome> ended) => Server.DeleteAllCharacterActions(Id, ended);
 
-    protected override void AskMove(int line, int newIndex, Action<Outcome> ended) =>
-        Server.MoveCharacterAction(line, newIndex, ended);
+    protected override void AskMove(int order, int newIndex, Action<Outcome> ended) =>
+        Server.MoveCharacterAction(order, newIndex, ended);
 
     protected override void AskPaste(Action<Outcome<List<OvCharacterAction>>> ended) =>
         Server.PasteCharacterActions(AIManager.Instance.CopiedOvCharacter!.CharacterId, Id, ended);

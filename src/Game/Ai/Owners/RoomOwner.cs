@@ -33,15 +33,15 @@ internal sealed class RoomOwner(OvRoom room, OvShip ship) : AiOwner<OvRoomAction
     protected override void AskCreate(int index, int actionTypeId, int conditionTypeId, Action<Outcome<OvRoomAction>> ended) =>
         Server.CreateRoomAction(Id, index, actionTypeId, conditionTypeId, ended);
 
-    protected override void AskEdit(int line, int actionTypeId, int conditionTypeId, Action<Outcome> ended) =>
-        Server.EditRoomAction(line, actionTypeId, conditionTypeId, ended);
+    protected override void AskEdit(int order, int actionTypeId, int conditionTypeId, Action<Outcome> ended) =>
+        Server.EditRoomAction(order, actionTypeId, conditionTypeId, ended);
 
-    protected override void AskDelete(int line, Action<Outcome> ended) => Server.DeleteRoomAction(line, ended);
+    protected override void AskDelete(int order, Action<Outcome> ended) => Server.DeleteRoomAction(order, ended);
 
     protected override void AskDeleteAll(Action<Outcome> ended) => Server.DeleteAllRoomActions(Id, ended);
 
-    protected override void AskMove(int line, int newIndex, Action<Outcome> ended) =>
-        Server.MoveRoomAction(line, newIndex, ended);
+    protected override void AskMove(int order, int newIndex, Action<Outcome> ended) =>
+        Server.MoveRoomAction(order, newIndex, ended);
 
     protected override void AskPaste(Action<Outcome<List<OvRoomAction>>> ended) =>
         Server.PasteRoomActions(AIManager.Instance.CopiedOvRoom!.RoomId, Id, ended);

@@ -1,3 +1,4 @@
+using Orvane.Game.Battle.Ship;
 using Orvane.Game.Battle.Ship.Rooms;
 using Orvane.Game.Battle.Ship.Rooms.Modules;
 using Orvane.Game.Battle.Simulation;
@@ -20,19 +21,7 @@ public sealed partial class CharacterBattleEntity
     private bool hasWayToTeleport;
 
     /// <summary>Gives it the orders of its design, in place of any that it had.</summary>
-    public void TakeNewActions(IEnumerable<CharacterDesignAction> designActions)
-    {
-        if (Character is not { } record) return;
-        record.targetActionList.Clear();
-        record.usePowerAICommands.Clear();
-        foreach (CharacterDesignAction line in designActions)
-        {
-            if (Lookups.Current.Find<ActionTypeDesign>(line.ActionTypeId) is not { } action
-                || Lookups.Current.Find<ConditionTypeDesign>(line.ConditionTypeId) is not { } condition) continue;
-            if (action.ActionTypeCategory == ActionTypeCategory.UseSpecialPower) record.usePowerAICommands.Add(new(condition, action));
-            else if (action.ActionTypeCategory == ActionTypeCategory.Target) record.targetActionList.Add(new(condition, action));
-        }
-    }
+    public void TakeNewActions(IEnumerable<CharacterDesignAction> designActions) => Character?.Follow(designActions);
 
     public override void AICheck()
     {
@@ -86,7 +75,8 @@ public sealed partial class CharacterBattleEntity
         RoomBattleEntity? choice;
         if (IsOnAnotherShip)
             choice = wantsEnemy ? Nearest(rooms)
-                : side == ConditionTypeCategory.CurrentRoom ? rooms.FirstOrDefault() : NearestAtHome(rooms);
+                : side == ConditionTypeCategory.CurrentRoom ? rooms.FirstOrDefault()
+                : ShipBattleEntity is { Cloaking: false } home ? Nearest(rooms, home) : null;
         else if (wantsEnemy) choice = rooms.Count > 0 && (HasWayToTeleport() || CanBoardAtOnce) ? Battle.Choose(rooms, 0, 0) : null;
         else if (side == ConditionTypeCategory.YourShip || wantsOther) return ChooseOwnRoom(rooms);
         else choice = rooms.FirstOrDefault();
@@ -151,22 +141,16 @@ public sealed partial class CharacterBattleEntity
         GoToRoom(room);
     }
 
-    /// <summary>The nearest room on the ship where the member is.</summary>
-    private RoomBattleEntity? Nearest(List<RoomBattleEntity> rooms)
+    /// <summary>The nearest room on the ship where the member is; on its home, if given, from the teleport where it would arrive.</summary>
+    private RoomBattleEntity? Nearest(List<RoomBattleEntity> rooms, ShipBattleEntity? home = null)
     {
         RoomBattleEntity? best = null;
         int shortest = Farthest;
         foreach (RoomBattleEntity room in rooms)
         {
-            if (noPathRoom.Contains(room))
-            {
-                previousTargets.Add(room);
-                continue;
-            }
-            int length = LengthTo(room, room.GetCharacterPositionFromRoom(this, getTrue: true));
-            if (length >= shortest) continue;
-            if (length == 0) ForgetUnreachable(room);
-            else
+            if (noPathRoom.Contains(room) || LengthTo(room, home) is not { } length) previousTargets.Add(room);
+            else if (length == 0) ForgetUnreachable(room);
+            else if (length < shortest)
             {
                 shortest = length;
                 best = room;
@@ -175,32 +159,13 @@ public sealed partial class CharacterBattleEntity
         return best;
     }
 
-    /// <summary>
-    /// For a member aboard the enemy's ship: the nearest room of its own, counted from the teleport where it would arrive.
-    /// </summary>
-    private RoomBattleEntity? NearestAtHome(List<RoomBattleEntity> rooms)
+    /// <summary>0 without a way; null when no teleport at home works.</summary>
+    private int? LengthTo(RoomBattleEntity room, ShipBattleEntity? home)
     {
-        if (ShipBattleEntity is not { Cloaking: false } home) return null;
-        RoomBattleEntity? best = null;
-        int shortest = Farthest;
-        foreach (RoomBattleEntity room in rooms)
-        {
-            Grid? place = room.GetGridByPositionNum(room.GetCharacterPositionFromRoom(this, getTrue: true));
-            if (noPathRoom.Contains(room) || home.GetClosestTeleportPointToGrid(place, checkRoomState: true) is not { } point)
-            {
-                previousTargets.Add(room);
-                continue;
-            }
-            int length = home.FindingPathFromStart(point, place).Length;
-            if (length >= shortest) continue;
-            if (length < 1) ForgetUnreachable(room);
-            else
-            {
-                shortest = length;
-                best = room;
-            }
-        }
-        return best;
+        Grid? place = room.GetGridByPositionNum(room.GetCharacterPositionFromRoom(this, getTrue: true));
+        if (home == null) return currentShip!.FindingPathFromStart(currentGrid, place).Length;
+        return home.GetClosestTeleportPointToGrid(place, checkRoomState: true) is { } point
+            ? home.FindingPathFromStart(point, place).Length : null;
     }
 
     /// <summary>The nearest room of its own ship. One beside it comes first, then one with a beacon that calls it.</summary>
@@ -271,9 +236,6 @@ public sealed partial class CharacterBattleEntity
     {
         if (room != null && IsOpen(room)) rooms.Add(room);
     }
-
-    private int LengthTo(RoomBattleEntity room, int place) =>
-        place == -1 ? 0 : currentShip!.FindingPathFromStart(currentGrid, room.GetGridByPositionNum(place)).Length;
 
     private void ForgetUnreachable(RoomBattleEntity room)
     {

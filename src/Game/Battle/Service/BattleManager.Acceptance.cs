@@ -45,9 +45,9 @@ public sealed partial class BattleManager
     private static OvServerMessage? FaultOf(OvBattle? battle)
     {
         if (battle == null)
-            return new("XML Parse Error. Please check your Internet connection.".Translate()) { ErrorCode = ErrorCode.CriticalError };
+            return new("XML Parse Error. Please check your Internet connection.".Translate(), ErrorCode.CriticalError);
         if (BattleFaults.Of(battle) is not { } fault) return null;
         OvsDebug.LogError($"Battle {battle.BattleId} can't be fought. {fault}");
-        return new("An error has occurred. Please try again later.".Translate()) { ErrorCode = ErrorCode.CriticalError };
+        return new("An error has occurred. Please try again later.".Translate(), ErrorCode.CriticalError);
     }
 }

@@ -75,8 +75,7 @@ public sealed partial class BattleManager
     {
         if (My.Place.Battles.Absence is { } reason && !isInLeague)
         {
-            done?.Invoke(new OvServerMessage(reason.Translate())
-                { ErrorCode = ErrorCode.NonCriticalError });
+            done?.Invoke(new OvServerMessage(reason.Translate(), ErrorCode.NonCriticalError));
             return;
         }
         int number = ++creations;
@@ -86,8 +85,8 @@ public sealed partial class BattleManager
             if (isDropped) return;
             if (!ended.Succeeded) done?.Invoke(ended);
             else if (currentBattle == null)
-                done?.Invoke(new OvServerMessage("XML Parse Error. Please check your Internet connection.".Translate())
-                    { ErrorCode = ErrorCode.NonCriticalError });
+                done?.Invoke(new OvServerMessage("XML Parse Error. Please check your Internet connection.".Translate(),
+                    ErrorCode.NonCriticalError));
             else if (HasShips(currentBattle)) done?.Invoke(ended);
             else TellOfMissingShips(isInLeague);
         }, reply =>

@@ -71,7 +71,6 @@ public sealed partial class BattleManager
             });
     }
 
-    /// <summary>The text has no time limit: it is that of the mission's event, or the usual one.</summary>
     public OvBattle ParseBattle(string xml)
     {
         OvBattle battle = OvObject.Deserialize<OvBattle>(xml) ?? throw new WireException("A battle is empty.");

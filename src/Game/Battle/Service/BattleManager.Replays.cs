@@ -36,8 +36,8 @@ public sealed partial class BattleManager
         {
             if (isDropped) return;
             if (ended.Succeeded && (currentBattle == null || !HasShips(currentBattle)))
-                ended = new OvServerMessage("An error has occurred. Please try again later.".Translate())
-                    { ErrorCode = currentBattle == null ? ErrorCode.NoError : shipMissing };
+                ended = new OvServerMessage("An error has occurred. Please try again later.".Translate(),
+                    currentBattle == null ? ErrorCode.NoError : shipMissing);
             done?.Invoke(ended);
         }, reply =>
         {

@@ -30,7 +30,7 @@ public sealed partial class BattleFrameController
         CharacterBattleEntity member = new();
         member.SetCharacterEntity(ship, room, record);
         ship.characterEntities.Add(member);
-        member.TakeNewActions(LinesOf(design));
+        member.TakeNewActions(OrdersOf(design));
         int place = room.GetCharacterPositionFromRoom(member, getTrue: false);
         room.CharacterEnter(member);
         room.CharacterTargeting(member);
@@ -45,8 +45,8 @@ public sealed partial class BattleFrameController
         return member;
     }
 
-    private static IEnumerable<CharacterDesignAction> LinesOf(CharacterDesign design) => Lookups.Current.ListOf<CharacterDesignAction>()
-        .Where(line => line.CharacterDesignId == design.CharacterDesignId).OrderBy(static line => line.CharacterDesignActionIndex);
+    private static IEnumerable<CharacterDesignAction> OrdersOf(CharacterDesign design) => Lookups.Current.ListOf<CharacterDesignAction>()
+        .Where(order => order.CharacterDesignId == design.CharacterDesignId).OrderBy(static order => order.CharacterDesignActionIndex);
 
     /// <summary>
     /// The attacker's come after the attacker's crew, all others at the

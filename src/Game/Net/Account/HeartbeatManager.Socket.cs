@@ -194,6 +194,6 @@ public sealed partial class HeartbeatManager
             {
                 Stage.Run.Log.Error(fault);
             }
-        return new(BeatFault.Translate()) { ErrorCode = ErrorCode.Warning };
+        return new(BeatFault.Translate(), ErrorCode.Warning);
     }
 }

@@ -132,6 +132,6 @@ public sealed partial class UserManager
 
     /// <summary>The error of a reply that refuses with a code alone.</summary>
     private static OvServerMessage? Unexplained(string? code) => int.TryParse(code, out int number) && number != 0
-        ? new("An XML Parse error has occurred. Please try again.".Translate()) { ErrorCode = (ErrorCode)number }
+        ? new("An XML Parse error has occurred. Please try again.".Translate(), (ErrorCode)number)
         : null;
 }

@@ -66,9 +66,7 @@ internal static class FoundingAnswers
         fleet.MinScoreContribution = minScoreContribution;
         fleet.RequiresApproval = requiresApproval;
         world.Save(fleet);
-        int[] ships = [.. Members.Of(world, allianceId).Select(static member => member.Id).Append(fleet.AllianceShipUserId)
-            .Where(id => id != 0 && !People.IsNeighbor(world, id))];
-        foreach (int id in hasNewBadge ? ships : []) Members.Fly(world.Player(id), fleet);
+        if (hasNewBadge) FlyBadge(world, fleet);
         FleetNews.Tell(world, allianceId, user,
             new()
             {
@@ -76,6 +74,13 @@ internal static class FoundingAnswers
                 MessageString = player.Say("{0} has changed the rules of the fleet.", user.Name),
             });
         return new();
+    }
+
+    private static void FlyBadge(World world, OvAlliance fleet)
+    {
+        int[] ships = [.. Members.Of(world, fleet.AllianceId).Select(static member => member.Id).Append(fleet.AllianceShipUserId)
+            .Where(id => id != 0 && !People.IsNeighbor(world, id))];
+        foreach (int id in ships) Members.Fly(world.Player(id), fleet);
     }
 
     private static void CheckRules(World world, int badge, int trophies, int score)

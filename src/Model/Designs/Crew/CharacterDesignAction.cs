@@ -9,7 +9,7 @@ public sealed class CharacterDesignAction : OvAIAction
     [Wire] public int CharacterDesignId { get; set; }
     [Wire] public int CharacterDesignActionIndex { get; set; }
 
-    public override int LineId { get => CharacterDesignActionId; set => CharacterDesignActionId = value; }
+    public override int OrderId { get => CharacterDesignActionId; set => CharacterDesignActionId = value; }
     public override int OwnerId { get => CharacterDesignId; set => CharacterDesignId = value; }
     public override int Index { get => CharacterDesignActionIndex; set => CharacterDesignActionIndex = value; }
 }

@@ -9,7 +9,7 @@ public sealed class ItemDesignAction : OvAIAction
     [Wire] public int ItemDesignId { get; set; }
     [Wire] public int ItemDesignActionIndex { get; set; }
 
-    public override int LineId { get => ItemDesignActionId; set => ItemDesignActionId = value; }
+    public override int OrderId { get => ItemDesignActionId; set => ItemDesignActionId = value; }
     public override int OwnerId { get => ItemDesignId; set => ItemDesignId = value; }
     public override int Index { get => ItemDesignActionIndex; set => ItemDesignActionIndex = value; }
 }

@@ -9,13 +9,15 @@ public partial class OvCharacter
 {
     public void InitializeCharacter() => ArrangeActions();
 
-    /// <summary>Sorts the orders, and fills the lists that a battle walks.</summary>
     public void ArrangeActions()
     {
-        CharacterActions = [.. CharacterActions.OrderBy(line => line.CharacterActionIndex)];
-        BattleOrder.Fill(CharacterActions, (ActionTypeCategory.Target, targetActionList),
-            (ActionTypeCategory.UseSpecialPower, usePowerAICommands));
+        CharacterActions = [.. CharacterActions.OrderBy(order => order.CharacterActionIndex)];
+        Follow(CharacterActions);
     }
+
+    /// <summary>Fills the lists that a battle walks.</summary>
+    public void Follow(IEnumerable<OvAIAction> orders) => BattleOrder.Fill(orders, (ActionTypeCategory.Target, targetActionList),
+        (ActionTypeCategory.UseSpecialPower, usePowerAICommands));
 
     /// <summary>A copy without what the member has gained in the battle.</summary>
     public OvCharacter DeepCopy()

@@ -8,10 +8,10 @@ public sealed class OvCharacterAction : OvAIAction
     [Wire] public int CharacterActionId { get; set; }
     [Wire] public int CharacterId { get; set; }
 
-    /// <summary>The line's place in the member's list.</summary>
+    /// <summary>The order's place in the member's list.</summary>
     [Wire] public int CharacterActionIndex { get; set; }
 
-    public override int LineId { get => CharacterActionId; set => CharacterActionId = value; }
+    public override int OrderId { get => CharacterActionId; set => CharacterActionId = value; }
     public override int OwnerId { get => CharacterId; set => CharacterId = value; }
     public override int Index { get => CharacterActionIndex; set => CharacterActionIndex = value; }
 }

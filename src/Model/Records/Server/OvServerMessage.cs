@@ -7,7 +7,11 @@ public class OvServerMessage : OvObject
 {
     public OvServerMessage() { }
 
-    public OvServerMessage(string message) => Message = message;
+    public OvServerMessage(string message, ErrorCode code = ErrorCode.NoError)
+    {
+        Message = message;
+        ErrorCode = code;
+    }
 
     /// <summary>Shown to the player as it stands.</summary>
     [Wire("errorMessage")] public string Message { get; set; } = "";

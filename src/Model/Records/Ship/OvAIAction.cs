@@ -8,13 +8,13 @@ public abstract class OvAIAction : OvObject
     private Link<ConditionTypeDesign> condition;
     private Link<ActionTypeDesign> action;
 
-    /// <summary>The line's own number.</summary>
-    public abstract int LineId { get; set; }
+    /// <summary>The order's own number.</summary>
+    public abstract int OrderId { get; set; }
 
     /// <summary>The room or crew member that follows it.</summary>
     public abstract int OwnerId { get; set; }
 
-    /// <summary>The line's place in its list.</summary>
+    /// <summary>The order's place in its list.</summary>
     public abstract int Index { get; set; }
 
     [Wire] public int ConditionTypeId { get; set; }

@@ -34,7 +34,7 @@ public partial class OvRoom
     /// <summary>Sorts the orders, and fills the lists that a battle walks.</summary>
     public void ArrangeActions()
     {
-        RoomActions = [.. RoomActions.OrderBy(line => line.RoomActionIndex)];
+        RoomActions = [.. RoomActions.OrderBy(order => order.RoomActionIndex)];
         BattleOrder.Fill(RoomActions, (ActionTypeCategory.SetPower, setPowerActionList), (ActionTypeCategory.SetItem, setItemActionList),
             (ActionTypeCategory.Target, targetActionList));
     }

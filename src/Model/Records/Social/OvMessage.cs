@@ -11,6 +11,9 @@ namespace Orvane.Model.Records.Social;
 /// </summary>
 public sealed class OvMessage : OvObject
 {
+    /// <summary>After so many months, letters that hold nothing are deleted.</summary>
+    public const int MonthsKept = 4;
+
     private Parsed<OvResourceGroup[]> activityArgument = new(""), argument = new("");
 
     [Wire] public int MessageId { get; set; }

@@ -1,5 +1,4 @@
 using Orvane.Game.Battle.Ship.Rooms;
-using Orvane.Game.Home.Rooms.Research;
 using Orvane.Model.Rules.Ships;
 
 namespace Orvane.Game.Battle.Scene.Hud;
@@ -65,6 +64,5 @@ public sealed class WeaponsAmmoSelectionPanel : Component
     }
 
     private IEnumerable<OvItem> AmmunitionFor(RoomBattleEntity room) => Display.uiShipEntity.OvShip!.ItemsBelongingToShip.Where(item =>
-        item.ItemDesign is { } design && ManufactureQueue.CanMake(room.RoomDesign!, design)
-        && (design.RequiredResearchDesignId == 0 || ResearchManager.Instance.HasCompletedResearch(design.RequiredResearchDesignId)));
+        item.ItemDesign is { IsResearched: true } design && ManufactureQueue.CanMake(room.RoomDesign!, design));
 }

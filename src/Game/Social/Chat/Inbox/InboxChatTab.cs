@@ -3,7 +3,7 @@ namespace Orvane.Game.Social.Chat.Inbox;
 /// <summary>The player's letters, the newest first. Older ones come when the end of the list does.</summary>
 public sealed class InboxChatTab : Component
 {
-    public const int INBOX_EXPIRY_MONTHS = 4, MESSAGE_TAKE = 25;
+    public const int INBOX_EXPIRY_MONTHS = OvMessage.MonthsKept, MESSAGE_TAKE = 25;
 
     public ScrollList inboxListContainer = null!;
     public Text noticeMessageText = null!;
