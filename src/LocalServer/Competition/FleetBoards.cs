@@ -88,10 +88,15 @@ internal static class FleetBoards
         return fleet;
     }
 
-    /// <summary>What a neighbor has won for their fleet in a month's finals. In one of their own all do about the same.</summary>
-    public static int StarsOf(World world, Captain captain, int fleetId, DateTime joined, DateTime moment) =>
-        captain.FleetId != fleetId || world.Tables.Find<Fleet>(fleetId) is not { } fleet ? Standings.StarsOf(world, captain, joined, moment)
-            : Gathered(world, fleet, moment) / world.Tables.All<Captain>().Count(other => other.FleetId == fleetId);
+    /// <summary>What a neighbor has won for their fleet in a month's finals. In one of their own, the better ones win more.</summary>
+    public static int StarsOf(World world, Captain captain, int fleetId, DateTime joined, DateTime moment)
+    {
+        if (captain.FleetId != fleetId || world.Tables.Find<Fleet>(fleetId) is not { } fleet)
+            return Standings.StarsOf(world, captain, joined, moment);
+        int trophies = world.Tables.All<Captain>().Where(mate => mate.FleetId == fleetId).Sum(static mate => mate.Trophy);
+        int form = 75 + Almanac.Draw(50, captain.CaptainId, moment.Month, moment.Year);
+        return (int)((long)Gathered(world, fleet, moment) * captain.Trophy * form / (100L * Math.Max(1, trophies)));
+    }
 
     /// <summary>Neighbors gather their stars from the first to the last day of the finals, some days more than on others.</summary>
     private static int Gathered(World world, Fleet fleet, DateTime moment)
