@@ -1,6 +1,6 @@
 namespace Orvane.LocalServer;
 
-/// <summary>Whom a player's last searches have brought, and how strong the next one is to be: somebody else each time.</summary>
+/// <summary>Whom a player's last searches have brought, so that the next one brings somebody else, and how strong that one is.</summary>
 public sealed class Encounters : OvObject
 {
     private const int Remembered = 3;
@@ -8,7 +8,7 @@ public sealed class Encounters : OvObject
     [Wire] public int EncountersId { get; set; }
     [Wire] public List<int> UserIds { get; set; } = [];
 
-    /// <summary>That of the next opponent among all captains, the weakest first; null before the first battle.</summary>
+    /// <summary>Where the next opponent stands among all captains, the weakest first; null before the first battle.</summary>
     [Wire] public int? Place { get; set; }
 
     /// <summary>By how many levels made-up captains have grown in the player's game: none, until the player beats the strongest.</summary>

@@ -14,7 +14,7 @@ internal static class Matchmaking
 {
     private const int PlacesForWin = 1, PlacesForDefeat = 2, Choice = 5;
 
-    /// <summary>Nobody stands above the strongest, so everybody trains for whoever beats them: by so many levels at most.</summary>
+    /// <summary>Nobody stands above the strongest. Whoever beats them makes all others train, by so many levels at most.</summary>
     private const int MostTraining = 12;
 
     /// <param name="level">Given where only the ship counts, and not the player's battles.</param>
@@ -44,10 +44,10 @@ internal static class Matchmaking
         return others.Index().OrderBy(other => Math.Abs(other.Index - place)).Select(static other => other.Item);
     }
 
-    /// <summary>The next opponent is looked for where this battle leads.</summary>
+    /// <summary>The next opponent is looked for where this battle leads. Whoever has fled has met somebody too strong.</summary>
     public static void Follow(Player player, OutcomeType outcome)
     {
-        int change = outcome switch { OutcomeType.AttackerWon => PlacesForWin, OutcomeType.DefenderWon => -PlacesForDefeat, _ => 0 };
+        int change = outcome switch { OutcomeType.AttackerWon => PlacesForWin, OutcomeType.Draw => 0, _ => -PlacesForDefeat };
         Encounters met = Encounters.Of(player);
         OvUser[] others = WeakestFirst(player);
         int top = others.Length - 1;
