@@ -192,17 +192,18 @@ public static partial class Stories
 
     private static Stage Visitor(string who, Func<IconBrush, IconBrush>? thing)
     {
-        Stage stage = OpenDoor().Person(who, 240, 122, 7);
-        return thing is null ? stage : stage.Put(thing, 364, 228, 64);
+        // Tall enough to look over the choices.
+        Stage stage = OpenDoor().Person(who, 200, 67, 9);
+        return thing is null ? stage : stage.Put(thing, 358, 226, 70);
     }
 
     private static Stage CaptainsChair() =>
         Room(Night).HangingLamp(320, 40, 120).Put(Household.Armchair, 212, 96, 216).Person("the-cat", 250, 74, 7);
 
-    /// <summary>One locker of many has curtains, a lamp and somebody who lives there.</summary>
+    /// <summary>One locker of many has curtains, a lamp and, on its shelf, somebody who lives there.</summary>
     private static Stage Lockers()
     {
-        const int Across = 92, Top = 66, High = 228, Home = 3;
+        const int Across = 92, Top = 66, High = 228, Home = 6;
         Stage stage = Room(Night);
         for (int i = 0; i < 7; i++)
         {
@@ -214,7 +215,7 @@ public static partial class Stories
         }
         int left = Home * Across - 2;
         stage.Block(left, Top, Across - 4, High, new(Palette.Umber, Palette.Bark), 0).Lamp(left + 44, Top + 26, 70)
-            .Person("stowaway", left - 18, 166, 5);
+            .Person("stowaway", left - 18, 98, 5).Block(left + 4, 222, Across - 12, 6, Palette.Wood, 3);
         foreach (int side in new[] { 0, 1 })
             for (int fold = 0; fold < 4; fold++)
                 stage.Canvas.Fill(left + (side == 0 ? 3 + fold * 5 : Across - 12 - fold * 5), Top + 4, 5, High - 10 - fold * 34,
