@@ -112,7 +112,6 @@ public sealed partial class GalaxySceneView : TempSingleton<GalaxySceneView>, UI
     {
         foreach (SystemNodeEntity system in systems)
         {
-            if (!system.HasExplored) continue;
             system.SystemNameTextScript.Color = Color.White with { A = alpha };
             system.SystemNameTextScript.Box.Scale = new(nameScale * Math.Max(alpha, 0.01f));
         }

@@ -299,6 +299,16 @@ public sealed class MapTests
     }
 
     [Fact]
+    public void A_ship_at_a_star_that_nobody_knows_yet_reads_its_name_like_any_other()
+    {
+        player.Know(1);
+        player.Rest(2);
+        player.OpenMap().Do(static () => Assert.Equal(ScaleOfName(1), ScaleOfName(2)));
+
+        static Vector2 ScaleOfName(int star) => Map.systemNodeEntitiesDictionary[star].SystemNameTextScript.Box.Scale;
+    }
+
+    [Fact]
     public void From_afar_missions_make_way_for_the_stars_behind_them_until_somebody_points_at_their_planet()
     {
         player.Know(1);
