@@ -105,7 +105,7 @@ public sealed partial class World
     internal void FindForgottenSaves()
     {
         foreach ((OvObject record, string text) in texts)
-            if (record.Serialize() != text)
+            if (record.Serialize() is var now && now != text && now != Kind.Of(record).TryRead(text, out _)?.Serialize())
                 throw new InvalidOperationException($"{record.GetType().Name} {Kind.Of(record).IdOf(record)} was changed but not saved. Save it, or change a copy.");
     }
 
@@ -117,7 +117,7 @@ public sealed partial class World
     {
         OvObject record = kind.TryRead(row.Text, out string fault) ?? throw new UnreadableException(kind, row.Id, row.Owner, fault);
         known[(kind.Name, row.Id)] = (record, row.Owner);
-        if (Options.FindsForgottenSaves) texts[record] = record.Serialize();
+        if (Options.FindsForgottenSaves) texts[record] = row.Text;
         return record;
     }
 }

@@ -114,9 +114,10 @@ public abstract class TradingMonthTests(int shipLevel, bool isRegional = false)
         int[] products = trader.See(static own => own.World.Tables.All<ItemDesign>().Where(product => product.Ingredients.Count > 0
                 && Income(product, 1) > product.Ingredients.Sum(part => Income(own.World.Get<ItemDesign>(part.resourceId), part.quantity)))
             .Select(static product => product.ItemDesignId).ToArray());
-        foreach (int product in products)
-            while (trader.See(own => Recipes.IsEnough(own.Ship, own.World.Get<ItemDesign>(product), 1)))
-                if (trader.Ask("/ItemService/CombineItem4", ("itemDesignId", product), ("quantity", 1)).Refusal() != null) break;
+        HashSet<int> refused = [];
+        while (trader.See(own => products.Where(product => !refused.Contains(product)
+            && Recipes.IsEnough(own.Ship, own.World.Get<ItemDesign>(product), 1)).FirstOrDefault()) is > 0 and var next)
+            if (trader.Ask("/ItemService/CombineItem4", ("itemDesignId", next), ("quantity", 1)).Refusal() != null) refused.Add(next);
     }
 
     /// <summary>The dearest first, at what it is worth, or less while prices are low.</summary>
