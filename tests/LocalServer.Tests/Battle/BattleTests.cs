@@ -516,10 +516,11 @@ public sealed class BattleTests
     [Fact]
     public void Regular_guests_of_the_bank_learn_as_much_more_as_their_card_says()
     {
-        int usual = player.Search().AttackerWinXPResult;
         player.Change<OvUser>(static user => user.PurchaseRewardPoints = 2500);
         int more = player.See(static own => own.Membership!.XPBonusPercentage);
-        Assert.Equal((12, usual * 112 / 100), (more, player.Search().AttackerWinXPResult));
+        OvBattle battle = player.Search();
+        int usual = battle.AttackerBaseWinRewards.First(static spoil => spoil.resourceType == CurrencyType.XP).quantity;
+        Assert.Equal((12, usual * 112 / 100), (more, battle.AttackerWinXPResult));
     }
 
     [Fact]
