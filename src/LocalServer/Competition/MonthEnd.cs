@@ -32,7 +32,7 @@ internal static class MonthEnd
             last.HasQualified = true;
             player.Save(last);
             SendResult(player, ActivityType.AllianceQualified,
-                $"{user.AllianceName} fights in {division.DivisionName} this month. The finals have begun.", division, 0);
+                $"{user.AllianceName} fights in the division {division.DivisionName} this month. The finals have begun.", division, 0);
         }
     }
 

@@ -44,7 +44,7 @@ public static class RewardHelper
     /// <summary>What makes place in a full store. For gas and minerals there may be nothing left to build.</summary>
     public static string AdviceFor(CurrencyType type) => (type is CurrencyType.Gas or CurrencyType.Mineral
         ? "When nothing is left to build, crew training and merging, skins, merchants and your fleet put it to use."
-        : "Please build or upgrade the required storage rooms to collect.").Translate();
+        : "Use or sell something, or build or upgrade a Locker.").Translate();
 
     /// <summary>-1 for what needs no store, as with <see cref="GetPlayerResourceCapacity"/>.</summary>
     public static int GetPlayerResourceCount(CurrencyType type) => type switch

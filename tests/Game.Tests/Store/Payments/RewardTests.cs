@@ -51,7 +51,7 @@ public sealed class RewardTests
         ship.AddItemToShip(new OvMainItem { ItemId = 2, ShipId = 1, ItemDesignId = 57, Quantity = 4 });
         OvResourceGroup crowbar = new(CurrencyType.Item, 1, 57);
         (string warning, int full) = Check(acceptsLosses: true, crowbar, crowbar);
-        Assert.Equal("Your Items storage is full. Please build or upgrade the required storage rooms to collect. ", warning);
+        Assert.Equal("Your Items storage is full. Use or sell something, or build or upgrade a Locker. ", warning);
         Assert.Equal(2, full);
     }
 

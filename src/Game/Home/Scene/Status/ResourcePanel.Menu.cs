@@ -151,8 +151,7 @@ public sealed partial class ResourcePanel
     private void ShowStoreSubMenu(ItemType content, int amount, int capacity, int inHull)
     {
         OfferAction(amount < capacity ? "FILL" : "FULL", amount < capacity);
-        Advise(amount < capacity ? ""
-            : $"{"This store is full.".Translate()} {RewardHelper.AdviceFor(CurrencyType.Mineral)}");
+        Advise(amount < capacity ? "" : AdviceForFull(CurrencyType.Mineral));
         ShowAmount($"{amount.ToAmountString()}/{capacity.ToAmountString()}", Ratio.Of(amount, capacity));
         OfferCollecting(room => room.RoomDesign?.ManufactureType == content);
         AddLine("SHIP".Translate(), "lime", inHull.ToAmountString());
@@ -176,6 +175,7 @@ public sealed partial class ResourcePanel
             Advise("Research {0} to collect all salvaged ammo here.".Translate(ResearchManager.Instance.GetResearchDesigns()
                 .Find(static design => design.ResearchDesignType == ResearchDesignType.CollectAll)?.ResearchName));
         int used = My.Ship.TotalItemSpaceUsed, capacity = My.Ship.ItemCapacity;
+        if (used >= capacity) Advise(AdviceForFull(CurrencyType.Item));
         ShowAmount($"{used.ToAmountString()}/{capacity.ToAmountString()}", Ratio.Of(used, capacity));
         AddLine("SHIP".Translate(), "yellow", (Hull?.EquipmentCapacity ?? 0).ToAmountString());
         foreach (RoomDesign store in StoresFor(ItemType.Equipment)) AddLine(store.RoomShortName, "yellow", RoomStats.TellLocker(store));
@@ -223,6 +223,9 @@ public sealed partial class ResourcePanel
         resourceSubMenuCollectButtonText.Value = $"{Upper("Collect")}: {waiting.ToAmountString()}";
         resourceSubMenuCollectButton.Interactable = waiting > 0;
     }
+
+    private static string AdviceForFull(CurrencyType content) =>
+        $"{"This store is full.".Translate()} {RewardHelper.AdviceFor(content)}";
 
     private void Advise(string words)
     {

@@ -26,7 +26,7 @@ public sealed class AllianceMenuMembersSelection : ListRow<FleetMember>
         playerNameText.Color = record.Chosen.MembershipColor();
         playerRoleText.Value = AllianceManager.GetMembershipString(record.Chosen).Translate();
         playerLogoIcon.SetPicture(OvUser.IconSprite);
-        crewDonatedText.Value = $"{OvUser.CrewDonated}";
+        crewDonatedText.Value = OvUser.CrewDonated.ToAmountString();
         suppliesDonatedText.Value = OvUser.AllianceSupplyDonation.ToAmountString();
         trophyText.Value = OvUser.Trophy.ToWholeString();
         scoreText.Value = OvUser.AllianceScore.ToAmountString();
