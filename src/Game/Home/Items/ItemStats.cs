@@ -32,8 +32,7 @@ internal static class ItemStats
     [
         new("Reload Speed", static item => item.ReloadModifier)
         {
-            Text = static (_, percent) =>
-                $"<color={(percent < 100 ? "red" : "lime")}>{(percent - 100).Percent("+0;-0")}</color>",
+            Text = static (_, percent) => WriteReload(percent),
             IsTold = static steps => steps.New.ReloadModifier != 100 || steps.Top is { ReloadModifier: not 100 },
         },
         Exact("System Dmg", static missile => missile.SystemDamage) with
@@ -119,6 +118,10 @@ internal static class ItemStats
         Price("Supplies", static price => price.Supplies),
         Seconds("Build Time", static item => item.BuildTime * BattleMath.FramesPerSecond) with { Change = ShortSeconds, IsPrice = true },
     ];
+
+    /// <summary>How much faster a room reloads with it.</summary>
+    public static string WriteReload(double percent) =>
+        $"<color={(percent < 100 ? "red" : "lime")}>{(percent - 100).Percent("+0;-0")}</color>";
 
     /// <summary>All that there is to tell of an item.</summary>
     /// <param name="top">The end of its line.</param>

@@ -11,14 +11,15 @@ public static class ModulePlaces
     /// <summary>The first research that lets rooms have modules.</summary>
     private const int ModuleResearch = 97;
 
-    /// <summary>How many modules a room can hold. Low ones have no ceiling to hang them on.</summary>
+    /// <summary>How many modules a room can hold.</summary>
     public static int In(OvRoom room) =>
-        room.RoomDesign is { Rows: > 1 } design ? RoomWorks.ModulePlaces(design, Lookups.Current.Of(room).ListOf<OvResearch>()) : 0;
+        HasCeiling(room) ? RoomWorks.ModulePlaces(room.RoomDesign!, Lookups.Current.Of(room).ListOf<OvResearch>()) : 0;
 
     /// <summary>Null when another module fits.</summary>
     public static string? Refuse(OvRoom room)
     {
         Lookups game = Lookups.Current.Of(room);
+        if (!HasCeiling(room)) return game.Translate("This room is too low for a module.");
         int places = In(room);
         if (room.ModuleItemIds.Count < places) return null;
         if (game.ListOf<OvResearch>().ArgumentOf(ResearchDesignType.ModuleCapacity) == 0)
@@ -26,4 +27,7 @@ public static class ModulePlaces
                 game.Find<ResearchDesign>(ModuleResearch)?.ResearchName);
         return game.Translate(places < 1 ? "This room doesn't support Modules." : "This room has reached maximum Module capacity.");
     }
+
+    /// <summary>Low rooms have none to hang modules on.</summary>
+    private static bool HasCeiling(OvRoom room) => room.RoomDesign is { Rows: > 1 };
 }

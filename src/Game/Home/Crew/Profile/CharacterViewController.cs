@@ -1,4 +1,3 @@
-using Orvane.Game.Home.Crew.Collections;
 using Orvane.Game.Visuals.Core;
 using Orvane.Game.Visuals.Crew;
 
@@ -40,26 +39,7 @@ public sealed partial class CharacterViewController : Component, IPointerListene
     {
         if (myDesign is not { } design) return;
         statsPanel.Object.Active = true;
-        statsPanel.nameText.Value = design.CharacterDesignName;
-        statsPanel.nameText.Color = design.Rarity.RarityColor();
-        statsPanel.UpdateRarityIcon(design.Rarity);
-        CollectionDesign? collection = CollectionManager.Instance.GetCollectionDesignById(design.CollectionDesignId);
-        statsPanel.collectionIcon.Object.Active = collection != null;
-        if (collection != null) statsPanel.collectionIcon.SetImageSprite(SpriteManager.Instance.GetSpriteById(collection.IconSpriteId));
-
-        Write(statsPanel.abilityNameText, "Ability", design.SpecialAbilityType.ToNameString());
-        Write(statsPanel.levelText, "LVL", $"1/{design.MaxCharacterLevel}");
-        Write(statsPanel.hpText, "HP", design.Hp, design.FinalHp);
-        Write(statsPanel.attackText, "ATK", design.Attack, design.FinalAttack);
-        Write(statsPanel.repairText, "RPR", design.Repair, design.FinalRepair);
-        Write(statsPanel.abilityText, "ABL", AbilityTexts.Range(design));
-        Write(statsPanel.pilotText, "PLT", design.Pilot, design.FinalPilot);
-        Write(statsPanel.scienceText, "SCI", design.Science, design.FinalScience);
-        Write(statsPanel.engineText, "ENG", design.Engine, design.FinalEngine);
-        Write(statsPanel.weaponText, "WPN", design.Weapon, design.FinalWeapon);
-        Write(statsPanel.staminaText, "STA", "0");
-        Write(statsPanel.resistText, "RST", $"{design.FireResistance}");
-        Write(statsPanel.speedText, "SPD", $"{design.WalkingSpeed}-{design.RunSpeed}");
+        CrewValues.Write(statsPanel, design);
     }
 
     public void OnPointerDown()
@@ -83,9 +63,4 @@ public sealed partial class CharacterViewController : Component, IPointerListene
     {
         foreach (SceneObject part in Parts) SpriteRendererOverride.SetColor(part, color);
     }
-
-    private static void Write(Text text, string label, double first, double last) =>
-        Write(text, label, $"{first.Written("0.##")}/{last.Written("0.##")}");
-
-    private static void Write(Text text, string label, string value) => text.Value = $"{label.Translate()}: {value}";
 }

@@ -3,10 +3,7 @@ using Orvane.Game.Home.Crew.Collections;
 
 namespace Orvane.Game.Home.Crew.Profile;
 
-/// <summary>
-/// Writes what a crew member can do into the small table above it;
-/// of somebody who is not hired, from the first to the last level.
-/// </summary>
+/// <summary>Writes into the small table what a crew member can do.</summary>
 internal static class CrewValues
 {
     public static void Fill(SceneObject values, CrewFigure figure)
@@ -17,19 +14,34 @@ internal static class CrewValues
         Write(panel, figure.Member.Character);
     }
 
+    /// <summary>Somebody of a design, from the first to the last level.</summary>
+    public static void Write(CharacterStatsPanel panel, CharacterDesign design)
+    {
+        WriteWho(panel, design, design.CharacterDesignName);
+        WriteRange(panel, design);
+    }
+
     private static void Write(CharacterStatsPanel panel, OvCharacter? member)
     {
         if (member?.CharacterDesign is not { } design) return;
-        bool isHired = member.CharacterName.Length > 0;
-        panel.nameText.Value = isHired ? member.CharacterName : design.CharacterDesignName;
+        if (member.CharacterName.Length == 0)
+        {
+            Write(panel, design);
+            return;
+        }
+        WriteWho(panel, design, member.CharacterName);
+        WriteValues(panel, member);
+    }
+
+    private static void WriteWho(CharacterStatsPanel panel, CharacterDesign design, string name)
+    {
+        panel.nameText.Value = name;
         panel.nameText.Color = design.Rarity.RarityColor();
         panel.UpdateRarityIcon(design.Rarity);
         CollectionDesign? collection = CollectionManager.Instance.GetCollectionDesignById(design.CollectionDesignId);
         panel.collectionIcon.ShowAny(collection?.IconSprite);
         panel.abilityNameText.Value = FormatLine("Ability", design.SpecialAbilityType.ToNameString());
         panel.speedText.Value = FormatLine("SPD", $"{FormatNumber(design.WalkingSpeed)}-{design.RunSpeed}");
-        if (isHired) WriteValues(panel, member);
-        else WriteRange(panel, design);
     }
 
     private static void WriteValues(CharacterStatsPanel panel, OvCharacter member)

@@ -131,6 +131,5 @@ public partial class ItemOptionsMenuPanel : ItemInfoMenuPanel
         cancelButton.Object.Active = page != buttonsPanel;
     }
 
-    /// <summary>Takes away what has been used.</summary>
     private static void ShowButton(Button button, bool isOffered) => button.Object.Active = isOffered;
 }

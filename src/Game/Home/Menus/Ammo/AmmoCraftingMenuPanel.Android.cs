@@ -76,10 +76,7 @@ public sealed partial class AmmoCraftingMenuPanel
         androidAbilityIcon.SetPicture(design.AbilityPicture);
         foreach ((Func<AmmoCraftingMenuPanel, AttributeMenuItem> row, CrewStat stat) in androidRows)
             stat.Show(row(this), android);
-        androidReload.barText.Value =
-            $"{Percent(item)}/{Percent(ItemManager.Instance.GetTopLevelItemDesign(item.RootItemDesignId) ?? item)}";
-
-        static string Percent(ItemDesign step) =>
-            $"<color={(step.ReloadModifier < 100 ? "red" : "lime")}>{(step.ReloadModifier - 100).Percent("+0;-0")}</color>";
+        ItemDesign top = ItemManager.Instance.GetTopLevelItemDesign(item.RootItemDesignId) ?? item;
+        androidReload.barText.Value = $"{ItemStats.WriteReload(item.ReloadModifier)}/{ItemStats.WriteReload(top.ReloadModifier)}";
     }
 }

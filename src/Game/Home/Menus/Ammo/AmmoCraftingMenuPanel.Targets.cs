@@ -58,8 +58,7 @@ public sealed partial class AmmoCraftingMenuPanel
     /// <summary>The price of what is to be made. What is called off is refunded by itself.</summary>
     private static RoomPrice PriceOf(List<(ItemDesign Design, int Change)> changes) =>
         changes.Where(static entry => entry.Change > 0).Select(static entry => PriceOf(entry.Design, entry.Change))
-        .Aggregate(default(RoomPrice),
-            static (sum, price) => new(sum.Minerals + price.Minerals, sum.Gas + price.Gas, sum.Supplies + price.Supplies, 0));
+        .Aggregate(default(RoomPrice), static (sum, price) => sum + price);
 
     private void UpdateTargetManufactureQueue()
     {

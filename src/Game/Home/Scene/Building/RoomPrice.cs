@@ -43,6 +43,9 @@ public readonly record struct RoomPrice(int Minerals, int Gas, int Supplies, int
     public string Words => string.Join(", ", Resources.Append(Ridudiv.ToRidudivObject()).Where(static entry => entry.quantity > 0)
         .Select(static entry => entry.GetCountedName()));
 
+    public static RoomPrice operator +(RoomPrice one, RoomPrice other) =>
+        new(one.Minerals + other.Minerals, one.Gas + other.Gas, one.Supplies + other.Supplies, one.Ridudiv + other.Ridudiv);
+
     public static int Missing(OvResourceGroup entry) => PaymentHelper.Instance.CurrencyLackAmount(entry);
 
     /// <summary>Begins once the player has all that is to be paid, as the payment helper does.</summary>

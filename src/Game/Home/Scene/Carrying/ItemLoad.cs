@@ -12,8 +12,6 @@ namespace Orvane.Game.Home.Scene.Carrying;
 /// </summary>
 public sealed class ItemLoad(OvMainItem item) : HoveringLoad
 {
-    private const string InUse = "All items of this type are currently in use!";
-
     private static readonly Color grey = new(0.5f, 0.5f, 0.5f);
 
     private CharacterEntity? receiver;

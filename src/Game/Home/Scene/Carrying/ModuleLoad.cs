@@ -44,7 +44,7 @@ public sealed class ModuleLoad(ModuleEntity module) : HoveringLoad
         goal = null;
         refusal = "";
         if (room == Source) return new(ProspectKind.Unchanged);
-        if (room is not { Room: { } record, RoomDesign.Rows: > 1 }) return Prospect.Bad();
+        if (room?.Room is not { } record) return Prospect.Bad();
         refusal = ModulePlaces.Refuse(record) ?? "";
         if (refusal.Length > 0) return Prospect.Bad(refusal);
         goal = room;

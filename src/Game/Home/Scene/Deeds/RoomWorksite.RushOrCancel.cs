@@ -83,7 +83,7 @@ public sealed partial class RoomWorksite
 
     private void RushRoomConstructionComplete(Outcome ended, RoomMainEntity room)
     {
-        if (!EndRush(room, ended, AlertController.ShowFailure)) return;
+        if (!EndRush(room, ended)) return;
         room.StopRoomConstructionTimer();
         room.ConstructionFinished(canceled: false);
         NotificationController.Instance().CancelNotification(NotificationType.UpgradeRoom, room.Id);
@@ -96,17 +96,17 @@ public sealed partial class RoomWorksite
         RoomManager.Instance.RushRoomBoostGaugeConstruction(record.RoomId, this.WhileHere(ended =>
         {
             // When the gauge was enough, the countdown in the room ends by itself.
-            if (EndRush(room, ended, AlertController.ShowFailure) && record.ConstructionTimeRemaining > 0) RemindOfRoom(record);
+            if (EndRush(room, ended) && record.ConstructionTimeRemaining > 0) RemindOfRoom(record);
         }));
     }
 
-    private bool EndRush(RoomMainEntity room, Outcome ended, Action<Outcome> tell)
+    private bool EndRush(RoomMainEntity room, Outcome ended)
     {
         Display.selectionBlocker.Active = false;
         room.Room!.Locked = false;
         if (!ended.Succeeded)
         {
-            tell(ended);
+            AlertController.ShowFailure(ended);
             return false;
         }
         SoundManager.Instance.PlaySound("SpeedUp.ogg");

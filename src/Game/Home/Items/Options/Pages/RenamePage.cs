@@ -46,9 +46,6 @@ public sealed class RenamePage : ItemOptionsPage
             return;
         }
         string name = NewName;
-        ItemManager.Instance.UseRenameItem(Item.ItemId, member.CharacterId, name, this.WaitThen(() =>
-        {
-            Panel.HandleClose();
-        }));
+        ItemManager.Instance.UseRenameItem(Item.ItemId, member.CharacterId, name, this.WaitThen(Panel.HandleClose));
     }
 }
