@@ -13,6 +13,9 @@ public static partial class AlertController
     public static void ShowAlert(string title, string message, bool isError = false, Action? closeAction = null) =>
         ShowAlert(new(title, message, isError, closeAction));
 
+    /// <summary>What something on the screen means, in words that are still to be translated.</summary>
+    public static void Explain(string title, string message) => ShowAlert(title.Translate(), message.Translate());
+
     /// <summary>A message with a picture, a check box, a link or whatever else it can have.</summary>
     public static void ShowAlert(AlertContent content)
     {

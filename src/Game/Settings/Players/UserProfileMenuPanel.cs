@@ -77,14 +77,15 @@ public sealed class UserProfileMenuPanel : MenuPanel<OvUser>
         playerNameText.Value = NameOf(user);
     }
 
-    public void ShowTournamentScoreInfo() => Explain("Tournament Score", "Total points gained in current Tournament.");
-    public void ShowChampionshipScoreInfo() => Explain("Championship Score", "Total points gained in all Tournaments to date.");
+    public void ShowTournamentScoreInfo() => AlertController.Explain("Tournament Score", "Total points gained in current Tournament.");
+    public void ShowChampionshipScoreInfo() =>
+        AlertController.Explain("Championship Score", "Total points gained in all Tournaments to date.");
 
-    public void ShowFleetContributionScoreInfo() => Explain("Fleet Contribution Score",
+    public void ShowFleetContributionScoreInfo() => AlertController.Explain("Fleet Contribution Score",
         "Combined resource contributions(supply/ridudiv donations and raid loots) provided to joined Fleets in entire career.");
 
     public void ShowClientTierInfo() =>
-        Explain("Client Tier", "The current customer loyalty level that increases with every Ridudiv pack purchases.");
+        AlertController.Explain("Client Tier", "The current customer loyalty level that increases with every Ridudiv pack purchases.");
 
     /// <summary>
     /// The name, after the rank in the fleet if that is worth telling. The name is the player's own, so none of it is a mark.
@@ -140,5 +141,4 @@ public sealed class UserProfileMenuPanel : MenuPanel<OvUser>
         ? Math.Min(100, user.CompletedMissionDesignIds.Count * 100 / all) : 0;
 
     private static void ShowLabelled(Text line, string label, object value) => line.Value = $"{label.Translate()}: {value}";
-    private static void Explain(string title, string message) => AlertController.ShowAlert(title.Translate(), message.Translate());
 }

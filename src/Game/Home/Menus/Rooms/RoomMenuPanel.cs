@@ -61,15 +61,13 @@ public sealed partial class RoomMenuPanel : MenuPanel<RoomEntity>
 
     public void Collect() => (Subject as RoomMainEntity)?.CollectWhatWaits();
 
-    public void CrewSupportBonusInfoClicked() => Explain("Crew Support Bonus",
+    public void CrewSupportBonusInfoClicked() => AlertController.Explain("Crew Support Bonus",
         "Crews inside the room will provide a reload speed bonus to the room in battle, based on the crew's stat value that matches the room's Support Stat.");
 
     public void BoosterBonusInfoClicked() =>
-        Explain("Booster Bonus", "Adjacent Booster type rooms will boost the reload speed of this room in battle.");
+        AlertController.Explain("Booster Bonus", "Adjacent Booster type rooms will boost the reload speed of this room in battle.");
 
     public void ShowHelpPanel() => HelpMenuPanel.Open(HelpMenuType.RoomMenu);
-
-    private static void Explain(string title, string message) => AlertController.ShowAlert(title.Translate(), message.Translate());
 
     private static string CategoryOf(RoomDesign design) => design.CategoryType switch
     {

@@ -129,7 +129,7 @@ public sealed partial class CrewGrowing : HomePart<CrewGrowing>
         bool isMerging = !record.IsAvailable;
         if (!isMerging && member.CurrentRoom?.Room?.RoomType != RoomType.Training) return;
         double Left() => ((isMerging ? record.AvailableDate : record.TrainingEndDate) - My.Now).TotalSeconds;
-        if (!isMerging && Prices.GetSpeedUpCostWithConstructionTime(Left()) > 0 && BoostGaugeUI.ReadyFor(Left()) is { } gauge)
+        if (!isMerging && BoostGaugeUI.ReadyFor(Left()) is { } gauge)
             gauge.Offer("Rush", "Speed up crew training by {0}?", Left, () => RushCharacterTrainingBoostGauge(member));
         else new RushOffer(Left, price =>
             (isMerging ? "Speed up crew prestige merge for {0} Ridudiv?" : "Speed up crew training for {0} Ridudiv?")

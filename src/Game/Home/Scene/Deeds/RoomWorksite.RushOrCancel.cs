@@ -41,7 +41,7 @@ public sealed partial class RoomWorksite
         }
         double Left() => record.ConstructionTimeRemaining;
         Display.Deselect();
-        if (Prices.GetSpeedUpCostWithConstructionTime(Left()) > 0 && BoostGaugeUI.ReadyFor(Left()) is { } gauge)
+        if (BoostGaugeUI.ReadyFor(Left()) is { } gauge)
             gauge.Offer("Rush Room Construction", "Speed up room construction by {0}?", Left, () => RushRoomBoostGaugeConstruction(room));
         else new RushOffer(Left, static price =>
             "Speed up room construction for [cost-sprite] {0} {1}?".Translate(price.quantity, price.GetRewardName()))

@@ -33,7 +33,7 @@ public sealed class Shipyard : HomePart<Shipyard>
         SoundManager.Click();
         if (!FleetRights.Allow(HelmDeed.RushShip)) return;
         if (My.Ship.UpgradeShipDesign == null) return;
-        if (Prices.GetSpeedUpCostWithConstructionTime(TimeToPay()) > 0 && BoostGaugeUI.ReadyFor(TimeToPay()) is { } gauge)
+        if (BoostGaugeUI.ReadyFor(TimeToPay()) is { } gauge)
             gauge.Offer("Rush Ship Upgrade", "Speed up ship upgrade by {0}?", static () => HullWorks.TimeLeft(My.User, My.Ship),
                 RushShipBoostGaugeUpgrade);
         else new RushOffer(TimeToPay, static price =>

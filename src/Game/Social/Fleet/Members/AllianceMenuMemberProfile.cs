@@ -50,14 +50,13 @@ public sealed class AllianceMenuMemberProfile : Component
         permissionsList.Show(permissions.Select(entry => new FleetPermission(entry.Label, entry.Right(rights))));
     }
 
-    private void ShowTournamentScoreInfo() => Explain("Tournament Score", "Total points gained in current Tournament.");
-    private void ShowChampionshipScoreInfo() => Explain("Championship Score", "Total points gained in all Tournaments to date.");
+    private void ShowTournamentScoreInfo() => AlertController.Explain("Tournament Score", "Total points gained in current Tournament.");
+    private void ShowChampionshipScoreInfo() =>
+        AlertController.Explain("Championship Score", "Total points gained in all Tournaments to date.");
 
-    private void ShowResourceDonationScoreInfo() => Explain("Resource Contribution Score",
+    private void ShowResourceDonationScoreInfo() => AlertController.Explain("Resource Contribution Score",
         "Combined resource contributions(supply/ridudiv donations and raid loots) provided by this member since joining the Fleet.");
 
     private void ShowFleetPermissionsInfo() =>
-        Explain("Fleet Permissions", "Displays all Fleet-related permissions granted based on the assigned Fleet rank.");
-
-    private static void Explain(string title, string message) => AlertController.ShowAlert(title.Translate(), message.Translate());
+        AlertController.Explain("Fleet Permissions", "Displays all Fleet-related permissions granted based on the assigned Fleet rank.");
 }

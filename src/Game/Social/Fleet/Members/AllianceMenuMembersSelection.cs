@@ -59,15 +59,15 @@ public sealed class AllianceMenuMembersSelection : ListRow<FleetMember>
 
     private void ShowDaysJoinedInfo()
     {
-        if (isInactive) Explain("Days Inactive", "The number of days since this member's last visible activity.");
-        else Explain("Days Joined", "The number of days this member has been in the Fleet since joining.");
+        if (isInactive) AlertController.Explain("Days Inactive", "The number of days since this member's last visible activity.");
+        else AlertController.Explain("Days Joined", "The number of days this member has been in the Fleet since joining.");
     }
 
-    private void ShowCrewsDonatedInfo() => Explain("Crews Donated", "The amount of times this member has donated a crew to the Fleet.");
+    private void ShowCrewsDonatedInfo() =>
+        AlertController.Explain("Crews Donated", "The amount of times this member has donated a crew to the Fleet.");
     private void ShowSuppliesDonatedInfo() =>
-        Explain("Resources Donated", "The value representing the amount of resources donated to the Fleet by this member.");
-    private void ShowTrophyInfo() => Explain("Trophies", "The current amount of trophies possessed by this member.");
-    private void ShowScoreInfo() => Explain("Tournament Score", "The current amount of points currently accumulated by this member.");
-
-    private static void Explain(string title, string message) => AlertController.ShowAlert(title.Translate(), message.Translate());
+        AlertController.Explain("Resources Donated", "The value representing the amount of resources donated to the Fleet by this member.");
+    private void ShowTrophyInfo() => AlertController.Explain("Trophies", "The current amount of trophies possessed by this member.");
+    private void ShowScoreInfo() =>
+        AlertController.Explain("Tournament Score", "The current amount of points currently accumulated by this member.");
 }
