@@ -37,10 +37,11 @@ internal static class Matchmaking
     }
 
     /// <summary>Captains who could be fought, those of the player's strength first.</summary>
-    public static IEnumerable<OvUser> NearestFirst(Player player)
+    /// <param name="shift">So many places above the player's; less than 0 for weaker ones.</param>
+    public static IEnumerable<OvUser> NearestFirst(Player player, int shift = 0)
     {
         OvUser[] others = WeakestFirst(player);
-        int place = PlaceOf(player, others);
+        int place = PlaceOf(player, others) + shift;
         return others.Index().OrderBy(other => Math.Abs(other.Index - place)).Select(static other => other.Item);
     }
 

@@ -32,6 +32,14 @@ internal static class Stakes
         battle.LoseTrophyResult = Lost(Won(defender.Captain.Trophy, attacker.Captain.Trophy), attacker.Captain.Trophy);
     }
 
+    /// <summary>Who comes while a captain is away is a match for the ship alone, so the captains' fame doesn't count.</summary>
+    public static void SetForRaid(World world, OvBattle battle, Fighter raider, Fighter defender)
+    {
+        Set(world, battle, raider, defender, int.MaxValue);
+        battle.WinTrophyResult = Trophies;
+        battle.LoseTrophyResult = Lost(Trophies, raider.Captain.Trophy);
+    }
+
     /// <summary>In the finals the stronger ship brings more, whoever beats it: a fleet's best captains are its best.</summary>
     public static int StarsFor(int shipLevel) => Stars + StarsForLevel * shipLevel;
 

@@ -19,9 +19,9 @@ internal static class Raids
     private const int MostWhileAway = 3;
 
     /// <summary>After a raid that fails, the next raiders stand so many places higher, and after another one lower.</summary>
-    private const int FameOfRaid = 4;
+    private const int FameOfRaid = 4, MostFame = 60;
 
-    private const int HoursBetween = 7, Choice = 5, DaysBetweenRaids = 3, WinsWithoutRidudiv = int.MaxValue;
+    private const int HoursBetween = 7, Choice = 5, DaysBetweenRaids = 3;
 
     /// <summary>Fights what happened since the player was last seen, and then answers them.</summary>
     public static Reply Then(Player player, DateTime lastSeen, Func<Player, Reply> answer)
@@ -87,10 +87,14 @@ internal static class Raids
         }
     }
 
-    /// <summary>A captain comes by who is much like the player.</summary>
+    /// <summary>
+    /// A captain comes by who is much like the player. But nobody commands a ship whose captain is away: the last raids tell who is a match
+    /// for it.
+    /// </summary>
     private static OvBattle? Attack(Player player, int turn, DateTime moment) =>
-        Fight(player, player, Neighbors(player.World, Matchmaking.NearestFirst(player)), BattleType.PVP, turn, moment,
-            (battle, visitor, own) => Stakes.Set(player.World, battle, visitor, own, WinsWithoutRidudiv));
+        Fight(player, player, Neighbors(player.World, Matchmaking.NearestFirst(player, FameOf(player, -MostFame, MostFame))),
+            BattleType.PVP, turn, moment,
+            (battle, visitor, own) => Stakes.SetForRaid(player.World, battle, visitor, own));
 
     /// <summary>A captain dares to attack the starbase.</summary>
     private static OvBattle? Raid(Player member, Player starbase, int turn, DateTime moment) =>
@@ -124,10 +128,16 @@ internal static class Raids
     {
         int fleet = starbase.Get<OvUser>().AllianceId;
         OvUser[] raiders = [.. neighbors.Where(other => other.AllianceId != fleet).OrderBy(static other => other.Trophy)];
+        return raiders.Skip(FameOf(starbase, 0, raiders.Length - Choice));
+    }
+
+    /// <summary>What the raids that the log still knows have made of a ship's name, in places among the captains.</summary>
+    private static int FameOf(Player defender, int least, int most)
+    {
         int fame = 0;
-        foreach (OvBattle raid in Battles.LogOf(starbase).Where(battle => battle.DefendingUserId == starbase.Id).Reverse())
-            fame = Math.Clamp(fame + (raid.OutcomeType == OutcomeType.AttackerWon ? -FameOfRaid : FameOfRaid), 0, raiders.Length - Choice);
-        return raiders.Skip(fame);
+        foreach (OvBattle raid in Battles.LogOf(defender).Where(battle => battle.DefendingUserId == defender.Id).Reverse())
+            fame = Math.Clamp(fame + (raid.OutcomeType == OutcomeType.AttackerWon ? -FameOfRaid : FameOfRaid), least, most);
+        return fame;
     }
 
     private static void End(Player player, OvBattle battle, bool counts, BattleVerdict verdict)

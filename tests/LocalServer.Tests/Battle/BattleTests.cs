@@ -575,6 +575,23 @@ public sealed class BattleTests
         Assert.Equal(capacity / ShareOfStores, minerals);
     }
 
+    /// <summary>Nobody commands there, so how well the captain fights elsewhere tells nothing.</summary>
+    [Fact]
+    public void Who_loses_while_away_is_attacked_by_weaker_captains_from_then_on()
+    {
+        using RestartingServer server = new(judge: new Fixed(static () => new(OutcomeType.AttackerWon, 777, 5.5, 0)));
+        Player captain = Player.AtHome(8, server);
+        captain.ComeBack();
+        for (int day = 0; day < 8; day++)
+        {
+            captain.Clock.Move(TimeSpan.FromDays(1));
+            captain.ComeBack();
+        }
+        int[] levels = captain.See(static own => Battles.LogOf(own).Select(battle => Matchmaking.LevelOf(own.World, battle.AttackingUserId))
+            .Reverse().ToArray());
+        Assert.True(levels.Take(3).Average() > levels.TakeLast(3).Average() + 1, string.Join(' ', levels));
+    }
+
     private void Change(Action<OvUser> change)
     {
         OvUser user = player.Get<OvUser>();
