@@ -10,7 +10,7 @@ public sealed class ChinaLeagueShopItem : ListRow<ChinaLeagueShopInfoDesign>
     private Text nameText = null!, priceText = null!, originalPriceText = null!, stockText = null!;
     private Image priceIcon = null!, bankMenuPurchaseIcon = null!;
     private SceneObject originalPrice = null!, stockPanel = null!, soldOutPanel = null!, inValidText = null!;
-    private RewardCells promoContent = null!;
+    private RewardCells promoContent = null!, onlyGood = null!;
 
     protected override void Fill(ChinaLeagueShopInfoDesign good)
     {
@@ -25,6 +25,6 @@ public sealed class ChinaLeagueShopItem : ListRow<ChinaLeagueShopInfoDesign>
         if (ItemManager.Instance.GetItemDesignByID(good.CurrentyItemDesignId) is { } currency) priceIcon.SetPicture(currency.ImageSprite);
         bankMenuPurchaseIcon.SetPicture(SpriteManager.Instance.GetSpriteById(good.ImageSpriteId));
         inValidText.Active = good.RequirementSets.ReachedLimits().Any();
-        promoContent.Show(good.Rewards);
+        promoContent.ShowBelow(bankMenuPurchaseIcon, onlyGood, good.Rewards);
     }
 }

@@ -12,6 +12,17 @@ public sealed class RewardCells : Component
     /// <summary>Another frame than that of packs; 0 for none.</summary>
     public int frameSpriteId;
 
+    /// <summary>
+    /// Shows what a card sells, below its picture. One thing alone stands in the picture's place, or it would be there twice.
+    /// </summary>
+    public void ShowBelow(Image picture, RewardCells inItsPlace, IReadOnlyList<OvResourceGroup> goods)
+    {
+        bool isPictured = goods is [var only] && only.GetSpriteForReward()?.EngineSprite?.Sizes[0] == picture.Sprite?.Sizes[0];
+        picture.Object.Active = !isPictured;
+        inItsPlace.Show(isPictured ? goods : []);
+        Show(isPictured ? [] : goods);
+    }
+
     /// <param name="isTaken">By place: what the player has got is greyed out.</param>
     public void Show(IReadOnlyList<OvResourceGroup> rewards, Func<int, bool>? isTaken = null) =>
         cellTemplate.Fill(Object, rewards.Index(), (PromoBonusCell cell, (int Place, OvResourceGroup Reward) entry) =>

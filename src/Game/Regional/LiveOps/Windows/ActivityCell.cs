@@ -8,7 +8,7 @@ public abstract class ActivityCell<T> : ListRow<T> where T : ActivityEntry
 {
     private Text titleText = null!;
     private Image itemIcon = null!;
-    private RewardCells promoContent = null!;
+    private RewardCells promoContent = null!, onlyGood = null!;
 
     protected Text subtitleText = null!;
 
@@ -25,7 +25,7 @@ public abstract class ActivityCell<T> : ListRow<T> where T : ActivityEntry
     {
         titleText.Value = offer.Title ?? "";
         itemIcon.SetPicture(offer.PurchaseSprite ?? offer.IconSprite);
-        promoContent.Show(offer.Rewards);
+        promoContent.ShowBelow(itemIcon, onlyGood, offer.Rewards);
     }
 
     /// <summary>Asks whether the player wants the offer at its price.</summary>

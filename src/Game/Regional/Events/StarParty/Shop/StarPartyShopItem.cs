@@ -10,7 +10,7 @@ public sealed class StarPartyShopItem : ListRow<StarPartyShopInfoDetailDesign>
     private Image bankMenuPurchaseIcon = null!;
     private Text inventoryText = null!, shopItemNameText = null!, costText = null!;
     private SceneObject inventoryBg = null!, soldOutPanel = null!;
-    private RewardCells promoContent = null!;
+    private RewardCells promoContent = null!, onlyGood = null!;
 
     protected override void Fill(StarPartyShopInfoDetailDesign good)
     {
@@ -21,6 +21,6 @@ public sealed class StarPartyShopItem : ListRow<StarPartyShopInfoDetailDesign>
         inventoryText.Value = "剩余{0}".Translate(good.LimitNum - good.BuyTimes);
         soldOutPanel.Active = good.BuyTimes == good.LimitNum;
         inventoryBg.Active = !soldOutPanel.Active;
-        promoContent.Show(good.Rewards);
+        promoContent.ShowBelow(bankMenuPurchaseIcon, onlyGood, good.Rewards);
     }
 }
