@@ -28,7 +28,7 @@ public sealed class TournamentBattleMenuPanel : MenuPanel
 
     protected override void Start()
     {
-        titleText!.Value = TournamentManager.Instance.Title;
+        Follow(static () => Tournament.Title, title => titleText!.Value = title);
         descriptionText.Value = "Captains win stars for their fleet here. The fleets of a division share its prizes when the month ends.".Translate();
         AllianceManager.Instance.DownloadAllianceLeaderboards(0, 100, null);
         Follow(static () => SettingsManager.Instance.settings.TournamentSpriteId,
