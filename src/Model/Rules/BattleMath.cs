@@ -43,9 +43,6 @@ public static partial class BattleMath
 
     public static double Cos(double radians) => SineFrom(radians, 1);
 
-    /// <summary>The angle of a cosine from −1 to 1.</summary>
-    public static double Acos(double cosine) => 2 * Atan2(Math.Sqrt(1 - cosine), Math.Sqrt(1 + cosine));
-
     public static double Atan2(double y, double x)
     {
         double rise = Math.Abs(y);

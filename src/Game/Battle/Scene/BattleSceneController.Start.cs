@@ -51,7 +51,6 @@ public sealed partial class BattleSceneController
 
     private void StartBattleScene()
     {
-        downloadingBattleData = false;
         if (Battle is not { } battle)
         {
             GiveUp("An error has occurred. Please try again later.".Translate());

@@ -55,14 +55,6 @@ public readonly partial record struct Vector2Double(double x, double y)
 
     public static float Dot(Vector2Double lhs, Vector2Double rhs) => (float)((lhs.x * rhs.x) + (lhs.y * rhs.y));
 
-    /// <summary>In degrees.</summary>
-    public static float Angle(Vector2Double from, Vector2Double to)
-    {
-        float lengths = (float)Math.Sqrt((double)from.sqrMagnitude * to.sqrMagnitude);
-        if (lengths < 1e-15f) return 0;
-        return (float)BattleMath.Acos(Math.Clamp(Dot(from, to) / lengths, -1f, 1f)) * 57.29578f;
-    }
-
     public static Vector2Double GetPositionOffsetByAngle(Vector2Double originalPosition, float angleInDegrees, float distance)
     {
         float radians = angleInDegrees * 0.017453292f;

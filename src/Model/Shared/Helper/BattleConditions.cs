@@ -111,43 +111,6 @@ public static partial class BattleConditions
         return counts.Concat(new Parser().ParseNumber(PreProcessBattleReportExpression(text, new BattleReport())).Context.UnknownNames);
     }
 
-    /// <summary>Whether a condition on today's date and on these values holds. An empty one does, one that can't be read doesn't.</summary>
-    public static bool EvaluateExpression(string expressionString, ExpressionContext parameters)
-    {
-        if (string.IsNullOrWhiteSpace(expressionString)) return true;
-        string text = expressionString.ToLowerInvariant();
-        // Only the makers' own builds meet it.
-        if (text.Contains("isdebug")) return false;
-
-        DateTime today = Lookups.Current.CurrentTime;
-        text = text.Replace("dayofweek", Written((int)today.DayOfWeek)).Replace("dayofmonth", Written(today.Day));
-        text = AnyOf().Replace(text, list => $"({list.Groups["parts"].Value.Replace(",", "||")})");
-        try
-        {
-            return new Parser(parameters).Parse(text).GetResult();
-        }
-        catch (ParseException)
-        {
-            return false;
-        }
-    }
-
-    /// <summary>The value of a formula; 1 or 0 for a condition, and 0 for what can't be read.</summary>
-    public static double EvaluateNumber(string expressionString, ExpressionContext parameters)
-    {
-        if (string.IsNullOrWhiteSpace(expressionString)) return 0;
-        if (expressionString.AsSpan().ContainsAny('=', '>') || (expressionString.Contains('<') && expressionString.Contains('&')))
-            return EvaluateExpression(expressionString, parameters) ? 1 : 0;
-        try
-        {
-            return new Parser(parameters, arithmeticOnly: true).ParseNumber(expressionString.ToLowerInvariant()).GetNumber();
-        }
-        catch (ParseException)
-        {
-            return 0;
-        }
-    }
-
     /// <summary>
     /// Works out the formulas in a reward such as "item:5x[USD*100]".
     /// Each gives 1 at least; a text without the keyword stays as it is.
@@ -174,9 +137,6 @@ public static partial class BattleConditions
 
     [GeneratedRegex(@"count\((?<name>\w+)(:(?<id>[^:)]*))?[^)]*\)")]
     private static partial Regex CountTerm();
-
-    [GeneratedRegex(@"or\((?<parts>.*)\)")]
-    private static partial Regex AnyOf();
 
     [GeneratedRegex(@"\[(?<text>.*?)\]")]
     private static partial Regex Formula();

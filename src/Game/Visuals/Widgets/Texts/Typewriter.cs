@@ -1,5 +1,4 @@
 using System.Collections;
-using Orvane.Game.Engine.Media;
 
 namespace Orvane.Game.Visuals.Widgets.Texts;
 
