@@ -73,7 +73,7 @@ public sealed class VictoryPanel : ResultPanel
             part.ShowWalkNew();
             part.AnimatePartForever();
         }
-        if (BattleExperience.GainOf(member, Experience, Subject.Fallen.Contains(member)) is > 0 and int learned)
+        if (LearnedBy(member) is > 0 and int learned)
             learnedTemplate.Create<Text>(fighter.Object!.Parent!).Value = $"{learned}";
         return fighter;
     }
@@ -88,12 +88,15 @@ public sealed class VictoryPanel : ResultPanel
         loser.SetData(ranks.Loser, honor: false);
     }
 
-    /// <summary>What each of the crew has learned who still stands.</summary>
+    private int LearnedBy(OvCharacter member) => BattleExperience.GainOf(member, Experience, Subject.Fallen.Contains(member));
+
+    /// <summary>The most that anybody has learned: crew who wait for their next level learn nothing more.</summary>
     private void ShowExperience()
     {
-        ExpText.Value = $"{"EXP".Translate()} +{Experience}";
+        int most = Subject.Survivors.Concat(Subject.Fallen).Select(LearnedBy).DefaultIfEmpty().Max();
+        ExpText.Value = $"{"EXP".Translate()} +{most}";
         ExpText.Object.Active = false;
-        if (Experience > 0) Object.After(ExperienceDelay, () => ExpText.Object.Active = true);
+        if (most > 0) Object.After(ExperienceDelay, () => ExpText.Object.Active = true);
     }
 
     /// <summary>

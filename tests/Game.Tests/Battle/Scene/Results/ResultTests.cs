@@ -6,6 +6,7 @@ using Orvane.Game.Engine.Shared.Extensions;
 using Orvane.Headless;
 using Orvane.Model.Designs.Missions;
 using Orvane.Model.Records.Battle;
+using Orvane.Model.Records.Crew;
 using Orvane.Model.Records.Galaxy;
 using Orvane.Model.Shared.BattleReports;
 using Orvane.Model.Shared.Enums;
@@ -93,6 +94,24 @@ public sealed class ResultTests
         game.Run(1);
         Assert.Equal(1, returns);
         game.Do(() => Assert.Null(DefeatPanel.Shown));
+    }
+
+    [Fact]
+    public void A_victory_names_what_crew_have_learned_and_not_what_they_had_no_room_for()
+    {
+        const int Room = 7;
+        Bench game = Player.AtHome(shipLevel: 3).PlayAboard();
+        game.Show("MainScene");
+        game.Do(static () =>
+        {
+            OvCharacter[] crew = [.. My.Ship.OvMainCharacters];
+            foreach (OvCharacter member in crew) member.Xp = member.MaxXP;
+            crew[0].Xp -= Room;
+            OvBattle battle = new() { AttackingShipId = My.Ship.ShipId, AttackerWinRewardsString = "xp:300" };
+            new BattleEnd(battle, OutcomeType.AttackerWon, IsReplay: false, null) { Survivors = crew }.Show();
+        });
+        game.RunUntilShown("ExpText");
+        Assert.Equal($"EXP +{Room}", game.TextOf("ExpText"));
     }
 
     [Fact]
