@@ -3,7 +3,7 @@ using Orvane.Game.Regional.Channel;
 namespace Orvane.Game.Regional.League;
 
 /// <summary>The star diamonds and electric arcs that the player has, and the ways to more of them.</summary>
-public sealed class LeaguePurse : Component
+public sealed class LeagueCurrencies : Component
 {
     private Text starDrillText = null!, electricArcText = null!;
 
