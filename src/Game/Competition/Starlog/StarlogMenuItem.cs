@@ -1,6 +1,7 @@
 using Orvane.Game.Battle.Service;
 using Orvane.Game.Competition.Ladder;
 using Orvane.Game.Competition.Leagues;
+using Orvane.Game.Competition.Matchmaking;
 using Orvane.Game.Competition.Matchmaking.Inspection;
 using Orvane.Game.Social.Friends;
 
@@ -134,7 +135,9 @@ public sealed partial class StarlogMenuItem : ListRow<StarlogEntry>
         });
     }
 
-    private void Revenge()
+    private void Revenge() => HullCheck.Then(SeekRevenge);
+
+    private void SeekRevenge()
     {
         revengeButton.Interactable = false;
         InspectSceneController.Enter(new BattlePlan

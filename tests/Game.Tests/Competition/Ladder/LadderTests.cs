@@ -173,7 +173,11 @@ public sealed class LadderTests
         visit.Do(() => game.Named("revengeButton").GetAbove<StarlogMenuItem>()!.IsShowButton(true));
         Assert.EndsWith("Down to place 40</color>", game.TextOf("infoText"));
 
+        visit.Do(static () => My.Ship.InitialHP = 100);
         game.Click("revengeButton");
+        game.Run(1);
+        Assert.StartsWith("Your ship is under repair.", game.TextOf("OptionPanel(Clone)/content"));
+        game.Click("OptionPanel(Clone)/okButton");
         game.Run(1.5f);
         Assert.Equal((lost, BattleType.PVPRevenge),
             visit.Ask(static () => (BattleManager.Plan.RevengeOvBattle, BattleManager.Plan.battleType)));

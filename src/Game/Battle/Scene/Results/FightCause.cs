@@ -1,3 +1,4 @@
+using Orvane.Model.Designs.Rooms;
 using Orvane.Model.Rules.Ships;
 using ShipReport = Orvane.Model.Shared.BattleReports.BattleReport.ShipReport;
 
@@ -17,6 +18,8 @@ public static class FightCause
     [
         (static (lost, _, _) => lost.missileReports.Count == 0,
             "Your weapons never fired. They need power, and some need rockets.", "Their weapons never fired."),
+        (static (lost, won, _) => HasEmptyWeapon(lost) && !HasEmptyWeapon(won),
+            "One of your weapons was empty. You can fill it at home.", "One of their weapons was empty."),
         (static (lost, _, _) => Crew(lost).Any() && Crew(lost).All(static member => member.isDead),
             "Your whole crew has fallen.", "Their whole crew has fallen."),
         (static (lost, won, frames) => Broken(lost) > Much * frames && Broken(lost) > Clearly * Broken(won),
@@ -34,12 +37,18 @@ public static class FightCause
         ShipReport other = own == report.attackingShipReport ? report.defendingShipReport : report.attackingShipReport;
         (ShipReport lost, ShipReport won) = hasWon ? (other, own) : (own, other);
         (_, string ifLost, string ifWon) = Array.Find(causes, cause => cause.Holds(lost, won, report.lastFrame));
-        if (hasWon) return ifWon ?? "You have hit their hull harder than they hit yours.";
+        bool isHitHarder = lost.hullDamage > won.hullDamage;
+        if (hasWon)
+            return ifWon ?? (isHitHarder ? "You have hit their hull harder than they hit yours." : "Your hull has held out longer.");
         // Nobody aims for a ship that is attacked while its captain is away.
         return ifLost ?? (own.manualCommandCount == 0 && own == report.attackingShipReport
             ? "Your weapons chose their targets themselves. AIM them all at one, and it breaks."
-            : "They have hit your hull harder than you hit theirs.");
+            : isHitHarder ? "They have hit your hull harder than you hit theirs." : "Their hull has held out longer.");
     }
+
+    private static bool HasEmptyWeapon(ShipReport ship) => ship.roomReports.Values.Any(static room =>
+        CategoryType.Weapon.Includes((CategoryType)room.roomCategory) && room.originalCharges < 1
+        && Lookups.Current.Find<RoomDesign>(room.roomDesignId)?.UsesCharges == true);
 
     /// <summary>How long a weapon of the ship was broken, on average, in frames.</summary>
     private static double Broken(ShipReport ship) =>

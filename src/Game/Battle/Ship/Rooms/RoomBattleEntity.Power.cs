@@ -69,6 +69,8 @@ public partial class RoomBattleEntity
     public void TakePower()
     {
         if (RoomDesign?.HasFlag(RoomFlags.RequirePower) != true) return;
+        // Without a charge it can do nothing with power, and others can.
+        if (AssignedPower < 1 && UsesCharges && IsEmpty) return;
         if (IsManualPower) RecoverManualEnergy();
         else EnergyActionChoose();
     }

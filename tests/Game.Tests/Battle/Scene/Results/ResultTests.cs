@@ -41,7 +41,8 @@ public sealed class ResultTests
     [Fact]
     public void What_has_decided_a_fight_is_told_to_both_and_not_what_both_have_suffered()
     {
-        const int Own = 7;
+        const int Own = 7, GunWithCharges = 20;
+        Bench game = Player.AtHome(shipLevel: 3).PlayAboard();
         BattleReport.ShipReport own = new() { shipId = Own, hullDamage = 100 };
         BattleReport.ShipReport other = new() { hullDamage = 50 };
         BattleReport report = new() { attackingShipReport = own, defendingShipReport = other, lastFrame = 1000 };
@@ -50,13 +51,17 @@ public sealed class ResultTests
         Expect("Your weapons never fired. They need power, and some need rockets.", "Their weapons never fired.");
         for (int shot = 1; shot <= 3; shot++) own.missileReports[shot] = other.missileReports[shot] = new();
         Expect("Your weapons chose their targets themselves. AIM them all at one, and it breaks.",
-            "You have hit their hull harder than they hit yours.");
+            "Your hull has held out longer.");
         // While the captain is away nobody can aim.
         (report.attackingShipReport, report.defendingShipReport) = (other, own);
         Expect("They have hit your hull harder than you hit theirs.", null);
         (report.attackingShipReport, report.defendingShipReport) = (own, other);
         own.manualCommandCount = 1;
         Expect("They have hit your hull harder than you hit theirs.", null);
+        // A damaged ship loses to one that it has hit harder.
+        other.hullDamage = 200;
+        Expect("Their hull has held out longer.", "You have hit their hull harder than they hit yours.");
+        other.hullDamage = 50;
         // Both shields have held as much of what came.
         other.shieldDamage = 150;
         own.shieldDamage = 300;
@@ -70,11 +75,13 @@ public sealed class ResultTests
         own.roomReports[1].brokenFrames = 0;
         other.roomReports[1].brokenFrames = 300;
         Expect("They dodged most of your shots. Engines let ships dodge.", "You have kept their weapons broken.");
+        own.roomReports[2] = new() { roomCategory = (int)CategoryType.Weapon, roomDesignId = GunWithCharges };
+        Expect("One of your weapons was empty. You can fill it at home.", null);
 
         void Expect(string ifLost, string? ifWon)
         {
-            Assert.Equal(ifLost, FightCause.Of(report, Own, hasWon: false));
-            if (ifWon != null) Assert.Equal(ifWon, FightCause.Of(report, Own, hasWon: true));
+            Assert.Equal(ifLost, game.Ask(() => FightCause.Of(report, Own, hasWon: false)));
+            if (ifWon != null) Assert.Equal(ifWon, game.Ask(() => FightCause.Of(report, Own, hasWon: true)));
         }
     }
 

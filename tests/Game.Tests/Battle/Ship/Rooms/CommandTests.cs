@@ -75,6 +75,20 @@ public sealed class CommandTests
     }
 
     [Fact]
+    public void An_empty_gun_leaves_its_power_to_the_others()
+    {
+        (BattleFrameController fight, WeaponRoomEntity gun) = BattleWith<WeaponRoomEntity>(static room => room.UsesCharges);
+        gun.Room!.CapacityUsed = 0;
+        gun.ShipBattleEntity!.ReleasePower(gun.AssignedPower);
+        gun.AssignPower(0);
+        fight.RunTo(fight.currentFrame + 3);
+        Assert.Equal(0, gun.AssignedPower);
+        gun.Room.CapacityUsed = 1;
+        fight.RunTo(fight.currentFrame + 3);
+        Assert.NotEqual(0, gun.AssignedPower);
+    }
+
+    [Fact]
     public void What_a_gun_is_told_under_a_pulse_it_does_when_the_pulse_is_over()
     {
         (BattleFrameController fight, WeaponRoomEntity gun) = BattleWith<WeaponRoomEntity>();
