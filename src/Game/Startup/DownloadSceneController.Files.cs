@@ -15,7 +15,7 @@ public sealed partial class DownloadSceneController
     {
         HashSet<int> files = FirstSceneFiles.Gather(My.ShipIfAny);
         await AskForDownload(files);
-        Stage.Platform.Prefs.Set(LastDownloadKey, LocalTime.ToString("s", CultureInfo.InvariantCulture));
+        Stage.Platform.Prefs.Set(LastDownloadKey, $"{LocalTime:s}");
         PlayerPrefsHelper.Save();
         OvsDebug.LogWarning($"Downloading {files.Count} Assets");
         if (files.Count == 0) return;

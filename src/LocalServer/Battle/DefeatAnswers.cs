@@ -1,4 +1,3 @@
-using System.Globalization;
 using Orvane.Model.Records.Battle;
 using Orvane.Model.Shared.Enums;
 
@@ -38,7 +37,7 @@ internal static class DefeatAnswers
         UserId = player.Id,
         ConsecutiveFailCount = row.Defeats,
         PopupKeys = row.SeenOffers,
-        UpdateTime = player.Now.ToString("s", CultureInfo.InvariantCulture),
+        UpdateTime = $"{player.Now:s}",
         errorCode = 0,
         errorMessage = "",
     };

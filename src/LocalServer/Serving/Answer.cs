@@ -87,7 +87,7 @@ internal sealed class Answer
             contract.GetProperty(name, BindingFlags.IgnoreCase | BindingFlags.Instance | BindingFlags.Public)!
                 .GetValue(request.Read(contract)) switch
             {
-                DateTime date => date.ToString("s", CultureInfo.InvariantCulture),
+                DateTime date => $"{date:s}",
                 var value => $"{value}",
             };
 

@@ -39,7 +39,7 @@ public sealed class Reply(params IEnumerable<OvObject> records)
 
     public Reply With(string name, long value) => With(name, value.ToString(CultureInfo.InvariantCulture));
 
-    public Reply With(string name, DateTime value) => With(name, value.ToString("s", CultureInfo.InvariantCulture));
+    public Reply With(string name, DateTime value) => With(name, $"{value:s}");
 
     public Reply With(string name, bool value) => With(name, value ? "true" : "false");
 

@@ -1,6 +1,5 @@
 using System.Buffers.Binary;
 using System.Collections.Concurrent;
-using System.Globalization;
 using System.Security.Cryptography;
 using System.Text;
 using System.Text.Json;
@@ -168,8 +167,8 @@ public sealed class DesignTables
         foreach (XElement row in rows.Elements())
         {
             (DateTime begin, DateTime end) = turn.Time(place++, count, now);
-            row.SetAttributeValue(turn.Begin, begin.ToString("s", CultureInfo.InvariantCulture));
-            row.SetAttributeValue(turn.End, end.ToString("s", CultureInfo.InvariantCulture));
+            row.SetAttributeValue(turn.Begin, $"{begin:s}");
+            row.SetAttributeValue(turn.End, $"{end:s}");
         }
         return rows;
     }

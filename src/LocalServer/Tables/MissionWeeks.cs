@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Xml.Linq;
 using Orvane.Model.Designs.Missions;
 using Orvane.Model.Rules.Missions;
@@ -20,8 +19,8 @@ internal static class MissionWeeks
             foreach ((int place, XElement mission) in weeks.Index())
             {
                 (DateTime begin, DateTime end) = turn.Time(place, weeks.Length, now);
-                mission.SetAttributeValue(turn.Begin, begin.ToString("s", CultureInfo.InvariantCulture));
-                mission.SetAttributeValue(turn.End, end.ToString("s", CultureInfo.InvariantCulture));
+                mission.SetAttributeValue(turn.Begin, $"{begin:s}");
+                mission.SetAttributeValue(turn.End, $"{end:s}");
             }
     }
 

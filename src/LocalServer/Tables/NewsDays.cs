@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Xml.Linq;
 
 namespace Orvane.LocalServer;
@@ -21,8 +20,8 @@ internal static class NewsDays
             XElement news = all[day % all.Length];
             DateTime begin = Turn.Origin.AddDays(day - all.Length);
             news.SetAttributeValue("NewsDesignId", day);
-            news.SetAttributeValue("FromDate", begin.ToString("s", CultureInfo.InvariantCulture));
-            news.SetAttributeValue("ExpiryDate", begin.AddDays(DaysShown).ToString("s", CultureInfo.InvariantCulture));
+            news.SetAttributeValue("FromDate", $"{begin:s}");
+            news.SetAttributeValue("ExpiryDate", $"{begin.AddDays(DaysShown):s}");
             return news;
         }));
     }

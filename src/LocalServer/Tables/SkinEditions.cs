@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Text.Json.Nodes;
 using System.Xml.Linq;
 
@@ -25,7 +24,7 @@ internal static class SkinEditions
             int daysOut = Math.Max(0, age - edition * round);
             int sold = (int)made[place].Attribute("PurchaseCount")! + Enumerable.Range(0, edition).Sum(last => SalesOf(place, last))
                 + SalesOf(place, edition) * daysOut / round;
-            string date = Turn.Origin.AddDays(place * DaysBetween + edition * round).ToString("s", CultureInfo.InvariantCulture);
+            string date = $"{Turn.Origin.AddDays(place * DaysBetween + edition * round):s}";
             JsonNode metadata = JsonNode.Parse((string)made[place].Attribute("Metadata")!)!;
             metadata["CreationDate"] = date;
             made[place].SetAttributeValue("Metadata", metadata.ToJsonString());

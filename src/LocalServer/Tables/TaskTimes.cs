@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Xml.Linq;
 using Orvane.Model.Designs.Offers;
 
@@ -60,7 +59,7 @@ internal static class TaskTimes
 
     private static void Write(XElement row, DateTime begin, DateTime end)
     {
-        row.SetAttributeValue("AvailableFrom", begin.ToString("s", CultureInfo.InvariantCulture));
-        row.SetAttributeValue("AvailableTo", end.ToString("s", CultureInfo.InvariantCulture));
+        row.SetAttributeValue("AvailableFrom", $"{begin:s}");
+        row.SetAttributeValue("AvailableTo", $"{end:s}");
     }
 }

@@ -1,14 +1,14 @@
-using System.Globalization;
 using Orvane.Game.Battle.Service;
 using Orvane.Game.Regional.Channel;
 using Orvane.Game.Regional.League;
+using Orvane.Model.Rules.Competition;
 
 namespace Orvane.Game.Competition.Starlog;
 
 /// <summary>The row in the log of the regional league, where a battle changes the player's place.</summary>
 public sealed partial class StarlogMenuItem
 {
-    private const int NewPlace = 1, Defended = 2, OldPlace = 3;
+    private const string Calm = "#19E1E1", Alarming = "red";
 
     private static int Arenas => ChinaLeagueManager.Instance.ChinaLeagueMainData?.LeagueSetting?.RankItemCount ?? int.MaxValue;
 
@@ -22,7 +22,7 @@ public sealed partial class StarlogMenuItem
         inspectButton.Object.Active = shareButton.Object.Active = revengeButton.Object.Active = isShow;
         replayButton.Object.Active = !OvBattle.IsOwnAttack;
         mineOutCome = OutcomeForPlayer();
-        placeText = DescribePlace(OvBattle.AdventureXml.Split(','));
+        placeText = DescribePlace();
         ShowSentence();
     }
 
@@ -39,28 +39,22 @@ public sealed partial class StarlogMenuItem
     }
 
     /// <summary>Where the battle left the player; empty when a defender won, who keeps the place.</summary>
-    private string DescribePlace(string[] places)
+    private string DescribePlace()
     {
-        // A win against somebody below moves nobody.
-        bool moves = places.Length <= Defended || places[NewPlace] == places[Defended];
+        if (LadderStakes.Of(OvBattle) is not { } stakes) return "";
         return StarlogSummary.OutcomeOf(OvBattle) switch
         {
-            OutcomeType.Draw => Describe("当前名次不变", NewPlace, "#19E1E1"),
+            OutcomeType.Draw => Describe("当前名次不变", stakes.Attacker, Calm),
             OutcomeType.AttackerWon when OvBattle.IsOwnAttack =>
-                Describe(moves ? "当前名次升为" : "当前名次不变", NewPlace, "#19E1E1"),
-            OutcomeType.AttackerWon when moves => Describe("当前名次降为", OldPlace, "red"),
+                Describe(stakes.MovesBoth ? "当前名次升为" : "当前名次不变", stakes.Attacker, Calm),
+            OutcomeType.AttackerWon when stakes.MovesBoth => Describe("当前名次降为", stakes.Defender, Alarming),
             _ => "",
         };
-
-        string Describe(string words, int field, string colour)
-        {
-            if (places.Length <= field) return "";
-            // The last arena has the last place.
-            bool hasPlace = !int.TryParse(places[field], CultureInfo.InvariantCulture, out int place) || place <= Arenas;
-            string text = hasPlace ? words.Translate() + places[field].WithoutMarks() : "未上榜".Translate();
-            return $"   <color={colour}>{text}</color>";
-        }
     }
+
+    /// <summary>The last arena has the last place.</summary>
+    private static string Describe(string words, int place, string color) =>
+        $"   <color={color}>{(place <= Arenas ? $"{words.Translate()}{place}" : "未上榜".Translate())}</color>";
 
     private void ReportLeagueReplay()
     {

@@ -1,5 +1,4 @@
 using System.Collections;
-using System.Globalization;
 
 namespace Orvane.Game.Engine.Files;
 
@@ -154,7 +153,7 @@ public sealed partial class AssetFileManager
         string host = batch.UseFallback ? configuration.S3AssetDownloadUrl : configuration.AssetDownloadUrl;
         string name = string.Join('/', file.AwsFilename.Split('/').Select(Uri.EscapeDataString));
         int tries = batch.RetryCount(file);
-        string time = tries < 2 ? "" : "&timestamp=" + GameRun.Current.Time.GetLocalNow().ToString("s", CultureInfo.InvariantCulture);
+        string time = tries < 2 ? "" : $"&timestamp={GameRun.Current.Time.GetLocalNow():s}";
         return $"{host}{name}?version={GameHooks.Current.Settings.FileVersion}&attempt={tries}{time}";
     }
 }

@@ -96,7 +96,7 @@ public sealed class Request
     {
         values.Add(new(name, value switch
         {
-            DateTime time => time.ToString("s", CultureInfo.InvariantCulture),
+            DateTime time => $"{time:s}",
             IFormattable number => number.ToString(null, CultureInfo.InvariantCulture),
             _ => value?.ToString() ?? "",
         }));

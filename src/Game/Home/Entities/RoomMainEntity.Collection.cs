@@ -1,4 +1,3 @@
-using System.Globalization;
 using Orvane.Game.Entities;
 using Orvane.Game.Home.Rooms;
 using Orvane.Game.Home.Scene;
@@ -29,7 +28,7 @@ public partial class RoomMainEntity
             SayFull(item);
             return;
         }
-        if (notifyServer) RoomManager.Instance.CollectResources(room.RoomId, gain, now.ToString("s", CultureInfo.InvariantCulture));
+        if (notifyServer) RoomManager.Instance.CollectResources(room.RoomId, gain, $"{now:s}");
         TakePickup();
         Book(gain, item, ship, animate ? MainSceneUIManager.Instance?.resourcePanel : null);
     }

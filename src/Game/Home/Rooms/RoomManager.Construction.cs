@@ -1,4 +1,3 @@
-using System.Globalization;
 using Orvane.Game.Entities.Rooms;
 using Orvane.Game.Home.Entities;
 using Orvane.Game.Store;
@@ -22,7 +21,7 @@ public sealed partial class RoomManager
         RoomButtonClickDelegate? buttonDel, Action<Outcome>? endAction)
     {
         if (CreateFakeRoom(shipEntity, roomDesignID, row, column, buttonDel) is not { Room: { } record } room) return null;
-        BuyRoom(roomDesignID, column, row, record.ConstructionStartDate.ToString("s", CultureInfo.InvariantCulture),
+        BuyRoom(roomDesignID, column, row, $"{record.ConstructionStartDate:s}",
             endAction);
         shipEntity.UpdateWays(record);
         return room;

@@ -159,6 +159,9 @@ internal static class OperatorAnswers
         if (password.Length is 0 or > LongestPassword) throw new Refusal("This password is too long, or none.");
     }
 
+    /// <summary>All is well, and this is what there is to say.</summary>
+    public static object Tell(object message) => new { Code = Yes, Msg = message };
+
     /// <summary>Unlike a refusal it keeps what the answer did: a wrong password counts.</summary>
     public static object No(World world, string reason) => new { Code = 0, Msg = world.Say(reason) };
 }

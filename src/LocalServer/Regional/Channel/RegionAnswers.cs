@@ -51,7 +51,7 @@ internal static class RegionAnswers
     /// <summary>Players who signed up by phone are asked for a good word, and for their phone once more.</summary>
     [Serves("/php/activity/DoubleFestival-GetInfo.php")]
     private static object GetReviewGift(Player player) =>
-        new { Code = 1, Msg = new { IsRewarded = GuestOf(player) == null ? 1 : 0, Title = "", RewardString = ReviewGift } };
+        OperatorAnswers.Tell(new { IsRewarded = GuestOf(player) == null ? 1 : 0, Title = "", RewardString = ReviewGift });
 
     [Serves("/php/activity/DoubleFestival-Reward.php")]
     private static object ThankForReview(Player player, string phone, string code)
@@ -63,7 +63,7 @@ internal static class RegionAnswers
         player.Grant(ReviewGift, Rest.Refused);
         guest.IsThanked = true;
         player.Save(guest);
-        return new { Code = 1 };
+        return new { Code = OperatorAnswers.Yes };
     }
 
     private static ChannelAccount? GuestOf(Player player) =>

@@ -73,7 +73,7 @@ internal static class BrawlAnswers
             DaylyScoreRecords = [.. battles.Select(static battle => battle.BattleEndDate.Date).Append(player.Now.Date).Distinct()
                 .Select(day => new ChinaLeagueBrawlRebornRecordDesign
                 {
-                    Time = LeagueSeason.Text(day),
+                    Time = $"{day:s}",
                     Score = battles.Where(battle => battle.BattleEndDate.Date == day)
                         .Sum(battle =>
                             battle.AttackingUserId == player.Id
@@ -93,6 +93,6 @@ internal static class BrawlAnswers
         DefenderScoreChange = BrawlRules.ScoresOf(battle).Defender,
         AttackUserAllianceName = battle.AttackingAllianceName,
         DefendUserAllianceName = battle.DefendingAllianceName,
-        EndDate = LeagueSeason.Text(battle.BattleEndDate),
+        EndDate = $"{battle.BattleEndDate:s}",
     };
 }

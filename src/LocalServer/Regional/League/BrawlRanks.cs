@@ -32,7 +32,7 @@ internal static class BrawlRanks
             UserId = userId,
             UserName = People.Find(world, userId)?.Name,
             Season = campaign.Season % 100,
-            CreateTime = LeagueSeason.Text(campaign.JoinDate),
+            CreateTime = $"{campaign.JoinDate:s}",
             BrawlScore = campaign.Score,
             RebornTimes = campaign.RebornTimes,
         });

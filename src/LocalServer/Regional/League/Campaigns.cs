@@ -11,13 +11,16 @@ internal static class Campaigns
     public static Campaign? Find(Player player, ChinaLeagueGameType game, int season) =>
         player.All<Campaign>().Find(campaign => campaign.GameType == game && campaign.Season == season);
 
+    /// <summary>In the season that runs.</summary>
+    public static Campaign? Find(Player player, ChinaLeagueGameType game) => Find(player, game, LeagueSeason.Now(player.World));
+
     /// <summary>Only who has joined can do what follows.</summary>
     public static Campaign Of(Player player, ChinaLeagueGameType game) =>
-        Find(player, game, LeagueSeason.Now(player.World)) ?? throw new Refusal("You haven't joined this game of the league yet.");
+        Find(player, game) ?? throw new Refusal("You haven't joined this game of the league yet.");
 
     /// <summary>What the player has of the league as a whole this season.</summary>
     public static Campaign OfSeason(Player player) =>
-        Find(player, ChinaLeagueGameType.None, LeagueSeason.Now(player.World)) ?? Begin(player, ChinaLeagueGameType.None);
+        Find(player, ChinaLeagueGameType.None) ?? Begin(player, ChinaLeagueGameType.None);
 
     /// <summary>Other editions have no league.</summary>
     public static Campaign Begin(Player player, ChinaLeagueGameType game) => player.World.IsRegional

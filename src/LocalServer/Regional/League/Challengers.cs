@@ -28,7 +28,7 @@ internal static class Challengers
         DateTime end = stay.End < player.Now ? stay.End : player.Now;
         return TurnsIn(player, ChinaLeagueGameType.LeagueGame, lastSeen, end).Select(visit =>
             Begin(player, ChinaLeagueGameType.LeagueGame, visit, Ladder.CaptainAt(player.World, stay.ArenaId, visit.Turn),
-                Ladder.Stakes(0, player.World.Tables.All<Arena>().Count + 1, stay.ArenaId)));
+                $"{Ladder.StakesFor(0, player.World.Tables.All<Arena>().Count + 1, stay.ArenaId)}"));
     }
 
     /// <summary>Somebody much like the player puts up some of their own points. Whoever defends risks nothing.</summary>
@@ -36,7 +36,7 @@ internal static class Challengers
     {
         World world = player.World;
         ChinaLeagueBrawlData brawl = LeagueSeason.Brawl(world);
-        if (Campaigns.Find(player, ChinaLeagueGameType.BrawlGame, LeagueSeason.Now(world)) == null) return [];
+        if (Campaigns.Find(player, ChinaLeagueGameType.BrawlGame) == null) return [];
         OvUser[] near = [.. Matchmaking.NearestFirst(player).Where(other => People.IsNeighbor(world, other.Id)).Take(Choice)];
         List<BrawlScoreItem> stakes = brawl.GetBrawlScoreItemList();
         return TurnsIn(player, ChinaLeagueGameType.BrawlGame, lastSeen, player.Now)

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Battle;
 using Orvane.Model.Records.League;
@@ -110,14 +109,13 @@ internal static class Ladder
         }
     }
 
-    /// <summary>What a battle for an arena costs, and where both would stand if the attacker won it. The log and replays read it.</summary>
-    public static string Stakes(int arcs, int attacker, int arena) =>
-        $"{arcs},{Math.Min(attacker, arena)},{arena},{Math.Max(attacker, arena)}";
+    /// <param name="attacker">Where the attacker stands.</param>
+    public static LadderStakes StakesFor(int arcs, int attacker, int arena) =>
+        new(arcs, Math.Min(attacker, arena), arena, Math.Max(attacker, arena));
 
     /// <summary>The arena that a battle was about; null for another battle.</summary>
     public static Arena? ArenaOf(World world, OvBattle battle) =>
-        battle.AdventureXml.Split(',') is [_, _, var arena, _] && int.TryParse(arena, CultureInfo.InvariantCulture, out int number)
-            ? world.Tables.Find<Arena>(number) : null;
+        LadderStakes.Of(battle) is { } stakes ? world.Tables.Find<Arena>(stakes.Arena) : null;
 
     /// <summary>Nobody else can come for the arena now.</summary>
     public static void Begin(Player challenger, int arena)

@@ -20,7 +20,7 @@ internal static class LayoutAnswers
         List<Layout> layouts = player.LayoutsIn(player.League);
         int used = layouts.Find(static layout => layout.IsInUse)?.SaveIndex ?? 0;
         int defence = layouts.Find(static layout => layout.IsDefence)?.SaveIndex ?? used;
-        int attacks = Campaigns.Find(player, (ChinaLeagueGameType)player.League, LeagueSeason.Now(player.World))?.AttackCount ?? 0;
+        int attacks = Campaigns.Find(player, (ChinaLeagueGameType)player.League)?.AttackCount ?? 0;
         return new Reply(new UseSaveIndex { CurSaveIndex = used }, new DefendSaveIndex { CurDefendSaveIndex = defence })
             .With("LayoutShips",
                 layouts.Select(layout =>

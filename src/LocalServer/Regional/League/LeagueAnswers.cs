@@ -100,8 +100,8 @@ internal static class LeagueAnswers
                 UserId = player.Id,
                 Ranking = own.ArenaId,
                 AddQuantity = own.Honor,
-                GotTime = LeagueSeason.Text(Ladder.NextHonor(world)),
-                HeldUntil = Ladder.StayOf(player, player.Now) is { } stay ? LeagueSeason.Text(stay.End) : null,
+                GotTime = $"{Ladder.NextHonor(world):s}",
+                HeldUntil = Ladder.StayOf(player, player.Now) is { } stay ? $"{stay.End:s}" : null,
             },
         };
     }
@@ -138,8 +138,8 @@ internal static class LeagueAnswers
             Ranking = arena.ArenaId,
             UserName = user?.Name,
             ShipLevel = user?.ShipDesign?.ShipLevel ?? 0,
-            LastDefendTime = LeagueSeason.Text(holder.LastDefence),
-            InRankTime = LeagueSeason.Text(holder.Since),
+            LastDefendTime = $"{holder.LastDefence:s}",
+            InRankTime = $"{holder.Since:s}",
             BattleState = world.Find<ArenaFight>(arena.ArenaId)?.IsUnderWay(world.CurrentTime) == true ? 1 : 0,
             HonorPoint = honors.FirstOrDefault(honored => honored.UserId == holder.UserId).Honor,
             RewardString = arena.RewardString,

@@ -57,11 +57,10 @@ internal static class LeagueBooking
     /// <summary>The second number is where the player stands afterwards. In a draw both have stayed where they were.</summary>
     public static OvBattle Seen(Player player, OvBattle battle)
     {
-        if (battle.OutcomeType != OutcomeType.Draw
-            || battle.AdventureXml.Split(',') is not [var arcs, var higher, var defenders, var lower]) return battle;
+        if (battle.OutcomeType != OutcomeType.Draw || LadderStakes.Of(battle) is not { } stakes) return battle;
         OvBattle seen = battle.Copy();
-        string attackers = higher == defenders ? lower : higher;
-        seen.AdventureXml = $"{arcs},{(battle.AttackingUserId == player.Id ? attackers : defenders)},{defenders},{lower}";
+        int attackers = stakes.MovesBoth ? stakes.Defender : stakes.Attacker;
+        seen.AdventureXml = $"{stakes with { Attacker = battle.AttackingUserId == player.Id ? attackers : stakes.Arena }}";
         return seen;
     }
 
@@ -84,7 +83,7 @@ internal static class LeagueBooking
     /// <summary>A season may have ended while they fought; then nothing counts any more.</summary>
     private static void Count(Player player, ChinaLeagueGameType game, Action<Campaign> count)
     {
-        if (Campaigns.Find(player, game, LeagueSeason.Now(player.World)) is not { } campaign) return;
+        if (Campaigns.Find(player, game) is not { } campaign) return;
         count(campaign);
         player.Save(campaign);
     }

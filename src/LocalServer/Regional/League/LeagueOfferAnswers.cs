@@ -30,7 +30,7 @@ internal static class LeagueOfferAnswers
         LeaguePurse.PayArcs(player, arena.ElectricArcs);
         campaign.Arcs += arena.ElectricArcs;
         player.Save(campaign);
-        return Begin(captain, BattleType.NewLeague, targetUserId, Ladder.Stakes(arena.ElectricArcs, own, place));
+        return Begin(captain, BattleType.NewLeague, targetUserId, $"{Ladder.StakesFor(arena.ElectricArcs, own, place)}");
     }
 
     /// <summary>Attacks for points that the player has put up.</summary>

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Orvane.Model.Records.League;
 using Orvane.Model.Records.League.Brawl;
 using Orvane.Model.Shared.Enums;
@@ -43,11 +42,9 @@ internal static class LeagueSeason
     {
         ChinaLeagueBrawlData brawl = Date(world,
             world.Tables.Find<ChinaLeagueBrawlData>((int)ChinaLeagueGameType.BrawlGame)!.Copy(), BrawlSignUpDays);
-        brawl.StartShowFullScore = Text(brawl.StartTimeDate.AddDays(ScoresHiddenForDays));
+        brawl.StartShowFullScore = $"{brawl.StartTimeDate.AddDays(ScoresHiddenForDays):s}";
         return brawl;
     }
-
-    public static string Text(DateTime time) => time.ToString("s", CultureInfo.InvariantCulture);
 
     private static T Date<T>(World world, T game, int signUpDays) where T : ChinaLeagueDataBase
     {
@@ -55,9 +52,9 @@ internal static class LeagueSeason
         game.SeasonName = world.Say(game.SeasonName ?? "");
         game.IsOpen = 1;
         game.Season = season % 100;
-        game.StartJoinTime = Text(BeginOf(season));
-        game.StartTime = Text(BeginOf(season).AddDays(signUpDays));
-        game.EndTime = game.EndJoinTime = Text(EndOf(season));
+        game.StartJoinTime = $"{BeginOf(season):s}";
+        game.StartTime = $"{BeginOf(season).AddDays(signUpDays):s}";
+        game.EndTime = game.EndJoinTime = $"{EndOf(season):s}";
         return game;
     }
 }

@@ -60,7 +60,7 @@ internal static class LeagueShopAnswers
     private static ChinaLeagueBuyElectricArc TakeGift(Player player)
     {
         if (!player.World.IsRegional
-            || Campaigns.Find(player, ChinaLeagueGameType.LeagueGame, LeagueSeason.Now(player.World)) is not { } campaign) return new();
+            || Campaigns.Find(player, ChinaLeagueGameType.LeagueGame) is not { } campaign) return new();
         if (campaign.LastGiftDate.Date >= player.Now.Date) return LeaguePurse.Show(player);
         campaign.LastGiftDate = player.Now;
         player.Save(campaign);

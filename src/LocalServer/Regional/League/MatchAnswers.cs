@@ -40,7 +40,7 @@ internal static class MatchAnswers
         if (argument == ChinaLeagueGameType.None) throw new Refusal("There is no such game.");
         ChinaLeagueBrawlData brawl = LeagueSeason.Brawl(player.World);
         ChinaLeagueDataBase game = argument == ChinaLeagueGameType.BrawlGame ? brawl : LeagueSeason.Ladder(player.World);
-        if (Campaigns.Find(player, argument, LeagueSeason.Now(player.World)) == null)
+        if (Campaigns.Find(player, argument) == null)
         {
             if (!game.Takes(player.Ship))
                 throw new Refusal("Only ships of level {0} and above can join.", game.MinLevel);

@@ -20,7 +20,7 @@ internal static class SupplyAnswers
     public static void Arrive(Player player)
     {
         if (player.League != (int)ChinaLeagueGameType.LeagueGame
-            || Campaigns.Find(player, ChinaLeagueGameType.LeagueGame, LeagueSeason.Now(player.World)) is not { } campaign) return;
+            || Campaigns.Find(player, ChinaLeagueGameType.LeagueGame) is not { } campaign) return;
         if (!campaign.SuppliedDays.Contains(player.Now.Day)) Bring(player, campaign, player.Now.Day);
     }
 
@@ -28,7 +28,7 @@ internal static class SupplyAnswers
     public static void BringAgain(Player league)
     {
         if (league.League == (int)ChinaLeagueGameType.LeagueGame
-            && Campaigns.Find(league, ChinaLeagueGameType.LeagueGame, LeagueSeason.Now(league.World)) is { } campaign)
+            && Campaigns.Find(league, ChinaLeagueGameType.LeagueGame) is { } campaign)
             foreach (int day in campaign.SuppliedDays) Unload(league, day);
     }
 
@@ -38,7 +38,7 @@ internal static class SupplyAnswers
     {
         if (player.LayoutsIn((int)ChinaLeagueGameType.LeagueGame).Count > 0) Arrive(player.In((int)ChinaLeagueGameType.LeagueGame));
         ChinaLeagueData ladder = LeagueSeason.Ladder(player.World);
-        Campaign? campaign = Campaigns.Find(player, ChinaLeagueGameType.LeagueGame, LeagueSeason.Now(player.World));
+        Campaign? campaign = Campaigns.Find(player, ChinaLeagueGameType.LeagueGame);
         return new(campaign == null ? [] : Enumerable.Range(1, ladder.EndTimeDate.Day).Select(day => Show(player, ladder, campaign, day)));
     }
 

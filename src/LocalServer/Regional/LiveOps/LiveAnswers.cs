@@ -27,5 +27,5 @@ internal static class LiveAnswers
         return Reply(form, visit);
     }
 
-    private static object Reply(LiveForm form, LiveVisit visit) => new { Code = 1, Msg = form.Tell(visit) };
+    private static object Reply(LiveForm form, LiveVisit visit) => OperatorAnswers.Tell(form.Tell(visit));
 }

@@ -33,5 +33,5 @@ internal static class LiveEnds
 
     /// <summary>The first activity of its kind, which names the window of all of them.</summary>
     private static LiveEvent WindowOf(World world, ActivityID activity) =>
-        world.Tables.All<LiveEvent>().First(live => live.Kind == world.Get<LiveEvent>((int)activity).Kind);
+        world.Tables.All<LiveEvent>().First(live => live.Kind == LiveEvent.Of(world, activity).Kind);
 }

@@ -17,4 +17,6 @@ public sealed class LiveEvent : OvObject
     [Wire] public int OrderIndex { get; set; } = 1;
     [Wire] public int IconSpriteId { get; set; }
     [Wire] public int Days { get; set; } = 7;
+
+    public static LiveEvent Of(World world, ActivityID activity) => world.Get<LiveEvent>((int)activity);
 }

@@ -53,4 +53,8 @@ public sealed class LiveOffer : OvObject
     [Wire] public int PromotionDesignId { get; set; }
 
     public ActivityID Activity => (ActivityID)(LiveOfferId / 100);
+
+    /// <summary>All that an activity ever gives.</summary>
+    public static IEnumerable<LiveOffer> Of(World world, ActivityID activity) =>
+        world.Tables.All<LiveOffer>().Where(offer => offer.Activity == activity);
 }

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Orvane.Model.Records.Account;
 using Orvane.Model.Shared.Enums;
 
@@ -10,7 +9,10 @@ internal readonly record struct LiveRound(DateTime Begin, DateTime End)
     /// <summary>How long offers of the first day last.</summary>
     private int FirstDays { get; init; } = 1;
 
-    public static LiveRound Of(LiveEvent live, DateTime now)
+    /// <summary>What everybody reads of the activity now, whoever they are.</summary>
+    public static LiveRound Of(World world, ActivityID activity) => Of(LiveEvent.Of(world, activity), world.CurrentTime);
+
+    private static LiveRound Of(LiveEvent live, DateTime now)
     {
         int day = (int)(now - Turn.Origin).TotalDays;
         DateTime begin = Turn.Origin.AddDays(day - day % live.Days);
@@ -19,9 +21,10 @@ internal readonly record struct LiveRound(DateTime Begin, DateTime End)
 
     /// <summary>The player's own time in the activity. Other editions have none.</summary>
     /// <param name="moment">In this round; else in the one that runs.</param>
-    public static LiveRound Of(LiveEvent live, Player player, DateTime? moment = null)
+    public static LiveRound Of(Player player, ActivityID activity, DateTime? moment = null)
     {
         if (!player.World.IsRegional) throw new Refusal(World.NotHere);
+        LiveEvent live = LiveEvent.Of(player.World, activity);
         if (live.Kind != ChinaActivityType.NovicePanel) return Of(live, moment ?? player.Now);
         DateTime begin = player.Get<OvUser>().CreationDate.Date;
         // Whoever begins late in the day has the next one, too, for what belongs to the first.
@@ -37,5 +40,12 @@ internal readonly record struct LiveRound(DateTime Begin, DateTime End)
 
     public bool Has(DateTime moment) => moment >= Begin && moment < End;
 
-    public static string Write(DateTime time) => time.ToString("s", CultureInfo.InvariantCulture);
+    /// <summary>What a player has reached in this round; what is left of an earlier one makes room.</summary>
+    public T Continue<T>(T? last) where T : OvObject, IOfRound, new()
+    {
+        if (last?.Begin >= Begin) return last;
+        T next = new() { Begin = Begin };
+        if (last != null) Kind.Of(last).SetId(next, Kind.Of(last).IdOf(last));
+        return next;
+    }
 }

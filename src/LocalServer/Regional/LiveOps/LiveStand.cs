@@ -3,7 +3,7 @@ using Orvane.Model.Shared.Enums;
 namespace Orvane.LocalServer;
 
 /// <summary>How far a player is in a regional activity, as long as it lasts.</summary>
-public sealed class LiveStand : OvObject
+public sealed class LiveStand : OvObject, IOfRound
 {
     [Wire] public int LiveStandId { get; set; }
     [Wire] public int LiveEventId { get; set; }
@@ -33,8 +33,9 @@ public sealed class LiveStand : OvObject
     /// <param name="moment">In the round of that time.</param>
     public static LiveStand Of(Player player, ActivityID activity, DateTime? moment = null)
     {
-        LiveStand? last = player.All<LiveStand>().Find(last => last.LiveEventId == (int)activity);
-        DateTime begin = LiveRound.Of(player.World.Get<LiveEvent>((int)activity), player, moment).Begin;
-        return last?.Begin >= begin ? last : new() { LiveStandId = last?.LiveStandId ?? 0, LiveEventId = (int)activity, Begin = begin };
+        LiveStand stand = LiveRound.Of(player, activity, moment)
+            .Continue(player.All<LiveStand>().Find(last => last.LiveEventId == (int)activity));
+        stand.LiveEventId = (int)activity;
+        return stand;
     }
 }

@@ -8,28 +8,32 @@ internal static class LiveTable
 {
     public static object Write(World world, LiveForm form)
     {
-        LiveEvent live = world.Get<LiveEvent>((int)form.Activity);
-        LiveRound round = LiveRound.Of(live, world.CurrentTime);
+        LiveRound round = LiveRound.Of(world, form.Activity);
         LiveOffer[] offers = LiveVisit.OffersOf(world, form, round, world.CurrentTime);
-        return Write(world, live, round,
-            offers.ToDictionary(static offer => $"{offer.LiveOfferId}", offer => RowOf(world, form, offer, live, round)));
+        return Write(world, form.Activity,
+            offers.ToDictionary(static offer => $"{offer.LiveOfferId}", offer => RowOf(world, form, offer, round)));
     }
 
     /// <param name="rows">By their ids.</param>
-    public static object Write(World world, LiveEvent live, LiveRound round, object rows) => new
+    public static object Write(World world, ActivityID activity, object rows)
     {
-        Code = 1,
-        Title = world.Say(live.Title),
-        enumType = (int)live.Kind,
-        activityId = live.LiveEventId,
-        IconSpriteId = $"{live.IconSpriteId}",
-        orderIndex = live.OrderIndex,
-        FromDate = LiveRound.Write(round.Begin),
-        ToDate = LiveRound.Write(round.End),
-        Data = rows,
-    };
+        LiveEvent live = LiveEvent.Of(world, activity);
+        LiveRound round = LiveRound.Of(world, activity);
+        return new
+        {
+            Code = OperatorAnswers.Yes,
+            Title = world.Say(live.Title),
+            enumType = (int)live.Kind,
+            activityId = live.LiveEventId,
+            IconSpriteId = $"{live.IconSpriteId}",
+            orderIndex = live.OrderIndex,
+            FromDate = $"{round.Begin:s}",
+            ToDate = $"{round.End:s}",
+            Data = rows,
+        };
+    }
 
-    private static Dictionary<string, object> RowOf(World world, LiveForm form, LiveOffer offer, LiveEvent live, LiveRound round)
+    private static Dictionary<string, object> RowOf(World world, LiveForm form, LiveOffer offer, LiveRound round)
     {
         LiveRound time = round.On(offer);
         Dictionary<string, object> row = new()
@@ -58,9 +62,9 @@ internal static class LiveTable
             ["PromotionId"] = offer.PromotionDesignId,
         };
         // A new player's days are nobody else's.
-        if (live.Kind == ChinaActivityType.NovicePanel) return row;
-        row[form.Since] = LiveRound.Write(time.Begin);
-        row[form.Until] = LiveRound.Write(time.End);
+        if (LiveEvent.Of(world, form.Activity).Kind == ChinaActivityType.NovicePanel) return row;
+        row[form.Since] = $"{time.Begin:s}";
+        row[form.Until] = $"{time.End:s}";
         return row;
     }
 }

@@ -20,7 +20,7 @@ internal sealed class LiveVisit
         this.player = player;
         this.form = form;
         this.past = past;
-        round = LiveRound.Of(player.World.Get<LiveEvent>((int)form.Activity), player, past);
+        round = LiveRound.Of(player, form.Activity, past);
         stand = LiveStand.Of(player, form.Activity, past);
         purse = form.Purse == ActivityID.None || form.Purse == form.Activity ? stand : LiveStand.Of(player, form.Purse, past);
         Offers = OffersOf(player.World, form, round, past == null ? player.Now : null);
@@ -30,7 +30,7 @@ internal sealed class LiveVisit
 
     public LiveOffer[] Offers { get; }
 
-    public string ServerTime => LiveRound.Write(player.Now);
+    public string ServerTime => $"{player.Now:s}";
 
     public string[] TakenIds => [.. stand.TakenIds.Select(static id => $"{id}")];
 
@@ -64,8 +64,7 @@ internal sealed class LiveVisit
 
     private bool HasPass => Spending.Has(player, LiveForm.Of(form.Purse).Pass, round.Begin, round.End);
 
-    private int MostExp =>
-        player.World.Tables.All<LiveOffer>().Where(offer => offer.Activity == form.Purse).Max(static offer => offer.Amount);
+    private int MostExp => LiveOffer.Of(player.World, form.Purse).Max(static offer => offer.Amount);
 
     /// <summary>A pass opens its activity until that is over, and a second one nothing more.</summary>
     public static bool IsOpen(Player player, PromotionType pass) => player.World.IsRegional && pass != PromotionType.None
@@ -112,7 +111,7 @@ internal sealed class LiveVisit
         {
             NoteTaken(offer);
             player.Save(stand);
-            Inbox.Deliver(player, $"{player.World.Get<LiveEvent>((int)form.Activity).Title}, {offer.Title}: it is still yours.",
+            Inbox.Deliver(player, $"{LiveEvent.Of(player.World, form.Activity).Title}, {offer.Title}: it is still yours.",
                 offer.RewardString);
         }
     }
@@ -133,7 +132,7 @@ internal sealed class LiveVisit
     /// <param name="day">Some activities have other offers each day; null for those of all.</param>
     public static LiveOffer[] OffersOf(World world, LiveForm form, LiveRound round, DateTime? day)
     {
-        LiveOffer[] all = [.. world.Tables.All<LiveOffer>().Where(offer => offer.Activity == form.Activity)];
+        LiveOffer[] all = [.. LiveOffer.Of(world, form.Activity)];
         int programme = round.ProgrammeOf(all.Select(static offer => offer.Round).DefaultIfEmpty().Max());
         return Array.FindAll(all, offer => (offer.Round == 0 || offer.Round == programme)
             && (!form.IsDaily || day is not { } date || round.On(offer).Has(date)));
@@ -219,5 +218,5 @@ internal sealed class LiveVisit
     }
 
     private string DateOf(LiveOffer offer) =>
-        stand.TakenIds.IndexOf(offer.LiveOfferId) is var place and >= 0 ? LiveRound.Write(Turn.Origin.AddDays(stand.TakenDays[place])) : "";
+        stand.TakenIds.IndexOf(offer.LiveOfferId) is var place and >= 0 ? $"{Turn.Origin.AddDays(stand.TakenDays[place]):s}" : "";
 }

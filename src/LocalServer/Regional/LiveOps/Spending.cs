@@ -33,7 +33,7 @@ internal static class Spending
     /// <summary>A line in a list of purchases.</summary>
     public static object Show(Player player, Receipt receipt) => new
     {
-        PurchaseDate = LiveRound.Write(receipt.PurchaseDate).Replace('T', ' '),
+        PurchaseDate = $"{receipt.PurchaseDate:s}".Replace('T', ' '),
         receipt.ProductId,
         NameZH = OfferOf(player, receipt) is { } offer ? player.Say(offer.Title) : receipt.ProductId,
         Price = $"{PriceOf(player, receipt)}",

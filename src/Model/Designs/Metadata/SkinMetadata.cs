@@ -27,7 +27,7 @@ public sealed class SkinMetadata : LookMetadata
     [JsonPropertyName("CreationDate")]
     public string? CreationDateString
     {
-        get => CreationDate == GameDate.Origin ? "" : CreationDate.ToString("s", CultureInfo.InvariantCulture);
+        get => CreationDate == GameDate.Origin ? "" : $"{CreationDate:s}";
         set
         {
             if (string.IsNullOrEmpty(value)) CreationDate = GameDate.Origin;

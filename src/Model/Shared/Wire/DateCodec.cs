@@ -27,7 +27,7 @@ internal sealed class DateCodec(DateForm form) : Codec<DateTime>
     {
         DateForm.Xml => XmlConvert.ToString(GameDate.WholeSeconds(value), XmlDateTimeSerializationMode.RoundtripKind),
         DateForm.Origin when GameDate.Stored(value) == GameDate.Origin => "",
-        _ => value.ToString("s", CultureInfo.InvariantCulture),
+        _ => $"{value:s}",
     };
 
     /// <summary>A text with a zone becomes UTC; the machine's own zone never counts.</summary>

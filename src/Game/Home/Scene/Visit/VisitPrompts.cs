@@ -80,7 +80,7 @@ public sealed class VisitPrompts : HomePart<VisitPrompts>
         if (!newsAlreadyShown) CheckNews();
         VisitOffers.Instance?.ShowOffers();
         ShowNewcomersManual();
-        Prefs.Set("PreviousLoginDate", Sortable(My.User.LastLoginDate));
+        Prefs.Set("PreviousLoginDate", $"{My.User.LastLoginDate:s}");
         PlayerPrefsHelper.Save();
         if (!Edition.Current.HasChannel && Prefs.GetInt("HasReviewed") == 0 && My.ShipLevel >= LeastLevelForReviews
             && BaseChannelSDK.Instance.GetPlatformType() == PlatformType.ChinaGame_iOS)
@@ -146,7 +146,7 @@ public sealed class VisitPrompts : HomePart<VisitPrompts>
             if (My.ShipLevel < LeastLevelForNews) Prefs.Set(WhatsNewMenuPanel.SeenKey, SettingsManager.Instance.GetNewsLastIndex());
             return;
         }
-        _ = DateTime.TryParse(Prefs.GetText("PreviousLoginDate", Sortable(My.User.PreviousLastLoginDate)),
+        _ = DateTime.TryParse(Prefs.GetText("PreviousLoginDate", $"{My.User.PreviousLastLoginDate:s}"),
             CultureInfo.InvariantCulture, out DateTime previous);
         int latest = SettingsManager.Instance.GetNewsLastIndex();
         int lastRead = Prefs.GetInt("LastReadSystemMessagesDate");
@@ -212,6 +212,4 @@ public sealed class VisitPrompts : HomePart<VisitPrompts>
         }, "Yes".Translate(), "No".Translate());
 
     private static int SecondsSinceOrigin(DateTime date) => (int)(date - Configuration.Instance.OriginDate).TotalSeconds;
-
-    private static string Sortable(DateTime date) => date.ToString("s", CultureInfo.InvariantCulture);
 }

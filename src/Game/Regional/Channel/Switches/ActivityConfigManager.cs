@@ -47,7 +47,7 @@ public sealed partial class ActivityConfigManager : SingletonManager<ActivityCon
         {
             pf = $"{BaseChannelSDK.Instance.GetPlatformType()}",
             clientVer = BuildInfo.Version,
-            clientDateTime = time.ToString("s", CultureInfo.InvariantCulture),
+            clientDateTime = $"{time:s}",
             checksum = Request.ChecksumAt(time),
             accessToken = UserManager.Instance.userLogin.accessToken,
         }), handler, reply =>

@@ -61,7 +61,7 @@ public static class ActivityBadges
     public static void PutOut(string badge)
     {
         if (!RedPointSystem.IsShowRedPoint(badge)) return;
-        GameRun.Current.Stage.Platform.Prefs.Set(badge, ActivityManager.Instance.UTCDateTime.ToString("s", CultureInfo.InvariantCulture));
+        GameRun.Current.Stage.Platform.Prefs.Set(badge, $"{ActivityManager.Instance.UTCDateTime:s}");
         RedPointSystem.SetRedPointNum(badge, 0);
     }
 }

@@ -1,7 +1,7 @@
 namespace Orvane.LocalServer;
 
 /// <summary>A player's sphere, as long as the activity lasts.</summary>
-public sealed class Sphere : OvObject
+public sealed class Sphere : OvObject, IOfRound
 {
     [Wire] public int SphereId { get; set; }
     [Wire] public DateTime Begin { get; set; }

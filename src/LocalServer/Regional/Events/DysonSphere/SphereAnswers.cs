@@ -11,9 +11,9 @@ internal static class SphereAnswers
     [Serves("/php/activity/DysonSphere-GetDesigns.json", Anonymous = true)]
     private static object List(World world)
     {
-        LiveEvent live = world.Get<LiveEvent>((int)ActivityID.DysonSphere);
-        LiveRound round = LiveRound.Of(live, world.CurrentTime);
-        return LiveTable.Write(world, live, round,
+        LiveEvent live = LiveEvent.Of(world, ActivityID.DysonSphere);
+        LiveRound round = LiveRound.Of(world, ActivityID.DysonSphere);
+        return LiveTable.Write(world, ActivityID.DysonSphere,
             world.Tables.All<SphereLevel>().ToDictionary(static level => $"{level.SphereLevelId}", level => new
             {
                 DysonSphereDesignID = $"{level.SphereLevelId}",
@@ -22,8 +22,8 @@ internal static class SphereAnswers
                 RewardStringMature = level.RipeRewards.Split(','),
                 Level = $"{level.Level}",
                 RequirementExp = $"{level.Food}",
-                FromDate = LiveRound.Write(round.Begin),
-                ToDate = LiveRound.Write(round.End),
+                FromDate = $"{round.Begin:s}",
+                ToDate = $"{round.End:s}",
                 IconSpriteID = $"{live.IconSpriteId}",
             }));
     }
@@ -88,7 +88,7 @@ internal static class SphereAnswers
     /// <param name="past">In the round of that time.</param>
     public static string TakeLeft(Player player, DateTime past)
     {
-        LiveRound round = LiveRound.Of(player.World.Get<LiveEvent>((int)ActivityID.DysonSphere), player, past);
+        LiveRound round = LiveRound.Of(player, ActivityID.DysonSphere, past);
         if (player.Now < round.End
             || player.All<Sphere>().Find(sphere => sphere.Begin == round.Begin) is not { Element: > 0 } sphere) return "";
         LiveStand purse = LiveStand.Of(player, ActivityID.DysonSphere, past);
@@ -128,16 +128,12 @@ internal static class SphereAnswers
         return Show(player, player.Save(sphere));
     }
 
-    private static object Show(Player player, Sphere sphere) => new
+    private static object Show(Player player, Sphere sphere) => OperatorAnswers.Tell(new
     {
-        Code = 1,
-        Msg = new
-        {
-            Info = InfoOf(player, sphere),
-            rewardedUpgrade = sphere.GrowthIds.Select(static id => $"{id}"),
-            rewardedMature = sphere.RipeIds.Select(static id => $"{id}"),
-        },
-    };
+        Info = InfoOf(player, sphere),
+        rewardedUpgrade = sphere.GrowthIds.Select(static id => $"{id}"),
+        rewardedMature = sphere.RipeIds.Select(static id => $"{id}"),
+    });
 
     private static object InfoOf(Player player, Sphere sphere) => new
     {
@@ -152,10 +148,6 @@ internal static class SphereAnswers
     /// <summary>Null when the sphere is as large as it gets.</summary>
     private static SphereLevel? NextOf(World world, Sphere sphere) => world.Tables.Find<SphereLevel>(sphere.Level + 2);
 
-    private static Sphere Of(Player player)
-    {
-        DateTime begin = LiveRound.Of(player.World.Get<LiveEvent>((int)ActivityID.DysonSphere), player).Begin;
-        Sphere? last = player.All<Sphere>().FirstOrDefault();
-        return last?.Begin >= begin ? last : new() { SphereId = last?.SphereId ?? 0, Begin = begin };
-    }
+    private static Sphere Of(Player player) =>
+        LiveRound.Of(player, ActivityID.DysonSphere).Continue(player.All<Sphere>().FirstOrDefault());
 }

@@ -1,7 +1,7 @@
 namespace Orvane.LocalServer;
 
 /// <summary>A player at the star party, as long as it lasts.</summary>
-public sealed class PartyGuest : OvObject
+public sealed class PartyGuest : OvObject, IOfRound
 {
     [Wire] public int PartyGuestId { get; set; }
     [Wire] public DateTime Begin { get; set; }

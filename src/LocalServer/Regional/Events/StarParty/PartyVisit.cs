@@ -20,9 +20,8 @@ internal sealed class PartyVisit
     public PartyVisit(Player player)
     {
         this.player = player;
-        Round = LiveRound.Of(player.World.Get<LiveEvent>((int)ActivityID.StarParty), player);
-        PartyGuest? last = player.All<PartyGuest>().FirstOrDefault();
-        Guest = last?.Begin >= Round.Begin ? last : new() { PartyGuestId = last?.PartyGuestId ?? 0, Begin = Round.Begin };
+        Round = LiveRound.Of(player, ActivityID.StarParty);
+        Guest = Round.Continue(player.All<PartyGuest>().FirstOrDefault());
     }
 
     public LiveRound Round { get; }
@@ -121,8 +120,7 @@ internal sealed class PartyVisit
         })];
     }
 
-    private static IEnumerable<LiveOffer> PrizesOf(World world) =>
-        world.Tables.All<LiveOffer>().Where(static offer => offer.Activity == Prizes);
+    private static IEnumerable<LiveOffer> PrizesOf(World world) => LiveOffer.Of(world, Prizes);
 
     /// <summary>Whoever hasn't chosen an element yet has all wishes before them.</summary>
     private bool WantsStars => Guest.Element == 0 || Stars < player.World.Tables.All<StarReward>()

@@ -34,13 +34,13 @@ internal static class StarPartyAnswers
             WishedStarPartyAnimalRewardSettingIdList = party.Guest.WishedIds,
             StarPartyTaskList = [.. visit.Offers.Select(task => Write(visit, task))],
             ShopInfoDetailList = [.. goods.Offers.Select(good => Write(party, goods, good))],
-            MeteorShowerInfo = new() { OpenTime = LiveRound.Write(party.Shower) },
+            MeteorShowerInfo = new() { OpenTime = $"{party.Shower:s}" },
             MeteorShowerJoinCount = party.Watchers,
             MeteorShowerJoinState = party.Guest.IsWatching ? 1 : 0,
             LuckyUserList = party.Winners,
             WeeklySupplyDesign = DescribeCard(player.World, party.Round),
             WeekCard = party.Card.DaysLeft > 0
-                ? new() { TodayState = party.Card.WasUsedToday ? 0 : 1, ExpireTime = LiveRound.Write(party.Card.End) } : null,
+                ? new() { TodayState = party.Card.WasUsedToday ? 0 : 1, ExpireTime = $"{party.Card.End:s}" } : null,
         };
     }
 
@@ -100,9 +100,9 @@ internal static class StarPartyAnswers
 
     private static StarPartySettingDesign DescribeTabs(World world, LiveRound round) => new()
     {
-        Name = world.Say(world.Get<LiveEvent>((int)ActivityID.StarParty).Title),
-        StartTime = LiveRound.Write(round.Begin),
-        EndTime = LiveRound.Write(round.End),
+        Name = world.Say(LiveEvent.Of(world, ActivityID.StarParty).Title),
+        StartTime = $"{round.Begin:s}",
+        EndTime = $"{round.End:s}",
         Tab1Name = world.Say("Party"),
         Tab2Name = world.Say("Tasks"),
         Tab3Name = world.Say("Meteors"),
@@ -123,8 +123,8 @@ internal static class StarPartyAnswers
             RewardStringDaily = card.RewardString,
             RewardCoinItemDesignId = coins.resourceId,
             RewardCoinsDaily = coins.quantity,
-            PurchaseFrom = LiveRound.Write(round.Begin),
-            PurchaseTo = LiveRound.Write(round.End),
+            PurchaseFrom = $"{round.Begin:s}",
+            PurchaseTo = $"{round.End:s}",
         };
     }
 
@@ -164,8 +164,8 @@ internal static class StarPartyAnswers
             RewardString = task.RewardString,
             IconSpriteID = $"{task.IconSpriteId}",
             GetbackNeedRidudiv = task.MakeUpPrice,
-            AvailableFrom = LiveRound.Write(time.Begin),
-            AvailableTo = LiveRound.Write(time.End),
+            AvailableFrom = $"{time.Begin:s}",
+            AvailableTo = $"{time.End:s}",
         };
     }
 
@@ -180,7 +180,7 @@ internal static class StarPartyAnswers
         RidudivPrice = good.RidudivPrice,
         PromotionType = $"{good.Frame}",
         RequirementString = good.RequirementString,
-        AvailableFrom = LiveRound.Write(party.Round.Begin),
-        AvailableTo = LiveRound.Write(party.Round.End),
+        AvailableFrom = $"{party.Round.Begin:s}",
+        AvailableTo = $"{party.Round.End:s}",
     };
 }

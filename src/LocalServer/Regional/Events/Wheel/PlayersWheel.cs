@@ -1,7 +1,7 @@
 namespace Orvane.LocalServer;
 
 /// <summary>A player's prize wheel, as long as the activity lasts.</summary>
-public sealed class PlayersWheel : OvObject
+public sealed class PlayersWheel : OvObject, IOfRound
 {
     [Wire] public int PlayersWheelId { get; set; }
     [Wire] public DateTime Begin { get; set; }

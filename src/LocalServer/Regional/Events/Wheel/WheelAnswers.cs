@@ -11,28 +11,22 @@ internal static class WheelAnswers
     [Serves("/php/prizewheel/PrizeWheel-GetConsumeDesigns.json", Anonymous = true)]
     private static object ListPrices(World world)
     {
-        LiveEvent live = world.Get<LiveEvent>((int)ActivityID.StarrySkyTreasure);
-        LiveRound round = LiveRound.Of(live, world.CurrentTime);
-        return LiveTable.Write(world, live, round, Turns(world).ToDictionary(static turns => $"{turns.LiveOfferId}", turns => new
+        LiveRound round = LiveRound.Of(world, ActivityID.StarrySkyTreasure);
+        return LiveTable.Write(world, ActivityID.StarrySkyTreasure, Turns(world).ToDictionary(static turns => $"{turns.LiveOfferId}", turns => new
         {
             PrizeWheelConsumeDesignID = $"{turns.LiveOfferId}",
             RidudivPrice = $"{turns.RidudivPrice}",
             Rounds = $"{turns.Amount}",
             turns.RewardString,
-            AvailableFrom = LiveRound.Write(round.Begin),
-            AvailableTo = LiveRound.Write(round.End),
+            AvailableFrom = $"{round.Begin:s}",
+            AvailableTo = $"{round.End:s}",
         }));
     }
 
     [Serves("/php/prizewheel/PrizeWheel-GetRewardDesigns.json", Anonymous = true)]
-    private static object ListPrizes(World world)
-    {
-        LiveEvent live = world.Get<LiveEvent>((int)ActivityID.StarrySkyTreasure);
-        return LiveTable.Write(world, live, LiveRound.Of(live, world.CurrentTime),
-            world.Tables.All<WheelPrize>()
-                .ToDictionary(static prize => $"{prize.WheelPrizeId}",
-                    static prize => new { PrizeWheelConsumeDesignID = $"{prize.WheelPrizeId}", prize.RewardString }));
-    }
+    private static object ListPrizes(World world) => LiveTable.Write(world, ActivityID.StarrySkyTreasure,
+        world.Tables.All<WheelPrize>().ToDictionary(static prize => $"{prize.WheelPrizeId}",
+            static prize => new { PrizeWheelConsumeDesignID = $"{prize.WheelPrizeId}", prize.RewardString }));
 
     /// <param name="refresh">1 for other prizes.</param>
     [Serves("/php/prizewheel/PrizeWheel-GetCurRewardDesigns.php")]
@@ -40,7 +34,7 @@ internal static class WheelAnswers
     {
         WheelVisit wheel = new(player);
         if (refresh == 1) wheel.Renew();
-        return Good(new
+        return OperatorAnswers.Tell(new
         {
             DrawInfo = wheel.Draws,
             RefreshInfo = new { FreeNum = wheel.HasFreePrizes ? "1" : "0", RidudivPrice = $"{WheelVisit.PriceOfNewPrizes}" },
@@ -55,11 +49,11 @@ internal static class WheelAnswers
         WheelVisit wheel = new(player);
         WheelCell[] refilled = wheel.Refill(turns.Amount);
         if (refilled.Length > 0)
-            return Good(new { Data = new { DrawInfo = wheel.Draws, RefreshReward = refilled.Select(static cell => cell.Show()) } });
+            return OperatorAnswers.Tell(new { Data = new { DrawInfo = wheel.Draws, RefreshReward = refilled.Select(static cell => cell.Show()) } });
         WheelCell[] won = wheel.Turn(turns);
         ILookup<int, WheelWin> waiting = player.All<WheelWin>().TakeLast(won.Length).Where(static win => win.IsWaiting)
             .ToLookup(static win => win.WheelPrizeId);
-        return Good(new
+        return OperatorAnswers.Tell(new
         {
             Data = new
             {
@@ -78,7 +72,7 @@ internal static class WheelAnswers
     }
 
     [Serves("/php/prizewheel/PrizeWheel-GetRewarded.php")]
-    private static object ListWins(Player player) => Good(new
+    private static object ListWins(Player player) => OperatorAnswers.Tell(new
     {
         Data = player.All<WheelWin>().TakeLast(LongestHistory).Reverse().Select(win =>
         {
@@ -86,7 +80,7 @@ internal static class WheelAnswers
             return new
             {
                 prize.RewardString,
-                RewardDate = LiveRound.Write(win.Date),
+                RewardDate = $"{win.Date:s}",
                 Background = $"{prize.Grade}",
             };
         }),
@@ -97,7 +91,7 @@ internal static class WheelAnswers
     {
         WheelCell[] cells = new WheelVisit(player).Cells;
         double all = Math.Max(1, cells.Sum(static cell => cell.Weight));
-        return Good(new
+        return OperatorAnswers.Tell(new
         {
             Data = cells.Select(cell => new
             {
@@ -109,7 +103,7 @@ internal static class WheelAnswers
     }
 
     [Serves("/php/prizewheel/PrizeWheel-GetRewardedFromTemp.php")]
-    private static object ListWaiting(Player player) => Good(new
+    private static object ListWaiting(Player player) => OperatorAnswers.Tell(new
     {
         Data = Waiting(player)
             .Select(win => new { RewardID = $"{win.WheelWinId}", player.World.Get<WheelPrize>(win.WheelPrizeId).RewardString }),
@@ -127,7 +121,7 @@ internal static class WheelAnswers
             win.IsWaiting = false;
             player.Save(win);
         }
-        return Good(new { ServerTime = LiveRound.Write(player.Now) });
+        return OperatorAnswers.Tell(new { ServerTime = $"{player.Now:s}" });
     }
 
     private static string Times(WheelPrize prize, int count)
@@ -137,10 +131,7 @@ internal static class WheelAnswers
         return reward.ConvertCurrencyTypeToStringFormat(returnTypeString: true, showQuantity: true);
     }
 
-    private static object Good(object message) => new { Code = 1, Msg = message };
-
-    private static IEnumerable<LiveOffer> Turns(World world) =>
-        world.Tables.All<LiveOffer>().Where(static offer => offer.Activity == ActivityID.StarrySkyTreasure);
+    private static IEnumerable<LiveOffer> Turns(World world) => LiveOffer.Of(world, ActivityID.StarrySkyTreasure);
 
     private static IEnumerable<WheelWin> Waiting(Player player) => player.All<WheelWin>().Where(static win => win.IsWaiting);
 }

@@ -18,9 +18,7 @@ internal sealed class WheelVisit
     public WheelVisit(Player player)
     {
         this.player = player;
-        DateTime begin = LiveRound.Of(player.World.Get<LiveEvent>((int)ActivityID.StarrySkyTreasure), player).Begin;
-        PlayersWheel? last = player.All<PlayersWheel>().FirstOrDefault();
-        wheel = last?.Begin >= begin ? last : new() { PlayersWheelId = last?.PlayersWheelId ?? 0, Begin = begin };
+        wheel = LiveRound.Of(player, ActivityID.StarrySkyTreasure).Continue(player.All<PlayersWheel>().FirstOrDefault());
         if (wheel.PrizeIds.Count > 0) return;
         wheel.PrizeIds.AddRange(new int[Grades.Length]);
         wheel.WonCounts.AddRange(new int[Grades.Length]);

@@ -7,18 +7,13 @@ namespace Orvane.LocalServer;
 internal static class BoostAnswers
 {
     [Serves("/php/setting/BoostingGift.json", Anonymous = true)]
-    private static object List(World world)
-    {
-        LiveEvent live = world.Get<LiveEvent>((int)ActivityID.BoostingGift);
-        return LiveTable.Write(world, live, LiveRound.Of(live, world.CurrentTime),
-            world.Tables.All<LiveOffer>().Where(static offer => offer.Activity == ActivityID.BoostingGift)
+    private static object List(World world) => LiveTable.Write(world, ActivityID.BoostingGift,
+        LiveOffer.Of(world, ActivityID.BoostingGift)
             .GroupBy(offer => (offer.Title, world.Get<OvPromotionDesign>(offer.PromotionDesignId).RequirementString))
-            .Select(set =>
-                new
-                {
-                    Title = world.Say(set.Key.Title),
-                    set.Key.RequirementString,
-                    PromotionDesignIDs = set.Select(static offer => offer.PromotionDesignId),
-                }));
-    }
+            .Select(set => new
+            {
+                Title = world.Say(set.Key.Title),
+                set.Key.RequirementString,
+                PromotionDesignIDs = set.Select(static offer => offer.PromotionDesignId),
+            }));
 }

@@ -26,8 +26,7 @@ internal sealed class DailyCard(Player player, ActivityID activity, PromotionTyp
 
     public bool WasUsedToday => LiveStand.Of(player, activity).TakenIds.Contains(player.Now.DayOfYear);
 
-    public static LiveOffer DailyOf(World world, ActivityID activity) =>
-        world.Tables.All<LiveOffer>().First(offer => offer.Activity == activity);
+    public static LiveOffer DailyOf(World world, ActivityID activity) => LiveOffer.Of(world, activity).First();
 
     public void Use()
     {

@@ -9,9 +9,8 @@ internal static class MonthCardAnswers
     [Serves("/php/activity/MonthlySupply-GetDesigns.json", Anonymous = true)]
     private static object List(World world)
     {
-        LiveEvent live = world.Get<LiveEvent>((int)ActivityID.MonthlySupply);
         LiveOffer daily = DailyCard.DailyOf(world, ActivityID.MonthlySupply);
-        return LiveTable.Write(world, live, LiveRound.Of(live, world.CurrentTime), new Dictionary<string, object>
+        return LiveTable.Write(world, ActivityID.MonthlySupply, new Dictionary<string, object>
         {
             ["1"] = new
             {
@@ -28,21 +27,17 @@ internal static class MonthCardAnswers
     {
         DailyCard card = Of(player);
         int left = card.DaysLeft;
-        return new
+        return OperatorAnswers.Tell(new
         {
-            Code = 1,
-            Msg = new
+            ServerTime = $"{player.Now:s}",
+            Info = new
             {
-                ServerTime = LiveRound.Write(player.Now),
-                Info = new
-                {
-                    UserId = $"{player.Id}",
-                    isPurchase = left > 0,
-                    remainDay = left,
-                    state = (int)(left == 0 ? MonthCardState.NoCard : card.WasUsedToday ? MonthCardState.Taken : MonthCardState.Waits),
-                },
+                UserId = $"{player.Id}",
+                isPurchase = left > 0,
+                remainDay = left,
+                state = (int)(left == 0 ? MonthCardState.NoCard : card.WasUsedToday ? MonthCardState.Taken : MonthCardState.Waits),
             },
-        };
+        });
     }
 
     [Serves("/php/activity/MonthlySupply-Reward.php")]

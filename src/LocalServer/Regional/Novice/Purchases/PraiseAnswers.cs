@@ -21,17 +21,13 @@ internal static class PraiseAnswers
 
     /// <summary>A build without a channel has no page of one.</summary>
     [Serves("/php/comment/GetURL.php")]
-    private static object GetPage(Player player) => new { Code = 1, Msg = new { url = "" } };
+    private static object GetPage(Player player) => OperatorAnswers.Tell(new { url = "" });
 
-    private static object Show(Player player, Praise? praise) => new
+    private static object Show(Player player, Praise? praise) => OperatorAnswers.Tell(new
     {
-        Code = 1,
-        Msg = new
-        {
-            ServerTime = LiveRound.Write(player.Now),
-            isHide = false,
-            RewardTime = praise == null ? "" : LiveRound.Write(praise.RewardDate),
-            RewardString = Thanks,
-        },
-    };
+        ServerTime = $"{player.Now:s}",
+        isHide = false,
+        RewardTime = praise == null ? "" : $"{praise.RewardDate:s}",
+        RewardString = Thanks,
+    });
 }

@@ -9,15 +9,14 @@ internal static class RebateAnswers
     [Serves("/php/activity/PurchaseRebate-getdesigns.json", Anonymous = true)]
     private static object List(World world)
     {
-        LiveEvent live = world.Get<LiveEvent>((int)ActivityID.PurchaseRebate);
-        LiveRound round = LiveRound.Of(live, world.CurrentTime);
+        LiveRound round = LiveRound.Of(world, ActivityID.PurchaseRebate);
         IReadOnlyCollection<Rebate> rebates = world.Tables.All<Rebate>();
-        return LiveTable.Write(world, live, round, rebates.ToDictionary(static rebate => $"{rebate.RebateId}", rebate => new
+        return LiveTable.Write(world, ActivityID.PurchaseRebate, rebates.ToDictionary(static rebate => $"{rebate.RebateId}", rebate => new
         {
             PurchaseRebateDesignID = $"{rebate.RebateId}",
             PurchaseGear = $"{rebate.PaidSum}",
-            PurchaseFrom = LiveRound.Write(round.Begin),
-            PurchaseTo = LiveRound.Write(MiddleOf(round)),
+            PurchaseFrom = $"{round.Begin:s}",
+            PurchaseTo = $"{MiddleOf(round):s}",
             Title = world.Say(rebate.Title),
             days = rebate.DayRewards.Split(','),
             IconSpriteIDs = rebate.DaySpriteIds.Select(static id => $"{id}"),
@@ -33,28 +32,24 @@ internal static class RebateAnswers
         LiveStand stand = LiveStand.Of(player, ActivityID.PurchaseRebate);
         Rebate? reached = ReachedBy(player, round);
         int days = (int)(round.End - middle).TotalDays;
-        return new
+        return OperatorAnswers.Tell(new
         {
-            Code = 1,
-            Msg = new
+            ServerTime = $"{player.Now:s}",
+            Info = new
             {
-                ServerTime = LiveRound.Write(player.Now),
-                Info = new
-                {
-                    UserId = $"{player.Id}",
-                    TotalPurchase = Spending.Sum(player, round.Begin, middle),
-                    recordPurchase = Spending.Paid(player, round.Begin, middle).Select(receipt => Spending.Show(player, receipt)),
-                    GearType = reached?.RebateId ?? 0,
-                    RemainRebate = reached == null ? 0 : days - stand.TakenIds.Count,
-                    RemainSecond = (int)Math.Max(0, (middle - player.Now).TotalSeconds),
-                    NextSecond = (int)(round.End - player.Now).TotalSeconds,
-                    state = (int)(player.Now < middle ? RebateState.PurchasesCount : reached == null ? RebateState.NothingComes
-                        : DaysWaiting(player, round, stand).Length == 0 ? RebateState.Taken : RebateState.Waits),
-                },
-                // The days count from 0.
-                rewarded = Enumerable.Range(0, days).Select(stand.TakenIds.Contains),
+                UserId = $"{player.Id}",
+                TotalPurchase = Spending.Sum(player, round.Begin, middle),
+                recordPurchase = Spending.Paid(player, round.Begin, middle).Select(receipt => Spending.Show(player, receipt)),
+                GearType = reached?.RebateId ?? 0,
+                RemainRebate = reached == null ? 0 : days - stand.TakenIds.Count,
+                RemainSecond = (int)Math.Max(0, (middle - player.Now).TotalSeconds),
+                NextSecond = (int)(round.End - player.Now).TotalSeconds,
+                state = (int)(player.Now < middle ? RebateState.PurchasesCount : reached == null ? RebateState.NothingComes
+                    : DaysWaiting(player, round, stand).Length == 0 ? RebateState.Taken : RebateState.Waits),
             },
-        };
+            // The days count from 0.
+            rewarded = Enumerable.Range(0, days).Select(stand.TakenIds.Contains),
+        });
     }
 
     /// <summary>Today's share, and those of days on which the player wasn't here.</summary>
@@ -73,7 +68,7 @@ internal static class RebateAnswers
     /// <summary>What the player had left there when the activity ended since then.</summary>
     public static string TakeLeft(Player player, DateTime past)
     {
-        LiveRound round = LiveRound.Of(player.World.Get<LiveEvent>((int)ActivityID.PurchaseRebate), player, past);
+        LiveRound round = LiveRound.Of(player, ActivityID.PurchaseRebate, past);
         return player.Now >= round.End && ReachedBy(player, round) is { } rebate ? Take(player, round, rebate) : "";
     }
 
@@ -95,7 +90,7 @@ internal static class RebateAnswers
         return [.. Enumerable.Range(0, Math.Max(0, (last - first).Days + 1)).Except(stand.TakenIds)];
     }
 
-    private static LiveRound RoundOf(Player player) => LiveRound.Of(player.World.Get<LiveEvent>((int)ActivityID.PurchaseRebate), player);
+    private static LiveRound RoundOf(Player player) => LiveRound.Of(player, ActivityID.PurchaseRebate);
 
     private static DateTime MiddleOf(LiveRound round) => round.Begin + (round.End - round.Begin) / 2;
 
