@@ -12,15 +12,16 @@ internal static class WheelAnswers
     private static object ListPrices(World world)
     {
         LiveRound round = LiveRound.Of(world, ActivityID.StarrySkyTreasure);
-        return LiveTable.Write(world, ActivityID.StarrySkyTreasure, Turns(world).ToDictionary(static turns => $"{turns.LiveOfferId}", turns => new
-        {
-            PrizeWheelConsumeDesignID = $"{turns.LiveOfferId}",
-            RidudivPrice = $"{turns.RidudivPrice}",
-            Rounds = $"{turns.Amount}",
-            turns.RewardString,
-            AvailableFrom = $"{round.Begin:s}",
-            AvailableTo = $"{round.End:s}",
-        }));
+        return LiveTable.Write(world, ActivityID.StarrySkyTreasure,
+            Turns(world).ToDictionary(static turns => $"{turns.LiveOfferId}", turns => new
+            {
+                PrizeWheelConsumeDesignID = $"{turns.LiveOfferId}",
+                RidudivPrice = $"{turns.RidudivPrice}",
+                Rounds = $"{turns.Amount}",
+                turns.RewardString,
+                AvailableFrom = $"{round.Begin:s}",
+                AvailableTo = $"{round.End:s}",
+            }));
     }
 
     [Serves("/php/prizewheel/PrizeWheel-GetRewardDesigns.json", Anonymous = true)]
@@ -49,7 +50,10 @@ internal static class WheelAnswers
         WheelVisit wheel = new(player);
         WheelCell[] refilled = wheel.Refill(turns.Amount);
         if (refilled.Length > 0)
-            return OperatorAnswers.Tell(new { Data = new { DrawInfo = wheel.Draws, RefreshReward = refilled.Select(static cell => cell.Show()) } });
+            return OperatorAnswers.Tell(new
+            {
+                Data = new { DrawInfo = wheel.Draws, RefreshReward = refilled.Select(static cell => cell.Show()) },
+            });
         WheelCell[] won = wheel.Turn(turns);
         ILookup<int, WheelWin> waiting = player.All<WheelWin>().TakeLast(won.Length).Where(static win => win.IsWaiting)
             .ToLookup(static win => win.WheelPrizeId);
