@@ -2,9 +2,7 @@ using Orvane.Game.Battle.Simulation;
 using Orvane.LocalServer;
 using Orvane.Model.Records.Battle;
 using Orvane.Model.Records.Ship;
-using Orvane.Model.Rules;
 using Orvane.Model.Shared.Enums;
-using Orvane.Model.Shared.Wire;
 
 namespace Orvane.Headless;
 
@@ -50,15 +48,11 @@ public sealed class CaptainTrial
     private static bool IsWon(Fights fights, ReadyShip own, ReadyShip enemy, int seed, bool commands)
     {
         OvBattle battle = fights.Between(own, enemy, seed);
-        OvBattleShip ship = OvObject.Deserialize<OvBattleShip>(battle.AttackingShipXml)!;
-        foreach (OvBattleRoom weapon in ship.OvBattleRooms.Where(static room => room.RoomDesign!.HasFlag(RoomFlags.RequireTarget)))
+        battle.AttackingShipXml = Fights.Change(battle.AttackingShipXml, static ship =>
         {
-            weapon.RoomActions.Clear();
-            foreach ((int condition, int action) in FirstOrders.Of(weapon.RoomDesign!))
-                OrderList.Insert(weapon.RoomActions, weapon.RoomActions.Count,
-                    new() { OwnerId = weapon.RoomId, ConditionTypeId = condition, ActionTypeId = action });
-        }
-        battle.AttackingShipXml = ship.Serialize();
+            foreach (OvBattleRoom weapon in ship.OvBattleRooms.Where(static room => room.RoomDesign!.HasFlag(RoomFlags.RequireTarget)))
+                Fights.Instruct(weapon.RoomActions, weapon.RoomId, FirstOrders.Of(weapon.RoomDesign!));
+        });
         BattleFrameController course = fights.Begin(battle);
         SensibleCaptain captain = new(course, course.attackingShipEntity!);
         Random pace = new(seed);

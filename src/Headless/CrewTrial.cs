@@ -3,11 +3,9 @@ using Orvane.Game.Battle.Simulation;
 using Orvane.LocalServer;
 using Orvane.Model.Designs.Crew;
 using Orvane.Model.Designs.Rooms;
-using Orvane.Model.Designs.Ships;
 using Orvane.Model.Records.Battle;
 using Orvane.Model.Records.Ship;
 using Orvane.Model.Shared.Enums;
-using Orvane.Model.Shared.Wire;
 
 namespace Orvane.Headless;
 
@@ -49,9 +47,9 @@ public sealed class CrewTrial(Fights fights, DesignTables tables, int shipLevel,
     {
         (ReadyShip Own, ReadyShip Enemy, int Seed)[] bouts =
         [
-            .. from own in fights.Opponents().OrderBy(ship => Math.Abs(LevelOf(ship) - shipLevel))
+            .. from own in fights.Opponents().OrderBy(ship => Math.Abs(fights.LevelOf(ship) - shipLevel))
                 .Where(ship => ship.Rooms.Any(room => IsPost(tables.Find<RoomDesign>(room.RoomDesignId)!, post))).Take(Owners)
-            from enemy in fights.Opponents().Where(ship => LevelOf(own) - LevelOf(ship) is >= LeastLead and <= MostLead)
+            from enemy in fights.Opponents().Where(ship => fights.LevelOf(own) - fights.LevelOf(ship) is >= LeastLead and <= MostLead)
             from seed in Enumerable.Range(1, rounds)
             select (own, enemy, seed),
         ];
@@ -60,13 +58,11 @@ public sealed class CrewTrial(Fights fights, DesignTables tables, int shipLevel,
             .. bouts.AsParallel().AsOrdered().Select(bout =>
             {
                 OvBattle battle = fights.Between(bout.Own, bout.Enemy, bout.Seed);
-                OvBattleShip ship = OvObject.Deserialize<OvBattleShip>(battle.AttackingShipXml)!;
-                Man(ship, post, person, level);
-                battle.AttackingShipXml = ship.Serialize();
+                battle.AttackingShipXml = Fights.Change(battle.AttackingShipXml, ship => Man(ship, post, person, level));
                 BattleFrameController course = fights.Begin(battle);
                 course.RunTo(int.MaxValue);
                 ShipBattleEntity mine = course.attackingShipEntity!;
-                return new Bout(Hull(mine) - Hull(course.defendingShipEntity!),
+                return new Bout(mine.HullShare - course.defendingShipEntity!.HullShare,
                     mine.characterEntities.Any(member => member.Character?.CharacterDesignId == person?.CharacterDesignId
                         && member.SpecialUsed));
             }),
@@ -85,10 +81,6 @@ public sealed class CrewTrial(Fights fights, DesignTables tables, int shipLevel,
     private static bool IsPost(RoomDesign room, EnhancementType post) =>
         post == EnhancementType.Attack ? room.RoomType == RoomType.Teleport
             : room.EnhancementType == post && room.RoomType is not (RoomType.Teleport or RoomType.Trap);
-
-    private static double Hull(ShipBattleEntity ship) => Math.Max(0, ship.Hp) / ship.MaxHp;
-
-    private int LevelOf(ReadyShip ship) => tables.Find<ShipDesign>(ship.ShipDesignId)!.ShipLevel;
 
     /// <summary>
     /// The gain is in hulls: what the own ship keeps more of, and the enemy less. Other fights may tell another, by the doubt. Used is the

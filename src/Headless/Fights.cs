@@ -5,6 +5,7 @@ using Orvane.Model.Designs.Ships;
 using Orvane.Model.Records.Battle;
 using Orvane.Model.Records.Crew;
 using Orvane.Model.Records.Ship;
+using Orvane.Model.Rules;
 using Orvane.Model.Shared.Enums;
 using Orvane.Model.Shared.Wire;
 
@@ -56,6 +57,23 @@ public sealed class Fights(DesignTables tables)
         };
     }
 
+    /// <summary>The ship as a battle's record has it, with something changed.</summary>
+    public static string Change(string shipXml, Action<OvBattleShip> change)
+    {
+        OvBattleShip ship = OvObject.Deserialize<OvBattleShip>(shipXml)!;
+        change(ship);
+        return ship.Serialize();
+    }
+
+    /// <summary>Somebody follows these orders alone.</summary>
+    public static void Instruct<TOrder>(List<TOrder> orders, int owner, IEnumerable<(int Condition, int Action)> wanted)
+        where TOrder : OvAIAction, new()
+    {
+        orders.Clear();
+        foreach ((int condition, int action) in wanted)
+            OrderList.Insert(orders, orders.Count, new() { OwnerId = owner, ConditionTypeId = condition, ActionTypeId = action });
+    }
+
     /// <summary>The battle's clock is at the first frame.</summary>
     public BattleFrameController Begin(OvBattle battle)
     {
@@ -66,7 +84,7 @@ public sealed class Fights(DesignTables tables)
         return frames;
     }
 
-    private int LevelOf(ReadyShip ship) => tables.Find<ShipDesign>(ship.ShipDesignId)!.ShipLevel;
+    public int LevelOf(ReadyShip ship) => tables.Find<ShipDesign>(ship.ShipDesignId)!.ShipLevel;
 
     private OvBattleShip Build(ReadyShip plan, int number)
     {
@@ -112,9 +130,7 @@ public sealed class Fights(DesignTables tables)
             ServerRoomStatus = RoomStatus.Normal,
         };
         room.CapacityUsed = room.RoomDesign!.FirstCharges;
-        foreach ((int condition, int action) in ReadyShip.Pairs(place.AI))
-            room.RoomActions.Add(new()
-                { RoomId = id, RoomActionIndex = room.RoomActions.Count, ConditionTypeId = condition, ActionTypeId = action });
+        Instruct(room.RoomActions, id, ReadyShip.Pairs(place.AI));
         return room;
     }
 
@@ -132,16 +148,8 @@ public sealed class Fights(DesignTables tables)
             OwnerShipId = room.ShipId,
             RoomId = room.RoomId,
         };
-        IEnumerable<CharacterDesignAction> lines = tables.All<CharacterDesignAction>().Where(line => line.CharacterDesignId == designId)
-            .OrderBy(line => line.CharacterDesignActionIndex);
-        foreach (CharacterDesignAction line in lines)
-            member.CharacterActions.Add(new()
-            {
-                CharacterId = id,
-                CharacterActionIndex = member.CharacterActions.Count,
-                ConditionTypeId = line.ConditionTypeId,
-                ActionTypeId = line.ActionTypeId,
-            });
+        Instruct(member.CharacterActions, id, tables.All<CharacterDesignAction>().Where(order => order.CharacterDesignId == designId)
+            .OrderBy(static order => order.CharacterDesignActionIndex).Select(static order => (order.ConditionTypeId, order.ActionTypeId)));
         return member;
     }
 }

@@ -20,11 +20,7 @@ public class Hands(Bench game)
     public RoomMainEntity Room(Func<OvRoom, bool> isIt) => Ship.roomEntities.OfType<RoomMainEntity>().First(room => isIt(room.Room!));
 
     /// <summary>The middle of something on the screen.</summary>
-    public static Vector2 MiddleOf(SceneObject item)
-    {
-        Rect area = item.Box.Rect;
-        return Vector2.Transform(new(area.X + area.Width / 2, area.Y + area.Height / 2), item.Box.ToScreen);
-    }
+    public static Vector2 MiddleOf(SceneObject item) => Vector2.Transform(item.Box.Rect.Middle, item.Box.ToScreen);
 
     /// <summary>The cells where a room would stand as asked, and where they are on the screen.</summary>
     public IEnumerable<(Grid Cell, Vector2 Pixel)> Places(RoomDesign design, bool isFree = true, RoomMainEntity? moved = null,

@@ -7,7 +7,6 @@ using Orvane.Model.Records.Crew;
 using Orvane.Model.Records.Ship;
 using Orvane.Model.Rules;
 using Orvane.Model.Shared.Enums;
-using Orvane.Model.Shared.Wire;
 
 namespace Orvane.Headless;
 
@@ -29,10 +28,10 @@ public sealed class OrderTrial(Fights fights, DesignTables tables, int level, in
     /// <summary>The part of the battles that is won; all crew are meant when no kind of room is.</summary>
     public double Wins(ItemDesign? book, RoomType? room = null)
     {
-        (int Condition, int Action)[] lines = book == null ? [] :
+        (int Condition, int Action)[] orders = book == null ? [] :
         [
-            .. tables.All<ItemDesignAction>().Where(line => line.ItemDesignId == book.ItemDesignId)
-                .OrderBy(static line => line.ItemDesignActionIndex).Select(static line => (line.ConditionTypeId, line.ActionTypeId)),
+            .. tables.All<ItemDesignAction>().Where(order => order.ItemDesignId == book.ItemDesignId)
+                .OrderBy(static order => order.ItemDesignActionIndex).Select(static order => (order.ConditionTypeId, order.ActionTypeId)),
         ];
         return (from attacker in ships
                 where room == null || RoomsOf(attacker).Any(place => place.RoomType == room)
@@ -40,7 +39,7 @@ public sealed class OrderTrial(Fights fights, DesignTables tables, int level, in
                 where defender != attacker
                 from seed in Enumerable.Range(1, rounds)
                 select (attacker, defender, seed)).ToArray().AsParallel()
-            .Average(bout => IsWon(fights.Between(bout.attacker, bout.defender, bout.seed), room, lines) ? 1.0 : 0);
+            .Average(bout => IsWon(fights.Between(bout.attacker, bout.defender, bout.seed), room, orders) ? 1.0 : 0);
     }
 
     private IEnumerable<RoomType?> RoomsFor(RoomDesign written) => ships.SelectMany(RoomsOf)
@@ -48,24 +47,19 @@ public sealed class OrderTrial(Fights fights, DesignTables tables, int level, in
 
     private IEnumerable<RoomDesign> RoomsOf(ReadyShip ship) => ship.Rooms.Select(place => tables.Find<RoomDesign>(place.RoomDesignId)!);
 
-    private bool IsWon(OvBattle battle, RoomType? room, (int Condition, int Action)[] lines)
+    private bool IsWon(OvBattle battle, RoomType? room, (int Condition, int Action)[] orders)
     {
-        OvBattleShip ship = OvObject.Deserialize<OvBattleShip>(battle.AttackingShipXml)!;
-        if (room == null)
-            foreach (OvBattleCharacter member in ship.OvBattleCharacters) Instruct(member.CharacterActions, member.CharacterId, lines);
-        else
-            foreach (OvBattleRoom place in ship.OvBattleRooms.Where(place => place.RoomDesign!.RoomType == room))
-                Instruct(place.RoomActions, place.RoomId, lines);
-        battle.AttackingShipXml = ship.Serialize();
+        battle.AttackingShipXml = Fights.Change(battle.AttackingShipXml, ship =>
+        {
+            if (room == null)
+                foreach (OvBattleCharacter member in ship.OvBattleCharacters)
+                    Fights.Instruct(member.CharacterActions, member.CharacterId, orders);
+            else
+                foreach (OvBattleRoom place in ship.OvBattleRooms.Where(place => place.RoomDesign!.RoomType == room))
+                    Fights.Instruct(place.RoomActions, place.RoomId, orders);
+        });
         BattleFrameController course = fights.Begin(battle);
         course.RunTo(int.MaxValue);
         return course.Outcome == OutcomeType.AttackerWon;
-    }
-
-    private static void Instruct<TLine>(List<TLine> orders, int owner, (int Condition, int Action)[] lines) where TLine : OvAIAction, new()
-    {
-        orders.Clear();
-        foreach ((int condition, int action) in lines)
-            OrderList.Insert(orders, orders.Count, new() { OwnerId = owner, ConditionTypeId = condition, ActionTypeId = action });
     }
 }

@@ -45,11 +45,7 @@ public sealed partial class Player
         string outcome = "";
         bench.Do(() => UserManager.Instance.DownloadUserLogin(ended => outcome = ended.Message));
         bench.Settle();
-        bench.Do(() =>
-        {
-            Id = UserManager.Instance.userLogin.UserId;
-            Token = UserManager.Instance.userLogin.accessToken;
-        });
+        NoteSignIn(bench);
         return Id > 0 ? bench : throw new InvalidOperationException($"The player could not sign in. {outcome}");
     }
 
@@ -64,11 +60,7 @@ public sealed partial class Player
         bench.Do(static () => VisitPrompts.newsAlreadyShown = true);
         bench.Stage.Scenes.Load("LoadingScene");
         for (float left = LongestStart; left > 0 && bench.Stage.Scenes.Active.Name is "" or "LoadingScene"; left -= 0.1f) bench.Run(0.1f);
-        bench.Do(() =>
-        {
-            Id = UserManager.Instance.userLogin.UserId;
-            Token = UserManager.Instance.userLogin.accessToken;
-        });
+        NoteSignIn(bench);
         return bench;
     }
 
@@ -102,6 +94,12 @@ public sealed partial class Player
             if (!ended.Succeeded) faults.Add(ended.Message);
         }
     }
+
+    private void NoteSignIn(Bench bench) => bench.Do(() =>
+    {
+        Id = UserManager.Instance.userLogin.UserId;
+        Token = UserManager.Instance.userLogin.accessToken;
+    });
 
     /// <summary>Everything but the ship.</summary>
     private static void Download(Action<Outcome> heard)

@@ -60,7 +60,7 @@ public sealed class StoredBattle
         }
         course.Add(string.Create(CultureInfo.InvariantCulture,
             $"{fight.EndFrame} {fight.State} {fight.Outcome} "
-                + $"{HullOf(fight.attackingShipEntity!):0.##} {HullOf(fight.defendingShipEntity!):0.##}"));
+                + $"{fight.attackingShipEntity!.HullPoints:0.##} {fight.defendingShipEntity!.HullPoints:0.##}"));
         return [.. course];
     }
 
@@ -73,6 +73,4 @@ public sealed class StoredBattle
         File.WriteAllText(file, $"{battle}\n");
         return true;
     }
-
-    private static double HullOf(ShipBattleEntity ship) => Math.Max(0, ship.Hp) / 100;
 }

@@ -1,7 +1,6 @@
 using Orvane.Game.Battle.Ship;
 using Orvane.Game.Battle.Simulation;
 using Orvane.LocalServer;
-using Orvane.Model.Designs.Ships;
 using Orvane.Model.Records.Battle;
 using Orvane.Model.Records.Ship;
 using Orvane.Model.Shared.Wire;
@@ -12,7 +11,7 @@ namespace Orvane.Headless;
 /// What a room, an ability or a thing is worth: the same fights between captains of the tables, once with it and once with the level below,
 /// or without it.
 /// </summary>
-public sealed class StrengthTrial(Fights fights, DesignTables tables)
+public sealed class StrengthTrial(Fights fights)
 {
     /// <summary>A counter is of use only against few: these are enough to meet one of them.</summary>
     private const int Owners = 4, LevelsApart = 2;
@@ -50,7 +49,7 @@ public sealed class StrengthTrial(Fights fights, DesignTables tables)
     /// some ships, or against some, shows soon.
     /// </summary>
     private IEnumerable<Bout> Bouts(Strength tried, IEnumerable<int> seeds) =>
-        from own in fights.Opponents().OrderBy(ship => Math.Abs(LevelOf(ship) - tried.Level))
+        from own in fights.Opponents().OrderBy(ship => Math.Abs(fights.LevelOf(ship) - tried.Level))
             .Where(ship => CanHave(ship, tried)).Take(Owners)
         from attack in fights.Opponents().Where(ship => Apart(ship, own) <= LevelsApart).OrderBy(ship => Apart(ship, own)).Index()
         from seed in seeds
@@ -69,10 +68,11 @@ public sealed class StrengthTrial(Fights fights, DesignTables tables)
     private IEnumerable<State> Course(Bout bout, Func<OvBattle, OvBattleShip, bool> equip)
     {
         OvBattle battle = fights.Between(bout.Enemy, bout.Own, bout.Seed);
-        OvBattleShip ship = OvObject.Deserialize<OvBattleShip>(battle.DefendingShipXml)!;
-        equip(battle, ship);
-        ship.Hp = ship.MaxHp / 100;
-        battle.DefendingShipXml = ship.Serialize();
+        battle.DefendingShipXml = Fights.Change(battle.DefendingShipXml, ship =>
+        {
+            equip(battle, ship);
+            ship.Hp = ship.MaxHp / 100;
+        });
         BattleFrameController course = fights.Begin(battle);
         Lookups own = Lookups.Current;
         while (course.battleRunning)
@@ -80,17 +80,13 @@ public sealed class StrengthTrial(Fights fights, DesignTables tables)
             Lookups.Current = own;
             course.RunTo(course.currentFrame + BattleFrameController.FRAME_SIZE);
             ShipBattleEntity defender = course.defendingShipEntity!, attacker = course.attackingShipEntity!;
-            yield return new(Hull(defender), Hull(attacker), Health(defender), Health(attacker));
+            yield return new(defender.HullShare, attacker.HullShare, Health(defender), Health(attacker));
         }
     }
 
-    private static double Hull(ShipBattleEntity ship) => Math.Max(0, ship.Hp) / ship.MaxHp;
-
     private static double Health(ShipBattleEntity ship) => ship.characterEntities.Sum(static member => member.Hp / member.MaxHp);
 
-    private int Apart(ReadyShip one, ReadyShip other) => Math.Abs(LevelOf(one) - LevelOf(other));
-
-    private int LevelOf(ReadyShip ship) => tables.Find<ShipDesign>(ship.ShipDesignId)!.ShipLevel;
+    private int Apart(ReadyShip one, ReadyShip other) => Math.Abs(fights.LevelOf(one) - fights.LevelOf(other));
 
     /// <summary>
     /// The gain is in hulls: what the own ship keeps more of, and the enemy less. Other fights may tell another, by the doubt.

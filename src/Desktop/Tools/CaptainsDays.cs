@@ -95,7 +95,7 @@ internal sealed class CaptainsDays(Player player, Random dice)
         for (int steps = 1; ; steps++)
         {
             evening.Look(game);
-            bool isHome = game.Stage.Find<MainSceneController>() is { gameReady: true };
+            bool isHome = game.IsHome;
             if (isHome && game.Ask(IsFree)) return;
             if (isHome) game.Press(Key.Escape);
             else ClickOnSomething();

@@ -57,7 +57,7 @@ internal static class Crowd
                 long begin = Stopwatch.GetTimestamp();
                 XElement reply = player.Ask(path, values(players[(place + step) % players.Length].Id));
                 waits.Add(Stopwatch.GetElapsedTime(begin).TotalMilliseconds);
-                if ((string?)reply.Attribute("errorMessage") is { } refusal) throw new InvalidOperationException($"{path}: {refusal}");
+                if (reply.Refusal() is { } refusal) throw new InvalidOperationException($"{path}: {refusal}");
                 Thread.Sleep(pause);
             }
             return waits;

@@ -73,7 +73,7 @@ internal sealed partial class Onlooker(string language)
     {
         Rect shared = one.Area.Intersect(other.Area).Intersect(one.Clip).Intersect(other.Clip);
         float lower = Math.Min(one.Area.Height, other.Area.Height);
-        return shared.Width > Slack && shared.Height > lower * SharedHeight ? MiddleOf(shared) : null;
+        return shared.Width > Slack && shared.Height > lower * SharedHeight ? shared.Middle : null;
     }
 
     private static bool LiesOver(DrawList list, Line line, SceneObject ground)
@@ -97,8 +97,6 @@ internal sealed partial class Onlooker(string language)
     private static bool Owns(Component place, Line line) =>
         place.Object.GetAllBelow<Text>().Any(text => text.Value.Contains(line.Words, StringComparison.Ordinal));
 
-    private static Vector2 MiddleOf(Rect area) => new(area.X + area.Width / 2, area.Y + area.Height / 2);
-
     /// <summary>
     /// What no player should read: a place for a number that nobody has filled, a number that one can't write, or a time or part below
     /// zero.
@@ -114,7 +112,7 @@ internal sealed partial class Onlooker(string language)
     /// <param name="Number">Its place in the draw list.</param>
     private sealed record Line(int Number, string Words, Rect Area, Rect Clip)
     {
-        public Vector2 Middle => MiddleOf(Area.Intersect(Clip));
+        public Vector2 Middle => Area.Intersect(Clip).Middle;
         public Vector2[] Ends => [new(Area.X + Slack, Middle.Y), new(Area.Right - Slack, Middle.Y)];
     }
 }

@@ -43,7 +43,7 @@ internal sealed partial class PriceReader(Bench game)
     private int Payer => game.Ask(static () => My.User.Id);
 
     /// <summary>In a fight one loses more than that.</summary>
-    private double[] Purse() => game.Stage.Find<MainSceneController>() is not { gameReady: true } ? [] : game.Ask(static () =>
+    private double[] Purse() => !game.IsHome ? [] : game.Ask(static () =>
         new double[] { My.Ship.TotalMinerals, My.Ship.TotalGas, My.Purse.Ridudiv });
 
     private static double ValueOf(Match number)

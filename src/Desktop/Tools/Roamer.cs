@@ -56,7 +56,6 @@ internal sealed partial class Roamer
     /// <summary>The panels that have been open.</summary>
     public IReadOnlySet<string> Opened => opened;
 
-    private bool IsHome => game.Stage.Find<MainSceneController>() is { gameReady: true };
     private bool IsAtHelm => game.Ask(static () => UserManager.stationLogin || My.User.UserType == UserType.UserTypeAlliance);
     private string Way => string.Join("\n    ", way);
 
@@ -154,7 +153,7 @@ internal sealed partial class Roamer
     /// <summary>Whoever is to steer goes back to the helm as soon as they are home.</summary>
     private void TakeHelm()
     {
-        if (helm == 0 || !IsHome || IsAtHelm) return;
+        if (helm == 0 || !game.IsHome || IsAtHelm) return;
         way.Enqueue("(to the helm)");
         player.TakeHelm(game, helm);
         books = new(game, player);
@@ -163,10 +162,10 @@ internal sealed partial class Roamer
     /// <summary>Whoever came for the league doesn't stay at home for long.</summary>
     private void GoToLeague()
     {
-        if (league == 0 || !IsHome || dice.Next(50) != 0 || game.Ask(static () => UserManager.leagueLogin)) return;
+        if (league == 0 || !game.IsHome || dice.Next(50) != 0 || game.Ask(static () => UserManager.leagueLogin)) return;
         way.Enqueue("(to the league)");
         CloseMenus();
-        if (!IsHome) return;
+        if (!game.IsHome) return;
         try
         {
             game.GoToLeague(league);
@@ -237,7 +236,7 @@ internal sealed partial class Roamer
     private void OpenPanel()
     {
         // At the helm there is no way to most of them.
-        if (!IsHome || IsAtHelm) return;
+        if (!game.IsHome || IsAtHelm) return;
         string[] choice = dice.Next(2) == 0 ? PanelNames.Free : PanelNames.AboutOwn;
         string panel = choice[dice.Next(choice.Length)];
         if (!game.Stage.Templates.Has(panel)
@@ -254,10 +253,10 @@ internal sealed partial class Roamer
 
     private void GoOnErrand()
     {
-        if (!IsHome) return;
+        if (!game.IsHome) return;
         CloseMenus();
         // A battle may have been on its way.
-        if (!IsHome) return;
+        if (!game.IsHome) return;
         try
         {
             new Errands(game, dice, way.Enqueue).GoOnOne();

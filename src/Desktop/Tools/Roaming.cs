@@ -98,7 +98,7 @@ internal static class Roaming
             user.Credits = Purse;
             user.LanguageKey = language;
         });
-        if (isAdmiral && player.Found("The Wet Paint").Attribute("errorMessage") is { } refusal) throw new LaunchException(refusal.Value);
+        if (isAdmiral && player.Found("The Wet Paint").Refusal() is { } refusal) throw new LaunchException(refusal);
         Bench game = player.PlayAboard();
         game.Do(() =>
         {

@@ -86,8 +86,8 @@ internal static class Viewer
             : Player.AtHome(wish.Ship, region, wish.IsAdmiral ? RoomType.Council : null);
         if (wish.Helm != 0 && wish.IsAdmiral) player.FoundStarbase("The Wet Paint");
         else if (wish.Helm != 0) player.JoinStarbase();
-        else if (wish.IsAdmiral && player.Found("The Wet Paint").Attribute("errorMessage") is { } refusal)
-            throw new LaunchException(refusal.Value);
+        else if (wish.IsAdmiral && player.Found("The Wet Paint").Refusal() is { } refusal)
+            throw new LaunchException(refusal);
         if (wish.IsRegional) player.BeginFirstWeek();
         // Only who was there before has a part in what ends meanwhile.
         if (wish.Days > 0) player.Ask("/MessageService/ListImportantMessagesForUser");

@@ -32,7 +32,7 @@ internal static class Reach
     /// <summary>A menu or a popup lies over it. People in a room don't cover it, nor does the tutorial itself.</summary>
     private static bool IsCovered(SceneObject item)
     {
-        Vector2 middle = Vector2.Transform(new(item.Box.Rect.X + item.Box.Rect.Width / 2, item.Box.Rect.Y + item.Box.Rect.Height / 2),
+        Vector2 middle = Vector2.Transform(item.Box.Rect.Middle,
             item.Box.ToScreen);
         return item.Stage.DrawList.Pick(middle) is { } hit && hit.GetAbove<Canvas>() is { Kind: CanvasKind.Overlay }
             && hit.GetAbove<TutorialBlocker>() == null && !IsWithin(hit, item);

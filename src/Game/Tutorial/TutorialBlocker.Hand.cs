@@ -12,7 +12,7 @@ public sealed partial class TutorialBlocker
     {
         guidingSymbol.Active = !hole.IsEmpty && Shown is { IsFocus: false };
         if (!guidingSymbol.Active) return;
-        Vector2 middle = MiddleOf(hole);
+        Vector2 middle = hole.Middle;
         if (Shown!.Type != TutorialType.Drag)
         {
             float lift = TapHeight * MathF.Abs(MathF.Sin((float)(Stage.Clock.RealNow / TapSeconds * Math.PI)));
@@ -21,13 +21,11 @@ public sealed partial class TutorialBlocker
                 Math.Max(hole.Y + Math.Min(hole.Height / 2, TouchHeight), Canvas.Box.Rect.Y + guidingSymbol.Box.Size.Y) - lift);
             return;
         }
-        (Vector2 from, Vector2 to) = Shown.Goal is { } goal && goal.Exists() ? (middle, MiddleOf(PlaceOf(goal)))
+        (Vector2 from, Vector2 to) = Shown.Goal is { } goal && goal.Exists() ? (middle, PlaceOf(goal).Middle)
             : (middle with { Y = hole.Y }, middle with { Y = hole.Top });
         if (Shown.IsReversed) (from, to) = (to, from);
         // It rests for a moment where it has arrived.
         float way = (float)Math.Min(1, Stage.Clock.RealNow % DragSeconds / (DragSeconds * 0.75));
         guidingSymbol.Box.Position = Vector2.Lerp(from, to, way);
     }
-
-    private static Vector2 MiddleOf(Rect area) => new(area.X + area.Width / 2, area.Y + area.Height / 2);
 }

@@ -134,7 +134,7 @@ public sealed partial class TutorialBlocker : Component
 
     private static void SetArea(SceneObject panel, Rect area)
     {
-        panel.Box.Position = new(area.X + area.Width / 2, area.Y + area.Height / 2);
+        panel.Box.Position = area.Middle;
         panel.Box.Size = area.Size;
     }
 

@@ -52,5 +52,5 @@ internal sealed class Pupil(Bench game)
     }
 
     private static Vector2 MiddleOf(SceneObject item) =>
-        Vector2.Transform(new(item.Box.Rect.X + item.Box.Rect.Width / 2, item.Box.Rect.Y + item.Box.Rect.Height / 2), item.Box.ToScreen);
+        Vector2.Transform(item.Box.Rect.Middle, item.Box.ToScreen);
 }

@@ -16,8 +16,8 @@ public sealed class BattleJudge : IBattleJudge
         Dictionary<int, int> stock = Stock(fight);
         fight.RunTo(int.MaxValue);
         Dictionary<int, int> left = Stock(fight);
-        BattleVerdict verdict = new BattleVerdict(fight.Outcome, fight.EndFrame, HullOf(fight.attackingShipEntity!),
-            HullOf(fight.defendingShipEntity!)).With(Lookups.Current.CurrentBattleReport!);
+        BattleVerdict verdict = new BattleVerdict(fight.Outcome, fight.EndFrame, fight.attackingShipEntity!.HullPoints,
+            fight.defendingShipEntity!.HullPoints).With(Lookups.Current.CurrentBattleReport!);
         return verdict with
         {
             // Some things are counted when they are used, others are just gone.
@@ -47,6 +47,4 @@ public sealed class BattleJudge : IBattleJudge
     private static Dictionary<int, int> Stock(BattleFrameController fight) =>
         fight.attackingShipEntity!.OvShip!.Items.GroupBy(item => item.ItemId)
             .ToDictionary(stack => stack.Key, stack => stack.Sum(item => item.Quantity));
-
-    private static double HullOf(ShipBattleEntity ship) => Math.Max(0, ship.Hp) / 100;
 }

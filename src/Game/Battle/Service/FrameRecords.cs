@@ -43,7 +43,7 @@ public static class FrameRecords
         OvBattleShip record = new()
         {
             ShipId = ship.OvShip!.ShipId,
-            Hp = Math.Max(0, ship.Hp) / 100,
+            Hp = ship.HullPoints,
             Shield = ship.AvailableShield,
             CenterX = ship.Position.x,
             CenterY = ship.Position.y,

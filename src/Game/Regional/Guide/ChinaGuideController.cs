@@ -62,7 +62,7 @@ public sealed class ChinaGuideController : Component
     {
         Rect screen = Object.GetAbove<Canvas>()!.Box.Rect;
         Rect hole = PlaceOfStep();
-        Vector2 middle = new(hole.X + hole.Width / 2, hole.Y + hole.Height / 2);
+        Vector2 middle = hole.Middle;
         float half = descRoot.Box.Size.Y / 2;
         descRoot.Box.Position = new(0, middle.Y < screen.Y + screen.Height / 2 ? screen.Top - Edge - half : screen.Y + Below + half);
         float aside = hole.Width / 2 + Gap + rightArrowImage.Box.Size.X / 2;

@@ -27,7 +27,7 @@ public abstract class GuideBase : Drawable
     public void Follow(Rect target)
     {
         Target = target;
-        center = new(target.X + target.Width / 2, target.Y + target.Height / 2);
+        center = target.Middle;
     }
 
     protected override void Update() => centerTimer += Stage.Clock.RealDelta;

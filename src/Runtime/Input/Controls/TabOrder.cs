@@ -14,8 +14,7 @@ internal static class TabOrder
 
     private static bool CanBeReached(TextField field)
     {
-        Vector2 middle = field.Box.Rect.Size / 2 - field.Box.Pivot * field.Box.Size;
         return field.IsRunning && field.IsUsable
-            && field.Stage.DrawList.Pick(Vector2.Transform(middle, field.Box.ToScreen)) == field.Object;
+            && field.Stage.DrawList.Pick(Vector2.Transform(field.Box.Rect.Middle, field.Box.ToScreen)) == field.Object;
     }
 }

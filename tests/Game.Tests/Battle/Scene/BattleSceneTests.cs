@@ -222,7 +222,7 @@ public sealed class BattleSceneTests
     private static void Press(Bench game, Button button)
     {
         Rect area = button.Box.Rect;
-        Vector2 pixel = Vector2.Transform(new(area.X + area.Width / 2, area.Y + area.Height / 2), button.Box.ToScreen);
+        Vector2 pixel = Vector2.Transform(area.Middle, button.Box.ToScreen);
         foreach (bool isDown in new[] { true, false })
         {
             game.Stage.Pointer.Set(pixel, isDown);

@@ -29,7 +29,7 @@ public sealed class CellsTests
         bench.Run(0.02f);
         SceneObject held = bench.Named("pressed");
         Rect area = held.Box.Rect;
-        bench.Stage.Pointer.Set(Vector2.Transform(new(area.X + area.Width / 2, area.Y + area.Height / 2), held.Box.ToScreen), isDown: true);
+        bench.Stage.Pointer.Set(Vector2.Transform(area.Middle, held.Box.ToScreen), isDown: true);
         bench.Run(0.02f);
         Fill("a", "b");
         Assert.True(held.Active);

@@ -213,7 +213,7 @@ public sealed class ScrollTests
         SceneObject held = List.RowOf(2)!;
         held.Name = "held";
         Rect area = held.Box.Rect;
-        bench.Stage.Pointer.Set(Vector2.Transform(new(area.X + area.Width / 2, area.Y + area.Height / 2), held.Box.ToScreen), isDown: true);
+        bench.Stage.Pointer.Set(Vector2.Transform(area.Middle, held.Box.ToScreen), isDown: true);
         bench.Run(0.02f);
         List.Show(new Sections(row, row, ["x", "c", "y", "z", "a"]));
         bench.Run(0.02f);

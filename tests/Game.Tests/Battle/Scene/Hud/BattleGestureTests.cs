@@ -316,7 +316,7 @@ public sealed class BattleGestureTests
     private Vector2 PixelOf(string name)
     {
         Box box = game.Named(name).Box;
-        return Vector2.Transform(new(box.Rect.X + box.Rect.Width / 2, box.Rect.Y + box.Rect.Height / 2), box.ToScreen);
+        return Vector2.Transform(box.Rect.Middle, box.ToScreen);
     }
 
     private void Press(Vector2 pixel) => Drag(pixel, pixel);

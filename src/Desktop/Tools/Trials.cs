@@ -1,0 +1,155 @@
+using Orvane.Headless;
+using Orvane.LocalServer;
+using Orvane.Model.Designs.Crew;
+using Orvane.Model.Designs.Items;
+using Orvane.Model.Shared.Enums;
+
+namespace Orvane.Desktop.Tools;
+
+/// <summary>
+/// Fights the same battles again and again, to tell what ships, commands, orders, things and people are worth. Each trial takes its number
+/// of rounds, and answers 1 when it has found a fault.
+/// </summary>
+/// <param name="chosenLevel">0 for all.</param>
+/// <param name="design">The one thing or person that is meant; 0 for all.</param>
+internal sealed class Trials(Fights fights, DesignTables tables, int chosenLevel, int design)
+{
+    public const int HighestLevel = 10;
+
+    /// <summary>Ships of this level have all kinds of stations.</summary>
+    private const int UsualLevel = 6;
+
+    /// <summary>They are over in no time.</summary>
+    private const int FightsOnFoot = 20;
+
+    /// <summary>By the options that ask for them.</summary>
+    public static readonly IReadOnlyDictionary<string, Func<Trials, int, int>> All = new Dictionary<string, Func<Trials, int, int>>
+    {
+        ["--spread"] = static (trials, rounds) => trials.Compare(rounds),
+        ["--captain"] = static (trials, rounds) => trials.Command(rounds),
+        ["--strength"] = static (trials, rounds) => trials.WeighThings(rounds),
+        ["--crew"] = static (trials, rounds) => trials.WeighCrew(rounds),
+        ["--missions"] = static (trials, rounds) => trials.Visit(rounds),
+        ["--orders"] = static (trials, rounds) => trials.Try(rounds),
+    };
+
+    private static readonly int[] crewLevels = [1, 12, 40];
+
+    private IEnumerable<int> Levels => chosenLevel == 0 ? Enumerable.Range(1, HighestLevel) : [chosenLevel];
+
+    /// <summary>Answers 1 when something is wrong with one of the ships.</summary>
+    private int Compare(int rounds)
+    {
+        List<string> faults = [];
+        int battles = 0;
+        foreach (int level in Levels)
+        {
+            Spread spread = new(fights, level, rounds);
+            Console.WriteLine($"Level {level}: {spread.MedianFrames / 40.0:0} seconds, {spread.Draws:0%} draws");
+            foreach (ReadyShip ship in spread.Ships)
+            {
+                IEnumerable<string> wins = spread.Ships.Where(other => other != ship)
+                    .Select(other => $"{spread.Wins(ship, other),4:0%} {other.ShipName}");
+                Console.WriteLine($"{spread.Wins(ship),8:0%}  {ship.ShipName,-20} {string.Join("  ", wins)}");
+            }
+            battles += spread.Battles;
+            faults.AddRange(spread.Uneven.Select(ship => $"{ship.ShipName} wins {spread.Wins(ship):0%} on level {level}."));
+            faults.AddRange(spread.SilentWeapons.Select(static weapon => $"This weapon had power and never fired: {weapon}."));
+            if (spread.LongestWait >= Spread.LongWait)
+                faults.Add($"On level {level} somebody waited {spread.LongestWait} seconds for a lift.");
+        }
+        Console.WriteLine($"{battles} battles, {faults.Count} faults");
+        foreach (string fault in faults) Console.WriteLine(fault);
+        return faults.Count == 0 ? 0 : 1;
+    }
+
+    private int Try(int rounds)
+    {
+        foreach (int level in Levels)
+        {
+            OrderTrial trial = new(fights, tables, level, rounds);
+            Console.WriteLine($"Level {level}: without orders, with them");
+            foreach (IGrouping<RoomType?, ItemDesign> books in trial.Offers)
+            {
+                double without = trial.Wins(null, books.Key);
+                foreach (ItemDesign book in books)
+                    Console.WriteLine($"{without,8:0%} {trial.Wins(book, books.Key),5:0%}  "
+                        + $"{books.Key?.ToString() ?? "Crew",-12} {book.ItemDesignName}");
+            }
+        }
+        return 0;
+    }
+
+    /// <summary>Answers 1 when something makes no difference.</summary>
+    private int WeighThings(int rounds)
+    {
+        StrengthTrial trial = new(fights);
+        List<string> idle = [];
+        foreach (Strength tried in Strength.All(tables).Where(tried => design == 0 || tried.Family == design || tried.Id == design))
+        {
+            StrengthTrial.Worth worth = trial.Measure(tried, rounds);
+            if (worth.Fights == 0) continue;
+            Console.WriteLine($"{worth.Changed,5} of {worth.Fights,-5} {worth.Gain,6:+0.00;-0.00} ±{worth.Doubt:0.00}  {tried.Title}");
+            if (worth.Changed == 0) idle.Add(tried.Title);
+        }
+        foreach (string title in idle) Console.WriteLine($"Makes no difference: {title}");
+        return idle.Count == 0 ? 0 : 1;
+    }
+
+    /// <summary>Answers 1 when somebody is worth no more than an empty chair.</summary>
+    private int WeighCrew(int rounds)
+    {
+        CrewTrial trial = new(fights, tables, chosenLevel == 0 ? UsualLevel : chosenLevel, rounds);
+        List<string> idle = [];
+        Console.WriteLine($"{string.Join("", crewLevels.Select(static level => $"{"Lv." + level,13}"))} ability used");
+        foreach (CharacterDesign person in trial.People.Where(person => design == 0 || person.CharacterDesignId == design))
+        {
+            CrewTrial.Worth[] worth = [.. crewLevels.Select(level => trial.Measure(person, level))];
+            Console.WriteLine($"{string.Join("", worth.Select(static at => $"{at.Gain,7:+0.00;-0.00} ±{at.Doubt:0.00}"))} "
+                + $"{worth[^1].Used,6:0%}  {person.Trade,-8} {person.Rarity,-10} {person.CharacterDesignName}");
+            if (worth[^1].Gain <= 0) idle.Add(person.CharacterDesignName);
+        }
+        foreach (string name in idle) Console.WriteLine($"No better than nobody: {name}");
+        return idle.Count == 0 ? 0 : 1;
+    }
+
+    private int Visit(int rounds)
+    {
+        ILookup<int, MissionFight> waiting = MissionFight.All(tables).ToLookup(static fight => fight.Level);
+        IEnumerable<int> starbases = tables.All<Fleet>().Select(static fleet => fleet.ShipId).Where(static ship => ship != 0);
+        foreach (int level in Levels)
+        {
+            ILookup<int, string> places = waiting[level].Where(static fight => fight.Step.ShipId != 0)
+                .ToLookup(static fight => fight.Step.ShipId, static fight => fight.Title);
+            ReadyShip[] ships = [.. places.Select(static place => place.Key).Concat(starbases).Select(id => tables.Find<ReadyShip>(id)!)];
+            CaptainTrial trial = new(fights, level, rounds, ships);
+            Console.WriteLine($"Level {level}: without commands, with them");
+            foreach (ReadyShip ship in ships)
+                Console.WriteLine($"{Tell(trial.Wins(enemy: ship))}  {ship.ShipName,-20} "
+                    + string.Join(", ", places[ship.ShipId].DefaultIfEmpty("Raid")));
+            GroundTrial crews = new(fights, tables, level);
+            foreach (MissionFight fight in waiting[level].Where(static fight => fight.IsOnFoot))
+                Console.WriteLine($"{Tell(crews.Wins(fight.Step.EventXmlString, FightsOnFoot * rounds))}  {"On foot",-20} {fight.Title}");
+        }
+        return 0;
+    }
+
+    private int Command(int rounds)
+    {
+        foreach (int level in Levels)
+        {
+            CaptainTrial trial = new(fights, level, rounds);
+            Console.WriteLine($"Level {level}: without commands, with them");
+            Console.WriteLine($"{Tell(trial.Wins())}  All");
+            foreach (ReadyShip ship in trial.Ships)
+            {
+                IEnumerable<string> fights = trial.Ships.Where(other => other != ship)
+                    .Select(other => $"{Tell(trial.Wins(ship, other))} {other.ShipName,-20}");
+                Console.WriteLine($"{Tell(trial.Wins(ship))}  {ship.ShipName,-20} {string.Join("  ", fights)}");
+            }
+        }
+        return 0;
+    }
+
+    private static string Tell((double Watching, double Commanding) wins) => $"{wins.Watching,8:0%} {wins.Commanding,5:0%}";
+}
