@@ -63,9 +63,18 @@ public static class Till
     public static void Buy(string productId, OvPromotionDesign? offer = null, Action<Outcome>? ended = null)
     {
         SoundManager.Click();
-        if (IsFree) Claim(productId, offer, ended);
-        else if (offer == null && QQPayment.Sells(productId)) QQPayment.QQPay(productId, ended);
+        if (!IsFree && offer == null && QQPayment.Sells(productId)) QQPayment.QQPay(productId, ended);
+        else if (SecondsLeft(productId, offer) is > 0 and var seconds) SendAway(seconds, ended);
+        else if (IsFree) Claim(productId, offer, ended);
         else PayThroughChannel(productId, offer, ended);
+    }
+
+    /// <summary>Nobody is asked to pay for what they won't get.</summary>
+    private static void SendAway(int seconds, Action<Outcome>? ended)
+    {
+        OvServerMessage refusal = new("The till has to fill up first. It will hold that much in {0}."
+            .Translate(SharedManager.Instance.ConvertTimeToString(seconds)));
+        AlertController.ShowAlert("Bank".Translate(), refusal.Message, closeAction: () => ended?.Invoke(refusal));
     }
 
     /// <summary>Asks the server for the goods, and thanks for the purchase.</summary>

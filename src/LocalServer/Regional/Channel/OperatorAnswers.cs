@@ -17,7 +17,7 @@ internal static class OperatorAnswers
     private const string IsElsewhere = "Your code is on its way to the device you last played on.",
         WrongPassword = "Name or password is wrong. Please try again.",
         IsTaken = "Somebody has this name or address already.";
-    private const int BirthPlace = 6, BirthDigits = 8, FullAge = 18, LongestPassword = 128;
+    private const int FullAge = 18, LongestPassword = 128;
 
     /// <summary>
     /// No phone rings here, and a game that isn't signed in yet hears nothing: the letter goes with the answer, unless the account is
@@ -119,9 +119,7 @@ internal static class OperatorAnswers
         Expect(sign, WordsOf(world).NameCheck, phone, time, realname, idcard);
         if (ChannelAccount.Of(world, phone) is not { } account || account.IsNamed || account.NamingEndDate < world.CurrentTime)
             throw new Refusal("Please sign in again.");
-        if (realname.Trim().Length == 0 || !Registration.IsIdCardNumber(idcard)
-            || !DateTime.TryParseExact(idcard.Substring(BirthPlace, BirthDigits), "yyyyMMdd", CultureInfo.InvariantCulture,
-                DateTimeStyles.None, out DateTime birth))
+        if (realname.Trim().Length == 0 || Registration.BirthOf(idcard) is not { } birth)
             throw new Refusal("There is no such identity card.");
         if (birth.AddYears(FullAge) > world.CurrentTime) throw new Refusal("Come back when you are 18. The stars will wait, all but one.");
         account.IsNamed = true;

@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Text.RegularExpressions;
 
 namespace Orvane.Model.Rules.Requests;
@@ -7,6 +8,8 @@ public static partial class Registration
 {
     public const int ShortestPassword = 5;
 
+    private const int BirthPlace = 6, BirthDigits = 8;
+
     /// <summary>Something at a place of the net.</summary>
     public static bool IsMailAddress(string? text) => text is { Length: <= (int)TextLimit.MailAddress }
         && text.Split('@') is [{ Length: > 0 }, { Length: > 2 } host] && host.Contains('.');
@@ -14,7 +17,12 @@ public static partial class Registration
     /// <summary>Of the region's operator.</summary>
     public static bool IsPhoneNumber(string? text) => text != null && Phone().IsMatch(text);
 
-    public static bool IsIdCardNumber(string? text) => text != null && IdCard().IsMatch(text);
+    public static bool IsIdCardNumber(string? text) => BirthOf(text) != null;
+
+    /// <summary>The day of birth that the number of an identity card tells; null when it is none.</summary>
+    public static DateTime? BirthOf(string? idCard) => idCard != null && IdCard().IsMatch(idCard)
+        && DateTime.TryParseExact(idCard.Substring(BirthPlace, BirthDigits), "yyyyMMdd", CultureInfo.InvariantCulture, DateTimeStyles.None,
+            out DateTime birth) ? birth : null;
 
     // Neither digits of other scripts nor a line break at the end belong to a number.
     [GeneratedRegex(@"\A1[3-9][0-9]{9}\z")]

@@ -36,7 +36,7 @@ public sealed class PaymentTests : IDisposable
     public void Dispose() => server.Dispose();
 
     [Fact]
-    public void What_is_ordered_and_paid_comes_once_and_what_the_till_does_not_hold_is_refused()
+    public void What_is_ordered_and_paid_comes_once_and_nobody_is_asked_to_pay_for_what_the_till_does_not_hold()
     {
         int before = visit.Ridudiv;
         Buy();
@@ -56,9 +56,10 @@ public sealed class PaymentTests : IDisposable
         Game.Run(1);
 
         Buy("14000ridudiv");
-        Pay();
-        Assert.Contains("till has to fill up", Game.TextOf($"{Alert}/message"));
         Assert.False(Game.IsShown(Panel));
+        Assert.Contains("till has to fill up", Game.TextOf($"{Alert}/message"));
+        Game.Click($"{Alert}/button");
+        Game.Run(1);
         Assert.Equal([false, true, false], ended);
         Assert.Equal(before + 550, visit.Ridudiv);
     }

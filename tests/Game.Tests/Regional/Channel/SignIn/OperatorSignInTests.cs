@@ -45,6 +45,10 @@ public sealed class OperatorSignInTests : Starts
         game.Click("accountButton");
         Await(game, NameCheck);
         Type(game, "authenticationNameTextField", "Una Wick");
+        // Digits alone are no day of birth, and whoever makes them up learns that.
+        Type(game, "authenticationIDTextField", "123456789012345678");
+        Confirm(game, NameCheck);
+        AssertTold(game, "from the seventh on");
         Type(game, "authenticationIDTextField", Child);
         Confirm(game, NameCheck);
         AssertTold(game, "18");
