@@ -52,9 +52,6 @@ public sealed partial class AllianceManager : SingletonManager<AllianceManager>
         user.AllianceId = fleet?.AllianceId ?? 0;
         user.AllianceName = fleet?.AllianceName ?? "";
         user.AllianceSpriteId = fleet?.AllianceSpriteId ?? 0;
-        if (My.ShipIfAny is not { } ship) return;
-        ship.AllianceId = user.AllianceId;
-        ship.AllianceName = user.AllianceName;
-        ship.AllianceSpriteId = user.AllianceSpriteId;
+        My.ShipIfAny?.TakeFleetOf(user);
     }
 }

@@ -54,6 +54,14 @@ public sealed partial class MessageManager
     public void ListOwnOffers(Action<List<OvMessage>> listed) =>
         ListActiveMarketplaceMessagesFromServerByCategory(0, 0, -1, 0, 0, myListingSearch: true, null, listed);
 
+    /// <summary>What everybody offers there.</summary>
+    public void ListAllOffers(Action<Outcome> ended)
+    {
+        if (FeatureManager.useAdvancedMarketFilters)
+            ListActiveMarketplaceMessagesFromServerByCategory(0, 0, -1, 0, 0, myListingSearch: false, ended, null);
+        else ListActiveMarketplaceMessagesFromServerBySubType(0, -1, 0, 0, myListingSearch: false, ended, null);
+    }
+
     /// <summary>Lists offers by the item's sub type. A query for all keeps them in the market's messages instead.</summary>
     public void ListActiveMarketplaceMessagesFromServerBySubType(int type, int rarity, int currencyType, int itemDesignId,
         bool myListingSearch, Action<Outcome>? del, Action<List<OvMessage>>? endAction)

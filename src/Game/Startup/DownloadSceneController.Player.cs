@@ -23,10 +23,7 @@ public sealed partial class DownloadSceneController
         // Before anybody asks what the player has.
         await Hear<Outcome>(BattleManager.Instance.TellLastMission);
         OvShip ship = await Fetch<OvShip>(told => ShipManager.Instance.DownloadShip(told, UserManager.Instance.userLogin.UserId));
-        OvUser user = My.User;
-        ship.AllianceId = user.AllianceId;
-        ship.AllianceName = user.AllianceName;
-        ship.AllianceSpriteId = user.AllianceSpriteId;
+        ship.TakeFleetOf(My.User);
         ShipManager.Instance.playerOvShip = ship as OvMainShip ?? throw new InvalidOperationException("The server knows of no ship.");
     }
 

@@ -68,6 +68,11 @@ public sealed partial class SoundManager : SingletonManager<SoundManager>, IOutl
         Play(GetAvailableSound(), GetClip(soundAudioClipDict, file.AwsFilename, file), pos, volMod, loop, isGlobal);
     }
 
+    /// <summary>Plays a sound that comes from where the player sees that place.</summary>
+    public void PlaySoundAt(string fileKey, Vector2 place, float volume = 1) => PlaySound(fileKey, place, volume, isGlobal: false);
+
+    public void PlaySoundAt(int id, Vector2 place, float volume = 1) => PlaySound(id, place, volume, isGlobal: false);
+
     /// <summary>A source that plays nothing.</summary>
     public AudioSource GetAvailableSound() => soundPool.Find(source => source.Exists() && !source.IsPlaying) ?? AddSource();
 

@@ -24,7 +24,7 @@ public class ItemMainEntity : ItemEntity
     protected void Open(string spriteKey, IEnumerable<OvResourceGroup> content)
     {
         if (Object is not { } crate) return;
-        SoundManager.Instance.PlaySound("Reload.ogg", crate.Box.WorldPosition, isGlobal: false);
+        SoundManager.Instance.PlaySoundAt("Reload.ogg", crate.Box.WorldPosition);
         crate.SetImageSprite(SpriteManager.GetSpriteByKey(spriteKey));
         // What lies in it is there to be read, not pale like what can't be pressed.
         crate.Interactable = true;

@@ -85,7 +85,7 @@ public partial class RoomMainEntity
     private static void Finish(ItemMainEntity item, string? sound, SceneObject? icon)
     {
         if (item.Object is not { } picture) return;
-        if (sound != null) SoundManager.Instance.PlaySound(sound, picture.Box.WorldPosition, isGlobal: false);
+        if (sound != null) SoundManager.Instance.PlaySoundAt(sound, picture.Box.WorldPosition);
         if (!icon.Exists())
         {
             picture.Destroy();

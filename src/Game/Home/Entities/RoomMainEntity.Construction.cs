@@ -34,8 +34,8 @@ public partial class RoomMainEntity
         if (Room is not { } room || shipEntity?.OvShip is not { } ship) return;
         if (Object is { } picture)
         {
-            SoundManager.Instance.PlaySound("constructionComplete.ogg", picture.Box.WorldPosition, isGlobal: false);
-            if (!canceled) SoundManager.Instance.PlaySound("ship/built", picture.Box.WorldPosition, isGlobal: false);
+            SoundManager.Instance.PlaySoundAt("constructionComplete.ogg", picture.Box.WorldPosition);
+            if (!canceled) SoundManager.Instance.PlaySoundAt("ship/built", picture.Box.WorldPosition);
         }
         room.RoomStatus = RoomStatus.Normal;
         if (canceled)

@@ -13,6 +13,9 @@ public sealed partial class ShipMainEntity : ShipRendererEntity
 
     private IEnumerable<RoomMainEntity> HomeRooms => roomEntities.OfType<RoomMainEntity>().Where(room => room.Room != null);
 
+    /// <summary>Where a place among the ship's cells is in the scene.</summary>
+    public Vector2 InWorld(Vector2 place) => Vector2.Transform(place, Figure!.templateLayer!.Box.ToRoot);
+
     /// <summary>The room that covers a point of the room layer.</summary>
     public RoomMainEntity? GetRoomEntityAtPosition(Vector2 pos) => roomEntities.Find(room => room.Room != null
         && Math.Abs(pos.X - room.LocalPosition.x) < room.Width / 2

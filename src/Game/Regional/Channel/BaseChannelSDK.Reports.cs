@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Text.Json.Nodes;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Net.Transport;
@@ -56,9 +55,9 @@ public abstract partial class BaseChannelSDK
     private void ReportSigned(string page, BuriedPointEnum opType, Action<JsonObject> fill)
     {
         string user = GetUserID() ?? "";
-        string platform = Format((int)GetPlatformType());
+        string platform = $"{(int)GetPlatformType()}";
         string release = FeatureManager.ServerType();
-        string time = Format(GetTimeStampSecond());
+        string time = $"{GetTimeStampSecond()}";
         JsonObject report = new()
         {
             ["gameID"] = GameId,
@@ -70,7 +69,7 @@ public abstract partial class BaseChannelSDK
             ["opType"] = (int)opType,
             ["token"] = UserManager.Instance.userLogin.accessToken,
             ["timestamp"] = time,
-            ["sign"] = Checksums.Md5Sum(GameId + user + Format(My.ShipLevel) + platform + NoChannel + release + time + Format((int)opType)
+            ["sign"] = Checksums.Md5Sum($"{GameId}{user}{My.ShipLevel}{platform}{NoChannel}{release}{time}{(int)opType}"
                 + Configuration.Deployment.OperatorWords.Statistics),
         };
         fill(report);
@@ -83,6 +82,4 @@ public abstract partial class BaseChannelSDK
             UserManager.Instance.AskOperator($"{site}{page}", report, ended => del?.Invoke(ended));
         else del?.Invoke(default);
     }
-
-    private static string Format(long number) => number.ToString(CultureInfo.InvariantCulture);
 }

@@ -82,7 +82,7 @@ public abstract class Visitor : Component
         Box.WorldPosition = new(Home.focusCamera.Box.WorldPosition.X - Heading * FarAway * HalfView,
             Ship.WorldPosition.Y + Side * (ship.Y / 2 + 1.5f * own.Y));
         warping = true;
-        SoundManager.Instance.PlaySound("warp_transition.ogg", Box.WorldPosition, isGlobal: false);
+        SoundManager.Instance.PlaySoundAt("warp_transition.ogg", Box.WorldPosition);
     }
 
     protected override void Update()

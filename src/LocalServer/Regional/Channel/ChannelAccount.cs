@@ -1,3 +1,4 @@
+using Orvane.Model.Rules.Requests;
 using Orvane.Model.Shared.Apis.Users;
 
 namespace Orvane.LocalServer;
@@ -47,12 +48,12 @@ public sealed class ChannelAccount : PasswordLock
         {
             NamingEndDate = world.CurrentTime + namingTime;
             world.Save(this);
-            return new { Code = OperatorAnswers.Unnamed };
+            return new { Code = OperatorCodes.Unnamed };
         }
         string token = Player.NewToken();
         TokenId = World.IdOf(token);
         world.Save(this);
-        return new { Code = OperatorAnswers.Yes, token };
+        return new { Code = OperatorCodes.Yes, token };
     }
 
     /// <summary>The player who has signed in with that token, and has a game.</summary>

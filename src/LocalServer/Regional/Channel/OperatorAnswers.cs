@@ -9,9 +9,6 @@ namespace Orvane.LocalServer;
 /// </summary>
 internal static class OperatorAnswers
 {
-    /// <summary>What the games understand: all is well, who are you, and there is no password yet.</summary>
-    public const int Yes = 1, Unnamed = 2, NoPassword = -9;
-
     public const string ToSignIn = "Your code to sign in is {0}. It is good for {1} minutes.", WrongCode = "This code is wrong or too old.";
 
     private const string IsElsewhere = "Your code is on its way to the device you last played on.",
@@ -30,7 +27,7 @@ internal static class OperatorAnswers
         if (!Registration.IsPhoneNumber(phone)) throw new Refusal("This is no phone number.");
         bool isOwn = ChannelAccount.HolderOf(world, phone)?.All<Device>().Exists(device => device.DeviceId == World.IdOf(di)) != false;
         string letter = OneTimeCode.Send(world, phone, ToSignIn, isOwn);
-        return new { Code = Yes, Letter = isOwn ? letter : world.Say(IsElsewhere) };
+        return new { Code = OperatorCodes.Yes, Letter = isOwn ? letter : world.Say(IsElsewhere) };
     }
 
     [Serves("/sdk/login/login4SMS2.php", Anonymous = true)]
@@ -48,7 +45,7 @@ internal static class OperatorAnswers
     {
         Expect(sign, WordsOf(world).SignInByPassword, phone, time, password);
         return ChannelAccount.Of(world, phone) is { Hash.Length: > 0 } account ? TrySignIn(world, account, password)
-            : new { Code = NoPassword, Msg = world.Say("This number has no password yet. Please set one.") };
+            : new { Code = OperatorCodes.Passwordless, Msg = world.Say("This number has no password yet. Please set one.") };
     }
 
     /// <summary>Sets a new password, or the first one.</summary>
@@ -158,8 +155,8 @@ internal static class OperatorAnswers
     }
 
     /// <summary>All is well, and this is what there is to say.</summary>
-    public static object Tell(object message) => new { Code = Yes, Msg = message };
+    public static object Tell(object message) => new { Code = OperatorCodes.Yes, Msg = message };
 
     /// <summary>Unlike a refusal it keeps what the answer did: a wrong password counts.</summary>
-    public static object No(World world, string reason) => new { Code = 0, Msg = world.Say(reason) };
+    public static object No(World world, string reason) => new { Code = OperatorCodes.No, Msg = world.Say(reason) };
 }

@@ -1,3 +1,5 @@
+using Orvane.Model.Rules.Requests;
+
 namespace Orvane.LocalServer;
 
 /// <summary>The operator's till. Nobody can pay with money here, so it only gives numbers for what the game's own till can give.</summary>
@@ -12,7 +14,7 @@ internal static class PaymentAnswers
         string number = Number(world, token, description, productId, amount, price, gameId, t, ext, sign);
         return new
         {
-            Code = OperatorAnswers.Yes,
+            Code = OperatorCodes.Yes,
             data = new { partnerid = gameId, prepayid = number, noncestr = Player.NewToken(), timestamp = t, sign },
         };
     }
@@ -23,7 +25,7 @@ internal static class PaymentAnswers
         string gameId, string t, string ext, string sign) =>
         new
         {
-            Code = OperatorAnswers.Yes,
+            Code = OperatorCodes.Yes,
             data = new { orderInfo = Number(world, token, description, productId, amount, price, gameId, t, ext, sign) },
         };
 

@@ -36,7 +36,7 @@ internal static class RegionAnswers
     {
         if (!player.World.IsRegional) throw new Refusal("This server is not for players of a channel.");
         AccountAnswers.Close(player);
-        return new { Code = OperatorAnswers.Yes };
+        return new { Code = OperatorCodes.Yes };
     }
 
     /// <summary>
@@ -63,7 +63,7 @@ internal static class RegionAnswers
         player.Grant(ReviewGift, Rest.Refused);
         guest.IsThanked = true;
         player.Save(guest);
-        return new { Code = OperatorAnswers.Yes };
+        return new { Code = OperatorCodes.Yes };
     }
 
     private static ChannelAccount? GuestOf(Player player) =>

@@ -1,3 +1,5 @@
+using Orvane.Model.Rules.Requests;
+
 namespace Orvane.LocalServer;
 
 /// <summary>Games of the regional edition tell what their players do. Here nobody counts it.</summary>
@@ -10,5 +12,5 @@ internal static class StatisticAnswers
     [Serves("/sdk/data-stat/starparty-event.php", Anonymous = true)]
     [Serves("/sdk/data-stat/talking-data.php", Anonymous = true)]
     [Serves("/sdk/login/login4statue.php", Anonymous = true)]
-    private static object Hear() => new { Code = OperatorAnswers.Yes };
+    private static object Hear() => new { Code = OperatorCodes.Yes };
 }

@@ -1,4 +1,5 @@
 using Orvane.Model.Records.Account;
+using Orvane.Model.Rules.Requests;
 
 namespace Orvane.LocalServer;
 
@@ -17,7 +18,7 @@ internal static class StoreAnswers
         world.Save(account);
         return new
         {
-            Code = OperatorAnswers.Yes,
+            Code = OperatorCodes.Yes,
             openId,
             token,
             username = world.HolderIdOf(account) is > 0 and var player ? world.Player(player).Get<OvUser>().Name : "",
@@ -26,5 +27,5 @@ internal static class StoreAnswers
 
     /// <summary>Stores show how their players' captains do. This one has no window.</summary>
     [Serves("/sdk/store/role.php", Anonymous = true)]
-    private static object TakeRole() => new { Code = OperatorAnswers.Yes };
+    private static object TakeRole() => new { Code = OperatorCodes.Yes };
 }

@@ -1,4 +1,5 @@
 using Orvane.Model.Designs.Offers;
+using Orvane.Model.Rules.Requests;
 using Orvane.Model.Shared.Enums;
 
 namespace Orvane.LocalServer;
@@ -21,7 +22,7 @@ internal static class LiveTable
         LiveRound round = LiveRound.Of(world, activity);
         return new
         {
-            Code = OperatorAnswers.Yes,
+            Code = OperatorCodes.Yes,
             Title = world.Say(live.Title),
             enumType = (int)live.Kind,
             activityId = live.LiveEventId,

@@ -83,7 +83,7 @@ internal static class Members
     /// <summary>Under the fleet's name and badge.</summary>
     public static void Fly(Player player, OvAlliance fleet)
     {
-        player.Change(user =>
+        OvUser captain = player.Change(user =>
         {
             user.AllianceId = fleet.AllianceId;
             user.AllianceName = fleet.AllianceName;
@@ -96,9 +96,7 @@ internal static class Members
         foreach (Player aboard in player.OnAllShips)
         {
             if (aboard.All<OvShip>() is not [var ship, ..]) continue;
-            ship.AllianceId = fleet.AllianceId;
-            ship.AllianceName = fleet.AllianceName;
-            ship.AllianceSpriteId = fleet.AllianceSpriteId;
+            ship.TakeFleetOf(captain);
             aboard.Save(ship);
         }
     }

@@ -86,16 +86,10 @@ public sealed partial class OvBattle
         LeagueBonusPercentage = result.LeagueBonusPercentage / 100;
     }
 
-    /// <summary>A ship flies the colours of its captain's fleet.</summary>
     private static OvBattleShip? ReadShip(string xml, OvUser? captain)
     {
         OvBattleShip? ship = Read<OvBattleShip>(xml);
-        if (ship != null && captain != null)
-        {
-            ship.AllianceId = captain.AllianceId;
-            ship.AllianceName = captain.AllianceName;
-            ship.AllianceSpriteId = captain.AllianceSpriteId;
-        }
+        if (captain != null) ship?.TakeFleetOf(captain);
         return ship;
     }
 

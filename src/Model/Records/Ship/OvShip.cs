@@ -1,3 +1,4 @@
+using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Crew;
 using Orvane.Model.Records.Galaxy;
 using Orvane.Model.Records.Items;
@@ -85,4 +86,12 @@ public partial class OvShip : OvObject, IStarTraveller
 
     /// <summary>Hull points in hundredths at <see cref="UpdateDate"/>, where the repair clock starts.</summary>
     public double InitialHP { get => initialHp ?? Hp * 100; set => initialHp = value; }
+
+    /// <summary>A ship flies the colors of its captain's fleet.</summary>
+    public void TakeFleetOf(OvUser captain)
+    {
+        AllianceId = captain.AllianceId;
+        AllianceName = captain.AllianceName;
+        AllianceSpriteId = captain.AllianceSpriteId;
+    }
 }

@@ -85,13 +85,13 @@ public sealed partial class SceneBattleView : BattleView
 
     private void Sound(string name, GameEntity at, float volume)
     {
-        if (IsSeen(at)) SoundManager.Instance.PlaySound(name, frontLayer.Box.WorldPosition + PlaceOf(at), volume, isGlobal: false);
+        if (IsSeen(at)) SoundManager.Instance.PlaySoundAt(name, frontLayer.Box.WorldPosition + PlaceOf(at), volume);
     }
 
     private void Sound(int fileId, GameEntity at, float volume)
     {
         if (fileId > 0 && IsSeen(at))
-            SoundManager.Instance.PlaySound(fileId, frontLayer.Box.WorldPosition + PlaceOf(at), volume, isGlobal: false);
+            SoundManager.Instance.PlaySoundAt(fileId, frontLayer.Box.WorldPosition + PlaceOf(at), volume);
     }
 
     /// <summary>While the battle catches up, nobody looks.</summary>

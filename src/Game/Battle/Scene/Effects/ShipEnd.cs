@@ -47,7 +47,7 @@ public sealed class ShipEnd : Component
     {
         Stage.Tweens.StopAll(Object);
         isSinking = true;
-        SoundManager.Instance.PlaySound("battle/ship-end", Box.WorldPosition, isGlobal: false);
+        SoundManager.Instance.PlaySoundAt("battle/ship-end", Box.WorldPosition);
         Stage.Tweens.Change(Object, DarkSeconds, share => Object.Tint = Color.Mix(Color.White, burnt, share));
         Run(Explode());
     }

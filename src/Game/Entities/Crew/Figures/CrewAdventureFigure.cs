@@ -159,7 +159,7 @@ public sealed class CrewAdventureFigure : CrewMenuFigure
 
     public void MeleeAttackAtTargetInAdventure(GameEntity target)
     {
-        SoundManager.Instance.PlaySound("slap.ogg", Box.WorldPosition, isGlobal: false);
+        SoundManager.Instance.PlaySoundAt("slap.ogg", Box.WorldPosition);
         if (target.Object is { Parent: { } line } victim)
         {
             OvAnimation? blow = Record?.CharacterDesign?.Metadata?.MeleeHitAnimation
@@ -177,7 +177,7 @@ public sealed class CrewAdventureFigure : CrewMenuFigure
     public void FireWeaponAtTargetInAdventure(GameEntity target, string animationKey)
     {
         if (Object.Parent is not { } line) return;
-        SoundManager.Instance.PlaySound("crewLaser.ogg", Box.WorldPosition, isGlobal: false);
+        SoundManager.Instance.PlaySoundAt("crewLaser.ogg", Box.WorldPosition);
         if (target.Object is { } victim && parts is [_, var body, _])
         {
             Vector2 from = (body.wieldItem.Exists() ? body.wieldItem.Box : body.Box).WorldPosition + new Vector2(0, BeamHeight);

@@ -64,7 +64,7 @@ public partial class CrewFigure
         }
         else Burst(leg, "LegExplodeAnimation");
         leg.active = false;
-        if (IsSeen) SoundManager.Instance.PlaySound("CharacterExplosion.ogg", Box.WorldPosition, isGlobal: false);
+        if (IsSeen) SoundManager.Instance.PlaySoundAt("CharacterExplosion.ogg", Box.WorldPosition);
     }
 
     /// <summary>Nothing moves any more, and nothing is held.</summary>

@@ -89,12 +89,7 @@ public sealed partial class ShipManager
         {
             InspectData data = new() { ship = reply.Find<T>(), user = reply.Find<OvUser>() };
             reply.All<UserFleetCollection>().ForEach(AllianceManager.Instance.Take);
-            if (data is { ship: { } ship, user: { } captain })
-            {
-                ship.AllianceId = captain.AllianceId;
-                ship.AllianceName = captain.AllianceName;
-                ship.AllianceSpriteId = captain.AllianceSpriteId;
-            }
+            if (data is { ship: { } ship, user: { } captain }) ship.TakeFleetOf(captain);
             return data;
         }, name);
     }

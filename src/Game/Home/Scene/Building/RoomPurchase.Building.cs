@@ -38,8 +38,7 @@ public sealed partial class RoomPurchase
     {
         price.Take();
         Display.selectionBlocker.Active = false;
-        SoundManager.Instance.PlaySound("constructionComplete.ogg",
-            Vector2.Transform(cell.LocalPosition.ConvertToVector2(), Ship.Figure!.templateLayer!.Box.ToRoot), isGlobal: false);
+        SoundManager.Instance.PlaySoundAt("constructionComplete.ogg", Ship.InWorld(cell.LocalPosition.ConvertToVector2()));
         if (TipFor(design) is { } tip) TutorialManager.Instance.ShowTip(tip);
     }
 

@@ -29,8 +29,8 @@ public sealed class ModuleLoad(ModuleEntity module) : HoveringLoad
     public static void SoundOf(ItemDesign design, RoomEntity room)
     {
         Vector2 place = room.Object!.Box.WorldPosition;
-        if (design.EquipSoundFileId != 0) SoundManager.Instance.PlaySound(design.EquipSoundFileId, place, isGlobal: false);
-        else SoundManager.Instance.PlaySound("EquipModule.ogg", place, isGlobal: false);
+        if (design.EquipSoundFileId != 0) SoundManager.Instance.PlaySoundAt(design.EquipSoundFileId, place);
+        else SoundManager.Instance.PlaySoundAt("EquipModule.ogg", place);
     }
 
     protected override SceneObject Show()

@@ -46,5 +46,5 @@ public sealed class PlacedRoomLoad(RoomMainEntity room) : RoomLoad(room.RoomDesi
     }
 
     private static void Sound(RoomMainEntity moved) =>
-        SoundManager.Instance.PlaySound("construction.ogg", moved.Object!.Box.WorldPosition, isGlobal: false);
+        SoundManager.Instance.PlaySoundAt("construction.ogg", moved.Object!.Box.WorldPosition);
 }

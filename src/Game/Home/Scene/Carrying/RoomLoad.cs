@@ -90,8 +90,7 @@ public abstract class RoomLoad(RoomDesign design, RoomEntity? moving) : Load
         ghost.Tag = "GhostRoom";
         ghost.MoveTo(Display.selectionGhostLayerContainer);
         ghost.Box.Scale = Vector2.One;
-        ghost.Box.WorldPosition =
-            Vector2.Transform(place.LocalPosition.ConvertToVector2() - ToFirstCell, Ship.Figure!.templateLayer!.Box.ToRoot);
+        ghost.Box.WorldPosition = Ship.InWorld(place.LocalPosition.ConvertToVector2() - ToFirstCell);
         return ghost;
     }
 

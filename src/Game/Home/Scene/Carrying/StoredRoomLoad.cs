@@ -65,8 +65,7 @@ public sealed class StoredRoomLoad(RoomUIEntity card) : RoomLoad(card.inventoryR
     /// <summary>The game shows it at once; the server hears of it afterwards.</summary>
     private void MoveRoomFromInventory(Grid cell, OvMainRoom record)
     {
-        SoundManager.Instance.PlaySound("construction.ogg",
-            Vector2.Transform(cell.LocalPosition.ConvertToVector2(), Ship.Figure!.templateLayer!.Box.ToRoot), isGlobal: false);
+        SoundManager.Instance.PlaySoundAt("construction.ogg", Ship.InWorld(cell.LocalPosition.ConvertToVector2()));
         record.RoomStatus = RoomStatus.Normal;
         record.Row = cell.row;
         record.Column = cell.column;
@@ -74,7 +73,7 @@ public sealed class StoredRoomLoad(RoomUIEntity card) : RoomLoad(card.inventoryR
         RoomMainEntity room = (RoomMainEntity)RoomManager.Instance.CreateRoom(battleEntity: false, Ship, record,
             Design, Display.RoomInputEvent, constructing: false, createSmoke: true, isMainSceneEntity: true);
         room.CheckRoomResources();
-        if (Design.RoomType == RoomType.Engine) Ship.Figure.CreateOrRefreshThrusters();
+        if (Design.RoomType == RoomType.Engine) Ship.Figure?.CreateOrRefreshThrusters();
         Ship.UpdateWays(record);
         room.Figure?.CreateBuildSmokeParticles();
         TellTutorial();

@@ -81,7 +81,7 @@ public sealed partial class CrewGrowing : HomePart<CrewGrowing>
         if (character.Figure is not { } figure) return;
         figure.RunLevelUpEffect();
         figure.PlayBounceAnimation();
-        SoundManager.Instance.PlaySound("levelUp.ogg", figure.Box.WorldPosition, isGlobal: false);
+        SoundManager.Instance.PlaySoundAt("levelUp.ogg", figure.Box.WorldPosition);
         SharedManager.Instance.DelayAction(() => character.Figure?.SetControlState(true), JumpsFor);
     }
 

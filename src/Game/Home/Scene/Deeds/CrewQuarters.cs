@@ -95,6 +95,6 @@ public sealed partial class CrewQuarters : HomePart<CrewQuarters>
     private static void PlayVoice(CharacterEntity member, int? soundFileId)
     {
         if (soundFileId is > 0 and var sound && member.Object is { } picture)
-            SoundManager.Instance.PlaySound(sound, picture.Box.WorldPosition, isGlobal: false);
+            SoundManager.Instance.PlaySoundAt(sound, picture.Box.WorldPosition);
     }
 }

@@ -26,7 +26,7 @@ public sealed partial class RoomWorksite : HomePart<RoomWorksite>
             ended => RoomUpgradeComplete(ended, upgradingRoomEntity));
 
         if (upgradingRoomEntity.Object is { } picture)
-            SoundManager.Instance.PlaySound("constructionComplete.ogg", picture.Box.WorldPosition, isGlobal: false);
+            SoundManager.Instance.PlaySoundAt("constructionComplete.ogg", picture.Box.WorldPosition);
         price.Take();
         record.RoomStatus = RoomStatus.Upgrading;
         record.Locked = true;

@@ -33,7 +33,7 @@ public sealed class Flights : HomePart<Flights>
         Vector2 way = Vector2.Transform(new(Speed * Seconds, 0), Matrix3x2.CreateRotation(Random.Shared.NextSingle() * MathF.Tau));
         copy.Box.WorldPosition = start;
         copy.Box.Scale = new(home.focusCamera.ZoomAt(0) / home.foreCanvas.Scale);
-        SoundManager.Instance.PlaySound("MaleScream.ogg", figure.Box.WorldPosition, isGlobal: false);
+        SoundManager.Instance.PlaySoundAt("MaleScream.ogg", figure.Box.WorldPosition);
         Stage.Tweens.Change(copy, Seconds, share =>
         {
             copy.Box.WorldPosition = start + way * share;

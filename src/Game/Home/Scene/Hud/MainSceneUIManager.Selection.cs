@@ -62,7 +62,7 @@ public partial class MainSceneUIManager
         else if (ItemRequirements.Allow(design,
             "You cannot place this module on your ship until the following requirements have been fulfilled:"))
         {
-            SoundManager.Instance.PlaySound("Click.ogg", module.Box.WorldPosition, isGlobal: false);
+            SoundManager.Instance.PlaySoundAt("Click.ogg", module.Box.WorldPosition);
             hand.Take(new ModuleLoad(placed));
         }
     }
@@ -180,7 +180,7 @@ public partial class MainSceneUIManager
         {
             if (type is PointerMoment.DragStart or PointerMoment.DragEnd) return type == PointerMoment.DragStart;
             if (EntityPicture.Of<RoomEntity>(item) != null)
-                SoundManager.Instance.PlaySound("error.ogg", item.Box.WorldPosition, isGlobal: false);
+                SoundManager.Instance.PlaySoundAt("error.ogg", item.Box.WorldPosition);
             Deselect(item);
             return false;
         }
@@ -214,7 +214,7 @@ public partial class MainSceneUIManager
     private void ModuleSelected(ModuleEntity module)
     {
         SceneObject picture = module.Object!;
-        SoundManager.Instance.PlaySound("RoomSelection.ogg", picture.Box.WorldPosition, isGlobal: false);
+        SoundManager.Instance.PlaySoundAt("RoomSelection.ogg", picture.Box.WorldPosition);
         Choose(module, picture.Box.Size, PlaceOnShip(picture), isFramed: false);
         module.Figure?.FrameChosen(true);
         OpenSelectionMenu(module.Item!.ItemDesign!.ItemDesignName, () => ModuleOptions.Of(module));

@@ -68,7 +68,7 @@ public sealed class PassingShips : Component
         if (userBackgroundShips.TryGetValue(message.UserId, out BackgroundShip? flying))
         {
             // Nobody sees the words behind the galaxy map.
-            if (flying.IsRunning) UpdateBackgroundShipChatText(flying, message.UserName, message.MessageString);
+            if (flying.IsRunning) UpdateBackgroundShipChatText(flying, message);
         }
         else if (ShipsInFlight < MAX_BACKGROUND_SHIPS) SendShipOf(message);
         else
@@ -81,8 +81,7 @@ public sealed class PassingShips : Component
     private void SendShipOf(OvMessage message)
     {
         if (FreeShip is { } ship && ShipManager.Instance.GetShipDesignById(message.ShipDesignId) is { } design)
-            CreateBackgroundShip(ship, design, float.Lerp(0.5f, 1.25f, Random.Shared.NextSingle()), message.UserId,
-                message.MessageString, message.UserName);
+            CreateBackgroundShip(ship, design, float.Lerp(0.5f, 1.25f, Random.Shared.NextSingle()), message);
     }
 
     private IEnumerator BackgroundShipSpawner(float delay, float minInterval, float maxInterval)
@@ -97,8 +96,8 @@ public sealed class PassingShips : Component
         }
     }
 
-    private void CreateBackgroundShip(BackgroundShip ship, ShipDesign design, float shipScale, int userId = 0,
-        string chatText = "", string userName = "")
+    /// <param name="speech">What its captain has said; null for a stranger's.</param>
+    private void CreateBackgroundShip(BackgroundShip ship, ShipDesign design, float shipScale, OvMessage? speech = null)
     {
         SceneObject[] layers = Home.backgroundLayers;
         int drawn = Random.Shared.Next(layers.Length);
@@ -108,16 +107,16 @@ public sealed class PassingShips : Component
         SceneObject plane = layers[layer];
         Vector2 edge = Home.EdgeOf(plane) * new Vector2(1.2f, 0.95f);
         ship.inUse = true;
-        ship.userId = userId;
+        ship.userId = speech?.UserId ?? 0;
         ship.sprite = design.MiniShipSprite;
         item.MoveTo(plane);
         item.Active = true;
-        item.Name = userId == 0 ? names[layer] : $"{(BackgroundLayer)layer}BackgroundShip-{userName}-{userId}";
+        item.Name = speech == null ? names[layer] : $"{(BackgroundLayer)layer}BackgroundShip-{speech.UserName}-{speech.UserId}";
         item.SetImageSprite(ship.sprite);
         // Words stand above their ship. Further up they would lie behind the player's own, or below the display; further down only
         // those would read them who look from afar.
-        float lowest = userId == 0 ? -edge.Y : -0.9f * Home.UsualHeightOf(plane);
-        float highest = userId == 0 ? edge.Y : lowest * 0.6f;
+        float lowest = speech == null ? -edge.Y : -0.9f * Home.UsualHeightOf(plane);
+        float highest = speech == null ? edge.Y : lowest * 0.6f;
         item.Box.WorldPosition = Home.playerShipEntity!.Object!.Box.WorldPosition
             + new Vector2(side * edge.X, float.Lerp(lowest, highest, Random.Shared.NextSingle()));
 
@@ -128,10 +127,14 @@ public sealed class PassingShips : Component
         ship.chatText!.Box.Scale = new(side, 1);
 
         SetOff(ship, layer, side * edge.X, plane.Box.WorldDepth);
-        if (userId == 0) backgroundShips.Add(ship);
-        else userBackgroundShips[userId] = ship;
-        if (chatText.Length > 0) UpdateBackgroundShipChatText(ship, userName, chatText);
-        else ship.chatTextBox.Active = false;
+        ship.chatTextBox.Active = false;
+        if (speech == null)
+        {
+            backgroundShips.Add(ship);
+            return;
+        }
+        userBackgroundShips[speech.UserId] = ship;
+        UpdateBackgroundShipChatText(ship, speech);
     }
 
     /// <summary>To the other side. The further away, the slower.</summary>
@@ -148,9 +151,9 @@ public sealed class PassingShips : Component
         motion.Initialize();
     }
 
-    private static void UpdateBackgroundShipChatText(BackgroundShip ship, string userName, string text)
+    private static void UpdateBackgroundShipChatText(BackgroundShip ship, OvMessage speech)
     {
-        ship.chatText!.Value = $"{userName.WithoutMarks()}: {text.WithColors()}";
+        ship.chatText!.Value = $"{speech.UserName.WithoutMarks()}: {speech.MessageString.WithColors()}";
         ship.chatTextBox!.Active = true;
         ship.DelayedUpdateSprite();
     }

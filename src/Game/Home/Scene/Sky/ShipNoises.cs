@@ -67,7 +67,7 @@ public sealed class ShipNoises : Component
             ];
             if (working.Length == 0) continue;
             (string heard, Vector2 place) = working[Random.Shared.Next(working.Length)];
-            SoundManager.Instance.PlaySound(heard, place, RoomVolume, isGlobal: false);
+            SoundManager.Instance.PlaySoundAt(heard, place, RoomVolume);
         }
     }
 

@@ -174,11 +174,8 @@ public sealed class VisitPrompts : HomePart<VisitPrompts>
                 && LoginSummary.CalculateSummaries().HasSummaries)
                 Prompt<AnnouncementsMenuPanel>();
         });
-        MessageManager messages = MessageManager.Instance;
-        if (!messages.shouldLoadMessagesForChatChannel(ChatChannel.Market)) read(default);
-        else if (FeatureManager.useAdvancedMarketFilters)
-            messages.ListActiveMarketplaceMessagesFromServerByCategory(0, 0, -1, 0, 0, myListingSearch: false, read, null);
-        else messages.ListActiveMarketplaceMessagesFromServerBySubType(0, -1, 0, 0, myListingSearch: false, read, null);
+        if (MessageManager.Instance.shouldLoadMessagesForChatChannel(ChatChannel.Market)) MessageManager.Instance.ListAllOffers(read);
+        else read(default);
     }
 
     private void ShowNewcomersManual()

@@ -1,19 +1,12 @@
 using System.Text.Json;
 using System.Text.Json.Nodes;
+using Orvane.Model.Rules.Requests;
 
 namespace Orvane.Game.Regional.Channel.SignIn;
 
 /// <summary>What one of the operator's services says. One that says nothing that can be read has refused.</summary>
 internal sealed class OperatorReply
 {
-    /// <summary>Signed in, but the player still has to say who they are.</summary>
-    private const int Unnamed = 2;
-
-    /// <summary>The account has no password yet.</summary>
-    private const int Passwordless = -9;
-
-    private const int Yes = 1;
-
     private readonly JsonObject? content;
     private readonly int code;
 
@@ -26,10 +19,10 @@ internal sealed class OperatorReply
 
     public string Msg { get; }
     public string Token => this["token"];
-    public bool IsYes => code == Yes;
+    public bool IsYes => code == OperatorCodes.Yes;
     public bool SignsIn => IsYes && Token.Length > 0;
-    public bool WantsName => code == Unnamed;
-    public bool WantsPassword => code == Passwordless;
+    public bool WantsName => code == OperatorCodes.Unnamed;
+    public bool WantsPassword => code == OperatorCodes.Passwordless;
 
     /// <summary>A value of the reply; empty when it doesn't have it.</summary>
     public string this[string name] => $"{content?[name]}";

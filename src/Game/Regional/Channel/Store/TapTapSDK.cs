@@ -1,4 +1,3 @@
-using System.Globalization;
 using Orvane.Game.Regional.Channel.Payments;
 using Orvane.Game.Store;
 using Orvane.Game.Store.Payments;
@@ -24,7 +23,7 @@ public sealed class TapTapSDK : BaseChannelSDK
         if (GetPlatformUserID() is not { Length: > 0 } storeId) return;
         bool isNew = tp == ReportRoleType.CreateRole;
         OvUser user = My.User;
-        string level = Format(My.ShipIfAny?.ShipDesign?.ShipLevel ?? 1);
+        string level = $"{My.ShipIfAny?.ShipDesign?.ShipLevel ?? 1}";
         string id = GetUserID() ?? "";
         string rank = isNew ? None : PromotionManager.Instance.GetCurrentVipLevel()?.Title ?? None;
         if (GetPlatformType() != PlatformType.TapTap_Channel17)
@@ -33,9 +32,9 @@ public sealed class TapTapSDK : BaseChannelSDK
             return;
         }
         string fleet = My.Fleet?.AllianceName is { Length: > 0 } name ? name : None;
-        Native.ReportRole(Format((int)tp), "1", id, isNew ? "0" : level, rank, user.Name, ServerName, $"{user.RaceType}",
-            fleet, Format(My.Purse.Ridudiv),
-            Format(GetTimeStampSecond(user.CreationDate)), Format(tp == ReportRoleType.UpdateRole ? GetTimeStampSecond() : 0));
+        Native.ReportRole($"{(int)tp}", "1", id, isNew ? "0" : level, rank, user.Name, ServerName, $"{user.RaceType}",
+            fleet, $"{My.Purse.Ridudiv}",
+            $"{GetTimeStampSecond(user.CreationDate)}", $"{(tp == ReportRoleType.UpdateRole ? GetTimeStampSecond() : 0)}");
     }
 
     public override void joinQQGroup() => JoinGroup();
@@ -51,6 +50,4 @@ public sealed class TapTapSDK : BaseChannelSDK
         if (ended.Succeeded) SetToken(ended.Value.Token);
         InvokeLoginCallBack(ended.Succeeded, ended.Succeeded ? null : ended.Message);
     }
-
-    private static string Format(long number) => number.ToString(CultureInfo.InvariantCulture);
 }

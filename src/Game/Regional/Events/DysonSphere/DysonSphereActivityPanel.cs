@@ -8,8 +8,6 @@ namespace Orvane.Game.Regional.Events.DysonSphere;
 /// <summary>The window of the sphere that a player feeds. First they choose what it brings.</summary>
 public sealed class DysonSphereActivityPanel : ActivityWindow
 {
-    public const int Elements = 5;
-
     private static readonly FrozenDictionary<ActivityID, ActivityPage> pages = new Dictionary<ActivityID, ActivityPage>
     {
         [ActivityID.DysonSphere] = new(nameof(DysonSpherePanel),

@@ -1,4 +1,5 @@
 using Orvane.Game.Regional.LiveOps;
+using Orvane.Model.Rules;
 
 namespace Orvane.Game.Regional.Events.DysonSphere;
 
@@ -8,13 +9,13 @@ public sealed record SphereElement(int Number, OvResourceGroup? Reward)
     /// <summary>The player's element; 0 before they have chosen.</summary>
     public static int Chosen => ActivityManager.Instance.dysonSphereInfo?.Msg?.Info?.LuckyElements ?? 0;
 
-    public static SphereElement[] All => [.. Enumerable.Range(1, DysonSphereActivityPanel.Elements)
+    public static SphereElement[] All => [.. Enumerable.Range(1, SphereRules.Elements)
         .Select(static number =>
             new SphereElement(number, ActivityManager.Instance.dysonSphereData?.GetConfigByLev(1)?.RipeRewards(number).FirstOrDefault()))];
 
     /// <summary>Where a task has a reward for each element, the player gets theirs, and what comes after them.</summary>
     /// <param name="element">From 1. Before the choice, only what comes after them is shown.</param>
     public static OvResourceGroup[] RewardsFor(OvResourceGroup[] rewards, int element) =>
-        rewards.Length < DysonSphereActivityPanel.Elements
-            ? rewards : [.. rewards.Where((_, place) => place == element - 1 || place >= DysonSphereActivityPanel.Elements)];
+        rewards.Length < SphereRules.Elements
+            ? rewards : [.. rewards.Where((_, place) => place == element - 1 || place >= SphereRules.Elements)];
 }

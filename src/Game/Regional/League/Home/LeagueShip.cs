@@ -10,11 +10,8 @@ public static class LeagueShip
     /// <summary>From now on this is the player's ship, with its crew and items.</summary>
     public static void Board(OvMainShip ship)
     {
-        OvUser user = My.User;
         AIManager.Instance.ClearCopyAI();
-        ship.AllianceId = user.AllianceId;
-        ship.AllianceName = user.AllianceName;
-        ship.AllianceSpriteId = user.AllianceSpriteId;
+        ship.TakeFleetOf(My.User);
         CharacterManager.Instance.ClearCharacterCollection();
         ShipManager.Instance.playerOvShip = ship;
         foreach (OvMainCharacter member in ship.OvMainCharacters) CharacterManager.Instance.AddCharacter(member);

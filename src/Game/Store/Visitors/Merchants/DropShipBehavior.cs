@@ -40,7 +40,7 @@ public sealed class DropShipBehavior : Visitor
     {
         base.Start();
         if (!Object.Active) return;
-        SoundManager.Instance.PlaySound("engine.ogg", Box.WorldPosition, isGlobal: false);
+        SoundManager.Instance.PlaySoundAt("engine.ogg", Box.WorldPosition);
         ToggleHighlight(false);
         if (specialEffect is { } effect)
             Follow(static () => CharacterSaleController.IsSomebodyRareAboard, isRare => effect.Active = isRare, interval: 1);

@@ -1,4 +1,5 @@
 using Orvane.Model.Records.Rewards;
+using Orvane.Model.Rules;
 using Orvane.Model.Shared.Enums;
 
 namespace Orvane.LocalServer;
@@ -6,8 +7,6 @@ namespace Orvane.LocalServer;
 /// <summary>The sphere that players feed with the coins of its tasks.</summary>
 internal static class SphereAnswers
 {
-    private const int Elements = 5;
-
     [Serves("/php/activity/DysonSphere-GetDesigns.json", Anonymous = true)]
     private static object List(World world)
     {
@@ -36,7 +35,7 @@ internal static class SphereAnswers
     {
         Sphere sphere = Of(player);
         if (sphere.Element != 0) throw new Refusal("You have chosen already. The sphere has got used to it.");
-        if (argument is < 1 or > Elements) throw new Refusal(World.Missing);
+        if (argument is < 1 or > SphereRules.Elements) throw new Refusal(World.Missing);
         sphere.Element = argument;
         return Show(player, player.Save(sphere));
     }

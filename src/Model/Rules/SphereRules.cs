@@ -1,0 +1,8 @@
+namespace Orvane.Model.Rules;
+
+/// <summary>The sphere that players of the regional edition feed.</summary>
+public static class SphereRules
+{
+    /// <summary>What it brings, of which each player chooses one, numbered from 1.</summary>
+    public const int Elements = 5;
+}
