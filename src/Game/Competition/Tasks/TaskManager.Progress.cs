@@ -61,7 +61,13 @@ public sealed partial class TaskManager
     }
 
     public void DownloadTasks(Action<Outcome>? handler) =>
-        Send(Request.Get("/TaskService/ListTasksOfAUser").Timed().Authorised(), handler, static reply => reply.Keep());
+        Send(Request.Get("/TaskService/ListTasksOfAUser").Timed().Authorised(), handler, reply =>
+        {
+            reply.Keep();
+            // Whoever has joined another fleet since then has its tasks.
+            HashSet<int> listed = [.. reply.All<OvTask>().Select(static task => task.TaskId)];
+            foreach (int gone in tasks.Keys.Except(listed).ToArray()) tasks.Remove(gone);
+        });
 
     /// <summary>Gives the player the reward of a task.</summary>
     public void CollectTask(int taskDesignId, Action<Outcome>? endAction) =>

@@ -110,6 +110,20 @@ public sealed class LadderTests
     }
 
     [Fact]
+    public void A_fleet_without_a_starbase_has_no_task_that_needs_one()
+    {
+        HomeVisit visit = new();
+        visit.Player.Found($"Fleet {visit.Player.Id}");
+        visit.Do(static () => LadderMenuPanel.Open(LadderMenuTab.Tasks));
+        visit.Game.Settle(1);
+        ObjectiveType[] shared = visit.Ask(static () => TaskManager.Instance.GetAllObjectiveTasks()
+            .Select(static task => task.TaskDesign!).Where(static task => task.TaskCategory == TaskCategory.Fleet)
+            .Select(static task => task.ObjectiveType).ToArray());
+        Assert.NotEmpty(shared);
+        Assert.DoesNotContain(ObjectiveType.DonateSupplyCount, shared);
+    }
+
+    [Fact]
     public void A_task_that_is_done_is_paid_by_a_click()
     {
         HomeVisit visit = new(shipLevel: 3, prepare: static player =>

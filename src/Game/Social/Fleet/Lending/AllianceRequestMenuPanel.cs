@@ -185,6 +185,6 @@ public sealed class AllianceRequestMenuPanel : MenuPanel<RoomEntity>
     {
         OvMainCharacter member = CharacterManager.Instance.Welcome(guest);
         CharacterManager.Instance.CreateCrew(EntityCategory.Main, MainSceneController.Instance?.playerShipEntity, Subject, member,
-            CrewQuarters.Instance!.CrewInputEvent, showsStats: true);
+            CrewQuarters.Instance!.CrewInputEvent, showsStats: false);
     }
 }

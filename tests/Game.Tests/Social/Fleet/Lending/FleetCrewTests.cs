@@ -1,5 +1,6 @@
 using Orvane.Game.Engine.Menus;
 using Orvane.Game.Engine.Requests;
+using Orvane.Game.Entities.Crew.Figures;
 using Orvane.Game.Home.Crew;
 using Orvane.Game.Home.Entities;
 using Orvane.Game.Home.Scene;
@@ -40,7 +41,12 @@ public sealed class FleetCrewTests
             Assert.Single(visit.Player.See(static own => own.All<OvMainCharacter>().FindAll(static member => member.IsBorrowedCrew)));
         Assert.True(visit.Ask(() => My.Ship.GetCharacterbyCharacterId(guest.CharacterId)!.IsBorrowedCrew));
         Assert.Equal(1, visit.Ask(static () => My.User.CrewReceived));
-        Assert.Single(visit.Ask(static () => MainSceneController.Instance!.playerShipEntity!.AlliedCharacterEntities));
+        CrewFigure figure =
+            Assert.Single(visit.Ask(static () => MainSceneController.Instance!.playerShipEntity!.AlliedCharacterEntities)).Figure!;
+        // A press on them opens no card that would lie over the rooms.
+        visit.Do(() => figure.OnPointer(PointerMoment.Down));
+        visit.Game.Run(1);
+        Assert.Null(figure.statsPanel);
 
         // Sent back, the guest leaves their seat to the next one.
         visit.Do(() => CharacterManager.Instance.MoveCharacterToRoom(guest.CharacterId, 0, SimpleManager.ReloadAfter));
