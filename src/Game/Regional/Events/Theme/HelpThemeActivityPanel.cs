@@ -25,7 +25,7 @@ public sealed class HelpThemeActivityPanel : MenuPanel<ActivityID>
         [ActivityID.MonthlySupply] = ("Month Card",
             "You pay once, and each day of the month something waits for you here. Days on which you don't come are lost."),
         [ActivityID.StarrySkyTreasure] = ("Some Fortune",
-            "Each turn brings a prize. The number in its corner tells how often it is still there, and a star marks the great ones.\n\nYou can have other prizes on the wheel: once a day for nothing, then for ridudiv. What doesn't fit into your ship waits in the left luggage."),
+            "Each turn brings one of the prizes that are left. A star marks the great ones.\n\nYou can have other prizes on the wheel: once a day for nothing, then for ridudiv. What doesn't fit into your ship waits in the left luggage."),
     }.ToFrozenDictionary();
 
     private const string StarPartyTitle = "Star Party",

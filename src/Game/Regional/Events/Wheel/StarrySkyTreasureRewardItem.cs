@@ -24,7 +24,7 @@ public sealed class StarrySkyTreasureRewardItem : Component
         int left = Math.Max(0, (prize?.LimitRewardNum).ToNumber() - (prize?.RewardedNum).ToNumber());
         rewardImage.SetPicture(resourceGroup?.GetSpriteForReward());
         numText.Value = resourceGroup == null ? "" : "x" + resourceGroup.quantity.ToAmountString();
-        remainNumText.Value = $"{left}";
+        remainNumText.Value = "{0} left".Translate(left);
         bigPrize.Active = prize?.Background is Great or Greatest;
         bgImageLight.Active = prize?.Background == Greatest && left > 0;
         Color colour = left > 0 ? Color.White : gone;
