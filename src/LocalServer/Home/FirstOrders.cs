@@ -15,6 +15,8 @@ public static class FirstOrders
     private static readonly (RoomFlags Need, int Action)[] all =
         [(RoomFlags.RequirePower, FullPower), (RoomFlags.RequireTarget, RandomRoom), (RoomFlags.RequireItem, LoadCheapest)];
 
+    public static int Most => all.Length;
+
     public static bool Include(int condition, int action) => condition == OrderList.Always && all.Any(order => order.Action == action);
 
     public static IEnumerable<(int Condition, int Action)> Of(RoomDesign design) =>

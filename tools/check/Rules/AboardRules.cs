@@ -1,3 +1,4 @@
+using Orvane.LocalServer;
 using Orvane.Model.Rules.Crew;
 using Orvane.Model.Shared.Enums;
 
@@ -6,9 +7,6 @@ namespace Orvane.Data.Rules;
 /// <summary>Whether those aboard a ready ship have beds, ammunition that a room can launch, and orders that a room can follow.</summary>
 public static class AboardRules
 {
-    /// <summary>A room has these from the day on which it is built, whatever the ship can remember.</summary>
-    private const int FirstOrders = 3;
-
     private static readonly (RoomFlags Flag, string Order)[] duties =
         [(RoomFlags.RequirePower, "SetPower"), (RoomFlags.RequireTarget, "Target"), (RoomFlags.RequireItem, "SetItem")];
 
@@ -27,7 +25,9 @@ public static class AboardRules
                 report.Error(ship, "a teleporter, and nobody aboard who would board anything");
             CheckPower(ship, [.. rooms.Select(room => room.Design!)], report);
             CheckAmmunition(data, ship, [.. rooms.Select(room => room.Design!)], report);
-            foreach (var (row, design) in rooms) CheckOrders(data, row, design!, Math.Max(FirstOrders, Sum("Command")), report);
+            // A room has its first orders from the day on which it is built, whatever the ship can remember.
+            int most = Math.Max(FirstOrders.Most, Sum("Command"));
+            foreach (var (row, design) in rooms) CheckOrders(data, row, design!, most, report);
 
             int Sum(string type) => rooms.Where(room => room.Design!["RoomType"] == type).Sum(room => room.Design!.Number("Capacity"));
         }

@@ -66,13 +66,14 @@ public static partial class SentenceRules
 
     private static void CheckTexts(Report report)
     {
-        Dictionary<string, string> english = XDocument.Load(English).Root!.Elements("Text").ToDictionary(KeyOf, static text => text.Value);
+        Dictionary<string, string> english =
+            XDocument.Load(English).Root!.Elements("Text").ToDictionary(TextRules.KeyOf, static text => text.Value);
         foreach (string folder in (string[])["src/Game", "src/LocalServer", "src/Model"])
             CheckFiles(folder, "*.cs", Literals(), Regex.Unescape);
         CheckFiles("assets/templates", "*.xml", Written(), System.Net.WebUtility.HtmlDecode);
         foreach (string file in FilesOf(Places.Texts, "*.xml"))
             foreach (XElement text in XDocument.Load(file, LoadOptions.SetLineInfo).Root!.Elements("Text"))
-                CheckText(file, text, english.GetValueOrDefault(KeyOf(text), KeyOf(text)), report);
+                CheckText(file, text, english.GetValueOrDefault(TextRules.KeyOf(text), TextRules.KeyOf(text)), report);
 
         void CheckFiles(string folder, string files, Regex texts, Func<string, string> read)
         {
@@ -120,8 +121,6 @@ public static partial class SentenceRules
         else if (!Sentence.NamesIn(english).ToHashSet().SetEquals(Sentence.NamesIn(text.Value)))
             report.Fault(file, line, $"\"{english}\" has other values here");
     }
-
-    private static string KeyOf(XElement text) => (string)text.Attribute("key")!;
 
     private static bool IsSentence(string attribute) =>
         Phrasebooks.IsShown(attribute) && !attribute.EndsWith("Name", StringComparison.Ordinal);

@@ -35,7 +35,7 @@ public static partial class TextRules
             report.Fault(table, ((IXmlLineInfo)text).LineNumber, $"\"{KeyOf(text)}\" is there twice");
     }
 
-    private static string KeyOf(XElement text) => (string)text.Attribute("key")!;
+    internal static string KeyOf(XElement text) => (string)text.Attribute("key")!;
 
     [GeneratedRegex("""(?<=")(?<key>[^"\n]*\p{IsCJKUnifiedIdeographs}[^"\n]*)"(?=\.Translate\()""")]
     private static partial Regex Shown();
