@@ -94,35 +94,51 @@ internal sealed partial class Roamer
         while (way.Count > Remembered) way.Dequeue();
         try
         {
-            if (dice.Next(20) == 0) RefuseNext();
-            prices.Look();
-            // The worst moment is the one in which something is asked for.
-            bool closesAtOnce = !StaysOn && dice.Next(200) == 0;
-            Use(offers[name].Item, offers[name].Place, closesAtOnce);
-            if (closesAtOnce) StartAnew();
-            foreach (string payment in prices.FindHidden()) ReportFault(payment);
-            if (dice.Next(150) == 0) game.Skip(TimeSpan.FromHours(dice.Next(1, LongestSleep)));
-            if (dice.Next(30) == 0) OpenPanel();
-            if (dice.Next(40) == 0) GoOnErrand();
-            // By single clicks no battle would come to its end.
-            if (dice.Next(8) == 0 && game.Stage.Find<BattleSceneController>() != null) game.Run(BattlePause);
-            if (dice.Next(50) == 0) Suffer();
-            if (dice.Next(300) == 0) LoseServer();
-            // Whoever has left comes back.
-            if (!StaysOn && (game.Game.IsEnding || dice.Next(200) == 0)) StartAnew();
+            Try(offers[name].Item, offers[name].Place);
+            MeetChance();
         }
         catch (Exception fault) when (fault is not TimeoutException)
         {
             ReportFault(fault.ToString());
         }
         while (thwarted.TryDequeue(out string? wish)) way.Enqueue(wish);
+        ReportFaults();
+        opened.UnionWith(game.Stage.FindAll<MenuPanel>().Where(static panel => panel.isShown)
+            .Select(static panel => PanelNames.Of(panel.GetType())));
+    }
+
+    private void Try(SceneObject item, Vector2 place)
+    {
+        if (dice.Next(20) == 0) RefuseNext();
+        prices.Look();
+        // The worst moment is the one in which something is asked for.
+        bool closesAtOnce = !StaysOn && dice.Next(200) == 0;
+        Use(item, place, closesAtOnce);
+        if (closesAtOnce) StartAnew();
+        foreach (string payment in prices.FindHidden()) ReportFault(payment);
+    }
+
+    /// <summary>What happens between two clicks: sleep, other panels, errands, bad luck, a new start.</summary>
+    private void MeetChance()
+    {
+        if (dice.Next(150) == 0) game.Skip(TimeSpan.FromHours(dice.Next(1, LongestSleep)));
+        if (dice.Next(30) == 0) OpenPanel();
+        if (dice.Next(40) == 0) GoOnErrand();
+        // By single clicks no battle would come to its end.
+        if (dice.Next(8) == 0 && game.Stage.Find<BattleSceneController>() != null) game.Run(BattlePause);
+        if (dice.Next(50) == 0) Suffer();
+        if (dice.Next(300) == 0) LoseServer();
+        // Whoever has left comes back.
+        if (!StaysOn && (game.Game.IsEnding || dice.Next(200) == 0)) StartAnew();
+    }
+
+    private void ReportFaults()
+    {
         foreach (string difference in books.CompareAtRest()) ReportFault(difference);
         for (; read < game.Log.Count; read++)
             if (game.Log[read].Level == LogLevel.Error) ReportFault(game.Log[read].Text);
         while (complaints.TryDequeue(out string? complaint)) ReportFault($"The server complains: {complaint}");
         foreach (string sight in onlooker.Look(game.Stage, game.Ask(MenuPanelController.GetVisibleMenuPanel))) ReportFault(sight);
-        opened.UnionWith(game.Stage.FindAll<MenuPanel>().Where(static panel => panel.isShown)
-            .Select(static panel => PanelNames.Of(panel.GetType())));
     }
 
     /// <summary>Where nothing but the same few things can be used for long, a player is stuck.</summary>
