@@ -179,8 +179,16 @@ public sealed class LeagueHomeTests
     [Fact]
     public void Research_that_begins_in_the_league_is_paid_and_known_at_home()
     {
+        const int Market = 80;
         using RestartingServer server = new(isRegional: true);
-        HomeVisit visit = new(server: server);
+        // With a market there is a research that the ship has gas for.
+        HomeVisit visit = new(server: server, prepare: static player =>
+            player.Save(new OvResearch
+            {
+                ResearchDesignId = Market,
+                ShipId = player.Get<OvShip>().ShipId,
+                ResearchState = ResearchState.Completed,
+            }));
         visit.Player.JoinLeague(visit.Game);
         visit.Game.GoToLeague(ChinaLeagueGameType.LeagueGame);
         ShipHands hands = new(visit);
