@@ -46,7 +46,7 @@ public sealed class LuckyTimeTests
     [Fact]
     public void Time_and_rock_give_more()
     {
-        const int Research = 154, Cap = 100_000;
+        const int Research = 80, Cap = 100_000;
         DateTime later = player.Now.AddHours(1);
         int usual = Dug();
         player.See(own => own.Change(user => user.LastBoostDate = own.Now));

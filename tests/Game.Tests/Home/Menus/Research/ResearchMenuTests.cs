@@ -50,7 +50,7 @@ public sealed class ResearchMenuTests
     {
         Begin();
         Assert.Equal((1, 1), (Stored(Gas)!.Quantity, visit.Ask(() => My.Ship.TotalGas)));
-        Game.ClickThrough("Market Stall Available");
+        Game.ClickThrough("Trade Permit 1 Available");
         Game.ClickThrough("researchMenuBuyButton");
         Assert.True(visit.Ask(() => AlertController.IsAnyAlertOpen));
         Game.Press(Key.Escape);
