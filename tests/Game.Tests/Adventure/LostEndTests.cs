@@ -142,6 +142,8 @@ public sealed class LostEndTests : IDisposable
         });
         game.Click("startAdventureButton");
         game.Run(2);
+        // Some fights would take ten minutes else.
+        game.ClickThrough("gameSpeedButton");
         return game;
     }
 

@@ -69,7 +69,8 @@ public sealed class GroundSceneTests
         int before = Learned();
         game.Click("startAdventureButton");
         game.Run(2);
-        game.Click("autoBattleButton");
+        // Some fights would take ten minutes else.
+        game.ClickThrough("gameSpeedButton", "autoBattleButton");
         game.RunUntilShown("gameOverButton");
         game.Run(2);
         game.Click("gameOverButton");
