@@ -60,10 +60,8 @@ public abstract partial class BaseChannelSDK : Component
     /// <summary>The middle half of the text's checksum, in upper case.</summary>
     public string MD5Encrypt16(string text) => Checksums.Md5Sum(text)[8..24].ToUpperInvariant();
 
-    /// <summary>The content as it is signed: in the order of its names.</summary>
-    public string GetSignString(JsonObject content) =>
-        string.Join('&',
-            content.OrderBy(static value => value.Key, StringComparer.Ordinal).Select(static value => $"{value.Key}={value.Value}"));
+    /// <summary>The content as it is signed.</summary>
+    public string GetSignString(JsonObject content) => UtilCS.GetOrderString(content);
 
     /// <summary>Since 1970.</summary>
     public long GetTimeStampSecond() => GameRun.Current.Time.GetUtcNow().ToUnixTimeSeconds();

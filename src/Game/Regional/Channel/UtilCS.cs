@@ -13,7 +13,7 @@ public static partial class UtilCS
     public static string ConvertIntToCN(int index) => numbers[index is >= 0 and <= 9 ? index : 0];
 
     /// <summary>The pairs as they are signed: in the order of their keys.</summary>
-    public static string GetOrderString(IReadOnlyDictionary<string, string> dic) =>
+    public static string GetOrderString<T>(IEnumerable<KeyValuePair<string, T>> dic) =>
         string.Join('&', dic.OrderBy(pair => pair.Key, StringComparer.Ordinal).Select(pair => $"{pair.Key}={pair.Value}"));
 
     public static string GetRandomNonce(int length) => RandomNumberGenerator.GetString(Letters, length);
