@@ -1,30 +1,16 @@
 using System.Collections.Frozen;
-using System.Globalization;
 
 namespace Orvane.Runtime;
 
-/// <summary>The colours that texts and templates can call by name, in the tones of the art.</summary>
+/// <summary>The colors that texts and templates can call by name, in the tones of the art.</summary>
 internal static class ColorNames
 {
-    private static readonly FrozenDictionary<string, Color> colors = new Dictionary<string, Color>
+    public static readonly FrozenDictionary<string, string> Codes = new Dictionary<string, string>
     {
-        ["white"] = Color.Parse("#f2f8f3"), ["silver"] = Color.Parse("#bfcfd6"), ["grey"] = Color.Parse("#8b9fb3"),
-        ["gray"] = Color.Parse("#8b9fb3"), ["black"] = Color.Parse("#0a0c17"),
-        ["red"] = Color.Parse("#f0604f"), ["maroon"] = Color.Parse("#9f2740"), ["orange"] = Color.Parse("#f58a3a"),
-        ["brown"] = Color.Parse("#9c6045"), ["yellow"] = Color.Parse("#fdc751"),
-        ["lime"] = Color.Parse("#a4db6f"), ["green"] = Color.Parse("#44a560"), ["olive"] = Color.Parse("#d2985f"),
-        ["aqua"] = Color.Parse("#74dbe6"), ["cyan"] = Color.Parse("#74dbe6"), ["teal"] = Color.Parse("#1d6b57"),
-        ["lightblue"] = Color.Parse("#cbf8ee"), ["blue"] = Color.Parse("#2f9bd2"), ["darkblue"] = Color.Parse("#2059a0"),
-        ["navy"] = Color.Parse("#172c5c"),
-        ["purple"] = Color.Parse("#b45dbd"), ["magenta"] = Color.Parse("#f2a0cd"), ["fuchsia"] = Color.Parse("#f2a0cd"),
+        ["white"] = "#f2f8f3", ["silver"] = "#bfcfd6", ["grey"] = "#8b9fb3", ["gray"] = "#8b9fb3", ["black"] = "#0a0c17",
+        ["red"] = "#f0604f", ["maroon"] = "#9f2740", ["orange"] = "#f58a3a", ["brown"] = "#9c6045", ["yellow"] = "#fdc751",
+        ["lime"] = "#a4db6f", ["green"] = "#44a560", ["olive"] = "#d2985f", ["aqua"] = "#74dbe6", ["cyan"] = "#74dbe6",
+        ["teal"] = "#1d6b57", ["lightblue"] = "#cbf8ee", ["blue"] = "#2f9bd2", ["darkblue"] = "#2059a0", ["navy"] = "#172c5c",
+        ["purple"] = "#b45dbd", ["magenta"] = "#f2a0cd", ["fuchsia"] = "#f2a0cd",
     }.ToFrozenDictionary();
-
-    /// <summary>A colour by name or as #rrggbb; null for anything else.</summary>
-    public static Color? Find(string text)
-    {
-        if (colors.TryGetValue(text, out Color color)) return color;
-        bool isCode = text.Length is 7 or 9 && text[0] == '#'
-            && uint.TryParse(text.AsSpan(1), NumberStyles.AllowHexSpecifier, CultureInfo.InvariantCulture, out _);
-        return isCode ? Color.Parse(text) : null;
-    }
 }

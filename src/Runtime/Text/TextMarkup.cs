@@ -6,7 +6,7 @@ namespace Orvane.Runtime;
 /// <summary>
 /// Reads the marks in a text that change how it looks:
 /// <code>
-/// &lt;color=lime&gt;...&lt;/color&gt;   a colour by name or as #rrggbb
+/// &lt;color=lime&gt;...&lt;/color&gt;   a color by name or as #rrggbb
 /// &lt;size=8&gt;...&lt;/size&gt;         letters of another size
 /// &lt;b&gt;...&lt;/b&gt;                  bold letters
 /// &lt;link=rules&gt;...&lt;/link&gt;     a link; a click on it tells "rules"
@@ -68,7 +68,7 @@ internal sealed class TextMarkup(Stage stage, IReadOnlyDictionary<string, Sprite
 
     private static object? ValueOf(string name, string value) => name switch
     {
-        "color" => ColorNames.Find(value),
+        "color" => Color.Find(value),
         "size" => float.TryParse(value, NumberStyles.Float, CultureInfo.InvariantCulture, out float size) && size > 0 ? size : null,
         "b" => true,
         "link" => value,
