@@ -41,7 +41,7 @@ internal static class Fight
 
     public static int Run(string[] wish)
     {
-        DesignTables tables = new(Path.Combine(AppContext.BaseDirectory, "content", "designs"));
+        DesignTables tables = DesignTables.Shipped;
         Fights fights = new(tables);
         // These tables are read when somebody first asks, which would be in the middle of a battle.
         _ = (tables.All<SpriteDesign>(), tables.All<OvAnimation>());

@@ -18,6 +18,9 @@ namespace Orvane.LocalServer;
 /// </summary>
 public sealed class DesignTables
 {
+    private static readonly Lazy<DesignTables> shipped =
+        new(static () => new(Path.Combine(AppContext.BaseDirectory, "content", "designs")));
+
     private readonly string folder;
     private readonly DateTime now;
     private readonly Art art;
@@ -42,6 +45,9 @@ public sealed class DesignTables
         this.texts = texts;
         this.rows = rows;
     }
+
+    /// <summary>Those that come with the program.</summary>
+    public static DesignTables Shipped => shipped.Value.WithOwnRows();
 
     /// <summary>The same tables at another moment.</summary>
     public DesignTables At(DateTime moment) => Turn.IsSame(now, moment) ? this : new(folder, moment, art, phrasebooks, texts, rows);

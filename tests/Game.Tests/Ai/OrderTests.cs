@@ -213,7 +213,7 @@ public sealed class OrderTests
         visit.Do(() => BattleManager.Instance.CreateBattle(null, 0, isTournamentMatch: false));
         visit.Game.Settle();
         OvBattle own = visit.Ask(static () => BattleManager.Instance.currentBattle!);
-        DesignTables tables = new(Path.Combine(TestServer.Content, "designs"));
+        DesignTables tables = DesignTables.Shipped;
         Fights fights = new(tables);
         ReadyShip beginner = tables.All<ReadyShip>().First(static ship => ship.ShipUse == "Opponent");
         OvBattle battle = fights.Between(beginner, beginner, 7);

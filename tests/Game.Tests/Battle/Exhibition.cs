@@ -16,7 +16,7 @@ namespace Orvane.Game.Tests.Battle;
 /// <summary>Ships that show what a test needs: any rooms, somebody in each, and all that can be loaded.</summary>
 internal static class Exhibition
 {
-    public static readonly DesignTables Tables = new(Path.Combine(TestServer.Content, "designs"));
+    public static readonly DesignTables Tables = DesignTables.Shipped;
     public static readonly Fights Battles = new(Tables);
 
     /// <summary>The best of each kind that follows orders.</summary>

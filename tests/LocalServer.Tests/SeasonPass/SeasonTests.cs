@@ -211,7 +211,7 @@ public sealed class SeasonTests
     [Fact]
     public void There_is_always_a_season_with_its_tasks()
     {
-        DesignTables tables = new(Path.Combine(AppContext.BaseDirectory, "content", "designs"));
+        DesignTables tables = DesignTables.Shipped;
         for (DateTime now = new(2026, 1, 1, 12, 0, 0); now.Year < 2029; now = now.AddDays(13))
         {
             DesignTables then = tables.At(now);

@@ -12,7 +12,7 @@ public sealed class SentenceTests
     [InlineData("de", "Lagert 24.000 Gas.")]
     public void Words_of_a_row_have_its_values_in_each_language(string language, string store)
     {
-        DesignTables tables = new(Path.Combine(TestServer.Content, "designs"));
+        DesignTables tables = DesignTables.Shipped;
         string known = tables.Find<RoomDesign>(1102)!.RoomDescription;
         Assert.StartsWith("Stores 24,000 gas.", known);
         Assert.StartsWith(store, tables.Say(known, language));

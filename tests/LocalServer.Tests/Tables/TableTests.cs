@@ -11,7 +11,7 @@ namespace Orvane.ServerTests.Tables;
 
 public sealed class TableTests
 {
-    private static readonly DesignTables tables = new(Path.Combine(AppContext.BaseDirectory, "content", "designs"));
+    private static readonly DesignTables tables = DesignTables.Shipped;
 
     /// <summary>The record class of each table. Files and sprites list what the art program made: their rows here only name it.</summary>
     public static TheoryData<string, Type> Records => [.. typeof(OvObject).Assembly.GetTypes()

@@ -17,7 +17,7 @@ public sealed class NameTests
         Assert.Equal(refusal, Names.Refuse(name));
     }
 
-    /// <summary>Colours are for members, and take up room on the tag but not in the name.</summary>
+    /// <summary>Colors are for members, and take up room on the tag but not in the name.</summary>
     [Theory]
     [InlineData("<color=red>Ada  Twenty-four letters</color>", false, "Ada Twenty-four letters", null)]
     [InlineData("<color=red>Ada</color>", true, "<color=red>Ada</color>", null)]

@@ -21,7 +21,7 @@ public static class SpreadRules
 
     public static void Check(GameData data, Report report)
     {
-        Fights fights = new(new(Path.Combine(AppContext.BaseDirectory, "content/designs")));
+        Fights fights = new(DesignTables.Shipped);
         foreach ((int index, Spread spread)
             in ParallelEnumerable.Range(1, HighestLevel).AsOrdered().Select(level => Fight(fights, level)).ToArray().Index())
         {

@@ -11,7 +11,7 @@ public static class StrengthRules
 
     public static void Check(GameData data, Report report)
     {
-        LocalServer.DesignTables tables = new(Path.Combine(AppContext.BaseDirectory, "content/designs"));
+        LocalServer.DesignTables tables = LocalServer.DesignTables.Shipped;
         StrengthTrial trial = new(new(tables));
         // Some take a hundred times as long as others.
         foreach (Strength idle in Partitioner.Create(Strength.All(tables).ToArray(), loadBalance: true).AsParallel()

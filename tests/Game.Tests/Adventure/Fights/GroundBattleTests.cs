@@ -158,7 +158,7 @@ public sealed class GroundBattleTests
     [InlineData(10)]
     public void The_fights_of_missions_can_be_won_and_lost(int shipLevel)
     {
-        DesignTables tables = new(Path.Combine(TestServer.Content, "designs"));
+        DesignTables tables = DesignTables.Shipped;
         GroundTrial trial = new(new(tables), tables, shipLevel);
         foreach (MissionFight fight in MissionFight.All(tables).Where(fight => fight.IsOnFoot && fight.Level == shipLevel))
         {

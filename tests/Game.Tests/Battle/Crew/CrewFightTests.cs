@@ -17,7 +17,7 @@ public sealed class CrewFightTests
     /// <summary>One has boarders, the other a Sticky Floor.</summary>
     private const string Shrike = "Shrike", WaterTower = "Water Tower";
 
-    private static readonly Fights fights = new(new(Path.Combine(TestServer.Content, "designs")));
+    private static readonly Fights fights = new(DesignTables.Shipped);
 
     [Theory]
     [InlineData(RoomType.Engine, EnhancementType.Engine)]

@@ -51,7 +51,7 @@ public sealed class JudgeTests
     [Fact]
     public void Somebody_can_look_at_any_frame_of_a_battle()
     {
-        Fights fights = new(new(Path.Combine(TestServer.Content, "designs")));
+        Fights fights = new(LocalServer.DesignTables.Shipped);
         OvBattle battle = fights.Draw(3, 5);
         fights.Begin(battle);
         IReadOnlyList<OvObject> records = new BattleJudge().StateAt(fights.Draw(3, 5), 600);

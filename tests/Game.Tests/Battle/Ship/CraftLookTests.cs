@@ -14,7 +14,7 @@ public sealed class CraftLookTests
     /// <summary>By then all weapons have been given their ammunition.</summary>
     private const int LoadedBy = 100;
 
-    private static readonly Fights fights = new(new DesignTables(Path.Combine(TestServer.Content, "designs")));
+    private static readonly Fights fights = new(DesignTables.Shipped);
 
     [Fact]
     public void A_craft_in_a_skin_shoots_missiles_and_not_small_crafts()

@@ -3,12 +3,13 @@ using Orvane.Game.Battle.Ship;
 using Orvane.Game.Battle.Ship.Rooms;
 using Orvane.Game.Battle.Simulation;
 using Orvane.Headless;
+using Orvane.LocalServer;
 
 namespace Orvane.Game.Tests.Battle.Ship;
 
 public sealed class SoundnessTests
 {
-    private static readonly Fights fights = new(new(Path.Combine(TestServer.Content, "designs")));
+    private static readonly Fights fights = new(DesignTables.Shipped);
 
     /// <summary>Whatever happens, power, hit points and crew add up after each frame.</summary>
     [Theory]

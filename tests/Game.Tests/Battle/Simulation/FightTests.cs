@@ -5,6 +5,7 @@ using Orvane.Game.Battle.Simulation;
 using Orvane.Game.Entities;
 using Orvane.Game.Entities.Crew;
 using Orvane.Headless;
+using Orvane.LocalServer;
 using Orvane.Model.Records.Battle;
 using Orvane.Model.Records.Crew;
 using Orvane.Model.Records.Items;
@@ -16,7 +17,7 @@ namespace Orvane.Game.Tests.Battle.Simulation;
 /// <summary>Whole battles between ships of the tables.</summary>
 public sealed class FightTests
 {
-    private static readonly Fights fights = new(new(Path.Combine(TestServer.Content, "designs")));
+    private static readonly Fights fights = new(DesignTables.Shipped);
 
     [Theory]
     [InlineData(1, 1)]

@@ -6,6 +6,7 @@ using Orvane.Game.Battle.Ship.Rooms;
 using Orvane.Game.Battle.Simulation;
 using Orvane.Game.Entities;
 using Orvane.Headless;
+using Orvane.LocalServer;
 using Orvane.Model.Records.Battle;
 using Orvane.Model.Shared.BattleReports;
 using Orvane.Model.Shared.Enums;
@@ -17,7 +18,7 @@ namespace Orvane.Game.Tests.Battle.Simulation;
 [TakesLong]
 public sealed class StoredBattleTests
 {
-    private static readonly Fights fights = new(new(Path.Combine(TestServer.Content, "designs")));
+    private static readonly Fights fights = new(DesignTables.Shipped);
     private static readonly StoredBattle[] battles = [.. StoredBattle.In(Path.Combine(AppContext.BaseDirectory, "battles"))];
 
     public static TheoryData<string> Names => [.. battles.Select(static battle => battle.Name)];

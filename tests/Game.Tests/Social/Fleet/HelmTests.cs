@@ -364,7 +364,7 @@ public sealed class HelmTests
         Assert.Equal("No sticker holds on a starbase.", game.TextOf("stickerDisableText"));
     }
 
-    /// <summary>Its card is no button that could be grey.</summary>
+    /// <summary>Its card is no button that could be gray.</summary>
     [Fact]
     public void A_member_whose_rank_is_too_low_cannot_take_a_room_out_of_the_store()
     {

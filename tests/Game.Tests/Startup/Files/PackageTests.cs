@@ -43,7 +43,7 @@ public sealed class PackageTests
         game.Run(0.5f);
     }
 
-    /// <summary>One catalogue has changed. Without a size its host is gone.</summary>
+    /// <summary>One catalog has changed. Without a size its host is gone.</summary>
     private sealed class Packages(long size) : IPackageService
     {
         public Task<IReadOnlyList<string>> FindUpdates() =>

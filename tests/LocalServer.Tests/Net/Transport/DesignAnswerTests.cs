@@ -83,7 +83,7 @@ public sealed class DesignAnswerTests : IAsyncDisposable
     public void One_season_runs_and_the_next_ones_are_announced(string today, string begin, string end)
     {
         DateTime now = DateTime.Parse(today);
-        DesignTables tables = new DesignTables(Path.Combine(TestServer.Content, "designs")).At(now);
+        DesignTables tables = DesignTables.Shipped.At(now);
         SeasonDesign[] seasons = [.. tables.All<SeasonDesign>().OrderBy(season => season.FromDate)];
         Assert.Single(seasons, season => season.FromDate <= now && now < season.EndDate);
         Assert.Equal((DateTime.Parse(begin), DateTime.Parse(end)), (seasons[0].FromDate, seasons[0].EndDate));

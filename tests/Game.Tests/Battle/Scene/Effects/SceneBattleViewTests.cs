@@ -18,7 +18,7 @@ public sealed class SceneBattleViewTests
 {
     private const float Picture = 1 / 60f;
 
-    private static readonly DesignTables tables = new(Path.Combine(TestServer.Content, "designs"));
+    private static readonly DesignTables tables = DesignTables.Shipped;
     private static readonly Fights fights = new(tables);
 
     private readonly Bench bench = Benches.Shipped();

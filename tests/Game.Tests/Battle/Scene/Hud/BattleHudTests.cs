@@ -22,7 +22,7 @@ public sealed class BattleHudTests
     {
         game.Do(() => DataUnionManager.Instance.DownloadAllDesigns(null));
         game.Settle();
-        DesignTables tables = new(Path.Combine(TestServer.Content, "designs"));
+        DesignTables tables = DesignTables.Shipped;
         ReadyShip withRockets = tables.All<ReadyShip>().First(ship => ship.ShipName == "Hatbox");
         Fights fights = new(tables);
         game.Do(() => frames = fights.Begin(fights.Between(withRockets, withRockets, 5)));

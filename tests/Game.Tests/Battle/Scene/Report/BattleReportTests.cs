@@ -3,6 +3,7 @@ using Orvane.Game.Battle.Ship;
 using Orvane.Game.Battle.Simulation;
 using Orvane.Game.Engine.Menus.Lists;
 using Orvane.Headless;
+using Orvane.LocalServer;
 using Orvane.Model.Records.Battle;
 using Orvane.Model.Shared.BattleReports;
 
@@ -43,7 +44,7 @@ public sealed class BattleReportTests
     [Fact]
     public void A_starbase_that_helps_from_afar_stands_beside_the_guns_of_its_ship()
     {
-        Fights fights = new(new(Path.Combine(TestServer.Content, "designs")));
+        Fights fights = new(DesignTables.Shipped);
         OvBattle battle = fights.Draw(seed: 4, level: 9);
         (battle.StationShipDesignId, battle.StationRoomDesignIds) = (77, "38,3802");
         BattleFrameController fight = fights.Begin(battle);

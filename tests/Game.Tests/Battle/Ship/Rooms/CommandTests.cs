@@ -14,7 +14,7 @@ namespace Orvane.Game.Tests.Battle.Ship.Rooms;
 /// <summary>What rooms do when the player commands something, and by themselves afterwards.</summary>
 public sealed class CommandTests
 {
-    private static readonly Fights fights = new(new DesignTables(Path.Combine(TestServer.Content, "designs")));
+    private static readonly Fights fights = new(DesignTables.Shipped);
 
     [Fact]
     public void A_gun_whose_target_is_taken_away_chooses_by_itself_again()

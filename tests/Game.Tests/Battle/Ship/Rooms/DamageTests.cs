@@ -2,6 +2,7 @@ using Orvane.Game.Battle.Ship;
 using Orvane.Game.Battle.Ship.Rooms;
 using Orvane.Game.Battle.Simulation;
 using Orvane.Headless;
+using Orvane.LocalServer;
 using Orvane.Model.Shared.Enums;
 
 namespace Orvane.Game.Tests.Battle.Ship.Rooms;
@@ -9,7 +10,7 @@ namespace Orvane.Game.Tests.Battle.Ship.Rooms;
 /// <summary>What hits, pulses, fire and repairs do to a ship and its rooms, in numbers that every stored battle counts on.</summary>
 public sealed class DamageTests
 {
-    private static readonly Fights fights = new(new(Path.Combine(TestServer.Content, "designs")));
+    private static readonly Fights fights = new(DesignTables.Shipped);
 
     private readonly BattleFrameController fight = fights.Begin(fights.Draw(3, 10));
 
