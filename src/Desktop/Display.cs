@@ -22,7 +22,7 @@ internal sealed class Display : IDisplay
     private int frameRate;
     private WindowMode chosen = WindowMode.Windowed;
 
-    /// <summary>The player can also maximise the window, and undo it, without the game.</summary>
+    /// <summary>The player can also maximize the window, and undo it, without the game.</summary>
     public WindowMode Mode => chosen is WindowMode.FullScreen or WindowMode.Borderless ? chosen
         : Raylib.IsWindowMaximized() ? WindowMode.Maximised : WindowMode.Windowed;
 

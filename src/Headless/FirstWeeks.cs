@@ -8,7 +8,7 @@ public static class FirstWeeks
 {
     private const int DaysOfAllProgrammes = 42;
 
-    /// <summary>Waits for that day of the activities, from 1, in a week in which all of them begin with their first programme.</summary>
+    /// <summary>Waits for that day of the activities, from 1, in a week in which all of them begin with their first program.</summary>
     public static Player WaitForActivities(this Player player, int day)
     {
         int today = (int)(player.Now - Turn.Origin).TotalDays;

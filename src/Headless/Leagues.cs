@@ -81,7 +81,7 @@ public static class Leagues
         }
     }
 
-    /// <summary>Attacks and defences of the last two days, in both games. The last one has won an arena.</summary>
+    /// <summary>Attacks and defenses of the last two days, in both games. The last one has won an arena.</summary>
     public static Player FightInLeague(this Player player)
     {
         Side own = new(player.Get<OvUser>(), player.Get<OvShip>().ShipId, "Aurora");

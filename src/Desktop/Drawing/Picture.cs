@@ -4,7 +4,7 @@ using Orvane.Runtime;
 namespace Orvane.Desktop;
 
 /// <summary>
-/// A picture in memory, ready for the shaders: the colours are multiplied by their opacity. It is only needed on its way to the
+/// A picture in memory, ready for the shaders: the colors are multiplied by their opacity. It is only needed on its way to the
 /// graphics card, and too large to wait for a collection of garbage: whoever holds it disposes of it.
 /// </summary>
 internal sealed unsafe class Picture : IDisposable

@@ -26,7 +26,7 @@ internal struct Vertex
         return Byte(color.R * alpha) | Byte(color.G * alpha) << 8 | Byte(color.B * alpha) << 16 | (isLight ? 0 : Byte(alpha) << 24);
     }
 
-    /// <summary>Keeps the picture's neighbours in the texture from showing at its rim.</summary>
+    /// <summary>Keeps the picture's neighbors in the texture from showing at its rim.</summary>
     public static void KeepWithin(Span<Vertex> corners)
     {
         Vector2 low = corners[0].Source;

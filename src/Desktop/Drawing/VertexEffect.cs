@@ -12,7 +12,7 @@ internal readonly struct VertexEffect
     private readonly uint outline, glow;
     private readonly Halves rims, shifts, rainbow;
 
-    /// <summary>The sprite's part of the texture in shares: its neighbours there must not show.</summary>
+    /// <summary>The sprite's part of the texture in shares: its neighbors there must not show.</summary>
     private readonly Shares bounds;
 
     public VertexEffect(in SpriteEffect effect, in Rect source, in Surface surface, bool isRim)

@@ -39,7 +39,7 @@ internal static class WorldParts
             return picture;
         }
 
-        /// <summary>A coloured rectangle, which lets the pointer pass.</summary>
+        /// <summary>A colored rectangle, which lets the pointer pass.</summary>
         public SceneObject AddPlane(string name, Vector2 size, Color color, string sortingLayer = SortingLayers.Default, int order = 0)
         {
             Image plane = parent.AddPart(name, size).Add<Image>();
@@ -83,7 +83,7 @@ internal static class WorldParts
         }
     }
 
-    /// <summary>Shows a sprite, or nothing at all: an image without one would be a coloured plane.</summary>
+    /// <summary>Shows a sprite, or nothing at all: an image without one would be a colored plane.</summary>
     public static void Show(this Image picture, SpriteDesign? sprite) =>
         picture.Sprite = (sprite ?? SpriteManager.GetSpriteByKey("blankPixel"))?.EngineSprite;
 }

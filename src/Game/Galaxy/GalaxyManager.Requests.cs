@@ -24,7 +24,7 @@ public sealed partial class GalaxyManager
     public void CollectMarker(int starSystemMarkerId, Action<Outcome<List<OvSystemMarker>>>? endAction) =>
         AskMarker("/GalaxyService/CollectMarker2", starSystemMarkerId, endAction);
 
-    /// <summary>Asks where a travelling marker has gone.</summary>
+    /// <summary>Asks where a traveling marker has gone.</summary>
     public void UpdateMarkerMovement(int starSystemMarkerId, Action<Outcome<List<OvSystemMarker>>>? endAction) =>
         AskMarker("/GalaxyService/UpdateMarkerMovement", starSystemMarkerId, endAction);
 

@@ -19,7 +19,7 @@ public sealed partial class GalaxyManager
     public StarMap GenerateMapDictionaryForMarkers() => markerWays ??= new(links.Rows);
 
     /// <summary>
-    /// The way to a star system. A traveller that heads elsewhere is redirected there; one that is under way already keeps its arrival.
+    /// The way to a star system. A traveler that heads elsewhere is redirected there; one that is under way already keeps its arrival.
     /// The way is empty when there is none.
     /// </summary>
     public GalaxyPath CalculateShipTravelPath(int starSystemId, GalaxyShipEntity shipEntity)

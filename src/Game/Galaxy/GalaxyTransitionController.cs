@@ -105,7 +105,7 @@ public sealed class GalaxyTransitionController : TempSingleton<GalaxyTransitionC
         End();
     }
 
-    /// <summary>One that has opened on the way would leave its grey over a display that nobody is in charge of any more.</summary>
+    /// <summary>One that has opened on the way would leave its gray over a display that nobody is in charge of any more.</summary>
     private static void LeaveMenus() => MenuPanelController.CloseAllMenuPanels();
 
     private IEnumerator OnceHome(Action act)

@@ -52,7 +52,7 @@ public sealed class ShipGallery : Component
 
     private void Mirror() => Build(!Ship.isFlipped);
 
-    /// <summary>The next wrap over the whole hull, stickers, another colour, a fleet's flag, and the first skin of each room.</summary>
+    /// <summary>The next wrap over the whole hull, stickers, another color, a fleet's flag, and the first skin of each room.</summary>
     private void Paint()
     {
         OvMainShip own = Ship.OvMainShip!;

@@ -46,7 +46,7 @@ internal static class FirstSceneFiles
         return files;
     }
 
-    /// <summary>All that the home scene draws, and the catalogues that open from it.</summary>
+    /// <summary>All that the home scene draws, and the catalogs that open from it.</summary>
     private static void AddHome(FileGatherer files, OvMainShip ship)
     {
         OvUser user = My.User;

@@ -29,7 +29,7 @@ internal static class CrewAnswers
         return new();
     }
 
-    /// <summary>All that players set by it is who their favourites are.</summary>
+    /// <summary>All that players set by it is who their favorites are.</summary>
     [Serves("/CharacterService/SetFlags", Aboard = "characterId")]
     private static Reply SetFavourite(Player player, int characterId, int flags) =>
         new(player.Change<OvMainCharacter>(characterId, member =>

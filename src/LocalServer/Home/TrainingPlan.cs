@@ -35,7 +35,7 @@ internal static class TrainingPlan
     public static List<Training> StepsUntil(OvCharacter member, DateTime time) =>
         [.. member.TrainingData.Where(step => member.TrainingStartDate.AddSeconds(step.Seconds) <= time).Take(member.TrainingLeft)];
 
-    /// <summary>The member stops with what they have learnt until then.</summary>
+    /// <summary>The member stops with what they have learned until then.</summary>
     public static void TakeSteps(OvCharacter member, DateTime time)
     {
         member.TrainingData = StepsUntil(member, time);

@@ -3,12 +3,12 @@ using Orvane.Model.Records.Account;
 
 namespace Orvane.Model.Rules;
 
-/// <summary>The codes with which members colour what they write: "Hello, &lt;color=red&gt;stranger&lt;/color&gt;".</summary>
+/// <summary>The codes with which members color what they write: "Hello, &lt;color=red&gt;stranger&lt;/color&gt;".</summary>
 public static partial class ColorCodes
 {
     private const string End = "</color>";
 
-    /// <summary>What somebody has written, with the colours that they may use.</summary>
+    /// <summary>What somebody has written, with the colors that they may use.</summary>
     public static string Allow(string text, OvUser writer) => writer.IsVIP ? Close(text) : Remove(text);
 
     public static string Remove(string text) => Code().Replace(text, "");
@@ -16,7 +16,7 @@ public static partial class ColorCodes
     /// <summary>Takes the effect from any other mark, whoever has written it.</summary>
     public static string KeepColors(string text) => OtherAngle().Replace(text, "‹");
 
-    /// <summary>Each colour ends in the text itself, so that what stands around it keeps its own.</summary>
+    /// <summary>Each color ends in the text itself, so that what stands around it keeps its own.</summary>
     private static string Close(string text)
     {
         int open = 0;

@@ -8,7 +8,7 @@ public enum TextLimit
     /// <summary>Of a captain, a ship or a fleet.</summary>
     Name = 24,
 
-    /// <summary>Of somebody of the crew, colours included.</summary>
+    /// <summary>Of somebody of the crew, colors included.</summary>
     NameTag = 60,
 
     Password = 128,

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Orvane.Model.Shared;
 
-/// <summary>A colour with channels from 0 to 1, as records carry it. None given is black and transparent.</summary>
+/// <summary>A color with channels from 0 to 1, as records carry it. None given is black and transparent.</summary>
 public readonly record struct RgbaColor(float R, float G, float B, float A)
 {
     public static readonly RgbaColor White = new(1, 1, 1, 1);
@@ -11,7 +11,7 @@ public readonly record struct RgbaColor(float R, float G, float B, float A)
     public static RgbaColor Parse(string text)
     {
         string[] pieces = text.Split(',');
-        if (pieces.Length < 3) throw new FormatException($"'{text}' is no colour: red, green and blue are needed.");
+        if (pieces.Length < 3) throw new FormatException($"'{text}' is no color: red, green and blue are needed.");
         return new(Channel(pieces[0]), Channel(pieces[1]), Channel(pieces[2]), 1);
     }
 

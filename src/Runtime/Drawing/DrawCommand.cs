@@ -42,7 +42,7 @@ public struct DrawCommand
     public string? Text;
     public TextStyle Style;
 
-    /// <summary>The colour at the foot of the letters; the tint is above then.</summary>
+    /// <summary>The color at the foot of the letters; the tint is above then.</summary>
     public Color? LowerTint;
 
     /// <summary>The object that takes the pointer here, or null when the pointer passes through.</summary>

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Orvane.Runtime;
 
-/// <summary>A corner of a quad: its place, what it shows of the texture in pixels from the top left corner, and its colour.</summary>
+/// <summary>A corner of a quad: its place, what it shows of the texture in pixels from the top left corner, and its color.</summary>
 public readonly record struct Corner(Vector2 At, Vector2 Source, Color Color);
 
 /// <summary>Four corners in turn.</summary>

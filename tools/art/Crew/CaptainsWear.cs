@@ -1,6 +1,6 @@
 namespace Orvane.Art.Crew;
 
-/// <summary>What captains wear on their heads and around their necks, in the colours of <see cref="Extras"/>.</summary>
+/// <summary>What captains wear on their heads and around their necks, in the colors of <see cref="Extras"/>.</summary>
 internal static class CaptainsWear
 {
     public static readonly IReadOnlyDictionary<string, string> Pictures = new Dictionary<string, string>

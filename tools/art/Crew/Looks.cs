@@ -1,6 +1,6 @@
 namespace Orvane.Art.Crew;
 
-/// <summary>Expressions, beards and whatever else lies over a plain face, in the colours of the head.</summary>
+/// <summary>Expressions, beards and whatever else lies over a plain face, in the colors of the head.</summary>
 internal static class Looks
 {
     public static readonly IReadOnlyDictionary<string, string> Pictures = new Dictionary<string, string>

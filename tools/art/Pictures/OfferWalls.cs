@@ -105,7 +105,7 @@ public static class OfferWalls
         return wall;
     }
 
-    /// <summary>Of all the colours only how bright they are is left, and the light of the room.</summary>
+    /// <summary>Of all the colors only how bright they are is left, and the light of the room.</summary>
     private static Colour AtDusk(Colour colour, Ramp light) => ((colour.R * 2 + colour.G * 3 + colour.B) / 6) switch
     {
         < 45 => Palette.Ink,

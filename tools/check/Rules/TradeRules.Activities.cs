@@ -112,7 +112,7 @@ public sealed partial class TradeRules
             + Share(LiveGoal.TasksDone, static task => IsFor(task, LiveGoal.Deeds) ? 1 : 0);
     }
 
-    /// <summary>Of the programmes that take turns, the one that brings most.</summary>
+    /// <summary>Of the programs that take turns, the one that brings most.</summary>
     private double BestRound(Func<Row, bool> isMeant) => Live.Where(isMeant).GroupBy(static offer => offer.Number("Round"))
         .Select(round => round.Sum(offer => WorthOf(offer["RewardString"]) + (IsFor(offer, LiveGoal.Deeds) ? PointsOf(offer) : 0)))
         .DefaultIfEmpty().Max();

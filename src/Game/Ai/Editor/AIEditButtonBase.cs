@@ -1,6 +1,6 @@
 namespace Orvane.Game.Ai.Editor;
 
-/// <summary>A button of the editor, coloured by whose things it is about.</summary>
+/// <summary>A button of the editor, colored by whose things it is about.</summary>
 public abstract class AIEditButtonBase : Component
 {
     private static readonly Color[] colours = [new(12 / 255f, 155 / 255f, 213 / 255f), new(1, 170 / 255f, 0),

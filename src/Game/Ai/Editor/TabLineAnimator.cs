@@ -1,6 +1,6 @@
 namespace Orvane.Game.Ai.Editor;
 
-/// <summary>Arrows that run from one step of the editor to the next, and change their colour on the way.</summary>
+/// <summary>Arrows that run from one step of the editor to the next, and change their color on the way.</summary>
 public sealed class TabLineAnimator : Component
 {
     private const float LayoutDelay = 0.1f;
@@ -61,7 +61,7 @@ public sealed class TabLineAnimator : Component
         }
     }
 
-    /// <summary>Two colours on the first half of the way, towards the third on the second half.</summary>
+    /// <summary>Two colors on the first half of the way, towards the third on the second half.</summary>
     public void UpdateColor(int index)
     {
         float length = Vector2.Distance(positions[0], positions[^1]);

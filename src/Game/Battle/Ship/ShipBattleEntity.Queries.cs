@@ -43,7 +43,7 @@ public sealed partial class ShipBattleEntity
             if (cell.RoomEntity is RoomBattleEntity room && (getAllTargets || room.MaxHp > 0) && !list.Contains(room)) list.Add(room);
     }
 
-    /// <summary>Leaves out armour, lifts and whatever else has one cell.</summary>
+    /// <summary>Leaves out armor, lifts and whatever else has one cell.</summary>
     public List<RoomBattleEntity> TargetableRoomEntities =>
         RoomsOfType(RoomType.None).FindAll(static room => !room.RoomDesign!.IsSingleGrid);
 

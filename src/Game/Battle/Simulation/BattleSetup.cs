@@ -54,7 +54,7 @@ public static class BattleSetup
         record.SystemPower = design.MaxSystemPower;
         record.PowerGenerated = design.MaxPowerGenerated;
         record.Hp = record.MaxHp;
-        // A lift or a piece of armour is of use while it is still being built.
+        // A lift or a piece of armor is of use while it is still being built.
         if (design.IsSingleGrid) record.RoomStatus = RoomStatus.Normal;
         room.PlaceOnCells();
         Grid[,] cells = ship.gridMap!.grid;

@@ -5,7 +5,7 @@ public sealed class Segments : Component
 {
     public Template piece = null!;
 
-    /// <summary>What isn't reached has this colour; usually it isn't seen.</summary>
+    /// <summary>What isn't reached has this color; usually it isn't seen.</summary>
     public Color missing;
 
     /// <summary>The last piece that is reached may be reached only in part.</summary>

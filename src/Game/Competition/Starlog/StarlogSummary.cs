@@ -65,7 +65,7 @@ internal sealed record StarlogSummary(string Sentence, StarlogLoot? Loot = null,
             ? captain.Name : battle.DefendingShipName,
         battle.DefendingOvShip, battle.DefendingAllianceName);
 
-    /// <summary>Players choose these names: none of them may colour the rest.</summary>
+    /// <summary>Players choose these names: none of them may color the rest.</summary>
     private static string DescribeCaptain(string name, OvShip? ship, string fleet)
     {
         string known = string.IsNullOrWhiteSpace(name) ? ship?.ShipDesign?.ShipDesignName ?? "???" : name;

@@ -2,7 +2,7 @@ using Orvane.Game.Net.Transport;
 
 namespace Orvane.Game.Competition.Tournaments;
 
-/// <summary>A star for each of the day's tournament battles; those that are fought are grey.</summary>
+/// <summary>A star for each of the day's tournament battles; those that are fought are gray.</summary>
 public sealed class TournamentBattleButton : Component
 {
     public Image[] attemptStarIcons = [];

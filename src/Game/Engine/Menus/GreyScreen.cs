@@ -1,6 +1,6 @@
 namespace Orvane.Game.Engine.Menus;
 
-/// <summary>The grey behind the topmost menu panel. A click on it leads one panel back.</summary>
+/// <summary>The gray behind the topmost menu panel. A click on it leads one panel back.</summary>
 public sealed class GreyScreen : Button
 {
     public void Toggle(bool show)

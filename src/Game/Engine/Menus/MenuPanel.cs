@@ -13,7 +13,7 @@ public abstract class MenuPanel : Component, HierarchyableInterface
     /// <summary>The template has an animator for opening and closing, as the kit's Window does.</summary>
     public bool shouldUseEngineAnimator = true;
 
-    /// <summary>The scene behind the panel is not greyed out.</summary>
+    /// <summary>The scene behind the panel is not grayed out.</summary>
     public bool disableUIBlocker;
 
     /// <summary>The player can still move the scene's camera.</summary>

@@ -44,7 +44,7 @@ public static partial class AlertController
 
     /// <summary>
     /// One button for each option; its action runs first, then the other with its index. The list can close itself after so many
-    /// seconds, as if it had been cancelled.
+    /// seconds, as if it had been canceled.
     /// </summary>
     public static void ShowOptionPanel(string title, string message, AlertOptionButton[] buttons, Action<int>? optionAction = null,
         Action? cancelAction = null, float autoCancel = 0, bool showCancelButton = true) =>

@@ -44,7 +44,7 @@ public static partial class AlertController
     internal static T? Find<T>(Popup popup) where T : class => popup.Item.Exists() ? popup.Item.Get<T>() : null;
 
     /// <summary>
-    /// The grey lies just beneath the topmost popup that wants it. Called with every frame, so no way of closing can forget it.
+    /// The gray lies just beneath the topmost popup that wants it. Called with every frame, so no way of closing can forget it.
     /// </summary>
     internal static void RefreshBackdrop()
     {

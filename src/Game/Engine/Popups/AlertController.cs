@@ -69,14 +69,14 @@ public static partial class AlertController
         _ = Canvas;
     }
 
-    /// <summary>Greys the screen without a popup, until it is hidden again.</summary>
+    /// <summary>Grays the screen without a popup, until it is hidden again.</summary>
     public static void ShowGreyScreen()
     {
         SetupAlertCanvas();
         isGreyAlone.Value = true;
     }
 
-    /// <summary>A popup that is open keeps its grey screen.</summary>
+    /// <summary>A popup that is open keeps its gray screen.</summary>
     public static void HideGreyScreen() => isGreyAlone.Value = false;
 
     /// <summary>A popup has used a key: nobody else hears of it, and for half a second screens do not react to keys.</summary>
@@ -99,7 +99,7 @@ public static partial class AlertController
     public static bool IsCovered(SceneObject item) => Topmost is { } top && top != item;
 
     /// <summary>
-    /// Answers the key that cancels: the topmost popup over a grey screen
+    /// Answers the key that cancels: the topmost popup over a gray screen
     /// ends, or stays when it must be answered. False when there is none.
     /// </summary>
     internal static bool CloseUnaskedAlert()

@@ -16,7 +16,7 @@ internal sealed class Popup(string template)
     /// <summary>Covers the screen, or answers to the player's keys.</summary>
     public bool IsInFront => IsOpen && (DimsScreen || IsEnforced || Leave != null);
 
-    /// <summary>What lies beneath it turns grey and takes no touches.</summary>
+    /// <summary>What lies beneath it turns gray and takes no touches.</summary>
     public bool DimsScreen { get => dimsScreen.Value; private set => dimsScreen.Value = value; }
 
     /// <summary>Only its caller can end it, so the player's keys do nothing.</summary>

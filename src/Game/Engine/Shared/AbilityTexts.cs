@@ -64,7 +64,7 @@ public static class AbilityTexts
                 { Delay = 0.5 },
                 new("Drops a special gift at the targeted enemy's feet. It deals {0} damage to them, and half of that to all others.")),
             [Teleport] = (new("Boards the chosen room of the other ship at once, without a Teleport room."),
-                new("Appears behind the targeted enemy and deals {0} damage that no defence halves.")),
+                new("Appears behind the targeted enemy and deals {0} damage that no defense halves.")),
         }.ToFrozenDictionary();
 
     /// <summary>Empty for an ability that has no text.</summary>

@@ -40,7 +40,7 @@ public sealed partial class SharedManager
         bool zeroHide = true, Queue<Action>? actionQueue = null) =>
         After(delay, () => DoFadeImage(target, value, time, zeroAlpha, zeroHide, actionQueue));
 
-    /// <summary>The picture turns grey for a moment, so many times in all.</summary>
+    /// <summary>The picture turns gray for a moment, so many times in all.</summary>
     public IEnumerator BlinkSpriteRoutine(SceneObject target, int blinks, float time)
     {
         const float GreySeconds = 0.1f;
@@ -123,7 +123,7 @@ public sealed partial class SharedManager
         else picture.Values.Set(colorName, MaterialColor(picture) with { A = alpha });
     }
 
-    /// <summary>The picture's own colour; the material is shared with others.</summary>
+    /// <summary>The picture's own color; the material is shared with others.</summary>
     private static Color MaterialColor(Drawable? picture) =>
         picture == null ? Color.White : picture.Values.Has(colorName) ? picture.Values.Color(colorName)
         : picture.Material is { } material && material.Has(colorName) ? material.Color(colorName) : Color.White;

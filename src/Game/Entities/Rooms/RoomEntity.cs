@@ -32,7 +32,7 @@ public abstract partial class RoomEntity : GameEntity
     /// <summary>The cells that it covers.</summary>
     public List<Grid> occupiedGrids = [];
 
-    /// <summary>The cells of the room that lie on the ship. Its neighbours are looked for from here.</summary>
+    /// <summary>The cells of the room that lie on the ship. Its neighbors are looked for from here.</summary>
     public List<Grid> surroundingGrids = [];
 
     /// <summary>The room's width in cells.</summary>

@@ -18,7 +18,7 @@ internal static class GridOutline
             if (!cell.IsActive) continue;
             int left = (map.isFlipped ? columns - 1 - cell.column : cell.column) * Cell;
             int top = cell.row * Cell;
-            // One pixel beyond the cell on each side: neighbours share a line, and so does the hull's edge.
+            // One pixel beyond the cell on each side: neighbors share a line, and so does the hull's edge.
             for (int y = -1; y <= Cell; y++)
             for (int x = -1; x <= Cell; x++)
             {

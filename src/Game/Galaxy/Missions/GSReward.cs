@@ -2,7 +2,7 @@ using Orvane.Game.Home.Items;
 
 namespace Orvane.Game.Galaxy.Missions;
 
-/// <summary>One thing out of a box, on a ground in the colour of its rarity.</summary>
+/// <summary>One thing out of a box, on a ground in the color of its rarity.</summary>
 public sealed class GSReward : Component
 {
     public Image rewardIcon = null!;

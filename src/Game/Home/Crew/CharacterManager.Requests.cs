@@ -36,7 +36,7 @@ public sealed partial class CharacterManager
         SendFor(Request.Post("/CharacterService/ConsumeCharacter").With("consumedCharacterId", consumedCharacterId)
             .With("consumingCharacterId", consumingCharacterId).Authorised(), endAction);
 
-    /// <summary>Makes a crew member a favourite, or no longer.</summary>
+    /// <summary>Makes a crew member a favorite, or no longer.</summary>
     public void SetCharacterFlags(OvCharacter setOvCharacter, Action<Outcome<OvMainCharacter>>? endAction) =>
         SendFor(Request.Post("/CharacterService/SetFlags").With("characterId", setOvCharacter.CharacterId)
             .With("flags", setOvCharacter.Flags ^ (int)CharacterFlags.Favourite).Authorised(), endAction);

@@ -38,7 +38,7 @@ public sealed partial class CharacterManager : DesignManager<CharacterManager>
     public CharacterDesign? GetCharacterDesignByID(int designID) => designs.Find(designID);
     public List<CharacterDesign> GetAllCharacterDesigns() => [.. designs.Rows];
 
-    /// <summary>The designs that the crew catalogue shows: a line by its first step, or by those steps that have served aboard.</summary>
+    /// <summary>The designs that the crew catalog shows: a line by its first step, or by those steps that have served aboard.</summary>
     public List<CharacterDesign> GetAllCharacterDesignsWithRootDesignCheck(bool excludeOtherCaptains) => Shown(designs.Rows,
         design => excludeOtherCaptains && design.IsCaptain ? design.CharacterDesignId == CaptainDesignId : null,
         (member, design) => member.CharacterDesign?.RootCharacterDesignId == design.RootCharacterDesignId);

@@ -35,7 +35,7 @@ public sealed partial class ItemManager
     public static string WearTitle(ItemSubType kind, bool isWorn) =>
         (isWorn ? "Remove" : kind == EquipmentPet ? "Equip pet" : "Equip").Translate();
 
-    /// <summary>In a form for players, the name has the rarity's colour.</summary>
+    /// <summary>In a form for players, the name has the rarity's color.</summary>
     public string RarityEnumString(Rarity rarity, bool userReadable)
     {
         string name = Enum.IsDefined(rarity) ? $"{rarity}" : "";

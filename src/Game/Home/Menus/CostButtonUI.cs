@@ -20,7 +20,7 @@ public sealed class CostButtonUI : Component
         Object.AcceptsPointer = TutorialManager.TutorialCompleted && Edition.Current.ExplainsPrices;
     }
 
-    /// <summary>Shows the price in the colour that tells whether the player can pay it.</summary>
+    /// <summary>Shows the price in the color that tells whether the player can pay it.</summary>
     public void InitializePrice(OvResourceGroup price)
     {
         InitializeCost(PaymentHelper.Here(price));

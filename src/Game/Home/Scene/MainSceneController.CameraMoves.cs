@@ -30,7 +30,7 @@ public partial class MainSceneController
     public void PanCameraToTarget(SceneObject obj) => SetFocusTarget(obj, animate: true, 0.5f, refocusOnShip: true);
 
     /// <summary>
-    /// Centres the camera on an object. Afterwards the ship can be its target again, though the camera stays. A final move also goes
+    /// Centers the camera on an object. Afterwards the ship can be its target again, though the camera stays. A final move also goes
     /// to the distance of the current scale.
     /// </summary>
     public void SetFocusTarget(SceneObject target, bool animate, float animTime = 0, float delay = 0, bool refocusOnShip = false,
@@ -62,7 +62,7 @@ public partial class MainSceneController
     }
 
     /// <summary>
-    /// Centres the camera on the ship and changes the scale over a time. Above a menu
+    /// Centers the camera on the ship and changes the scale over a time. Above a menu
     /// at the foot of the screen the ship has less room: so many pixels are covered.
     /// </summary>
     public void EnvelopCanvasOverShip(float scaleMod, float time, float covered = 0)

@@ -10,7 +10,7 @@ public sealed partial class WhatsNewCell : Component
     public OvInfoItem infoItem = new();
     public Action? OnAnnoucementButtonClick;
 
-    /// <summary>Whoever writes the news marks colours in brackets and ends them with a word.</summary>
+    /// <summary>Whoever writes the news marks colors in brackets and ends them with a word.</summary>
     public static string FormatDescriptionString(string text) =>
         text.Replace("endcolor", "/color", StringComparison.Ordinal).Replace('[', '<').Replace(']', '>');
 

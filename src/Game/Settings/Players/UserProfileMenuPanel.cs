@@ -130,7 +130,7 @@ public sealed class UserProfileMenuPanel : MenuPanel<OvUser>
         int rank = My.User.UserRanking;
         if (rank < 1) return;
         playerRankText.Value = $"#{rank}";
-        // The best captains of all wear the colours of a fleet's ranks.
+        // The best captains of all wear the colors of a fleet's ranks.
         playerRankText.Color = ((AllianceMembership)rank).MembershipColor();
     }
 

@@ -2,7 +2,7 @@ using Orvane.Game.Competition.Leagues;
 
 namespace Orvane.Game.Social.Chat;
 
-/// <summary>One message, and who says it. Of what players write, only the colours of members are marks.</summary>
+/// <summary>One message, and who says it. Of what players write, only the colors of members are marks.</summary>
 public abstract class ChatCell : ListRow<OvMessage>
 {
     /// <summary>The time of what is older stands out.</summary>

@@ -3,7 +3,7 @@ using Orvane.Model.Rules.Fleets;
 namespace Orvane.Game.Social.Fleet;
 
 /// <summary>
-/// Makes a button grey at the helm of the starbase for those whose rank doesn't reach for what it does, and writes over it whose does. A
+/// Makes a button gray at the helm of the starbase for those whose rank doesn't reach for what it does, and writes over it whose does. A
 /// press on that says it in a sentence:
 /// <code>&lt;Button component="HelmGate" deed="Research" click="BuyResearch"&gt;</code>
 /// </summary>

@@ -55,7 +55,7 @@ public sealed partial class FriendManager : SingletonManager<FriendManager>
             userFriends.RemoveAll(friend => friend.FriendUserId == friendUserId);
         });
 
-    /// <summary>The message is the one that gave offence.</summary>
+    /// <summary>The message is the one that gave offense.</summary>
     public void ReportUser(int friendUserId, int messageId) =>
         Send(Request.Post("/UserService/ReportUser2").With("friendUserId", friendUserId).With("messageId", messageId).Authorised(),
             TellOfRefusal, static reply => reply.Keep());

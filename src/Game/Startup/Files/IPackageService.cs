@@ -1,12 +1,12 @@
 namespace Orvane.Game.Startup.Files;
 
-/// <summary>Packages of pictures and texts, listed in catalogues that can change between two releases of the game.</summary>
+/// <summary>Packages of pictures and texts, listed in catalogs that can change between two releases of the game.</summary>
 public interface IPackageService
 {
-    /// <summary>The catalogues that have changed.</summary>
+    /// <summary>The catalogs that have changed.</summary>
     Task<IReadOnlyList<string>> FindUpdates();
 
-    /// <summary>Takes up changed catalogues. The keys stand for what they hold.</summary>
+    /// <summary>Takes up changed catalogs. The keys stand for what they hold.</summary>
     Task<IReadOnlyList<string>> Update(IReadOnlyList<string> catalogues);
 
     /// <summary>How many bytes are still to be fetched.</summary>

@@ -18,7 +18,7 @@ public sealed record OfferFrames(string Card, string Button, string Cell)
         _ => special,
     };
 
-    /// <summary>The card of something that has a colour of its own.</summary>
+    /// <summary>The card of something that has a color of its own.</summary>
     public static string CardOf(PROMOTIONTYPE colour) => colour switch
     {
         PROMOTIONTYPE.Blue => pack.Card,

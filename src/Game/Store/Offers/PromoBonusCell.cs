@@ -20,7 +20,7 @@ public sealed class PromoBonusCell : Component
 
     public void ShowInfo() => InfoCards.ShowInformationOfObjectTypeCurrency(resourceGroup);
 
-    /// <summary>Greys out what the player has already got.</summary>
+    /// <summary>Grays out what the player has already got.</summary>
     public void SetGary(bool isShow) => grayMask.Active = isShow;
 
     public void SetSize(int size)

@@ -1,6 +1,6 @@
 namespace Orvane.Game.Visuals.Core;
 
-/// <summary>The colour of a picture as it is apart from what the groups above do to it.</summary>
+/// <summary>The color of a picture as it is apart from what the groups above do to it.</summary>
 public static class SpriteRendererOverride
 {
     public static Color GetColor(SceneObject? spriteObject) => spriteObject?.Get<Drawable>()?.Color ?? Color.White;

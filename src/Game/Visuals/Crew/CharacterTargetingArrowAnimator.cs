@@ -7,7 +7,7 @@ public sealed class CharacterTargetingArrowAnimator : Pulse
 {
     private const float Way = 3;
 
-    /// <summary>What gives the arrow its colour.</summary>
+    /// <summary>What gives the arrow its color.</summary>
     public SceneObject? colorParent;
 
     private Vector2 place;

@@ -22,7 +22,7 @@ public class FadeSpriteAnimator : Pulse
     /// <summary>Seconds from one end to the other.</summary>
     public float animTime = 1;
 
-    /// <summary>The colour, from 0 to 255.</summary>
+    /// <summary>The color, from 0 to 255.</summary>
     public float r = FullColor, b = FullColor, g = FullColor;
 
     /// <summary>Begins the pulse, or begins it anew.</summary>

@@ -6,7 +6,7 @@ public sealed class RotateSpriteAnimator : Component
     /// <summary>Starts by itself.</summary>
     public bool autoInit;
 
-    /// <summary>In degrees a second; counts once it was initialised.</summary>
+    /// <summary>In degrees a second; counts once it was initialized.</summary>
     public float rotateVectorZ;
 
     private float speed;

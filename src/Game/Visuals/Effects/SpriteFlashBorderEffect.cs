@@ -2,7 +2,7 @@ using Orvane.Game.Visuals.Core;
 
 namespace Orvane.Game.Visuals.Effects;
 
-/// <summary>Tints a picture a little towards another colour and back.</summary>
+/// <summary>Tints a picture a little towards another color and back.</summary>
 public sealed class SpriteFlashBorderEffect : Component
 {
     private const float Speed = 4, Strength = 0.1f;
@@ -11,7 +11,7 @@ public sealed class SpriteFlashBorderEffect : Component
 
     private Color baseColor;
 
-    /// <summary>The picture's colour is now the one to start from.</summary>
+    /// <summary>The picture's color is now the one to start from.</summary>
     public void UpdateBaseColour() => UpdateBaseColour(SpriteRendererOverride.GetColor(Object));
 
     public void UpdateBaseColour(Color color) => baseColor = color;

@@ -9,10 +9,10 @@ public sealed class Arena : OvObject
     /// <summary>What a challenge costs.</summary>
     [Wire] public int ElectricArcs { get; set; }
 
-    /// <summary>The honour for each hour in which somebody holds the arena.</summary>
+    /// <summary>The honor for each hour in which somebody holds the arena.</summary>
     [Wire] public int Honor { get; set; }
 
-    /// <summary>The reward for whoever has the most honour there when the season ends.</summary>
+    /// <summary>The reward for whoever has the most honor there when the season ends.</summary>
     [Wire] public string RewardString { get; set; } = "";
 
     [Wire] public string FirstWinRewardString { get; set; } = "";

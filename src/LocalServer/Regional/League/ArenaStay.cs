@@ -17,7 +17,7 @@ public sealed class ArenaStay : OvObject
     /// <summary>Nobody has taken the arena from them, so somebody has to tell them when it is left.</summary>
     [Wire] public bool IsKept { get; set; }
 
-    /// <summary>The honour that was won in the fight with which the stay began.</summary>
+    /// <summary>The honor that was won in the fight with which the stay began.</summary>
     [Wire] public int Honor { get; set; }
 
     public bool Covers(DateTime moment) => Begin <= moment && moment < End;

@@ -138,7 +138,7 @@ internal static class Ladder
     }
 
     /// <summary>
-    /// All who have won honour in an arena in that season, the best first:
+    /// All who have won honor in an arena in that season, the best first:
     /// some for each win and each full hour, but for the daily rest.
     /// </summary>
     public static ILookup<int, Honored> Honors(World world, int season)
@@ -176,7 +176,7 @@ internal static class Ladder
         return 1 + ((captains - captainId) * world.Tables.All<Arena>().Count / captains);
     }
 
-    /// <summary>When a holder gets honour next.</summary>
+    /// <summary>When a holder gets honor next.</summary>
     public static DateTime NextHonor(World world)
     {
         ChinaLeagueData ladder = LeagueSeason.Ladder(world);

@@ -8,7 +8,7 @@ public sealed class LiveOffer : OvObject
     /// <summary>The id of its activity, and two digits.</summary>
     [Wire] public int LiveOfferId { get; set; }
 
-    /// <summary>Several programmes of an activity take turns, a round each. This is the offer's, from 1; 0 belongs to all.</summary>
+    /// <summary>Several programs of an activity take turns, a round each. This is the offer's, from 1; 0 belongs to all.</summary>
     [Wire] public int Round { get; set; }
 
     [Wire] public string Title { get; set; } = "";
@@ -16,7 +16,7 @@ public sealed class LiveOffer : OvObject
     [Wire] public string RewardString { get; set; } = "";
     [Wire] public string RequirementString { get; set; } = "";
 
-    /// <summary>The colour of its frame.</summary>
+    /// <summary>The color of its frame.</summary>
     [Wire] public PROMOTIONTYPE Frame { get; set; }
 
     [Wire] public int IconSpriteId { get; set; }

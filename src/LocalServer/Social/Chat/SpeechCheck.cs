@@ -8,7 +8,7 @@ namespace Orvane.LocalServer;
 /// <summary>What somebody says to others, and who they are.</summary>
 internal static class SpeechCheck
 {
-    /// <summary>Checks a message: one line of words, which members may colour.</summary>
+    /// <summary>Checks a message: one line of words, which members may color.</summary>
     public static string Check(Player player, string message)
     {
         OvUser user = player.Get<OvUser>();

@@ -6,7 +6,7 @@ using Orvane.Model.Shared;
 
 namespace Orvane.Model.Designs.Metadata;
 
-/// <summary>A colour as pages write it: "#ffd75e" or "gold". What is none is transparent.</summary>
+/// <summary>A color as pages write it: "#ffd75e" or "gold". What is none is transparent.</summary>
 public sealed class HtmlColorConverter : JsonConverter<RgbaColor>
 {
     public override RgbaColor Read(ref Utf8JsonReader reader, Type typeToConvert, JsonSerializerOptions options) =>

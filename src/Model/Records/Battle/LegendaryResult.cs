@@ -22,7 +22,7 @@ public sealed class LegendaryResult
 
     /// <summary>Weighs trophies and rewards by the outcome, and by how much is left of the defending hull.</summary>
     /// <param name="legendaryResultTrophyModifiers">
-    /// Percentages: for a win, then three each, by what is left of the hull, for a draw, an escape and a defence.
+    /// Percentages: for a win, then three each, by what is left of the hull, for a draw, an escape and a defense.
     /// </param>
     /// <param name="legendaryResultRewardModifiers">Percentages for a win, and for everything else.</param>
     public void UpdateLegendaryBattleRewards(string legendaryResultTrophyModifiers,

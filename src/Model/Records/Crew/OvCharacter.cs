@@ -38,7 +38,7 @@ public partial class OvCharacter : OvObject
 
     [Wire(Date = Origin)] public DateTime AvailableDate { get; set; } = GameDate.Origin;
 
-    /// <summary>1 for a favourite.</summary>
+    /// <summary>1 for a favorite.</summary>
     [Wire] public int Flags { get; set; }
 
     [Wire] public int TagFlags { get; set; }

@@ -26,7 +26,7 @@ public sealed partial class ChinaLeagueData : ChinaLeagueDataBase
     [Wire] public int ElectricArcItemDesignId { get; set; }
     [Wire] public int StarDiamondItemDesignId { get; set; }
 
-    /// <summary>Only the time of day counts: in between a place brings no honour.</summary>
+    /// <summary>Only the time of day counts: in between a place brings no honor.</summary>
     [Wire] public string? IgnoreHonorStartTime { get; set; }
 
     [Wire] public string? IgnoreHonorEndTime { get; set; }
@@ -36,7 +36,7 @@ public sealed partial class ChinaLeagueData : ChinaLeagueDataBase
     public DateTime IgnoreHonorStartTimeDate => ActivityDate.Parse(IgnoreHonorStartTime);
     public DateTime IgnoreHonorEndTimeDate => ActivityDate.Parse(IgnoreHonorEndTime);
 
-    /// <summary>A place that is won at this time brings honour. Of a rest that goes past midnight both ends already count.</summary>
+    /// <summary>A place that is won at this time brings honor. Of a rest that goes past midnight both ends already count.</summary>
     public bool IsTimeToGetHonor(DateTime date)
     {
         TimeSpan time = date.TimeOfDay, restBegin = IgnoreHonorStartTimeDate.TimeOfDay, restEnd = IgnoreHonorEndTimeDate.TimeOfDay;

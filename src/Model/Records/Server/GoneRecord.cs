@@ -4,7 +4,7 @@ namespace Orvane.Model.Records.Server;
 [Wire("Gone")]
 public sealed class GoneRecord : OvObject
 {
-    /// <summary>The name of the element in which it travelled.</summary>
+    /// <summary>The name of the element in which it traveled.</summary>
     [Wire] public string Kind { get; set; } = "";
 
     [Wire] public int Id { get; set; }

@@ -22,7 +22,7 @@ public sealed class StarPartyShopInfoDetailDesign : RewardRecord
     public string? AvailableFrom { get; set; }
     public string? AvailableTo { get; set; }
 
-    /// <summary>The colour of its frame.</summary>
+    /// <summary>The color of its frame.</summary>
     public string? PromotionType { get; set; }
 
     public string? RequirementString { get => requirements.Text; set => requirements.Text = value; }

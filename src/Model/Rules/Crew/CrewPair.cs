@@ -13,7 +13,7 @@ public readonly record struct CrewPair(OvCharacter First, OvCharacter Second)
     /// <summary>Both are the player's own and have time. A captain stays who they are.</summary>
     public bool AreFree => First.CanBeEnhanced && Second.CanBeEnhanced;
 
-    /// <summary>Whom the player has locked as a favourite, so that nobody gives them up.</summary>
+    /// <summary>Whom the player has locked as a favorite, so that nobody gives them up.</summary>
     public OvCharacter? Locked => First.IsFavourite ? First : Second.IsFavourite ? Second : null;
 
     public bool AreVeterans => First.Level >= CrewLevels.Highest && Second.Level >= CrewLevels.Highest;

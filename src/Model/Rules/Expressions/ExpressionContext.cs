@@ -13,7 +13,7 @@ public sealed class ExpressionContext
 
     public Dictionary<string, ExpressionVariable> variables { get; } = [];
 
-    /// <summary>Names for which nothing was set, such as a misspelt one.</summary>
+    /// <summary>Names for which nothing was set, such as a misspelled one.</summary>
     public IEnumerable<string> UnknownNames => variables.Values.Where(variable => !variable.IsSet).Select(variable => variable.Name);
 
     /// <summary>A new one when the name is new.</summary>

@@ -8,7 +8,7 @@ public static class AStarHelper
     /// <summary>The systems with both ends; none when there is no way.</summary>
     /// <param name="totalCost">In seconds; 0 without a way.</param>
     /// <param name="nextStarSystemId">Where the first hop must lead.</param>
-    /// <param name="explored">What the traveller has explored, in percent. Every hop needs one end that is explored in full.</param>
+    /// <param name="explored">What the traveler has explored, in percent. Every hop needs one end that is explored in full.</param>
     public static List<AStarNode2D> FindPath(int from, int to, StarMap map, out double totalCost, int? nextStarSystemId = null,
         IReadOnlyDictionary<int, int>? explored = null)
     {

@@ -11,7 +11,7 @@ public sealed class GalaxyPath
     /// <summary>Seconds for a single hop; 0 for a whole way.</summary>
     public double totalTravelTime { get; private init; }
 
-    /// <summary>The hop that the traveller flies now, from now on; once it has arrived, where it is.</summary>
+    /// <summary>The hop that the traveler flies now, from now on; once it has arrived, where it is.</summary>
     public GalaxyPath LocalPath(IStarTraveller traveller)
     {
         DateTime now = Lookups.Current.CurrentTime;

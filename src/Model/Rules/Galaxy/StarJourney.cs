@@ -1,6 +1,6 @@
 namespace Orvane.Model.Rules.Galaxy;
 
-/// <summary>Where a traveller is on its way. Only the arrival is known; the rest follows from the map.</summary>
+/// <summary>Where a traveler is on its way. Only the arrival is known; the rest follows from the map.</summary>
 public static class StarJourney
 {
     extension(IStarTraveller traveller)
@@ -19,11 +19,11 @@ public static class StarJourney
     }
 
     /// <summary>
-    /// Heads for a system, from where the traveller rests, or from the end of the hop that it flies. False when there is no way: then
+    /// Heads for a system, from where the traveler rests, or from the end of the hop that it flies. False when there is no way: then
     /// nothing has changed.
     /// </summary>
     /// <param name="departure">From then on; a flight can only be redirected now.</param>
-    /// <param name="percent">Of the map's times, what the traveller takes.</param>
+    /// <param name="percent">Of the map's times, what the traveler takes.</param>
     public static bool Head(IStarTraveller traveller, int target, DateTime departure, int percent, StarMap map)
     {
         bool isFlying = traveller.NextStarSystemArrivalDate > departure;
@@ -48,10 +48,10 @@ public static class StarJourney
         return true;
     }
 
-    /// <summary>Puts the traveller on the hop that it flies at a moment, and tells the seconds that it has flown there.</summary>
+    /// <summary>Puts the traveler on the hop that it flies at a moment, and tells the seconds that it has flown there.</summary>
     /// <param name="arrival">At the destination.</param>
-    /// <param name="percent">Of the map's times, what the traveller takes.</param>
-    /// <param name="path">Gets the rest of the way when the traveller has left the hop where it was.</param>
+    /// <param name="percent">Of the map's times, what the traveler takes.</param>
+    /// <param name="path">Gets the rest of the way when the traveler has left the hop where it was.</param>
     public static double Follow(IStarTraveller traveller, DateTime now, DateTime arrival, int percent, StarMap map, GalaxyPath? path)
     {
         if (traveller.NextStarSystemArrivalDate <= now)

@@ -3,7 +3,7 @@ using Orvane.Model.Rules.Requirements;
 
 namespace Orvane.Model.Rules.Galaxy;
 
-/// <summary>The ways between the star systems, as one kind of traveller may use them.</summary>
+/// <summary>The ways between the star systems, as one kind of traveler may use them.</summary>
 public sealed class StarMap
 {
     /// <summary>The map of the player's ship, which gets in only where it meets what is asked for.</summary>
@@ -14,7 +14,7 @@ public sealed class StarMap
     private readonly Dictionary<(int From, int To), int> times = [];
 
     /// <param name="links">In the order of their table.</param>
-    /// <param name="canEnter">Tells the systems that the traveller is let into. Those who travel by themselves get in everywhere.</param>
+    /// <param name="canEnter">Tells the systems that the traveler is let into. Those who travel by themselves get in everywhere.</param>
     public StarMap(IEnumerable<StarSystemLinkDesign> links, Predicate<int>? canEnter = null)
     {
         foreach (StarSystemLinkDesign link in links)

@@ -3,7 +3,7 @@ using System.Text.Json.Serialization;
 
 namespace Orvane.Model.Shared.Json;
 
-/// <summary>Colours stand in metadata as "255,128,0".</summary>
+/// <summary>Colors stand in metadata as "255,128,0".</summary>
 internal sealed class ColorConverter : JsonConverter<RgbaColor>
 {
     public override RgbaColor Read(ref Utf8JsonReader reader, Type typeToConvert, JsonSerializerOptions options) =>

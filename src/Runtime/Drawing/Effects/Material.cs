@@ -1,7 +1,7 @@
 namespace Orvane.Runtime;
 
 /// <summary>
-/// How sprites are drawn beyond their picture and colour: the values that all who use it share. A sprite can have values
+/// How sprites are drawn beyond their picture and color: the values that all who use it share. A sprite can have values
 /// of its own beside them, and neither keeps sprites out of one batch.
 /// </summary>
 public sealed class Material(string name) : ValueSet
@@ -19,7 +19,7 @@ public sealed class Material(string name) : ValueSet
         return copy;
     }
 
-    /// <summary>Reads a name, "adds", and any number of values: colours begin with '#'.</summary>
+    /// <summary>Reads a name, "adds", and any number of values: colors begin with '#'.</summary>
     internal static Material Read(TemplateNode node)
     {
         Material material = new(node.Need("name")) { Adds = node.Take("adds") == "true" };

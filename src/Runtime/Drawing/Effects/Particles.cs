@@ -53,7 +53,7 @@ public sealed class Particles : Drawable
     /// <summary>Factors of the sprite's size when one appears. In a template "size" is that of the box.</summary>
     public Vector2 Grain { get; set; } = new(1);
 
-    /// <summary>More factors, and colours, that each one passes through in its life.</summary>
+    /// <summary>More factors, and colors, that each one passes through in its life.</summary>
     public float[] Sizes { get; set; } = [1];
     public Color[] Colors { get; set; } = [Color.White];
 

@@ -13,7 +13,7 @@ public sealed class Polyline : Drawable
     public Vector2[] Points { get; set; } = [];
     public float Width { get; set; } = 1;
 
-    /// <summary>The width and the colour that it ends with; those of its beginning when there are none.</summary>
+    /// <summary>The width and the color that it ends with; those of its beginning when there are none.</summary>
     public float? EndWidth { get; set; }
     public Color? EndColor { get; set; }
 

@@ -5,7 +5,7 @@ namespace Orvane.Runtime;
 /// <summary>What the effect shader does to one sprite. Amounts go from 0 to 1 unless told otherwise.</summary>
 public struct SpriteEffect
 {
-    /// <summary>Multiplied with the sprite's colour.</summary>
+    /// <summary>Multiplied with the sprite's color.</summary>
     public Color Tint = Color.White;
 
     /// <summary>Shown in place of the sprite's own texture.</summary>
@@ -22,11 +22,11 @@ public struct SpriteEffect
     /// <summary>A golden sheen.</summary>
     public float Metal;
 
-    /// <summary>White that comes and goes, and the glow colour doing so.</summary>
+    /// <summary>White that comes and goes, and the glow color doing so.</summary>
     public float Whiteness, Glow;
     public Color GlowColor = Color.White;
 
-    /// <summary>Added to the colours; a whole turn of the hue is 1.</summary>
+    /// <summary>Added to the colors; a whole turn of the hue is 1.</summary>
     public float Hue, Saturation, Brightness;
 
     /// <summary>How much of a wandering rainbow lies over the sprite, and how bright it is.</summary>
@@ -50,7 +50,7 @@ public struct SpriteEffect
 
     public readonly bool HasOutline => OutlineWidth >= 0.5f;
 
-    /// <summary>True when a texture and a colour are all that the sprite needs.</summary>
+    /// <summary>True when a texture and a color are all that the sprite needs.</summary>
     public readonly bool IsPlain => !HasOutline && Bleed == 0 && Metal == 0 && Whiteness == 0 && Glow == 0 && Hue == 0
         && Saturation == 0 && Brightness == 0 && Rainbow == 0 && Presence == 1;
 

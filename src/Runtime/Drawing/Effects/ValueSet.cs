@@ -3,7 +3,7 @@ using System.Runtime.InteropServices;
 
 namespace Orvane.Runtime;
 
-/// <summary>Numbers, colours and textures by name, for the effects of a sprite.</summary>
+/// <summary>Numbers, colors and textures by name, for the effects of a sprite.</summary>
 public class ValueSet
 {
     private readonly List<Entry> entries = [];

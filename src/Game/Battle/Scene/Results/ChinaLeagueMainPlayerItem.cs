@@ -9,7 +9,7 @@ public sealed class ChinaLeagueMainPlayerItem : Component
     public Text rankText = null!, nameText = null!, victoryText = null!;
     public SceneObject winImg = null!, loseImg = null!;
 
-    /// <summary>The winner reads whether the place brings honour.</summary>
+    /// <summary>The winner reads whether the place brings honor.</summary>
     public void SetData(ChinaLeaguePlayerRankResultStruct result, bool honor)
     {
         winImg.Active = victoryText.Object.Active = result.playerWon;

@@ -24,7 +24,7 @@ public partial class RoomBattleEntity
         }
     }
 
-    /// <summary>Defence for this battle only.</summary>
+    /// <summary>Defense for this battle only.</summary>
     public int TempDefense
     {
         get => Room?.tempDefence ?? 0;
@@ -32,7 +32,7 @@ public partial class RoomBattleEntity
     }
 
     /// <summary>
-    /// Walls and other defences take their share; only piercing damage passes
+    /// Walls and other defenses take their share; only piercing damage passes
     /// them. Answers what the room could not take, which goes to the hull.
     /// </summary>
     public virtual int TakeDamage(int amount, int APDamage, bool ignoreModules)

@@ -89,7 +89,7 @@ public sealed partial class InspectUI : Component
         scanButtonText.Color = My.User.Credits >= Scanning.Price ? Color.White : Color.Parse("red");
     }
 
-    /// <summary>People who look after the game are named in their colour. Before a scan nobody knows the trophies.</summary>
+    /// <summary>People who look after the game are named in their color. Before a scan nobody knows the trophies.</summary>
     private void NameTarget(string? fame)
     {
         if (targetShip is not { } ship || targetUser is not { } captain) return;

@@ -2,7 +2,7 @@ using System.Text;
 
 namespace Orvane.Game.Engine.Config.Languages;
 
-/// <summary>Arabic as it is drawn: each letter in the form that joins its neighbours.</summary>
+/// <summary>Arabic as it is drawn: each letter in the form that joins its neighbors.</summary>
 public static class ArabicText
 {
     private const char First = '\u0621', Lam = '\u0644', FirstForm = '\uFE80';

@@ -1,6 +1,6 @@
 namespace Orvane.Game.Engine.Shared.Extensions;
 
-/// <summary>Colours with a meaning: rarities, ranks, highlights.</summary>
+/// <summary>Colors with a meaning: rarities, ranks, highlights.</summary>
 public static class ColorHelper
 {
     public enum ColorPresets

@@ -2,7 +2,7 @@ using static Orvane.Game.Engine.Shared.Extensions.ColorHelper;
 
 namespace Orvane.Game.Engine.Shared.Extensions;
 
-/// <summary>How the game shows values of the model: their colours, names and icons.</summary>
+/// <summary>How the game shows values of the model: their colors, names and icons.</summary>
 public static class EnumExtensions
 {
     private static readonly Color grey = new(0.3f, 0.3f, 0.3f);

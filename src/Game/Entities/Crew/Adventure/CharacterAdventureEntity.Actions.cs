@@ -55,7 +55,7 @@ public sealed partial class CharacterAdventureEntity
 
     public void AdventureRestartActionTimer() => EndTurn(0);
 
-    /// <summary>Hits for whole points; the target's defence halves them. A shield of glass takes the whole blow, and is gone.</summary>
+    /// <summary>Hits for whole points; the target's defense halves them. A shield of glass takes the whole blow, and is gone.</summary>
     public void DealDamage(CharacterAdventureEntity attackedCharacter, double damageDealt, bool ignoreDefense)
     {
         if (attackedCharacter.IsInvulnerable)

@@ -14,7 +14,7 @@ public sealed class CrewAdventureFigure : CrewMenuFigure
     private readonly List<SceneObject> fireAnimations = [];
     private bool hasFallen;
 
-    /// <summary>Under the feet: a circle in the colour of the team, with a ring that shows how near the next action is.</summary>
+    /// <summary>Under the feet: a circle in the color of the team, with a ring that shows how near the next action is.</summary>
     public SceneObject? groundCircle, groundCircleProgress;
 
     public Text? groundCircleText;
@@ -41,7 +41,7 @@ public sealed class CrewAdventureFigure : CrewMenuFigure
         barText?.Value = "";
     }
 
-    /// <summary>The colours of its team.</summary>
+    /// <summary>The colors of its team.</summary>
     public void ResetColors()
     {
         if (hasFallen) return;

@@ -236,7 +236,7 @@ internal static class CrewBuilder
         look.barFrame = bars.AddPlane("Frame", new(bars.Box.Size.X + 1, bar.Y + 2), Color.Black, SignLayer, SignOrder - 1);
         look.barBackground = AddBar(bars, "Background", bar, SignOrder, Color.White with { A = 0.4f });
         look.bar = AddBar(bars, "Bar", bar, SignOrder + 1, Color.White with { A = 0.8f });
-        // The rarity's colour is only the rim, so that the number can be read.
+        // The rarity's color is only the rim, so that the number can be read.
         look.crewLevelFrame = bars.AddPlane("Level", level, Color.White, SignLayer, SignOrder + 2);
         look.crewLevelFrame.AddPlane("Plate", level - new Vector2(2), plateColor, SignLayer, SignOrder + 2);
         look.crewLevelFrame.Box.Offset = new(-bar.X / 2, 0);

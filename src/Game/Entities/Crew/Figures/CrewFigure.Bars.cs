@@ -14,7 +14,7 @@ public partial class CrewFigure
 
     private static readonly string[] crewTierSpriteKeys = ["MergeBronzeBadge", "MergeSilverBadge", "MergeGoldBadge"];
 
-    /// <summary>The level's colour, by how many kinds of equipment a member can wear.</summary>
+    /// <summary>The level's color, by how many kinds of equipment a member can wear.</summary>
     private static readonly string[] levelColors = ["Grey", "Blue", "NavyBlue", "Green", "Red", "Purple", "Golden"];
 
     public SceneObject? barContainer, barFrame, barBackground, bar, staminaBar;
@@ -104,7 +104,7 @@ public partial class CrewFigure
         SpriteRendererOverride.SetAlpha(barBackground, state ? BackgroundOpacity : 0);
     }
 
-    /// <summary>Only fused crew has a coloured level.</summary>
+    /// <summary>Only fused crew has a colored level.</summary>
     public void SetLevelBgColor()
     {
         if (crewLevelFrameBg is not { } frame || !frame.Exists() || Record?.CharacterDesign is not { } design) return;

@@ -3,7 +3,7 @@ using Orvane.Game.Visuals.Crew;
 
 namespace Orvane.Game.Entities.Crew.Figures;
 
-/// <summary>The figure's outline and colours, which tell whose it is and what happens to it.</summary>
+/// <summary>The figure's outline and colors, which tell whose it is and what happens to it.</summary>
 public partial class CrewFigure
 {
     private static readonly FrozenDictionary<CharacterPartBorderColor, Color> borderColors = new Dictionary<CharacterPartBorderColor, Color>
@@ -47,7 +47,7 @@ public partial class CrewFigure
     /// <summary>A white outline, or a black one.</summary>
     public void SetBorderState(bool state) => UpdateBorderColor(state ? Color.White : Color.Black);
 
-    /// <summary>Keeps the colour for <see cref="ApplyGroupColor"/>, which draws it.</summary>
+    /// <summary>Keeps the color for <see cref="ApplyGroupColor"/>, which draws it.</summary>
     public void SetCharacterPartBorderColor(CharacterPartBorderColor color)
     {
         foreach (CharacterPartObject part in parts) part.borderColor = color;
@@ -60,7 +60,7 @@ public partial class CrewFigure
         HideDead();
     }
 
-    /// <summary>Draws another colour for now.</summary>
+    /// <summary>Draws another color for now.</summary>
     public void OverrideGroupColor(CharacterPartBorderColor newColor)
     {
         if (borderColors.TryGetValue(newColor, out Color color)) UpdateBorderColor(color);

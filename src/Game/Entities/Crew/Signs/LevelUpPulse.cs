@@ -4,7 +4,7 @@ using Orvane.Game.Visuals.Core;
 namespace Orvane.Game.Entities.Crew.Signs;
 
 /// <summary>
-/// Shows that a crew figure can have its next level: its bar changes colour and back, and the number of its level takes turns
+/// Shows that a crew figure can have its next level: its bar changes color and back, and the number of its level takes turns
 /// with an arrow.
 /// </summary>
 public sealed class LevelUpPulse : Component

@@ -3,7 +3,7 @@ using Orvane.Game.Entities.Ship.Figures;
 namespace Orvane.Game.Entities.Ship.Skins;
 
 /// <summary>
-/// What some skins of a ship have around them: snow, colours, a galaxy. It stands beside the hull, not below it, and is told
+/// What some skins of a ship have around them: snow, colors, a galaxy. It stands beside the hull, not below it, and is told
 /// the hull's opacity.
 /// </summary>
 public sealed partial class ShipSkinParticleManager : Component

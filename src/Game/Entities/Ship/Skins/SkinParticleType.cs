@@ -10,7 +10,7 @@ public enum SkinParticleType
     Lava = 4,
     Liquid = 5,
 
-    /// <summary>Its colours, pictures and numbers come with the skin.</summary>
+    /// <summary>Its colors, pictures and numbers come with the skin.</summary>
     LiquidTemplate = 6,
 
     /// <summary>Nothing around it: the hull itself has a rainbow.</summary>

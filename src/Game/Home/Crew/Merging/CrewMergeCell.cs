@@ -3,7 +3,7 @@ using Orvane.Game.Home.Crew.Profile;
 
 namespace Orvane.Game.Home.Crew.Merging;
 
-/// <summary>A copy that somebody could learn from. Favourites stay behind a lock.</summary>
+/// <summary>A copy that somebody could learn from. Favorites stay behind a lock.</summary>
 public sealed class CrewMergeCell : ListRow<OvMainCharacter>
 {
     private static readonly Color locked = new(0.5f, 0.5f, 0.5f);

@@ -3,7 +3,7 @@ using Orvane.Model.Rules.Deeds;
 
 namespace Orvane.Game.Home.Crew.Merging;
 
-/// <summary>Chooses who of the crew retires, so that somebody else gains by it. Favourites can be looked at, no more.</summary>
+/// <summary>Chooses who of the crew retires, so that somebody else gains by it. Favorites can be looked at, no more.</summary>
 public abstract class RetireePanel<TSubject> : MenuPanel<TSubject>
 {
     private const float LookInterval = 0.1f;

@@ -23,7 +23,7 @@ public sealed class CrewMerging : HomePart<CrewMerging>
             : !room.CharactersRarityNotSpecial ? "Special crews cannot be merged!"
             : !room.CharactersRarityNotMaxRank ? "Legendary crews cannot be merged!"
             : !room.CharactersRarityValidForPrestige ? "Both crews must be of the same rarity in order to be merged."
-            : pair.Locked is { } favourite ? "{0} is a favourite of yours and locked. Unlock them first.".Translate(favourite.CharacterName)
+            : pair.Locked is { } favourite ? "{0} is a favorite of yours and locked. Unlock them first.".Translate(favourite.CharacterName)
             : null;
         if (refusal != null) AlertController.ShowAlert("Prestige".Translate(), refusal.Translate(), isError: true);
         else

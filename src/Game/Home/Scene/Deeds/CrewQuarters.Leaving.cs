@@ -149,7 +149,7 @@ public sealed partial class CrewQuarters
         }));
     }
 
-    /// <summary>The member stands there in grey until the server has agreed.</summary>
+    /// <summary>The member stands there in gray until the server has agreed.</summary>
     private void FireCrew(CharacterEntity member, OvCharacter record, Action? left)
     {
         SetGrey(true);

@@ -17,7 +17,7 @@ public partial class MainSceneUIManager : HomePart, UIManagerInterface
     /// <summary>Lies even above menus: what flies through the airlock, for example.</summary>
     public SceneObject foreLayer = null!;
 
-    /// <summary>Where the scene's menu panels are opened, and the grey behind the topmost one.</summary>
+    /// <summary>Where the scene's menu panels are opened, and the gray behind the topmost one.</summary>
     public SceneObject menuPanel = null!;
 
     public GreyScreen uiGreyScreen = null!;

@@ -39,7 +39,7 @@ public sealed record SelectionOption(string Name, string Icon, string Caption, A
     /// <summary>Why it won't work now, told before the click.</summary>
     public string Refusal { get; init; } = "";
 
-    /// <summary>The option as this player gets it: grey for those who rank too low for it, with the rank that may.</summary>
+    /// <summary>The option as this player gets it: gray for those who rank too low for it, with the rank that may.</summary>
     internal SelectionOption ForRank() => !deeds.TryGetValue(Name, out HelmDeed deed) || FleetRights.Has(deed) ? this
         : this with { Caption = FleetRights.NameOfRank(deed), IsEnabled = false, Refusal = FleetRights.Refuse(deed) };
 

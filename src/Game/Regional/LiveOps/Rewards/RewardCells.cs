@@ -23,7 +23,7 @@ public sealed class RewardCells : Component
         Show(isPictured ? [] : goods);
     }
 
-    /// <param name="isTaken">By place: what the player has got is greyed out.</param>
+    /// <param name="isTaken">By place: what the player has got is grayed out.</param>
     public void Show(IReadOnlyList<OvResourceGroup> rewards, Func<int, bool>? isTaken = null) =>
         cellTemplate.Fill(Object, rewards.Index(), (PromoBonusCell cell, (int Place, OvResourceGroup Reward) entry) =>
         {

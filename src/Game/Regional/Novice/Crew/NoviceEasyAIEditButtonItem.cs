@@ -2,7 +2,7 @@ using Orvane.Game.Home.Items;
 
 namespace Orvane.Game.Regional.Novice.Crew;
 
-/// <summary>Ready-made orders to choose. Their colour tells how bold they are.</summary>
+/// <summary>Ready-made orders to choose. Their color tells how bold they are.</summary>
 public sealed class NoviceEasyAIEditButtonItem : ListRow<OfferedOrders>
 {
     private static readonly Color[] boldness = [new(40 / 255f, 216 / 255f, 49 / 255f), new(1, 170 / 255f, 0),

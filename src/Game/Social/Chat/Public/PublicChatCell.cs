@@ -1,6 +1,6 @@
 namespace Orvane.Game.Social.Chat.Public;
 
-/// <summary>What somebody has said to all. People who look after the game can be told by their badge and its colour.</summary>
+/// <summary>What somebody has said to all. People who look after the game can be told by their badge and its color.</summary>
 public sealed class PublicChatCell : ChatCell
 {
     private const int AdminBadge = 2429, ManagerBadge = 12648;

@@ -176,7 +176,7 @@ public sealed partial class SharedManager
         return new(scale, to.FromScreen(from.ToScreen(obj.Box.WorldPosition, depth), depth));
     }
 
-    /// <summary>"255,128,0" as a colour. What is no number counts as 255; all three must be there.</summary>
+    /// <summary>"255,128,0" as a color. What is no number counts as 255; all three must be there.</summary>
     public Color ConvertStringToColor(string colorString)
     {
         float[] parts = [.. colorString.Split(',')

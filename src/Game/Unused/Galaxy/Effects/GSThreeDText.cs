@@ -6,7 +6,7 @@ public sealed class GSThreeDText : Component
     public Text text = null!;
     public Animator? animator;
 
-    /// <summary>A size of 0 and a black colour leave those of the template.</summary>
+    /// <summary>A size of 0 and a black color leave those of the template.</summary>
     public void SetText(string msg, int fontSize, int r, int g, int b)
     {
         if (fontSize != 0) text.Font = fontSize;

@@ -4,7 +4,7 @@ public static partial class DownloadPopups
 {
     extension(AlertController)
     {
-        /// <summary>Greys the screen before the game knows what to fetch. The download ends it.</summary>
+        /// <summary>Grays the screen before the game knows what to fetch. The download ends it.</summary>
         public static void PreshowDownloadOverlay()
         {
             AlertController.Host<AssetDownloadPanelController>(assetDownloadPanel);

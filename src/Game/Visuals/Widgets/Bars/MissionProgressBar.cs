@@ -1,6 +1,6 @@
 namespace Orvane.Game.Visuals.Widgets.Bars;
 
-/// <summary>A row of cells, one for each step; those that are done are coloured.</summary>
+/// <summary>A row of cells, one for each step; those that are done are colored.</summary>
 public class MissionProgressBar : Component
 {
     /// <summary>A picture for one step.</summary>

@@ -1,6 +1,6 @@
 namespace Orvane.Model.Records.League.Ranks;
 
-/// <summary>Somebody who has won honour in an arena.</summary>
+/// <summary>Somebody who has won honor in an arena.</summary>
 public sealed class ChinaAreaHonorInfoDesign
 {
     public int UserId { get; set; }

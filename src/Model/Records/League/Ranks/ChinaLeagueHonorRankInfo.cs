@@ -2,12 +2,12 @@ using Orvane.Model.Records.Regional;
 
 namespace Orvane.Model.Records.League.Ranks;
 
-/// <summary>Who has the most honour in each arena.</summary>
+/// <summary>Who has the most honor in each arena.</summary>
 public sealed class ChinaLeagueHonorRankInfo : RegionalReply
 {
     public ChinaLeagueHonorRankDesign[] RankList { get; set; } = [];
 
-    /// <summary>The player's honour in each arena, that of the first arena first.</summary>
+    /// <summary>The player's honor in each arena, that of the first arena first.</summary>
     public int[] SelfHonorPointList { get; set; } = [];
 }
 

@@ -10,12 +10,12 @@ public sealed class ChinaLeagueRankInfo : RegionalReply
     /// <summary>The next reward for time in the ranks; null when nothing waits.</summary>
     public ChinaLeagueInRankTimeRecord? InRankTimeRecord { get; set; }
 
-    /// <summary>The next honour for the arena that the player holds; null without one.</summary>
+    /// <summary>The next honor for the arena that the player holds; null without one.</summary>
     public ChinaHonorInRankTimeRecord? HonorInrankTimeRecord { get; set; }
 
     public ChinaAreaHonorInfoDesign[] AreaHonorInfos { get; set; } = [];
     public int InRankTimeRecordCount { get; set; }
 
-    /// <summary>The player's honour in each arena, that of the first arena first.</summary>
+    /// <summary>The player's honor in each arena, that of the first arena first.</summary>
     public int[] SelfHonorPointList { get; set; } = [];
 }

@@ -31,7 +31,7 @@ public sealed class ChinaLeagueShopInfoDesign : OvObject
     [Wire] public string? Name { get; set; }
     [Wire] public string? RequirementString { get => requirements.Text; set => requirements.Text = value; }
 
-    /// <summary>The colour of its frame.</summary>
+    /// <summary>The color of its frame.</summary>
     [Wire] public string? PromotionType { get; set; }
 
     [Wire] public string? RewardString { get => rewards.Text; set => rewards.Text = value; }

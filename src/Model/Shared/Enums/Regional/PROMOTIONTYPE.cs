@@ -1,6 +1,6 @@
 namespace Orvane.Model.Shared.Enums;
 
-/// <summary>The colours of the frames in which the activities sell things.</summary>
+/// <summary>The colors of the frames in which the activities sell things.</summary>
 public enum PROMOTIONTYPE
 {
     None = 0,

@@ -1,9 +1,9 @@
 namespace Orvane.Game.Engine.Media.Widgets;
 
-/// <summary>A picture, or a plain area, whose colour changes evenly from one side to the other.</summary>
+/// <summary>A picture, or a plain area, whose color changes evenly from one side to the other.</summary>
 public sealed class UIGradientBasic : Image
 {
-    /// <summary>At angle 0 the first colour is above and the second below.</summary>
+    /// <summary>At angle 0 the first color is above and the second below.</summary>
     public Color m_color1 = Color.White, m_color2 = Color.White;
 
     /// <summary>In degrees.</summary>
@@ -12,7 +12,7 @@ public sealed class UIGradientBasic : Image
     /// <summary>The angle is the one in a square that is stretched like the area.</summary>
     public bool m_ignoreRatio = true;
 
-    /// <summary>The colour at a place in shares of the area, from its lower left corner.</summary>
+    /// <summary>The color at a place in shares of the area, from its lower left corner.</summary>
     public Color ColorAt(Vector2 place)
     {
         Vector2 way = Vector2.Create(MathF.Cos(float.DegreesToRadians(m_angle)), MathF.Sin(float.DegreesToRadians(m_angle)));

@@ -1,11 +1,11 @@
 namespace Orvane.Game.Visuals.Widgets.Texts;
 
-/// <summary>A text that whoever moves it can write and colour, such as the number that rises from a hit.</summary>
+/// <summary>A text that whoever moves it can write and color, such as the number that rises from a hit.</summary>
 public sealed class UiFloatingText : Component
 {
     public Text TargetUiText = null!;
 
-    /// <summary>When it began, in game time, and with which colour.</summary>
+    /// <summary>When it began, in game time, and with which color.</summary>
     public double StartTime { get; private set; }
     public Color InitialColor { get; private set; }
 
