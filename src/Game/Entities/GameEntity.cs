@@ -37,7 +37,7 @@ public abstract partial class GameEntity : IBattleEntity
     public virtual Vector2Double Position { get; set; }
 
     /// <summary>The user whose ship it is on; 0 for none.</summary>
-    public virtual int OwnerId => shipEntity?.OvShip?.UserId ?? 0;
+    public int OwnerId => shipEntity?.OvShip?.UserId ?? 0;
 
     public virtual Vector2Double PositionInWorld => Position;
     public virtual Vector2Double LocalPosition => Position;

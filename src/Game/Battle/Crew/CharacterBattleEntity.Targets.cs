@@ -57,7 +57,7 @@ public sealed partial class CharacterBattleEntity
         if (Stamina <= 0 && OvBattleCharacter is not { WalkSpeed: > 0 }) return false;
         if (action.ActionTypeKey == "TargetCurrentTarget")
         {
-            if (TargetRoom is not { } current || !IsOpen(current)) return false;
+            if (TargetRoom is not { } current || !current.IsOpenTo(this)) return false;
             CheckReturnTeleport();
             return true;
         }
@@ -221,7 +221,7 @@ public sealed partial class CharacterBattleEntity
     {
         Battle.GetValidRoomsOfSameRoomTargetType(rooms, this, target, target.RoomDesign!.RoomType, CategoryType.None,
             targetDestruction: false);
-        previousTargets.KeepNext(rooms, IsOpen(target) ? target : null, IsDoneThere, condition, this);
+        previousTargets.KeepNext(rooms, target.IsOpenTo(this) ? target : null, IsDoneThere, condition, this);
     }
 
     /// <summary>A way once found counts for the rest of the battle.</summary>
@@ -229,12 +229,9 @@ public sealed partial class CharacterBattleEntity
         || (currentShip is { } ship
             && !ship.FindingPathFromStart(currentGrid, ship.GetClosestTeleportPointToGrid(currentGrid, checkRoomState: false)).IsEmpty);
 
-    /// <summary>False for destroyed rooms, and for protected ones of the other ship.</summary>
-    private bool IsOpen(RoomBattleEntity room) => !room.IsDisabled && (!room.IsInvulnerable || room.OwnerId == OwnerId);
-
     private void AddIfOpen(List<RoomBattleEntity> rooms, RoomBattleEntity? room)
     {
-        if (room != null && IsOpen(room)) rooms.Add(room);
+        if (room != null && room.IsOpenTo(this)) rooms.Add(room);
     }
 
     private void ForgetUnreachable(RoomBattleEntity room)

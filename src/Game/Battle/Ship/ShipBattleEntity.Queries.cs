@@ -28,10 +28,7 @@ public sealed partial class ShipBattleEntity
         bool includeDestroyed, int excludedRoomId = 0)
     {
         foreach (RoomBattleEntity room in RoomsOfType(type))
-        {
-            if (!room.RoomDesign!.IsMeantBy(category, type)) continue;
-            if (room.MaxHp > 0 && (includeDestroyed || room.Hp > 0) && (excludedRoomId == 0 || room.Id != excludedRoomId)) list.Add(room);
-        }
+            if (room.IsChoiceFor(category, type, includeDestroyed) && (excludedRoomId == 0 || room.Id != excludedRoomId)) list.Add(room);
     }
 
     /// <summary>The radius is in hundredths of a cell. Without all targets only rooms that can be damaged.</summary>

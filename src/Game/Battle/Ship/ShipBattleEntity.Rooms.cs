@@ -12,6 +12,9 @@ public sealed partial class ShipBattleEntity
     private readonly List<RoomBattleEntity> roomsWithHp = [];
     private List<RoomBattleEntity>? roomEntitiesByTypeNone;
 
+    /// <summary>What conditions have asked for. Each is asked in nearly every frame.</summary>
+    private readonly Dictionary<(CategoryType, RoomType), List<RoomBattleEntity>> meantRooms = [];
+
     /// <summary>The rooms that want power, by id.</summary>
     public List<RoomBattleEntity> battleRooms = [];
 
@@ -24,12 +27,23 @@ public sealed partial class ShipBattleEntity
     /// <summary>Every room of a type, stored and destroyed ones included. Don't change the list.</summary>
     public List<RoomBattleEntity> RoomsOfType(RoomType type) => roomsByType[(int)type];
 
+    /// <summary>The rooms that a condition looks at. Don't change the list.</summary>
+    public List<RoomBattleEntity> RoomsMeantBy(ConditionTypeDesign condition, bool includeNoHp)
+    {
+        (CategoryType, RoomType) asked = (condition.RoomCategory, condition.RoomType);
+        if (!meantRooms.TryGetValue(asked, out List<RoomBattleEntity>? rooms)) meantRooms[asked] = rooms = FindMeant(asked, includeNoHp);
+        return rooms;
+    }
+
     /// <summary>
     /// For the conditions of orders. Whoever first asks for rooms of any type decides for the
     /// whole battle whether those that can't be damaged are among them; stored battles count on it.
     /// </summary>
     public List<RoomBattleEntity> GetRoomEntitiesByType(RoomType type, bool includeNoHp) =>
         type != RoomType.None ? RoomsOfType(type) : roomEntitiesByTypeNone ??= includeNoHp ? RoomsOfType(type) : roomsWithHp;
+
+    private List<RoomBattleEntity> FindMeant((CategoryType Category, RoomType Type) asked, bool includeNoHp) =>
+        GetRoomEntitiesByType(asked.Type, includeNoHp).FindAll(room => room.RoomDesign!.IsMeantBy(asked.Category, asked.Type));
 
     /// <summary>How fast enemy crew walks aboard, as a factor.</summary>
     public double EnemyMoveSpeedModifier { get; set; }
@@ -42,6 +56,7 @@ public sealed partial class ShipBattleEntity
     {
         battleRooms.Clear();
         roomsWithHp.Clear();
+        meantRooms.Clear();
         foreach (List<RoomBattleEntity> rooms in roomsByType) rooms.Clear();
         SortRooms();
         foreach (RoomBattleEntity room in roomEntities)

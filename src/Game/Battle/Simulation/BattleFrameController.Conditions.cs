@@ -81,12 +81,10 @@ public sealed partial class BattleFrameController
 
     private bool Rooms(ShipBattleEntity ship, bool withoutHp, ConditionTypeDesign condition, GameEntity asker, List<int>? ids)
     {
-        List<RoomBattleEntity> rooms = ship.GetRoomEntitiesByType(condition.RoomType, withoutHp);
         int count = 0;
         bool holds = false;
-        foreach (RoomBattleEntity room in rooms)
+        foreach (RoomBattleEntity room in ship.RoomsMeantBy(condition, withoutHp))
         {
-            if (!room.RoomDesign!.IsMeantBy(condition.RoomCategory, condition.RoomType)) continue;
             // Nobody can work where builders do.
             if (condition.ConditionTypeParameter == ConditionTypeParameter.FriendlyCount && !room.IsInService) continue;
             count++;

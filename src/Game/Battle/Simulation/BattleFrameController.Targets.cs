@@ -36,15 +36,27 @@ public sealed partial class BattleFrameController
         RemoveFull(rooms, character);
     }
 
+    /// <summary>
+    /// The room's order means that room, and nothing comes before it: asked about the present target, it spares a look at all others.
+    /// </summary>
+    public static bool Means(ActionTypeDesign action, RoomBattleEntity controlRoom, RoomBattleEntity room)
+    {
+        ShipBattleEntity own = controlRoom.ShipBattleEntity!;
+        return room.IsInService && room.shipEntity == ShipMeantBy(action, own) && room.IsOpenTo(own)
+            && room.IsChoiceFor(action.RoomCategoryType, action.RoomType, includeDestroyed: room.shipEntity == own);
+    }
+
+    private static ShipBattleEntity? ShipMeantBy(ActionTypeDesign action, ShipBattleEntity own) => action.ConditionTypeCategory switch
+    {
+        ConditionTypeCategory.YourShip => own,
+        ConditionTypeCategory.EnemyShip => own.enemyShipEntity,
+        _ => null,
+    };
+
     private static void RoomEntitiesWithActionType(List<RoomBattleEntity> rooms, ShipBattleEntity own,
         ActionTypeDesign action, bool targetDestruction)
     {
-        ShipBattleEntity? ship = action.ConditionTypeCategory switch
-        {
-            ConditionTypeCategory.YourShip => own,
-            ConditionTypeCategory.EnemyShip => own.enemyShipEntity,
-            _ => null,
-        };
+        ShipBattleEntity? ship = ShipMeantBy(action, own);
         ship?.GetRoomEntitiesWithPowerByCategoryAndRoomType(rooms, action.RoomCategoryType, action.RoomType,
             ship == own || targetDestruction);
         RemoveClosed(rooms, own);
@@ -58,13 +70,10 @@ public sealed partial class BattleFrameController
         RemoveClosed(rooms, own);
     }
 
-    /// <summary>Breached rooms, and protected ones of the enemy.</summary>
     private static void RemoveClosed(List<RoomBattleEntity> rooms, ShipBattleEntity own)
     {
-        int kept = 0;
-        for (int i = 0; i < rooms.Count; i++)
-            if (!rooms[i].IsDisabled && (!rooms[i].IsInvulnerable || rooms[i].OwnerId == own.OwnerId)) rooms[kept++] = rooms[i];
-        rooms.RemoveRange(kept, rooms.Count - kept);
+        for (int i = rooms.Count - 1; i >= 0; i--)
+            if (!rooms[i].IsOpenTo(own)) rooms.RemoveAt(i);
     }
 
     private static void PreferInService(List<RoomBattleEntity> rooms)

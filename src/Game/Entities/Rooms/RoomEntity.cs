@@ -13,7 +13,7 @@ public abstract partial class RoomEntity : GameEntity
     public RoomFigure? Figure => Picture as RoomFigure;
 
     /// <summary>Null for a design that nobody has built.</summary>
-    public virtual OvRoom? Room { get; set; }
+    public OvRoom? Room { get; set; }
 
     /// <summary>The record that finds a new place when the player moves the room.</summary>
     public virtual OvRoom? MovingRoom => Room;

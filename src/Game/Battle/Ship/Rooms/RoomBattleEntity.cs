@@ -1,6 +1,7 @@
 using Orvane.Game.Battle.Crew;
 using Orvane.Game.Battle.Missiles;
 using Orvane.Game.Battle.Simulation;
+using Orvane.Game.Entities;
 using Orvane.Game.Entities.Rooms;
 
 namespace Orvane.Game.Battle.Ship.Rooms;
@@ -56,6 +57,13 @@ public partial class RoomBattleEntity : RoomEntity
 
     /// <summary>Neither broken nor protected.</summary>
     public bool CanFunction => InvulnerableCount < 1 && DisableCount < 1;
+
+    /// <summary>Neither broken nor, for the enemy, protected.</summary>
+    public bool IsOpenTo(GameEntity visitor) => !IsDisabled && (!IsInvulnerable || OwnerId == visitor.OwnerId);
+
+    /// <summary>It can be damaged, and is of a category and a type; none of either stands for all.</summary>
+    public bool IsChoiceFor(CategoryType category, RoomType type, bool includeDestroyed) =>
+        RoomDesign!.IsMeantBy(category, type) && MaxHp > 0 && (includeDestroyed || Hp > 0);
 
     /// <summary>It has no effect now, whatever power it has.</summary>
     protected bool IsHindered => PauseCount > 0 || !CanFunction;

@@ -100,6 +100,7 @@ public partial class WeaponRoomEntity
         }
         using ListStack<RoomBattleEntity>.Loan rooms = Battle.RoomLists.Lend();
         if (action.ActionTypeKey == "TargetAnotherTarget") AddNext(rooms.List, TargetRoom!, order.Condition);
+        else if (KeepsTarget(action)) return true;
         else Battle.GetValidRoomsFromRoomActionType(rooms.List, this, action, targetDestruction: false);
         return AimAtOneOf(rooms.List);
     }
@@ -113,6 +114,10 @@ public partial class WeaponRoomEntity
             if (Battle.FindRoomEntityByRoomId(id) is { CanFunction: true } room && room.OwnerId != OwnerId) rooms.List.Add(room);
         return AimAtOneOf(rooms.List);
     }
+
+    /// <summary>The order means the present target, and nothing comes before it. So it is in most frames.</summary>
+    protected virtual bool KeepsTarget(ActionTypeDesign action) =>
+        TargetRoom is { } target && BattleFrameController.Means(action, this, target);
 
     protected virtual bool AimAtOneOf(List<RoomBattleEntity> candidates)
     {
