@@ -9,10 +9,7 @@ namespace Orvane.LocalServer;
 /// <summary>The saved ships of the regional league. Where nothing else is said, the reply is the ship in use afterwards.</summary>
 internal static class LayoutAnswers
 {
-    private const int Most = 10;
-
-    /// <summary>Stands for the ship as it is at home.</summary>
-    private const int Recommended = 101;
+    private const int Most = 10, Recommended = LeagueRules.RecommendedLayout;
 
     [Serves("/WebApi/ShipService/GetShipList", League = true, Root = "ShipService")]
     private static Reply List(Player player)

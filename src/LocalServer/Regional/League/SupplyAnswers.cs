@@ -14,7 +14,7 @@ namespace Orvane.LocalServer;
 /// </summary>
 internal static class SupplyAnswers
 {
-    private const int Received = 2, Missed = 3, MostThings = 100;
+    private const int MostThings = 100;
 
     /// <summary>Brings today's supplies aboard, once. The game asks for its ship before it asks for them.</summary>
     public static void Arrive(Player player)
@@ -47,15 +47,16 @@ internal static class SupplyAnswers
     {
         ChinaLeagueData ladder = LeagueSeason.Ladder(player.World);
         Campaign campaign = Campaigns.Of(player, ChinaLeagueGameType.LeagueGame);
-        if (StateOf(player, campaign, argument) != Missed) throw new Refusal("You haven't missed anything on this day.");
+        if (StateOf(player, campaign, argument) != DailySuppliesSetting.Missed)
+            throw new Refusal("You haven't missed anything on this day.");
         player.Pay(LeaguePurse.Some(ladder.ReissueCurrencyItemDesignId, ladder.ReissueCurrencyItemAmount));
-        (List<OvMainCharacter> crew, List<OvMainRoom> rooms,
-            List<OvMainItem> items) = Bring(player.In((int)ChinaLeagueGameType.LeagueGame), campaign, argument);
-        return new Reply().With("Items", items).With("Rooms", rooms).With("Characters", crew);
+        Cargo sent = Bring(player.In((int)ChinaLeagueGameType.LeagueGame), campaign, argument);
+        return new Reply().With("Items", sent.Items).With("Rooms", sent.Rooms).With("Characters", sent.Crew);
     }
 
-    private static int StateOf(Player player, Campaign campaign, int day) => campaign.SuppliedDays.Contains(day) ? Received
-        : day >= campaign.JoinDate.Day && day < player.Now.Day ? Missed : 0;
+    private static int StateOf(Player player, Campaign campaign, int day) =>
+        campaign.SuppliedDays.Contains(day) ? DailySuppliesSetting.Received
+        : day >= campaign.JoinDate.Day && day < player.Now.Day ? DailySuppliesSetting.Missed : 0;
 
     private static DailySuppliesSetting Show(Player player, ChinaLeagueData ladder, Campaign campaign, int day)
     {
@@ -79,19 +80,18 @@ internal static class SupplyAnswers
     }
 
     /// <summary>Brings the supplies to the ship in use. Of the items, only new ones are told.</summary>
-    private static (List<OvMainCharacter> Crew, List<OvMainRoom> Rooms,
-        List<OvMainItem> Items) Bring(Player league, Campaign campaign, int day)
+    private static Cargo Bring(Player league, Campaign campaign, int day)
     {
         campaign.SuppliedDays.Add(day);
         league.Save(campaign);
         return Unload(league, day);
     }
 
-    private static (List<OvMainCharacter> Crew, List<OvMainRoom> Rooms, List<OvMainItem> Items) Unload(Player league, int day)
+    private static Cargo Unload(Player league, int day)
     {
         SupplyDay supplies = Of(league.World, day);
         OvShip ship = league.Get<OvShip>();
-        return ([.. supplies.CharacterDesignIds.Select(design => Shipyard.TakeAboard(league, design))],
+        return new([.. supplies.CharacterDesignIds.Select(design => Shipyard.TakeAboard(league, design))],
             [.. supplies.RoomDesignIds.Select(design =>
                 league.Save(new OvMainRoom { RoomDesignId = design, ShipId = ship.ShipId, ServerRoomStatus = RoomStatus.Inventory }))],
             [.. Goods(supplies).Select(Stow)]);
@@ -112,4 +112,6 @@ internal static class SupplyAnswers
         SupplyDay[] all = [.. world.Tables.All<SupplyDay>()];
         return all[(day - 1) % all.Length];
     }
+
+    private readonly record struct Cargo(List<OvMainCharacter> Crew, List<OvMainRoom> Rooms, List<OvMainItem> Items);
 }

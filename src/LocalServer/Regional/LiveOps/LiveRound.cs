@@ -36,7 +36,7 @@ internal readonly record struct LiveRound(DateTime Begin, DateTime End)
         offer.Day == 0 ? this : new(Begin.AddDays(offer.Day - 1), Begin.AddDays(Math.Max(offer.Day, FirstDays)));
 
     /// <summary>Which of so many programs has its turn, from 1.</summary>
-    public int ProgrammeOf(int count) => count < 2 ? 1 : (int)((Begin - Turn.Origin) / (End - Begin)) % count + 1;
+    public int ProgramOf(int count) => count < 2 ? 1 : (int)((Begin - Turn.Origin) / (End - Begin)) % count + 1;
 
     public bool Has(DateTime moment) => moment >= Begin && moment < End;
 

@@ -133,8 +133,8 @@ internal sealed class LiveVisit
     public static LiveOffer[] OffersOf(World world, LiveForm form, LiveRound round, DateTime? day)
     {
         LiveOffer[] all = [.. LiveOffer.Of(world, form.Activity)];
-        int programme = round.ProgrammeOf(all.Select(static offer => offer.Round).DefaultIfEmpty().Max());
-        return Array.FindAll(all, offer => (offer.Round == 0 || offer.Round == programme)
+        int program = round.ProgramOf(all.Select(static offer => offer.Round).DefaultIfEmpty().Max());
+        return Array.FindAll(all, offer => (offer.Round == 0 || offer.Round == program)
             && (!form.IsDaily || day is not { } date || round.On(offer).Has(date)));
     }
 

@@ -6,6 +6,9 @@ namespace Orvane.Model.Rules.Competition;
 
 public static class LeagueRules
 {
+    /// <summary>The place of the recommended ship among the saved ones: a copy of the one at home.</summary>
+    public const int RecommendedLayout = 101;
+
     /// <summary>How long an arena stays with a captain who doesn't come by.</summary>
     public static TimeSpan HolderTime { get; } = TimeSpan.FromDays(2);
 

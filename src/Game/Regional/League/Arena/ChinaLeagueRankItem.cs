@@ -8,8 +8,8 @@ namespace Orvane.Game.Regional.League.Arena;
 /// <summary>One arena: who holds it, what it brings, and the way to challenge them.</summary>
 public sealed class ChinaLeagueRankItem : Component
 {
-    /// <summary>How much longer a rest takes, since the server's answer may be on its way when it ends.</summary>
-    private static readonly TimeSpan delay = TimeSpan.FromSeconds(5);
+    /// <summary>The arenas change so much later here, since the server's answer may still be on its way.</summary>
+    internal static readonly TimeSpan delay = TimeSpan.FromSeconds(5);
 
     private Text titleText = null!, nameText = null!, levelText = null!, rankDurationText = null!, coolingTimeText = null!,
         needElectricArcCount = null!, honorPointText = null!, myHonorCertificateText = null!;

@@ -9,8 +9,6 @@ public sealed partial class ChinaLeagueRankPanel : MenuPanel
 {
     private const float SecondsOfGain = 2;
 
-    private static readonly TimeSpan delay = TimeSpan.FromSeconds(5);
-
     private Text rankingText = null!, winProbabilityText = null!, challengedText = null!, beChallengedText = null!, drawTimesText = null!,
         timeDescText = null!, theaterRankingText = null!, keptUntilText = null!, dominatingTimeText = null!;
     private Image headIcon = null!, rankIcon = null!;
@@ -70,7 +68,7 @@ public sealed partial class ChinaLeagueRankPanel : MenuPanel
             : "Yours until {0}. Each visit here gives you {HolderTime} anew.".Translate(end.WithTime());
         if (next == null) dominatingTimeText.Value = theaterRankingText.Value;
         DateTime time = League.StringToDateTime(next?.GotTime);
-        _inRankTime = time == default ? null : time + delay;
+        _inRankTime = time == default ? null : time + ChinaLeagueRankItem.delay;
         ChinaLeagueRankDesign[] arenas = League.ChinaLeagueRankInfo?.RankList ?? [];
         // Whoever has no arena yet begins at the lowest.
         carousel.Show(arenas, next?.Ranking ?? arenas.Length);

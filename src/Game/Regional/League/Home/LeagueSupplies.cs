@@ -56,7 +56,7 @@ public sealed class LeagueSupplies : HomePart<LeagueSupplies>
 
     private void ReceiveSupplies(int day)
     {
-        if (League.GetDailySuppliesSettingByDayIndex(day) is null or { State: ChinaLeagueDailyDeliveryFrame.Received }) return;
+        if (League.GetDailySuppliesSettingByDayIndex(day) is null or { State: DailySuppliesSetting.Received }) return;
         League.GetDailySuppliesSetting(this.WhileHere(ended =>
         {
             if (!ended.Succeeded) return;

@@ -7,7 +7,7 @@ namespace Orvane.Game.Regional.League.Layouts;
 /// <param name="Saved">Null while the place is empty.</param>
 public sealed record ShipLayout(int Index, DateTime? Saved, bool IsInUse, bool IsDefence)
 {
-    public const int recommendIndex = 101;
+    public const int recommendIndex = LeagueRules.RecommendedLayout;
     private const int _listCount = 3;
 
     public bool IsRecommended => Index == recommendIndex;

@@ -59,7 +59,7 @@ public sealed class ChinaLeagueDDReplacementPanel : MenuPanel
                 AlertController.ShowAlert("小问题".Translate(), ended.Message, isError: true);
                 return;
             }
-            day.State = ChinaLeagueDailyDeliveryFrame.Received;
+            day.State = DailySuppliesSetting.Received;
             Balance -= day.ReissueCurrencyItemAmount;
             frameContainer.Refresh();
         }));

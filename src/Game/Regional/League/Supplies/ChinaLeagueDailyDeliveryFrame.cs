@@ -5,8 +5,6 @@ namespace Orvane.Game.Regional.League.Supplies;
 /// <summary>A day's supplies. The player has them, or has missed them and can have them sent again, or they are still to come.</summary>
 public sealed class ChinaLeagueDailyDeliveryFrame : ListRow<DailySuppliesSetting>
 {
-    public const int Received = 2, Missed = 3;
-
     private Text dayText = null!, dateText = null!, consumableText = null!;
     private Image consumableIcon = null!;
     private SceneObject ReplacementButton = null!, ReceivedButton = null!;
@@ -16,8 +14,8 @@ public sealed class ChinaLeagueDailyDeliveryFrame : ListRow<DailySuppliesSetting
     {
         dayText.Value = "第{0}天".Translate(day.DayIndex);
         dateText.Value = day.StartTimeDate.WithTime();
-        ReplacementButton.Active = day.State == Missed;
-        ReceivedButton.Active = day.State == Received;
+        ReplacementButton.Active = day.State == DailySuppliesSetting.Missed;
+        ReceivedButton.Active = day.State == DailySuppliesSetting.Received;
         consumableIcon.SetPicture(ChinaLeagueDDReplacementPanel.Currency?.ImageSprite);
         consumableText.Value = $"{day.ReissueCurrencyItemAmount}";
         goods.Show(day.Goods());
