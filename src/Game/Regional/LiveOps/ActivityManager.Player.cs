@@ -221,7 +221,7 @@ public sealed partial class ActivityManager
             AlertController.HideWaitPanel();
         });
 
-    /// <summary>The player takes a reward or buys something: the answer is their new state.</summary>
+    /// <summary>The player waits for the answer: what they take or buy, or want to see. Why there is none they read.</summary>
     internal static void Take<T>(Action<Action<Outcome<string>>> ask, Action<T> take) where T : OvJsonObject, new()
     {
         Action<Outcome<T>> ended = AlertController.WaitThen(take);

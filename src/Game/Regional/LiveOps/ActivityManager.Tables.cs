@@ -99,7 +99,7 @@ public sealed partial class ActivityManager
     /// <summary>A table of another day is fetched anew first. The player hears why that fails.</summary>
     public void WithTodays(ActivityProfile? table, Action<Action<Outcome>> download, Action go, Action? failed = null)
     {
-        if (table != null && !IsCrossDay(UTCDateTime, table._lastRequestTime)) go();
+        if (IsOfToday(table)) go();
         else download(ended =>
         {
             if (ended.Succeeded)

@@ -28,7 +28,7 @@ public sealed partial class ActivityManager : SingletonManager<ActivityManager>
     public bool isShowFirstAlertReward { get => windows.Value.HasReminder; set => windows.Value.HasReminder = value; }
     public bool isShowFirstXinShouPanel { get => windows.Value.HasHandbook; set => windows.Value.HasHandbook = value; }
 
-    public DateTime _endDateTime => themeActivityData?.Data.Values.FirstOrDefault()?._toDate ?? default;
+    public DateTime _endDateTime => themeActivityData.Rows().FirstOrDefault()?._toDate ?? default;
 
     /// <summary>The activities whose tables were live when they were fetched, by their kinds and ids.</summary>
     public Dictionary<int, Dictionary<int, ActivityProfile>> getActivityDic { get; } = [];
@@ -42,6 +42,8 @@ public sealed partial class ActivityManager : SingletonManager<ActivityManager>
     public DateTime nowDay => UTCDateTime.Date;
 
     public bool IsCrossDay(DateTime current, DateTime previous) => current.Date != previous.Date;
+
+    public bool IsOfToday(ActivityProfile? table) => table != null && !IsCrossDay(UTCDateTime, table._lastRequestTime);
 
     /// <summary>The live activities of a kind, by their ids; null without any.</summary>
     public Dictionary<int, ActivityProfile>? getActivityProfileDicByType(int cat) => getActivityDic.GetValueOrDefault(cat);

@@ -23,6 +23,7 @@ public sealed class DysonSphereActivityPanel : ActivityWindow
     private ScrollList elementObjects = null!;
     private Text timeText = null!;
 
+    protected override ChinaActivityType Kind => ChinaActivityType.DysonSphere;
     protected override IReadOnlyDictionary<ActivityID, ActivityPage> Pages => pages;
 
     private static bool HasChosen => Activities.dysonSphereInfo?.Msg?.Info?.LuckyElements > 0;
@@ -32,7 +33,6 @@ public sealed class DysonSphereActivityPanel : ActivityWindow
     protected override void Start()
     {
         base.Start();
-        if (Activities.GetActivityTitleByType((int)ChinaActivityType.DysonSphere) is { Length: > 0 } title) titleText!.Value = title;
         Follow(static () => Activities.dysonSphereData, levels =>
         {
             if (levels?.GetConfigByLev(1) is { } first)
@@ -44,11 +44,7 @@ public sealed class DysonSphereActivityPanel : ActivityWindow
         {
             selectElementPanel.Active = !hasChosen;
             themMainPanel.Active = hasChosen;
-            if (hasChosen)
-                ShowTabs([.. (Activities.getActivityProfileDicByType((int)ChinaActivityType.DysonSphere)?.Values
-                    ?? Enumerable.Empty<ActivityProfile>())
-                .Where(static activity => pages.ContainsKey((ActivityID)activity.activityId))
-                .OrderBy(static activity => activity.activityId)]);
+            if (hasChosen) ShowTabs([.. Live.OrderBy(static activity => activity.activityId)]);
         });
     }
 }

@@ -20,13 +20,13 @@ public sealed class DysonSphereDailyTaskPanel : Component
 
     private void Show()
     {
-        DysonSphereTaskDesign[] tasks = [.. Activities.dysonSphereTaskData?.Data.Values ?? Enumerable.Empty<DysonSphereTaskDesign>()];
+        DysonSphereTaskDesign[] tasks = [.. Activities.dysonSphereTaskData.Rows()];
         DysonSphereTaskDesign[] today = [.. tasks.Where(static task => task.IsOn)];
         dailyTaskContainer.Show(today, Pick);
         expiredTaskContainer.Show(tasks.Where(static task => task.HasExpired), Pick);
         dailyTaskText.Value = $"{today.Count(static task => task.state is ActivityTask.Ready or ActivityTask.Taken)}/{today.Length}";
         DysonSphereTaskStageInfo reached = Activities.dysonSphereTaskInfo?.Msg?.stageInfo ?? new();
-        stages.Show([.. (Activities.dysonSphereTaskStageData?.Data.Values ?? Enumerable.Empty<DysonSphereTaskStageDesign>())
+        stages.Show([.. Activities.dysonSphereTaskStageData.Rows()
             .Select(stage => MarkOf(stage, reached))],
             reached.curTaskCompleted, "完成{0}次".Translate(reached.curTaskCompleted));
     }

@@ -1,3 +1,4 @@
+using Orvane.Game.Regional.LiveOps.Tables;
 using Orvane.Game.Regional.LiveOps;
 
 namespace Orvane.Game.Regional.Events.DysonSphere;
@@ -31,6 +32,6 @@ public sealed class DysonSphereItemOptionsPanel : MenuPanel<SphereChoice>
     }
 
     private void ChangeItem(SphereElement element) =>
-        levels.Show((ActivityManager.Instance.dysonSphereData?.Data.Values ?? Enumerable.Empty<DysonSphereDesign>())
+        levels.Show(ActivityManager.Instance.dysonSphereData.Rows()
             .Select(level => new SphereHarvest(level.Number, level.GrowthRewards(element.Number), level.RipeRewards(element.Number))));
 }

@@ -51,9 +51,8 @@ public sealed class StarPartyPanel : StarPartyPage
 
     private static void Show(RewardCells row, IEnumerable<StarPartyAnimalRewardSettingDesign> wishes)
     {
-        (OvResourceGroup Reward,
-            bool IsTaken)[] rewards = [.. wishes.SelectMany(static wish =>
-                wish.Rewards.Select(reward => (reward, Host.IsWish(wish.StarPartyAnimalRewardSettingId))))];
+        (OvResourceGroup Reward, bool IsTaken)[] rewards = [.. wishes.SelectMany(static wish => wish.Rewards, static (wish, reward) =>
+            (reward, Host.IsWish(wish.StarPartyAnimalRewardSettingId)))];
         row.Show([.. rewards.Select(static entry => entry.Reward)], place => rewards[place].IsTaken);
     }
 }

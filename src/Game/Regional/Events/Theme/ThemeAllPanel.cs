@@ -32,14 +32,15 @@ public sealed class ThemeAllPanel : ActivityWindow
 
     private Text timerText = null!;
 
+    protected override ChinaActivityType Kind => ChinaActivityType.Theme;
     protected override IReadOnlyDictionary<ActivityID, ActivityPage> Pages => pages;
 
     /// <summary>When the offers end. Those of the day end with it, packs stay as long as the activity.</summary>
     private DateTime End => (ActivityID?)Shown?.activityId switch
     {
         ActivityID.ThemeDailyGift => Activities.nowDay.AddDays(1),
-        ActivityID.ThemeShop => ActivityDate.Parse(Activities.themeShopData?.Data.Values.FirstOrDefault()?.AvailableTo),
-        ActivityID.ThemeTask when Activities.themeTaskData?.Data.Values.FirstOrDefault(static task =>
+        ActivityID.ThemeShop => ActivityDate.Parse(Activities.themeShopData.Rows().FirstOrDefault()?.AvailableTo),
+        ActivityID.ThemeTask when Activities.themeTaskData.Rows().FirstOrDefault(static task =>
             task.IsForWholeActivity) is { } last => ActivityDate.Parse(last.AvailableTo),
         _ => Shown?._toDate ?? Activities._endDateTime,
     };
@@ -47,9 +48,7 @@ public sealed class ThemeAllPanel : ActivityWindow
     public override void ShowMenu()
     {
         base.ShowMenu();
-        if (Activities.GetActivityTitleByType((int)ChinaActivityType.Theme) is { Length: > 0 } title) titleText!.Value = title;
-        ShowTabs([.. (Activities.getActivityProfileDicByType((int)ChinaActivityType.Theme)?.Values ?? Enumerable.Empty<ActivityProfile>())
-            .Where(static activity => pages.ContainsKey((ActivityID)activity.activityId)).OrderBy(static activity => activity.orderIndex)]);
+        ShowTabs([.. Live.OrderBy(static activity => activity.orderIndex)]);
     }
 
     public void ShowHelpPanel()

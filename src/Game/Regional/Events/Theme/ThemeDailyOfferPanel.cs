@@ -1,3 +1,4 @@
+using Orvane.Game.Regional.LiveOps.Tables;
 using Orvane.Game.Regional.LiveOps;
 using Orvane.Game.Regional.LiveOps.Pass;
 using Orvane.Game.Store.Bank;
@@ -14,7 +15,7 @@ public sealed class ThemeDailyOfferPanel : Component
 
     private static ActivityManager Activities => ActivityManager.Instance;
 
-    private static ThemeDailyOfferDesign? Offer => Activities.themeDailyOfferData?.Data.Values.FirstOrDefault();
+    private static ThemeDailyOfferDesign? Offer => Activities.themeDailyOfferData.Rows().FirstOrDefault();
 
     public void GotoBank() => BankMenuPanel.Open();
 

@@ -1,3 +1,4 @@
+using Orvane.Game.Regional.LiveOps.Tables;
 using Orvane.Game.Regional.LiveOps;
 using Orvane.Game.Store.Payments;
 
@@ -16,7 +17,7 @@ public sealed class ThemeLimitedGiftPanel : Component
         Follow(static () => Activities.themeInfo?.Coin ?? 0, coins => fiatCurrencyText.Value = $"{coins}");
         Follow(static () => My.User.Credits, ridudiv => riduDivText.Value = ridudiv.ToWholeString());
         Follow(static () => (Activities.themeLimitedGiftData, Activities.themeLimitedGiftInfo),
-            _ => giftContainer.Show(Activities.themeLimitedGiftData?.Data.Values ?? Enumerable.Empty<ThemeGiftItem>(), Buy));
+            _ => giftContainer.Show(Activities.themeLimitedGiftData.Rows(), Buy));
     }
 
     private void Buy(ThemeGiftItem gift) => PaymentHelper.Instance.Raise(this, gift.RidudivPrice.ToNumber().ToRidudivObject(), () =>

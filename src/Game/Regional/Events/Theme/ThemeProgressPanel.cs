@@ -8,8 +8,7 @@ public sealed class ThemeProgressPanel : ActivityPassPanel
 {
     private Text startDateText = null!, endDateText = null!;
 
-    protected override IEnumerable<ActivityPassLevel> Levels =>
-        Activities.themeActivityData?.Data.Values ?? Enumerable.Empty<ActivityPassLevel>();
+    protected override IEnumerable<ActivityPassLevel> Levels => Activities.themeActivityData.Rows();
     protected override ThemeUserInfo? Player => Activities.themeInfo;
     protected override IReadOnlyCollection<string> TakenIds => Activities.themeActivityInfo?.Msg?.rewarded ?? [];
 
@@ -18,7 +17,7 @@ public sealed class ThemeProgressPanel : ActivityPassPanel
     protected override void Start()
     {
         base.Start();
-        Follow(static () => Activities.themeActivityData?.Data.Values.FirstOrDefault(), first =>
+        Follow(static () => Activities.themeActivityData.Rows().FirstOrDefault(), first =>
         {
             startDateText.Value = first?._fromDate.WithTime() ?? "";
             endDateText.Value = first?._toDate.WithTime() ?? "";

@@ -1,3 +1,4 @@
+using Orvane.Game.Regional.LiveOps.Tables;
 using Orvane.Game.Regional.LiveOps;
 
 namespace Orvane.Game.Regional.Events.Theme;
@@ -16,7 +17,7 @@ public sealed class ThemeShopPanel : Component
     {
         Follow(static () => Coins, coins => fiatCurrencyText.Value = $"{coins}");
         Follow(static () => (Activities.themeShopData, Activities.themeShopInfo), _ =>
-            gridContainer.Show((Activities.themeShopData?.Data.Values ?? Enumerable.Empty<ThemeShopDesign>())
+            gridContainer.Show(Activities.themeShopData.Rows()
                 .Where(static ware => ware is { HasStarted: true, HasExpired: false }), Buy));
     }
 

@@ -20,7 +20,7 @@ public sealed class ThemeTaskPanel : Component
 
     private void Show()
     {
-        ThemeTaskDesign[] tasks = [.. Activities.themeTaskData?.Data.Values ?? Enumerable.Empty<ThemeTaskDesign>()];
+        ThemeTaskDesign[] tasks = [.. Activities.themeTaskData.Rows()];
         dailyTaskContainer.Show(tasks.Where(static task => task is { IsForDay: true, IsOn: true }), Pick);
         allTaskContainer.Show(tasks.Where(static task => task is { IsForWholeActivity: true, IsOn: true }), Pick);
         expiredTaskContainer.Show(tasks.Where(static task => task is { IsForDay: true, HasExpired: true }), Pick);

@@ -1,4 +1,5 @@
 using Orvane.Game.Regional.Events.Theme;
+using Orvane.Game.Regional.LiveOps.Tables;
 using Orvane.Game.Regional.LiveOps;
 
 namespace Orvane.Game.Regional.Events.Wheel;
@@ -34,28 +35,26 @@ public sealed partial class StarrySkyTreasurePanel : Component
     public void SingleDraw() => Draw(OneTurn);
     public void TenConsecutiveDraws() => Draw(TenTurns);
 
-    public void LotteryHistoryClicked() =>
-        Open<StarrySkyTreasureLotteryHistory>(ActivityService.Instance.RequestStarrySkyTreasureLotteryHistoryData, static info =>
+    public void LotteryHistoryClicked() => ActivityManager.Take<StarrySkyTreasureLotteryHistory>(
+        ActivityService.Instance.RequestStarrySkyTreasureLotteryHistoryData, static info =>
         {
             Activities.UpdateStarrySkyTreasureLotteryHistory(info);
             StarrySkyTreasureLotteryHistoryPanel.Open();
         });
 
-    public void LuckyDrawProbability() =>
-        Open<StarrySkyTreasureLotteryProbability>(ActivityService.Instance.RequestStarryStarrySkyTreasureLotteryProbabilityData,
-            static info =>
-            {
-                Activities.UpdateStarrySkyTreasureLotteryProbability(info);
-                StarrySkyTreasureLotteryProbabilityPanel.Open();
-            });
+    public void LuckyDrawProbability() => ActivityManager.Take<StarrySkyTreasureLotteryProbability>(
+        ActivityService.Instance.RequestStarryStarrySkyTreasureLotteryProbabilityData, static info =>
+        {
+            Activities.UpdateStarrySkyTreasureLotteryProbability(info);
+            StarrySkyTreasureLotteryProbabilityPanel.Open();
+        });
 
-    public void TemporaryWareHouse() =>
-        Open<StarrySkyTreasureLotteryTemporaryWarehouse>(ActivityService.Instance.RequestStarrySkyTreasureLotteryTemporaryWarehouseData,
-            static info =>
-            {
-                Activities.UpdateStarrySkyTreasureLotteryTemporaryWarehouse(info);
-                StarrySkyTreasureLotteryTemporaryWarehousePanel.Open();
-            });
+    public void TemporaryWareHouse() => ActivityManager.Take<StarrySkyTreasureLotteryTemporaryWarehouse>(
+        ActivityService.Instance.RequestStarrySkyTreasureLotteryTemporaryWarehouseData, static info =>
+        {
+            Activities.UpdateStarrySkyTreasureLotteryTemporaryWarehouse(info);
+            StarrySkyTreasureLotteryTemporaryWarehousePanel.Open();
+        });
 
     public void HelpButtonClicked() => HelpThemeActivityPanel.Open(ActivityID.StarrySkyTreasure);
 
@@ -71,7 +70,7 @@ public sealed partial class StarrySkyTreasurePanel : Component
 
     private void ShowTerms()
     {
-        if (Activities.starrySkyTreasureLotteryConsumptionData?.Data.Values.FirstOrDefault() is { } first)
+        if (Activities.starrySkyTreasureLotteryConsumptionData.Rows().FirstOrDefault() is { } first)
         {
             timerText.Value = ActivityDate.Parse(first.AvailableFrom).Until(ActivityDate.Parse(first.AvailableTo));
         }
@@ -80,7 +79,7 @@ public sealed partial class StarrySkyTreasurePanel : Component
     }
 
     private static StarrySkyTreasureLotteryConsumptionDesign? GetLotteryCostConfig(string rounds) =>
-        Activities.starrySkyTreasureLotteryConsumptionData?.Data.Values.FirstOrDefault(turns => turns.Rounds == rounds);
+        Activities.starrySkyTreasureLotteryConsumptionData.Rows().FirstOrDefault(turns => turns.Rounds == rounds);
 
     private static void ShowPrice(string rounds, Text cost, Text words, Image picture)
     {
@@ -137,12 +136,5 @@ public sealed partial class StarrySkyTreasurePanel : Component
     {
         UpdateView();
         StarrySkyTreasureLotteryRewardPanel.Open();
-    }
-
-    /// <summary>The answer is shown in a panel of its own.</summary>
-    private static void Open<T>(Action<Action<Outcome<string>>> ask, Action<T> show) where T : OvJsonObject, new()
-    {
-        Action<Outcome<T>> ended = AlertController.WaitThen(show);
-        ask(reply => ended(ActivityReplies.Read<T>(reply)));
     }
 }

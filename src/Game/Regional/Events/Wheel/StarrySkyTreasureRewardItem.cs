@@ -27,10 +27,10 @@ public sealed class StarrySkyTreasureRewardItem : Component
         remainNumText.Value = "{0} left".Translate(left);
         bigPrize.Active = prize?.Background is Great or Greatest;
         bgImageLight.Active = prize?.Background == Greatest && left > 0;
-        Color colour = left > 0 ? Color.White : gone;
-        rewardImage.Color = colour;
-        bgImage.Color = colour;
-        numText.Color = colour;
-        remainNumText.Color = colour;
+        Color color = left > 0 ? Color.White : gone;
+        rewardImage.Color = color;
+        bgImage.Color = color;
+        numText.Color = color;
+        remainNumText.Color = color;
     }
 }

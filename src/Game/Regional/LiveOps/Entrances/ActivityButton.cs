@@ -1,4 +1,5 @@
 using Orvane.Game.Regional.LiveOps.Badges;
+using Orvane.Game.Regional.LiveOps.Windows;
 using Orvane.Game.Startup.Files;
 
 namespace Orvane.Game.Regional.LiveOps.Entrances;
@@ -6,7 +7,6 @@ namespace Orvane.Game.Regional.LiveOps.Entrances;
 /// <summary>One button in the column of activities at home.</summary>
 public sealed class ActivityButton : Component
 {
-    private const string Pictures = "Assets/Resources_AA/ChinaResources/UI/";
 
     private Image icon = null!;
     private Text timerText = null!;
@@ -17,7 +17,7 @@ public sealed class ActivityButton : Component
     {
         entrance = shown;
         timerText.Value = shown.Title;
-        AddressablesManager.Instance.LoadAsset<Sprite>($"{Pictures}{PictureOf(shown.Type)}.png", picture =>
+        ActivityPictures.Load(PictureOf(shown.Type), picture =>
         {
             if (icon.Exists() && entrance == shown) icon.Sprite = picture;
         });

@@ -61,8 +61,7 @@ public static class ActivityMenus
     private static void OpenToday(ActivityProfile? table, Action<Action<Outcome>> download, ActivityID activity,
         Action fetchAndOpen, Action open)
     {
-        bool isOfToday = table != null && !Activities.IsCrossDay(Activities.UTCDateTime, table._lastRequestTime);
-        if (isOfToday && Activities._activityDataIsUptoDate.ContainsKey(activity))
+        if (Activities.IsOfToday(table) && Activities._activityDataIsUptoDate.ContainsKey(activity))
         {
             open();
             return;

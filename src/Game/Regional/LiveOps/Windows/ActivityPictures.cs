@@ -2,16 +2,17 @@ using Orvane.Game.Startup.Files;
 
 namespace Orvane.Game.Regional.LiveOps.Windows;
 
-/// <summary>The pictures behind the regional activities.</summary>
-public static class ActivityBackgrounds
+/// <summary>The pictures of the regional activities. They come when they are asked for.</summary>
+public static class ActivityPictures
 {
-    private const string Pictures = "Assets/Resources_AA/ChinaResources/UI/";
+    public static void Load(string name, Action<Sprite?> take) =>
+        AddressablesManager.Instance.LoadAsset($"Assets/Resources_AA/ChinaResources/UI/{name}.png", take);
 
-    /// <param name="name">Of the picture that the panel should have now, within the regional ones; empty for none.</param>
+    /// <param name="name">Of the picture that should now be behind the panel; empty for none.</param>
     public static void FollowMainBackGroundSprite(this MenuPanel panel, Func<string> name) => panel.Follow(name, wanted =>
     {
         if (wanted.Length == 0) return;
-        AddressablesManager.Instance.LoadAsset<Sprite>($"{Pictures}{wanted}.png", picture =>
+        Load(wanted, picture =>
         {
             // When it arrives, the player may have gone on to another page.
             if (panel.Exists() && name() == wanted) panel.mainBackground!.Get<Image>()!.Sprite = picture;

@@ -13,12 +13,27 @@ public abstract class ActivityWindow : MenuPanel
 
     protected ActivityProfile? Shown { get; private set; }
 
+    /// <summary>The operator may name the window after it.</summary>
+    protected abstract ChinaActivityType Kind { get; }
+
+
     protected abstract IReadOnlyDictionary<ActivityID, ActivityPage> Pages { get; }
 
     protected static ActivityManager Activities => ActivityManager.Instance;
 
+    /// <summary>The live activities of the kind that have a page here.</summary>
+    protected IEnumerable<ActivityProfile> Live =>
+        (Activities.getActivityProfileDicByType((int)Kind)?.Values ?? Enumerable.Empty<ActivityProfile>())
+            .Where(activity => Pages.ContainsKey((ActivityID)activity.activityId));
+
     /// <summary>With a new day or a purchase the player stands differently.</summary>
     private static (DateTime Day, DateTime Purchase) Turn => (Activities.nowDay, My.User.LastPurchaseDate);
+
+    public override void ShowMenu()
+    {
+        if (Activities.GetActivityTitleByType((int)Kind) is { Length: > 0 } title) titleText!.Value = title;
+        base.ShowMenu();
+    }
 
     protected override void Start()
     {
@@ -40,8 +55,7 @@ public abstract class ActivityWindow : MenuPanel
 
     /// <summary>The player's state was fetched, and the table is today's.</summary>
     protected static bool IsKnown(ActivityID activity, ActivityProfile? table) =>
-        Activities._activityDataIsUptoDate.GetValueOrDefault(activity) && table != null
-        && !Activities.IsCrossDay(Activities.UTCDateTime, table._lastRequestTime);
+        Activities._activityDataIsUptoDate.GetValueOrDefault(activity) && Activities.IsOfToday(table);
 
     /// <param name="first">Opens; without it the first one does.</param>
     protected void ShowTabs(IReadOnlyList<ActivityProfile> activities, ActivityID first = ActivityID.None)

@@ -31,8 +31,7 @@ public sealed class CommentInvitationPanel : Component
     private void GetReward()
     {
         isWriting = false;
-        Action<Outcome<CommentInvitationInfo>> ended =
-            AlertController.WaitThen<CommentInvitationInfo>(ActivityManager.Instance.UpdateCommentInvitation);
-        ActivityService.Instance.GetCommentInvitationReward(reply => ended(ActivityReplies.Read<CommentInvitationInfo>(reply)));
+        ActivityManager.Take<CommentInvitationInfo>(ActivityService.Instance.GetCommentInvitationReward,
+            ActivityManager.Instance.UpdateCommentInvitation);
     }
 }

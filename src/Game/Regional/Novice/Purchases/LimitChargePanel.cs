@@ -1,4 +1,5 @@
 using System.Globalization;
+using Orvane.Game.Regional.LiveOps.Tables;
 using Orvane.Game.Regional.LiveOps;
 using Orvane.Game.Store.Bank;
 
@@ -14,8 +15,7 @@ public sealed class LimitChargePanel : Component
 
     private static ActivityManager Activities => ActivityManager.Instance;
 
-    private static IEnumerable<ContinuePurchaseDesign> Tiers =>
-        Activities.continuePurchaseData?.Data.Values ?? Enumerable.Empty<ContinuePurchaseDesign>();
+    private static IEnumerable<ContinuePurchaseDesign> Tiers => Activities.continuePurchaseData.Rows();
 
     public void GoCharge() => BankMenuPanel.Open();
     public void HelpBtnClick() => HelpLimitChargePanel.Open(timerText.Value);

@@ -49,6 +49,7 @@ public sealed class PurchaseActivityPanel : ActivityWindow
         benefits = TabOf(ActivityID.GameBenefits, "游戏福利", "ItemPIcon_ScratchTicket");
     private SceneObject maskImage = null!;
 
+    protected override ChinaActivityType Kind => ChinaActivityType.PurchasePanel;
     protected override IReadOnlyDictionary<ActivityID, ActivityPage> Pages => pages;
 
     private ActivityProfile[] Tabs
@@ -57,9 +58,7 @@ public sealed class PurchaseActivityPanel : ActivityWindow
         {
             List<OvPromotionDesign> offers = PromotionManager.Instance.GetAllValidPromotions();
             levelGifts.IconSpriteId = $"{offers.Find(static offer => offer.PromotionType == PromotionType.LevelGift)?.IconSpriteId}";
-            IEnumerable<ActivityProfile> live = Activities.getActivityProfileDicByType((int)ChinaActivityType.PurchasePanel)?.Values
-                ?? Enumerable.Empty<ActivityProfile>();
-            IEnumerable<ActivityProfile> open = live.Append(levelGifts).DistinctBy(static activity => activity.activityId)
+            IEnumerable<ActivityProfile> open = Live.Append(levelGifts).DistinctBy(static activity => activity.activityId)
                 .Where(activity => IsOpen((ActivityID)activity.activityId, offers)).OrderBy(static activity => activity.orderIndex);
             if (!FeatureManager.IsTapTapEnvironment) return [.. open];
             return Activities.commentInvitationInfo?.Msg?.isHide == true ? [.. open, benefits] : [.. open, comments, benefits];
@@ -72,7 +71,6 @@ public sealed class PurchaseActivityPanel : ActivityWindow
     protected override void Start()
     {
         base.Start();
-        if (Activities.GetActivityTitleByType((int)ChinaActivityType.PurchasePanel) is { Length: > 0 } title) titleText!.Value = title;
         Follow(() => string.Join(' ', Tabs.Select(static tab => tab.activityId)),
             _ => ShowTabs(Tabs, Shown == null ? Activities._curActivityID : (ActivityID)Shown.activityId), 1);
     }
@@ -80,7 +78,7 @@ public sealed class PurchaseActivityPanel : ActivityWindow
     protected override void OnDestroy() => Activities._curActivityID = ActivityID.None;
 
     private static bool IsOpen(ActivityID activity, List<OvPromotionDesign> offers) =>
-        ActivityConfigManager.Instance.isShowAcId.GetValueOrDefault(activity) && pages.ContainsKey(activity) && activity switch
+        ActivityConfigManager.Instance.isShowAcId.GetValueOrDefault(activity) && activity switch
         {
             ActivityID.LevelGift => offers.Exists(static offer => offer.PromotionType == PromotionType.LevelGift),
             ActivityID.BoostingGift => offers.Exists(static offer => offer.PromotionType == PromotionType.BoostingGift),

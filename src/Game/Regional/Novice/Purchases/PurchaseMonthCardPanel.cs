@@ -1,5 +1,6 @@
 using Orvane.Game.Regional.Channel;
 using Orvane.Game.Regional.Events.Theme;
+using Orvane.Game.Regional.LiveOps.Tables;
 using Orvane.Game.Regional.LiveOps;
 using Orvane.Game.Regional.LiveOps.Rewards;
 using Orvane.Game.Store;
@@ -56,7 +57,7 @@ public sealed class PurchaseMonthCardPanel : Component
         purchaseText.Value = (isEnding ? "{0}月卡续费" : "{0}购买月卡")
             .Translate(Till.LabelOf(monthCardPromotionDesign?.ProductKey ?? "", monthCardPromotionDesign));
         nowRewards.Show(monthCardPromotionDesign?.Rewards ?? [], _ => isOwned);
-        string daily = ActivityManager.Instance.monthlySupplyData?.Data.Values.FirstOrDefault()?.RewardStringDaily ?? "";
+        string daily = ActivityManager.Instance.monthlySupplyData.Rows().FirstOrDefault()?.RewardStringDaily ?? "";
         dailyRewards.Show(OvResourceGroup.ParseRewardStrings(daily), _ => card.state == MonthCardState.Taken);
     }
 }

@@ -1,3 +1,4 @@
+using Orvane.Game.Regional.LiveOps.Tables;
 using Orvane.Game.Regional.LiveOps;
 using Orvane.Game.Store.Bank;
 using Orvane.Game.Store.Payments;
@@ -17,8 +18,7 @@ public sealed class PurchaseRebatePanel : Component
 
     private static PurchaseRebateInfoMsg? State => ActivityManager.Instance.purchaseRebateInfo?.Msg;
 
-    private static PurchaseRebateDesign[] rebateDesigns =>
-        [.. ActivityManager.Instance.purchaseRebateData?.Data.Values ?? Enumerable.Empty<PurchaseRebateDesign>()];
+    private static PurchaseRebateDesign[] rebateDesigns => [.. ActivityManager.Instance.purchaseRebateData.Rows()];
 
     public void OnClickPurchase() => BankMenuPanel.Open();
     public void OnClickLeftArrow() => selectedGear--;

@@ -28,6 +28,7 @@ public sealed class NoviceActivityAllPanel : ActivityWindow
 
     private Text timerCD = null!;
 
+    protected override ChinaActivityType Kind => ChinaActivityType.NovicePanel;
     protected override IReadOnlyDictionary<ActivityID, ActivityPage> Pages => pages;
 
     private static NoviceActivityManager Week => NoviceActivityManager.Instance;
@@ -37,8 +38,6 @@ public sealed class NoviceActivityAllPanel : ActivityWindow
     public override void ShowMenu()
     {
         base.ShowMenu();
-        if (ActivityManager.Instance.GetActivityTitleByType((int)ChinaActivityType.NovicePanel) is { Length: > 0 } title)
-            titleText!.Value = title;
         ShowTabs([.. Week.getNoviceProfileDic.Values.Where(static activity => pages.ContainsKey((ActivityID)activity.activityId))
             .OrderBy(static activity => activity.orderIndex)]);
     }

@@ -1,3 +1,4 @@
+using Orvane.Game.Regional.LiveOps.Tables;
 using Orvane.Game.Regional.Novice.Purchases;
 using Orvane.Game.Regional.Novice.Week.Cards;
 using Orvane.Game.Regional.Novice.Week.Tables;
@@ -22,7 +23,7 @@ public sealed class NovicePanelChargeTotal : NoviceActivityBasePanel
 
     private void Show()
     {
-        ChargeTotalDesign[] tiers = [.. (Week.GetNoviceChargeTotalData?.Data.Values ?? Enumerable.Empty<ChargeTotalDesign>())
+        ChargeTotalDesign[] tiers = [.. Week.GetNoviceChargeTotalData.Rows()
             .OrderBy(static tier => tier.GearType, StringComparer.Ordinal)];
         purchaseText.Value = Till.InYuan((Week.GetNoviceChargeTotalInfo?.Msg?.Info?.TotalPurchase).ToNumber());
         gridContainer.Show(tiers.SkipLast(1));

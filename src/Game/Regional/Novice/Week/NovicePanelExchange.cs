@@ -1,3 +1,4 @@
+using Orvane.Game.Regional.LiveOps.Tables;
 using Orvane.Game.Regional.Novice.Week.Tables;
 
 namespace Orvane.Game.Regional.Novice.Week;
@@ -14,7 +15,7 @@ public sealed class NovicePanelExchange : NoviceActivityBasePanel
     {
         Follow(static () => Coins, coins => fiatCurrencyText.Value = $"{coins}");
         Follow(static () => Week.GetNoviceExchangeInfo,
-            _ => gridContainer.Show(Week.GetNoviceExchangeData?.Data.Values ?? Enumerable.Empty<NoviceExchangeDesign>(), Buy));
+            _ => gridContainer.Show(Week.GetNoviceExchangeData.Rows(), Buy));
     }
 
     private static void Buy(NoviceExchangeDesign ware)

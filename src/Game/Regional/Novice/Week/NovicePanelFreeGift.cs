@@ -1,3 +1,4 @@
+using Orvane.Game.Regional.LiveOps.Tables;
 using Orvane.Game.Regional.Novice.Week.Tables;
 
 namespace Orvane.Game.Regional.Novice.Week;
@@ -8,6 +9,5 @@ public sealed class NovicePanelFreeGift : NoviceActivityBasePanel
     private ScrollList gridContainer = null!;
 
     protected override void Start() => Follow(static () => Week.GetNoviceFreeGiftInfo, _ =>
-        gridContainer.Show(Week.GetNoviceFreeGiftData?.Data.Values ?? Enumerable.Empty<FreeGiftDesign>(),
-            static gift => Week.NoviceFreeGiftReceive(gift.Reg7ZeroGiftDesignID)));
+        gridContainer.Show(Week.GetNoviceFreeGiftData.Rows(), static gift => Week.NoviceFreeGiftReceive(gift.Reg7ZeroGiftDesignID)));
 }

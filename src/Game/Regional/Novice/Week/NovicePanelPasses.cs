@@ -8,8 +8,7 @@ public sealed class NovicePanelPasses : ActivityPassPanel
 {
     private const string PackId = "sale2";
 
-    protected override IEnumerable<ActivityPassLevel> Levels =>
-        Week.GetNovicePassesData?.Data.Values ?? Enumerable.Empty<ActivityPassLevel>();
+    protected override IEnumerable<ActivityPassLevel> Levels => Week.GetNovicePassesData.Rows();
     protected override ThemeUserInfo? Player => Week.GetNoviceUserInfo;
     protected override IReadOnlyCollection<string> TakenIds => Week.GetNovicePassesInfo?.Msg?.rewarded ?? [];
 

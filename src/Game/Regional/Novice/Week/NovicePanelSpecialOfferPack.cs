@@ -1,3 +1,4 @@
+using Orvane.Game.Regional.LiveOps.Tables;
 using Orvane.Game.Regional.Novice.Week.Tables;
 using Orvane.Game.Store;
 using Orvane.Game.Store.Payments;
@@ -18,7 +19,7 @@ public sealed class NovicePanelSpecialOfferPack : NoviceActivityBasePanel
 
     protected override void Start() => Follow(static () => (Week.GetNoviceSpecialOfferPackInfo, Week.GetNoviceDay()), _ =>
     {
-        SpecialOfferPackDesign[] today = [.. (Week.GetNoviceSpecialOfferPackData?.Data.Values ?? Enumerable.Empty<SpecialOfferPackDesign>())
+        SpecialOfferPackDesign[] today = [.. Week.GetNoviceSpecialOfferPackData.Rows()
             .Where(static pack => pack.day == Week.GetNoviceDay())];
         Show(ridudivStoreContainer, noRidudivPacks, today.Where(static pack => pack.PromotionId == 0),
             static pack => Week.NoviceSpecialOfferPackReceive(pack.Reg7SpecialOfferPackDesignID));

@@ -1,4 +1,5 @@
 using System.Globalization;
+using Orvane.Game.Regional.LiveOps.Tables;
 using Orvane.Game.Regional.Novice.Week.Tables;
 
 namespace Orvane.Game.Regional.Novice.Week;
@@ -28,7 +29,7 @@ public sealed class NovicePanelTask : NoviceActivityBasePanel
     private void ShowTasks()
     {
         string day = (dayTabs.Page + 1).ToString(CultureInfo.InvariantCulture);
-        dailyTaskContainer.Show((Week.GetNoviceTaskData?.Data.Values ?? Enumerable.Empty<NoviceTaskDesign>()).Where(task => task.day == day)
+        dailyTaskContainer.Show(Week.GetNoviceTaskData.Rows().Where(task => task.day == day)
             .OrderBy(static task => task.state, StringComparer.Ordinal)
             .ThenBy(static task => task.Reg7TaskDesignID, StringComparer.Ordinal),
             static task => Week.NoviceTaskReceive(task.Reg7TaskDesignID));
