@@ -61,7 +61,7 @@ public sealed class TopAlliancesMenuItem : ListRow<TopFleet>
     private void ShowButtons()
     {
         joinButton.Object.Active = OvAlliance.CanBeJoined;
-        raidButton.Object.Active = OvAlliance.CanBeRaided;
+        raidButton.Object.Active = OvAlliance.OffersRaid;
         noActionText.Value = OvAlliance.RaidPause is { Length: > 0 } pause ? pause : OvAlliance.MissingTrophies;
     }
 

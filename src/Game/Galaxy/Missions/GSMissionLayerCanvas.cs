@@ -22,7 +22,7 @@ public sealed class GSMissionLayerCanvas : Component
 
     public const int GSMISSION_DIRECTION_LEFT = -1, GSMISSION_DIRECTION_RIGHT = 1;
 
-    private const float BesidePlanet = 19, AttemptInterval = 0.5f;
+    private const float BesidePlanet = 19, AboveMiddle = 13, AttemptInterval = 0.5f;
 
     public Text title = null!, description = null!;
     public GSMissionProgressBar progressBar = null!;
@@ -164,6 +164,9 @@ public sealed class GSMissionLayerCanvas : Component
         description.Object.Active = isOpen || isLocked && curLockReason.Length > 1;
         taskLockedForeground.Active = isLocked;
         learnedOut.Active = buttonStart.Object.Active = buttonClose.Object.Active = isOpen;
+        // Closed ones hang from their title: above the star, a reason of two lines would reach under the star's buttons.
+        Box.Pivot = Box.Pivot with { Y = isOpen ? 0.5f : 1 };
+        Box.Position = Box.Position with { Y = isOpen ? 0 : AboveMiddle };
         // The one that is read lies above the others.
         if (isOpen) Object.Parent?.BringToFront();
     }

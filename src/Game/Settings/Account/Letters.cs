@@ -14,7 +14,7 @@ public static class Letters
 
     private static void Show(Letter letter)
     {
-        string title = "A letter for {0}".Translate(letter.Address);
+        string title = (TestEmail.IsPhoneNumber(letter.Address) ? "A text message for {0}" : "A letter for {0}").Translate(letter.Address);
         if (letter.Text.Split(' ').FirstOrDefault(static word => word.StartsWith("http", StringComparison.Ordinal)) is { } page)
             AlertController.ShowOptionPanel(title, letter.Text, open =>
             {

@@ -28,7 +28,9 @@ public static class AllianceExtensions
             : My.User.UserHasDailyRewardStatus(DailyRewardStatus.StarbaseRaid) && fleet.AllianceId != My.User.AllianceId
                 ? "In {0}".Translate(SharedManager.Instance.UntilTomorrow) : "";
 
-        public bool CanBeRaided => My.Place.Standing.ActsInFleet && fleet.RefuseRaid(My.User, My.Fleet) == null;
+        /// <summary>Whoever can't raid it for another reason than time reads why when they try.</summary>
+        public bool OffersRaid => My.Place.Standing.ActsInFleet && My.User.IsMember() && fleet.AllianceShipUserId != 0
+            && fleet.AllianceId != My.User.AllianceId && fleet.RaidPause.Length == 0;
     }
 
     /// <summary>Whoever only asks to be let in is nobody's mate yet.</summary>

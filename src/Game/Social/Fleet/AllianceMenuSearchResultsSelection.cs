@@ -12,10 +12,10 @@ public sealed class AllianceMenuSearchResultsSelection : ListRow<OvAlliance>
 
     protected override void Start()
     {
-        Follow(() => (Record.CanBeJoined, Record.CanBeRaided), can =>
+        Follow(() => (Record.CanBeJoined, Record.OffersRaid), can =>
         {
             joinButton.Active = can.CanBeJoined;
-            raidButton.Active = can.CanBeRaided;
+            raidButton.Active = can.OffersRaid;
         });
         Follow(() => Record.RaidPause, pause => raidImmunityTimerText.Value = pause);
     }

@@ -22,7 +22,7 @@ internal static class LoanAnswers
         if (CrewLeave.RefuseToLend(player.Ship, member) is { } refusal) throw new Refusal(refusal.Message);
         if (IsLentFromElsewhere(player, member))
             throw new Refusal("{0} is away for the fleet already, from your other ship.", member.CharacterName);
-        member.RoomId = 0;
+        (member.OriginRoomId, member.RoomId) = (member.RoomId, 0);
         member.DeploymentDate = player.Now;
         player.Save(member);
         OvUser lender = player.Change(static user => user.CrewDonated++);
@@ -92,13 +92,23 @@ internal static class LoanAnswers
         if (overdue[false].Any() && !player.IsStarbase)
             Inbox.Tell(player, $"Gone home after their day aboard: {NamesOf(player, overdue[false])}.");
 
-        OvMainCharacter[] back = [.. overdue[true].Where(static member => member.RoomId == 0 && member.DeploymentDate != GameDate.Origin)];
-        foreach (OvMainCharacter member in back)
+        TakeBack(player, overdue[true].Where(static member => member.RoomId == 0 && member.DeploymentDate != GameDate.Origin));
+    }
+
+    private static void TakeBack(Player owner, IEnumerable<OvMainCharacter> lent)
+    {
+        List<OvMainCharacter> aboard = [], waiting = [];
+        foreach (OvMainCharacter member in lent)
         {
             member.DeploymentDate = GameDate.Origin;
-            player.Save(member);
+            if (member.RoomId == 0) member.RoomId = CrewPlaces.PlaceFor(owner.Ship, member)?.RoomId ?? 0;
+            member.OriginRoomId = 0;
+            owner.Save(member);
+            (member.RoomId == 0 ? waiting : aboard).Add(member);
         }
-        if (back.Length > 0) Inbox.TellAtOnce(player, $"Back from the fleet and waiting beside the shop: {NamesOf(player, back)}.");
+        if (aboard.Count > 0) Inbox.TellAtOnce(owner, $"Back from the fleet: {NamesOf(owner, aboard)}.");
+        if (waiting.Count > 0)
+            Inbox.TellAtOnce(owner, $"Back from the fleet, but no bunk is free: {NamesOf(owner, waiting)}. They wait beside the shop.");
     }
 
     private static string NamesOf(Player reader, IEnumerable<OvMainCharacter> crew) =>
@@ -109,12 +119,12 @@ internal static class LoanAnswers
     {
         HashSet<int> ships = [];
         foreach (Player aboard in lender.Everywhere)
-            foreach (OvMainCharacter lent in aboard.All<OvMainCharacter>().Where(static member => member.DeploymentDate != GameDate.Origin))
-            {
-                ships.Add(lent.OwnerShipId);
-                lent.DeploymentDate = GameDate.Origin;
-                aboard.Save(lent);
-            }
+        {
+            OvMainCharacter[] lent = [.. aboard.All<OvMainCharacter>()
+                .Where(static member => !member.IsBorrowedCrew && member.DeploymentDate != GameDate.Origin)];
+            ships.UnionWith(lent.Select(static member => member.OwnerShipId));
+            TakeBack(aboard, lent);
+        }
         if (ships.Count == 0) return;
         World world = lender.World;
         OvUser[] hosts = [.. People.Players(world).Where(member => member.AllianceId == fleet)];

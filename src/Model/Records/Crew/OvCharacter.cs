@@ -31,6 +31,8 @@ public partial class OvCharacter : OvObject
     [Wire] public int RoomId { get; set; }
 
     [Wire] public int TargetRoomId { get; set; }
+
+    /// <summary>Where the member was before: the room that they walk from in a battle, and their post while the fleet has them.</summary>
     [Wire] public int OriginRoomId { get; set; }
 
     /// <summary>When the member was lent to a fleet.</summary>

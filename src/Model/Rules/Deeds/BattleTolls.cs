@@ -10,15 +10,17 @@ namespace Orvane.Model.Rules.Deeds;
 /// <summary>A battle is accepted.</summary>
 public static class BattleTolls
 {
+    /// <summary>How much the prize is only a scan tells, so this doesn't.</summary>
     public static Toll Accept(OvUser captain, OvShip ship, OvBattle battle)
     {
         Lookups game = Lookups.Current;
-        string lost = CurrencyNames.List(BattleSpoils.WonBy(captain, battle, OutcomeType.AttackerWon)
-            .Select(won => won.Missed(ship, BattleSpoils.IsForMember(captain, battle))));
+        string lost = string.Join(", ", BattleSpoils.WonBy(captain, battle, OutcomeType.AttackerWon)
+            .Where(won => won.Missed(ship, BattleSpoils.IsForMember(captain, battle)).quantity > 0)
+            .Select(static won => CurrencyNames.GetNameForCurrencyTypeAndId(won.Type)));
         return new()
         {
             Goes = battle.BattleType == BattleType.Raid ? game.Translate("This is your raid for today, won or lost.") : null,
-            Wasted = lost.Length > 0 ? game.Translate("Your stores have no place for {0} of the prize.", lost) : null,
+            Wasted = lost.Length > 0 ? game.Translate("Your stores can't take the whole prize: {0}.", lost) : null,
         };
     }
 }

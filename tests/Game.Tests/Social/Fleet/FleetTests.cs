@@ -2,6 +2,7 @@ using System.Globalization;
 using Orvane.Game.Competition.Ladder;
 using Orvane.Game.Competition.Matchmaking.Starbase;
 using Orvane.Game.Engine.Menus;
+using Orvane.Game.Home.Scene;
 using Orvane.Game.Net.Transport;
 using Orvane.Game.Net.Transport.Realtime;
 using Orvane.Game.Social;
@@ -102,6 +103,18 @@ public sealed class FleetTests
     }
 
     [Fact]
+    public void Whoever_wants_to_raid_without_a_starbase_reads_what_is_missing()
+    {
+        HomeVisit admiral = new(shipLevel: 5, prepare: static player => player.Found("Wet Paint"));
+        admiral.Ask(static () => LadderMenuPanel.Open(LadderMenuTab.TopAlliances));
+        admiral.Game.Settle(1);
+        admiral.Game.Click("raidButton");
+        admiral.Game.Run(1);
+        Assert.Equal("Your fleet needs a starbase first: a raid brings supplies, and they lie there.",
+            admiral.Game.TextOf("AlertPanel(Clone)/message"));
+    }
+
+    [Fact]
     public void Members_fetch_what_the_starbase_has_printed_for_them_once_a_day()
     {
         const string Print = "Print Shop Lv.3PrintedRidudivItem";
@@ -149,12 +162,13 @@ public sealed class FleetTests
     }
 
     [Fact]
-    public void Lent_crew_is_back_at_once_when_the_player_leaves_the_fleet()
+    public void Lent_crew_is_back_at_their_post_when_the_player_leaves_the_fleet()
     {
-        HomeVisit member = new(shipLevel: 5, prepare: static player =>
+        OvMainCharacter lent = null!;
+        HomeVisit member = new(shipLevel: 5, prepare: player =>
         {
             Enlist(player);
-            OvMainCharacter lent = player.All<OvMainCharacter>().First(static one => !one.IsCaptain && one.RoomId != 0);
+            lent = player.All<OvMainCharacter>().First(static one => !one.IsCaptain && one.RoomId != 0);
             Assert.Null(player.Ask("/AllianceService/GiveCharacter", ("characterId", lent.CharacterId)).Refusal());
         });
         Assert.Single(member.Ask(static () => My.Ship.DonatedOwnedCrew));
@@ -162,6 +176,10 @@ public sealed class FleetTests
         member.Game.Settle();
         Assert.Empty(member.Ask(static () => My.Ship.DonatedOwnedCrew));
         Assert.Empty(member.Player.See(static own => own.Ship.DonatedOwnedCrew));
+        member.Game.Run(1);
+        Assert.Equal(lent.RoomId, member.Ask(() => My.Ship.GetCharacterbyCharacterId(lent.CharacterId)!.RoomId));
+        Assert.True(member.Ask(() =>
+            MainSceneController.Instance!.playerShipEntity!.characterEntities.Exists(one => one.Id == lent.CharacterId)));
     }
 
     /// <summary>They have been a member for so long; without a number nobody wrote down since when.</summary>

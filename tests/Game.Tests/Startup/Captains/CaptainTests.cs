@@ -39,7 +39,8 @@ public sealed class CaptainTests : Starts
         game.Press(Key.Escape);
         game.Run(1);
         name.Value = "Pim Harbour";
-        game.Click("confirmBtn");
+        game.Click("nameInputField");
+        game.Press(Key.Enter);
         game.Settle();
         Wait(game);
         Assert.Equal(nameof(GameSceneName.MainScene), game.Stage.Scenes.Active.Name);

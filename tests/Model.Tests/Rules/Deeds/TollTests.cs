@@ -90,7 +90,7 @@ public sealed class TollTests
 
     [Theory]
     [InlineData(BattleType.PVP, 0, "")]
-    [InlineData(BattleType.PVP, 70, "Your stores have no place for 70 Minerals of the prize.")]
+    [InlineData(BattleType.PVP, 70, "Your stores can't take the whole prize: Minerals.")]
     [InlineData(BattleType.Raid, 0, "This is your raid for today, won or lost.")]
     public void Before_a_battle_the_captain_reads_what_can_be_lost_even_with_a_victory(BattleType type, int minerals, string told)
     {

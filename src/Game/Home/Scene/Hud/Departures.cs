@@ -6,6 +6,7 @@ using Orvane.Game.Galaxy;
 using Orvane.Game.Home.Scene.Inventory;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Regional.Channel;
+using Orvane.Model.Rules.Fleets;
 
 namespace Orvane.Game.Home.Scene.Hud;
 
@@ -67,8 +68,12 @@ public partial class Departures : HomePart<Departures>
             });
     }
 
-    /// <summary>Attacks a fleet's starbase, if the player's ship is fit for it.</summary>
-    public void RaidAlliance(OvAlliance alliance) => HullCheck.Then(() => StartRaidBattle(alliance));
+    /// <summary>Attacks a fleet's starbase, if the player may, and their ship is fit for it.</summary>
+    public void RaidAlliance(OvAlliance alliance)
+    {
+        if (alliance.RefuseRaid(My.User, My.Fleet) is { } reason) AlertController.ShowAlert("Raid".Translate(), reason);
+        else HullCheck.Then(() => StartRaidBattle(alliance));
+    }
 
     public void ShowGalaxyScene()
     {

@@ -151,7 +151,7 @@ internal static class ChangedRecords
         (room.UpgradeRoomDesignId != 0 ? room.UpgradeRoomDesignId : room.RoomDesignId, room.Row, room.Column, room.CurrentSkinId,
             room.ServerRoomStatus == RoomStatus.Inventory);
 
-    /// <summary>True when somebody stands elsewhere than the player sees them. Newcomers step aboard by themselves.</summary>
+    /// <summary>True when somebody stands elsewhere than the player sees them. Whoever comes aboard does so by themselves.</summary>
     private static bool Update(OvMainCharacter told, bool isAtRest)
     {
         if (My.ShipIfAny is not { } ship || told.ShipId != ship.ShipId) return false;
@@ -163,11 +163,11 @@ internal static class ChangedRecords
             else CharacterManager.Instance.AddCharacter(told);
             return false;
         }
-        bool hasMoved = held.RoomId != told.RoomId;
+        bool hasMoved = held.RoomId != told.RoomId, wasAboard = held.RoomId != 0;
         if (hasMoved && !isAtRest) return false;
         held.CopyFrom(told);
         held.InitializeCharacter();
-        return hasMoved;
+        return hasMoved && wasAboard;
     }
 
     private static void FetchAndWelcome(OvMainCharacter newcomer) =>
