@@ -42,12 +42,12 @@ internal static class Hands
         return canvas;
     }
 
-    private static Colour Ink(char sign) => sign switch
+    private static Color Ink(char sign) => sign switch
     {
         'W' => Palette.Snow, 'K' => Palette.Pearl, 'S' => Palette.Silver, 'k' => Palette.Steel,
         'R' => Palette.Scarlet, 'r' => Palette.Crimson,
         'O' => Palette.Orange, 'Y' => Palette.Amber, 'F' => Palette.Flare, 'G' => Palette.Leaf, 'g' => Palette.Jade, 'L' => Palette.Lime,
         'B' => Palette.Clay, 'b' => Palette.Bark, 'D' => Palette.Sand, 'E' => Palette.Cream, 'C' => Palette.Cyan, 'A' => Palette.Azure,
-        'c' => Palette.Cobalt, 'P' => Palette.Pink, _ => throw new ArgumentOutOfRangeException(nameof(sign), sign, "no colour"),
+        'c' => Palette.Cobalt, 'P' => Palette.Pink, _ => throw new ArgumentOutOfRangeException(nameof(sign), sign, "no color"),
     };
 }

@@ -35,9 +35,9 @@ public static class Blows
         for (int i = 0; i < 11; i++)
         {
             var (x, y) = Flight(i, 11, t, 6 + i % 3 * 2.5);
-            Colour colour = (i % 3) switch { 0 => Palette.Pink, 1 => Palette.Snow, _ => Palette.Amber };
+            Color color = (i % 3) switch { 0 => Palette.Pink, 1 => Palette.Snow, _ => Palette.Amber };
             bool turned = (i + (int)(t * 7)) % 2 == 0;
-            canvas.Fill(x, y, turned ? 2 : 1, turned ? 1 : 2, colour);
+            canvas.Fill(x, y, turned ? 2 : 1, turned ? 1 : 2, color);
         }
         if (t < 0.3) canvas.Ball(Middle, Middle, 4 - t * 8, new(Palette.Orange, Palette.Amber, Palette.Flare), 0);
     }

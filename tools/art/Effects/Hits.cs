@@ -8,7 +8,7 @@ namespace Orvane.Art.Effects;
 public static class Hits
 {
     private static readonly Ramp Dust = new(Palette.Umber, Palette.Bark, Palette.Clay, Palette.Sand, Palette.Cream, Palette.Snow);
-    private static readonly Colour[] Paper = [Palette.Scarlet, Palette.Amber, Palette.Lime, Palette.Cyan, Palette.Pink, Palette.Snow];
+    private static readonly Color[] Paper = [Palette.Scarlet, Palette.Amber, Palette.Lime, Palette.Cyan, Palette.Pink, Palette.Snow];
 
     public static IEnumerable<Sprite> DrawAll() =>
     [
@@ -212,30 +212,30 @@ public static class Hits
     private static IEnumerable<(double Angle, int Index)> Around(int count, double from) =>
         Enumerable.Range(0, count).Select(i => (from + i * Math.Tau / count, i));
 
-    private static void Ray(Canvas canvas, double angle, double near, double far, Colour colour)
+    private static void Ray(Canvas canvas, double angle, double near, double far, Color color)
     {
         double middle = canvas.Width / 2.0 - 0.5;
         canvas.Line((int)Math.Round(middle + Math.Cos(angle) * near), (int)Math.Round(middle + Math.Sin(angle) * near),
-            (int)Math.Round(middle + Math.Cos(angle) * far), (int)Math.Round(middle + Math.Sin(angle) * far), colour);
+            (int)Math.Round(middle + Math.Cos(angle) * far), (int)Math.Round(middle + Math.Sin(angle) * far), color);
     }
 
-    private static void Ring(Canvas canvas, double radius, double width, Colour colour)
+    private static void Ring(Canvas canvas, double radius, double width, Color color)
     {
         double middle = canvas.Width / 2.0;
         new Shape(canvas.Width, canvas.Height).Disc(middle, middle, radius + 0.01)
             .Without(new Shape(canvas.Width, canvas.Height).Disc(middle, middle, Math.Max(0.01, radius - width)))
-            .Paint(canvas, new(colour));
+            .Paint(canvas, new(color));
     }
 
-    private static void Flash(Canvas canvas, double t, double until, double radius, Colour colour)
+    private static void Flash(Canvas canvas, double t, double until, double radius, Color color)
     {
         if (t >= until) return;
         double middle = canvas.Width / 2.0;
-        canvas.Glow(middle, middle, radius * 1.6, colour, 0.5);
+        canvas.Glow(middle, middle, radius * 1.6, color, 0.5);
         new Shape(canvas.Width, canvas.Height).Disc(middle, middle, radius * (1 - t / until * 0.6)).Paint(canvas, new(Palette.Snow));
     }
 
-    private static void Zigzag(Canvas canvas, double angle, double reach, Colour colour)
+    private static void Zigzag(Canvas canvas, double angle, double reach, Color color)
     {
         double x = 20, y = 20;
         for (int step = 1; step <= 4; step++)
@@ -243,7 +243,7 @@ public static class Hits
             double bent = angle + (step % 2 == 0 ? 0.35 : -0.35);
             double nextX = x + Math.Cos(bent) * reach / 4;
             double nextY = y + Math.Sin(bent) * reach / 4;
-            canvas.Line((int)x, (int)y, (int)nextX, (int)nextY, colour);
+            canvas.Line((int)x, (int)y, (int)nextX, (int)nextY, color);
             x = nextX;
             y = nextY;
         }

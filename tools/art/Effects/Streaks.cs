@@ -39,7 +39,7 @@ public static class Streaks
             }
     }
 
-    private static void Dashes(Canvas canvas, int frame, Colour dark, Colour bright, int step, int length)
+    private static void Dashes(Canvas canvas, int frame, Color dark, Color bright, int step, int length)
     {
         for (int x = frame * step / 3 - step; x < canvas.Width; x += step)
         {

@@ -196,7 +196,7 @@ public static class BattleControls
         var gift = new Canvas(24, 24);
         gift.Glow(12, 12, 12, Palette.Amber, 0.45);
         gift.Ball(12, 12, 8, Palette.Purple, 0);
-        new Shape(24, 24).Polygon(Honours.Star(12, 12.2, 6.4)).Paint(gift, Palette.Gold, 0.8, 1.5);
+        new Shape(24, 24).Polygon(Honors.Star(12, 12.2, 6.4)).Paint(gift, Palette.Gold, 0.8, 1.5);
         return gift;
     }
 

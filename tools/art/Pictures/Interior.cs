@@ -53,13 +53,13 @@ internal static class Interior
         for (int band = 0; band < 4; band++) canvas.Dither(0, canvas.Height - 32 + band * 8, canvas.Width, 8, ramp[0], 3 + band * 3);
     }
 
-    private static void Ornament(Canvas canvas, int x, int y, Colour colour)
+    private static void Ornament(Canvas canvas, int x, int y, Color color)
     {
-        canvas.Dot(x, y - 2, colour.Fade(0.6));
-        canvas.Fill(x - 1, y - 1, 3, 1, colour.Fade(0.4));
-        canvas.Fill(x - 2, y, 5, 1, colour.Fade(0.6));
-        canvas.Fill(x - 1, y + 1, 3, 1, colour.Fade(0.4));
-        canvas.Dot(x, y + 2, colour.Fade(0.6));
+        canvas.Dot(x, y - 2, color.Fade(0.6));
+        canvas.Fill(x - 1, y - 1, 3, 1, color.Fade(0.4));
+        canvas.Fill(x - 2, y, 5, 1, color.Fade(0.6));
+        canvas.Fill(x - 1, y + 1, 3, 1, color.Fade(0.4));
+        canvas.Dot(x, y + 2, color.Fade(0.6));
     }
 
     private static void Panel(Canvas canvas, int x, int y, int height, Ramp wall)
@@ -71,7 +71,7 @@ internal static class Interior
         canvas.Fill(x + 8, y + 6, PanelLength - 15, height - 16, wall[1]);
     }
 
-    private static void Gloom(Canvas canvas, Colour dark, int floor)
+    private static void Gloom(Canvas canvas, Color dark, int floor)
     {
         const int Bands = 6, Band = 12;
         for (int band = 0; band < Bands; band++)

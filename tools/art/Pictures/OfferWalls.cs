@@ -92,7 +92,7 @@ public static class OfferWalls
     {
         Canvas things = new(width, height);
         foreach (Prop prop in props) prop.Paint(things);
-        things.Recolour((_, _, colour) => AtDusk(colour, light));
+        things.Recolor((_, _, color) => AtDusk(color, light));
         int floor = height - FloorHeight;
         Canvas wall = new(width, height);
         wall.Fill(0, 0, width, height, Palette.Night);
@@ -106,7 +106,7 @@ public static class OfferWalls
     }
 
     /// <summary>Of all the colors only how bright they are is left, and the light of the room.</summary>
-    private static Colour AtDusk(Colour colour, Ramp light) => ((colour.R * 2 + colour.G * 3 + colour.B) / 6) switch
+    private static Color AtDusk(Color color, Ramp light) => ((color.R * 2 + color.G * 3 + color.B) / 6) switch
     {
         < 45 => Palette.Ink,
         < 105 => Palette.Night,

@@ -12,8 +12,8 @@ public static partial class Stories
     private static void Target(Canvas canvas, int x, int y)
     {
         canvas.Ball(x + 60, y + 60, 62, new(Palette.Night, Palette.Slate, Palette.Iron, Palette.Steel, Palette.Silver), 0.5);
-        foreach (var (radius, colour) in new[] { (38, Palette.Snow), (29, Palette.Scarlet), (20, Palette.Snow), (11, Palette.Scarlet) })
-            new Shape(canvas.Width, canvas.Height).Disc(x + 52, y + 54, radius, radius * 0.92).Paint(canvas, new(colour));
+        foreach (var (radius, color) in new[] { (38, Palette.Snow), (29, Palette.Scarlet), (20, Palette.Snow), (11, Palette.Scarlet) })
+            new Shape(canvas.Width, canvas.Height).Disc(x + 52, y + 54, radius, radius * 0.92).Paint(canvas, new(color));
     }
 
     /// <summary>Two moons that nearly touch, with room for one ship between them.</summary>
@@ -137,14 +137,14 @@ public static partial class Stories
         .Box(Palette.DarkMetal, 0.85, 5, 12, 6, 1.8)
         .Box(Palette.DarkMetal, 0.45, 5.7, 2, 4.6, 3).Polygon(Palette.DarkMetal, 0.7, (5, 2), (8, 0.3), (11, 2));
 
-    private static void Haze(Canvas canvas, Colour colour)
+    private static void Haze(Canvas canvas, Color color)
     {
         var noise = new Noise(77);
         for (int y = 90; y < Height; y++)
             for (int x = 0; x < Width; x++)
             {
                 double density = noise.Cloud(x / 160.0, y / 40.0, 4) + (y - 200) / 500.0;
-                if (density > 0.5 + Pattern.Threshold(x, y) * 0.12) canvas.Dot(x, y, colour.Fade(0.35));
+                if (density > 0.5 + Pattern.Threshold(x, y) * 0.12) canvas.Dot(x, y, color.Fade(0.35));
             }
     }
 
@@ -265,8 +265,8 @@ public static partial class Stories
     /// <summary>The dark star's light lies on its back; the rest is shadow.</summary>
     private static Canvas Unlit(Canvas ship)
     {
-        ship.Recolour((x, y, colour) => ship[x, y - 1].IsClear ? Palette.Violet
-            : (colour.R + colour.G + colour.B) switch { < 220 => Palette.Ink, < 480 => Palette.Night, _ => Palette.Navy });
+        ship.Recolor((x, y, color) => ship[x, y - 1].IsClear ? Palette.Violet
+            : (color.R + color.G + color.B) switch { < 220 => Palette.Ink, < 480 => Palette.Night, _ => Palette.Navy });
         return ship;
     }
 

@@ -84,7 +84,7 @@ internal sealed class Band
     {
         double length = bar * 1.4;
         double total = track.Left.Length / (double)Track.Rate;
-        for (int i = 0; i < tune.Colour; i++)
+        for (int i = 0; i < tune.Color; i++)
         {
             double pitch = Note(Fold(Pitch(chord + 2 * i), -14));
             foreach (int side in new[] { -1, 1 })

@@ -11,7 +11,7 @@ public static class GalaxySky
 
     private static readonly Ramp Deep = new(Palette.Ink, Palette.Night, Palette.Night, Palette.Navy, Palette.Plum, Palette.Violet);
     private static readonly Ramp Core = new(Palette.Night, Palette.Plum, Palette.Plum, Palette.Wine, Palette.Wine, Palette.Bark);
-    private static readonly Colour[] Suns = [Palette.Steel, Palette.Silver, Palette.Pearl, Palette.Cyan, Palette.Cream, Palette.Orchid];
+    private static readonly Color[] Suns = [Palette.Steel, Palette.Silver, Palette.Pearl, Palette.Cyan, Palette.Cream, Palette.Orchid];
 
     public static Sprite Draw()
     {

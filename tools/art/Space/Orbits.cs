@@ -11,8 +11,8 @@ public static class Orbits
 {
     private const int Height = 360, Frames = 6, FramesPerSecond = 4, Lights = 26;
 
-    private sealed record View(string Planet, int Radius, int Width, int X, int Y, string? Neighbour = null,
-        int NeighbourX = 0, int NeighbourY = 0);
+    private sealed record View(string Planet, int Radius, int Width, int X, int Y, string? Neighbor = null,
+        int NeighborX = 0, int NeighborY = 0);
 
     private static readonly View[] All =
     [
@@ -29,7 +29,7 @@ public static class Orbits
     private static Canvas Draw(View view, int frame)
     {
         var canvas = new Canvas(view.Width, Height);
-        if (view.Neighbour != null) DrawAt(canvas, Planets.Draw(view.Neighbour), view.NeighbourX, view.NeighbourY);
+        if (view.Neighbor != null) DrawAt(canvas, Planets.Draw(view.Neighbor), view.NeighborX, view.NeighborY);
         Travel(canvas, view, frame, front: false);
         DrawAt(canvas, Planets.Draw(view.Planet, view.Radius), view.X, view.Y);
         Travel(canvas, view, frame, front: true);
