@@ -12,8 +12,8 @@ namespace Orvane.Desktop;
 internal sealed unsafe partial class KeptPicture
 {
     private const uint ReadFrom = 0x8ca8, DrawTo = 0x8ca9;
-    private const int Colours = 0x4000;
-    private uint frame, colours;
+    private const int Colors = 0x4000;
+    private uint frame, colors;
     private Vector2 size;
 
     public Rect Whole => new(0, 0, size.X, size.Y);
@@ -33,7 +33,7 @@ internal sealed unsafe partial class KeptPicture
     {
         KeepTo(place);
         Rlgl.ClearColor(8, 10, 20, 255);
-        GraphicsCalls.Clear(Colours);
+        GraphicsCalls.Clear(Colors);
     }
 
     /// <summary>Brings it to the window, where places are counted from the lower end.</summary>
@@ -44,7 +44,7 @@ internal sealed unsafe partial class KeptPicture
         int height = Raylib.GetRenderHeight();
         Rlgl.BindFramebuffer(ReadFrom, frame);
         Rlgl.BindFramebuffer(DrawTo, 0);
-        CopyFrame(0, 0, (int)size.X, (int)size.Y, 0, height, width, 0, Colours);
+        CopyFrame(0, 0, (int)size.X, (int)size.Y, 0, height, width, 0, Colors);
         Rlgl.DisableFramebuffer();
         Rlgl.Viewport(0, 0, width, height);
     }
@@ -55,13 +55,13 @@ internal sealed unsafe partial class KeptPicture
         {
             // Its stencil goes with it.
             Rlgl.UnloadFramebuffer(frame);
-            Rlgl.UnloadTexture(colours);
+            Rlgl.UnloadTexture(colors);
         }
         size = screen;
         frame = Rlgl.LoadFramebuffer();
-        colours = Rlgl.LoadTexture(null, (int)size.X, (int)size.Y, PixelFormat.UncompressedR8G8B8A8, 1);
+        colors = Rlgl.LoadTexture(null, (int)size.X, (int)size.Y, PixelFormat.UncompressedR8G8B8A8, 1);
         uint stencil = MakeStencil();
-        Rlgl.FramebufferAttach(frame, colours, FramebufferAttachType.ColorChannel0, FramebufferAttachTextureType.Texture2D, 0);
+        Rlgl.FramebufferAttach(frame, colors, FramebufferAttachType.ColorChannel0, FramebufferAttachTextureType.Texture2D, 0);
         Rlgl.FramebufferAttach(frame, stencil, FramebufferAttachType.Depth, FramebufferAttachTextureType.Texture2D, 0);
         Rlgl.FramebufferAttach(frame, stencil, FramebufferAttachType.Stencil, FramebufferAttachTextureType.Texture2D, 0);
     }

@@ -35,7 +35,7 @@ public static class AiOffer
                 .OrderBy(action => action.ActionTypeCategory).ThenBy(action => action.ConditionTypeCategory)
                 .ThenBy(action => action.OrderIndex),
             .. offered.Where(action => action.ActionTypeCategory == ActionTypeCategory.Target)
-                .OrderBy(action => AiWords.ColourOf(action)).ThenBy(action => action.ConditionTypeCategory)
+                .OrderBy(action => AiWords.ColorOf(action)).ThenBy(action => action.ConditionTypeCategory)
                 .ThenBy(action => action.OrderIndex)
                 .ThenBy(action => action.ActionTypeName, StringComparer.Ordinal),
         ];

@@ -6,7 +6,7 @@ namespace Orvane.Game.Ai;
 internal static class AiWords
 {
     /// <summary>In the order in which they are offered.</summary>
-    private static readonly (ConditionTypeCategory Category, string Label, AIButtonType Colour)[] categories =
+    private static readonly (ConditionTypeCategory Category, string Label, AIButtonType Color)[] categories =
     [
         (ConditionTypeCategory.YourShip, "Your Ship {0}", AIButtonType.YourShip),
         (ConditionTypeCategory.YourRoom, "Friendly Room {0}", AIButtonType.YourShip),
@@ -42,12 +42,12 @@ internal static class AiWords
 
     public static int PlaceOf(ConditionTypeCategory category) => Array.FindIndex(categories, entry => entry.Category == category);
 
-    public static AIButtonType ColourOf(ConditionTypeCategory category) =>
-        PlaceOf(category) is >= 0 and var place ? categories[place].Colour : AIButtonType.Default;
+    public static AIButtonType ColorOf(ConditionTypeCategory category) =>
+        PlaceOf(category) is >= 0 and var place ? categories[place].Color : AIButtonType.Default;
 
-    public static AIButtonType ColourOf(ActionTypeDesign action) =>
+    public static AIButtonType ColorOf(ActionTypeDesign action) =>
         action.ActionTypeCategory != ActionTypeCategory.Target || plainTargets.Contains(action.ConditionTypeCategory)
-            ? AIButtonType.Default : ColourOf(action.ConditionTypeCategory);
+            ? AIButtonType.Default : ColorOf(action.ConditionTypeCategory);
 
     /// <summary>
     /// An action's name. What is loaded has that of the player's own ammunition; where nobody knows yet which it is, its place is told.

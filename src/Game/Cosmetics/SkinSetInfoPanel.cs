@@ -21,7 +21,7 @@ public sealed class SkinSetInfoPanel : Component
     protected override void Start() => Follow(() => (shown, IsUnlocked), now =>
     {
         icon.SetPicture(now.shown?.Sprite);
-        (string colour, string state) = now.IsUnlocked ? ("lime", "已解锁") : ("red", "Locked");
-        nameText.Value = $"{now.shown?.SkinSetName} (<color={colour}>{state.Translate()}</color>)";
+        (string color, string state) = now.IsUnlocked ? ("lime", "已解锁") : ("red", "Locked");
+        nameText.Value = $"{now.shown?.SkinSetName} (<color={color}>{state.Translate()}</color>)";
     });
 }

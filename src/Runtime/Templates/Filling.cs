@@ -4,7 +4,7 @@ namespace Orvane.Runtime;
 
 /// <summary>
 /// What a template hands to one that it includes: attributes for the places that are left open there, as in
-/// sprite="{icon}" or sprite="ui/button/{colour:blue}/normal", and objects for the element Content.
+/// sprite="{icon}" or sprite="ui/button/{color:blue}/normal", and objects for the element Content.
 /// </summary>
 internal sealed partial class Filling(TemplateNode include, int depth)
 {

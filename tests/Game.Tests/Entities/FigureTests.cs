@@ -235,7 +235,7 @@ public sealed class FigureTests
     [InlineData(1_000_000, 0b100101, null)]
     [InlineData(1_000_001, 0b100101, "ui/tag/green")]
     [InlineData(1_000_001, 0b11, "ui/tag/navy")]
-    public void The_level_of_fused_crew_has_the_colour_of_what_they_can_wear(int id, int mask, string? plate)
+    public void The_level_of_fused_crew_has_the_color_of_what_they_can_wear(int id, int mask, string? plate)
     {
         Bench game = Player.AtHome().PlayAboard();
         SceneObject frame = null!;

@@ -63,7 +63,7 @@ public sealed class ChatRefusalTests
     [InlineData(true, "<color=red>Hello", "<color=red>Hello</color>")]
     [InlineData(true, "Hello</color> <b>you", "Hello <b>you")]
     [InlineData(false, "<color=red>Hello</color>", "Hello")]
-    public void Only_members_colour_what_they_say(bool isMember, string typed, string heard)
+    public void Only_members_color_what_they_say(bool isMember, string typed, string heard)
     {
         player.Change<OvUser>(user => user.VipExpiryDate = isMember ? player.Now.AddDays(1) : default);
         Assert.Null(Say(typed));

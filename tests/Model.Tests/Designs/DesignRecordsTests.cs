@@ -63,7 +63,7 @@ public sealed class DesignRecordsTests
     }
 
     [Fact]
-    public void Colours_need_three_pieces()
+    public void Colors_need_three_pieces()
     {
         CollectionDesign design = Read<CollectionDesign>("<CollectionDesign ColorString=\"255,x,0\"/>");
         Assert.Equal(new RgbaColor(1, 0, 0, 1), design.Color);
@@ -79,7 +79,7 @@ public sealed class DesignRecordsTests
     [InlineData("#FFD75E", 0xff, 0xd7, 0x5e, 0xff)]
     [InlineData("gold", 0xff, 0xd7, 0x00, 0xff)]
     [InlineData("sun", 0, 0, 0, 0)]
-    public void A_charging_room_glows_in_a_named_colour(string text, int r, int g, int b, int a) => Assert.Equal(
+    public void A_charging_room_glows_in_a_named_color(string text, int r, int g, int b, int a) => Assert.Equal(
         new RgbaColor(r / 255f, g / 255f, b / 255f, a / 255f),
         OvJsonObject.Create<RoomDesignMetadata>($"{{\"ChargingColor\":\"{text}\"}}")!.ChargingColor);
 

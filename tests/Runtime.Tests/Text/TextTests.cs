@@ -67,7 +67,7 @@ public sealed class TextTests
     }
 
     [Fact]
-    public void Marks_change_colour_size_and_weight_and_bring_in_pictures()
+    public void Marks_change_color_size_and_weight_and_bring_in_pictures()
     {
         Bench bench = Benches.With();
         Sprite gas = new("gas", bench.Stage.Sprites.Missing.Texture, new(0, 0, 12, 12));

@@ -43,7 +43,7 @@ float lightness(vec3 color)
     return dot(color, vec3(0.3, 0.59, 0.11));
 }
 
-// Turns the colour about the grey axis.
+// Turns the color about the gray axis.
 vec3 turned(vec3 color, float turn)
 {
     float angle = turn * 6.2831853;
@@ -89,7 +89,7 @@ void main()
         vec2 near = around(at, texel * max(1.0, rimAmounts.x));
         if (own.a < 0.5 && near.x >= 0.5 && rimAmounts.x >= 0.5)
         {
-            // The sprite's own colour does not count here, only how opaque it is.
+            // The sprite's own color does not count here, only how opaque it is.
             result = vec4(outlineColor.rgb, 1.0) * outlineColor.a * tint.a;
             return;
         }

@@ -1,6 +1,6 @@
 #version 330
 
-// Pictures and tints have their colours multiplied by their opacity, here and everywhere.
+// Pictures and tints have their colors multiplied by their opacity, here and everywhere.
 uniform sampler2D picture;
 
 noperspective in vec2 place;

@@ -3,11 +3,11 @@ namespace Orvane.Game.Ai.Editor;
 /// <summary>A button of the editor, colored by whose things it is about.</summary>
 public abstract class AIEditButtonBase : Component
 {
-    private static readonly Color[] colours = [new(12 / 255f, 155 / 255f, 213 / 255f), new(1, 170 / 255f, 0),
+    private static readonly Color[] colors = [new(12 / 255f, 155 / 255f, 213 / 255f), new(1, 170 / 255f, 0),
         new(40 / 255f, 216 / 255f, 49 / 255f), new(217 / 255f, 33 / 255f, 33 / 255f)];
 
     public Text buttonText = null!;
-    public Image colourBand = null!;
+    public Image colorBand = null!;
 
     /// <summary>Shown around the chosen one.</summary>
     public SceneObject focus = null!;
@@ -24,7 +24,7 @@ public abstract class AIEditButtonBase : Component
 
     public virtual void UpdateButtonUI()
     {
-        if (colours.ElementAtOrDefault((int)buttonType) is { A: > 0 } colour) colourBand.Color = colour;
+        if (colors.ElementAtOrDefault((int)buttonType) is { A: > 0 } color) colorBand.Color = color;
     }
 
     /// <summary>The frame beats, since its button keeps still among the others.</summary>

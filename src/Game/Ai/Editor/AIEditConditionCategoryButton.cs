@@ -6,6 +6,6 @@ public sealed class AIEditConditionCategoryButton : AIEditButtonBase
     public void SetCategory(ConditionTypeCategory category, ConditionTypeParameter parameter)
     {
         buttonText.Value = AiWords.NameOf(new(category, parameter));
-        SetButtonState(AiWords.ColourOf(category));
+        SetButtonState(AiWords.ColorOf(category));
     }
 }

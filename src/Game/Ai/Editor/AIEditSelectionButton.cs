@@ -14,13 +14,13 @@ public sealed class AIEditSelectionButton : AIEditButtonBase
     {
         Object.Name = NameOfCondition(condition.ConditionTypeId);
         buttonText.Value = condition.ConditionTypeName.Translate();
-        SetButtonState(AiWords.ColourOf(condition.ConditionTypeCategory));
+        SetButtonState(AiWords.ColorOf(condition.ConditionTypeCategory));
     }
 
     public void Show(ActionTypeDesign action, AiOwner owner)
     {
         Object.Name = NameOfAction(action.ActionTypeId);
         buttonText.Value = owner.GetActionTypeName(action);
-        SetButtonState(AiWords.ColourOf(action));
+        SetButtonState(AiWords.ColorOf(action));
     }
 }

@@ -112,9 +112,9 @@ public sealed partial class AiEditMenuPanel
         actionTab.Interactable = condition != null;
         readyTab.Interactable = IsReady;
         readyIcon.SetImageSprite(Sign(IsReady), nativeSize: false);
-        Color first = ColourOf(CurrentAIEditStep.Condition, condition != null);
-        Color second = ColourOf(CurrentAIEditStep.Action, action != null);
-        Color last = ColourOf(CurrentAIEditStep.Confirm, IsReady);
+        Color first = ColorOf(CurrentAIEditStep.Condition, condition != null);
+        Color second = ColorOf(CurrentAIEditStep.Action, action != null);
+        Color last = ColorOf(CurrentAIEditStep.Confirm, IsReady);
         conditionTabText.Color = first;
         actionTabText.Color = second;
         readyTabText.Color = last;
@@ -122,7 +122,7 @@ public sealed partial class AiEditMenuPanel
         Animate(actionLine, second, last, condition != null);
     }
 
-    private Color ColourOf(CurrentAIEditStep step, bool isDone) => step == currentStep ? current : isDone ? done : undone;
+    private Color ColorOf(CurrentAIEditStep step, bool isDone) => step == currentStep ? current : isDone ? done : undone;
 
     private static void Animate(TabLineAnimator line, Color from, Color to, bool runs)
     {

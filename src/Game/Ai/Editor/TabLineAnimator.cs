@@ -66,8 +66,8 @@ public sealed class TabLineAnimator : Component
     {
         float length = Vector2.Distance(positions[0], positions[^1]);
         float way = length <= 0 ? 1 : Math.Clamp(1 - (Vector2.Distance(lineArrows[index].Box.Offset, positions[^1]) / length), 0, 1);
-        Color colour = Color.Mix(startColor, midColor, way);
-        lineArrows[index].Color = way < 0.5f ? colour : Color.Mix(colour, targetColor, Math.Clamp((way - 0.5f) * 2, 0, 1));
+        Color color = Color.Mix(startColor, midColor, way);
+        lineArrows[index].Color = way < 0.5f ? color : Color.Mix(color, targetColor, Math.Clamp((way - 0.5f) * 2, 0, 1));
     }
 
     protected override void Update()

@@ -7,7 +7,7 @@ namespace Orvane.Game.Social.Chat;
 /// <summary>A battle that somebody has sent to their fleet or to a friend.</summary>
 internal static class SharedReplay
 {
-    public static readonly Color Colour = Color.Parse("#ffeb04");
+    public static readonly Color Color = Color.Parse("#ffeb04");
 
     public static void Watch(OvMessage message)
     {

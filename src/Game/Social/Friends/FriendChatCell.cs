@@ -25,6 +25,6 @@ public sealed class FriendChatCell : ChatCell
         leftSpace.Active = record.UserId == My.User.Id;
         rightSpace.Active = !leftSpace.Active;
         replayButton.Active = record.ActivityType == ActivityType.Replay;
-        messageText.Color = record.ActivityType == ActivityType.Replay ? SharedReplay.Colour : Color.White;
+        messageText.Color = record.ActivityType == ActivityType.Replay ? SharedReplay.Color : Color.White;
     }
 }

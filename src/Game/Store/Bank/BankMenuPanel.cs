@@ -111,9 +111,9 @@ public sealed class BankMenuPanel : MenuPanel
     /// <summary>A membership that can't be paid for any more ends without the player knowing why.</summary>
     private static void WarnOfProblem()
     {
-        string? colour = My.User.SubscriptionOnGracePeriod ? "yellow" : My.User.SubscriptionOnHold ? "red" : null;
-        if (colour != null)
-            AlertController.ShowAlert($"<color={colour}>{"Subscription Issue".Translate()}</color>",
+        string? color = My.User.SubscriptionOnGracePeriod ? "yellow" : My.User.SubscriptionOnHold ? "red" : null;
+        if (color != null)
+            AlertController.ShowAlert($"<color={color}>{"Subscription Issue".Translate()}</color>",
                 "There is a problem with your subscription. Please go to the subscription settings in the app store to fix your payment method.".Translate());
     }
 }

@@ -19,7 +19,7 @@ public sealed record OfferFrames(string Card, string Button, string Cell)
     };
 
     /// <summary>The card of something that has a color of its own.</summary>
-    public static string CardOf(PROMOTIONTYPE colour) => colour switch
+    public static string CardOf(PROMOTIONTYPE color) => color switch
     {
         PROMOTIONTYPE.Blue => pack.Card,
         PROMOTIONTYPE.Purple => Daily.Card,

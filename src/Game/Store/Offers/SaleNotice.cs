@@ -8,12 +8,12 @@ using Orvane.Model.Rules.Offers;
 namespace Orvane.Game.Store.Offers;
 
 /// <summary>What the news say about the bank: its sale, or else an offer.</summary>
-public sealed record SaleNotice(string Header, string Title, OfferFrames Frames, SpriteDesign? Picture, string Goods, Color Colour,
+public sealed record SaleNotice(string Header, string Title, OfferFrames Frames, SpriteDesign? Picture, string Goods, Color Color,
     DateTime End, Action Explain)
 {
     private const int LeastShipLevel = 5;
 
-    private static readonly Color ridudivColour = new(122 / 255f, 1, 185 / 255f);
+    private static readonly Color ridudivColor = new(122 / 255f, 1, 185 / 255f);
 
     /// <summary>What comes with it besides. The sale of several packs at once has no such list.</summary>
     public IReadOnlyList<OvResourceGroup> Rewards { get; private init; } = [];
@@ -35,7 +35,7 @@ public sealed record SaleNotice(string Header, string Title, OfferFrames Frames,
     {
         if (Configuration.Instance.PEventMarketingDisabled || !RidudivSale.IsForPlayer
             || My.ShipLevel < LeastShipLevel) return null;
-        (SpriteDesign? Picture, string Goods, Color Colour) sold = sale.SaleType switch
+        (SpriteDesign? Picture, string Goods, Color Color) sold = sale.SaleType switch
         {
             SaleType.Character when CharacterManager.Instance.GetCharacterDesignByID(sale.SaleArgument) is { } member =>
                 (member.ProfileSprite, member.CharacterDesignName, member.Rarity.RarityColor()),
@@ -44,16 +44,16 @@ public sealed record SaleNotice(string Header, string Title, OfferFrames Frames,
             SaleType.Item when ItemManager.Instance.GetItemDesignByID(sale.SaleArgument) is { } item =>
                 (item.ImageSprite, $"{item.ItemDesignName} x{sale.SaleQuantity.ToAmountString()}", item.Rarity.RarityColor()),
             SaleType.Bonus when sale.SaleArgument > 0 =>
-                (SpriteManager.GetSpriteByKey("RidudivProfile"), $"{"Ridudiv".Translate()} +{sale.SaleArgument.Percent()}", ridudivColour),
+                (SpriteManager.GetSpriteByKey("RidudivProfile"), $"{"Ridudiv".Translate()} +{sale.SaleArgument.Percent()}", ridudivColor),
             SaleType.Bonus when sale.SaleQuantity > 0 =>
                 (SpriteManager.GetSpriteByKey("RidudivProfile"), $"{"Ridudiv".Translate()} +{sale.SaleQuantity.ToAmountString()}",
-                    ridudivColour),
+                    ridudivColor),
             _ => (null, "", Color.White),
         };
         if (sold.Goods.Length == 0) return null;
         BankOffer[] packs = [.. RidudivPacks.All.Select(static pack => new BankOffer(pack.ProductId)).Where(static pack => pack.HasSale)];
         return new("Daily Special", sale.SaleTitle.Length > 0 ? sale.SaleTitle : "Special Sale".Translate(), OfferFrames.Daily,
-            sold.Picture, sold.Goods, sold.Colour, sale.SaleEndDate, () => ExplainSale(sale))
+            sold.Picture, sold.Goods, sold.Color, sale.SaleEndDate, () => ExplainSale(sale))
         {
             Rewards = packs is [var only]
                 ? only.Contents.FindAll(static reward => reward.resourceType is CurrencyType.Ridudiv or CurrencyType.PurchasePoints) : [],

@@ -24,7 +24,7 @@ public sealed class SalePanel : Component
         saleTitleText.Value = notice.Title;
         goodsImage.SetPicture(notice.Picture);
         goodsText.Value = notice.Goods;
-        goodsText.Color = notice.Colour;
+        goodsText.Color = notice.Color;
         double left = (notice.End - My.Now).TotalDays;
         saleTimeText.Value = left < 31
             ? "{0} Left".Translate(SharedManager.Instance.ConvertTimeToString((int)TimeSpan.FromDays(left).TotalSeconds,

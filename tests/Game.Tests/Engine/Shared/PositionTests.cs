@@ -46,6 +46,6 @@ public sealed class PositionTests
     [Theory]
     [InlineData("255,51,0,10", 1, 0.2f, 0)]
     [InlineData("a,b,c", 1, 1, 1)]
-    public void A_colour_can_be_written_in_numbers(string text, float r, float g, float b) =>
+    public void A_color_can_be_written_in_numbers(string text, float r, float g, float b) =>
         Assert.Equal(new Color(r, g, b), Shared.ConvertStringToColor(text));
 }

@@ -11,7 +11,7 @@ public sealed class BattleTests
     private readonly TestWorld world = new();
 
     [Fact]
-    public void Both_sides_come_out_of_the_record_with_their_fleets_colours()
+    public void Both_sides_come_out_of_the_record_with_their_fleets_colors()
     {
         OvBattle battle = new()
         {

@@ -47,7 +47,7 @@ public static class StakeTexts
     /// <summary>How likely the next search finds a battle with stars.</summary>
     public static string GetStarChanceText(int chance)
     {
-        string colour = chance switch
+        string color = chance switch
         {
             < 1 => "grey",
             <= 20 => "red",
@@ -56,6 +56,6 @@ public static class StakeTexts
             <= 80 => "yellow",
             _ => "lime",
         };
-        return $"<color={colour}>{Math.Max(0, chance)}</color>{"%".Translate()}";
+        return $"<color={color}>{Math.Max(0, chance)}</color>{"%".Translate()}";
     }
 }

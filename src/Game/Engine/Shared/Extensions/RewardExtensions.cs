@@ -13,11 +13,11 @@ public static partial class RewardExtensions
         public string GetRewardName() => CurrencyNames.GetNameForCurrencyTypeAndId(entry.resourceType, entry.resourceId);
 
         /// <summary>"300 Minerals", but "4x Opera Glasses": a thing of the tables has the name of one. The number can stand out.</summary>
-        public string GetCountedName(string? colour = null)
+        public string GetCountedName(string? color = null)
         {
             string number = entry.quantity.ToAmountString()
                 + (entry.resourceId > 0 && entry.resourceType is not (CurrencyType.Gas or CurrencyType.Mineral) ? "x" : "");
-            return $"{(colour == null ? number : $"<color={colour}>{number}</color>")} {entry.GetRewardName()}";
+            return $"{(color == null ? number : $"<color={color}>{number}</color>")} {entry.GetRewardName()}";
         }
 
         public string GetRawRewardName() => CurrencyNames.RawNameOf(entry.resourceType);

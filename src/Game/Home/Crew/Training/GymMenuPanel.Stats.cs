@@ -79,9 +79,9 @@ public sealed partial class GymMenuPanel
         TellGain(statsStamina, gain > 0 ? $"≤{gain}" : learned > 0 ? $"{learned}" : "", gain > 0 ? coming : trained);
     }
 
-    private static void TellGain(AttributeMenuItem row, string gain, Color colour)
+    private static void TellGain(AttributeMenuItem row, string gain, Color color)
     {
         row.upgradeText!.Value = gain;
-        row.upgradeText.Color = colour;
+        row.upgradeText.Color = color;
     }
 }

@@ -87,16 +87,16 @@ public sealed partial class ResearchMenuPanel
         researchMenuBuyCostIcon.SetPicture(price.GetSpriteForReward());
     }
 
-    private void Refuse(string why, Color colour)
+    private void Refuse(string why, Color color)
     {
         researchMenuBuyButton.Interactable = false;
-        LabelBuyButton(why.Translate().ToUpperInvariant(), colour);
+        LabelBuyButton(why.Translate().ToUpperInvariant(), color);
     }
 
-    private void LabelBuyButton(string words, Color colour)
+    private void LabelBuyButton(string words, Color color)
     {
         researchMenuBuyCostIcon.Object.Active = false;
         researchMenuBuyCostText.Value = words;
-        researchMenuBuyCostText.Color = colour;
+        researchMenuBuyCostText.Color = color;
     }
 }

@@ -22,7 +22,7 @@ public sealed class AllianceChatCell : ChatCell
         if (decision != null)
             messageText.Value = (decision == AllianceMembership.None ? "{0} has been rejected" : "{0} has been approved")
                 .Translate(record.UserName.WithoutMarks());
-        messageText.Color = ColourOf(record);
+        messageText.Color = ColorOf(record);
         if (record.ActivityType == ActivityType.AllianceAnnouncement)
         {
             // It is the fleet's own voice, whoever has written it.
@@ -48,10 +48,10 @@ public sealed class AllianceChatCell : ChatCell
         AllianceManager.Instance.SetMembership(Record.UserId, rank, AlertController.ShowFailure);
     }
 
-    private static Color ColourOf(OvMessage message) => message.ActivityType switch
+    private static Color ColorOf(OvMessage message) => message.ActivityType switch
     {
         ActivityType.None or ActivityType.AllianceAnnouncement => Color.White,
-        ActivityType.Replay or ActivityType.AllianceSettingsUpdated => SharedReplay.Colour,
+        ActivityType.Replay or ActivityType.AllianceSettingsUpdated => SharedReplay.Color,
         ActivityType.MembershipChanged when message.MessageString.Contains("demoted".Translate(), StringComparison.Ordinal)
             || message.MessageString.Contains("kicked".Translate(), StringComparison.Ordinal) => bad,
         _ => good,
