@@ -45,8 +45,8 @@ internal sealed partial class Store
     private void UpdateMarks(Kind kind)
     {
         if (Command("select field from marks where kind = $kind", ("$kind", kind.Name)).ExecuteScalar() as string == kind.MarkField) return;
-        foreach ((long id, int owner, string text) in List(kind.Name))
-            if (kind.TryRead(text, out _) is { } record) Write(kind.Name, id, owner, text, kind.MarkOf(record));
+        foreach (Row row in List(kind.Name))
+            if (kind.TryRead(row.Text, out _) is { } record) Write(kind.Name, row.Id, row.Owner, row.Text, kind.MarkOf(record));
         Change("insert or replace into marks values ($kind, $field)", ("$kind", kind.Name), ("$field", kind.MarkField!));
         Keep();
         End();

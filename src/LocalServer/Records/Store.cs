@@ -16,6 +16,10 @@ internal sealed partial class Store : IDisposable
     private readonly ServerOptions options;
     private readonly string path;
     private readonly StoreCopies copies;
+
+    /// <summary>What was read of each kind since one of its records has last changed: most answers look up the same.</summary>
+    private readonly Dictionary<string, Dictionary<(string Condition, object Value), List<Row>>> found = [];
+
     private bool isOpen, isChanging, hasChanged;
     private DateTime written;
 
@@ -46,37 +50,27 @@ internal sealed partial class Store : IDisposable
 
     private DateTime Now => options.Clock.GetUtcNow().UtcDateTime;
 
-    public (long Id, int Owner, string Text)? Find(string kind, long id)
-    {
-        using SqliteDataReader rows = Command("select id, owner, text from records where kind = $kind and id = $id",
-            ("$kind", kind), ("$id", id)).ExecuteReader();
-        return rows.Read() ? Row(rows) : null;
-    }
+    public Row? Find(string kind, long id) => Read(kind, "id = $value", id).FirstOrDefault();
 
     /// <summary>The records in the order in which they came into being.</summary>
-    public List<(long Id, int Owner, string Text)> List(string kind, int? owner = null)
-    {
-        SqliteCommand command = owner is { } one
-            ? Command("select id, owner, text from records where owner = $owner and kind = $kind order by id",
-                ("$owner", one), ("$kind", kind))
-            : Command("select id, owner, text from records where kind = $kind order by id", ("$kind", kind));
-        using SqliteDataReader rows = command.ExecuteReader();
-        return ReadAll(rows);
-    }
+    public IReadOnlyList<Row> List(string kind, int? owner = null) =>
+        owner is { } one ? Read(kind, "owner = $value", one) : Read(kind, "$value", true);
 
     /// <summary>The records with that value in the one field by which their kind is looked up.</summary>
-    public List<(long Id, int Owner, string Text)> ListBy(string kind, object mark)
-    {
-        using SqliteDataReader rows = Command("select id, owner, text from records where kind = $kind and mark = $mark order by id",
-            ("$kind", kind), ("$mark", mark)).ExecuteReader();
-        return ReadAll(rows);
-    }
+    public IReadOnlyList<Row> ListBy(string kind, object mark) => Read(kind, "mark = $value", mark);
 
-    public void Write(string kind, long id, int owner, string text, object? mark) =>
+    public void Write(string kind, long id, int owner, string text, object? mark)
+    {
+        found.Remove(kind);
         Change("insert or replace into records values ($kind, $id, $owner, $text, $mark)",
             ("$kind", kind), ("$id", id), ("$owner", owner), ("$text", text), ("$mark", mark ?? DBNull.Value));
+    }
 
-    public void Delete(string kind, long id) => Change("delete from records where kind = $kind and id = $id", ("$kind", kind), ("$id", id));
+    public void Delete(string kind, long id)
+    {
+        found.Remove(kind);
+        Change("delete from records where kind = $kind and id = $id", ("$kind", kind), ("$id", id));
+    }
 
     /// <summary>Gives back what is gone.</summary>
     public List<(string Kind, long Id)> DeleteOf(int owner)
@@ -84,6 +78,7 @@ internal sealed partial class Store : IDisposable
         List<(string, long)> gone = [];
         using (SqliteDataReader rows = Command("select kind, id from records where owner = $owner", ("$owner", owner)).ExecuteReader())
             while (rows.Read()) gone.Add((rows.GetString(0), rows.GetInt64(1)));
+        found.Clear();
         Change("delete from records where owner = $owner", ("$owner", owner));
         Change("delete from changes where player = $owner", ("$owner", owner));
         Change("delete from answers where player = $owner", ("$owner", owner));
@@ -122,11 +117,19 @@ internal sealed partial class Store : IDisposable
     public bool Undo()
     {
         bool isLost = isOpen && SQLitePCL.raw.sqlite3_get_autocommit(connection.Handle) != 0;
+        if (isChanging) found.Clear();
         if (isChanging && !isLost) Run("rollback to answer; release answer");
         // A full disk makes the database undo everything by itself.
         if (isLost) isOpen = false;
         isChanging = false;
         return !isLost;
+    }
+
+    /// <summary>Forgets what is in memory, since some of it has not been kept after all.</summary>
+    public void Forget()
+    {
+        Gallery.Clear();
+        found.Clear();
     }
 
     public void Commit()
@@ -190,12 +193,24 @@ internal sealed partial class Store : IDisposable
         return command;
     }
 
-    private static List<(long, int, string)> ReadAll(SqliteDataReader rows)
+    private List<Row> Read(string kind, string condition, object value)
     {
-        List<(long, int, string)> found = [];
-        while (rows.Read()) found.Add(Row(rows));
-        return found;
+        if (!found.TryGetValue(kind, out Dictionary<(string, object), List<Row>>? known)) found[kind] = known = [];
+        if (known.TryGetValue((condition, value), out List<Row>? rows)) return rows;
+        using SqliteDataReader reader = Command($"select id, owner, text from records where kind = $kind and {condition} order by id",
+            ("$kind", kind), ("$value", value)).ExecuteReader();
+        rows = [];
+        while (reader.Read()) rows.Add(new(reader.GetInt64(0), reader.GetInt32(1), reader.GetString(2)));
+        return known[(condition, value)] = rows;
     }
 
-    private static (long, int, string) Row(SqliteDataReader rows) => (rows.GetInt64(0), rows.GetInt32(1), rows.GetString(2));
+    /// <summary>A record as it is kept.</summary>
+    internal sealed record Row(long Id, int Owner, string Text)
+    {
+        private OvObject? read;
+
+        /// <summary>It is everybody's: each answer has a copy of its own, which it may change.</summary>
+        public OvObject Read(Kind kind) =>
+            read ??= kind.TryRead(Text, out string fault) ?? throw new UnreadableException(kind, Id, Owner, fault);
+    }
 }

@@ -45,7 +45,7 @@ public sealed partial class World
         long id = kind.IdOf(record);
         string text = record.Serialize();
         Player? last = HolderOf(record);
-        texts[record] = text;
+        if (Options.FindsForgottenSaves) saved[record] = record.Copy();
         known[(kind.Name, id)] = (record, owner);
         Version++;
         if (IsOnStage(owner)) return;
@@ -78,7 +78,7 @@ public sealed partial class World
         Store.Delete(kind.Name, kind.IdOf(record));
         changed.Add((kind.Name, kind.IdOf(record)));
         known.Remove((kind.Name, kind.IdOf(record)));
-        texts.Remove(record);
+        saved.Remove(record);
         Version++;
     }
 
@@ -104,20 +104,21 @@ public sealed partial class World
     /// <summary>Fails when a save was forgotten: otherwise that would only show after the next start, when the progress is gone.</summary>
     internal void FindForgottenSaves()
     {
-        foreach ((OvObject record, string text) in texts)
-            if (record.Serialize() is var now && now != text && now != Kind.Of(record).TryRead(text, out _)?.Serialize())
+        foreach ((OvObject record, OvObject last) in saved)
+            if (!record.IsSame(last))
                 throw new InvalidOperationException($"{record.GetType().Name} {Kind.Of(record).IdOf(record)} was changed but not saved. Save it, or change a copy.");
     }
 
-    private List<T> Hold<T>(Kind kind, List<(long Id, int Owner, string Text)> rows) where T : OvObject =>
+    private List<T> Hold<T>(Kind kind, IReadOnlyList<Store.Row> rows) where T : OvObject =>
         [.. rows.Select(row =>
             (T)(known.TryGetValue((kind.Name, row.Id), out (OvObject Record, int Owner) entry) ? entry.Record : Remember(kind, row)))];
 
-    private OvObject Remember(Kind kind, (long Id, int Owner, string Text) row)
+    private OvObject Remember(Kind kind, Store.Row row)
     {
-        OvObject record = kind.TryRead(row.Text, out string fault) ?? throw new UnreadableException(kind, row.Id, row.Owner, fault);
+        // Copying is much cheaper than reading the text again.
+        OvObject read = row.Read(kind), record = read.Copy();
         known[(kind.Name, row.Id)] = (record, row.Owner);
-        if (Options.FindsForgottenSaves) texts[record] = row.Text;
+        if (Options.FindsForgottenSaves) saved[record] = read;
         return record;
     }
 }

@@ -25,7 +25,8 @@ public sealed partial class World : Lookups
     /// <summary>Owners on a stage, each with their next number.</summary>
     private readonly Dictionary<int, int> stages = [];
 
-    private readonly Dictionary<OvObject, string> texts = new(ReferenceEqualityComparer.Instance);
+    /// <summary>Each record as it was last read or saved, to find what is changed but not saved.</summary>
+    private readonly Dictionary<OvObject, OvObject> saved = new(ReferenceEqualityComparer.Instance);
 
     /// <summary>The players by what their ships belong to: their own id, or that of a layout in the league.</summary>
     private readonly Dictionary<int, Player> players = [];
@@ -102,7 +103,7 @@ public sealed partial class World : Lookups
         {
             if (!owners.Contains(owner)) continue;
             known.Remove(key);
-            texts.Remove(record);
+            saved.Remove(record);
         }
         Version++;
     }

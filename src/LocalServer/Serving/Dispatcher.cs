@@ -206,7 +206,7 @@ internal sealed class Dispatcher(ServerOptions options, Store store) : IAsyncDis
     /// <summary>Tells everybody that none of the last answers is on the disk.</summary>
     private void Lose(ServerException reason)
     {
-        store.Gallery.Clear();
+        store.Forget();
         commit.Fail(reason);
         commit = new();
     }

@@ -36,4 +36,11 @@ internal sealed class ChildMember<TRecord, TChild>(PropertyInfo property,
     {
         if (get((TRecord)from) is { } child) set((TRecord)to, child.Copy());
     }
+
+    public override bool IsSame(OvObject one, OvObject other) => (get((TRecord)one), get((TRecord)other)) switch
+    {
+        ({ } child, { } otherChild) => WirePlan.AreSame(child, otherChild),
+        (null, null) => true,
+        _ => false,
+    };
 }

@@ -10,4 +10,6 @@ internal abstract class Codec<T>
     public abstract string? Write(T value);
 
     public virtual T Copy(T value) => value;
+
+    public virtual bool IsSame(T one, T other) => EqualityComparer<T>.Default.Equals(one, other);
 }

@@ -52,5 +52,7 @@ internal static class Codecs
         public override string Write(List<int>? value) => value == null ? "" : IdList.Format(value);
 
         public override List<int>? Copy(List<int>? value) => value == null ? null : [.. value];
+
+        public override bool IsSame(List<int>? one, List<int>? other) => (one ?? []).SequenceEqual(other ?? []);
     }
 }

@@ -42,6 +42,12 @@ internal sealed class ListMember<TRecord, TList, TItem> : ChildMember
         if (get((TRecord)from) is { } list) Fill((TRecord)to, list.Select(entry => entry.Copy()));
     }
 
+    public override bool IsSame(OvObject one, OvObject other)
+    {
+        ICollection<TItem> items = (ICollection<TItem>?)get((TRecord)one) ?? [], others = (ICollection<TItem>?)get((TRecord)other) ?? [];
+        return items.Count == others.Count && items.Zip(others).All(static pair => WirePlan.AreSame(pair.First, pair.Second));
+    }
+
     private List<TItem> ReadWrapped(XmlReader reader)
     {
         List<TItem> items = [];

@@ -90,4 +90,7 @@ public abstract class OvObject
     {
         if (!ReferenceEquals(this, other)) WirePlan.Copy(other, this, except);
     }
+
+    /// <summary>True for a record of the same class in which all that travels is the same.</summary>
+    public bool IsSame(OvObject other) => WirePlan.AreSame(this, other);
 }

@@ -39,6 +39,9 @@ internal sealed class ValueMember<TRecord, TValue> : ValueMember where TRecord :
         if (get != null && set != null) set((TRecord)to, codec.Copy(get((TRecord)from)));
     }
 
+    public override bool IsSame(OvObject one, OvObject other) =>
+        get == null || set == null || codec.IsSame(get((TRecord)one), get((TRecord)other));
+
     private void Refill(TRecord record, TValue value)
     {
         List<int> list = (List<int>)(object)get!(record)!;

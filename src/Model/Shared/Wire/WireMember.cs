@@ -10,4 +10,6 @@ internal abstract class WireMember(string name, string property, bool isElement)
     public bool IsElement { get; } = isElement;
 
     public abstract void Copy(OvObject from, OvObject to);
+
+    public abstract bool IsSame(OvObject one, OvObject other);
 }

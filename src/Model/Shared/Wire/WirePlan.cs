@@ -99,5 +99,8 @@ internal sealed class WirePlan
             if (!except.Contains(member.Property)) member.Copy(from, to);
     }
 
+    public static bool AreSame(OvObject one, OvObject other) =>
+        one.GetType() == other.GetType() && Array.TrueForAll(Of(one.GetType()).members, member => member.IsSame(one, other));
+
     private static string Shortened(string text) => text.Length <= 80 ? text : text[..80] + "...";
 }

@@ -23,6 +23,9 @@ public sealed class EveryRecordTests
         Same(record, Records.Read(type, text));
         Same(record, record.Copy());
         Assert.Equal(text, Records.Read(type, text).Serialize());
+        Assert.True(record.IsSame(record.Copy()));
+        OvObject empty = (OvObject)Activator.CreateInstance(type)!;
+        Assert.Equal(text == empty.Serialize(), record.IsSame(empty));
     }
 
     [Theory, MemberData(nameof(Classes))]
