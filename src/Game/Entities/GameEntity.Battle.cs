@@ -90,6 +90,7 @@ public abstract partial class GameEntity
         state.Add(IsManualItem);
     }
 
+    /// <summary>The space around the ships strikes.</summary>
     public virtual void ApplyHazard(OvBattle battle) { }
 
     /// <summary>Fire, poison and the like take effect here.</summary>

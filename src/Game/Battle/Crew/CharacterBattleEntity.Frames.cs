@@ -18,7 +18,7 @@ public sealed partial class CharacterBattleEntity
     public override void ApplyHazard(OvBattle battle)
     {
         BattleRules rules = Battle.Rules;
-        if (rules.HazardType == HazardType.Freeze && Battle.HazardStrikes
+        if (rules.HazardType == HazardType.Freeze
             && Battle.GetRandomNumberWithCurrentFrame(100, Id, 0) + 1 <= rules.HazardChance)
             PauseCount = Math.Max(PauseCount, rules.HazardArgument);
     }

@@ -65,8 +65,8 @@ public sealed partial class CharacterBattleEntity
         List<RoomBattleEntity> rooms = found.List;
         ConditionTypeCategory side = AddMeantRooms(rooms, order);
         if (rooms.Count == 0) return false;
-        rooms.Sort(static (one, other) => one.Id.CompareTo(other.Id));
         if (TargetRoom is { CanFunction: true } kept && rooms.Contains(kept) && CheckReturnTeleport()) return Keeps(kept);
+        rooms.Sort(static (one, other) => one.Id.CompareTo(other.Id));
         for (int i = rooms.Count - 1; i >= 0; i--)
             if (rooms[i].GetCharacterPositionFromRoom(this, getTrue: false) == -1) rooms.RemoveAt(i);
 

@@ -8,11 +8,8 @@ namespace Orvane.Game.Battle.Ship;
 /// </summary>
 internal sealed class FoundWays(GridMap map)
 {
-    /// <summary>
-    /// For each start and destination: the first place of the way among the kept
-    /// cells, counted from 1, and its length. 0 before anybody asked for it.
-    /// </summary>
-    private readonly (int First, int Length)[] known = new (int, int)[map.grid.Length * map.grid.Length];
+    /// <summary>By the ids of start and destination: the first place of the way among the kept cells, and its length.</summary>
+    private readonly Dictionary<(int Start, int Destination), (int First, int Length)> known = new(512);
 
     /// <summary>All ways, one after the other. Few battles need more room.</summary>
     private Grid[] cells = new Grid[4096];
@@ -22,9 +19,9 @@ internal sealed class FoundWays(GridMap map)
     /// <summary>The way with both its ends; empty when there is none.</summary>
     public ReadOnlySpan<Grid> Between(Grid start, Grid destination)
     {
-        ref (int First, int Length) way = ref known[(start.ID - 1) * map.grid.Length + destination.ID - 1];
-        if (way.First == 0) way = Keep(map.FindPathFromStart(start, destination));
-        return cells.AsSpan(way.First - 1, way.Length);
+        if (!known.TryGetValue((start.ID, destination.ID), out (int First, int Length) way))
+            known[(start.ID, destination.ID)] = way = Keep(map.FindPathFromStart(start, destination));
+        return cells.AsSpan(way.First, way.Length);
     }
 
     private (int First, int Length) Keep(ReadOnlySpan<Grid> found)
@@ -33,6 +30,6 @@ internal sealed class FoundWays(GridMap map)
         used += found.Length;
         if (used > cells.Length) Array.Resize(ref cells, 2 * used);
         found.CopyTo(cells.AsSpan(first));
-        return (first + 1, found.Length);
+        return (first, found.Length);
     }
 }

@@ -81,18 +81,19 @@ public sealed partial class BattleFrameController
 
     private bool Rooms(ShipBattleEntity ship, bool withoutHp, ConditionTypeDesign condition, GameEntity asker, List<int>? ids)
     {
-        int count = 0;
+        List<RoomBattleEntity> rooms = ship.RoomsMeantBy(condition, withoutHp);
+        ConditionTypeParameter asked = condition.ConditionTypeParameter;
+        if (asked == ConditionTypeParameter.Count) return Counts(condition, rooms.Count, ids);
         bool holds = false;
-        foreach (RoomBattleEntity room in ship.RoomsMeantBy(condition, withoutHp))
+        foreach (RoomBattleEntity room in rooms)
         {
             // Nobody can work where builders do.
-            if (condition.ConditionTypeParameter == ConditionTypeParameter.FriendlyCount && !room.IsInService) continue;
-            count++;
-            if (condition.ConditionTypeParameter == ConditionTypeParameter.Count || !Matches(room, condition, asker, ids)) continue;
+            if (asked == ConditionTypeParameter.FriendlyCount && !room.IsInService) continue;
+            if (!Matches(room, condition, asker, ids)) continue;
             if (ids == null) return true;
             holds = true;
         }
-        return condition.ConditionTypeParameter == ConditionTypeParameter.Count ? Counts(condition, count, ids) : holds;
+        return holds;
     }
 
     private bool Crafts(ShipBattleEntity ship, ConditionTypeDesign condition, GameEntity asker, List<int>? ids)

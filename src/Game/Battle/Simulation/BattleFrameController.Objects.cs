@@ -104,7 +104,7 @@ public sealed partial class BattleFrameController
     private void UpdateBattleObject(GameEntity entity)
     {
         stepping = entity;
-        entity.ApplyHazard(CurrentBattle!);
+        if (HazardStrikes) entity.ApplyHazard(CurrentBattle!);
         entity.PassiveStatusCheck();
         // Asked before the timers: who is freed by them starts in the next frame.
         bool stands = entity.IsDisabled || entity.IsPaused;

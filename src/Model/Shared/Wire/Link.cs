@@ -13,14 +13,7 @@ public struct Link<T> where T : OvObject, new()
     private T? found;
     private int foundFor;
 
-    public T? Get(int id)
-    {
-        if (found is not null && foundFor == id) return found;
-        // Whatever has no id has no record either, and many are asked for in each frame of a battle.
-        if (id != 0) Set(id, Lookups.Current.Find<T>(id));
-        else found = null;
-        return found;
-    }
+    public T? Get(int id) => found is not null && foundFor == id ? found : Find(id);
 
     /// <summary>For what isn't found by class and id alone, such as an item of the record's own ship.</summary>
     public T? Get(int id, Func<int, T?> lookup)
@@ -33,5 +26,13 @@ public struct Link<T> where T : OvObject, new()
     {
         foundFor = id;
         found = value;
+    }
+
+    private T? Find(int id)
+    {
+        // Whatever has no id has no record either, and many are asked for in each frame of a battle.
+        if (id != 0) Set(id, Lookups.Current.Find<T>(id));
+        else found = null;
+        return found;
     }
 }

@@ -24,7 +24,7 @@ public partial class RoomBattleEntity
     public override void ApplyHazard(OvBattle battle)
     {
         BattleRules rules = Battle.Rules;
-        if (rules.HazardType is not (HazardType.Fire or HazardType.EMP) || !Battle.HazardStrikes) return;
+        if (rules.HazardType is not (HazardType.Fire or HazardType.EMP)) return;
         if (Battle.GetRandomNumberWithCurrentFrame(100, Id, 0) + 1 > rules.HazardChance) return;
         if (rules.HazardType == HazardType.Fire) TakeBurningLength(rules.HazardArgument, checkCap: false);
         else AffectedByEMP(rules.HazardArgument, checkCap: false);
@@ -43,7 +43,7 @@ public partial class RoomBattleEntity
     public override void RunTimers()
     {
         bool wasHindered = IsHindered;
-        base.RunTimers();
+        if (wasHindered) base.RunTimers();
         CheckRoomBattleEffects();
         if (wasHindered && !IsHindered) WorkAgain();
     }
