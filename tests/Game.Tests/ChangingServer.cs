@@ -13,6 +13,9 @@ internal sealed class ChangingServer : IAsyncDisposable
     private GameServer? server;
     private volatile bool hasFailed;
 
+    /// <summary>The shipped one, until a table changes.</summary>
+    private string content = TestServer.Content;
+
     private ChangingServer() { }
 
     public string Address { get; private set; } = "";
@@ -25,11 +28,6 @@ internal sealed class ChangingServer : IAsyncDisposable
     public static async Task<ChangingServer> Start(bool isRegional = false)
     {
         ChangingServer own = new();
-        string designs = Directory.CreateDirectory($"{own.folder}/designs").FullName;
-        foreach (string file in Directory.EnumerateFiles($"{TestServer.Content}/designs"))
-            File.Copy(file, $"{designs}/{Path.GetFileName(file)}");
-        foreach (string other in new[] { "art", "texts" })
-            File.CreateSymbolicLink($"{own.folder}/{other}", $"{TestServer.Content}/{other}");
         await own.Open(isRegional);
         return own;
     }
@@ -38,8 +36,10 @@ internal sealed class ChangingServer : IAsyncDisposable
     {
         FailsFrom = null;
         hasFailed = false;
-        server = await GameServer.Start(new($"{folder}/data", folder.FullName)
+        server = await GameServer.Start(new($"{folder}/data", content)
         {
+            Tables = content == TestServer.Content ? DesignTables.Shipped : null,
+            WaitsForDisk = false,
             Port = port,
             Clock = Clock,
             IsRegional = isRegional,
@@ -65,7 +65,8 @@ internal sealed class ChangingServer : IAsyncDisposable
     public async Task Change(string table, string before, string after)
     {
         await Close();
-        string path = $"{folder}/designs/{table}.xml";
+        if (content == TestServer.Content) content = CopyContent();
+        string path = $"{content}/designs/{table}.xml";
         string text = File.ReadAllText(path);
         Assert.Contains(before, text);
         File.WriteAllText(path, text.Replace(before, after));
@@ -78,6 +79,16 @@ internal sealed class ChangingServer : IAsyncDisposable
         string[] taken = [.. requests.Select(path => path[(path.LastIndexOf('/') + 1)..]).Order(StringComparer.Ordinal)];
         requests.Clear();
         return taken;
+    }
+
+    private string CopyContent()
+    {
+        string designs = Directory.CreateDirectory($"{folder}/designs").FullName;
+        foreach (string file in Directory.EnumerateFiles($"{TestServer.Content}/designs"))
+            File.Copy(file, $"{designs}/{Path.GetFileName(file)}");
+        foreach (string other in new[] { "art", "texts" })
+            File.CreateSymbolicLink($"{folder}/{other}", $"{TestServer.Content}/{other}");
+        return folder.FullName;
     }
 
     public async ValueTask DisposeAsync()

@@ -42,8 +42,8 @@ internal sealed class HotelNetwork : IDisposable
     private async Task Answer(HttpListenerContext call)
     {
         string path = call.Request.Url!.AbsolutePath;
-        // Sockets are opened beside the game, at any time, and don't get through here.
-        if (!call.Request.IsWebSocketRequest) Asked[path] = true;
+        // Sockets are opened beside the game, at any time, and don't get through here; nor is it known when the game asks what it missed.
+        if (!call.Request.IsWebSocketRequest && !path.EndsWith("/ListChanges", StringComparison.Ordinal)) Asked[path] = true;
         using HttpRequestMessage message = new(new(call.Request.HttpMethod), server + call.Request.RawUrl);
         if (call.Request.HasEntityBody)
         {

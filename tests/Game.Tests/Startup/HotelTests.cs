@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using Orvane.Game.Engine.Shared;
 using Orvane.Headless;
 
@@ -8,7 +9,7 @@ namespace Orvane.Game.Tests.Startup;
 /// take long and only classes run side by side.
 /// </summary>
 [TakesLong]
-public abstract class HotelTests(bool isRegional, bool breaksOff) : Starts
+public abstract class HotelTests(bool isRegional, bool breaksOff, bool? areLists = null) : Starts
 {
     private const string SignInPage = """
         <!DOCTYPE html PUBLIC "-//W3C//DTD XHTML 1.0 Strict//EN" "http://www.w3.org/TR/xhtml1/DTD/xhtml1-strict.dtd">
@@ -33,23 +34,26 @@ public abstract class HotelTests(bool isRegional, bool breaksOff) : Starts
         AssertHome(game = Start(isRegional, hotel.Address));
         string[] tables = [.. hotel.Asked.Keys.Except(always)];
         Assert.NotEmpty(tables);
-        foreach (string path in always.Concat(tables))
+        IEnumerable<string> tried = always.Concat(tables)
+            .Where(path => areLists == null || areLists == path.Contains("/List", StringComparison.Ordinal));
+        foreach (IGrouping<string, string> paths in tried.GroupBy(static path => IsOffer(path) ? "offers" : path))
         {
             // What lies on the disk isn't asked for.
-            if (tables.Contains(path)) game.Do(StoredData.ClearPlayerPrefVersionNumbers);
-            bool isChanged = false;
+            if (tables.Contains(paths.Key)) game.Do(StoredData.ClearPlayerPrefVersionNumbers);
+            ConcurrentDictionary<string, bool> changed = new();
             hotel.Change = (asked, text) =>
             {
-                if (asked != path) return text;
-                isChanged = true;
+                if (!paths.Contains(asked)) return text;
+                changed[asked] = true;
                 return breaksOff ? text[..(text.Length / 2)] : SignInPage;
             };
             game = Start(isRegional, hotel.Address);
             // Some of it is asked for after the way.
             game.Settle();
-            Assert.True(isChanged, path);
+            Assert.Empty(paths.Except(changed.Keys));
             if (game.IsShown(Alert))
             {
+                Assert.NotEqual("offers", paths.Key);
                 Assert.NotEqual("", game.TextOf($"{Alert}/message"));
                 hotel.Change = static (_, text) => text;
                 // What nobody waits for may fail while the game is almost there.
@@ -60,10 +64,16 @@ public abstract class HotelTests(bool isRegional, bool breaksOff) : Starts
             AssertHome(game);
         }
     }
+
+    /// <summary>Nobody needs the tables of what is offered, so they may all be missing at once.</summary>
+    private static bool IsOffer(string path) =>
+        path.StartsWith("/php/", StringComparison.Ordinal) && path.Contains("Designs.", StringComparison.OrdinalIgnoreCase);
 }
 
 public sealed class SignInPageTests() : HotelTests(isRegional: false, breaksOff: false);
 
 public sealed class HalfReplyTests() : HotelTests(isRegional: false, breaksOff: true);
 
-public sealed class RegionalSignInPageTests() : HotelTests(isRegional: true, breaksOff: false);
+public sealed class RegionalSignInPageTests() : HotelTests(isRegional: true, breaksOff: false, areLists: false);
+
+public sealed class RegionalListPageTests() : HotelTests(isRegional: true, breaksOff: false, areLists: true);

@@ -55,13 +55,10 @@ public abstract class Starts : IAsyncLifetime
     protected static void Wait(Bench game)
     {
         SceneObject before = game.Stage.Scenes.Active;
-        for (float left = 150; left > 0; left -= 0.1f)
-        {
-            game.Run(0.1f);
-            if (game.IsShown(Alert)
-                || game.Stage.Scenes.Active is { Name: not nameof(GameSceneName.LoadingScene) } scene && scene != before) return;
-        }
-        Assert.Fail("The game neither begins nor says why.");
+        game.Run(0.1f);
+        game.RunUntil(() => game.IsShown(Alert)
+            || game.Stage.Scenes.Active is { Name: not nameof(GameSceneName.LoadingScene) } scene && scene != before,
+            seconds: 150, what: "the game begins or says why not");
     }
 
     /// <summary>The player has read the message.</summary>
