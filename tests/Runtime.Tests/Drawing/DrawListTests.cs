@@ -40,6 +40,8 @@ public sealed class DrawListTests
         ship.Alpha = 0;
         bench.Run(0.02f);
         Assert.Empty(Stage.DrawList);
+        crew.FadesAlone = true;
+        Assert.Equal(0.32f, Only.Tint.A, 0.001f);
     }
 
     [Fact]

@@ -203,6 +203,8 @@ public abstract class MenuPanel : Component, HierarchyableInterface
         shield.Box.AnchorMin = Vector2.Zero;
         shield.Box.AnchorMax = Vector2.One;
         shield.Add<HitArea>();
+        // Until the panel has gone: one that has faded is no longer touched.
+        shield.FadesAlone = true;
         shield.Add<EventTrigger>();
     }
 
