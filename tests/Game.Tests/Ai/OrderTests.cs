@@ -19,11 +19,11 @@ using Orvane.Model.Shared.Enums;
 namespace Orvane.Game.Tests.Ai;
 
 /// <summary>Orders that the player writes stand on the server as in the game.</summary>
-public sealed class OrderTests
+public sealed class OrderTests(SharedGame shared) : IClassFixture<SharedGame>
 {
     private const int Always = 1, EnemyIsWeak = 19, FullPower = 1, AnyRoom = 11, AnyWeapon = 12, Reactor = 15;
 
-    private readonly HomeVisit visit = new(shipLevel: 3, prepare: static player =>
+    private HomeVisit Visit => field ??= new(shipLevel: 3, prepare: static player =>
     {
         foreach (OvMainRoom room in player.All<OvMainRoom>())
         {
@@ -37,9 +37,9 @@ public sealed class OrderTests
     {
         RoomEntity gun = Guns[0];
         Open(gun);
-        visit.Game.ClickThrough("newCommandButton", "readyTab", "sendButton");
+        Visit.Game.ClickThrough("newCommandButton", "readyTab", "sendButton");
         Assert.Equal([(Always, AnyRoom)], Followed(gun));
-        Assert.Contains("how much power", visit.Game.TextOf("warningText"), StringComparison.Ordinal);
+        Assert.Contains("how much power", Visit.Game.TextOf("warningText"), StringComparison.Ordinal);
     }
 
     [Theory]
@@ -49,14 +49,15 @@ public sealed class OrderTests
     {
         RoomEntity gun = Guns[0];
         Open(gun);
-        visit.Game.ClickThrough("newCommandButton", "readyTab", $"AiEditMenuPanel(Clone)/{way}", "noButton", "sendButton");
+        Visit.Game.ClickThrough("newCommandButton", "readyTab", $"AiEditMenuPanel(Clone)/{way}", "noButton", "sendButton");
         Assert.Equal([(Always, AnyRoom)], Followed(gun));
-        Assert.False(visit.Ask(static () => AlertController.IsAnyAlertOpen));
+        Assert.False(Visit.Ask(static () => AlertController.IsAnyAlertOpen));
     }
 
     [Fact]
     public void A_click_on_the_member_whose_orders_they_are_tells_who_that_is()
     {
+        HomeVisit visit = shared.ComeHome();
         visit.Do(() => AIMenuPanel.Open(visit.Home.playerShipEntity!.characterEntities[0]));
         visit.Game.Run(1);
         visit.Game.ClickThrough("infoArea/Container");
@@ -76,32 +77,33 @@ public sealed class OrderTests
         Assert.Equal([(19, 15), (Always, FullPower), (Always, 12)], Followed(gun));
 
         // The last one goes to the top, and what was the second one gets another condition.
-        visit.Game.Drag(Handle(2), new(0, -2 * 25 * 2));
-        visit.Game.Run(0.5f);
+        Visit.Game.Drag(Handle(2), new(0, -2 * 25 * 2));
+        Visit.Game.Run(0.5f);
         Assert.Equal([(Always, 12), (19, 15), (Always, FullPower)], Followed(gun));
-        visit.Game.ClickThrough("copyButton");
-        Assert.False(visit.Game.IsShown("pasteButton"));
-        visit.Do(() => MenuPanelController.CloseAllMenuPanels());
-        visit.Game.Run(1);
+        Visit.Game.ClickThrough("copyButton");
+        Assert.False(Visit.Game.IsShown("pasteButton"));
+        Visit.Do(() => MenuPanelController.CloseAllMenuPanels());
+        Visit.Game.Run(1);
         Open(other);
         Write(When(Always), Then(FullPower));
-        visit.Game.ClickThrough("pasteButton");
+        Visit.Game.ClickThrough("pasteButton");
         Assert.Single(Followed(other));
-        visit.Game.ClickThrough("okButton");
+        Visit.Game.ClickThrough("okButton");
         Assert.Equal(Followed(gun), Followed(other));
-        Assert.Equal("1. Always", visit.Game.TextOf("conditionText"));
-        Assert.Equal("Pasted", visit.Game.TextOf("pasteText"));
-        visit.Game.ClickThrough("deleteButton");
+        Assert.Equal("1. Always", Visit.Game.TextOf("conditionText"));
+        Assert.Equal("Pasted", Visit.Game.TextOf("pasteText"));
+        Visit.Game.ClickThrough("deleteButton");
         Assert.Equal([(19, 15), (Always, FullPower)], Followed(other));
-        visit.Game.ClickThrough("deleteAllButton", "okButton");
+        Visit.Game.ClickThrough("deleteAllButton", "okButton");
         Assert.Empty(Followed(other));
         Assert.Equal(3, Followed(gun).Length);
-        Assert.DoesNotContain(visit.Game.Log, line => line.Level > LogLevel.Info);
+        Assert.DoesNotContain(Visit.Game.Log, line => line.Level > LogLevel.Info);
     }
 
     [Fact]
     public void What_a_condition_can_be_about_stays_in_view_as_it_opens()
     {
+        HomeVisit visit = shared.ComeHome();
         visit.Do(() => AIMenuPanel.Open(visit.Home.playerShipEntity!.characterEntities[0]));
         visit.Game.Run(1);
         visit.Game.ClickThrough("newCommandButton", "Your Ship HP");
@@ -115,7 +117,7 @@ public sealed class OrderTests
     public void The_old_list_shows_four_orders_at_a_time_and_moves_them_too()
     {
         RoomEntity gun = Guns[0];
-        visit.Player.See(own =>
+        Visit.Player.See(own =>
         {
             OvMainRoom room = own.Get<OvMainRoom>(gun.Id);
             for (int i = 0; i < 5; i++)
@@ -123,23 +125,23 @@ public sealed class OrderTests
                     { RoomActionId = 900 + i, RoomId = gun.Id, RoomActionIndex = i, ConditionTypeId = Always, ActionTypeId = 11 + i });
             return own.Save(room);
         });
-        visit.Do(() =>
+        Visit.Do(() =>
         {
             FeatureManager.ApplyEngineRemoteSettings(new Dictionary<string, string> { ["EnableScrollViewAI"] = "false" });
             RoomManager.Instance.DownloadRoomActions(null, gun.Room!.ShipId);
         });
-        visit.Game.Settle();
+        Visit.Game.Settle();
         Open(gun);
-        visit.Game.Drag(Handle(0), new(0, 2 * 40 * 2));
-        visit.Game.Run(0.6f);
+        Visit.Game.Drag(Handle(0), new(0, 2 * 40 * 2));
+        Visit.Game.Run(0.6f);
         Assert.Equal([12, 13, 11, 14, 15], Followed(gun).Select(static line => line.Action));
-        Assert.False(visit.Game.IsShown("scrollUpButton"));
-        visit.Game.ClickThrough("scrollDownButton");
-        Assert.False(visit.Game.IsShown("scrollDownButton"));
-        visit.Game.Drag(Handle(4), new(0, -2 * 40 * 3));
-        visit.Game.Run(0.6f);
+        Assert.False(Visit.Game.IsShown("scrollUpButton"));
+        Visit.Game.ClickThrough("scrollDownButton");
+        Assert.False(Visit.Game.IsShown("scrollDownButton"));
+        Visit.Game.Drag(Handle(4), new(0, -2 * 40 * 3));
+        Visit.Game.Run(0.6f);
         Assert.Equal([12, 15, 13, 11, 14], Followed(gun).Select(static line => line.Action));
-        Assert.DoesNotContain(visit.Game.Log, line => line.Level > LogLevel.Info);
+        Assert.DoesNotContain(Visit.Game.Log, line => line.Level > LogLevel.Info);
     }
 
     [Fact]
@@ -147,24 +149,25 @@ public sealed class OrderTests
     {
         const int PatientGunner = 3802, Foghorn = 39;
         RoomEntity gun = Guns.First(static room => room.RoomDesign!.RoomType == RoomType.Laser);
-        OvMainItem book = visit.Player.Save(new OvMainItem { ItemDesignId = PatientGunner, Quantity = 1, ShipId = gun.Room!.ShipId });
-        visit.Do(() => My.Ship.AddItemToShip(book));
+        OvMainItem book = Visit.Player.Save(new OvMainItem { ItemDesignId = PatientGunner, Quantity = 1, ShipId = gun.Room!.ShipId });
+        Visit.Do(() => My.Ship.AddItemToShip(book));
         Open(gun);
-        visit.Game.ClickThrough("bookButton", "The Patient Gunner", "applyButton");
+        Visit.Game.ClickThrough("bookButton", "The Patient Gunner", "applyButton");
         Assert.Equal([(Always, FullPower), (58, 29), (57, 29), (54, 29), (Always, AnyRoom)], Followed(gun));
-        Assert.Equal("Pasted", visit.Game.TextOf("pasteText"));
-        Assert.Equal(1, visit.Player.Get<OvMainItem>(book.ItemId).Quantity);
+        Assert.Equal("Pasted", Visit.Game.TextOf("pasteText"));
+        Assert.Equal(1, Visit.Player.Get<OvMainItem>(book.ItemId).Quantity);
         // Another make of the same kind of gun.
-        OvMainRoom foghorn = visit.Player.Save(new OvMainRoom { RoomDesignId = Foghorn, ShipId = gun.Room!.ShipId });
+        OvMainRoom foghorn = Visit.Player.Save(new OvMainRoom { RoomDesignId = Foghorn, ShipId = gun.Room!.ShipId });
         Assert.Equal("true",
-            visit.Player.Ask("/ItemService/ActivateItem3", ("itemId", book.ItemId), ("targetId", foghorn.RoomId))
+            Visit.Player.Ask("/ItemService/ActivateItem3", ("itemId", book.ItemId), ("targetId", foghorn.RoomId))
                 .Attribute("success")?.Value);
-        Assert.DoesNotContain(visit.Game.Log, line => line.Level > LogLevel.Info);
+        Assert.DoesNotContain(Visit.Game.Log, line => line.Level > LogLevel.Info);
     }
 
     [Fact]
     public void A_book_says_what_it_loads_also_before_anybody_follows_it()
     {
+        HomeVisit visit = shared.ComeHome();
         const int LoadAimWave = 3807;
         visit.Do(static () =>
             AlertController.ShowAIItemPanel(new OvItem { ItemDesignId = LoadAimWave, Quantity = 1 }, null, null));
@@ -177,19 +180,19 @@ public sealed class OrderTests
     public void A_book_says_how_many_of_its_orders_are_remembered_and_gives_as_many()
     {
         const int BedRest = 3797;
-        OvMainCharacter patient = visit.Player.All<OvMainCharacter>()[0];
-        OvMainItem book = visit.Player.Save(new OvMainItem { ItemDesignId = BedRest, Quantity = 1, ShipId = patient.ShipId });
-        visit.Do(() =>
+        OvMainCharacter patient = Visit.Player.All<OvMainCharacter>()[0];
+        OvMainItem book = Visit.Player.Save(new OvMainItem { ItemDesignId = BedRest, Quantity = 1, ShipId = patient.ShipId });
+        Visit.Do(() =>
         {
             My.Ship.AddItemToShip(book);
-            AIMenuPanel.Open(visit.Home.playerShipEntity!.characterEntities.First(member => member.Id == patient.CharacterId));
+            AIMenuPanel.Open(Visit.Home.playerShipEntity!.characterEntities.First(member => member.Id == patient.CharacterId));
         });
-        visit.Game.Run(0.6f);
-        visit.Game.ClickThrough("bookButton", "Bed Rest");
-        int most = visit.Ask(static () => My.Ship.MaximumAICommands);
-        Assert.Equal($"Your Command Center remembers the first {most} orders of these 6.", visit.Game.TextOf("limitText"));
-        visit.Game.ClickThrough("applyButton", "okButton");
-        Assert.Equal(most, visit.Player.Get<OvMainCharacter>(patient.CharacterId).CharacterActions.Count);
+        Visit.Game.Run(0.6f);
+        Visit.Game.ClickThrough("bookButton", "Bed Rest");
+        int most = Visit.Ask(static () => My.Ship.MaximumAICommands);
+        Assert.Equal($"Your Command Center remembers the first {most} orders of these 6.", Visit.Game.TextOf("limitText"));
+        Visit.Game.ClickThrough("applyButton", "okButton");
+        Assert.Equal(most, Visit.Player.Get<OvMainCharacter>(patient.CharacterId).CharacterActions.Count);
     }
 
     [Fact]
@@ -201,8 +204,8 @@ public sealed class OrderTests
             Open(gun);
             Write(When(Always), Then(FullPower));
             Write(When(Always), Then(AnyRoom));
-            visit.Do(() => MenuPanelController.CloseAllMenuPanels());
-            visit.Game.Run(1);
+            Visit.Do(() => MenuPanelController.CloseAllMenuPanels());
+            Visit.Game.Run(1);
         }
         Assert.Equal(OutcomeType.AttackerWon, Fight());
     }
@@ -210,9 +213,9 @@ public sealed class OrderTests
     /// <summary>The player's ship as the server sends it into a battle, against a beginner's.</summary>
     private OutcomeType Fight()
     {
-        visit.Do(() => BattleManager.Instance.CreateBattle(null, 0, isTournamentMatch: false));
-        visit.Game.Settle();
-        OvBattle own = visit.Ask(static () => BattleManager.Instance.currentBattle!);
+        Visit.Do(() => BattleManager.Instance.CreateBattle(null, 0, isTournamentMatch: false));
+        Visit.Game.Settle();
+        OvBattle own = Visit.Ask(static () => BattleManager.Instance.currentBattle!);
         DesignTables tables = DesignTables.Shipped;
         Fights fights = new(tables);
         ReadyShip beginner = tables.All<ReadyShip>().First(static ship => ship.ShipUse == "Opponent");
@@ -226,13 +229,13 @@ public sealed class OrderTests
     }
 
     private RoomEntity[] Guns =>
-        [.. visit.Home.playerShipEntity!.roomEntities.Where(static room =>
+        [.. Visit.Home.playerShipEntity!.roomEntities.Where(static room =>
             room.RoomDesign?.RoomType is RoomType.Missile or RoomType.Laser)];
 
     private void Open(RoomEntity room)
     {
-        visit.Do(() => AIMenuPanel.Open(room));
-        visit.Game.Run(0.6f);
+        Visit.Do(() => AIMenuPanel.Open(room));
+        Visit.Game.Run(0.6f);
     }
 
     private static string When(int condition) => AIEditSelectionButton.NameOfCondition(condition);
@@ -241,29 +244,29 @@ public sealed class OrderTests
     /// <summary>The first words lead to the condition, the last ones are the action.</summary>
     private void Write(params string[] words)
     {
-        visit.Game.ClickThrough(["newCommandButton", .. words[..^2]]);
+        Visit.Game.ClickThrough(["newCommandButton", .. words[..^2]]);
         Accept(words[^2]);
         Accept(words[^1]);
-        visit.Game.ClickThrough("sendButton");
+        Visit.Game.ClickThrough("sendButton");
     }
 
     /// <summary>The press that finds it chosen accepts it.</summary>
     private void Accept(string choice)
     {
-        while (visit.Game.IsShown(choice)) visit.Game.ClickThrough(choice);
+        while (Visit.Game.IsShown(choice)) Visit.Game.ClickThrough(choice);
     }
 
     private string Handle(int row)
     {
         string name = $"handle{row}";
-        visit.Game.Stage.FindAll<AIMenuSelection>()[row].moveButton.Name = name;
+        Visit.Game.Stage.FindAll<AIMenuSelection>()[row].moveButton.Name = name;
         return name;
     }
 
     /// <summary>Conditions and actions in their order, which is the same on both sides.</summary>
     private (int Condition, int Action)[] Followed(RoomEntity room)
     {
-        List<OvRoomAction> stored = visit.Player.Get<OvMainRoom>(room.Id).RoomActions;
+        List<OvRoomAction> stored = Visit.Player.Get<OvMainRoom>(room.Id).RoomActions;
         Assert.Equal(stored.Select(static line => (line.RoomActionId, line.RoomActionIndex, line.ConditionTypeId, line.ActionTypeId)),
             room.Room!.RoomActions.Select(static line =>
                 (line.RoomActionId, line.RoomActionIndex, line.ConditionTypeId, line.ActionTypeId)));

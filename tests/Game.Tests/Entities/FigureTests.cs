@@ -26,14 +26,14 @@ using Orvane.Model.Shared.Enums;
 namespace Orvane.Game.Tests.Entities;
 
 /// <summary>What players see of rooms and crew besides the art itself.</summary>
-public sealed class FigureTests
+public sealed class FigureTests(SharedGame shared) : IClassFixture<SharedGame>
 {
     private const int DustMouse = 1601;
 
     [Fact]
     public void Crew_in_menus_have_their_pets_and_a_mark_while_they_are_new()
     {
-        Bench game = Player.AtHome().PlayAboard();
+        Bench game = shared.Aboard;
         game.Do(() =>
         {
             OvCharacter record = My.Ship.Characters[0];
@@ -88,7 +88,7 @@ public sealed class FigureTests
     [Fact]
     public void The_countdown_over_somebody_follows_what_keeps_them_away()
     {
-        HomeShip ship = new(Player.AtHome(3), isShown: true);
+        HomeShip ship = new(shared.ComeHome());
         CharacterEntity member = ship.Entity.characterEntities.Find(static member => member.CurrentRoom != null)!;
         Assert.Equal(["3h", "2h", null], new[] { 3, 2, 0 }.Select(hours =>
         {
@@ -118,7 +118,7 @@ public sealed class FigureTests
     [Fact]
     public void Somebody_who_can_use_their_power_in_a_battle_shines_until_it_is_used()
     {
-        Bench game = Player.AtHome().PlayAboard();
+        Bench game = shared.Aboard;
         CharacterEntity member = null!;
         game.Do(() =>
         {
@@ -142,7 +142,7 @@ public sealed class FigureTests
     [Fact]
     public void Somebody_who_falls_in_a_fight_on_foot_is_still_drawn_whole()
     {
-        Bench game = Player.AtHome().PlayAboard();
+        Bench game = shared.Aboard;
         game.Do(() =>
         {
             OvBattleCharacter record = new();
@@ -209,7 +209,7 @@ public sealed class FigureTests
     [Fact]
     public void A_weapon_lights_up_when_it_fires()
     {
-        HomeShip home = new(Player.AtHome(shipLevel: 3), isShown: true);
+        HomeShip home = new(shared.ComeHome());
         RoomEntity laser = home.Room(RoomType.Laser);
         string lit = home.Do(() =>
         {
@@ -237,7 +237,7 @@ public sealed class FigureTests
     [InlineData(1_000_001, 0b11, "ui/tag/navy")]
     public void The_level_of_fused_crew_has_the_color_of_what_they_can_wear(int id, int mask, string? plate)
     {
-        Bench game = Player.AtHome().PlayAboard();
+        Bench game = shared.Aboard;
         SceneObject frame = null!;
         game.Do(() =>
         {
@@ -255,7 +255,7 @@ public sealed class FigureTests
     [InlineData(1, 5)]
     public void A_hold_looks_as_full_as_it_is(double share, int picture)
     {
-        HomeShip home = new(Player.AtHome(shipLevel: 3), isShown: true);
+        HomeShip home = new(shared.ComeHome());
         RoomEntity hold = home.Entity.roomEntities.First(static room =>
             room.RoomDesign is { RoomType: RoomType.Storage, ManufactureType: ItemType.Mineral });
         home.Do(() => home.Record.TotalMinerals = (int)(home.Record.MineralCapacity * share));
@@ -268,9 +268,10 @@ public sealed class FigureTests
     [Fact]
     public void Rooms_at_home_have_a_lamp_where_the_player_wants_light()
     {
-        HomeShip home = new(Player.AtHome(shipLevel: 3), isShown: true);
+        HomeShip home = new(shared.ComeHome());
+        bool isWanted = home.Do(static () => Configuration.Instance.LightingFeatureEnabled);
         Assert.All(home.Entity.roomEntities.Where(room => room is { RoomDesign.IsSingleGrid: false }),
-            room => Assert.Equal(Configuration.Instance.LightingFeatureEnabled, room.Figure!.roomLight != null));
-        Assert.IsType<ModuleMainEntity>(home.Room(RoomType.Engine).CreateModule(new Model.Records.Items.OvMainItem()));
+            room => Assert.Equal(isWanted, room.Figure!.roomLight != null));
+        Assert.IsType<ModuleMainEntity>(home.Do(() => home.Room(RoomType.Engine).CreateModule(new Model.Records.Items.OvMainItem())));
     }
 }

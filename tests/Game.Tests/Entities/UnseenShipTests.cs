@@ -6,17 +6,18 @@ using Orvane.Game.Entities.Ship;
 using Orvane.Game.Home.Crew;
 using Orvane.Game.Home.Entities;
 using Orvane.Game.Home.Rooms;
+using Orvane.Game.Tests.Home.Scene;
 using Orvane.Headless;
 
 namespace Orvane.Game.Tests.Entities;
 
 /// <summary>Ships, rooms and crew are there whether anybody looks or not.</summary>
-public sealed class UnseenShipTests
+public sealed class UnseenShipTests(SharedGame shared) : IClassFixture<SharedGame>
 {
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void Crew_work_in_their_room_though_nobody_has_drawn_them(bool fights) => Player.AtHome(shipLevel: 3).PlayAboard().Game.Do(() =>
+    public void Crew_work_in_their_room_though_nobody_has_drawn_them(bool fights) => shared.Aboard.Do(() =>
     {
         ShipEntity ship = fights ? new ShipBattleEntity() : new ShipMainEntity();
         ship.OvShip = My.Ship;

@@ -8,7 +8,7 @@ namespace Orvane.Game.Tests.Social;
 
 public sealed class MessageManagerTests
 {
-    private readonly Bench game = Player.AtHome().Play();
+    private readonly Bench game = Benches.Shipped();
     private readonly List<string> heard = [];
 
     [Theory]

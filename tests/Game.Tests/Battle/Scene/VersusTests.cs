@@ -1,14 +1,15 @@
 using Orvane.Game.Battle.Scene;
 using Orvane.Game.Engine.Popups;
+using Orvane.Game.Tests.Home.Scene;
 using Orvane.Headless;
 using Orvane.Model.Records.Battle;
 using Orvane.Model.Shared.Enums;
 
 namespace Orvane.Game.Tests.Battle.Scene;
 
-public sealed class VersusTests
+public sealed class VersusTests(SharedGame shared) : IClassFixture<SharedGame>
 {
-    private readonly Bench game = Player.AtHome().PlayAboard();
+    private readonly Bench game = shared.Aboard;
     private readonly List<string> heard = [];
 
     [Theory]

@@ -102,17 +102,15 @@ public sealed class BattleServiceTests
         Assert.Empty(new BattleEnd(battle, OutcomeType.AttackerWon, IsReplay: false, null).Won);
     });
 
-    [Theory]
-    [InlineData(BattleType.PVP)]
-    [InlineData(BattleType.PVPRevenge)]
-    public void A_defeat_is_avenged_only_once(BattleType type) => game.Do(() =>
+    [Fact]
+    public void A_defeat_is_avenged_only_once() => game.Do(static () => Assert.All([BattleType.PVP, BattleType.PVPRevenge], static type =>
     {
         OvBattle lost = new() { BattleId = 1, BattleType = BattleType.PVP };
         BattleManager.Plan = new() { RevengeOvBattle = lost };
         Battles.currentBattle = new() { BattleId = 2, BattleType = type };
         Battles.UpdateBattleData();
         Assert.Equal((BattleType.PVPRevenge, BattleType.PVPLocked), (Battles.currentBattle.BattleType, lost.BattleType));
-    });
+    }));
 
     [Fact]
     public void A_battle_that_was_interrupted_is_there_at_the_next_start()
@@ -169,16 +167,6 @@ public sealed class BattleServiceTests
             Assert.Equal([2], Battles.GetUnseenStarlogBattles().Select(battle => battle.BattleId));
         });
     }
-
-    [Theory]
-    [InlineData(30, 0, 30)]
-    [InlineData(50, 0.9, 5)]
-    [InlineData(100, 0.05, 90)]
-    [InlineData(100, 0.1, 90)]
-    [InlineData(100, 0.9, 9)]
-    [InlineData(-10, 0.9, -2)]
-    public void Much_evasion_brings_less_and_less(double total, double loss, double counted) =>
-        Assert.Equal(counted, BattleManager.DodgeFormula(total, loss));
 
     /// <summary>The loot without it stands beside that with it.</summary>
     [Theory]

@@ -1,5 +1,4 @@
 using Orvane.Game.Battle.Service;
-using Orvane.Game.Net.Transport.Designs;
 using Orvane.Headless;
 using Orvane.Model.Records.Battle;
 using Orvane.Model.Records.Ship;
@@ -21,8 +20,6 @@ public sealed class JudgeTests
         Bench game = player.PlayAboard();
         List<Outcome> heard = [];
         OvBattle battle = null!;
-        game.Do(() => DataUnionManager.Instance.DownloadAllDesigns(null));
-        game.Settle();
         game.Do(() => BattleManager.Instance.CreateBattle(heard.Add, 0, isTournamentMatch: false));
         game.Settle();
         game.Do(() => BattleManager.Instance.AcceptBattle(heard.Add, BattleManager.Instance.currentBattle!.BattleId, 0));

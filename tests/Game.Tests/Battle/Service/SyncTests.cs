@@ -1,6 +1,5 @@
 using Orvane.Game.Battle.Service;
 using Orvane.Game.Battle.Simulation;
-using Orvane.Game.Net.Transport.Designs;
 using Orvane.Headless;
 using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Battle;
@@ -77,8 +76,6 @@ public sealed class SyncTests : IDisposable
     private static Bench Ready(Player player)
     {
         Bench game = player.PlayAboard();
-        game.Do(() => DataUnionManager.Instance.DownloadAllDesigns(null));
-        game.Settle();
         return game;
     }
 

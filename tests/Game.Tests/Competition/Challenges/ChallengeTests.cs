@@ -17,26 +17,26 @@ namespace Orvane.Game.Tests.Competition.Challenges;
 /// <summary>The challenge of the week, from the fee to the prizes.</summary>
 public sealed class ChallengeTests
 {
-    private readonly HomeVisit visit = new(shipLevel: 5);
+    private HomeVisit Visit => field ??= new(shipLevel: 5);
 
-    private Bench Game => visit.Game;
+    private Bench Game => Visit.Game;
 
     [Fact]
     public void The_first_entry_is_free_and_the_next_one_is_paid_on_both_sides()
     {
-        ChallengeDesign challenge = visit.Ask(static () => ChallengeManager.Instance.CurrentChallenge!);
-        int before = visit.Player.Get<OvUser>().Credits;
+        ChallengeDesign challenge = Visit.Ask(static () => ChallengeManager.Instance.CurrentChallenge!);
+        int before = Visit.Player.Get<OvUser>().Credits;
         Game.ShowPanel("ChallengeMenuPanel");
         Game.Click("joinButton");
         Game.Settle();
         Assert.Equal((challenge.ChallengeDesignId, before),
-            (visit.Player.Get<OvUser>().ChallengeDesignId, visit.Player.Get<OvUser>().Credits));
+            (Visit.Player.Get<OvUser>().ChallengeDesignId, Visit.Player.Get<OvUser>().Credits));
 
         Leave();
         Game.Click("joinButton");
         Game.Settle();
-        Assert.Equal(before - challenge.EntryFee, visit.Player.Get<OvUser>().Credits);
-        Assert.Equal(before - challenge.EntryFee, visit.Ridudiv);
+        Assert.Equal(before - challenge.EntryFee, Visit.Player.Get<OvUser>().Credits);
+        Assert.Equal(before - challenge.EntryFee, Visit.Ridudiv);
         Assert.True(Game.IsShown("matchButton"));
     }
 
@@ -74,13 +74,13 @@ public sealed class ChallengeTests
             Game.Run(2);
         }
         Assert.True(Game.IsShown("returnButton"));
-        Assert.Equal(0, visit.Player.Get<OvUser>().ChallengeDesignId);
+        Assert.Equal(0, Visit.Player.Get<OvUser>().ChallengeDesignId);
 
         Game.Click("returnButton");
         Game.Run(10);
         Assert.Equal("MainScene", Game.Stage.Scenes.Active.Name);
-        Assert.Equal(visit.Player.All<OvMainItem>().Sum(static item => item.Quantity),
-            visit.Ask(static () => My.Ship.OvMainItems.Sum(static item => item.Quantity)));
+        Assert.Equal(Visit.Player.All<OvMainItem>().Sum(static item => item.Quantity),
+            Visit.Ask(static () => My.Ship.OvMainItems.Sum(static item => item.Quantity)));
     }
 
     [Fact]
@@ -206,10 +206,10 @@ public sealed class ChallengeTests
     /// <summary>On both sides.</summary>
     private void Set(Action<OvUser> change)
     {
-        OvUser user = visit.Player.Get<OvUser>();
+        OvUser user = Visit.Player.Get<OvUser>();
         change(user);
-        visit.Player.Save(user);
-        visit.Do(() => change(My.User));
+        Visit.Player.Save(user);
+        Visit.Do(() => change(My.User));
         Game.Run(0.1f);
     }
 }

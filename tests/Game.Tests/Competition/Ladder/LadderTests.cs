@@ -21,7 +21,7 @@ using Orvane.Model.Shared.Enums;
 namespace Orvane.Game.Tests.Competition.Ladder;
 
 /// <summary>What the cup at home leads to.</summary>
-public sealed class LadderTests
+public sealed class LadderTests(SharedGame shared) : IClassFixture<SharedGame>
 {
     private const int KitchenBrigade = 10;
 
@@ -86,7 +86,7 @@ public sealed class LadderTests
     [Fact]
     public void News_of_a_task_are_taken_while_the_game_runs_and_damaged_ones_left()
     {
-        HomeVisit visit = new();
+        HomeVisit visit = shared.ComeHome();
         string[] news =
         [
             """<TaskDesign TaskDesignId=\"9999\" GlobalProgress=\"7\"/>""", """<TaskDesign TaskDesignId=\"9999\" GlobalProgress=\"5\"/>""",
@@ -205,7 +205,7 @@ public sealed class LadderTests
     [Fact]
     public void A_battle_is_offered_first_to_those_who_wait_for_an_answer()
     {
-        HomeVisit visit = new();
+        HomeVisit visit = shared.ComeHome();
         visit.Do(static () =>
         {
             FriendManager.Instance.userFriends =

@@ -17,8 +17,7 @@ public sealed class RankingTests
     [InlineData(7, 0, "Top 1%")]
     public void The_rank_is_told_as_a_share_of_those_who_play(int rank, int active, string share)
     {
-        Bench game = Player.AtHome().Play();
-        game.Do(() =>
+        Benches.Shipped().Do(() =>
         {
             My.User.UserRanking = rank;
             LadderManager.Instance.totalUsers = 1500;

@@ -13,11 +13,11 @@ using Orvane.Model.Shared.Enums;
 namespace Orvane.Game.Tests.Cosmetics.PlayerSkins;
 
 /// <summary>The shop of what other captains have made.</summary>
-public sealed class PlayerSkinShopTests
+public sealed class PlayerSkinShopTests(SharedGame shared) : IClassFixture<SharedGame>
 {
     private const int ThisSideUp = 3741, StickerAlbum = 108;
 
-    private readonly HomeVisit visit = new(shipLevel: 5, prepare: static player => player.Save(new OvResearch
+    private HomeVisit Visit => field ??= new(shipLevel: 5, prepare: static player => player.Save(new OvResearch
         { ResearchDesignId = StickerAlbum, ShipId = player.Get<OvShip>().ShipId, ResearchState = ResearchState.Completed }));
 
     [Theory]
@@ -29,7 +29,7 @@ public sealed class PlayerSkinShopTests
     [InlineData(UGCTypeFilter.All, UGCSortFilter.Newest, false, "quiet hours", "")]
     public void Each_set_stands_once_where_it_belongs(UGCTypeFilter type, UGCSortFilter sort, bool isTurned, string search, string names) =>
         Assert.Equal(names,
-            visit.Ask(() =>
+            shared.Aboard.Ask(() =>
                 string.Join('|',
                     new SkinSearch(type, sort, isTurned, search).Choose(SkinManager.Instance.GetSkinDesigns())
                         .Select(static skin => skin.SkinSet!.SkinSetName))));
@@ -39,10 +39,10 @@ public sealed class PlayerSkinShopTests
     {
         Game.ShowPanel("UGCShopMenuPanel");
         Game.Click("searchButton");
-        visit.Do(() => Game.Named("searchField").Get<TextField>()!.Value = "side up");
+        Visit.Do(() => Game.Named("searchField").Get<TextField>()!.Value = "side up");
         Assert.Empty(Cards);
         Game.Run(2);
-        int ridudiv = visit.Ask(static () => My.Purse.Ridudiv);
+        int ridudiv = Visit.Ask(static () => My.Purse.Ridudiv);
         foreach (int owned in new[] { 1, 2 })
         {
             Assert.Single(Cards).Object.Name = "card";
@@ -51,11 +51,11 @@ public sealed class PlayerSkinShopTests
             Game.Click("okButton");
             Game.Run(1);
             Assert.Equal($"{owned}", Cards[0].ownedText.Value);
-            Assert.Equal(owned, visit.Player.All<OvMainItem>().Find(static item => item.ItemDesignId == ThisSideUp)!.Quantity);
+            Assert.Equal(owned, Visit.Player.All<OvMainItem>().Find(static item => item.ItemDesignId == ThisSideUp)!.Quantity);
             Assert.Equal((ridudiv - owned * 15, ridudiv - owned * 15),
-                (visit.Player.Get<OvUser>().Credits, visit.Ask(static () => My.Purse.Ridudiv)));
+                (Visit.Player.Get<OvUser>().Credits, Visit.Ask(static () => My.Purse.Ridudiv)));
         }
-        Assert.Equal(2, visit.Ask(static () => My.Ship.GetItemCountByItemDesignId(ThisSideUp)));
+        Assert.Equal(2, Visit.Ask(static () => My.Ship.GetItemCountByItemDesignId(ThisSideUp)));
         Assert.DoesNotContain(Game.Log, line => line.Level > LogLevel.Info);
     }
 
@@ -67,22 +67,22 @@ public sealed class PlayerSkinShopTests
         Game.Click("buyButton");
         Game.Run(1);
         Assert.Equal("Put it on", Game.TextOf("stateText"));
-        Assert.Single(visit.Player.All<UserSkin>());
+        Assert.Single(Visit.Player.All<UserSkin>());
         Game.Click("buyButton");
         Game.Run(1);
         // It is chosen already.
-        Assert.Equal(("ACTIVATE SKIN", visit.Player.All<UserSkin>()[0].SkinSetId), (Game.TextOf("confirmSkinButtonText"),
-            visit.Ask(() => Game.Stage.Find<RoomMenuPanel>()!.skinPanel.selectedSkin!.SkinSetId)));
+        Assert.Equal(("ACTIVATE SKIN", Visit.Player.All<UserSkin>()[0].SkinSetId), (Game.TextOf("confirmSkinButtonText"),
+            Visit.Ask(() => Game.Stage.Find<RoomMenuPanel>()!.skinPanel.selectedSkin!.SkinSetId)));
     }
 
     [Fact]
     public void Whoever_has_no_album_for_a_sticker_reads_that_before_they_buy_it()
     {
-        visit.Do(static () => ResearchManager.Instance.GetAllResearches().Single(static research =>
+        Visit.Do(static () => ResearchManager.Instance.GetAllResearches().Single(static research =>
             research.ResearchDesignId == StickerAlbum).ResearchState = ResearchState.None);
         Game.ShowPanel("UGCShopMenuPanel");
         Game.Click("searchButton");
-        visit.Do(() => Game.Named("searchField").Get<TextField>()!.Value = "side up");
+        Visit.Do(() => Game.Named("searchField").Get<TextField>()!.Value = "side up");
         Game.Run(2);
         Assert.Single(Cards).Object.Name = "card";
         Assert.Equal("Needs Sticker Album", Game.TextOf("card/stateText"));
@@ -94,15 +94,15 @@ public sealed class PlayerSkinShopTests
     [Fact]
     public void What_a_set_asks_for_is_told_before_it_is_sold()
     {
-        visit.Do(static () => SkinManager.Instance.GetSkinSets().ForEach(static set => set.RequirementString = "shiplevel>=9"));
+        Visit.Do(static () => SkinManager.Instance.GetSkinSets().ForEach(static set => set.RequirementString = "shiplevel>=9"));
         Game.ShowPanel("UGCSelectionMenuPanel");
         Game.Click("buyButton");
         Game.Run(1);
         Assert.Contains("9", Game.TextOf("AlertPanel(Clone)/message"));
-        Assert.Empty(visit.Player.All<UserSkin>());
+        Assert.Empty(Visit.Player.All<UserSkin>());
     }
 
-    private Bench Game => visit.Game;
+    private Bench Game => Visit.Game;
     private List<ShopUGCSelection> Cards =>
         [.. Game.Named("skinList").GetAllBelow<ShopUGCSelection>().Where(static card => card.Object.IsShown)];
 }

@@ -55,16 +55,17 @@ public sealed class CrewRequestTests
         Assert.Equal((null, null, minerals + 100), (ship.Heard[1], Stored(member), ship.StoredMinerals));
     }
 
-    [Theory]
-    [InlineData(0b1000001011, true)]
-    [InlineData(0b1000001111, false)]
-    [InlineData(1 << 10, false)]
-    public void Nobody_has_more_than_four_of_ten_roles(int tags, bool isKept)
+    [Fact]
+    public void Nobody_has_more_than_four_of_ten_roles()
     {
-        OvMainCharacter member = Any;
-        bool? told = null;
-        ship.Do(() => Crew.UpdateCharacterTagFlags(member.CharacterId, tags, kept => told = kept));
-        Assert.Equal((isKept, isKept ? tags : 0), (told, Stored(member)!.TagFlags));
+        (int Tags, bool IsKept)[] cases = [(0b1000001011, true), (0b1000001111, false), (1 << 10, false)];
+        Assert.All(cases.Zip(Members), known =>
+        {
+            ((int tags, bool isKept), OvMainCharacter member) = known;
+            bool? told = null;
+            ship.Do(() => Crew.UpdateCharacterTagFlags(member.CharacterId, tags, kept => told = kept));
+            Assert.Equal((isKept, isKept ? tags : 0), (told, Stored(member)!.TagFlags));
+        });
     }
 
     [Fact]

@@ -2,6 +2,7 @@ using Orvane.Game.Gallery;
 using Orvane.Game.Home.Crew;
 using Orvane.Game.Home.Entities;
 using Orvane.Game.Home.Rooms;
+using Orvane.Game.Tests.Home.Scene;
 using Orvane.Headless;
 using Orvane.Model.Records.Items;
 using Orvane.Model.Records.Ship;
@@ -35,6 +36,14 @@ internal sealed class HomeShip
             entity.InitializeCrew(null, null);
             return entity;
         });
+    }
+
+    /// <summary>That of somebody who is at home.</summary>
+    public HomeShip(HomeVisit visit)
+    {
+        Player = visit.Player;
+        bench = visit.Game;
+        Entity = visit.Home.playerShipEntity!;
     }
 
     public Player Player { get; }

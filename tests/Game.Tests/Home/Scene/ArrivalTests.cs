@@ -18,26 +18,26 @@ public sealed class ArrivalTests
 {
     private const int Minerals = 3;
 
-    private readonly HomeVisit visit = new();
+    private HomeVisit Visit => field ??= new();
 
-    private Bench Game => visit.Game;
+    private Bench Game => Visit.Game;
 
     [Fact]
     public void After_a_jump_the_player_stands_before_their_open_ship_and_can_act()
     {
-        Assert.True(visit.Home.playerShipEntity!.Object!.IsShown);
-        Assert.Equal(1, visit.Home.playerShipEntity.Object.Alpha);
-        Assert.Equal(0, visit.Home.playerShipEntity.Figure!.shipExterior!.Alpha);
+        Assert.True(Visit.Home.playerShipEntity!.Object!.IsShown);
+        Assert.Equal(1, Visit.Home.playerShipEntity.Object.Alpha);
+        Assert.Equal(0, Visit.Home.playerShipEntity.Figure!.shipExterior!.Alpha);
         Assert.Equal(["warp_travel.ogg", "warp_transition.ogg", "warp_cooldown.ogg"],
             Game.Sounds.Played.Where(sound => sound.StartsWith("warp", StringComparison.Ordinal)).Take(3));
-        Assert.False(visit.Ask(() => AlertController.IsAnyAlertOpen));
+        Assert.False(Visit.Ask(() => AlertController.IsAnyAlertOpen));
         Assert.DoesNotContain(Game.Log, line => line.Level > LogLevel.Info);
     }
 
     [Fact]
     public void The_first_flight_with_another_hull_has_a_fanfare()
     {
-        string hull = $"LastHull{visit.Ask(static () => My.Ship.ShipId)}";
+        string hull = $"LastHull{Visit.Ask(static () => My.Ship.ShipId)}";
         Assert.True(Game.Stage.Platform.Prefs.GetInt(hull) > 0);
         Game.Stage.Platform.Prefs.Set(hull, 1);
         Game.Show("MainScene");
@@ -77,10 +77,10 @@ public sealed class ArrivalTests
     {
         Game.Press(Key.Escape);
         Game.Run(1);
-        Assert.True(visit.Ask(() => AlertController.IsAnyAlertOpen));
+        Assert.True(Visit.Ask(() => AlertController.IsAnyAlertOpen));
         Game.Press(Key.Escape);
         Game.Run(1);
-        Assert.False(visit.Ask(() => AlertController.IsAnyAlertOpen));
+        Assert.False(Visit.Ask(() => AlertController.IsAnyAlertOpen));
     }
 
     [Fact]
@@ -110,31 +110,31 @@ public sealed class ArrivalTests
             }
         }
         Assert.DoesNotContain(Game.Log, line => line.Level > LogLevel.Info);
-        float scale = visit.Home.currentScale;
+        float scale = Visit.Home.currentScale;
         Game.Stage.Pointer.Set(new(640, 360), isDown: false, 1);
         Game.Run(0.05f);
-        Assert.True(visit.Home.currentScale < scale);
+        Assert.True(Visit.Home.currentScale < scale);
     }
 
     [Fact]
     public void What_a_drill_has_brought_up_flies_to_its_bar_and_the_server_has_booked_it()
     {
-        RoomMainEntity drill = visit.Home.playerShipEntity!.roomEntities.OfType<RoomMainEntity>()
+        RoomMainEntity drill = Visit.Home.playerShipEntity!.roomEntities.OfType<RoomMainEntity>()
             .First(room => room.Pickup?.type == ItemType.Mineral);
         int before = Stored;
         Game.Click(drill.resourceObject!.Name);
         Game.Run(0.5f);
-        Assert.True(visit.Ask(() => MainSceneUIManager.Instance!.animatingResources) > 0);
+        Assert.True(Visit.Ask(() => MainSceneUIManager.Instance!.animatingResources) > 0);
         Game.Run(3);
         Assert.True(Stored > before);
-        Assert.Equal(0, visit.Ask(() => MainSceneUIManager.Instance!.animatingResources));
-        Assert.Equal(Stored, visit.Player.All<OvMainItem>().First(item => item.ItemDesignId == Minerals).Quantity);
+        Assert.Equal(0, Visit.Ask(() => MainSceneUIManager.Instance!.animatingResources));
+        Assert.Equal(Stored, Visit.Player.All<OvMainItem>().First(item => item.ItemDesignId == Minerals).Quantity);
     }
 
     private bool IsCovered =>
-        visit.Ask(() => AlertController.IsAnyAlertOpen || MenuPanelController.IsMenuPanelOpen) || Game.IsShown("uiInvisibleScreen");
+        Visit.Ask(() => AlertController.IsAnyAlertOpen || MenuPanelController.IsMenuPanelOpen) || Game.IsShown("uiInvisibleScreen");
 
-    private int Stored => visit.Ask(() => My.Ship.TotalMinerals);
+    private int Stored => Visit.Ask(() => My.Ship.TotalMinerals);
 
     [Fact]
     public void A_room_that_was_finished_while_the_player_was_elsewhere_is_what_it_was_to_become()

@@ -3,12 +3,13 @@ using Orvane.Game.Engine.Popups;
 using Orvane.Game.Galaxy;
 using Orvane.Game.Home.Scene;
 using Orvane.Game.Home.Scene.Hud;
+using Orvane.Game.Tests.Home.Scene;
 using Orvane.Model.Records.Items;
 using Orvane.Model.Records.Ship;
 
 namespace Orvane.Game.Tests.Home.Scene;
 
-public sealed class HomeCameraTests
+public sealed class HomeCameraTests(SharedGame shared) : IClassFixture<SharedGame>
 {
     private static readonly Vector2 middle = new(640, 360);
 
@@ -33,7 +34,7 @@ public sealed class HomeCameraTests
     [Fact]
     public void The_wheel_brings_nearer_what_the_pointer_is_on()
     {
-        HomeVisit visit = new();
+        HomeVisit visit = shared.ComeHome();
         Vector2 corner = new(400, 250);
         visit.Game.Stage.Pointer.Set(corner, isDown: false);
         Vector2 pointed = visit.Home.focusCamera.FromScreen(corner);
@@ -47,7 +48,7 @@ public sealed class HomeCameraTests
     [Fact]
     public void From_afar_the_hull_closes_and_nobody_gets_nearer_than_one_face()
     {
-        HomeVisit visit = new();
+        HomeVisit visit = shared.ComeHome();
         Turn(visit, -60);
         Assert.Equal(visit.Home.zoomMax, visit.Home.currentScale);
         Assert.Equal(1, visit.Home.playerShipEntity!.Figure!.shipExterior!.Alpha);
@@ -75,7 +76,7 @@ public sealed class HomeCameraTests
     [Fact]
     public void A_drag_takes_the_ship_along_and_is_no_tap_on_it()
     {
-        HomeVisit visit = new();
+        HomeVisit visit = shared.ComeHome();
         float start = visit.Home.focusCamera.Box.Position.X;
         Point(visit, middle, isDown: true);
         for (int step = 1; step <= 10; step++) Point(visit, middle - new Vector2(20 * step, 0), isDown: true);
@@ -90,7 +91,7 @@ public sealed class HomeCameraTests
     [Fact]
     public void Behind_a_question_the_ship_stands_still_and_a_menu_in_the_middle_of_a_drag_costs_no_click()
     {
-        HomeVisit visit = new();
+        HomeVisit visit = shared.ComeHome();
         Point(visit, middle, isDown: true);
         for (int step = 1; step <= 10; step++) Point(visit, middle - new Vector2(20 * step, 0), isDown: true);
         visit.Do(static () => AlertController.ShowQuitDialog());

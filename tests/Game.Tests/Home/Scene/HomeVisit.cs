@@ -1,4 +1,5 @@
 using Orvane.Game.Engine.Menus.Input;
+using Orvane.Game.Engine.Popups;
 using Orvane.Game.Home.Scene;
 using Orvane.Game.Tests.Home.Rooms;
 using Orvane.Headless;
@@ -20,12 +21,7 @@ internal sealed class HomeVisit
         prepare?.Invoke(Player);
         Game = Player.PlayAboard();
         if (screen is { } size) Game.Stage.Screen = size;
-        // Keys are heard from start-up on.
-        Ask(() => OvsInputManager.Instance);
-        Game.Show("MainScene");
-        if (hasVisitors) return;
-        // Nobody passes by who could lie over what is clicked.
-        foreach (SceneObject? visitor in new SceneObject?[] { Home.dropShip, Home.ridudivShooter }) visitor?.Destroy();
+        Arrive(hasVisitors);
     }
 
     /// <summary>Of a game that has come there by itself.</summary>
@@ -46,6 +42,24 @@ internal sealed class HomeVisit
     public int Aboard(int design) =>
         Ask(() => My.Ship.OvMainItems.Where(item => item.ItemDesignId == design).Sum(static item => item.Quantity));
 
+    /// <summary>Home once more, where nothing lies open and nobody holds anything.</summary>
+    public void ComeBack()
+    {
+        Do(AlertController.CloseAllAlertPanels);
+        Game.Stage.Pointer.Set(default, isDown: false);
+        Arrive();
+    }
+
     public void Do(Action action) => Game.Do(action);
     public T Ask<T>(Func<T> question) => Game.Ask(question);
+
+    private void Arrive(bool hasVisitors = false)
+    {
+        // Keys are heard from start-up on.
+        Ask(() => OvsInputManager.Instance);
+        Game.Show("MainScene");
+        if (hasVisitors) return;
+        // Nobody passes by who could lie over what is clicked.
+        foreach (SceneObject? visitor in new SceneObject?[] { Home.dropShip, Home.ridudivShooter }) visitor?.Destroy();
+    }
 }

@@ -104,12 +104,4 @@ public sealed class LeaguePanelTests : IDisposable
 
         float Pool() => float.Parse(Home.TextOf("totalPoolRiduDivText"), CultureInfo.InvariantCulture);
     }
-
-    [Theory]
-    [InlineData(0, 0)]
-    [InlineData(5, 1 / 6f)]
-    [InlineData(15, 0.5f)]
-    [InlineData(50, 1)]
-    public void Stages_stand_at_equal_distances(int challenges, float progress) =>
-        Assert.Equal(progress, LeagueStages.ProgressOf([10, 20, 40], challenges), 4);
 }

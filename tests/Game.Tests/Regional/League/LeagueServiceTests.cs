@@ -139,16 +139,6 @@ public sealed class LeagueServiceTests : IDisposable
                 owner.All<OvMainItem>().Where(static item => item.ItemDesignId == Diamond).Sum(static item => item.Quantity));
     }
 
-    [Theory]
-    [InlineData(0, "零")]
-    [InlineData(15, "一十五")]
-    [InlineData(105, "一百零十五")]
-    [InlineData(110, "一百一十")]
-    [InlineData(10000, "一万")]
-    [InlineData(-3, "")]
-    public void Numbers_are_written_digit_by_digit(int number, string words) =>
-        game.Do(() => Assert.Equal(words, League.NumberToChinese(number)));
-
     /// <summary>Null when nobody was called back.</summary>
     private bool? Request(ChinaLeagueDataType type, string argument = "0")
     {

@@ -21,20 +21,20 @@ public sealed class FleetTests
 {
     private const int BorrowedLadders = 4;
 
-    private readonly HomeVisit visit = new(shipLevel: 5);
+    private HomeVisit Visit => field ??= new(shipLevel: 5);
 
-    private Bench Game => visit.Game;
+    private Bench Game => Visit.Game;
 
     [Fact]
     public void A_captain_joins_a_fleet_gives_it_something_and_leaves()
     {
         Game.Do(static () => PusherManager.Instance.SetupPusher());
-        Game.Await(() => visit.Ask(() => PusherManager.Instance.IsSubscribed($"private-user-{visit.Player.Id}")));
-        visit.Do(static () => LadderMenuPanel.Open(LadderMenuTab.TopAlliances));
+        Game.Await(() => Visit.Ask(() => PusherManager.Instance.IsSubscribed($"private-user-{Visit.Player.Id}")));
+        Visit.Do(static () => LadderMenuPanel.Open(LadderMenuTab.TopAlliances));
         Wait();
         // The best fleet takes nobody with fewer trophies than that.
         Assert.Equal("from 2,500", Game.TextOf("noActionText"));
-        visit.Ask(static () =>
+        Visit.Ask(static () =>
             AllianceMenuPanel.Open(AllianceManager.Instance.GetTopAlliances().Find(static fleet => fleet.AllianceId == BorrowedLadders)));
         Wait();
         Game.Click("AllianceMenuPanel(Clone)/joinButton");
@@ -43,39 +43,40 @@ public sealed class FleetTests
         Game.Click("AlertPanel(Clone)/button");
         AssertSameRank(BorrowedLadders, AllianceMembership.Ensign);
 
-        visit.Do(static () => AllianceMenuPanel.Open());
+        Visit.Do(static () => AllianceMenuPanel.Open());
         Wait();
         Game.Click("AllianceMenuPanel(Clone)/starbaseButton");
         Game.RunUntilShown("donateButton");
         Game.Click("donateButton");
-        int ridudiv = visit.Player.Get<OvUser>().Credits;
-        int gas = visit.Player.See(static own => own.Ship.TotalGas);
+        int ridudiv = Visit.Player.Get<OvUser>().Credits;
+        int gas = Visit.Player.See(static own => own.Ship.TotalGas);
         // The neighbors have brought some already.
         int supplies = int.Parse(Game.TextOf("targetSupplyText"), NumberStyles.AllowThousands, CultureInfo.InvariantCulture);
         Give(1);
         Game.Named("donatePanel").GetAllBelow<DonatableItem>().ElementAt(1).Object.Name = "gas";
         Game.Click("gas");
         Give(3);
-        Assert.Equal((ridudiv - 1, gas - 3), (visit.Player.Get<OvUser>().Credits, visit.Player.See(static own => own.Ship.TotalGas)));
-        Assert.Equal(("1", (supplies + 3).ToString("#,0", CultureInfo.InvariantCulture)), (Game.TextOf("targetRidudivText"), Game.TextOf("targetSupplyText")));
+        Assert.Equal((ridudiv - 1, gas - 3), (Visit.Player.Get<OvUser>().Credits, Visit.Player.See(static own => own.Ship.TotalGas)));
+        Assert.Equal(("1", (supplies + 3).ToString("#,0", CultureInfo.InvariantCulture)),
+            (Game.TextOf("targetRidudivText"), Game.TextOf("targetSupplyText")));
         AssertSameBalances();
-        OvUser giver = visit.Player.Get<OvUser>();
-        visit.Do(() => Assert.Equal((4, giver.AllianceJoinDate),
+        OvUser giver = Visit.Player.Get<OvUser>();
+        Visit.Do(() => Assert.Equal((4, giver.AllianceJoinDate),
             (My.User.TotalSupplyDonation, My.User.AllianceJoinDate)));
 
         Game.Press(Key.Escape);
         Assert.False(Game.IsShown("donatePanel"));
         Game.Click("backButton");
         Game.RunUntilHome();
-        visit.Player.Change<OvUser>(static user => user.AllianceScore = 7);
-        visit.Do(static () => AllianceMenuPanel.Open());
+        Visit.Player.Change<OvUser>(static user => user.AllianceScore = 7);
+        Visit.Do(static () => AllianceMenuPanel.Open());
         Wait();
         Game.Click("leaveButton");
         Game.Run(4);
         Game.Click("okButton");
         Wait();
         AssertSameRank(0, AllianceMembership.None);
-        Assert.Equal(7, visit.Ask(static () => My.User.ChampionshipScore));
+        Assert.Equal(7, Visit.Ask(static () => My.User.ChampionshipScore));
         Assert.DoesNotContain(Game.Log, static line => line.Level > LogLevel.Info);
     }
 
@@ -168,7 +169,7 @@ public sealed class FleetTests
         HomeVisit member = new(shipLevel: 5, prepare: player =>
         {
             Enlist(player);
-            lent = player.All<OvMainCharacter>().First(static one => !one.IsCaptain && one.RoomId != 0);
+            lent = player.See(static own => own.All<OvMainCharacter>().First(static one => !one.IsCaptain && one.RoomId != 0));
             Assert.Null(player.Ask("/AllianceService/GiveCharacter", ("characterId", lent.CharacterId)).Refusal());
         });
         Assert.Single(member.Ask(static () => My.Ship.DonatedOwnedCrew));
@@ -201,19 +202,19 @@ public sealed class FleetTests
 
     private void AssertSameRank(int fleet, AllianceMembership rank)
     {
-        foreach (OvUser user in new[] { visit.Player.Get<OvUser>(), visit.Ask(static () => My.User) })
+        foreach (OvUser user in new[] { Visit.Player.Get<OvUser>(), Visit.Ask(static () => My.User) })
             Assert.Equal((fleet, rank), (user.AllianceId, user.AllianceMembership));
     }
 
     private void AssertSameBalances() => Assert.Equal(
-        visit.Player.See(static own => (own.Get<OvUser>().Credits, own.Ship.TotalMinerals, own.Ship.TotalGas)),
-        visit.Ask(static () =>
+        Visit.Player.See(static own => (own.Get<OvUser>().Credits, own.Ship.TotalMinerals, own.Ship.TotalGas)),
+        Visit.Ask(static () =>
             (My.User.Credits, My.Ship.TotalMinerals, My.Ship.TotalGas)));
 
     [Fact]
     public void Enter_looks_for_a_fleet_and_who_turns_from_the_field_to_a_fleet_gets_there()
     {
-        visit.Do(static () => AllianceSearchMenuPanel.Open());
+        Visit.Do(static () => AllianceSearchMenuPanel.Open());
         Wait();
         TextField field = Game.Named("searchField").Get<TextField>()!;
         Game.Click("searchField");

@@ -13,7 +13,7 @@ using Orvane.Model.Shared.Enums;
 
 namespace Orvane.Game.Tests.Social.News;
 
-public sealed class NewsTests
+public sealed class NewsTests(SharedGame shared) : IClassFixture<SharedGame>
 {
     /// <summary>The bank has a deal of the day, and at some weekends a sale once the till holds enough for it.</summary>
     [Theory]
@@ -38,7 +38,7 @@ public sealed class NewsTests
     [Fact]
     public void Whoever_comes_home_for_the_first_time_today_finds_the_news()
     {
-        HomeVisit visit = new();
+        HomeVisit visit = shared.ComeHome();
         visit.Do(static () =>
         {
             VisitPrompts.newsAlreadyShown = false;
@@ -73,7 +73,7 @@ public sealed class NewsTests
     [Fact]
     public void What_defences_have_won_and_lost_is_told_apart()
     {
-        HomeVisit visit = new();
+        HomeVisit visit = shared.ComeHome();
         LoginSummary summary = visit.Ask(static () =>
         {
             foreach (OutcomeType outcome in new[] { OutcomeType.AttackerWon, OutcomeType.DefenderWon, OutcomeType.Draw })
@@ -118,7 +118,7 @@ public sealed class NewsTests
     [InlineData(NewsPage.Newest, 1)]
     public void The_news_begin_where_the_player_wants(NewsPage start, int page)
     {
-        HomeVisit visit = new();
+        HomeVisit visit = shared.ComeHome();
         Assert.Equal(page, visit.Ask(() =>
         {
             PagedMenuPanel.infoItemsDictionary.Clear();

@@ -19,10 +19,10 @@ public sealed class BankTests
     private const string Clip = "500ridudiv", NoteKey = "OpenPurchase";
     private const int Soup = 22, Roll = 21, Basket = 1000035;
 
-    private readonly HomeVisit visit = new();
+    private HomeVisit Visit => field ??= new();
 
-    private Bench Home => visit.Game;
-    private OvUser Stored => visit.Player.Get<OvUser>();
+    private Bench Home => Visit.Game;
+    private OvUser Stored => Visit.Player.Get<OvUser>();
 
     [Fact]
     public void Whoever_lacks_ridudiv_is_led_to_the_bank_and_gets_them_there()
@@ -36,7 +36,7 @@ public sealed class BankTests
         Home.Settle(1);
         Assert.Equal((before + 550, 50), (Stored.Credits, Stored.PurchaseRewardPoints));
         Assert.Equal($"{before + 550:N0}", Home.TextOf("bankMenuBalanceText"));
-        Assert.Equal("", Home.Stage.Platform.Prefs.GetText(NoteKey + visit.Player.Id));
+        Assert.Equal("", Home.Stage.Platform.Prefs.GetText(NoteKey + Visit.Player.Id));
     }
 
     [Fact]
@@ -132,14 +132,14 @@ public sealed class BankTests
             Home.Settle();
         }
 
-        bool IsOpen(int offer) => visit.Ask(() => PromotionManager.Instance.GetValidPromotionByPromotionDesignId(offer) != null);
+        bool IsOpen(int offer) => Visit.Ask(() => PromotionManager.Instance.GetValidPromotionByPromotionDesignId(offer) != null);
     }
 
     [Fact]
     public void Newcomers_get_more_with_their_first_pack_regular_guests_with_each_and_nobody_two_at_once()
     {
         // Somebody else has filled the till for them.
-        visit.Player.See(static own => own.Change(user =>
+        Visit.Player.See(static own => own.Change(user =>
         {
             user.CreationDate = own.Now;
             user.RidudivFromTill = -1000;
@@ -163,7 +163,7 @@ public sealed class BankTests
     [InlineData("sale6", 16, 500)]
     public void A_newcomers_till_is_empty_and_each_card_says_when_it_can_be_had(string product, int offer, int days)
     {
-        visit.Player.See(static own => own.Change(user => user.CreationDate = own.Now));
+        Visit.Player.See(static own => own.Change(user => user.CreationDate = own.Now));
         Home.Do(() => My.User.CreationDate = My.Now);
         int before = Stored.Credits;
         Assert.StartsWith("In ", CardText());
@@ -175,9 +175,9 @@ public sealed class BankTests
         Assert.NotNull(Refusal());
 
         string CardText() =>
-            visit.Ask(() => new BankOffer(product, PromotionManager.Instance.GetPromotionDesignByID(offer)).PriceText);
+            Visit.Ask(() => new BankOffer(product, PromotionManager.Instance.GetPromotionDesignByID(offer)).PriceText);
 
-        string? Refusal() => visit.Player.Ask("/UserService/PurchaseRidudiv4", ("productId", product),
+        string? Refusal() => Visit.Player.Ask("/UserService/PurchaseRidudiv4", ("productId", product),
             ("promotionDesignId", offer), ("transactionKey", $"{Guid.NewGuid()}")).Refusal();
     }
 
@@ -188,7 +188,7 @@ public sealed class BankTests
     [InlineData(24, Clip)]
     public void The_server_gives_what_the_card_promises(int days, string product)
     {
-        visit.Player.See(static own => own.Change(user =>
+        Visit.Player.See(static own => own.Change(user =>
         {
             user.PurchaseRewardPoints = 200;
             user.CreationDate = user.CreationDate.AddDays(-100);
@@ -201,7 +201,7 @@ public sealed class BankTests
             SettingsManager.Instance.DownloadLiveOps(null);
         });
         Home.Settle();
-        OvResourceGroup[] promised = visit.Ask(() => new BankOffer(product).Contents.ToArray());
+        OvResourceGroup[] promised = Visit.Ask(() => new BankOffer(product).Contents.ToArray());
         int before = Stored.Credits;
         int gifts = Gifts();
         Home.Do(() => Till.Buy(product));
@@ -210,7 +210,7 @@ public sealed class BankTests
             (Stored.Credits - before, Stored.PurchaseRewardPoints - 200, Gifts() - gifts));
 
         int Promised(CurrencyType type) => promised.Where(reward => reward.resourceType == type).Sum(static reward => reward.quantity);
-        int Gifts() => visit.Player.All<OvMainItem>().Where(static item => item.ItemDesignId is 131 or 3712)
+        int Gifts() => Visit.Player.All<OvMainItem>().Where(static item => item.ItemDesignId is 131 or 3712)
             .Sum(static item => item.Quantity);
     }
 
@@ -225,7 +225,7 @@ public sealed class BankTests
         Home.Settle();
         Assert.False(HasBox());
 
-        bool HasBox() => visit.Ask(static () => My.User.UserHasDailyRewardStatus(DailyRewardStatus.Box));
+        bool HasBox() => Visit.Ask(static () => My.User.UserHasDailyRewardStatus(DailyRewardStatus.Box));
     }
     private sealed class Purse : PaymentAggregator
     {

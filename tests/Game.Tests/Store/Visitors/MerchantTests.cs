@@ -16,16 +16,16 @@ public sealed class MerchantTests
 {
     private const int Minerals = 3, InTheBox = 5;
 
-    private readonly HomeVisit visit = new(minerals: 50_000, hasVisitors: true);
+    private HomeVisit Visit => field ??= new(minerals: 50_000, hasVisitors: true);
 
-    private Bench Game => visit.Game;
-    private OvUser Account => visit.Player.Get<OvUser>();
+    private Bench Game => Visit.Game;
+    private OvUser Account => Visit.Player.Get<OvUser>();
 
     [Fact]
     public void Whoever_sells_gear_says_what_it_adds()
     {
         const int BorrowedMedal = 1521;
-        visit.Do(static () => MerchantDeal.AskToBuy("", new(CurrencyType.Ridudiv, 64), "", static () => { }, static () => true,
+        Visit.Do(static () => MerchantDeal.AskToBuy("", new(CurrencyType.Ridudiv, 64), "", static () => { }, static () => true,
             new(CurrencyType.Item, 1, BorrowedMedal)));
         Assert.Contains(">ABL +10%<", Game.TextOf("OptionPanel(Clone)/content"));
     }
@@ -58,7 +58,7 @@ public sealed class MerchantTests
     {
         CallCloser();
         int before = Account.Credits;
-        visit.Player.Save(Changed(Account, static user => user.ServerDailyRewardStatus = (int)DailyRewardStatus.Box));
+        Visit.Player.Save(Changed(Account, static user => user.ServerDailyRewardStatus = (int)DailyRewardStatus.Box));
         Press("boxButton");
         Assert.Contains("You have had this today.", Words("AlertPanel(Clone)"));
         Assert.Equal(before, Account.Credits);
@@ -68,15 +68,15 @@ public sealed class MerchantTests
     [Fact]
     public void Somebody_who_was_hired_comes_aboard_even_if_the_hold_is_closed_at_once()
     {
-        int crew = visit.Player.All<OvCharacter>().Count;
+        int crew = Visit.Player.All<OvCharacter>().Count;
         CallCloser();
         Press("commonOffer/hireButton");
         Game.Click("okButton");
-        visit.Do(() => Panels<DropShipPanel>().CloseMenu());
+        Visit.Do(() => Panels<DropShipPanel>().CloseMenu());
         Game.Run(2);
-        Assert.Equal(crew + 1, visit.Player.All<OvCharacter>().Count);
-        Assert.Equal(crew + 1, visit.Ask(() => My.Ship.Characters.Length));
-        Assert.True(visit.Player.All<OvMainItem>().First(static item => item.ItemDesignId == Minerals).Quantity < 50_000);
+        Assert.Equal(crew + 1, Visit.Player.All<OvCharacter>().Count);
+        Assert.Equal(crew + 1, Visit.Ask(() => My.Ship.Characters.Length));
+        Assert.True(Visit.Player.All<OvMainItem>().First(static item => item.ItemDesignId == Minerals).Quantity < 50_000);
         AssertSameBalances();
     }
 
@@ -87,8 +87,8 @@ public sealed class MerchantTests
         Press("commonOffer/hireButton");
         Game.Click("okButton");
         Game.Run(2);
-        int newcomer = visit.Player.All<OvMainCharacter>().Max(static member => member.CharacterId);
-        Assert.Equal(RoomType.Bedroom, visit.Ask(() =>
+        int newcomer = Visit.Player.All<OvMainCharacter>().Max(static member => member.CharacterId);
+        Assert.Equal(RoomType.Bedroom, Visit.Ask(() =>
             MainSceneController.Instance!.playerShipEntity!.GetCharacterEntityByCharacterId(newcomer)?.CurrentRoom?.Room?.RoomType));
     }
 
@@ -102,12 +102,12 @@ public sealed class MerchantTests
         Assert.True(Game.IsShown("cargoShip"));
         Game.Click("indicatorButton");
         Game.Run(1.5f);
-        int goods = visit.Ask(() => SettingsManager.Instance.liveOps.CargoItems[0].resourceId);
+        int goods = Visit.Ask(() => SettingsManager.Instance.liveOps.CargoItems[0].resourceId);
         Press("Cargo1/buyButton");
         Assert.Equal(0, Account.ServerDailyRewardStatus);
         Press("okButton");
         Assert.Equal((int)DailyRewardStatus.Cargo1, Account.ServerDailyRewardStatus);
-        Assert.Contains(visit.Player.All<OvMainItem>(), item => item.ItemDesignId == goods);
+        Assert.Contains(Visit.Player.All<OvMainItem>(), item => item.ItemDesignId == goods);
         Assert.Equal("Purchased", Game.TextOf("Cargo1/disabledText"));
         AssertSameBalances();
     }
@@ -118,12 +118,12 @@ public sealed class MerchantTests
         CallCloser();
         Press("commonOffer/hireButton");
         Assert.True(Game.IsShown("OptionPanel(Clone)"));
-        visit.Do(static () => SettingsManager.Instance.liveOps.CommonCrewId++);
+        Visit.Do(static () => SettingsManager.Instance.liveOps.CommonCrewId++);
         Game.Run(0.5f);
         Assert.False(Game.IsShown("OptionPanel(Clone)"));
 
         Game.ShowPanel("CargoShipPanel");
-        visit.Do(static () => SettingsManager.Instance.liveOps.CargoItemsString = "item:3711x77");
+        Visit.Do(static () => SettingsManager.Instance.liveOps.CargoItemsString = "item:3711x77");
         Game.Run(0.5f);
         Assert.Equal("x77", Game.TextOf("Cargo1/quantityText"));
     }
@@ -132,12 +132,12 @@ public sealed class MerchantTests
     public void An_open_hold_shows_who_comes_at_midnight()
     {
         CallCloser();
-        int before = visit.Ask(static () => SettingsManager.Instance.liveOps.CommonCrewId);
-        Game.Skip(visit.Player.Now.Date.AddDays(1) - visit.Player.Now + TimeSpan.FromSeconds(1));
+        int before = Visit.Ask(static () => SettingsManager.Instance.liveOps.CommonCrewId);
+        Game.Skip(Visit.Player.Now.Date.AddDays(1) - Visit.Player.Now + TimeSpan.FromSeconds(1));
         Game.Run(2);
-        int after = visit.Ask(static () => SettingsManager.Instance.liveOps.CommonCrewId);
+        int after = Visit.Ask(static () => SettingsManager.Instance.liveOps.CommonCrewId);
         Assert.NotEqual(before, after);
-        Assert.Equal(visit.Ask(() => CharacterManager.Instance.GetCharacterDesignByID(after)!.CharacterDesignName),
+        Assert.Equal(Visit.Ask(() => CharacterManager.Instance.GetCharacterDesignByID(after)!.CharacterDesignName),
             Game.TextOf("commonOffer/nameText"));
     }
 
@@ -175,6 +175,6 @@ public sealed class MerchantTests
     private string Words(string panel) => string.Join(' ', Game.Named(panel).GetAllBelow<Text>().Select(static text => text.Value));
 
     private void AssertSameBalances() =>
-        Assert.Equal((Account.Credits, visit.Player.All<OvMainItem>().First(static item => item.ItemDesignId == Minerals).Quantity),
-            visit.Ask(() => (My.Purse.Ridudiv, My.Ship.TotalMinerals)));
+        Assert.Equal((Account.Credits, Visit.Player.All<OvMainItem>().First(static item => item.ItemDesignId == Minerals).Quantity),
+            Visit.Ask(() => (My.Purse.Ridudiv, My.Ship.TotalMinerals)));
 }

@@ -5,7 +5,6 @@ using Orvane.Game.Battle.Ship.Rooms;
 using Orvane.Game.Battle.Ship.Rooms.Weapons;
 using Orvane.Game.Battle.Simulation;
 using Orvane.Game.Entities;
-using Orvane.Game.Net.Transport.Designs;
 using Orvane.Headless;
 using Orvane.Model.Records.Battle;
 using Orvane.Model.Shared.Wire;
@@ -73,8 +72,6 @@ public sealed class SceneBattleViewTests
     {
         const int shots = 8;
         Bench game = Player.AtHome(shipLevel: 3).PlayAboard();
-        game.Do(() => DataUnionManager.Instance.DownloadAllDesigns(null));
-        game.Settle();
         ReadyShip loud = tables.All<ReadyShip>().First(static ship => ship.ShipName == "Because I Said So");
         BattleFrameController frames = game.Ask(() => fights.Begin(fights.Between(loud, loud, 1)));
         WeaponRoomEntity horn = frames.attackingShipEntity!.roomEntities.OfType<WeaponRoomEntity>()

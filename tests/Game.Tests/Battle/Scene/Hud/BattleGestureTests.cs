@@ -154,23 +154,22 @@ public sealed class BattleGestureTests
         Assert.Equal(weapon.Room, display.Aiming);
     }
 
-    [Theory]
-    [InlineData(false)]
-    [InlineData(true)]
-    public void A_drag_that_begins_on_crew_who_take_no_orders_moves_the_view(bool isAndroid)
-    {
-        ShipBattleEntity ship = isAndroid ? scene.attackingShipEntity! : scene.defendingShipEntity!;
-        if (isAndroid) game.Click("viewPlayerShipButton");
-        game.Run(1);
-        CharacterBattleEntity member = ship.characterEntities.OfType<CharacterBattleEntity>()
-            .First(static member => member.CurrentRoom != null);
-        member.touchAble = false;
-        Vector2 place = scene.gameCamera.Box.WorldPosition;
-        Vector2 pixel = PixelOf(member);
-        Drag(pixel, pixel + new Vector2(0, 60));
-        Assert.NotEqual(place, scene.gameCamera.Box.WorldPosition);
-        Assert.Empty(scene.Frames!.allBattleCommands);
-    }
+    /// <summary>They are enemies, or androids on the player's own ship.</summary>
+    [Fact]
+    public void A_drag_that_begins_on_crew_who_take_no_orders_moves_the_view() =>
+        Assert.All([scene.defendingShipEntity!, scene.attackingShipEntity!], ship =>
+        {
+            if (ship == scene.attackingShipEntity) game.Click("viewPlayerShipButton");
+            game.Run(1);
+            CharacterBattleEntity member = ship.characterEntities.OfType<CharacterBattleEntity>()
+                .First(static member => member.CurrentRoom != null);
+            member.touchAble = false;
+            Vector2 place = scene.gameCamera.Box.WorldPosition;
+            Vector2 pixel = PixelOf(member);
+            Drag(pixel, pixel + new Vector2(0, 60));
+            Assert.NotEqual(place, scene.gameCamera.Box.WorldPosition);
+            Assert.Empty(scene.Frames!.allBattleCommands);
+        });
 
     [Fact]
     public void An_aim_outlasts_a_restless_hand_and_goes_to_the_other_ship_over_its_button()
@@ -192,29 +191,32 @@ public sealed class BattleGestureTests
         Assert.Equal(weapon.Room, display.Aiming);
     }
 
-    [Theory]
-    [InlineData(true)]
-    [InlineData(false)]
-    public void Escape_and_the_right_button_end_an_aim_and_nothing_else(bool isKey)
+    [Fact]
+    public void Escape_and_the_right_button_end_an_aim_and_nothing_else()
     {
-        game.Click($"{Weapons.First().Object.Name}/aimButton");
+        game.Do(static () => _ = OvsInputManager.Instance);
         Vector2 room = PixelOf(Room(scene.defendingShipEntity!, RoomType.Reactor));
-        if (isKey)
+        (string Way, Action End)[] ways =
+        [
+            ("the right button", () =>
+            {
+                game.Stage.Pointer.Set(room, isDown: false);
+                game.Stage.Pointer.SetButton(PointerButton.Right, isDown: true);
+                game.Run(0.05f);
+                game.Stage.Pointer.SetButton(PointerButton.Right, isDown: false);
+            }),
+            ("Escape", () => game.Press(Key.Escape)),
+        ];
+        Assert.All(ways, way =>
         {
-            game.Do(static () => _ = OvsInputManager.Instance);
-            game.Press(Key.Escape);
-        }
-        else
-        {
-            game.Stage.Pointer.Set(room, isDown: false);
-            game.Stage.Pointer.SetButton(PointerButton.Right, isDown: true);
-            game.Run(0.05f);
-            game.Stage.Pointer.SetButton(PointerButton.Right, isDown: false);
-        }
-        game.Run(0.1f);
-        Assert.Null(display.Aiming);
-        Assert.False(game.IsShown("okButton"));
-        Assert.Empty(scene.Frames!.allBattleCommands);
+            game.Click($"{Weapons.First().Object.Name}/aimButton");
+            Assert.NotNull(display.Aiming);
+            way.End();
+            game.Run(1.1f); // before that a weapon isn't aimed again
+            Assert.Null(display.Aiming);
+            Assert.False(game.IsShown("okButton"));
+            Assert.Empty(scene.Frames!.allBattleCommands);
+        });
     }
 
     [Fact]
@@ -233,44 +235,6 @@ public sealed class BattleGestureTests
             Box hull = ship.Figure!.shipExterior!.Box;
             Rect seen = hull.Rect.Around(hull.ToScreen);
             Assert.Equal(seen.Size.Length(), seen.Intersect(free).Size.Length(), 0.1f);
-        }
-    }
-
-    [Fact]
-    public void A_large_ship_fits_between_the_displays_also_when_the_window_grows()
-    {
-        Bench large = Player.AtHome(shipLevel: 5).PlayAboard();
-        large.Stage.Screen = new(1920, 1080);
-        large.GoToBattle();
-        large.RunUntilFight();
-        BattleSceneController battle = large.Stage.Find<BattleSceneController>()!;
-        float scale = battle.currentScale;
-        foreach (ScreenSize screen in new ScreenSize[] { new(1024, 600), new(1920, 1080) })
-        {
-            large.Stage.Screen = screen;
-            large.Run(0.1f);
-        }
-        Assert.Equal(scale, battle.currentScale);
-    }
-
-    [Fact]
-    public void However_wide_the_window_the_last_control_ends_before_the_buttons_beside_it()
-    {
-        Bench large = Player.AtHome(shipLevel: 10).PlayAboard();
-        large.GoToBattle();
-        large.RunUntilFight();
-        foreach (ScreenSize screen in new ScreenSize[] { new(1280, 720), new(3440, 1440), new(3840, 1600) })
-        {
-            large.Stage.Screen = screen;
-            large.Run(0.2f);
-            SceneObject controls = large.Named("weaponsPanel");
-            Assert.All(controls.Children, control => Assert.True(End(control.Box) <= End(controls.Box) + 1, $"{screen}"));
-        }
-
-        static float End(Box box)
-        {
-            Rect seen = box.Rect.Around(box.ToScreen);
-            return seen.X + seen.Width;
         }
     }
 

@@ -1,7 +1,7 @@
 using Orvane.Game.Battle.Scene.Hud;
 using Orvane.Game.Battle.Ship.Rooms;
 using Orvane.Game.Battle.Simulation;
-using Orvane.Game.Net.Transport.Designs;
+using Orvane.Game.Tests.Home.Scene;
 using Orvane.Headless;
 using Orvane.Model.Records.Battle;
 using Orvane.Model.Records.Items;
@@ -12,16 +12,15 @@ using ReadyShip = Orvane.LocalServer.ReadyShip;
 namespace Orvane.Game.Tests.Battle.Scene.Hud;
 
 /// <summary>A press on the display gives the battle exactly one command, and the battle obeys it.</summary>
-public sealed class BattleHudTests
+public sealed class BattleHudTests : IClassFixture<SharedGame>, IDisposable
 {
-    private readonly Bench game = Player.AtHome(shipLevel: 3).PlayAboard();
+    private readonly Bench game;
     private BattleFrameController frames = null!;
     private BattleSceneUIManager display = null!;
 
-    public BattleHudTests()
+    public BattleHudTests(SharedGame shared)
     {
-        game.Do(() => DataUnionManager.Instance.DownloadAllDesigns(null));
-        game.Settle();
+        game = shared.Aboard;
         DesignTables tables = DesignTables.Shipped;
         ReadyShip withRockets = tables.All<ReadyShip>().First(ship => ship.ShipName == "Hatbox");
         Fights fights = new(tables);
@@ -33,6 +32,8 @@ public sealed class BattleHudTests
         game.Do(() => display.InitializeUI(frames.attackingShipEntity!, frames.defendingShipEntity!));
         game.Run(0.5f);
     }
+
+    public void Dispose() => display.Object.Parent!.Destroy();
 
     [Fact]
     public void Plus_and_minus_ask_for_one_unit_of_power()

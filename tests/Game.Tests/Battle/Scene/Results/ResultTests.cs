@@ -3,6 +3,7 @@ using Orvane.Game.Battle.Scene.Results;
 using Orvane.Game.Battle.Service;
 using Orvane.Game.Engine.Menus;
 using Orvane.Game.Engine.Shared.Extensions;
+using Orvane.Game.Tests.Home.Scene;
 using Orvane.Headless;
 using Orvane.Model.Designs.Missions;
 using Orvane.Model.Records.Battle;
@@ -14,7 +15,7 @@ using Orvane.Model.Shared.Wire;
 
 namespace Orvane.Game.Tests.Battle.Scene.Results;
 
-public sealed class ResultTests
+public sealed class ResultTests(SharedGame shared) : IClassFixture<SharedGame>
 {
     [Theory]
     [InlineData(OutcomeType.AttackerWon, BattleType.PVP, false, true, "victory")]
@@ -42,7 +43,7 @@ public sealed class ResultTests
     public void What_has_decided_a_fight_is_told_to_both_and_not_what_both_have_suffered()
     {
         const int Own = 7, GunWithCharges = 20;
-        Bench game = Player.AtHome(shipLevel: 3).PlayAboard();
+        Bench game = shared.Aboard;
         BattleReport.ShipReport own = new() { shipId = Own, hullDamage = 100 };
         BattleReport.ShipReport other = new() { hullDamage = 50 };
         BattleReport report = new() { attackingShipReport = own, defendingShipReport = other, lastFrame = 1000 };
@@ -88,8 +89,7 @@ public sealed class ResultTests
     [Fact]
     public void The_way_home_is_taken_once_and_losses_are_those_of_the_record()
     {
-        Bench game = Player.AtHome(shipLevel: 3).PlayAboard();
-        game.Show("MainScene");
+        Bench game = shared.ComeHome().Game;
         OvBattle battle = new() { AttackerLoseRewardsString = "gas:430" };
         int returns = 0;
         game.Do(() => new BattleEnd(battle, OutcomeType.DefenderWon, IsReplay: false, () => returns++).Show());
@@ -124,8 +124,7 @@ public sealed class ResultTests
     [Fact]
     public void A_prize_that_waits_elsewhere_is_named_once_the_battle_is_booked()
     {
-        Bench game = Player.AtHome(shipLevel: 3).PlayAboard();
-        game.Show("MainScene");
+        Bench game = shared.ComeHome().Game;
         EndPhase end = new(static () => { });
         end.StartFinalizeBattle();
         string prize = game.Ask(() =>
@@ -146,8 +145,7 @@ public sealed class ResultTests
     [Fact]
     public void What_a_beaten_stray_ship_has_left_waits_on_the_map()
     {
-        Bench game = Player.AtHome(shipLevel: 3).PlayAboard();
-        game.Show("MainScene");
+        Bench game = shared.ComeHome().Game;
         string reward = game.Ask(() =>
         {
             OvSystemMarker marker = Lookups.Current.ListOf<OvSystemMarker>().First(static marker => marker.Rewards.Length > 0);
@@ -186,8 +184,7 @@ public sealed class ResultTests
     [Fact]
     public void No_key_closes_the_result_before_the_season_has_been_shown()
     {
-        Bench game = Player.AtHome(shipLevel: 3).PlayAboard();
-        game.Show("MainScene");
+        Bench game = shared.ComeHome().Game;
         int returns = 0;
         EndPhase end = new(() => returns++, endSeasonProgress: false);
         game.Do(() => new BattleEnd(new(), OutcomeType.AttackerWon, IsReplay: false, end.Tap) { Phase = end }.Show());
@@ -204,8 +201,7 @@ public sealed class ResultTests
     [Fact]
     public void People_have_their_say_line_by_line()
     {
-        Bench game = Player.AtHome(shipLevel: 3).PlayAboard();
-        game.Show("MainScene");
+        Bench game = shared.ComeHome().Game;
         int returns = 0;
         game.Do(() => BattleStoryPanel.Open(new BattleStory(["Bo: Well aimed.", "Bo: Now home."], () => returns++)));
         game.Run(3);

@@ -14,13 +14,13 @@ public sealed class StakeTests
     [InlineData(101, 100, 10_000, "Hardly any (<color=lime>+1%</color>)")]
     [InlineData(0, 0, 100, null)]
     public void Loot_is_told_by_how_much_of_the_stores_it_fills(int win, int usual, int capacity, string? told) =>
-        Player.AtHome().Play().Game.Do(() => Assert.Equal(told, StakeTexts.Guess(win, usual, capacity)));
+        Benches.Shipped().Do(() => Assert.Equal(told, StakeTexts.Guess(win, usual, capacity)));
 
     [Theory]
     [InlineData(16_000, 16_000, "16,000")]
     [InlineData(17_600, 16_000, "16,000 (<color=lime>+1,600</color>)")]
     public void A_scan_tells_loot_as_the_victory_will(int win, int usual, string told) =>
-        Player.AtHome().Play().Game.Do(() => Assert.Equal(told, StakeTexts.Exact(win, usual)));
+        Benches.Shipped().Do(() => Assert.Equal(told, StakeTexts.Exact(win, usual)));
 
     [Theory]
     [InlineData(10, 13, PotentialTrophyReward.LOWER)]

@@ -15,7 +15,7 @@ public sealed class CollectionTests
 {
     private const int Emberfall = 6, Punctuals = 7;
 
-    private readonly HomeShip ship = new(Player.AtHome());
+    private HomeShip Ship => field ??= new(Player.AtHome());
 
     [Fact]
     public void The_album_counts_who_is_aboard_and_not_who_once_was()
@@ -36,9 +36,9 @@ public sealed class CollectionTests
     [Theory]
     [InlineData(1, 1)]
     [InlineData(2, 2)]
-    public void Copies_and_second_captains_of_the_ship_s_race_make_nobody_stronger(int race, int captains) => ship.Do(() =>
+    public void Copies_and_second_captains_of_the_ship_s_race_make_nobody_stronger(int race, int captains) => Ship.Do(() =>
     {
-        ship.Record.OriginalRaceId = race;
+        Ship.Record.OriginalRaceId = race;
         CharacterDesign[] members = [.. CharacterManager.Instance.GetAllCharacterDesigns()
             .Where(design => design.CollectionDesignId == Emberfall)];
         CharacterDesign[] chosen = [.. members.Where(design => design.IsCaptain).Take(2),

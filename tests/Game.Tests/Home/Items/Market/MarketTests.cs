@@ -17,7 +17,6 @@ public sealed class MarketTests
     private const int IronOre = 5, Goggles = 1111, TradePermit = 80;
 
     private readonly Player seller = Player.AtHome(3), buyer = Player.AtHome(3);
-    private readonly HomeShip ship;
     private readonly OvMainItem ore;
 
     public MarketTests()
@@ -25,9 +24,9 @@ public sealed class MarketTests
         seller.Save(new OvResearch { ResearchDesignId = TradePermit, ResearchState = ResearchState.Completed });
         ore = seller.Save(new OvMainItem { ItemDesignId = IronOre, Quantity = 10, ShipId = seller.See(static own => own.Ship.ShipId) });
         buyer.Change<OvUser>(static known => known.Trophy = 1000);
-        ship = new(seller);
     }
 
+    private HomeShip Ship => field ??= new(seller);
     private static MarketManager Market => MarketManager.Instance;
 
     [Fact]
@@ -36,7 +35,7 @@ public sealed class MarketTests
         int money = seller.Get<OvUser>().Credits;
         int budget = buyer.Get<OvUser>().Credits;
         Sell(4, 100);
-        Assert.Equal((null, 6), (ship.Heard.Single(), Kept(seller)));
+        Assert.Equal((null, 6), (Ship.Heard.Single(), Kept(seller)));
         OvSale sale = seller.All<OvSale>().Single();
         Assert.Contains(buyer.Ask("/MessageService/ListActiveMarketplaceMessages6", ("itemDesignId", IronOre)).Descendants("Message"),
             offer => offer.Attribute("SaleId")?.Value == $"{sale.SaleId}" && offer.Attribute("UserId")?.Value == $"{seller.Id}");
@@ -52,19 +51,15 @@ public sealed class MarketTests
         Assert.Equal(("This offer is gone. Somebody was faster.", budget - 100, 4), (Buy(), buyer.Get<OvUser>().Credits, Kept(buyer)));
     }
 
-    [Theory]
-    [InlineData(0, 100)]
-    [InlineData(-3, 100)]
-    [InlineData(11, 100)]
-    [InlineData(1, 0)]
-    [InlineData(1, -5)]
-    [InlineData(1, 5001)]
-    public void What_makes_no_sense_is_refused_and_changes_nothing(int quantity, int price)
-    {
-        Sell(quantity, price);
-        Assert.NotNull(ship.Heard.Single());
-        Assert.Equal((10, 0), (Kept(seller), seller.All<OvSale>().Count));
-    }
+    [Fact]
+    public void What_makes_no_sense_is_refused_and_changes_nothing() =>
+        Assert.All([(0, 100), (-3, 100), (11, 100), (1, 0), (1, -5), (1, 5001)], ((int Quantity, int Price) offer) =>
+        {
+            Ship.Heard.Clear();
+            Sell(offer.Quantity, offer.Price);
+            Assert.NotNull(Ship.Heard.Single());
+            Assert.Equal((10, 0), (Kept(seller), seller.All<OvSale>().Count));
+        });
 
     [Fact]
     public void A_full_stall_says_so_before_anybody_chooses_a_price()
@@ -134,12 +129,12 @@ public sealed class MarketTests
     [Fact]
     public void Prices_and_offers_of_a_moment_are_the_same_whoever_asks_and_move_with_the_days()
     {
-        ship.Do(() => HistoryManager.Instance.DownloadPriceHistory(Goggles, null));
-        OvHistory[] days = ship.Do(() => HistoryManager.Instance.GetPriceHistoryForItemDesign(Goggles).ToArray());
+        Ship.Do(() => HistoryManager.Instance.DownloadPriceHistory(Goggles, null));
+        OvHistory[] days = Ship.Do(() => HistoryManager.Instance.GetPriceHistoryForItemDesign(Goggles).ToArray());
         Assert.True(days.Length >= HistoryManager.FewestDays);
         Assert.True(days.Select(static day => day.Value).Distinct().Count() > 1);
-        ship.Do(() => Market.ListSaleItemsFromServer(IronOre, SaleStatus.Sold, 0, 3, null));
-        OvSale[] sold = ship.Do(() => Market.GetSalesForItemDesign(IronOre).ToArray());
+        Ship.Do(() => Market.ListSaleItemsFromServer(IronOre, SaleStatus.Sold, 0, 3, null));
+        OvSale[] sold = Ship.Do(() => Market.GetSalesForItemDesign(IronOre).ToArray());
         Assert.Equal(3, sold.Length);
         Assert.All(buyerSees(1000),
             static sale => Assert.NotEqual(sale.Attribute("SellerShipId")!.Value, sale.Attribute("BuyerShipId")!.Value));
@@ -185,7 +180,7 @@ public sealed class MarketTests
     }
 
     private void Sell(int quantity, int price) =>
-        ship.Do(() => Market.SellItem(ore.ItemId, quantity, CurrencyType.Ridudiv, price, ship.Hear));
+        Ship.Do(() => Market.SellItem(ore.ItemId, quantity, CurrencyType.Ridudiv, price, Ship.Hear));
 
     private static int Kept(Player player) => player.All<OvMainItem>().Find(static item => item.ItemDesignId == IronOre)?.Quantity ?? 0;
 }

@@ -19,7 +19,7 @@ public sealed class RearmTests
 {
     private const int Nutcracker = 2011, Gas = 2, Minerals = 3;
 
-    private readonly HomeVisit visit = new(prepare: static player =>
+    private HomeVisit Visit => field ??= new(prepare: static player =>
     {
         OvMainRoom rack = player.See(static owner => owner.All<OvMainRoom>().First(static room => room.RoomType == RoomType.Missile));
         rack.TargetManufactureString = $"{Nutcracker}x4";
@@ -35,16 +35,16 @@ public sealed class RearmTests
     public void The_ship_makes_what_it_shall_have_for_the_price_that_was_told(string button, bool isAll)
     {
         int before = Stored(Gas);
-        visit.Do(static () => RearmMenuPanel.Open());
-        visit.Game.Run(1);
-        int price = int.Parse(visit.Ask(() =>
+        Visit.Do(static () => RearmMenuPanel.Open());
+        Visit.Game.Run(1);
+        int price = int.Parse(Visit.Ask(() =>
             RearmMenuPanel.Shown is { } menu ? (isAll ? menu.rearmAllGasCostText : menu.rearmTypePanels[1].rearmTypeCostText).Value : ""),
             NumberStyles.AllowThousands);
         Assert.True(price > 0);
-        visit.Game.Click(button);
-        visit.Game.Run(2);
+        Visit.Game.Click(button);
+        Visit.Game.Run(2);
         Assert.Equal((before - price, $"{Nutcracker}x3"),
-            (Stored(Gas), visit.Player.All<OvMainRoom>().First(static room => room.ManufactureString != "").ManufactureString));
+            (Stored(Gas), Visit.Player.All<OvMainRoom>().First(static room => room.ManufactureString != "").ManufactureString));
         AssertAgreed();
     }
 
@@ -132,13 +132,13 @@ public sealed class RearmTests
     [Fact]
     public void What_goes_out_of_the_airlock_is_gone()
     {
-        visit.Ask(() =>
+        Visit.Ask(() =>
             EjectionMenuPanel.Open(My.Ship.OvMainItems.First(static item => item.ItemDesignId == Nutcracker)));
-        visit.Game.Run(1);
-        visit.Game.Click("moreButton");
-        visit.Game.Click("confirmDiscardButton");
-        visit.Game.Run(2);
-        Assert.Equal((0, false), (Stored(Nutcracker), visit.Ask(static () => EjectionMenuPanel.Shown != null)));
+        Visit.Game.Run(1);
+        Visit.Game.Click("moreButton");
+        Visit.Game.Click("confirmDiscardButton");
+        Visit.Game.Run(2);
+        Assert.Equal((0, false), (Stored(Nutcracker), Visit.Ask(static () => EjectionMenuPanel.Shown != null)));
         AssertAgreed();
     }
 
@@ -146,40 +146,40 @@ public sealed class RearmTests
     public void Broken_modules_are_mended_wherever_they_are()
     {
         const int Stack = 990_001;
-        (int broken, int whole, int price) = visit.Ask(static () =>
+        (int broken, int whole, int price) = Visit.Ask(static () =>
         {
             ItemDesign design = ItemManager.Instance.GetItemDesignsList()
                 .Find(static design => design is { IsDestroyed: true, ParentDesign.ItemSubType: ItemSubType.Module })!;
             return (design.ItemDesignId, design.ParentItemDesignId, design.ManufactureCost[0].quantity);
         });
-        OvMainRoom room = visit.Player.All<OvMainRoom>()[0];
-        OvMainItem stack = visit.Player.Save(new OvMainItem { ItemId = Stack, ItemDesignId = broken, ShipId = room.ShipId, Quantity = 2 });
+        OvMainRoom room = Visit.Player.All<OvMainRoom>()[0];
+        OvMainItem stack = Visit.Player.Save(new OvMainItem { ItemId = Stack, ItemDesignId = broken, ShipId = room.ShipId, Quantity = 2 });
         room.ModuleItemIds = [stack.ItemId];
-        visit.Player.Save(room);
+        Visit.Player.Save(room);
         int before = Stored(Minerals);
-        visit.Do(() =>
+        Visit.Do(() =>
         {
             OvMainShip ship = My.Ship;
             ship.AddItemToShip(new OvMainItem { ItemId = stack.ItemId, ItemDesignId = broken, ShipId = room.ShipId, Quantity = 2 });
             RepairMenuPanel.Open(ship.GetItemByItemDesignId(broken)!);
         });
-        visit.Game.Run(1);
-        visit.Game.Click("moreButton");
-        visit.Game.Click("moreButton");
-        visit.Game.Click("confirmRepairButton");
-        visit.Game.Run(2);
+        Visit.Game.Run(1);
+        Visit.Game.Click("moreButton");
+        Visit.Game.Click("moreButton");
+        Visit.Game.Click("confirmRepairButton");
+        Visit.Game.Run(2);
         Assert.Equal((0, 2, before - 2 * price), (Stored(broken), Stored(whole), Stored(Minerals)));
-        Assert.Equal([visit.Player.All<OvMainItem>().Find(item => item.ItemDesignId == whole)!.ItemId],
-            visit.Player.Get<OvMainRoom>(room.RoomId).ModuleItemIds);
+        Assert.Equal([Visit.Player.All<OvMainItem>().Find(item => item.ItemDesignId == whole)!.ItemId],
+            Visit.Player.Get<OvMainRoom>(room.RoomId).ModuleItemIds);
         AssertAgreed();
     }
 
-    private int Stored(int itemDesignId) => visit.Player.All<OvMainItem>().Find(item => item.ItemDesignId == itemDesignId)!.Quantity;
+    private int Stored(int itemDesignId) => Visit.Player.All<OvMainItem>().Find(item => item.ItemDesignId == itemDesignId)!.Quantity;
 
     private void AssertAgreed()
     {
         foreach (int id in new[] { Nutcracker, Gas, Minerals })
-            Assert.Equal(Stored(id), visit.Ask(() => My.Ship.GetItemByItemDesignId(id)!.Quantity));
-        Assert.False(visit.Ask(static () => AlertController.IsAnyAlertOpen));
+            Assert.Equal(Stored(id), Visit.Ask(() => My.Ship.GetItemByItemDesignId(id)!.Quantity));
+        Assert.False(Visit.Ask(static () => AlertController.IsAnyAlertOpen));
     }
 }

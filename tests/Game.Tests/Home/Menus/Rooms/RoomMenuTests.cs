@@ -15,11 +15,12 @@ using Orvane.Model.Shared.Enums;
 
 namespace Orvane.Game.Tests.Home.Menus.Rooms;
 
-public sealed class RoomMenuTests
+public sealed class RoomMenuTests(SharedGame shared) : IClassFixture<SharedGame>
 {
-    private readonly HomeVisit visit = new(shipLevel: 3);
+    private HomeVisit? visit;
 
-    private Bench Game => visit.Game;
+    private HomeVisit Visit => visit ??= new(shipLevel: 3);
+    private Bench Game => Visit.Game;
 
     [Fact]
     public void The_menu_measures_a_room_by_the_best_of_its_line_and_leads_to_its_next_level_and_back()
@@ -28,7 +29,7 @@ public sealed class RoomMenuTests
         // Nothing to wait for is as fast as it gets, and a weapon that does no damage says so as long as a later one does.
         laser.RoomDesign!.ReloadTime = 0;
         laser.RoomDesign.MissileDesign!.SystemDamage = 0;
-        visit.Do(() => laser.RoomDesign.UpgradedRoomDesigns[0].MinShipLevel = 1);
+        Visit.Do(() => laser.RoomDesign.UpgradedRoomDesigns[0].MinShipLevel = 1);
         Open(laser);
         Assert.Equal(("0s", 1), Stat("Reload Time"));
         Game.Click("ammoStatsHeaderTab");
@@ -44,31 +45,31 @@ public sealed class RoomMenuTests
         Assert.True(UpgradeButton.Interactable);
     }
 
-    [Theory]
-    [InlineData(0, 0, "MAX LEVEL", false)]
-    [InlineData(3, 0, "UPGRADE", true)]
-    [InlineData(9, 0, "UPGRADE SHIP (LV.9)", false)]
-    [InlineData(9, 3, "UPGRADE", true)]
-    public void The_way_up_is_open_when_one_of_the_next_rooms_suits_the_ship(int firstShipLevel,
-        int secondShipLevel, string words, bool isOpen)
+    [Fact]
+    public void The_way_up_is_open_when_one_of_the_next_rooms_suits_the_ship()
     {
         RoomMainEntity laser = Room(RoomType.Laser);
-        visit.Do(() =>
+        List<RoomDesign> designs = Visit.Ask(static () => RoomManager.Instance.roomDesignList);
+        RoomDesign[] others = [.. designs.Where(other =>
+            other.RootRoomDesignId != laser.RoomDesign!.RootRoomDesignId && other.RequirementString == "").Take(2)];
+        (int[] ShipLevels, string Words, bool IsOpen)[] cases =
+        [
+            ([], "MAX LEVEL", false), ([3], "UPGRADE", true), ([9], "UPGRADE SHIP (LV.9)", false), ([9, 3], "UPGRADE", true),
+        ];
+        Assert.All(cases, known =>
         {
-            List<RoomDesign> designs = RoomManager.Instance.roomDesignList;
-            foreach (RoomDesign next in designs.FindAll(next => next.UpgradeFromRoomDesignId == laser.RoomDesign!.RoomDesignId))
-                next.UpgradeFromRoomDesignId = 0;
-            RoomDesign[] others = [.. designs.Where(other =>
-                other.RootRoomDesignId != laser.RoomDesign!.RootRoomDesignId && other.RequirementString == "").Take(2)];
-            foreach ((RoomDesign next, int level) in others.Zip(new[] { firstShipLevel, secondShipLevel }))
-                if (level > 0)
-                {
-                    next.UpgradeFromRoomDesignId = laser.RoomDesign!.RoomDesignId;
-                    next.MinShipLevel = level;
-                }
+            Visit.Do(() =>
+            {
+                MenuPanelController.CloseAllMenuPanels();
+                foreach (RoomDesign next in designs.FindAll(next => next.UpgradeFromRoomDesignId == laser.RoomDesign!.RoomDesignId))
+                    next.UpgradeFromRoomDesignId = 0;
+                foreach ((RoomDesign next, int level) in others.Zip(known.ShipLevels))
+                    (next.UpgradeFromRoomDesignId, next.MinShipLevel) = (laser.RoomDesign!.RoomDesignId, level);
+            });
+            Game.Run(1);
+            Open(laser);
+            Assert.Equal((known.Words, known.IsOpen), (Game.TextOf("roomMenuUpgradeRoomText"), UpgradeButton.Interactable));
         });
-        Open(laser);
-        Assert.Equal((words, isOpen), (Game.TextOf("roomMenuUpgradeRoomText"), UpgradeButton.Interactable));
     }
 
     [Theory]
@@ -78,19 +79,20 @@ public sealed class RoomMenuTests
     [InlineData(RoomType.Command, "roomOrdersButton", "newCommandButton")]
     public void A_tap_on_a_room_offers_what_it_is_there_for(RoomType type, string option, string sign)
     {
+        visit = shared.ComeHome();
         Game.ClickThrough(Room(type).Object!.Name);
         Game.ClickThrough(option);
         Assert.True(Game.IsShown(sign));
         Game.Press(Key.Escape);
         Game.Run(0.6f);
-        Assert.False(visit.Ask(() => MenuPanelController.IsMenuPanelOpen));
+        Assert.False(Visit.Ask(() => MenuPanelController.IsMenuPanelOpen));
     }
 
     [Fact]
     public void The_menu_counts_on_what_can_be_collected_with_a_boost_too()
     {
         RoomMainEntity laser = Room(RoomType.Laser);
-        visit.Do(() =>
+        Visit.Do(() =>
         {
             My.User.BoostEndDate = My.Now.AddHours(1);
             laser.Room!.ManufactureStartDate = My.Now.AddMinutes(-1);
@@ -100,7 +102,7 @@ public sealed class RoomMenuTests
         {
             Game.Skip(TimeSpan.FromMinutes(minutes));
             Game.Run(0.6f);
-            int waiting = visit.Ask(() => Production.Waiting(laser.Room!, My.Now));
+            int waiting = Visit.Ask(() => Production.Waiting(laser.Room!, My.Now));
             Assert.StartsWith($"{waiting}/", Game.TextOf("roomMenuChargesText"), StringComparison.Ordinal);
         }
     }
@@ -108,9 +110,10 @@ public sealed class RoomMenuTests
     [Fact]
     public void A_card_tells_of_a_room_that_nobody_has_and_turns_to_its_weapon()
     {
+        visit = shared.ComeHome();
         RoomDesign rockets = visit.Ask(() =>
             RoomManager.Instance.roomDesignList.Find(design => design is { RoomType: RoomType.Missile, Level: 1 })!);
-        visit.Do(() => RoomManager.Instance.ShowRoomInfoPopupPanel(rockets));
+        Visit.Do(() => RoomManager.Instance.ShowRoomInfoPopupPanel(rockets));
         Game.Run(0.6f);
         Assert.Equal(rockets.RoomName, Game.TextOf("roomNameText"));
         Assert.DoesNotContain("System Dmg", Titles());
@@ -120,7 +123,7 @@ public sealed class RoomMenuTests
         Assert.DoesNotContain("HP", Titles());
 
         IEnumerable<string> Titles() =>
-            visit.Ask(() => Game.Stage.FindAll<AttributeMenuItem>().Select(static line => line.titleText.Value).ToArray());
+            Visit.Ask(() => Game.Stage.FindAll<AttributeMenuItem>().Select(static line => line.titleText.Value).ToArray());
     }
 
     [Fact]
@@ -132,10 +135,10 @@ public sealed class RoomMenuTests
         Game.Named("skinSelectionsPanel").GetAllBelow<RoomSkinSelection>().Last().Object.Name = "knitted";
         Game.ClickThrough("knitted", "confirmSkinButton");
         Assert.Equal("ACTIVATE SKIN", Game.TextOf("confirmSkinButtonText"));
-        Assert.NotEqual(0, visit.Player.All<UserSkin>().Single().SkinSetId);
+        Assert.NotEqual(0, Visit.Player.All<UserSkin>().Single().SkinSetId);
         Game.ClickThrough("confirmSkinButton");
-        Assert.False(visit.Ask(() => MenuPanelController.IsMenuPanelOpen));
-        OvMainRoom stored = visit.Player.Get<OvMainRoom>(reactor.Id);
+        Assert.False(Visit.Ask(() => MenuPanelController.IsMenuPanelOpen));
+        OvMainRoom stored = Visit.Player.Get<OvMainRoom>(reactor.Id);
         Assert.Equal((RoomStatus.Upgrading, reactor.Room!.CurrentSkinId), (stored.ServerRoomStatus, stored.CurrentSkinId));
         Assert.NotEqual(0, stored.CurrentSkinId);
         Assert.DoesNotContain(Game.Log, line => line.Level > LogLevel.Info);
@@ -150,10 +153,10 @@ public sealed class RoomMenuTests
         Game.ClickThrough("burners", "purchaseSkinButton", "okButton", "okPurchaseButton");
         Assert.Equal("ACTIVATE SKIN", Game.TextOf("confirmSkinButtonText"));
         Assert.Contains("Unlocked", Game.TextOf("skinSetInfoPanel"), StringComparison.Ordinal);
-        Assert.Single(visit.Player.All<UserSkin>());
-        Assert.Equal((visit.Player.All<OvMainItem>().Find(static item => item.ItemDesignId == 3)!.Quantity,
-            visit.Player.Get<OvUser>().Credits),
-            visit.Ask(static () => (My.Ship.TotalMinerals, My.Purse.Ridudiv)));
+        Assert.Single(Visit.Player.All<UserSkin>());
+        Assert.Equal((Visit.Player.All<OvMainItem>().Find(static item => item.ItemDesignId == 3)!.Quantity,
+            Visit.Player.Get<OvUser>().Credits),
+            Visit.Ask(static () => (My.Ship.TotalMinerals, My.Purse.Ridudiv)));
     }
 
     [Fact]
@@ -165,25 +168,25 @@ public sealed class RoomMenuTests
         Game.ClickThrough("tickets", "purchaseSkinButton", "okButton");
         Game.ClickThrough("confirmSkinButton");
         Game.Settle(1);
-        int[] worn = [.. visit.Player.All<OvMainRoom>().Where(static room => room.RoomType == RoomType.Lift)
+        int[] worn = [.. Visit.Player.All<OvMainRoom>().Where(static room => room.RoomType == RoomType.Lift)
             .Select(static lift => lift.CurrentSkinId)];
         Assert.True(worn.Length > 2);
         Assert.All(worn, static skin => Assert.Equal(1602, skin));
-        Assert.Equal(worn, visit.Ask(static () =>
+        Assert.Equal(worn, Visit.Ask(static () =>
             My.Ship.OvMainRooms.Where(static room => room.RoomType == RoomType.Lift).Select(static lift => lift.CurrentSkinId).ToArray()));
     }
 
     private Button UpgradeButton => Game.Named("roomMenuUpgradeRoomButton").Get<Button>()!;
 
     private RoomMainEntity Room(RoomType type) =>
-        visit.Home.playerShipEntity!.roomEntities.OfType<RoomMainEntity>().First(room => room.Room!.RoomType == type);
+        Visit.Home.playerShipEntity!.roomEntities.OfType<RoomMainEntity>().First(room => room.Room!.RoomType == type);
 
     private (string, float) Stat(string title) => Game.Named("statsContentList").GetAllBelow<AttributeMenuItem>()
         .Where(stat => stat.titleText.Value == title).Select(stat => (stat.barText.Value, stat.currentBar.FillAmount)).Single();
 
     private void Open(RoomMainEntity room)
     {
-        visit.Do(() => RoomMenuPanel.Open(room));
+        Visit.Do(() => RoomMenuPanel.Open(room));
         Game.Run(0.6f);
     }
 }

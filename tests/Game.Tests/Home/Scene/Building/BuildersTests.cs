@@ -21,13 +21,12 @@ public sealed class BuildersTests
         return true;
     }));
 
-    [Theory]
-    [InlineData(Shield, false)]
-    [InlineData(Armor, true)]
-    public void With_everybody_at_work_only_what_stands_at_once_can_be_built(int design, bool canBegin) =>
-        Assert.Equal((canBegin, canBegin), (
-            visit.Ask(() => RoomWorks.HasFreeBuilder(My.Ship, Design(design))),
-            visit.Player.See(own => RoomWorks.HasFreeBuilder(own.Ship, own.World.Get<RoomDesign>(design)))));
+    [Fact]
+    public void With_everybody_at_work_only_what_stands_at_once_can_be_built() =>
+        Assert.All([(Shield, false), (Armor, true)], ((int Design, bool CanBegin) known) =>
+            Assert.Equal((known.CanBegin, known.CanBegin), (
+                visit.Ask(() => RoomWorks.HasFreeBuilder(My.Ship, Design(known.Design))),
+                visit.Player.See(own => RoomWorks.HasFreeBuilder(own.Ship, own.World.Get<RoomDesign>(known.Design))))));
 
     [Fact]
     public void What_a_room_costs_is_there_before_anybody_pays_for_the_end_of_another()

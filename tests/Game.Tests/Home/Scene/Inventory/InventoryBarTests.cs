@@ -15,13 +15,13 @@ public sealed class InventoryBarTests
 {
     private const int Stapler = 1401, Blaster = 1411, Trampoline = 2381, FishingSign = 3662, Sticker = 3746;
 
-    private readonly HomeVisit visit = new(prepare: static player =>
+    private HomeVisit Visit => field ??= new(prepare: static player =>
     {
         foreach (int design in new[] { Sticker, Trampoline, FishingSign, Blaster, Stapler })
             player.Save(new OvMainItem { ItemDesignId = design, Quantity = 1, ShipId = player.Get<OvShip>().ShipId });
     });
 
-    private Bench Game => visit.Game;
+    private Bench Game => Visit.Game;
 
     [Fact]
     public void Filters_pick_items_and_the_order_turns_round_and_both_are_there_next_time()
@@ -72,21 +72,21 @@ public sealed class InventoryBarTests
             Game.Run(0.05f);
         }
         Game.Run(1);
-        Assert.True(visit.Ask(static () => MenuPanelController.IsMenuPanelOpen));
+        Assert.True(Visit.Ask(static () => MenuPanelController.IsMenuPanelOpen));
     }
 
     [Fact]
     public void Whatever_changes_in_the_ship_s_stores_is_seen_in_the_bar()
     {
         Game.ClickThrough("equipmentInventoryButton");
-        OvMainShip ship = visit.Ask(() => My.Ship);
+        OvMainShip ship = Visit.Ask(() => My.Ship);
         OvItem stapler = ship.ItemsBelongingToShip.Single(item => item.ItemDesignId == Stapler);
-        visit.Do(() => stapler.Quantity = 0);
-        visit.Do(() => ship.AddItemToShip(new OvMainItem { ItemId = 99, ItemDesignId = Stapler, Quantity = 3, ShipId = ship.ShipId }));
+        Visit.Do(() => stapler.Quantity = 0);
+        Visit.Do(() => ship.AddItemToShip(new OvMainItem { ItemId = 99, ItemDesignId = Stapler, Quantity = 3, ShipId = ship.ShipId }));
         Game.Run(0.1f);
         Assert.Equal(5, Shown.Length);
         Assert.Equal("3(3)", Cells.Single(static cell => cell.Record.ItemId == 99).equipmentItem.equipmentText.Value);
-        visit.Do(() => ship.OvMainCharacters[0].EquippedItems = [ship.GetItemByItemId(99)!]);
+        Visit.Do(() => ship.OvMainCharacters[0].EquippedItems = [ship.GetItemByItemId(99)!]);
         Game.Run(0.1f);
         Assert.Equal("2(3)", Cells.Single(static cell => cell.Record.ItemId == 99).equipmentItem.equipmentText.Value);
     }
@@ -100,13 +100,13 @@ public sealed class InventoryBarTests
         Game.Run(1);
         Assert.Equal(5, Shown.Length);
 
-        OvMainCharacter last = visit.Ask(static () => My.Ship.OvMainCharacters[1]);
+        OvMainCharacter last = Visit.Ask(static () => My.Ship.OvMainCharacters[1]);
         int room = last.RoomId;
-        visit.Do(() => last.RoomId = 0);
+        Visit.Do(() => last.RoomId = 0);
         Game.Run(0.1f);
         Game.ClickThrough("characterInventoryButton");
         Assert.True(Bar.inventoryCharacterOpened);
-        visit.Do(() => last.RoomId = room);
+        Visit.Do(() => last.RoomId = room);
         Game.Run(0.1f);
         Assert.False(Bar.IsInventoryOpen);
     }
@@ -114,8 +114,8 @@ public sealed class InventoryBarTests
     [Fact]
     public void Crew_who_outgrow_others_in_the_bar_change_places_with_them()
     {
-        OvMainCharacter[] stored = visit.Ask(static () => My.Ship.OvMainCharacters.Skip(1).Take(2).ToArray());
-        visit.Do(() =>
+        OvMainCharacter[] stored = Visit.Ask(static () => My.Ship.OvMainCharacters.Skip(1).Take(2).ToArray());
+        Visit.Do(() =>
         {
             Game.Stage.Platform.Prefs.Set("LastCrewSortType", (int)SortType.LVL);
             foreach (OvMainCharacter member in stored) member.RoomId = 0;
@@ -124,7 +124,7 @@ public sealed class InventoryBarTests
         Game.Run(0.5f);
         Game.ClickThrough("characterInventoryButton");
         Assert.Equal([stored[0], stored[1]], Crew);
-        visit.Do(() => stored[0].Level = 4);
+        Visit.Do(() => stored[0].Level = 4);
         Game.Run(0.1f);
         Assert.Equal([stored[1], stored[0]], Crew);
     }
@@ -132,9 +132,9 @@ public sealed class InventoryBarTests
     [Fact]
     public void The_list_goes_on_under_the_pointer_when_the_card_that_it_holds_has_left_the_bar()
     {
-        OvMainShip ship = visit.Ask(() => My.Ship);
+        OvMainShip ship = Visit.Ask(() => My.Ship);
         for (int i = 100; i < 140; i++)
-            visit.Ask(() => ship.AddItemToShip(new OvMainItem { ItemId = i, ItemDesignId = Stapler, Quantity = 1, ShipId = ship.ShipId }));
+            Visit.Ask(() => ship.AddItemToShip(new OvMainItem { ItemId = i, ItemDesignId = Stapler, Quantity = 1, ShipId = ship.ShipId }));
         Game.ClickThrough("equipmentInventoryButton");
         int first = Cells.First().Record.ItemId;
         Game.Drag(Cells.ElementAt(2).Object.Name, new(-400, 0));
@@ -142,7 +142,7 @@ public sealed class InventoryBarTests
         Assert.DoesNotContain(Cells, cell => cell.Record.ItemId == first);
         Assert.InRange(Cells.Count(), 10, 16);
         Game.ClickThrough(Cells.ElementAt(5).Object.Name);
-        Assert.True(visit.Ask(static () => ItemOptionsMenuPanel.Shown != null));
+        Assert.True(Visit.Ask(static () => ItemOptionsMenuPanel.Shown != null));
     }
 
     private IEnumerable<InventoryGridCellController> Cells =>

@@ -1,18 +1,19 @@
 using System.Numerics;
 using Orvane.Game.Home.Scene.Sky;
+using Orvane.Game.Tests.Home.Scene;
 using Orvane.Game.Visuals.Background;
 using Orvane.Model.Records.Social;
 using Orvane.Model.Shared.Enums;
 
 namespace Orvane.Game.Tests.Home.Scene.Sky;
 
-public sealed class TrafficTests
+public sealed class TrafficTests(SharedGame shared) : IClassFixture<SharedGame>
 {
     private const int Somebody = 900_000, Hull = 101, MostShips = 20, MostWaiting = 19;
 
-    private readonly HomeVisit visit = new();
+    private HomeVisit Visit => field ??= shared.ComeHome();
 
-    private List<BackgroundShip> Speakers => SpeakersOf(visit);
+    private List<BackgroundShip> Speakers => SpeakersOf(Visit);
 
     private static List<BackgroundShip> SpeakersOf(HomeVisit visit) =>
         [.. visit.Home.Object.GetAllBelow<BackgroundShip>().Where(static ship => ship is { inUse: true, userId: not 0 })];
@@ -43,7 +44,7 @@ public sealed class TrafficTests
         for (int i = 0; i < MostShips + MostWaiting + 6; i++) Say(Somebody + i, "Hello");
         Assert.Equal(MostShips, Speakers.Count);
         BackgroundShip first = Speakers.Find(static ship => ship.userId == Somebody)!;
-        visit.Do(() => first.Object.Get<AnimatedMotionController>()!.OnCompletedAnim!());
+        Visit.Do(() => first.Object.Get<AnimatedMotionController>()!.OnCompletedAnim!());
         Assert.Equal(MostShips, Speakers.Count);
         Assert.Contains(Speakers, static ship => ship.userId == Somebody + MostShips + 6);
     }
@@ -62,7 +63,7 @@ public sealed class TrafficTests
         });
     }
 
-    private void Say(int user, string words, Action<OvMessage>? change = null) => Say(visit, user, words, change);
+    private void Say(int user, string words, Action<OvMessage>? change = null) => Say(Visit, user, words, change);
 
     private static void Say(HomeVisit visit, int user, string words, Action<OvMessage>? change = null) => visit.Do(() =>
     {

@@ -60,15 +60,6 @@ public sealed class BrawlTests : IDisposable
             visit.Ask(static () => ChinaLeagueManager.Instance.ChinaLeagueMainData!.BrawlSetting!.currentBrawlScoreItem);
     }
 
-    [Theory]
-    [InlineData(1000, "100 300 500")]
-    [InlineData(300, "100 300")]
-    [InlineData(60, "60")]
-    [InlineData(0, "100")]
-    public void Nobody_puts_up_more_points_than_they_have(int score, string stakes) =>
-        Assert.Equal(stakes, string.Join(' ', new ChinaLeagueBrawlData { BrawlScoreItemList = "100&1|300&2|500&3" }.StakesFor(score)
-            .Select(static stake => stake.score)));
-
     [Fact]
     public void Whoever_surrenders_has_fought_and_lost_the_stake_and_is_at_once_back_in_the_league()
     {

@@ -10,7 +10,7 @@ using Orvane.Model.Shared.Enums;
 
 namespace Orvane.Game.Tests.Regional.League.Home;
 
-public sealed class LeagueEntranceTests
+public sealed class LeagueEntranceTests(SharedGame shared) : IClassFixture<SharedGame>
 {
     [Theory]
     [InlineData(ChinaLeagueGameType.None, false)]
@@ -18,7 +18,7 @@ public sealed class LeagueEntranceTests
     [InlineData(ChinaLeagueGameType.BrawlGame, true)]
     public void A_way_into_the_league_that_ends_early_leaves_the_player_at_home_and_able_to_act(ChinaLeagueGameType game, bool isTold)
     {
-        HomeVisit visit = new();
+        HomeVisit visit = shared.ComeHome();
         Bench home = visit.Game;
         home.Do(() => LeagueEntrance.Instance!.LoadShipList(game));
         home.Run(1);

@@ -18,18 +18,15 @@ public sealed class ReadyOrdersTests : IDisposable
     private const string Offer = "NoviceEasyAIEditButtonItem(Clone)";
 
     private readonly RestartingServer server = new(isRegional: true);
-    private readonly HomeVisit visit;
-
-    public ReadyOrdersTests() => visit = new(server: server);
-
-    private Bench Game => visit.Game;
+    private HomeVisit Visit => field ??= new(server: server);
+    private Bench Game => Visit.Game;
 
     public void Dispose() => server.Dispose();
 
     [Fact]
     public void A_rack_takes_the_orders_that_the_player_has_read()
     {
-        RoomEntity rack = visit.Home.playerShipEntity!.roomEntities.Find(static room => room.Room?.RoomType == RoomType.Missile)!;
+        RoomEntity rack = Visit.Home.playerShipEntity!.roomEntities.Find(static room => room.Room?.RoomType == RoomType.Missile)!;
         Open(rack);
         Game.Click(Offer);
         Game.Run(0.2f);
@@ -49,7 +46,7 @@ public sealed class ReadyOrdersTests : IDisposable
     [Fact]
     public void The_second_level_waits_for_the_laboratory()
     {
-        Open(visit.Home.playerShipEntity!.characterEntities[0]);
+        Open(Visit.Home.playerShipEntity!.characterEntities[0]);
         Assert.Equal("Household Rules", Game.TextOf($"{Offer}/titleText"));
         Game.Click("python2Button");
         Game.Run(0.2f);

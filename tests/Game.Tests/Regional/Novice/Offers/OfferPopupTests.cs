@@ -15,9 +15,9 @@ public sealed class OfferPopupTests
 {
     private const int Curtains = 64, Floor = 65, Piano = 66, Bird = 67, Gone = 999;
 
-    private readonly HomeVisit visit = new(shipLevel: 7);
+    private HomeVisit Visit => field ??= new(shipLevel: 7);
 
-    private Bench Game => visit.Game;
+    private Bench Game => Visit.Game;
 
     [Fact]
     public void Offers_that_belong_together_are_never_the_same_twice()
@@ -80,7 +80,7 @@ public sealed class OfferPopupTests
     }
 
     private string[] Titles() =>
-        visit.Ask(() =>
+        Visit.Ask(() =>
             Game.Stage.FindAll<BankPanelPurchaseButton>().Where(static card => card.Object.IsShown)
                 .Select(static card => card.Record.Title).ToArray());
 }
