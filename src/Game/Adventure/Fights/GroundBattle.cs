@@ -92,12 +92,20 @@ public sealed partial class GroundBattle(GroundStage stage, Random chance)
     public IEnumerable<CharacterAdventureEntity> Living(int team) =>
         battleCharacterEntities.Where(member => member.IsAlive && member.adventureTeam == team);
 
+    /// <summary>Somebody of the team is alive. It is asked after each member's frame, so it makes no garbage.</summary>
+    private bool Stands(int team)
+    {
+        foreach (CharacterAdventureEntity member in battleCharacterEntities)
+            if (member.IsAlive && member.adventureTeam == team) return true;
+        return false;
+    }
+
     private static int Against(int team) => CharacterAdventureEntity.PlayersTeam + CharacterAdventureEntity.OtherTeam - team;
 
     private IEnumerable<object?> Frame()
     {
         if (EscapeFrame > 0 && CurrentFrame >= EscapeFrame) End(OutcomeType.Draw);
-        foreach (CharacterAdventureEntity member in battleCharacterEntities.ToArray())
+        foreach (CharacterAdventureEntity member in battleCharacterEntities)
         {
             member.PassiveStatusCheck();
             DoPassiveAbility(member);
@@ -110,7 +118,7 @@ public sealed partial class GroundBattle(GroundStage stage, Random chance)
                 while (currentTurnCharacter != null && IsRunning) yield return null;
             }
             if (member.PauseCount == 0) member.SetFreezeAnimation(false);
-            transitioningWave = !Living(CharacterAdventureEntity.OtherTeam).Any();
+            transitioningWave = !Stands(CharacterAdventureEntity.OtherTeam);
             if (BattleEnded()) yield break;
             if (transitioningWave) break;
         }
@@ -122,7 +130,7 @@ public sealed partial class GroundBattle(GroundStage stage, Random chance)
     private bool BattleEnded()
     {
         if (!IsRunning) return true;
-        if (!Living(CharacterAdventureEntity.PlayersTeam).Any()) End(OutcomeType.DefenderWon);
+        if (!Stands(CharacterAdventureEntity.PlayersTeam)) End(OutcomeType.DefenderWon);
         else if (transitioningWave && enemyWaves.Count == 0) End(OutcomeType.AttackerWon);
         return !IsRunning;
     }

@@ -27,7 +27,7 @@ public sealed partial class ShipBattleEntity
     public void GetRoomEntitiesWithPowerByCategoryAndRoomType(List<RoomBattleEntity> list, CategoryType category, RoomType type,
         bool includeDestroyed, int excludedRoomId = 0)
     {
-        foreach (RoomBattleEntity room in RoomsOfType(type))
+        foreach (RoomBattleEntity room in type == RoomType.None ? RoomEntitiesWithHp : RoomsOfType(type))
             if (room.IsChoiceFor(category, type, includeDestroyed) && (excludedRoomId == 0 || room.Id != excludedRoomId)) list.Add(room);
     }
 
@@ -79,7 +79,7 @@ public sealed partial class ShipBattleEntity
     private int CountCrew(GameEntity asker, int stopValue, bool friends)
     {
         int sum = 0;
-        foreach (RoomBattleEntity room in roomEntities)
+        foreach (RoomBattleEntity room in RoomsOfType(RoomType.None))
         {
             sum += friends ? room.FriendlyCountWithReference(asker) : room.EnemyCountWithReference(asker);
             if (sum == stopValue) break;

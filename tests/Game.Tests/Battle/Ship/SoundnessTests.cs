@@ -1,6 +1,3 @@
-using Orvane.Game.Battle.Crew;
-using Orvane.Game.Battle.Ship;
-using Orvane.Game.Battle.Ship.Rooms;
 using Orvane.Game.Battle.Simulation;
 using Orvane.Headless;
 using Orvane.LocalServer;
@@ -11,7 +8,6 @@ public sealed class SoundnessTests
 {
     private static readonly Fights fights = new(DesignTables.Shipped);
 
-    /// <summary>Whatever happens, power, hit points and crew add up after each frame.</summary>
     [Theory]
     [InlineData(11, 3)]
     [InlineData(12, 7)]
@@ -23,8 +19,7 @@ public sealed class SoundnessTests
         while (fight.battleRunning)
         {
             fight.UpdateNextFrame();
-            Check(fight.attackingShipEntity!, fight);
-            Check(fight.defendingShipEntity!, fight);
+            Assert.Null(Soundness.FaultOf(fight));
         }
     }
 
@@ -41,26 +36,4 @@ public sealed class SoundnessTests
         fight.RunTo(int.MaxValue);
         Assert.InRange((GC.GetAllocatedBytesForCurrentThread() - before) / (fight.currentFrame - Steady), 0, 4);
     }
-
-    private static void Check(ShipBattleEntity ship, BattleFrameController fight)
-    {
-        Assert.InRange(ship.TotalPowerAvailable, 0, ship.TotalPowerGenerated);
-        Assert.True(ship.battleRooms.Sum(static room => room.AssignedPower) + ship.TotalPowerAvailable <= ship.TotalPowerGenerated,
-            $"More power than is made in frame {fight.currentFrame}.");
-        foreach (RoomBattleEntity room in ship.roomEntities)
-        {
-            Assert.True(room.AssignedPower >= 0);
-            Assert.Equal(room.Room!.SystemPower + room.Room.PowerGenerated, room.Hp);
-        }
-        foreach (CharacterBattleEntity member in ship.characterEntities)
-        {
-            RoomBattleEntity[] standsIn = [.. Rooms(fight)
-                .Where(room => room.friendlyCharactersInRoom.Contains(member) || room.enemyCharactersInRoom.Contains(member))];
-            if (member.IsAlive) Assert.Equal([member.CurrentRoom!], standsIn);
-            else Assert.True(standsIn.Length <= 1);
-        }
-    }
-
-    private static IEnumerable<RoomBattleEntity> Rooms(BattleFrameController fight) =>
-        fight.attackingShipEntity!.roomEntities.Concat(fight.defendingShipEntity!.roomEntities).Cast<RoomBattleEntity>();
 }

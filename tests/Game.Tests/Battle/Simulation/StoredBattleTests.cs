@@ -1,10 +1,8 @@
 using Orvane.Game.Battle.Crafts;
 using Orvane.Game.Battle.Crew;
 using Orvane.Game.Battle.Missiles;
-using Orvane.Game.Battle.Ship;
 using Orvane.Game.Battle.Ship.Rooms;
 using Orvane.Game.Battle.Simulation;
-using Orvane.Game.Entities;
 using Orvane.Headless;
 using Orvane.LocalServer;
 using Orvane.Model.Records.Battle;
@@ -31,8 +29,7 @@ public sealed class StoredBattleTests
         string[] course = StoredBattle.Follow(fights.Begin(battle.Record(fights)), static fight =>
         {
             fight.UpdateNextFrame();
-            foreach (GameEntity ship in fight.shipObjects) CheckPower((ShipBattleEntity)ship);
-            foreach (GameEntity member in fight.characterObjects) CheckPlace((CharacterBattleEntity)member);
+            Assert.Null(Soundness.FaultOf(fight));
         });
         int same = course.Zip(battle.Course).TakeWhile(static pair => pair.First == pair.Second).Count();
         Assert.True(same == course.Length && same == battle.Course.Length,
@@ -113,24 +110,6 @@ public sealed class StoredBattleTests
             fight.RunTo(Frames + 20);
             return fight.State.Value;
         }
-    }
-
-    private static void CheckPower(ShipBattleEntity ship)
-    {
-        Assert.InRange(ship.TotalPowerAvailable, 0, Math.Max(0, ship.TotalPowerGenerated));
-        foreach (RoomBattleEntity room in ship.battleRooms) Assert.True(room.AssignedPower >= 0);
-    }
-
-    private static void CheckPlace(CharacterBattleEntity member)
-    {
-        if (!member.IsAlive || member.CurrentRoom is not { } place) return;
-        int lists = 0;
-        ReadOnlySpan<ShipBattleEntity> ships = [member.ShipBattleEntity!, member.ShipBattleEntity!.enemyShipEntity!];
-        foreach (ShipBattleEntity ship in ships)
-            foreach (RoomBattleEntity room in ship.RoomsOfType(RoomType.None))
-                if (room.friendlyCharactersInRoom.Contains(member) || room.enemyCharactersInRoom.Contains(member)) lists++;
-        Assert.True(lists == 1 && (place.friendlyCharactersInRoom.Contains(member) || place.enemyCharactersInRoom.Contains(member)),
-            $"{member.Id} is in {lists} rooms.");
     }
 
     private sealed class Spectator : BattleView
