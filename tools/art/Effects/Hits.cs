@@ -8,7 +8,6 @@ namespace Orvane.Art.Effects;
 public static class Hits
 {
     private static readonly Ramp Dust = new(Palette.Umber, Palette.Bark, Palette.Clay, Palette.Sand, Palette.Cream, Palette.Snow);
-    private static readonly Color[] Paper = [Palette.Scarlet, Palette.Amber, Palette.Lime, Palette.Cyan, Palette.Pink, Palette.Snow];
 
     public static IEnumerable<Sprite> DrawAll() =>
     [
@@ -60,7 +59,7 @@ public static class Hits
             bool flat = (i + (int)(t * 12)) % 2 == 0;
             if (t < 0.75 + random.NextDouble() * 0.25)
                 canvas.Fill((int)(36 + Math.Cos(angle) * far), (int)(36 + Math.Sin(angle) * far + t * t * 9), flat ? 3 : 2,
-                    flat ? 2 : 3, Paper[i % Paper.Length]);
+                    flat ? 2 : 3, Palette.Confetti[i % Palette.Confetti.Length]);
         }
     }
 
@@ -141,7 +140,7 @@ public static class Hits
             .Polygon((20, 28 - 17 * star), (20 + 4 * star, 27), (20 + 18 * star, 29), (20 + 4 * star, 31),
                 (20, 30 + 6 * star), (20 - 4 * star, 31),
             (20 - 18 * star, 29), (20 - 4 * star, 27))
-            .Paint(canvas, new(Palette.Orange, Palette.Amber, Palette.Flare, Palette.Snow), 1 - t, 2);
+            .Paint(canvas, Palette.Light, 1 - t, 2);
     }
 
     private static void PaperPlane(Canvas canvas, double t)

@@ -114,7 +114,7 @@ public static partial class Stories
                     int y = top + 14 + row * 42;
                     bool lit = (i * 7 + row * 3 + column * 5) % 4 != 0;
                     if (lit) stage.Do(c => c.Glow(left + 9, y + 10, 22, Palette.Orange, 0.3));
-                    stage.Block(left, y, 18, 20, lit ? Motifs.Light : Night, 1);
+                    stage.Block(left, y, 18, 20, lit ? Palette.Light : Night, 1);
                 }
         }
         return stage.Do(c => Washing(c, 128, 130, 384)).Put("module/turret", 90, 100, 48).Put("module/turret", 500, 100, 48)
@@ -248,7 +248,7 @@ public static partial class Stories
         for (int i = 0; i < 26; i++)
         {
             int row = i / 13;
-            Canvas far = HullIcon.Draw(Form(hulls[i * 5 % 6]), PaintScheme.Factions[0]);
+            Canvas far = HullIcon.Draw(hulls[i * 5 % 6], 0);
             stage.Canvas.Draw(Unlit(far), i % 13 * 50 - row * 24, 116 + row * 30 + i * 7 % 13);
         }
         stage.Do(c => c.Glow(322, 100, 40, Palette.Amber, 0.3)).Ship("mule", 2, 306, 92, 1);
@@ -258,9 +258,7 @@ public static partial class Stories
     }
 
     private static void UnlitHull(Canvas canvas, string hull, int x, int y) =>
-        canvas.Draw(Unlit(HullPainter.Draw(Form(hull), PaintScheme.Factions[0]).First().Picture), x, y);
-
-    private static HullForm Form(string hull) => new(HullPlan.All.Single(plan => plan.Name == hull));
+        canvas.Draw(Unlit(HullPainter.Draw(HullForm.Of(hull), PaintScheme.Factions[0]).First().Picture), x, y);
 
     /// <summary>The dark star's light lies on its back; the rest is shadow.</summary>
     private static Canvas Unlit(Canvas ship)

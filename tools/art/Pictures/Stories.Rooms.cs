@@ -115,7 +115,7 @@ public static partial class Stories
         foreach (int x in new[] { 190, 320, 450 }) stage.HangingLamp(x, 116, 60, Podium - 6);
         stage.Do(c => Bulbs(c, 120, 24, 400, 76));
         stage.Block(0, Podium, Width, 10, Palette.Red, 3).Boards(0, Podium + 11, Width, 64, Palette.Red, 1, 32);
-        for (int x = 20; x < Width; x += 40) stage.Do(c => c.Ball(x, Podium + 18, 3, Motifs.Light, 0));
+        for (int x = 20; x < Width; x += 40) stage.Do(c => c.Ball(x, Podium + 18, 3, Palette.Light, 0));
         return stage.Person("tax-collector", 108, Podium - 66, 3).Person("hatstand", 178, Podium - 66, 3)
             .Put(Household.Armchair, 290, Podium - 58, 60)
             .Person("sorting-clerk", 396, Podium - 66, 3, mirror: true).Person("hob-marrow", 470, Podium - 66, 3, mirror: true);
@@ -186,7 +186,7 @@ public static partial class Stories
             foreach (int row in new[] { y + 5, y + height - 5 })
             {
                 canvas.Glow(x + i, row, 7, Palette.Amber, 0.35);
-                canvas.Ball(x + i, row, 2, Motifs.Light, 0, outlined: false);
+                canvas.Ball(x + i, row, 2, Palette.Light, 0, outlined: false);
             }
     }
 
