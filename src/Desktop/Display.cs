@@ -24,7 +24,7 @@ internal sealed class Display : IDisplay
 
     /// <summary>The player can also maximize the window, and undo it, without the game.</summary>
     public WindowMode Mode => chosen is WindowMode.FullScreen or WindowMode.Borderless ? chosen
-        : Raylib.IsWindowMaximized() ? WindowMode.Maximised : WindowMode.Windowed;
+        : Raylib.IsWindowMaximized() ? WindowMode.Maximized : WindowMode.Windowed;
 
     public Resolution Resolution
     {
@@ -64,7 +64,7 @@ internal sealed class Display : IDisplay
         {
             case WindowMode.FullScreen: Raylib.ToggleFullscreen(); break;
             case WindowMode.Borderless: Raylib.ToggleBorderlessWindowed(); break;
-            case WindowMode.Maximised: Raylib.MaximizeWindow(); break;
+            case WindowMode.Maximized: Raylib.MaximizeWindow(); break;
             // In a corner its frame could lie beyond the edge, where nobody can take hold of it.
             case WindowMode.Windowed:
                 Vector2 corner = Raylib.GetMonitorPosition(Raylib.GetCurrentMonitor());

@@ -29,7 +29,7 @@ public sealed partial class MissionManager
     /// <summary>Plays one event of any mission, for those who make them.</summary>
     public void TestMission(Action<Outcome<MissionStep>>? del, int missionDesignId, int missionEventId) => Send(
         Request.Post("/MissionService/TestMission").With("missionDesignId", missionDesignId).With("missionEventId", missionEventId)
-            .Authorised(), del, reply => ReadStep(reply, 0));
+            .Authorized(), del, reply => ReadStep(reply, 0));
 
     private MissionStep ReadStep(Reply reply, int parentEventId)
     {

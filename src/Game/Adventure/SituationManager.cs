@@ -44,7 +44,7 @@ public sealed partial class SituationManager : DesignManager<SituationManager>
 
     /// <summary>Brings all of the player's, in place of those that are known.</summary>
     public void DownloadSituations(Action<Outcome>? del) =>
-        Send(Request.Get("/SituationService/ListSituations").Timed().Authorised(), del, reply =>
+        Send(Request.Get("/SituationService/ListSituations").Timed().Authorized(), del, reply =>
         {
             if (reply.IsRefused) return;
             ClearSituationData();

@@ -17,15 +17,15 @@ internal sealed class OrderRequests(string owner, string create, string edit, st
 
     private readonly string ownerId = $"{owner.ToLowerInvariant()}Id", orderId = $"{owner.ToLowerInvariant()}ActionId";
 
-    public Request Delete(int order) => Request.Post(delete).With(orderId, order).Authorised();
-    public Request Clear(int id) => Request.Post(clear).With(ownerId, id).Authorised();
-    public Request Copy(int from, int to) => Request.Post(copy).With(ownerId, from).With($"to{owner}Id", to).Authorised();
-    public Request Move(int order, int newIndex) => Request.Post(move).With(orderId, order).With("newIndex", newIndex).Authorised();
+    public Request Delete(int order) => Request.Post(delete).With(orderId, order).Authorized();
+    public Request Clear(int id) => Request.Post(clear).With(ownerId, id).Authorized();
+    public Request Copy(int from, int to) => Request.Post(copy).With(ownerId, from).With($"to{owner}Id", to).Authorized();
+    public Request Move(int order, int newIndex) => Request.Post(move).With(orderId, order).With("newIndex", newIndex).Authorized();
 
     public Request Create(int id, int index, int actionTypeId, int conditionTypeId) =>
         Request.Post(create).With(ownerId, id).With($"{owner.ToLowerInvariant()}ActionIndex", index)
-            .With("actionTypeId", actionTypeId).With("conditionTypeId", conditionTypeId).Authorised();
+            .With("actionTypeId", actionTypeId).With("conditionTypeId", conditionTypeId).Authorized();
 
     public Request Edit(int order, int actionTypeId, int conditionTypeId) =>
-        Request.Post(edit).With(orderId, order).With("actionTypeId", actionTypeId).With("conditionTypeId", conditionTypeId).Authorised();
+        Request.Post(edit).With(orderId, order).With("actionTypeId", actionTypeId).With("conditionTypeId", conditionTypeId).Authorized();
 }

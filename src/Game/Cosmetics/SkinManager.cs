@@ -54,7 +54,7 @@ public sealed partial class SkinManager : DesignManager<SkinManager>
     public void Take(UserSkin skin) => userSkinDict[skin.UserSkinId] = skin;
 
     public void DownloadUserSkins(Action<Outcome>? handler) =>
-        Send(Request.Get("/UserService/ListUserSkins").Authorised(), handler, reply =>
+        Send(Request.Get("/UserService/ListUserSkins").Authorized(), handler, reply =>
         {
             if (reply.IsRefused) return;
             userSkinDict.Clear();
@@ -64,11 +64,11 @@ public sealed partial class SkinManager : DesignManager<SkinManager>
     /// <summary>The id is that of the room or item that wears the skin. Set and skin 0 give it its own look back.</summary>
     public void SetSkin(SkinType skinType, int id, int skinSetId, int skinId, Action<Outcome>? endAction) =>
         Send(Request.Post("/UserService/SetSkin3").With("skinType", skinType).With("id", id).With("skinSetId", skinSetId)
-            .With("skinId", skinId).Authorised(), endAction);
+            .With("skinId", skinId).Authorized(), endAction);
 
     /// <summary>Dresses all ammunition of a room.</summary>
     public void SetAmmoSkins(int id, int skinSetId, Action<Outcome>? endAction) =>
-        Send(Request.Post("/UserService/SetAmmoSkins").With("id", id).With("skinSetId", skinSetId).Authorised(), endAction);
+        Send(Request.Post("/UserService/SetAmmoSkins").With("id", id).With("skinSetId", skinSetId).Authorized(), endAction);
 
     public void PurchaseSkin(int skinSetId, Action<Outcome>? endAction) =>
         Send(Request.Post("/UserService/PurchaseSkin").With("skinSetId", skinSetId).Signed("clientDateTime skinSetId accessToken key"),

@@ -70,7 +70,7 @@ public sealed partial class GalaxyManager
     }
 
     public void DownloadUserStarSystems(Action<Outcome>? endAction) =>
-        Send(Request.Get("/GalaxyService/ListUserStarSystems").Timed().Authorised(), endAction, reply =>
+        Send(Request.Get("/GalaxyService/ListUserStarSystems").Timed().Authorized(), endAction, reply =>
         {
             if (reply.IsRefused) return;
             List<OvUserStarSystem> known = reply.All<OvUserStarSystem>();

@@ -7,7 +7,7 @@ public sealed partial class GalaxyManager
 
     /// <summary>Markers that the reply no longer lists stay.</summary>
     public void DownloadMarkerData(Action<Outcome>? handler) =>
-        Send(Request.Get("/GalaxyService/ListStarSystemMarkersAndUserMarkers").Authorised(), handler, static reply => reply.Keep());
+        Send(Request.Get("/GalaxyService/ListStarSystemMarkersAndUserMarkers").Authorized(), handler, static reply => reply.Keep());
 
     /// <summary>Sets off, or turns back to the next star.</summary>
     public void GoToSystem(int starSystemId, Action<Outcome>? endAction) =>
@@ -40,7 +40,7 @@ public sealed partial class GalaxyManager
         Action<Outcome<List<OvSystemMarker>>>? endAction) =>
         Send(Request.Post("/GalaxyService/PurchaseFromMarker3").With("starSystemMarkerId", starSystemMarkerId)
             .With("argument", argument).With("ridudivConversion", ridudivConversion).With("purchaseItemString", purchaseItemString)
-            .Authorised(), endAction, static reply => reply.All<OvSystemMarker>());
+            .Authorized(), endAction, static reply => reply.All<OvSystemMarker>());
 
     /// <summary>Takes what the player's explorers have found.</summary>
     public void CollectExplorationReward(int missionDesignId, Action<Outcome<OvMissionEvent>>? endAction) =>

@@ -25,17 +25,17 @@ public sealed partial class GalaxyManager
     public GalaxyPath CalculateShipTravelPath(int starSystemId, GalaxyShipEntity shipEntity)
     {
         GalaxyPath path = new();
-        if (shipEntity.Traveller is not { } traveller) return path;
+        if (shipEntity.Traveler is not { } traveler) return path;
         DateTime now = My.Now;
-        bool isTravelling = traveller.NextStarSystemArrivalDate > now;
-        if (traveller.DestinationStarSystemId != starSystemId && !traveller.HeadFor(starSystemId, now))
+        bool isTravelling = traveler.NextStarSystemArrivalDate > now;
+        if (traveler.DestinationStarSystemId != starSystemId && !traveler.HeadFor(starSystemId, now))
         {
             if (isTravelling) AlertController.ShowAlert("Navigation Error".Translate(), "No hyperspace path found.".Translate());
             return path;
         }
-        if (traveller.NextStarSystemArrivalDate <= now) return path;
-        traveller.RecalculateFromStarSystemId();
-        path.SetPath(traveller.WayBetween(traveller.NextStarSystemId, traveller.DestinationStarSystemId), traveller);
+        if (traveler.NextStarSystemArrivalDate <= now) return path;
+        traveler.RecalculateFromStarSystemId();
+        path.SetPath(traveler.WayBetween(traveler.NextStarSystemId, traveler.DestinationStarSystemId), traveler);
         return path;
     }
 

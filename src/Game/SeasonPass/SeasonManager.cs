@@ -105,7 +105,7 @@ public sealed partial class SeasonManager : DesignManager<SeasonManager>
             < RewardManager.Instance.GetAllRewardDesignsForPoints(Points).Count;
 
     /// <summary>Buys the points that are missing to the next reward.</summary>
-    public void RushToNextTier(Action<Outcome>? endAction) => Send(Request.Post("/SeasonService/RushToNextTier").Authorised(), endAction);
+    public void RushToNextTier(Action<Outcome>? endAction) => Send(Request.Post("/SeasonService/RushToNextTier").Authorized(), endAction);
 
     private List<OvTask> TasksOf(TaskCategory category) =>
         CurrentActiveSeasonDesign is { } season ? TaskManager.Instance.GetSeasonTaskByTaskCategory(season.SeasonDesignId, category) : [];

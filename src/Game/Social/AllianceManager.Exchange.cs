@@ -9,22 +9,22 @@ public sealed partial class AllianceManager
 
     /// <summary>Lends a crew member to the fleet.</summary>
     public void DonateCharacter(int characterId, Action<Outcome>? endAction) =>
-        Send(Request.Post("/AllianceService/GiveCharacter").With("characterId", characterId).Authorised(), endAction);
+        Send(Request.Post("/AllianceService/GiveCharacter").With("characterId", characterId).Authorized(), endAction);
 
     /// <summary>The crew that members have lent. Without a number to take it is all of it.</summary>
     public void DownloadAllianceDonatedCharacters(Action<Outcome<List<OvMainCharacter>>>? del, int allianceId, int skip, int take) =>
         Send(Request.Get("/AllianceService/ListCharactersGivenInAlliance").With("allianceId", allianceId).With("skip", skip)
-            .With("take", take).Authorised().ForThisShip("/WebApi/AllianceService/ListCharactersGivenInAlliance"),
+            .With("take", take).Authorized().ForThisShip("/WebApi/AllianceService/ListCharactersGivenInAlliance"),
             del, static reply => reply.All<OvMainCharacter>());
 
     /// <summary>The caller takes the guest aboard.</summary>
     public void BorrowCharacter(int characterId, Action<Outcome<OvMainCharacter>>? endAction) =>
         Send(Request.Post("/AllianceService/BorrowCharacter").With("characterId", characterId)
-            .Authorised().ForThisShip("/WebApi/AllianceService/BorrowCharacter"), endAction,
+            .Authorized().ForThisShip("/WebApi/AllianceService/BorrowCharacter"), endAction,
             static reply => reply.All<OvMainCharacter>().LastOrDefault());
 
     public void DonateItemsToAlliance(int itemId, int quantity, Action<Outcome>? endAction) =>
-        Send(Request.Post("/AllianceService/DonateItems").With("itemId", itemId).With("quantity", quantity).Authorised(), endAction);
+        Send(Request.Post("/AllianceService/DonateItems").With("itemId", itemId).With("quantity", quantity).Authorized(), endAction);
 
     public void DonateRidudivToAlliance(int quantity, Action<Outcome>? endAction) =>
         Send(Request.Post("/AllianceService/DonateRidudiv").With("quantity", quantity).Signed("clientDateTime key"), endAction);
@@ -32,7 +32,7 @@ public sealed partial class AllianceManager
     /// <summary>Buys a starbase for the fleet. Paid with ridudiv, they also stand for the minerals and the gas that are missing.</summary>
     public void PurchaseAllianceStation(int shipDesignId, string shipName, CurrencyType currencyType, Action<Outcome>? endAction) =>
         Send(Request.Post("/AllianceService/CreateStarbase").With("shipDesignId", shipDesignId).With("shipName", shipName)
-            .With("currencyType", currencyType).Authorised(), endAction);
+            .With("currencyType", currencyType).Authorized(), endAction);
 
     /// <summary>Uses a room of the starbase, as each member may once in a while.</summary>
     public void InteractWithStarbaseRoom(int roomId, Action<Outcome>? endAction) =>
@@ -46,6 +46,6 @@ public sealed partial class AllianceManager
 
     /// <summary>Who is changing the starbase now; only one member can. Somebody without an id when nobody is.</summary>
     public void GetCurrentStarbaseUser(int starbaseUserId, Action<Outcome<OvUser>>? endAction) =>
-        Send(Request.Get("/AllianceService/GetControllingStarbaseUser").With("starbaseUserId", starbaseUserId).Authorised(), endAction,
+        Send(Request.Get("/AllianceService/GetControllingStarbaseUser").With("starbaseUserId", starbaseUserId).Authorized(), endAction,
             static reply => reply.Find<OvUser>() ?? new());
 }

@@ -14,13 +14,13 @@ public sealed partial class AllianceManager
 
     /// <summary>Lists fleets by the season's score. The range is one of ranks.</summary>
     public void DownloadAllianceLeaderboardsSeasonal(int from, int to, Action<Outcome>? endDel) =>
-        Rank(Request.Get("/AllianceService/ListAlliancesByChampionshipScoreRanking").With("from", from).With("to", to).Authorised(),
+        Rank(Request.Get("/AllianceService/ListAlliancesByChampionshipScoreRanking").With("from", from).With("to", to).Authorized(),
             topAlliancesSeasonal, endDel);
 
     /// <summary>What the fleet's members have written is kept only when it is the player's own.</summary>
     public void DownloadAllianceMembers(Action<Outcome<FleetMembers>>? del, int allianceId, int skip, int take) =>
         Send(Request.Get("/AllianceService/ListUsers2").With("allianceId", allianceId).With("skip", skip).With("take", take)
-            .Authorised(), del,
+            .Authorized(), del,
             reply =>
             {
                 if (PlayerOvAlliance?.AllianceId == allianceId)
@@ -32,14 +32,14 @@ public sealed partial class AllianceManager
             });
 
     public void SearchAlliances(Action<Outcome<List<OvAlliance>>>? del, string name, int skip, int take) =>
-        Send(Request.Get("/AllianceService/SearchAlliances").With("name", name).With("skip", skip).With("take", take).Authorised(), del,
+        Send(Request.Get("/AllianceService/SearchAlliances").With("name", name).With("skip", skip).With("take", take).Authorized(), del,
             static reply => reply.All<OvAlliance>());
 
     /// <summary>Applies for a place. Some fleets take everybody at once, others want to think about it.</summary>
     public void JoinAlliance(Action<Outcome<OvAlliance>>? del, int allianceId)
     {
         AllianceMembership rank = AllianceMembership.Candidate;
-        Request request = Request.Post("/AllianceService/JoinAlliance").With("allianceId", allianceId).Authorised();
+        Request request = Request.Post("/AllianceService/JoinAlliance").With("allianceId", allianceId).Authorized();
         Send(request, ended => Enter(del, rank)(ended), reply =>
         {
             rank = reply.Find<OvUser>()?.AllianceMembership ?? rank;
@@ -47,7 +47,7 @@ public sealed partial class AllianceManager
         });
     }
 
-    public void LeaveAlliance(Action<Outcome>? del) => Send(Request.Post("/AllianceService/LeaveAlliance").Authorised(), ended =>
+    public void LeaveAlliance(Action<Outcome>? del) => Send(Request.Post("/AllianceService/LeaveAlliance").Authorized(), ended =>
     {
         if (ended.Succeeded) ResetCurrentAlliance();
         del?.Invoke(ended);
@@ -58,7 +58,7 @@ public sealed partial class AllianceManager
         int minTrophyRequired, bool requiresApproval) =>
         Send(Request.Post("/AllianceService/CreateAlliance2").With("allianceName", allianceName).With("allianceSpriteId", allianceSpriteId)
             .With("minTrophyRequired", minTrophyRequired)
-            .With("requiresApproval", requiresApproval).Authorised(), Enter(del, AllianceMembership.FleetAdmiral),
+            .With("requiresApproval", requiresApproval).Authorized(), Enter(del, AllianceMembership.FleetAdmiral),
             static reply => reply.Find<OvAlliance>());
 
     /// <summary>The fleet's rules are to be as this record says.</summary>
@@ -67,20 +67,20 @@ public sealed partial class AllianceManager
             .With("allianceDescription", fleet.AllianceDescription)
             .With("allianceCountryCode", fleet.AllianceCountryCode).With("allianceSpriteId", fleet.AllianceSpriteId)
             .With("minTrophyRequired", fleet.MinTrophyRequired)
-            .With("minScoreContribution", fleet.MinScoreContribution).With("requiresApproval", fleet.RequiresApproval).Authorised(),
+            .With("minScoreContribution", fleet.MinScoreContribution).With("requiresApproval", fleet.RequiresApproval).Authorized(),
             endAction);
 
     public void ApproveMember(int applicantUserId, Action<Outcome>? endAction) =>
-        Send(Request.Post("/AllianceService/ApproveApplicant").With("applicantUserId", applicantUserId).Authorised(), endAction);
+        Send(Request.Post("/AllianceService/ApproveApplicant").With("applicantUserId", applicantUserId).Authorized(), endAction);
 
     /// <summary>No rank at all takes the member out of the fleet.</summary>
     public void SetMembership(int userId, AllianceMembership allianceMembership, Action<Outcome>? endAction) =>
         Send(Request.Post("/AllianceService/SetMembership").With("userId", userId)
-            .With("allianceMembership", allianceMembership).Authorised(),
+            .With("allianceMembership", allianceMembership).Authorized(),
             endAction);
 
     public void GetAllianceUser(int userId, Action<Outcome<OvUser>>? endAction) =>
-        Send(Request.Get("/AllianceService/GetUser").With("userId", userId).Authorised(), endAction, static reply => reply.Find<OvUser>());
+        Send(Request.Get("/AllianceService/GetUser").With("userId", userId).Authorized(), endAction, static reply => reply.Find<OvUser>());
 
     private Action<Outcome<OvAlliance>> Enter(Action<Outcome<OvAlliance>>? del, AllianceMembership rank) => ended =>
     {

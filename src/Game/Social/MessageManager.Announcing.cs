@@ -7,7 +7,7 @@ public sealed partial class MessageManager
 {
     /// <summary>The action runs whatever comes of it.</summary>
     public void sendAllianceAnnouncementMessage(string message, int toAllianceId, bool sendPushNotification, Action? endAction) =>
-        Send(Request.Post("/MessageService/SendAllianceAnnouncementMessage").Authorised()
+        Send(Request.Post("/MessageService/SendAllianceAnnouncementMessage").Authorized()
             .With(new SendAllianceAnnouncementMessageRequestApi
             {
                 Message = message,

@@ -20,7 +20,7 @@ public sealed partial class MessageManager
     /// <summary>The page before a letter; from 0 on the newest.</summary>
     public void ListSystemMessageFromServer(int fromMessageId, int take, Action<Outcome>? del) =>
         Fetch(Request.Get("/MessageService/ListSystemMessagesForUser3").With("fromMessageId", fromMessageId)
-            .With("take", take).Authorised(), del);
+            .With("take", take).Authorized(), del);
 
     /// <summary>Reports success at once when all letters are here: single ones come by themselves, too.</summary>
     public void FetchInboxMessages(Action<Outcome>? del)

@@ -13,12 +13,12 @@ public sealed partial class MessageManager
 
     /// <summary>The latest of a public chat.</summary>
     public void ListMessagesInChannelFromServer(string channelKey, Action<Outcome>? del) =>
-        Fetch(Request.Get("/MessageService/ListMessagesForChannelKey").With("channelKey", channelKey).Authorised(), del);
+        Fetch(Request.Get("/MessageService/ListMessagesForChannelKey").With("channelKey", channelKey).Authorized(), del);
 
     public void ListAllianceMessagesFromServer(Action<Outcome>? del) =>
         ListMessagesInChannelFromServer(ChannelNames.OfFleet(My.User.AllianceId), del);
 
-    public void ListPrivateMessagesFromServer() => Fetch(Request.Get("/MessageService/ListPrivateMessages").Authorised(), null);
+    public void ListPrivateMessagesFromServer() => Fetch(Request.Get("/MessageService/ListPrivateMessages").Authorized(), null);
 
     /// <summary>Reports success at once when there is something to count. Players without a fleet have nothing to fetch.</summary>
     public void FetchAnnouncementMessages(Action<Outcome>? del)
@@ -39,7 +39,7 @@ public sealed partial class MessageManager
     }
 
     public void ListImportantMessagesFromServer(Action<Outcome>? del) =>
-        Fetch(Request.Get("/MessageService/ListImportantMessagesForUser").Timed().Authorised(), del);
+        Fetch(Request.Get("/MessageService/ListImportantMessagesForUser").Timed().Authorized(), del);
 
     /// <summary>
     /// Asks for offers of the market, which the end action gets as they came. A newer query takes the place of an older
@@ -69,7 +69,7 @@ public sealed partial class MessageManager
         Request request = Request.Get("/MessageService/ListActiveMarketplaceMessages5")
             .With("itemSubType", ItemManager.Instance.SubTypeEnumString((ItemSubType)type, userReadable: false));
         if (type == 0 && rarity == -1 && currencyType == 0 && itemDesignId == 0 && !myListingSearch)
-            Fetch(request.Authorised(), del);
+            Fetch(request.Authorized(), del);
         else ListOffers(request, rarity, currencyType, itemDesignId, myListingSearch, del, endAction);
     }
 
@@ -77,26 +77,26 @@ public sealed partial class MessageManager
     private void MarkAsRead(OvMessage letter)
     {
         letter.IsUnread = false;
-        Send(Request.Post("/MessageService/MarkAsRead").With("messageId", letter.MessageId).Authorised());
+        Send(Request.Post("/MessageService/MarkAsRead").With("messageId", letter.MessageId).Authorized());
     }
 
     /// <summary>Marks a message as dealt with. That of a tournament brings its prizes then.</summary>
     public void ActionMessage(int messageId, Action<Outcome>? endAction) =>
-        Send(Request.Get("/MessageService/ActionMessage").With("messageId", messageId).Authorised(), endAction);
+        Send(Request.Get("/MessageService/ActionMessage").With("messageId", messageId).Authorized(), endAction);
 
     /// <summary>
     /// The message comes back like everybody's. Why it could not be sent the player reads before the end action hears of it.
     /// </summary>
     public void sendMessageToChannel(string channelKey, string message, Action<Outcome>? endAction = null) =>
-        SendText(Request.Post("/MessageService/SendMessage3").Authorised()
+        SendText(Request.Post("/MessageService/SendMessage3").Authorized()
             .With(new SendMessageRequestApi { ChannelKey = channelKey, Message = message }), endAction);
 
     public void sendPrivateMessage(string message, int toUserId, Action<Outcome>? endAction = null) =>
-        SendText(Request.Post("/MessageService/SendPrivateMessage3").Authorised()
+        SendText(Request.Post("/MessageService/SendPrivateMessage3").Authorized()
             .With(new SendPrivateMessageRequestApi { ToUserId = toUserId, Message = message }), endAction);
 
     public void sendAllianceMessage(string message, int toAllianceId, Action<Outcome>? endAction = null) =>
-        SendText(Request.Post("/MessageService/SendAllianceMessage2").Authorised()
+        SendText(Request.Post("/MessageService/SendAllianceMessage2").Authorized()
             .With(new SendAllianceMessageRequestApi { AllianceId = toAllianceId, Message = message }), endAction);
 
     /// <summary>Takes the player's share of a gift to their fleet.</summary>
@@ -109,16 +109,16 @@ public sealed partial class MessageManager
     {
         if (FriendManager.Instance.userFriends.Find(friend => friend.FriendUserId == friendId) is not { } friend) return;
         friend.UnreadMessages = 0;
-        Send(Request.Post("/MessageService/UpdateUnreadMessages").With("toUserId", friendId).Authorised(), AlertController.ShowFailure);
+        Send(Request.Post("/MessageService/UpdateUnreadMessages").With("toUserId", friendId).Authorized(), AlertController.ShowFailure);
     }
 
     public void ShareAllianceReplay(int allianceId, string message, int battleId, Action<Outcome>? endAction) =>
         Send(Request.Post("/MessageService/SendAllianceReplay")
-            .With("allianceId", allianceId).With("message", message).With("battleId", battleId).Authorised(), endAction, TakeSent);
+            .With("allianceId", allianceId).With("message", message).With("battleId", battleId).Authorized(), endAction, TakeSent);
 
     public void ShareFriendReplay(int toUserId, string message, int battleId, Action<Outcome>? endAction) =>
         Send(Request.Post("/MessageService/ShareReplayFriend")
-            .With("toUserId", toUserId).With("message", message).With("battleId", battleId).Authorised(), endAction, TakeSent);
+            .With("toUserId", toUserId).With("message", message).With("battleId", battleId).Authorized(), endAction, TakeSent);
 
     private void Fetch(Request request, Action<Outcome>? del) =>
         Send(request, del, static reply => reply.Keep(), "DownloadMessages");
@@ -137,7 +137,7 @@ public sealed partial class MessageManager
         currentMarketQueryAction = receiver ?? currentMarketQueryAction;
         Send(request.With("rarity", ItemManager.Instance.RarityEnumString((Rarity)rarity, userReadable: false))
             .With("userId", isOwn ? My.User.Id : 0)
-            .With("currencyType", (CurrencyType)currencyType).With("itemDesignId", itemDesignId).Authorised(), del, reply =>
+            .With("currencyType", (CurrencyType)currencyType).With("itemDesignId", itemDesignId).Authorized(), del, reply =>
             {
                 if (receiver != null && currentMarketQueryAction == receiver)
                     receiver(reply.All<OvMessage>());

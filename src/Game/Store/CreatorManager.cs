@@ -18,7 +18,7 @@ public sealed class CreatorManager : SingletonManager<CreatorManager>
     }
 
     public void SetCreatorCode(string code, Action<Outcome>? endAction) =>
-        Send(Request.Post("/UserService/SetCreatorCode").With("creatorCode", code).Authorised(), endAction ?? AlertController.ShowFailure);
+        Send(Request.Post("/UserService/SetCreatorCode").With("creatorCode", code).Authorized(), endAction ?? AlertController.ShowFailure);
 
     private static IEnumerator GetMemberByCodeOrUuid(string code, Action<bool> endAction)
     {

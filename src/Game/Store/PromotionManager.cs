@@ -73,7 +73,7 @@ public sealed partial class PromotionManager : DesignManager<PromotionManager>
 
     /// <summary>The server looks through what the player has bought and repairs it.</summary>
     public void FixUserPromotions(Action<Outcome>? handler) =>
-        Send(Request.Post("/PromotionService/FixUserPromotions").Authorised(), handler);
+        Send(Request.Post("/PromotionService/FixUserPromotions").Authorized(), handler);
 
     /// <summary>Nothing is advertised for which the till still has to fill.</summary>
     private OvPromotionDesign? FirstOf(PromotionType type) =>

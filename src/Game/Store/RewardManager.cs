@@ -49,7 +49,7 @@ public sealed partial class RewardManager : DesignManager<RewardManager>
     public void CollectDailyReward(DailyRewardStatus dailyRewardStatus, int argument,
         Action<Outcome<CollectDailyRewardResponse>>? endAction) =>
         Send(Request.Post("/UserService/CollectDailyReward2").With("dailyRewardStatus", dailyRewardStatus).With("argument", argument)
-            .Authorised(), endAction, static reply =>
+            .Authorized(), endAction, static reply =>
             {
                 CollectDailyRewardResponse response = new() { Character = reply.Find<OvMainCharacter>() };
                 response.Items.AddRange(reply.All<OvMainItem>());

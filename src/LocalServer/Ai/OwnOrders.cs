@@ -94,8 +94,8 @@ internal sealed class OwnOrders<TOrder>(Player player, OvObject owner, int owner
         ActionTypeDesign action = player.World.Get<ActionTypeDesign>(actionTypeId);
         ConditionTypeDesign condition = player.World.Get<ConditionTypeDesign>(conditionTypeId);
         List<OvResearch> known = player.All<OvResearch>();
-        if ((condition.ConditionTypeAvailability & (int)kind) == 0 || !known.Fulfil(condition.RequiredResearchDesignId)
-            || !known.Fulfil(action.RequiredResearchDesignId))
+        if ((condition.ConditionTypeAvailability & (int)kind) == 0 || !known.Fulfill(condition.RequiredResearchDesignId)
+            || !known.Fulfill(action.RequiredResearchDesignId))
             throw new Refusal("They wouldn't understand this order.");
     }
 }

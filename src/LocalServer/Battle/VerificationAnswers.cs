@@ -65,7 +65,7 @@ internal static class VerificationAnswers
     {
         Recording recording = player.Get<Recording>(battleId);
         if (recording.IsScanned) return new(player.Get<OvUser>());
-        if (!player.All<OvResearch>().Fulfil(Scanning.Research))
+        if (!player.All<OvResearch>().Fulfill(Scanning.Research))
             throw new Refusal("Your laboratory doesn't know how to scan yet.");
         recording.IsScanned = true;
         player.Save(recording);

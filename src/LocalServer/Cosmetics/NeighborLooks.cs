@@ -44,7 +44,7 @@ internal static class NeighborLooks
         // What rooms have on the hull lies over the stickers.
         bool IsSeen(OvSticker sticker) => !Array.Exists(onHull, room =>
         {
-            Vector2Double middle = ship.Geometry.CentreOf(room.Cells);
+            Vector2Double middle = ship.Geometry.CenterOf(room.Cells);
             double half = HalfSticker * sticker.Scale;
             return Math.Abs(sticker.xPos - middle.x) < half + room.Cells.Columns * ShipGeometry.CellSize / 2.0
                 && Math.Abs(sticker.yPos - middle.y) < half + room.Cells.Rows * ShipGeometry.CellSize / 2.0;

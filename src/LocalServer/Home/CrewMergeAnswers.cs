@@ -18,7 +18,7 @@ internal static class CrewMergeAnswers
         OvMainCharacter first = player.Get<OvMainCharacter>(characterId1);
         OvMainCharacter second = player.Get<OvMainCharacter>(characterId2);
         CrewPair pair = new(first, second);
-        if (!player.All<OvResearch>().Fulfil(CrewGrowth.MergingResearch)) throw new Refusal("Your laboratory can't do this yet.");
+        if (!player.All<OvResearch>().Fulfill(CrewGrowth.MergingResearch)) throw new Refusal("Your laboratory can't do this yet.");
         if (first.RoomId != second.RoomId || player.Find<OvMainRoom>(first.RoomId) is not { RoomType: RoomType.Bedroom })
             throw new Refusal("Both must share a bunk room.");
         if (!pair.CanMerge) throw new Refusal("These two can't become one.");
@@ -53,7 +53,7 @@ internal static class CrewMergeAnswers
     {
         OvMainCharacter copy = player.Get<OvMainCharacter>(consumedCharacterId);
         OvMainCharacter member = player.Get<OvMainCharacter>(consumingCharacterId);
-        if (!player.All<OvResearch>().Fulfil(CrewGrowth.EnhancingResearch)) throw new Refusal("Your laboratory can't do this yet.");
+        if (!player.All<OvResearch>().Fulfill(CrewGrowth.EnhancingResearch)) throw new Refusal("Your laboratory can't do this yet.");
         if (!CrewGrowth.CanEnhance(member) || !CrewGrowth.CanConsume(member, copy) || copy.IsFavourite)
             throw new Refusal("These two can't become one.");
         player.Delete(copy);

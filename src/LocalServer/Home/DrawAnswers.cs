@@ -17,7 +17,7 @@ internal static class DrawAnswers
     private static Reply Hire(Player player, int drawDesignId)
     {
         DrawDesign draw = player.World.Get<DrawDesign>(drawDesignId);
-        if (draw.Cost is not { } cost || !player.All<OvResearch>().Fulfil(draw.RequiredResearchDesignId))
+        if (draw.Cost is not { } cost || !player.All<OvResearch>().Fulfill(draw.RequiredResearchDesignId))
             throw new Refusal("This isn't for you yet.");
         OvUser user = player.Today;
         if (user.ServerDrawsUsedToday >= DrawPrices.DrawsADay(player.World.Setting, player.Membership))

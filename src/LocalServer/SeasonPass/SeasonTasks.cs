@@ -89,7 +89,7 @@ internal static class SeasonTasks
     private static bool IsPossible(Player player, TaskDesign design) => design.ObjectiveType switch
     {
         ObjectiveType.Train => player.Ship.HasRoomOfType(RoomType.Training),
-        ObjectiveType.RecycleItemCount => player.All<OvResearch>().Fulfil(ItemUsage.RecyclingResearch),
+        ObjectiveType.RecycleItemCount => player.All<OvResearch>().Fulfill(ItemUsage.RecyclingResearch),
         ObjectiveType.RecruitCrew => !CrewPlaces.IsFull(player.Ship),
         ObjectiveType.SuccessfulSales => MarketRules.Places(player.Get<OvUser>()) > 0,
         _ => true,

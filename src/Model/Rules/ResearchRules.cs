@@ -25,7 +25,7 @@ public static partial class ResearchRules
     }
 
     /// <summary>Whether the player has what a design asks for; 0 asks for nothing.</summary>
-    public static bool Fulfil(this IReadOnlyList<OvResearch> researches, int requiredResearchDesignId) =>
+    public static bool Fulfill(this IReadOnlyList<OvResearch> researches, int requiredResearchDesignId) =>
         requiredResearchDesignId == 0 || researches.Of(requiredResearchDesignId)?.ResearchState == ResearchState.Completed;
 
     /// <summary>Players research other things than fleets do at their starbases, and in the regional edition a little more.</summary>
@@ -41,7 +41,7 @@ public static partial class ResearchRules
         bool isAtStarbase = false) =>
         design.IsFor(isAtStarbase) && design.RequiredLabLevel <= labLevel
         && researches.Of(design.ResearchDesignId)?.ResearchState != ResearchState.Completed
-        && researches.Fulfil(design.RequiredResearchDesignId);
+        && researches.Fulfill(design.RequiredResearchDesignId);
 
     public static OvResearch? HighestOfType(this IReadOnlyList<OvResearch> researches, ResearchDesignType type)
     {

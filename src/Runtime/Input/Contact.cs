@@ -80,8 +80,8 @@ internal sealed class Contact(Stage stage, PointerRoute route, PointerButton but
 
     private void Release(SceneObject? target)
     {
-        bool isCancelled = dragged != null && dragged != presser;
-        if (!isCancelled) Send(PointerMoment.Up, pressed);
+        bool isCanceled = dragged != null && dragged != presser;
+        if (!isCanceled) Send(PointerMoment.Up, pressed);
         SceneObject? clicked = HasSlippedAway ? pressed : PointerRoute.Common(pressed, target);
         if (isClick && clicked != null && (!hasMoved || MaySlipOn(clicked))) Click(clicked);
         if (dragged != null) Send(PointerMoment.DragEnd, dragged);

@@ -35,10 +35,10 @@ public sealed partial class BattleManager
             .Signed(ByTime).Secure().Once(), del);
 
     public void RevengeBattleByUserId(int userId, int clientHp, Action<Outcome>? del) => Create(
-        Request.Post("/BattleService/RevengeBattleById").With("opponentUserId", userId).With("clientHp", clientHp).Authorised(), del);
+        Request.Post("/BattleService/RevengeBattleById").With("opponentUserId", userId).With("clientHp", clientHp).Authorized(), del);
 
     public void RevengeBattle(int battleId, int clientHp, Action<Outcome>? del) => Create(
-        Request.Post("/BattleService/RevengeBattle6").With("battleId", battleId).With("clientHp", clientHp).Authorised(), del);
+        Request.Post("/BattleService/RevengeBattle6").With("battleId", battleId).With("clientHp", clientHp).Authorized(), del);
 
     /// <summary>Attacks somebody for their place in the ranks.</summary>
     public void CreateLeagueBattle(Action<Outcome>? del, int targetUserId, int clientHp) => CreateInLeague(

@@ -124,7 +124,7 @@ public sealed partial class BattleManager
 
     /// <summary>When a reply breaks off, what could be read of it is kept.</summary>
     private void List(Request request, Action<OvBattle> take, Action<Outcome> done, [CallerMemberName] string name = "") =>
-        Send(request.Timed().Authorised(), done, reply => new ReplyScanner().On<OvBattle>(battle =>
+        Send(request.Timed().Authorized(), done, reply => new ReplyScanner().On<OvBattle>(battle =>
         {
             SetTimeLimit(battle);
             battle.isReplay = true;

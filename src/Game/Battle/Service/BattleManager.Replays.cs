@@ -32,7 +32,7 @@ public sealed partial class BattleManager
     {
         int begun = creations;
         bool isDropped = false;
-        Send(request.Authorised(), ended =>
+        Send(request.Authorized(), ended =>
         {
             if (isDropped) return;
             if (ended.Succeeded && (currentBattle == null || !HasShips(currentBattle)))

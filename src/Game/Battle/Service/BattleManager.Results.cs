@@ -35,7 +35,7 @@ public sealed partial class BattleManager
         Request request = My.Place.Battles.Finalise()
             .With("battleId", psBattle.BattleId).With("clientOutcomeType", (int)psBattle.OutcomeType)
             .With("clientEndFrame", endFrame).With("clientResultString", clientResultString).With("attackingShipHp", attackingShipHp)
-            .With("checksum", checksum).With("clientVersion", BuildInfo.Version).Authorised().Secure().Once()
+            .With("checksum", checksum).With("clientVersion", BuildInfo.Version).Authorized().Secure().Once()
             .With(new BattleReportRequestApi { battleReport = report, manualCommands = manualCommands, z = checksum });
         Send(request, ended =>
         {
@@ -52,7 +52,7 @@ public sealed partial class BattleManager
     public void SendCommandsToServer(int battleId, string manualCommands)
     {
         if (manualCommands.Length > 0)
-            Send(Request.Post("/BattleService/UpdateManualCommands").With("battleId", battleId).Authorised().Passing()
+            Send(Request.Post("/BattleService/UpdateManualCommands").With("battleId", battleId).Authorized().Passing()
                 .With(new BattleReportRequestApi { manualCommands = manualCommands }));
     }
 

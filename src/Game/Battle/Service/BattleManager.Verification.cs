@@ -13,7 +13,7 @@ public sealed partial class BattleManager
             .With("clientEndFrame", clientEndFrame).With("clientResultString", clientResultString).With("attackingShipHp", attackingShipHp)
             .With("checksum", FinaliseChecksumWithDesigns(psBattle, attackingShipHp, clientEndFrame)).With("syncStatus", syncStatus)
             .With("battleSyncEntity", battleSyncEntity).With("syncErrorType", syncErrorType).With("description", description)
-            .Authorised(), endAction);
+            .Authorized(), endAction);
 
     /// <summary>Lets the server check an attack that the player has watched.</summary>
     public void VerifyReplayBattle(OvBattle psBattle, int defendingClientOutcomeType, int defendingClientEndFrame,
@@ -37,5 +37,5 @@ public sealed partial class BattleManager
 
     /// <summary>Pays for a look at the enemies of a battle.</summary>
     public void ScanBattle(int battleId, Action<Outcome>? endAction = null) =>
-        Send(Request.Post("/BattleService/ScanBattle").With("battleId", battleId).Authorised(), endAction);
+        Send(Request.Post("/BattleService/ScanBattle").With("battleId", battleId).Authorized(), endAction);
 }

@@ -15,7 +15,7 @@ public sealed class LadderManager : SingletonManager<LadderManager>
         && My.Now - lastPlayerRankUpdateTime < TimeSpan.FromHours(1);
 
     public void GetPlayerRankings(Action<Outcome>? del) =>
-        Send(Request.Get("/LadderService/FindUserRanking").Authorised(), del, reply =>
+        Send(Request.Get("/LadderService/FindUserRanking").Authorized(), del, reply =>
         {
             if (reply.Find<OvUserRanking>() is not { } ranking) return;
             My.User.UserRanking = ranking.Ranking;
@@ -35,11 +35,11 @@ public sealed class LadderManager : SingletonManager<LadderManager>
     }
 
     public void DownloadPlayerLeaderboards(int highest, int lowest, Action<Outcome>? endAction) =>
-        Send(Request.Get("/LadderService/ListUsersByRanking").With("from", highest).With("to", lowest).Authorised(),
+        Send(Request.Get("/LadderService/ListUsersByRanking").With("from", highest).With("to", lowest).Authorized(),
             endAction, reply => topUsers = reply.All<OvUser>());
 
     public void DownloadPlayerLeaderboardsSeasonal(int from, int to, Action<Outcome>? endAction) =>
-        Send(Request.Get("/LadderService/ListUsersByChampionshipScoreRanking").With("from", from).With("to", to).Authorised(),
+        Send(Request.Get("/LadderService/ListUsersByChampionshipScoreRanking").With("from", from).With("to", to).Authorized(),
             endAction, reply => topUsersSeasonal = reply.All<OvUser>());
 
     public List<OvUser> GetTopUsers() => [.. topUsers];

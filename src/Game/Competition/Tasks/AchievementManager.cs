@@ -35,7 +35,7 @@ public sealed partial class AchievementManager : DesignManager<AchievementManage
     }
 
     public void DownloadAchievements(Action<Outcome>? handler) =>
-        Send(Request.Get("/AchievementService/ListAchievementsOfAUser").Timed().Authorised(), handler, reply =>
+        Send(Request.Get("/AchievementService/ListAchievementsOfAUser").Timed().Authorized(), handler, reply =>
         {
             if (reply.IsRefused) return;
             achievementDict.Clear();
@@ -92,7 +92,7 @@ public sealed partial class AchievementManager : DesignManager<AchievementManage
 
     /// <summary>Gives the player the reward of a step.</summary>
     public void CollectAchievements(string achievementKey, Action<Outcome>? endAction) =>
-        Send(Request.Post("/AchievementService/CollectAchievement").With("achievementKey", achievementKey).Authorised(), endAction);
+        Send(Request.Post("/AchievementService/CollectAchievement").With("achievementKey", achievementKey).Authorized(), endAction);
 
     /// <summary>In a collection each new face counts: whoever was there once need not stay.</summary>
     private static int NextMark(OvAchievement own) =>

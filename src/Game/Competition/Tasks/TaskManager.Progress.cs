@@ -61,7 +61,7 @@ public sealed partial class TaskManager
     }
 
     public void DownloadTasks(Action<Outcome>? handler) =>
-        Send(Request.Get("/TaskService/ListTasksOfAUser").Timed().Authorised(), handler, reply =>
+        Send(Request.Get("/TaskService/ListTasksOfAUser").Timed().Authorized(), handler, reply =>
         {
             reply.Keep();
             // Whoever has joined another fleet since then has its tasks.
@@ -71,14 +71,14 @@ public sealed partial class TaskManager
 
     /// <summary>Gives the player the reward of a task.</summary>
     public void CollectTask(int taskDesignId, Action<Outcome>? endAction) =>
-        Send(Request.Post("/TaskService/CollectTaskCompletion").With("taskDesignId", taskDesignId).Authorised(), endAction);
+        Send(Request.Post("/TaskService/CollectTaskCompletion").With("taskDesignId", taskDesignId).Authorized(), endAction);
 
     /// <summary>Exchanges a season's task of the day for another one.</summary>
     public void RefreshDailyTask(int taskId, Action<Outcome>? handler) =>
-        Send(Request.Post("/TaskService/RerollDailyTask").With("taskId", taskId).Authorised(), handler);
+        Send(Request.Post("/TaskService/RerollDailyTask").With("taskId", taskId).Authorized(), handler);
 
     public void RefreshDailyTasks(Action<Outcome>? handler) =>
-        Send(Request.Post("/TaskService/RerollDailyTasks").Authorised(), handler);
+        Send(Request.Post("/TaskService/RerollDailyTasks").Authorized(), handler);
 
     private static bool IsObjective(OvTask task) =>
         task is { IsAvailable: true, TaskDesign: { IsBattlePassTask: false, IsThemeType: false } };

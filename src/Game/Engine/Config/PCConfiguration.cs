@@ -37,7 +37,7 @@ public sealed class PCConfiguration : SingletonManager<PCConfiguration>, IOutliv
         int height = hashMap[HeightKey];
         bool isSame = Display.Mode == mode && Display.Resolution == new Resolution(width, height, hashMap[RefreshRateKey]);
         // A window as large as the monitor would stand out over its edges.
-        if (isSame && mode == Runtime.WindowMode.Windowed) Display.Show(Runtime.WindowMode.Maximised, width, height);
+        if (isSame && mode == Runtime.WindowMode.Windowed) Display.Show(Runtime.WindowMode.Maximized, width, height);
         else if (!isSame) Display.Show(mode, width, height);
     }
 

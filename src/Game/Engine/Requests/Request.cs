@@ -10,7 +10,7 @@ namespace Orvane.Game.Engine.Requests;
 /// hears of the end, what the reply brings. All else is done for it.
 /// <code>
 /// public void RushShipUpgrade(int shipId, Action&lt;Outcome&gt;? endAction) =>
-///     Send(Request.Post("/ShipService/SpeedUpShipUpgradeUsingCredits2").With("shipId", shipId).Authorised(), endAction);
+///     Send(Request.Post("/ShipService/SpeedUpShipUpgradeUsingCredits2").With("shipId", shipId).Authorized(), endAction);
 ///
 /// public void SpeedUpExploring(int userStarSystemId, Action&lt;Outcome&gt;? endAction) =>
 ///     Send(Request.Post("/GalaxyService/SpeedUpExploring").With("userStarSystemId", userStarSystemId)
@@ -19,11 +19,11 @@ namespace Orvane.Game.Engine.Requests;
 /// public void DownloadAllianceDonatedCharacters(Action&lt;Outcome&lt;List&lt;OvMainCharacter&gt;&gt;&gt;? del,
 ///     int allianceId, int skip, int take) =>
 ///     Send(Request.Get("/AllianceService/ListCharactersGivenInAlliance").With("allianceId", allianceId).With("skip", skip)
-///         .With("take", take).Authorised().ForThisShip("/WebApi/AllianceService/ListCharactersGivenInAlliance"),
+///         .With("take", take).Authorized().ForThisShip("/WebApi/AllianceService/ListCharactersGivenInAlliance"),
 ///         del, static reply => reply.All&lt;OvMainCharacter&gt;());
 /// </code>
 /// <para><b>What it sends.</b> Values go along in their order, those of a <see cref="Post"/> as a form too. A request of somebody
-/// who is signed in ends with <see cref="Authorised"/>, one with the time has <see cref="Timed"/> before it, one with a checksum
+/// who is signed in ends with <see cref="Authorized"/>, one with the time has <see cref="Timed"/> before it, one with a checksum
 /// has <see cref="Signed"/> alone. The text after Signed is that of the server's answer:
 /// <c>[Serves("/GalaxyService/SpeedUpExploring", Checksum = "userStarSystemId clientDateTime accessToken key")]</c>.</para>
 /// <para><b>Who hears of the end.</b> Every request ends in one <see cref="Outcome"/>, or <see cref="Outcome{T}"/> when it brings
@@ -123,7 +123,7 @@ public sealed class Request
         unchecked(Checksums.OfToken(Token, Configuration.Deployment.Keys, useNewChecksum: false) + Checksums.OfTime(time));
 
     /// <summary>Adds the token of a player who has signed in.</summary>
-    public Request Authorised() => With("accessToken", Token);
+    public Request Authorized() => With("accessToken", Token);
 
     /// <summary>Tells the server's time as this game knows it.</summary>
     public Request Timed() => With("clientDateTime", SharedManager.Instance.CurrentTime());
@@ -137,7 +137,7 @@ public sealed class Request
     {
         DateTime time = SharedManager.Instance.CurrentTime();
         With("clientDateTime", time);
-        return recipe != null ? Sealed(recipe, knowsNewScheme) : With("checksum", ChecksumAt(time)).Authorised();
+        return recipe != null ? Sealed(recipe, knowsNewScheme) : With("checksum", ChecksumAt(time)).Authorized();
     }
 
     /// <summary>Signs a request that has a time of its own.</summary>
@@ -147,7 +147,7 @@ public sealed class Request
             "key" => Configuration.Instance.ChecksumKey,
             "accessToken" => Token,
             _ => values.Last(value => value.Key == name).Value,
-        })).TarnwickEncryptString(knowsNewScheme && FeatureManager.useNewChecksum)).Authorised();
+        })).TarnwickEncryptString(knowsNewScheme && FeatureManager.useNewChecksum)).Authorized();
 
     /// <summary>About the ship that the player has in a game of the regional league.</summary>
     /// <param name="twin">The path for it, where the same is asked about the ship at home.</param>

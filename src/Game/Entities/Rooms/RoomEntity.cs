@@ -100,9 +100,9 @@ public abstract partial class RoomEntity : GameEntity
     public void CountTotalArmorBuff(out int totalArmor, out int totalFR)
     {
         totalArmor = totalFR = 0;
-        foreach (RoomEntity neighbour in Neighbours())
+        foreach (RoomEntity neighbor in Neighbours())
         {
-            if (neighbour.RoomDesign is not { RoomType: RoomType.Wall } wall) continue;
+            if (neighbor.RoomDesign is not { RoomType: RoomType.Wall } wall) continue;
             totalArmor += wall.Capacity;
             if (wall.EnhancementType == EnhancementType.FireResistance) totalFR += wall.ManufactureCapacity;
         }
@@ -112,7 +112,7 @@ public abstract partial class RoomEntity : GameEntity
     public virtual void CalculateReloadModifier()
     {
         if (Room == null) return;
-        double sum = Neighbours().Where(neighbour => neighbour.RoomDesign is { RoomType: RoomType.Booster } && neighbour.Id != Id)
+        double sum = Neighbours().Where(neighbor => neighbor.RoomDesign is { RoomType: RoomType.Booster } && neighbor.Id != Id)
             .DistinctBy(booster => booster.Id).Sum(booster => (booster.CharacterBonus + 100) * booster.RoomDesign!.Capacity / 100);
         Room.ReloadModifier = sum / 100 + 1;
     }
@@ -143,8 +143,8 @@ public abstract partial class RoomEntity : GameEntity
                 int column = cell.column + across;
                 int row = cell.row + down;
                 if (column >= 0 && column < cells.GetLength(0) && row >= 0 && row < cells.GetLength(1)
-                    && cells[column, row].RoomEntity is { } neighbour)
-                    yield return neighbour;
+                    && cells[column, row].RoomEntity is { } neighbor)
+                    yield return neighbor;
             }
         }
     }

@@ -17,7 +17,7 @@ public sealed partial class Grid
         this.row = row;
         this.mask = mask;
         IsActive = mask != 0;
-        LocalPosition = ((shipEntity?.OvShip?.Geometry ?? default) with { IsMirrored = flip }).CentreOf(column, row);
+        LocalPosition = ((shipEntity?.OvShip?.Geometry ?? default) with { IsMirrored = flip }).CenterOf(column, row);
     }
 
     public ShipEntity? shipEntity { get; }

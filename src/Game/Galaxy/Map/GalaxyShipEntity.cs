@@ -41,18 +41,18 @@ public sealed partial class GalaxyShipEntity : GalaxySystemIndicator
             ? marker : null;
 
     /// <summary>The record that tells where it is.</summary>
-    public IStarTraveller? Traveller => shipModel ?? (IStarTraveller?)ShipMarker?.systemMarker;
+    public IStarTraveler? Traveler => shipModel ?? (IStarTraveler?)ShipMarker?.systemMarker;
 
-    public int DestinationStarSystemId => Traveller?.DestinationStarSystemId ?? 0;
-    public int OriginStarSystemId => Traveller?.OriginStarSystemId ?? 0;
-    public int FromStarSystemId => Traveller?.FromStarSystemId ?? 0;
-    public int NextStarSystemId => Traveller?.NextStarSystemId ?? 0;
+    public int DestinationStarSystemId => Traveler?.DestinationStarSystemId ?? 0;
+    public int OriginStarSystemId => Traveler?.OriginStarSystemId ?? 0;
+    public int FromStarSystemId => Traveler?.FromStarSystemId ?? 0;
+    public int NextStarSystemId => Traveler?.NextStarSystemId ?? 0;
 
     /// <summary>The ship rests before it travels on.</summary>
     public bool IsWaitingForTravelCooldown => ShipMarker?.systemMarker.IsWaitingForTravelCooldown ?? false;
 
     /// <summary>The star systems of the whole journey.</summary>
-    public List<int> FullTravelPath => Traveller?.FullTravelPath ?? [];
+    public List<int> FullTravelPath => Traveler?.FullTravelPath ?? [];
 
     /// <summary>How much of the journey is behind it, in percent.</summary>
     public float StarSystemTotalTravelPercentage => shipModel is { TotalTravelTime: > 0 } ship && currentPath != null
@@ -85,9 +85,9 @@ public sealed partial class GalaxyShipEntity : GalaxySystemIndicator
     {
         DateTime now = My.Now;
         bool was = IsTravelling;
-        IsTravelling = Traveller is { } traveller && traveller.OriginalStarSystemArrivalDate > now && !IsWaitingForTravelCooldown;
+        IsTravelling = Traveler is { } traveler && traveler.OriginalStarSystemArrivalDate > now && !IsWaitingForTravelCooldown;
         if (!was && IsTravelling) Depart();
-        if (!was || IsTravelling || Traveller is not { } arrived || IsWaitingForTravelCooldown) return;
+        if (!was || IsTravelling || Traveler is not { } arrived || IsWaitingForTravelCooldown) return;
         arrived.FromStarSystemId = arrived.NextStarSystemId = arrived.DestinationStarSystemId;
         RefreshLinkStates();
     }
@@ -103,8 +103,8 @@ public sealed partial class GalaxyShipEntity : GalaxySystemIndicator
         previousPathSystemLinks.AddRange(journey.Union(ahead));
         foreach (SystemLinkEntity link in journey) link.SetCurrentTravelColor();
         foreach (SystemLinkEntity link in ahead) link.SetFutureTravelColor();
-        if (Traveller is { } traveller)
-            foreach (SystemLinkEntity link in map.GetSystemLinkEntitiesFromPathIds(currentPath.LocalPath(traveller).Path))
+        if (Traveler is { } traveler)
+            foreach (SystemLinkEntity link in map.GetSystemLinkEntitiesFromPathIds(currentPath.LocalPath(traveler).Path))
                 link.SetCurrentTravelColor();
     }
 
@@ -137,7 +137,7 @@ public sealed partial class GalaxyShipEntity : GalaxySystemIndicator
     public void UpdatePosition()
     {
         if (isWarping) return;
-        if (IsTravelling && currentPath is { Path.Count: > 0 } && Traveller is { } traveller && Map is { } map) Fly(traveller, map);
+        if (IsTravelling && currentPath is { Path.Count: > 0 } && Traveler is { } traveler && Map is { } map) Fly(traveler, map);
         else if (RestNode is { } node)
         {
             Box.Position = node.Box.Position;
@@ -145,15 +145,15 @@ public sealed partial class GalaxyShipEntity : GalaxySystemIndicator
         }
     }
 
-    private void Fly(IStarTraveller traveller, GalaxySceneController map)
+    private void Fly(IStarTraveler traveler, GalaxySceneController map)
     {
         (double elapsed, float share) = Progress();
-        int before = traveller.FromStarSystemId;
+        int before = traveler.FromStarSystemId;
         if (map.systemNodeEntitiesDictionary.GetValueOrDefault(before) is not { } from
-            || map.systemNodeEntitiesDictionary.GetValueOrDefault(traveller.NextStarSystemId) is not { } to) return;
+            || map.systemNodeEntitiesDictionary.GetValueOrDefault(traveler.NextStarSystemId) is not { } to) return;
         ShipTravelPassStarSystem(from);
         double seconds = Math.Max(1,
-            share * (GalaxyManager.Instance.GetStarSystemLinkDesignByNodes(before, traveller.NextStarSystemId)?.TravelTime ?? 1));
+            share * (GalaxyManager.Instance.GetStarSystemLinkDesignByNodes(before, traveler.NextStarSystemId)?.TravelTime ?? 1));
         Box.Position = Vector2.Lerp(from.systemNode.Position, to.systemNode.Position, Math.Clamp((float)(elapsed / seconds), 0, 1));
         // The pictures look to the right.
         bool isReturning = to.Box.Position.X < Box.Position.X;
@@ -165,8 +165,8 @@ public sealed partial class GalaxyShipEntity : GalaxySystemIndicator
     /// <summary>Counts down to the arrival.</summary>
     public void StartTravelTimer()
     {
-        if (Traveller is not { } traveller) return;
-        timerEnd = traveller.OriginalStarSystemArrivalDate.AddSeconds(1);
+        if (Traveler is not { } traveler) return;
+        timerEnd = traveler.OriginalStarSystemArrivalDate.AddSeconds(1);
         notification.Active = true;
         if (shipModel == null) return;
         NotificationController.Instance().SendNotification("Destination Reached".Translate(),

@@ -13,12 +13,12 @@ public sealed partial class CharacterManager
 
     public void RemoveAllItems(int characterId, Action<Outcome>? endAction) =>
         Send(Request.Post("/CharacterService/UnequipItems").With("characterId", characterId)
-            .Authorised().ForThisShip("/WebApi/CharacterService/UnequipItems"), endAction);
+            .Authorized().ForThisShip("/WebApi/CharacterService/UnequipItems"), endAction);
 
     /// <summary>Takes off what crew members can't wear. Their ids stand with commas between them.</summary>
     public void FixInvalidEquipment(string characterIds, Action<Outcome>? endAction) =>
-        Send(Request.Post("/CharacterService/FixInvalidEquipment").With("characterIds", characterIds).Authorised(), endAction);
+        Send(Request.Post("/CharacterService/FixInvalidEquipment").With("characterIds", characterIds).Authorized(), endAction);
 
     private static Request Dressing(string path, string inLeague, int characterId, int itemId) =>
-        Request.Post(path).With("characterId", characterId).With("itemId", itemId).Authorised().ForThisShip(inLeague);
+        Request.Post(path).With("characterId", characterId).With("itemId", itemId).Authorized().ForThisShip(inLeague);
 }

@@ -11,5 +11,5 @@ public sealed partial class CharacterManager
     /// <summary>Makes a crew member for nothing; the server allows it only to the accounts that make missions.</summary>
     public void DrawNewMissionCharacter(CharacterDesign design, int level, Action<Outcome<OvMainCharacter>>? endAction) =>
         SendFor(Request.Post("/CharacterService/CreateMissionCharacter").With("characterDesignId", design.CharacterDesignId)
-            .With("characterLevel", level).Authorised(), endAction);
+            .With("characterLevel", level).Authorized(), endAction);
 }

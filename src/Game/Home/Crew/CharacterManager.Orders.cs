@@ -10,7 +10,7 @@ public sealed partial class CharacterManager
 
     /// <summary>Gives the player's whole crew their orders.</summary>
     public void DownloadCharacterActions(Action<Outcome>? del, int shipId) =>
-        Send(Request.Get("/CharacterService/ListCharacterActionsByShipId").With("shipId", shipId).Authorised(), del, static reply =>
+        Send(Request.Get("/CharacterService/ListCharacterActionsByShipId").With("shipId", shipId).Authorized(), del, static reply =>
         {
             reply.Keep();
             foreach (OvCharacter member in My.Ship.Characters) member.ArrangeActions();

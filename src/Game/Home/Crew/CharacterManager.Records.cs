@@ -38,7 +38,7 @@ public sealed partial class CharacterManager
 
     /// <summary>Fetches the player's crew.</summary>
     public void DownloadCharacters(Action<Outcome<Stack<OvMainCharacter>>>? del) =>
-        Send(Request.Get("/CharacterService/ListAllCharactersOfUser").Authorised().Timed(), ended =>
+        Send(Request.Get("/CharacterService/ListAllCharactersOfUser").Authorized().Timed(), ended =>
         {
             if (ended.Value is { } reply)
                 ReadCharacters(My.Ship, del, new() { xmlText = reply.Text }, "Characters");

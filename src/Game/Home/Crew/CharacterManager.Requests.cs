@@ -12,34 +12,34 @@ public sealed partial class CharacterManager
 {
     /// <summary>Raises a crew member's level.</summary>
     public void UpgradeCharacter(OvCharacter member, Action<Outcome<OvMainCharacter>>? endAction) =>
-        SendFor(Request.Post("/CharacterService/UpgradeCharacter").With("characterId", member.CharacterId).Authorised(), endAction);
+        SendFor(Request.Post("/CharacterService/UpgradeCharacter").With("characterId", member.CharacterId).Authorized(), endAction);
 
     /// <summary>Room 0 is the store.</summary>
     public void MoveCharacterToRoom(int characterId, int roomId, Action<Outcome>? endAction) =>
         Send(Request.Post("/CharacterService/MoveCharacterToRoom").With("characterId", characterId).With("roomId", roomId)
-            .Authorised().ForThisShip("/WebApi/CharacterService/MoveCharacterToRoom"), endAction);
+            .Authorized().ForThisShip("/WebApi/CharacterService/MoveCharacterToRoom"), endAction);
 
     public void DeleteCharacter(int characterId, Action<Outcome>? endAction) =>
-        Send(Request.Post("/CharacterService/DeleteCharacter").With("characterId", characterId).Authorised(), endAction);
+        Send(Request.Post("/CharacterService/DeleteCharacter").With("characterId", characterId).Authorized(), endAction);
 
     /// <summary>Merges two crew members into another.</summary>
     public void PrestigeCharacters(int characterId1, int characterId2, Action<Outcome<OvMainCharacter>>? endAction) =>
         SendFor(Request.Post("/CharacterService/PrestigeCharacters").With("characterId1", characterId1)
-            .With("characterId2", characterId2).Authorised(), endAction);
+            .With("characterId2", characterId2).Authorized(), endAction);
 
     public void SpeedUpMerge(int characterId, Action<Outcome>? endAction) =>
         Send(Request.Post("/CharacterService/SpeedUpEgg").With("characterId", characterId)
-            .With("clientTime", My.Now).Authorised(), endAction);
+            .With("clientTime", My.Now).Authorized(), endAction);
 
     /// <summary>Strengthens a crew member by a copy of them, which is gone afterwards.</summary>
     public void ConsumeCharacter(int consumedCharacterId, int consumingCharacterId, Action<Outcome<OvMainCharacter>>? endAction) =>
         SendFor(Request.Post("/CharacterService/ConsumeCharacter").With("consumedCharacterId", consumedCharacterId)
-            .With("consumingCharacterId", consumingCharacterId).Authorised(), endAction);
+            .With("consumingCharacterId", consumingCharacterId).Authorized(), endAction);
 
     /// <summary>Makes a crew member a favorite, or no longer.</summary>
     public void SetCharacterFlags(OvCharacter setOvCharacter, Action<Outcome<OvMainCharacter>>? endAction) =>
         SendFor(Request.Post("/CharacterService/SetFlags").With("characterId", setOvCharacter.CharacterId)
-            .With("flags", setOvCharacter.Flags ^ (int)CharacterFlags.Favourite).Authorised(), endAction);
+            .With("flags", setOvCharacter.Flags ^ (int)CharacterFlags.Favourite).Authorized(), endAction);
 
     /// <summary>Sets the roles on a crew member's card. A refusal is told to the player here.</summary>
     public void UpdateCharacterTagFlags(int characterId, int tagFlag, Action<bool>? del) =>

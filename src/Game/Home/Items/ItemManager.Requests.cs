@@ -23,7 +23,7 @@ public sealed partial class ItemManager
 
     /// <summary>Throws items away. The remaining quantity is what stays of the stack.</summary>
     public void DeleteItem(int itemId, int remainingQuantity, Action<Outcome<List<OvItem>>>? endAction) =>
-        Send(Request.Post("/ItemService/DeleteItem3").With("itemId", itemId).With("remainingQuantity", remainingQuantity).Authorised(),
+        Send(Request.Post("/ItemService/DeleteItem3").With("itemId", itemId).With("remainingQuantity", remainingQuantity).Authorized(),
             endAction, ReadItems);
 
     /// <summary>Throws out ammunition of a room, whose targets change with it.</summary>
@@ -32,7 +32,7 @@ public sealed partial class ItemManager
         Send(Request.Post("/ItemService/DeleteAmmo").With("itemId", itemId)
             .With("remainingQuantity", remainingQuantity).With("roomId", roomId)
             .With("targetItemDesignString", targetItemDesignString)
-            .Authorised().ForThisShip("/WebApi/ItemService/DeleteAmmo"), endAction, ReadItems);
+            .Authorized().ForThisShip("/WebApi/ItemService/DeleteAmmo"), endAction, ReadItems);
 
     /// <summary>Gives one item to another player.</summary>
     public void GiftItem(int itemId, int userId, Action<Outcome>? endAction) =>
@@ -41,7 +41,7 @@ public sealed partial class ItemManager
 
     public void UseRenameItem(int itemId, int characterId, string newName, Action<Outcome>? endAction) =>
         Send(Request.Post("/ItemService/ActivateRenameItem").With("itemId", itemId).With("characterId", characterId)
-            .With("newName", newName).Authorised(), endAction);
+            .With("newName", newName).Authorized(), endAction);
 
     /// <summary>Room 0 stands for items in no room.</summary>
     public void RepairItem(int roomId, int itemId, int quantity, Action<Outcome>? endAction) =>
@@ -56,7 +56,7 @@ public sealed partial class ItemManager
     public void FixUnsynchronizedItems(Action<Outcome<List<OvMainItem>>>? endAction)
     {
         Send(Request.Post("/ItemService/FixUnsynchronizedItems")
-            .Authorised().ForThisShip("/WebApi/ItemService/FixUnsynchronizedItems"), endAction,
+            .Authorized().ForThisShip("/WebApi/ItemService/FixUnsynchronizedItems"), endAction,
             static reply => reply.All<OvMainItem>());
     }
 

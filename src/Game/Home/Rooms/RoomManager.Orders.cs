@@ -10,7 +10,7 @@ public sealed partial class RoomManager
 
     /// <summary>Gives all rooms of the player's ship their orders.</summary>
     public void DownloadRoomActions(Action<Outcome>? del, int shipId) =>
-        Send(Request.Get("/RoomService/ListAllRoomActionsOfShip").With("shipId", shipId).Authorised(), del, static reply =>
+        Send(Request.Get("/RoomService/ListAllRoomActionsOfShip").With("shipId", shipId).Authorized(), del, static reply =>
         {
             reply.Keep();
             My.Ship.ArrangeRoomActions();

@@ -30,7 +30,7 @@ public sealed partial class RoomManager
 
     /// <summary>The rooms of the player's ship; the last one comes first.</summary>
     public void DownloadRooms(Action<Outcome<Stack<OvMainRoom>>>? del) =>
-        Send(Request.Get("/RoomService/ListRoomsViaAccessToken").Authorised().Timed(), ended =>
+        Send(Request.Get("/RoomService/ListRoomsViaAccessToken").Authorized().Timed(), ended =>
         {
             if (ended.Value is { } reply) ReadRooms(del, new() { xmlText = reply.Text }, "Rooms");
             else del?.Invoke(ended.Error!);

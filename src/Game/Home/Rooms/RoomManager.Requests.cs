@@ -14,40 +14,40 @@ public sealed partial class RoomManager
     /// <summary>Buys the room that already stands on the ship, under a number of its own until the server has told its.</summary>
     public void BuyRoom(int roomDesignId, int column, int row, string constructionStartDate, Action<Outcome>? endAction) =>
         Send(Request.Post("/RoomService/BuyRoom2").With("roomDesignId", roomDesignId).With("column", column).With("row", row)
-            .With("constructionStartDate", constructionStartDate).Authorised(), endAction);
+            .With("constructionStartDate", constructionStartDate).Authorized(), endAction);
 
     public void UpgradeRoom(int roomId, int upgradeRoomDesignId, Action<Outcome>? endAction) =>
-        Send(Request.Post("/RoomService/UpgradeRoom2").With("roomId", roomId).With("upgradeRoomDesignId", upgradeRoomDesignId).Authorised(),
+        Send(Request.Post("/RoomService/UpgradeRoom2").With("roomId", roomId).With("upgradeRoomDesignId", upgradeRoomDesignId).Authorized(),
             endAction);
 
     public void MoveRoom(OvRoom ovRoom, int row, int column, Action<Outcome>? endAction) =>
         Send(Request.Post("/RoomService/MoveRoom").With("roomId", ovRoom.RoomId).With("row", row).With("column", column)
-            .Authorised().ForThisShip("/WebApi/RoomService/MoveRoom"), endAction);
+            .Authorized().ForThisShip("/WebApi/RoomService/MoveRoom"), endAction);
 
     /// <summary>Several move at once. Those without a place go into the store.</summary>
     public void ArrangeRooms(IEnumerable<(OvRoom Room, CellBlock? Place)> moves, Action<Outcome>? endAction) =>
         Send(Request.Post("/RoomService/ArrangeRooms")
             .With("places", string.Join(',', moves.Select(static move =>
                 $"{move.Room.RoomId}:{move.Place?.Column ?? -1}:{move.Place?.Row ?? -1}")))
-            .Authorised().ForThisShip("/WebApi/RoomService/ArrangeRooms"), endAction);
+            .Authorized().ForThisShip("/WebApi/RoomService/ArrangeRooms"), endAction);
 
     public void SwapRoom(OvRoom roomA, OvRoom roomB, Action<Outcome>? endAction) =>
         Send(Request.Post("/RoomService/SwapRoom").With("roomId", roomA.RoomId).With("newRoomId", roomB.RoomId)
-            .Authorised().ForThisShip("/WebApi/RoomService/SwapRoom"), endAction);
+            .Authorized().ForThisShip("/WebApi/RoomService/SwapRoom"), endAction);
 
     /// <summary>Puts a room into the store.</summary>
     public void RemoveRoom(int shipId, int roomId, Action<Outcome>? endAction) =>
         Send(Request.Post("/RoomService/RemoveRoom").With("shipId", shipId).With("roomId", roomId)
-            .Authorised().ForThisShip("/WebApi/RoomService/RemoveRoom"), endAction);
+            .Authorized().ForThisShip("/WebApi/RoomService/RemoveRoom"), endAction);
 
     public void CancelRoomConstruction(int roomId, Action<Outcome>? endAction) =>
-        Send(Request.Post("/RoomService/CancelRoomUpgrade").With("roomId", roomId).Authorised(), endAction);
+        Send(Request.Post("/RoomService/CancelRoomUpgrade").With("roomId", roomId).Authorized(), endAction);
 
     public void RushRoomConstruction(int roomId, Action<Outcome>? endAction) =>
-        Send(Request.Post("/RoomService/SpeedUpRoomConstructionUsingCredits").With("roomId", roomId).Authorised(), endAction);
+        Send(Request.Post("/RoomService/SpeedUpRoomConstructionUsingCredits").With("roomId", roomId).Authorized(), endAction);
 
     public void RushRoomBoostGaugeConstruction(int roomId, Action<Outcome>? endAction) =>
-        Send(Request.Post("/RoomService/SpeedUpRoomConstructionUsingBoostGauge").With("roomId", roomId).Timed().Authorised(), endAction);
+        Send(Request.Post("/RoomService/SpeedUpRoomConstructionUsingBoostGauge").With("roomId", roomId).Timed().Authorized(), endAction);
 
     /// <summary>Reports what the player has taken out of a room; the date is the collection's.</summary>
     public void CollectResources(int roomId, int amount, string collectDate) =>
@@ -61,10 +61,10 @@ public sealed partial class RoomManager
     /// <summary>Takes an item type by its name; "None" stands for all.</summary>
     public void CollectAllResources(string itemType, Action<Outcome>? endAction) =>
         Send(Request.Post("/RoomService/CollectAllResources").With("itemType", itemType)
-            .With("collectDate", My.Now).Authorised(), endAction);
+            .With("collectDate", My.Now).Authorized(), endAction);
 
     public void CollectSalvage(int roomId, Action<Outcome>? endAction) =>
-        Send(Request.Post("/RoomService/CollectSalvageItems").With("roomId", roomId).Authorised(), endAction);
+        Send(Request.Post("/RoomService/CollectSalvageItems").With("roomId", roomId).Authorized(), endAction);
 
     public void RefillRoom(int roomId) =>
         SendOrReload(Request.Post("/RoomService/Refill2").With("roomId", roomId)
@@ -74,19 +74,19 @@ public sealed partial class RoomManager
     public void SetTargetManufactureString(int roomId, string targetItemDesignString, Action<Outcome>? endAction) =>
         Send(Request.Post("/RoomService/SetTargetManufactureString").With("roomId", roomId)
             .With("targetItemDesignString", targetItemDesignString)
-            .Authorised().ForThisShip("/WebApi/RoomService/SetTargetManufactureString"), endAction);
+            .Authorized().ForThisShip("/WebApi/RoomService/SetTargetManufactureString"), endAction);
 
     /// <summary>Sends a room's new queue and targets. The rooms that come back are not applied.</summary>
     public void BuyMissile(int roomId, string itemDesignString, string targetItemDesignString, string manufactureStartDate,
         Action<Outcome<List<OvMainRoom>>>? endAction) =>
         Send(Request.Post("/RoomService/BuyMissile4").With("roomId", roomId).With("itemDesignString", itemDesignString)
             .With("targetItemDesignString", targetItemDesignString)
-            .With("manufactureStartDate", manufactureStartDate).Authorised().ForThisShip("/WebApi/RoomService/BuyMissile4"), endAction,
+            .With("manufactureStartDate", manufactureStartDate).Authorized().ForThisShip("/WebApi/RoomService/BuyMissile4"), endAction,
             static reply => reply.All<OvMainRoom>());
 
     public void RushMissileBuild(int roomId) =>
         SendOrReload(Request.Post("/RoomService/SpeedUpBuildingMissilesUsingCredits").With("roomId", roomId)
-            .Authorised().ForThisShip("/WebApi/RoomService/SpeedUpBuildingMissilesUsingCredits"));
+            .Authorized().ForThisShip("/WebApi/RoomService/SpeedUpBuildingMissilesUsingCredits"));
 
     /// <summary>The modules of a room, by their ids with commas between them.</summary>
     public void UpdateItemsForRoom(int roomId, string itemIds) =>

@@ -47,7 +47,7 @@ public sealed partial class RoomManager
             if (RoomLooks.Of(design, room.CurrentSkin, shipEntity.OvShip).Sprite(RoomSpriteType.Exterior) is not { } sprite) continue;
             if (persistSprites) sprite.Persist();
             Vector2Double place = (shipEntity.OvShip!.Geometry with { IsMirrored = shipEntity.gridMap is { isFlipped: true } })
-                .CentreOf(room.Cells);
+                .CenterOf(room.Cells);
             RoomPicture.AddToHull(layer, $"{shipEntity.Object?.Name}{design.RoomName}-{room.RoomId}-Exterior", sprite,
                 place.ConvertToVector2(), figure.Paint, figure);
         }

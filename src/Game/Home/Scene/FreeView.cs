@@ -20,8 +20,8 @@ public static class FreeView
         for (int row = 0; row < hull.Rows; row++)
         {
             if (rows[row] is not [int rearmost, ..] columns) continue;
-            Vector2 first = geometry.CentreOf(rearmost, row).ConvertToVector2() - new Vector2(HalfCell + Rim);
-            float right = geometry.CentreOf(columns[^1], row).ConvertToVector2().X + HalfCell + Rim;
+            Vector2 first = geometry.CenterOf(rearmost, row).ConvertToVector2() - new Vector2(HalfCell + Rim);
+            float right = geometry.CenterOf(columns[^1], row).ConvertToVector2().X + HalfCell + Rim;
             // A nose or horns begin where the cells reach farthest.
             if (picture != null && columns[^1] == foremost) right = Math.Max(right, picture.Source.Width / 2);
             parts.Add(new(first.X, first.Y, right - first.X, 2 * (HalfCell + Rim)));

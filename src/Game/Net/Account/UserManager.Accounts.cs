@@ -19,11 +19,11 @@ public sealed partial class UserManager
 
     /// <summary>The device belongs to a new player from now on.</summary>
     public void NewAccount(Action<Outcome>? endAction) =>
-        Send(Request.Post("/UserService/NewAccount").With("deviceKey", deviceKey).Authorised(), endAction);
+        Send(Request.Post("/UserService/NewAccount").With("deviceKey", deviceKey).Authorized(), endAction);
 
     public void SetAuthenticationTypeOnServer(AuthenticationType authType, Action<Outcome>? endAction) =>
         Send(Request.Post("/UserService/SetAuthenticationType").With("authenticationType", authType).With("refreshToken", refreshToken)
-            .Authorised().Secure(), endAction);
+            .Authorized().Secure(), endAction);
 
     public void LoginExistingAccount(string email, string password, Action<Outcome>? del) =>
         Send(Request.Post("/UserService/UserEmailPasswordAuthorize4").With("deviceKey", deviceKey)
@@ -68,14 +68,14 @@ public sealed partial class UserManager
 
     public void VerifyEmailVerificationCode(string emailVerificationCode, Action<Outcome>? endAction) =>
         Send(Request.Post("/UserService/VerifyEmailVerificationCode").With("emailVerificationCode", emailVerificationCode)
-            .Authorised().Secure(), endAction);
+            .Authorized().Secure(), endAction);
 
     /// <summary>Asks for the code that deletes the account once it is confirmed.</summary>
     public void DeleteAccount(Action<Outcome<string>>? del) =>
         Send(Request.Post("/UserService/DeleteAccount").Signed().Secure(), del, static reply => reply["code"] ?? "");
 
     public void ConfirmAccountDeletionCode(string verificationCode, Action<Outcome>? endAction) =>
-        Send(Request.Post("/UserService/ConfirmAccountDeletionCode").With("verificationCode", verificationCode).Authorised().Secure(),
+        Send(Request.Post("/UserService/ConfirmAccountDeletionCode").With("verificationCode", verificationCode).Authorized().Secure(),
             endAction);
 
     /// <summary>The regional edition has its own page for it, whose answer the caller reads.</summary>

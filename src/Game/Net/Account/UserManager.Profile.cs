@@ -13,7 +13,7 @@ public sealed partial class UserManager
     {
         validateUserRoutine?.Stop();
         validateUserRoutine =
-            Send(Request.Post("/UserService/SetStarshipName2").With("starshipName", name).Authorised(), endAction,
+            Send(Request.Post("/UserService/SetStarshipName2").With("starshipName", name).Authorized(), endAction,
                 static reply => (reply["suggestedName"] ?? "", bool.TryParse(reply["skipChooseShip"], out bool hasShip) && hasShip));
     }
 
@@ -24,25 +24,25 @@ public sealed partial class UserManager
         Send(Request.Post("/UserService/SetRaceType").With("raceType", race).With("accessToken", accessToken), del);
 
     public void UpdateTutorialStep(TutorialStep step) =>
-        Send(Request.Post("/UserService/SetTutorialStatus").With("tutorialStatus", (int)step).Authorised(),
+        Send(Request.Post("/UserService/SetTutorialStatus").With("tutorialStatus", (int)step).Authorized(),
             Unheard.Keep(nameof(OvUser.TutorialStatus), $"{(int)step}"));
 
     /// <summary>All one-time tips that the player has seen, a bit each.</summary>
     public void UpdateTutorialTipStatus(long tip) =>
-        Send(Request.Post("/UserService/SetTipStatus").With("tipStatus", tip).Authorised(),
+        Send(Request.Post("/UserService/SetTipStatus").With("tipStatus", tip).Authorized(),
             Unheard.Keep(nameof(OvUser.TipStatus), $"{tip}"));
 
     /// <summary>The action gets an error when the server could not be asked or refused.</summary>
     public void SetUserStatusState(UserStatus status, bool active, Action<Outcome>? successAction) =>
         Send(Request.Post(active ? "/UserService/AddStatus" : "/UserService/RemoveStatus")
-            .With("userStatus", (int)status).Timed().Authorised(), successAction);
+            .With("userStatus", (int)status).Timed().Authorized(), successAction);
 
     /// <summary>The name of the device's language.</summary>
     public string GetLanguage() => Runtime.Languages.NameOf(Stage.Platform.Device.Locale);
 
     /// <summary>The server writes to the player in this language.</summary>
     public void ChangeLanguage(string languageKey, Action<Outcome>? endAction = null) =>
-        Send(Request.Post("/UserService/UpdateUserLanguageKey").With("languageKey", languageKey).Authorised(), endAction);
+        Send(Request.Post("/UserService/UpdateUserLanguageKey").With("languageKey", languageKey).Authorized(), endAction);
 
     /// <summary>Also stores the choice of a player who had none yet.</summary>
     public void UpdateUserLanguageKey(string languageKey)
@@ -53,18 +53,18 @@ public sealed partial class UserManager
 
     /// <summary>The achievement's picture becomes the player's.</summary>
     public void UseAchievementIcon(int achievementId) =>
-        Send(Request.Post("/UserService/UseIconForAchievement").With("achievementId", achievementId).Authorised(), ReloadAfter);
+        Send(Request.Post("/UserService/UseIconForAchievement").With("achievementId", achievementId).Authorized(), ReloadAfter);
 
     /// <summary>The player has read what they were welcomed with. Until then, each start begins with it.</summary>
     public void ConfirmGreeting()
     {
         if (isGreeted) return;
         isGreeted = true;
-        Send(Request.Post("/UserService/ConfirmGreeting").Authorised());
+        Send(Request.Post("/UserService/ConfirmGreeting").Authorized());
     }
 
     /// <summary>The code tells a wrong answer from one that was wrong too often.</summary>
     public void SubmitQuiz(int quizId, string answer, Action<Outcome>? endAction) =>
-        Send(Request.Post("/UserService/SubmitQuiz").With("quizId", quizId).With("answer", answer).Authorised(),
+        Send(Request.Post("/UserService/SubmitQuiz").With("quizId", quizId).With("answer", answer).Authorized(),
             endAction ?? AlertController.ShowFailure, reply => currentQuiz = reply.Find<OvQuiz>() ?? currentQuiz);
 }

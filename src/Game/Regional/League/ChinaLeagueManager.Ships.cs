@@ -28,7 +28,7 @@ public sealed partial class ChinaLeagueManager
     public int GetDefendShipLayoutIndex() => leagueShipList?.DefendLayoutSaveIndex?.CurDefendSaveIndex ?? 0;
 
     private Request AboutShips(string path, int userId) =>
-        Request.Get(path).With("userId", userId).Authorised().Timed().InLeague(currChinaLeagueGameType);
+        Request.Get(path).With("userId", userId).Authorized().Timed().InLeague(currChinaLeagueGameType);
 
     private LeagueShipList? StoreShipList(Reply reply) => reply.Find<LeagueShipList>() is { } list ? leagueShipList = list : null;
 }

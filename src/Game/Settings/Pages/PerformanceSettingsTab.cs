@@ -33,7 +33,7 @@ public sealed partial class PerformanceSettingsTab : SerializableSettingTab
     private (int Width, int Height) ShownSize => ChosenMode switch
     {
         WindowMode.Borderless => (Stage.Platform.Display.Resolution.Width, Stage.Platform.Display.Resolution.Height),
-        WindowMode.Maximised => (Stage.Screen.Width, Stage.Screen.Height),
+        WindowMode.Maximized => (Stage.Screen.Width, Stage.Screen.Height),
         _ => ChosenSize,
     };
 
@@ -149,7 +149,7 @@ public sealed partial class PerformanceSettingsTab : SerializableSettingTab
     {
         WindowMode.FullScreen => "Fullscreen",
         WindowMode.Borderless => "Borderless",
-        WindowMode.Maximised => "Maximised",
+        WindowMode.Maximized => "Maximized",
         _ => "Windowed",
     };
 }

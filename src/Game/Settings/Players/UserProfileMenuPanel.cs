@@ -45,9 +45,9 @@ public sealed class UserProfileMenuPanel : MenuPanel<OvUser>
         leagueIcon.SetPicture(user.OvLeague?.LogoSprite);
         leagueText.Value = user.OvLeague?.LeagueName ?? "";
         playerShipText.Value = user.ShipDesign is { } ship ? "{0}, Lv.{1}".Translate(ship.ShipDesignName, ship.ShipLevel) : "";
-        ShowLabelled(startDateText, "Start Date", user.CreationDate.InWords());
-        ShowLabelled(languageText, "Language", LocalizationManager.Instance.GetLocalizedLanguageName(user.LanguageKey));
-        ShowLabelled(campaignProgressText, "Campaign Progress", CampaignProgressOf(user).Percent());
+        ShowLabeled(startDateText, "Start Date", user.CreationDate.InWords());
+        ShowLabeled(languageText, "Language", LocalizationManager.Instance.GetLocalizedLanguageName(user.LanguageKey));
+        ShowLabeled(campaignProgressText, "Campaign Progress", CampaignProgressOf(user).Percent());
         foreach ((Text line, string label, int number) in (ReadOnlySpan<(Text, string, int)>)
         [
             (championshipScoreText, "Championship Score", user.ChampionshipScore),
@@ -65,7 +65,7 @@ public sealed class UserProfileMenuPanel : MenuPanel<OvUser>
             (pvpDefensesLostText, "PvP Defenses Lost", user.PVPDefenceLosses),
             (pvpDefensesDrawnText, "PvP Defenses Drawn", user.PVPDefenceDraws),
         ])
-            ShowLabelled(line, label, number.ToWholeString());
+            ShowLabeled(line, label, number.ToWholeString());
         ShowOwn(user);
     }
 
@@ -120,9 +120,9 @@ public sealed class UserProfileMenuPanel : MenuPanel<OvUser>
         playerRankText.Value = $"#{"Updating...".Translate()}";
         if (LadderManager.Instance.PlayerRankingsUpdated) UpdatePlayerRankings();
         else LadderManager.Instance.GetPlayerRankings(this.WhileHere(_ => UpdatePlayerRankings()));
-        ShowLabelled(subscriptionText, "Subscription",
+        ShowLabeled(subscriptionText, "Subscription",
             user.IsVIP ? TimeLeft((int)(user.VipExpiryDate - My.Now).TotalMinutes) : "No subscription".Translate());
-        ShowLabelled(clientTierText, "Client Tier", PromotionManager.Instance.GetCurrentVipLevel()?.Name ?? "None".Translate());
+        ShowLabeled(clientTierText, "Client Tier", PromotionManager.Instance.GetCurrentVipLevel()?.Name ?? "None".Translate());
     }
 
     private void UpdatePlayerRankings()
@@ -140,5 +140,5 @@ public sealed class UserProfileMenuPanel : MenuPanel<OvUser>
     private static int CampaignProgressOf(OvUser user) => MissionManager.Instance.GetSinglePlayMissions().Count is > 0 and var all
         ? Math.Min(100, user.CompletedMissionDesignIds.Count * 100 / all) : 0;
 
-    private static void ShowLabelled(Text line, string label, object value) => line.Value = $"{label.Translate()}: {value}";
+    private static void ShowLabeled(Text line, string label, object value) => line.Value = $"{label.Translate()}: {value}";
 }

@@ -29,7 +29,7 @@ public sealed partial class FriendManager : SingletonManager<FriendManager>
     }
 
     public void GetFriends(Action<Outcome>? del) =>
-        Send(Request.Get("/UserService/ListFriends").With("UserId", My.User.Id).Authorised(), del,
+        Send(Request.Get("/UserService/ListFriends").With("UserId", My.User.Id).Authorized(), del,
             reply =>
             {
                 if (reply.IsRefused) return;
@@ -45,7 +45,7 @@ public sealed partial class FriendManager : SingletonManager<FriendManager>
     public void CancelFriend(int friendUserId) => SendFor(friendUserId, "/UserService/CancelFriendRequest");
 
     public void RemoveFriend(int friendUserId) =>
-        Send(Request.Post("/UserService/RemoveFriend").With("friendUserId", friendUserId).Authorised(), ended =>
+        Send(Request.Post("/UserService/RemoveFriend").With("friendUserId", friendUserId).Authorized(), ended =>
         {
             if (!ended.Succeeded)
             {
@@ -57,7 +57,7 @@ public sealed partial class FriendManager : SingletonManager<FriendManager>
 
     /// <summary>The message is the one that gave offense.</summary>
     public void ReportUser(int friendUserId, int messageId) =>
-        Send(Request.Post("/UserService/ReportUser2").With("friendUserId", friendUserId).With("messageId", messageId).Authorised(),
+        Send(Request.Post("/UserService/ReportUser2").With("friendUserId", friendUserId).With("messageId", messageId).Authorized(),
             TellOfRefusal, static reply => reply.Keep());
 
     public void UnIgnoreUser(int friendUserId) => SendFor(friendUserId, "/UserService/UnignoreUser");
@@ -87,7 +87,7 @@ public sealed partial class FriendManager : SingletonManager<FriendManager>
     public List<OvUser> GetUserSearchResults() => [.. userSearchResults];
 
     private void SendFor(int friendUserId, string path, Action<Outcome>? done = null, [CallerMemberName] string name = "") =>
-        Send(Request.Post(path).With("friendUserId", friendUserId).Authorised(), ended =>
+        Send(Request.Post(path).With("friendUserId", friendUserId).Authorized(), ended =>
         {
             TellOfRefusal(ended);
             done?.Invoke(ended);

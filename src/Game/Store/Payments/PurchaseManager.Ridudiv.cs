@@ -18,7 +18,7 @@ public sealed partial class PurchaseManager
             .With("itemDesignId2", itemDesignId2).With("itemQuantity2", itemQuantity2), endAction);
 
     public void RushRoomBoostGaugeConstruction(Action<Outcome>? endAction) =>
-        Send(Request.Post("/UserService/RushBoostGauge").Timed().Authorised(), endAction);
+        Send(Request.Post("/UserService/RushBoostGauge").Timed().Authorized(), endAction);
 
     public void VIPBoost() =>
         Send(Request.Post("/UserService/VIPBoost").With("userId", My.User.Id).Signed("clientDateTime userId accessToken key"), ReloadAfter);
@@ -28,5 +28,5 @@ public sealed partial class PurchaseManager
         Send(Request.Post("/UserService/PurchaseCatalog2").With("argument", argument).Signed(), endAction);
 
     private void Convert(Request request, Action<Outcome>? endAction, [CallerMemberName] string name = "") =>
-        Send(request.Authorised(), endAction, name: name);
+        Send(request.Authorized(), endAction, name: name);
 }

@@ -23,7 +23,7 @@ public sealed partial class PurchaseManager : SingletonManager<PurchaseManager>,
             .With("ridudiv", RidudivPacks.AmountOf(productKey))
             .With("isProduction", !SettingsManager.Instance.settings.IsDebug).With("transactionKey", transactionId)
             .With("deviceType", DeviceKeyHelper.GetDeviceType())
-            .With("promotionDesignId", promotionDesignId).Authorised().Secure();
+            .With("promotionDesignId", promotionDesignId).Authorized().Secure();
         if (receipt.Length > 0) request.WithReceipt(receipt);
         Send(request, endAction, reply =>
         {
@@ -52,7 +52,7 @@ public sealed partial class PurchaseManager : SingletonManager<PurchaseManager>,
     private IEnumerator RestoreTransactionOnGameServerRoutine(Action<bool>? endAction)
     {
         while (UserManager.Instance.userLogin.accessToken.Length == 0) yield return null;
-        Send(Request.Post("/UserService/RestoreMonthlyMembership").Authorised().Secure(), ended => endAction?.Invoke(ended.Succeeded),
+        Send(Request.Post("/UserService/RestoreMonthlyMembership").Authorized().Secure(), ended => endAction?.Invoke(ended.Succeeded),
             name: "RestoreMonthlyMembership");
     }
 

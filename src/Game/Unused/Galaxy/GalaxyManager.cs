@@ -33,7 +33,7 @@ public sealed partial class GalaxyManager
     public void ParseSystemMarkers(string xml) => ParseSystemMarkers(xml, returnOnlyNew: false);
 
     public void DownloadStarSystemMarkers(Action<Outcome>? handler) =>
-        Send(Request.Get("/GalaxyService/ListStarSystemMarkers").Authorised().Timed(), handler, reply =>
+        Send(Request.Get("/GalaxyService/ListStarSystemMarkers").Authorized().Timed(), handler, reply =>
         {
             if (reply.IsRefused) return;
             List<OvSystemMarker> markers = reply.All<OvSystemMarker>();
@@ -42,7 +42,7 @@ public sealed partial class GalaxyManager
         });
 
     public void DownloadUserMarkers(Action<Outcome>? endAction) =>
-        Send(Request.Get("/GalaxyService/ListUserMarkers2").Authorised(), endAction, reply =>
+        Send(Request.Get("/GalaxyService/ListUserMarkers2").Authorized(), endAction, reply =>
         {
             if (reply.IsRefused) return;
             List<UserMarker> markers = reply.All<UserMarker>();

@@ -48,7 +48,7 @@ internal static class LockerAnswers
         List<OvObject> changed = [];
         IEnumerable<IGrouping<int, OvMainItem>> lines = player.All<OvMainItem>()
             .Where(item => item.ItemDesign is { ItemType: ItemType.Missile or ItemType.Craft or ItemType.Android } design
-                && player.All<OvResearch>().Fulfil(design.RequiredResearchDesignId))
+                && player.All<OvResearch>().Fulfill(design.RequiredResearchDesignId))
             .GroupBy(item => item.ItemDesign!.RootItemDesignId).ToArray();
         foreach (IGrouping<int, OvMainItem> line in lines)
         {

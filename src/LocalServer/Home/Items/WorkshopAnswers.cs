@@ -37,7 +37,7 @@ internal static class WorkshopAnswers
     {
         OvMainItem stack = Reduce(player, itemId, remainingQuantity, out int removed);
         if (stack.ItemDesign is not { IsRecyclable: true } design
-            || !player.All<OvResearch>().Fulfil(ItemUsage.RecyclingResearch)) return new(stack);
+            || !player.All<OvResearch>().Fulfill(ItemUsage.RecyclingResearch)) return new(stack);
         TaskBook.Count(player, ObjectiveType.RecycleItemCount, removed);
         int dust = ItemUsage.StardustOf(design.FairPrice) * removed;
         return new(stack, player.Receive(new(CurrencyType.Item, dust, ItemUsage.Stardust), Rest.Comes));

@@ -31,7 +31,7 @@ public sealed class ActionTypeDesign : OvObject
     /// <summary>Passes over as many of the orders after it as its value says.</summary>
     public bool IsSkip => ActionTypeKey is "SkipSetPower" or "SkipSetItem" or "SkipSetTarget" or "SkipSpecialPower";
 
-    public bool IsAvailable => Lookups.Current.ListOf<OvResearch>().Fulfil(RequiredResearchDesignId);
+    public bool IsAvailable => Lookups.Current.ListOf<OvResearch>().Fulfill(RequiredResearchDesignId);
 
     /// <summary>The action picks ammunition by its place in the list.</summary>
     public bool IsOrderIndexAction =>

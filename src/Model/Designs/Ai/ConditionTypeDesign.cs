@@ -28,7 +28,7 @@ public sealed class ConditionTypeDesign : OvObject
     [Wire] public string ColorString { get; set => Color = RgbaColor.ParseExact(field = value) ?? Color; } = ""; // "255,128,0"
     public RgbaColor Color { get; private set; }
 
-    public bool IsAvailable => Lookups.Current.ListOf<OvResearch>().Fulfil(RequiredResearchDesignId);
+    public bool IsAvailable => Lookups.Current.ListOf<OvResearch>().Fulfill(RequiredResearchDesignId);
 
     public bool IsPercentageComparison => ConditionTypeComparison
         is ConditionTypeComparison.HigherPercentage or ConditionTypeComparison.LowerPercentage or ConditionTypeComparison.EqualPercentage

@@ -84,7 +84,7 @@ public sealed partial class ItemDesign
     /// <summary>The player may see what is inside.</summary>
     public bool ShowReward => !HasFlag(ItemDesignFlagType.DontShowRewards);
 
-    public bool IsResearched => Lookups.Current.ListOf<OvResearch>().Fulfil(RequiredResearchDesignId);
+    public bool IsResearched => Lookups.Current.ListOf<OvResearch>().Fulfill(RequiredResearchDesignId);
 
     /// <summary>Leaves out what comes to nothing.</summary>
     private string WriteIngredients() => string.Join('|', Ingredients.Select(entry => $"{entry.resourceId}x{entry.quantity}"));

@@ -9,7 +9,7 @@ namespace Orvane.Model.Records.Galaxy;
 
 /// <summary>Something that stands at a star system or travels between them: a mission, a mine, a casino, a merchant, a foe.</summary>
 [Wire("StarSystemMarker")]
-public sealed partial class OvSystemMarker : OvObject, IStarTraveller
+public sealed partial class OvSystemMarker : OvObject, IStarTraveler
 {
     /// <summary>What a ship without a picture of its own is shown as.</summary>
     private const int ShipSpriteId = 18117;

@@ -85,7 +85,7 @@ public sealed class OvMainRoom : OvRoom, RoomManufactureInterface
             IReadOnlyList<OvResearch> researches = own.ListOf<OvResearch>();
             return ship.ItemsBelongingToShip.FindAll(item => item.ItemDesign is { } design
                 && design.ItemType == room.ManufactureType && design.Rank == room.ItemRank
-                && researches.Fulfil(design.RequiredResearchDesignId));
+                && researches.Fulfill(design.RequiredResearchDesignId));
         }
     }
 

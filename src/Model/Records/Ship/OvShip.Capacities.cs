@@ -56,7 +56,7 @@ public partial class OvShip
         int sum = 0;
         foreach (OvItem item in Items)
             if (item.ShipId == ShipId && item.ItemDesign is { } design && design.ItemType == itemType && design.Rank == rank
-                && design.MinRoomLevel <= level && researches.Fulfil(design.RequiredResearchDesignId))
+                && design.MinRoomLevel <= level && researches.Fulfill(design.RequiredResearchDesignId))
                 sum += item.Quantity * design.ItemSpace;
         return sum;
     }

@@ -9,7 +9,7 @@ using static Orvane.Model.Shared.Wire.DateForm;
 namespace Orvane.Model.Records.Ship;
 
 /// <summary>A ship's outline. Its rooms, crew and items come with <see cref="OvMainShip"/> and <see cref="OvBattleShip"/>.</summary>
-public partial class OvShip : OvObject, IStarTraveller
+public partial class OvShip : OvObject, IStarTraveler
 {
     private double? convertedHp, initialHp;
 

@@ -23,7 +23,7 @@ public static class GymRules
 
     /// <summary>The gym is good enough for the lesson, and the player's laboratory knows it.</summary>
     public static bool Teaches(this RoomDesign gym, TrainingDesign lesson, IReadOnlyList<OvResearch> researches) =>
-        lesson.RequiredRoomLevel <= gym.Capacity && lesson.Rank == gym.ItemRank && researches.Fulfil(lesson.RequiredResearchDesignId);
+        lesson.RequiredRoomLevel <= gym.Capacity && lesson.Rank == gym.ItemRank && researches.Fulfill(lesson.RequiredResearchDesignId);
 
     public static IEnumerable<OvResourceGroup> Price(TrainingDesign lesson) =>
         new OvResourceGroup[] { new(CurrencyType.Mineral, lesson.MineralCost), new(CurrencyType.Gas, lesson.GasCost) }

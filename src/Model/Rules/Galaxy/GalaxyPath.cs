@@ -12,27 +12,27 @@ public sealed class GalaxyPath
     public double totalTravelTime { get; private init; }
 
     /// <summary>The hop that the traveler flies now, from now on; once it has arrived, where it is.</summary>
-    public GalaxyPath LocalPath(IStarTraveller traveller)
+    public GalaxyPath LocalPath(IStarTraveler traveler)
     {
         DateTime now = Lookups.Current.CurrentTime;
-        if (ArrivalDate < now) return new() { Path = { traveller.DestinationStarSystemId } };
+        if (ArrivalDate < now) return new() { Path = { traveler.DestinationStarSystemId } };
 
-        traveller.RecalculateFromStarSystemId();
-        int from = traveller.FromStarSystemId;
-        int next = traveller.NextStarSystemId;
+        traveler.RecalculateFromStarSystemId();
+        int from = traveler.FromStarSystemId;
+        int next = traveler.NextStarSystemId;
         if (from == next)
-            return new() { Path = { traveller.DestinationStarSystemId, traveller.DestinationStarSystemId }, ArrivalDate = now };
+            return new() { Path = { traveler.DestinationStarSystemId, traveler.DestinationStarSystemId }, ArrivalDate = now };
 
         int time = Math.Max(1, Lookups.Current.MarkerWays.TravelTime(from, next));
         return new() { Path = { from, next }, totalTravelTime = time, ArrivalDate = now.AddSeconds(time) };
     }
 
-    public void SetPath(List<AStarNode2D> nodes, IStarTraveller traveller)
+    public void SetPath(List<AStarNode2D> nodes, IStarTraveler traveler)
     {
         Path.Clear();
-        if (nodes.Count == 0 || nodes[0].SystemId != traveller.FromStarSystemId) Path.Add(traveller.FromStarSystemId);
-        if (nodes.Count == 0) Path.Add(traveller.NextStarSystemId);
+        if (nodes.Count == 0 || nodes[0].SystemId != traveler.FromStarSystemId) Path.Add(traveler.FromStarSystemId);
+        if (nodes.Count == 0) Path.Add(traveler.NextStarSystemId);
         Path.AddRange(nodes.Select(node => node.SystemId));
-        ArrivalDate = traveller.NextStarSystemArrivalDate;
+        ArrivalDate = traveler.NextStarSystemArrivalDate;
     }
 }

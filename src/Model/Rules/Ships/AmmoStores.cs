@@ -34,7 +34,7 @@ public static class AmmoStores
             .OrderBy(item => item.ItemDesignId))
         {
             if (tooMuch <= 0) break;
-            if (item.ItemDesign is not { ItemSpace: > 0 } ammo || !researches.Fulfil(ammo.RequiredResearchDesignId)
+            if (item.ItemDesign is not { ItemSpace: > 0 } ammo || !researches.Fulfill(ammo.RequiredResearchDesignId)
                 || ammo.MinRoomLevel > design.Level) continue;
             int quantity = Math.Min(item.Quantity, (tooMuch + ammo.ItemSpace - 1) / ammo.ItemSpace);
             lost.Add((item, quantity));

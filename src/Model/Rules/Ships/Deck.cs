@@ -106,7 +106,7 @@ internal sealed class Deck
     /// <summary>Mounts are left for guns. Armor and pumps are for what they touch, and whatever else leaves no gaps.</summary>
     public int Worth(RoomDesign design, CellBlock place)
     {
-        const int OfMount = -100, OfNeighbour = 10;
+        const int OfMount = -100, OfNeighbor = 10;
         int worth = 0;
         ulong span = Span(place);
         if (design.SupportedGridTypes != 2)
@@ -126,7 +126,7 @@ internal sealed class Deck
         {
             bool isAboard = row >= 0 && row < hull.Rows;
             worth += BitOperations.PopCount(isAboard ? cells & (taken[row] | ~(inside[row] | mounts[row])) : cells);
-            if (isForOthers && isAboard) worth += OfNeighbour * BitOperations.PopCount(cells & cherished[row]);
+            if (isForOthers && isAboard) worth += OfNeighbor * BitOperations.PopCount(cells & cherished[row]);
         }
     }
 

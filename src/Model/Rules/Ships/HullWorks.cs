@@ -37,7 +37,7 @@ public static class HullWorks
     /// <summary>Whether the player has what the hull asks for. One that they have had before asks for nothing.</summary>
     public static bool IsEarned(OvUser user, ShipDesign goal, IReadOnlyList<OvResearch> researches, Predicate<string> meets) =>
         user.HasUnlockedShipDesign(goal.ShipDesignId)
-        || researches.Fulfil(goal.RequiredResearchDesignId) && meets(goal.RequirementString);
+        || researches.Fulfill(goal.RequiredResearchDesignId) && meets(goal.RequirementString);
 
     /// <summary>The hull follows from the present one, or the player has it or the one that it comes from.</summary>
     public static bool IsOpen(OvUser user, ShipDesign hull, ShipDesign goal, int originalRaceId)

@@ -27,9 +27,9 @@ public readonly record struct ShipGeometry(int Columns, int Rows, bool IsMirrore
     public bool Contains(CellBlock block) =>
         Contains(block.Column, block.Row) && Contains(block.Column + block.Columns - 1, block.FloorRow);
 
-    public Vector2Double CentreOf(int column, int row) => CentreOf(new CellBlock(column, row, 1, 1));
+    public Vector2Double CenterOf(int column, int row) => CenterOf(new CellBlock(column, row, 1, 1));
 
-    public Vector2Double CentreOf(CellBlock block)
+    public Vector2Double CenterOf(CellBlock block)
     {
         double fromLeft = (block.Column + (block.Columns / 2.0)) * CellSize;
         double fromTop = (block.Row + (block.Rows / 2.0)) * CellSize;
@@ -53,7 +53,7 @@ public readonly record struct ShipGeometry(int Columns, int Rows, bool IsMirrore
     /// <summary>The middle of a room's doors. They stand on the left, on a mirrored ship on the right.</summary>
     public (Vector2Double Back, Vector2Double Front) DoorsOf(CellBlock room)
     {
-        Vector2Double centre = CentreOf(room);
+        Vector2Double centre = CenterOf(room);
         double side = IsMirrored ? -1 : 1;
         double toEdge = room.Columns * CellSize / 2.0;
         return (At(backDoor), At(frontDoor));

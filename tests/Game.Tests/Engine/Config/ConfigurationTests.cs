@@ -36,10 +36,10 @@ public sealed class ConfigurationTests
     {
         bench.Stage.Screen = new(1100, 750);
         bench.Do(() => Settings.KeepWindow());
-        bench.Stage.Platform.Display.Show(WindowMode.Maximised, 0, 0);
+        bench.Stage.Platform.Display.Show(WindowMode.Maximized, 0, 0);
         bench.Stage.Screen = new(1920, 1080);
         bench.Do(() => Settings.KeepWindow());
-        Assert.Equal((new ScreenSize(1100, 750), (int)WindowMode.Maximised),
+        Assert.Equal((new ScreenSize(1100, 750), (int)WindowMode.Maximized),
             (Configuration.WindowSize(Prefs, bench.Stage.Platform.Display), Prefs.GetInt("WindowMode")));
     }
 

@@ -35,7 +35,7 @@ public sealed class RequestTests
     {
         player.Save(new Situation { SituationDesignId = 1, UserId = player.Id, RemainingCount = 3 });
         int known = 0;
-        game.Do(() => Asker.Instance.Ask(Request.Get("/SituationService/ListSituations").Authorised(),
+        game.Do(() => Asker.Instance.Ask(Request.Get("/SituationService/ListSituations").Authorized(),
             _ => known = SituationManager.Instance.Situations.Single().RemainingCount, static reply => reply.Keep()));
         game.Settle();
         Assert.Equal(3, known);

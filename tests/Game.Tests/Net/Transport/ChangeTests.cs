@@ -279,11 +279,11 @@ public sealed class ChangeTests
 
     private sealed class Asker : SingletonManager<Asker>
     {
-        public void Change(int subject) => Send(Request.Post("/Test/Change").With("subject", subject).Authorised(), static ended =>
+        public void Change(int subject) => Send(Request.Post("/Test/Change").With("subject", subject).Authorized(), static ended =>
             Assert.True(ended.Succeeded, ended.Error?.Message));
 
         public void Earn(bool isJson, Action ended) => Send(
-            (isJson ? Request.JsonPost("/Test/EarnInJson") : Request.Post("/Test/Earn")).Authorised(), _ => ended(), name: $"{isJson}");
+            (isJson ? Request.JsonPost("/Test/EarnInJson") : Request.Post("/Test/Earn")).Authorized(), _ => ended(), name: $"{isJson}");
     }
 
     /// <summary>The heartbeat tells the game whether it has missed something.</summary>

@@ -11,8 +11,8 @@ public sealed class GeometryTests
     public void Cells_count_from_the_top_left_and_positions_from_the_middle(int column, int row, double x, double y)
     {
         ShipGeometry ship = new(10, 4);
-        Assert.Equal(new(x, y), ship.CentreOf(column, row));
-        Assert.Equal(new(-x, y), (ship with { IsMirrored = true }).CentreOf(column, row));
+        Assert.Equal(new(x, y), ship.CenterOf(column, row));
+        Assert.Equal(new(-x, y), (ship with { IsMirrored = true }).CenterOf(column, row));
         Assert.Equal((column, row), ship.CellAt(new(x + 12, y - 12)));
         Assert.Equal((column, row), (ship with { IsMirrored = true }).CellAt(new(-x + 12, y - 12)));
     }
@@ -34,7 +34,7 @@ public sealed class GeometryTests
         ShipGeometry ship = new(10, 4);
         CellBlock room = new(2, 1, 3, 2);
 
-        Assert.Equal(new(-37.5, 0), ship.CentreOf(room));
+        Assert.Equal(new(-37.5, 0), ship.CenterOf(room));
         Assert.Equal((new(-68.5, -5), new(-72, -5)), ship.DoorsOf(room));
         Assert.Equal((new(68.5, -5), new(72, -5)), (ship with { IsMirrored = true }).DoorsOf(room));
         Assert.Equal((3, 2), ship.FloorCell(room, 1));

@@ -28,24 +28,24 @@ public sealed partial class TrainingManager : DesignManager<TrainingManager>
     public void AddTraining(int trainingDesignId, int characterId, string trainingStartDate, Action<Outcome<OvCharacter>>? endAction) =>
         SendForMember(Request.Post("/TrainingService/AddTraining").With("trainingDesignId", trainingDesignId)
             .With("characterId", characterId)
-            .With("trainingStartDate", trainingStartDate).Authorised(), endAction);
+            .With("trainingStartDate", trainingStartDate).Authorized(), endAction);
 
     /// <summary>How far somebody has come who still trains.</summary>
     public void GetTrainingUpdate(int characterId, Action<Outcome<OvCharacter>>? del) =>
-        SendForMember(About("/TrainingService/GetTrainingUpdate", characterId).Authorised(), del,
+        SendForMember(About("/TrainingService/GetTrainingUpdate", characterId).Authorized(), del,
             static member => member.UpdateStatsWithTrainingData());
 
     public void FinishTraining(int characterId, Action<Outcome<OvCharacter>>? del) =>
-        SendForMember(About("/TrainingService/FinishTraining", characterId).Authorised(), del);
+        SendForMember(About("/TrainingService/FinishTraining", characterId).Authorized(), del);
 
     public void CancelTraining(int characterId, Action<Outcome<OvCharacter>>? del) =>
-        SendForMember(About("/TrainingService/CancelTraining", characterId).Authorised(), del);
+        SendForMember(About("/TrainingService/CancelTraining", characterId).Authorized(), del);
 
     public void RushTraining(int characterId, string finishDate, Action<Outcome<OvCharacter>>? del) =>
-        SendForMember(About("/TrainingService/SpeedUpTrainingUsingCredits", characterId).With("finishDate", finishDate).Authorised(), del);
+        SendForMember(About("/TrainingService/SpeedUpTrainingUsingCredits", characterId).With("finishDate", finishDate).Authorized(), del);
 
     public void RushTrainingBoostGauge(int characterId, Action<Outcome<OvCharacter>>? del) =>
-        SendForMember(About("/TrainingService/SpeedUpTrainingUsingBoostGauge", characterId).Timed().Authorised(), del,
+        SendForMember(About("/TrainingService/SpeedUpTrainingUsingBoostGauge", characterId).Timed().Authorized(), del,
             name: "SpeedUpTrainingUsingBoostGauge");
 
     private static Request About(string path, int characterId) => Request.Post(path).With("characterId", characterId);

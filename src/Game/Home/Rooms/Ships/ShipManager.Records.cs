@@ -12,9 +12,9 @@ public sealed partial class ShipManager
     {
         Request request = Request.Get("/ShipService/GetShipByUserId").With("userId", userId);
         request = isLeagueLogin
-            ? request.Authorised().With("PlatformType", (int)BaseChannelSDK.Instance.GetPlatformType())
+            ? request.Authorized().With("PlatformType", (int)BaseChannelSDK.Instance.GetPlatformType())
                 .InLeague((ChinaLeagueGameType)leagueType, "/WebApi/ShipService/GetShipByUserId")
-            : request.Timed().Authorised();
+            : request.Timed().Authorized();
         Receive(request, del);
     }
 

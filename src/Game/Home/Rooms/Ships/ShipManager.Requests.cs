@@ -13,24 +13,24 @@ public sealed partial class ShipManager
     /// <summary>A new player's first ship.</summary>
     public void ChooseShip(int shipDesignId, int genderType, int raceType, Action<Outcome>? del) =>
         Send(Request.Post("/ShipService/ChooseShip2").With("genderType", genderType).With("raceType", raceType)
-            .With("shipDesignId", shipDesignId).Authorised(), del);
+            .With("shipDesignId", shipDesignId).Authorized(), del);
 
     /// <summary>Changes to a hull of a higher level.</summary>
     public void UpgradeShip(int shipDesignId, Action<Outcome>? endAction) =>
         Send(Request.Post("/ShipService/UpgradeShip").With("shipDesignId", shipDesignId)
-            .Authorised().ForThisShip("/WebApi/ShipService/UpgradeShip"), endAction);
+            .Authorized().ForThisShip("/WebApi/ShipService/UpgradeShip"), endAction);
 
     /// <summary>Changes to a hull of the same level.</summary>
     public void TransformShip(int shipDesignId, Action<Outcome>? endAction) =>
         Send(Request.Post("/ShipService/TransformShip").With("shipDesignId", shipDesignId)
-            .Authorised().ForThisShip("/WebApi/ShipService/TransformShip"), endAction);
+            .Authorized().ForThisShip("/WebApi/ShipService/TransformShip"), endAction);
 
     public void RushShipUpgrade(int shipId, Action<Outcome>? endAction) =>
-        Send(Request.Post("/ShipService/SpeedUpShipUpgradeUsingCredits2").With("shipId", shipId).Authorised(), endAction);
+        Send(Request.Post("/ShipService/SpeedUpShipUpgradeUsingCredits2").With("shipId", shipId).Authorized(), endAction);
 
     /// <summary>The flag tells that the game is to be loaded again: the upgrade is done, or nobody knows.</summary>
     public void RushShipBoostGaugeUpgrade(int shipId, Action<Outcome<bool>>? endAction) =>
-        Send(Request.Post("/ShipService/SpeedUpShipConstructionUsingBoostGauge").With("shipId", shipId).Timed().Authorised(),
+        Send(Request.Post("/ShipService/SpeedUpShipConstructionUsingBoostGauge").With("shipId", shipId).Timed().Authorized(),
             endAction, reply =>
             {
                 if (reply.Find<OvMainShip>() is not { } ship) return true;
@@ -40,7 +40,7 @@ public sealed partial class ShipManager
     /// <param name="isPaid">Free repairs are left for another time.</param>
     public void RushShipRepair(Action<Outcome>? endAction, bool isPaid = false)
     {
-        Request repair = Request.Post("/ShipService/SpeedUpShipHp").Authorised().ForThisShip("/WebApi/ShipService/SpeedUpShipHp");
+        Request repair = Request.Post("/ShipService/SpeedUpShipHp").Authorized().ForThisShip("/WebApi/ShipService/SpeedUpShipHp");
         Send(isPaid ? repair.With("isPaid", true) : repair, endAction);
     }
 
@@ -49,27 +49,27 @@ public sealed partial class ShipManager
         Send(Request.Post("/ShipService/CustomiseShip3").With("shipId", shipId).With("brightnessValue", brightnessValue)
             .With("saturationValue", saturationValue)
             .With("hueValue", hueValue).With("skinOpacityValue", skinOpacityValue)
-            .Authorised().ForThisShip("/WebApi/ShipService/CustomiseShip3"), endAction);
+            .Authorized().ForThisShip("/WebApi/ShipService/CustomiseShip3"), endAction);
 
     /// <summary>A skin of 0 takes the skin off.</summary>
     public void UpdateShipSkin(int shipId, int skinItemDesignId, Action<Outcome>? endAction) =>
         Send(Request.Post("/ShipService/UpdateShipSkin").With("shipId", shipId).With("skinItemDesignId", skinItemDesignId)
-            .Authorised().ForThisShip("/WebApi/ShipService/UpdateShipSkin"), endAction);
+            .Authorized().ForThisShip("/WebApi/ShipService/UpdateShipSkin"), endAction);
 
     public void UpdateShipStickers(int shipId, string stickerString, Action<Outcome>? endAction) =>
         Send(Request.Post("/ShipService/UpdateShipStickers").With("shipId", shipId).With("stickerString", stickerString)
-            .Authorised().ForThisShip("/WebApi/ShipService/UpdateShipStickers"), endAction);
+            .Authorized().ForThisShip("/WebApi/ShipService/UpdateShipStickers"), endAction);
 
     public void InspectShip(int userId, bool isAllianceStarbase, Action<Outcome<InspectData>>? del) =>
         Look<OvMainShip>(Request.Get(isAllianceStarbase ? "/ShipService/InspectStarbase" : "/ShipService/InspectShip2")
-            .With("userId", userId).Authorised(), del);
+            .With("userId", userId).Authorized(), del);
 
     /// <summary>Looks into an opponent's ship before a battle, for a price.</summary>
     public void ScanShip<T>(int inspectedUserId, int battleId, bool isTournament, Action<Outcome<InspectData>>? del)
         where T : OvShip, new() =>
         Look<T>(Request.Post("/ShipService/ScanShip4").With("inspectedUserId", inspectedUserId).With("battleId", battleId)
             .With("isTournament", isTournament)
-            .Authorised().Within(30), del);
+            .Authorized().Within(30), del);
 
     /// <summary>Makes a saved layout of the league's ship the one in use.</summary>
     public void UseSaveIndex(Action<Outcome<OvShip>>? del, int userId, int saveIndex) =>
@@ -80,7 +80,7 @@ public sealed partial class ShipManager
         Receive(OfLayout("/WebApi/ShipService/ClearShip", userId, saveIndex), del);
 
     private static Request OfLayout(string path, int userId, int saveIndex) =>
-        Request.Get(path).With("userId", userId).Authorised().With("SaveIndex", saveIndex).Timed().InLeague(League);
+        Request.Get(path).With("userId", userId).Authorized().With("SaveIndex", saveIndex).Timed().InLeague(League);
 
     private void Look<T>(Request request, Action<Outcome<InspectData>>? del, [CallerMemberName] string name = "")
         where T : OvShip, new()

@@ -27,7 +27,7 @@ public sealed class Hand : Component
     /// <summary>Shown while two things would change places.</summary>
     public SceneObject roomSwapIcon = null!;
 
-    private bool isCancelled, hadFinger, hasMoved;
+    private bool isCanceled, hadFinger, hasMoved;
 
     /// <summary>1 on each axis on which the pointer was away from the edge since it took the thing.</summary>
     private Vector2 scrolls;
@@ -44,7 +44,7 @@ public sealed class Hand : Component
         if (Load == null) Run(AttachObjectToMouse(load));
     }
 
-    public void Cancel() => isCancelled = true;
+    public void Cancel() => isCanceled = true;
 
     /// <summary>The frame lies among the ship's cells, so that it moves with them.</summary>
     public void ShowFrame(Vector2 size, Vector2 place, bool isVisible = true)
@@ -83,17 +83,17 @@ public sealed class Hand : Component
             // The press that closes a popup is not for the ship.
             isCovered = AlertController.IsAnyAlertOpen;
             // Nor are those in a menu, which may also have opened by itself.
-            isCancelled |= MenuPanelController.GetVisibleMenuPanel() is { disableUIBlocker: false };
+            isCanceled |= MenuPanelController.GetVisibleMenuPanel() is { disableUIBlocker: false };
             yield return null;
         }
-        while (!isCancelled && (isCovered || !IsReleased() || Keeps(load)));
+        while (!isCanceled && (isCovered || !IsReleased() || Keeps(load)));
         PutDown(load);
     }
 
     private void PickUp(Load load)
     {
         Load = load;
-        isCancelled = false;
+        isCanceled = false;
         hadFinger = false;
         hasMoved = !load.WaitsForPointer;
         scrolls = default;
@@ -117,7 +117,7 @@ public sealed class Hand : Component
         InventoryBar.Instance?.HideInventoryWhileOpening(false);
         SceneObject? chosen = Display.selectedObject;
         Display.Forget();
-        if (isCancelled) load.Return();
+        if (isCanceled) load.Return();
         else load.Drop();
         // What a drop has made may be chosen already.
         if (Display.selectedObject == null) Display.Deselect(chosen);

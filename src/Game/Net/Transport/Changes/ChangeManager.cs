@@ -92,7 +92,7 @@ public sealed class ChangeManager : SingletonManager<ChangeManager>
     {
         isInDoubt = false;
         isAsking = true;
-        Send(Request.Get("/UserService/ListChanges").With("since", last.Since).With("known", last.Until).Authorised(), ended =>
+        Send(Request.Get("/UserService/ListChanges").With("since", last.Since).With("known", last.Until).Authorized(), ended =>
         {
             isAsking = false;
             if (ended.Succeeded)

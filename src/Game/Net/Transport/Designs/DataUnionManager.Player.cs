@@ -11,7 +11,7 @@ public sealed partial class DataUnionManager
 {
     /// <summary>Brings all records of the signed-in player </summary>
     public void DownloadCombinedData(Action<Outcome>? del) => Send(
-        Request.Get("/UserService/ListAllUserDataFirst").With("userId", My.User.Id).Authorised(), del,
+        Request.Get("/UserService/ListAllUserDataFirst").With("userId", My.User.Id).Authorized(), del,
         reply =>
         {
             // The game has begun anew since it asked, and will ask again.

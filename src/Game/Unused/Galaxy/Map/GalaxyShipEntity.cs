@@ -2,5 +2,5 @@ namespace Orvane.Game.Galaxy.Map;
 
 public sealed partial class GalaxyShipEntity
 {
-    public int OriginNextStarSystemId => Traveller?.OriginNextStarSystemId ?? 0;
+    public int OriginNextStarSystemId => Traveler?.OriginNextStarSystemId ?? 0;
 }

@@ -75,7 +75,7 @@ public sealed partial class RoomManager
         !LineOf(roomDesign.RootRoomDesignId).Any(design => design.Level > roomDesign.Level);
 
     public void SetRoomSkin(int roomId, int skinKey, Action<Outcome>? endAction) =>
-        Send(Request.Post("/RoomService/SetRoomSkin").With("roomId", roomId).With("skinKey", skinKey).Authorised(), endAction);
+        Send(Request.Post("/RoomService/SetRoomSkin").With("roomId", roomId).With("skinKey", skinKey).Authorized(), endAction);
 
     public void ReadFromContainer(RoomDesignsContainer container) => designs.Take(container);
     public void ReadFromContainer(RoomDesignPurchaseContainer container) => purchases.Take(container);

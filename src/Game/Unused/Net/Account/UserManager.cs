@@ -28,20 +28,20 @@ public sealed partial class UserManager
             .With("authorizationCode", authorizationCode).Signed("clientDateTime accessToken key", knowsNewScheme: false), endAction);
 
     public void UserNowGGAuthorize(string token, Action<Outcome<bool>>? endAction) =>
-        Link(Request.Post("/UserService/UserNowGGAuthorize").With("deviceKey", deviceKey).With("token", token).Authorised(), endAction);
+        Link(Request.Post("/UserService/UserNowGGAuthorize").With("deviceKey", deviceKey).With("token", token).Authorized(), endAction);
 
     public void FacebookAuthorize(DateTime FacebookExpiry, string FacebookToken) =>
         Send(Request.Post("/UserService/UserFacebookAuthorize").With("facebookToken", FacebookToken).With("expires", FacebookExpiry)
-            .With("deviceKey", deviceKey).Authorised().Secure());
+            .With("deviceKey", deviceKey).Authorized().Secure());
 
     public void GameCenterAuthorize(string gameCenterId, string gameCenterName, Action<Outcome<bool>>? handler) =>
         Link(Request.Post("/UserService/UserGameCenterAuthorize").With("gameCenterId", gameCenterId).With("gameCenterName", gameCenterName)
-            .With("deviceKey", deviceKey).Authorised().Secure(), handler);
+            .With("deviceKey", deviceKey).Authorized().Secure(), handler);
 
     /// <summary>Lets the server send notices to this device.</summary>
     public void AuthorizeFirebaseToken(string firebaseToken) =>
         Send(Request.Post("/UserService/AuthorizeFirebaseToken").With("deviceKey", deviceKey)
-            .With("firebaseToken", firebaseToken).Authorised().Secure());
+            .With("firebaseToken", firebaseToken).Authorized().Secure());
 
     /// <summary>Binds an account elsewhere to the player's. Whoever had bound it before signs in as the player of that time.</summary>
     private void Link(Request request, Action<Outcome<bool>>? endAction, [CallerMemberName] string name = "") =>

@@ -10,6 +10,6 @@ public sealed partial class FriendManager
     {
         string[] ids = [.. (friends ?? []).Take(MostPlatformFriends)];
         if (ids.Length == 0 || ids.Length == My.User.GameCenterFriendCount) return;
-        Send(Request.Get("/UserService/AddGamecenterFriends").With("gamecenterFriendIds", string.Join(',', ids)).Authorised());
+        Send(Request.Get("/UserService/AddGamecenterFriends").With("gamecenterFriendIds", string.Join(',', ids)).Authorized());
     }
 }

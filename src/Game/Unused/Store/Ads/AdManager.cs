@@ -7,7 +7,7 @@ public sealed partial class AdManager
 
     /// <summary>Tells the server what an advertisement will be watched for.</summary>
     public void SetAdIntention(RewardVideoIntention intention, int argument, Action? endAction) =>
-        Send(Request.Post("/UserService/SetAdvertisementIntent").With("intent", intention).With("argument", argument).Authorised(), ended =>
+        Send(Request.Post("/UserService/SetAdvertisementIntent").With("intent", intention).With("argument", argument).Authorized(), ended =>
         {
             if (ended.Succeeded) endAction?.Invoke();
             else AlertController.ShowError(ended.Message);

@@ -1,7 +1,7 @@
 namespace Orvane.Model.Rules.Galaxy;
 
 /// <summary>What flies from star system to star system: a ship, or a marker of the map.</summary>
-public interface IStarTraveller
+public interface IStarTraveler
 {
     /// <summary>Where the journey began, and its first hop's end.</summary>
     int OriginStarSystemId { get; set; }
