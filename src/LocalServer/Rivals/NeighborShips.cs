@@ -28,8 +28,8 @@ internal static class NeighborShips
         ReadyShip own = world.Tables.Find<ReadyShip>(captain.ShipId)!;
         int level = LevelOf(world, own);
         if (level < LeastLevel) return own;
-        ILookup<int, ReadyShip> opponents =
-            world.Tables.All<ReadyShip>().Where(static ship => ship.ShipUse == "Opponent").ToLookup(ship => LevelOf(world, ship));
+        ILookup<int, ReadyShip> opponents = world.Tables.Once(nameof(NeighborShips), () =>
+            world.Tables.All<ReadyShip>().Where(static ship => ship.ShipUse == "Opponent").ToLookup(ship => LevelOf(world, ship)));
         int months = MonthsOfYear * (world.CurrentTime.Year - Turn.Origin.Year) + world.CurrentTime.Month - Turn.Origin.Month;
         int grown = Math.Min(level + training / TrainingForHull, opponents.Max(static ships => ships.Key));
         if (grown > level) return opponents[grown].ElementAt((months + captain.CaptainId) % opponents[grown].Count());

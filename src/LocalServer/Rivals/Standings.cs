@@ -16,10 +16,11 @@ internal static class Standings
     public static int TrophiesOf(World world, Captain captain)
     {
         int today = (int)(world.CurrentTime - Turn.Origin).TotalDays;
-        int sum = captain.Trophy;
-        for (int day = today - DaysThatCount + 1; day <= today; day++)
-            for (int round = 0; round < FightsADay; round++) sum += Won(world, captain, day, round);
-        return Math.Max(0, sum);
+        int before = world.Tables.Once((nameof(TrophiesOf), captain.CaptainId, today),
+            () => Enumerable.Range(today - DaysThatCount + 1, DaysThatCount - 1).Sum(WonOn));
+        return Math.Max(0, captain.Trophy + before + WonOn(today));
+
+        int WonOn(int day) => Enumerable.Range(0, FightsADay).Sum(round => Won(world, captain, day, round));
     }
 
     /// <summary>Everybody looks in once a day, each time at another hour.</summary>
@@ -35,11 +36,15 @@ internal static class Standings
     /// <summary>What the finals of all months since then have brought them. Without a fleet, nobody wins stars.</summary>
     public static int StarsSince(World world, Captain captain, int fleetId, DateTime joined, DateTime begin)
     {
-        int stars = 0;
-        for (DateTime end = begin.AddMonths(1); end <= world.CurrentTime; end = end.AddMonths(1))
-            if ((end <= joined ? captain.FleetId : fleetId) is not 0 and int fleet)
-                stars += FleetBoards.StarsOf(world, captain, fleet, joined, end.AddSeconds(-1));
-        return stars;
+        DateTime last = MonthlyTournament.EndOf(world.CurrentTime).AddMonths(-1);
+        return world.Tables.Once((nameof(StarsSince), captain.CaptainId, fleetId, joined, begin, last), () =>
+        {
+            int stars = 0;
+            for (DateTime end = begin.AddMonths(1); end <= last; end = end.AddMonths(1))
+                if ((end <= joined ? captain.FleetId : fleetId) is not 0 and int fleet)
+                    stars += FleetBoards.StarsOf(world, captain, fleet, joined, end.AddSeconds(-1));
+            return stars;
+        });
     }
 
     /// <summary>What they have won for the fleet of players that took them in, as far as the month's finals have come.</summary>

@@ -62,6 +62,12 @@ public sealed class DesignTables
 
     public T? Find<T>(long id) where T : OvObject, new() => Table<T>().GetValueOrDefault(id);
 
+    /// <summary>
+    /// What follows from the rows and never changes, such as the fights of a day that is over. It is worked out once, and known by all on
+    /// which it depends besides.
+    /// </summary>
+    public T Once<T>(object what, Func<T> workOut) where T : notnull => (T)rows.GetOrAdd((what, default), _ => new(() => workOut())).Value;
+
     /// <summary>True for rows of a table, as opposed to what players own.</summary>
     public static bool Has<T>() where T : OvObject, new() => Kind.Of(typeof(T)).IsTable;
 
