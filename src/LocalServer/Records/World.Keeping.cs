@@ -43,13 +43,12 @@ public sealed partial class World
             throw new InvalidOperationException($"{record.GetType().Name} {kind.IdOf(record)} can't be kept. {fault}");
         if (kind.IdOf(record) == 0) kind.SetId(record, NextId(owner));
         long id = kind.IdOf(record);
-        string text = record.Serialize();
         Player? last = HolderOf(record);
-        if (Options.FindsForgottenSaves) saved[record] = record.Copy();
         known[(kind.Name, id)] = (record, owner);
         Version++;
         if (IsOnStage(owner)) return;
-        Store.Write(kind.Name, id, owner, text, kind.MarkOf(record));
+        if (Options.FindsForgottenSaves) saved[record] = record.Copy();
+        Store.Write(kind.Name, id, owner, record.Serialize(), kind.MarkOf(record));
         int holder = HolderOf(record)!.Id;
         Note(holder, kind, id);
         if (last != null && last.Id != holder) Note(last.Id, kind, id, isLost: true);
