@@ -14,6 +14,9 @@ namespace Orvane.Headless;
 /// <summary>Battles between the ready-made ships of the tables, without a server and without anybody to see them.</summary>
 public sealed class Fights(DesignTables tables)
 {
+    /// <summary>Players and their opponents have ships of the levels from 1 to this.</summary>
+    public const int HighestLevel = 10;
+
     /// <summary>The day of all drawn battles. Older ones can be watched again only while the rules are the same.</summary>
     private static readonly DateTime day = new(2026, 1, 1, 12, 0, 0, DateTimeKind.Utc);
 

@@ -13,14 +13,11 @@ namespace Orvane.Headless;
 
 /// <summary>
 /// A row of the tables that should count in a battle, and how a ship is given it or what it is compared with. A ship that can't have it
-/// answers false.
+/// answers false. What isn't tied to a level is tried by the best captains.
 /// </summary>
 public sealed record Strength(string Table, int Id, int Family, string Title, int Level,
     Func<OvBattle, OvBattleShip, bool> Has, Func<OvBattle, OvBattleShip, bool> Lacks)
 {
-    /// <summary>What isn't tied to a level is tried by the best captains.</summary>
-    private const int HighestLevel = 10;
-
     private const int Plenty = 99, UseAbility = 81, LoadCheapest = 67;
 
     public static IEnumerable<Strength> All(DesignTables tables) => [.. Rooms(tables), .. Abilities(tables), .. Things(tables)];
@@ -41,7 +38,7 @@ public sealed record Strength(string Table, int Id, int Family, string Title, in
             .Where(line => line.CharacterDesignId == person.CharacterDesignId && line.ActionTypeId == UseAbility)
             .Select(static line => line.ConditionTypeId).DefaultIfEmpty(OrderList.Always).ToArray()
         select new Strength("CharacterDesigns", person.CharacterDesignId, person.RootCharacterDesignId,
-            $"{person.SpecialAbilityType} of {person.CharacterDesignName}", HighestLevel,
+            $"{person.SpecialAbilityType} of {person.CharacterDesignName}", Fights.HighestLevel,
             (_, ship) => Hire(ship, person, moments), (_, ship) => Hire(ship, person, []));
 
     private static IEnumerable<Strength> Things(DesignTables tables) =>
@@ -49,7 +46,7 @@ public sealed record Strength(string Table, int Id, int Family, string Title, in
         where item.IsGear || item.ItemType is ItemType.Missile or ItemType.Craft or ItemType.Android || IsUsefulModule(item)
         let below = tables.Find<ItemDesign>(item.ParentItemDesignId)
         select new Strength("ItemDesigns", item.ItemDesignId, item.RootItemDesignId, Against(item.ItemDesignName, below?.ItemDesignName),
-            HighestLevel,
+            Fights.HighestLevel,
             (_, ship) => Equip(ship, item, item), (_, ship) => Equip(ship, item, below));
 
     private static string Against(string name, string? below) => below == null ? name : $"{name} against {below}";

@@ -29,7 +29,7 @@ public sealed class StoryRulesTests
     [InlineData("Title=\"No\"", "Title=\"No\" CostString=\"gas:1\"", "a choice without a free way out")]
     [InlineData("Title=\"No\"", "", "some of these steps have a title and some don't")]
     [InlineData("PercentWeight=\"100\"", "", "without one it takes none")]
-    [InlineData("PercentWeight=\"100\"", "PercentWeight=\"1\"", "favours the first way")]
+    [InlineData("PercentWeight=\"100\"", "PercentWeight=\"1\"", "favors the first way")]
     [InlineData("Type=\"Story\" Title=\"Yes\"", "Type=\"Battle\" Title=\"Yes\"", "a fight ends the story")]
     [InlineData("Type=\"Story\" StartDescription", "Type=\"Story\" RequirementString=\"event:1\" StartDescription",
         "no beginning that is open to everybody")]

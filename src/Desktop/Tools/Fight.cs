@@ -51,7 +51,7 @@ internal static class Fight
         foreach (string trial in Trials.All.Keys) numbers[trial] = 0;
         NumberOptions.Read(wish, Usage, numbers);
         int level = numbers["--level"];
-        if (numbers["--count"] < 1 || level is < 0 or > Trials.HighestLevel || numbers.Values.Min() < 0) throw new LaunchException(Usage);
+        if (numbers["--count"] < 1 || level is < 0 or > Fights.HighestLevel || numbers.Values.Min() < 0) throw new LaunchException(Usage);
         foreach ((string option, Func<Trials, int, int> run) in Trials.All)
             if (numbers[option] > 0) return run(new(fights, tables, level, numbers["--design"]), numbers[option]);
         return Run(fights, Enumerable.Range(numbers["--seed"], numbers["--count"])

@@ -14,8 +14,6 @@ namespace Orvane.Desktop.Tools;
 /// <param name="design">The one thing or person that is meant; 0 for all.</param>
 internal sealed class Trials(Fights fights, DesignTables tables, int chosenLevel, int design)
 {
-    public const int HighestLevel = 10;
-
     /// <summary>Ships of this level have all kinds of stations.</summary>
     private const int UsualLevel = 6;
 
@@ -35,7 +33,7 @@ internal sealed class Trials(Fights fights, DesignTables tables, int chosenLevel
 
     private static readonly int[] crewLevels = [1, 12, 40];
 
-    private IEnumerable<int> Levels => chosenLevel == 0 ? Enumerable.Range(1, HighestLevel) : [chosenLevel];
+    private IEnumerable<int> Levels => chosenLevel == 0 ? Enumerable.Range(1, Fights.HighestLevel) : [chosenLevel];
 
     /// <summary>Answers 1 when something is wrong with one of the ships.</summary>
     private int Compare(int rounds)

@@ -33,12 +33,12 @@ public static class AiRules
         CheckBooks(data, report);
     }
 
-    /// <summary>A book is worth reading when it has more than the lines with which every room is built.</summary>
+    /// <summary>A book is worth reading when it has more than the orders with which every room is built.</summary>
     private static void CheckBooks(GameData data, Report report)
     {
-        var lines = data.Rows("ItemDesignActions").ToLookup(line => line.Number("ItemDesignId"));
+        var orders = data.Rows("ItemDesignActions").ToLookup(order => order.Number("ItemDesignId"));
         foreach (var book in data.Rows("ItemDesigns").Where(item => item["ItemSubType"] == "AIBook"))
-            if (lines[book.Id].All(line => FirstOrders.Include(line.Number("ConditionTypeId"), line.Number("ActionTypeId"))))
-                report.Error(book, "its lines are those that every room has from the start");
+            if (orders[book.Id].All(order => FirstOrders.Include(order.Number("ConditionTypeId"), order.Number("ActionTypeId"))))
+                report.Error(book, "its orders are those that every room has from the start");
     }
 }

@@ -1,4 +1,5 @@
 using System.Xml.Linq;
+using Orvane.Headless;
 using Orvane.Model.Shared.Enums;
 
 namespace Orvane.Data.Rules;
@@ -6,8 +7,6 @@ namespace Orvane.Data.Rules;
 /// <summary>Whatever stands in the tables comes to somebody who only plays, and each hull leads on to a larger one.</summary>
 public static class ReachRules
 {
-    private const int HighestLevel = 10;
-
     /// <summary>What these tables give is for players of the regional edition alone.</summary>
     private static readonly HashSet<string> regional =
     [
@@ -44,9 +43,9 @@ public static class ReachRules
         given.UnionWith(data.Rows("Ships").Where(ship => ship["ShipUse"] == "Starter").SelectMany(ship => ship.Children)
             .SelectMany(room => Numbers(room["Crew"], ',')));
         List<Row> people = [.. data.Rows("CharacterDesigns").Where(person =>
-            Has(person, CharacterDesignFlagType.IsCrew) && !Has(person, CharacterDesignFlagType.IsCaptain))];
+            person.Has(CharacterDesignFlagType.IsCrew) && !person.Has(CharacterDesignFlagType.IsCaptain))];
         List<Row> strangers = [.. people.Where(person => person.Number("Chance") == 0 && !given.Contains(person.Id)
-            && !Has(person, CharacterDesignFlagType.CanCreateViaPrestige))];
+            && !person.Has(CharacterDesignFlagType.CanCreateViaPrestige))];
         foreach (Row person in strangers) report.Error(person, "nobody ever meets them");
         // The captain is in the album, too.
         int album = people.Count - strangers.Count + 1;
@@ -59,7 +58,7 @@ public static class ReachRules
     {
         HashSet<int> left = [.. data.Rows("ShipDesigns").Select(hull => hull.Number("RequiredShipDesignId"))];
         foreach (Row hull in data.Rows("ShipDesigns"))
-            if (hull["ShipType"] == "Player" && hull.Number("RaceId") != 0 && hull.Number("ShipLevel") < HighestLevel
+            if (hull["ShipType"] == "Player" && hull.Number("RaceId") != 0 && hull.Number("ShipLevel") < Fights.HighestLevel
                 && !left.Contains(hull.Id))
                 report.Error(hull, "no larger hull follows");
     }
@@ -75,7 +74,7 @@ public static class ReachRules
             {
                 if (reached.Contains(item.Id)) reached.UnionWith(Entries(item["Content"], "item"));
                 else if (Recipe(item) is { Count: > 0 } recipe && recipe.All(reached.Contains)
-                    || Has(item, ItemDesignFlagType.UsedItem) && reached.Contains(item.Number("ParentItemDesignId")))
+                    || item.Has(ItemDesignFlagType.UsedItem) && reached.Contains(item.Number("ParentItemDesignId")))
                     reached.Add(item.Id);
             }
         }
@@ -84,8 +83,8 @@ public static class ReachRules
 
     private static bool IsProvided(GameData data, Row item) =>
         item["ItemType"] is "Gas" or "Mineral" or "Missile" or "Craft" or "Android"
-        || Has(item, ItemDesignFlagType.RecyclingBuild)
-        || Has(item, ItemDesignFlagType.AllowTrading) && item.Number("MarketPrice") > 0 && item.Number("DropChance") > 0
+        || item.Has(ItemDesignFlagType.RecyclingBuild)
+        || item.Has(ItemDesignFlagType.AllowTrading) && item.Number("MarketPrice") > 0 && item.Number("DropChance") > 0
         // These come with the looks that they belong to.
         || item["ItemSubType"] == "Sticker" && data.Find("Skins", item.Number("ModuleArgument")) != null;
 
@@ -109,6 +108,4 @@ public static class ReachRules
         [.. text.Split(separator, StringSplitOptions.RemoveEmptyEntries).Select(Leading)];
 
     private static int Leading(string text) => int.TryParse([.. text.TakeWhile(char.IsAsciiDigit)], out int number) ? number : 0;
-
-    private static bool Has(Row row, Enum flag) => (row.Number("Flags") & Convert.ToInt32(flag)) != 0;
 }

@@ -8,7 +8,7 @@ namespace Orvane.Data.Rules;
 /// </summary>
 public static class ShoppingRules
 {
-    private const int LowestLevel = 3, HighestLevel = 10, Days = 60;
+    private const int LowestLevel = 3, Days = 60;
 
     /// <summary>In these stands what they buy.</summary>
     public static readonly string[] Tables =
@@ -16,8 +16,8 @@ public static class ShoppingRules
 
     public static void Check(GameData data, Report report)
     {
-        (int Level, bool IsLearned)[] captains =
-            [.. Enumerable.Range(LowestLevel, HighestLevel - LowestLevel + 1).Select(static level => (level, true)), (LowestLevel, false)];
+        IEnumerable<int> levels = Enumerable.Range(LowestLevel, Fights.HighestLevel - LowestLevel + 1);
+        (int Level, bool IsLearned)[] captains = [.. levels.Select(static level => (level, true)), (LowestLevel, false)];
         Customer[] customers = [.. captains.AsParallel().Select(static captain =>
         {
             // Each has a market of their own: otherwise they would wait for each other, and others would be faster.

@@ -7,8 +7,6 @@ namespace Orvane.Data.Rules;
 /// <summary>Whether the captains of a level could all win against each other, which only battles can tell.</summary>
 public static class SpreadRules
 {
-    private const int HighestLevel = 10;
-
     /// <summary>
     /// Eight battles for each ship. When somebody loses or wins them all, it may be chance, and more are fought.
     /// <c>tools/fight --spread 17</c> sees smaller faults, too.
@@ -23,7 +21,7 @@ public static class SpreadRules
     {
         Fights fights = new(DesignTables.Shipped);
         foreach ((int index, Spread spread)
-            in ParallelEnumerable.Range(1, HighestLevel).AsOrdered().Select(level => Fight(fights, level)).ToArray().Index())
+            in ParallelEnumerable.Range(1, Fights.HighestLevel).AsOrdered().Select(level => Fight(fights, level)).ToArray().Index())
         {
             foreach (ReadyShip ship in IsInDoubt(spread) ? spread.Uneven : [])
                 report.Error(data.Find("Ships", ship.ShipId)!,

@@ -79,7 +79,7 @@ public static partial class StoryRules
             if (choices.Count > 0 && choices.All(step => step["CostString"].Length + step["RequirementString"].Length > 0))
                 report.Error(choices[0], "a choice without a free way out");
             foreach (var drawn in way.Where(step => !IsChoice(step) && step.Number("PercentWeight") < LeastWeight))
-                report.Error(drawn, $"PercentWeight: below {LeastWeight} the draw favours the first way, without one it takes none");
+                report.Error(drawn, $"PercentWeight: below {LeastWeight} the draw favors the first way, without one it takes none");
             if (mission.Children.Find(step => step.Id == way.Key) is { } before && before["MissionEventType"] is "Battle" or "Adventure")
                 report.Error(before, "a fight ends the story, so nothing can follow it");
         }

@@ -68,7 +68,7 @@ public sealed partial class TradeRules
     private void CheckPacks(Report report)
     {
         foreach (Row pack in data.Rows("PromotionDesigns").Where(static pack => pack["ProductKey"].Length > 0
-            && (pack.Number("Flags") & (int)PromotionDesignFlag.SinglePurchase) == 0))
+            && !pack.Has(PromotionDesignFlag.SinglePurchase)))
         {
             int price = TillHours.Take(pack["ProductKey"], null);
             PromotionType type = Enum.Parse<PromotionType>(pack["PromotionType"]);
@@ -98,9 +98,9 @@ public sealed partial class TradeRules
     /// <summary>What a task or an offer brings for its activity, in ridudiv.</summary>
     private double PointsOf(Row offer)
     {
-        int window = offer.Id / 100_000;
-        bool IsHere(Row other) => other.Id / 100_000 == window;
-        double coin = window == (int)ActivityID.DysonSphere / 1000 ? SphereWorth()
+        int window = WindowOf(offer);
+        bool IsHere(Row other) => WindowOf(other) == window;
+        double coin = IsOfSphere(offer) ? SphereWorth()
             : Live.Where(good => IsHere(good) && good.Number("CoinPrice") > 0)
                 .Select(good => WorthOf(good["RewardString"]) / good.Number("CoinPrice")).DefaultIfEmpty().Max();
         // Whoever does all tasks may have more than the last reward asks for.
@@ -125,7 +125,7 @@ public sealed partial class TradeRules
             .Where(static list => list.Length > 0).Select(static list => list.Split(','))];
         return Enumerable.Range(0, rewards.Min(static list => list.Length)).Max(element => rewards.Sum(list => WorthOf(list[element])))
             / Math.Max(levels.Sum(static level => level.Number("Food")),
-                Live.Where(static task => task.Id / 100_000 == (int)ActivityID.DysonSphere / 1000)
+                Live.Where(IsOfSphere)
                     .GroupBy(static task => task.Number("Round"))
                     .Select(static round => round.Sum(static task => task.Number("RewardCoins"))).DefaultIfEmpty().Max());
     }
@@ -137,6 +137,11 @@ public sealed partial class TradeRules
     private double DiamondWorth() => data.Rows("StoreItems").Max(good => WorthOf(good["RewardString"]) / good.Number("Price"));
 
     private static ActivityID ActivityOf(Row offer) => (ActivityID)(offer.Id / 100);
+
+    /// <summary>The activities of a window share the thousands of their ids.</summary>
+    private static int WindowOf(Row offer) => (int)ActivityOf(offer) / 1000;
+
+    private static bool IsOfSphere(Row offer) => WindowOf(offer) == (int)ActivityID.DysonSphere / 1000;
 
     private static bool IsFor(Row offer, LiveGoal goal) => offer["Goal"] == $"{goal}";
 

@@ -87,7 +87,7 @@ public sealed partial class TradeRules
     /// <summary>Whoever is hired for gas can retire at once and leave memories, of which things are made.</summary>
     private void CheckLounge(Report report)
     {
-        double best = data.Rows("ItemDesigns").Where(static item => Has(item, ItemDesignFlagType.RecyclingBuild))
+        double best = data.Rows("ItemDesigns").Where(static item => item.Has(ItemDesignFlagType.RecyclingBuild))
             .Select(item => WorthOf(item.Id) / DnaPoints.For(new ItemDesign
             {
                 Rarity = (Rarity)item.Number("Rarity"),
@@ -183,9 +183,7 @@ public sealed partial class TradeRules
 
     private static bool IsGrown(string price) => Entries(price) is [{ resourceType: CurrencyType.Gas or CurrencyType.Mineral }];
 
-    private static bool IsTraded(Row item) => item.Number("MarketPrice") > 0 && Has(item, ItemDesignFlagType.AllowTrading);
-
-    private static bool Has(Row item, ItemDesignFlagType flag) => (item.Number("Flags") & (int)flag) != 0;
+    private static bool IsTraded(Row item) => item.Number("MarketPrice") > 0 && item.Has(ItemDesignFlagType.AllowTrading);
 
     /// <param name="Points">What comes along for an activity, in ridudiv.</param>
     private sealed record Offer(Row Row, string Price, string Goods, int TimesADay, double Points = 0);
