@@ -121,11 +121,11 @@ public sealed class MapMissionWalkTests : IDisposable
 
     private static void Open(Bench game, MissionDesign mission)
     {
-        game.Run(3);
-        GSMissionLayerCanvas card = GalaxySceneController.Instance!.view.gsCanvas.FindShown(item =>
-            item.Get<GSMissionLayerCanvas>()?.title.Value == mission.MissionTitle)?.Get<GSMissionLayerCanvas>()
-            ?? throw new InvalidOperationException($"{mission.MissionTitle} isn't at its star.");
-        game.Do(card.Toggle);
+        GSMissionLayerCanvas? card = null;
+        game.RunUntil(() => (card = GalaxySceneController.Instance!.view.gsCanvas.FindShown(item =>
+            item.Get<GSMissionLayerCanvas>()?.title.Value == mission.MissionTitle)?.Get<GSMissionLayerCanvas>()) != null,
+            seconds: 5, what: $"{mission.MissionTitle} at its star");
+        game.Do(card!.Toggle);
         game.Run(0.1f);
         game.Click("buttonStart");
     }

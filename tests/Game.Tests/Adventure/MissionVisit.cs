@@ -17,6 +17,11 @@ namespace Orvane.Game.Tests.Adventure;
 internal sealed class MissionVisit
 {
     private const int LongestStory = 80;
+    private const float Moment = 0.7f, Step = 0.15f;
+
+    /// <summary>What leads out of a story that has come to its end.</summary>
+    private static readonly string[] onwards =
+        ["AlertPanel(Clone)/button", "gameOverButton", "continueButton", "storyTapButton", "matchmakingStartBattleButton"];
 
     private readonly Player player;
     private readonly Bench game;
@@ -82,7 +87,7 @@ internal sealed class MissionVisit
             AlertController.ToggleVSTransitionScreen(false);
             StorySceneController.Enter(new ToldMission(mission, message));
         });
-        game.Run(1.5f);
+        PassFrom(game.Stage.Scenes.Active, 1.5f);
     }
 
     /// <summary>The choices that the player can take; none at the end of the way.</summary>
@@ -90,7 +95,7 @@ internal sealed class MissionVisit
     {
         for (int taps = 0; taps < LongestStory; taps++)
         {
-            game.Run(0.7f);
+            game.Run(Moment);
             // Where nobody answers, the choice itself leads on.
             if (game.Stage.Scenes.Active.Name != nameof(GameSceneName.StoryScene) || game.IsShown("VictoryPanel(Clone)")) return [];
             StorySelection[] choices = [.. game.Stage.FindAll<StorySelection>()];
@@ -111,23 +116,18 @@ internal sealed class MissionVisit
     {
         for (int presses = 0; presses < LongestStory; presses++)
         {
-            string scene = game.Stage.Scenes.Active.Name;
-            if (scene is not (nameof(GameSceneName.StoryScene) or nameof(GameSceneName.InspectScene))) return scene;
-            string? button = new[] { "AlertPanel(Clone)/button", "gameOverButton", "continueButton", "storyTapButton",
-                "matchmakingStartBattleButton" }.FirstOrDefault(game.IsShown);
-            if (button != null)
-            {
-                try
-                {
-                    game.Click(button);
-                }
-                catch (BenchException)
-                {
-                    // Something is still in front of it.
-                }
-            }
-            game.Run(0.7f);
+            SceneObject scene = game.Stage.Scenes.Active;
+            if (scene.Name is not (nameof(GameSceneName.StoryScene) or nameof(GameSceneName.InspectScene))) return scene.Name;
+            string? button = Array.Find(onwards, name => game.IsShown(name) && game.IsWithinReach(game.Named(name)));
+            if (button != null) game.Click(button);
+            PassFrom(scene, Moment);
         }
         throw new InvalidOperationException("There is no way out of the story.");
+    }
+
+    /// <summary>Plays on for so long, or until another scene stands.</summary>
+    private void PassFrom(SceneObject scene, float seconds)
+    {
+        for (; seconds > 0 && game.Stage.Scenes.Active == scene; seconds -= Step) game.Run(Step);
     }
 }

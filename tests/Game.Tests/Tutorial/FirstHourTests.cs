@@ -153,16 +153,8 @@ public sealed class FirstHourTests
 
     private static bool IsClicked(Bench game, string name)
     {
-        try
-        {
-            if (!game.IsShown(name)) return false;
-            game.Click(name);
-            return true;
-        }
-        catch (BenchException)
-        {
-            // Something lies over it.
-            return false;
-        }
+        if (!game.IsShown(name) || !game.IsWithinReach(game.Named(name))) return false;
+        game.Click(name);
+        return true;
     }
 }

@@ -41,10 +41,11 @@ internal sealed class Pupil(Bench game)
         if (shown is { IsFocus: true }) from = new(game.Stage.Screen.Width / 2f, 3);
         Vector2 to = shown?.Type != TutorialType.Drag ? from : shown.Goal is { } goal ? MiddleOf(goal)
             : from + new Vector2(0, shown.IsReversed ? 60 : -60);
-        for (int step = -1; step <= 12; step++)
+        int last = from == to ? 1 : 12;
+        for (int step = -1; step <= last; step++)
         {
             game.Stage.Pointer.Set(Vector2.Lerp(from, to, Math.Clamp(step / 10f, 0, 1)), step >= 0);
-            game.Run(from == to && step > 0 ? 1 / 60f : 1 / 30f);
+            game.Run(1 / 30f);
         }
         game.Stage.Pointer.Set(to, isDown: false);
         game.Run(Moment);

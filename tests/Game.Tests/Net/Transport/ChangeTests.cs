@@ -165,12 +165,16 @@ public sealed class ChangeTests
     [Fact]
     public void A_game_that_has_missed_hundreds_of_changes_has_them_all_at_its_next_heartbeat()
     {
-        const int Many = 350;
+        const int Answers = 10, Each = 35;
         Player player = Player.AtHome();
         Bench game = player.PlayAboard();
         game.Show("MainScene");
         int room = player.All<OvMainRoom>()[0].RoomDesignId;
-        for (int i = 0; i < Many; i++) player.Do(own => own.Receive(new(CurrencyType.Room, 1, room), Rest.Comes));
+        for (int answer = 0; answer < Answers; answer++)
+            player.Do(own =>
+            {
+                for (int i = 0; i < Each; i++) own.Receive(new(CurrencyType.Room, 1, room), Rest.Comes);
+            });
         player.Do(static own => own.Delete(own.All<OvMainRoom>()[^1]));
         AssertEqual(game, player);
         Assert.Equal(player.All<OvMainRoom>().Count, game.Ask(static () => My.Ship.Rooms.Length));

@@ -404,7 +404,9 @@ public sealed class HelmTests
         PressAll(game, pressed);
         // The ship may be about to be painted.
         ComeHome(game);
-        foreach (int room in game.Ask(static () => My.Ship.Rooms.Select(static room => room.RoomId).ToArray()))
+        // Rooms alike offer the same.
+        foreach (int room in game.Ask(static () => My.Ship.Rooms.DistinctBy(static room => (room.RoomDesignId, room.RoomStatus))
+            .Select(static room => room.RoomId).ToArray()))
             for (int before = -1; before < pressed.Count && game.Ask(() => IsAboard(room));)
             {
                 before = pressed.Count;
@@ -439,9 +441,9 @@ public sealed class HelmTests
                 .Where(button => button is { Object.IsShown: true, IsUsable: true, Click: not null }
                     && !leadAway.Contains(button.Object.Name)
                     && (waysOut.Contains(button.Object.Name) || answers.Contains(button.Object.Name)
-                        || !pressed.Contains(button.Object.Name))
-                    && game.IsWithinReach(button.Object))
-                .MinBy(static button => waysOut.Contains(button.Object.Name));
+                        || !pressed.Contains(button.Object.Name)))
+                .OrderBy(static button => waysOut.Contains(button.Object.Name))
+                .FirstOrDefault(button => game.IsWithinReach(button.Object));
             if (next == null && !game.Ask(static () => MenuPanelController.IsMenuPanelOpen)) return;
             if (next != null) pressed.Add(next.Object.Name);
             game.Do(next?.Click ?? MenuPanelController.CloseAllMenuPanels);

@@ -71,8 +71,7 @@ public sealed class LeagueHomeTests
         string[] inLeague = Aboard();
         Assert.NotEqual(atHome, inLeague);
 
-        hands.Game.ClickThrough("missionButton");
-        game.Run(8);
+        GoHome(game);
         Assert.Equal("MainScene", game.Stage.Scenes.Active.Name);
         Assert.Equal(atHome, Aboard());
         hands.CloseAll();
@@ -110,8 +109,7 @@ public sealed class LeagueHomeTests
         hands.CloseAll();
         string[] inLeague = Levels();
         Assert.NotEqual(atHome.Select(static line => line.Split(' ')[1]), inLeague.Select(static line => line.Split(' ')[1]));
-        hands.Game.ClickThrough("missionButton");
-        game.Run(8);
+        GoHome(game);
         Assert.Equal(atHome, Levels());
         game.GoToLeague(ChinaLeagueGameType.LeagueGame);
         Assert.Equal(inLeague, Levels());
@@ -211,8 +209,7 @@ public sealed class LeagueHomeTests
         Assert.Equal((ResearchState.Completed, visit.Player.Get<OvUser>().Credits),
             (visit.Player.Get<OvResearch>(begun.ResearchId).ResearchState, visit.Ridudiv));
         hands.CloseAll();
-        hands.Game.ClickThrough("missionButton");
-        visit.Game.Run(8);
+        GoHome(visit.Game);
         hands.CloseAll();
         hands.Agree();
 
@@ -267,10 +264,9 @@ public sealed class LeagueHomeTests
         hands.Game.ClickThrough("shipyardButton", "shipsSubMenuNextShipButton");
         visit.Game.Run(2);
         hands.Game.ClickThrough("shipsSubMenuBuyButton");
-        visit.Game.Run(12);
+        Arrive(visit.Game);
         Assert.Equal((larger.ShipDesignId, rooms), (Hull(), hands.Ship.OvShip!.Rooms.Length));
-        hands.Game.ClickThrough("missionButton");
-        visit.Game.Run(8);
+        GoHome(visit.Game);
         Assert.Equal(own, Hull());
         Assert.DoesNotContain(visit.Game.Log, static line => line.Level > LogLevel.Info);
 
@@ -287,7 +283,7 @@ public sealed class LeagueHomeTests
         int rooms = visit.Ask(static () => My.Ship.Rooms.Length);
         ShipHands hands = new(visit);
         hands.Game.ClickThrough("resetPanel", "okButton");
-        visit.Game.Run(12);
+        Arrive(visit.Game);
         Assert.Equal((rooms, 0),
             visit.Ask(static () =>
                 (My.Ship.Rooms.Length,
@@ -394,5 +390,18 @@ public sealed class LeagueHomeTests
         }
 
         bool IsGreeted() => game.Ask(() => AlertController.IsAnyAlertOpen || MenuPanelController.IsMenuPanelOpen);
+    }
+
+    private static void GoHome(Bench game)
+    {
+        game.Click("missionButton");
+        Arrive(game);
+    }
+
+    private static void Arrive(Bench game)
+    {
+        game.Run(1);
+        game.RunUntilHome();
+        game.Run(2);
     }
 }
