@@ -2,6 +2,7 @@ using System.Runtime.CompilerServices;
 using Orvane.Headless;
 
 [assembly: AssemblyFixture(typeof(FittingRequests))]
+[assembly: AssemblyFixture(typeof(SharedTables))]
 
 namespace Orvane.Tests;
 

@@ -1,6 +1,5 @@
 using Orvane.Game.Battle.Service;
 using Orvane.Game.Engine.Core.SceneRegistry;
-using Orvane.Game.Net.Transport.Designs;
 using Orvane.Model.Records.Battle;
 using Orvane.Model.Shared.Enums;
 using Outcome = Orvane.Game.Engine.Core.Handlers.Outcome;
@@ -39,8 +38,6 @@ public static class BattleStart
 
     private static void BeginBattle(this Bench game, int marker = 0)
     {
-        game.Do(() => DataUnionManager.Instance.DownloadAllDesigns(null));
-        game.Settle();
         game.SendRequest(check =>
         {
             if (marker == 0) Battles.CreateBattle(check, 0, isTournamentMatch: false);

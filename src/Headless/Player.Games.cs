@@ -4,6 +4,7 @@ using Orvane.Game.Competition.Leagues;
 using Orvane.Game.Competition.Tasks;
 using Orvane.Game.Cosmetics;
 using Orvane.Game.Engine.Config;
+using Orvane.Game.Engine.Config.Languages;
 using Orvane.Game.Engine.Core.Handlers;
 using Orvane.Game.Engine.Requests;
 using Orvane.Game.Engine.Shared;
@@ -35,6 +36,9 @@ public sealed partial class Player
 
     /// <summary>Where their games keep files; without it, each forgets them.</summary>
     public IFiles? Data { private get; set; }
+
+    /// <summary>Their games fetch the tables, for tests that change rows or look at what is kept. All others share theirs.</summary>
+    public bool HasOwnTables { private get; set; }
 
     /// <summary>
     /// A game that this player is signed in to, with the content that all players get and the clock that the server goes by.
@@ -102,13 +106,20 @@ public sealed partial class Player
     });
 
     /// <summary>Everything but the ship.</summary>
-    private static void Download(Action<Outcome> heard)
+    private void Download(Action<Outcome> heard)
     {
         SettingsManager.Instance.DownloadSettings(ended =>
         {
             heard(ended);
             if (ended.Succeeded)
                 StoredData.SaveDesignVersionPlayerPref("ServerSettingVersion", SettingsManager.Instance.settings.ServerSettingVersion);
+            // The settings know the tables' versions.
+            if (HasOwnTables) DataUnionManager.Instance.DownloadAllDesigns(HeardOfTables);
+            else
+            {
+                DataUnionManager.Instance.Take(SharedTables.At(Now, LocalizationManager.Instance.CurrentServerLanguage));
+                HeardOfTables(default);
+            }
         });
         SettingsManager.Instance.DownloadLiveOps(heard);
         ActivityConfigManager.Instance.DownloadConfigDesign(ended =>
@@ -117,17 +128,18 @@ public sealed partial class Player
             foreach (Action<Action<Outcome>> download in ActivityDownloads.Shown) download(heard);
             if (Configuration.isChinaBuild) StarPartyActivityManager.Instance.DownLoadStarPartyData(null, isShowLoading: false);
         });
-        DataUnionManager.Instance.DownloadAllDesigns(ended =>
-        {
-            heard(ended);
-            TaskManager.Instance.DownloadTasks(heard);
-        });
         SkinManager.Instance.DownloadUserSkins(heard);
         GalaxyManager.Instance.DownloadUserStarSystems(heard);
         GalaxyManager.Instance.DownloadMarkerData(heard);
         AchievementManager.Instance.DownloadAchievements(heard);
         ProductKeyManager.Instance.DownloadProductKeyDesigns(heard);
         BattleManager.Instance.GetBattles();
+
+        void HeardOfTables(Outcome ended)
+        {
+            heard(ended);
+            TaskManager.Instance.DownloadTasks(heard);
+        }
     }
 
     private Bench SwitchOn()

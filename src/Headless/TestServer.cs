@@ -21,7 +21,7 @@ public static class TestServer
     /// <summary>The folder with the game's content.</summary>
     public static string Content { get; } = Path.Combine(AppContext.BaseDirectory, "content");
 
-    private static DesignTables Tables { get; } = DesignTables.Shipped;
+    internal static DesignTables Tables { get; } = DesignTables.Shipped;
 
     /// <summary>The last mail to that address.</summary>
     public static string MailTo(string address) => mails[address];

@@ -261,6 +261,7 @@ public sealed class MapTests
     [Fact]
     public void Missions_at_a_star_never_hide_each_other_and_one_that_is_read_stands_still()
     {
+        player.HasOwnTables = true;
         player.Know(1);
         player.Rest(2); // being explored all the while
         Bench game = player.PlayAboard();

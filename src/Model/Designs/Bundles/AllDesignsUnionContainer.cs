@@ -62,6 +62,11 @@ public class AllDesignsUnionContainer : OvObject
     [Wire("ConditionTypes")] public ConditionTypeContainer? ConditionTypeContainer { get; set; }
     [Wire("ActionTypes")] public ActionTypeContainer? ActionTypeContainer { get; set; }
 
+    /// <summary>All of its tables, by the names of their elements.</summary>
+    public IEnumerable<(string Label, IDesignContainer? List)> Lists => typeof(AllDesignsUnionContainer).GetProperties()
+        .Where(static property => property.PropertyType.IsAssignableTo(typeof(IDesignContainer)))
+        .Select(property => (property.GetCustomAttribute<WireAttribute>()!.Name!, (IDesignContainer?)property.GetValue(this)));
+
     public static AllDesignsUnionContainer? LoadFromText(string text) => Read<AllDesignsUnionContainer>(text);
 
     /// <summary>
@@ -106,7 +111,4 @@ public class AllDesignsUnionContainer : OvObject
         }
         return places;
     }
-
-    private IEnumerable<(string Label, IDesignContainer? List)> Lists => typeof(AllDesignsUnionContainer).GetProperties()
-        .Select(property => (property.GetCustomAttribute<WireAttribute>()!.Name!, (IDesignContainer?)property.GetValue(this)));
 }

@@ -24,7 +24,7 @@ public sealed class SyncTests : IDisposable
         Fought(Player.AtHome(3, server));
         Player checker = Player.AtHome(3, server);
         checker.Change<OvUser>(static account => account.UserType = UserType.SyncUser);
-        Bench game = Ready(checker);
+        Bench game = checker.PlayAboard();
         game.Do(() => BattleManager.Instance.GetUnsyncBattle(heard.Add));
         game.Settle();
         Assert.Equal("", heard[^1].Message);
@@ -73,15 +73,9 @@ public sealed class SyncTests : IDisposable
         }
     }
 
-    private static Bench Ready(Player player)
-    {
-        Bench game = player.PlayAboard();
-        return game;
-    }
-
     private void Fought(Player player)
     {
-        Bench game = Ready(player);
+        Bench game = player.PlayAboard();
         game.Do(() => BattleManager.Instance.CreateBattle(heard.Add, 0, isTournamentMatch: false));
         game.Settle();
         game.Do(() => BattleManager.Instance.AcceptBattle(heard.Add, BattleManager.Instance.currentBattle!.BattleId, 0));

@@ -73,7 +73,7 @@ public sealed class LadderTests(SharedGame shared) : IClassFixture<SharedGame>
     [Fact]
     public void An_achievement_that_shows_no_way_leaves_the_hint_to_the_next_one_that_does()
     {
-        HomeVisit visit = new(shipLevel: 1);
+        HomeVisit visit = new(shipLevel: 1, prepare: static player => player.HasOwnTables = true);
         OvAchievement first = visit.Ask(static () => AchievementManager.Instance.GetNextGuidedAchievement()!);
         visit.Do(() => first.AchievementDesign!.GuideType = GuideType.None);
         Assert.NotEqual(GuideType.None,

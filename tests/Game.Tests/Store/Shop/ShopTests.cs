@@ -67,7 +67,7 @@ public sealed class ShopTests
     [Fact]
     public void A_hull_tells_what_it_asks_for()
     {
-        HomeVisit visit = new(shipLevel: 1, minerals: 3000);
+        HomeVisit visit = new(shipLevel: 1, minerals: 3000, prepare: static player => player.HasOwnTables = true);
         visit.Do(() => ShipManager.Instance.GetShipDesignById(JabMended)!.RequirementString = "item:3932");
         Open(visit, "shopButton", "shipsMenuButton", "requirementInfoButton");
         Assert.Equal("<color=yellow>Carpet Sample</color> x1", visit.Game.TextOf("message"));

@@ -17,6 +17,7 @@ using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.SeasonPass;
 using Orvane.Game.Store;
 using Orvane.Model.Designs;
+using Orvane.Model.Designs.Bundles;
 using Orvane.Model.Shared.Apis.Designs;
 
 namespace Orvane.Game.Net.Transport.Designs;
@@ -99,15 +100,20 @@ public sealed partial class DataUnionManager : DesignManager<DataUnionManager>, 
     /// <summary>Runs on a worker: the managers take their rows to the main thread before anybody hears that they are there.</summary>
     private void Parse(DesignBundle bundle, string xml)
     {
-        AllDesignsUnionContainer tables = bundle.Read(xml) ?? throw new InvalidDataException($"{bundle.Name} is empty.");
-        OvsDebug.Log(tables);
-        DesignTables.HandOut(tables);
+        Take(bundle.Read(xml) ?? throw new InvalidDataException($"{bundle.Name} is empty."));
         SharedManager.Instance.SendTaskToMainThread(() =>
         {
             hasLoadedDesignsDict[bundle.Name] = true;
             if (downloading.Remove(bundle) && bundle != DesignBundle.All)
                 StoredData.SaveDesignVersionPlayerPref(bundle.VersionKey, bundle.Version());
         }, overridePrefs: true);
+    }
+
+    /// <summary>Hands the tables of a bundle to their managers.</summary>
+    public void Take(AllDesignsUnionContainer tables)
+    {
+        OvsDebug.Log(tables);
+        DesignTables.HandOut(tables);
     }
 
     /// <summary>A manager hears of tables from its first use on, so each is used once.</summary>

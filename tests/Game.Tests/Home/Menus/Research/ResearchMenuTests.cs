@@ -23,7 +23,7 @@ public sealed class ResearchMenuTests
 {
     private const int Laboratory = 1504, Gas = 2, GasCost = 60_000, Seconds = 29_000, Nutcracker = 2011, BetterNutcracker = 2012;
 
-    private readonly HomeVisit visit = new();
+    private readonly HomeVisit visit = new(prepare: static player => player.HasOwnTables = true);
     private readonly RoomMainEntity laboratory;
 
     public ResearchMenuTests()

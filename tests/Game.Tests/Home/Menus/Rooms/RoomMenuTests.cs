@@ -19,7 +19,7 @@ public sealed class RoomMenuTests(SharedGame shared) : IClassFixture<SharedGame>
 {
     private HomeVisit? visit;
 
-    private HomeVisit Visit => visit ??= new(shipLevel: 3);
+    private HomeVisit Visit => visit ??= new(shipLevel: 3, prepare: static player => player.HasOwnTables = true);
     private Bench Game => Visit.Game;
 
     [Fact]
