@@ -17,9 +17,10 @@ public readonly record struct Wish(float Min, float Preferred, float Flexible = 
     /// <summary>Whether the content of an object decides how long it is.</summary>
     internal static bool IsByContent(SceneObject item, int axis)
     {
+        bool isGiven = item.Box.Given(axis) != null;
+        if (isGiven && !item.Box.Fits) return false;
         for (int i = 0; i < item.Components.Count; i++)
-            if (item.Components[i] is IContent content && (item.Box.Given(axis) == null || item.Box.Fits && content.Flow == axis))
-                return true;
+            if (item.Components[i] is IContent content && (!isGiven || content.Flow == axis)) return true;
         return false;
     }
 

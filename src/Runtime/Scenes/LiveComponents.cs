@@ -4,6 +4,7 @@ namespace Orvane.Runtime;
 internal sealed class LiveComponents
 {
     private LiveList?[] byType = new LiveList?[256];
+    private bool hasGaps;
 
     public LiveList Of<T>() => Of(LiveTypes.Id<T>.Value);
 
@@ -15,11 +16,14 @@ internal sealed class LiveComponents
     public void Remove(Component component)
     {
         foreach (int type in LiveTypes.IdsOf(component.GetType())) Of(type).OpenGap();
+        hasGaps = true;
     }
 
     /// <summary>Called once a frame, so that nothing holds on to a scene that has gone.</summary>
     public void CloseGaps()
     {
+        if (!hasGaps) return;
+        hasGaps = false;
         foreach (LiveList? list in byType) list?.CloseGaps();
     }
 

@@ -36,7 +36,7 @@ public static class FreeView
     /// <summary>What a ship takes up, whichever way it looks.</summary>
     public static Vector2 SizeOf(ShipDesign hull)
     {
-        Rect all = PartsOf(hull).Aggregate(static (one, other) => one.With(other));
+        Rect all = Around(PartsOf(hull));
         return 2 * new Vector2(Math.Max(-all.X, all.Right), Math.Max(-all.Y, all.Top));
     }
 
@@ -45,13 +45,13 @@ public static class FreeView
     /// </summary>
     /// <param name="view">The middle of the view is at 0, as the ship's is in its parts.</param>
     /// <param name="covered">Each stands at the left or at the right side of the view.</param>
-    public static Vector2? Place(Rect view, IReadOnlyList<Rect> covered, IReadOnlyList<Rect> parts)
+    public static Vector2? Place(Rect view, Rect[] covered, Rect[] parts)
     {
         Vector2? best = null;
-        float lowest = view.Y - parts.Min(static part => part.Y), highest = view.Top - parts.Max(static part => part.Top);
-        for (float up = MathF.Ceiling(lowest); up <= highest; up++)
+        Rect all = Around(parts);
+        for (float up = MathF.Ceiling(view.Y - all.Y); up <= view.Top - all.Top; up++)
         {
-            float least = view.X - parts.Min(static part => part.X), most = view.Right - parts.Max(static part => part.Right);
+            float least = view.X - all.X, most = view.Right - all.Right;
             foreach (Rect part in parts)
                 foreach (Rect cover in covered)
                 {
@@ -65,4 +65,6 @@ public static class FreeView
         }
         return best;
     }
+
+    private static Rect Around(IEnumerable<Rect> parts) => parts.Aggregate(static (one, other) => one.With(other));
 }

@@ -126,7 +126,7 @@ public partial class MainSceneController
             Vector2 size = covered.Size * unit;
             Vector2 low = (covered.Corner - new Vector2(0.5f)) * screen - covered.Corner * size;
             return new Rect(low.X, low.Y, size.X, size.Y);
-        })], FreeView.PartsOf(hull));
+        })], [.. FreeView.PartsOf(hull)]);
     }
 
     private void ViewChangeDone(bool refocusOnShip)
