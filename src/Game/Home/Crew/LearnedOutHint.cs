@@ -2,7 +2,9 @@ using Orvane.Game.Tutorial;
 
 namespace Orvane.Game.Home.Crew;
 
-/// <summary>Whoever could level up learns next to nothing until they do. Told before a fight, and after one that was in vain for them.</summary>
+/// <summary>
+/// Whoever could level up learns next to nothing until they do. Told before a fight, and after one that was in vain for them.
+/// </summary>
 public sealed class LearnedOutHint : Component
 {
     private Text learnedOutText = null!;
