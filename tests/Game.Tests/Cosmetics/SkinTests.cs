@@ -13,7 +13,7 @@ public sealed class SkinTests
     {
         Player player = Player.AtHome(shipLevel: 5);
         player.Change<OvUser>(static user => user.Credits = 10_000);
-        Bench game = player.PlayAboard();
+        Bench game = player.Play();
         List<string> heard = [];
         OvMainRoom laser = player.All<OvMainRoom>().First(room => room.RoomDesignId / 100 == 6 || room.RoomDesignId == 6);
         void Wear(int set, int skin) =>

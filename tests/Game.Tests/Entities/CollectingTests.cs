@@ -26,29 +26,29 @@ namespace Orvane.Game.Tests.Entities;
 
 public sealed class CollectingTests
 {
-    [Theory]
-    [InlineData(0)]
-    [InlineData(10)]
-    [InlineData(100_000)]
-    public void What_a_room_has_made_stays_there_as_far_as_it_does_not_fit(int free)
+    [Fact]
+    public void What_a_room_has_made_stays_there_as_far_as_it_does_not_fit()
     {
         HomeShip home = new(Player.AtHome(shipLevel: 3));
         RoomMainEntity drill = (RoomMainEntity)home.Entity.roomEntities.First(room =>
             room.RoomDesign is { ManufactureType: ItemType.Mineral, RoomType: not RoomType.Storage });
         home.Do(drill.CheckRoomResources);
-        home.Wait(TimeSpan.FromDays(2));
-        home.Do(() => home.Entity.Live(1));
-        RoomDesign design = drill.RoomDesign!;
-        Assert.Equal(design.ManufactureCapacity, drill.Pickup!.Quantity);
+        int most = drill.RoomDesign!.ManufactureCapacity;
+        Assert.All([0, 10, 100_000], free =>
+        {
+            home.Wait(TimeSpan.FromDays(2));
+            home.Do(() => home.Entity.Live(1));
+            Assert.Equal(most, drill.Pickup!.Quantity);
 
-        int before = Math.Max(0, home.Record.MineralCapacity - free), taken = Math.Min(free, design.ManufactureCapacity);
-        HomeShip.Give(home.Player, before);
-        home.Record.TotalMinerals = before;
-        home.Do(() => drill.CollectResources(animate: true, notifyServer: true));
-        Assert.Equal((before + taken, before + taken), (home.Record.TotalMinerals, home.StoredMinerals));
-        home.Do(() => home.Entity.Live(1));
-        Assert.Equal(design.ManufactureCapacity - taken, drill.Pickup?.Quantity ?? 0);
-        Assert.Equal(drill.Room!.ManufactureStartDate, home.Stored(drill).ManufactureStartDate);
+            int before = Math.Max(0, home.Record.MineralCapacity - free), taken = Math.Min(free, most);
+            HomeShip.Give(home.Player, before);
+            home.Record.TotalMinerals = before;
+            home.Do(() => drill.CollectResources(animate: true, notifyServer: true));
+            Assert.Equal((before + taken, before + taken), (home.Record.TotalMinerals, home.StoredMinerals));
+            home.Do(() => home.Entity.Live(1));
+            Assert.Equal(most - taken, drill.Pickup?.Quantity ?? 0);
+            Assert.Equal(drill.Room!.ManufactureStartDate, home.Stored(drill).ManufactureStartDate);
+        });
     }
 
     /// <summary>Also those who came before it.</summary>

@@ -18,7 +18,7 @@ public sealed class RidudivExchangeTests
         Player player = Player.AtHome();
         player.Change<OvUser>(static user => user.Credits = 0);
         player.Change<OvShip>(static hull => hull.Hp = 3);
-        Bench game = player.PlayAboard();
+        Bench game = player.Play();
         OvMainShip ship = new() { Hp = 3, ConvertedHp = 300, InitialHP = 300 };
         bool isRefused = false;
         game.Do(() =>

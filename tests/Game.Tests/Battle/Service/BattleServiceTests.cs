@@ -169,19 +169,25 @@ public sealed class BattleServiceTests
     }
 
     /// <summary>The loot without it stands beside that with it.</summary>
-    [Theory]
-    [InlineData(3861, CurrencyType.XP)]
-    [InlineData(3871, CurrencyType.Mineral)]
-    [InlineData(3881, CurrencyType.Gas)]
-    [InlineData(3891, CurrencyType.Mineral, CurrencyType.Gas)]
-    public void What_was_taken_along_raises_the_loot_by_half_and_is_gone(int itemDesignId, params CurrencyType[] raised)
+    [Fact]
+    public void What_was_taken_along_raises_the_loot_by_half_and_is_gone()
     {
-        OvMainItem item = player.Save(new OvMainItem { ItemDesignId = itemDesignId, Quantity = 1, ShipId = player.Get<OvShip>().ShipId });
-        OvBattle battle = Fight(itemDesignId);
-        foreach (OvResourceGroup usual in battle.AttackerBaseWinRewards)
-            Assert.Equal(usual.quantity * (raised.Contains(usual.resourceType) ? 3 : 2) / 2,
-                battle.AttackerWinRewards.Single(entry => entry.resourceType == usual.resourceType).quantity);
-        Assert.Equal(0, player.Get<OvMainItem>(item.ItemId).Quantity);
+        (int Item, CurrencyType[] Raised)[] cases =
+        [
+            (3861, [CurrencyType.XP]), (3871, [CurrencyType.Mineral]), (3881, [CurrencyType.Gas]),
+            (3891, [CurrencyType.Mineral, CurrencyType.Gas]),
+        ];
+        int ship = player.Get<OvShip>().ShipId;
+        Assert.All(cases, known =>
+        {
+            OvMainItem item = player.Save(new OvMainItem { ItemDesignId = known.Item, Quantity = 1, ShipId = ship });
+            heard.Clear();
+            OvBattle battle = Fight(known.Item);
+            foreach (OvResourceGroup usual in battle.AttackerBaseWinRewards)
+                Assert.Equal(usual.quantity * (known.Raised.Contains(usual.resourceType) ? 3 : 2) / 2,
+                    battle.AttackerWinRewards.Single(entry => entry.resourceType == usual.resourceType).quantity);
+            Assert.Equal(0, player.Get<OvMainItem>(item.ItemId).Quantity);
+        });
     }
 
     private OvBattle Fight(int itemDesignId = 0)

@@ -220,26 +220,31 @@ public sealed class LadderTests(SharedGame shared) : IClassFixture<SharedGame>
                     .Select(static cell => cell.Record.Name).ToArray()));
     }
 
-    [Theory]
-    [InlineData(false)]
-    [InlineData(true)]
-    public void Every_page_opens_with_tables_and_without(bool isEmpty)
+    [Fact]
+    public void Every_page_opens_with_tables_and_without()
     {
         HomeVisit visit = new(shipLevel: 3);
-        if (isEmpty) visit.Do(static () =>
+        OpenAll();
+        visit.Do(static () =>
         {
             TaskManager.Instance.ClearAllTasks();
             CollectionManager.Instance.GetCollectionDesignList().Clear();
             My.User.UnlockedCharacterDesignIds = [];
         });
-        LadderMenuPanel panel = visit.Ask(static () => LadderMenuPanel.Open(LadderMenuTab.Starlog))!;
-        foreach (LadderMenuTab tab in Enum.GetValues<LadderMenuTab>())
+        visit.ComeBack();
+        OpenAll();
+
+        void OpenAll()
         {
-            visit.Do(() => panel.TabClicked(tab));
-            visit.Game.Run(0.2f);
-            Assert.Equal(tab, panel.currentTab);
+            LadderMenuPanel panel = visit.Ask(static () => LadderMenuPanel.Open(LadderMenuTab.Starlog))!;
+            foreach (LadderMenuTab tab in Enum.GetValues<LadderMenuTab>())
+            {
+                visit.Do(() => panel.TabClicked(tab));
+                visit.Game.Run(0.2f);
+                Assert.Equal(tab, panel.currentTab);
+            }
+            Assert.DoesNotContain(visit.Game.Log, static line => line.Level > LogLevel.Info);
         }
-        Assert.DoesNotContain(visit.Game.Log, static line => line.Level > LogLevel.Info);
     }
 
     private static OvUser Changed(Player player, Action<OvUser> change)

@@ -13,22 +13,28 @@ public sealed class HomeCameraTests(SharedGame shared) : IClassFixture<SharedGam
 {
     private static readonly Vector2 middle = new(640, 360);
 
-    [Theory]
-    [InlineData(1, 1280, 720, 2)]
-    [InlineData(1, 2560, 1080, 4)]
-    [InlineData(1, 1366, 768, 3)]
-    [InlineData(5, 2560, 1080, 3)]
-    [InlineData(8, 1280, 720, 1.5)]
-    [InlineData(10, 1920, 1080, 2)]
-    [InlineData(1, 700, 1300, 1.5)]
-    public void On_arrival_the_whole_ship_is_seen_with_open_rooms_and_even_pixels(int shipLevel, int width, int height, float pixels)
+    [Fact]
+    public void On_arrival_the_whole_ship_is_seen_with_open_rooms_and_even_pixels()
     {
-        MainSceneController home = new HomeVisit(shipLevel, screen: new(width, height)).Home;
-        Assert.Equal(pixels, home.focusCamera.ZoomAt(0), 0.001f);
-        SceneObject hull = home.playerShipEntity!.Figure!.shipExterior!;
-        Assert.Equal(0, hull.Alpha);
-        Assert.InRange(hull.Box.Size.X * pixels, 0, width);
-        Assert.InRange(hull.Box.Size.Y * pixels, 0, height);
+        (int ShipLevel, ScreenSize Screen, float Pixels)[] cases =
+        [
+            (1, new(1280, 720), 2), (1, new(2560, 1080), 4), (1, new(1366, 768), 3), (1, new(700, 1300), 1.5f),
+            (5, new(2560, 1080), 3), (8, new(1280, 720), 1.5f), (10, new(1920, 1080), 2),
+        ];
+        foreach (IGrouping<int, (int, ScreenSize Screen, float Pixels)> ship in cases.GroupBy(static known => known.ShipLevel))
+        {
+            HomeVisit visit = new(ship.Key);
+            Assert.All(ship, known =>
+            {
+                visit.Game.Stage.Screen = known.Screen;
+                visit.ComeBack();
+                Assert.Equal(known.Pixels, visit.Home.focusCamera.ZoomAt(0), 0.001f);
+                SceneObject hull = visit.Home.playerShipEntity!.Figure!.shipExterior!;
+                Assert.Equal(0, hull.Alpha);
+                Assert.InRange(hull.Box.Size.X * known.Pixels, 0, known.Screen.Width);
+                Assert.InRange(hull.Box.Size.Y * known.Pixels, 0, known.Screen.Height);
+            });
+        }
     }
 
     [Fact]

@@ -9,18 +9,17 @@ namespace Orvane.Game.Tests.Home.Scene;
 /// <summary>A player who comes home after a jump.</summary>
 internal sealed class HomeVisit
 {
-    public HomeVisit(int shipLevel = 5, int? minerals = null, ScreenSize? screen = null, Action<Player>? prepare = null,
+    public HomeVisit(int shipLevel = 5, int? minerals = null, Action<Player>? prepare = null,
         RestartingServer? server = null, bool hasVisitors = false)
-        : this(Player.AtHome(shipLevel, server), minerals, screen, prepare, hasVisitors) { }
+        : this(Player.AtHome(shipLevel, server), minerals, prepare, hasVisitors) { }
 
-    public HomeVisit(Player player, int? minerals = null, ScreenSize? screen = null,
+    public HomeVisit(Player player, int? minerals = null,
         Action<Player>? prepare = null, bool hasVisitors = false)
     {
         Player = player;
         if (minerals is { } amount) HomeShip.Give(Player, amount);
         prepare?.Invoke(Player);
         Game = Player.PlayAboard();
-        if (screen is { } size) Game.Stage.Screen = size;
         Arrive(hasVisitors);
     }
 

@@ -23,7 +23,7 @@ public sealed class LeagueServiceTests : IDisposable
     {
         player = Player.AtHome(4, server);
         player.See(static owner => owner.Receive(new(CurrencyType.Item, 20, Diamond), Rest.Comes));
-        game = player.PlayAboard();
+        game = player.Play();
         Assert.True(Request(ChinaLeagueDataType.ChinaLeagueMainData));
     }
 

@@ -45,11 +45,8 @@ public sealed class BoostPanelTests
     }
 
     /// <summary>Only a video that was seen to its end is worth something, and whichever way one ends, the next can follow.</summary>
-    [Theory]
-    [InlineData(true, false, 2)]
-    [InlineData(false, false, 0)]
-    [InlineData(false, true, 0)]
-    public void A_video_boosts_whoever_has_seen_it(bool isSeen, bool isBroken, int hours)
+    [Fact]
+    public void A_video_boosts_whoever_has_seen_it()
     {
         HomeVisit visit = new();
         Bench home = visit.Game;
@@ -57,24 +54,29 @@ public sealed class BoostPanelTests
         {
             home.Stage.Platform.Prefs.Set("ConsentAcquired", 1);
             AdManager.Instance.currentAdHandler = new Projector();
-            BoostAdMenuPanel.Open();
         });
-        home.Run(1);
-        home.Click("videoButton");
-        home.Run(1);
-        Assert.False(home.Named("videoButton").Get<Button>()!.IsUsable);
-        home.Do(() =>
+        (bool IsSeen, bool IsBroken, int Hours)[] cases = [(false, true, 0), (false, false, 0), (true, false, 2)];
+        Assert.All(cases, known =>
         {
-            if (isSeen) AdManager.Instance.Reward(1);
-            if (isBroken) AdManager.Instance.Fail();
-            else AdManager.Instance.HandleRewardedAdClosed();
+            visit.ComeBack();
+            home.Do(static () => BoostAdMenuPanel.Open());
+            home.Run(1);
+            home.Click("videoButton");
+            home.Run(1);
+            Assert.False(home.Named("videoButton").Get<Button>()!.IsUsable);
+            home.Do(() =>
+            {
+                if (known.IsSeen) AdManager.Instance.Reward(1);
+                if (known.IsBroken) AdManager.Instance.Fail();
+                else AdManager.Instance.HandleRewardedAdClosed();
+            });
+            home.Run(2);
+            Assert.Equal(known.Hours,
+                visit.Ask(static () =>
+                    Math.Max(0, Math.Round((My.User.BoostEndDate - My.Now).TotalHours))));
+            Assert.Equal(known.IsBroken, home.IsShown("AlertPanel(Clone)"));
+            Assert.True(home.Named("videoButton").Get<Button>()!.IsUsable);
         });
-        home.Run(2);
-        Assert.Equal(hours,
-            visit.Ask(static () =>
-                Math.Max(0, Math.Round((My.User.BoostEndDate - My.Now).TotalHours))));
-        Assert.Equal(isBroken, home.IsShown("AlertPanel(Clone)"));
-        Assert.True(home.Named("videoButton").Get<Button>()!.IsUsable);
     }
 
     private sealed class Projector : AdHandler

@@ -30,21 +30,22 @@ public sealed class LeagueEntranceTests(SharedGame shared) : IClassFixture<Share
         Assert.True(visit.Ask(() => MenuPanelController.IsMenuPanelOpen));
     }
 
-    [Theory]
-    [InlineData("GetShipList")]
-    [InlineData("GetShipByUserId")]
-    [InlineData("GetDailySuppliesSetting")]
-    public void Wherever_the_way_ends_the_player_is_still_aboard_their_own_ship(string request)
+    [Fact]
+    public void Wherever_the_way_ends_the_player_is_still_aboard_their_own_ship()
     {
         using RestartingServer server = new(isRegional: true);
         HomeVisit visit = new(server: server);
         visit.Player.JoinLeague(visit.Game);
         int own = visit.Ask(static () => My.Ship.ShipId);
-        server.Refuses = path => path.EndsWith(request, StringComparison.Ordinal);
-        visit.Do(static () => LeagueEntrance.Instance!.LoadShipList(ChinaLeagueGameType.LeagueGame));
-        visit.Game.Run(5);
-        Assert.Equal(("MainScene", own, true),
-            visit.Ask(() => (visit.Game.Stage.Scenes.Active.Name, My.Ship.ShipId, AlertController.IsAnyAlertOpen)));
+        Assert.All(["GetShipList", "GetShipByUserId", "GetDailySuppliesSetting"], request =>
+        {
+            server.Refuses = path => path.EndsWith(request, StringComparison.Ordinal);
+            visit.Do(static () => LeagueEntrance.Instance!.LoadShipList(ChinaLeagueGameType.LeagueGame));
+            visit.Game.Run(5);
+            Assert.Equal(("MainScene", own, true),
+                visit.Ask(() => (visit.Game.Stage.Scenes.Active.Name, My.Ship.ShipId, AlertController.IsAnyAlertOpen)));
+            visit.ComeBack();
+        });
     }
 
     [Fact]
