@@ -59,6 +59,13 @@ public class Hands(Bench game)
             for (int i = 1; i <= Steps; i++) Point(Vector2.Lerp(from, to, i / (float)Steps), isDown: true);
     }
 
+    /// <summary>Goes there with what is in the hand, and keeps it.</summary>
+    public void HoldOver(Vector2 goal)
+    {
+        Point(goal, isDown: true);
+        game.Run(0.5f);
+    }
+
     public void PutDown(Vector2 goal)
     {
         Point(goal, isDown: true);

@@ -69,12 +69,13 @@ public sealed record RoomPlan(CellBlock Place, IReadOnlyList<(OvRoom Room, CellB
     public static bool LeadsTo(OvShip ship, RoomDesign design, CellBlock place, OvRoom? moving = null) => ship.ShipDesign is not { } hull
         || new Arrangement(hull, [.. ship.PlacedRooms.Where(room => room != moving)], static _ => false).LeadsTo(design, place);
 
-    /// <summary>The rooms to which nobody comes any more without that one.</summary>
-    public static IEnumerable<OvRoom> CutOffWithout(OvShip ship, OvRoom leaving)
+    /// <summary>The rooms to which nobody comes any more without that lift, or with it in another place.</summary>
+    public static IEnumerable<OvRoom> CutOffWithout(OvShip ship, OvRoom lift, (int Column, int Row)? elsewhere = null)
     {
         if (ship.ShipDesign is not { } hull) return [];
-        OvRoom[] staying = [.. ship.PlacedRooms.Where(room => room != leaving)];
-        Arrangement now = new(hull, [.. staying, leaving], static _ => false), later = new(hull, staying, static _ => false);
+        OvRoom[] staying = [.. ship.PlacedRooms.Where(room => room != lift)];
+        OvRoom[] moved = elsewhere is var (column, row) ? [new() { RoomDesignId = lift.RoomDesignId, Column = column, Row = row }] : [];
+        Arrangement now = new(hull, [.. staying, lift], static _ => false), later = new(hull, [.. staying, .. moved], static _ => false);
         return staying.Where(room => room.RoomType != RoomType.Lift
             && now.LeadsTo(room.RoomDesign!, room.Cells) && !later.LeadsTo(room.RoomDesign!, room.Cells));
     }

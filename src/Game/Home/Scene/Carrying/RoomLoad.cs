@@ -96,7 +96,10 @@ public abstract class RoomLoad(RoomDesign design, RoomEntity? moving) : Load
 
     /// <summary>In battle nobody gets where no lift leads.</summary>
     private string WayTo(Grid cell) =>
-        RoomPlan.LeadsTo(My.Ship, design, new(cell.column, cell.row, design.Columns, design.Rows), moving?.Room) ? ""
+        moving?.Room is { RoomType: RoomType.Lift, IsPlaced: true } lift
+            && RoomPlan.CutOffWithout(My.Ship, lift, (cell.column, cell.row)).Count() is > 0 and var lonely
+            ? "Then nobody gets to {0:# room|# rooms} any more.".Translate(lonely)
+        : RoomPlan.LeadsTo(My.Ship, design, new(cell.column, cell.row, design.Columns, design.Rows), moving?.Room) ? ""
             : "No lift leads here.".Translate();
 
     /// <summary>Onto free cells.</summary>

@@ -374,6 +374,11 @@ public sealed class HandTests
         HomeVisit visit = new(shipLevel: 1);
         ShipHands hands = new(visit);
         RoomMainEntity lift = hands.Room(static room => room is { RoomType: RoomType.Lift, Row: 2 });
+        Vector2 home = Hands.MiddleOf(lift.Object!);
+        hands.Take(lift);
+        hands.HoldOver(hands.Place(lift.RoomDesign!, moved: lift).Pixel);
+        Assert.StartsWith("Then nobody gets to", hands.Display.selectionMenu.noteText.Value, StringComparison.Ordinal);
+        hands.PutDown(home);
         hands.Choose(lift, "roomRemoveButton");
         Assert.Contains("nobody can walk to: Shield Projector", hands.Game.TextOf("OptionPanel(Clone)/content"), StringComparison.Ordinal);
         hands.CloseAll();
