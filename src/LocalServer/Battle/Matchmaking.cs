@@ -77,10 +77,10 @@ internal static class Matchmaking
     /// <summary>Who hasn't fought yet stands where their ship and their fame tell.</summary>
     private static int PlaceOf(Player player, OvUser[] others)
     {
+        if (Encounters.Of(player).Place is { } place) return place;
         OvUser own = player.Get<OvUser>();
         int level = player.Ship.ShipDesign!.ShipLevel;
-        return Encounters.Of(player).Place
-            ?? others.Count(other => (LevelOf(player.World, other), other.Trophy).CompareTo((level, own.Trophy)) < 0);
+        return others.Count(other => (LevelOf(player.World, other), other.Trophy).CompareTo((level, own.Trophy)) < 0);
     }
 
     private static bool CanBeMet(World world, int userId) =>

@@ -81,7 +81,8 @@ internal static class VerificationAnswers
         Judging judging = Judging.Of(world, battle) ?? throw new Refusal("Nobody here can fight a battle again.");
         int frame = Math.Clamp(frameNumber, 1, Math.Max(1, battle.BattleEndFrame));
         return world.Later(() => judging.StateAt(frame),
-            static (world, records) => new Reply(records).With("ServerSettingVersion", world.Setting.ServerSettingVersion));
+            static (world, records) => new Reply(records)
+                .With("ServerSettingVersion", SettingAnswers.WithVersions(world).ServerSettingVersion));
     }
 
     private static void Expect(Player player)

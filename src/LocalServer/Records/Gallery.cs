@@ -30,6 +30,7 @@ internal sealed class Gallery
         foreach (Wall wall in walls.Values) wall.Update(world);
     }
 
+    /// <summary>Forgets everything, since what was taken over has not been kept after all.</summary>
     public void Clear() => walls.Clear();
 
     private Wall WallOf<T>(World world, Func<T, T?> show) where T : OvObject, new()

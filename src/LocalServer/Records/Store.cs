@@ -16,10 +16,6 @@ internal sealed partial class Store : IDisposable
     private readonly ServerOptions options;
     private readonly string path;
     private readonly StoreCopies copies;
-
-    /// <summary>What was read of each kind since one of its records has last changed: most answers look up the same.</summary>
-    private readonly Dictionary<string, Dictionary<(string Condition, object Value), List<Row>>> found = [];
-
     private bool isOpen, isChanging, hasChanged;
     private DateTime written;
 
@@ -50,7 +46,7 @@ internal sealed partial class Store : IDisposable
 
     private DateTime Now => options.Clock.GetUtcNow().UtcDateTime;
 
-    public Row? Find(string kind, long id) => Read(kind, "id = $value", id).FirstOrDefault();
+    public Row? Find(string kind, long id) => rows.GetValueOrDefault((kind, id)) ?? Read(kind, "id = $value", id).FirstOrDefault();
 
     /// <summary>The records in the order in which they came into being.</summary>
     public IReadOnlyList<Row> List(string kind, int? owner = null) =>
@@ -61,14 +57,14 @@ internal sealed partial class Store : IDisposable
 
     public void Write(string kind, long id, int owner, string text, object? mark)
     {
-        found.Remove(kind);
+        Forget(kind, id);
         Change("insert or replace into records values ($kind, $id, $owner, $text, $mark)",
             ("$kind", kind), ("$id", id), ("$owner", owner), ("$text", text), ("$mark", mark ?? DBNull.Value));
     }
 
     public void Delete(string kind, long id)
     {
-        found.Remove(kind);
+        Forget(kind, id);
         Change("delete from records where kind = $kind and id = $id", ("$kind", kind), ("$id", id));
     }
 
@@ -78,7 +74,7 @@ internal sealed partial class Store : IDisposable
         List<(string, long)> gone = [];
         using (SqliteDataReader rows = Command("select kind, id from records where owner = $owner", ("$owner", owner)).ExecuteReader())
             while (rows.Read()) gone.Add((rows.GetString(0), rows.GetInt64(1)));
-        found.Clear();
+        Forget();
         Change("delete from records where owner = $owner", ("$owner", owner));
         Change("delete from changes where player = $owner", ("$owner", owner));
         Change("delete from answers where player = $owner", ("$owner", owner));
@@ -117,19 +113,12 @@ internal sealed partial class Store : IDisposable
     public bool Undo()
     {
         bool isLost = isOpen && SQLitePCL.raw.sqlite3_get_autocommit(connection.Handle) != 0;
-        if (isChanging) found.Clear();
+        if (isChanging) Forget();
         if (isChanging && !isLost) Run("rollback to answer; release answer");
         // A full disk makes the database undo everything by itself.
         if (isLost) isOpen = false;
         isChanging = false;
         return !isLost;
-    }
-
-    /// <summary>Forgets what is in memory, since some of it has not been kept after all.</summary>
-    public void Forget()
-    {
-        Gallery.Clear();
-        found.Clear();
     }
 
     public void Commit()
@@ -191,26 +180,5 @@ internal sealed partial class Store : IDisposable
         }
         for (int i = 0; i < values.Length; i++) command.Parameters[i].Value = values[i].Value;
         return command;
-    }
-
-    private List<Row> Read(string kind, string condition, object value)
-    {
-        if (!found.TryGetValue(kind, out Dictionary<(string, object), List<Row>>? known)) found[kind] = known = [];
-        if (known.TryGetValue((condition, value), out List<Row>? rows)) return rows;
-        using SqliteDataReader reader = Command($"select id, owner, text from records where kind = $kind and {condition} order by id",
-            ("$kind", kind), ("$value", value)).ExecuteReader();
-        rows = [];
-        while (reader.Read()) rows.Add(new(reader.GetInt64(0), reader.GetInt32(1), reader.GetString(2)));
-        return known[(condition, value)] = rows;
-    }
-
-    /// <summary>A record as it is kept.</summary>
-    internal sealed record Row(long Id, int Owner, string Text)
-    {
-        private OvObject? read;
-
-        /// <summary>It is everybody's: each answer has a copy of its own, which it may change.</summary>
-        public OvObject Read(Kind kind) =>
-            read ??= kind.TryRead(Text, out string fault) ?? throw new UnreadableException(kind, Id, Owner, fault);
     }
 }

@@ -207,6 +207,7 @@ internal sealed class Dispatcher(ServerOptions options, Store store) : IAsyncDis
     private void Lose(ServerException reason)
     {
         store.Forget();
+        store.Gallery.Clear();
         commit.Fail(reason);
         commit = new();
     }

@@ -17,30 +17,33 @@ internal static class SettingAnswers
     [Serves("/SettingService/GetLatestVersion4", Root = "GetLatestSetting", Anonymous = true)]
     private static Reply GetLatestVersion(World world, string languageKey = Phrasebooks.English)
     {
-        Setting setting = new();
-        setting.CopyFrom(world.Setting);
+        Setting setting = WithVersions(world);
         setting.LegendaryRulesText = world.Tables.Say(setting.LegendaryRulesText, languageKey);
         setting.LegendaryRewardsText = world.Tables.Say(setting.LegendaryRewardsText, languageKey);
         return new Reply(setting).With("serverName", ServerName.Of(world));
     }
 
-    /// <summary>The settings of the tables with what this server adds: its edition and the versions of its tables.</summary>
+    /// <summary>The settings of the tables, and what this server's edition adds.</summary>
     public static Setting Compose(World world)
     {
-        Setting setting = new();
-        setting.CopyFrom(world.Tables.All<Setting>()[0]);
-        Dictionary<string, int> known = DesignTableCatalog.Tables.DistinctBy(table => table.Version)
-            .ToDictionary(table => table.Version, table => world.Tables.VersionOf(table.Table));
-        foreach (PropertyInfo version in versions) version.SetValue(setting, known.GetValueOrDefault(version.Name, 1));
-        setting.ClientTranslationVersion = TranslationAnswers.VersionOf(world);
-
+        Setting setting = world.Tables.All<Setting>()[0].Copy();
         SettingFlags flags = SettingFlags.NewTournamentChanges | SettingFlags.LegendaryLeague | SettingFlags.UseHeartbeatWebsocket;
         // The regional edition asks for its tables one by one, since some of its own are in no bundle, and pays through its channel.
         if (!world.Options.IsRegional) flags |= SettingFlags.DownloadAllDesigns | SettingFlags.AllowTestPaymentInDevelopment;
         setting.Flags = (long)flags;
+        return setting;
+    }
+
+    /// <summary>As clients get them: the versions of all tables tell what is new.</summary>
+    public static Setting WithVersions(World world)
+    {
+        Setting setting = world.Setting.Copy();
+        Dictionary<string, int> known = DesignTableCatalog.Tables.DistinctBy(table => table.Version)
+            .ToDictionary(table => table.Version, table => world.Tables.VersionOf(table.Table));
+        foreach (PropertyInfo version in versions) version.SetValue(setting, known.GetValueOrDefault(version.Name, 1));
+        setting.ClientTranslationVersion = TranslationAnswers.VersionOf(world);
         // What is new each day is no reason to start the game anew.
-        Setting lasting = new();
-        lasting.CopyFrom(setting);
+        Setting lasting = setting.Copy();
         lasting.TaskDesignVersion = lasting.SkinSetVersion = lasting.NewsDesignVersion = lasting.MissionDesignVersion = 0;
         setting.ServerSettingVersion = DesignTables.VersionOf(Encoding.UTF8.GetBytes(lasting.Serialize()));
         return setting;

@@ -37,8 +37,11 @@ public sealed class SettingTests
         Assert.Equal(today, Ask().Settings);
         Assert.NotEqual(tasks, Ask().Tasks);
 
-        (int Settings, int Tasks) Ask() =>
-            player.See(static own => (own.World.Setting.ServerSettingVersion, own.World.Setting.TaskDesignVersion));
+        (int Settings, int Tasks) Ask()
+        {
+            XElement setting = player.Ask(Path).Element("Setting")!;
+            return ((int)setting.Attribute("ServerSettingVersion")!, (int)setting.Attribute("TaskDesignVersion")!);
+        }
     }
 
     [Theory]
