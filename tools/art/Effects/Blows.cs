@@ -15,12 +15,8 @@ public static class Blows
         Strip("steam", Steam), Strip("red-card", RedCard),
     ];
 
-    private static Sprite Strip(string name, Action<Canvas, double> draw) => Sprite.Strip($"effect/blow/{name}", 14, Frames(7, t =>
-    {
-        var canvas = new Canvas(Size, Size);
-        draw(canvas, t);
-        return canvas;
-    }));
+    private static Sprite Strip(string name, Action<Canvas, double> draw) =>
+        Sprite.Strip($"effect/blow/{name}", 14, Frames(7, Size, draw));
 
     /// <summary>Where a piece is that flies off and falls.</summary>
     internal static (int X, int Y) Flight(int piece, int count, double t, double reach = 10)

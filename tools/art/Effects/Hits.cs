@@ -20,12 +20,7 @@ public static class Hits
     ];
 
     private static Sprite Strip(string name, int frames, int size, Action<Canvas, double> draw) =>
-        Sprite.Strip($"effect/hit/{name}", 16, Frames(frames, t =>
-        {
-            var canvas = new Canvas(size, size);
-            draw(canvas, t);
-            return canvas;
-        }));
+        Sprite.Strip($"effect/hit/{name}", 16, Frames(frames, size, draw));
 
     /// <summary>A shell that splits along its seams: cracks first, then splinters of plate.</summary>
     private static void Nutcracker(Canvas canvas, double t)

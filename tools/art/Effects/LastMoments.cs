@@ -11,12 +11,8 @@ public static class LastMoments
 
     public static IEnumerable<Sprite> DrawAll() => [Strip("feathers", Feathers), Strip("screws", Screws), Strip("springs", Springs)];
 
-    private static Sprite Strip(string name, Action<Canvas, double> draw) => Sprite.Strip($"effect/end/{name}", 14, Frames(8, t =>
-    {
-        var canvas = new Canvas(Size, Size);
-        draw(canvas, t);
-        return canvas;
-    }));
+    private static Sprite Strip(string name, Action<Canvas, double> draw) =>
+        Sprite.Strip($"effect/end/{name}", 14, Frames(8, Size, draw));
 
     /// <summary>Up at once, and down slowly, from side to side.</summary>
     private static void Feathers(Canvas canvas, double t)

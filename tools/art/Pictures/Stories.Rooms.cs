@@ -181,7 +181,7 @@ public static partial class Stories
     {
         canvas.Block(x, y, width, height, Palette.Purple, 1);
         canvas.Block(x + 10, y + 10, width - 20, height - 20, Palette.DarkMetal, 1);
-        for (int i = 0; i < 3; i++) canvas.Draw(Ranks.Drawn(40, Motifs.Spark), x + width / 2 - 90 + i * 70, y + height / 2 - 20);
+        for (int i = 0; i < 3; i++) canvas.Draw(IconBrush.Drawn(40, Motifs.Spark), x + width / 2 - 90 + i * 70, y + height / 2 - 20);
         for (int i = 6; i < width; i += 16)
             foreach (int row in new[] { y + 5, y + height - 5 })
             {
