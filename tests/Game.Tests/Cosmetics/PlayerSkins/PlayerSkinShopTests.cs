@@ -17,8 +17,12 @@ public sealed class PlayerSkinShopTests(SharedGame shared) : IClassFixture<Share
 {
     private const int ThisSideUp = 3741, StickerAlbum = 108;
 
-    private HomeVisit Visit => field ??= new(shipLevel: 5, prepare: static player => player.Save(new OvResearch
-        { ResearchDesignId = StickerAlbum, ShipId = player.Get<OvShip>().ShipId, ResearchState = ResearchState.Completed }));
+    private HomeVisit Visit => field ??= new(shipLevel: 5, prepare: static player =>
+    {
+        player.HasOwnTables = true;
+        player.Save(new OvResearch
+            { ResearchDesignId = StickerAlbum, ShipId = player.Get<OvShip>().ShipId, ResearchState = ResearchState.Completed });
+    });
 
     [Theory]
     [InlineData(UGCTypeFilter.Weapons, UGCSortFilter.Newest, false, "", "Kitchen Laser")]

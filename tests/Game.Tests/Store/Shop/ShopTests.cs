@@ -41,9 +41,9 @@ public sealed class ShopTests
         Open(visit, "shopButton", "shipsMenuButton");
         Assert.Equal("Lv.2 Jab, Mended", visit.Game.TextOf("shipsSubMenuShipNameText"));
         visit.Game.ClickThrough("shipsSubMenuBuyButton");
-        Assert.Equal(Jab, visit.Player.Get<OvMainShip>().ShipDesignId);
+        Assert.Equal(Jab, visit.Player.Get<OvShip>().ShipDesignId);
         visit.Game.ClickThrough("okButton");
-        Assert.Equal(JabMended, visit.Player.Get<OvMainShip>().UpgradeShipDesignId);
+        Assert.Equal(JabMended, visit.Player.Get<OvShip>().UpgradeShipDesignId);
         Assert.Equal((600, 600), (Stored(visit), visit.Ask(() => My.Ship.TotalMinerals)));
         Assert.Contains("remaining", visit.Game.TextOf("ShipUpgradeSign(Clone)/text"), StringComparison.Ordinal);
         Assert.DoesNotContain(visit.Game.Log, line => line.Level > LogLevel.Info);
@@ -82,7 +82,7 @@ public sealed class ShopTests
         visit.Do(() => SettingsManager.Instance.settings.BFeatureMask = Tabs);
         Open(visit, "shopButton", "shipsMenuButton", "shipsSubMenuBuyButton");
         visit.Game.ClickThrough("okButton");
-        Assert.Equal(JabMended, visit.Player.Get<OvMainShip>().UpgradeShipDesignId);
+        Assert.Equal(JabMended, visit.Player.Get<OvShip>().UpgradeShipDesignId);
     }
 
     [Fact]

@@ -17,6 +17,7 @@ public sealed class BattleChatTests
 
     public BattleChatTests()
     {
+        player.HasOwnTables = true;
         game = player.PlayAboard();
         game.Do(() => PusherManager.Instance.SetupPusher());
         game.GoToBattle();
