@@ -13,8 +13,7 @@ internal sealed class HomeVisit
         RestartingServer? server = null, bool hasVisitors = false)
         : this(Player.AtHome(shipLevel, server), minerals, prepare, hasVisitors) { }
 
-    public HomeVisit(Player player, int? minerals = null,
-        Action<Player>? prepare = null, bool hasVisitors = false)
+    public HomeVisit(Player player, int? minerals = null, Action<Player>? prepare = null, bool hasVisitors = false)
     {
         Player = player;
         if (minerals is { } amount) HomeShip.Give(Player, amount);
