@@ -227,8 +227,8 @@ public sealed class FigureTests(SharedGame shared) : IClassFixture<SharedGame>
         });
         string broken = laser.Object.Get<Image>()!.Sprite!.Name;
         home.Wait(TimeSpan.FromSeconds(1));
-        Assert.Equal((laser.Figure!.interiorDestroyedSprite!.EngineSprite!.Name, broken),
-            (broken, laser.Object.Get<Image>()!.Sprite!.Name));
+        string wreck = home.Do(() => laser.Figure!.interiorDestroyedSprite!.EngineSprite!.Name);
+        Assert.Equal((wreck, broken), (broken, laser.Object.Get<Image>()!.Sprite!.Name));
     }
 
     [Theory]
