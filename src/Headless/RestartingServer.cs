@@ -26,7 +26,7 @@ public sealed class RestartingServer : IDisposable
             Judge = judge,
             FindsForgottenSaves = !isQuick,
             OnRequest = HandleRequest,
-            LosesAnswer = path => Loses(path),
+            OnAnswer = (path, text) => Loses(path) ? null : text,
             OnWarning = text => OnComplaint(text),
             OnError = text => OnComplaint(text),
         };

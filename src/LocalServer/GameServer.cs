@@ -208,8 +208,8 @@ public sealed class GameServer : IHttpApplication<HttpContext>, IAsyncDisposable
         using StreamReader body = new(context.Request.Body);
         Request request = new(path, context.Request.Query, await body.ReadToEndAsync(context.RequestAborted),
             context.Request.Headers.AcceptLanguage.ToString()) { Number = context.Request.Headers[RequestNumber.Header].ToString() };
-        string text = await dispatcher.Handle(request, clock);
-        if (options.LosesAnswer(path))
+        string? text = options.OnAnswer(path, await dispatcher.Handle(request, clock));
+        if (text == null)
         {
             context.Abort();
             return;

@@ -63,8 +63,10 @@ public sealed record ServerOptions(string Data, string Content)
     /// </summary>
     public Action<string> OnRequest { get; init; } = static _ => { };
 
-    /// <summary>Tells by their path which answers get lost on their way, when all that they did is kept.</summary>
-    public Func<string, bool> LosesAnswer { get; init; } = static _ => false;
+    /// <summary>
+    /// Tells by its path and text what becomes of an answer on its way. Null is lost; all that the answer did is kept in any case.
+    /// </summary>
+    public Func<string, string, string?> OnAnswer { get; init; } = static (_, text) => text;
 
     public Action<string> OnWarning { get; init; } = static _ => { };
 

@@ -22,6 +22,9 @@ internal sealed class ChangingServer : IAsyncDisposable
     public GameServer Server => server!;
     public TestClock Clock { get; } = new();
 
+    /// <summary>What becomes of an answer on its way: its path and text are given, from any thread.</summary>
+    public Func<string, string, string> OnAnswer { get; set; } = static (_, text) => text;
+
     /// <summary>From a request whose path ends so on, nobody gets an answer any more.</summary>
     public string? FailsFrom { get; set; }
 
@@ -50,6 +53,7 @@ internal sealed class ChangingServer : IAsyncDisposable
                 if (FailsFrom != null && path.EndsWith(FailsFrom, StringComparison.Ordinal)) hasFailed = true;
                 if (hasFailed) throw new IOException("The server has trouble.");
             },
+            OnAnswer = (path, text) => OnAnswer(path, text),
             OnError = faults.Enqueue,
         });
         Address = server.Address;

@@ -37,9 +37,10 @@ internal sealed class MissionVisit
     {
         List<(string, string)> ends = [];
         Stack<int[]> left = new([[]]);
+        OvUser ready = Prepare(mission);
         while (left.TryPop(out int[]? choices))
         {
-            Begin(mission);
+            Begin(mission, ready);
             List<int> made = [];
             while (Read() is { Length: > 0 } offered)
             {
@@ -54,23 +55,31 @@ internal sealed class MissionVisit
         return ends;
     }
 
-    private void Begin(MissionDesign mission)
+    /// <summary>The player is where the mission is told, and has done what comes before it.</summary>
+    private OvUser Prepare(MissionDesign mission)
     {
-        List<int> before = [];
-        for (MissionDesign? step = mission; step is { RequiredMissionDesignId: not 0 and int id }; step = player.See(known =>
-            known.World.Find<MissionDesign>(id)))
-            before.Add(id);
-        OvUser user = player.Get<OvUser>();
-        user.CompletedMissionDesignIds = before;
-        user.CompletedMissionEventIds = [];
-        user.DailyMissionsAttemptedString = "";
-        user.VipExpiryDate = DateTime.MaxValue.Date; // some are for members
-        player.Save(user);
         if (mission.StarSystemId != 0)
         {
             player.Rest(mission.StarSystemId);
             player.Know(mission.StarSystemId);
         }
+        OvUser user = player.Get<OvUser>();
+        user.CompletedMissionDesignIds = player.See(known =>
+        {
+            List<int> before = [];
+            for (int id = mission.RequiredMissionDesignId; id != 0; id = known.World.Find<MissionDesign>(id)?.RequiredMissionDesignId ?? 0)
+                before.Add(id);
+            return before;
+        });
+        user.CompletedMissionEventIds = [];
+        user.DailyMissionsAttemptedString = "";
+        user.VipExpiryDate = DateTime.MaxValue.Date; // some are for members
+        return user;
+    }
+
+    private void Begin(MissionDesign mission, OvUser user)
+    {
+        player.Save(user);
         int? message = mission.MissionType == MissionDesignType.Surprise
             ? player.Save(new OvMessage
             {
@@ -81,7 +90,7 @@ internal sealed class MissionVisit
         game.Do(() =>
         {
             My.User.MapAllDataFromUser(user);
-            My.User.CompletedMissionDesignIds = before;
+            My.User.CompletedMissionDesignIds = user.CompletedMissionDesignIds;
             My.User.CompletedMissionEventIds = [];
             MissionManager.Instance.completedMissionEventDict.Clear();
             AlertController.ToggleVSTransitionScreen(false);

@@ -16,6 +16,8 @@ public abstract class HotelTests(bool isRegional, bool breaksOff, bool? areLists
         <html><head><title>Welcome</title></head><body>Room number &amp; name, please.<br></body></html>
         """;
 
+    private readonly ConcurrentDictionary<string, bool> asked = new();
+
     [Fact]
     public async Task Any_reply_may_be_a_web_page_or_break_off()
     {
@@ -24,38 +26,31 @@ public abstract class HotelTests(bool isRegional, bool breaksOff, bool? areLists
             await Server.Close();
             await Server.Open(isRegional);
         }
-        using HotelNetwork hotel = new(Server.Address);
-        Bench game = Start(isRegional, hotel.Address);
+        Bench game = Start(isRegional);
         MakeCaptain(game);
-        hotel.Asked.Clear();
-        AssertHome(game = Start(isRegional, hotel.Address));
-        string[] always = [.. hotel.Asked.Keys];
+        Spoil([]);
+        AssertHome(game = Start(isRegional));
+        string[] always = [.. asked.Keys];
         game.Do(StoredData.ClearPlayerPrefVersionNumbers);
-        AssertHome(game = Start(isRegional, hotel.Address));
-        string[] tables = [.. hotel.Asked.Keys.Except(always)];
+        AssertHome(game = Start(isRegional));
+        string[] tables = [.. asked.Keys.Except(always)];
         Assert.NotEmpty(tables);
-        IEnumerable<string> tried = always.Concat(tables)
-            .Where(path => areLists == null || areLists == path.Contains("/List", StringComparison.Ordinal));
+        IEnumerable<string> tried = always.Concat(tables).Where(path => !IsForNotices(path)
+            && (areLists == null || areLists == path.Contains("/List", StringComparison.Ordinal)));
         foreach (IGrouping<string, string> paths in tried.GroupBy(static path => IsOffer(path) ? "offers" : path))
         {
             // What lies on the disk isn't asked for.
             if (tables.Contains(paths.Key)) game.Do(StoredData.ClearPlayerPrefVersionNumbers);
-            ConcurrentDictionary<string, bool> changed = new();
-            hotel.Change = (asked, text) =>
-            {
-                if (!paths.Contains(asked)) return text;
-                changed[asked] = true;
-                return breaksOff ? text[..(text.Length / 2)] : SignInPage;
-            };
-            game = Start(isRegional, hotel.Address);
+            Spoil([.. paths]);
+            game = Start(isRegional);
             // Some of it is asked for after the way.
             game.Settle();
-            Assert.Empty(paths.Except(changed.Keys));
+            Assert.Empty(paths.Except(asked.Keys));
             if (game.IsShown(Alert))
             {
                 Assert.NotEqual("offers", paths.Key);
                 Assert.NotEqual("", game.TextOf($"{Alert}/message"));
-                hotel.Change = static (_, text) => text;
+                Spoil([]);
                 // What nobody waits for may fail while the game is almost there.
                 game.Run(0.5f);
                 game.Click($"{Alert}/button");
@@ -64,6 +59,21 @@ public abstract class HotelTests(bool isRegional, bool breaksOff, bool? areLists
             AssertHome(game);
         }
     }
+
+    /// <summary>From now on these replies come otherwise, and what is asked is noted anew.</summary>
+    private void Spoil(string[] paths)
+    {
+        asked.Clear();
+        Server.OnAnswer = (path, text) =>
+        {
+            asked[path] = true;
+            return !paths.Contains(path) ? text : breaksOff ? text[..(text.Length / 2)] : SignInPage;
+        };
+    }
+
+    /// <summary>The game listens beside its way, at any time, and asks then for what it has missed.</summary>
+    private static bool IsForNotices(string path) =>
+        path.EndsWith("/PusherAuth", StringComparison.Ordinal) || path.EndsWith("/ListChanges", StringComparison.Ordinal);
 
     /// <summary>Nobody needs the tables of what is offered, so they may all be missing at once.</summary>
     private static bool IsOffer(string path) =>

@@ -93,8 +93,8 @@ public sealed class EveryRoomTests
 
     private static void Close(HomeVisit visit)
     {
-        visit.Do(static () => MenuPanelController.CloseAllMenuPanels());
-        visit.Game.Run(0.6f);
+        visit.Do(static () => MenuPanelController.CloseAllMenuPanels(MenuPanel.AnimationMode.Instant));
+        visit.Game.Run(0.15f);
         Assert.False(visit.Ask(static () => AlertController.IsAnyAlertOpen || MenuPanelController.IsMenuPanelOpen));
     }
 }

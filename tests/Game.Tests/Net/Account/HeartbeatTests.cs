@@ -45,7 +45,7 @@ public sealed class HeartbeatTests
         game.Run(1);
         SceneObject home = game.Stage.Scenes.Active;
         game.Stage.SetFocus(false);
-        for (int minute = 0; minute < 10; minute++) game.Run(60);
+        Wait(minutes: 10);
         Assert.Equal(player.Now, player.Get<OvUser>().LastHeartBeatDate, TimeSpan.FromSeconds(61));
         game.Stage.SetFocus(true);
         game.Run(2);
@@ -67,7 +67,7 @@ public sealed class HeartbeatTests
     {
         HeartbeatServerLoadIcon sign = game.Stage.Create("sign", game.Stage.Create("canvas").Add<Canvas>().Object)
             .Add<Image>().Object.Add<HeartbeatServerLoadIcon>();
-        for (int minute = 0; minute < 3; minute++) game.Run(60);
+        Wait(minutes: 3);
         Assert.False(sign.connectionProblems);
         game.Do(() => HeartbeatManager.Instance.StopHeartbeatCheck());
         game.Skip(TimeSpan.FromMinutes(2));
@@ -151,6 +151,12 @@ public sealed class HeartbeatTests
         game.Skip(TimeSpan.FromMinutes(3));
         game.Run(10);
         Assert.NotSame(home, game.Stage.Scenes.Active);
+    }
+
+    /// <summary>With a frame a second, as a game gets them that nobody looks at.</summary>
+    private void Wait(int minutes)
+    {
+        for (int second = 0; second < 60 * minutes; second++) game.Skip(TimeSpan.FromSeconds(1));
     }
 
     /// <summary>As with a server that offers no socket.</summary>
