@@ -56,7 +56,7 @@ public static class Shipyard
             ManufactureStartDate = player.Now,
             ModuleItemIds = [.. place.Modules.Select(design => Stow(player, ship, design, 1).ItemId)],
         });
-        Order(player, room, ReadyShip.Pairs(place.AI));
+        if (place.AI.Length > 0) Order(player, room, ReadyShip.Pairs(place.AI));
         foreach ((int design, int level) in ReadyShip.Pairs(place.Crew))
         {
             OvMainCharacter member = Hire(player, ship, design, level, room.RoomId);

@@ -28,7 +28,9 @@ namespace Orvane.Model.Shared.Wire;
 /// </summary>
 public abstract class OvObject
 {
-    private static readonly XmlReaderSettings reading = new() { IgnoreComments = true, IgnoreWhitespace = true, CheckCharacters = false };
+    /// <summary>Texts have few names, and many records the same. Each thread knows those that it has read before.</summary>
+    private static readonly ThreadLocal<XmlReaderSettings> reading = new(static () =>
+        new() { IgnoreComments = true, IgnoreWhitespace = true, CheckCharacters = false, NameTable = new NameTable() });
 
     /// <summary>The name of the element in which records of that class travel.</summary>
     public static string ElementOf<T>() where T : OvObject => ElementOf(typeof(T));
@@ -49,7 +51,7 @@ public abstract class OvObject
     public static T? Deserialize<T>(string? text) where T : OvObject, new()
     {
         if (string.IsNullOrWhiteSpace(text)) return null;
-        using XmlReader reader = XmlReader.Create(new StringReader(text), reading);
+        using XmlReader reader = XmlReader.Create(new StringReader(text), reading.Value);
         return ReadFrom<T>(reader);
     }
 
@@ -74,7 +76,7 @@ public abstract class OvObject
     /// <summary>Reads the records directly below a root element of any name.</summary>
     public static List<T> DeserializeList<T>(string text) where T : OvObject, new()
     {
-        using XmlReader reader = XmlReader.Create(new StringReader(text), reading);
+        using XmlReader reader = XmlReader.Create(new StringReader(text), reading.Value);
         List<T> records = [];
         reader.MoveToContent();
         reader.Read();
