@@ -28,6 +28,7 @@ using Orvane.Model.Shared.Enums;
 
 namespace Orvane.Game.Tests.Galaxy;
 
+[TakesLong]
 public sealed class MapTests
 {
     private readonly Player player = Player.AtHome(shipLevel: 4);

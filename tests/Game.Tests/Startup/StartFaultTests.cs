@@ -6,6 +6,7 @@ using Orvane.Headless;
 
 namespace Orvane.Game.Tests.Startup;
 
+[TakesLong]
 public sealed class StartFaultTests : Starts
 {
     /// <summary>The server stops to answer at each step in turn. When it is back, a click leads home.</summary>

@@ -13,6 +13,7 @@ using Orvane.Model.Shared.Enums;
 namespace Orvane.Game.Tests.Tutorial;
 
 /// <summary>A new captain does only what they are shown, from the first word to the last.</summary>
+[TakesLong]
 public sealed class FirstHourTests
 {
     /// <summary>What is chosen where a story asks.</summary>

@@ -16,6 +16,7 @@ using Orvane.Model.Shared.Enums;
 namespace Orvane.Game.Tests.Competition.Matchmaking;
 
 /// <summary>The way to a fight, by clicks, with searches that cost something.</summary>
+[TakesLong]
 public sealed class OpponentTests
 {
     private const int SearchesToday = 40;

@@ -11,6 +11,7 @@ using Orvane.Model.Shared.Enums;
 namespace Orvane.Game.Tests.Engine.Menus;
 
 /// <summary>Escape closes what lies on top, and only that.</summary>
+[TakesLong]
 public sealed partial class WayBackTests
 {
     private const int Stapler = 1401;

@@ -30,6 +30,7 @@ using Rest = Orvane.LocalServer.Rest;
 
 namespace Orvane.Game.Tests.Store.Shop;
 
+[TakesLong]
 public sealed class ShopTests
 {
     private const int Minerals = 3, Jab = 101, JabMended = 102;

@@ -11,6 +11,7 @@ using Orvane.Model.Shared.Enums;
 namespace Orvane.Game.Tests.Store.Visitors;
 
 /// <summary>What drifts and flies past the player's ship without being invited.</summary>
+[TakesLong]
 public sealed class FlybyTests
 {
     private const int MostInADay = 10;

@@ -17,6 +17,7 @@ using Orvane.Model.Shared.Enums;
 namespace Orvane.Game.Tests.Home.Items.Options;
 
 /// <summary>One of everything that can be used, aboard a ship where all of it is of use.</summary>
+[TakesLong]
 public sealed class ItemUseTests
 {
     private const int NameTag = 3731, EarlyPage = 3971, Weekend = 3942, Bucket = 3871, Straw = 3881;

@@ -12,6 +12,7 @@ using Orvane.Model.Shared.Enums;
 namespace Orvane.Game.Tests.Home.Menus.Ammo;
 
 /// <summary>Somebody who presses whatever there is, in a ship with rooms for rockets, crafts and androids.</summary>
+[TakesLong]
 public sealed class AmmoSequenceTests
 {
     private const int Steps = 40;
