@@ -8,11 +8,14 @@ namespace Orvane.Game.Battle.Ship;
 /// </summary>
 internal sealed class FoundWays(GridMap map)
 {
+    /// <summary>The crew of a large ship walk many ways, and long ones. Few battles need more room.</summary>
+    private const int RoomForEachCell = 24;
+
     /// <summary>By the ids of start and destination: the first place of the way among the kept cells, and its length.</summary>
     private readonly Dictionary<(int Start, int Destination), (int First, int Length)> known = new(512);
 
-    /// <summary>All ways, one after the other. Few battles need more room.</summary>
-    private Grid[] cells = new Grid[4096];
+    /// <summary>All ways, one after the other.</summary>
+    private Grid[] cells = new Grid[RoomForEachCell * map.grid.Length];
 
     private int used;
 
