@@ -24,11 +24,13 @@ public sealed class StaticsTests
     /// <summary>Numbers given to slots and to names: equal for all games.</summary>
     private static readonly string[] ofTheProcess = ["Orvane.Runtime.PerRunSlots.count", "Orvane.Runtime.ValueNames.ids"];
 
-    /// <summary>Arrays and frozen tables are data; maps from a type or member hold what is true of the program, not of a game.</summary>
+    /// <summary>Arrays and frozen tables are data; maps from types and members hold what is true of the program, not of a game.</summary>
     private static bool IsChangeable(Type type) =>
         !type.IsArray && type.IsGenericType
         && type.GetInterfaces().Any(face => face.IsGenericType && face.GetGenericTypeDefinition() == typeof(ICollection<>))
         && !type.FullName!.StartsWith("System.Collections.Frozen", StringComparison.Ordinal)
-        && !(type.GetGenericTypeDefinition() == typeof(ConcurrentDictionary<,>)
-            && type.GenericTypeArguments[0].IsAssignableTo(typeof(MemberInfo)));
+        && !(type.GetGenericTypeDefinition() == typeof(ConcurrentDictionary<,>) && IsOfTheProgram(type.GenericTypeArguments[0]));
+
+    private static bool IsOfTheProgram(Type key) => key.IsAssignableTo(typeof(MemberInfo)) || key == typeof(Assembly)
+        || key.IsAssignableTo(typeof(ITuple)) && IsOfTheProgram(key.GenericTypeArguments[0]);
 }
