@@ -38,7 +38,8 @@ public sealed class NewsTests(SharedGame shared) : IClassFixture<SharedGame>
     [Fact]
     public void Whoever_comes_home_for_the_first_time_today_finds_the_news()
     {
-        HomeVisit visit = shared.ComeHome();
+        // A game of their own: elsewhere another test may have read the news.
+        HomeVisit visit = new();
         visit.Do(static () =>
         {
             VisitPrompts.newsAlreadyShown = false;
