@@ -1,3 +1,4 @@
+using Orvane.Game.Ai;
 using Orvane.Game.Engine.Menus.Input;
 using Orvane.Game.Engine.Popups;
 using Orvane.Game.Home.Scene;
@@ -44,6 +45,8 @@ internal sealed class HomeVisit
     public void ComeBack()
     {
         Do(AlertController.CloseAllAlertPanels);
+        // An order book stays open whatever becomes of the screen beneath.
+        Do(() => Game.Stage.Find<AIItemPanel>()?.HidePanel(pasted: false));
         Game.Stage.Pointer.Set(default, isDown: false);
         Arrive();
     }
