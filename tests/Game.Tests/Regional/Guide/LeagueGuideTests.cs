@@ -7,11 +7,9 @@ using Orvane.Headless;
 namespace Orvane.Game.Tests.Regional.Guide;
 
 /// <summary>Newcomers are shown around the league.</summary>
-public sealed class LeagueGuideTests : IDisposable
+public sealed class LeagueGuideTests(SharedRegion region) : IClassFixture<SharedRegion>
 {
-    private readonly RestartingServer server = new(isRegional: true);
-
-    public void Dispose() => server.Dispose();
+    private readonly RestartingServer server = region.Server;
 
     [Fact]
     public void Whoever_does_as_told_sees_the_league_and_its_ship_and_is_left_alone_then()

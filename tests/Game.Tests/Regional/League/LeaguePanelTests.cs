@@ -12,13 +12,14 @@ using Orvane.Model.Shared.Enums;
 
 namespace Orvane.Game.Tests.Regional.League;
 
-public sealed class LeaguePanelTests : IDisposable
+public sealed class LeaguePanelTests : IClassFixture<SharedRegion>
 {
-    private readonly RestartingServer server = new(isRegional: true);
+    private readonly RestartingServer server;
     private readonly HomeVisit visit;
 
-    public LeaguePanelTests()
+    public LeaguePanelTests(SharedRegion region)
     {
+        server = region.Server;
         visit = new(4, server: server);
         visit.Do(() =>
             ChinaLeagueManager.Instance.RequestChinaLeagueInfo(ChinaLeagueDataType.ChinaLeagueMainData, null, "0", isautoClose: true));
@@ -26,8 +27,6 @@ public sealed class LeaguePanelTests : IDisposable
     }
 
     private Bench Home => visit.Game;
-
-    public void Dispose() => server.Dispose();
 
     [Fact]
     public void Whoever_chooses_a_game_signs_up_once_and_is_taken_there()

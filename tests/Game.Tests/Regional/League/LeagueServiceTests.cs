@@ -11,16 +11,17 @@ using Rest = Orvane.LocalServer.Rest;
 
 namespace Orvane.Game.Tests.Regional.League;
 
-public sealed class LeagueServiceTests : IDisposable
+public sealed class LeagueServiceTests : IClassFixture<SharedRegion>
 {
     private const int Diamond = 61;
 
-    private readonly RestartingServer server = new(isRegional: true);
+    private readonly RestartingServer server;
     private readonly Player player;
     private readonly Bench game;
 
-    public LeagueServiceTests()
+    public LeagueServiceTests(SharedRegion region)
     {
+        server = region.Server;
         player = Player.AtHome(4, server);
         player.See(static owner => owner.Receive(new(CurrencyType.Item, 20, Diamond), Rest.Comes));
         game = player.Play();
@@ -28,8 +29,6 @@ public sealed class LeagueServiceTests : IDisposable
     }
 
     private static ChinaLeagueManager League => ChinaLeagueManager.Instance;
-
-    public void Dispose() => server.Dispose();
 
     [Fact]
     public void Everything_that_the_panels_ask_for_is_answered_and_held()

@@ -11,15 +11,16 @@ using Orvane.Model.Shared.Enums;
 namespace Orvane.Game.Tests.Regional.Events.DysonSphere;
 
 /// <summary>A captain who has won a battle, and has no sphere yet.</summary>
-public sealed class SphereTests : IDisposable
+public sealed class SphereTests : IClassFixture<SharedRegion>
 {
     private const int Gas = 2;
 
-    private readonly RestartingServer server = new(isRegional: true);
+    private readonly RestartingServer server;
     private readonly HomeVisit visit;
 
-    public SphereTests()
+    public SphereTests(SharedRegion region)
     {
+        server = region.Server;
         visit = new(server: server, prepare: static player => player.WaitForActivities(2).BeginFirstWeek());
         Game.Run(1);
         Game.PutGiftAside();
@@ -40,8 +41,6 @@ public sealed class SphereTests : IDisposable
     private Bench Game => visit.Game;
 
     private static DysonSphereInfoMsg Sphere => ActivityManager.Instance.dysonSphereInfo!.Msg!;
-
-    public void Dispose() => server.Dispose();
 
     [Fact]
     public void A_finished_task_lights_the_sphere_s_badge_when_the_captain_comes_home()

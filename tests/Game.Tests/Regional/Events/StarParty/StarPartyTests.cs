@@ -14,15 +14,16 @@ using Orvane.Model.Shared.Wire;
 namespace Orvane.Game.Tests.Regional.Events.StarParty;
 
 /// <summary>Somebody comes to the party with forty stars, and has done a job today.</summary>
-public sealed class StarPartyTests : IDisposable
+public sealed class StarPartyTests : IClassFixture<SharedRegion>
 {
     private const int Star = 63, Canister = 3641, Parcel = 3711, ParcelGood = 700202;
 
-    private readonly RestartingServer server = new(isRegional: true);
+    private readonly RestartingServer server;
     private readonly HomeVisit visit;
 
-    public StarPartyTests()
+    public StarPartyTests(SharedRegion region)
     {
+        server = region.Server;
         visit = new(server: server, prepare: static player => player.WaitForActivities(9).See(static owner =>
         {
             DeedDay today = new() { Date = owner.Now.Date };
@@ -43,8 +44,6 @@ public sealed class StarPartyTests : IDisposable
     private Bench Game => visit.Game;
 
     private static StarPartyAllInfo Party => StarPartyActivityManager.Instance.StarPartyAllInfo!;
-
-    public void Dispose() => server.Dispose();
 
     [Fact]
     public void Wishes_come_true_once_all_choices_are_made()

@@ -13,13 +13,14 @@ using Orvane.Model.Shared.Enums;
 namespace Orvane.Game.Tests.Regional.Events.Theme;
 
 /// <summary>A captain on the first day of the theme activity, with a battle won.</summary>
-public sealed class ThemeActivityTests : IDisposable
+public sealed class ThemeActivityTests : IClassFixture<SharedRegion>
 {
-    private readonly RestartingServer server = new(isRegional: true);
+    private readonly RestartingServer server;
     private readonly HomeVisit visit;
 
-    public ThemeActivityTests()
+    public ThemeActivityTests(SharedRegion region)
     {
+        server = region.Server;
         visit = new(server: server, prepare: static player => player.WaitForActivities(1).BeginFirstWeek());
         Game.Run(1);
         Game.PutGiftAside();
@@ -29,8 +30,6 @@ public sealed class ThemeActivityTests : IDisposable
     private Bench Game => visit.Game;
 
     private static ActivityManager Activities => ActivityManager.Instance;
-
-    public void Dispose() => server.Dispose();
 
     [Fact]
     public void Errands_bring_stamps_for_the_exchange_and_experience_for_the_pass()

@@ -8,13 +8,14 @@ using Orvane.Model.Shared.Enums;
 
 namespace Orvane.Game.Tests.Regional.Events.Wheel;
 
-public sealed class PrizeWheelTests : IDisposable
+public sealed class PrizeWheelTests : IClassFixture<SharedRegion>
 {
-    private readonly RestartingServer server = new(isRegional: true);
+    private readonly RestartingServer server;
     private readonly HomeVisit visit;
 
-    public PrizeWheelTests()
+    public PrizeWheelTests(SharedRegion region)
     {
+        server = region.Server;
         visit = new(server: server);
         Game.Do(static () =>
         {
@@ -27,8 +28,6 @@ public sealed class PrizeWheelTests : IDisposable
     private Bench Game => visit.Game;
 
     private static StarrySkyTreasureRewardMsg Wheel => ActivityManager.Instance.starrySkyTreasureRewardInfo!.Msg!;
-
-    public void Dispose() => server.Dispose();
 
     [Fact]
     public void The_pointer_comes_to_the_prize_and_nothing_can_be_touched_before()

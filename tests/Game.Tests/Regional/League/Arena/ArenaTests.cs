@@ -8,20 +8,19 @@ using Orvane.Model.Shared.Enums;
 
 namespace Orvane.Game.Tests.Regional.League.Arena;
 
-public sealed class ArenaTests : IDisposable
+public sealed class ArenaTests : IClassFixture<SharedRegion>
 {
-    private readonly RestartingServer server = new(isRegional: true);
+    private readonly RestartingServer server;
     private readonly HomeVisit visit;
 
-    public ArenaTests()
+    public ArenaTests(SharedRegion region)
     {
+        server = region.Server;
         visit = new(4, server: server);
         visit.Player.JoinLeague(Home);
     }
 
     private Bench Home => visit.Game;
-
-    public void Dispose() => server.Dispose();
 
     [Fact]
     public void An_arena_that_is_clicked_grows_and_whoever_has_no_arcs_is_sent_to_the_shop()

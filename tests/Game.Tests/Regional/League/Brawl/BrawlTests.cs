@@ -9,13 +9,14 @@ using Orvane.Model.Shared.Enums;
 
 namespace Orvane.Game.Tests.Regional.League.Brawl;
 
-public sealed class BrawlTests : IDisposable
+public sealed class BrawlTests : IClassFixture<SharedRegion>
 {
-    private readonly RestartingServer server = new(isRegional: true);
+    private readonly RestartingServer server;
     private readonly HomeVisit visit;
 
-    public BrawlTests()
+    public BrawlTests(SharedRegion region)
     {
+        server = region.Server;
         visit = new(4, server: server);
         visit.Player.FightInLeague().JoinLeague(Home);
     }
@@ -25,8 +26,6 @@ public sealed class BrawlTests : IDisposable
     /// <summary>As the server knows it.</summary>
     private LocalServer.Campaign Campaign =>
         visit.Player.All<LocalServer.Campaign>().Single(static campaign => campaign.GameType == ChinaLeagueGameType.BrawlGame);
-
-    public void Dispose() => server.Dispose();
 
     [Fact]
     public void The_ranks_lead_to_what_each_battle_of_a_day_has_brought()

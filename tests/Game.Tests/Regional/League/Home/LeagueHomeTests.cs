@@ -28,14 +28,15 @@ namespace Orvane.Game.Tests.Regional.League.Home;
 
 /// <summary>The ship that a player has in the league.</summary>
 [TakesLong]
-public sealed class LeagueHomeTests
+public sealed class LeagueHomeTests(SharedRegion region) : IClassFixture<SharedRegion>
 {
     private const int Stapler = 1401, Trampoline = 2381, ModuleResearch = 97, BorrowedLadders = 4;
+
+    private readonly RestartingServer server = region.Server;
 
     [Fact]
     public void What_is_changed_in_the_league_stays_there_and_the_own_ship_is_as_it_was()
     {
-        using RestartingServer server = new(isRegional: true);
         HomeVisit visit = new(server: server, prepare: static player =>
         {
             foreach (int design in new[] { Stapler, Trampoline })
@@ -93,7 +94,6 @@ public sealed class LeagueHomeTests
     [Fact]
     public void Crew_grows_in_the_league_for_nothing_and_at_home_nobody_notices()
     {
-        using RestartingServer server = new(isRegional: true);
         HomeVisit visit = new(server: server, prepare: static player => player.All<OvMainCharacter>().ForEach(member =>
         {
             member.Xp = 1_000_000;
@@ -125,7 +125,6 @@ public sealed class LeagueHomeTests
     public void What_breaks_in_the_league_is_mended_there_and_who_retires_leaves_something_behind()
     {
         const int TornTrampoline = 2481;
-        using RestartingServer server = new(isRegional: true);
         HomeVisit visit = new(server: server, prepare: static player =>
         {
             OvMainItem torn =
@@ -154,7 +153,6 @@ public sealed class LeagueHomeTests
     [Fact]
     public void In_the_league_the_airlock_stays_shut_for_items_and_crew_go_back_to_where_they_were()
     {
-        using RestartingServer server = new(isRegional: true);
         HomeVisit visit = new(server: server,
             prepare: static player =>
                 player.Save(new OvMainItem { ItemDesignId = Stapler, Quantity = 1, ShipId = player.Get<OvShip>().ShipId }));
@@ -178,7 +176,6 @@ public sealed class LeagueHomeTests
     public void Research_that_begins_in_the_league_is_paid_and_known_at_home()
     {
         const int Market = 80;
-        using RestartingServer server = new(isRegional: true);
         // With a market there is a research that the ship has gas for.
         HomeVisit visit = new(server: server, prepare: static player =>
             player.Save(new OvResearch
@@ -219,7 +216,6 @@ public sealed class LeagueHomeTests
     [Fact]
     public void What_is_finished_at_home_meanwhile_counts_for_the_tasks_at_once()
     {
-        using RestartingServer server = new(isRegional: true);
         // The day on which this is asked for.
         HomeVisit visit = new(server: server, prepare: static player => player.Clock.Move(TimeSpan.FromDays(3)));
         visit.Player.JoinLeague(visit.Game);
@@ -246,7 +242,6 @@ public sealed class LeagueHomeTests
     [Fact]
     public void A_hull_that_the_player_has_at_home_can_be_had_in_the_league_at_once()
     {
-        using RestartingServer server = new(isRegional: true);
         ShipDesign larger = null!;
         HomeVisit visit = new(server: server, prepare: player => larger = player.See(static owner =>
         {
@@ -276,7 +271,6 @@ public sealed class LeagueHomeTests
     [Fact]
     public void Rooms_of_a_layout_that_is_cleared_are_all_in_store()
     {
-        using RestartingServer server = new(isRegional: true);
         HomeVisit visit = new(server: server);
         visit.Player.JoinLeague(visit.Game);
         visit.Game.GoToLeague(ChinaLeagueGameType.LeagueGame);
@@ -299,7 +293,6 @@ public sealed class LeagueHomeTests
     [Fact]
     public void Players_in_the_league_can_look_at_others_but_not_fight_them_with_their_own_ship()
     {
-        using RestartingServer server = new(isRegional: true);
         HomeVisit visit = new(server: server);
         visit.Player.JoinLeague(visit.Game);
         visit.Game.GoToLeague(ChinaLeagueGameType.LeagueGame);
@@ -322,7 +315,6 @@ public sealed class LeagueHomeTests
     [Fact]
     public void From_the_league_a_fleet_is_given_ridudiv_and_nothing_of_the_league_s_ship()
     {
-        using RestartingServer server = new(isRegional: true);
         HomeVisit visit = new(shipLevel: 5, server: server, prepare: static player => player.Change<OvUser>(static user =>
             (user.AllianceId, user.AllianceMembership) = (BorrowedLadders, AllianceMembership.Ensign)));
         visit.Player.JoinLeague(visit.Game);
@@ -347,7 +339,6 @@ public sealed class LeagueHomeTests
     [InlineData("The Polite Brawl", "brawlButton")]
     public void A_player_signs_up_for_a_game_of_the_league_fights_there_and_comes_home(string name, params string[] challenge)
     {
-        using RestartingServer server = new(isRegional: true);
         Player player = Player.AtHome(5, server);
         Bench game = player.Start();
         Arrive();

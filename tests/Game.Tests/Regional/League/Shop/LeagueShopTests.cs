@@ -10,15 +10,16 @@ using Rest = Orvane.LocalServer.Rest;
 namespace Orvane.Game.Tests.Regional.League.Shop;
 
 /// <summary>Fifty star diamonds, thirty arcs, and a shop to spend them in.</summary>
-public sealed class LeagueShopTests : IDisposable
+public sealed class LeagueShopTests : IClassFixture<SharedRegion>
 {
     private const int Parcels = 2, Coat = 3, Cup = 3714, CupPiece = 3715;
 
-    private readonly RestartingServer server = new(isRegional: true);
+    private readonly RestartingServer server;
     private readonly HomeVisit visit;
 
-    public LeagueShopTests()
+    public LeagueShopTests(SharedRegion region)
     {
+        server = region.Server;
         visit = new(server: server,
             prepare: static player =>
                 player.See(static owner => owner.Receive(new(CurrencyType.Item, 6, CupPiece), Rest.Comes)));
@@ -29,8 +30,6 @@ public sealed class LeagueShopTests : IDisposable
     }
 
     private Bench Game => visit.Game;
-
-    public void Dispose() => server.Dispose();
 
     [Fact]
     public void A_good_is_paid_for_leaves_the_shelf_and_comes_aboard()

@@ -7,14 +7,15 @@ using Orvane.Model.Shared.Enums;
 namespace Orvane.Game.Tests.Regional.League.Supplies;
 
 /// <summary>A player with fifty diamonds who has joined on the third day and comes back on the fifth.</summary>
-public sealed class SuppliesTests : IDisposable
+public sealed class SuppliesTests : IClassFixture<SharedRegion>
 {
-    private readonly RestartingServer server = new(isRegional: true);
+    private readonly RestartingServer server;
     private readonly Player player;
     private readonly Bench game;
 
-    public SuppliesTests()
+    public SuppliesTests(SharedRegion region)
     {
+        server = region.Server;
         player = Player.AtHome(4, server);
         game = player.PlayAboard();
         player.JoinLeague(game);
@@ -23,8 +24,6 @@ public sealed class SuppliesTests : IDisposable
     }
 
     private static ChinaLeagueManager League => ChinaLeagueManager.Instance;
-
-    public void Dispose() => server.Dispose();
 
     [Fact]
     public void Missed_supplies_come_for_a_fee_but_not_for_the_last_diamonds()

@@ -9,12 +9,16 @@ using Orvane.Model.Shared.Enums;
 namespace Orvane.Game.Tests.Regional.LiveOps.Entrances;
 
 /// <summary>A captain of the regional edition, with all its activities.</summary>
-public sealed class ActivityColumnTests : IDisposable
+public sealed class ActivityColumnTests : IClassFixture<SharedRegion>
 {
-    private readonly RestartingServer server = new(isRegional: true);
+    private readonly RestartingServer server;
     private readonly HomeVisit visit;
 
-    public ActivityColumnTests() => visit = new(server: server);
+    public ActivityColumnTests(SharedRegion region)
+    {
+        server = region.Server;
+        visit = new(server: server);
+    }
 
     private Bench Game => visit.Game;
 
@@ -22,8 +26,6 @@ public sealed class ActivityColumnTests : IDisposable
         visit.Ask(() =>
             Game.Stage.Find<ActivityButtonPanel>()!.Object.Children.Select(static button => button.Find("timerText")!.Get<Text>()!.Value)
                 .ToArray());
-
-    public void Dispose() => server.Dispose();
 
     [Fact]
     public void What_has_been_bought_leaves_the_column()

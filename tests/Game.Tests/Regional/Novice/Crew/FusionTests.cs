@@ -9,16 +9,14 @@ using Rest = Orvane.LocalServer.Rest;
 namespace Orvane.Game.Tests.Regional.Novice.Crew;
 
 /// <summary>Kettle Nine has learned all there is to learn, and ten springs would make it Kettle Ten.</summary>
-public sealed class FusionTests : IDisposable
+public sealed class FusionTests(SharedRegion region) : IClassFixture<SharedRegion>
 {
     private const int KettleNine = 104, KettleTen = 139, Spring = 3716;
 
-    private readonly RestartingServer server = new(isRegional: true);
+    private readonly RestartingServer server = region.Server;
     private HomeVisit visit = null!;
 
     private Bench Game => visit.Game;
-
-    public void Dispose() => server.Dispose();
 
     [Fact]
     public void A_veteran_and_enough_fragments_become_somebody_else()

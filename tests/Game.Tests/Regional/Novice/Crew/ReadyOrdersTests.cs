@@ -13,15 +13,13 @@ using Orvane.Model.Shared.Enums;
 namespace Orvane.Game.Tests.Regional.Novice.Crew;
 
 /// <summary>A new captain who would rather choose orders than write them.</summary>
-public sealed class ReadyOrdersTests : IDisposable
+public sealed class ReadyOrdersTests(SharedRegion region) : IClassFixture<SharedRegion>
 {
     private const string Offer = "NoviceEasyAIEditButtonItem(Clone)";
 
-    private readonly RestartingServer server = new(isRegional: true);
+    private readonly RestartingServer server = region.Server;
     private HomeVisit Visit => field ??= new(server: server);
     private Bench Game => Visit.Game;
-
-    public void Dispose() => server.Dispose();
 
     [Fact]
     public void A_rack_takes_the_orders_that_the_player_has_read()

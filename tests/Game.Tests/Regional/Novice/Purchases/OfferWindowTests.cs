@@ -11,23 +11,25 @@ using Orvane.Model.Shared.Enums;
 namespace Orvane.Game.Tests.Regional.Novice.Purchases;
 
 /// <summary>What the regional edition sells for money. No money is taken.</summary>
-public sealed class OfferWindowTests : IDisposable
+public sealed class OfferWindowTests : IClassFixture<SharedRegion>
 {
     private const int RebateDays = 14;
 
     /// <summary>The server's activities follow one another from then on.</summary>
     private static readonly DateTime firstRound = new(2024, 1, 1);
 
-    private readonly RestartingServer server = new(isRegional: true);
+    private readonly RestartingServer server;
     private readonly HomeVisit visit;
 
-    public OfferWindowTests() => visit = new(3, server: server);
+    public OfferWindowTests(SharedRegion region)
+    {
+        server = region.Server;
+        visit = new(3, server: server);
+    }
 
     private Bench Game => visit.Game;
 
     private static ActivityManager Activities => ActivityManager.Instance;
-
-    public void Dispose() => server.Dispose();
 
     [Fact]
     public void A_pack_that_was_bought_leaves_its_tab_and_rewards_for_purchases_come_once()

@@ -8,21 +8,20 @@ using Orvane.Model.Shared.Enums;
 namespace Orvane.Game.Tests.Regional.Novice.Shop;
 
 /// <summary>The shop of the day, with a ship of level 3.</summary>
-public sealed class DayShopTests : IDisposable
+public sealed class DayShopTests : IClassFixture<SharedRegion>
 {
-    private readonly RestartingServer server = new(isRegional: true);
+    private readonly RestartingServer server;
     private readonly HomeVisit visit;
 
-    public DayShopTests()
+    public DayShopTests(SharedRegion region)
     {
+        server = region.Server;
         visit = new(3, server: server);
         Game.Do(static () => ActivityMenus.Open(ChinaActivityType.RiduDivStore));
         Game.Settle(1.5f);
     }
 
     private Bench Game => visit.Game;
-
-    public void Dispose() => server.Dispose();
 
     [Fact]
     public void What_is_there_can_be_bought_alone_or_all_at_once_but_never_more()

@@ -13,15 +13,16 @@ using Orvane.Headless;
 namespace Orvane.Game.Tests.Regional.Novice.Week;
 
 /// <summary>Somebody is new today, and has won a battle.</summary>
-public sealed class FirstWeekTests : IDisposable
+public sealed class FirstWeekTests : IClassFixture<SharedRegion>
 {
     private const int Parcel = 3711, Coffee = 3771;
 
-    private readonly RestartingServer server = new(isRegional: true);
+    private readonly RestartingServer server;
     private readonly HomeVisit visit;
 
-    public FirstWeekTests()
+    public FirstWeekTests(SharedRegion region)
     {
+        server = region.Server;
         visit = new(server: server, prepare: static player => player.BeginFirstWeek());
         visit.Ask(static () => PusherManager.Instance);
         Game.Do(static () => PusherManager.Instance.SetupPusher());
@@ -33,8 +34,6 @@ public sealed class FirstWeekTests : IDisposable
     private Bench Game => visit.Game;
 
     private static NoviceActivityManager Week => NoviceActivityManager.Instance;
-
-    public void Dispose() => server.Dispose();
 
     [Fact]
     public void A_task_brings_coins_and_the_shop_takes_them_as_long_as_it_has_something()
