@@ -533,7 +533,7 @@ public sealed class MapTests
             game.Click("okPurchaseButton");
             game.Do(static () => InspectSceneController.Enter(new BattlePlan()));
             game.Run(3);
-            Assert.Null(game.Stage.Find<GalaxySceneController>());
+            game.Await(() => game.Stage.Find<GalaxySceneController>() == null);
         }
         game.WaitsForAnswers = true;
         game.RunUntilShown("AlertPanel(Clone)");
