@@ -144,7 +144,7 @@ public sealed partial class Player
 
     private Bench SwitchOn()
     {
-        Bench bench = new(new DiskFiles(TestServer.Content), Clock, Data ?? new MemoryFiles(), typeof(SimpleManager).Assembly);
+        Bench bench = new(TestServer.Shipped, Clock, Data ?? new MemoryFiles(), typeof(SimpleManager).Assembly);
         bench.Do(() =>
         {
             Configuration.Begin(Deployment.At(Address, server?.IsRegional == true));

@@ -1,5 +1,6 @@
 using System.Collections.Concurrent;
 using Orvane.LocalServer;
+using Orvane.Runtime;
 
 namespace Orvane.Headless;
 
@@ -20,6 +21,9 @@ public static class TestServer
 
     /// <summary>The folder with the game's content.</summary>
     public static string Content { get; } = Path.Combine(AppContext.BaseDirectory, "content");
+
+    /// <summary>The same for all games, so that they share what was read of it.</summary>
+    public static IFiles Shipped { get; } = new DiskFiles(Content);
 
     internal static DesignTables Tables { get; } = DesignTables.Shipped;
 

@@ -9,7 +9,7 @@ internal static class Benches
 
     /// <summary>The game as players get it, without a server.</summary>
     public static Bench Shipped() =>
-        new(new DiskFiles(Path.Combine(AppContext.BaseDirectory, "content")), typeof(Game.Startup.GameLookups).Assembly);
+        new(TestServer.Shipped, typeof(Game.Startup.GameLookups).Assembly);
 
     /// <summary>A game with the test's own templates and nothing else.</summary>
     public static Bench With(params (string Name, string Xml)[] templates) => Of(MemoryFiles.Blank(), templates);

@@ -1,8 +1,10 @@
+using Orvane.Headless;
+
 namespace Orvane.Game.Tests;
 
 public sealed class FontTests
 {
-    private readonly FontSet fonts = new(new DiskFiles(Path.Combine(AppContext.BaseDirectory, "content")));
+    private readonly FontSet fonts = new(TestServer.Shipped);
 
     [Theory]
     [InlineData(8, 8)]

@@ -16,7 +16,7 @@ public sealed class TemplateTests
     [Fact]
     public void The_example_in_the_readme_opens()
     {
-        IFiles shipped = new DiskFiles(Path.Combine(AppContext.BaseDirectory, "content"));
+        IFiles shipped = TestServer.Shipped;
         Bench bench = Benches.ShippedWith(Regex.Matches(shipped.ReadText("templates/README.md"), "```xml\n<!-- (.*).xml -->\n([^`]*)```")
             .Select(example => (example.Groups[1].Value, example.Groups[2].Value)).ToArray());
         bench.Open("LockerPanel");
@@ -29,7 +29,7 @@ public sealed class TemplateTests
     [Fact]
     public void Every_part_of_the_kit_is_in_its_gallery()
     {
-        IFiles content = new DiskFiles(Path.Combine(AppContext.BaseDirectory, "content"));
+        IFiles content = TestServer.Shipped;
         string gallery = content.ReadText("templates/Kit/KitGallery.xml");
         Assert.All(content.List("templates/Kit/Parts"), part => Assert.Contains($"<{Path.GetFileNameWithoutExtension(part)}", gallery));
     }

@@ -21,7 +21,7 @@ internal static class Measurement
 
     public static int Run()
     {
-        using Window window = new("Orvane", 1280, 720, new DiskFiles(TestServer.Content), waitsForScreen: false);
+        using Window window = new("Orvane", 1280, 720, TestServer.Shipped, waitsForScreen: false);
         Player player = Player.AtHome(shipLevel: 10);
         List<OvMainCharacter> aboard = player.All<OvMainCharacter>();
         for (int i = aboard.Count; i < Crew; i++)

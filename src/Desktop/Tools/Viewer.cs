@@ -34,7 +34,7 @@ internal static class Viewer
         using RestartingServer? region = wish.IsRegional || wish.Days > 0 || wish.Helm != 0
             ? new(wish.IsRegional, new BattleJudge()) : null;
         Task<Player> making = Task.Run(() => MakePlayer(wish, region));
-        using Window window = new(wish.Name, wish.Width, wish.Height, new DiskFiles(TestServer.Content), waitsForScreen: false);
+        using Window window = new(wish.Name, wish.Width, wish.Height, TestServer.Shipped, waitsForScreen: false);
         Player player = making.GetAwaiter().GetResult();
         player.Data = new MemoryFiles();
         Bench game = wish.IsNew || IsBeforeHome(wish) ? player.Start(wish.Language) : player.PlayAboard();

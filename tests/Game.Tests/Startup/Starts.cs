@@ -44,7 +44,7 @@ public abstract class Starts : IAsyncLifetime
     /// <summary>A new game whose first scene has just appeared.</summary>
     protected Bench Begin(Deployment deployment, string scene = nameof(GameSceneName.LoadingScene))
     {
-        Bench game = new(new DiskFiles(TestServer.Content), Server.Clock, Disk, typeof(SimpleManager).Assembly);
+        Bench game = new(TestServer.Shipped, Server.Clock, Disk, typeof(SimpleManager).Assembly);
         game.Do(() => Configuration.Begin(deployment));
         game.Stage.Scenes.Load(scene);
         while (game.Stage.Scenes.Active.Name.Length == 0) game.Run(1 / 60f);

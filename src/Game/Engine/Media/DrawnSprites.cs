@@ -10,22 +10,13 @@ namespace Orvane.Game.Engine.Media;
 public sealed class DrawnSprites
 {
     private const string File = "designs/Sprites.xml";
-    private readonly Dictionary<string, string> pictures = [];
+    private readonly Dictionary<string, string> pictures;
     private readonly Stage stage;
 
     public DrawnSprites(Stage stage)
     {
         this.stage = stage;
-        if (!stage.Platform.Content.Exists(File)) return;
-        try
-        {
-            using XmlReader rows = XmlReader.Create(new MemoryStream(stage.Platform.Content.Read(File)));
-            while (rows.ReadToFollowing("Sprite")) AddPicture(rows);
-        }
-        catch (XmlException fault)
-        {
-            stage.Run.Log.Error($"{File}: {fault.Message}");
-        }
+        pictures = stage.Platform.Content.Once(typeof(DrawnSprites), () => Read(stage));
     }
 
     public IEnumerable<string> Keys => pictures.Keys;
@@ -40,11 +31,25 @@ public sealed class DrawnSprites
     public Sprite? Find(int id) => Find(id.ToString(CultureInfo.InvariantCulture));
 
     /// <summary>Keys and ids share one dictionary, because no key is a number.</summary>
-    private void AddPicture(XmlReader row)
+    private static Dictionary<string, string> Read(Stage stage)
     {
-        string name = row.GetAttribute("SpriteKey") ?? row.GetAttribute("SpriteId") ?? "";
-        if (!pictures.TryAdd(name, row.GetAttribute("Picture") ?? ""))
-            stage.Run.Log.Error($"{File}({((IXmlLineInfo)row).LineNumber}): '{name}' has a picture already.");
+        Dictionary<string, string> pictures = [];
+        if (!stage.Platform.Content.Exists(File)) return pictures;
+        try
+        {
+            using XmlReader row = XmlReader.Create(new MemoryStream(stage.Platform.Content.Read(File)));
+            while (row.ReadToFollowing("Sprite"))
+            {
+                string name = row.GetAttribute("SpriteKey") ?? row.GetAttribute("SpriteId") ?? "";
+                if (!pictures.TryAdd(name, row.GetAttribute("Picture") ?? ""))
+                    stage.Run.Log.Error($"{File}({((IXmlLineInfo)row).LineNumber}): '{name}' has a picture already.");
+            }
+        }
+        catch (XmlException fault)
+        {
+            stage.Run.Log.Error($"{File}: {fault.Message}");
+        }
+        return pictures;
     }
 
     private static SpriteDesign Describe(string key, Sprite sprite)

@@ -82,7 +82,7 @@ public sealed class SignInTests
     {
         TestClock device = new();
         device.Move(TimeSpan.FromHours(hours));
-        Bench game = new(new DiskFiles(TestServer.Content), device, typeof(SimpleManager).Assembly);
+        Bench game = new(TestServer.Shipped, device, typeof(SimpleManager).Assembly);
         Player player = Player.New();
         game.Do(() =>
         {
@@ -117,7 +117,7 @@ public sealed class SignInTests
     public async Task Nobody_gets_in_by_a_channel_that_has_not_signed_them_in(bool isRegional, string answer)
     {
         await using ChangingServer server = await ChangingServer.Start(isRegional);
-        Bench game = new(new DiskFiles(TestServer.Content), server.Clock, typeof(SimpleManager).Assembly);
+        Bench game = new(TestServer.Shipped, server.Clock, typeof(SimpleManager).Assembly);
         game.Do(() =>
         {
             Configuration.Begin(Deployment.At(server.Address));

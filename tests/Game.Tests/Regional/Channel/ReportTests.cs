@@ -12,7 +12,7 @@ public sealed class ReportTests
     public async Task The_operator_hears_what_players_do_but_not_the_key_of_their_device()
     {
         await using ChangingServer server = await ChangingServer.Start(isRegional: true);
-        Bench game = new(new DiskFiles(TestServer.Content), server.Clock, typeof(BaseChannelSDK).Assembly);
+        Bench game = new(TestServer.Shipped, server.Clock, typeof(BaseChannelSDK).Assembly);
         string key = "";
         game.Do(() =>
         {

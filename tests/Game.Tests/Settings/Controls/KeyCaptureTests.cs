@@ -17,7 +17,7 @@ public sealed class KeyCaptureTests
         string[] actions = [.. Bindings.Map.Keys];
         Assert.Equal(19, actions.Length);
         for (int i = 0; i < actions.Length; i++) Bindings.SaveAction(actions[i], [free[i]], null);
-        Bench next = new(new DiskFiles(Path.Combine(AppContext.BaseDirectory, "content")), bench.Clock,
+        Bench next = new(TestServer.Shipped, bench.Clock,
             (MemoryFiles)bench.Stage.Platform.Data, typeof(Game.Startup.GameLookups).Assembly);
         next.Do(() =>
         {

@@ -49,7 +49,7 @@ public sealed class SettingsMenuPanelTests
         bench.Run(1);
 
         // The next start reads what was written.
-        Bench next = new(new DiskFiles(Path.Combine(AppContext.BaseDirectory, "content")), bench.Clock,
+        Bench next = new(TestServer.Shipped, bench.Clock,
             (MemoryFiles)bench.Stage.Platform.Data, typeof(Game.Startup.GameLookups).Assembly);
         next.Do(() => Configuration.Begin(new()));
         Open(next);

@@ -16,7 +16,7 @@ public sealed class LiveSwitchTests : IAsyncLifetime
     [Fact]
     public void The_operator_opens_activities_by_their_places_and_closes_none_while_somebody_plays()
     {
-        Bench game = new(new DiskFiles(TestServer.Content), server.Clock, typeof(ActivityConfigManager).Assembly);
+        Bench game = new(TestServer.Shipped, server.Clock, typeof(ActivityConfigManager).Assembly);
         game.Do(() => Configuration.Begin(Deployment.At(server.Address, isRegional: true)));
         Fetch(game, "/open");
         game.Do(static () =>
