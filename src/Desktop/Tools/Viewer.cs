@@ -165,7 +165,8 @@ internal static class Viewer
                 .EnumerateFiles(Path.Combine(TestServer.Content, "templates"), "*.xml", SearchOption.AllDirectories)
                 .Where(file => Regex.IsMatch(File.ReadAllText(file), $"""["<]{name}\b"""))
                 .Select(static file => Path.GetFileNameWithoutExtension(file)).Where(user => user != name).Order(StringComparer.Ordinal);
-            throw new LaunchException($"{name} shows something of its owner's, and nothing alone. It stands in: {string.Join(", ", users)}");
+            throw new LaunchException(
+                $"{name} shows something of its owner's, and nothing alone. It stands in: {string.Join(", ", users)}");
         }
     }
 
