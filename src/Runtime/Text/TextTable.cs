@@ -18,7 +18,7 @@ public sealed class TextTable
     {
         this.content = content;
         this.log = log;
-        texts = new(() => Read(Standard));
+        texts = new(() => AllIn(Standard));
     }
 
     public string Language { get; private set; } = Standard;
@@ -31,14 +31,16 @@ public sealed class TextTable
     public void SwitchTo(string language)
     {
         Language = language;
-        texts = new(() =>
-        {
-            Dictionary<string, string> all = Read(Standard);
-            if (language != Standard && Has(language))
-                foreach ((string key, string text) in Read(language)) all[key] = text;
-            return all;
-        });
+        texts = new(() => AllIn(language));
     }
+
+    private Dictionary<string, string> AllIn(string language) => content.Once((typeof(TextTable), language), () =>
+    {
+        Dictionary<string, string> all = Read(Standard);
+        if (language != Standard && Has(language))
+            foreach ((string key, string text) in Read(language)) all[key] = text;
+        return all;
+    });
 
     private Dictionary<string, string> Read(string language)
     {
