@@ -1,4 +1,5 @@
 using System.Collections.Concurrent;
+using Orvane.LocalServer;
 using Orvane.Model.Designs.Bundles;
 using Orvane.Model.Shared.Apis.Designs;
 using Orvane.Model.Shared.Payloads;
@@ -14,14 +15,16 @@ public sealed class SharedTables : IDisposable
 {
     private const int Shown = 100;
 
-    private static readonly ConcurrentDictionary<string, Lazy<(AllDesignsUnionContainer Tables, string Text)>> known = new();
+    private static readonly ConcurrentDictionary<(string Versions, string Language), Lazy<(AllDesignsUnionContainer Tables, string Text)>>
+        known = new();
 
     /// <summary>Some rows come and go with the days.</summary>
     internal static AllDesignsUnionContainer At(DateTime moment, string language)
     {
-        IEnumerable<string> names = new ListAllDesignsApi().Tables.Select(static table => table.Table);
-        string packed = TestServer.Tables.At(moment).BundleOf("ListAllDesigns", [.. names], language);
-        return known.GetOrAdd(packed, static packed => new(() => Read(packed))).Value.Tables;
+        DesignTables tables = TestServer.Tables.At(moment);
+        List<string> names = [.. new ListAllDesignsApi().Tables.Select(static table => table.Table)];
+        return known.GetOrAdd((string.Join(' ', names.Select(tables.VersionOf)), language),
+            _ => new(() => Read(tables.BundleOf("ListAllDesigns", names, language)))).Value.Tables;
     }
 
     public void Dispose()
