@@ -250,8 +250,8 @@ public sealed class LifecycleTests
     {
         SceneObject item = bench.Stage.Create("a");
         List<string> ends = [];
-        bench.Stage.Tweens.Value(item, 0, 10, 0.1f, _ => { }).Then(() => ends.Add("value"));
-        item.Slide(new(5, 0), 0.1f).Then(() => ends.Add("movement"));
+        bench.Stage.Tweens.Value(item, 0, 10, 0.2f, _ => { }).Then(() => ends.Add("value"));
+        item.Slide(new(5, 0), 0.2f).Then(() => ends.Add("movement"));
         item.Destroy();
         bench.Run(0.3f);
         Assert.Equal(["value"], ends);

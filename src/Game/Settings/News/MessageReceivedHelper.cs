@@ -74,8 +74,8 @@ public sealed class MessageReceivedHelper : Component
         MessageType.Private => true,
         MessageType.Public => !Configuration.Instance.LastPublicChatChannel,
         MessageType.Global => Configuration.Instance.LastPublicChatChannel,
-        // The giver knows that the gift is there.
-        MessageType.Alliance when message.ActivityType == ActivityType.Gift && message.UserId == My.User.Id => false,
+        // Each share that somebody takes of it is told, too.
+        MessageType.Alliance when message.ActivityType == ActivityType.Gift => MessageManager.IsGiftForPlayer(message),
         MessageType.Alliance => !(My.User.UserHasStatus(UserStatus.MuteDonation) && message.ActivityType == ActivityType.Donated),
         _ => false,
     };

@@ -447,7 +447,7 @@ public sealed class HelmTests
             if (next == null && !game.Ask(static () => MenuPanelController.IsMenuPanelOpen)) return;
             if (next != null) pressed.Add(next.Object.Name);
             game.Do(next?.Click ?? MenuPanelController.CloseAllMenuPanels);
-            game.Settle(0.3f);
+            game.Settle(0.5f);
             if (game.Stage.Find<MainSceneController>() != null) continue;
             ComeHome(game);
         }

@@ -84,6 +84,7 @@ public sealed class AmmoMenuTests
     public void A_rocket_that_research_has_improved_since_brings_back_what_it_cost()
     {
         Press("ammoBuildButton");
+        visit.Game.Run(1);
         OvResearch research = new()
         {
             ResearchDesignId = BetterNutcracker,

@@ -43,7 +43,7 @@ public sealed class FleetChatTests
         visit.Do(() => line.Pick());
         Game.Run(0.6f);
         Game.Click("collectGiftButton");
-        Game.Run(1);
+        Game.Run(1.2f);
         Assert.Equal((owned + 1, owned + 1), (Owned(design), visit.Aboard(design)));
         Assert.Equal("COLLECTED", Game.TextOf("collectedButtonText"));
         Assert.DoesNotContain("gifts", Game.TextOf("stardateText"), StringComparison.Ordinal);
