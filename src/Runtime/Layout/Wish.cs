@@ -17,6 +17,7 @@ public readonly record struct Wish(float Min, float Preferred, float Flexible = 
     /// <summary>Whether the content of an object decides how long it is.</summary>
     internal static bool IsByContent(SceneObject item, int axis)
     {
+        if (!item.MayHave<IContent>()) return false;
         bool isGiven = item.Box.Given(axis) != null;
         if (isGiven && !item.Box.Fits) return false;
         for (int i = 0; i < item.Components.Count; i++)

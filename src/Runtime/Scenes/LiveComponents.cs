@@ -6,16 +6,16 @@ internal sealed class LiveComponents
     private LiveList?[] byType = new LiveList?[256];
     private bool hasGaps;
 
-    public LiveList Of<T>() => Of(LiveTypes.Id<T>.Value);
+    public LiveList Of<T>() => Of(ComponentType.Asked<T>.Id);
 
     public void Add(Component component)
     {
-        foreach (int type in LiveTypes.IdsOf(component.GetType())) Of(type).Add(component);
+        foreach (int type in component.Type.Line) Of(type).Add(component);
     }
 
     public void Remove(Component component)
     {
-        foreach (int type in LiveTypes.IdsOf(component.GetType())) Of(type).OpenGap();
+        foreach (int type in component.Type.Line) Of(type).OpenGap();
         hasGaps = true;
     }
 
