@@ -36,6 +36,7 @@ public static class TestServer
         FindsForgottenSaves = true,
         PlayersMeet = false,
         WaitsForDisk = false,
+        PasswordRounds = 1000,
         BattleLuck = static moment => new((int)(moment.Ticks / TimeSpan.TicksPerSecond % int.MaxValue)),
         OnMail = (address, text) => mails[address] = text,
         OnWarning = Console.Error.WriteLine,

@@ -45,6 +45,9 @@ public sealed record ServerOptions(string Data, string Content)
     /// <summary>What was answered outlives a power cut. Tests don't wait for the disk.</summary>
     public bool WaitsForDisk { get; init; } = true;
 
+    /// <summary>How long it takes to try a password. Those that were set with another number open nothing.</summary>
+    public int PasswordRounds { get; init; } = 210_000;
+
     /// <summary>How long somebody may play at a stretch until the server wants to know whether they are human. Null is for ever.</summary>
     public TimeSpan? LongestStretch { get; init; }
 

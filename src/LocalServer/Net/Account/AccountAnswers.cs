@@ -53,7 +53,7 @@ internal static class AccountAnswers
             throw new Refusal("This is no mail address.");
         ExpectStrong(wish.Password);
         ExpectFree(player, email);
-        return player.Later(() => Credential.Make(email, wish.Password), (player, credential) =>
+        return player.Later(() => Credential.Make(email, wish.Password, player.World.Options.PasswordRounds), (player, credential) =>
         {
             ExpectFree(player, email);
             player.Save(credential);
@@ -104,7 +104,7 @@ internal static class AccountAnswers
         credential.CountTry(world.CurrentTime);
         player.Save(credential);
         if (!OneTimeCode.Use(player, ToSetPassword, code)) return Reply.No(WrongCode);
-        return world.Later(() => Credential.Make(email, password), (world, made) =>
+        return world.Later(() => Credential.Make(email, password, world.Options.PasswordRounds), (world, made) =>
         {
             world.OwnerOf(world.Get<Credential>(made.CredentialId)).Save(made);
             return new Reply();
@@ -186,11 +186,12 @@ internal static class AccountAnswers
     {
         if (deviceKey.Length == 0) throw new Refusal("This device has no key. Please start the game anew.");
         // An unknown address takes as long as a wrong password, so that nobody can find out who plays.
-        if (credential == null) return world.Later(() => Credential.Make("", password), static (_, _) => Reply.No(WrongPassword));
+        int rounds = world.Options.PasswordRounds;
+        if (credential == null) return world.Later(() => Credential.Make("", password, rounds), static (_, _) => Reply.No(WrongPassword));
         if (credential.MustWait(world.CurrentTime)) return Reply.No(TooManyTries);
         credential.CountTry(world.CurrentTime);
         world.OwnerOf(credential).Save(credential);
-        return world.Later(() => credential.Accepts(password), (world, isRight) =>
+        return world.Later(() => credential.Accepts(password, rounds), (world, isRight) =>
         {
             if (!isRight) return Reply.No(WrongPassword);
             Credential right = world.Get<Credential>(credential.CredentialId);

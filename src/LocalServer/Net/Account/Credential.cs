@@ -8,9 +8,9 @@ public sealed class Credential : PasswordLock
 
     public static long IdOf(string email) => World.IdOf(email.Trim().ToLowerInvariant());
 
-    public static Credential Make(string email, string password)
+    public static Credential Make(string email, string password, int rounds)
     {
-        (string salt, string hash) = Digest(password);
+        (string salt, string hash) = Digest(password, rounds);
         return new() { CredentialId = IdOf(email), Salt = salt, Hash = hash };
     }
 }

@@ -8,7 +8,7 @@ namespace Orvane.LocalServer;
 /// </summary>
 public abstract class PasswordLock : OvObject
 {
-    private const int Rounds = 210_000, Size = 32, FreeTries = 5;
+    private const int Size = 32, FreeTries = 5;
 
     private static readonly TimeSpan pause = TimeSpan.FromSeconds(30);
 
@@ -20,10 +20,11 @@ public abstract class PasswordLock : OvObject
 
     [Wire] public DateTime LastTryDate { get; set; }
 
-    public static (string Salt, string Hash) Digest(string password)
+    /// <param name="rounds">See <see cref="ServerOptions.PasswordRounds"/>.</param>
+    public static (string Salt, string Hash) Digest(string password, int rounds)
     {
         byte[] salt = RandomNumberGenerator.GetBytes(Size);
-        return (Convert.ToBase64String(salt), Convert.ToBase64String(Digest(password, salt)));
+        return (Convert.ToBase64String(salt), Convert.ToBase64String(Digest(password, salt, rounds)));
     }
 
     /// <summary>After some wrong tries the next ones have to wait.</summary>
@@ -36,9 +37,9 @@ public abstract class PasswordLock : OvObject
         LastTryDate = now;
     }
 
-    public bool Accepts(string password) =>
-        CryptographicOperations.FixedTimeEquals(Digest(password, Convert.FromBase64String(Salt)), Convert.FromBase64String(Hash));
+    public bool Accepts(string password, int rounds) =>
+        CryptographicOperations.FixedTimeEquals(Digest(password, Convert.FromBase64String(Salt), rounds), Convert.FromBase64String(Hash));
 
-    private static byte[] Digest(string password, byte[] salt) =>
-        Rfc2898DeriveBytes.Pbkdf2(Encoding.UTF8.GetBytes(password), salt, Rounds, HashAlgorithmName.SHA512, Size);
+    private static byte[] Digest(string password, byte[] salt, int rounds) =>
+        Rfc2898DeriveBytes.Pbkdf2(Encoding.UTF8.GetBytes(password), salt, rounds, HashAlgorithmName.SHA512, Size);
 }

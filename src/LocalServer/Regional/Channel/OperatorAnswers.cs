@@ -56,7 +56,7 @@ internal static class OperatorAnswers
         Expect(sign, WordsOf(world).NewPassword, phone, time, code, password);
         ExpectShort(password);
         if (!OneTimeCode.Use(world, phone, ToSignIn, code)) return No(world, WrongCode);
-        return world.Later(() => PasswordLock.Digest(password), (world, digest) =>
+        return world.Later(() => PasswordLock.Digest(password, world.Options.PasswordRounds), (world, digest) =>
         {
             ChannelAccount account = PhoneAccount(world, phone);
             (account.Salt, account.Hash) = digest;
@@ -93,7 +93,7 @@ internal static class OperatorAnswers
         if (name.Length == 0 || !Registration.IsMailAddress(address) || name.Contains('@'))
             throw new Refusal("An account needs a name and a mail address.");
         if (ChannelAccount.Of(world, name) != null || ChannelAccount.Of(world, address) != null) throw new Refusal(IsTaken);
-        return world.Later(() => PasswordLock.Digest(pwd), (world, digest) =>
+        return world.Later(() => PasswordLock.Digest(pwd, world.Options.PasswordRounds), (world, digest) =>
         {
             if (ChannelAccount.Of(world, name) != null || ChannelAccount.Of(world, address) != null) throw new Refusal(IsTaken);
             ChannelAccount account = new() { ChannelAccountId = World.IdOf(name), Salt = digest.Salt, Hash = digest.Hash, IsNamed = true };
@@ -106,7 +106,7 @@ internal static class OperatorAnswers
     private static object SignInByName(World world, string account, string pwd) =>
         ChannelAccount.Of(world, account.Contains('@') ? account.Trim().ToLowerInvariant() : account.Trim()) is { } known
             ? TrySignIn(world, known, pwd)
-            : world.Later(() => PasswordLock.Digest(pwd), static (world, _) => No(world, WrongPassword));
+            : world.Later(() => PasswordLock.Digest(pwd, world.Options.PasswordRounds), static (world, _) => No(world, WrongPassword));
 
     /// <summary>Checks that the player is old enough. Nothing else of it is kept.</summary>
     [Serves("/sdk/fcm/realname.php", Anonymous = true)]
@@ -140,7 +140,7 @@ internal static class OperatorAnswers
         if (account.MustWait(world.CurrentTime)) return No(world, "Too many wrong tries. Please wait a little.");
         account.CountTry(world.CurrentTime);
         world.Save(account);
-        return world.Later(() => account.Accepts(password), (world, isRight) =>
+        return world.Later(() => account.Accepts(password, world.Options.PasswordRounds), (world, isRight) =>
         {
             if (!isRight) return No(world, WrongPassword);
             ChannelAccount right = world.Get<ChannelAccount>(account.ChannelAccountId);
