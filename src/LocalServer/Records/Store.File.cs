@@ -38,6 +38,7 @@ internal sealed partial class Store
         bool isNew = QueryValue("select count(*) from sqlite_schema") is 0L;
         if (isNew ? copies.Exist : QueryValue("pragma quick_check") is not "ok") throw new DamageException(path, copies, null);
         Renew((int)(long)QueryValue("pragma user_version"), isNew);
+        lastId = (int)(long)QueryValue("select last from numbers");
         foreach (Kind kind in Kind.Marked) UpdateMarks(kind);
     }
 

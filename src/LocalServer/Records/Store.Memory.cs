@@ -26,6 +26,21 @@ internal sealed partial class Store
         found.Remove(kind);
     }
 
+    /// <summary>False when the record is kept like that already.</summary>
+    private bool Renew(string kind, long id, int owner, string text, bool isMarked)
+    {
+        // Where only the text changes, the record is found as before.
+        if (!isMarked && rows.TryGetValue((kind, id), out Row? row) && row.Owner == owner)
+        {
+            if (row.Text == text) return false;
+            row.Text = text;
+            return true;
+        }
+        found.Remove(kind);
+        rows[(kind, id)] = new(id, owner, text);
+        return true;
+    }
+
     private List<Row> Read(string kind, string condition, object value)
     {
         if (rows.Count > MostRows) Forget();
@@ -44,9 +59,18 @@ internal sealed partial class Store
     }
 
     /// <summary>A record as it is kept.</summary>
-    internal sealed record Row(long Id, int Owner, string Text)
+    internal sealed class Row(long id, int owner, string text)
     {
         private OvObject? read;
+
+        public long Id => id;
+        public int Owner => owner;
+
+        public string Text
+        {
+            get => text;
+            set => (text, read) = (value, null);
+        }
 
         /// <summary>It is everybody's: each answer has a copy of its own, which it may change.</summary>
         public OvObject Read(Kind kind) =>

@@ -17,6 +17,7 @@ internal sealed partial class Store : IDisposable
     private readonly string path;
     private readonly StoreCopies copies;
     private bool isOpen, isChanging, hasChanged;
+    private int lastId;
     private DateTime written;
 
     public Store(ServerOptions options)
@@ -57,7 +58,7 @@ internal sealed partial class Store : IDisposable
 
     public void Write(string kind, long id, int owner, string text, object? mark)
     {
-        Forget(kind, id);
+        if (!Renew(kind, id, owner, text, isMarked: mark != null)) return;
         Change("insert or replace into records values ($kind, $id, $owner, $text, $mark)",
             ("$kind", kind), ("$id", id), ("$owner", owner), ("$text", text), ("$mark", mark ?? DBNull.Value));
     }
@@ -100,12 +101,14 @@ internal sealed partial class Store : IDisposable
     }
 
     /// <summary>A number that no record ever had. Those up to 10,000 are left to the game's tables.</summary>
-    public int NextId() => (int)(long)Change("update numbers set last = last + 1 returning last")!;
+    public int NextId() => ++lastId;
 
     /// <summary>Keeps what the answer has changed until the next commit.</summary>
     public void Keep()
     {
-        if (isChanging) Run("release answer");
+        if (!isChanging) return;
+        Change("update numbers set last = $last", ("$last", lastId));
+        Run("release answer");
         isChanging = false;
     }
 
