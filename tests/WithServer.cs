@@ -1,8 +1,13 @@
+using System.Collections.Concurrent;
+using System.Reflection;
 using System.Runtime.CompilerServices;
 using Orvane.Headless;
+using Orvane.Tests;
+using Xunit.v3;
 
 [assembly: AssemblyFixture(typeof(FittingRequests))]
 [assembly: AssemblyFixture(typeof(SharedTables))]
+[assembly: SwitchesOff]
 
 namespace Orvane.Tests;
 
@@ -11,5 +16,30 @@ internal static class WithServer
 {
     /// <summary>Players meet within a class of tests.</summary>
     [ModuleInitializer]
-    internal static void ShareServers() => TestServer.TestsHere = static () => TestContext.Current.TestClass?.TestClassName ?? "";
+    internal static void ShareServers()
+    {
+        TestServer.TestsHere = static () => TestContext.Current.TestClass?.TestClassName ?? "";
+        Bench.Started = SwitchesOffAttribute.Note;
+    }
+}
+
+/// <summary>
+/// Ends the games that a test has started: while they listen to the server, they stay in memory. Those of a class begin before its tests.
+/// </summary>
+[AttributeUsage(AttributeTargets.Assembly)]
+internal sealed class SwitchesOffAttribute : BeforeAfterTestAttribute
+{
+    private static readonly ConcurrentDictionary<string, ConcurrentBag<Bench>> running = new();
+
+    /// <summary>Those that a class shares start before its first test.</summary>
+    internal static void Note(Bench game)
+    {
+        if (TestContext.Current.Test is { } test) running.GetOrAdd(test.UniqueID, static _ => []).Add(game);
+    }
+
+    public override void After(MethodInfo methodUnderTest, IXunitTest test)
+    {
+        if (running.TryRemove(test.UniqueID, out ConcurrentBag<Bench>? games))
+            foreach (Bench game in games) game.Game.Close();
+    }
 }
