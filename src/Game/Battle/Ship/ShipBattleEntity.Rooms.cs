@@ -49,7 +49,7 @@ public sealed partial class ShipBattleEntity
     public double EnemyMoveSpeedModifier { get; set; }
 
     /// <summary>Sorts the rooms by id. Their order decides much in a battle.</summary>
-    internal void SortRooms() => roomEntities = [.. roomEntities.OrderBy(room => room.Id)];
+    internal void SortRooms() => roomEntities.Sort(static (one, other) => one.Id.CompareTo(other.Id));
 
     /// <summary>One after the other: a room that is prepared after a reactor finds its power.</summary>
     private void SetBattleRooms()
@@ -65,7 +65,6 @@ public sealed partial class ShipBattleEntity
             room.CountTotalArmorBuff(out int armor, out int fireResistance);
             record.defenceEnhance = armor;
             record.fireResistance = fireResistance;
-            room.ArrangeOccupiedGrids();
             if (record.RoomStatus == RoomStatus.Normal
                 && design is { RoomType: not RoomType.Reactor } and ({ MaxPowerGenerated: > 0 } or { MaxSystemPower: > 0 })
                 && design.HasFlag(RoomFlags.RequirePower))

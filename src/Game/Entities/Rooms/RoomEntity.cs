@@ -9,6 +9,9 @@ public abstract partial class RoomEntity : GameEntity
 {
     private const double HalfCell = Grid.GRID_WIDTH / 2;
 
+    /// <summary>The steps to the cells beside one.</summary>
+    private static readonly (int Across, int Down)[] sides = [(-1, 0), (1, 0), (0, -1), (0, 1)];
+
     /// <summary>Null while nobody looks.</summary>
     public RoomFigure? Figure => Picture as RoomFigure;
 
@@ -28,9 +31,6 @@ public abstract partial class RoomEntity : GameEntity
     /// which it came. Each kind of room keeps the crew of its kind.
     /// </summary>
     public abstract IReadOnlyList<CharacterEntity> friendlyCharactersInRoom { get; }
-
-    /// <summary>The cells that it covers.</summary>
-    public List<Grid> occupiedGrids = [];
 
     /// <summary>The cells of the room that lie on the ship. Its neighbors are looked for from here.</summary>
     public List<Grid> surroundingGrids = [];
@@ -94,8 +94,6 @@ public abstract partial class RoomEntity : GameEntity
     /// <summary>Call it when the room stands somewhere else.</summary>
     public void UpdateSurroundingGrids() => surroundingGrids = CellsOnShip();
 
-    public void ArrangeOccupiedGrids() => occupiedGrids = CellsOnShip();
-
     /// <summary>What the walls around it add: a wall that touches it twice counts twice.</summary>
     public void CountTotalArmorBuff(out int totalArmor, out int totalFR)
     {
@@ -125,11 +123,10 @@ public abstract partial class RoomEntity : GameEntity
     private List<Grid> CellsOnShip()
     {
         if (Room is not { } room || shipEntity?.gridMap?.grid is not { Length: > 0 } cells) return [];
-        return
-        [
-            .. room.Cells.Cells.Select(cell =>
-                cells[Math.Min(cell.Column, cells.GetLength(0) - 1), Math.Min(cell.Row, cells.GetLength(1) - 1)]),
-        ];
+        List<Grid> covered = new(room.Cells.Size);
+        foreach ((int column, int row) in room.Cells.Cells)
+            covered.Add(cells[Math.Min(column, cells.GetLength(0) - 1), Math.Min(row, cells.GetLength(1) - 1)]);
+        return covered;
     }
 
     /// <summary>What stands left, right, above and below of each of its cells. It can be the room itself.</summary>
@@ -138,7 +135,7 @@ public abstract partial class RoomEntity : GameEntity
         foreach (Grid cell in surroundingGrids)
         {
             Grid[,] cells = shipEntity!.gridMap!.grid;
-            foreach ((int across, int down) in new[] { (-1, 0), (1, 0), (0, -1), (0, 1) })
+            foreach ((int across, int down) in sides)
             {
                 int column = cell.column + across;
                 int row = cell.row + down;

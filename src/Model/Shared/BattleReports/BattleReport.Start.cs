@@ -25,7 +25,7 @@ public sealed partial class BattleReport
     public sealed partial class ShipReport
     {
         /// <summary>Few ships fire and launch more in a battle.</summary>
-        private const int UsualShots = 640, UsualCrafts = 16;
+        private const int UsualShots = 320, UsualCrafts = 16;
 
         private readonly Spares<MissileReport> blankShots = new(0);
         private readonly Spares<CraftReport> blankCrafts = new(0);
