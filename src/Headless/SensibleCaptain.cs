@@ -63,7 +63,7 @@ public sealed class SensibleCaptain(BattleFrameController course, ShipBattleEnti
     {
         if (prey is not { Hp: > 0, CanFunction: true })
             prey = Targets.MinBy(static room => (room is WeaponRoomEntity { Hp: > 0 } ? 0 : 1, room.Hp * (100 + room.TotalDefenceBonus)));
-        return Weapons.FirstOrDefault(weapon => weapon.RoomDesign!.HasFlag(RoomFlags.RequireTarget)
+        return Weapons.FirstOrDefault(weapon => weapon.RoomDesign.HasFlag(RoomFlags.RequireTarget)
                 && (weapon.DesiredTargetRoom ?? weapon.TargetRoom) != prey)
             is { } weapon && Tell(weapon, prey, BattleCommandType.SetTarget);
     }

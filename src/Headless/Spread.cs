@@ -75,10 +75,10 @@ public sealed class Spread
             }
         }
         return new(attacker, defender, course.Outcome, course.EndFrame, longest, [.. powered.Select(Name)],
-            [.. powered.Where(static weapon => weapon.OvBattleRoom!.RoomReport!.activations > 0).Select(Name)]);
+            [.. powered.Where(static weapon => weapon.Room.RoomReport!.activations > 0).Select(Name)]);
 
-        string Name(WeaponRoomEntity weapon) => $"{weapon.ShipBattleEntity!.OvShip!.ShipName}: {weapon.RoomDesign!.RoomName} at "
-            + $"{weapon.Room!.Column},{weapon.Room.Row}";
+        string Name(WeaponRoomEntity weapon) => $"{weapon.ShipBattleEntity!.OvShip!.ShipName}: {weapon.RoomDesign.RoomName} at "
+            + $"{weapon.Room.Column},{weapon.Room.Row}";
     }
 
     private sealed record Bout(ReadyShip Attacker, ReadyShip Defender, OutcomeType Outcome, int Frames, int LongestWait,

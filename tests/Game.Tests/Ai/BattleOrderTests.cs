@@ -143,7 +143,7 @@ public sealed class BattleOrderTests
             fight.UpdateNextFrame();
             if (gun.TargetRoom == target) continue;
             fired.Add(target!);
-            Assert.Equal(fired.Count, gun.OvBattleRoom!.RoomReport!.activations);
+            Assert.Equal(fired.Count, gun.Room.RoomReport!.activations);
         }
         Assert.Equal(2 * racks.Count, fired.Count);
         Assert.Equal(racks, fired.Take(racks.Count).OrderBy(static room => room.Id));

@@ -228,7 +228,7 @@ public sealed partial class CraftEntity : GameEntity, CraftInterface
         if (item?.ItemReport is { } used)
         {
             used.quantityUsed++;
-            firingRoom?.OvBattleRoom?.RoomReport?.craftsUsed += 1;
+            firingRoom?.Room.RoomReport?.craftsUsed += 1;
         }
         craftParts.Clear();
         currentPartIndex = 0;

@@ -182,7 +182,7 @@ public sealed partial class CharacterBattleEntity
             if (record.AndroidItem?.ItemReport is { } item)
             {
                 item.quantityUsed++;
-                OriginRoom?.OvBattleRoom?.RoomReport?.androidsUsed += 1;
+                OriginRoom?.Room.RoomReport?.androidsUsed += 1;
             }
         }
         CurrentRoom?.CharacterIsKilled(this);

@@ -219,7 +219,7 @@ public sealed partial class CharacterBattleEntity
 
     private void AddNext(List<RoomBattleEntity> rooms, RoomBattleEntity target, ConditionTypeDesign condition)
     {
-        Battle.GetValidRoomsOfSameRoomTargetType(rooms, this, target, target.RoomDesign!.RoomType, CategoryType.None,
+        Battle.GetValidRoomsOfSameRoomTargetType(rooms, this, target, target.RoomDesign.RoomType, CategoryType.None,
             targetDestruction: false);
         previousTargets.KeepNext(rooms, target.IsOpenTo(this) ? target : null, IsDoneThere, condition, this);
     }

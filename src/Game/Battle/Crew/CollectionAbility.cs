@@ -199,7 +199,7 @@ internal readonly struct CollectionAbility(CharacterBattleEntity member, Collect
 
     private bool SpawnModule()
     {
-        if (member.IsOnAnotherShip || room is not { RoomDesign: { } design } || room.modules.Count >= design.Columns - 1
+        if (member.IsOnAnotherShip || room == null || room.modules.Count >= room.RoomDesign.Columns - 1
             || member.shipEntity?.OvShip is not OvBattleShip ship) return false;
         OvItem item = ship.GetItemByItemDesignId(variant) ?? Added(ship);
         if (item.ItemDesign == null) return false;

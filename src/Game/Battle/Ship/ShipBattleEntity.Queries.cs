@@ -42,7 +42,7 @@ public sealed partial class ShipBattleEntity
 
     /// <summary>Leaves out armor, lifts and whatever else has one cell.</summary>
     public List<RoomBattleEntity> TargetableRoomEntities =>
-        RoomsOfType(RoomType.None).FindAll(static room => !room.RoomDesign!.IsSingleGrid);
+        RoomsOfType(RoomType.None).FindAll(static room => !room.RoomDesign.IsSingleGrid);
 
     public override int FriendlyTargetingCountWithReference(GameEntity gameEntity, int stopValue) =>
         CountCrew(gameEntity, stopValue, friends: true);

@@ -43,7 +43,7 @@ public sealed partial class ShipBattleEntity
         type != RoomType.None ? RoomsOfType(type) : roomEntitiesByTypeNone ??= includeNoHp ? RoomsOfType(type) : roomsWithHp;
 
     private List<RoomBattleEntity> FindMeant((CategoryType Category, RoomType Type) asked, bool includeNoHp) =>
-        GetRoomEntitiesByType(asked.Type, includeNoHp).FindAll(room => room.RoomDesign!.IsMeantBy(asked.Category, asked.Type));
+        GetRoomEntitiesByType(asked.Type, includeNoHp).FindAll(room => room.RoomDesign.IsMeantBy(asked.Category, asked.Type));
 
     /// <summary>How fast enemy crew walks aboard, as a factor.</summary>
     public double EnemyMoveSpeedModifier { get; set; }

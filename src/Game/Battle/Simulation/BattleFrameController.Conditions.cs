@@ -74,7 +74,7 @@ public sealed partial class BattleFrameController
             ? Counts(condition, 1, ids) : Matches(candidate, condition, asker, ids);
 
     private bool Room(RoomBattleEntity? room, ConditionTypeDesign condition, GameEntity asker, List<int>? ids) =>
-        room is { RoomDesign: { } design } && design.IsMeantBy(condition.RoomCategory, condition.RoomType)
+        room != null && room.RoomDesign.IsMeantBy(condition.RoomCategory, condition.RoomType)
         && (condition.ConditionTypeParameter != ConditionTypeParameter.Hp || room.MaxHp > 0)
             ? One(room, condition, asker, ids)
             : condition.ConditionTypeParameter == ConditionTypeParameter.Count && Counts(condition, 0, ids);
@@ -206,7 +206,7 @@ public sealed partial class BattleFrameController
     /// <summary>All that a room has out, or what was made of one of the ship's items, counted from 1.</summary>
     private static (int, int) Deployed(GameEntity of, int slot)
     {
-        if (slot <= 0 || of is not RoomBattleEntity { RoomDesign: not null } room) return (of.DeployCount, of.MaxDeploy);
+        if (slot <= 0 || of is not RoomBattleEntity room) return (of.DeployCount, of.MaxDeploy);
         if (room.ItemOfSlot(slot) is not { } item) return (0, 0);
         int count = 0;
         switch (room)

@@ -67,7 +67,7 @@ public sealed partial class BattleFrameController
         craft.OvCraft.CraftDesign = craftDesign;
         craft.OvCraft.CraftId = recordCraftId++;
         craft.item = ammoItem;
-        craft.skin = firingRoom.OvBattleRoom?.CraftSkin;
+        craft.skin = firingRoom.Room.CraftSkin;
         craft.squadId = firingRoom.launchIndex;
         craft.firingRoom = firingRoom;
         craft.shipEntity = firingRoom.shipEntity;

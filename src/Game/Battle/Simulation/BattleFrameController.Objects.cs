@@ -24,6 +24,9 @@ public sealed partial class BattleFrameController
     /// <summary>What is being stepped, for the report of an error.</summary>
     private GameEntity? stepping;
 
+    /// <summary>The space around the ships strikes in this frame.</summary>
+    private bool hazardStrikes;
+
     public BattleFrameController() =>
         objectLists = [shipObjects, roomObjects, characterObjects, liftObjects, otherObjects, craftObjects, missileObjects];
 
@@ -80,6 +83,8 @@ public sealed partial class BattleFrameController
 
     private void UpdateAllBattleObjectsFrames()
     {
+        hazardStrikes = Rules.HazardCategory == HazardCategory.Initial
+            ? currentFrame == 1 : HazardIntervalFrames != 0 && currentFrame % HazardIntervalFrames == 0;
         UpdateBattleObjectsFrames(shipObjects);
         UpdateBattleObjectsFrames(roomObjects);
         UpdateBattleObjectsFrames(characterObjects, ref characterIterator);
@@ -104,7 +109,7 @@ public sealed partial class BattleFrameController
     private void UpdateBattleObject(GameEntity entity)
     {
         stepping = entity;
-        if (HazardStrikes) entity.ApplyHazard(CurrentBattle!);
+        if (hazardStrikes) entity.ApplyHazard(CurrentBattle!);
         entity.PassiveStatusCheck();
         // Asked before the timers: who is freed by them starts in the next frame.
         bool stands = entity.IsDisabled || entity.IsPaused;

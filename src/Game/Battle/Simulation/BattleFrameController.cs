@@ -54,11 +54,6 @@ public sealed partial class BattleFrameController
         PreloadBattle();
     }
 
-    /// <summary>The space around the ships strikes in this frame, where it strikes at all.</summary>
-    public bool HazardStrikes => Rules.HazardCategory == HazardCategory.Initial
-        ? currentFrame == 1
-        : HazardIntervalFrames != 0 && currentFrame >= 1 && currentFrame % HazardIntervalFrames == 0;
-
     /// <summary>Gets the bound battle ready for its first frame: the attacker first, since each side reads the other.</summary>
     public void PrepareShips()
     {

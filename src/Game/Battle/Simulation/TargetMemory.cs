@@ -21,7 +21,7 @@ public sealed class TargetMemory
         GameEntity asker)
     {
         if (target != null && !hasHadItsTurn) asker.Battle.RemoveAlike(others, asked, asker);
-        if (others.Count > 0) KeepNew(others, others[0].RoomDesign!.RoomType);
+        if (others.Count > 0) KeepNew(others, others[0].RoomDesign.RoomType);
         else if (target != null) others.Add(target);
     }
 
@@ -41,6 +41,6 @@ public sealed class TargetMemory
     private void Forget(RoomType type)
     {
         for (int i = rooms.Count - 1; i >= 0; i--)
-            if (rooms[i].RoomDesign!.RoomType == type) rooms.RemoveAt(i);
+            if (rooms[i].RoomDesign.RoomType == type) rooms.RemoveAt(i);
     }
 }

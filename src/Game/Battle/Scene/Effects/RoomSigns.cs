@@ -51,7 +51,7 @@ internal sealed class RoomSigns(RoomBattleEntity room)
         if (Begins(room.IsInvulnerable, ref glass)) glass = Protect(frame);
         if (Begins(room.TempDefense > 0, ref defence))
             defence = figure.statusIconContainer?.AddPicture("Defence", SpriteManager.GetSpriteByKey("Skill_Reinforced"), Layer, 4).Object;
-        if (Begins(Glows, ref glow)) glow = Glow(room.RoomDesign!.Metadata!);
+        if (Begins(Glows, ref glow)) glow = Glow(room.RoomDesign.Metadata!);
         if (isEnemy && FeatureManager.showRoomTargetingFrame && figure.roomTargetingOverlay is { } aim)
             aim.Active = room.NumberOfTargetingRooms > 0;
         modules.Refresh();

@@ -15,7 +15,7 @@ public sealed partial class SceneBattleView
     public override void Recoiled(RoomBattleEntity room)
     {
         // The small guns against crafts would never stand still.
-        if (IsSeen(room) && room.RoomDesign!.RoomType != RoomType.AntiCraft) room.Figure?.exterior?.Jolt();
+        if (IsSeen(room) && room.RoomDesign.RoomType != RoomType.AntiCraft) room.Figure?.exterior?.Jolt();
     }
 
     public override void TriedToEscape(ShipBattleEntity ship, bool success)

@@ -55,7 +55,7 @@ public sealed partial class BattleSceneUIManager
             RoomSelected(room);
             if (MayCommand && Frames.battleRunning && room.shipEntity != uiShipEntity) Explain("Choose one of your weapons first.");
         }
-        if (room.RoomDesign!.RoomType == RoomType.AntiCraft) room.Figure?.ToggleRangeMarker();
+        if (room.RoomDesign.RoomType == RoomType.AntiCraft) room.Figure?.ToggleRangeMarker();
     }
 
     public void CancelCrewTarget()

@@ -14,7 +14,7 @@ internal static class WeaponLessons
         // It may have shown another room before.
         AddLesson(control.aimButton.Object);
         AddLesson(power);
-        if (room.RoomDesign!.RoomType == RoomType.Laser)
+        if (room.RoomDesign.RoomType == RoomType.Laser)
         {
             TutorialObject aim = AddLesson(control.aimButton.Object, TutorialStep.Aim);
             aim.des1 = ["DRAG the aim icon to the satellite reactor to target it."];

@@ -28,7 +28,7 @@ public sealed class WeaponListManager : Component
 
     public void InitializeUI(IEnumerable<RoomBattleEntity> rooms)
     {
-        battleUIRoomEntities = [.. rooms.OrderBy(room => room.RoomDesign!.RoomType).ThenBy(room => room.Id)];
+        battleUIRoomEntities = [.. rooms.OrderBy(room => room.RoomDesign.RoomType).ThenBy(room => room.Id)];
         weaponsPanel.Active = Display.ShowsControls;
         weaponsPanel.Interactable = weaponsPanel.AcceptsPointer = Display.MayCommand;
         float gap = weaponsPanel.Get<Row>()!.Gap;

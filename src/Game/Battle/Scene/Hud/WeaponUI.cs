@@ -96,7 +96,7 @@ public sealed class WeaponUI : Component
         if (room.IsEmpty) return (0, resting);
         if (room.IsFullProgress && room.MaxReload > 0) return (1, ready);
         if (room.CooldownRemaining >= 1) return (Ratio.Of(room.CooldownRemaining, room.CooldownTime), resting);
-        if (room.RoomDesign!.ReloadTime >= 1) return (Ratio.Of(room.ReloadProgress, room.MaxReload), Color.White);
+        if (room.RoomDesign.ReloadTime >= 1) return (Ratio.Of(room.ReloadProgress, room.MaxReload), Color.White);
         return (room.AssignedPower > 0 ? 1 : 0,
             new(1, 1, 1, room.reloadFunction ? 1 : Ratio.Of(room.AssignedPower, Math.Floor(room.MaxHp / 100))));
     }
@@ -123,7 +123,7 @@ public sealed class WeaponUI : Component
         null => 0,
         EngineRoomEntity engine => engine.Evasion,
         BoosterRoomEntity booster => booster.BoostValue,
-        _ => Math.Ceiling(100 * Ratio.Of(room.Room!.CapacityUsed, room.RoomDesign!.Capacity)),
+        _ => Math.Ceiling(100 * Ratio.Of(room.Room.CapacityUsed, room.RoomDesign.Capacity)),
     };
 
     private void ShowCharge(RoomBattleEntity? room, double charge, bool isEmpty)

@@ -64,5 +64,5 @@ public sealed class WeaponsAmmoSelectionPanel : Component
     }
 
     private IEnumerable<OvItem> AmmunitionFor(RoomBattleEntity room) => Display.uiShipEntity.OvShip!.ItemsBelongingToShip.Where(item =>
-        item.ItemDesign is { IsResearched: true } design && ManufactureQueue.CanMake(room.RoomDesign!, design));
+        item.ItemDesign is { IsResearched: true } design && ManufactureQueue.CanMake(room.RoomDesign, design));
 }

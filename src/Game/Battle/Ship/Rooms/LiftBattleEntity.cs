@@ -17,8 +17,9 @@ public sealed class LiftBattleEntity : RoomBattleEntity
     {
         tracks = shaft;
         shipEntity = ship;
-        Room = shaft[0].Room;
-        Position = ship.gridMap!.grid[Room!.Column, Room.Row].LocalPosition;
+        OvRoom lowest = shaft[0].Room!;
+        ((RoomEntity)this).Room = lowest;
+        Position = ship.gridMap!.grid[lowest.Column, lowest.Row].LocalPosition;
         // To two decimals, halves away from zero.
         Speed = (int)Math.Round((double)shaft.Sum(room => room.RoomDesign!.Capacity) / (shaft.Count * 100) * 100,
             MidpointRounding.AwayFromZero) / 100.0;

@@ -11,8 +11,7 @@ public partial class RoomBattleEntity
     /// <summary>The kinds of ammunition that it could use, in their order from 1, whether there is some or not.</summary>
     public OvItem? ItemOfSlot(int slot)
     {
-        slots ??= RoomDesign is { } design
-            ? shipEntity?.OvShip?.GetItemsByTypeAndRank(design.ManufactureType, design.ItemRank, getAvailableOnly: false) ?? [] : [];
+        slots ??= shipEntity?.OvShip?.GetItemsByTypeAndRank(RoomDesign.ManufactureType, RoomDesign.ItemRank, getAvailableOnly: false) ?? [];
         return slot <= slots.Count ? slots[slot - 1] : null;
     }
 
@@ -22,9 +21,8 @@ public partial class RoomBattleEntity
     protected bool TryChooseItem(ItemType type, out OvItem? item)
     {
         item = null;
-        if (Room is not { } room) return false;
-        ammoChoices ??= ChoicesOf(room.setItemActionList, type);
-        foreach (BattleOrder order in new OrderWalk(Battle, room.setItemActionList, this, ref skipItemCommands))
+        ammoChoices ??= ChoicesOf(Room.setItemActionList, type);
+        foreach (BattleOrder order in new OrderWalk(Battle, Room.setItemActionList, this, ref skipItemCommands))
         {
             item = ammoChoices[order.Action].Item;
             if (item != null) return item.ItemDesignId != AmmoItem?.ItemDesignId;
@@ -34,7 +32,7 @@ public partial class RoomBattleEntity
 
     private Dictionary<ActionTypeDesign, AmmoChoice> ChoicesOf(List<BattleOrder> orders, ItemType type) =>
         orders.Select(static order => order.Action).Distinct()
-            .ToDictionary(static action => action, action => new AmmoChoice(shipEntity!.OvShip!, RoomDesign!, action, type));
+            .ToDictionary(static action => action, action => new AmmoChoice(shipEntity!.OvShip!, RoomDesign, action, type));
 
     /// <summary>The item that a player's command names.</summary>
     protected OvBattleItem? ItemOf(OvCommand command) =>

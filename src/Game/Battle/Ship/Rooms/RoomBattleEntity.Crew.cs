@@ -93,15 +93,14 @@ public partial class RoomBattleEntity
     /// <summary>When somebody has gone, the others move up.</summary>
     public void AdjustCharacterPosition()
     {
-        if (Room is not { RoomDesign: { } design } room) return;
-        int floor = room.Row + design.Rows - 1;
+        int floor = Room.Cells.FloorRow;
         for (int i = 0; i < friendlyTargetingCharacters.Count; i++)
-            if (friendlyTargetingCharacters[i] is { } member && member.TargetRoom == this && CellAt(room.Column + i) is { } cell)
+            if (friendlyTargetingCharacters[i] is { } member && member.TargetRoom == this && CellAt(Room.Column + i) is { } cell)
                 member.preferredTargetGrid = cell;
         for (int i = 0; i < enemyTargetingCharacters.Count; i++)
         {
             CharacterBattleEntity member = enemyTargetingCharacters[i];
-            if (member.TargetRoom != this || CellAt(room.Column + design.Columns - 1 - i) is not { } cell) continue;
+            if (member.TargetRoom != this || CellAt(Room.Column + RoomDesign.Columns - 1 - i) is not { } cell) continue;
             if (member.IsOnAnotherShip) member.preferredTargetGrid = cell;
             else member.targetGrid = cell;
         }

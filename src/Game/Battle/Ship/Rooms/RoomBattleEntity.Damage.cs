@@ -27,8 +27,8 @@ public partial class RoomBattleEntity
     /// <summary>Defense for this battle only.</summary>
     public int TempDefense
     {
-        get => Room?.tempDefence ?? 0;
-        set => Room?.tempDefence = value;
+        get => Room.tempDefence;
+        set => Room.tempDefence = value;
     }
 
     /// <summary>
@@ -57,14 +57,13 @@ public partial class RoomBattleEntity
     /// <summary>What holds the room's own power breaks first, then what makes some.</summary>
     public virtual void ReceiveDamage(int totalDamage)
     {
-        if (Room is not { } room) return;
-        room.TotalDamage += totalDamage;
+        Room.TotalDamage += totalDamage;
         double before = Hp;
-        int rest = Math.Max(0, totalDamage - room.SystemPower);
-        room.SystemPower = Math.Max(0, room.SystemPower - totalDamage);
-        room.PowerGenerated = Math.Max(0, room.PowerGenerated - rest);
-        Hp = room.PowerGenerated + room.SystemPower;
-        OvBattleRoom?.RoomReport?.damageHp += before - Hp;
+        int rest = Math.Max(0, totalDamage - Room.SystemPower);
+        Room.SystemPower = Math.Max(0, Room.SystemPower - totalDamage);
+        Room.PowerGenerated = Math.Max(0, Room.PowerGenerated - rest);
+        Hp = Room.PowerGenerated + Room.SystemPower;
+        Room.RoomReport?.damageHp += before - Hp;
         int usable = (int)Math.Floor(Hp / 100);
         if (Hp >= 0 && AssignedPower > usable)
         {
@@ -80,22 +79,22 @@ public partial class RoomBattleEntity
         Hp = 0;
         ShipBattleEntity?.ReleasePower(AssignedPower);
         AssignPower(0);
-        OvBattleRoom?.RoomReport?.isDestroyed = true;
+        Room.RoomReport?.isDestroyed = true;
     }
 
     /// <summary>Power that it makes comes back first, then what it needs itself. A breached room can't be repaired.</summary>
     public virtual void RepairRoom(int repair)
     {
-        if (DisableCount >= 1 || Room is not { RoomDesign: { } design } room) return;
-        OvBattleRoom?.RoomReport?.repairedHp += Math.Min(repair, MaxHp - Hp);
+        if (DisableCount >= 1) return;
+        Room.RoomReport?.repairedHp += Math.Min(repair, MaxHp - Hp);
         Hp = Math.Min(Hp + repair, MaxHp);
-        int makes = room.PowerGenerated + repair;
-        if (makes > design.MaxPowerGenerated)
+        int makes = Room.PowerGenerated + repair;
+        if (makes > RoomDesign.MaxPowerGenerated)
         {
-            room.PowerGenerated = design.MaxPowerGenerated;
-            room.SystemPower = Math.Min(room.SystemPower + makes - design.MaxPowerGenerated, design.MaxSystemPower);
+            Room.PowerGenerated = RoomDesign.MaxPowerGenerated;
+            Room.SystemPower = Math.Min(Room.SystemPower + makes - RoomDesign.MaxPowerGenerated, RoomDesign.MaxSystemPower);
         }
-        else room.PowerGenerated = makes;
+        else Room.PowerGenerated = makes;
         if (IsAlive || Hp <= 0) return;
         Respawned();
         IsAlive = true;
@@ -148,8 +147,8 @@ public partial class RoomBattleEntity
 
     private void DestroyRoom(bool destroy)
     {
-        if (Room is not { } room || room.destroyed == destroy) return;
-        room.destroyed = destroy;
+        if (Room.destroyed == destroy) return;
+        Room.destroyed = destroy;
         if (!destroy) return;
         Battle.View.Destroyed(this);
         using ListStack<CharacterBattleEntity>.Loan crew = EverybodyInRoom();

@@ -35,7 +35,7 @@ public partial class RoomBattleEntity
         if (BurningCount > 0 && Battle.currentFrame % BattleFrameController.FRAME_SIZE == 0) FireDamage();
         BurningCount = Math.Max(BurningCount - 1, 0);
         if (PoisonCount > 0) SpreadPoison();
-        if (Hp <= 0 && MaxHp > 0) OvBattleRoom?.RoomReport?.brokenFrames += 1;
+        if (!IsAlive && MaxHp > 0) Room.RoomReport?.brokenFrames += 1;
         if (CooldownRemaining > 0) CooldownRemaining--;
     }
 

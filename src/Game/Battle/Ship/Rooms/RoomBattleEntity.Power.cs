@@ -44,7 +44,7 @@ public partial class RoomBattleEntity
 
     public override void RunCommand(OvCommand psCommand)
     {
-        if (psCommand.CommandType != BattleCommandType.SetPower || !CanSetPower || Room == null || ShipBattleEntity is not { } ship) return;
+        if (psCommand.CommandType != BattleCommandType.SetPower || !CanSetPower || ShipBattleEntity is not { } ship) return;
         ship.IsManualPower = true;
         IsManualPower = psCommand.Parameter != SharedPower;
         if (!IsManualPower) return;
@@ -68,7 +68,7 @@ public partial class RoomBattleEntity
     /// <summary>Takes its part of what lies idle, by its orders or up to what the player has given it.</summary>
     public void TakePower()
     {
-        if (RoomDesign?.HasFlag(RoomFlags.RequirePower) != true) return;
+        if (!RoomDesign.HasFlag(RoomFlags.RequirePower)) return;
         // Without a charge it can do nothing with power, and others can.
         if (AssignedPower < 1 && UsesCharges && IsEmpty) return;
         if (IsManualPower) RecoverManualEnergy();
@@ -78,7 +78,6 @@ public partial class RoomBattleEntity
     /// <summary>In whole units.</summary>
     public virtual void AssignPower(int value)
     {
-        if (Room == null) return;
         if (value < 1 && AssignedPower > 0) StopWorking();
         if (value >= 1 && AssignedPower < 1) KeepWorking();
         Room.AssignedPower = value;
@@ -109,7 +108,7 @@ public partial class RoomBattleEntity
     private void EnergyActionChoose()
     {
         int passedOver = 0;
-        foreach (BattleOrder order in new OrderWalk(Battle, Room!.setPowerActionList, this, ref passedOver))
+        foreach (BattleOrder order in new OrderWalk(Battle, Room.setPowerActionList, this, ref passedOver))
             if (EnergyEvent(order.Action)) return;
     }
 

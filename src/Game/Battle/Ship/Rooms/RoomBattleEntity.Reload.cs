@@ -14,22 +14,21 @@ public partial class RoomBattleEntity
     protected readonly Queue<double> damageBonusQueue = new();
 
     /// <summary>The rate, and what it was worked out from: decimals are slow, and these change seldom.</summary>
-    private (double Bonus, int Power, double Modifier, double Hp, decimal Time) rateSource;
+    private (double Bonus, int Power, double Modifier) rateSource;
 
     private decimal rate;
 
-    public bool IsFullProgress => Room is { } room && room.TotalProgress >= (OvBattleRoom?.ComputedReloadTime ?? 0);
+    public bool IsFullProgress => Room.TotalProgress >= Room.ComputedReloadTime;
 
     /// <summary>Only crew who have arrived at their work count.</summary>
     public override double CharacterBonus
     {
         get
         {
-            if (RoomDesign is not { } design) return 0;
             double sum = 0;
             foreach (CharacterBattleEntity member in friendlyCharactersInRoom)
                 if (member.IsAlive && member.TargetRoom?.Id == Id)
-                    sum += member.Character?.currentStats.GetStatsFromEnhancementType(design.EnhancementType) ?? 0;
+                    sum += member.Character?.currentStats.GetStatsFromEnhancementType(RoomDesign.EnhancementType) ?? 0;
             return sum;
         }
     }
@@ -39,25 +38,22 @@ public partial class RoomBattleEntity
     {
         get
         {
-            if (Room == null || OvBattleRoom?.ComputedReloadTime is not (> 0 and var time)) return 1;
+            if (Room.ComputedReloadTime <= 0) return 1;
             if (MaxHp == 0) return 0;
-            (double CharacterBonus, int AssignedPower, double ReloadModifier, double MaxHp, decimal time) source = (CharacterBonus,
-                AssignedPower, Room.ReloadModifier, MaxHp, time);
+            (double Bonus, int Power, double Modifier) source = (CharacterBonus, AssignedPower, Room.ReloadModifier);
             if (source == rateSource) return rate;
             rateSource = source;
-            double bonus = RoundAway(source.CharacterBonus + 100);
-            return rate = (decimal)(bonus * AssignedPower * Room.ReloadModifier / MaxHp);
+            return rate = (decimal)(RoundAway(source.Bonus + 100) * source.Power * source.Modifier / MaxHp);
         }
     }
 
     public void UpdateProgress()
     {
-        if (!IsFullProgress && Room != null) Room.Progress += ReloadRate;
+        if (!IsFullProgress) Room.Progress += ReloadRate;
     }
 
     public void ResetProgress()
     {
-        if (Room == null) return;
         Room.Progress = 0;
         Room.RushedProgress = 0;
     }
@@ -65,8 +61,7 @@ public partial class RoomBattleEntity
     /// <summary>Adds a share of the whole charge, which may be below 0.</summary>
     public virtual void SpeedUpLoading(double argument)
     {
-        if (Room != null && MaxHp > 0)
-            Room.RushedProgress += (1 + (decimal)argument / 50) * 100 * (OvBattleRoom?.ComputedReloadTime ?? 0) / (decimal)MaxHp;
+        if (MaxHp > 0) Room.RushedProgress += (1 + (decimal)argument / 50) * 100 * Room.ComputedReloadTime / (decimal)MaxHp;
     }
 
     /// <summary>The next volleys are stronger by a share.</summary>
@@ -80,7 +75,7 @@ public partial class RoomBattleEntity
     /// <summary>Boosters beside it speed it up.</summary>
     public override void CalculateReloadModifier()
     {
-        if (Room == null || shipEntity?.gridMap == null) return;
+        if (shipEntity?.gridMap == null) return;
         using ListStack<RoomBattleEntity>.Loan neighbors = Neighbors();
         double sum = 0;
         foreach (RoomBattleEntity neighbor in neighbors)

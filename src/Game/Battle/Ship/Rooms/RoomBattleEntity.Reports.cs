@@ -7,14 +7,14 @@ public partial class RoomBattleEntity
     {
         if (AmmoItem is not { } item) return;
         item.ItemReport?.quantityDeployed += 1;
-        if (item.ItemDesign?.ItemType != ItemType.Missile || OvBattleRoom?.RoomReport is not { } report) return;
+        if (item.ItemDesign?.ItemType != ItemType.Missile || Room.RoomReport is not { } report) return;
         report.missilesUsed++;
         item.ItemReport?.quantityUsed += 1;
     }
 
     protected void RecordAmmoDeployment(ItemType type)
     {
-        if (OvBattleRoom?.RoomReport is not { } report) return;
+        if (Room.RoomReport is not { } report) return;
         switch (type)
         {
             case ItemType.Missile: report.missilesDeployed++; break;

@@ -14,7 +14,11 @@ public partial class RoomBattleEntity
     /// <summary>Effects that will go off later.</summary>
     private readonly List<RoomBattleEffect> battleEffects = [];
 
-    public virtual int PoisonCount { get; set; }
+    // Sealed, as all that each room asks for several times a frame: that is quicker.
+    public sealed override int BurningCount { get; set; }
+    public sealed override int PauseCount { get; set; }
+    public sealed override bool IsPaused => PauseCount > 0;
+    public int PoisonCount { get; set; }
 
     public virtual void AffectedByEMP(int empLength, bool checkCap)
     {
@@ -22,13 +26,13 @@ public partial class RoomBattleEntity
         int length = CalculateEMPDamage(empLength, checkCap);
         PauseCount = length;
         ModulesEMP(length);
-        OvBattleRoom?.RoomReport?.empDuration += length;
+        Room.RoomReport?.empDuration += length;
     }
 
     public void TakeBurningLength(int fireLength, bool checkCap)
     {
         if (fireLength < 1 || InvulnerableCount > 0) return;
-        int resistance = Room?.fireResistance ?? 0;
+        int resistance = Room.fireResistance;
         foreach (ModuleEntity module in modules)
         {
             if (module is ModuleBattleEntity { CanFunction: true,

@@ -27,33 +27,35 @@ public partial class RoomBattleEntity : RoomEntity
     /// <summary>Enemy weapons that aim at it.</summary>
     public int NumberOfTargetingRooms { get; set; }
 
-    public OvBattleRoom? OvBattleRoom => Room as OvBattleRoom;
-    public OvBattleItem? AmmoItem => OvBattleRoom?.AmmoItem;
+    // In a battle there is always a record, and a design that everybody knows.
+    public new OvBattleRoom Room { get => (OvBattleRoom)base.Room!; set => base.Room = value; }
+    public new RoomDesign RoomDesign => base.RoomDesign!;
+    public OvBattleItem? AmmoItem => Room.AmmoItem;
 
-    public override double Hp
+    public sealed override double Hp
     {
-        get => Room?.Hp ?? 0;
-        set => Room?.Hp = value;
+        get => Room.Hp;
+        set => Room.Hp = value;
     }
 
-    public override double MaxHp => Room?.MaxHp ?? 0;
-    public override double StartingHp => MaxHp;
+    public sealed override double MaxHp => Room.MaxHp;
+    public sealed override double StartingHp => MaxHp;
 
     // In whole points.
     public double VisualHp => Math.Max(Hp, 0) / 100;
 
-    public override int AssignedPower => Room?.AssignedPower ?? 0;
-    public override int TotalPowerGenerated => (Room?.MaxPowerGeneratable ?? 0) / 100;
-    public override double ReloadProgress => (double)(Room?.TotalProgress ?? 0);
-    public override double MaxReload => (double)(OvBattleRoom?.ComputedReloadTime ?? 0);
-    public override int CooldownTime => RoomDesign?.CooldownTime ?? 0;
-    public override int TotalDefenceBonus => Room?.TotalDefenceBonus ?? 0;
+    public sealed override int AssignedPower => Room.AssignedPower;
+    public override int TotalPowerGenerated => Room.MaxPowerGeneratable / 100;
+    public override double ReloadProgress => (double)Room.TotalProgress;
+    public override double MaxReload => (double)Room.ComputedReloadTime;
+    public override int CooldownTime => RoomDesign.CooldownTime;
+    public override int TotalDefenceBonus => Room.TotalDefenceBonus;
     public override double DamageReduction => (1 - 100.0 / Math.Max(1, TotalDefenceBonus + 100)) * 100;
-    public override int TypeInt => (int)(RoomDesign?.RoomType ?? 0);
-    public override int CategoryInt => RoomDesign is { IsWeapon: false } design ? (int)design.CategoryType : (int)CategoryType.Weapon;
+    public override int TypeInt => (int)RoomDesign.RoomType;
+    public override int CategoryInt => (int)(RoomDesign.IsWeapon ? CategoryType.Weapon : RoomDesign.CategoryType);
 
     /// <summary>Builders are not at it: only then it does anything, and crew have work there.</summary>
-    public bool IsInService => Room?.RoomStatus == RoomStatus.Normal;
+    public bool IsInService => Room.RoomStatus == RoomStatus.Normal;
 
     /// <summary>Neither broken nor protected.</summary>
     public bool CanFunction => InvulnerableCount < 1 && DisableCount < 1;
@@ -63,15 +65,15 @@ public partial class RoomBattleEntity : RoomEntity
 
     /// <summary>It can be damaged, and is of a category and a type; none of either stands for all.</summary>
     public bool IsChoiceFor(CategoryType category, RoomType type, bool includeDestroyed) =>
-        RoomDesign!.IsMeantBy(category, type) && MaxHp > 0 && (includeDestroyed || Hp > 0);
+        RoomDesign.IsMeantBy(category, type) && MaxHp > 0 && (includeDestroyed || Hp > 0);
 
     /// <summary>It has no effect now, whatever power it has.</summary>
     protected bool IsHindered => PauseCount > 0 || !CanFunction;
 
     /// <summary>Rooms that use or make power can be selected, other than reactors.</summary>
     public bool CanBeSelected =>
-        Room is { RoomStatus: RoomStatus.Normal,
-            RoomDesign: { RoomType: not RoomType.Reactor } and ({ ServerMaxPowerGenerated: >= 1 } or { ServerMaxSystemPower: >= 1 }) };
+        IsInService && RoomDesign is { RoomType: not RoomType.Reactor }
+            and ({ ServerMaxPowerGenerated: >= 1 } or { ServerMaxSystemPower: >= 1 });
 
     /// <summary>A cloak, its own or the enemy's, keeps it from its work.</summary>
     public virtual bool BlockedByCloak => false;
@@ -81,24 +83,24 @@ public partial class RoomBattleEntity : RoomEntity
     {
         get
         {
-            if (Room is not { RoomStatus: RoomStatus.Normal, RoomDesign: { } design }) return 0;
+            if (!IsInService) return 0;
             float skill = 0;
             foreach (CharacterBattleEntity member in friendlyCharactersInRoom)
                 if (member.IsAlive && member.TargetRoom?.Id == Id) skill += (float)(member.Character?.currentStats.PLT ?? 0);
-            return (skill + 100) * 0.01f * design.Capacity;
+            return (skill + 100) * 0.01f * RoomDesign.Capacity;
         }
     }
 
     /// <summary>0 in rooms without ammunition.</summary>
     public int GetAmmoCount() => Math.Max(0, AmmoItem?.Quantity ?? 0);
 
-    public bool UsesCharges => RoomDesign is { UsesCharges: true };
+    public bool UsesCharges => RoomDesign.UsesCharges;
 
     /// <summary>The room does nothing before it is filled or loaded.</summary>
-    public virtual bool IsEmpty => UsesCharges ? Room!.CapacityUsed < 1 : RoomDesign!.HasFlag(RoomFlags.RequireItem) && GetAmmoCount() < 1;
+    public virtual bool IsEmpty => UsesCharges ? Room.CapacityUsed < 1 : RoomDesign.HasFlag(RoomFlags.RequireItem) && GetAmmoCount() < 1;
 
     /// <summary>It is empty, and nothing aboard could be loaded: its power would do more elsewhere.</summary>
-    public bool IsSpent => Room is { } room && shipEntity?.OvShip?.HasNothingFor(room) == true;
+    public bool IsSpent => shipEntity?.OvShip?.HasNothingFor(Room) == true;
 
     /// <summary>One of its missiles is no more.</summary>
     public virtual void HandleRemovedMissile(MissileEntity missile) { }
@@ -108,11 +110,11 @@ public partial class RoomBattleEntity : RoomEntity
         base.AddTo(ref state);
         state.Add(Hp);
         state.Add(AssignedPower);
-        state.Add(Room?.SystemPower ?? 0);
-        state.Add(Room?.PowerGenerated ?? 0);
-        state.Add(Room?.Progress ?? 0);
-        state.Add(Room?.RushedProgress ?? 0);
-        state.Add(Room?.ReloadModifier ?? 0);
+        state.Add(Room.SystemPower);
+        state.Add(Room.PowerGenerated);
+        state.Add(Room.Progress);
+        state.Add(Room.RushedProgress);
+        state.Add(Room.ReloadModifier);
         state.Add(TempDefense);
         state.Add(PoisonCount);
         state.Add(targetEnergy);

@@ -104,7 +104,7 @@ public class ModuleBattleEntity : ModuleEntity
         IsAlive = false;
         Battle.View.Gone(this);
         ModuleReport?.isDestroyed = true;
-        RoomBattleEntity.OvBattleRoom?.RoomReport?.remainingModules -= 1;
+        RoomBattleEntity.Room.RoomReport?.remainingModules -= 1;
         if (Item is OvBattleItem { ItemReport: { } item }) item.quantityUsed++;
     }
 

@@ -11,7 +11,7 @@ public sealed class AndroidRoomEntity : ReloadRoomEntity
     public List<CharacterBattleEntity> activeAndroids = [];
 
     public override int DeployCount => activeAndroids.Count;
-    public override int MaxDeploy => RoomDesign?.Range ?? 0;
+    public override int MaxDeploy => RoomDesign.Range;
 
     protected override bool CanDo =>
         CanFunction && activeAndroids.Count < MaxDeploy && HasAvailableCrewSlots && AmmoItem is { Quantity: > 0 };
@@ -52,13 +52,12 @@ public sealed class AndroidRoomEntity : ReloadRoomEntity
     /// <summary>What was gained by hurrying keeps its share of the new time. The first item multiplies it, where weapons divide.</summary>
     private void WieldItem(OvBattleItem? item)
     {
-        if (OvBattleRoom is not { } room) return;
-        OvBattleItem? loaded = room.AmmoItem;
+        OvBattleItem? loaded = Room.AmmoItem;
         OvBattleItem? next = item is { ItemDesign.ItemType: ItemType.Android } ? item : null;
         if (loaded != null)
-            room.RushedProgress = room.RushedProgress * WeaponRoomEntity.AmmoFactor(loaded)
+            Room.RushedProgress = Room.RushedProgress * WeaponRoomEntity.AmmoFactor(loaded)
                 / (next == null ? 100 : WeaponRoomEntity.AmmoFactor(next));
-        else if (next != null) room.RushedProgress = room.RushedProgress * WeaponRoomEntity.AmmoFactor(next) / 100;
-        room.AmmoItem = next;
+        else if (next != null) Room.RushedProgress = Room.RushedProgress * WeaponRoomEntity.AmmoFactor(next) / 100;
+        Room.AmmoItem = next;
     }
 }

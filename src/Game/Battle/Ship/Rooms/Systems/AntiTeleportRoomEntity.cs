@@ -10,14 +10,14 @@ public sealed class AntiTeleportRoomEntity : ReloadRoomEntity
     public override void PrepareForBattle()
     {
         base.PrepareForBattle();
-        Room!.Progress = OvBattleRoom!.ComputedReloadTime;
+        Room.Progress = Room.ComputedReloadTime;
     }
 
     /// <summary>False when the room lets them pass.</summary>
     public bool AntiTeleportTriggered(CharacterBattleEntity enemyCrewEntity, ref bool canTeleport, ref double damageDealt)
     {
-        if (IsHindered || AssignedPower < 1 || RoomDesign is not { } design || (design.ReloadTime != 0 && !IsFullProgress)) return false;
-        switch ((AntiTeleportRoomVariant)design.RoomVariantType)
+        if (IsHindered || AssignedPower < 1 || (RoomDesign.ReloadTime != 0 && !IsFullProgress)) return false;
+        switch ((AntiTeleportRoomVariant)RoomDesign.RoomVariantType)
         {
             case AntiTeleportRoomVariant.Block: canTeleport = false; break;
             case AntiTeleportRoomVariant.Capture:
@@ -26,7 +26,7 @@ public sealed class AntiTeleportRoomEntity : ReloadRoomEntity
                 break;
             case AntiTeleportRoomVariant.Damage:
                 canTeleport = true;
-                damageDealt = (CharacterBonus + 100) / 100 * (enemyCrewEntity.MaxHp * design.Capacity) / 100;
+                damageDealt = (CharacterBonus + 100) / 100 * (enemyCrewEntity.MaxHp * RoomDesign.Capacity) / 100;
                 break;
         }
         RoomActivated();
@@ -42,7 +42,7 @@ public sealed class AntiTeleportRoomEntity : ReloadRoomEntity
         newcomer.targetGrid = entry;
         ship.CharacterChangeTargetRoom(this, newcomer);
         newcomer.TargetRoom = this;
-        newcomer.TakeStunEffect(RoomDesign!.Capacity, this, ignoreCollection: false);
+        newcomer.TakeStunEffect(RoomDesign.Capacity, this, ignoreCollection: false);
         return true;
     }
 

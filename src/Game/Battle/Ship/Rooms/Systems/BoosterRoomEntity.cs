@@ -48,13 +48,13 @@ public sealed class BoosterRoomEntity : RoomBattleEntity
     public override void CharacterEnter(CharacterBattleEntity characterEntity)
     {
         base.CharacterEnter(characterEntity);
-        if (characterEntity.Character?.ShipId == Room?.ShipId) TriggerSurroundingRoomBoostRecalculation();
+        if (characterEntity.Character?.ShipId == Room.ShipId) TriggerSurroundingRoomBoostRecalculation();
     }
 
     public override void CharacterLeave(CharacterBattleEntity characterEntity)
     {
         base.CharacterLeave(characterEntity);
-        if (characterEntity.Character?.ShipId == Room?.ShipId) TriggerSurroundingRoomBoostRecalculation();
+        if (characterEntity.Character?.ShipId == Room.ShipId) TriggerSurroundingRoomBoostRecalculation();
     }
 
     protected override void WorkAgain()

@@ -12,8 +12,8 @@ public sealed class CloakingRoomEntity : ReloadRoomEntity
     protected override void RoomAction()
     {
         base.RoomAction();
-        if (ShipBattleEntity is not { } ship || RoomDesign is not { } design || ship.CloakingFrame >= design.Capacity) return;
-        ship.CloakingFrame = design.Capacity;
+        if (ShipBattleEntity is not { } ship || ship.CloakingFrame >= RoomDesign.Capacity) return;
+        ship.CloakingFrame = RoomDesign.Capacity;
         ship.OvBattleShip?.ShipReport?.cloakCount += 1;
     }
 }

@@ -8,9 +8,9 @@ public sealed class EngineRoomEntity : ReloadRoomEntity
         ? IndividualEvasion * AssignedPower * 100 / design.MaxSystemPower : 0;
 
     /// <summary>The evasion in percent that it would give at full power.</summary>
-    public double IndividualEvasion => (RoomDesign?.Capacity ?? 0) * (CharacterBonus + 100) / 100;
+    public double IndividualEvasion => RoomDesign.Capacity * (CharacterBonus + 100) / 100;
 
-    public double EvasionGain => Evasion * (RoomDesign?.ManufactureCapacity ?? 0) / 10_000;
+    public double EvasionGain => Evasion * RoomDesign.ManufactureCapacity / 10_000;
 
     /// <summary>In whole percent, as the player reads it.</summary>
     public string DisplayedDodge => $"{Math.Floor(Evasion)}{Lookups.Current.Translate("%")}";

@@ -47,9 +47,9 @@ public sealed class MedicalRoomEntity : ReloadRoomEntity
     {
         get
         {
-            int whole = Math.Max(1, RoomDesign!.Capacity);
+            int whole = Math.Max(1, RoomDesign.Capacity);
             return RoomDesign.ReloadTime >= 1 || MaxHp == 0 ? whole
-                : BattleMath.Saturate(Room!.ReloadModifier * whole * AssignedPower * RoundAway(CharacterBonus + 100) / MaxHp);
+                : BattleMath.Saturate(Room.ReloadModifier * whole * AssignedPower * RoundAway(CharacterBonus + 100) / MaxHp);
         }
     }
 

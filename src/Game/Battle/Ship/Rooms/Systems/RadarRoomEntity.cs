@@ -8,7 +8,7 @@ public sealed class RadarRoomEntity : ReloadRoomEntity
     protected override void RoomAction()
     {
         base.RoomAction();
-        ShipBattleEntity!.enemyShipEntity!.CloakingFrame -= RoomDesign!.Capacity;
+        ShipBattleEntity!.enemyShipEntity!.CloakingFrame -= RoomDesign.Capacity;
         Battle.View.Sound("Radar.ogg", this);
     }
 }

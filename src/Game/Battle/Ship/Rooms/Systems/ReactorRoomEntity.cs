@@ -24,8 +24,8 @@ public sealed class ReactorRoomEntity : RoomBattleEntity
     public override void PrepareForBattle()
     {
         base.PrepareForBattle();
-        if (Room is not { RoomStatus: not RoomStatus.Building } room) return;
-        supportingEnergy = room.MaxPowerGeneratable / 100;
+        if (Room.RoomStatus == RoomStatus.Building) return;
+        supportingEnergy = Room.MaxPowerGeneratable / 100;
         ShipBattleEntity?.ReportEnergyGenerated(supportingEnergy);
     }
 

@@ -56,7 +56,7 @@ public abstract class ReloadRoomEntity : RoomBattleEntity
     /// <summary>True when the action may be done; otherwise its wait has begun.</summary>
     protected bool HasWaited()
     {
-        int delay = RoomDesign?.ActivationDelay ?? 0;
+        int delay = RoomDesign.ActivationDelay;
         if (_isActivating || delay < 1) return true;
         _isActivating = true;
         activateDelay = delay;
@@ -70,7 +70,7 @@ public abstract class ReloadRoomEntity : RoomBattleEntity
         isReady = false;
         ResetProgress();
         CooldownRemaining = CooldownTime;
-        OvBattleRoom?.RoomReport?.activations += 1;
+        Room.RoomReport?.activations += 1;
         Battle.View.Activated(this);
     }
 }

@@ -6,8 +6,7 @@ namespace Orvane.Game.Battle.Ship.Rooms.Systems;
 public sealed class ShieldRoomEntity : ReloadRoomEntity
 {
     protected override bool CanDo =>
-        base.CanDo && RoomDesign is { } design && ShipBattleEntity is { } ship
-        && ship.AvailableShield < (ship.OvShip?.AvailableShield ?? 0) + design.Range;
+        base.CanDo && ShipBattleEntity is { } ship && ship.AvailableShield < (ship.OvShip?.AvailableShield ?? 0) + RoomDesign.Range;
 
     public override void RunActions()
     {
@@ -18,7 +17,7 @@ public sealed class ShieldRoomEntity : ReloadRoomEntity
 
     public override void AssignPower(int value)
     {
-        if (RoomDesign?.HasFlag(RoomFlags.RequirePower) == true) base.AssignPower(value);
+        if (RoomDesign.HasFlag(RoomFlags.RequirePower)) base.AssignPower(value);
     }
 
     public override void Respawned()
@@ -36,9 +35,9 @@ public sealed class ShieldRoomEntity : ReloadRoomEntity
     protected override void RoomAction()
     {
         base.RoomAction();
-        if (AssignedPower < 1 || RoomDesign is not { } design) return;
-        int charge = BattleMath.Saturate(design.ManufactureCapacity * (CharacterBonus + 100) / 100);
-        ShipBattleEntity!.RegenerateShields(charge, design.Range);
+        if (AssignedPower < 1) return;
+        int charge = BattleMath.Saturate(RoomDesign.ManufactureCapacity * (CharacterBonus + 100) / 100);
+        ShipBattleEntity!.RegenerateShields(charge, RoomDesign.Range);
         CooldownRemaining = CooldownTime;
         ResetProgress();
     }

@@ -10,7 +10,7 @@ public sealed class TeleportRoomEntity : ReloadRoomEntity
     /// <summary>Where crew stand before they go and after they come.</summary>
     public Grid? teleportGrid;
 
-    protected override bool CanDo => InvulnerableCount < 1 && characterQueue.Count > 0 && characterQueue.Count >= RoomDesign!.MinRange
+    protected override bool CanDo => InvulnerableCount < 1 && characterQueue.Count > 0 && characterQueue.Count >= RoomDesign.MinRange
         && ShipBattleEntity is { Cloaking: false, enemyShipEntity.Cloaking: false };
 
     /// <summary>The room stays charged when nobody could go.</summary>
@@ -24,7 +24,7 @@ public sealed class TeleportRoomEntity : ReloadRoomEntity
     private bool Teleport()
     {
         using ListStack<CharacterBattleEntity>.Loan passengers = Battle.CrewLists.Lend();
-        int most = RoomDesign!.Range;
+        int most = RoomDesign.Range;
         foreach (CharacterBattleEntity member in characterQueue)
         {
             if (most >= 1 && passengers.Count >= most) break;

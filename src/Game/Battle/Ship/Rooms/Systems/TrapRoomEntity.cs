@@ -22,7 +22,7 @@ public sealed class TrapRoomEntity : ReloadRoomEntity
         base.RoomAction();
         using ListStack<CharacterBattleEntity>.Loan intruders = Battle.CrewLists.Lend(enemyCharactersInRoom);
         foreach (CharacterBattleEntity member in intruders)
-            if (member.IsAlive) member.TakeDamage(this, RoomDesign!.Capacity * 100);
+            if (member.IsAlive) member.TakeDamage(this, RoomDesign.Capacity * 100);
         Battle.View.Sound("LightSaber.ogg", this);
     }
 }

@@ -85,7 +85,7 @@ public sealed class AntiCraftRoomEntity : WeaponRoomEntity
         if (target is not GameEntity entity) return true;
         targetedEntities.Add(entity);
         if (missile.Metadata is { DisableFiring: true }) return true;
-        if (Battle.AttackFromRoomWithMissile(this, entity, missile, shotsInVolley, maxVolley, OvBattleRoom?.MissileSkin,
+        if (Battle.AttackFromRoomWithMissile(this, entity, missile, shotsInVolley, maxVolley, Room.MissileSkin,
             damageModForVolley) is { } shot)
             shot.bonusDamage = 1;
         return true;
@@ -115,7 +115,7 @@ public sealed class AntiCraftRoomEntity : WeaponRoomEntity
         lastTargetCheckFrame = Battle.currentFrame;
         targetCraftArray.Clear();
         CraftInterface? nearest = null;
-        double best = RoomDesign!.Range;
+        double best = RoomDesign.Range;
         using ListStack<CraftEntity>.Loan crafts = Battle.CraftLists.Lend();
         EnemyShip.GetDeployedCraftsFromShip(crafts.List);
         crafts.List.Sort(static (one, other) => one.Id.CompareTo(other.Id));
@@ -138,5 +138,5 @@ public sealed class AntiCraftRoomEntity : WeaponRoomEntity
         targetCraft = nearest;
     }
 
-    private bool IsInReach(double distance) => RoomDesign!.MinRange <= distance && distance <= RoomDesign.Range;
+    private bool IsInReach(double distance) => RoomDesign.MinRange <= distance && distance <= RoomDesign.Range;
 }

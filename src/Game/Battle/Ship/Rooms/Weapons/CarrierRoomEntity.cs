@@ -12,7 +12,7 @@ public sealed class CarrierRoomEntity : WeaponRoomEntity
     public int launchIndex;
 
     public override int DeployCount => crafts.Count;
-    public override int MaxDeploy => RoomDesign?.Range ?? 0;
+    public override int MaxDeploy => RoomDesign.Range;
     public override bool BlockedByCloak => ShipBattleEntity is { Cloaking: true };
 
     protected override bool CanShoot =>

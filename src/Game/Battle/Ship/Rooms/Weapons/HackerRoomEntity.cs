@@ -11,8 +11,8 @@ public sealed class HackerRoomEntity : WeaponRoomEntity
     /// <summary>Of several rooms it takes one that aims: the others have nothing to turn on it.</summary>
     protected override bool AimAtOneOf(List<RoomBattleEntity> candidates)
     {
-        if (candidates.Exists(static room => room.RoomDesign!.HasFlag(RoomFlags.RequireTarget)))
-            candidates.RemoveAll(static room => !room.RoomDesign!.HasFlag(RoomFlags.RequireTarget));
+        if (candidates.Exists(static room => room.RoomDesign.HasFlag(RoomFlags.RequireTarget)))
+            candidates.RemoveAll(static room => !room.RoomDesign.HasFlag(RoomFlags.RequireTarget));
         return base.AimAtOneOf(candidates);
     }
 

@@ -10,7 +10,7 @@ public sealed class MissileRoomEntity : WeaponRoomEntity
 
     /// <summary>Missiles from stock gain as much by a better room as its own do.</summary>
     private double StockFactor =>
-        AmmoItem != null && RoomDesign?.MissileDesign is { } own
+        AmmoItem != null && RoomDesign.MissileDesign is { } own
             && Lookups.Current.Find<MissileDesign>(own.RootMissileDesignId) is { } first
             ? own.SystemDamage / first.SystemDamage : 1;
 
@@ -29,7 +29,7 @@ public sealed class MissileRoomEntity : WeaponRoomEntity
 
     protected override void FireWeapon(RoomBattleEntity target, MissileDesign missile)
     {
-        if (Battle.AttackFromRoomWithMissile(this, target, missile, shotsInVolley, maxVolley, OvBattleRoom?.MissileSkin,
+        if (Battle.AttackFromRoomWithMissile(this, target, missile, shotsInVolley, maxVolley, Room.MissileSkin,
             damageModForVolley * StockFactor) is { } launched)
             deployedMissiles.Add(launched);
         RecordAmmoDeployment(ItemType.Missile);

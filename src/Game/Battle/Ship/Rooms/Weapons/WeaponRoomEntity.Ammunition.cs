@@ -12,7 +12,7 @@ public partial class WeaponRoomEntity
     protected void WieldMissile(OvBattleItem? item)
     {
         if (!Wield(item, ItemType.Missile)) return;
-        MissileDesign = Room!.MissileDesign;
+        MissileDesign = Room.MissileDesign;
         maxVolley = MissileDesign?.Volley ?? 0;
         volleyDelay = MissileDesign?.VolleyDelay ?? volleyDelay;
     }
@@ -20,7 +20,7 @@ public partial class WeaponRoomEntity
     protected void WieldCraft(OvBattleItem? item)
     {
         if (!Wield(item, ItemType.Craft)) return;
-        CraftDesign = OvBattleRoom!.CraftDesign;
+        CraftDesign = Room.CraftDesign;
         maxVolley = CraftDesign?.Volley ?? 0;
         volleyDelay = CraftDesign?.VolleyDelay ?? volleyDelay;
     }
@@ -40,14 +40,14 @@ public partial class WeaponRoomEntity
     private bool Wield(OvBattleItem? item, ItemType type)
     {
         ResetActivation();
-        if (RoomDesign is not { RefillCost.Length: 0 } || OvBattleRoom is not { } room) return false;
+        if (RoomDesign.RefillCost.Length > 0) return false;
         if (volley > 0) RemoveVolley();
-        OvBattleItem? loaded = room.AmmoItem;
+        OvBattleItem? loaded = Room.AmmoItem;
         OvBattleItem? next = item?.ItemDesign?.ItemType == type ? item : null;
         if (loaded != null || next != null)
-            room.RushedProgress = room.RushedProgress * (loaded == null ? 100 : AmmoFactor(loaded))
+            Room.RushedProgress = Room.RushedProgress * (loaded == null ? 100 : AmmoFactor(loaded))
                 / (next == null ? 100 : AmmoFactor(next));
-        room.AmmoItem = next;
+        Room.AmmoItem = next;
         return true;
     }
 }

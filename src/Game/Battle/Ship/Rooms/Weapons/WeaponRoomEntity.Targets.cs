@@ -25,7 +25,7 @@ public partial class WeaponRoomEntity
             if (value != _targetRoom) hasAttackedTarget = false;
             if (_targetRoom != null) _targetRoom.NumberOfTargetingRooms--;
             _targetRoom = value;
-            Room?.TargetRoomId = value?.Id ?? 0;
+            Room.TargetRoomId = value?.Id ?? 0;
             if (value == null) return;
             value.NumberOfTargetingRooms++;
             previousTargets.Add(value);
@@ -81,7 +81,7 @@ public partial class WeaponRoomEntity
 
     private void TargetEventChoose()
     {
-        foreach (BattleOrder order in new OrderWalk(Battle, Room!.targetActionList, this, ref skipTargetCommands))
+        foreach (BattleOrder order in new OrderWalk(Battle, Room.targetActionList, this, ref skipTargetCommands))
             if (TargetEvent(order)) return;
     }
 
@@ -136,7 +136,7 @@ public partial class WeaponRoomEntity
 
     private void AddNext(List<RoomBattleEntity> rooms, RoomBattleEntity target, ConditionTypeDesign condition)
     {
-        Battle.GetValidRoomsOfSameRoomTargetType(rooms, this, target, target.RoomDesign!.RoomType, CategoryType.None,
+        Battle.GetValidRoomsOfSameRoomTargetType(rooms, this, target, target.RoomDesign.RoomType, CategoryType.None,
             targetDestruction: false);
         previousTargets.KeepNext(rooms, target is { CanFunction: true, Hp: > 0 } ? target : null, hasAttackedTarget, condition, this);
     }

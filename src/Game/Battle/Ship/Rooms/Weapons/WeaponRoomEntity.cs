@@ -38,13 +38,13 @@ public partial class WeaponRoomEntity : RoomBattleEntity
     /// <summary>The ship that its shots are for.</summary>
     protected ShipBattleEntity EnemyShip => ShipBattleEntity!.enemyShipEntity!;
 
-    protected bool NeedsTarget => RoomDesign!.HasFlag(RoomFlags.RequireTarget);
+    protected bool NeedsTarget => RoomDesign.HasFlag(RoomFlags.RequireTarget);
 
     protected virtual bool CanShoot =>
         (!NeedsTarget || (CurrentAttackedRoom ?? TargetRoom) is { Id: not 0 }) && (volley >= 1 || HasCharge);
 
     /// <summary>Rooms that are filled with charges, and those that use ammunition, can run dry.</summary>
-    protected bool HasCharge => UsesCharges ? Room!.CapacityUsed > 0 : AmmoItem is not { Quantity: < 1 };
+    protected bool HasCharge => UsesCharges ? Room.CapacityUsed > 0 : AmmoItem is not { Quantity: < 1 };
 
     /// <summary>Some weapons have shots of their own, for when nothing better is loaded.</summary>
     public override bool IsEmpty => base.IsEmpty && !CanLoad(AmmoItem);
@@ -52,8 +52,8 @@ public partial class WeaponRoomEntity : RoomBattleEntity
     public override void PrepareForBattle()
     {
         base.PrepareForBattle();
-        MissileDesign = Room?.MissileDesign;
-        CraftDesign = OvBattleRoom?.CraftDesign;
+        MissileDesign = Room.MissileDesign;
+        CraftDesign = Room.CraftDesign;
         maxVolley = CraftDesign?.Volley ?? MissileDesign?.Volley ?? 1;
         volleyDelay = CraftDesign?.VolleyDelay ?? MissileDesign?.VolleyDelay ?? 1;
     }
@@ -129,8 +129,8 @@ public partial class WeaponRoomEntity : RoomBattleEntity
     /// <summary>Some rooms need a while before their first shot, and can't be kept from it then.</summary>
     protected bool BeginsActivation()
     {
-        _isActivating = !_isActivating && RoomDesign!.ActivationDelay >= 1;
-        if (_isActivating) activateDelay = RoomDesign!.ActivationDelay;
+        _isActivating = !_isActivating && RoomDesign.ActivationDelay >= 1;
+        if (_isActivating) activateDelay = RoomDesign.ActivationDelay;
         return _isActivating;
     }
 
@@ -160,7 +160,7 @@ public partial class WeaponRoomEntity : RoomBattleEntity
 
     protected virtual void FireWeapon(RoomBattleEntity target, MissileDesign missile)
     {
-        Battle.AttackFromRoomWithMissile(this, target, missile, shotsInVolley, maxVolley, OvBattleRoom?.MissileSkin, damageModForVolley);
+        Battle.AttackFromRoomWithMissile(this, target, missile, shotsInVolley, maxVolley, Room.MissileSkin, damageModForVolley);
         RecordAmmoDeployment(ItemType.None);
     }
 
@@ -169,7 +169,7 @@ public partial class WeaponRoomEntity : RoomBattleEntity
     /// <summary>A volley, or whatever else its charge is for, costs one of its ammunition or one of its charges.</summary>
     protected void Pay(OvBattleItem? ammo)
     {
-        BattleReport.ShipReport.RoomReport? report = OvBattleRoom?.RoomReport;
+        BattleReport.ShipReport.RoomReport? report = Room.RoomReport;
         if (ammo != null)
         {
             ammo.Quantity--;
@@ -177,7 +177,7 @@ public partial class WeaponRoomEntity : RoomBattleEntity
         }
         else if (UsesCharges)
         {
-            Room!.CapacityUsed--;
+            Room.CapacityUsed--;
             if (report != null) report.chargesUsed++;
         }
         if (report != null) report.activations++;
@@ -185,7 +185,7 @@ public partial class WeaponRoomEntity : RoomBattleEntity
     }
 
     private bool CanLoad(OvBattleItem? ammo) =>
-        ammo != null ? ammo.Quantity > 0 : (MissileDesign != null || CraftDesign != null) && (!UsesCharges || Room!.CapacityUsed >= 1);
+        ammo != null ? ammo.Quantity > 0 : (MissileDesign != null || CraftDesign != null) && (!UsesCharges || Room.CapacityUsed >= 1);
 
     private void AssignVolley()
     {
