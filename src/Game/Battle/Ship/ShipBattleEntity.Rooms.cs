@@ -13,7 +13,10 @@ public sealed partial class ShipBattleEntity
     private List<RoomBattleEntity>? roomEntitiesByTypeNone;
 
     /// <summary>What conditions have asked for. Each is asked in nearly every frame.</summary>
-    private readonly Dictionary<(CategoryType, RoomType), List<RoomBattleEntity>> meantRooms = [];
+    private readonly Dictionary<ConditionTypeDesign, MeantRooms> meantRooms = [];
+
+    /// <summary>How often the hit points of any room have been set.</summary>
+    internal int RoomHpChanges { get; set; }
 
     /// <summary>The rooms that want power, by id.</summary>
     public List<RoomBattleEntity> battleRooms = [];
@@ -27,11 +30,10 @@ public sealed partial class ShipBattleEntity
     /// <summary>Every room of a type, stored and destroyed ones included. Don't change the list.</summary>
     public List<RoomBattleEntity> RoomsOfType(RoomType type) => roomsByType[(int)type];
 
-    /// <summary>The rooms that a condition looks at. Don't change the list.</summary>
-    public List<RoomBattleEntity> RoomsMeantBy(ConditionTypeDesign condition, bool includeNoHp)
+    /// <summary>The rooms that a condition looks at.</summary>
+    internal MeantRooms RoomsMeantBy(ConditionTypeDesign condition, bool includeNoHp)
     {
-        (CategoryType, RoomType) asked = (condition.RoomCategory, condition.RoomType);
-        if (!meantRooms.TryGetValue(asked, out List<RoomBattleEntity>? rooms)) meantRooms[asked] = rooms = FindMeant(asked, includeNoHp);
+        if (!meantRooms.TryGetValue(condition, out MeantRooms? rooms)) meantRooms[condition] = rooms = FindMeant(condition, includeNoHp);
         return rooms;
     }
 
@@ -42,8 +44,12 @@ public sealed partial class ShipBattleEntity
     public List<RoomBattleEntity> GetRoomEntitiesByType(RoomType type, bool includeNoHp) =>
         type != RoomType.None ? RoomsOfType(type) : roomEntitiesByTypeNone ??= includeNoHp ? RoomsOfType(type) : roomsWithHp;
 
-    private List<RoomBattleEntity> FindMeant((CategoryType Category, RoomType Type) asked, bool includeNoHp) =>
-        GetRoomEntitiesByType(asked.Type, includeNoHp).FindAll(room => room.RoomDesign.IsMeantBy(asked.Category, asked.Type));
+    private MeantRooms FindMeant(ConditionTypeDesign condition, bool includeNoHp)
+    {
+        List<RoomBattleEntity> rooms = GetRoomEntitiesByType(condition.RoomType, includeNoHp);
+        return new(condition.RoomCategory == CategoryType.None ? rooms
+            : rooms.FindAll(room => room.RoomDesign.IsMeantBy(condition.RoomCategory, condition.RoomType)));
+    }
 
     /// <summary>How fast enemy crew walks aboard, as a factor.</summary>
     public double EnemyMoveSpeedModifier { get; set; }

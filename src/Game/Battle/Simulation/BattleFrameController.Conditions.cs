@@ -79,16 +79,30 @@ public sealed partial class BattleFrameController
             ? One(room, condition, asker, ids)
             : condition.ConditionTypeParameter == ConditionTypeParameter.Count && Counts(condition, 0, ids);
 
-    private bool Rooms(ShipBattleEntity ship, bool withoutHp, ConditionTypeDesign condition, GameEntity asker, List<int>? ids)
+    private static bool Rooms(ShipBattleEntity ship, bool withoutHp, ConditionTypeDesign condition, GameEntity asker, List<int>? ids)
     {
-        List<RoomBattleEntity> rooms = ship.RoomsMeantBy(condition, withoutHp);
+        MeantRooms meant = ship.RoomsMeantBy(condition, withoutHp);
         ConditionTypeParameter asked = condition.ConditionTypeParameter;
-        if (asked == ConditionTypeParameter.Count) return Counts(condition, rooms.Count, ids);
+        if (asked == ConditionTypeParameter.Count) return Counts(condition, meant.Rooms.Count, ids);
+        if (asked != ConditionTypeParameter.Hp) return Rooms(meant.Rooms, condition, asker, ids);
+        // In each frame most of the crew ask for something to repair, and seldom has anything changed.
+        if (meant.AnsweredAt != ship.RoomHpChanges)
+        {
+            meant.AnsweredAt = ship.RoomHpChanges;
+            meant.Matching.Clear();
+            Rooms(meant.Rooms, condition, asker, meant.Matching);
+        }
+        ids?.AddRange(meant.Matching);
+        return meant.Matching.Count > 0;
+    }
+
+    private static bool Rooms(List<RoomBattleEntity> rooms, ConditionTypeDesign condition, GameEntity asker, List<int>? ids)
+    {
         bool holds = false;
         foreach (RoomBattleEntity room in rooms)
         {
             // Nobody can work where builders do.
-            if (asked == ConditionTypeParameter.FriendlyCount && !room.IsInService) continue;
+            if (condition.ConditionTypeParameter == ConditionTypeParameter.FriendlyCount && !room.IsInService) continue;
             if (!Matches(room, condition, asker, ids)) continue;
             if (ids == null) return true;
             holds = true;

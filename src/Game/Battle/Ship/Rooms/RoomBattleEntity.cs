@@ -35,7 +35,11 @@ public partial class RoomBattleEntity : RoomEntity
     public sealed override double Hp
     {
         get => Room.Hp;
-        set => Room.Hp = value;
+        set
+        {
+            Room.Hp = value;
+            if (ShipBattleEntity is { } ship) ship.RoomHpChanges++;
+        }
     }
 
     public sealed override double MaxHp => Room.MaxHp;
