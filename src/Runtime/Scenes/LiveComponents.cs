@@ -1,21 +1,33 @@
 namespace Orvane.Runtime;
 
-/// <summary>All components on active objects by type, base types and contracts included, so that finding one costs an index.</summary>
+/// <summary>
+/// All components on active objects, by the types that somebody has looked for, bases and contracts included: finding one costs an
+/// index, and what nobody looks for costs nothing.
+/// </summary>
 internal sealed class LiveComponents
 {
     private LiveList?[] byType = new LiveList?[256];
     private bool hasGaps;
 
-    public LiveList Of<T>() => Of(ComponentType.Asked<T>.Id);
+    public LiveComponents() => byType[ComponentType.Asked<Component>.Id] = new();
+
+    public LiveList Of<T>() where T : class
+    {
+        int type = ComponentType.Asked<T>.Id;
+        if (type >= byType.Length) Array.Resize(ref byType, Math.Max(type + 1, byType.Length * 2));
+        return byType[type] ??= Choose<T>();
+    }
 
     public void Add(Component component)
     {
-        foreach (int type in component.Type.Line) Of(type).Add(component);
+        foreach (int type in component.Type.Line)
+            if (type < byType.Length) byType[type]?.Add(component);
     }
 
     public void Remove(Component component)
     {
-        foreach (int type in component.Type.Line) Of(type).OpenGap();
+        foreach (int type in component.Type.Line)
+            if (type < byType.Length) byType[type]?.OpenGap();
         hasGaps = true;
     }
 
@@ -27,9 +39,11 @@ internal sealed class LiveComponents
         foreach (LiveList? list in byType) list?.CloseGaps();
     }
 
-    private LiveList Of(int type)
+    private LiveList Choose<T>()
     {
-        if (type >= byType.Length) Array.Resize(ref byType, Math.Max(type + 1, byType.Length * 2));
-        return byType[type] ??= new();
+        LiveList all = Of<Component>(), chosen = new();
+        for (int i = 0; i < all.Count; i++)
+            if (all[i] is T) chosen.Add(all[i]);
+        return chosen;
     }
 }
