@@ -17,7 +17,7 @@ namespace Orvane.Game.Tests.Adventure;
 internal sealed class MissionVisit
 {
     private const int LongestStory = 80;
-    private const float Moment = 0.7f, Step = 0.15f;
+    private const float Moment = 0.7f, Step = 0.35f;
 
     /// <summary>What leads out of a story that has come to its end.</summary>
     private static readonly string[] onwards =

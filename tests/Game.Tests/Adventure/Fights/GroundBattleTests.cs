@@ -5,6 +5,7 @@ using Orvane.Game.Adventure.Fights;
 using Orvane.Game.Engine.Shared;
 using Orvane.Game.Entities.Crew.Adventure;
 using Orvane.Game.Home.Crew;
+using Orvane.Game.Tests.Home.Scene;
 using Orvane.Headless;
 using Orvane.Model.Designs.Crew;
 using Orvane.Model.Records.Crew;
@@ -14,17 +15,17 @@ using Orvane.Model.Shared.Enums;
 namespace Orvane.Game.Tests.Adventure.Fights;
 
 /// <summary>The rules of fights in turns, without anybody who looks.</summary>
-public sealed class GroundBattleTests
+public sealed class GroundBattleTests(SharedGame shared) : IClassFixture<SharedGame>
 {
     private const int LongestFight = 400_000;
 
     private static readonly int[] speeds = [1, 2, 3, 5];
 
-    private readonly Bench game = Player.AtHome(shipLevel: 3).PlayAboard();
+    private Bench Game => shared.Aboard;
 
     /// <summary>Every kind of power, against the enemies of the missions, with and without somebody who decides.</summary>
     [Fact]
-    public void Every_fight_comes_to_its_end_and_tells_it_once() => game.Do(() =>
+    public void Every_fight_comes_to_its_end_and_tells_it_once() => Game.Do(() =>
     {
         CharacterDesign[] people = [.. CharacterManager.Instance.GetAllCharacterDesigns()
             .Where(static design => design is { Hp: > 0, Attack: > 0 })];
@@ -61,7 +62,7 @@ public sealed class GroundBattleTests
     }
 
     [Fact]
-    public void A_mission_writes_down_its_waves() => game.Do(() =>
+    public void A_mission_writes_down_its_waves() => Game.Do(() =>
     {
         WavePlan plan = WavePlan.Parse("502:3|503:0|504:99,3")!;
         Assert.Equal([(502, 3), (503, 1)], plan.Pool.Select(static enemy => (enemy.Design.CharacterDesignId, enemy.Level)));
@@ -79,7 +80,7 @@ public sealed class GroundBattleTests
     [InlineData(SpecialAbilityType.HealRoomHp, 1, 0, 0.7)]
     [InlineData(SpecialAbilityType.DeductReload, 1, 3, 1)]
     [InlineData(SpecialAbilityType.Bloodlust, 2, 0, 1)]
-    public void A_power_changes_its_target_for_a_while(SpecialAbilityType power, double speed, int frames, double damage) => game.Do(() =>
+    public void A_power_changes_its_target_for_a_while(SpecialAbilityType power, double speed, int frames, double damage) => Game.Do(() =>
     {
         CharacterAdventureEntity caster = Member(new()
         {
@@ -111,7 +112,7 @@ public sealed class GroundBattleTests
     [InlineData(SpecialAbilityType.SelfDestruct, 0, 8, 8)]
     [InlineData(SpecialAbilityType.PoisonRoom, 10, 9.96, 9.96)]
     [InlineData(SpecialAbilityType.RemoveDebuffsFromSameRoomCharacters, 10.02, 10, 10)]
-    public void A_power_hurts_or_heals(SpecialAbilityType power, double own, double target, double other) => game.Do(() =>
+    public void A_power_hurts_or_heals(SpecialAbilityType power, double own, double target, double other) => Game.Do(() =>
     {
         CharacterDesign design = new() { Hp = 20, FinalHp = 20, MaxCharacterLevel = 40, WalkingSpeed = 2, RunSpeed = 2,
             SpecialAbilityType = power, SpecialAbilityArgument = 4, SpecialAbilityFinalArgument = 4 };
@@ -131,7 +132,7 @@ public sealed class GroundBattleTests
 
     /// <summary>A player who chooses somebody for their power can see in the fight that it was used.</summary>
     [Fact]
-    public void Every_power_of_the_tables_is_worth_a_turn_and_tells_what_it_does() => game.Do(() =>
+    public void Every_power_of_the_tables_is_worth_a_turn_and_tells_what_it_does() => Game.Do(() =>
     {
         foreach (CharacterDesign design in CharacterManager.Instance.GetAllCharacterDesigns()
             .Where(static design => design.SpecialAbilityType != SpecialAbilityType.None))
@@ -168,7 +169,7 @@ public sealed class GroundBattleTests
     }
 
     [Fact]
-    public void Enemies_are_the_same_on_auto() => game.Do(static () =>
+    public void Enemies_are_the_same_on_auto() => Game.Do(static () =>
     {
         CharacterDesign robot = CharacterManager.Instance.GetCharacterDesignByID(505)!;
         Witness witness = new();
