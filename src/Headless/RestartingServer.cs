@@ -16,8 +16,9 @@ public sealed class RestartingServer : IDisposable
     private bool isStopped;
 
     /// <param name="others">Has answers of others who can't be asked here.</param>
+    /// <param name="hasOwnTables">For tests that change rows, which all servers have in common.</param>
     public RestartingServer(bool isRegional = false, IBattleJudge? judge = null, bool isQuick = false,
-        Assembly? others = null, Random? battleLuck = null)
+        Assembly? others = null, Random? battleLuck = null, bool hasOwnTables = false)
     {
         options = TestServer.OptionsFor(data) with
         {
@@ -31,6 +32,7 @@ public sealed class RestartingServer : IDisposable
             OnError = text => OnComplaint(text),
         };
         if (battleLuck != null) options = options with { BattleLuck = _ => battleLuck };
+        if (hasOwnTables) options = options with { Tables = TestServer.Tables.WithOwnRows() };
         if (others != null) options = options with { Answers = [typeof(GameServer).Assembly, others] };
         Running = GameServer.Start(options).Result;
     }

@@ -26,21 +26,6 @@ internal sealed partial class Store
         found.Remove(kind);
     }
 
-    /// <summary>False when the record is kept like that already.</summary>
-    private bool Renew(string kind, long id, int owner, string text, bool isMarked)
-    {
-        // Where only the text changes, the record is found as before.
-        if (!isMarked && rows.TryGetValue((kind, id), out Row? row) && row.Owner == owner)
-        {
-            if (row.Text == text) return false;
-            row.Text = text;
-            return true;
-        }
-        found.Remove(kind);
-        rows[(kind, id)] = new(id, owner, text);
-        return true;
-    }
-
     private List<Row> Read(string kind, string condition, object value)
     {
         if (rows.Count > MostRows) Forget();

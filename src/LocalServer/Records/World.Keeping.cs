@@ -45,7 +45,7 @@ public sealed partial class World
         long id = kind.IdOf(record);
         Player? last = HolderOf(record);
         known[(kind.Name, id)] = (record, owner);
-        Version++;
+        if (kind.IsAboard) Version++;
         if (IsOnStage(owner)) return;
         if (Options.FindsForgottenSaves) saved[record] = record.Copy();
         Store.Write(kind.Name, id, owner, record.Serialize(), kind.MarkOf(record));
@@ -78,7 +78,7 @@ public sealed partial class World
         changed.Add((kind.Name, kind.IdOf(record)));
         known.Remove((kind.Name, kind.IdOf(record)));
         saved.Remove(record);
-        Version++;
+        if (kind.IsAboard) Version++;
     }
 
     /// <summary>The store belongs to the next answer from now on. What was looked up can still be read.</summary>

@@ -65,7 +65,7 @@ public sealed partial class World : Lookups
     /// <summary>What is to be told once the answer's changes are kept.</summary>
     internal List<(string Channel, OvMessage Message)> Pushed { get; } = [];
 
-    /// <summary>Goes up with every change.</summary>
+    /// <summary>Goes up with every change aboard of a ship.</summary>
     internal int Version { get; private set; }
 
     public Player Player(int id) => players.TryGetValue(id, out Player? known) && known.Id == id ? known : players[id] = new(this, id);

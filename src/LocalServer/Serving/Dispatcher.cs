@@ -13,7 +13,7 @@ internal sealed class Dispatcher(ServerOptions options, Store store) : IAsyncDis
     private const string Files = "/assets/";
 
     private readonly Task<Dictionary<string, Lazy<Answer>>> answers = Task.Run(() => FindAll(options.Answers));
-    private DesignTables tables = options.Tables?.WithOwnRows() ?? new(Path.Combine(options.Content, "designs"));
+    private DesignTables tables = options.Tables ?? new(Path.Combine(options.Content, "designs"));
     private readonly ConcurrentDictionary<(string Number, string? Token), Lazy<Task<string>>> underWay = new();
     private readonly SemaphoreSlim turn = new(1, 1);
     private readonly CancellationTokenSource end = new();

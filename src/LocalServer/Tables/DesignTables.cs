@@ -47,14 +47,12 @@ public sealed class DesignTables
     }
 
     /// <summary>Those that come with the program.</summary>
-    public static DesignTables Shipped => shipped.Value.WithOwnRows();
+    public static DesignTables Shipped => shipped.Value;
 
     /// <summary>The same tables at another moment.</summary>
     public DesignTables At(DateTime moment) => Turn.IsSame(now, moment) ? this : new(folder, moment, art, phrasebooks, texts, rows);
 
-    /// <summary>
-    /// The same for another server of this process: it may change its rows, but needn't read and compress all texts anew.
-    /// </summary>
+    /// <summary>The same for a test that changes rows.</summary>
     public DesignTables WithOwnRows() => new(folder, now, art, phrasebooks, texts, new());
 
     /// <summary>All rows, in the order of the file. They are everybody's: copy one before you change it.</summary>

@@ -21,7 +21,7 @@ public sealed class MapMissionWalkTests : IDisposable
     private static readonly string[] onwards = ["AlertPanel(Clone)/button", "okButton", "finishButton", "ExplorationGift(Clone)",
         "takeButton", "surrenderButton", "gameOverButton"];
 
-    private readonly RestartingServer server = new();
+    private readonly RestartingServer server = new(hasOwnTables: true);
 
     public void Dispose() => server.Dispose();
 
