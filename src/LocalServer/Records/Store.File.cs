@@ -33,8 +33,8 @@ internal sealed partial class Store
         connection.Open();
         Hide(path);
         Run("pragma locking_mode = exclusive");
-        Run("pragma journal_mode = wal");
         Run($"pragma synchronous = {(options.WaitsForDisk ? "full" : "off")}");
+        Run("pragma journal_mode = wal");
         bool isNew = QueryValue("select count(*) from sqlite_schema") is 0L;
         if (isNew ? copies.Exist : QueryValue("pragma quick_check") is not "ok") throw new DamageException(path, copies, null);
         Renew((int)(long)QueryValue("pragma user_version"), isNew);

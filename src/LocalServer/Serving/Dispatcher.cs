@@ -12,6 +12,8 @@ internal sealed class Dispatcher(ServerOptions options, Store store) : IAsyncDis
 {
     private const string Files = "/assets/";
 
+    private static readonly ConcurrentDictionary<Assembly, Dictionary<string, Lazy<Answer>>> known = new();
+
     private readonly Task<Dictionary<string, Lazy<Answer>>> answers = Task.Run(() => FindAll(options.Answers));
     private DesignTables tables = options.Tables ?? new(Path.Combine(options.Content, "designs"));
     private readonly ConcurrentDictionary<(string Number, string? Token), Lazy<Task<string>>> underWay = new();
@@ -213,10 +215,13 @@ internal sealed class Dispatcher(ServerOptions options, Store store) : IAsyncDis
     }
 
     /// <summary>All answers by path. They are many, so each is only worked out when it is first asked for.</summary>
-    internal static Dictionary<string, Lazy<Answer>> FindAll(IEnumerable<Assembly> assemblies)
+    internal static Dictionary<string, Lazy<Answer>> FindAll(IEnumerable<Assembly> assemblies) =>
+        assemblies.SelectMany(static assembly => known.GetOrAdd(assembly, FindAll)).ToDictionary();
+
+    private static Dictionary<string, Lazy<Answer>> FindAll(Assembly assembly)
     {
         Dictionary<string, Lazy<Answer>> found = [];
-        IEnumerable<MethodInfo> methods = assemblies.SelectMany(assembly => assembly.GetTypes())
+        IEnumerable<MethodInfo> methods = assembly.GetTypes()
             .Where(type => type is { IsAbstract: true, IsSealed: true })
             .SelectMany(type => type.GetMethods(BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic));
         foreach (MethodInfo method in methods)
