@@ -96,8 +96,8 @@ public sealed partial class World
     private void CheckOwner(OvObject record, int owner)
     {
         if (FiledUnder(record) is { } other && other != owner)
-            throw new InvalidOperationException($"{record.GetType().Name} {Kind.Of(record).IdOf(record)} belongs to {other}, not to {owner}. "
-                + "If it is to change hands, use World.Give.");
+            throw new InvalidOperationException($"{record.GetType().Name} {Kind.Of(record).IdOf(record)} belongs to {other}, "
+                + $"not to {owner}. If it is to change hands, use World.Give.");
     }
 
     /// <summary>Fails when a save was forgotten: otherwise that would only show after the next start, when the progress is gone.</summary>
@@ -105,7 +105,8 @@ public sealed partial class World
     {
         foreach ((OvObject record, OvObject last) in saved)
             if (!record.IsSame(last))
-                throw new InvalidOperationException($"{record.GetType().Name} {Kind.Of(record).IdOf(record)} was changed but not saved. Save it, or change a copy.");
+                throw new InvalidOperationException($"{record.GetType().Name} {Kind.Of(record).IdOf(record)} was changed "
+                    + "but not saved. Save it, or change a copy.");
     }
 
     private List<T> Hold<T>(Kind kind, IReadOnlyList<Store.Row> rows) where T : OvObject =>

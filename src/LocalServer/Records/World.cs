@@ -60,7 +60,8 @@ public sealed partial class World : Lookups
     internal Hub Hub { get; }
 
     private Store Store =>
-        open ?? throw new InvalidOperationException("This answer has been given: look up before it what slow work needs, and after it what is changed.");
+        open ?? throw new InvalidOperationException("This answer has been given: look up before it what slow work needs, "
+            + "and after it what is changed.");
 
     /// <summary>What is to be told once the answer's changes are kept.</summary>
     internal List<(string Channel, OvMessage Message)> Pushed { get; } = [];
@@ -186,7 +187,8 @@ public sealed partial class World : Lookups
     {
         Kind kind = Kind.Of(typeof(T));
         if (kind.MarkField == null)
-            throw new InvalidOperationException($"Nobody looks up {typeof(T).Name} by a field. If that is to be, name the field in {nameof(Kind)}.");
+            throw new InvalidOperationException($"Nobody looks up {typeof(T).Name} by a field. "
+                + $"If that is to be, name the field in {nameof(Kind)}.");
         return Hold<T>(kind, Store.ListBy(kind.Name, mark));
     }
 
