@@ -48,8 +48,9 @@ public sealed class TableTests
 
         static IEnumerable<string> ValuesOf(string text) =>
             from element in XElement.Parse(text).DescendantsAndSelf()
+            let place = $"{element.Name} {element.ElementsBeforeSelf().Count()}"
             from attribute in element.Attributes()
-            select $"{element.Name} {element.ElementsBeforeSelf().Count()}: {attribute}";
+            select $"{place}: {attribute}";
     }
 
     [Theory]

@@ -15,6 +15,7 @@ internal sealed class Deck
     private readonly ulong[] inside, mounts, taken, floors, lifts, cherished, reached;
 
     private (int Column, int Row)? bridge;
+    private CellBlock? longest;
 
     /// <param name="isPlan">The longest shaft counts as if it went on through all free cells, which are kept for it.</param>
     public Deck(ShipDesign hull, IEnumerable<(RoomDesign Design, CellBlock Place)> rooms, bool isPlan = true)
@@ -36,7 +37,7 @@ internal sealed class Deck
 
     private Deck(Deck other)
     {
-        (hull, inside, mounts, bridge) = (other.hull, other.inside, other.mounts, other.bridge);
+        (hull, inside, mounts, bridge, longest) = (other.hull, other.inside, other.mounts, other.bridge, other.longest);
         (taken, floors, lifts) = ([.. other.taken], [.. other.floors], [.. other.lifts]);
         (cherished, reached) = ([.. other.cherished], [.. other.reached]);
     }
@@ -152,7 +153,7 @@ internal sealed class Deck
         ulong span = Span(place);
         for (int row = place.Row; row <= place.FloorRow; row++) taken[row] |= span;
         if (design.RoomType != RoomType.Wall) floors[place.FloorRow] |= span;
-        if (design.RoomType == RoomType.Lift) lifts[place.Row] |= span;
+        if (design.RoomType == RoomType.Lift) AddLifts(place.Row, span);
         if (design.RoomType == RoomType.Bridge) bridge ??= (place.Column, place.FloorRow);
         if (design.CategoryType is CategoryType.Weapon or CategoryType.Superweapon
             || design.RoomType is RoomType.Shield or RoomType.Engine or RoomType.Reactor or RoomType.Bridge or RoomType.Medical)
@@ -171,12 +172,20 @@ internal sealed class Deck
         {
             taken[row] |= Span(shaft);
             floors[row] |= Span(shaft);
-            lifts[row] |= Span(shaft);
+            AddLifts(row, Span(shaft));
         }
     }
 
+    private void AddLifts(int row, ulong span)
+    {
+        lifts[row] |= span;
+        longest = null;
+    }
+
+    private CellBlock? Shaft() => longest ??= FindShaft();
+
     /// <summary>From the highest to the lowest lift of the column that has most of them.</summary>
-    private CellBlock? Shaft()
+    private CellBlock? FindShaft()
     {
         int column = Enumerable.Range(0, hull.Columns).MaxBy(column => lifts.Count(row => (row & 1UL << column) != 0));
         int top = Array.FindIndex(lifts, row => (row & 1UL << column) != 0);

@@ -47,12 +47,12 @@ public sealed class DesignAnswerTests : IAsyncDisposable
         StaticDesignsUnionContainer designs =
             StaticDesignsUnionContainer.LoadFromText(GZipHelper.DecompressToStringFromBase64String(packed, out _))!;
         Dictionary<int, SpriteDesign> sprites = designs.SpriteContainer!.Records.ToDictionary(sprite => sprite.SpriteId);
-        Assert.All(designs.RoomDesignsContainer!.Records, room => Assert.Contains(room.ImageSpriteId, sprites.Keys));
+        Assert.All(designs.RoomDesignsContainer!.Records, room => Assert.Contains(room.ImageSpriteId, sprites));
         HashSet<int> animations = [.. designs.AnimationContainer!.Records.Select(animation => animation.AnimationId)];
         Assert.All(designs.ShipDesignContainer!.Records.Where(hull => hull.ThrustLineAnimationId != 0),
             hull => Assert.Contains(hull.ThrustLineAnimationId, animations));
         Assert.All(designs.AnimationContainer!.Records.SelectMany(animation => animation.AnimationSpriteIds),
-            id => Assert.Contains(id, sprites.Keys));
+            id => Assert.Contains(id, sprites));
         OvAnimation fire = designs.AnimationContainer.Records.First(animation => animation.Key == "ShipDestroy");
         Assert.Equal("effect/explosion/large#2", sprites[fire.AnimationSpriteIds[1]].SpriteKey);
     }
