@@ -73,7 +73,9 @@ public sealed class GameRun
     });
 
     /// <summary>One frame of this game, from whatever thread owns its window.</summary>
-    /// <param name="isSeen">Without it nothing is drawn: the draw list stays that of the last frame that somebody looked at.</param>
+    /// <param name="isSeen">
+    /// Without it nothing is laid out or drawn: places and draw list stay those of the last frame that somebody looked at.
+    /// </param>
     public void Tick(float seconds, bool isSeen = true)
     {
         frameSeconds = seconds;
