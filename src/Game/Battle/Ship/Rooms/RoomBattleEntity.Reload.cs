@@ -27,7 +27,7 @@ public partial class RoomBattleEntity
         {
             double sum = 0;
             foreach (CharacterBattleEntity member in friendlyCharactersInRoom)
-                if (member.IsAlive && member.TargetRoom?.Id == Id)
+                if (member.IsAlive && member.TargetRoom == this)
                     sum += member.Character?.currentStats.GetStatsFromEnhancementType(RoomDesign.EnhancementType) ?? 0;
             return sum;
         }
@@ -38,7 +38,7 @@ public partial class RoomBattleEntity
     {
         get
         {
-            if (Room.ComputedReloadTime <= 0) return 1;
+            if (RoomDesign.ReloadTime < 1) return 1;
             if (MaxHp == 0) return 0;
             (double Bonus, int Power, double Modifier) source = (CharacterBonus, AssignedPower, Room.ReloadModifier);
             if (source == rateSource) return rate;

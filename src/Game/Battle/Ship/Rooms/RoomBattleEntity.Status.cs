@@ -11,8 +11,8 @@ public partial class RoomBattleEntity
 {
     private const int GiftFuse = 20;
 
-    /// <summary>Effects that will go off later.</summary>
-    private readonly List<RoomBattleEffect> battleEffects = [];
+    /// <summary>Effects that will go off later; few rooms ever have one.</summary>
+    private List<RoomBattleEffect>? battleEffects;
 
     // Sealed, as all that each room asks for several times a frame: that is quicker.
     public sealed override int BurningCount { get; set; }
@@ -78,7 +78,7 @@ public partial class RoomBattleEntity
             case SpecialAbilityType.SetFire: TakeBurningLength(strength, checkCap: false); break;
             case SpecialAbilityType.PoisonRoom: TakePoisonLength(strength); break;
             case SpecialAbilityType.XmasExplosion:
-                battleEffects.Add(new(Battle.currentFrame + GiftFuse, characterEntity, abilityStat));
+                (battleEffects ??= []).Add(new(Battle.currentFrame + GiftFuse, characterEntity, abilityStat));
                 Battle.View.Play("Xmas Gift", this);
                 break;
         }
@@ -140,7 +140,7 @@ public partial class RoomBattleEntity
     private void CheckRoomBattleEffects()
     {
         // Of two that are due, the second moves into the place of the first and waits for the next frame.
-        for (int i = 0; i < battleEffects.Count; i++)
+        for (int i = 0; i < battleEffects?.Count; i++)
         {
             RoomBattleEffect effect = battleEffects[i];
             if (effect.Frame > Battle.currentFrame) continue;

@@ -90,7 +90,7 @@ public partial class RoomBattleEntity : RoomEntity
             if (!IsInService) return 0;
             float skill = 0;
             foreach (CharacterBattleEntity member in friendlyCharactersInRoom)
-                if (member.IsAlive && member.TargetRoom?.Id == Id) skill += (float)(member.Character?.currentStats.PLT ?? 0);
+                if (member.IsAlive && member.TargetRoom == this) skill += (float)(member.Character?.currentStats.PLT ?? 0);
             return (skill + 100) * 0.01f * RoomDesign.Capacity;
         }
     }
