@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using Orvane.Game.Battle.Simulation;
 using Orvane.LocalServer;
 using Orvane.Model.Designs.Crew;
@@ -21,6 +22,9 @@ public sealed class Fights(DesignTables tables)
     private static readonly DateTime day = new(2026, 1, 1, 12, 0, 0, DateTimeKind.Utc);
 
     private readonly TableLookups lookups = new(tables, day);
+
+    /// <summary>Ships as battles have them, by their numbers there: most are drawn many times.</summary>
+    private readonly ConcurrentDictionary<(ReadyShip Plan, int Number), string> texts = new();
 
     /// <summary>What is looked up before a battle begins.</summary>
     public Lookups Lookups => lookups;
@@ -52,11 +56,11 @@ public sealed class Fights(DesignTables tables)
             AttackingUserId = 1,
             AttackingShipId = 1,
             AttackingShipName = attacker.ShipName,
-            AttackingShipXml = Build(attacker, 1).Serialize(),
+            AttackingShipXml = TextOf(attacker, 1),
             DefendingUserId = 2,
             DefendingShipId = 2,
             DefendingShipName = defender.ShipName,
-            DefendingShipXml = Build(defender, 2).Serialize(),
+            DefendingShipXml = TextOf(defender, 2),
         };
     }
 
@@ -88,6 +92,9 @@ public sealed class Fights(DesignTables tables)
     }
 
     public int LevelOf(ReadyShip ship) => tables.Find<ShipDesign>(ship.ShipDesignId)!.ShipLevel;
+
+    private string TextOf(ReadyShip plan, int number) =>
+        texts.GetOrAdd((plan, number), static (ship, fights) => fights.Build(ship.Plan, ship.Number).Serialize(), this);
 
     private OvBattleShip Build(ReadyShip plan, int number)
     {
