@@ -185,7 +185,6 @@ public sealed partial class CharacterBattleEntity
                 OriginRoom?.Room.RoomReport?.androidsUsed += 1;
             }
         }
-        CurrentRoom?.CharacterIsKilled(this);
     }
 
     private EnhancementType Enhancement => Character?.CharacterDesign?.CollectionDesign?.EnhancementType ?? EnhancementType.None;

@@ -51,8 +51,6 @@ public partial class RoomBattleEntity
             TriggerModules(characterEntity);
     }
 
-    public virtual void CharacterIsKilled(CharacterBattleEntity characterEntity) { }
-
     /// <summary>Adds those of the other side who can be attacked: alive, not protected and not hidden.</summary>
     public void AddTargetableEnemies(List<CharacterBattleEntity> list)
     {
@@ -67,9 +65,9 @@ public partial class RoomBattleEntity
             if (member is { IsAlive: true, IsInvulnerable: false }) list.Add(member);
     }
 
-    public virtual int FriendlyCountWithReference(GameEntity gameEntity) =>
+    public int FriendlyCountWithReference(GameEntity gameEntity) =>
         (gameEntity.OwnerId == OwnerId ? friendlyCharactersInRoom : enemyCharactersInRoom).Count;
-    public virtual int EnemyCountWithReference(GameEntity gameEntity) =>
+    public int EnemyCountWithReference(GameEntity gameEntity) =>
         (gameEntity.OwnerId == OwnerId ? enemyCharactersInRoom : friendlyCharactersInRoom).Count;
 
     public override int FriendlyTargetingCountWithReference(GameEntity gameEntity, int stopValue) =>

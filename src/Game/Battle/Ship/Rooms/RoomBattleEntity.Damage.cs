@@ -35,7 +35,7 @@ public partial class RoomBattleEntity
     /// Walls and other defenses take their share; only piercing damage passes
     /// them. Answers what the room could not take, which goes to the hull.
     /// </summary>
-    public virtual int TakeDamage(int amount, int APDamage, bool ignoreModules)
+    public int TakeDamage(int amount, int APDamage, bool ignoreModules)
     {
         int left = AfterDefence(amount);
         if (DisableCount > 0) return left;

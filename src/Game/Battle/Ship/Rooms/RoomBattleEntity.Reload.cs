@@ -59,7 +59,7 @@ public partial class RoomBattleEntity
     }
 
     /// <summary>Adds a share of the whole charge, which may be below 0.</summary>
-    public virtual void SpeedUpLoading(double argument)
+    public void SpeedUpLoading(double argument)
     {
         if (MaxHp > 0) Room.RushedProgress += (1 + (decimal)argument / 50) * 100 * Room.ComputedReloadTime / (decimal)MaxHp;
     }

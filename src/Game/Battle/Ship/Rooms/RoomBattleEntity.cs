@@ -21,7 +21,7 @@ public partial class RoomBattleEntity : RoomEntity
     /// <summary>The room that it attacks, the one that it was told to attack, and the one that a hacker makes it attack.</summary>
     public virtual RoomBattleEntity? TargetRoom { get; set; }
 
-    public virtual RoomBattleEntity? DesiredTargetRoom { get; set; }
+    public RoomBattleEntity? DesiredTargetRoom { get; set; }
     public RoomBattleEntity? ForcedTargetRoom { get; set; }
 
     /// <summary>Enemy weapons that aim at it.</summary>
