@@ -87,7 +87,7 @@ public sealed class DesignTables
         digest.AppendData(File.ReadAllBytes(PathOf(table)));
         digest.AppendData(BitConverter.GetBytes(BeginOf(table).Ticks));
         if (table is "Sprites" or "Files" or "Animations") digest.AppendData(art.Index);
-        else foreach (byte[] book in phrasebooks.Contents) digest.AppendData(book);
+        else digest.AppendData(phrasebooks.Digest);
         return VersionOf(digest.GetHashAndReset());
     });
 

@@ -1,4 +1,5 @@
 using System.Collections.Concurrent;
+using System.Security.Cryptography;
 using System.Xml.Linq;
 using Orvane.Model.Rules;
 
@@ -26,8 +27,9 @@ internal sealed class Phrasebooks(string folder)
     /// <summary>What the sentences of the tables were made of, by how they read in English with their row's values.</summary>
     private readonly ConcurrentDictionary<string, (string Text, Dictionary<string, string>? Row)> filled = new();
 
-    /// <summary>All of them, for whoever wants to know whether something has changed.</summary>
-    public IEnumerable<byte[]> Contents => books.Keys.SelectMany(language => FilesOf(folder, $"{language}.xml")).Select(File.ReadAllBytes);
+    /// <summary>Changes with any of them.</summary>
+    public byte[] Digest => field ??= [.. books.Keys.SelectMany(language => FilesOf(folder, $"{language}.xml"))
+        .SelectMany(static file => SHA256.HashData(File.ReadAllBytes(file)))];
 
     /// <summary>The language in which the answer to that wish is given.</summary>
     public string Spoken(string language) => books.ContainsKey(language) ? language : English;
