@@ -93,7 +93,8 @@ internal static class FleetBoards
     {
         if (captain.FleetId != fleetId || world.Tables.Find<Fleet>(fleetId) is not { } fleet)
             return Standings.StarsOf(world, captain, joined, moment);
-        int trophies = world.Tables.All<Captain>().Where(mate => mate.FleetId == fleetId).Sum(static mate => mate.Trophy);
+        int trophies = world.Tables.Once((nameof(StarsOf), fleetId),
+            () => world.Tables.All<Captain>().Where(mate => mate.FleetId == fleetId).Sum(static mate => mate.Trophy));
         int form = 75 + Almanac.Draw(50, captain.CaptainId, moment.Month, moment.Year);
         return (int)((long)Gathered(world, fleet, moment) * captain.Trophy * form / (100L * Math.Max(1, trophies)));
     }

@@ -24,9 +24,9 @@ internal sealed class Traders(World world)
 
     private static readonly DateTime beginning = new(2024, 1, 1, 0, 0, 0, DateTimeKind.Utc);
 
-    private readonly ItemDesign[] goods = [.. world.Tables.All<ItemDesign>()
-        .Where(static design => design is { IsTradable: true, MarketPrice: > 0, DropChance: > 0 })];
-    private readonly Captain[] captains = [.. world.Tables.All<Captain>()];
+    private readonly ItemDesign[] goods = world.Tables.Once(nameof(Traders), () => world.Tables.All<ItemDesign>()
+        .Where(static design => design is { IsTradable: true, MarketPrice: > 0, DropChance: > 0 }).ToArray());
+    private readonly IReadOnlyList<Captain> captains = world.Tables.All<Captain>();
 
     public static int MinuteOf(DateTime time) => (int)(time - beginning).TotalMinutes;
 
@@ -76,9 +76,9 @@ internal sealed class Traders(World world)
         double greed = sale.RidudivValue / (PriceOf(design, sale.StatusDate) * sale.Quantity);
         double minutes = (5 + 40 * Roll(sale.SaleId, 1)) * Math.Pow(12, (greed - 0.8) / 0.35);
         if (minutes >= MarketRules.Duration.TotalMinutes) return null;
-        int buyer = (int)(Roll(sale.SaleId, 2) * captains.Length);
+        int buyer = (int)(Roll(sale.SaleId, 2) * captains.Count);
         // Nobody buys from themselves.
-        if (captains[buyer].CaptainId == sale.SellerShipId) buyer = (buyer + 1) % captains.Length;
+        if (captains[buyer].CaptainId == sale.SellerShipId) buyer = (buyer + 1) % captains.Count;
         return (sale.StatusDate.AddMinutes(minutes), captains[buyer]);
     }
 
@@ -98,7 +98,7 @@ internal sealed class Traders(World world)
             < 0.3 => CurrencyType.Mineral,
             _ => CurrencyType.Ridudiv,
         };
-        Captain seller = captains[(int)(Roll(minute, 5) * captains.Length)];
+        Captain seller = captains[(int)(Roll(minute, 5) * captains.Count)];
         OvSale sale = new()
         {
             SaleId = (minute * SalesInMinute) + SalesInMinute - 1,
