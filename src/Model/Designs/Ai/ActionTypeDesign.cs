@@ -29,7 +29,7 @@ public sealed class ActionTypeDesign : OvObject
     public RgbaColor Color { get; private set; }
 
     /// <summary>Passes over as many of the orders after it as its value says.</summary>
-    public bool IsSkip => ActionTypeKey.StartsWith("Skip", StringComparison.Ordinal);
+    public bool IsSkip => ActionTypeKey is "SkipSetPower" or "SkipSetItem" or "SkipSetTarget" or "SkipSpecialPower";
 
     public bool IsAvailable => Lookups.Current.ListOf<OvResearch>().Fulfill(RequiredResearchDesignId);
 
