@@ -36,7 +36,8 @@ public sealed class FleetChatTests
         AllianceChatCell line = Cells().Single(static cell => cell.Record.ActivityType == ActivityType.Gift);
         OvMessage gift = visit.Ask(() => line.Record);
         int design = gift.ActivityArgumentResourceGroup[0].resourceId;
-        int left = gift.GetCurrentFleetGiftQuantity();
+        // Members whom other tests play may have had theirs.
+        (int left, int all) = (gift.GetCurrentFleetGiftQuantity(), gift.GetMaxFleetGiftQuantity());
         int owned = Owned(design);
         visit.Do(() => visit.Game.Stage.Find<MessageReceivedHelper>()!.NewMessageReceived(gift, isPusher: true));
         Assert.Contains("gifts", Game.TextOf("stardateText"), StringComparison.Ordinal);
@@ -53,7 +54,7 @@ public sealed class FleetChatTests
         Join(other, AllianceMembership.Ensign);
         XElement reply = other.Ask("/MessageService/CollectGiftReward", ("messageId", gift.MessageId));
         OvMessage seen = OvObject.Deserialize<OvMessage>($"{reply.Element("Message")}")!;
-        Assert.Equal((left - 2, left), (seen.GetCurrentFleetGiftQuantity(), seen.GetMaxFleetGiftQuantity()));
+        Assert.Equal((left - 2, all), (seen.GetCurrentFleetGiftQuantity(), seen.GetMaxFleetGiftQuantity()));
     }
 
     [Fact]
