@@ -111,7 +111,7 @@ public sealed class AudioSource : Component
     /// <summary>What happens beyond the edge of the screen is further away.</summary>
     private float VolumeAt(double now)
     {
-        float left = (float)(endsByItself - now), end = Math.Min(EndSeconds, clip!.Seconds * EndShare);
+        float left = (float)(endsByItself - now), end = left < EndSeconds ? Math.Min(EndSeconds, clip!.Seconds * EndShare) : 0;
         return volume * (left < end ? Math.Max(0, left / end) : 1) / Math.Max(1, Math.Abs(Aside));
     }
 }

@@ -62,7 +62,7 @@ public sealed class FontSet(IFiles content) : ITextMeter
         if (faces.TryGetValue(file, out FontFace? face)) return face;
         try
         {
-            face = new FontFace(content.Read(Folder + file.Name));
+            face = content.Once(file, () => new FontFace(content.Read(Folder + file.Name)));
         }
         catch (Exception fault) when (fault is IOException or InvalidDataException)
         {
