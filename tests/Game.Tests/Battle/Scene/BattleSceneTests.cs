@@ -43,18 +43,19 @@ public sealed class BattleSceneTests
     }
 
     [Fact]
-    public void The_first_room_that_breaks_is_a_lesson_unless_the_ship_is_lost_with_it()
+    public void The_first_room_that_breaks_is_a_lesson_for_who_can_still_command()
     {
         const long HullDamage = 1L << (int)TutorialTip.HullDamage;
         FightVisit fight = new(static player => player.Change<OvUser>(static user => user.TipStatus &= ~HullDamage));
         fight.FindOpponent();
-        Assert.Equal((false, true), (Explains(isOver: true), Explains(isOver: false)));
+        Assert.Equal((false, false, true), (Explains(isOver: true), Explains(isCaughtUp: true), Explains()));
 
-        bool Explains(bool isOver)
+        bool Explains(bool isOver = false, bool isCaughtUp = false)
         {
             fight.Game.Do(() =>
             {
                 fight.Frames.battleRunning = !isOver;
+                BattleManager.unfinalizedBattle = isCaughtUp ? fight.Battle : null;
                 fight.Frames.View.Destroyed((RoomBattleEntity)fight.Frames.defendingShipEntity!.roomEntities[0]);
             });
             fight.Game.Run(0.05f);

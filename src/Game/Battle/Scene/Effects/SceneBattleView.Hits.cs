@@ -64,12 +64,12 @@ public sealed partial class SceneBattleView
         if (broken is not { } room) return;
         broken = null;
         // Nobody learns from a battle that they don't fight.
-        if (!room.Battle.battleRunning || room.Battle.Rules.IsReplay || BattleController.Instance == null) return;
+        if (!room.Battle.battleRunning || BattleSceneUIManager.Instance is not { MayCommand: true } display) return;
         bool isOwn = room.ShipBattleEntity?.OvShip?.UserId == My.User.Id;
         TutorialTip tip = isOwn ? TutorialTip.RepairReactor : TutorialTip.HullDamage;
         if (!TutorialManager.Instance.CanRunTutorialTip(tip)) return;
         // What the tip is about is seen.
-        BattleSceneUIManager.Instance?.LookAt(room.ShipBattleEntity!);
+        display.LookAt(room.ShipBattleEntity!);
         TutorialManager.Instance.ShowTip(tip);
     }
 

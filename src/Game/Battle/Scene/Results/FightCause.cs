@@ -26,7 +26,7 @@ public static class FightCause
             "Your weapons were broken too long. Whoever stands in a room repairs it.", "You have kept their weapons broken."),
         (static (lost, won, _) => Dodged(won, lost) > Most && Dodged(won, lost) > Clearly * Dodged(lost, won),
             "They dodged most of your shots. Engines let ships dodge.", "You have dodged most of their shots."),
-        (static (lost, won, _) => Held(won) > Most && Held(won) > Clearly * Held(lost),
+        (static (lost, won, _) => Held(lost) > Most && Held(lost) > Clearly * Held(won),
             "Their shield has held most of your shots. Rockets fly through it.", "Your shield has held most of their shots."),
     ];
 
@@ -58,9 +58,9 @@ public static class FightCause
     private static double Dodged(ShipReport target, ShipReport shooter) =>
         shooter.missileReports.Count == 0 ? 0 : (double)target.missileDodges / shooter.missileReports.Count;
 
-    /// <summary>The part of the shots at the ship that its shield has held.</summary>
-    private static double Held(ShipReport ship) =>
-        ship.shieldDamage <= 0 ? 0 : ship.shieldDamage / (ship.shieldDamage + ship.hullDamage);
+    /// <summary>The part of the ship's shots that the other one's shield has held, however much each took from it.</summary>
+    private static double Held(ShipReport shooter) =>
+        shooter.missileReports.Values.Select(static shot => shot.hitShield ? 1d : 0).DefaultIfEmpty().Average();
 
     private static IEnumerable<ShipReport.CharacterReport> Crew(ShipReport ship) =>
         ship.characterReports.Values.Where(static member => !member.isAndroid);

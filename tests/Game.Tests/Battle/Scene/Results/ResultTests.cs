@@ -50,7 +50,12 @@ public sealed class ResultTests(SharedGame shared) : IClassFixture<SharedGame>
         foreach (BattleReport.ShipReport ship in new[] { own, other })
             ship.roomReports[1] = new() { roomCategory = (int)CategoryType.Weapon };
         Expect("Your weapons never fired. They need power, and some need rockets.", "Their weapons never fired.");
-        for (int shot = 1; shot <= 3; shot++) own.missileReports[shot] = other.missileReports[shot] = new();
+        for (int shot = 1; shot <= 3; shot++)
+        {
+            own.missileReports[shot] = new();
+            other.missileReports[shot] = new();
+        }
+
         Expect("Your weapons chose their targets themselves. AIM them all at one, and it breaks.",
             "Your hull has held out longer.");
         // While the captain is away nobody can aim.
@@ -63,11 +68,14 @@ public sealed class ResultTests(SharedGame shared) : IClassFixture<SharedGame>
         other.hullDamage = 200;
         Expect("Their hull has held out longer.", "You have hit their hull harder than they hit yours.");
         other.hullDamage = 50;
-        // Both shields have held as much of what came.
-        other.shieldDamage = 150;
-        own.shieldDamage = 300;
+        // One shot of three has met a shield and took more from it than the others from the hull.
+        other.shieldDamage = 300;
+        own.missileReports[1].hitShield = true;
         Expect("They have hit your hull harder than you hit theirs.", null);
-        own.shieldDamage = 50;
+        // Both shields have held as many.
+        own.missileReports[2].hitShield = other.missileReports[1].hitShield = other.missileReports[2].hitShield = true;
+        Expect("They have hit your hull harder than you hit theirs.", null);
+        other.missileReports[2].hitShield = false;
         Expect("Their shield has held most of your shots. Rockets fly through it.", null);
         other.missileDodges = 2;
         Expect("They dodged most of your shots. Engines let ships dodge.", null);
