@@ -115,6 +115,8 @@ public sealed partial class TutorialBlocker : Component
         blockersAreUp = Shown == null || hasHole;
         curtain.Active = blockersAreUp;
         holeFrame.Active = hasHole;
+        // What is only shown can be tapped like all around it.
+        holeFrame.AcceptsPointer = Shown is { IsFocus: true };
         SetArea(northBlock, new(screen.X, hasHole ? hole.Top : screen.Y, screen.Width, hasHole ? screen.Top - hole.Top : screen.Height));
         foreach (SceneObject panel in (ReadOnlySpan<SceneObject>)[southBlock, westBlock, eastBlock]) panel.Active = hasHole;
         if (hasHole)

@@ -38,7 +38,6 @@ internal sealed class Pupil(Bench game)
             return false;
         }
         Vector2 from = shown == null ? new(game.Stage.Screen.Width / 2f, 3) : MiddleOf(hole!);
-        if (shown is { IsFocus: true }) from = new(game.Stage.Screen.Width / 2f, 3);
         Vector2 to = shown?.Type != TutorialType.Drag ? from : shown.Goal is { } goal ? MiddleOf(goal)
             : from + new Vector2(0, shown.IsReversed ? 60 : -60);
         int last = from == to ? 1 : 12;
