@@ -10,15 +10,20 @@ public static class HullCheck
 {
     public static void Then(Action fight)
     {
-        OvMainShip ship = My.Ship;
-        double points = ship.ShipCurrentHP;
-        if (!HullRepair.CanFight(points))
+        if (!HullRepair.CanFight(My.Ship.ShipCurrentHP))
             AlertController.ShowAlert("Ship Damaged".Translate(),
                 "Your ship is in a critical state! Please repair your ship first before going into battle.".Translate(), isError: true,
                 static () => ShipManager.Instance.RepairShipRequested(null));
-        else if (points < ship.MaxHp / 100)
-            AlertController.ShowOptionPanel("Ship Damaged".Translate(),
-                "Your ship is under repair. Are you sure you want to engage in combat?".Translate(), fight);
+        else if (HullRepair.SecondsLeft(My.Ship) > 0)
+        {
+            string question = "Your ship is under repair. Are you sure you want to engage in combat?".Translate();
+            AlertController.ShowOptionPanel("Ship Damaged".Translate(), question, fight);
+            KeepQuestion(() => question);
+        }
         else fight();
     }
+
+    /// <summary>The hull mends itself while the player thinks: the open question is over when nothing is left to mend.</summary>
+    public static void KeepQuestion(Func<string> question) =>
+        AlertController.KeepOptionPanel(() => HullRepair.SecondsLeft(My.Ship) > 0 ? (question(), "") : null);
 }

@@ -37,7 +37,9 @@ public static class AbilityTexts
                 new("Sets all enemy targets on fire, dealing 1 damage per second for {0} seconds.", Second)),
             [Freeze] = (new("Stops the actions of all enemy crews in the current room for {0} seconds.", Second),
                 new("Stops all enemy targets for {0} seconds.", Second)),
-            [FireWalk] = (new("Sets each room of the other ship that they enter on fire for {0} seconds.", Second) { Note = FireNote },
+            [FireWalk] = (
+                new("Sets the current room of the other ship on fire for {0} seconds, and each one that they enter later for half as long.",
+                    Second) { Note = FireNote },
                 new("Automatically sets everyone on fire, dealing {0} damage every turn.", 0.01)),
             [Invulnerability] = (
                 new("Forms a shield that prevents status effects from affecting this crew for {0} seconds, and restores {1} hp.", Second)

@@ -1,4 +1,5 @@
 using System.Collections;
+using Orvane.Game.Competition.Matchmaking;
 using Orvane.Game.Home.Items;
 using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Net.Transport;
@@ -26,16 +27,12 @@ public sealed class ShipRepairsPanel : Component
 
     public OvResourceGroup ridudivCost = 0.ToRidudivObject();
 
-    private Action? closeAction;
-
     /// <summary>One repair is enough: until the server has answered, nothing else is spent.</summary>
     private bool isRepairing;
 
-    /// <summary>The action runs when the panel closes.</summary>
-    public void ShowShipRepairsPanel(Action? newCloseAction = null)
+    public void ShowShipRepairsPanel()
     {
         SoundManager.Instance.PlaySound("menuOpen.ogg");
-        closeAction = newCloseAction;
         Object.Active = true;
         bottomPanel.Active = Edition.Current.HasFilms && AdManager.Instance.AdReady;
         StopRoutines();
@@ -44,9 +41,6 @@ public sealed class ShipRepairsPanel : Component
 
     public void HideShipRepairsPanel()
     {
-        Action? ended = closeAction;
-        closeAction = null;
-        ended?.Invoke();
         Object.Destroy();
     }
 
@@ -78,8 +72,8 @@ public sealed class ShipRepairsPanel : Component
     {
         if (HullRepair.FreeOnes(My.User).FirstOrDefault() is not (not 0 and var free)) return;
         bool isForAll = free == DailyRewardStatus.FreeShipHullRepair;
-        AlertController.ShowOptionPanel((isForAll ? "Free Ship Repair" : "VIP Ship Repair").Translate(),
-            (isForAll ? "Do you wish to spend your daily free repair to fully restore your ship HP?"
+        Offer((isForAll ? "Free Ship Repair" : "VIP Ship Repair").Translate(),
+            () => (isForAll ? "Do you wish to spend your daily free repair to fully restore your ship HP?"
                 : "Do you wish to spend your daily VIP repair to fully restore your ship HP?").Translate(),
             () => Begin(() => ShipManager.Instance.RepairShipConfirmed(RepairShipComplete)));
     }
@@ -87,19 +81,15 @@ public sealed class ShipRepairsPanel : Component
     public void RepairKitButtonClicked()
     {
         if (repairItems is [{ ItemDesign: { } design } kit, ..])
-            OfferRepair(1, $"<color=lime>{design.ItemDesignName}</color>", () => Begin(() => UseRepairKit(kit)), design.LogoSprite);
+            Offer("Ship Repairs".Translate(), () => Question(1, $"<color=lime>{design.ItemDesignName}</color>"),
+                () => Begin(() => UseRepairKit(kit)), design.LogoSprite);
     }
 
-    public void RidudivRepairButtonClicked()
-    {
-        OfferRepair(ridudivCost.quantity, ridudivCost.GetRewardName(), () =>
+    public void RidudivRepairButtonClicked() =>
+        Offer("Ship Repairs".Translate(), () => Question(ridudivCost.quantity, ridudivCost.GetRewardName()), () =>
         {
             if (RidudivExchange.CanPay(ridudivCost)) Begin(() => ShipManager.Instance.RepairShip(ridudivCost, RepairShipComplete));
         });
-        // The hull mends by itself as well.
-        AlertController.KeepOptionPanel(() => ridudivCost.quantity > 0 && My.Ship.ShipCurrentHP < My.Ship.MaxHp / 100
-            ? (Question(ridudivCost.quantity, ridudivCost.GetRewardName()), "") : null);
-    }
 
     /// <summary>The server repairs the hull when the video has been seen.</summary>
     public void AdsRepairButtonClicked()
@@ -119,13 +109,19 @@ public sealed class ShipRepairsPanel : Component
     }
 
     protected override void Start() => Follow(static () => (int)Math.Ceiling(HullRepair.SecondsLeft(My.Ship)), left =>
-        waitText.Value = "The hull mends itself in {0}. These are faster.".Translate(SharedManager.Instance.ConvertTimeToString(left)));
+    {
+        waitText.Value = "The hull mends itself in {0}. These are faster.".Translate(SharedManager.Instance.ConvertTimeToString(left));
+        if (left == 0 && !isRepairing) HideShipRepairsPanel();
+    });
 
     protected override void OnEnable() => AdManager.Instance.SetOnRewardVideoCompleteEvent(onRewardedVideoReceivedReward);
     protected override void OnDisable() => AdManager.Instance.RemoveOnRewardVideoCompleteEvent(onRewardedVideoReceivedReward);
 
-    private static void OfferRepair(int quantity, string price, Action yes, SpriteDesign? picture = null) =>
-        AlertController.ShowOptionPanel("Ship Repairs".Translate(), Question(quantity, price), yes, sprite: picture);
+    private static void Offer(string title, Func<string> question, Action yes, SpriteDesign? picture = null)
+    {
+        AlertController.ShowOptionPanel(title, question(), yes, sprite: picture);
+        HullCheck.KeepQuestion(question);
+    }
 
     private static string Question(int quantity, string price) =>
         "Do you wish to spend {0} {1} to fully restore the {2} of your ship?".Translate(quantity, price, "HP".Translate());

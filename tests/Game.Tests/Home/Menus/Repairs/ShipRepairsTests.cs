@@ -1,3 +1,4 @@
+using Orvane.Game.Competition.Matchmaking;
 using Orvane.Game.Engine.Core.SceneRegistry;
 using Orvane.Game.Engine.Popups;
 using Orvane.Game.Home.Menus.Repairs;
@@ -33,6 +34,32 @@ public sealed class ShipRepairsTests
         Repair("ridudivRepairButton");
         Assert.InRange(visit.Player.Get<OvUser>().Credits, 0, ridudiv - 1);
         Repair("freeRepairButton");
+    }
+
+    [Fact]
+    public void Whatever_asks_about_a_damaged_hull_goes_when_it_has_mended_itself()
+    {
+        Open();
+        visit.Game.Click("freeRepairButton");
+        Mend();
+        Assert.False(visit.Game.IsShown("ShipRepairsPanel(Clone)"));
+
+        Open();
+        visit.Do(static () =>
+        {
+            AlertController.HideAllAlerts();
+            HullCheck.Then(static () => Assert.Fail("Nobody has said yes."));
+        });
+        Mend();
+
+        void Mend()
+        {
+            visit.Game.Run(0.6f);
+            Assert.True(visit.Game.IsShown("OptionPanel(Clone)"));
+            visit.Game.Skip(TimeSpan.FromDays(1));
+            visit.Game.Run(1);
+            Assert.False(visit.Game.IsShown("OptionPanel(Clone)"));
+        }
     }
 
     /// <summary>It does so when the answer to a repair got lost.</summary>
