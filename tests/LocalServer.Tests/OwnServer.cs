@@ -24,6 +24,7 @@ internal sealed class OwnServer(bool isRegional = false) : IAsyncDisposable
     public static ServerOptions OptionsFor(string folder) => new(folder, Path.Combine(AppContext.BaseDirectory, "content"))
     {
         Clock = new TestClock(),
+        Tables = DesignTables.Shipped,
         FindsForgottenSaves = true,
         Answers = [typeof(GameServer).Assembly, typeof(SampleAnswers).Assembly],
     };

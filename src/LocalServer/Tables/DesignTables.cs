@@ -1,5 +1,6 @@
 using System.Buffers.Binary;
 using System.Collections.Concurrent;
+using System.Collections.ObjectModel;
 using System.Security.Cryptography;
 using System.Text;
 using System.Text.Json;
@@ -73,8 +74,9 @@ public sealed class DesignTables
     public string Say(string text, string language, params object?[] values) => phrasebooks.Say(text, language, values);
 
     /// <summary>The captains, ships and fleets that are called otherwise in that language, by their English names.</summary>
-    public IReadOnlyDictionary<string, string> NamesIn(string language) => Known(("names", phrasebooks.Spoken(language)), "", () =>
-        All<Fleet>().Select(static fleet => fleet.AllianceName)
+    public IReadOnlyDictionary<string, string> NamesIn(string language) => phrasebooks.Spoken(language) == Phrasebooks.English
+        ? ReadOnlyDictionary<string, string>.Empty
+        : Known(("names", phrasebooks.Spoken(language)), "", () => All<Fleet>().Select(static fleet => fleet.AllianceName)
             .Concat(All<Captain>().Select(static captain => captain.CaptainName))
             .Concat(All<ReadyShip>().Select(static ship => ship.ShipName))
             .Distinct().Select(name => (Name: name, Told: Say(name, language))).Where(static name => name.Told != name.Name)

@@ -50,7 +50,7 @@ public sealed class TableTests
             from element in XElement.Parse(text).DescendantsAndSelf()
             let place = $"{element.Name} {element.ElementsBeforeSelf().Count()}"
             from attribute in element.Attributes()
-            select $"{place}: {attribute}";
+            select $"{place}: {attribute.Name} is {attribute.Value}";
     }
 
     [Theory]

@@ -69,9 +69,9 @@ public sealed class DesignAnswerTests : IAsyncDisposable
 
         static string? NameOf(XElement bundle, int room) =>
             (string?)bundle.Descendants("RoomDesign").First(row => (int)row.Attribute("RoomDesignId")! == room).Attribute("RoomName");
-        static IEnumerable<string> ForPrograms(XElement bundle) =>
+        static IEnumerable<(XName, string)> ForPrograms(XElement bundle) =>
             bundle.Descendants().Attributes().Where(attribute => !Phrasebooks.IsShown(attribute.Name.LocalName))
-                .Select(attribute => attribute.ToString());
+                .Select(attribute => (attribute.Name, attribute.Value));
         async Task<XElement> Bundle(string query) =>
             XElement.Parse(GZipHelper.DecompressToStringFromBase64String(await server.Read($"/DesignService/ListAllDesigns6{query}"),
                 out _));
