@@ -39,15 +39,20 @@ public sealed class GroundTrial
         crewLevel = CrewLevels.ForShipLevel * shipLevel / 2;
     }
 
-    /// <summary>The part of the fights that is won: on "Auto", and by a player who knows what everybody can do.</summary>
-    public (double Auto, double ByHand) Wins(string waves, int rounds)
+    /// <summary>
+    /// The part of the fights that is won: on "Auto", and by a player who knows what everybody can do. And how many turns both sides take
+    /// together on "Auto": that is how long somebody looks on.
+    /// </summary>
+    public (double Auto, double ByHand, double Turns) Measure(string waves, int rounds)
     {
-        return (Share(isAuto: true), Share(isAuto: false));
+        SensibleHand[] auto = All(isAuto: true);
+        return (Share(auto), Share(All(isAuto: false)), auto.Average(static hand => hand.Turns));
 
-        double Share(bool isAuto) => Enumerable.Range(1, rounds).Average(seed => IsWon(waves, seed, isAuto) ? 1.0 : 0);
+        SensibleHand[] All(bool isAuto) => [.. Enumerable.Range(1, rounds).Select(seed => Fight(waves, seed, isAuto))];
+        static double Share(SensibleHand[] hands) => hands.Average(static hand => hand.Outcome == OutcomeType.AttackerWon ? 1.0 : 0);
     }
 
-    private bool IsWon(string waves, int seed, bool isAuto)
+    private SensibleHand Fight(string waves, int seed, bool isAuto)
     {
         Random chance = new(seed);
         SensibleHand hand = new();
@@ -60,7 +65,7 @@ public sealed class GroundTrial
                 Character = new OvBattleCharacter(design) { CharacterDesignId = design.CharacterDesignId, Level = crewLevel },
             });
         for (IEnumerator run = battle.Run(); run.MoveNext();) { }
-        return hand.Outcome == OutcomeType.AttackerWon;
+        return hand;
     }
 
     /// <summary>Strikes the weakest, and uses a power where it does more than two blows: getting it ready takes a turn.</summary>
@@ -70,6 +75,9 @@ public sealed class GroundTrial
 
         public GroundBattle Battle { get; set; } = null!;
         public OutcomeType Outcome { get; private set; }
+        public int Turns { get; private set; }
+
+        public override void BeginTurn(CharacterAdventureEntity member) => Turns++;
 
         public override void AskForCommand(CharacterAdventureEntity member)
         {

@@ -127,7 +127,10 @@ internal sealed class Trials(Fights fights, DesignTables tables, int chosenLevel
                     + string.Join(", ", places[ship.ShipId].DefaultIfEmpty("Raid")));
             GroundTrial crews = new(fights, tables, level);
             foreach (MissionFight fight in waiting[level].Where(static fight => fight.IsOnFoot))
-                Console.WriteLine($"{Tell(crews.Wins(fight.Step.EventXmlString, FightsOnFoot * rounds))}  {"On foot",-20} {fight.Title}");
+            {
+                (double auto, double byHand, double turns) = crews.Measure(fight.Step.EventXmlString, FightsOnFoot * rounds);
+                Console.WriteLine($"{Tell((auto, byHand))}  {$"On foot, {turns:0} turns",-20} {fight.Title}");
+            }
         }
         return 0;
     }

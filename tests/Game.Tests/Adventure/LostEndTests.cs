@@ -1,13 +1,10 @@
-using Orvane.Game.Adventure.Fights;
 using Orvane.Game.Adventure.Story;
-using Orvane.Game.Entities.Crew.Adventure;
-using Orvane.Game.Entities.Crew.Figures;
 using Orvane.Game.Social.Chat.Inbox;
+using Orvane.Game.Tests.Adventure.Fights;
 using Orvane.Headless;
 using Orvane.Model.Records.Battle;
 using Orvane.Model.Records.Crew;
 using Orvane.Model.Records.Social;
-using Orvane.Model.Rules.Missions;
 using Orvane.Model.Shared.Enums;
 
 namespace Orvane.Game.Tests.Adventure;
@@ -15,8 +12,6 @@ namespace Orvane.Game.Tests.Adventure;
 /// <summary>The server is away just when a mission ends that only the game has seen.</summary>
 public sealed class LostEndTests : IDisposable
 {
-    private const int Stamp = 104, Queue = 10403;
-
     private readonly RestartingServer server = new();
 
     public void Dispose() => server.Dispose();
@@ -24,7 +19,7 @@ public sealed class LostEndTests : IDisposable
     [Fact]
     public void A_won_fight_counts_at_the_next_start_when_the_server_was_away()
     {
-        Player player = Player.AtHome(10, server).ReadyFor(Stamp);
+        Player player = Player.AtHome(10, server).ReadyFor(EasyFight.Stamp);
         player.Data = new MemoryFiles();
         Bench game = WinUnheard(player);
         int before = Learned(player);
@@ -46,7 +41,7 @@ public sealed class LostEndTests : IDisposable
     [Fact]
     public void A_fight_that_was_given_up_elsewhere_is_said_not_to_count()
     {
-        Player player = Player.AtHome(10, server).ReadyFor(Stamp);
+        Player player = Player.AtHome(10, server).ReadyFor(EasyFight.Stamp);
         player.Data = new MemoryFiles();
         WinUnheard(player);
         player.Do(static own => own.Delete(own.Get<OvBattle>()));
@@ -63,9 +58,9 @@ public sealed class LostEndTests : IDisposable
     [InlineData(true)]
     public void A_choice_without_an_answer_is_made_once_and_the_story_goes_on(bool isHeard)
     {
-        Player player = Player.AtHome(10, server).ReadyFor(Stamp);
+        Player player = Player.AtHome(10, server).ReadyFor(EasyFight.Stamp);
         Bench game = player.PlayAboard();
-        game.GoToMission(Stamp);
+        game.GoToMission(EasyFight.Stamp);
         if (isHeard) server.Loses = static path => path.Contains("SelectEvent", StringComparison.Ordinal);
         else server.Stop();
         string silence = "DisconnectionPanel(Clone)/panel";
@@ -88,8 +83,8 @@ public sealed class LostEndTests : IDisposable
     [Fact]
     public void A_fight_that_broke_off_with_the_game_never_was_and_the_player_reads_so_until_they_have()
     {
-        Player player = Player.AtHome(10, server).ReadyFor(Stamp);
-        BeginFight(player);
+        Player player = Player.AtHome(10, server).ReadyFor(EasyFight.Stamp);
+        EasyFight.Begin(player);
         // The first start ends before anybody is home.
         player.ComeBack();
         player.Ask("/MessageService/ListImportantMessagesForUser");
@@ -106,9 +101,9 @@ public sealed class LostEndTests : IDisposable
     [Fact]
     public void What_the_server_has_heard_is_not_told_again_even_if_the_game_breaks_off_then()
     {
-        Player player = Player.AtHome(10, server).ReadyFor(Stamp);
+        Player player = Player.AtHome(10, server).ReadyFor(EasyFight.Stamp);
         player.Data = new MemoryFiles();
-        Bench game = BeginFight(player);
+        Bench game = EasyFight.Begin(player);
         game.Click("autoBattleButton");
         game.RunUntil(() => player.All<OvBattle>().Single().OutcomeType == OutcomeType.AttackerWon);
         game.Run(1);
@@ -120,30 +115,11 @@ public sealed class LostEndTests : IDisposable
 
     private Bench WinUnheard(Player player)
     {
-        Bench game = BeginFight(player);
+        Bench game = EasyFight.Begin(player);
         server.Stop();
         game.Click("autoBattleButton");
         game.RunUntilShown("DisconnectionPanel(Clone)/panel");
         server.Restart();
-        return game;
-    }
-
-    private static Bench BeginFight(Player player)
-    {
-        Bench game = player.PlayAboard();
-        game.GoToGroundBattle(Stamp, Queue);
-        game.Run(1);
-        game.Do(static () =>
-        {
-            AdventureSceneController scene = AdventureSceneController.Instance!;
-            foreach (CrewAdventureFigure figure in scene.uiManager.inventoryCharacterScroller.Object.GetAllBelow<CrewAdventureFigure>()
-                .Take(GroundRules.Places).ToArray())
-                scene.AddCrewToBattle((CharacterAdventureEntity)figure.Member);
-        });
-        game.Click("startAdventureButton");
-        game.Run(2);
-        // Some fights would take ten minutes else.
-        game.ClickThrough("gameSpeedButton");
         return game;
     }
 

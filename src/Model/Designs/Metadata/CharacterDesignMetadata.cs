@@ -15,6 +15,8 @@ public sealed class CharacterDesignMetadata : OvJsonObject
     public OvAnimation? MeleeHitAnimation => meleeHit.Get(MeleeHitAnimationId);
     public CharacterAttackType CharacterAttackType { get; set; }
 
-    /// <summary>How many times as strong the special ability is on the ground, where it does something else than aboard.</summary>
+    /// <summary>
+    /// How many times as strong the special ability is on the ground, where it does something else than aboard or reaches all enemies.
+    /// </summary>
     public double GroundFactor { get; set; } = 1;
 }

@@ -17,7 +17,7 @@ namespace Orvane.Game.Tests.Adventure.Fights;
 /// <summary>The rules of fights in turns, without anybody who looks.</summary>
 public sealed class GroundBattleTests(SharedGame shared) : IClassFixture<SharedGame>
 {
-    private const int LongestFight = 400_000;
+    private const int LongestFight = 400_000, MostTurns = 110;
 
     private static readonly int[] speeds = [1, 2, 3, 5];
 
@@ -163,8 +163,10 @@ public sealed class GroundBattleTests(SharedGame shared) : IClassFixture<SharedG
         GroundTrial trial = new(new(tables), tables, shipLevel);
         foreach (MissionFight fight in MissionFight.All(tables).Where(fight => fight.IsOnFoot && fight.Level == shipLevel))
         {
-            (double auto, double byHand) = trial.Wins(fight.Step.EventXmlString, rounds: 40);
+            (double auto, double byHand, double turns) = trial.Measure(fight.Step.EventXmlString, rounds: 40);
             Assert.True(byHand > 0.5 && auto < 1, $"{fight.Title} is won {auto:0%} on \"Auto\" and {byHand:0%} by hand.");
+            // More are taken where enemies keep the crew from acting, or heal faster than the crew hit.
+            Assert.True(turns < MostTurns, $"{fight.Title} takes {turns:0} turns.");
         }
     }
 

@@ -15,9 +15,9 @@ namespace Orvane.Game.Tests.Adventure.Fights;
 /// <summary>A fight of crew against crew, as its player has it in hand.</summary>
 public sealed class GroundSceneTests
 {
-    private const int Stamp = 104, Queue = 10403, Hat = 1141;
+    private const int Hat = 1141;
 
-    private readonly Player player = Player.AtHome(shipLevel: 4).ReadyFor(Stamp);
+    private readonly Player player = Player.AtHome(shipLevel: 4).ReadyFor(EasyFight.Stamp);
 
     [Fact]
     public void What_crew_wear_counts_on_the_ground()
@@ -26,14 +26,14 @@ public sealed class GroundSceneTests
         member.EquippedItemIds = [player.Save(new OvMainItem { ItemDesignId = Hat, Quantity = 1, ShipId = member.ShipId }).ItemId];
         player.Save(member);
         Bench game = Begin(player);
-        game.Do(() => Assert.Single(Crew.First(one => one.Character!.CharacterId == member.CharacterId).Character!.EquippedItems));
+        game.Do(() => Assert.Single(EasyFight.Crew.First(one => one.Id == member.CharacterId).Character!.EquippedItems));
     }
 
     [Fact]
     public void Whoever_takes_a_target_back_can_still_give_a_command()
     {
         Bench game = Begin(player);
-        game.Do(static () => AdventureSceneController.Instance!.AddCrewToBattle(Crew.First()));
+        game.Do(static () => AdventureSceneController.Instance!.AddCrewToBattle(EasyFight.Crew.First()));
         game.Click("startAdventureButton");
         game.RunUntilShown("attackCommandButton");
         game.Click("attackCommandButton");
@@ -46,7 +46,7 @@ public sealed class GroundSceneTests
     public void Whoever_leaves_before_the_fight_reads_of_no_defeat()
     {
         Bench game = Begin(player);
-        game.Do(static () => AdventureSceneController.Instance!.AddCrewToBattle(Crew.First()));
+        game.Do(static () => AdventureSceneController.Instance!.AddCrewToBattle(EasyFight.Crew.First()));
         game.Click("surrenderButton");
         game.RunUntilShown("gameOverButton");
         Assert.Equal("You left before it began.", game.TextOf("messageText"));
@@ -57,20 +57,12 @@ public sealed class GroundSceneTests
     [Fact]
     public void Crew_who_win_on_foot_have_learned_something_and_the_story_goes_to_its_end()
     {
-        Player veteran = Player.AtHome(shipLevel: 10).ReadyFor(Stamp);
-        Bench game = Begin(veteran);
-        game.Do(static () =>
-        {
-            foreach (CharacterAdventureEntity member in Crew.Take(GroundRules.Places).ToArray())
-                AdventureSceneController.Instance!.AddCrewToBattle(member);
-        });
+        Player veteran = Player.AtHome(shipLevel: 10).ReadyFor(EasyFight.Stamp);
+        Bench game = EasyFight.Begin(veteran);
         int[] fighters = game.Ask<int[]>(() =>
             [.. AdventureSceneController.Instance!.Fight.selectedCharacterEntities.Select(static member => member.Character!.CharacterId)]);
         int before = Learned();
-        game.Click("startAdventureButton");
-        game.Run(2);
-        // Some fights would take ten minutes else.
-        game.ClickThrough("gameSpeedButton", "autoBattleButton");
+        game.Click("autoBattleButton");
         game.RunUntilShown("gameOverButton");
         game.Run(2);
         game.Click("gameOverButton");
@@ -88,14 +80,10 @@ public sealed class GroundSceneTests
             veteran.All<OvMainCharacter>().Where(member => fighters.Contains(member.CharacterId)).Sum(static member => member.Xp);
     }
 
-    private static IEnumerable<CharacterAdventureEntity> Crew =>
-        AdventureSceneController.Instance!.uiManager.inventoryCharacterScroller.Object.GetAllBelow<CrewAdventureFigure>()
-            .Select(static figure => (CharacterAdventureEntity)figure.Member);
-
     private static Bench Begin(Player player)
     {
         Bench game = player.PlayAboard();
-        game.GoToGroundBattle(Stamp, Queue);
+        game.GoToGroundBattle(EasyFight.Stamp, EasyFight.Queue);
         game.Run(1);
         return game;
     }
