@@ -44,7 +44,7 @@ public sealed partial class OptionsMenuPanel
         string? wrongEmail = !TestEmail.IsEmail(email) ? TryAgain("Invalid e-mail address.")
             : email == My.User.Email ? "You are already logged in to this account!".Translate() : null;
         string? wrongPassword = wrongEmail == null && !loginMenuOpen && password.Length < Registration.ShortestPassword
-            ? TryAgain("Invalid password.") : null;
+            ? $"{TryAgain("Invalid password.")}\n{"A password has at least {0} letters.".Translate(Registration.ShortestPassword)}" : null;
         emailErrorText.Value = wrongEmail ?? "";
         passwordErrorText.Value = wrongPassword ?? "";
         if (wrongEmail != null || wrongPassword != null) return;

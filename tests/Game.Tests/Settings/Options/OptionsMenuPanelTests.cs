@@ -14,7 +14,7 @@ public sealed class OptionsMenuPanelTests
         string email = $"{Guid.NewGuid()}@orvane.example";
         HomeVisit first = Open();
         Fill(first.Game, "registerButton", email, "1234");
-        Assert.StartsWith("Invalid password.", TextIn(first.Game, "passwordErrorText"));
+        Assert.Matches("^Invalid password.*\n.*at least 5 letters", TextIn(first.Game, "passwordErrorText"));
         Fill(first.Game, null, email, "12345");
         Assert.Equal(email, first.Player.Get<OvUser>().Email);
         Assert.Equal("New Account", first.Game.TextOf("registerButton"));
