@@ -26,7 +26,7 @@ public sealed class CreatorManager : SingletonManager<CreatorManager>
         message.Headers.Add("accept", "application/json");
         message.Headers.Add("x-shared-secret", Deployment.CreatorProgramKey);
         using WebExchange exchange = new(message, Seconds);
-        while (!exchange.IsOver()) yield return null;
+        yield return Wait.Until(exchange.IsOver);
         bool isKnown = exchange.IsSuccess && exchange.Text.Length > 0 && OvJsonObject.Create<NexusMemberResponse>(exchange.Text) != null;
         if (!isKnown) OvsDebug.Log($"The creator program knows no such code. ({exchange.Status})");
         endAction(isKnown);

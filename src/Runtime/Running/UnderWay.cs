@@ -5,7 +5,7 @@ namespace Orvane.Runtime;
 /// time goes on, so that nothing depends on how fast the machine is.
 /// <code>
 /// using IDisposable entry = GameRun.Current.UnderWay.Add(sending);
-/// while (!sending.IsCompleted) yield return Yielders.Get(0.1f);
+/// yield return Wait.End(sending);
 /// </code>
 /// </summary>
 public sealed class UnderWay

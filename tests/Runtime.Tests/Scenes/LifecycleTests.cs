@@ -192,22 +192,23 @@ public sealed class LifecycleTests
         Assert.True(routine.IsDone);
     }
 
-    [Theory]
-    [InlineData(false)]
-    [InlineData(true)]
-    public void Whoever_waits_for_nothing_goes_on_in_the_next_frame(bool forNoSeconds)
+    [Fact]
+    public void Whoever_waits_for_nothing_or_for_what_is_done_already_goes_on_in_the_next_frame()
     {
         Component owner = bench.Stage.Create("a").Add<Diary>();
-        List<long> frames = [];
-        IEnumerator Steps()
+        Assert.All(new object?[] { null, Wait.Seconds(0), Task.CompletedTask, Wait.End(Task.CompletedTask) }, wait =>
         {
-            frames.Add(bench.Stage.Clock.Frame);
-            yield return forNoSeconds ? Wait.Seconds(0) : null;
-            frames.Add(bench.Stage.Clock.Frame);
-        }
-        bench.Game.MainThread.Post(() => owner.Run(Steps()));
-        bench.Run(0.1f);
-        Assert.Equal([1, 2], frames);
+            List<long> frames = [];
+            IEnumerator Steps()
+            {
+                frames.Add(bench.Stage.Clock.Frame);
+                yield return wait;
+                frames.Add(bench.Stage.Clock.Frame);
+            }
+            bench.Game.MainThread.Post(() => owner.Run(Steps()));
+            bench.Run(0.1f);
+            Assert.Equal([frames[0], frames[0] + 1], frames);
+        });
     }
 
     [Fact]

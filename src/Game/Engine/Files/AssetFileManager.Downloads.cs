@@ -69,7 +69,7 @@ public sealed partial class AssetFileManager
     private IEnumerator Watch(DownloadPayload batch, OvFile file, string url, Task fetching, Func<float> progress)
     {
         float shown = 0, stalled = 0;
-        while (!fetching.IsCompleted && stalled <= LongestStall)
+        do
         {
             yield return null;
             float share = progress();
@@ -80,6 +80,7 @@ public sealed partial class AssetFileManager
             stalled = 0;
             batch.Report(file, url, (int)MathF.Ceiling(share * 100), success: true);
         }
+        while (!fetching.IsCompleted && stalled <= LongestStall);
     }
 
     private IEnumerator StoreFile(DownloadPayload batch, OvFile file, string url, string path, byte[] content)

@@ -87,7 +87,7 @@ public abstract partial class SimpleManager : Component
                 // It ends with the routine: the busy sign would stay for good.
                 using (WebExchange exchange = new(message, timeout))
                 {
-                    while (!exchange.IsOver()) yield return null;
+                    yield return Wait.Until(exchange.IsOver);
                     result = new() { url = address, xmlText = exchange.Text, responseCode = exchange.Status };
                     if (exchange.IsSuccess && takeUp(result))
                     {

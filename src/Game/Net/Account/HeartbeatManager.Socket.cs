@@ -62,13 +62,13 @@ public sealed partial class HeartbeatManager
             IEnumerator Await(Func<bool> isOver)
             {
                 float elapsed = 0;
-                while (!isOver() && !isLate)
+                do
                 {
-                    if (over.Contains(socket.State)) yield break;
                     yield return null;
                     elapsed += Stage.Clock.Delta;
                     isLate = elapsed > LongestExchange;
                 }
+                while (!isOver() && !isLate && !over.Contains(socket.State));
             }
         }
         finally

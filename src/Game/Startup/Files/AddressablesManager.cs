@@ -72,11 +72,12 @@ public sealed class AddressablesManager : Singleton<AddressablesManager>
         double progress = 0;
         Task downloading = Service.Download(_downloadKeys, share => progress = share);
         using IDisposable entry = Stage.Run.UnderWay.Add(downloading);
-        while (!downloading.IsCompleted)
+        do
         {
             if (panel.Exists()) panel.SetProgress(progress);
             yield return null;
         }
+        while (!downloading.IsCompleted);
         if (panel.Exists()) panel.SetProgress(AADownloadPanelController.Finished);
         DownloadComplete();
     }

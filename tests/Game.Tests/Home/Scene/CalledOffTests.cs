@@ -71,6 +71,10 @@ public sealed class CalledOffTests
         ShipHands hands = new(visit);
         RoomMainEntity bunks = hands.Room(room => room.RoomDesignId == BunkRoom);
         Skin skin = visit.Ask(() => SkinManager.Instance.GetAllSkinsBySkinSetId(QuietHours).First(skin => skin.ReferenceId == BunkRoom));
+        // The answer is there before the game has shown the work that it asked for.
+        SceneObject busySign = visit.Home.uiManager.serverLoadIcon.Object;
+        busySign.Active = false;
+        busySign.Add<SlowSign>();
         visit.Do(() => RoomWorksite.Instance!.StartRoomUpgrade(bunks, bunks.RoomDesign!, default, skin));
         hands.Game.Settle();
         Check(RoomStatus.Upgrading, skin.SkinId);
@@ -87,5 +91,11 @@ public sealed class CalledOffTests
             Assert.Equal((status, skinId), (stored.ServerRoomStatus, stored.CurrentSkinId));
             Assert.Equal((status, skinId), (bunks.Room!.RoomStatus, bunks.Room.CurrentSkinId));
         }
+    }
+
+    /// <summary>Appears only when the server has answered.</summary>
+    private sealed class SlowSign : Component
+    {
+        protected override void OnEnable() => GameRun.Current.UnderWay.Wait(Bench.LongestAnswer);
     }
 }

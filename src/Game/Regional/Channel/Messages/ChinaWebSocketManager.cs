@@ -90,7 +90,13 @@ public sealed class ChinaWebSocketManager : SingletonManager<ChinaWebSocketManag
         socket.Send(request.ToJson());
         using (Stage.Run.UnderWay.Add(answer))
         {
-            for (float waited = 0; !answer.IsCompleted && waited < LongestAnswer; waited += Stage.Clock.RealDelta) yield return null;
+            float waited = 0;
+            do
+            {
+                yield return null;
+                waited += Stage.Clock.RealDelta;
+            }
+            while (!answer.IsCompleted && waited < LongestAnswer);
         }
         answers.RemoveTask(request.ReqId);
         answered(answer.IsCompletedSuccessfully && answer.Result is { } text ? MessageDispatcher.Read<T>(text) : null);
