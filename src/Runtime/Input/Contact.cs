@@ -20,6 +20,7 @@ internal sealed class Contact(Stage stage, PointerRoute route, PointerButton but
     public Vector2 Pixel => pixel;
 
     public bool Holds(SceneObject item) => PointerRoute.Common(pressed, item) == item;
+    public bool Presses(SceneObject item) => IsDown && isClick && dragged == null && Holds(item);
 
     public void Step(Vector2 now, bool isDown, SceneObject? target)
     {

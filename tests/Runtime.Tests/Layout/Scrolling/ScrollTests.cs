@@ -66,6 +66,38 @@ public sealed class ScrollTests
         Assert.Equal(0, area.Scroll.Y);
     }
 
+    [Theory]
+    [InlineData(0, "b")]
+    [InlineData(40, "")]
+    public void Entries_that_come_during_a_press_wait_for_its_end_or_for_a_drag(float moved, string expected)
+    {
+        bench.Open("List");
+        string clicked = "";
+        Show("a", "b", "c");
+        bench.Run(0.02f);
+        Vector2 second = Vector2.Transform(default, List.Content.Children[1].Box.ToScreen);
+        Point(second, isDown: true);
+        Show("d", "e", "f");
+        Point(second, isDown: true);
+        Assert.Equal("a b c", Shown);
+        Point(second + new Vector2(0, moved), isDown: true);
+        Assert.Equal(moved == 0 ? "a b c" : "d e f", Shown);
+        Point(second + new Vector2(0, moved), isDown: false);
+        Assert.Equal(("d e f", expected), (Shown, clicked));
+
+        void Show(params string[] entries) => List.Show(entries.Length, (row, index) =>
+        {
+            row.GetBelow<Text>()!.Value = entries[index];
+            row.Get<Button>()!.Click = () => clicked += entries[index];
+        });
+
+        void Point(Vector2 pixel, bool isDown)
+        {
+            bench.Stage.Pointer.Set(pixel, isDown);
+            bench.Run(0.02f);
+        }
+    }
+
     [Fact]
     public void A_row_that_glides_away_from_under_the_pointer_is_not_clicked()
     {
@@ -212,9 +244,12 @@ public sealed class ScrollTests
         bench.Run(0.02f);
         SceneObject held = List.RowOf(2)!;
         held.Name = "held";
-        Rect area = held.Box.Rect;
-        bench.Stage.Pointer.Set(Vector2.Transform(area.Middle, held.Box.ToScreen), isDown: true);
-        bench.Run(0.02f);
+        Vector2 middle = Vector2.Transform(held.Box.Rect.Middle, held.Box.ToScreen);
+        foreach (float way in new[] { 0f, 10 })
+        {
+            bench.Stage.Pointer.Set(middle + new Vector2(0, way), isDown: true);
+            bench.Run(0.02f);
+        }
         List.Show(new Sections(row, row, ["x", "c", "y", "z", "a"]));
         bench.Run(0.02f);
         Assert.Same(held, List.RowOf(1));

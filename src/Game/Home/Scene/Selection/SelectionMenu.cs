@@ -89,6 +89,8 @@ public sealed class SelectionMenu : Component
         while (true)
         {
             yield return Yielders.Get(1);
+            // Whoever presses a button means what stands on it.
+            yield return Wait.Until(() => !Stage.Pointer.Presses(buttons));
             if (buttons.Active) Refresh();
         }
     }
