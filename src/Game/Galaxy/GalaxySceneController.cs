@@ -65,6 +65,7 @@ public sealed partial class GalaxySceneController : TempSingleton<GalaxySceneCon
         if (!wayOut.Take(scene)) return;
         MainSceneController.returningFromMission = scene != nameof(GameSceneName.BattleScene)
             || BattleManager.Plan.battleType != BattleType.PVP;
+        MenuPanelController.CloseAllMenuPanels();
         StopRoutines();
         SharedManager.Instance.GoToSceneAsync(scene, message, tell: tell);
     }

@@ -96,7 +96,11 @@ public sealed partial class GalaxySceneView
             errorAction?.Invoke();
         }
         else AlertController.StartAssetDownload(files, endAction: _ =>
-            GalaxyManager.Instance.CollectMarker(marker.StarSystemMarkerId, this.WhileHere<List<OvSystemMarker>>(MarkerCollected)));
+            GalaxyManager.Instance.CollectMarker(marker.StarSystemMarkerId, this.WhileHere<List<OvSystemMarker>>(ended =>
+            {
+                errorAction?.Invoke();
+                MarkerCollected(ended);
+            })));
     }
 
     /// <summary>Ends the work at a marker now.</summary>

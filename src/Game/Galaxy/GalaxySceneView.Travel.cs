@@ -13,9 +13,6 @@ public sealed partial class GalaxySceneView
     public SceneObject galaxyMapGameLayer = null!;
     public Template gsPlayerTravelBeamPref = null!;
 
-    /// <summary>It is paid for, and the server hasn't answered yet.</summary>
-    private bool isExplorationRushed;
-
     private LitWay playerTravelBeams => field ??= new(gsPlayerTravelBeamPref, galaxyMapGameLayer);
 
     public void SystemTravelButtonClicked()
@@ -100,17 +97,12 @@ public sealed partial class GalaxySceneView
     {
         int here = My.Ship.DestinationStarSystemId;
         SoundManager.Click();
-        if (isExplorationRushed || GalaxyManager.Instance.GetUserStarSystemByStarSystemId(here) is not { } system) return;
+        if (GalaxyManager.Instance.GetUserStarSystemByStarSystemId(here) is not { } system) return;
         Hurry(() => GalaxyManager.Instance.GetStarSystemExplorationTimeRemaining(here), "Rush Exploration".Translate(),
             static price => "Speed up exploration for {0} {1}?".Translate(price.quantity, price.GetRewardName()), () =>
             {
-                isExplorationRushed = true;
                 Sounds.PlaySound("warp_cooldown.ogg");
-                GalaxyManager.Instance.SpeedUpExploring(system.UserStarSystemId, ended =>
-                {
-                    isExplorationRushed = false;
-                    SimpleManager.ReloadAfter(ended);
-                });
+                GalaxyManager.Instance.SpeedUpExploring(system.UserStarSystemId, AlertController.WaitForAnswer(SimpleManager.ReloadAfter));
             });
     }
 

@@ -5,6 +5,8 @@ namespace Orvane.Game.Galaxy.Panels;
 /// <summary>Something that stands at the chosen star, how far it is, and what can be done about it.</summary>
 public sealed class GalaxyMapInfoMarkerPanel : Component
 {
+    /// <summary>So long nobody can have read what has just come to stand there, or become of it.</summary>
+    /// <summary>So long a new button, or one that was pressed, is not to be pressed.</summary>
     private const double Guard = 1;
 
     public Image markerIcon = null!, progressBar = null!;
@@ -14,8 +16,10 @@ public sealed class GalaxyMapInfoMarkerPanel : Component
     private OvSystemMarker systemMarker = null!;
     private Action? markerButtonAction;
     private double lastClickedDate;
+    private bool isUnderWay;
 
-    private bool IsNear => systemMarker.IsGalaxyShipMarker || systemMarker.IsAtPlayer();
+    private bool MayPress => !isUnderWay && Stage.Clock.RealNow - lastClickedDate > Guard
+        && (systemMarker.IsGalaxyShipMarker || systemMarker.IsAtPlayer());
 
     /// <summary>Without a text there is no button.</summary>
     public void InitializeMarkerPanel(OvSystemMarker marker, string buttonText, Action? buttonAction)
@@ -23,6 +27,7 @@ public sealed class GalaxyMapInfoMarkerPanel : Component
         systemMarker = marker;
         markerButtonAction = buttonAction;
         lastClickedDate = Stage.Clock.RealNow;
+        isUnderWay = false;
         markerButton.Object.Active = !string.IsNullOrWhiteSpace(buttonText);
         markerButtonText.Value = buttonText;
         markerProgressText.Value = "";
@@ -34,7 +39,6 @@ public sealed class GalaxyMapInfoMarkerPanel : Component
     {
         markerIcon.SetPicture(systemMarker.IsCompleted ? SpriteManager.GetSpriteByKey("NPCShipRewardBox") : systemMarker.IconSprite);
         markerNameText.Value = systemMarker.Title.Translate();
-        markerButton.Interactable = IsNear;
         UpdateProgressUI();
     }
 
@@ -60,24 +64,19 @@ public sealed class GalaxyMapInfoMarkerPanel : Component
         markerProgressText.Value = $"{SharedManager.Instance.ConvertTimeToString((int)left)} ({done.Percent()})";
     }
 
-    /// <summary>Clicks in the first second, and a second click right after the first, are ignored.</summary>
     public void MarkerButtonClicked()
     {
-        if (Stage.Clock.RealNow - lastClickedDate <= Guard) return;
         lastClickedDate = Stage.Clock.RealNow;
-        markerButton.Interactable = false;
+        isUnderWay = true;
         markerButtonAction?.Invoke();
     }
 
-    public void ReenableButton()
-    {
-        if (markerButton.Exists()) markerButton.Interactable = true;
-    }
+    public void ReenableButton() => isUnderWay = false;
 
     /// <summary>The times shown have whole seconds. Whoever arrives while they look can take what waits there.</summary>
     protected override void Start()
     {
         Follow(static () => My.Now.Second, _ => UpdateProgressUI());
-        Follow(() => IsNear, isNear => markerButton.Interactable = isNear);
+        Follow(() => MayPress, mayPress => markerButton.Interactable = mayPress);
     }
 }

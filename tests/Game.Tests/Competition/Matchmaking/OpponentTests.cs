@@ -79,6 +79,26 @@ public sealed class OpponentTests
     }
 
     [Fact]
+    public void Escape_leads_home_also_while_a_ship_or_a_past_battle_is_still_fetched()
+    {
+        Game.Do(static () => SettingsManager.Instance.DownloadSettings(null));
+        Assert.All([new BattlePlan { inspectedUserId = 7 }, new BattlePlan { replayId = 7 }], plan =>
+        {
+            Game.Settle();
+            using (visit.Player.HoldAnswers())
+            {
+                Game.WaitsForAnswers = false;
+                Game.Do(() => InspectSceneController.Enter(plan));
+                Game.Run(2);
+                Game.Await(() => Game.Stage.Scenes.Active.Name == nameof(GameSceneName.InspectScene));
+                Game.Run(1);
+                Game.Press(Key.Escape);
+            }
+            WaitForHome(onMap: false);
+        });
+    }
+
+    [Fact]
     public void An_opponent_is_found_looked_into_and_fought_and_the_captain_comes_home()
     {
         Begin(onMap: true);

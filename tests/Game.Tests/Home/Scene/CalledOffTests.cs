@@ -2,6 +2,7 @@ using Orvane.Game.Cosmetics;
 using Orvane.Game.Home.Entities;
 using Orvane.Game.Home.Rooms.Research;
 using Orvane.Game.Home.Scene.Deeds;
+using Orvane.Game.Home.Scene.Hud;
 using Orvane.Game.Tests.Home.Scene.Carrying;
 using Orvane.Headless;
 using Orvane.Model.Designs.Research;
@@ -91,6 +92,25 @@ public sealed class CalledOffTests
             Assert.Equal((status, skinId), (stored.ServerRoomStatus, stored.CurrentSkinId));
             Assert.Equal((status, skinId), (bunks.Room!.RoomStatus, bunks.Room.CurrentSkinId));
         }
+    }
+
+    [Fact]
+    public void A_room_that_the_server_still_thinks_about_can_be_chosen_and_shows_what_it_will_offer()
+    {
+        HomeVisit visit = new(shipLevel: 1);
+        ShipHands hands = new(visit);
+        RoomMainEntity bunks = hands.Room(room => room.RoomDesignId == BunkRoom);
+        using (visit.Player.HoldAnswers())
+        {
+            hands.Game.WaitsForAnswers = false;
+            visit.Do(() => RoomWorksite.Instance!.StartRoomUpgrade(bunks, bunks.RoomDesign!.UpgradedRoomDesigns[0], default));
+            visit.Do(static () => MainSceneUIManager.Instance!.Deselect());
+            hands.Choose(bunks);
+            Assert.False(hands.Game.Named("roomCancelButton").Get<Button>()!.IsUsable);
+        }
+        hands.Game.WaitsForAnswers = true;
+        hands.Game.Settle();
+        Assert.True(hands.Game.Named("roomCancelButton").Get<Button>()!.IsUsable);
     }
 
     /// <summary>Appears only when the server has answered.</summary>

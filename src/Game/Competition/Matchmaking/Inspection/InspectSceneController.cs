@@ -62,6 +62,7 @@ public sealed class InspectSceneController : TempSingleton<InspectSceneControlle
     protected override void Start()
     {
         matchmakingController.Host = this;
+        if (BattleManager.Plan.inspectedUserId != 0) InspectUI.OfferWayBack();
         Follow(() => matchmakingController.searchingForEnemyPlayer, isSearching =>
         {
             if (isSearching) Run(AnimateMatchmakingBackground());

@@ -69,6 +69,9 @@ public sealed partial class InspectUI : Component
         OfferScan();
     }
 
+    /// <summary>Whoever only looks can leave also while the ship is still fetched.</summary>
+    public void OfferWayBack() => Object.Active = inspectButtonsPanel.Active = true;
+
     /// <summary>Leaves by whichever way out is shown.</summary>
     public void HandleEscapeButtonPress()
     {

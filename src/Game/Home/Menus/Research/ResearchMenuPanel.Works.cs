@@ -17,10 +17,8 @@ public sealed partial class ResearchMenuPanel
     /// <summary>Begins the chosen research, or rushes it when it is under way.</summary>
     public void BuyResearch()
     {
-        const double Surprise = 1;
         SoundManager.Click();
-        // Whoever was about to hurry a research that has just ended doesn't mean the next one.
-        if (currentResearchDesignSelection is not { } design || Stage.Clock.RealNow - chosenAnewAt < Surprise) return;
+        if (currentResearchDesignSelection is not { } design) return;
         if (Researches.GetCurrentResearch(false) is not { } running)
         {
             Buy(design);

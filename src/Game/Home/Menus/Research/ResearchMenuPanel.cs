@@ -19,8 +19,13 @@ public sealed partial class ResearchMenuPanel : MenuPanel<RoomMainEntity>
     public ScrollList researchMenuItemsList = null!;
     public SceneObject researchMenuTopInfoPanel = null!, noResearchText = null!;
 
+    private const double Surprise = 1;
+
     /// <summary>When the list last chose something else than the player had.</summary>
     private double chosenAnewAt = double.NegativeInfinity;
+
+    /// <summary>Whoever was about to hurry a research that has just ended doesn't mean the next one.</summary>
+    private bool IsSurprising => Stage.Clock.RealNow - chosenAnewAt < Surprise;
 
     private static ResearchManager Researches => ResearchManager.Instance;
 
@@ -73,7 +78,7 @@ public sealed partial class ResearchMenuPanel : MenuPanel<RoomMainEntity>
         Follow(() => (Running, Known: Researches.GetTotalCompletedResearch(), LabLevel), _ => UpdateResearchMenu());
         Follow(() => currentResearchDesignSelection, ShowCard);
         Follow(() => (currentResearchDesignSelection, Running, Left: (int)(Running?.ResearchTimeRemaining ?? 0), My.Purse.Ridudiv,
-            My.Purse.Supplies, My.Ship.TotalGas),
+            My.Purse.Supplies, My.Ship.TotalGas, IsSurprising),
             shown => ShowOffer(shown.currentResearchDesignSelection, shown.Running));
         // The laboratory may notice the end first.
         Follow(static () => Running is { ResearchTimeRemaining: <= 0 } ended ? ended : null, ResearchCompleted);
