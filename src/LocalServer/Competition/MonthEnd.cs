@@ -88,13 +88,8 @@ internal static class MonthEnd
         // Others of the fleet may come back later, and find it where it stood.
         if (player.Get<OvUser>() is { AllianceScore: > 0 } member && member.IsMember())
             player.Save(new Departure { FleetId = member.AllianceId, Stars = member.AllianceScore, Date = end.AddSeconds(-1) });
-        YearStars.Book(player, player.Get<OvUser>().AllianceScore, end);
-        OvUser user = player.Change(static user =>
-        {
-            user.ChampionshipScore += user.AllianceScore;
-            user.AllianceScore = 0;
-        });
-        Booking.ChangeTrophies(player, -TrophiesLost(player.World, user));
+        YearStars.Book(player, end);
+        Booking.ChangeTrophies(player, -TrophiesLost(player.World, player.Get<OvUser>()));
     }
 
     private static int TrophiesLost(World world, OvUser user)

@@ -20,13 +20,19 @@ public sealed class YearStars : OvObject
         return world.Shown<YearStars>(user.Id, static kept => kept.Copy()) is { } known && known.Year == year ? known.Stars : 0;
     }
 
-    /// <summary>A month has ended.</summary>
-    public static void Book(Player player, int stars, DateTime end)
+    /// <summary>What a player has won in a month counts for the year and for good. They begin anew, or in another fleet.</summary>
+    public static void Book(Player player, DateTime monthEnd)
     {
-        int year = end.AddSeconds(-1).Year;
+        int stars = player.Get<OvUser>().AllianceScore;
+        int year = monthEnd.AddSeconds(-1).Year;
         YearStars known = player.Find<YearStars>(player.Id) is { } kept && kept.Year == year
             ? kept : new() { YearStarsId = player.Id, Year = year };
         known.Stars += stars;
         player.Save(known);
+        player.Change(user =>
+        {
+            user.ChampionshipScore += stars;
+            user.AllianceScore = 0;
+        });
     }
 }

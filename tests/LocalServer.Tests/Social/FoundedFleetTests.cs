@@ -209,6 +209,10 @@ public sealed class FoundedFleetTests : IDisposable
             static news => news.MessageString == "Wet Paint: place 1 in Night Watch. From now on: Dog Watch");
         Assert.Equal(0, StarsOfYear());
         Assert.Equal(0, OwnStars());
+        // Whoever leaves their fleet in the finals takes nothing out of the year's board.
+        admiral.Do(static own => own.WinStars(30));
+        admiral.Ask("/AllianceService/LeaveAlliance");
+        Assert.Equal(30, OwnStars());
 
         int Division() => admiral.See(own => FleetBoards.DivisionOf(own.World, fleet));
         int StarsOfYear() => admiral.See(own => FleetBoards.Find(own.World, fleet)!.ChampionshipScore);

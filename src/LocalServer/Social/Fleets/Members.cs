@@ -118,11 +118,7 @@ internal static class Members
         }
         player.Save(new Departure { FleetId = fleet, Stars = user.AllianceScore, Date = player.Now });
         Enter(player, new(), AllianceMembership.None);
-        player.Change(static user =>
-        {
-            user.ChampionshipScore += user.AllianceScore;
-            user.AllianceScore = 0;
-        });
+        YearStars.Book(player, MonthlyTournament.EndOf(player.Now));
         foreach (OvMainCharacter guest in player.All<OvMainCharacter>().Where(static member => member.IsBorrowedCrew)) player.Delete(guest);
         LoanAnswers.CallHome(player, fleet);
         player.World.Hub.Close(player.Id, ChannelNames.OfFleet(fleet));

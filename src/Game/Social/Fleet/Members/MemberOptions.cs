@@ -1,3 +1,4 @@
+using Orvane.Game.Competition.Tournaments;
 using Orvane.Model.Rules.Fleets;
 
 namespace Orvane.Game.Social.Fleet.Members;
@@ -129,11 +130,11 @@ public sealed class MemberOptions : Component
     {
         CheckIfNeedUpdateMembership();
         OvUser leaving = selectedMember!;
-        // Only members lose their way back: applicants can knock again.
         string question = (leaving.IsMember() ? "Are you sure you want to kick {0} from the Fleet?"
             : "Are you sure you want to turn {0} away?").Translate(leaving.Name.WithoutMarks());
-        string warning = "WARNING: This player will no longer be able to rejoin your fleet during the tournament finals until the start of the next month.".Translate();
-        if (leaving.IsMember()) question += $"\n\n<color=red>{warning}</color>";
+        // Applicants can always knock again.
+        if (leaving.IsMember() && TournamentManager.Instance.IsLastTournamentPhase)
+            question += $"\n\n<color=red>{"They can't come back before the finals are over.".Translate()}</color>";
         AlertController.ShowOptionPanel("Fleet Membership".Translate(), question, () =>
         {
             Fleets.SetMembership(leaving.Id, AllianceMembership.None, this.WaitThen(() =>
