@@ -74,11 +74,18 @@ internal static class SeasonTasks
         player.ExpectUseOf(new OvResourceGroup(CurrencyType.PassPoints, 1));
         player.Pay(new(CurrencyType.Ridudiv, price));
         HashSet<int> seen = [.. Places(player).Select(static place => place.TaskDesignId)];
-        TaskDesign[] others = [.. Of(player.World, season, TaskCategory.BattlePassDailyReroll)
-            .Where(design => !seen.Contains(design.TaskDesignId) && IsWithinReach(player, design))];
-        Random.Shared.Shuffle(others);
+        // Some ships can do few of those for another try, and would get less than was paid for.
+        TaskDesign[] others = [.. Others(TaskCategory.BattlePassDailyReroll), .. Others(TaskCategory.BattlePassDaily)];
         foreach ((OvTask task, TaskDesign other) in tasks.Zip(others)) TaskBook.Begin(player, task, other);
         return new(player.Change(static user => user.ServerTaskRerollCount++));
+
+        TaskDesign[] Others(TaskCategory category)
+        {
+            TaskDesign[] possible = [.. Of(player.World, season, category)
+                .Where(design => !seen.Contains(design.TaskDesignId) && IsWithinReach(player, design))];
+            Random.Shared.Shuffle(possible);
+            return possible;
+        }
     }
 
     /// <summary>Nobody pays for a task that their ship can't do yet, or not today any more.</summary>

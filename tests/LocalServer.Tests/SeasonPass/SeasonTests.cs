@@ -133,6 +133,22 @@ public sealed class SeasonTests
     }
 
     [Fact]
+    public void Whoever_pays_for_other_tasks_gets_as_many_whatever_their_ship_can_do()
+    {
+        player.Change<OvUser>(static user => user.ServerFreeRidudivReceivedToday = 10);
+        player.Do(static own =>
+        {
+            foreach (OvMainRoom gym in own.All<OvMainRoom>().Where(static room => room.RoomType == RoomType.Training)) own.Delete(gym);
+        });
+        for (int i = 0; i < SeasonRules.MostRerollsOfAll; i++)
+        {
+            int[] before = Daily();
+            Assert.Null(player.Ask("/TaskService/RerollDailyTasks").Refusal());
+            Assert.Empty(Daily().Intersect(before));
+        }
+    }
+
+    [Fact]
     public void A_task_of_the_day_is_exchanged_in_its_place_until_the_next_day()
     {
         int[] today = Daily();
