@@ -6,6 +6,7 @@ using Orvane.Game.Home.Scene.Carrying;
 using Orvane.Game.Home.Scene.Deeds;
 using Orvane.Game.Home.Scene.Hud;
 using Orvane.Game.Social.Fleet;
+using Orvane.Model.Rules.Crew;
 using Orvane.Model.Rules.Fleets;
 
 namespace Orvane.Game.Home.Scene.Inventory;
@@ -48,12 +49,13 @@ public sealed partial class InventoryBar
         });
     }
 
-    /// <summary>Crew who are lent to the fleet stay in the bar until the day is over. The player is told.</summary>
+    /// <summary>Crew who are lent to the fleet stay in the bar until they come back. The player is told.</summary>
     private static bool MayBoard(OvCharacter member)
     {
         if (!FleetRights.Allow(HelmDeed.DeployCrew)) return false;
         if (My.Place.Berths.AreLent || member.IsBorrowedCrew || member.DeploymentExpired) return true;
-        AlertController.ShowAlert("Expedition".Translate(), "{0} is with the fleet until the day is over.".Translate(member.CharacterName),
+        AlertController.ShowAlert("Expedition".Translate(),
+            "{0} is with the fleet for another {1}.".Translate(member.CharacterName, member.DeploymentDate + CrewLeave.LoanTime - My.Now),
             isError: true);
         return false;
     }
