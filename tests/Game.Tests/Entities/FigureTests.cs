@@ -155,6 +155,26 @@ public sealed class FigureTests(SharedGame shared) : IClassFixture<SharedGame>
         });
     }
 
+    /// <summary>As whoever scrolls through the crew before a fight on foot sees.</summary>
+    [Fact]
+    public void Whoever_comes_back_into_view_has_their_level_again()
+    {
+        Bench game = shared.Aboard;
+        SceneObject place = game.Stage.Create("place");
+        CharacterAdventureEntity member = game.Ask(() =>
+        {
+            OvBattleCharacter record = new();
+            record.CopyFrom(My.Ship.Characters[0]);
+            return CharacterManager.Instance.CreateAdventureCrew(place, record, null, null, showsStats: false);
+        });
+        foreach (bool isSeen in (ReadOnlySpan<bool>)[true, false, true])
+        {
+            game.Do(() => place.Active = isSeen);
+            game.Run(0.1f);
+        }
+        Assert.True(member.Figure!.crewLevelFrame!.IsShown);
+    }
+
     [Fact]
     public void The_ship_at_home_bears_the_fleets_badge_and_its_crew_show_who_belong_together()
     {

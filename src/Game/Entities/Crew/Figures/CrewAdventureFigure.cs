@@ -185,7 +185,8 @@ public sealed class CrewAdventureFigure : CrewMenuFigure
                 "AnimationObject", from, line, destroy: true);
             beam.Name = $"{Object.Name}LaserFire";
             beam.SendToBack();
-            float distance = victim.Box.WorldPosition.X - from.X;
+            // The line is drawn larger than the rest of the scene, and the beam with it.
+            float distance = (victim.Box.WorldPosition.X - from.X) / line.Box.ToRoot.M11;
             beam.Box.Pivot = new(0, 0.5f);
             beam.Box.WorldPosition = from;
             beam.Box.Scale = new(distance / Math.Max(1, beam.Box.Size.X), 1);
@@ -197,9 +198,6 @@ public sealed class CrewAdventureFigure : CrewMenuFigure
     {
         if (groundCircleProgress.Exists()) groundCircleProgress.Get<GroundCircle>()!.Progress = progress;
     });
-
-    /// <summary>Whoever came by a loan stays until the fight ends.</summary>
-    protected override void Appear() { }
 
     private void FlashAndShake()
     {
