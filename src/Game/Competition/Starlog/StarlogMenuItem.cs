@@ -56,8 +56,7 @@ public sealed partial class StarlogMenuItem : ListRow<StarlogEntry>
     private StarlogSummary ShowSentence()
     {
         StarlogSummary summary = StarlogSummary.Of(OvBattle, Record.HasDefeatWins);
-        string age = SharedManager.Instance.ConvertTimeToString((int)(My.Now
-            - OvBattle.BattleDate).TotalSeconds, showSeconds: false).TrimEnd();
+        string age = SharedManager.Instance.TimeSince(OvBattle.BattleDate);
         infoText.Value = (Record.ShowsTime ? $"{"{0} ago".Translate(age)}: {summary.Sentence}" : summary.Sentence) + placeText;
         return summary;
     }

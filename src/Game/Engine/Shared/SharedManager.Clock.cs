@@ -16,6 +16,13 @@ public sealed partial class SharedManager
     public string UntilTomorrow =>
         ConvertTimeToString((int)(CurrentTime().Date.AddDays(1) - CurrentTime()).TotalSeconds, showSeconds: false);
 
+    /// <summary>How long ago something was. What is too small to be told is left out: it wasn't earlier than that.</summary>
+    public string TimeSince(DateTime date)
+    {
+        int seconds = (int)(CurrentTime() - date).TotalSeconds;
+        return ConvertTimeToString(seconds - seconds % SmallestUnit(seconds, inMinutes: true), showSeconds: false);
+    }
+
     /// <summary>
     /// What is too small to be told is rounded up: whoever comes then doesn't come too early. Without seconds, a duration has at least one
     /// minute.
@@ -65,10 +72,13 @@ public sealed partial class SharedManager
     public string ConvertTimeToInactivityDateString(int days) =>
         days < 7 ? $">{days}{"daysSymbol".Translate()}" : $">{days / 7}{"weeksSymbol".Translate()}";
 
-    /// <summary>To the smallest unit that is told beside the largest.</summary>
+    /// <summary>The smallest that is told beside the largest, in seconds.</summary>
+    private static int SmallestUnit(int seconds, bool inMinutes) =>
+        seconds > Week ? Day : seconds > Day ? Hour : seconds > Hour || inMinutes ? Minute : 1;
+
     private static int RoundUp(int seconds, bool inMinutes)
     {
-        int unit = seconds > Week ? Day : seconds > Day ? Hour : seconds > Hour || inMinutes ? Minute : 1;
+        int unit = SmallestUnit(seconds, inMinutes);
         return (int)Math.Min(int.MaxValue / unit, ((long)seconds + unit - 1) / unit) * unit;
     }
 

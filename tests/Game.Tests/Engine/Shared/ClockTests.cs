@@ -34,6 +34,14 @@ public sealed class ClockTests
         Assert.Equal(text, SharedManager.Instance.ConvertTimeToString(seconds, showSeconds: false));
 
     [Theory]
+    [InlineData(0, "1m")]
+    [InlineData(Day - 61, "23h 58m")]
+    [InlineData(Day + 120, "1d")]
+    [InlineData(7 * Day + 3600, "1w")]
+    public void Nothing_was_longer_ago_than_it_is_told(int seconds, string text) =>
+        Assert.Equal(text, SharedManager.Instance.TimeSince(SharedManager.Instance.CurrentTime().AddSeconds(-seconds)));
+
+    [Theory]
     [InlineData(59, "<1m", "<1m")]
     [InlineData(Day + 59, "24h", "24h")]
     [InlineData(Day + 60, "1d", "1d")]

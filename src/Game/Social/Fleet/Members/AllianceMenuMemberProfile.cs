@@ -33,9 +33,7 @@ public sealed class AllianceMenuMemberProfile : Component
         playerRankText.Value = $"#{user.UserRanking}";
         playerRankText.Object.Active = user.UserRanking > 0;
         playerShipText.Value = user.ShipDesign is { } ship ? "{0}, Lv.{1}".Translate(ship.ShipDesignName, ship.ShipLevel) : "";
-        SharedManager shared = SharedManager.Instance;
-        lastOnlineText.Value = "Last Online {0} ago".Translate(shared.ConvertTimeToString((int)(shared.CurrentTime()
-            - user.LastLoginDate).TotalSeconds, showSeconds: false)).Replace("  ", " ", StringComparison.Ordinal);
+        lastOnlineText.Value = "Last Online {0} ago".Translate(SharedManager.Instance.TimeSince(user.LastLoginDate));
         joinDateText.Value = $"{"Join Date".Translate()}: {user.AllianceJoinDate.InWords()}";
         foreach ((Text line, string label, int number) in (ReadOnlySpan<(Text, string, int)>)
         [
