@@ -171,6 +171,7 @@ public sealed class MapTests
     public void A_stray_ship_that_has_left_meanwhile_costs_a_sentence_and_no_more()
     {
         OvSystemMarker stray = MeetStray();
+        player.Change<OvShip>(ship => (ship.Hp, ship.UpdateDate) = (2, player.Now));
         Bench game = player.OpenMap();
         player.Do(own => own.Delete(own.Get<OvSystemMarker>(stray.StarSystemMarkerId)));
         game.Do(() => Map.view.InterceptMarker(stray));

@@ -1,3 +1,4 @@
+using System.Collections;
 using System.Runtime.CompilerServices;
 using Orvane.Game.Regional.Channel;
 using Orvane.Game.Regional.League;
@@ -16,6 +17,8 @@ public sealed partial class BattleManager
 
     /// <summary>Counts the requests; only the last one's offer is wanted.</summary>
     private int creations;
+
+    private Routine? lastCreation;
 
     public void CreateBattle(Action<Outcome>? del, int clientHp, bool isTournamentMatch) => Create(
         Request.Post(isTournamentMatch ? "/BattleService/CreateStarBattle2" : "/BattleService/CreateBattle8").With("clientHp", clientHp)
@@ -80,7 +83,16 @@ public sealed partial class BattleManager
         }
         int number = ++creations;
         bool isDropped = false;
-        Send(request, ended =>
+        Run(AskInTurn());
+
+        // Whoever has given a search up and begins another one may be quicker than the server.
+        IEnumerator AskInTurn()
+        {
+            if (lastCreation is { IsDone: false }) yield return lastCreation;
+            if (number == creations) lastCreation = Send(request, Hear, TakeUp, name);
+        }
+
+        void Hear(Outcome ended)
         {
             if (isDropped) return;
             if (!ended.Succeeded) done?.Invoke(ended);
@@ -89,13 +101,15 @@ public sealed partial class BattleManager
                     ErrorCode.NonCriticalError));
             else if (HasShips(currentBattle)) done?.Invoke(ended);
             else TellOfMissingShips(isInLeague);
-        }, reply =>
+        }
+
+        void TakeUp(Reply reply)
         {
             apply?.Invoke(reply);
             isDropped = number != creations;
             if (isDropped) reply.All<OvBattle>().ForEach(TurnDown);
             else TakeBattle(reply);
-        }, name);
+        }
     }
 
     /// <summary>The server gives back what the search cost, since nobody has seen the offer.</summary>

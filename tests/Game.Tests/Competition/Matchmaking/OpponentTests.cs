@@ -79,6 +79,25 @@ public sealed class OpponentTests
     }
 
     [Fact]
+    public void Whoever_searches_again_before_the_server_has_answered_the_first_time_finds_somebody()
+    {
+        Approach();
+        using (visit.Player.HoldAnswers())
+        {
+            Search();
+            Game.Click("matchmakingCancelButton");
+            Game.Run(2);
+            Search();
+            Game.Run(2);
+        }
+        Take(Step.Found);
+        Assert.True(Game.IsShown("targetInfoPanel"));
+        Game.Click("matchmakingCancelButton");
+        WaitForHome(onMap: true);
+        AssertNothingLeft();
+    }
+
+    [Fact]
     public void Escape_leads_home_also_while_a_ship_or_a_past_battle_is_still_fetched()
     {
         Game.Do(static () => SettingsManager.Instance.DownloadSettings(null));
