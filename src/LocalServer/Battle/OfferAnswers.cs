@@ -215,6 +215,7 @@ internal static class OfferAnswers
         if (!design.IsBattleItem) throw new Refusal("This can't be taken into a battle.");
         if (!battle.IsRaisedBy(design, player.All<Situation>(), player.Now)) return;
         player.Pay(new(CurrencyType.Item, 1, itemDesignId));
+        TaskBook.Count(player, ObjectiveType.UseItemCount);
         Stakes.RaiseSpoils(battle, design.ItemSubType, design.EnhancementValue);
     }
 

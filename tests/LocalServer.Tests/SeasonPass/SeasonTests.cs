@@ -5,6 +5,7 @@ using Orvane.LocalServer;
 using Orvane.Model.Designs.Missions;
 using Orvane.Model.Designs.Offers;
 using Orvane.Model.Records.Account;
+using Orvane.Model.Records.Crew;
 using Orvane.Model.Records.Items;
 using Orvane.Model.Records.Progress;
 using Orvane.Model.Records.Ship;
@@ -146,6 +147,38 @@ public sealed class SeasonTests
             Assert.Null(player.Ask("/TaskService/RerollDailyTasks").Refusal());
             Assert.Empty(Daily().Intersect(before));
         }
+    }
+
+    [Fact]
+    public void Whatever_is_used_up_counts_for_the_task_that_asks_for_it()
+    {
+        const int UseItems = 530, Timer = 3982, Spring = 3981, NameTag = 3731, Glasses = 3861;
+        player.Clock.Move(TimeSpan.FromDays(184));
+        int site = player.See(static own =>
+        {
+            OvMainRoom room = own.All<OvMainRoom>().Find(static room => room.RoomType == RoomType.Laser)!;
+            (room.ServerRoomStatus, room.ConstructionStartDate) = (RoomStatus.Building, own.Now);
+            return own.Save(room).RoomId;
+        });
+        player.Change<OvUser>(user => (user.BoostAmount, user.LastBoostDate) = (0, player.Now));
+        Use("/WebApi/RoomService/SpeedUpRoomConstructionUsingItem", Timer, ("argument", site), ("quantity", 1));
+        Use("/WebApi/UserService/RushBoostGaugeByItem", Spring, ("quantity", 1));
+        Use("/ItemService/ActivateRenameItem", NameTag,
+            ("characterId", player.All<OvMainCharacter>()[0].CharacterId), ("newName", "Maud"));
+        Hold(Glasses);
+        int battle = player.Search().BattleId;
+        Assert.Null(player.Ask("/BattleService/AcceptBattle4", ("battleId", battle), ("itemDesignId", Glasses)).Refusal());
+        Assert.Equal(4, player.All<OvTask>().Find(static task => task.TaskDesignId == UseItems)!.ProgressValue);
+
+        void Use(string path, int design, params (string, object)[] values)
+        {
+            int item = Hold(design).ItemId;
+            Assert.Null(player.Ask(path, [.. values, ("itemId", item), ("argument", item)]).Refusal());
+            Assert.Equal(0, player.Get<OvMainItem>(item).Quantity);
+        }
+
+        OvMainItem Hold(int design) =>
+            player.Save(new OvMainItem { ItemDesignId = design, Quantity = 1, ShipId = player.Get<OvShip>().ShipId });
     }
 
     [Fact]

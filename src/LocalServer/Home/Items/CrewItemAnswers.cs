@@ -35,8 +35,7 @@ internal static class CrewItemAnswers
                 break;
             default: throw new Refusal("This is for nobody of the crew.");
         }
-        Stock.Take(player, stack, quantity);
-        TaskBook.Count(player, ObjectiveType.UseItemCount, quantity);
+        Stock.Use(player, stack, quantity);
         return new(player.Save(member));
     }
 
@@ -51,7 +50,7 @@ internal static class CrewItemAnswers
         if (name == member.CharacterName) throw new Refusal("This is their name already.");
         member.CharacterName = name;
         player.Save(member);
-        Stock.Take(player, stack);
+        Stock.Use(player, stack);
         return new();
     }
 }

@@ -20,8 +20,10 @@ internal static class SpeedUpAnswers
         if (BoostGauge.Seconds(user, player.Now, cap) >= cap) throw new Refusal("The boost gauge is full.");
         user.BoostAmount = cap;
         user.LastBoostDate = player.Now;
+        player.Save(user);
         // One fills it.
-        return new(player.Save(user), Stock.Take(player, stack));
+        Stock.Use(player, stack);
+        return new(player.Get<OvUser>(), stack);
     }
 
     [Serves("/WebApi/RoomService/SpeedUpRoomConstructionUsingItem")]
@@ -31,7 +33,8 @@ internal static class SpeedUpAnswers
         OvMainRoom room = Site(player, argument);
         int used = Useful(stack, quantity, Works.Remaining(player, room));
         Hurry(player, room, used * stack.ItemDesign!.EnhancementValue);
-        return new(player.Get<OvUser>(), Stock.Take(player, stack, used), room);
+        Stock.Use(player, stack, used);
+        return new(player.Get<OvUser>(), stack, room);
     }
 
     [Serves("/WebApi/ResearchService/SpeedUpResearchUsingItem")]
@@ -42,7 +45,8 @@ internal static class SpeedUpAnswers
         if (research.ResearchState != ResearchState.Researching) throw new Refusal("This research is finished already.");
         int used = Useful(stack, quantity, Works.Remaining(player, research));
         OvMainItem[] better = Hurry(player, research, used * stack.ItemDesign!.EnhancementValue);
-        return new([player.Get<OvUser>(), As<OvUsedItem>(Stock.Take(player, stack, used)), .. better.Select(As<OvReturnedItem>), research]);
+        Stock.Use(player, stack, used);
+        return new([player.Get<OvUser>(), As<OvUsedItem>(stack), .. better.Select(As<OvReturnedItem>), research]);
     }
 
     /// <summary>A room of the player's that is being built.</summary>

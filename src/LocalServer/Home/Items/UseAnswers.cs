@@ -26,9 +26,7 @@ internal static class UseAnswers
             && design.ItemSubType is not (ItemSubType.AIBook or ItemSubType.SpeedUpConstruction or ItemSubType.Revive or ItemSubType.Rearm))
             throw new Refusal("This is only of use aboard your own ship.");
         if (!ItemUsage.IsOfUse(player.Ship, design)) throw new Refusal("This would be of no use now: {0}.", design.ItemDesignName);
-        // A book can be read again.
-        if (design.ItemSubType != ItemSubType.AIBook) Stock.Take(player, stack);
-        TaskBook.Count(player, ObjectiveType.UseItemCount);
+        Stock.Use(player, stack);
         return Use(player, design, targetId).With("success", true);
     }
 
