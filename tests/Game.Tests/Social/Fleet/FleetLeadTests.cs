@@ -84,10 +84,13 @@ public sealed class FleetLeadTests : IDisposable
     [Fact]
     public void An_admiral_promotes_and_removes_members_and_tells_the_others_something()
     {
-        HomeVisit visit = new(Admiral());
+        Player admiral = Admiral();
+        admiral.Change<OvUser>(static user => user.CrewDonated = user.AllianceSupplyDonation = 8888);
+        HomeVisit visit = new(admiral);
         Bench game = visit.Game;
         visit.Do(static () => AllianceMenuPanel.Open());
         game.Run(1);
+        Assert.DoesNotContain(game.Named("membersList").GetAllBelow<Text>(), static text => text.IsCut);
         AllianceMenuMembersSelection row = game.Named("membersList").GetAllBelow<AllianceMenuMembersSelection>().ElementAt(1);
         row.Object.Name = "second";
         int member = row.Record.User.Id;
