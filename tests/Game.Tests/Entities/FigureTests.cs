@@ -1,5 +1,6 @@
 using Orvane.Game.Engine.Config;
 using Orvane.Game.Engine.Media;
+using Orvane.Game.Engine.Menus.Dropdowns;
 using Orvane.Game.Entities.Crew;
 using Orvane.Game.Entities.Crew.Adventure;
 using Orvane.Game.Entities.Crew.Figures;
@@ -157,22 +158,25 @@ public sealed class FigureTests(SharedGame shared) : IClassFixture<SharedGame>
 
     /// <summary>As whoever scrolls through the crew before a fight on foot sees.</summary>
     [Fact]
-    public void Whoever_comes_back_into_view_has_their_level_again()
+    public void Whoever_comes_back_into_view_has_their_level_again_and_what_their_ability_does_there()
     {
+        const int Hurrying = 101;
         Bench game = shared.Aboard;
         SceneObject place = game.Stage.Create("place");
         CharacterAdventureEntity member = game.Ask(() =>
         {
-            OvBattleCharacter record = new();
-            record.CopyFrom(My.Ship.Characters[0]);
+            CharacterDesign design = CharacterManager.Instance.GetCharacterDesignByID(Hurrying)!;
+            OvBattleCharacter record = new(design) { CharacterDesignId = Hurrying, Level = CrewLevels.FirstAbility };
             return CharacterManager.Instance.CreateAdventureCrew(place, record, null, null, showsStats: false);
         });
+        member.Figure!.sortType = SortType.ABL;
         foreach (bool isSeen in (ReadOnlySpan<bool>)[true, false, true])
         {
             game.Do(() => place.Active = isSeen);
             game.Run(0.1f);
         }
-        Assert.True(member.Figure!.crewLevelFrame!.IsShown);
+        Assert.True(member.Figure.crewLevelFrame!.IsShown);
+        Assert.Equal($"{member.AbilityPower:0.#}%", member.Figure.barText!.Value);
     }
 
     [Fact]

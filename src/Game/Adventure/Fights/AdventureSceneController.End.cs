@@ -61,13 +61,13 @@ public sealed partial class AdventureSceneController
             Survivors = [.. crew[true]],
             Fallen = [.. crew[false]],
             Phase = phase,
-            Cause = (outcome switch
+            Cause = outcome switch
             {
                 OutcomeType.AttackerWon => null,
-                OutcomeType.AttackerRetreated => "You left before it began.",
-                OutcomeType.Draw => "Everybody is too tired to go on. Nobody has won.",
-                _ => "ALL CREW ARE KIA, LETS REGROUP AND TRY AGAIN!",
-            })?.Translate(),
+                OutcomeType.AttackerRetreated => "You left before it began.".Translate(),
+                OutcomeType.Draw => "Everybody is too tired to go on. Nobody has won.".Translate(),
+                _ => DefeatPanel.EndOfMission(battle, "ALL CREW ARE KIA, LETS REGROUP AND TRY AGAIN!"),
+            },
         }.Show();
 
     private void Book(OvBattle battle, IEnumerable<OvCharacter> standing, EndPhase phase) =>

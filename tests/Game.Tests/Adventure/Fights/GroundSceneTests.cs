@@ -54,6 +54,24 @@ public sealed class GroundSceneTests
         Assert.Equal(OutcomeType.DefenderWon, player.All<OvBattle>()[^1].OutcomeType);
     }
 
+    /// <summary>That mission can be tried twice a day.</summary>
+    [Theory]
+    [InlineData("", "Everybody is fast asleep. Regroup, and try again.")]
+    [InlineData("605", "There won't be another try today.")]
+    public void Whoever_loses_is_called_to_try_again_only_while_they_can(string triedToday, string told)
+    {
+        player.Change<OvUser>(user => user.DailyMissionsAttemptedString = triedToday);
+        Bench game = player.PlayAboard();
+        game.GoToGroundBattle(605, 60502);
+        game.Run(1);
+        game.Do(static () => AdventureSceneController.Instance!.AddCrewToBattle(EasyFight.Crew.First()));
+        game.Click("startAdventureButton");
+        game.RunUntilShown("escapeButton");
+        game.ClickThrough("escapeButton", "OptionPanel(Clone)/okButton");
+        game.RunUntilShown("gameOverButton");
+        Assert.Equal(told, game.TextOf("messageText"));
+    }
+
     [Fact]
     public void Crew_who_win_on_foot_have_learned_something_and_the_story_goes_to_its_end()
     {

@@ -1,3 +1,5 @@
+using Orvane.Game.Adventure;
+
 namespace Orvane.Game.Battle.Scene.Results;
 
 /// <summary>What the player has lost, or that nothing came of it.</summary>
@@ -16,9 +18,15 @@ public sealed class DefeatPanel : ResultPanel
         OutcomeType.AttackerRetreated => (Subject.IsDefender ? "They got away." : "You got away.").Translate(),
         _ when Subject.Battle.BattleType == BattleType.NewLeague =>
             (Subject.IsDefender ? "They have taken your arena." : "The arena keeps its holder.").Translate(),
-        _ when Subject.Battle.MissionEventId != 0 => "OPTIMIZE YOUR ROOMS AND TRY AGAIN!".Translate(),
+        _ when Subject.Battle.MissionEventId != 0 => EndOfMission(Subject.Battle, "OPTIMIZE YOUR ROOMS AND TRY AGAIN!"),
         _ => losses.Length == 0 && Subject.Battle.ChallengeDesignId == 0 ? "Nothing is lost but the battle.".Translate() : null,
     };
+
+    /// <summary>Calls for another try where there is one: a visitor has left, and some missions can be tried only so often a day.</summary>
+    public static string EndOfMission(OvBattle battle, string call) =>
+        (MissionManager.Instance.GetMissionDesignById(battle.MissionDesignId) is { } mission
+            && (mission.MissionType == MissionDesignType.Surprise || !mission.HasValidAttempts())
+            ? "There won't be another try today." : call).Translate();
 
     public override void ShowMenu()
     {

@@ -41,6 +41,8 @@ public sealed class CrewAdventureFigure : CrewMenuFigure
         barText?.Value = "";
     }
 
+    protected override bool IsOnGround => true;
+
     /// <summary>The colors of its team.</summary>
     public void ResetColors()
     {

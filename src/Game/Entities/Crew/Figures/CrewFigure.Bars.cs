@@ -75,7 +75,7 @@ public partial class CrewFigure
     public virtual void DefaultBarUpdate()
     {
         if (Record is not { } record) return;
-        string? value = StatOf(record, sortType);
+        string? value = StatOf(record, sortType, IsOnGround);
         SetBarState(value == null);
         if (crewLevelText.Exists()) crewLevelText.Value = record.Level.ToString(CultureInfo.InvariantCulture);
         SetBarColor(barColor);
@@ -178,6 +178,9 @@ public partial class CrewFigure
         foreach (SceneObject? part in WorldBars) part?.MoveTo(barContainer, keepsWorldPlace: true);
     }
 
+    /// <summary>What counts are fights on foot, where abilities do something else.</summary>
+    protected virtual bool IsOnGround => false;
+
     /// <summary>Somebody wants to see the bars.</summary>
     protected virtual bool ShowsBars => true;
 
@@ -205,8 +208,8 @@ public partial class CrewFigure
     }
 
     /// <summary>Null for what the bar itself shows.</summary>
-    public static string? StatOf(OvCharacter record, SortType type) => type == SortType.ABL && record.CharacterDesign is { } design
+    public static string? StatOf(OvCharacter record, SortType type, bool isOnGround = false) => type == SortType.ABL
         // "0 HP" would look like somebody who has fallen.
-        ? record.Level < CrewLevels.FirstAbility ? "-" : AbilityTexts.Measure(design.SpecialAbilityType, record.currentStats.ABL)
+        ? record.Level < CrewLevels.FirstAbility ? "-" : AbilityTexts.Now(record, isOnGround)
         : ValueOf(record, type)?.Written("0.##");
 }
