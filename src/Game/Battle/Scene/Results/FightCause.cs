@@ -17,7 +17,7 @@ public static class FightCause
     private static readonly (Func<ShipReport, ShipReport, int, bool> Holds, string IfLost, string IfWon)[] causes =
     [
         (static (lost, _, _) => lost.missileReports.Count == 0,
-            "Your weapons never fired. They need power.", "Their weapons never fired."),
+            "Your weapons never fired. They need power, and cannons need charges.", "Their weapons never fired."),
         (static (lost, won, _) => HasEmptyWeapon(lost) && !HasEmptyWeapon(won),
             "One of your weapons was empty. You can fill it at home.", "One of their weapons was empty."),
         (static (lost, _, _) => Crew(lost).Any() && Crew(lost).All(static member => member.isDead),

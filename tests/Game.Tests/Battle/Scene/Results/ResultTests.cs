@@ -49,7 +49,7 @@ public sealed class ResultTests(SharedGame shared) : IClassFixture<SharedGame>
         BattleReport report = new() { attackingShipReport = own, defendingShipReport = other, lastFrame = 1000 };
         foreach (BattleReport.ShipReport ship in new[] { own, other })
             ship.roomReports[1] = new() { roomCategory = (int)CategoryType.Weapon };
-        Expect("Your weapons never fired. They need power.", "Their weapons never fired.");
+        Expect("Your weapons never fired. They need power, and cannons need charges.", "Their weapons never fired.");
         for (int shot = 1; shot <= 3; shot++)
         {
             own.missileReports[shot] = new();
