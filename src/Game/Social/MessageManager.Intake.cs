@@ -67,9 +67,9 @@ public sealed partial class MessageManager
         // Its readers hold the record.
         if (!isNew) place[message.MessageId].CopyFrom(message);
         if (isNew && isPusher && message.MessageType == MessageType.Private) TakeFriend(message);
-        // A gift to the fleet comes again whenever somebody takes a share.
+        // A gift to the fleet comes again whenever somebody takes a share, and a new rank counts also when its line was read before.
         return isNew || message.MessageType == MessageType.Market
-            || message is { MessageType: MessageType.Alliance, ActivityType: ActivityType.Gift };
+            || message is { MessageType: MessageType.Alliance, ActivityType: ActivityType.Gift or ActivityType.MembershipChanged };
     }
 
     /// <summary>Null for messages that are only passed on.</summary>

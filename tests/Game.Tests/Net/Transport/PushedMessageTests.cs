@@ -2,6 +2,7 @@ using Orvane.Game.Home.Scene;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Net.Transport;
 using Orvane.Game.Net.Transport.Realtime;
+using Orvane.Game.Social;
 using Orvane.Headless;
 using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Ship;
@@ -58,13 +59,16 @@ public sealed class PushedMessageTests
     }
 
     [Fact]
-    public void What_was_not_pushed_changes_nothing() => player.Play().Game.Do(() =>
+    public void What_was_not_pushed_changes_nothing_and_what_was_read_before_counts_when_it_is() => player.Play().Game.Do(() =>
     {
         OvMessage message = new()
-            { ActivityType = ActivityType.MembershipChanged, ToUserId = player.Id, ActivityArgument = "Vice Admiral" };
-        SettingsManager.ServerMessageReceived(message, isPusher: false);
+        {
+            MessageId = 7, MessageType = MessageType.Alliance, ActivityType = ActivityType.MembershipChanged, ToUserId = player.Id,
+            ActivityArgument = "Vice Admiral",
+        };
+        MessageManager.Instance.AddNewMessage(message, isPusher: false);
         Assert.Equal(AllianceMembership.None, My.User.AllianceMembership);
-        SettingsManager.ServerMessageReceived(message, isPusher: true);
+        MessageManager.Instance.AddNewMessage(message, isPusher: true);
         Assert.Equal(AllianceMembership.ViceAdmiral, My.User.AllianceMembership);
 
         message.ActivityType = ActivityType.UpdateSyncData;
