@@ -1,5 +1,3 @@
-using System.Collections.Frozen;
-using Orvane.Model.Designs.Crew;
 using Orvane.Model.Rules;
 using Orvane.Model.Shared.Enums;
 
@@ -10,19 +8,6 @@ public partial class OvCharacter
     /// <summary>A member's abilities at its level. The temporary gains last for one battle.</summary>
     public sealed class CharacterStats(OvCharacter member)
     {
-        /// <summary>The values between which each ability grows, the training that it takes, and its decimals.</summary>
-        private static readonly FrozenDictionary<EnhancementType, Growth> growths = new Dictionary<EnhancementType, Growth>
-        {
-            [EnhancementType.Attack] = new(design => design.Attack, design => design.FinalAttack, member => member.AttackImprovement, 1),
-            [EnhancementType.Pilot] = new(design => design.Pilot, design => design.FinalPilot, member => member.PilotImprovement, 1),
-            [EnhancementType.Repair] = new(design => design.Repair, design => design.FinalRepair, member => member.RepairImprovement, 1),
-            [EnhancementType.Engine] = new(design => design.Engine, design => design.FinalEngine, member => member.EngineImprovement, 1),
-            [EnhancementType.Science] =
-                new(design => design.Science, design => design.FinalScience, member => member.ScienceImprovement, 1),
-            [EnhancementType.Weapon] = new(design => design.Weapon, design => design.FinalWeapon, member => member.WeaponImprovement, 1),
-            [EnhancementType.Hp] = new(design => design.Hp, design => design.FinalHp, member => member.HpImprovement, 0),
-        }.ToFrozenDictionary();
-
         /// <summary>What the member has gained for the rest of the battle, by kind.</summary>
         private readonly double[] gains = new double[(int)EnhancementType.FireResistance + 1];
 
@@ -94,15 +79,21 @@ public partial class OvCharacter
         /// <summary>The equipment counts as it is, whatever the level.</summary>
         private double AtLevel(EnhancementType type, int level, int? training = null)
         {
-            Growth growth = growths[type];
-            double grown = Character.CharacterDesign is { } design
-                ? Character.GetStatForLevel(level, growth.First(design), growth.Final(design), training ?? growth.Training(Character),
-                    growth.Digits)
-                : 0;
+            double grown = Character.CharacterDesign is not { } design ? 0 : type switch
+            {
+                EnhancementType.Hp => Grown(design.Hp, design.FinalHp, Character.HpImprovement, digits: 0),
+                EnhancementType.Attack => Grown(design.Attack, design.FinalAttack, Character.AttackImprovement),
+                EnhancementType.Repair => Grown(design.Repair, design.FinalRepair, Character.RepairImprovement),
+                EnhancementType.Pilot => Grown(design.Pilot, design.FinalPilot, Character.PilotImprovement),
+                EnhancementType.Weapon => Grown(design.Weapon, design.FinalWeapon, Character.WeaponImprovement),
+                EnhancementType.Science => Grown(design.Science, design.FinalScience, Character.ScienceImprovement),
+                EnhancementType.Engine => Grown(design.Engine, design.FinalEngine, Character.EngineImprovement),
+                _ => throw new ArgumentOutOfRangeException(nameof(type), type, "No such ability grows with the level."),
+            };
             return grown + Character.GetItemEnhancementValue(type);
-        }
 
-        private sealed record Growth(Func<CharacterDesign, double> First, Func<CharacterDesign, double> Final,
-            Func<OvCharacter, int> Training, int Digits);
+            double Grown(double first, double final, int learned, int digits = 1) =>
+                Character.GetStatForLevel(level, first, final, training ?? learned, digits);
+        }
     }
 }

@@ -44,7 +44,7 @@ public partial class RoomBattleEntity
     {
         bool wasHindered = IsHindered;
         if (wasHindered) base.RunTimers();
-        CheckRoomBattleEffects();
+        if (battleEffects != null) CheckRoomBattleEffects(battleEffects);
         if (wasHindered && !IsHindered) WorkAgain();
     }
 
@@ -64,14 +64,14 @@ public partial class RoomBattleEntity
             CalculateReloadModifier();
             updateReloadModifier = false;
         }
-        CheckTutorial();
+        if (Battle.currentFrame == TutorialFrame - 1) CheckTutorial();
         if (IsInService)
         {
             ResetAISkips();
             RunCommands();
             AICheck();
         }
-        RunModulesActions();
+        if (modules.Count > 0) RunModulesActions();
         RunActions();
     }
 
@@ -90,14 +90,13 @@ public partial class RoomBattleEntity
     /// </summary>
     private void CheckTutorial()
     {
-        if (Battle.currentFrame == TutorialFrame - 1 && !Battle.Rules.IsReplay && Battle.Host.TutorialStep <= TutorialStep.PowerUp
+        if (!Battle.Rules.IsReplay && Battle.Host.TutorialStep <= TutorialStep.PowerUp
             && ShipBattleEntity == Battle.attackingShipEntity && !Battle.HasStoredCommands && this is not LiftBattleEntity)
             Battle.AddCommand(this, this, BattleCommandType.SetPower, 0, manual: true, updateServer: true);
     }
 
     private void RunModulesActions()
     {
-        if (modules.Count == 0) return;
         using ListStack<ModuleEntity>.Loan walked = Battle.ModuleLists.Lend(modules);
         foreach (ModuleEntity module in walked)
             if (module.Item?.ItemDesign is { IsDestroyed: false }) module.RunNextFrame();

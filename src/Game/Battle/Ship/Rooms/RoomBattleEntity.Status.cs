@@ -137,14 +137,14 @@ public partial class RoomBattleEntity
                 member.PoisonCount = Math.Max(member.PoisonCount, PoisonCount / 2);
     }
 
-    private void CheckRoomBattleEffects()
+    private void CheckRoomBattleEffects(List<RoomBattleEffect> effects)
     {
         // Of two that are due, the second moves into the place of the first and waits for the next frame.
-        for (int i = 0; i < battleEffects?.Count; i++)
+        for (int i = 0; i < effects.Count; i++)
         {
-            RoomBattleEffect effect = battleEffects[i];
+            RoomBattleEffect effect = effects[i];
             if (effect.Frame > Battle.currentFrame) continue;
-            battleEffects.RemoveAt(i);
+            effects.RemoveAt(i);
             DamageEnemyCrewsOfCrewInRoom(effect.Source, effect.Damage);
             Battle.View.Play("Skill_Explosion", this);
         }
