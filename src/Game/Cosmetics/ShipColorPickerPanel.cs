@@ -42,10 +42,6 @@ public sealed partial class ShipColorPickerPanel : MenuPanel
         Home.EnvelopCanvasOverShip(Home.zoomExteriorDisplayThresholdMax, ArrivalSeconds, Box.Size.Y * Home.foreCanvas.Scale);
         Figure.SetInnerLayerState(false);
         ShowHull(true);
-        Lock(paintDisablePanel, paintDisableText, CanPaint, Requires(PaintResearch));
-        Lock(stickerDisablePanel, stickerDisableText, Album != null,
-            My.Place.Facilities.ResearchesForFleet ? "No sticker holds on a starbase.".Translate() : Requires(StickerResearch));
-        saveButton.Object.Active = CanPaint || Album != null;
         paintLaboratoryButton.Active = stickerLaboratoryButton.Active = Laboratory != null;
         ShowOwnLook();
         InitializeExistingStickers();
@@ -85,6 +81,15 @@ public sealed partial class ShipColorPickerPanel : MenuPanel
         if (isShown) CancelColorChanges();
         base.CloseMenu(closeAction + endAction);
     }
+
+    /// <summary>The laboratory may find it out meanwhile.</summary>
+    protected override void Start() => Follow(static () => (Paint: CanPaint, Stickers: Album != null), can =>
+    {
+        Lock(paintDisablePanel, paintDisableText, can.Paint, Requires(PaintResearch));
+        Lock(stickerDisablePanel, stickerDisableText, can.Stickers,
+            My.Place.Facilities.ResearchesForFleet ? "No sticker holds on a starbase.".Translate() : Requires(StickerResearch));
+        saveButton.Object.Active = can.Paint || can.Stickers;
+    });
 
     private bool HasChanged =>
         hueSlider.Value != My.Ship.HueValue || saturationSlider.Value != My.Ship.SaturationValue
