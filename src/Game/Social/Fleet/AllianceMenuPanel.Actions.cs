@@ -3,6 +3,7 @@ using Orvane.Game.Competition.Tournaments;
 using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Settings.Account;
 using Orvane.Game.Startup.Files;
+using Orvane.Model.Rules.Deeds;
 using Orvane.Model.Rules.Fleets;
 
 namespace Orvane.Game.Social.Fleet;
@@ -42,7 +43,7 @@ public sealed partial class AllianceMenuPanel
         // Captains who only wait to be let in don't keep a fleet going.
         bool isLast = isMember && !allianceMembers.Exists(static member => member.Id != My.User.Id && member.IsMember());
         string question = isLast
-            ? "You are the last member of this Fleet. The Fleet will disband after you leave.".Translate()
+            ? FleetTolls.Disband(fleet).Below("You are the last member of this Fleet. The Fleet will disband after you leave.".Translate())
             : "Are you sure you want to leave your Fleet?".Translate();
         if (successor.Length > 0) question += $"\n{"{0} will be its Fleet Admiral.".Translate(successor.WithoutMarks())}";
         if (isMember && !isLast && TournamentManager.Instance.IsLastTournamentPhase)

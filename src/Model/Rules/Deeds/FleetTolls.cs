@@ -1,9 +1,11 @@
 using Orvane.Model.Records.Rewards;
+using Orvane.Model.Records.Social;
 using Orvane.Model.Rules.Offers;
+using Orvane.Model.Shared.Enums;
 
 namespace Orvane.Model.Rules.Deeds;
 
-/// <summary>A fleet is founded, or gets its starbase.</summary>
+/// <summary>A fleet is founded, gets its starbase, or ends.</summary>
 public static class FleetTolls
 {
     /// <summary>Nobody can change a fleet's name.</summary>
@@ -11,4 +13,13 @@ public static class FleetTolls
 
     public static Toll Buy(params IEnumerable<OvResourceGroup> price) =>
         new() { Goes = Lookups.Current.Translate("It costs {0}.", CurrencyNames.List(price)), IsFinal = true };
+
+    /// <summary>Its last member leaves.</summary>
+    public static Toll Disband(OvAlliance fleet)
+    {
+        string starbase = fleet.AllianceShipUserId == 0 ? "" : Lookups.Current.Translate("Starbase");
+        string[] owned = [starbase, CurrencyNames.List(new OvResourceGroup(CurrencyType.Ridudiv, fleet.Credits))];
+        string lost = string.Join(", ", owned.Where(static thing => thing.Length > 0));
+        return new() { Goes = lost == "" ? null : Lookups.Current.Translate("What it has is lost with it: {0}", lost), IsFinal = true };
+    }
 }

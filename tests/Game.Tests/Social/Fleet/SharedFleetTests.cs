@@ -124,6 +124,8 @@ public sealed class SharedFleetTests
         admiral.Do(static () => PusherManager.Instance.SetupPusher());
         admiral.Game.Await(() => admiral.Ask(() => PusherManager.Instance.IsSubscribed(ChannelNames.OfFleet(fleet))));
         Player heir = Join(), guest = Player.AtHome(5);
+        admiral.Do(static () => AllianceManager.Instance.DonateRidudivToAlliance(2, null));
+        admiral.Game.Settle(1);
         admiral.Game.ShowPanel("AllianceMenuPanel");
         admiral.Game.Settle(1);
         admiral.Do(() => admiral.Game.Stage.Find<MemberOptions>()!.OpenMembersOptionsPanel(heir.Get<OvUser>(), My.Fleet!));
@@ -139,6 +141,7 @@ public sealed class SharedFleetTests
         heir.Change<OvUser>(static user => user.AllianceMembership = AllianceMembership.Candidate);
         admiral.Player.Do(static own => own.WinStars(0));
         admiral.Game.Await(() => AskToLeave().Contains("The Fleet will disband", StringComparison.Ordinal));
+        Assert.EndsWith("What it has is lost with it: 2 Ridudiv", AskToLeave());
         admiral.Game.Click("leaveButton");
         admiral.Game.Run(4);
         admiral.Game.Click("okButton");
