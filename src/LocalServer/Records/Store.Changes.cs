@@ -11,8 +11,10 @@ internal sealed partial class Store
 
     /// <param name="isLost">The player has the record no longer, even if somebody else does.</param>
     public void NoteChange(int player, string kind, long id, int number, bool isLost) =>
-        Change("insert or replace into changes values ($player, $kind, $id, $number, $lost)",
-            ("$player", player), ("$kind", kind), ("$id", id), ("$number", number), ("$lost", isLost));
+        Change("""
+            insert into changes values ($player, $kind, $id, $number, $lost)
+            on conflict do update set number = excluded.number, lost = excluded.lost
+            """, ("$player", player), ("$kind", kind), ("$id", id), ("$number", number), ("$lost", isLost));
 
     /// <summary>The records as they are now, in the order of their last changes, and how far these go. No text: it is gone.</summary>
     /// <param name="page">Whoever has missed more hears of it page by page.</param>

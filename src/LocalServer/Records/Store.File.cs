@@ -35,6 +35,8 @@ internal sealed partial class Store
         Run("pragma locking_mode = exclusive");
         Run($"pragma synchronous = {(options.WaitsForDisk ? "full" : "off")}");
         Run("pragma journal_mode = wal");
+        // What an answer may still undo needs no file.
+        Run("pragma temp_store = memory");
         bool isNew = QueryValue("select count(*) from sqlite_schema") is 0L;
         if (isNew ? copies.Exist : QueryValue("pragma quick_check") is not "ok") throw new DamageException(path, copies, null);
         Renew((int)(long)QueryValue("pragma user_version"), isNew);

@@ -59,16 +59,17 @@ internal sealed partial class Store : IDisposable
     public void Write(string kind, long id, int owner, string text, object? mark)
     {
         // Whoever looks for a record finds it where it was, unless its owner or its mark has changed.
-        Row? known = mark == null && rows.TryGetValue((kind, id), out Row? row) && row.Owner == owner ? row : null;
-        if (known?.Text == text) return;
+        if (mark == null && rows.TryGetValue((kind, id), out Row? known) && known.Owner == owner)
+        {
+            if (known.Text == text) return;
+            Change("update records set text = $text where kind = $kind and id = $id", ("$text", text), ("$kind", kind), ("$id", id));
+            known.Text = text;
+            return;
+        }
         Change("insert or replace into records values ($kind, $id, $owner, $text, $mark)",
             ("$kind", kind), ("$id", id), ("$owner", owner), ("$text", text), ("$mark", mark ?? DBNull.Value));
-        if (known != null) known.Text = text;
-        else
-        {
-            found.Remove(kind);
-            rows[(kind, id)] = new(id, owner, text);
-        }
+        found.Remove(kind);
+        rows[(kind, id)] = new(id, owner, text);
     }
 
     public void Delete(string kind, long id)
