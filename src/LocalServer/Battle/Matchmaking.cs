@@ -53,7 +53,8 @@ internal static class Matchmaking
         OvUser[] others = WeakestFirst(player);
         int top = others.Length - 1;
         int place = Math.Min(PlaceOf(player, others), top) + met.Training + change;
-        met.Place = Math.Clamp(place, 0, top);
+        // A 0 would be read as none, and whoever always loses would begin anew with stronger ones.
+        met.Place = Math.Clamp(place, 1, top);
         met.Training = Math.Clamp(place - top, 0, MostTraining);
         player.Save(met);
     }

@@ -55,6 +55,15 @@ public sealed class RivalsTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_goes_on_losing_stays_with_the_weakest()
+    {
+        Player player = Player.AtHome(5, server);
+        player.Do(static own => own.Save(new Encounters { Place = 2 }));
+        for (int battle = 0; battle < 2; battle++) player.Do(static own => Matchmaking.Follow(own, OutcomeType.DefenderWon));
+        Assert.Equal(1, player.See(static own => Encounters.Of(own).Place));
+    }
+
+    [Fact]
     public void Captains_fly_another_ship_of_their_level_each_month_and_the_best_have_the_best_crew()
     {
         const int Best = 60;
