@@ -15,7 +15,7 @@ internal sealed class LiveComponents
     {
         int type = ComponentType.Asked<T>.Id;
         if (type >= byType.Length) Array.Resize(ref byType, Math.Max(type + 1, byType.Length * 2));
-        return byType[type] ??= Choose<T>();
+        return byType[type] ??= Choose(type);
     }
 
     public void Add(Component component)
@@ -39,11 +39,11 @@ internal sealed class LiveComponents
         foreach (LiveList? list in byType) list?.CloseGaps();
     }
 
-    private LiveList Choose<T>()
+    private LiveList Choose(int type)
     {
         LiveList all = Of<Component>(), chosen = new();
         for (int i = 0; i < all.Count; i++)
-            if (all[i] is T) chosen.Add(all[i]);
+            if (all[i].Type.Line.Contains(type)) chosen.Add(all[i]);
         return chosen;
     }
 }

@@ -47,7 +47,16 @@ public partial class RoomMainEntity
     }
 
     /// <summary>A sign in a low room hangs before the faces: -1 when the left end is free, 1 when the right one is.</summary>
-    private int FreeEnd => friendlyCharactersInRoom.Sum(member => member.LocalPosition.x - LocalPosition.x) > 0 ? -1 : 1;
+    private int FreeEnd
+    {
+        get
+        {
+            double aside = 0;
+            for (int i = 0; i < friendlyCharactersInRoom.Count; i++)
+                aside += friendlyCharactersInRoom[i].LocalPosition.x - LocalPosition.x;
+            return aside > 0 ? -1 : 1;
+        }
+    }
 
     /// <summary>What such a notice asks for; null when it only tells.</summary>
     private static Action? WayOf(string? notice) => HomeMenus.Instance is not { } menus ? null : notice switch
