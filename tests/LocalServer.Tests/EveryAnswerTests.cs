@@ -29,7 +29,7 @@ public sealed class EveryAnswerTests
     public async Task Whatever_is_asked_first_on_a_day_is_answered_or_refused(bool isRegional)
     {
         using RestartingServer server = new(isRegional);
-        Player player = Player.AtHome(5, server);
+        Player player = Join(server);
         foreach ((string path, Lazy<Answer> answer) in Answers)
         {
             player.Clock.Move(TimeSpan.FromDays(1));
@@ -45,7 +45,7 @@ public sealed class EveryAnswerTests
     public async Task Numbers_that_make_no_sense_break_nothing(bool isRegional)
     {
         using RestartingServer server = new(isRegional);
-        Player player = Player.AtHome(5, server);
+        Player player = Join(server);
         foreach ((string path, Lazy<Answer> answer) in Answers)
         {
             Dictionary<string, StringValues> values = ValuesOf(player);
@@ -56,6 +56,14 @@ public sealed class EveryAnswerTests
                     await Ask($"{path} with the {name} {number}", answer.Value, new(values) { [name] = number }, server, player);
         }
         Check(player);
+    }
+
+    /// <summary>Where there is a league, they have a ship in it: otherwise each refusal takes the new one away again.</summary>
+    private static Player Join(RestartingServer server)
+    {
+        Player player = Player.AtHome(5, server);
+        if (server.IsRegional) player.Do(static own => own.In(1));
+        return player;
     }
 
     private void Check(Player player)
