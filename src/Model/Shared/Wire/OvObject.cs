@@ -28,9 +28,7 @@ namespace Orvane.Model.Shared.Wire;
 /// </summary>
 public abstract class OvObject
 {
-    /// <summary>Texts have few names, and many records the same. Each thread knows those that it has read before.</summary>
-    private static readonly ThreadLocal<XmlReaderSettings> reading = new(static () =>
-        new() { IgnoreComments = true, IgnoreWhitespace = true, CheckCharacters = false, NameTable = new NameTable() });
+    private static readonly XmlReaderSettings reading = new() { IgnoreComments = true, IgnoreWhitespace = true, CheckCharacters = false };
 
     /// <summary>The name of the element in which records of that class travel.</summary>
     public static string ElementOf<T>() where T : OvObject => ElementOf(typeof(T));
@@ -48,12 +46,8 @@ public abstract class OvObject
     }
 
     /// <summary>Reads one record; an empty text gives none. Another element or a bad value is a <see cref="WireException"/>.</summary>
-    public static T? Deserialize<T>(string? text) where T : OvObject, new()
-    {
-        if (string.IsNullOrWhiteSpace(text)) return null;
-        using XmlReader reader = XmlReader.Create(new StringReader(text), reading.Value);
-        return ReadFrom<T>(reader);
-    }
+    public static T? Deserialize<T>(string? text) where T : OvObject, new() =>
+        string.IsNullOrWhiteSpace(text) ? null : RecordReader.Read<T>(text);
 
     /// <summary>Reads the record whose element the reader stands on, or reaches next, and moves behind it.</summary>
     public static T ReadFrom<T>(XmlReader reader) where T : OvObject, new()
@@ -76,7 +70,7 @@ public abstract class OvObject
     /// <summary>Reads the records directly below a root element of any name.</summary>
     public static List<T> DeserializeList<T>(string text) where T : OvObject, new()
     {
-        using XmlReader reader = XmlReader.Create(new StringReader(text), reading.Value);
+        using XmlReader reader = XmlReader.Create(new StringReader(text), reading);
         List<T> records = [];
         reader.MoveToContent();
         reader.Read();

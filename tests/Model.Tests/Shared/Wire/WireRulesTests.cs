@@ -59,9 +59,27 @@ public sealed class WireRulesTests
     [InlineData("""<Sprite SpriteId="7" Width="1,200"/>""", "Sprite 7: Width=\"1,200\"")]
     [InlineData("""<Background BackgroundId="7"/>""", "<Sprite> is expected, not <Background>")]
     [InlineData("""<Sprite SpriteId="7">""", "Sprite: ")]
+    [InlineData("""<Sprite SpriteId="7"/><Sprite/>""", "Sprite: ")]
     public void A_bad_value_fails_the_record_and_is_named(string text, string message) =>
         Assert.Contains(message,
             Assert.Throws<WireException>(() => OvObject.Deserialize<SpriteDesign>(text)).Message, StringComparison.Ordinal);
+
+    /// <summary>Texts are read one after the other, so one could run into the next.</summary>
+    [Theory]
+    [InlineData("<Sprite SpriteId=")]
+    [InlineData("<Sprite><Frames>")]
+    [InlineData("<Sprite/><!-- ")]
+    [InlineData("<Sprite/>\n")]
+    [InlineData("<?xml version=\"1.0\"?><Sprite/>")]
+    public void A_text_reads_the_same_whatever_was_read_before(string before)
+    {
+        for (int i = 0; i < 2; i++)
+        {
+            Record.Exception(() => OvObject.Deserialize<SpriteDesign>(before));
+            Assert.Equal(7, OvObject.Deserialize<SpriteDesign>("<?xml version=\"1.0\"?><Sprite SpriteId=\"7\"/>")!.SpriteId);
+            Assert.Equal(8, OvObject.Deserialize<SpriteDesign>("<Sprite SpriteId=\"8\"/>")!.SpriteId);
+        }
+    }
 
     [Fact]
     public void A_bad_record_fails_its_list_with_its_own_name()
