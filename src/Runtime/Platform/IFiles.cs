@@ -1,3 +1,5 @@
+using System.Text;
+
 namespace Orvane.Runtime;
 
 /// <summary>A folder: the shipped content, or the place for the player's data. Paths use '/'.</summary>
@@ -23,5 +25,10 @@ public interface IFiles
     /// <summary>When the file was last written, in UTC.</summary>
     DateTime ChangedAt(string path);
 
-    string ReadText(string path) => new StreamReader(new MemoryStream(Read(path))).ReadToEnd();
+    string ReadText(string path)
+    {
+        // Some editors put a mark before the first letter.
+        ReadOnlySpan<byte> text = Read(path), mark = Encoding.UTF8.Preamble;
+        return Encoding.UTF8.GetString(text.StartsWith(mark) ? text[mark.Length..] : text);
+    }
 }

@@ -160,6 +160,9 @@ public sealed class DesignTable<T> : IDesignTable where T : OvObject, new()
     private void Fill(IDesignContainer<T> list)
     {
         if (!Appends) Clear();
+        int count = Rows.Count + list.Records.Count;
+        Rows.EnsureCapacity(count);
+        ById.EnsureCapacity(count);
         foreach (T row in list.Records) Add(row);
         isFilled = true;
         Changed?.Invoke();

@@ -7,11 +7,16 @@ namespace Orvane.Game.Engine.Requests;
 /// <summary>What the server answered to a <see cref="Request"/>. Its records stand side by side, each kind under its own name.</summary>
 public sealed class Reply(string text)
 {
+    private readonly Lazy<OvServerMessage?> refusal = new(() => new ReplyScanner().Scan(text));
+
     /// <summary>The whole reply as it came: the JSON of a regional service.</summary>
     public string Text => text;
 
+    /// <summary>What the server objects to, if anything. A text that can't be read is an exception.</summary>
+    public OvServerMessage? Refusal => refusal.Value;
+
     /// <summary>Brings nothing that could take the place of what is known.</summary>
-    public bool IsRefused => new ReplyScanner().Scan(text) != null;
+    public bool IsRefused => Refusal != null;
 
     /// <summary>A value beside the records; null when the reply doesn't have it.</summary>
     public string? this[string name]

@@ -64,22 +64,6 @@ public abstract partial class SimpleManager
         }
     }
 
-    /// <summary>Hands over the text of a file: an empty one when the file is missing, none when it can't be read.</summary>
-    public void LoadXML(string filename, Action<OvsWebRequest?> loadCompleteDel) =>
-        SharedManager.Instance.RunActionAsync(() =>
-        {
-            OvsWebRequest? file = null;
-            try
-            {
-                file = new() { xmlText = HasFile(filename) ? Read(filename) : "" };
-            }
-            catch (Exception error) when (error is IOException or UnauthorizedAccessException)
-            {
-                GameRun.Current.Log.Error(error);
-            }
-            SharedManager.Instance.SendTaskToMainThread(() => loadCompleteDel(file));
-        });
-
     /// <summary>Takes a reply apart. It is kept under its content's name, once all of it could be read.</summary>
     public void ReadXML(Action<Outcome>? del, OvsWebRequest webRequest, string headerName, string contentName,
         Action<string> parse, bool saveXML = true, bool forceThreadedExecution = false) =>
@@ -115,18 +99,28 @@ public abstract partial class SimpleManager
 
     /// <summary>The version that a kept table says it has; 0 without one.</summary>
     public void GetDesignTableVersionOnDisk(string XMLDesignTableFileName, string XMLDesignTableName, Action<int> del) =>
-        LoadXML(XMLDesignTableFileName, file => del(VersionOf(file?.xmlText ?? "", XMLDesignTableName)));
+        SharedManager.Instance.RunActionAsync(() =>
+        {
+            int version = VersionOf(XMLDesignTableFileName, XMLDesignTableName);
+            SharedManager.Instance.SendTaskToMainThread(() => del(version));
+        });
 
-    private static int VersionOf(string xml, string table)
+    /// <summary>It stands at the beginning, so that is all that is read.</summary>
+    private static int VersionOf(string filename, string table)
     {
         try
         {
-            using XmlReader reader = XmlReader.Create(new StringReader(xml));
-            return xml.Length > 0 && reader.ReadToFollowing(table) && int.TryParse(reader.GetAttribute("version"), out int version)
-                ? version : 0;
+            lock (disk.Value)
+            {
+                if (!Data.Exists(PathOf(filename))) return 0;
+                using Stream file = Data.Open(PathOf(filename));
+                using XmlReader reader = XmlReader.Create(file);
+                return reader.ReadToFollowing(table) && int.TryParse(reader.GetAttribute("version"), out int version) ? version : 0;
+            }
         }
-        catch (XmlException)
+        catch (Exception fault) when (fault is XmlException or IOException or UnauthorizedAccessException)
         {
+            GameRun.Current.Log.Warning($"The copy of {filename} is damaged. {fault.Message}");
             return 0;
         }
     }

@@ -19,6 +19,9 @@ public abstract partial class SimpleManager
             set;
         } = "";
 
+        /// <summary>The same text, for whoever looks for records in it.</summary>
+        internal Reply Reply { get => field ??= new(xmlText); set; }
+
         /// <summary>0 when no reply came.</summary>
         public long responseCode;
 

@@ -32,13 +32,13 @@ public abstract partial class SimpleManager
 
         void Read(OvsWebRequest answered)
         {
-            Reply reply = new(answered.xmlText);
+            Reply reply = answered.Reply;
             T? value = default;
             OvServerMessage? error;
             try
             {
                 // Some of the services that answer in JSON refuse in XML.
-                error = request.IsJson && !reply.Text.StartsWith('<') ? null : new ReplyScanner().Scan(reply.Text);
+                error = request.IsJson && !reply.Text.StartsWith('<') ? null : reply.Refusal;
                 value = read(reply);
                 if (value is null) error ??= new(ParseFault.Translate());
             }

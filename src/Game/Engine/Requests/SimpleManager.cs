@@ -146,9 +146,10 @@ public abstract partial class SimpleManager : Component
     {
         try
         {
-            reply.xmlText = new Reply(reply.xmlText).TellOfChanges();
+            reply.xmlText = reply.Reply.TellOfChanges();
+            reply.Reply = new(reply.xmlText);
             // Some of the services that answer in JSON refuse in XML.
-            if (!isJson || reply.xmlText.StartsWith('<')) reply.error = new ReplyScanner().Scan(reply.xmlText)?.Message;
+            if (!isJson || reply.xmlText.StartsWith('<')) reply.error = reply.Reply.Refusal?.Message;
         }
         catch (Exception fault) when (fault is XmlException or JsonException)
         {

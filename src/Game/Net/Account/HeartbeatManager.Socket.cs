@@ -186,7 +186,7 @@ public sealed partial class HeartbeatManager
             try
             {
                 Reply reply = new(new Reply(text).TellOfChanges());
-                OvServerMessage? told = new ReplyScanner().Scan(reply.Text);
+                OvServerMessage? told = reply.Refusal;
                 quiz = TakeUp(reply);
                 return told;
             }

@@ -29,7 +29,7 @@ public sealed partial class AnimationManager : DesignManager<AnimationManager>, 
 
     protected override void Awake()
     {
-        foreach (OvAnimation drawn in DrawnAnimations.Read(Stage)) table.Add(drawn);
+        foreach (OvAnimation drawn in DrawnAnimations.Of(Stage)) table.Add(drawn);
         TakeKeys();
         base.Awake();
     }

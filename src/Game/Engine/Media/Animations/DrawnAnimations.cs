@@ -9,7 +9,10 @@ internal static class DrawnAnimations
 {
     private const string File = "designs/Animations.xml";
 
-    public static IEnumerable<OvAnimation> Read(Stage stage)
+    public static IReadOnlyList<OvAnimation> Of(Stage stage) =>
+        stage.Platform.Content.Once(typeof(DrawnAnimations), () => Read(stage));
+
+    private static List<OvAnimation> Read(Stage stage)
     {
         if (!stage.Platform.Content.Exists(File)) return [];
         try

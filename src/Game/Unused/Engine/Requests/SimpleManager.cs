@@ -6,6 +6,23 @@ public abstract partial class SimpleManager
 {
     /// <summary>A form that begins with what the older services expect.</summary>
     public static Dictionary<string, string> NewPostForm() => new() { ["Content-Type"] = "text/xml; charset=utf-8" };
+
+    /// <summary>Hands over the text of a file: an empty one when the file is missing, none when it can't be read.</summary>
+    public void LoadXML(string filename, Action<OvsWebRequest?> loadCompleteDel) =>
+        SharedManager.Instance.RunActionAsync(() =>
+        {
+            OvsWebRequest? file = null;
+            try
+            {
+                file = new() { xmlText = HasFile(filename) ? Read(filename) : "" };
+            }
+            catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+            {
+                GameRun.Current.Log.Error(error);
+            }
+            SharedManager.Instance.SendTaskToMainThread(() => loadCompleteDel(file));
+        });
+
     public void ReadJson(Action<Outcome>? del, OvsWebRequest webRequest, string jsonName,
         Action<string> parse, bool saveJSON = false, bool forceThreadedExecution = false) =>
         SharedManager.Instance.RunActionAsync(() =>
