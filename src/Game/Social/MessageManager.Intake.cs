@@ -67,9 +67,11 @@ public sealed partial class MessageManager
         // Its readers hold the record.
         if (!isNew) place[message.MessageId].CopyFrom(message);
         if (isNew && isPusher && message.MessageType == MessageType.Private) TakeFriend(message);
-        // A gift to the fleet comes again whenever somebody takes a share, and a new rank counts also when its line was read before.
+        // A gift to the fleet comes again whenever somebody takes a share, and the notice of a new rank counts also when its line was read
+        // before. The line alone is no news the second time: the fleet's page, which reads all lines when it hears of one, would never end.
         return isNew || message.MessageType == MessageType.Market
-            || message is { MessageType: MessageType.Alliance, ActivityType: ActivityType.Gift or ActivityType.MembershipChanged };
+            || message is { MessageType: MessageType.Alliance, ActivityType: ActivityType.Gift }
+            || isPusher && message is { MessageType: MessageType.Alliance, ActivityType: ActivityType.MembershipChanged };
     }
 
     /// <summary>Null for messages that are only passed on.</summary>
