@@ -29,7 +29,7 @@ public partial class RoomBattleEntity : RoomEntity
 
     // In a battle there is always a record, and a design that everybody knows.
     public new OvBattleRoom Room { get => (OvBattleRoom)base.Room!; set => base.Room = value; }
-    public new RoomDesign RoomDesign => Room.RoomDesign!;
+    public new RoomDesign RoomDesign => base.Room!.RoomDesign!;
     public OvBattleItem? AmmoItem => Room.AmmoItem;
 
     public sealed override double Hp
