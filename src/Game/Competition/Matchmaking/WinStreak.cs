@@ -13,8 +13,6 @@ public sealed class WinStreak : Component
     /// <summary>Shows the tasks, for a reward that the player hasn't earned yet.</summary>
     public Action? lookAtTasks;
 
-    private bool isCollecting;
-
     /// <summary>Null when the player has no such task.</summary>
     public static OvTask? Task => TaskManager.Instance.FindTaskByObjectiveType(ObjectiveType.WinPVPBattlesInARow);
 
@@ -41,13 +39,13 @@ public sealed class WinStreak : Component
 
     private void PvPRewardButtonClicked()
     {
-        if (isCollecting || Task is not { } task) return;
+        if (Task is not { } task) return;
         if (!task.IsCollectable)
         {
             lookAtTasks?.Invoke();
             return;
         }
-        isCollecting = true;
-        TaskRewards.Collect(this, task, () => isCollecting = false);
+        Object.Interactable = false;
+        TaskRewards.Collect(this, task, () => Object.Interactable = true);
     }
 }

@@ -1,21 +1,45 @@
 using System.Numerics;
+using Orvane.Game.Home.Scene.Selection;
 using Orvane.Game.Tests.Home.Scene.Carrying;
 
 namespace Orvane.Game.Tests.Home.Scene.Selection;
 
-public sealed class SelectionMenuTests
+public sealed class SelectionMenuTests(SharedGame shared) : IClassFixture<SharedGame>
 {
+    private readonly HomeVisit visit = shared.ComeHome();
+
     [Fact]
     public void A_button_stays_under_the_pointer_while_it_says_why_it_will_not_work()
     {
         const string Refusal = "Somebody is asleep in there, somebody else is reading to them, and nobody wants to be the one who moves the bed.";
-        HomeVisit visit = new();
-        visit.Do(() => visit.Home.uiManager.selectionMenu.Show(visit.Home.playerShipEntity!.roomEntities[0].Object!, "Reactor",
-            static () => [new("storeButton", "ui/icon/store", "Store", static () => { }) { Refusal = Refusal }]));
-        visit.Game.Run(1);
-        Vector2 place = ShipHands.MiddleOf(visit.Game.Named("storeButton"));
-        visit.Game.Stage.Pointer.Set(place, isDown: false);
-        visit.Game.Run(0.1f);
+        Vector2 place = Offer(static () => new("storeButton", "ui/icon/store", "Store", static () => { }) { Refusal = Refusal });
+        Point(place, isDown: false);
         Assert.Equal((Refusal, place), (visit.Game.TextOf("refusalText"), ShipHands.MiddleOf(visit.Game.Named("storeButton"))));
+    }
+
+    [Fact]
+    public void A_price_that_falls_while_its_button_is_pressed_does_not_take_the_press_away()
+    {
+        int price = 99, bought = 0;
+        Vector2 place = Offer(() => new("rushButton", "ui/icon/clock", $"{price--}", () => bought++));
+        Point(place, isDown: true);
+        visit.Game.Run(2);
+        Point(place, isDown: false);
+        Assert.Equal(1, bought);
+    }
+
+    /// <summary>Where the only button of the menu is.</summary>
+    private Vector2 Offer(Func<SelectionOption> option)
+    {
+        visit.Do(() => visit.Home.uiManager.selectionMenu.Show(visit.Home.playerShipEntity!.roomEntities[0].Object!, "Reactor",
+            () => [option()]));
+        visit.Game.Run(1);
+        return ShipHands.MiddleOf(visit.Game.Named(option().Name));
+    }
+
+    private void Point(Vector2 place, bool isDown)
+    {
+        visit.Game.Stage.Pointer.Set(place, isDown);
+        visit.Game.Run(0.1f);
     }
 }
