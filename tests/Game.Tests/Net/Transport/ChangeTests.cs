@@ -55,6 +55,8 @@ public sealed class ChangeTests
             if (dice.Next(4) == 0) games[one].Run(0.1f);
             games[one].WaitsForAnswers = true;
         }
+        // What one of them has just asked for is news to the other.
+        foreach (Bench game in games) game.Settle();
         string[] said = [.. players[0].Ask("/MessageService/ListMessagesForChannelKey",
             ("channelKey", ChannelNames.OfFleet(players[0].Get<OvUser>().AllianceId))).Descendants("Message")
             .Select(static line => (string)line.Attribute("Message")!)

@@ -42,8 +42,9 @@ public sealed class TalkTests
         BecomeFriends();
         Do(game, () => MessageManager.Instance.sendPrivateMessage("Tea?", pam.Id));
         Hears(other, static store => store.privateMessageDict, "Tea?");
-        Assert.Equal((1, 1),
-            (other.Ask(static () => MessageManager.Instance.GetPrivateMessages()), pam.All<OvFriend>().Single().UnreadMessages));
+        // A list of friends that was under way may have counted the line before its notice came.
+        other.Await(() => other.Ask(static () => MessageManager.Instance.GetPrivateMessages()) == 1);
+        Assert.Equal(1, pam.All<OvFriend>().Single().UnreadMessages);
         Do(other, () => MessageManager.Instance.CheckUnreadPrivateMessage(pim.Id));
         Assert.Equal((0, 0),
             (other.Ask(static () => MessageManager.Instance.GetPrivateMessages()), pam.All<OvFriend>().Single().UnreadMessages));

@@ -53,7 +53,7 @@ public sealed class MarketChatTests
         Assert.Equal(Kept(design), visit.Aboard(design));
         Assert.Equal(visit.Player.Get<OvUser>().Credits, visit.Ridudiv);
         Assert.Equal("Sold!", offers[0].timeText.Value);
-        for (int i = 0; i < 50 && Game.Stage.Find<InboxChatCell>() == null; i++) Game.Run(0.2f);
+        Game.RunUntil(() => Game.Stage.Find<InboxChatCell>() != null);
         Assert.StartsWith("You have bought", Game.Stage.Find<InboxChatCell>()!.messageText.Value);
     }
 
