@@ -5,7 +5,6 @@ namespace Orvane.Game.Galaxy.Panels;
 /// <summary>Something that stands at the chosen star, how far it is, and what can be done about it.</summary>
 public sealed class GalaxyMapInfoMarkerPanel : Component
 {
-    /// <summary>So long nobody can have read what has just come to stand there, or become of it.</summary>
     /// <summary>So long a new button, or one that was pressed, is not to be pressed.</summary>
     private const double Guard = 1;
 
