@@ -88,6 +88,8 @@ public sealed partial class ShipColorPickerPanel : MenuPanel
         Lock(paintDisablePanel, paintDisableText, can.Paint, Requires(PaintResearch));
         Lock(stickerDisablePanel, stickerDisableText, can.Stickers,
             My.Place.Facilities.ResearchesForFleet ? "No sticker holds on a starbase.".Translate() : Requires(StickerResearch));
+        // The reason has its place where a second row of stickers would lie.
+        stickerList.Object.Active = can.Stickers;
         saveButton.Object.Active = can.Paint || can.Stickers;
     });
 
