@@ -54,7 +54,7 @@ internal static class Matchmaking
         int top = others.Length - 1;
         int place = Math.Min(PlaceOf(player, others), top) + met.Training + change;
         // A 0 would be read as none, and whoever always loses would begin anew with stronger ones.
-        met.Place = Math.Clamp(place, 1, top);
+        met.Place = Math.Max(1, Math.Min(place, top));
         met.Training = Math.Clamp(place - top, 0, MostTraining);
         player.Save(met);
     }

@@ -1,3 +1,4 @@
+using Orvane.Game.Home.Menus.Repairs;
 using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Model.Rules.Ships;
 
@@ -15,15 +16,8 @@ public static class HullCheck
                 "Your ship is in a critical state! Please repair your ship first before going into battle.".Translate(), isError: true,
                 static () => ShipManager.Instance.RepairShipRequested(null));
         else if (HullRepair.SecondsLeft(My.Ship) > 0)
-        {
-            string question = "Your ship is under repair. Are you sure you want to engage in combat?".Translate();
-            AlertController.ShowOptionPanel("Ship Damaged".Translate(), question, fight);
-            KeepQuestion(() => question);
-        }
+            AlertController.AskAboutHull("Ship Damaged".Translate(),
+                static () => "Your ship is under repair. Are you sure you want to engage in combat?".Translate(), fight);
         else fight();
     }
-
-    /// <summary>The hull mends itself while the player thinks: the open question is over when nothing is left to mend.</summary>
-    public static void KeepQuestion(Func<string> question) =>
-        AlertController.KeepOptionPanel(() => HullRepair.SecondsLeft(My.Ship) > 0 ? (question(), "") : null);
 }

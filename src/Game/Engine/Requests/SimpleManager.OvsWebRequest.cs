@@ -1,3 +1,4 @@
+using System.Diagnostics.CodeAnalysis;
 using Orvane.Model.Shared.Payloads;
 
 namespace Orvane.Game.Engine.Requests;
@@ -16,11 +17,15 @@ public abstract partial class SimpleManager
         public string xmlText
         {
             get => isPacked ? field = Unpack(field) : field;
-            set;
+            set
+            {
+                field = value;
+                Reply = null;
+            }
         } = "";
 
         /// <summary>The same text, for whoever looks for records in it.</summary>
-        internal Reply Reply { get => field ??= new(xmlText); set; }
+        [AllowNull] internal Reply Reply { get => field ??= new(xmlText); private set; }
 
         /// <summary>0 when no reply came.</summary>
         public long responseCode;

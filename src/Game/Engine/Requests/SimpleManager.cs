@@ -147,7 +147,6 @@ public abstract partial class SimpleManager : Component
         try
         {
             reply.xmlText = reply.Reply.TellOfChanges();
-            reply.Reply = new(reply.xmlText);
             // Some of the services that answer in JSON refuse in XML.
             if (!isJson || reply.xmlText.StartsWith('<')) reply.error = reply.Reply.Refusal?.Message;
         }

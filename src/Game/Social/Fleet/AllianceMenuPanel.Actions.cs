@@ -48,9 +48,9 @@ public sealed partial class AllianceMenuPanel
         if (successor.Length > 0) question += $"\n{"{0} will be its Fleet Admiral.".Translate(successor.WithoutMarks())}";
         if (isMember && !isLast && TournamentManager.Instance.IsLastTournamentPhase)
         {
-            const string Loss =
-                "What you have won for it stays there, and you get no share of its prizes. You can come back when the finals are over.";
-            question += $"\n<color=red>{Loss.Translate()}</color>";
+            string loss = ("Your tournament score will remain with the Fleet but you will lose all potential rewards for the current "
+                + "tournament! You will also not be able to rejoin this fleet for the rest of tournament finals.").Translate();
+            question += $"\n<color=red>{loss}</color>";
         }
         AlertController.ShowOptionPanel("Fleet".Translate(), question, () => Fleets.LeaveAlliance(this.WaitThen(HandleClose)),
             countdownTime: SecondsToThink);

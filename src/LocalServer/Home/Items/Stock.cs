@@ -26,11 +26,10 @@ internal static class Stock
     }
 
     /// <summary>The things do what they are for, and count for tasks that ask for it. Only books can be read again.</summary>
-    public static OvMainItem Use(Player player, OvMainItem stack, int quantity = 1)
+    public static void Use(Player player, OvMainItem stack, int quantity = 1)
     {
         if (stack.ItemDesign!.ItemSubType != ItemSubType.AIBook) Take(player, stack, quantity);
         TaskBook.Count(player, ObjectiveType.UseItemCount, quantity);
-        return stack;
     }
 
     /// <summary>Takes it off whoever wears it.</summary>

@@ -57,7 +57,8 @@ public sealed partial class TrainingResultsMenuPanel : MenuPanel<TrainingEnd>
     {
         if (Subject.Training is not { } lesson) return;
         AlertController.Ask(CrewTolls.StopTraining(lesson), "Cancel Training".Translate(),
-            "Do you want to end the {0} training? What it has taught so far stays, but it tires as much as the whole of it."
+            ("Are you sure you want to cancel the {0} training of this crew? All stats and fatigue gained thus "
+                + "far will still be retained but only half of the training costs will be refunded.")
                 .Translate($"<color=lime>{lesson.TrainingName}</color>"),
             CancelCrewTraining, countdown: Countdown);
     }

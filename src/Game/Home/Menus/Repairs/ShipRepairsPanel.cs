@@ -1,5 +1,4 @@
 using System.Collections;
-using Orvane.Game.Competition.Matchmaking;
 using Orvane.Game.Home.Items;
 using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Net.Transport;
@@ -27,12 +26,16 @@ public sealed class ShipRepairsPanel : Component
 
     public OvResourceGroup ridudivCost = 0.ToRidudivObject();
 
+    private Action? closeAction;
+
     /// <summary>One repair is enough: until the server has answered, nothing else is spent.</summary>
     private bool isRepairing;
 
-    public void ShowShipRepairsPanel()
+    /// <summary>The action runs when the panel closes.</summary>
+    public void ShowShipRepairsPanel(Action? newCloseAction = null)
     {
         SoundManager.Instance.PlaySound("menuOpen.ogg");
+        closeAction = newCloseAction;
         Object.Active = true;
         bottomPanel.Active = Edition.Current.HasFilms && AdManager.Instance.AdReady;
         StopRoutines();
@@ -41,6 +44,9 @@ public sealed class ShipRepairsPanel : Component
 
     public void HideShipRepairsPanel()
     {
+        Action? ended = closeAction;
+        closeAction = null;
+        ended?.Invoke();
         Object.Destroy();
     }
 
@@ -72,7 +78,7 @@ public sealed class ShipRepairsPanel : Component
     {
         if (HullRepair.FreeOnes(My.User).FirstOrDefault() is not (not 0 and var free)) return;
         bool isForAll = free == DailyRewardStatus.FreeShipHullRepair;
-        Offer((isForAll ? "Free Ship Repair" : "VIP Ship Repair").Translate(),
+        AlertController.AskAboutHull((isForAll ? "Free Ship Repair" : "VIP Ship Repair").Translate(),
             () => (isForAll ? "Do you wish to spend your daily free repair to fully restore your ship HP?"
                 : "Do you wish to spend your daily VIP repair to fully restore your ship HP?").Translate(),
             () => Begin(() => ShipManager.Instance.RepairShipConfirmed(RepairShipComplete)));
@@ -81,12 +87,12 @@ public sealed class ShipRepairsPanel : Component
     public void RepairKitButtonClicked()
     {
         if (repairItems is [{ ItemDesign: { } design } kit, ..])
-            Offer("Ship Repairs".Translate(), () => Question(1, $"<color=lime>{design.ItemDesignName}</color>"),
+            AlertController.AskAboutHull("Ship Repairs".Translate(), () => Question(1, $"<color=lime>{design.ItemDesignName}</color>"),
                 () => Begin(() => UseRepairKit(kit)), design.LogoSprite);
     }
 
     public void RidudivRepairButtonClicked() =>
-        Offer("Ship Repairs".Translate(), () => Question(ridudivCost.quantity, ridudivCost.GetRewardName()), () =>
+        AlertController.AskAboutHull("Ship Repairs".Translate(), () => Question(ridudivCost.quantity, ridudivCost.GetRewardName()), () =>
         {
             if (RidudivExchange.CanPay(ridudivCost)) Begin(() => ShipManager.Instance.RepairShip(ridudivCost, RepairShipComplete));
         });
@@ -116,12 +122,6 @@ public sealed class ShipRepairsPanel : Component
 
     protected override void OnEnable() => AdManager.Instance.SetOnRewardVideoCompleteEvent(onRewardedVideoReceivedReward);
     protected override void OnDisable() => AdManager.Instance.RemoveOnRewardVideoCompleteEvent(onRewardedVideoReceivedReward);
-
-    private static void Offer(string title, Func<string> question, Action yes, SpriteDesign? picture = null)
-    {
-        AlertController.ShowOptionPanel(title, question(), yes, sprite: picture);
-        HullCheck.KeepQuestion(question);
-    }
 
     private static string Question(int quantity, string price) =>
         "Do you wish to spend {0} {1} to fully restore the {2} of your ship?".Translate(quantity, price, "HP".Translate());

@@ -90,13 +90,8 @@ public sealed class ChinaWebSocketManager : SingletonManager<ChinaWebSocketManag
         socket.Send(request.ToJson());
         using (Stage.Run.UnderWay.Add(answer))
         {
-            float waited = 0;
-            do
-            {
-                yield return null;
-                waited += Stage.Clock.RealDelta;
-            }
-            while (!answer.IsCompleted && waited < LongestAnswer);
+            double latest = Stage.Clock.RealNow + LongestAnswer;
+            yield return Wait.Until(() => answer.IsCompleted || Stage.Clock.RealNow >= latest);
         }
         answers.RemoveTask(request.ReqId);
         answered(answer.IsCompletedSuccessfully && answer.Result is { } text ? MessageDispatcher.Read<T>(text) : null);

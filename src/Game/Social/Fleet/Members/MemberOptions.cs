@@ -134,7 +134,11 @@ public sealed class MemberOptions : Component
             : "Are you sure you want to turn {0} away?").Translate(leaving.Name.WithoutMarks());
         // Applicants can always knock again.
         if (leaving.IsMember() && TournamentManager.Instance.IsLastTournamentPhase)
-            question += $"\n\n<color=red>{"They can't come back before the finals are over.".Translate()}</color>";
+        {
+            string warning = ("WARNING: This player will no longer be able to rejoin your fleet during the tournament finals until the "
+                + "start of the next month.").Translate();
+            question += $"\n\n<color=red>{warning}</color>";
+        }
         AlertController.ShowOptionPanel("Fleet Membership".Translate(), question, () =>
         {
             Fleets.SetMembership(leaving.Id, AllianceMembership.None, this.WaitThen(() =>
