@@ -40,6 +40,7 @@ public sealed class ShipRepairsPanel : Component
         bottomPanel.Active = Edition.Current.HasFilms && AdManager.Instance.AdReady;
         StopRoutines();
         Run(ShipRepairsUpdateRoutine());
+        Run(LeaveWhenMended());
     }
 
     public void HideShipRepairsPanel()
@@ -115,10 +116,7 @@ public sealed class ShipRepairsPanel : Component
     }
 
     protected override void Start() => Follow(static () => (int)Math.Ceiling(HullRepair.SecondsLeft(My.Ship)), left =>
-    {
-        waitText.Value = "The hull mends itself in {0}. These are faster.".Translate(SharedManager.Instance.ConvertTimeToString(left));
-        if (left == 0 && !isRepairing) HideShipRepairsPanel();
-    });
+        waitText.Value = "The hull mends itself in {0}. These are faster.".Translate(SharedManager.Instance.ConvertTimeToString(left)));
 
     protected override void OnEnable() => AdManager.Instance.SetOnRewardVideoCompleteEvent(onRewardedVideoReceivedReward);
     protected override void OnDisable() => AdManager.Instance.RemoveOnRewardVideoCompleteEvent(onRewardedVideoReceivedReward);
@@ -162,5 +160,11 @@ public sealed class ShipRepairsPanel : Component
             UpdateShipRepairsPanel();
             yield return Yielders.Get(RefreshSeconds);
         }
+    }
+
+    private IEnumerator LeaveWhenMended()
+    {
+        yield return Wait.Until(() => !isRepairing && HullRepair.SecondsLeft(My.Ship) <= 0);
+        HideShipRepairsPanel();
     }
 }
