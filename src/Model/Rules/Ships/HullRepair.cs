@@ -1,6 +1,5 @@
 using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Ship;
-using Orvane.Model.Rules.Offers;
 using Orvane.Model.Shared.Enums;
 
 namespace Orvane.Model.Rules.Ships;
@@ -19,12 +18,8 @@ public static class HullRepair
     public static double SecondsLeft(OvMainShip ship) =>
         Math.Max(0, (ship.MaxHp / 100) - ship.ShipCurrentHP) * (ship.ShipDesign?.RepairTime ?? 0);
 
-    /// <summary>
-    /// In ridudiv, what the time costs that a repair saves: the same at home and at the starbase. Its last minutes aren't free, since there
-    /// is seldom more to wait.
-    /// </summary>
-    public static int Price(OvMainShip ship) =>
-        SecondsLeft(ship) is > 0 and var left ? RidudivPrices.OfTime(left, isAtStarbase: false, discount: 0) : 0;
+    /// <summary>In ridudiv: one for each point that is missing now.</summary>
+    public static int Price(OvMainShip ship) => Math.Max(0, (int)Math.Ceiling((ship.MaxHp / 100) - ship.ShipCurrentHP));
 
     /// <summary>The free repairs that are left today, the one for members last.</summary>
     public static IEnumerable<DailyRewardStatus> FreeOnes(OvUser captain)

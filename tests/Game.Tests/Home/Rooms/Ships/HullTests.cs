@@ -80,7 +80,7 @@ public sealed class HullTests
         Player player = Player.AtHome();
         HomeShip ship = new(player);
         int ridudiv = player.Get<OvUser>().Credits;
-        foreach (int price in new[] { 0, 1 })
+        foreach (int price in new[] { 0, 10 })
         {
             OvShip hull = player.Get<OvShip>();
             hull.Hp -= 10;
