@@ -163,6 +163,27 @@ public sealed class CollectingTests
         AssertAgreed(new(game, player));
     }
 
+    [Fact]
+    public void Whatever_lies_in_a_crate_goes_into_its_own_store()
+    {
+        const int Hat = 1141;
+        Player player = Player.AtHome(shipLevel: 5);
+        int ridudiv = player.See(static own =>
+        {
+            OvMainRoom rack = own.All<OvMainRoom>().First(static room => room.RoomType == RoomType.Missile);
+            rack.SalvageString = $"{Hat}x1|ridudiv:3";
+            own.Save(rack);
+            return own.Get<OvUser>().Credits;
+        });
+        Bench game = player.PlayAboard();
+        game.Show("MainScene");
+        game.Do(static () => MainSceneController.Instance!.playerShipEntity!.roomEntities.OfType<RoomMainEntity>()
+            .First(static room => room.OvMainRoom is { SalvageString: not "" }).CollectSalvage(notifyServer: true));
+        game.Settle(1);
+        Assert.Equal((1, ridudiv + 3), game.Ask(static () => (My.Ship.GetItemByItemDesignId(Hat)?.Quantity, My.Purse.Ridudiv)));
+        AssertAgreed(new(game, player));
+    }
+
     /// <summary>Each piece of fine gear is a stack of its own, and the newest is gone.</summary>
     [Fact]
     public void A_hat_is_still_there_when_a_crate_has_been_collected_with_a_full_locker()

@@ -2,12 +2,13 @@ using Orvane.Game.Entities;
 using Orvane.Game.Home.Items;
 using Orvane.Game.Home.Rooms;
 using Orvane.Game.Social;
+using Orvane.Game.Store.Payments;
 using Orvane.Game.Visuals.Effects;
 using Orvane.Model.Rules.Ships;
 
 namespace Orvane.Game.Home.Entities;
 
-/// <summary>What is left of used ammunition, and what the fleet's printers print.</summary>
+/// <summary>What is left at a room after a battle, and what the fleet's printers print.</summary>
 public partial class RoomMainEntity
 {
     /// <summary>Takes into the ship's stores what fits, and tells what that was.</summary>
@@ -101,12 +102,11 @@ public partial class RoomMainEntity
 
     private static void StoreItems(OvShip ship, OvResourceGroup entry, ItemDesign design)
     {
-        int free = design.ItemType == ItemType.Equipment
-            ? ship.ItemCapacity - ship.TotalItemSpaceUsed
-            : ship.GetMaxStorageSpaceForAmmo(design) - ship.GetTotalStorageSpaceUsedForAmmo(design);
-        int gain = design.ItemSpace < 1 ? entry.quantity : Math.Clamp(free / design.ItemSpace, 0, entry.quantity);
+        int gain = design.ItemSpace < 1 ? entry.quantity
+            : Math.Clamp(StoreRooms.SpaceFor(ship, design) / design.ItemSpace, 0, entry.quantity);
         if (ship.GetItemByItemDesignId(entry.resourceId) is { } stack) stack.Quantity += gain;
-        else if (gain > 0)
+        // A stack that has no number yet comes with the server's answer.
+        else if (gain > 0 && entry.databaseId > 0)
             ship.AddItemToShip(new OvMainItem
             {
                 ItemId = (int)entry.databaseId,
@@ -119,7 +119,11 @@ public partial class RoomMainEntity
     private static void TakeOut(OvShip ship, List<OvResourceGroup> salvage)
     {
         foreach (OvResourceGroup entry in salvage)
-            if (ship.GetItemByItemDesignId(entry.resourceId) is { } stack) stack.Quantity = Math.Max(0, stack.Quantity - entry.quantity);
+        {
+            if (entry.resourceType != CurrencyType.Item) PaymentHelper.Instance.MakeAPayment(entry);
+            else if (ship.GetItemByItemDesignId(entry.resourceId) is { } stack)
+                stack.Quantity = Math.Max(0, stack.Quantity - entry.quantity);
+        }
     }
 
     /// <summary>Only the server knows how much of it there was a place for.</summary>

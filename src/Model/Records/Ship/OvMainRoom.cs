@@ -139,8 +139,9 @@ public sealed class OvMainRoom : OvRoom, RoomManufactureInterface
 
     private static List<OvResourceGroup> Read(string text) => [.. OvResourceGroup.ParseRewardStrings(text)];
 
-    private static string Write(IEnumerable<OvResourceGroup> entries) =>
-        string.Join('|', entries.Select(entry => entry.ConvertCurrencyTypeToStringFormat(returnTypeString: false, showQuantity: true)));
+    /// <summary>Things need no word for what they are.</summary>
+    private static string Write(IEnumerable<OvResourceGroup> entries) => string.Join('|', entries.Select(entry =>
+        entry.ConvertCurrencyTypeToStringFormat(returnTypeString: entry.resourceType != CurrencyType.Item, showQuantity: true)));
 
     private static int CountOf(List<OvResourceGroup> entries, int itemDesignId) =>
         entries.Find(entry => entry.resourceId == itemDesignId)?.quantity ?? 0;

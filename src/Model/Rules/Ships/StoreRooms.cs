@@ -17,6 +17,14 @@ public static class StoreRooms
         _ => int.MaxValue,
     };
 
+    /// <summary>How many units of storage are free for such things.</summary>
+    public static int SpaceFor(OvShip ship, ItemDesign design) => design.ItemType switch
+    {
+        ItemType.Mineral or ItemType.Gas => PlaceFor(ship, design.ItemType),
+        ItemType.Equipment => ship.ItemSpaceRemaining,
+        _ => ship.GetMaxStorageSpaceForAmmo(design) - ship.GetTotalStorageSpaceUsedForAmmo(design),
+    };
+
     /// <summary>Something of it can come aboard. What is paid for may then lie on top of the rest.</summary>
     public static bool HasPlaceFor(OvShip ship, OvResourceGroup goods) => goods.resourceType switch
     {
