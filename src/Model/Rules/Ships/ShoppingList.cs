@@ -5,9 +5,8 @@ using Orvane.Model.Records.Ship;
 namespace Orvane.Model.Rules.Ships;
 
 /// <summary>
-/// How much ammunition of one kind the ship shall always have ready. Each room that makes it keeps a part of the list, and what finds
-/// no place there stands with another room. It follows what the player makes and throws away; all methods are told before the queue or
-/// the stack has changed.
+/// How much ammunition of one kind the ship shall always have ready. Each room that makes it keeps a part of the list. It follows what
+/// the player makes and throws away; all methods are told before the queue or the stack has changed.
 /// </summary>
 public sealed class ShoppingList
 {
@@ -37,17 +36,21 @@ public sealed class ShoppingList
             .Where(static line => line.Item1 is { ItemSpace: > 0 });
 
     /// <summary>
-    /// A player who makes more than they have asked for so far wants more from now on. Where the list is full, the oldest lines make
-    /// way. True when the room had been asked for more than it can take, and something else had to go.
+    /// A player who makes more than they have asked for so far wants more from now on, as far as the room's own list has a place for it.
+    /// True when that was longer than the room can take, and had to be cut.
     /// </summary>
     public bool Raise(ItemDesign design, int quantity)
     {
+        OvMainRoom room = rooms[0];
         int more = Math.Min(quantity, Held(design) + quantity - Wanted(design));
-        bool isCut = Shorten(rooms[0], design);
-        if (design.ItemSpace < 1) return isCut;
-        OvMainRoom[] makers = [.. rooms.Where(room => ManufactureQueue.CanMake(room.RoomDesign!, design))];
-        foreach (OvMainRoom room in makers) more -= Write(room, design, more, makesWay: false);
-        foreach (OvMainRoom room in makers) more -= Write(room, design, more, makesWay: true);
+        bool isCut = Shorten(room, design);
+        List<OvResourceGroup> lines = room.TargetManufactureItemQueue;
+        int free = design.ItemSpace < 1 ? 0 : (room.RoomDesign!.ManufactureCapacity - OvMainRoom.SpaceOf(lines)) / design.ItemSpace;
+        if (Math.Min(more, free) is > 0 and var added)
+        {
+            ManufactureQueue.Add(lines, design.ItemDesignId, added);
+            room.TargetManufactureItemQueue = lines;
+        }
         return isCut;
     }
 
@@ -113,39 +116,15 @@ public sealed class ShoppingList
         }
     }
 
-    /// <summary>Puts as many as fit on the room's part of the list, as its newest line, and tells how many that were.</summary>
-    private static int Write(OvMainRoom room, ItemDesign design, int quantity, bool makesWay)
-    {
-        if (quantity < 1) return 0;
-        List<OvResourceGroup> lines = room.TargetManufactureItemQueue;
-        int free = room.RoomDesign!.ManufactureCapacity - OvMainRoom.SpaceOf(lines);
-        if (makesWay)
-            foreach (OvResourceGroup older in lines.Where(line => line.resourceId != design.ItemDesignId))
-                free += Cut(older, quantity * design.ItemSpace - free);
-        int part = Math.Clamp(free / design.ItemSpace, 0, quantity);
-        if (part < 1) return 0;
-        int listed = room.GetTargetManufactureQueueItemCountById(design.ItemDesignId);
-        lines.RemoveAll(line => line.resourceId == design.ItemDesignId);
-        ManufactureQueue.Add(lines, design.ItemDesignId, listed + part);
-        room.TargetManufactureItemQueue = lines;
-        return part;
-    }
-
-    /// <summary>A part of the list can be too long for its room. True when another kind than the given one had to give way.</summary>
+    /// <summary>A list can be too long for its room. The given kind gives way first.</summary>
     private static bool Shorten(OvMainRoom room, ItemDesign design)
     {
         List<OvResourceGroup> lines = room.TargetManufactureItemQueue;
         int excess = OvMainRoom.SpaceOf(lines) - room.RoomDesign!.ManufactureCapacity;
         if (excess < 1) return false;
-        bool isOtherCut = false;
-        foreach (OvResourceGroup line in lines.OrderBy(line => line.resourceId != design.ItemDesignId))
-        {
-            int cut = Cut(line, excess);
-            excess -= cut;
-            isOtherCut |= cut > 0 && line.resourceId != design.ItemDesignId;
-        }
+        foreach (OvResourceGroup line in lines.OrderBy(line => line.resourceId != design.ItemDesignId)) excess -= Cut(line, excess);
         room.TargetManufactureItemQueue = lines;
-        return isOtherCut;
+        return true;
     }
 
     /// <summary>Takes so many units of storage out of a line, as far as it goes, and tells how many that were.</summary>

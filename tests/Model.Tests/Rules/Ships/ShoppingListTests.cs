@@ -39,10 +39,10 @@ public sealed class ShoppingListTests
     [InlineData(2, "", "100x8", 3, "100x8")] // was wanted before
     [InlineData(2, "100x4", "100x8", 3, "100x9")]
     [InlineData(8, "", "100x2", 3, "100x5")]
-    [InlineData(0, "", "110x16", 5, "110x10|100x5")] // the older ones make way
-    [InlineData(0, "", "100x2|110x16", 3, "110x14|100x3")]
-    [InlineData(0, "", "100x12", 1, "100x10")] // had been too much: 24 units
-    [InlineData(0, "", "110x24", 1, "110x18|100x1", true)]
+    [InlineData(0, "", "110x16", 5, "110x16|100x2")] // the rest is dropped
+    [InlineData(0, "", "100x2|110x16", 3, "100x2|110x16")]
+    [InlineData(0, "", "100x12", 1, "100x10", true)] // had been too much: 24 units
+    [InlineData(0, "", "110x24", 1, "110x20", true)]
     public void Making_more_is_wanting_more(int inStock, string queue, string targets, int quantity, string expected, bool isCut = false)
     {
         Prepare(inStock, queue, targets);
@@ -78,16 +78,14 @@ public sealed class ShoppingListTests
 
     /// <summary>The third rack is too simple for rockets.</summary>
     [Fact]
-    public void What_one_rack_has_no_line_for_stands_with_the_others()
+    public void Each_rack_keeps_its_own_part_of_the_list()
     {
         rocket.MinRoomLevel = 2;
         Prepare(0, "", "");
         OvMainRoom[] racks = [rack, AddRack(2, level: 2), AddRack(3, level: 1)];
-        for (int load = 1; load <= 3; load++)
+        foreach (OvMainRoom maker in new[] { rack, rack, racks[1] })
         {
-            ShoppingList list = new(ship, rack);
-            list.Raise(rocket, 10);
-            Assert.Equal(load == 2 ? [racks[1]] : [], list.ChangedElsewhere);
+            new ShoppingList(ship, maker).Raise(rocket, 10);
             ship.GetItemByItemDesignId(Rocket)!.Quantity += 10;
         }
         Assert.Equal(["100x10", "100x10", ""], Lists());

@@ -91,11 +91,9 @@ public sealed partial class AmmoCraftingMenuPanel
     private void AddItemToCraftingQueue(ItemDesign design, int quantity, RoomPrice price)
     {
         price.Take();
-        ShoppingList list = new(My.Ship, Room);
-        if (list.Raise(design, quantity) && targetQueuePanel.Active)
-            AlertController.ShowAlert("Always in stock".Translate(),
+        if (new ShoppingList(My.Ship, Room).Raise(design, quantity) && targetQueuePanel.Active)
+            AlertController.ShowAlert("Error".Translate(),
                 "Some ammo have been removed from your target queue due to invalid amounts.".Translate(), isError: true);
-        RoomManager.Instance.SendTargets(list.ChangedElsewhere);
         ManufactureQueue.Make(Room, design, quantity);
         UpdateMissileQueueToServer();
     }
