@@ -28,7 +28,7 @@ internal static class Haste
         if (remaining <= RidudivPrices.FreeSeconds) return (int)Math.Ceiling(remaining);
         OvUser user = player.Today;
         int cap = player.World.Setting.BoostGaugeMobile;
-        if (!BoostGauge.IsOfUse(BoostGauge.Seconds(user, player.Now, cap), remaining))
+        if (BoostGauge.Seconds(user, player.Now, cap) < BoostGauge.Least)
             throw new Refusal("The boost gauge is empty. It fills by itself.");
         int seconds = BoostGauge.Spend(user, player.Now, cap, remaining);
         player.Save(user);

@@ -27,30 +27,30 @@ public sealed partial class BoostGaugeUI : TempSingleton<BoostGaugeUI>
 
     public bool BoostGaugeEnabled => GetBoostGaugeCap() > 0;
 
-    /// <summary>The gauge, if it can shorten a wait of so many seconds. The last minutes are free without it.</summary>
-    public static BoostGaugeUI? ReadyFor(double left) => left > RidudivPrices.FreeSeconds
-        && Instance is { BoostGaugeEnabled: true } gauge && IsOfUse(gauge.GetBoostGaugeAmount(), left) ? gauge : null;
+    /// <summary>The gauge is on, and holds enough to be of use.</summary>
+    public bool CanUseBoostGauge => BoostGaugeEnabled && GetBoostGaugeAmount() >= Least;
+
+    /// <summary>The gauge, if it can be used.</summary>
+    public static BoostGaugeUI? Ready => Instance is { CanUseBoostGauge: true } gauge ? gauge : null;
+
+    /// <summary>The same for a wait of so many seconds. Its last minutes are free: nobody is asked about them.</summary>
+    public static BoostGaugeUI? ReadyFor(double left) => left > RidudivPrices.FreeSeconds ? Ready : null;
 
     /// <summary>A time in short, at most the cap's.</summary>
     public static string GetCappedTimeString(double seconds, double cap) =>
         SharedManager.Instance.ConvertTimeToString((int)Math.Min(seconds, cap));
 
     /// <summary>How much sooner a work ends with it that still lasts so many seconds.</summary>
-    public string GainOn(double left) => TimeOf(Model.Rules.Offers.BoostGauge.GainOn(GetBoostGaugeAmount(), left));
+    public string GainOn(double left) => GetCappedTimeString(left, GetBoostGaugeAmount());
 
-    /// <summary>
-    /// Asks whether it shall hurry a work, as long as that goes on. The question has a place for how much sooner that ends, and one for
-    /// what it takes.
-    /// </summary>
+    /// <summary>Asks whether it shall hurry a work, as long as that goes on. The question has a place for how much.</summary>
     public void Offer(string title, string question, Func<double> left, Action use)
     {
         AlertController.ShowOptionPanel(title.Translate(), Ask(), use);
         RushOffer.Keep(left, () => (Ask(), ""));
 
-        string Ask() => question.Translate(GainOn(left()), TimeOf(CostOf(GetBoostGaugeAmount(), left())));
+        string Ask() => question.Translate(GainOn(left()));
     }
-
-    private static string TimeOf(int seconds) => SharedManager.Instance.ConvertTimeToString(seconds);
 
     /// <summary>How many seconds it holds now.</summary>
     public int GetBoostGaugeAmount() => GetBoostGaugeAmount(My.Now);

@@ -8,38 +8,24 @@ namespace Orvane.Model.Rules.Offers;
 /// <summary>A reserve of seconds that fills by itself. The player spends it on waits.</summary>
 public static class BoostGauge
 {
-    /// <summary>How many seconds the gauge must hold to be of use for any wait. Less is enough where it ends one.</summary>
+    /// <summary>How many seconds the gauge must hold to be of use.</summary>
     public const int Least = 300;
-
-    /// <summary>Whether so many seconds are worth spending on a wait. Its last minutes are free: they need no gauge.</summary>
-    public static bool IsOfUse(int held, double left) => held >= Math.Clamp(ToPay(left), 1, Least);
-
-    /// <summary>How much shorter a wait gets: by all of it when the gauge lasts until the free minutes.</summary>
-    public static int GainOn(int held, double left) => held >= ToPay(left) ? (int)Math.Ceiling(left) : held;
 
     public static int Seconds(OvUser user, DateTime now, int cap) =>
         now <= user.LastBoostDate ? 0
-        : (int)Math.Min(user.BoostAmount + ((now - user.LastBoostDate).TotalSeconds + Extra(user, now)) * Pace(user), cap);
+        : (int)Math.Min(user.BoostAmount + (now - user.LastBoostDate).TotalSeconds + Extra(user, now), cap);
 
-    /// <summary>What a wait takes out of the gauge. Its last minutes are free.</summary>
-    public static int CostOf(int held, double left) => Math.Min(held, ToPay(left));
-
-    /// <summary>Spends what a wait needs, or all there is, and tells how much shorter the wait is now.</summary>
+    /// <summary>Takes a wait out of it, or all there is, and tells how many seconds that was.</summary>
     public static int Spend(OvUser user, DateTime now, int cap, double left)
     {
         int held = Seconds(user, now, cap);
-        user.BoostAmount = held - CostOf(held, left);
+        int spent = (int)Math.Min(held, Math.Ceiling(left));
+        user.BoostAmount = held - spent;
         user.LastBoostDate = now;
-        return GainOn(held, left);
+        return spent;
     }
 
-    private static int ToPay(double left) => (int)Math.Ceiling(Math.Max(0, left - RidudivPrices.FreeSeconds));
-
-    /// <summary>Research tells by how many percent it fills faster.</summary>
-    private static double Pace(OvUser user) =>
-        1 + Lookups.Current.Of(user).ListOf<OvResearch>().ArgumentOf(ResearchDesignType.BoostGauge) / 100.0;
-
-    /// <summary>Lucky times fill it faster while they last: whatever its own pace is, twice as fast is twice as fast.</summary>
+    /// <summary>Lucky times fill it faster while they last.</summary>
     private static double Extra(OvUser user, DateTime now)
     {
         double sum = 0;

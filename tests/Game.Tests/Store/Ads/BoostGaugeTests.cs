@@ -1,13 +1,10 @@
 using System.Globalization;
 using Orvane.Game.Adventure;
-using Orvane.Game.Home.Menus;
 using Orvane.Game.Tests.Home.Scene;
 using Orvane.Headless;
 using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Missions;
-using Orvane.Model.Records.Progress;
 using Orvane.Model.Rules.Offers;
-using Orvane.Model.Shared.Enums;
 
 namespace Orvane.Game.Tests.Store.Ads;
 
@@ -31,15 +28,13 @@ public sealed class BoostGaugeTests
     }
 
     [Theory]
-    [InlineData(false, false, 1000)]
-    [InlineData(true, false, 1500)]
-    [InlineData(true, true, 3000)]
-    public void Research_fills_it_half_as_fast_again_and_a_tailwind_twice_as_fast(bool isResearched, bool isWindy, int seconds)
+    [InlineData(false, 1000)]
+    [InlineData(true, 2000)]
+    public void A_tailwind_fills_it_twice_as_fast(bool isWindy, int seconds)
     {
         const int Tailwind = 1;
         Player player = Player.AtHome();
         if (isWindy) player.Save(new Situation { SituationDesignId = Tailwind, UserId = player.Id, RemainingCount = 1 });
-        if (isResearched) player.Save(new OvResearch { ResearchDesignId = BoostGaugeUI.Research, ResearchState = ResearchState.Completed });
         player.Change<OvUser>(static user => (user.BoostAmount, user.LastBoostDate) = (0, new(2026, 1, 1)));
         Assert.Equal(seconds, player.See(static own => BoostGauge.Seconds(own.Get<OvUser>(), new(2026, 1, 1, 0, 16, 40), cap: 7200)));
         Bench game = player.PlayAboard();

@@ -5,17 +5,20 @@ namespace Orvane.Model.Tests.Rules.Offers;
 
 public sealed class WaitTests
 {
-    private const int Minute = 60;
+    private const int Hour = 3600;
 
-    /// <summary>It pays until the last five minutes, which are free.</summary>
     [Theory]
-    [InlineData(5 * Minute, 9.6 * Minute, true, 576)]
-    [InlineData(31, 331, true, 331)]
-    [InlineData(30, 331, false, 30)]
-    [InlineData(5 * Minute, 60 * Minute, true, 300)]
-    [InlineData(5 * Minute - 1, 60 * Minute, false, 299)]
-    public void The_gauge_pays_no_more_of_a_wait_than_has_a_price(int held, double left, bool isOfUse, int shorter) =>
-        Assert.Equal((isOfUse, shorter), (BoostGauge.IsOfUse(held, left), BoostGauge.GainOn(held, left)));
+    [InlineData(100, 199, Hour, 299, 0)]
+    [InlineData(3000, 300, Hour, 3300, 0)]
+    [InlineData(3000, 300, 0.5 * Hour, 1800, 1500)]
+    [InlineData(7000, 300, 1.5 * Hour, 5400, 1800)] // it holds two hours
+    public void The_gauge_saves_up_a_second_a_second_and_gives_a_wait_what_it_holds(int held, int ago, double left, int shorter, int rest)
+    {
+        _ = new TestWorld();
+        DateTime now = new(2030, 1, 1);
+        OvUser user = new() { BoostAmount = held, LastBoostDate = now.AddSeconds(-ago) };
+        Assert.Equal((shorter, rest), (BoostGauge.Spend(user, now, 2 * Hour, left), user.BoostAmount));
+    }
 
     [Fact]
     public void Members_find_a_card_each_day_although_they_open_the_box_earlier_each_time()

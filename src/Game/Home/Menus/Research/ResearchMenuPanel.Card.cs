@@ -74,8 +74,8 @@ public sealed partial class ResearchMenuPanel
         researchMenuProgressText.Value = SharedManager.Instance.ConvertTimeToString(left);
         researchMenuProgressBar.FillAmount = whole > 0 ? Math.Clamp((float)(whole - running.ResearchTimeRemaining) / whole, 0, 1) : 1;
         int price = RushPriceOf(running);
-        researchPropAccelerationButton.Active = price >= 1 && BoostGaugeUI.ReadyFor(left) == null && SpeedUpItem != null;
-        if (BoostGaugeUI.ReadyFor(left) is { } gauge) LabelBuyButton(gauge.GainOn(left), Color.White);
+        researchPropAccelerationButton.Active = price >= 1 && BoostGaugeUI.Ready == null && SpeedUpItem != null;
+        if (BoostGaugeUI.Ready is { } gauge) LabelBuyButton(gauge.GainOn(left), Color.White);
         else if (price < 1) LabelBuyButton("FREE".Translate(), Color.White);
         else ShowPrice(price.ToRidudivObject());
     }

@@ -56,9 +56,8 @@ internal static class CrewOptions
 
     private static SelectionOption Rush(DateTime end, bool mayBoost)
     {
-        double left = (end - My.Now).TotalSeconds;
-        int price = Prices.GetSpeedUpCostWithConstructionTime(left);
-        bool hasGauge = mayBoost && BoostGaugeUI.ReadyFor(left) != null;
+        int price = Prices.GetSpeedUpCostWithConstructionTime((end - My.Now).TotalSeconds);
+        bool hasGauge = mayBoost && BoostGaugeUI.Ready != null;
         return price < 1 || hasGauge
             ? new("characterRushButton", "", "Rush".Translate(), CrewGrowing.Instance!.RushCharacterClicked)
                 { Sprite = SpriteManager.GetSpriteByKey(hasGauge ? "GaugeRushIcon" : "FreeRushButton") }

@@ -119,7 +119,7 @@ internal static class RoomOptions
     {
         if (room.RoomType == RoomType.Council && My.User.AllianceId > 0) TutorialManager.Instance.ShowTip(TutorialTip.DonateTroop);
         int price = Prices.GetSpeedUpCostWithConstructionTime(room.ConstructionTimeRemaining);
-        bool hasGauge = BoostGaugeUI.ReadyFor(room.ConstructionTimeRemaining) != null;
+        bool hasGauge = BoostGaugeUI.Ready != null;
         if (price < 1 || hasGauge)
             yield return new("roomRushFreeButton", "", "Rush".Translate(), () => RoomWorksite.Instance!.SelectionMenuRush(false))
                 { Sprite = SpriteManager.GetSpriteByKey(hasGauge ? "GaugeRushIcon" : "FreeRushButton") };

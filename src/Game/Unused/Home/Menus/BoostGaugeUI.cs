@@ -1,13 +1,9 @@
 using Orvane.Game.Home.Rooms.Research;
-using static Orvane.Model.Rules.Offers.BoostGauge;
 
 namespace Orvane.Game.Home.Menus;
 
 public sealed partial class BoostGaugeUI
 {
-    /// <summary>The gauge is on, and holds enough to be of use.</summary>
-    public bool CanUseBoostGauge => BoostGaugeEnabled && GetBoostGaugeAmount() >= Least;
-
     public bool HasMinimumResearch => ResearchManager.Instance.HasCompletedResearch(Research);
 
     public static string GetCappedTimeString(double seconds) => GetCappedTimeString(seconds, Instance?.GetBoostGaugeCap() ?? 0);
