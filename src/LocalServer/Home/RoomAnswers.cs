@@ -121,7 +121,7 @@ internal static class RoomAnswers
     {
         if (player.Get<OvUser>().UserType == UserType.Mission) return;
         if (!player.Meets(design.RequirementString)) throw new Refusal("You don't meet the requirements of this room yet.");
-        if (!RoomWorks.HasFreeBuilder(player.Ship, design))
+        if (!RoomWorks.HasFreeBuilder(player.Ship))
             throw new Refusal("You have reached the maximum number of concurrent constructions allowed.");
         foreach (OvResourceGroup price in isFree ? [] : design.Price) player.Pay(price);
     }

@@ -36,7 +36,7 @@ public sealed partial class RoomShopMenuPanel
         TutorialManager.Instance.StepComplete(TutorialStep.TapUpgradeBedRoom);
         // An exchange on the same level is free.
         RoomPrice price = upgradeRoomDesign.Level == currentSelectedRoomDesign.Level ? default : RoomPrice.Of(upgradeRoomDesign);
-        price.Raise(this, () => Builders.WhenFree(upgradeRoomDesign, () =>
+        price.Raise(this, () => Builders.WhenFree(() =>
         {
             if (this.Exists()) roomsSubMenuBuyButton.Interactable = false;
             MenuPanelController.CloseAllMenuPanels();

@@ -22,13 +22,11 @@ public static class RoomWorks
     public static bool IsReached(RoomDesign goal, OvShip ship) =>
         goal.MinShipLevel <= ship.ShipDesign?.ShipLevel || Lookups.Current.Of(ship).CurrentUser?.UserType == UserType.Mission;
 
-    /// <summary>
-    /// Somebody can begin with the room. How many are built at once is a matter of research, and one of a single cell needs nobody.
-    /// </summary>
-    public static bool HasFreeBuilder(OvShip ship, RoomDesign goal)
+    /// <summary>Somebody can begin with a room. How many are built at once is a matter of research.</summary>
+    public static bool HasFreeBuilder(OvShip ship)
     {
         Lookups game = Lookups.Current.Of(ship);
-        return goal.IsSingleGrid || ship.TotalRoomsUnderConstruction < game.ListOf<OvResearch>().ConstructionLimit(game.IsAtStarbase);
+        return ship.TotalRoomsUnderConstruction < game.ListOf<OvResearch>().ConstructionLimit(game.IsAtStarbase);
     }
 
     /// <summary>Turns the room into a building site. A room of one cell is there at once.</summary>
@@ -54,13 +52,10 @@ public static class RoomWorks
         if (room.ServerRoomStatus != RoomStatus.Inventory) room.ServerRoomStatus = RoomStatus.Normal;
     }
 
-    /// <summary>Half of the price comes back when a room is not to be built after all.</summary>
-    public static OvResourceGroup[] Refund(OvRoom room, bool isAtStarbase)
-    {
-        if (room.UpgradeToRoomDesign is not { } goal || IsRefit(room)) return [];
-        return isAtStarbase ? [new(CurrencyType.Supply, SuppliesFor(goal) / 2)]
+    /// <summary>Half of the minerals and gas come back when a room is not to be built after all. Supplies are spent.</summary>
+    public static OvResourceGroup[] Refund(OvRoom room, bool isAtStarbase) =>
+        isAtStarbase || IsRefit(room) || room.UpgradeToRoomDesign is not { } goal ? []
             : [new(CurrencyType.Mineral, goal.MineralCost / 2), new(CurrencyType.Gas, goal.GasCost / 2)];
-    }
 
     /// <summary>The room only gets other looks, or becomes another one of its level. That is free, and takes an hour at most.</summary>
     public static bool IsRefit(OvRoom room) => room.PreviousSkinId != room.CurrentSkinId

@@ -28,9 +28,9 @@ public static class Builders
     }
 
     /// <summary>Begins at once, or after the player has paid for the end of what is nearest to it.</summary>
-    public static void WhenFree(RoomDesign goal, Action begin)
+    public static void WhenFree(Action begin)
     {
-        if (RoomWorks.HasFreeBuilder(My.Ship, goal)
+        if (RoomWorks.HasFreeBuilder(My.Ship)
             || MainSceneController.Instance?.playerShipEntity?.GetRoomWithShortestConstructionTime() is not { Room: { } record } next)
         {
             begin();

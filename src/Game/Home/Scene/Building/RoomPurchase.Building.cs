@@ -20,7 +20,7 @@ public sealed partial class RoomPurchase
         RoomPrice price = PriceOf(roomDesign);
         bool isAtHand = price.IsAtHand;
         // Whoever pays for a free builder can afford the room.
-        price.Raise(this, () => Builders.WhenFree(roomDesign,
+        price.Raise(this, () => Builders.WhenFree(
             () => Clearing.Make(plan, () => BuildNewRoom(roomDesign, grid, price, offersNext: isAtHand))));
     }
 

@@ -24,6 +24,7 @@ public sealed partial class RoomWorksite
         if (EntityPicture.Of<RoomMainEntity>(Display.selectedObject) is not { Room: { } record } room) return;
         Display.Deselect();
         string question = RoomWorks.IsRefit(record) ? "Call this off? The room stays as it was."
+            : My.Purse.IsOfFleet ? "Are you sure you want to cancel the construction of this room? Supplies are not refunded."
             : "Are you sure you want to cancel the construction of this room? Only half of the construction costs will be refunded.";
         AlertController.Ask(ShipTolls.CallOff(record, My.Purse.IsOfFleet), "Cancel Construction".Translate(), question.Translate(),
             () => CancelRoomConstruction(room), countdown: Countdown);

@@ -9,7 +9,7 @@ namespace Orvane.Game.Tests.Home.Scene.Building;
 
 public sealed class BuildersTests
 {
-    private const int Minute = 60, Shield = 5, Armor = 16;
+    private const int Minute = 60, Shield = 5;
 
     private readonly HomeVisit visit = new(minerals: 0, prepare: static player => player.See(static own =>
     {
@@ -22,11 +22,13 @@ public sealed class BuildersTests
     }));
 
     [Fact]
-    public void With_everybody_at_work_only_what_stands_at_once_can_be_built() =>
-        Assert.All([(Shield, false), (Armor, true)], ((int Design, bool CanBegin) known) =>
-            Assert.Equal((known.CanBegin, known.CanBegin), (
-                visit.Ask(() => RoomWorks.HasFreeBuilder(My.Ship, Design(known.Design))),
-                visit.Player.See(own => RoomWorks.HasFreeBuilder(own.Ship, own.World.Get<RoomDesign>(known.Design))))));
+    public void With_everybody_at_work_not_even_a_plate_of_armor_can_be_built()
+    {
+        bool hasBegun = false;
+        visit.Do(() => Builders.WhenFree(() => hasBegun = true));
+        Assert.False(hasBegun);
+        Assert.False(visit.Player.See(static own => RoomWorks.HasFreeBuilder(own.Ship)));
+    }
 
     [Fact]
     public void What_a_room_costs_is_there_before_anybody_pays_for_the_end_of_another()
@@ -42,7 +44,7 @@ public sealed class BuildersTests
     {
         int before = visit.Ridudiv;
         bool hasBegun = false;
-        visit.Do(() => Builders.WhenFree(Design(Shield), () => hasBegun = true));
+        visit.Do(() => Builders.WhenFree(() => hasBegun = true));
         visit.Game.Run(1);
         double wait = visit.Ask(() => visit.Home.playerShipEntity!.GetRoomWithShortestConstructionTime()!.Room!.ConstructionTimeRemaining);
         visit.Game.Skip(TimeSpan.FromSeconds(wait - 4 * Minute));
