@@ -17,7 +17,7 @@ using Player = Orvane.Headless.Player;
 namespace Orvane.Data;
 
 /// <summary>
-/// A captain of the real server who looks at every offer of each day, buys what is of use to them, and uses it. Whatever goes wrong with
+/// A captain of the real server who looks at every offer of each day, buys it, and uses what is of use to them. Whatever goes wrong with
 /// it is told at the offer's row.
 /// </summary>
 internal sealed class Customer
@@ -153,17 +153,17 @@ internal sealed class Customer
 
     private void Buy(Offer offer)
     {
-        string? objection = player.See(own =>
+        (bool isAllowed, bool isOfUse) = player.See(own =>
         {
             EmptyLocker(own);
             FillPurse(own);
             if (offer.Price is { resourceType: CurrencyType.Item }) own.Receive(offer.Price, Rest.Comes);
-            return Usefulness.WhyNot(own.Ship, offer.Goods)?.Message;
+            return (Array.TrueForAll(offer.Goods, thing => PurchaseLimits.Allow(own.Ship, thing)),
+                Usefulness.WhyNot(own.Ship, offer.Goods) == null);
         });
         string? refusal = player.Ask(offer.Path, offer.Values).Refusal();
-        if (objection == null && refusal != null) Blame(offer, $"can't be bought: {refusal}");
-        if (objection != null && refusal == null) Blame(offer, $"is sold, though it is of no use: {objection}");
-        if (refusal != null) return;
+        if (isAllowed && refusal != null) Blame(offer, $"can't be bought: {refusal}");
+        if (refusal != null || !isOfUse) return;
         Had.Add((offer.Table, offer.Id));
         foreach (OvResourceGroup thing in offer.Goods.Where(thing => thing.resourceType == CurrencyType.Item && used.Add(thing.resourceId)))
             if (trial.Use(thing.resourceId) is { } failure) Blame(offer, $"{thing.rewardString} can't be used: {failure}");

@@ -16,10 +16,8 @@ internal static class PrizeAnswers
         if (!design.EvaluateRequirementStringExpression()) throw new Refusal("You don't have what this prize asks for yet.");
         if (design.HasClaimed) throw new Refusal("This tournament prize has already been claimed.");
         if (!design.IsAbleToPurchase) throw new Refusal("You have enough of these.");
-        OvResourceGroup[] prizes = [.. OvResourceGroup.ParseRewardStrings(design.ArgumentString)];
-        player.ExpectUseOf(prizes);
         player.Pay(new(CurrencyType.Points, design.PriceFor(player.Membership?.RewardStoreDiscountPercentage ?? 0)));
-        List<OvObject> received = player.ReceiveAll(prizes, Rest.Comes);
+        List<OvObject> received = player.ReceiveAll(OvResourceGroup.ParseRewardStrings(design.ArgumentString), Rest.Comes);
         if (design.Flags != 0) player.Change(user => user.UserStatus |= design.Flags);
         return Reply.Of(player, received);
     }

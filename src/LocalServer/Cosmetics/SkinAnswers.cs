@@ -20,7 +20,8 @@ internal static class SkinAnswers
         // A sticker is a thing, too, and can be had more than once.
         int[] skins = [.. player.World.Tables.All<Skin>().Where(skin => skin.SkinSetId == skinSetId && skin.SkinType == SkinType.Sticker)
             .Select(skin => skin.SkinId)];
-        player.ExpectUseOf(new OvResourceGroup(CurrencyType.Skin, 1, skinSetId));
+        if (skins.Length == 0 && player.All<UserSkin>().Exists(skin => skin.SkinSetId == skinSetId))
+            throw new Refusal("You own these looks already.");
         if (!set.IsFor(player.Meets)) throw new Refusal("This isn't for you yet.");
         foreach (OvResourceGroup price in set.Cost) player.Pay(price);
         IEnumerable<ItemDesign> stickers = player.World.Tables.All<ItemDesign>()

@@ -80,7 +80,7 @@ internal static class MarkerAnswers
         if (marker.IsMerchantSaleIndexPurchased(1 << argument)) throw new Refusal("You have bought this already.");
         if (marker.IsForMembers(argument) && !player.Get<OvUser>().IsVIP)
             throw new Refusal("This offer is for members.");
-        player.ExpectUseOf(offer);
+        player.ExpectLimit(offer);
         List<OvObject> changed = player.Pay(price, ridudivConversion);
         marker.ServerPurchaseFlags |= 1 << argument;
         marker.LastUpdateDate = player.Now;

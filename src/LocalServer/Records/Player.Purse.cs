@@ -109,11 +109,10 @@ public sealed partial class Player
         _ => true,
     };
 
-    /// <summary>Nobody is sold what they can't use.</summary>
-    public void ExpectUseOf(params ReadOnlySpan<OvResourceGroup> goods)
+    /// <summary>Of some things nobody may buy more than so many.</summary>
+    public void ExpectLimit(OvResourceGroup goods)
     {
-        if (Usefulness.WhyNot(Ship, goods) is { } objection) throw new Refusal(objection.Message);
-        if (World.IsRegional) PartyVisit.ExpectUseOf(this, goods);
+        if (!PurchaseLimits.Allow(Ship, goods)) throw new Refusal("You have reached the maximum limit of this item.");
     }
 
     /// <summary>For the tournament of the fleets, whose members see each other's.</summary>

@@ -70,8 +70,6 @@ internal static class SeasonTasks
     private static Reply Change(Player player, int price, OvTask[] tasks)
     {
         if (SeasonBook.Running(player.World) is not { } season) throw new Refusal(World.Missing);
-        // All that these tasks bring are points of the season.
-        player.ExpectUseOf(new OvResourceGroup(CurrencyType.PassPoints, 1));
         player.Pay(new(CurrencyType.Ridudiv, price));
         HashSet<int> seen = [.. Places(player).Select(static place => place.TaskDesignId)];
         // Some ships can do few of those for another try, and would get less than was paid for.

@@ -36,7 +36,7 @@ internal static class DailyRewardAnswers
         {
             if (offers.Cargo.ElementAtOrDefault(box) is not { } offer || offer.GoodsEntry.resourceId != argument)
                 throw new Refusal("The merchant has something else today.");
-            player.ExpectUseOf(offer.GoodsEntry);
+            player.ExpectLimit(offer.GoodsEntry);
             return [player.Pay(offer.PriceEntry), player.Receive(offer.GoodsEntry, Rest.Comes)];
         }
 

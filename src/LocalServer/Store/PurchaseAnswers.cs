@@ -25,7 +25,6 @@ internal static class PurchaseAnswers
         if (goods.resourceId != argument) throw new Refusal("The shop has something else today.");
         if (offers.Limited.Quantity > 0 && !PurchaseLimits.AllowGoods(player.Ship, goods, offers.Limited.Quantity))
             throw new Refusal("You have as many as you can have. Others want some, too.");
-        player.ExpectUseOf(goods);
         offers.SellLimited(player);
         OvObject[] changed = [player.Pay(offers.Limited.PriceEntry), player.Receive(goods, Rest.Comes)];
         return Reply.Of(player, changed);
@@ -144,7 +143,6 @@ internal static class PurchaseAnswers
             throw new Refusal("This offer isn't for you yet.", ErrorCode.PurchaseNotMetRequirement);
         if (promotion.WasHadBy(buyer) || LiveVisit.IsOpen(player, promotion.PromotionType))
             throw new Refusal("You have had this offer.", ErrorCode.PurchaseOnceOnlyError);
-        player.ExpectUseOf([.. promotion.Rewards]);
         return promotion;
     }
 }

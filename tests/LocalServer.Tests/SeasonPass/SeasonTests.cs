@@ -207,7 +207,7 @@ public sealed class SeasonTests
     }
 
     [Fact]
-    public void Nobody_pays_for_a_task_that_they_cannot_do_today_or_that_brings_them_nothing()
+    public void Nobody_pays_for_a_task_that_they_cannot_do_today()
     {
         const int Training = 827, Recycling = 828, Drifting = 822;
         Daily();
@@ -222,9 +222,9 @@ public sealed class SeasonTests
         Assert.Contains(Training, seen);
         Assert.DoesNotContain(Recycling, seen);
         Assert.DoesNotContain(Drifting, seen);
-
+        // Also who has walked the whole track may want others.
         player.GiveSeason(640);
-        Assert.StartsWith("You have reached the end of the season's track.", player.Ask("/TaskService/RerollDailyTasks").Refusal());
+        Assert.Null(player.Ask("/TaskService/RerollDailyTasks").Refusal());
     }
 
     [Fact]

@@ -4,8 +4,6 @@ using Orvane.Game.Home.Rooms;
 using Orvane.Game.Store;
 using Orvane.Game.Store.Offers;
 using Orvane.Game.Store.Payments;
-using Orvane.Model.Rules;
-using Orvane.Model.Rules.Offers;
 
 namespace Orvane.Game.Competition.Tournaments;
 
@@ -30,14 +28,8 @@ public sealed class TournamentRewardShopCell : ListRow<RewardDesign>
         ownGround = Object.Get<Image>()!.Sprite;
     }
 
-    private Objection? Objection => Usefulness.WhyNot(My.Ship, [.. OvResourceGroup.ParseRewardStrings(Record.ArgumentString)]);
-
-    protected override void Start()
-    {
-        Follow(() => (Record.HasClaimed, Record.IsAbleToPurchase, Record.IsAvailable, Record.DaysUntilAvailable,
-            Record.OwnPriceText, CanPay), _ => UpdateUI(), 0.2f);
-        Follow(() => Objection, _ => UpdateUI(), 1);
-    }
+    protected override void Start() => Follow(() => (Record.HasClaimed, Record.IsAbleToPurchase, Record.IsAvailable,
+        Record.DaysUntilAvailable, Record.OwnPriceText, CanPay), _ => UpdateUI(), 0.2f);
 
     /// <summary>Large prizes have large cells. Crew and rooms are shown as they will stand aboard.</summary>
     protected override void Fill(RewardDesign record)
@@ -67,7 +59,7 @@ public sealed class TournamentRewardShopCell : ListRow<RewardDesign>
     {
         string status = Record.HasClaimed ? "Already Claimed".Translate() : !Record.IsAbleToPurchase ? "Limited".Translate()
             : Record.DaysUntilAvailable is { } days ? "In {0:# day|# days}".Translate(days)
-            : !Record.IsAvailable ? "Unavailable".Translate() : Objection?.Title.Translate() ?? "";
+            : !Record.IsAvailable ? "Unavailable".Translate() : "";
         buyButtonText.Value = Record.OwnPriceText;
         buyButtonText.Color = PriceColor.Of(CanPay);
         limitedText.Value = status;

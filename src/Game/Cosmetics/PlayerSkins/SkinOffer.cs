@@ -3,8 +3,8 @@ using Orvane.Game.Home.Menus.Rooms;
 using Orvane.Game.Home.Menus.Skins;
 using Orvane.Game.Home.Rooms;
 using Orvane.Game.Home.Scene;
+using Orvane.Game.Store.Payments;
 using Orvane.Model.Rules;
-using Orvane.Model.Rules.Offers;
 
 namespace Orvane.Game.Cosmetics.PlayerSkins;
 
@@ -22,10 +22,6 @@ public sealed class SkinOffer : Component
     private SkinSetTill Till => Object.GetAbove<SkinSetTill>()!;
     private bool IsOwned => offered is { SkinType: not SkinType.Sticker } && My.User.HasUnlockedSkin(offered.SkinSetId);
 
-    /// <summary>Why the player shouldn't buy it.</summary>
-    private Objection? Objection => offered == null ? null
-        : Usefulness.WhyNot(My.Ship, new OvResourceGroup(CurrencyType.Skin, 1, offered.SkinSetId));
-
     /// <summary>A room aboard that can wear it.</summary>
     private RoomEntity? Wearer => offered is not { SkinType: SkinType.RoomSkin } skin ? null
         : MainSceneController.Instance?.playerShipEntity?.roomEntities.Find(room =>
@@ -33,14 +29,14 @@ public sealed class SkinOffer : Component
 
     public void Show(Skin skin) => offered = skin;
 
-    protected override void Start() => Follow(() => (offered, Objection, Till.IsBusy, Till.Purse), now =>
+    protected override void Start() => Follow(() => (offered, IsOwned, Till.IsBusy, Till.Purse), now =>
     {
         if (offered?.SkinSet is not { } set) return;
-        bool hasPrice = now.Objection == null && set.Cost.Count > 0;
+        bool hasPrice = !now.IsOwned && set.Cost.Count > 0;
         Object.Get<Button>()!.Interactable = !Till.IsBusy;
         price.Object.Active = hasPrice;
         stateText.Object.Active = !hasPrice;
-        stateText.Value = (IsOwned && Wearer != null ? "Put it on" : now.Objection?.Title ?? "Free").Translate();
+        stateText.Value = (!now.IsOwned ? "Free" : Wearer != null ? "Put it on" : "Owned").Translate();
         if (hasPrice) price.Show(set);
     }, 0.2f);
 
@@ -51,11 +47,6 @@ public sealed class SkinOffer : Component
         if (IsOwned)
         {
             LeadToWearer(set);
-            return;
-        }
-        if (Objection is { } objection)
-        {
-            AlertController.ShowAlert(set.SkinSetName ?? "", objection.Message.Translate());
             return;
         }
         if (!set.IsFor(ExpressionHelper.EvaluateForPlayer))
@@ -72,8 +63,8 @@ public sealed class SkinOffer : Component
         }
         string others = string.Concat(rest.Select(static entry => $" + {entry.GetCountedName()}"));
         AlertController.ShowOptionPanel(set.SkinSetName ?? "", "Are you sure you want to purchase {0} for {1} {2}?"
-            .Translate($"<color=lime>{set.SkinSetName}</color>", first.quantity, $"<color=yellow>{first.GetRewardName()}{others}</color>"),
-            () => till.PurchaseSkin(set), sprite: set.Sprite);
+            .Translate($"<color=lime>{set.SkinSetName}</color>", first.quantity, $"<color=yellow>{first.GetRewardName()}{others}</color>")
+            + MerchantDeal.Hint(new(CurrencyType.Skin, 1, set.SkinSetId)), () => till.PurchaseSkin(set), sprite: set.Sprite);
     }
 
     private void LeadToWearer(SkinSet set)

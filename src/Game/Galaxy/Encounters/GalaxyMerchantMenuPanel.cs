@@ -127,7 +127,7 @@ public sealed class GalaxyMerchantMenuPanel : MenuPanel<GalaxyShipEntity>
         OvResourceGroup cost = marker.Costs[index];
         MerchantDeal.AskToBuy("Purchase Item", cost, reward.GetRewardName(), () =>
         {
-            if (!MerchantDeal.IsOfUse(reward)) return;
+            if (!MerchantDeal.MayHave(reward)) return;
             if (cost.resourceType == CurrencyType.Item && PaymentHelper.Instance.CurrencyLackAmount(cost) > 0)
                 OfferMissing(cost, () => ConfirmPurchase(marker, index, ridudivConversion: true));
             else MerchantDeal.Settle(this, cost, reward, () => ConfirmPurchase(marker, index, ridudivConversion: false),

@@ -43,10 +43,10 @@ public sealed partial class GalaxyMerchantPurchase : Component
         costText.Color = PriceColor.Of(IsForMembersOnly || PaymentHelper.Instance.CurrencyLackAmount(purchaseCost) == 0);
     }
 
-    /// <summary>What is sold already, or of no use to the player, says so in place of its price.</summary>
+    /// <summary>What is sold already, or what the player may have no more of, says so in place of its price.</summary>
     public void ShowState(bool isSold)
     {
-        string? reason = isSold ? "Purchased" : Usefulness.WhyNot(My.Ship, purchaseReward)?.Title;
+        string? reason = PurchaseLimits.RoomFor(My.Ship, purchaseReward) < 1 ? "Limited" : isSold ? "Purchased" : null;
         disabledText.Value = reason?.Translate() ?? "";
         container.Interactable = container.AcceptsPointer = reason == null;
         disabledPanel.Active = reason != null;

@@ -1,5 +1,4 @@
 using Orvane.Game.Competition.Tasks;
-using Orvane.Game.Store.Payments;
 using Orvane.Model.Rules.Competition;
 
 namespace Orvane.Game.SeasonPass.Tasks;
@@ -20,7 +19,7 @@ public sealed class BPSubTaskPanelController : Component
         else if (My.User.TaskRerollCount >= SeasonRules.MostRerollsOfAll)
             AlertController.ShowAlert("Maximum Refreshes Reached".Translate(),
                 "You have reached the daily allowed limit for refreshing Daily Tasks.".Translate());
-        else if (MerchantDeal.IsOfUse(new(CurrencyType.PassPoints, 1))) BPTaskRefreshPanel.Open()?.refreshAction = ConfirmDailyTaskReset;
+        else BPTaskRefreshPanel.Open()?.refreshAction = ConfirmDailyTaskReset;
     }
 
     protected override void Start()

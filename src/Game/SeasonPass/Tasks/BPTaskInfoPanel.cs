@@ -1,8 +1,8 @@
 using Orvane.Game.Competition.Tasks;
 using Orvane.Game.Net.Transport;
 using Orvane.Game.Store;
+using Orvane.Game.Store.Payments;
 using Orvane.Model.Rules.Deeds;
-using Orvane.Model.Rules.Offers;
 
 namespace Orvane.Game.SeasonPass.Tasks;
 
@@ -23,14 +23,14 @@ public sealed class BPTaskInfoPanel : MenuPanel<OvTask>
     private static Setting Settings => SettingsManager.Instance.settings;
 
     private bool CanBeExchanged => !Subject.Collected && !Subject.IsCollectable && Settings.TaskRerollMaxCount > 0
-        && Subject.TaskDesign?.TaskCategory is TaskCategory.BattlePassDaily or TaskCategory.BattlePassDailyReroll
-        && Usefulness.HasTrackLeft(My.User);
+        && Subject.TaskDesign?.TaskCategory is TaskCategory.BattlePassDaily or TaskCategory.BattlePassDailyReroll;
 
     public void RerollTaskClicked()
     {
         if (!RidudivExchange.CanPay(Settings.TaskRerollCost)) return;
         string question = "Are you sure you want to re-roll for a new Task?".Translate();
         if (Settings.TaskRerollMaxCount < Unlimited) question += $" ({TellAttempts()})";
+        question += MerchantDeal.Hint(new(CurrencyType.PassPoints, 1));
         Toll toll = TaskTolls.Exchange(Settings.TaskRerollCost.ToRidudivObject(), Subject);
         AlertController.Ask(toll, "Re-roll Task".Translate(), question, () =>
         {

@@ -1,5 +1,6 @@
 using Orvane.Game.Net.Transport;
 using Orvane.Game.Store;
+using Orvane.Game.Store.Payments;
 using Orvane.Model.Rules.Competition;
 using Orvane.Model.Rules.Deeds;
 
@@ -19,6 +20,7 @@ public sealed class BPTaskRefreshPanel : MenuPanel
     public override void ShowMenu()
     {
         string question = $"{"Are you sure you want to re-roll your available Daily Tasks?".Translate()} ({BPTaskInfoPanel.TellAttempts()})";
+        question += MerchantDeal.Hint(new(CurrencyType.PassPoints, 1));
         // The button shows the price.
         Toll toll = TaskTolls.Exchange(Price.ToRidudivObject(), SeasonManager.Instance.DailyTasks) with { Goes = null };
         descriptionText.Value = toll.Below(question);

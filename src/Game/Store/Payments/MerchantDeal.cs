@@ -11,13 +11,17 @@ public static class MerchantDeal
     /// <summary>Such a price in ridudiv is asked for once more.</summary>
     private const int DearPrice = 100;
 
-    /// <summary>False after the player has read why they shouldn't buy it.</summary>
-    public static bool IsOfUse(OvResourceGroup reward)
+    /// <summary>False after the player has read that nobody may have so many.</summary>
+    public static bool MayHave(OvResourceGroup reward)
     {
-        if (Usefulness.WhyNot(My.Ship, reward) is not { } objection) return true;
-        AlertController.ShowAlert(objection.Title.Translate(), objection.Message.Translate());
+        if (PurchaseLimits.Allow(My.Ship, reward)) return true;
+        AlertController.ShowAlert("Maximum Limit Reached".Translate(), "You have reached the maximum limit of this item.".Translate());
         return false;
     }
+
+    /// <summary>Why the player may not want it, as a line below a question; empty when it is of use.</summary>
+    public static string Hint(OvResourceGroup goods) =>
+        Usefulness.WhyNot(My.Ship, goods) is { } objection ? $"\n<color=yellow>{objection.Message.Translate()}</color>" : "";
 
     /// <param name="isOnOffer">The question closes when it isn't any more.</param>
     /// <param name="goods">What a thing is, and does now, is part of the question.</param>
@@ -29,6 +33,7 @@ public static class MerchantDeal
             $"<color=yellow>{cost.GetRewardName()}</color>");
         if (goods is { resourceType: CurrencyType.Item } && ItemManager.Instance.GetItemDesignByID(goods.resourceId) is { } item)
             question += $"\n{ItemUses.DescribeWhole(item)}";
+        if (goods != null) question += Hint(goods);
         question = toll?.Below(question) ?? question;
         AlertController.ShowOptionPanel(title.Translate(), question, buy);
         AlertController.KeepOptionPanel(() => isOnOffer() ? (question, "") : null);

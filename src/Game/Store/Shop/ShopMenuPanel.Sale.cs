@@ -64,7 +64,7 @@ public sealed partial class ShopMenuPanel
         {
             "SoldOutSign" => "Sold Out".Translate(),
             "PurchasedIcon" => "Purchased".Translate(),
-            _ => (Usefulness.WhyNot(My.Ship, Goods)?.Title ?? "You have enough").Translate(),
+            _ => "You have enough".Translate(),
         };
         saleDisableImage.Object.Active = saleDisableText.Object.Active = sign != null;
         saleBuyButton.Active = saleItemRemainingText.Object.Active = sign == null;
@@ -144,8 +144,7 @@ public sealed partial class ShopMenuPanel
         if (Sale.LimitedCatalogQuantity < 1) return "SoldOutSign";
         if (My.User.LastCatalogPurchaseDate >= Sale.LimitedCatalogExpiryDate) return "PurchasedIcon";
         int most = Sale.LimitedCatalogMaxTotal;
-        bool mayBuy = (most == 0 || PurchaseLimits.AllowGoods(My.Ship, Goods, most)) && Usefulness.WhyNot(My.Ship, Goods) == null;
-        return mayBuy ? "" : "MaxReachIcon";
+        return most == 0 || PurchaseLimits.AllowGoods(My.Ship, Goods, most) ? "" : "MaxReachIcon";
     }
 
     private void ShowGoods()

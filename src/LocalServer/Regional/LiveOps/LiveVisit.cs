@@ -149,11 +149,7 @@ internal sealed class LiveVisit
         }
         if (!player.Meets(offer.RequirementString)) throw new Refusal("You don't meet the requirements for this yet.");
         if (purse.Coins < offer.CoinPrice) throw new Refusal("You don't have enough coins for this.");
-        if (offer.RidudivPrice > 0)
-        {
-            player.ExpectUseOf([.. OvResourceGroup.ParseRewardStrings(offer.RewardString)]);
-            player.Pay(new(CurrencyType.Ridudiv, offer.RidudivPrice));
-        }
+        if (offer.RidudivPrice > 0) player.Pay(new(CurrencyType.Ridudiv, offer.RidudivPrice));
         Book(offer);
         // Tomorrow a gift of the day would be gone.
         if (form.IsDaily && offer.RidudivPrice == 0)

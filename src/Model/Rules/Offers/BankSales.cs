@@ -8,12 +8,12 @@ namespace Orvane.Model.Rules.Offers;
 /// <summary>What the bank's sale is to one buyer. Nobody reads of one that they can't have.</summary>
 public static class BankSales
 {
-    /// <summary>It adds something of use to the product, which the buyer can have before the sale ends.</summary>
+    /// <summary>It adds something to the product, which the buyer can have before the sale ends.</summary>
     public static bool Covers(this LiveOps sale, string productId, OvUser buyer, DateTime now) =>
         sale.SaleType != SaleType.None && now < sale.SaleEndDate
         && (sale.SaleItemMask & PurchaseMaskHelper.ConvertProductIdToInt(productId)) != 0
         && !(sale.SaleOnceOnly && buyer.LastPurchaseDate > sale.SaleStartDate)
-        && TillHours.HasEnough(buyer, TillHours.Take(productId, null)) < sale.SaleEndDate && IsOfUse(sale, buyer);
+        && TillHours.HasEnough(buyer, TillHours.Take(productId, null)) < sale.SaleEndDate && HasPlaceFor(sale, buyer);
 
     /// <summary>It covers a pack.</summary>
     public static bool IsFor(this LiveOps sale, OvUser buyer, DateTime now) =>
@@ -32,12 +32,12 @@ public static class BankSales
         return type == null ? null : new(type.Value, Math.Max(1, sale.SaleQuantity), sale.SaleArgument);
     }
 
-    private static bool IsOfUse(LiveOps sale, OvUser buyer)
+    /// <summary>The buyer has a fleet for its gift, or fewer rooms of that line than it would bring.</summary>
+    private static bool HasPlaceFor(LiveOps sale, OvUser buyer) => sale.SaleType switch
     {
-        if (sale.SaleType == SaleType.FleetGift) return buyer.AllianceId != 0;
-        if (sale.Goods() is not { } goods || Lookups.Current.Of(buyer).PlayerShip is not { } ship) return true;
-        return sale.SaleType == SaleType.Room
-            ? ship.Rooms.Count(room => room.RoomDesign?.RootRoomDesignId == sale.SaleArgument) < goods.quantity
-            : Usefulness.WhyNot(ship, goods) == null;
-    }
+        SaleType.FleetGift => buyer.AllianceId != 0,
+        SaleType.Room => Lookups.Current.Of(buyer).PlayerShip is not { } ship
+            || ship.Rooms.Count(room => room.RoomDesign?.RootRoomDesignId == sale.SaleArgument) < Math.Max(1, sale.SaleQuantity),
+        _ => true,
+    };
 }

@@ -15,10 +15,9 @@ public static class PromotionRules
         || OfferDays.AreRunning(offer.FromDate, offer.ToDate, now)
             && OfferDays.Open(offer.FromDate, now, offer.AvailableEveryXDays, offer.AvailableForDays);
 
-    /// <summary>Whether the buyer has all that the offer asks for, and a use for something in it.</summary>
+    /// <summary>Whether the buyer has all that the offer asks for.</summary>
     public static bool IsFor(this OvPromotionDesign offer, OvUser buyer, Predicate<string> meets) =>
-        (Lookups.Current.Of(buyer).PlayerShip is not { } ship || Usefulness.WhyNot(ship, offer.Rewards) == null)
-        && (offer.RequiredPromotionDesignId == 0 || buyer.UserHasActivatedPromotion(offer.RequiredPromotionDesignId))
+        (offer.RequiredPromotionDesignId == 0 || buyer.UserHasActivatedPromotion(offer.RequiredPromotionDesignId))
         && meets(offer.RequirementString);
 
     /// <summary>Some offers can be had once, others once a day. Those that can be had again and again aren't even noted.</summary>

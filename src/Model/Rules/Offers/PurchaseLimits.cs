@@ -54,6 +54,9 @@ public static class PurchaseLimits
         _ => true,
     };
 
+    /// <summary>Whether a merchant may bring all of it aboard.</summary>
+    public static bool Allow(OvShip ship, OvResourceGroup goods) => RoomFor(ship, goods) >= goods.quantity;
+
     /// <summary>How many more of its goods a merchant may bring aboard: some items can only be had up to a number.</summary>
     public static int RoomFor(OvShip ship, OvResourceGroup goods) =>
         goods.resourceType == CurrencyType.Item

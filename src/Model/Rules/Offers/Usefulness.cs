@@ -8,20 +8,17 @@ using Orvane.Model.Records.Progress;
 using Orvane.Model.Records.Rewards;
 using Orvane.Model.Records.Ship;
 using Orvane.Model.Rules.Competition;
-using Orvane.Model.Rules.Crew;
 using Orvane.Model.Shared.Enums;
 
 namespace Orvane.Model.Rules.Offers;
 
 /// <summary>
-/// Whether a thing is of use to a captain, at once or when its time comes. Whoever sells or announces something asks this: the game
-/// before it offers it, the server before it takes the price. What is given can always be kept.
+/// Whether a thing is of use to a captain, at once or when its time comes. Shops tell it beside the price or in the question, and sell
+/// it all the same: somebody may want it for later, or for others.
 /// </summary>
 public static class Usefulness
 {
-    private static readonly Objection enough = new("Limited", "You have reached the maximum limit of this item."),
-        owned = new("Owned", "You own these looks already."),
-        full = new("Too many crew members!", "Please fire some crew before recruiting new ones."),
+    private static readonly Objection owned = new("Owned", "You own these looks already."),
         noAlbum = new("Needs Sticker Album", "Your laboratory has no Sticker Album yet, and without one no sticker holds."),
         noPaint = new("Needs Paint Shop", "Your laboratory has no Paint Shop yet, and your hull can't change its looks without one."),
         noSockets = new("Needs Module Sockets", "Your laboratory has no Module Sockets yet, so no room has a place for this."),
@@ -61,10 +58,8 @@ public static class Usefulness
         Lookups game = Lookups.Current.Of(ship);
         return goods.resourceType switch
         {
-            CurrencyType.Item when PurchaseLimits.RoomFor(ship, goods) < goods.quantity => enough,
             CurrencyType.Item when game.Find<ItemDesign>(goods.resourceId) is { } item => Against(game, ship, item),
             CurrencyType.Skin => AgainstLooks(game, ship, goods.resourceId),
-            CurrencyType.Character when CrewPlaces.IsFull(ship) => full,
             CurrencyType.PassPoints when !HasTrackLeft(game.CurrentUser!) => endOfTrack,
             _ => null,
         };

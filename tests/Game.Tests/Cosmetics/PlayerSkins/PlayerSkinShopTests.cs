@@ -89,10 +89,12 @@ public sealed class PlayerSkinShopTests(SharedGame shared) : IClassFixture<Share
         Visit.Do(() => Game.Named("searchField").Get<TextField>()!.Value = "side up");
         Game.Run(2);
         Assert.Single(Cards).Object.Name = "card";
-        Assert.Equal("Needs Sticker Album", Game.TextOf("card/stateText"));
         Game.Click("card/buyButton");
         Game.Run(0.5f);
-        Assert.Contains("no Sticker Album", Game.TextOf("AlertPanel(Clone)/message"));
+        Assert.Contains("no Sticker Album", Game.TextOf("OptionPanel(Clone)/content"));
+        Game.Click("okButton");
+        Game.Settle();
+        Assert.Contains(Visit.Player.All<OvMainItem>(), static item => item.ItemDesign?.ItemSubType == ItemSubType.Sticker);
     }
 
     [Fact]

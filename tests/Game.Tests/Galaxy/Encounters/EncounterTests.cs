@@ -24,7 +24,7 @@ public sealed class EncounterTests
         Buy(0);
         OvSystemMarker merchant = Merchant;
         Assert.Equal(1, merchant.ServerPurchaseFlags);
-        Assert.Equal(["Purchased", "", "", "Needs Module Sockets"],
+        Assert.Equal(["Purchased", "", "", ""],
             Enumerable.Range(0, 4).Select(i => Game.IsShown($"offer-{i}/disabledPanel") ? Game.TextOf($"offer-{i}/disabledText") : ""));
         Assert.True(visit.Player.Get<OvUser>().Credits < before);
         AssertSameBalances();

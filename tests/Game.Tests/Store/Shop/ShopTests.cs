@@ -204,24 +204,25 @@ public sealed class ShopTests
         visit.Game.Await(() => visit.Game.TextOf("saleItemRemainingText") != left);
     }
 
-    [Theory]
-    [InlineData(false, "")]
-    [InlineData(true, "Owned")]
-    public void Looks_are_on_offer_for_those_who_lack_them(bool isOwned, string sign)
+    [Fact]
+    public void Whoever_buys_looks_that_they_own_is_told_so_and_gets_them()
     {
         const int Offers = 18, VelvetDay = 16, Sample = 3951, Velvet = 2;
         HomeVisit visit = new(shipLevel: 5, prepare: player =>
         {
             int day = (int)(player.Now - DateTime.UnixEpoch).TotalDays;
             player.Clock.Move(TimeSpan.FromDays((VelvetDay - day % Offers + Offers) % Offers));
-            if (isOwned) player.Do(static own => own.Receive(new(CurrencyType.Skin, 1, Velvet), Rest.Comes));
+            player.Do(static own => own.Receive(new(CurrencyType.Skin, 1, Velvet), Rest.Comes));
         });
         visit.Do(static () => ShopMenuPanel.Open());
         visit.Game.Run(1);
         Assert.Equal("Velvet Sample", visit.Game.TextOf("saleItemNameText"));
-        Assert.Equal((!isOwned, sign), (visit.Game.IsShown("saleBuyButton"), isOwned ? visit.Game.TextOf("saleDisableText") : ""));
-        string? refusal = visit.Player.Ask("/UserService/PurchaseCatalog2", ("argument", Sample)).Refusal();
-        Assert.Equal(isOwned ? "You own these looks already." : null, refusal);
+        visit.Game.Click("saleBuyButton");
+        visit.Game.Run(0.5f);
+        Assert.Contains("You own these looks already.", visit.Game.TextOf("OptionPanel(Clone)/content"));
+        visit.Game.Click("OptionPanel(Clone)/okButton");
+        visit.Game.Settle();
+        Assert.Contains(visit.Player.All<OvMainItem>(), static item => item is { ItemDesignId: Sample, Quantity: 1 });
     }
 
     [Theory]

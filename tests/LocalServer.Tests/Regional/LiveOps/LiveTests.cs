@@ -350,15 +350,7 @@ public sealed class LiveTests : IDisposable
         Assert.Null(Wish("FinishTask", "700101&IsGetBack=0"));
         Assert.Null(Wish("MakeWish", 103));
         Assert.Null(Wish("JoinMeteorShower", 0));
-        // The other wishes cost 220.
-        const int Pocketful = 82;
-        Buy(Pocketful);
-        captain.Do(static player => player.Receive(new(CurrencyType.Item, 190, 63), Rest.Comes));
-        captain.Clock.Move(TimeSpan.FromDays(1));
-        Assert.Equal("You have enough paper stars for all your wishes.", Wish("BuyItem", 700201));
-        Assert.Equal("You have enough paper stars for all your wishes.", TryToBuy(Pocketful));
-        captain.Do(static player => Stock.Take(player, player.All<OvMainItem>().Find(static item => item.ItemDesignId == 63)!, 220));
-        captain.Clock.Move(TimeSpan.FromDays(10));
+        captain.Clock.Move(TimeSpan.FromDays(11));
         JsonElement party = captain.AskRegion(Party + "GetStarPartyInfo", 0);
         Assert.Equal((0, 3, 3),
             (Number(party, "StarCount"), party.GetProperty("LuckyUserList").GetArrayLength(),

@@ -13,11 +13,11 @@ internal sealed class MarketPurchase(Component screen, OvMessage offer, Action<b
     public void AskToBuy(ItemDesign design)
     {
         if (offer.ActivityArgumentResourceGroup is not [var cost, ..]) return;
-        if (!MerchantDeal.IsOfUse(offer.ArgumentResourceGroup[0]) || !MayPay(cost) || !HasRoom(design)
-            || !SupportDesk.KnowsPlayer()) return;
-        string goods = $"{offer.ArgumentResourceGroup[0].quantity.ToAmountString()} {design.ItemDesignName}";
+        if (!MayPay(cost) || !HasRoom(design) || !SupportDesk.KnowsPlayer()) return;
+        OvResourceGroup thing = offer.ArgumentResourceGroup[0];
+        string goods = $"{thing.quantity.ToAmountString()} {design.ItemDesignName}";
         AlertController.ShowPurchaseOptionPanel("Are you sure?".Translate(), cost,
-            $"{"Buy {0} for {1} {2}?".Translate(goods, cost.quantity, cost.GetRewardName())}\n{ItemUses.DescribeWhole(design)}", isSure =>
+            $"{"Buy {0} for {1} {2}?".Translate(goods, cost.quantity, cost.GetRewardName())}\n{ItemUses.DescribeWhole(design)}{MerchantDeal.Hint(thing)}", isSure =>
             {
                 if (isSure) PayAndPurchase(cost);
             }, "No".Translate(), design.ImageSprite);

@@ -36,8 +36,8 @@ public sealed class CargoShipPanel : MerchantPanel
         GalaxyMerchantPurchase offer = cargoBoxTemplate.Create<GalaxyMerchantPurchase>(hold);
         offer.Object.Name = $"{box}";
         offer.InitializePurchase(reward, cost, 0, () => BuyItem(box, reward, cost), isVIP: false);
-        offer.Follow(() => My.User.UserHasDailyRewardStatus(box), offer.ShowState);
-        offer.Follow(() => Usefulness.WhyNot(My.Ship, reward), _ => offer.ShowState(My.User.UserHasDailyRewardStatus(box)), 1);
+        offer.Follow(() => (IsSold: My.User.UserHasDailyRewardStatus(box), PurchaseLimits.RoomFor(My.Ship, reward)),
+            now => offer.ShowState(now.IsSold));
         offer.Follow(() => PaymentHelper.Instance.CurrencyLackAmount(cost), _ =>
         {
             offer.UpdateUI();
@@ -48,7 +48,7 @@ public sealed class CargoShipPanel : MerchantPanel
     private void BuyItem(DailyRewardStatus box, OvResourceGroup reward, OvResourceGroup cost)
     {
         (string, string) today = Goods;
-        if (MerchantDeal.IsOfUse(reward))
+        if (MerchantDeal.MayHave(reward))
             MerchantDeal.AskToBuy("Confirmation", cost, reward.GetRewardName(),
                 () => PaymentHelper.Instance.Raise(this, cost, () => ConfirmBuyItem(box, reward)), () => Goods == today, reward);
     }

@@ -30,15 +30,6 @@ internal sealed class PartyVisit
     public int Stars => LeaguePurse.AmountHeld(player, Star);
     public DailyCard Card => new(player, WeekCard, PromotionType.WeeklyCard, OfferDays.WeekCard);
 
-    /// <summary>Stars that are sold alone are for wishes, as long as there are some that the player can't pay for yet.</summary>
-    public static void ExpectUseOf(Player player, ReadOnlySpan<OvResourceGroup> goods)
-    {
-        foreach (OvResourceGroup part in goods)
-            if (part is not { resourceType: CurrencyType.Item, resourceId: Star }) return;
-        if (goods.Length > 0 && !new PartyVisit(player).WantsStars)
-            throw new Refusal("You have enough paper stars for all your wishes.");
-    }
-
     public void Choose(int element)
     {
         if (Guest.Element != 0) throw new Refusal("You have chosen already.");
@@ -121,10 +112,6 @@ internal sealed class PartyVisit
     }
 
     private static IEnumerable<LiveOffer> PrizesOf(World world) => LiveOffer.Of(world, Prizes);
-
-    /// <summary>Whoever hasn't chosen an element yet has all wishes before them.</summary>
-    private bool WantsStars => Guest.Element == 0 || Stars < player.World.Tables.All<StarReward>()
-        .Where(wish => wish.Element == Guest.Element && !Guest.WishedIds.Contains(wish.StarRewardId)).Sum(static wish => wish.Stars);
 
     private StarReward OwnWish(int id)
     {
