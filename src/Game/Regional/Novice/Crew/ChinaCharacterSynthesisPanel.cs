@@ -61,8 +61,7 @@ public sealed class ChinaCharacterSynthesisPanel : MenuPanel<OvItem>
         noFusionText.Active = League.ChinaCharacterCompositeData != null && _chinaCharacterCompositeDesign == null;
         if (_chinaCharacterCompositeDesign is not { } fusion || Newcomer is not { } newcomer) return;
         CharacterDesign? former = CharacterManager.Instance.GetCharacterDesignByID(fusion.OldCharacterDesignId);
-        ItemDescText.Value = "{0} ({1}) of level {2} becomes {3} ({4}) and keeps the level.".Translate(former?.CharacterDesignName,
-            former?.Trade.ToShortString(), fusion.Level, newcomer.CharacterDesignName, newcomer.Trade.ToShortString());
+        ItemDescText.Value = "40级{0}可晋升为1级{1}".Translate(former?.CharacterDesignName, newcomer.CharacterDesignName);
         iconImage.SetPicture(Subject.ItemDesign?.ImageSprite);
         string held = Subject.Quantity < fusion.FragmentAmount ? $"<color=red>{Subject.Quantity}</color>" : $"{Subject.Quantity}";
         nameText.Value = $"{Subject.ItemDesign?.ItemDesignName}  {held}/{fusion.FragmentAmount}";

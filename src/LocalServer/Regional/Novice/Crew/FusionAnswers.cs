@@ -21,7 +21,7 @@ internal static class FusionAnswers
         if (!fusion.Takes(veteran) || veteran.IsFavourite) throw new Refusal("Nobody new can come of this one.");
         OvMainItem fragments = (OvMainItem)player.Pay(new(CurrencyType.Item, fusion.FragmentAmount, fusion.FragmentItemDesignId));
         player.Delete(veteran);
-        OvMainCharacter newcomer = Shipyard.TakeAboard(player, fusion.NewCharacterDesignId, veteran.Level);
+        OvMainCharacter newcomer = Shipyard.TakeAboard(player, fusion.NewCharacterDesignId);
         newcomer.IsNew = true;
         return new(new CharacterComposite
         {

@@ -24,7 +24,7 @@ public sealed class FusionTests(SharedRegion region) : IClassFixture<SharedRegio
         ComeHomeWith(springs: 12);
         Fuse();
         Assert.Equal((0, 1, 2), Aboard());
-        Assert.Equal(40,
+        Assert.Equal(1,
             visit.Player.See(static owner =>
                 owner.All<OvMainCharacter>().Single(static member => member.CharacterDesignId == KettleTen).Level));
         Assert.DoesNotContain(visit.Home.playerShipEntity!.characterEntities,
