@@ -151,8 +151,8 @@ internal sealed class LiveVisit
         if (purse.Coins < offer.CoinPrice) throw new Refusal("You don't have enough coins for this.");
         if (offer.RidudivPrice > 0) player.Pay(new(CurrencyType.Ridudiv, offer.RidudivPrice));
         Book(offer);
-        // Tomorrow a gift of the day would be gone.
-        if (form.IsDaily && offer.RidudivPrice == 0)
+        // Tomorrow it would be gone, or cost something.
+        if (offer.RidudivPrice == 0 && (form.IsDaily || offer.MakeUpPrice > 0))
             player.Grant(offer.RewardString, Rest.Waits($"{offer.Title}: your ship had no place for this."));
         else player.Grant(offer.RewardString, Rest.Refused);
     }
@@ -170,7 +170,7 @@ internal sealed class LiveVisit
         stand.TakenDays.Add((int)(player.Now - Turn.Origin).TotalDays);
     }
 
-    /// <summary>What was done on its day waits as long as the activity lasts.</summary>
+    /// <summary>What was done on its day waits as long as the activity lasts, where nobody can buy it back.</summary>
     private DateTime EndOf(LiveOffer offer) => offer.Goal == LiveGoal.Deeds ? round.End : round.On(offer).End;
 
     private int Place(LiveOffer offer) => Place(offer, player.Now);
@@ -181,7 +181,7 @@ internal sealed class LiveVisit
         if (stand.MadeUpIds.Contains(offer.LiveOfferId)) return Ready;
         LiveRound time = round.On(offer);
         bool isDone = Progress(offer) >= offer.Amount && (!offer.IsPremium || HasPass);
-        if (now >= (isDone ? EndOf(offer) : time.End)) return Missed;
+        if (now >= (isDone && offer.MakeUpPrice == 0 ? EndOf(offer) : time.End)) return Missed;
         return isDone && now >= time.Begin ? Ready : Waits;
     }
 

@@ -90,6 +90,8 @@ public sealed class LiveTests : IDisposable
             (Number(done, "Info", "Exp"), Number(done, "Info", "Coin"),
                 done.GetProperty("status").GetProperty($"{Battle}").GetProperty("state").GetString()));
         Assert.Equal("There is still time for this one. It would rather be done.", Refusal(Pages + "themetask-getback.php", Minerals));
+        // What nobody fetches on its day is missed, too.
+        captain.Do(static player => TaskBook.Count(player, ObjectiveType.CollectGeneratedMineralCount, 300));
         captain.Clock.Move(TimeSpan.FromDays(1));
         Assert.Equal("Its time is over.", Refusal(Pages + "themetask-reward.php", Minerals));
         Ask(Pages + "themetask-getback.php", Minerals);
@@ -158,20 +160,17 @@ public sealed class LiveTests : IDisposable
     }
 
     [Fact]
-    public void What_finds_no_place_aboard_costs_nothing_the_next_day_and_waits_in_letters()
+    public void What_finds_no_place_aboard_waits_in_letters()
     {
         const int Minerals = 200202, MinutesAndRidudiv = 63;
         Buy(MinutesAndRidudiv);
         captain.Do(static player => TaskBook.Count(player, ObjectiveType.CollectGeneratedMineralCount, 300));
         captain.Do(static player => player.Receive(new(CurrencyType.Item, player.Ship.ItemCapacity, 3711), Rest.Comes));
-        Assert.StartsWith("Your ship has no place for this.", Refusal(Pages + "themetask-reward.php", Minerals));
+        Assert.Equal(30, Number(Ask(Pages + "themetask-reward.php", Minerals), "Msg", "Info", "Exp"));
         int credits = captain.Get<OvUser>().Credits;
         Ask(Pages + "MonthlySupply-Reward.php");
-        Assert.Equal((credits + 10, "item:3851x1"), (captain.Get<OvUser>().Credits, Gifts().Single()));
-
-        captain.Clock.Move(TimeSpan.FromDays(1));
-        captain.Do(static player => Stock.Take(player, player.All<OvMainItem>().Find(static item => item.ItemDesignId == 3711)!, 20));
-        Assert.Equal(30, Number(Ask(Pages + "themetask-reward.php", Minerals), "Msg", "Info", "Exp"));
+        Assert.Equal(credits + 10, captain.Get<OvUser>().Credits);
+        Assert.Equal(["item:3711x1", "item:3851x1"], Gifts());
     }
 
     [Fact]
@@ -202,9 +201,9 @@ public sealed class LiveTests : IDisposable
         Assert.Equal(["item:3711x1"], Letters("Post Week"));
         captain.Clock.Move(TimeSpan.FromDays(6));
         for (int i = 0; i < 2; i++) Ask(Pages + "themeactivity-getinfo.php");
-        // Six errands bring 300 points, and the sphere's four meals 80 cogs.
-        Assert.Equal("ridudiv:7|item:3711x3|item:3851x3|item:131x3", Letters("Post Week")[1]);
-        Assert.Equal(["item:3641x1|item:3651x1|item:3711x8|item:3851x2"], Letters("Sphere"));
+        // Four errands bring 240 points. Those of the first day were missed.
+        Assert.Equal("item:3711x2|item:3851x3|item:131x2|ridudiv:5", Letters("Post Week")[1]);
+        Assert.Equal(["item:3711x7|item:3851x2"], Letters("Sphere"));
         Assert.Single(Letters("First Week"));
         Assert.Single(Letters("Offers"));
     }
