@@ -11,12 +11,6 @@ public sealed class LeagueLayouts : HomePart<LeagueLayouts>
 {
     private const string Clear = "清空布局", SureToClear = "您确定要清空当前存档布局吗", Clearing = "清空布局中", Reloading = "正在前往新联赛...", Trouble = "小问题";
 
-    private const string ReplaceOld =
-        "Your ship here is a copy from last season. Do you want a new copy of the one at home in its place?";
-
-    private const string LeaveOld =
-        "Your ship here is a copy from last season. Do you want a new copy of the one at home? This one stays in Layouts.";
-
     private static ChinaLeagueManager League => ChinaLeagueManager.Instance;
     private static int Player => UserManager.Instance.userLogin.UserId;
 
@@ -42,22 +36,6 @@ public sealed class LeagueLayouts : HomePart<LeagueLayouts>
             League.ClearShipList();
             League.DownloadShipList(asker.WhileHere<LeagueShipList>(_ => ComeAboard(ended)), Player);
         }), Player, index);
-    }
-
-    /// <summary>
-    /// Offers a new copy of the ship at home to whoever comes with one of an earlier season, once in each. Each game has ships of its
-    /// own.
-    /// </summary>
-    public bool OfferNewCopy()
-    {
-        string lastOffer = $"LeagueCopyOffered{League.currChinaLeagueGameType}";
-        string season = $"{League.SeasonBegin:yyyy-MM}";
-        if (!ShipLayout.IsOld(League) || Prefs.GetText(lastOffer) == season) return false;
-        Prefs.Set(lastOffer, season);
-        string question = League.GetCurUseShipLayoutIndex() == ShipLayout.recommendIndex ? ReplaceOld : LeaveOld;
-        AlertController.ShowOptionPanel("推荐布局".Translate(), question.Translate(),
-            () => PutToUse(this, ShipLayout.recommendIndex, static ended => ShowTrouble(ended.Message)));
-        return true;
     }
 
     private void ResetLayout()

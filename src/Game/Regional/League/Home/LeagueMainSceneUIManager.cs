@@ -16,7 +16,6 @@ public sealed class LeagueMainSceneUIManager : MainSceneUIManager
     /// <summary>Supplies only come in the ladder's game.</summary>
     protected override void Greet()
     {
-        if (LeagueLayouts.Instance?.OfferNewCopy() == true) return;
         if (ChinaLeagueManager.Instance.currChinaLeagueGameType == ChinaLeagueGameType.LeagueGame)
             LeagueSupplies.Instance?.OpenDailyDeliveryPanel(false);
     }

@@ -18,7 +18,8 @@ public sealed record ShipLayout(int Index, DateTime? Saved, bool IsInUse, bool I
     public string Name => NameOf(Index);
 
     /// <summary>
-    /// What the player has to know before they use a ship: that it is a new copy, and what that costs them. Null when there is nothing.
+    /// What the player has to know before they use the recommended ship: whether it is a new copy, and what that costs them. Null for
+    /// their own.
     /// </summary>
     public static string? QuestionBefore(ChinaLeagueManager league, int index)
     {
@@ -26,11 +27,9 @@ public sealed record ShipLayout(int Index, DateTime? Saved, bool IsInUse, bool I
         if (DateOf(league, index) is not { } saved)
             return "The recommended ship is a new copy of the one that you have at home. Do you want to use it?";
         return LeagueRules.IsCopiedAnew(league.GetCurUseShipLayoutIndex() == index, saved, league.SeasonBegin)
-            ? "This makes a new copy of your ship at home. What you have arranged aboard the old copy is lost. Do you want that?" : null;
+            ? "This makes a new copy of your ship at home. What you have arranged aboard the old copy is lost. Do you want that?"
+            : "The recommended ship is as you left it. Do you want to use it?";
     }
-
-    /// <summary>The ship in use is still that of an earlier season.</summary>
-    public static bool IsOld(ChinaLeagueManager league) => DateOf(league, league.GetCurUseShipLayoutIndex()) < league.SeasonBegin;
 
     public static string NameOf(int index) => index == recommendIndex ? "推荐布局".Translate() : "存档{0}".Translate(DigitOf(index));
 

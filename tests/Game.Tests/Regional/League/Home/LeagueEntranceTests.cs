@@ -3,7 +3,6 @@ using Orvane.Game.Engine.Popups;
 using Orvane.Game.Regional.League;
 using Orvane.Game.Regional.League.Entrance;
 using Orvane.Game.Regional.League.Home;
-using Orvane.Game.Regional.League.Supplies;
 using Orvane.Game.Tests.Home.Scene;
 using Orvane.Headless;
 using Orvane.Model.Shared.Enums;
@@ -79,36 +78,5 @@ public sealed class LeagueEntranceTests(SharedGame shared) : IClassFixture<Share
         visit.Game.Click("okButton");
         visit.Game.Settle(8);
         Assert.NotNull(visit.Game.Stage.Find<ChinaLeagueNewMainPanel>());
-    }
-
-    [Fact]
-    public void Whoever_comes_with_last_season_s_ship_is_offered_a_new_copy_once_in_each_game()
-    {
-        ChinaLeagueGameType[] games = [ChinaLeagueGameType.BrawlGame, ChinaLeagueGameType.LeagueGame];
-        using RestartingServer server = new(isRegional: true);
-        HomeVisit visit = new(server: server);
-        visit.Player.JoinLeague(visit.Game);
-        int[] old = [.. games.Select(Visit)];
-        visit.Game.Skip(TimeSpan.FromDays(31));
-        visit.Player.JoinLeague(visit.Game);
-        Assert.DoesNotContain(games.Select(Visit), old.Contains);
-
-        int Visit(ChinaLeagueGameType kind)
-        {
-            visit.Game.GoToLeague(kind);
-            if (visit.Game.IsShown("OptionPanel(Clone)"))
-            {
-                Assert.Contains("copy from last season", visit.Game.TextOf("OptionPanel(Clone)/content"));
-                visit.Game.Click("okButton");
-                visit.Game.Settle(8);
-                Assert.False(visit.Game.IsShown("OptionPanel(Clone)"));
-                visit.Game.Do(() => visit.Game.Stage.Find<ChinaLeagueDailyDeliveryPanel>()?.CloseMenu());
-                visit.Game.Run(1);
-            }
-            int ship = visit.Ask(static () => My.Ship.ShipId);
-            visit.Game.ClickThrough("missionButton");
-            visit.Game.Run(8);
-            return ship;
-        }
     }
 }

@@ -33,10 +33,7 @@ public sealed class LayoutTests
         Open();
         // Until another one is chosen, the ship in use defends.
         Assert.Equal((false, false), (game.IsShown("useBtn"), game.IsShown("defendBtn")));
-        game.Do(() =>
-            game.Stage.Find<ChinaLeagueShipListPanel>()!.Object.GetAllBelow<ShipLayoutItem>()
-                .Single(static card => card.Record.Index == 2).Pick());
-        game.Run(0.2f);
+        Choose(2);
         foreach (string button in new[] { "saveBtn", "okButton", "defendBtn", "okButton" })
         {
             game.Click(button);
@@ -50,10 +47,7 @@ public sealed class LayoutTests
         Assert.False(game.IsShown("useBtn"));
 
         // The server boards the first ship again, and the game doesn't hear of it at once.
-        game.Do(() =>
-            game.Stage.Find<ChinaLeagueShipListPanel>()!.Object.GetAllBelow<ShipLayoutItem>()
-                .Single(static card => card.Record.Index == 1).Pick());
-        game.Run(0.2f);
+        Choose(1);
         server.Loses = static path => path.Contains("UseSaveIndex", StringComparison.Ordinal);
         game.Click("useBtn");
         game.Settle(1);
@@ -62,10 +56,34 @@ public sealed class LayoutTests
         Assert.Equal(1, InUse().Item1);
         Assert.Empty(new Books(game, player).Compare());
 
+        // Each way to the recommended ship leads through a question.
+        foreach (string news in new[] { "is a new copy", "is as you left it" })
+        {
+            Open();
+            Choose(ShipLayout.recommendIndex);
+            game.Click("useBtn");
+            game.Run(1);
+            Assert.Contains(news, game.TextOf("OptionPanel(Clone)/content"));
+            game.Click("okButton");
+            game.Settle(5);
+            Open();
+            Choose(1);
+            game.Click("useBtn");
+            game.Settle(5);
+        }
+
         void Open()
         {
             game.Do(static () => LeagueMenus.Open<ChinaLeagueShipListPanel>());
             game.Run(1);
+        }
+
+        void Choose(int index)
+        {
+            game.Do(() =>
+                game.Stage.Find<ChinaLeagueShipListPanel>()!.Object.GetAllBelow<ShipLayoutItem>()
+                    .Single(card => card.Record.Index == index).Pick());
+            game.Run(0.2f);
         }
 
         (int, int) InUse() =>
