@@ -14,13 +14,13 @@ internal static class LeagueBooking
         Player defender = player.World.Player(battle.DefendingUserId);
         bool isNeighbor = People.IsNeighbor(player.World, defender.Id);
         if (!isNeighbor) Booking.Defend(defender, battle, counts: false);
-        (int attackers, int defenders) = game == ChinaLeagueGameType.BrawlGame ? BrawlRules.ScoresOf(battle) : default;
+        (int attackers, int defenders) = game == ChinaLeagueGameType.BrawlGame ? BookScores(player, battle) : default;
         Count(player, game, campaign =>
         {
             campaign.AttackCount++;
             if (battle.OutcomeType == OutcomeType.AttackerWon) campaign.AttackWinCount++;
             if (battle.OutcomeType == OutcomeType.Draw) campaign.AttackDrawCount++;
-            campaign.Score = Math.Max(0, campaign.Score + attackers);
+            campaign.Score += attackers;
         });
         if (!isNeighbor) Count(defender, game, campaign =>
         {
@@ -45,6 +45,13 @@ internal static class LeagueBooking
         Count(holder, ChinaLeagueGameType.LeagueGame, campaign => CountDefence(campaign, battle));
         if (battle.OutcomeType != OutcomeType.AttackerWon) return;
         Ladder.End(holder, stay, battle.BattleDate);
+    }
+
+    private static (int Attacker, int Defender) BookScores(Player player, OvBattle battle)
+    {
+        BrawlRules.LimitLoss(battle, battle.OutcomeType, Campaigns.Find(player, ChinaLeagueGameType.BrawlGame)?.Score ?? 0);
+        player.Save(battle);
+        return BrawlRules.ScoresOf(battle);
     }
 
     private static void CountDefence(Campaign campaign, OvBattle battle)

@@ -39,10 +39,9 @@ internal static class LeagueOfferAnswers
     {
         ChinaLeagueBrawlData brawl = LeagueSeason.Brawl(player.World);
         CheckTime(player.World, brawl);
-        int score = Campaigns.Of(player, ChinaLeagueGameType.BrawlGame).Score;
-        if (BrawlRules.IsOut(score))
+        if (BrawlRules.IsOut(Campaigns.Of(player, ChinaLeagueGameType.BrawlGame).Score))
             throw new Refusal("You have no points left. Come back to life first.");
-        if (brawl.StakesFor(score).Find(stake => stake.score == useScore) is not { score: > 0 } stake)
+        if (brawl.GetBrawlScoreItemList().Find(stake => stake.score == useScore) is not { score: > 0 } stake)
             throw new Refusal("Nobody fights for that.");
         Player captain = Aboard(player, ChinaLeagueGameType.BrawlGame);
         LeaguePurse.PayArcs(player, stake.electricArc);

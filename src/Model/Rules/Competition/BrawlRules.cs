@@ -11,16 +11,6 @@ public static class BrawlRules
     /// <summary>Whoever has no points left has nothing to put up.</summary>
     public static bool IsOut(int score) => score < 1;
 
-    /// <summary>
-    /// What somebody with so many points can put up: no more than they have. Below the smallest stake it is all that is left.
-    /// </summary>
-    public static List<BrawlScoreItem> StakesFor(this ChinaLeagueBrawlData brawl, int score)
-    {
-        List<BrawlScoreItem> stakes = brawl.GetBrawlScoreItemList();
-        return stakes.FindAll(stake => stake.score <= score) is { Count: > 0 } covered ? covered
-            : [.. stakes.OrderBy(static stake => stake.score).Take(1).Select(stake => IsOut(score) ? stake : stake with { score = score })];
-    }
-
     /// <param name="times">So often the player has come back in this season.</param>
     public static bool CanComeBack(this ChinaLeagueBrawlData brawl, int times) => times < brawl.MaxRebornTimes;
 
@@ -34,4 +24,10 @@ public static class BrawlRules
             OutcomeType.Draw => (0, 0),
             _ => (-stake, stake),
         };
+
+    /// <summary>Attackers lose no more points than they have. From then on the battle tells what they have really lost.</summary>
+    public static void LimitLoss(OvBattle battle, OutcomeType outcome, int score)
+    {
+        if (ScoresOf(battle, outcome).Attacker < -score) battle.AdventureXml = $"{score}";
+    }
 }

@@ -3,8 +3,6 @@ using Orvane.Game.Regional.League.Arena;
 using Orvane.Game.Regional.League.Brawl;
 using Orvane.Game.Regional.League.Season;
 using Orvane.Headless;
-using Orvane.Model.Records.League.Brawl;
-using Orvane.Model.Rules.Competition;
 
 namespace Orvane.Game.Tests.Regional.League;
 
@@ -46,15 +44,6 @@ public sealed class LeagueRulesTests
     [InlineData(-3, "")]
     public void Numbers_are_written_digit_by_digit(int number, string words) =>
         Assert.Equal(words, Benches.Shipped().Ask(() => ChinaLeagueManager.Instance.NumberToChinese(number)));
-
-    [Theory]
-    [InlineData(1000, "100 300 500")]
-    [InlineData(300, "100 300")]
-    [InlineData(60, "60")]
-    [InlineData(0, "100")]
-    public void Nobody_puts_up_more_points_than_they_have(int score, string stakes) =>
-        Assert.Equal(stakes, string.Join(' ', new ChinaLeagueBrawlData { BrawlScoreItemList = "100&1|300&2|500&3" }.StakesFor(score)
-            .Select(static stake => stake.score)));
 
     [Theory]
     [InlineData(0, 0)]

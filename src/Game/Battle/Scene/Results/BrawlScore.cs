@@ -16,7 +16,8 @@ internal static class BrawlScore
     public static void Book(OvBattle battle, OutcomeType outcome)
     {
         if (battle.BattleType != BattleType.NewLeagueBrawl || Own is not { } own) return;
-        own.BrawlScore = Math.Max(0, own.BrawlScore + BrawlRules.ScoresOf(battle, outcome).Attacker);
+        BrawlRules.LimitLoss(battle, outcome, own.BrawlScore);
+        own.BrawlScore += BrawlRules.ScoresOf(battle, outcome).Attacker;
         own.AttackCount++;
     }
 

@@ -1,5 +1,3 @@
-using Orvane.Model.Rules.Competition;
-
 namespace Orvane.Game.Regional.League.Brawl;
 
 /// <summary>
@@ -8,28 +6,23 @@ namespace Orvane.Game.Regional.League.Brawl;
 /// </summary>
 public sealed class LeagueBrawlButtonPanel : Component
 {
-    private Text brawlCostText = null!;
+    private Text brawlCostText = null!, brawlLeftText = null!, brawlRightText = null!;
     private List<BrawlScoreItem> brawlScoreItems = [];
 
     public int currentScoreIndex { get; private set; } = -1;
 
     private static ChinaLeagueBrawlData? Brawl => ChinaLeagueManager.Instance.ChinaLeagueMainData?.BrawlSetting;
 
-    /// <summary>Nobody can put up more than they have.</summary>
-    private static int Score =>
-        ChinaLeagueManager.Instance.ChinaLeagueBrawlUserInfo?.UserInfo?.BrawlScore ?? Brawl?.StartBrawlScore ?? 0;
-
     public void OnClickSelectBrawScoreLeft() => SelectStake(currentScoreIndex - 1);
     public void OnClickSelectBrawScoreRight() => SelectStake(currentScoreIndex + 1);
 
     /// <summary>Begins with the stake of the last battle.</summary>
-    protected override void Start() => Follow(static () => (Brawl, Score), _ =>
+    protected override void Start() => Follow(static () => Brawl, brawl =>
     {
-        ChinaLeagueBrawlData? brawl = Brawl;
-        brawlScoreItems = brawl?.StakesFor(Score) ?? [];
+        brawlScoreItems = brawl?.GetBrawlScoreItemList() ?? [];
         if (brawl == null) return;
         int last = brawl.lastBattleScore < 1 ? -1 : brawlScoreItems.FindLastIndex(stake => stake.score == brawl.lastBattleScore);
-        SelectStake(last < 0 ? Math.Min(brawl.DefaultUseBrawlScore, brawlScoreItems.Count - 1) : last);
+        SelectStake(last < 0 ? brawl.DefaultUseBrawlScore : last);
     });
 
     /// <summary>After the last one comes the first.</summary>
@@ -41,6 +34,8 @@ public sealed class LeagueBrawlButtonPanel : Component
         brawl.currentBrawlScoreItem = stake;
         brawl.lastBattleScore = stake.score;
         brawlCostText.Value = "{0}积分出战\n（消耗{1}电弧）".Translate(stake.score, stake.electricArc);
+        brawlLeftText.Value = $"{brawlScoreItems[Round(index - 1)].score}";
+        brawlRightText.Value = $"{brawlScoreItems[Round(index + 1)].score}";
     }
 
     private int Round(int index) => ((index % brawlScoreItems.Count) + brawlScoreItems.Count) % brawlScoreItems.Count;

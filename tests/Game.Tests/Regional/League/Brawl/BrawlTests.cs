@@ -49,7 +49,7 @@ public sealed class BrawlTests : IClassFixture<SharedRegion>
         Home.GoToLeague(ChinaLeagueGameType.BrawlGame);
         Assert.Equal("0 of 5 attacks to be ranked", Home.TextOf("battleCountPanel"));
         Home.Click("lessButton");
-        Assert.Equal(new(500, 3), Stake());
+        Assert.Equal((new(500, 3), "300", "100"), (Stake(), Home.TextOf("lessButton"), Home.TextOf("moreButton")));
         Home.Click("moreButton");
         Home.Click("moreButton");
         Home.Show("LeagueMainScene");
@@ -60,10 +60,11 @@ public sealed class BrawlTests : IClassFixture<SharedRegion>
     }
 
     [Fact]
-    public void Whoever_surrenders_has_fought_and_lost_the_stake_and_is_at_once_back_in_the_league()
+    public void Whoever_surrenders_has_fought_and_lost_the_stake_or_all_they_had_and_is_at_once_back_in_the_league()
     {
         LocalServer.Campaign campaign = Campaign;
         campaign.AttackCount = 4;
+        campaign.Score = 60;
         visit.Player.Save(campaign);
         Home.GoToLeague(ChinaLeagueGameType.BrawlGame);
         Assert.Equal(("4 of 5 attacks to be ranked", "Ranks"), (Home.TextOf("battleCountPanel"), Home.TextOf("rankText")));
@@ -74,7 +75,8 @@ public sealed class BrawlTests : IClassFixture<SharedRegion>
         Home.Run(1);
         Home.Click("okButton");
         Home.Run(8);
-        Assert.Contains("100", Home.TextOf("messageText"), StringComparison.Ordinal);
+        Assert.Contains("keeps <color=#FFFF00>60</color> of your points. You have <color=#FFFF00>0</color> left.",
+            Home.TextOf("messageText"), StringComparison.Ordinal);
         Home.Click("gameOverButton");
         Home.Run(3);
         Assert.Contains($"{Campaign.Score}", Home.TextOf("scoreText"), StringComparison.Ordinal);
