@@ -6,6 +6,7 @@ using System.Text;
 using System.Text.Json;
 using System.Xml;
 using System.Xml.Linq;
+using Orvane.Model.Designs;
 using Orvane.Model.Designs.Offers;
 using Orvane.Model.Designs.Pictures;
 using Orvane.Model.Records.Server;
@@ -157,6 +158,7 @@ public sealed class DesignTables
         string text = File.ReadAllText(PathOf(table));
         XElement rows = XElement.Parse(NameIds.ReplaceNames(table == "Animations" ? art.SpreadFrames(text) : text));
         rows.Nodes().OfType<XComment>().Remove();
+        FlagNames.ToNumbers(rows);
         rows.SetAttributeValue("version", VersionOf(table));
         if (Turn.Of(table) is not { } turn) return rows;
         switch (table)

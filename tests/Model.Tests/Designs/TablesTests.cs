@@ -1,6 +1,7 @@
 using System.Reflection;
 using System.Text.RegularExpressions;
 using System.Xml.Linq;
+using Orvane.Model.Designs;
 using Orvane.Model.Shared.Wire;
 
 namespace Orvane.Model.Tests.Designs;
@@ -70,12 +71,14 @@ public sealed partial class TablesTests
         || (written == "" && source == $"{GameDate.Origin:s}")
         || (double.TryParse(source, out double number) && double.TryParse(written, out double writtenNumber) && number == writtenNumber);
 
-    /// <summary>Rows name their pictures, animations and sounds; on the wire these are numbers. Any will do here.</summary>
+    /// <summary>Rows name their flags, pictures, animations and sounds; on the wire these are numbers, for media here any.</summary>
     private static string Text(string table)
     {
         Dictionary<string, int> ids = [];
-        return MediaNames()
-            .Replace(File.ReadAllText(Path.Combine(folder, table + ".xml")), names => string.Join(',', names.Value.Split(',').Select(Id)));
+        XElement rows = XElement.Parse(MediaNames()
+            .Replace(File.ReadAllText(Path.Combine(folder, table + ".xml")), names => string.Join(',', names.Value.Split(',').Select(Id))));
+        FlagNames.ToNumbers(rows);
+        return rows.ToString();
 
         string Id(string name)
         {

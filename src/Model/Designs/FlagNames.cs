@@ -1,0 +1,42 @@
+using System.Xml.Linq;
+using Orvane.Model.Shared.Enums;
+
+namespace Orvane.Model.Designs;
+
+/// <summary>The tables name their flags, "AllowTrading, ChallengeReward"; what travels is the sum of the bits.</summary>
+public static class FlagNames
+{
+    private static readonly Dictionary<(string Element, string Attribute), Type> types = new()
+    {
+        [("ChallengeDesign", "Flags")] = typeof(ChallengeFlags),
+        [("CharacterDesign", "Flags")] = typeof(CharacterDesignFlagType),
+        [("CollectionDesign", "Flags")] = typeof(CollectionDesignFlag),
+        [("ItemDesign", "Flags")] = typeof(ItemDesignFlagType),
+        [("MissionDesign", "Flags")] = typeof(MissionDesignFlag),
+        [("MissionEvent", "Flags")] = typeof(MissionEventFlag),
+        [("PromotionDesign", "Flags")] = typeof(PromotionDesignFlag),
+        [("RewardDesign", "Flags")] = typeof(UserStatus),
+        [("RoomDesign", "Flags")] = typeof(RoomFlags),
+        [("RoomDesignSprite", "Flags")] = typeof(RoomDesignSpriteFlag),
+        [("SituationDesign", "Flags")] = typeof(SituationDesignFlag),
+        [("StarSystemMarkerGenerator", "MarkerFlags")] = typeof(MarkerFlag),
+        [("TaskDesign", "Flags")] = typeof(TaskDesignFlagsType),
+    };
+
+    /// <summary>The enumeration whose members an attribute names; null where it names none.</summary>
+    public static Type? TypeOf(string element, string attribute) => types.GetValueOrDefault((element, attribute));
+
+    /// <exception cref="ArgumentException">A name isn't one of the enumeration's.</exception>
+    public static void ToNumbers(XElement rows)
+    {
+        foreach (XElement row in rows.DescendantsAndSelf())
+        {
+            foreach (XAttribute attribute in row.Attributes())
+            {
+                if (attribute.Name.LocalName.EndsWith("Flags", StringComparison.Ordinal)
+                    && TypeOf(row.Name.LocalName, attribute.Name.LocalName) is { } type)
+                    attribute.Value = $"{(int)Enum.Parse(type, attribute.Value)}";
+            }
+        }
+    }
+}
