@@ -24,8 +24,6 @@ internal static class TrainingAnswers
             || !gym.Teaches(lesson, player.All<OvResearch>()))
             throw new Refusal("Your gym can't teach this yet.");
         if (!member.CanLearn(lesson)) throw new Refusal("This crew member has learned all they can.");
-        if (member.RestedAt() is var rested && rested > player.Now)
-            throw new Refusal("{0} is too tired for another lesson, and needs {1} of rest.", member.CharacterName, rested - player.Now);
         foreach (OvResourceGroup price in GymRules.Price(lesson)) player.Pay(price);
         member.TrainingData = TrainingPlan.For(member, lesson);
         member.Fatigue = lesson.Fatigue + member.Tiredness(player.Now);
@@ -57,6 +55,7 @@ internal static class TrainingAnswers
         OvMainCharacter member = player.Get<OvMainCharacter>(characterId);
         if (member.TrainingDesign is not { } lesson) return new(member);
         if (Works.Remaining(player, member) <= 0) return new(Complete(player, member));
+        member.Fatigue -= (int)Math.Round(lesson.Fatigue * Works.Remaining(player, member) / lesson.Duration);
         TrainingPlan.TakeSteps(member, player.Now);
         player.Save(member);
         return new([member, .. player.ReceiveAll(GymRules.Refund(lesson), Rest.Comes)]);

@@ -9,7 +9,8 @@ internal static class TrainingPlan
 {
     /// <summary>
     /// What the member learns: of each value up to its chance, and of the best
-    /// ones what is sure as well. Nobody learns more than there is room for.
+    /// ones what is sure as well. Nobody learns more than there is room for. Half of it falls into place only at the end: whoever leaves
+    /// before has half of the price back.
     /// </summary>
     public static List<Training> For(OvCharacter member, TrainingDesign lesson) =>
     [
@@ -17,7 +18,7 @@ internal static class TrainingPlan
             Enumerable.Repeat(value.Stat,
                 Random.Shared.Next(value.Chance + 1) + lesson.SureOf(value.Chance)))
             .Take(member.TrainingLeft)
-            .Select(stat => new Training(stat, Random.Shared.Next(1, Math.Max(2, lesson.Duration))))
+            .Select(stat => new Training(stat, Math.Min(Random.Shared.Next(1, Math.Max(2, 2 * lesson.Duration)), lesson.Duration)))
             .OrderBy(static step => step.Seconds),
     ];
 

@@ -9,17 +9,9 @@ namespace Orvane.Model.Rules.Crew;
 
 public static class GymRules
 {
-    /// <summary>In hours. Nobody begins a lesson so tired, and nobody rests longer than from the second down to it.</summary>
-    private const int TooTired = 40, Exhausted = 60;
-
     /// <summary>Lessons tire, and it wears off by itself, an hour each hour.</summary>
     public static int Tiredness(this OvCharacter member, DateTime now) =>
         Math.Max(0, member.Fatigue - (int)(now - member.TrainingEndDate).TotalHours);
-
-    /// <summary>From when on the member is fit for another lesson.</summary>
-    public static DateTime RestedAt(this OvCharacter member) =>
-        member.Fatigue < TooTired ? member.TrainingEndDate
-        : member.TrainingEndDate.AddHours(Math.Min(member.Fatigue, Exhausted) - TooTired + 1);
 
     /// <summary>The gym is good enough for the lesson, and the player's laboratory knows it.</summary>
     public static bool Teaches(this RoomDesign gym, TrainingDesign lesson, IReadOnlyList<OvResearch> researches) =>

@@ -1,7 +1,6 @@
 using System.Collections;
 using Orvane.Game.Entities.Crew;
 using Orvane.Game.Entities.Ship;
-using Orvane.Game.Home.Items;
 using Orvane.Game.Home.Rooms.Research;
 using Orvane.Game.Home.Scene;
 using Orvane.Game.Home.Scene.Building;
@@ -99,15 +98,6 @@ public sealed partial class GymMenuPanel : MenuPanel<CharacterEntity>
     public void ConfirmTraining()
     {
         if (currentTrainingDesignSelection is not { } chosen) return;
-        if (Member.RestedAt() is var rested && rested > My.Now)
-        {
-            ItemDesign? remedy = ItemManager.Instance.GetItemDesignsList()
-                .Find(static item => item.ItemSubType == ItemSubType.ReduceFatigue);
-            AlertController.ShowAlert(Member.CharacterName,
-                "{0} is too tired for another lesson, and rested in {1}. {2} helps at once.".Translate(Member.CharacterName,
-                    SharedManager.Instance.ConvertTimeToString((int)(rested - My.Now).TotalSeconds), remedy?.ItemDesignName));
-            return;
-        }
         RoomPrice price = Price;
         AlertController.Ask(CrewTolls.Learn(Member, chosen), chosen.TrainingName.Translate(), "Begin all the same?".Translate(),
             () => price.Raise(this, () => BeginTraining(chosen)));

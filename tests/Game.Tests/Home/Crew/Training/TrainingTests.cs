@@ -75,26 +75,21 @@ public sealed class TrainingTests
         Assert.Null(visit.Ask(() => TrainingResultsMenuPanel.Shown));
     }
 
-    [Fact]
-    public void Whoever_is_very_tired_reads_how_long_and_pays_for_no_lesson()
+    [Theory]
+    [InlineData(1, 0)]
+    [InlineData(480, 8)]
+    [InlineData(960, 16)]
+    public void Whoever_leaves_a_lesson_is_as_tired_as_they_were_long_there(int minutes, int hours)
     {
-        visit.Game.Skip(TimeSpan.FromSeconds(900));
-        visit.Do(() => TrainingResultsMenuPanel.Open(new TrainingEnd(member.Character!, Lesson, TrainingEndKind.Finished)));
-        visit.Game.Run(2);
-        visit.Game.ClickThrough("closeButton");
-        visit.Player.Change<OvMainCharacter>(static tired => tired.Fatigue = 45, id);
-        visit.Do(() => member.Character!.Fatigue = 45);
-        visit.Do(() => GymMenuPanel.Open(member));
-        visit.Game.Run(0.6f);
-        visit.Game.ClickThrough("confirmTrainingButton");
-        Assert.Contains("too tired for another lesson, and rested in 6h", visit.Game.TextOf("AlertPanel(Clone)/message"),
-            StringComparison.Ordinal);
-        Assert.Equal($"{Stored.CharacterName} is too tired for another lesson, and needs 6 hours of rest.", Begin());
-        visit.Game.Skip(TimeSpan.FromHours(6));
-        Assert.Null(Begin());
-
-        string? Begin() =>
-            visit.Player.Ask("/TrainingService/AddTraining", ("trainingDesignId", CarryTheAnchor), ("characterId", id)).Refusal();
+        const int BitOfEverything = 11;
+        visit.Player.Change<OvMainCharacter>(pupil =>
+        {
+            pupil.TrainingDesignId = BitOfEverything;
+            pupil.Fatigue = 16;
+            pupil.TrainingEndDate = visit.Player.Now.AddSeconds(58000 - (minutes * 60));
+        }, id);
+        visit.Player.Ask("/TrainingService/CancelTraining", ("characterId", id));
+        Assert.Equal((0, hours), (Stored.TrainingDesignId, Stored.Fatigue));
     }
 
     [Fact]
