@@ -29,8 +29,8 @@ internal static class BlenderAnswers
         ItemDesign design = player.World.Get<ItemDesign>(itemDesignId);
         if (!DnaPoints.CanMake(design) || quantity < 1)
             throw new Refusal("Nobody here knows how to make this.");
-        int price = checked(DnaPoints.For(design) * quantity);
-        if (price > lounge.CapacityUsed) throw new Refusal("There are not enough memories for this.");
+        int price = checked(DnaPoints.For(design.Rarity) * quantity);
+        if (price > lounge.CapacityUsed) throw new Refusal("There is not enough DNA for this.");
         lounge.CapacityUsed -= price;
         lounge.BlendedCrews = [];
         return new([player.Save(lounge), .. Stock.Make(player, design, quantity)]);

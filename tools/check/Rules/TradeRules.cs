@@ -88,19 +88,16 @@ public sealed partial class TradeRules
     private void CheckLounge(Report report)
     {
         double best = data.Rows("ItemDesigns").Where(static item => item.Has(ItemDesignFlagType.RecyclingBuild))
-            .Select(item => WorthOf(item.Id) / DnaPoints.For(new ItemDesign
-            {
-                Rarity = (Rarity)item.Number("Rarity"),
-                ItemSubType = (ItemSubType)item.Number("ItemSubType"),
-                ModuleArgument = item.Number("ModuleArgument"),
-            })).DefaultIfEmpty().Max();
+            .Select(item => WorthOf(item.Id) / DnaPoints.For((Rarity)item.Number("Rarity"))).DefaultIfEmpty().Max();
         foreach (Row draw in data.Rows("DrawDesigns").Where(static draw => IsGrown(draw["Cost"])))
         {
             Row[] people = [.. data.Rows("CharacterDesigns").Where(person => person.Number("Chance") > 0
                 && person.Number("Rarity") >= draw.Number("MinCrewRarity") && person.Number("Rarity") <= draw.Number("MaxCrewRarity"))];
             double points = people.Sum(static person => person.Number("Chance") * DnaPoints.Of((Rarity)person.Number("Rarity")))
                 / (double)Math.Max(1, people.Sum(static person => person.Number("Chance")));
-            double income = points * best * data.Rows("Settings").Sum(static settings => settings.Number("MaxDailyDraws"));
+            points *= data.Rows("Settings").Sum(static settings => settings.Number("MaxDailyDraws"));
+            // Each day somebody looks for a ship, for minerals.
+            double income = (points + DnaPoints.Of(Rarity.Elite)) * best;
             if (income > MostADay) report.Error(draw, $"whoever comes can retire again, which brings {income:0} ridudiv a day");
         }
     }

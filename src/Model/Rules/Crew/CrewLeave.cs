@@ -39,12 +39,13 @@ public static class CrewLeave
     public static Objection? RefuseToRetire(OvMainShip ship, OvCharacter member, OvMainRoom lounge)
     {
         Lookups game = Lookups.Current.Of(ship);
-        return !member.IsOwnedByPlayer ? Error("This member is only on loan.")
+        return !member.IsOwnedByPlayer ? Error("You can't blend this Crew as it belongs to another player.")
             : CrewPlaces.IsLastOnWatch(ship, member) ? Error(CrewPlaces.KeepWatch)
-            : member.IsFavourite ? Error("This member is a favorite of yours and locked. Unlock them first.")
-            : !member.CanBeDestroyed ? Error("They can't retire now.")
+            : member.IsFavourite ? Error("You cannot blend this crew because you have locked it as a favourite.")
+            : !member.CanBeDestroyed ? Error("This crew cannot be blended!")
             : lounge.BlendedCrews.Count >= lounge.RoomDesign!.ManufactureCapacity || lounge.CapacityUsed >= lounge.RoomDesign.Capacity
-                ? new("No Chair Left", game.Translate("The lounge is full. Make something of the memories there, and it has room again."))
+                ? new("Blend Limit Reached", game.Translate(
+                    "You have hit the blending limit at this time. Please spend DNA in order to be able to blend more crews."))
             : null;
 
         Objection Error(string text) => new("Error", game.Translate(text));

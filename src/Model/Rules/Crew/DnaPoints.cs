@@ -6,19 +6,13 @@ namespace Orvane.Model.Rules.Crew;
 /// <summary>What retired crew leaves behind, and what can be made of it.</summary>
 public static class DnaPoints
 {
-    private const int XpOfPoint = 100;
-
     /// <summary>The value of a crew member. Level, training and gear don't count.</summary>
     public static int Of(Rarity crew) => At(RarityTables.CrewSacrificePoints, crew);
 
-    /// <summary>Not everything can be made of memories.</summary>
+    /// <summary>Not everything can be made of it.</summary>
     public static bool CanMake(ItemDesign item) => item.HasFlag(ItemDesignFlagType.RecyclingBuild);
 
-    /// <summary>An item's price. Stories cost as much as they teach: whoever saves for a longer one loses nothing.</summary>
-    public static int For(ItemDesign item) =>
-        item.ItemSubType == ItemSubType.InstantXP ? Math.Max(1, item.ModuleArgument / XpOfPoint) : For(item.Rarity);
-
-    /// <summary>The price of most items, and what a room must hold for that rarity to be open.</summary>
+    /// <summary>The price of an item, and what a room must hold for that rarity to be open.</summary>
     public static int For(Rarity item) => At(RarityTables.ItemRequiredPoints, item);
 
     /// <summary>The highest rarity that so many points open.</summary>

@@ -12,14 +12,15 @@ public static class CrewTolls
     /// <summary>Whoever goes for good takes along all that they have learned.</summary>
     public static Toll Lose(OvCharacter member) => new() { Goes = Describe(member), IsFinal = true };
 
-    /// <summary>A lounge keeps no more memories than it has room for.</summary>
+    /// <summary>A lounge keeps no more DNA than it has room for.</summary>
     public static Toll Retire(OvCharacter member, OvRoom lounge)
     {
         int lost = lounge.CapacityUsed + DnaPoints.Of(member.CharacterDesign!.Rarity) - lounge.RoomDesign!.Capacity;
         return Lose(member) with
         {
             Wasted = lost > 0
-                ? Lookups.Current.Translate("The lounge is nearly full. Memories that would be lost: {0}", lost) : null,
+                ? Lookups.Current.Translate(
+                    "WARNING: {0} DNA points will be lost from blending this crew as maximum capacity is reached.", lost) : null,
         };
     }
 

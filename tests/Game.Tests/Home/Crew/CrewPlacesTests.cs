@@ -6,6 +6,7 @@ using Orvane.Game.Home.Entities;
 using Orvane.Game.Home.Scene.Deeds;
 using Orvane.Game.Tests.Home.Scene;
 using Orvane.Headless;
+using Orvane.Model.Designs.Crew;
 using Orvane.Model.Records.Crew;
 using Orvane.Model.Records.Items;
 using Orvane.Model.Records.Ship;
@@ -24,6 +25,8 @@ public sealed class CrewPlacesTests
         OvMainCharacter[] crew = [.. own.All<OvMainCharacter>().Where(static member => !member.IsCaptain)];
         crew[0].RoomId = RoomOf(own, RoomType.Training).RoomId;
         crew[1].RoomId = crew[2].RoomId = 0;
+        crew[2].CharacterDesignId = own.World.Tables.All<CharacterDesign>()
+            .First(design => design.Rarity > crew[1].CharacterDesign!.Rarity && !design.IsCaptain).CharacterDesignId;
         foreach (OvMainCharacter member in crew) own.Save(member);
         OvMainRoom lounge = RoomOf(own, RoomType.Recycling);
         lounge.CapacityUsed = 10;
@@ -109,12 +112,14 @@ public sealed class CrewPlacesTests
         OvMainCharacter leaver = visit.Player.All<OvMainCharacter>()
             .Find(member => member.CharacterName == visit.Game.TextOf("selectedCrewNameText"))!;
         int left = visit.Ask(() => DnaPoints.Of(leaver.CharacterDesign!.Rarity));
+        string rarity = visit.Game.TextOf("rarityFilterButtonText");
         visit.Game.ClickThrough("blendButton");
         visit.Game.Run(3);
         visit.Game.ClickThrough("okButton");
         Assert.Equal((crew - 1, (10 + left, 1)), (visit.Player.All<OvMainCharacter>().Count, Lounge));
         Assert.DoesNotContain(leaver.CharacterId,
             visit.Ask(static () => My.Ship.Characters.Select(static member => member.CharacterId).ToArray()));
+        Assert.Equal((rarity, "+0"), (visit.Game.TextOf("rarityFilterButtonText"), visit.Game.TextOf("pointsContributionText")));
 
         visit.Game.ClickThrough("Jump Rope", "purchasePanelYesButton");
         visit.Game.Settle();
@@ -122,6 +127,22 @@ public sealed class CrewPlacesTests
         Assert.Equal(1, visit.Player.All<OvMainItem>().Find(static item => item.ItemDesignId == JumpRope)?.Quantity);
         Assert.Equal(1, visit.Ask(static () => My.Ship.GetItemByItemDesignId(JumpRope)?.Quantity));
         Assert.DoesNotContain(visit.Game.Log, line => line.Level > LogLevel.Info);
+    }
+
+    [Fact]
+    public void Whoever_can_make_better_things_is_offered_no_more_than_two_rarities_below()
+    {
+        visit.Do(static () =>
+        {
+            OvMainRoom lounge = My.Ship.OvMainRooms.First(static room => room.RoomType == RoomType.Recycling);
+            lounge.CapacityUsed = DnaPoints.For(Rarity.Epic);
+            BlenderMenuPanel.Open(lounge);
+        });
+        visit.Game.Run(0.6f);
+        Assert.Equal("ELITE", visit.Game.TextOf("currentUnlockRarityText"));
+        visit.Game.ClickThrough("previousUnlockedRarityButton");
+        Assert.Equal("ALL", visit.Game.TextOf("currentUnlockRarityText"));
+        Assert.Equal((false, true), (visit.Game.IsShown("Jump Rope"), visit.Game.IsShown("Margin Notes")));
     }
 
     [Fact]

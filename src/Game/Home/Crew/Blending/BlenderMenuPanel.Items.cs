@@ -26,13 +26,16 @@ public sealed partial class BlenderMenuPanel
     private Rarity nextUnlockRarity =>
         (Rarity)Math.Max((int)Rarity.Common, Math.Min((int)highestUnlockedRarity + 1, (int)DnaPoints.Open(Capacity)));
 
+    /// <summary>Whoever can make better things is offered no more than two rarities below.</summary>
+    private Rarity lowestUnlockedRarity => (Rarity)Math.Max((int)Rarity.Common, (int)highestUnlockedRarity - 2);
+
     private int currentPurchaseQuantity => Math.Max(1, (int)purchaseSlider.Value);
 
     /// <summary>Before the lowest rarity comes the list of all of them.</summary>
-    public void PreviousUnlockedRarity() => Browse(currentUnlockRarity <= Rarity.Common ? Rarity.None : currentUnlockRarity - 1);
+    public void PreviousUnlockedRarity() => Browse(currentUnlockRarity <= lowestUnlockedRarity ? Rarity.None : currentUnlockRarity - 1);
 
     public void NextUnlockedRarity() =>
-        Browse((Rarity)Math.Max((int)Rarity.Common, Math.Min((int)currentUnlockRarity + 1, (int)highestUnlockedRarity)));
+        Browse((Rarity)Math.Clamp((int)currentUnlockRarity + 1, (int)lowestUnlockedRarity, (int)highestUnlockedRarity));
 
     public void AddPurchaseAmount(int mod) => purchaseSlider.Value += mod;
 
@@ -40,9 +43,9 @@ public sealed partial class BlenderMenuPanel
     {
         if (selectedItemDesign is not { } design) return;
         purchaseAmountText.Value = $"{currentPurchaseQuantity}";
-        purchasePanelInfoText.Value = "Turn {0} memories into {1} {2}?".Translate(
-            $"<color=yellow>{DnaPoints.For(design) * currentPurchaseQuantity}</color>", currentPurchaseQuantity,
-            $"<color=lime>{design.ItemDesignName.Translate()}</color>");
+        purchasePanelInfoText.Value = "Consume {0} DNA to manufacture {1} {2}? {3}".Translate(
+            $"<color=yellow>{DnaPoints.For(design.Rarity) * currentPurchaseQuantity}</color>", currentPurchaseQuantity,
+            $"<color=lime>{design.ItemDesignName.Translate()}</color>", "").TrimEnd();
     }
 
     public void YesButtonClicked()
@@ -62,7 +65,7 @@ public sealed partial class BlenderMenuPanel
     {
         highestUnlockedRarity = DnaPoints.Open(currentPoints);
         currentUnlockRarity = highestUnlockedRarity == Rarity.None
-            ? Rarity.None : (Rarity)Math.Clamp((int)currentUnlockRarity, (int)Rarity.Common, (int)highestUnlockedRarity);
+            ? Rarity.None : (Rarity)Math.Clamp((int)currentUnlockRarity, (int)lowestUnlockedRarity, (int)highestUnlockedRarity);
     }
 
     private void Browse(Rarity rarity)
@@ -79,7 +82,7 @@ public sealed partial class BlenderMenuPanel
         bool isAll = currentUnlockRarity == Rarity.None;
         ShowName(currentUnlockRarityText, currentUnlockRarity, isAll ? "ALL" : $"{currentUnlockRarity}");
         currentUnlockItemsContainer.Show(Made(design =>
-            isAll ? design.Rarity <= highestUnlockedRarity : design.Rarity == currentUnlockRarity),
+            isAll ? design.Rarity >= lowestUnlockedRarity && design.Rarity <= highestUnlockedRarity : design.Rarity == currentUnlockRarity),
             CreateBlenderItem);
         nothingOpenText.Active = highestUnlockedRarity == Rarity.None;
         ShowName(nextUnlockRarityText, nextUnlockRarity, $"{nextUnlockRarity}");
@@ -104,7 +107,7 @@ public sealed partial class BlenderMenuPanel
     private void CreateBlenderItem(ItemDesign design)
     {
         UpdatePurchasePanel(design, isOpen: true);
-        purchaseSlider.Max = Math.Max(1, currentPoints / DnaPoints.For(design));
+        purchaseSlider.Max = Math.Max(1, currentPoints / DnaPoints.For(design.Rarity));
         purchaseSlider.Value = 1;
         UpdatePurchaseQuantities();
         countdown = Run(StartConfirmationCountdown(Math.Clamp((int)design.Rarity - 2, 0, LongestCountdown)));
@@ -122,7 +125,7 @@ public sealed partial class BlenderMenuPanel
         countdown?.Stop();
         selectedItemDesign = design;
         purchasePanel.Active = true;
-        purchasePanelTitleText.Value = design.ItemDesignName.Translate();
+        purchasePanelTitleText.Value = (isOpen ? "Recycle" : design.ItemDesignName).Translate();
         purchasePanelButtonsPanel.Active = isOpen;
         purchaseCard.Show(design);
     }

@@ -59,10 +59,10 @@ public sealed partial class BlenderMenuPanel : MenuPanel<OvMainRoom>
     {
         if (Chosen is not { CharacterDesign: { } design } member) return;
         if (member.IsFavourite)
-            AlertController.ShowAlert(member.CharacterName,
-                "This member is a favorite of yours and locked. Unlock them first.".Translate(), isError: true);
-        else AlertController.Ask(CrewTolls.Retire(member, Subject), "Retire".Translate().ToUpperInvariant(),
-            "Does {0} retire for good? You keep the memories.".Translate($"<color=yellow>{member.CharacterName}</color>"),
+            AlertController.ShowAlert("Error".Translate(),
+                "You cannot blend this crew because you have locked it as a favourite.".Translate(), isError: true);
+        else AlertController.Ask(CrewTolls.Retire(member, Subject), "Blend".Translate().ToUpperInvariant(),
+            "Do you want to convert {0} into DNA? This can not be undone!".Translate($"<color=yellow>{member.CharacterName}</color>"),
             () => BlendCrewConfirmed(member), countdown: Math.Clamp((int)design.Rarity - 1, 0, LongestCountdown));
     }
 
@@ -102,9 +102,9 @@ public sealed partial class BlenderMenuPanel : MenuPanel<OvMainRoom>
 
     private void ShowCrew(OvCharacter[] free)
     {
-        availableCrews = free;
-        if (!Array.Exists(free, member => member.CharacterDesign!.Rarity == CurrentCrewRarity))
+        if (availableCrews.Length == 0 || free.Length == 0)
             CurrentCrewRarity = free.Length > 0 ? free.Min(static member => member.CharacterDesign!.Rarity) : Rarity.Common;
+        availableCrews = free;
         UpdateCurrentRarityCrews(selectedCrewIndex);
     }
 
@@ -121,7 +121,7 @@ public sealed partial class BlenderMenuPanel : MenuPanel<OvMainRoom>
 
     private void UpdateCrewSelectionPanel()
     {
-        bool isSomebodyStored = Chosen != null;
+        bool isSomebodyStored = availableCrews.Length > 0;
         nobodyStoredText.Active = !isSomebodyStored;
         foreach (SceneObject part in new[] { rarityFilterButton, pointsContributionText.Object, selectedCrewPreviousButton.Object,
             selectedCrewNextButton.Object, selectedCrewNameText.Object }) part.Active = isSomebodyStored;

@@ -12,6 +12,6 @@ public sealed class BlenderMenuUnlockedItemButton : ListRow<ItemDesign>
     {
         Object.Name = record.ItemDesignName;
         icon.SetPicture(record.ImageSprite);
-        costText.Value = $"{DnaPoints.For(record)}";
+        costText.Value = $"{DnaPoints.For(record.Rarity)}";
     }
 }

@@ -122,8 +122,8 @@ public sealed partial class CrewQuarters
     private void AskToBlend(CharacterEntity member, RoomMainEntity mixer)
     {
         if (member.Character is not { } record || mixer.OvMainRoom is not { } lounge) return;
-        AskToSendAway(member, mixer, CrewLeave.RefuseToRetire(My.Ship, record, lounge), CrewTolls.Retire(record, lounge), "Retire",
-            "Does {0} retire for good? You keep the memories.".Translate(record.CharacterName),
+        AskToSendAway(member, mixer, CrewLeave.RefuseToRetire(My.Ship, record, lounge), CrewTolls.Retire(record, lounge), "Blend",
+            "Do you want to convert {0} into DNA? This can not be undone!".Translate(record.CharacterName),
             () => BlendCrewConfirmed(member, record, mixer), Countdown);
     }
 

@@ -73,7 +73,7 @@ internal static class RoomOptions
                 yield return new("roomPrestigeButton", "ui/icon/star", "Prestige".Translate(), CrewMerging.Instance!.RequestPrestigeMerge);
                 break;
             case RoomType.Recycling:
-                yield return new("roomRecycleButton", "ui/icon/crew", "Retire".Translate(), RoomServices.Instance!.ShowBlenderMenu);
+                yield return new("roomRecycleButton", "ui/icon/crew", "Blend".Translate(), RoomServices.Instance!.ShowBlenderMenu);
                 break;
         }
     }
