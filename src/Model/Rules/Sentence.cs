@@ -31,7 +31,6 @@ public static partial class Sentence
         ["amount"] = static goods => OvResourceGroup.ParseAll(goods)[0].quantity,
         ["count"] = static list => list.Split('|').Length,
         ["last"] = static condition => Number(LastNumber().Match(condition).Value),
-        ["resources"] = static ridudiv => RidudivPrices.ResourcesFor((int)Number(ridudiv)),
     }.ToFrozenDictionary();
 
     /// <summary>What the rules in code and the server's settings say.</summary>

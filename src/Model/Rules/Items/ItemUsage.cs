@@ -39,28 +39,24 @@ public static class ItemUsage
             ItemSubType.Situation => game.ListOf<Situation>().InTheWayOf(design.SituationDesign, game.CurrentTime) == null,
             Skin => !game.CurrentUser!.HasUnlockedSkin(design.ModuleArgument),
             SkipBattlePassTiers => Usefulness.HasTrackLeft(game.CurrentUser!),
-            // Somebody may step out of it.
-            Consumable or InstantPrize =>
-                !CrewPlaces.IsFull(ship) || !Array.Exists(design.Content, static part => part.resourceType == CurrencyType.Character),
             _ => true,
         };
     }
 
-    /// <summary>How much gas or minerals it brings. What grows with the ship never brings more than its price buys at the bank.</summary>
+    /// <summary>How much gas or minerals it brings. What fills the stores leaves nothing over.</summary>
     public static int Yield(OvMainShip ship, ItemDesign design)
     {
         return design.ItemSubType switch
         {
             GasPack or MineralPack => (int)design.EnhancementValue,
-            FillGasStorage => Share(ship.GasCapacity),
-            FillMineralStorage => Share(ship.MineralCapacity),
+            FillGasStorage => Math.Min(Share(ship.GasCapacity), ship.GasCapacity - ship.TotalGas),
+            FillMineralStorage => Math.Min(Share(ship.MineralCapacity), ship.MineralCapacity - ship.TotalMinerals),
             BoostGasPercentage => Share(ship.TotalGas),
             BoostMineralPercentage => Share(ship.TotalMinerals),
             _ => 0,
         };
 
-        int Share(int whole) => (int)Math.Min(whole * design.EnhancementValue / 100,
-            RidudivPrices.ResourcesFor(design.MarketPrice));
+        int Share(int whole) => (int)(whole * design.EnhancementValue / 100);
     }
 
     public static bool CanBeGiven(OvItem item) => Has(item, ItemDesignFlagType.Giftable);

@@ -20,13 +20,6 @@ public static class ItemUses
 {
     private static readonly ItemUse onTarget = new() { Instead = static panel => panel.useItemPanel.ShowUseItemPanel() };
 
-    private static readonly ItemUse parcel = new()
-    {
-        WhyNot = static design =>
-            Unless(IsOfUse(design), "Too many crew members!", "Please fire some crew before recruiting new ones.".Translate()),
-        IsError = true,
-    };
-
     private static readonly ItemUse paint = new()
     {
         WhyNot = static _ => Unless(FleetRights.Has(HelmDeed.Paint), "Access Denied", FleetRights.Refuse(HelmDeed.Paint)),
@@ -36,8 +29,8 @@ public static class ItemUses
 
     private static readonly ItemUse forBattle = new()
     {
-        WhyNot = static design => SituationManager.Instance.Situations.Raising(design.ItemSubType, My.Now) is { } running
-            ? GoesOn(running) : null,
+        WhyNot = static _ => SituationManager.Instance.Situations.FirstOrDefault(static running => running.Holds(My.Now)) is { } running
+            ? GoesOn(running, "You cannot use this item while there is an active situation event.") : null,
         Question = static item => BattleManager.Instance.selectedBattleItem?.ItemDesign switch
         {
             null => ForNextBattle,
@@ -60,9 +53,10 @@ public static class ItemUses
                 : ItemTolls.Hide(My.Ship, design)
                     .Below("From its use on, no other sign works for {0}.".Translate(TimeOf(design.BuildTime))),
             WhyNot = static design =>
-                !ItemUsage.HasCooledDown(My.User) ? new("Immunity On Cooldown", TellOfLastSign())
-                : Unless(IsOfUse(design), "Immunity",
-                    "You are safe for another {0}, which is longer than this would last.".Translate(TimeOf(My.Ship.ImmunityTimeRemaining))),
+                !ItemUsage.HasCooledDown(My.User) ? new("Immunity On Cooldown",
+                    $"{"You cannot gain further immunity as it is currently on cooldown.".Translate()} {TellOfLastSign()}")
+                : Unless(IsOfUse(design), "Immunity", "You can't use this item as you still have available immunity time more than the amount provided by the item!".Translate()
+                    + $" {"You are safe for another {0}.".Translate(TimeOf(My.Ship.ImmunityTimeRemaining))}"),
             Question = static design => "Activate this pack to obtain {0} of Immunity?".Translate(TimeOf(design.EnhancementValue)),
         },
         [Revive] = new()
@@ -103,7 +97,8 @@ public static class ItemUses
             Effect = static design => design.SituationDesign is not { } situation ? null
                 : $"{situation.SituationDescription} {HowLong(situation)}",
             WhyNot = static design => SituationManager.Instance.Situations.InTheWayOf(design.SituationDesign, My.Now) is { } running
-                ? GoesOn(running) : null,
+                ? GoesOn(running, "You cannot use this item while there is another active situation event of the same type.") : null,
+            Question = static _ => "Activate this item to apply the specified temporary situation?".Translate(),
         },
         [BlueprintShip] = new() { Instead = static panel => panel.OpenShipyard() },
         [SpeedUpResearch] = new()
@@ -122,8 +117,6 @@ public static class ItemUses
             WhyNot = static design => Unless(IsOfUse(design), "End of the track",
                 "You have reached the end of the season's track. Nothing more opens there.".Translate()),
         },
-        [Consumable] = parcel,
-        [InstantPrize] = parcel,
         [InstantTraining] = onTarget,
         [ReduceFatigue] = onTarget,
         [ReducePrestige] = onTarget,
@@ -157,9 +150,8 @@ public static class ItemUses
 
     private static Objection? Unless(bool isFine, string title, string message) => isFine ? null : new(title, message);
 
-    private static Objection GoesOn(Situation running) => new("Active Situation Event",
-        "{0} does the same, and lasts another {1}. Keep this until then.".Translate(
-            running.SituationDesign?.SituationName, TimeLeft(running)));
+    private static Objection GoesOn(Situation running, string refusal) => new("Active Situation Event",
+        $"{refusal.Translate()} {"{0} lasts another {1}.".Translate(running.SituationDesign?.SituationName, TimeLeft(running))}");
 
     /// <summary>More of the player's own lasts longer.</summary>
     private static string HowLong(SituationDesign situation)

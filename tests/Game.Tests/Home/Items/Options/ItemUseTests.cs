@@ -20,7 +20,7 @@ namespace Orvane.Game.Tests.Home.Items.Options;
 [TakesLong]
 public sealed class ItemUseTests
 {
-    private const int NameTag = 3731, EarlyPage = 3971, Weekend = 3942, Bucket = 3871, Straw = 3881;
+    private const int NameTag = 3731, EarlyPage = 3971, Weekend = 3942, Bucket = 3871;
 
     private static readonly int[] things = [3641, 3651, 3661, 3681, 3701, 3771, 3781, 3791, 3761, 3811, 3821, 3831, 3841, 3851, 3901, 3911,
         3941, 3951, 3961, 3981, 3982, 3983];
@@ -133,21 +133,24 @@ public sealed class ItemUseTests
     [Fact]
     public void A_share_of_the_gas_is_told_before_it_is_used_and_nothing_of_nothing_is_refused()
     {
-        const int RisingDough = 3841;
-        OvMainItem dough = visit.Ask(static () => (OvMainItem)My.Ship.GetItemByItemDesignId(RisingDough)!);
-        foreach ((int gas, string told) in new[]
+        const int RisingDough = 3841, TopUpHose = 3821;
+        int capacity = visit.Ask(static () => My.Ship.GasCapacity);
+        foreach ((int design, int gas, string told) in new[]
         {
-            (50_000, "<color=yellow>Rising Dough</color>\nNow it brings 5,000 Gas."),
-            (90_000, "<color=yellow>Rising Dough</color>\nNow it brings 8,200 Gas."),
-            (0, "You have too little for it to add anything."),
+            (RisingDough, 50_000, "Now it brings 2,500 Gas."),
+            (TopUpHose, 0, $"Now it brings {capacity * 15 / 100:N0} Gas."),
+            (TopUpHose, capacity - 100, "Now it brings 100 Gas."),
+            (RisingDough, 0, "You have too little for it to add anything."),
         })
         {
             visit.Do(() => My.Ship.TotalGas = gas);
-            visit.Do(() => ItemOptionsMenuPanel.Open((OvItem)dough));
+            visit.Do(() => ItemOptionsMenuPanel.Open(My.Ship.GetItemByItemDesignId(design)!));
             Game.Run(0.6f);
             Game.ClickThrough("useButton");
-            Assert.Equal(told, Game.TextOf(gas > 0 ? "OptionPanel(Clone)/content" : "AlertPanel(Clone)/message"));
-            Game.ClickThrough(gas > 0 ? "OptionPanel(Clone)/noButton" : "AlertPanel(Clone)/button");
+            bool isAsked = Game.IsShown("OptionPanel(Clone)/content");
+            Assert.EndsWith(told, Game.TextOf(isAsked ? "OptionPanel(Clone)/content" : "AlertPanel(Clone)/message"),
+                StringComparison.Ordinal);
+            Game.ClickThrough(isAsked ? "OptionPanel(Clone)/noButton" : "AlertPanel(Clone)/button");
             visit.Do(static () => ItemOptionsMenuPanel.Shown?.CloseMenu());
             Game.Run(0.6f);
         }
@@ -188,6 +191,10 @@ public sealed class ItemUseTests
     public void What_a_thing_does_now_is_read_before_it_is_used_and_what_is_in_its_way_with_its_time()
     {
         const int Sign = 3661, Weather = 3911, GoodGas = 3;
+        Assert.Contains("next battle", Press(Bucket, isSure: true), StringComparison.Ordinal);
+        Assert.Equal("This battle brings 50% more minerals.", visit.Ask(static () => BattleBonus.Tell(null)));
+        Press(Bucket, isSure: true);
+        Assert.Equal("", visit.Ask(static () => BattleBonus.Tell(null)));
         visit.Do(() => SituationManager.Instance.UpdateSituation(new()
         {
             SituationId = -1,
@@ -196,15 +203,12 @@ public sealed class ItemUseTests
             FromDate = My.Now,
             EndDate = My.Now.AddHours(5).AddSeconds(30),
         }));
-        string[] read = [Press(Weekend), Press(Weather, isSure: true), Press(Weather), Press(Sign, isSure: true), Press(Sign), Press(Straw),
-            Press(Bucket, isSure: true)];
-        Assert.Equal("This battle brings 50% more minerals.", visit.Ask(static () => BattleBonus.Tell(null)));
-        Press(Bucket, isSure: true);
-        Assert.Equal("", visit.Ask(static () => BattleBonus.Tell(null)));
+        string[] read = [Press(Weekend), Press(Weather, isSure: true), Press(Weather), Press(Sign, isSure: true), Press(Sign),
+            Press(Bucket)];
         string[] told =
         [
             "takes only", "It lasts 1d.", "on top of the", "no other sign works for 1d.", "none works for another 1d",
-            "Good Gas does the same, and lasts another 5h", "next battle",
+            "Good Gas lasts another 5h",
         ];
         foreach ((string expected, string words) in told.Zip(read)) Assert.Contains(expected, words, StringComparison.Ordinal);
 
@@ -248,7 +252,7 @@ public sealed class ItemUseTests
         ship.Hp = 1;
         player.Save(ship);
         player.Change<OvUser>(user => user.LastBoostDate = player.Now);
-        foreach (int design in (int[])[.. things, NameTag, EarlyPage, Weekend, Bucket, Straw])
+        foreach (int design in (int[])[.. things, NameTag, EarlyPage, Weekend, Bucket])
             player.Save(new OvMainItem { ItemDesignId = design, Quantity = 2, ShipId = ship.ShipId });
         player.Save(new OvResearch
         {
