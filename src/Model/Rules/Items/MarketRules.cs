@@ -28,11 +28,6 @@ public static class MarketRules
     public static int InRidudiv(CurrencyType currency, int price) =>
         currency == CurrencyType.Ridudiv ? price : RidudivPrices.OfResources(price, isAtStarbase: false, discount: 0);
 
-    /// <summary>
-    /// For how many pieces the market tells what they have cost, day by day: a single one that is cheap costs the same for weeks.
-    /// </summary>
-    public static int Lot(ItemDesign goods) => goods.MarketPrice < 100 ? 100 : 1;
-
     /// <summary>How long an offer stands.</summary>
     public static TimeSpan Duration { get; } = TimeSpan.FromDays(1);
 

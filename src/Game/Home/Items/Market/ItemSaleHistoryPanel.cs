@@ -1,5 +1,3 @@
-using Orvane.Model.Rules.Items;
-
 namespace Orvane.Game.Home.Items.Market;
 
 /// <summary>What an item has been worth lately, and its last few sales.</summary>
@@ -16,14 +14,12 @@ public sealed class ItemSaleHistoryPanel : Component
     private int itemDesignId;
     private SaleHistoryListFilter currentFilter = SaleHistoryListFilter.None;
 
-    public void UpdateUI(List<OvHistory> history, ItemDesign goods)
+    public void UpdateUI(List<OvHistory> history, int design)
     {
-        itemDesignId = goods.ItemDesignId;
-        int lot = MarketRules.Lot(goods);
+        itemDesignId = design;
         int[] prices = [.. history.Select(static entry => (int)Math.Clamp(entry.Value, int.MinValue, int.MaxValue))];
         graph.UpdateGuide(prices.Min(), prices.Max(), "Last {0} days".Translate(history.Count),
-            lot == 1 ? "Market Price History".Translate() : "What {0} have cost".Translate(lot),
-            SpriteManager.GetSpriteByKey("iconCash"));
+            "Market Price History".Translate(), SpriteManager.GetSpriteByKey("iconCash"));
         graph.GenerateGraph(prices);
         DrawSaleHistoryList();
     }

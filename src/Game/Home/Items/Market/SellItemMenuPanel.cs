@@ -14,9 +14,6 @@ public sealed class SellItemMenuPanel : MenuPanel<OvMainItem>
 {
     private const string DrawerFlag = "showPanel";
 
-    /// <summary>In percent. Less reads as none.</summary>
-    private const double LeastChange = 0.05;
-
     public Image itemIcon = null!, priceHistoryIcon = null!;
     public Text quantityText = null!, priceText = null!, priceTitleText = null!, disclaimerText = null!;
     public Text priceHistoryText = null!, priceHintText = null!;
@@ -125,7 +122,11 @@ public sealed class SellItemMenuPanel : MenuPanel<OvMainItem>
     }
 
     /// <summary>Opens a drawer with what others have paid.</summary>
-    public void ToggleSaleHistoryPanel() => ShowPrices(!drawer[DrawerFlag]);
+    public void ToggleSaleHistoryPanel()
+    {
+        drawer[DrawerFlag] = !drawer[DrawerFlag];
+        drawer.Object.AcceptsPointer = drawer[DrawerFlag];
+    }
 
     public void ConfirmItemSale()
     {
@@ -186,14 +187,14 @@ public sealed class SellItemMenuPanel : MenuPanel<OvMainItem>
         disclaimerText.Value = TellTerms();
     }
 
-    /// <summary>Why it can't be offered, or would find no buyer; else the tax.</summary>
+    /// <summary>The tax, and why it can't be offered or would find no buyer.</summary>
     private string TellTerms()
     {
-        if (Refusal is { } reason) return reason.Translate(MarketRules.Places(My.User));
+        string tax = "All sold items are subject to a {0}% Market Tax.".Translate($"<color=yellow>{MarketRules.Tax(My.User)}</color>");
         long most = MarketRules.Worth(Design, saleQuantity);
-        return MarketRules.InRidudiv(saleType, salePrice) > most
-            ? "The neighbors pay you {0} for it at most. More is for old friends.".Translate($"<color=yellow>{InCurrency(most).ToWholeString()}</color>")
-            : "All sold items are subject to a {0}% Market Tax.".Translate($"<color=yellow>{MarketRules.Tax(My.User)}</color>");
+        string? more = Refusal?.Translate(MarketRules.Places(My.User)) ?? (MarketRules.InRidudiv(saleType, salePrice) <= most ? null
+            : "The neighbors pay {0} at most.".Translate($"<color=yellow>{InCurrency(most).ToWholeString()}</color>"));
+        return more == null ? tax : $"{tax} {more}";
     }
 
     private int InCurrency(double ridudiv)
@@ -212,14 +213,7 @@ public sealed class SellItemMenuPanel : MenuPanel<OvMainItem>
         if (!ended.Succeeded || HistoryManager.Instance.GetPriceChangeForItemDesignId(Design.ItemDesignId) is not { } change) return;
         priceHistoryButton.Object.Active = true;
         priceHistoryText.Value = change.Percentage.Percent("#,0.0");
-        priceHistoryIcon.ShowAny(change.Percentage < LeastChange ? null : SpriteManager.GetSpriteByKey(change.Arrow));
-        saleHistoryPanel.UpdateUI(history, Design);
-        ShowPrices(true);
-    }
-
-    private void ShowPrices(bool areShown)
-    {
-        drawer[DrawerFlag] = areShown;
-        drawer.Object.AcceptsPointer = areShown;
+        priceHistoryIcon.SetPicture(SpriteManager.GetSpriteByKey(change.Arrow));
+        saleHistoryPanel.UpdateUI(history, Design.ItemDesignId);
     }
 }

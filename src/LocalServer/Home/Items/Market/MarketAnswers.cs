@@ -100,8 +100,8 @@ internal static class MarketAnswers
             HistoryId = (int)(today - DateTime.UnixEpoch).TotalDays + day,
             HistoryType = HistoryType.ItemPrices,
             Argument = itemDesignId,
-            Value = Math.Max(1, (long)Math.Round(MarketRules.Lot(design)
-                * Traders.PriceOf(design, day == 0 ? world.CurrentTime : today.AddDays(day + 1)))),
+            Value = Math.Max(1, (long)Math.Round(
+                Traders.PriceOf(design, day == 0 ? world.CurrentTime : today.AddDays(day + 1)))),
             Date = today.AddDays(day),
         }).ToArray());
     }

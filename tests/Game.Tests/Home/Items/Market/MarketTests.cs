@@ -78,8 +78,10 @@ public sealed class MarketTests
     [Fact]
     public void A_price_is_what_was_typed_as_far_as_the_market_allows()
     {
-        HomeVisit visit = new(Player.AtHome(4));
-        visit.Do(static () => SellItemMenuPanel.Open(My.Ship.OvMainItems.First(static item => item.ItemDesign is { IsTradable: true })));
+        Player captain = Player.AtHome(4);
+        captain.Save(new OvMainItem { ItemDesignId = IronOre, Quantity = 1, ShipId = captain.See(static own => own.Ship.ShipId) });
+        HomeVisit visit = new(captain);
+        visit.Do(static () => SellItemMenuPanel.Open(My.Ship.OvMainItems.First(static item => item.ItemDesignId == IronOre)));
         visit.Game.Run(1);
         visit.Game.Click("gasPriceButton");
         foreach (char digit in "12345") visit.Game.Click($"digit{digit}");
