@@ -1,6 +1,5 @@
 using Orvane.Game.Store;
 using Orvane.Model.Rules;
-using Orvane.Model.Rules.Deeds;
 using Orvane.Model.Rules.Fleets;
 
 namespace Orvane.Game.Social.Fleet;
@@ -67,9 +66,7 @@ public sealed class AllianceCouncilMenuPanel : MenuPanel
             : Names.Refuse(name) is { } reason ? reason
             : selectedBadgeSprite == null ? "You must choose a badge for your Fleet!".Translate() : "";
         if (createNameErrorText.Value.Length > 0) return;
-        if (RidudivExchange.CanPay(FleetSizes.FoundingPrice))
-            AlertController.Ask(FleetTolls.Found(FleetSizes.FoundingPrice.ToRidudivObject()), "Fleet".Translate(),
-                "Do you want to found \"{0}\"?".Translate(name), () => CreateAlliance(name, selectedBadgeSprite!.SpriteId));
+        if (RidudivExchange.CanPay(FleetSizes.FoundingPrice)) CreateAlliance(name, selectedBadgeSprite!.SpriteId);
     }
 
     /// <summary>Founds a fleet that everybody can join at first.</summary>

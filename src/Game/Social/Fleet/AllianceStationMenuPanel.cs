@@ -49,9 +49,7 @@ public sealed class AllianceStationMenuPanel : MenuPanel
         int minerals = Math.Max(0, Needed(CurrencyType.Mineral) - My.Ship.TotalMinerals);
         int gas = Math.Max(0, Needed(CurrencyType.Gas) - My.Ship.TotalGas);
         if (My.Purse.Ridudiv < ridudiv) RidudivExchange.ShowInsufficientRidudivDialogue(ridudiv.ToRidudivObject());
-        else if (minerals + gas == 0)
-            AlertController.Ask(FleetTolls.Buy(starbaseShipDesign.UnlockCost), "Starbase".Translate(),
-                "Do you want to buy \"{0}\" for your fleet?".Translate(name), () => Purchase(CurrencyType.Mineral));
+        else if (minerals + gas == 0) Purchase(CurrencyType.Mineral);
         else
         {
             int conversion = Prices.GetRidudivRequiredToPurchaseResources(minerals.ToMineralObject())

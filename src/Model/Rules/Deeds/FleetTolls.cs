@@ -5,12 +5,9 @@ using Orvane.Model.Shared.Enums;
 
 namespace Orvane.Model.Rules.Deeds;
 
-/// <summary>A fleet is founded, gets its starbase, or ends.</summary>
+/// <summary>A fleet gets its starbase, or ends.</summary>
 public static class FleetTolls
 {
-    /// <summary>Nobody can change a fleet's name.</summary>
-    public static Toll Found(OvResourceGroup price) => Buy(price) with { Binds = Lookups.Current.Translate("The name is for good.") };
-
     public static Toll Buy(params IEnumerable<OvResourceGroup> price) =>
         new() { Goes = Lookups.Current.Translate("It costs {0}.", CurrencyNames.List(price)), IsFinal = true };
 

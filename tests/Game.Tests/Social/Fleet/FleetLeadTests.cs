@@ -44,11 +44,6 @@ public sealed class FleetLeadTests : IDisposable
         game.Click("BadgeItem(Clone)");
         game.Click("confirmCreateButton");
         game.Run(1);
-        Assert.Equal("Do you want to found \"Wet Paint\"?\nIt costs 1,500 Ridudiv.\nThe name is for good.",
-            game.TextOf("OptionPanel(Clone)/content"));
-        Assert.Null(visit.Player.All<OvUser>()[0].Alliance);
-        game.ClickThrough("okButton");
-        game.Run(1);
         Assert.Contains("founder of \"Wet Paint\"", game.TextOf("AlertPanel(Clone)/message"));
         foreach (OvUser user in new[] { visit.Player.Get<OvUser>(), visit.Ask(static () => My.User) })
             Assert.Equal(("Wet Paint", AllianceMembership.FleetAdmiral, 1), (user.AllianceName, user.AllianceMembership, user.Credits));
@@ -136,8 +131,6 @@ public sealed class FleetLeadTests : IDisposable
         game.Run(1);
         Write(game, "nameTextField", "The Drying Room");
         game.Click("buyButton");
-        game.Run(1);
-        game.ClickThrough("okButton");
         game.Run(1);
         game.Click("AlertPanel(Clone)/button");
         TakeHelm(game, "The Drying Room");
