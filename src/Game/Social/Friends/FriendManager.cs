@@ -34,8 +34,16 @@ public sealed partial class FriendManager : SingletonManager<FriendManager>
             {
                 if (reply.IsRefused) return;
                 userFriends = reply.All<OvFriend>();
+                Sort();
                 blockedFriendsUpdatedDelegate?.Invoke();
             });
+
+    /// <summary>
+    /// Whom the player hasn't read for the longest time comes first. It is done when a list opens, not while it is read: nobody jumps under
+    /// the player's finger.
+    /// </summary>
+    public void Sort() => userFriends = [.. userFriends.OrderBy(static friend => friend.lastMessageReadDate)
+        .ThenByDescending(static friend => friend.UnreadMessages).ThenByDescending(static friend => friend.DateUpdated)];
 
     public void AddFriend(int friendUserId, Action<Outcome>? ended = null) => SendFor(friendUserId, "/UserService/AddFriend2", ended);
     public void AcceptFriend(int friendUserId) => SendFor(friendUserId, "/UserService/AcceptFriendRequest");
@@ -103,10 +111,10 @@ public sealed partial class FriendManager : SingletonManager<FriendManager>
 
     internal void UpdateFriend(OvFriend friend)
     {
-        OvFriend? known = userFriends.Find(other => other.Id == friend.Id)
-            ?? userFriends.Find(other => other.FriendUserId == friend.FriendUserId);
-        if (known != null) userFriends.Remove(known);
-        userFriends.Add(friend);
+        int place = userFriends.FindIndex(other => other.Id == friend.Id);
+        if (place < 0) place = userFriends.FindIndex(other => other.FriendUserId == friend.FriendUserId);
+        if (place < 0) userFriends.Add(friend);
+        else userFriends[place] = friend;
         blockedFriendsUpdatedDelegate?.Invoke();
     }
 }

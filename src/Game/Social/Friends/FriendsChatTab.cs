@@ -83,6 +83,8 @@ public sealed class FriendsChatTab : ChatTab
         ShowPage(requestsPanel);
     }
 
+    protected override void OnEnable() => Friends.Sort();
+
     protected override void Start()
     {
         Follow(() => FriendLists.Friends.Called(searchFriendInputField.Value).ToArray(), friends =>
@@ -126,7 +128,8 @@ public sealed class FriendsChatTab : ChatTab
         {
             bool hasDeclined = Messages.GetLastPrivateMessageOfAFriend(currentSelectedFriendUserId)?.ActivityType
                 == ActivityType.FriendRequestDecline;
-            ShowChatInfoPanel((farewell.Length > 0 ? farewell : hasDeclined ? "Friend Request Declined" : "Friend Removed").Translate());
+            ShowChatInfoPanel((farewell.Length > 0 ? farewell : hasDeclined ? "You friend request is declined" : "Friend Removed")
+                .Translate());
             return;
         }
         chatFriendChatNameText.Value = friend.Name.WithoutMarks();
@@ -158,13 +161,13 @@ public sealed class FriendsChatTab : ChatTab
         Show([.. WithTimes(talk)]);
     }
 
-    /// <summary>Where a pause was, the time of what was said before it.</summary>
+    /// <summary>Where a pause was within an hour, the time of what was said before it.</summary>
     private static IEnumerable<OvMessage> WithTimes(OvMessage[] talk)
     {
         OvMessage? last = null;
         foreach (OvMessage message in talk)
         {
-            if (last != null && (message.MessageDate - last.MessageDate).TotalMinutes > StampAfterMinutes)
+            if (last != null && message.MessageDate.Minute - last.MessageDate.Minute > StampAfterMinutes)
                 yield return new() { isTimeStamp = true, MessageDate = last.MessageDate };
             yield return last = message;
         }
