@@ -16,15 +16,17 @@ public sealed class RestartingServer : IDisposable
     private bool isStopped;
 
     /// <param name="others">Has answers of others who can't be asked here.</param>
+    /// <param name="playersMeet">Its players fight each other, and a month ends for all of them at once.</param>
     /// <param name="hasOwnTables">For tests that change rows, which all servers have in common.</param>
     public RestartingServer(bool isRegional = false, IBattleJudge? judge = null, bool isQuick = false,
-        Assembly? others = null, Random? battleLuck = null, bool hasOwnTables = false)
+        Assembly? others = null, Random? battleLuck = null, bool hasOwnTables = false, bool playersMeet = false)
     {
         options = TestServer.OptionsFor(data) with
         {
             Port = Ports.Take(),
             IsRegional = isRegional,
             Judge = judge,
+            PlayersMeet = playersMeet,
             FindsForgottenSaves = !isQuick,
             OnRequest = HandleRequest,
             OnAnswer = (path, text) => Loses(path) ? null : text,

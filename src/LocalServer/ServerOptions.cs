@@ -38,7 +38,8 @@ public sealed record ServerOptions(string Data, string Content)
     public bool FindsForgottenSaves { get; init; }
 
     /// <summary>
-    /// Searches for an opponent find other players, and not only made-up captains. Tests side by side would fight each other.
+    /// Searches for an opponent find other players, and not only made-up captains, and whoever comes first in a month ends the last one for
+    /// all. Tests side by side would fight each other, and each has a time of its own.
     /// </summary>
     public bool PlayersMeet { get; init; } = true;
 

@@ -5,7 +5,9 @@ using Orvane.Model.Shared.Enums;
 
 namespace Orvane.LocalServer;
 
-/// <summary>Votes on how a mission goes on. A player has one in each, and the neighbors come by one after the other.</summary>
+/// <summary>
+/// Votes on how a mission goes on. Each player has one in it, the neighbors come by one after the other, and all read the same result.
+/// </summary>
 internal static class Ballots
 {
     /// <summary>How long it takes until every neighbor has voted.</summary>
@@ -18,9 +20,8 @@ internal static class Ballots
     public static IEnumerable<OvObject> Of(Player player, MissionDesign mission)
     {
         if (!mission.IsVotingMission) return [];
-        Vote? own = OwnIn(player, mission);
-        IEnumerable<OvObject> results = Count(player, mission, own);
-        return own == null ? results : results.Append(own);
+        IEnumerable<OvObject> results = Count(player, mission).Select(static option => option.Result);
+        return OwnIn(player, mission) is { } own ? results.Append(own) : results;
     }
 
     /// <summary>A vote can be changed until the end.</summary>
@@ -45,31 +46,36 @@ internal static class Ballots
         return WinnerOf(player, last);
     }
 
-    /// <summary>What most have chosen. Where two have the same, the player's own voice counts.</summary>
-    public static OvMissionEvent? WinnerOf(Player player, MissionDesign vote)
-    {
-        Vote? own = OwnIn(player, vote);
-        return Count(player, vote, own).OrderByDescending(static result => result.TotalVotes)
-            .ThenByDescending(result => result.MissionEventId == own?.MissionEventId).First().MissionEvent;
-    }
+    /// <summary>What most have chosen. Where two have the same, players' voices count.</summary>
+    public static OvMissionEvent? WinnerOf(Player player, MissionDesign vote) =>
+        Count(player, vote).OrderByDescending(static option => option.Result.TotalVotes).ThenByDescending(static option => option.Players)
+            .First().Result.MissionEvent;
 
-    private static List<VoteResult> Count(Player player, MissionDesign mission, Vote? own)
+    private static List<(VoteResult Result, int Players)> Count(Player player, MissionDesign mission)
     {
         OvMissionEvent[] options = [.. mission.MissionEvents.Where(static step => step.MissionEventType == MissionEventType.Votes)];
         int week = (int)(mission.AvailableFrom - Turn.Origin).TotalDays;
-        double hours = (player.Now - mission.AvailableFrom).TotalHours;
+        // Nobody comes by when it is over.
+        double hours = ((player.Now < mission.AvailableTo ? player.Now : mission.AvailableTo) - mission.AvailableFrom).TotalHours;
         IEnumerable<int> voters = player.World.Tables.All<Captain>().Select(static captain => captain.CaptainId)
             .OrderBy(captain => Almanac.Draw(int.MaxValue, captain, week, mission.MissionDesignId));
         ILookup<OvMissionEvent, int> neighbors = voters.Index().Where(voter => Almanac.Draw(Hours, voter.Item, week) < hours)
             .ToLookup(voter => options[voter.Index % Undecided == 0
                 ? Almanac.Draw(options.Length, week, voter.Item, mission.MissionDesignId) : voter.Index % options.Length],
                 static voter => voter.Item);
+        ILookup<int, Vote> players = player.World.Shown<Vote>(static vote => vote.Copy()).Where(vote => vote.IsIn(mission))
+            .ToLookup(static vote => vote.MissionEventId);
         return [.. options.Select(option =>
-            new VoteResult(option.MissionEventId, neighbors[option].Count() + (own?.MissionEventId == option.MissionEventId ? 1 : 0))
-                { MissionEvent = option.For(player) })];
+        {
+            int voices = players[option.MissionEventId].Count();
+            VoteResult result = new(option.MissionEventId, neighbors[option].Count() + voices) { MissionEvent = option.For(player) };
+            return (result, voices);
+        })];
     }
 
+    private static Vote? OwnIn(Player player, MissionDesign mission) => player.All<Vote>().Find(vote => vote.IsIn(mission));
+
     /// <summary>The same question comes again after some weeks, and then everybody is asked anew.</summary>
-    private static Vote? OwnIn(Player player, MissionDesign mission) =>
-        player.All<Vote>().Find(vote => vote.MissionDesignId == mission.MissionDesignId && vote.EndDate == mission.AvailableTo);
+    private static bool IsIn(this Vote vote, MissionDesign mission) =>
+        vote.MissionDesignId == mission.MissionDesignId && vote.EndDate == mission.AvailableTo;
 }

@@ -17,6 +17,10 @@ public sealed class Encounters : OvObject
     /// <param name="asker">Whose game it is; null when nobody asks.</param>
     public static int TrainingFor(Player? asker) => asker == null ? 0 : Of(asker).Training;
 
+    /// <summary>That of the player who has come furthest.</summary>
+    public static int HighestTraining(World world) =>
+        world.Shown<Encounters>(static met => met.Copy()).Select(static met => met.Training).Append(0).Max();
+
     public static Encounters Of(Player player) => player.All<Encounters>().FirstOrDefault() ?? new();
 
     public void Add(int userId) => UserIds = [.. UserIds.Append(userId).TakeLast(Remembered)];

@@ -4,7 +4,7 @@ using Orvane.Model.Shared.Enums;
 
 namespace Orvane.LocalServer;
 
-/// <summary>Where a fleet stood when a month ended. The first member who comes back writes it down, so that all read the same.</summary>
+/// <summary>Where a fleet stood when a month ended, so that all of its members read the same.</summary>
 public sealed class FleetMonth : OvObject
 {
     [Wire] public int FleetMonthId { get; set; }

@@ -8,20 +8,21 @@ using Orvane.Model.Shared.Enums;
 
 namespace Orvane.LocalServer;
 
-/// <summary>What the month's tournament has brought each captain. It is worked out when they come back, as things stand then.</summary>
+/// <summary>
+/// What the month's tournament has brought each captain. Whoever comes first in a new month ends the last one for all, so that everybody
+/// stands where they stood at midnight, whenever they come back.
+/// </summary>
 internal static class MonthEnd
 {
-    /// <summary>Nobody hears of a month in which they weren't there.</summary>
     public static void Settle(Player player)
     {
         if (player.ShipIfAny == null || player.Get<OvUser>() is not { Name.Length: > 0 } user) return;
         DateTime month = new(player.Now.Year, player.Now.Month, 1);
-        KnownMonth? last = player.All<KnownMonth>().FirstOrDefault();
-        // A clock that was set back and forward ends no month twice.
-        if (last == null || last.Month < month)
+        EndLast(player, month);
+        KnownMonth last = player.All<KnownMonth>().FirstOrDefault() ?? new();
+        // A clock that was set back and forward begins no month twice.
+        if (last.Month < month)
         {
-            if (last != null) End(player, user, last.Month.AddMonths(1));
-            last ??= new();
             last.Month = month;
             last.HasQualified = false;
             player.Save(last);
@@ -50,9 +51,34 @@ internal static class MonthEnd
         return Reply.Of(player, received);
     }
 
-    private static void End(Player player, OvUser user, DateTime end)
+    /// <summary>Nobody has a place in a month in which they weren't there, but their fame fades like that of all others.</summary>
+    private static void EndLast(Player first, DateTime month)
     {
-        int rank = People.All(player.World).Count(other => other.Trophy > user.Trophy) + 1;
+        World world = first.World;
+        KnownMonth[] open = [.. world.Shown<KnownMonth>(static known => known.Copy())
+            .Where(known => known.Month < month && known.Ended < month).OrderBy(static known => known.KnownMonthId)
+            .Select(known => world.Get<KnownMonth>(known.KnownMonthId))
+            .Where(known => world.Options.PlayersMeet || world.OwnerOf(known) == first)];
+        if (open.Length == 0) return;
+        int[] trophies = [.. People.All(world, month).Select(static captain => captain.Trophy)];
+        foreach (KnownMonth known in open)
+        {
+            Player player = world.OwnerOf(known);
+            if (known.Ended <= known.Month) TellResults(player, player.Get<OvUser>(), trophies, known.Month.AddMonths(1));
+            else if (TrophiesLost(world, player.Get<OvUser>()) > 0) Inbox.Tell(player, Farewell(player, player.Get<OvUser>()));
+        }
+        foreach (KnownMonth known in open)
+        {
+            BeginAnew(world.OwnerOf(known), known.Month.AddMonths(1));
+            known.Ended = month;
+            world.Save(known);
+        }
+    }
+
+    /// <param name="trophies">Those that all captains had at the month's end.</param>
+    private static void TellResults(Player player, OvUser user, int[] trophies, DateTime end)
+    {
+        int rank = trophies.Count(other => other > user.Trophy) + 1;
         if (player.World.Tables.All<DivisionDesign>()
             .FirstOrDefault(design =>
                 design.DivisionType == DivisionType.Individual && design.MinRank <= rank && rank <= design.MaxRank) is { } own)
@@ -71,11 +97,6 @@ internal static class MonthEnd
             }
             SendResult(player, ActivityType.Reward, result, division, month.Place + 1, month.Place);
         }
-        BeginAnew(player, end);
-        // Some prizes of the shop are for each tournament.
-        int taken = player.World.Tables.All<RewardDesign>().Where(static design => design.RewardType == RewardType.Tournament)
-            .Aggregate(0, static (bits, design) => bits | design.Flags);
-        player.Change(user => user.UserStatus &= ~taken);
     }
 
     /// <summary>The division of the player's fleet. Null for players who have only asked to join one.</summary>
@@ -85,11 +106,12 @@ internal static class MonthEnd
     /// <summary>The best come a little nearer to the others, and the stars of the tournament are past glory.</summary>
     private static void BeginAnew(Player player, DateTime end)
     {
-        // Others of the fleet may come back later, and find it where it stood.
-        if (player.Get<OvUser>() is { AllianceScore: > 0 } member && member.IsMember())
-            player.Save(new Departure { FleetId = member.AllianceId, Stars = member.AllianceScore, Date = end.AddSeconds(-1) });
         YearStars.Book(player, end);
         Booking.ChangeTrophies(player, -TrophiesLost(player.World, player.Get<OvUser>()));
+        // Some prizes of the shop are for each tournament.
+        int taken = player.World.Tables.All<RewardDesign>().Where(static design => design.RewardType == RewardType.Tournament)
+            .Aggregate(0, static (bits, design) => bits | design.Flags);
+        player.Change(user => user.UserStatus &= ~taken);
     }
 
     private static int TrophiesLost(World world, OvUser user)
@@ -117,6 +139,7 @@ internal static class MonthEnd
             ActivityType = activity,
             MessageDate = player.Now,
             ToUserId = player.Id,
+            UserName = player.Say(Inbox.Sender),
             MessageString = player.Say(text.Format, text.GetArguments()),
             Argument = $$"""{"divisionDesignId":"{{division.DivisionDesignId}}","rank":"{{rank}}"}""",
             ActivityArgument = place is { } won ? prizes[Math.Clamp(won, 0, prizes.Length - 1)] : "",

@@ -73,8 +73,8 @@ internal static class Raids
         if (!member.Get<OvUser>().IsMember() || world.Find<OvAlliance>(member.Get<OvUser>().AllianceId) is not
             { AllianceShipUserId: not 0 and var id } fleet) yield break;
         Player starbase = world.Player(id);
-        // It begins with the first whole day that it is there.
-        DateTime last = Battles.LogOf(starbase).Select(static battle => battle.BattleDate)
+        // It begins with the first whole day that it is there. What another member has found out counts also while it is being fought.
+        DateTime last = starbase.All<Defence>().Select(raid => world.Find<OvBattle>(raid.DefenceId)?.BattleDate ?? default)
             .Append(starbase.Get<OvUser>().CreationDate.AddDays(1)).Max();
         int today = HourOf(member.Now) / 24 / DaysBetweenRaids;
         for (int turn = today - MostWhileAway + 1; turn <= today; turn++)
@@ -83,7 +83,10 @@ internal static class Raids
                 .AddMinutes(-Almanac.Draw(DaysBetweenRaids * 24 * 60 - 1, id, turn));
             if (moment <= last || moment < fleet.ImmunityDate) continue;
             if (Raid(member, starbase, turn, moment) is { } battle && Judging.Of(world, battle) is { } judging)
+            {
+                starbase.Save(new Defence { DefenceId = battle.BattleId });
                 yield return (battle.BattleId, false, judging);
+            }
         }
     }
 

@@ -13,14 +13,14 @@ internal static class Standings
 
     private const int FightsADay = 4, TrophiesForOne = 12, MostTrophies = 25, MinutesADay = 24 * 60, EvenChance = 1000;
 
-    public static int TrophiesOf(World world, Captain captain)
+    public static int TrophiesOf(World world, Captain captain, DateTime moment)
     {
-        int today = (int)(world.CurrentTime - Turn.Origin).TotalDays;
+        int today = (int)(moment - Turn.Origin).TotalDays;
         int before = world.Tables.Once((nameof(TrophiesOf), captain.CaptainId, today),
             () => Enumerable.Range(today - DaysThatCount + 1, DaysThatCount - 1).Sum(WonOn));
         return Math.Max(0, captain.Trophy + before + WonOn(today));
 
-        int WonOn(int day) => Enumerable.Range(0, FightsADay).Sum(round => Won(world, captain, day, round));
+        int WonOn(int day) => Enumerable.Range(0, FightsADay).Sum(round => Won(world, captain, day, round, moment));
     }
 
     /// <summary>Everybody looks in once a day, each time at another hour.</summary>
@@ -59,14 +59,14 @@ internal static class Standings
     }
 
     /// <summary>What a fight has brought them; less than 0 for a defeat, 0 for one that is still to come.</summary>
-    private static int Won(World world, Captain captain, int day, int round)
+    private static int Won(World world, Captain captain, int day, int round, DateTime moment)
     {
         // Those who stand near each other in the table meet, and each meets one at a time.
         int place = captain.CaptainId - 1;
         int others = place ^ (1 + Almanac.Draw(3, day, round));
         if (world.Tables.Find<Captain>(others + 1) is not { } other) return 0;
         int pair = Math.Min(place, others);
-        if (Turn.Origin.AddDays(day).AddMinutes(Almanac.Draw(MinutesADay, day, round, pair)) > world.CurrentTime) return 0;
+        if (Turn.Origin.AddDays(day).AddMinutes(Almanac.Draw(MinutesADay, day, round, pair)) > moment) return 0;
         int stake = Math.Min(MostTrophies, 1 + Math.Min(captain.Trophy, other.Trophy) / TrophiesForOne);
         return Almanac.Draw(EvenChance, pair, day, round) < EvenChance / 2 == (place == pair) ? stake : -stake;
     }

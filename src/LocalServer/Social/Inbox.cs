@@ -11,7 +11,7 @@ namespace Orvane.LocalServer;
 /// </summary>
 public static class Inbox
 {
-    private const string Sender = "Harbor Office";
+    public const string Sender = "Harbor Office";
 
     /// <summary>The gift is a text of reward entries.</summary>
     public static void Deliver(Player player, FormattableString text, string gift) => Send(player, text, ActivityType.Reward, gift);

@@ -15,11 +15,11 @@ public static class People
     /// <summary>Nobody changes them: they are in the memory for everybody.</summary>
     public static IEnumerable<OvUser> All(World world) => All(world, world.CurrentTime);
 
-    /// <summary>With the stars that neighbors had at that moment.</summary>
+    /// <summary>With the trophies and stars that neighbors had at that moment.</summary>
     public static IEnumerable<OvUser> All(World world, DateTime moment)
     {
-        int training = Encounters.TrainingFor(world.Asker);
-        return world.Tables.All<Captain>().Concat(Newcomers.All(world)).Select(captain => Neighbor(world, captain, moment, training))
+        int training = Encounters.TrainingFor(world.Asker), fame = Encounters.HighestTraining(world);
+        return world.Tables.All<Captain>().Concat(Newcomers.All(world)).Select(captain => Neighbor(world, captain, moment, training, fame))
             .Concat(Players(world).Where(static user => user.UserType != UserType.UserTypeAlliance));
     }
 
@@ -27,7 +27,8 @@ public static class People
     internal static IEnumerable<OvUser> Players(World world) => world.Shown<OvUser>(PublicPart);
 
     public static OvUser? Find(World world, int id) =>
-        CaptainOf(world, id) is { } captain ? Neighbor(world, captain, world.CurrentTime, Encounters.TrainingFor(world.Asker))
+        CaptainOf(world, id) is { } captain ? Neighbor(world, captain, world.CurrentTime, Encounters.TrainingFor(world.Asker),
+            Encounters.HighestTraining(world))
         : world.Shown<OvUser>(id, PublicPart)?.Copy();
 
     public static bool IsNeighbor(World world, int id) => CaptainOf(world, id) != null;
@@ -72,13 +73,15 @@ public static class People
     };
 
     /// <summary>A neighbor is always there, and always about the same.</summary>
-    private static OvUser Neighbor(World world, Captain captain, DateTime moment, int training)
+    /// <param name="training">That of the ship which the asker meets.</param>
+    /// <param name="fame">The training of which all have heard: there is one board for everybody.</param>
+    private static OvUser Neighbor(World world, Captain captain, DateTime moment, int training, int fame)
     {
         Recruit? recruit = Recruits.Of(world, captain);
         int fleetId = recruit == null ? captain.FleetId : recruit.Membership == AllianceMembership.None ? 0 : recruit.FleetId;
         Fleet? fleet = world.Tables.Find<Fleet>(fleetId);
         OvAlliance? kept = fleetId == 0 ? null : KeptFleets.Find(world, fleetId);
-        int trophies = Standings.TrophiesOf(world, captain) + NeighborShips.TrophiesFor(world, captain, training);
+        int trophies = Standings.TrophiesOf(world, captain, moment) + NeighborShips.TrophiesFor(world, captain, fame);
         DateTime joined = recruit?.JoinDate ?? Turn.Origin.AddDays(captain.CaptainId);
         AllianceMembership rank = recruit?.Membership ?? captain.Membership;
         bool isMember = fleetId != 0 && rank >= AllianceMembership.Ensign;

@@ -1,6 +1,6 @@
 namespace Orvane.LocalServer;
 
-/// <summary>A player has left a fleet, or has begun a new month in it.</summary>
+/// <summary>A player has left a fleet.</summary>
 public sealed class Departure : OvObject
 {
     [Wire] public int DepartureId { get; set; }
