@@ -157,7 +157,8 @@ public sealed class Books(Bench game, Player owner)
             line.ActivityType is not (ActivityType.Actioned or ActivityType.RewardCollected)
             && (line.MessageType == MessageType.Alliance ? line.AllianceId == fleet
                 : line.ChannelId != 0 || player.World.OwnerOf(line) == player)
-            && line.MessageId >= firsts.GetValueOrDefault((line.MessageType, line.ChannelId), int.MaxValue));
+            && line.MessageId >= firsts.GetValueOrDefault((line.MessageType, line.ChannelId), int.MaxValue))
+            .Select(line => line.MessageType == MessageType.Alliance ? LocalServer.FleetNews.For(player, line) : line);
     }
 
     private static void Write(Dictionary<Field, string> book, OvMessage line) =>

@@ -74,9 +74,10 @@ public sealed partial class AllianceManager
         Send(Request.Post("/AllianceService/ApproveApplicant").With("applicantUserId", applicantUserId).Authorized(), endAction);
 
     /// <summary>No rank at all takes the member out of the fleet.</summary>
-    public void SetMembership(int userId, AllianceMembership allianceMembership, Action<Outcome>? endAction) =>
+    /// <param name="seen">The rank from which the player begins: meanwhile somebody else may have given them another one.</param>
+    public void SetMembership(int userId, AllianceMembership allianceMembership, AllianceMembership seen, Action<Outcome>? endAction) =>
         Send(Request.Post("/AllianceService/SetMembership").With("userId", userId)
-            .With("allianceMembership", allianceMembership).Authorized(),
+            .With("allianceMembership", allianceMembership).With("seen", seen).Authorized(),
             endAction);
 
     public void GetAllianceUser(int userId, Action<Outcome<OvUser>>? endAction) =>

@@ -23,6 +23,8 @@ public sealed partial class World
 
     private static readonly string fleet = Kind.Of(typeof(OvAlliance)).Name;
 
+    private static readonly string message = Kind.Of(typeof(OvMessage)).Name;
+
     /// <summary>What most have voted for, and letters: no clock tells of them.</summary>
     private static readonly Kind[] unforeseen = [Kind.Of(typeof(Situation)), Kind.Of(typeof(OvMessage))];
 
@@ -47,6 +49,8 @@ public sealed partial class World
         return (string.Concat(records.Select(record =>
             record.Kind == fleet && FleetAnswers.Of(this, player.Get<OvUser>()) is { } own && own.AllianceId == record.Id ? own.Serialize()
                 : record.Text == null ? new GoneRecord { Kind = record.Kind, Id = (int)record.Id }.Serialize()
+                : record.Kind == message && Find<OvMessage>(record.Id) is { MessageType: MessageType.Alliance } line
+                    ? FleetNews.For(player, line).Serialize()
                 : record.Kind == battle ? $"<{battle} />" : record.Text)), until);
     }
 

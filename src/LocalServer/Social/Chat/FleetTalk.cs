@@ -14,7 +14,7 @@ internal static class FleetTalk
     {
         if (!player.Get<OvUser>().IsMemberOf(fleet)) throw new Refusal("This channel is somebody else's.");
         FleetGifts.BringFromNeighbors(player.World, fleet);
-        return FleetNews.Of(player.World, fleet).Concat(Smalltalk.In(player.World, ChannelNames.OfFleet(fleet)))
+        return FleetNews.For(player, fleet).Concat(Smalltalk.In(player.World, ChannelNames.OfFleet(fleet)))
             .OrderBy(static line => line.MessageDate);
     }
 

@@ -28,7 +28,7 @@ internal static class FleetAnswers
         return new Reply(Find(player.World, allianceId))
             .With("Successor", SuccessorOf(player, allianceId))
             .With(Members.Of(player.World, allianceId).Page(skip, take))
-            .With("Messages", player.Get<OvUser>().IsMemberOf(allianceId) ? FleetNews.Of(player.World, allianceId) : []);
+            .With("Messages", player.Get<OvUser>().IsMemberOf(allianceId) ? FleetNews.For(player, allianceId) : []);
     }
 
     [Serves("/AllianceService/GetUser")]
@@ -42,7 +42,7 @@ internal static class FleetAnswers
         OvAlliance fleet = Find(player.World, allianceId);
         if (fleet.Refuse(user, player.Ship) is { } reason) throw new Refusal(reason);
         Members.Enter(player, fleet, AllianceMembership.Candidate);
-        FleetNews.TellOfApplicant(player, allianceId, player.Get<OvUser>());
+        FleetNews.TellOfApplicant(player.World, allianceId, player.Get<OvUser>());
         Approve(player);
         return new(Find(player.World, allianceId), player.Get<OvUser>());
     }
@@ -81,7 +81,7 @@ internal static class FleetAnswers
     private static void Welcome(Player host, int id)
     {
         World world = host.World;
-        if (world.Tables.Find<Fleet>(id) == null && world.Find<OvAlliance>(id) is { } founded) Recruits.Admit(host, founded);
+        if (world.Tables.Find<Fleet>(id) == null && world.Find<OvAlliance>(id) is { } founded) Recruits.Admit(world, founded);
         if (host.Get<OvUser>().AllianceId == id) NeighborGifts.Arrive(world, id);
     }
 }

@@ -1,3 +1,5 @@
+using System.Runtime.CompilerServices;
+using System.Text.Json;
 using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Social;
 using Orvane.Model.Rules.Fleets;
@@ -7,7 +9,7 @@ using Orvane.Model.Shared.Enums;
 namespace Orvane.LocalServer;
 
 /// <summary>What the members of a fleet read in its channel. The last messages are kept for those who come later.</summary>
-internal static class FleetNews
+public static class FleetNews
 {
     private const int Kept = 100, KeptApart = 5;
 
@@ -16,6 +18,25 @@ internal static class FleetNews
 
     /// <summary>The fleet's messages, the oldest first.</summary>
     public static List<OvMessage> Of(World world, int fleet) => ShelfOf(world, fleet).All<OvMessage>();
+
+    /// <summary>The same as a member reads them.</summary>
+    public static IEnumerable<OvMessage> For(Player reader, int fleet) => Of(reader.World, fleet).Select(line => For(reader, line));
+
+    /// <summary>What has happened is read by each in their own language.</summary>
+    public static OvMessage For(Player reader, OvMessage line)
+    {
+        if (!IsSentence(line)) return line;
+        OvMessage told = line.Copy();
+        object?[] parts = [.. JsonSerializer.Deserialize<JsonElement[]>(line.Argument)!
+            .Select(static part => part.ValueKind == JsonValueKind.Number ? (object)part.GetInt32() : part.GetString())];
+        told.MessageString = reader.Say((string)parts[0]!, parts[1..]);
+        told.Argument = "";
+        return told;
+    }
+
+    /// <summary>Tells of something that has happened.</summary>
+    public static void Say(World world, int fleet, OvUser sender, ActivityType kind, FormattableString words, DateTime? since = null) =>
+        Tell(world, fleet, sender, Sentence(world, kind, words), since);
 
     /// <param name="since">When it happened, if that was before anybody looked.</param>
     public static OvMessage Tell(World world, int fleet, OvUser sender, OvMessage message, DateTime? since = null)
@@ -31,7 +52,10 @@ internal static class FleetNews
         IEnumerable<OvMessage> outdated = shelf.All<OvMessage>().Where(other => KindOf(other) == kind)
             .SkipLast(kind == ActivityType.None ? Kept : KeptApart);
         foreach (OvMessage old in outdated) world.Outdate(old);
-        world.Push(ChannelNames.OfFleet(fleet), message.Copy());
+        string channel = ChannelNames.OfFleet(fleet);
+        if (!IsSentence(message)) world.Push(channel, message.Copy());
+        else foreach (int listener in world.Hub.PlayersOn(channel))
+            world.Push(ChannelNames.OfUser(listener), For(world.Player(listener), message));
         return message;
     }
 
@@ -53,23 +77,16 @@ internal static class FleetNews
     }
 
     /// <summary>Officers answer with a button beside it.</summary>
-    /// <param name="reader">Whose language it is in.</param>
-    public static void TellOfApplicant(Player reader, int fleet, OvUser applicant, DateTime? since = null) =>
-        Tell(reader.World, fleet, applicant, new()
-            { ActivityType = ActivityType.Application, MessageString = reader.Say("{0} would like to join.", applicant.Name) }, since);
+    public static void TellOfApplicant(World world, int fleet, OvUser applicant, DateTime? since = null) =>
+        Say(world, fleet, applicant, ActivityType.Application, $"{applicant.Name} would like to join.", since);
 
     /// <summary>The game knows the words for each rank.</summary>
-    /// <param name="reader">Whose language it is in.</param>
-    public static void TellOfRank(Player reader, int fleet, OvUser officer, OvUser member, AllianceMembership rank, DateTime? since = null)
+    public static void TellOfRank(World world, int fleet, OvUser officer, OvUser member, AllianceMembership rank, DateTime? since = null)
     {
-        FormattableString words = WordsFor(officer, member, rank);
-        Tell(reader.World, fleet, officer, new()
-        {
-            ActivityType = ActivityType.MembershipChanged,
-            ActivityArgument = $"{rank}",
-            ToUserId = member.Id,
-            MessageString = reader.Say(words.Format, words.GetArguments()),
-        }, since);
+        OvMessage news = Sentence(world, ActivityType.MembershipChanged, WordsFor(officer, member, rank));
+        news.ActivityArgument = $"{rank}";
+        news.ToUserId = member.Id;
+        Tell(world, fleet, officer, news, since);
     }
 
     /// <summary>Tells of a member's gift. Members can mute such messages.</summary>
@@ -77,9 +94,18 @@ internal static class FleetNews
     public static void TellOfGift(Player giver, string deed, params object[] values)
     {
         OvUser user = giver.Get<OvUser>();
-        string said = giver.Say(deed, [user.Name, .. values]);
-        Tell(giver.World, user.AllianceId, user, new() { ActivityType = ActivityType.Donated, MessageString = said });
+        Say(giver.World, user.AllianceId, user, ActivityType.Donated, FormattableStringFactory.Create(deed, [user.Name, .. values]));
     }
+
+    private static bool IsSentence(OvMessage line) => line.ActivityType != ActivityType.Gift && line.Argument.Length > 0;
+
+    /// <summary>It is kept in English, and with what it was made of.</summary>
+    private static OvMessage Sentence(World world, ActivityType kind, FormattableString words) => new()
+    {
+        ActivityType = kind,
+        MessageString = world.Tables.Say(words.Format, Phrasebooks.English, words.GetArguments()),
+        Argument = JsonSerializer.Serialize<object?[]>([words.Format, .. words.GetArguments()]),
+    };
 
     /// <summary>
     /// However much the members talk, it pushes out neither gifts nor what the
@@ -100,7 +126,7 @@ internal static class FleetNews
             _ => $"{member.Name} is {NameOf(rank)} now.",
         };
 
-    private static string NameOf(AllianceMembership rank) => rank switch
+    public static string NameOf(AllianceMembership rank) => rank switch
     {
         AllianceMembership.Ensign => "an Ensign",
         AllianceMembership.ViceAdmiral => "a Vice Admiral",

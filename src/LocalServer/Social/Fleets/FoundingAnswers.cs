@@ -67,12 +67,7 @@ internal static class FoundingAnswers
         fleet.RequiresApproval = requiresApproval;
         world.Save(fleet);
         if (hasNewBadge) FlyBadge(world, fleet);
-        FleetNews.Tell(world, allianceId, user,
-            new()
-            {
-                ActivityType = ActivityType.AllianceSettingsUpdated,
-                MessageString = player.Say("{0} has changed the rules of the fleet.", user.Name),
-            });
+        FleetNews.Say(world, allianceId, user, ActivityType.AllianceSettingsUpdated, $"{user.Name} has changed the rules of the fleet.");
         return new();
     }
 

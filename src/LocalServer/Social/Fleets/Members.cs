@@ -39,27 +39,38 @@ internal static class Members
     public static void Promote(World world, OvUser officer, OvUser member, AllianceMembership rank)
     {
         int fleet = member.AllianceId;
-        bool hasWaited = member.AllianceMembership == AllianceMembership.Candidate;
+        // The record may be the player's own, which has the new rank in a moment.
+        FormattableString words = WordsFor(officer, member, rank);
+        bool isDemoted = rank != AllianceMembership.None && rank < member.AllianceMembership;
         if (People.IsNeighbor(world, member.Id)) Recruits.Promote(world, member, rank);
         else if (world.Find<OvUser>(member.Id) != null)
         {
             Player player = world.Player(member.Id);
-            if (rank == AllianceMembership.None) EndMembership(player);
+            if (rank == AllianceMembership.None) EndMembership(player, isKicked: officer.Id != member.Id);
             else player.Change(user => user.AllianceMembership = rank);
-            if (rank == AllianceMembership.None && officer.Id != member.Id) Inbox.TellAtOnce(player, WordsForLeaver(officer, member));
-            if (hasWaited && rank != AllianceMembership.None && officer.Id != member.Id)
-                Inbox.TellAtOnce(player, $"{officer.Name} has let you into {member.AllianceName}.");
+            if (officer.Id != member.Id) Inbox.TellAtOnce(player, words);
+            if (isDemoted)
+            {
+                Demotion demotion = player.All<Demotion>().FirstOrDefault() ?? new();
+                demotion.Date = player.Now;
+                player.Save(demotion);
+            }
             player.Push(new()
                 { ActivityType = ActivityType.MembershipChanged, ActivityArgument = $"{rank}", UserName = member.AllianceName });
         }
-        FleetNews.TellOfRank(world.Asker ?? world.Player(member.Id), fleet, officer, member, rank);
+        FleetNews.TellOfRank(world, fleet, officer, member, rank);
     }
 
-    private static FormattableString WordsForLeaver(OvUser officer, OvUser member) => member.AllianceMembership switch
-    {
-        AllianceMembership.Candidate => $"{officer.Name} of {member.AllianceName} has turned you away.",
-        _ => $"{officer.Name} has removed you from {member.AllianceName}.",
-    };
+    private static FormattableString WordsFor(OvUser officer, OvUser member, AllianceMembership rank) =>
+        (rank, member.AllianceMembership) switch
+        {
+            (AllianceMembership.None, AllianceMembership.Candidate) => $"{officer.Name} of {member.AllianceName} has turned you away.",
+            (AllianceMembership.None, _) => $"{officer.Name} has removed you from {member.AllianceName}.",
+            (_, AllianceMembership.Candidate) => $"{officer.Name} has let you into {member.AllianceName}.",
+            _ when rank < member.AllianceMembership =>
+                $"{officer.Name} has demoted you: you are {FleetNews.NameOf(rank)} of {member.AllianceName} now.",
+            _ => $"{officer.Name} has promoted you: you are {FleetNews.NameOf(rank)} of {member.AllianceName} now.",
+        };
 
     /// <summary>Without the last member a fleet is over; without its admiral it gets the next one.</summary>
     public static void Leave(Player player)
@@ -67,8 +78,8 @@ internal static class Members
         World world = player.World;
         if (player.All<OvUser>() is not [{ AllianceId: not 0 } user]) return;
         OvUser gone = user.Copy();
-        EndMembership(player);
-        FleetNews.TellOfRank(player, gone.AllianceId, gone, gone, AllianceMembership.None);
+        EndMembership(player, isKicked: false);
+        FleetNews.TellOfRank(world, gone.AllianceId, gone, gone, AllianceMembership.None);
         if (world.Find<OvAlliance>(gone.AllianceId) is not { } fleet) return;
         OvUser[] left = [.. Of(world, fleet.AllianceId)];
         OvUser? next = NextAdmiral(world, left);
@@ -102,14 +113,14 @@ internal static class Members
     }
 
     /// <summary>The stars that they have won are theirs; in another fleet they count from 0. Crew that was lent goes home.</summary>
-    private static void EndMembership(Player player)
+    private static void EndMembership(Player player, bool isKicked)
     {
         OvUser user = player.Get<OvUser>();
         int fleet = user.AllianceId;
         if (user.IsMember()) FleetTasks.HandOut(player);
         if (Helm.Leave(player)) Helm.SendHome(player, fleet);
         foreach (Departure old in player.All<Departure>().Where(old => old.Date < player.Now.AddMonths(-1))) player.Delete(old);
-        if (user.IsMember() && MonthlyTournament.IsInFinals(player.Now, player.World.Setting.TournamentFinalDuration))
+        if (isKicked || user.IsMember() && MonthlyTournament.IsInFinals(player.Now, player.World.Setting.TournamentFinalDuration))
         {
             bool isSameMonth = MonthlyTournament.EndOf(user.AllianceLeaveDate) == MonthlyTournament.EndOf(player.Now);
             user.LeftAllianceIds = [.. isSameMonth ? user.LeftAllianceIds : [], fleet];
@@ -126,7 +137,12 @@ internal static class Members
 
     private static void Disband(World world, OvAlliance fleet, OvUser[] waiting)
     {
-        foreach (OvUser applicant in waiting) Promote(world, applicant, applicant, AllianceMembership.None);
+        foreach (OvUser applicant in waiting)
+        {
+            Promote(world, applicant, applicant, AllianceMembership.None);
+            if (!People.IsNeighbor(world, applicant.Id))
+                Inbox.TellAtOnce(world.Player(applicant.Id), $"{fleet.AllianceName} has disbanded before anybody could let you in.");
+        }
         if (fleet.AllianceShipUserId != 0) world.Forget(world.Player(fleet.AllianceShipUserId));
         if (world.Find<Treasury>(fleet.AllianceId) is { } treasury) world.Delete(treasury);
         world.Forget(world.Player(fleet.AllianceId));

@@ -57,19 +57,18 @@ internal static class NeighborAdmirals
             fleet.Credits -= price;
             StarbaseAnswers.Open(world, fleet, fleet.AllianceName);
         }
-        FleetNews.Tell(world, id, admiral, new()
-        {
-            MessageString = saved < price
-                ? donor.Say("Thank you! We are saving for a starbase: {0} of {1} ridudiv.", saved, price)
-                : donor.Say("That was enough: we have a starbase. Thank you!"),
-        });
+        FleetNews.Say(world, id, admiral, ActivityType.None, saved < price
+            ? $"Thank you! We are saving for a starbase: {saved} of {price} ridudiv."
+            : (FormattableString)$"That was enough: we have a starbase. Thank you!");
     }
 
     private static void Promote(World world, OvUser user)
     {
         // Of some nobody has written down since when they belong to it.
         if (user.AllianceJoinDate <= Turn.Origin) return;
-        double days = (world.CurrentTime - user.AllianceJoinDate).TotalDays;
+        // Whoever was demoted begins anew.
+        DateTime begin = world.Player(user.Id).All<Demotion>().Select(static demotion => demotion.Date).Append(user.AllianceJoinDate).Max();
+        double days = (world.CurrentTime - begin).TotalDays;
         AllianceMembership earned = careers.LastOrDefault(step => step.Days <= days).Rank;
         if (earned > user.AllianceMembership
             && Members.Of(world, user.AllianceId).FirstOrDefault() is { AllianceMembership: AllianceMembership.FleetAdmiral } admiral)

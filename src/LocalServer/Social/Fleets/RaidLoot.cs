@@ -60,11 +60,10 @@ internal static class RaidLoot
             world.Save(fleet);
         }
         string raider = battle.AttackingOvUser?.Name ?? battle.AttackingShipName;
-        FleetNews.Tell(world, fleet.AllianceId, starbase, new()
-        {
-            MessageString = keeper.Say(lost > 0 ? "{0} has beaten our starbase and taken {1} supplies."
-                : isLost ? "{0} has beaten our starbase." : "{0} has attacked our starbase. It stood its ground.", raider, lost),
-        }, battle.BattleEndDate);
+        FleetNews.Say(world, fleet.AllianceId, starbase, ActivityType.None, lost > 0
+            ? $"{raider} has beaten our starbase and taken {lost} supplies."
+            : isLost ? $"{raider} has beaten our starbase." : (FormattableString)$"{raider} has attacked our starbase. It stood its ground.",
+            battle.BattleEndDate);
         Booking.Defend(keeper, battle, counts: false);
     }
 }

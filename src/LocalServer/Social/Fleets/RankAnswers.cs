@@ -8,20 +8,24 @@ namespace Orvane.LocalServer;
 internal static class RankAnswers
 {
     [Serves("/AllianceService/ApproveApplicant")]
-    private static Reply Approve(Player player, int applicantUserId) => DecideRank(player, applicantUserId, AllianceMembership.Ensign);
+    private static Reply Approve(Player player, int applicantUserId) => 
+        DecideRank(player, applicantUserId, AllianceMembership.Ensign, AllianceMembership.Candidate);
 
     /// <summary>No rank at all means that they have to go.</summary>
+    /// <param name="seen">The member's rank as the officer has seen it.</param>
     [Serves("/AllianceService/SetMembership")]
-    private static Reply SetRank(Player player, int userId, AllianceMembership allianceMembership) =>
-        DecideRank(player, userId, allianceMembership);
+    private static Reply SetRank(Player player, int userId, AllianceMembership allianceMembership, AllianceMembership? seen = null) =>
+        DecideRank(player, userId, allianceMembership, seen);
 
-    private static Reply DecideRank(Player player, int memberId, AllianceMembership rank)
+    private static Reply DecideRank(Player player, int memberId, AllianceMembership rank, AllianceMembership? seen)
     {
         World world = player.World;
         OvUser officer = player.Get<OvUser>();
         if (officer.AllianceId == 0 || memberId == player.Id || People.Find(world, memberId) is not { } member
             || member.AllianceId != officer.AllianceId)
             throw new Refusal("This captain isn't in your fleet.");
+        // Another officer may have let in whom this one turns away.
+        if (seen != null && member.AllianceMembership != seen) throw new Refusal("That has changed meanwhile.");
         if (!officer.MayGive(member.AllianceMembership, rank)) throw new Refusal(Members.Denied);
         Members.Promote(world, officer, member, rank);
         // There is one admiral at a time.

@@ -40,11 +40,10 @@ internal static class Recruits
 
     /// <summary>
     /// Whoever has come since the last look knocks. An open fleet takes them, in others the officers decide; those who aren't good
-    /// enough leave again. The host hears of it first.
+    /// enough leave again.
     /// </summary>
-    public static void Admit(Player host, OvAlliance fleet)
+    public static void Admit(World world, OvAlliance fleet)
     {
-        World world = host.World;
         IEnumerable<Recruit> recruits = world.Player(fleet.AllianceId).All<Recruit>()
             .Where(recruit => recruit.Membership == AllianceMembership.Candidate && recruit.JoinDate <= world.CurrentTime
                 && !(recruit.HasKnocked && fleet.RequiresApproval));
@@ -59,8 +58,8 @@ internal static class Recruits
             recruit.HasKnocked = true;
             if (!fleet.RequiresApproval) recruit.Membership = AllianceMembership.Ensign;
             Save(world, recruit);
-            if (fleet.RequiresApproval) FleetNews.TellOfApplicant(host, fleet.AllianceId, captain, recruit.JoinDate);
-            else FleetNews.TellOfRank(host, fleet.AllianceId, captain, captain, recruit.Membership, recruit.JoinDate);
+            if (fleet.RequiresApproval) FleetNews.TellOfApplicant(world, fleet.AllianceId, captain, recruit.JoinDate);
+            else FleetNews.TellOfRank(world, fleet.AllianceId, captain, captain, recruit.Membership, recruit.JoinDate);
         }
         Invite(world, fleet);
     }

@@ -27,11 +27,8 @@ internal static class StarbaseAnswers
         foreach (OvResourceGroup price in world.Get<ShipDesign>(shipDesignId).UnlockCost)
             player.Pay(price, inRidudiv: currencyType == CurrencyType.Ridudiv);
         Open(world, fleet, name);
-        FleetNews.Tell(world, fleet.AllianceId, admiral, new()
-        {
-            ActivityType = ActivityType.AllianceSettingsUpdated,
-            MessageString = player.Say("{0} has bought the fleet a starbase: {1}.", admiral.Name, name),
-        });
+        FleetNews.Say(world, fleet.AllianceId, admiral, ActivityType.AllianceSettingsUpdated,
+            $"{admiral.Name} has bought the fleet a starbase: {name}.");
         return new Reply(player.Get<OvUser>(), FleetAnswers.Find(world, fleet.AllianceId))
             .With(player.All<OvMainItem>()
                 .Where(static item => item.ItemDesign is { ItemType: ItemType.Gas or ItemType.Mineral }));

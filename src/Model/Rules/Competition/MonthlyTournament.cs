@@ -23,9 +23,9 @@ public static class MonthlyTournament
 
     private static DateTime FirstDayOf(OvUser newcomer) => newcomer.AllianceJoinDate.Date.AddDays(DaysAfterJoining);
 
-    /// <summary>Whoever leaves a fleet during the finals can come back when they are over.</summary>
-    public static bool HasLeftFinals(OvUser captain, int allianceId, DateTime now) =>
-        captain.LeftAllianceIds.Contains(allianceId) && EndOf(captain.AllianceLeaveDate) == EndOf(now);
+    /// <summary>Whoever has left a fleet during the finals, or was kicked in their month, can come back when they are over.</summary>
+    public static bool HasLeftFinals(OvUser captain, int allianceId, DateTime now, int finalDays) =>
+        IsInFinals(now, finalDays) && captain.LeftAllianceIds.Contains(allianceId) && EndOf(captain.AllianceLeaveDate) == EndOf(now);
 
     /// <summary>
     /// A fleet's place in its division, from 1: the highest score comes first. 0 for a fleet without one. Fleets rise and fall, so that

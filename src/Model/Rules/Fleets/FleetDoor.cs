@@ -24,7 +24,8 @@ public static class FleetDoors
         : captain.Trophy < fleet.MinTrophyRequired ? FleetDoor.NeedsTrophies
         : !ship.HasRoomOfType(RoomType.Council) ? FleetDoor.NeedsEmbassy
         : fleet.NumberOfMembers >= FleetSizes.MostMembers ? FleetDoor.IsFull
-        : MonthlyTournament.HasLeftFinals(captain, fleet.AllianceId, Lookups.Current.CurrentTime) ? FleetDoor.HasLeft
+        : MonthlyTournament.HasLeftFinals(captain, fleet.AllianceId, Lookups.Current.CurrentTime,
+            Lookups.Current.Setting?.TournamentFinalDuration ?? 0) ? FleetDoor.HasLeft
         : FleetDoor.Open;
 
     /// <summary>Why the door is closed, in words for the captain; null when it is open.</summary>
@@ -37,7 +38,7 @@ public static class FleetDoors
             FleetDoor.NeedsTrophies => game.Translate("This fleet takes captains with {0} trophies or more.", fleet.MinTrophyRequired),
             FleetDoor.NeedsEmbassy => game.Translate("Fleets only write to ships with an Embassy."),
             FleetDoor.IsFull => game.Translate("This fleet is full."),
-            FleetDoor.HasLeft => game.Translate("You have just left this fleet. You can come back when the finals are over."),
+            FleetDoor.HasLeft => game.Translate("You can come back to this fleet when the finals are over."),
             _ => null,
         };
     }

@@ -17,7 +17,7 @@ public static class FleetRanks
         AllianceMembership own = officer.AllianceMembership;
         return own <= AllianceMembership.FleetAdmiral && now < own && rank switch
         {
-            AllianceMembership.None => now == AllianceMembership.Candidate ? rights.canApprove : rights.canKick,
+            AllianceMembership.None => rights.canKick,
             AllianceMembership.Ensign when now == AllianceMembership.Candidate => rights.canApprove,
             AllianceMembership.FleetAdmiral => own == AllianceMembership.FleetAdmiral && now > AllianceMembership.Candidate,
             _ => rights.canApprove && now > AllianceMembership.Candidate && rank > AllianceMembership.Candidate && rank < own,

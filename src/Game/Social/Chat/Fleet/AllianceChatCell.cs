@@ -45,7 +45,7 @@ public sealed class AllianceChatCell : ChatCell
     private void SetRank(AllianceMembership rank)
     {
         SoundManager.Click();
-        AllianceManager.Instance.SetMembership(Record.UserId, rank, AlertController.ShowFailure);
+        AllianceManager.Instance.SetMembership(Record.UserId, rank, AllianceMembership.Candidate, AlertController.ShowFailure);
     }
 
     private static Color ColorOf(OvMessage message) => message.ActivityType switch

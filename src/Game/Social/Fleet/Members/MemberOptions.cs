@@ -1,4 +1,3 @@
-using Orvane.Game.Competition.Tournaments;
 using Orvane.Model.Rules.Fleets;
 
 namespace Orvane.Game.Social.Fleet.Members;
@@ -52,7 +51,7 @@ public sealed class MemberOptions : Component
         // There is one admiral at a time: the player is none from now on, unless the server refuses.
         bool isHandedOver = changed.PendingAllianceMembership == AllianceMembership.FleetAdmiral;
         if (isHandedOver) My.User.AllianceMembership = AllianceMembership.ViceAdmiral;
-        Fleets.SetMembership(changed.Id, changed.PendingAllianceMembership, ended =>
+        Fleets.SetMembership(changed.Id, changed.PendingAllianceMembership, changed.AllianceMembership, ended =>
         {
             if (ended.Error is { } error)
             {
@@ -130,18 +129,13 @@ public sealed class MemberOptions : Component
     {
         CheckIfNeedUpdateMembership();
         OvUser leaving = selectedMember!;
-        string question = (leaving.IsMember() ? "Are you sure you want to kick {0} from the Fleet?"
-            : "Are you sure you want to turn {0} away?").Translate(leaving.Name.WithoutMarks());
-        // Applicants can always knock again.
-        if (leaving.IsMember() && TournamentManager.Instance.IsLastTournamentPhase)
+        AllianceMembership rank = leaving.AllianceMembership;
+        string question = "Are you sure you want to kick {0} from the Fleet?".Translate(leaving.Name.WithoutMarks());
+        string warning = ("WARNING: This player will no longer be able to rejoin your fleet during the tournament finals until the "
+            + "start of the next month.").Translate();
+        AlertController.ShowOptionPanel("Fleet Membership".Translate(), $"{question}\n\n<color=red>{warning}</color>", () =>
         {
-            string warning = ("WARNING: This player will no longer be able to rejoin your fleet during the tournament finals until the "
-                + "start of the next month.").Translate();
-            question += $"\n\n<color=red>{warning}</color>";
-        }
-        AlertController.ShowOptionPanel("Fleet Membership".Translate(), question, () =>
-        {
-            Fleets.SetMembership(leaving.Id, AllianceMembership.None, this.WaitThen(() =>
+            Fleets.SetMembership(leaving.Id, AllianceMembership.None, rank, this.WaitThen(() =>
             {
                 CloseMembersOptionsPanel();
                 Object.GetAbove<AllianceMenuPanel>()!.Forget(leaving);
