@@ -33,6 +33,7 @@ public sealed class ChatMenuPanel : TabbedMenuPanel
         if (playSound && tabIndex == (int)ChatMenuTab.Market)
             BaseChannelSDK.Instance.ReportPlatformUserLoginInfo(BuriedPointEnum.InMarketPanel);
         base.ShowTab(tabIndex, playSound);
+        if (tabIndex == (int)ChatMenuTab.Alliance) announcementIcon.Active = false;
     }
 
     /// <summary>How much waits behind its tabs, as the buttons that lead there tell; empty for nothing.</summary>
@@ -49,14 +50,20 @@ public sealed class ChatMenuPanel : TabbedMenuPanel
     protected override void Start()
     {
         LoadChannels();
+        announcementIcon.Active = false;
         PusherManager.Instance.eventPusherStateChanged += EventPusherStateChanged;
         Follow(static () => Messages.GetInboxMessages(), count =>
         {
             newMessageIcon.ShowCount(newMessageText, count);
             if (count > InboxChatTab.MESSAGE_TAKE) newMessageText.Value = $"{count}+";
         });
-        Follow(static () => Messages.GetAnnouncementMessages(),
-            count => announcementIcon.ShowCount(announcementText, count), CountInterval);
+        Follow(static () => Messages.GetAnnouncementMessages(), count =>
+        {
+            // Whoever has seen how many there are knows of them; the count stays until the fleet's tab shows what it is about.
+            if (count == 0) return;
+            if (currentTab != (int)ChatMenuTab.Alliance) announcementIcon.ShowCount(announcementText, count);
+            Messages.ReadAnnouncements();
+        }, CountInterval);
         Follow(static () => Messages.GetPrivateMessages(), count => unreadMessageIcon.ShowCount(unreadMessageText, count));
     }
 

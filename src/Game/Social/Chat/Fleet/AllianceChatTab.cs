@@ -51,15 +51,13 @@ public sealed class AllianceChatTab : ChatTab
     protected override void Send(string text, Action<Outcome> endAction) =>
         Messages.sendAllianceMessage(text, My.User.AllianceId, endAction);
 
-    /// <summary>
-    /// Gifts that the player can have stay at the end, where nobody overlooks them. Whoever is here has seen what the leaders say.
-    /// </summary>
+    /// <summary>Gifts stay at the end, where nobody overlooks them.</summary>
     private void ReloadChat()
     {
-        Show([.. Messages.allianceMessageDict.Values.Where(IsShown).OrderBy(MessageManager.IsGiftForPlayer)
+        Show([.. Messages.allianceMessageDict.Values.Where(IsShown)
+            .OrderBy(static message => message.ActivityType == ActivityType.Gift)
             .ThenBy(static message => message.MessageDate).ThenBy(static message => message.MessageId).TakeLast(MaxCount)], SelectMessage);
         UpdateAnnouncementHeader();
-        if (Messages.GetAnnouncementMessages() > 0) Messages.ReadAnnouncements();
     }
 
     private void UpdateAnnouncementHeader()

@@ -1,4 +1,6 @@
 using System.Globalization;
+using Orvane.Game.Home.Items;
+using Orvane.Game.Home.Scene.Hud;
 using Orvane.Game.Store;
 using Orvane.Model.Rules.Fleets;
 
@@ -34,6 +36,9 @@ public sealed class ChatAllianceGiftMenuPanel : MenuPanel<OvMessage>
         {
             isCollecting = false;
             if (ended.Error is { } error) AlertController.ShowError(error.Message);
+            else if (AllianceGiftUI.GiftOf(Gift) is { resourceType: CurrencyType.Item } gift
+                && ItemManager.Instance.GetItemDesignByID(gift.resourceId) is { } item)
+                Flights.Instance?.CreateUINotificationForCombineItemSuccessfully(item, giftIcon.Object);
             else SoundManager.Instance.PlaySound("ridudiv.ogg");
         }));
     }

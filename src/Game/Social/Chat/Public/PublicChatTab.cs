@@ -91,7 +91,6 @@ public sealed class PublicChatTab : ChatTab
         PusherManager.Instance.UnsubscribeFromChannel(PusherChannelType.Public);
         Stage.Platform.Prefs.Set(LanguageKey,
             ServerLanguages.serverLanguageKeys.GetValueOrDefault(selectedLanguage, ServerLanguages.English));
-        Stage.Platform.Prefs.Set(ChannelKey, 0);
         PlayerPrefsHelper.Save();
         Messages.ForgetPublicChat();
         PusherManager.Instance.SubscribeToChannel(PusherChannelType.Public);

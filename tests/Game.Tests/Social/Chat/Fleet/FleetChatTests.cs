@@ -44,6 +44,9 @@ public sealed class FleetChatTests
         visit.Do(() => line.Pick());
         Game.Run(0.6f);
         Game.Click("collectGiftButton");
+        Game.Settle();
+        Game.Run(0.1f);
+        Assert.True(Game.IsShown("Notice"));
         Game.Run(1.2f);
         Assert.Equal((owned + 1, owned + 1), (Owned(design), visit.Aboard(design)));
         Assert.Equal("COLLECTED", Game.TextOf("collectedButtonText"));
@@ -58,7 +61,7 @@ public sealed class FleetChatTests
     }
 
     [Fact]
-    public void Only_what_can_still_be_had_stays_below_the_talk_also_from_somebody_who_is_blocked()
+    public void Gifts_stay_below_the_talk_also_from_somebody_who_is_blocked()
     {
         const int Stranger = 7, First = 1_300_000_000;
         visit.Do(static () =>
@@ -85,8 +88,7 @@ public sealed class FleetChatTests
         Game.Run(1);
         int[] order = visit.Ask(() => Cells().OrderByDescending(static cell => cell.Object.Box.WorldPosition.Y)
             .Select(static cell => cell.Record.MessageId).ToArray());
-        Assert.True(Array.IndexOf(order, First + 1) < Array.IndexOf(order, First + 2));
-        Assert.True(Array.IndexOf(order, First + 2) < Array.IndexOf(order, First));
+        Assert.All([First, First + 1], gift => Assert.True(Array.IndexOf(order, First + 2) < Array.IndexOf(order, gift)));
         // What becomes of the fleet concerns them too, whoever has decided it.
         Assert.DoesNotContain(First + 3, order);
         Assert.Contains(First + 4, order);
