@@ -29,7 +29,8 @@ public sealed partial class HeartbeatManager : SingletonManager<HeartbeatManager
     /// <summary>The player reads that the server is gone, while the heart goes on looking for it.</summary>
     private bool isCutOff;
 
-    private bool isAtRest;
+    /// <summary>Nobody wakes it but a new session.</summary>
+    public bool IsAtRest { get; private set; }
 
     public DateTime lastInputTime { get; private set; }
     public DateTime lastHeartbeatTime { get; private set; }
@@ -45,7 +46,7 @@ public sealed partial class HeartbeatManager : SingletonManager<HeartbeatManager
     public void InitializeHeartbeat(bool delay)
     {
         if (heartbeatRoutine is { IsDone: false } || IsTest) return;
-        isAtRest = false;
+        IsAtRest = false;
         StopHeartbeatCheck();
         webSocketHeartbeatAttemptFailed = false;
         useOldHeartbeatApi = !SettingsManager.Instance.settings.IsFlagEnabled(SettingFlags.UseHeartbeatWebsocket);
@@ -72,7 +73,7 @@ public sealed partial class HeartbeatManager : SingletonManager<HeartbeatManager
     public void Rest()
     {
         StopHeartbeatCheck();
-        isAtRest = true;
+        IsAtRest = true;
     }
 
     /// <summary>True when the server will have forgotten the session.</summary>
@@ -187,6 +188,6 @@ public sealed partial class HeartbeatManager : SingletonManager<HeartbeatManager
     private void Disconnect(string title = "TRY LOG IN AGAIN", string message = "", string button = "RECONNECT")
     {
         StopHeartbeatCheck();
-        if (!IsLoading && !isAtRest) AlertController.ShowDisconnectPanel(title, message, button);
+        if (!IsLoading && !IsAtRest) AlertController.ShowDisconnectPanel(title, message, button);
     }
 }

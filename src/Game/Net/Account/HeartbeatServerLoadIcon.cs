@@ -52,7 +52,7 @@ public sealed partial class HeartbeatServerLoadIcon : Component
         Show(true);
         // A session that is over can't be saved: the heart starts the game anew.
         if (My.DeviceTime - lastHeartbeatRestartAttempt <= heartbeatCheckInterval || !Configuration.Instance.HasFocus
-            || HeartbeatManager.Instance.ShouldForceReload()) return;
+            || HeartbeatManager.Instance.ShouldForceReload() || HeartbeatManager.Instance.IsAtRest) return;
         lastHeartbeatRestartAttempt = My.DeviceTime;
         HeartbeatManager.Instance.ReinitializeHeartbeat();
     }

@@ -28,7 +28,7 @@ public sealed partial class SettingsManager
                 break;
             case ActivityType.DeviceLogin when psMessage.ActivityArgument != Checksums.Md5Sum(UserManager.Instance.deviceKey)
                 || psMessage.Argument.Length > 0 && psMessage.Argument != Checksums.Md5Sum(UserManager.Instance.userLogin.accessToken):
-                HeartbeatManager.Instance.StopHeartbeatCheck();
+                HeartbeatManager.Instance.Rest();
                 AlertController.ShowDisconnectPanel("Disconnected", psMessage.MessageString, "Reload");
                 break;
             case ActivityType.ModelUpdate when psMessage.ActivityArgument.Length > 0:
