@@ -7,10 +7,10 @@ public static class FleetRights
 {
     public static bool Has(HelmDeed deed) => My.Place.Standing.Allows(deed);
 
-    /// <summary>Why the player may not do it, with the rank that may; empty when they may.</summary>
+    /// <summary>Why the player may not do it, and who may; empty when they may.</summary>
     public static string Refuse(HelmDeed deed) => Has(deed) ? ""
         : deed == HelmDeed.None ? "You can only do this aboard your own ship.".Translate()
-        : "This takes the rank of {0} or higher.".Translate(NameOfRank(deed));
+        : $"{"You don't have permission to perform this action!".Translate()} {"This takes the rank of {0} or higher.".Translate(NameOfRank(deed))}";
 
     /// <summary>Tells the player when their rank does not reach for it.</summary>
     public static bool Allow(HelmDeed deed)

@@ -10,7 +10,10 @@ public sealed class FleetSettingsPage : Component
     private TextField minTrophyField = null!, minScoreField = null!, descriptionField = null!;
     private SceneObject form = null!, badgeSelectionsPanel = null!;
     private ScrollList badgeList = null!;
+
+    /// <summary>The rules as they were when the page was opened.</summary>
     private OvAlliance fleet = new();
+
     private int badge;
     private bool editAllianceIsPrivate;
 
@@ -19,7 +22,7 @@ public sealed class FleetSettingsPage : Component
 
     public void Show(OvAlliance edited)
     {
-        fleet = edited;
+        fleet = edited.Copy();
         badge = fleet.AllianceSpriteId;
         editAllianceIsPrivate = fleet.RequiresApproval;
         editNameText.Value = fleet.AllianceName.WithoutMarks();
@@ -66,19 +69,21 @@ public sealed class FleetSettingsPage : Component
         form.Active = !areShown;
     }
 
-    /// <summary>The fleet is changed only once the server has agreed.</summary>
+    /// <summary>
+    /// The fleet is changed only once the server has agreed. What another leader has changed meanwhile stays.
+    /// </summary>
     private void ConfirmEdit()
     {
-        OvAlliance wish = fleet.Copy();
-        wish.AllianceSpriteId = badge;
-        wish.AllianceDescription = descriptionField.Value;
-        wish.MinTrophyRequired = ReadNumber(minTrophyField, fleet.MinTrophyRequired);
-        wish.MinScoreContribution = ReadNumber(minScoreField, fleet.MinScoreContribution);
-        wish.RequiresApproval = editAllianceIsPrivate;
+        OvAlliance wish = (My.Fleet ?? fleet).Copy();
+        if (badge != fleet.AllianceSpriteId) wish.AllianceSpriteId = badge;
+        if (descriptionField.Value != fleet.AllianceDescription) wish.AllianceDescription = descriptionField.Value;
+        if (ReadNumber(minTrophyField) is { } trophies && trophies != fleet.MinTrophyRequired) wish.MinTrophyRequired = trophies;
+        if (ReadNumber(minScoreField) is { } score && score != fleet.MinScoreContribution) wish.MinScoreContribution = score;
+        if (editAllianceIsPrivate != fleet.RequiresApproval) wish.RequiresApproval = editAllianceIsPrivate;
         AllianceManager.Instance.UpdateAlliance(wish, this.WaitThen(() => Object.GetAbove<AllianceMenuPanel>()!.Change(wish)));
     }
 
     /// <summary>What is no number changes nothing.</summary>
-    private static int ReadNumber(TextField field, int usual) =>
-        int.TryParse(field.Value, NumberStyles.None, CultureInfo.InvariantCulture, out int number) ? number : usual;
+    private static int? ReadNumber(TextField field) =>
+        int.TryParse(field.Value, NumberStyles.None, CultureInfo.InvariantCulture, out int number) ? number : null;
 }

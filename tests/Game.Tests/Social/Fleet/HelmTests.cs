@@ -385,7 +385,7 @@ public sealed class HelmTests
         hands.TakeOut("roomInventoryButton", () => hands.StoredRoom);
         Assert.Null(hands.Display.hand.Load);
         game.Run(0.5f);
-        Assert.Equal("This takes the rank of Major or higher.", game.TextOf("message"));
+        Assert.Equal("You don't have permission to perform this action! This takes the rank of Major or higher.", game.TextOf("message"));
     }
 
     /// <summary>A request that the rank doesn't cover is an error in the game's log.</summary>

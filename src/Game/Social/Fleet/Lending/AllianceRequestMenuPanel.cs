@@ -70,7 +70,7 @@ public sealed class AllianceRequestMenuPanel : MenuPanel<RoomEntity>
     /// <summary>Somebody may have lent somebody: the list gains them under the player's eyes.</summary>
     private void Hear(OvMessage message, bool isPushed)
     {
-        if (isPushed && mainPanel.Active && message.AllianceId == My.User.AllianceId && message.ActivityType == ActivityType.Donated)
+        if (isPushed && !waitPanel.Active && message.AllianceId == My.User.AllianceId && message.ActivityType == ActivityType.Donated)
             Download(false);
     }
 
@@ -100,10 +100,10 @@ public sealed class AllianceRequestMenuPanel : MenuPanel<RoomEntity>
 
     private void AllianceCharactersDownloaded(List<OvMainCharacter> lent)
     {
+        nobodyText.Active = lent.Count == 0;
         if (lent.Count == 0)
         {
-            waitPanel.Active = false;
-            nobodyText.Active = true;
+            waitPanel.Active = mainPanel.Active = false;
             return;
         }
         allianceCharacters = lent;
