@@ -20,7 +20,7 @@ public sealed class FoundedFleetTests : IDisposable
     private const int BorrowedLadders = 4;
     private const string Denied = "You don't have permission to perform this action!", Stranger = "This captain isn't in your fleet.";
 
-    private readonly RestartingServer server = new();
+    private readonly RestartingServer server = new(playersMeet: true);
     private readonly Player admiral, other;
 
     public FoundedFleetTests()

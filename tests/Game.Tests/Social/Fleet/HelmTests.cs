@@ -127,7 +127,7 @@ public sealed class HelmTests
         game.Run(4);
         game.Click("okButton");
         game.Settle(1);
-        Assert.Equal(before - price + price / 2, Supplies());
+        Assert.Equal(before - price, Supplies());
         Assert.Empty(books.Compare());
 
         int fleet = game.Ask(static () => My.Purse.Ridudiv);
