@@ -43,7 +43,7 @@ public sealed partial class MessageManager
 
     /// <summary>
     /// Asks for offers of the market, which the end action gets as they came. A newer query takes the place of an older
-    /// one. A rarity of -1 and zeros ask for all.
+    /// one. Without an end action they are kept with the market's messages. A rarity of -1 and zeros ask for all.
     /// </summary>
     public void ListActiveMarketplaceMessagesFromServerByCategory(int category, int type, int rarity, int currencyType, int itemDesignId,
         bool myListingSearch, Action<Outcome>? del, Action<List<OvMessage>>? endAction) =>
@@ -62,16 +62,12 @@ public sealed partial class MessageManager
         else ListActiveMarketplaceMessagesFromServerBySubType(0, -1, 0, 0, myListingSearch: false, ended, null);
     }
 
-    /// <summary>Lists offers by the item's sub type. A query for all keeps them in the market's messages instead.</summary>
+    /// <summary>Lists offers by the item's sub type.</summary>
     public void ListActiveMarketplaceMessagesFromServerBySubType(int type, int rarity, int currencyType, int itemDesignId,
-        bool myListingSearch, Action<Outcome>? del, Action<List<OvMessage>>? endAction)
-    {
-        Request request = Request.Get("/MessageService/ListActiveMarketplaceMessages5")
-            .With("itemSubType", ItemManager.Instance.SubTypeEnumString((ItemSubType)type, userReadable: false));
-        if (type == 0 && rarity == -1 && currencyType == 0 && itemDesignId == 0 && !myListingSearch)
-            Fetch(request.Authorized(), del);
-        else ListOffers(request, rarity, currencyType, itemDesignId, myListingSearch, del, endAction);
-    }
+        bool myListingSearch, Action<Outcome>? del, Action<List<OvMessage>>? endAction) =>
+        ListOffers(Request.Get("/MessageService/ListActiveMarketplaceMessages5")
+            .With("itemSubType", ItemManager.Instance.SubTypeEnumString((ItemSubType)type, userReadable: false)), rarity, currencyType,
+            itemDesignId, myListingSearch, del, endAction);
 
     /// <summary>The player has seen it, so that nobody has to tell it again.</summary>
     private void MarkAsRead(OvMessage letter)
@@ -132,15 +128,20 @@ public sealed partial class MessageManager
     private void ListOffers(Request request, int rarity, int currencyType, int itemDesignId, bool isOwn, Action<Outcome>? del,
         Action<List<OvMessage>>? endAction)
     {
+        request.With("rarity", ItemManager.Instance.RarityEnumString((Rarity)rarity, userReadable: false))
+            .With("userId", isOwn ? My.User.Id : 0).With("currencyType", (CurrencyType)currencyType).With("itemDesignId", itemDesignId)
+            .Authorized();
+        if (endAction == null)
+        {
+            Fetch(request, del);
+            return;
+        }
         // One method of one panel is the same to each of its queries: each needs a receiver of its own to be told apart.
-        Action<List<OvMessage>>? receiver = endAction == null ? null : found => endAction(found);
-        currentMarketQueryAction = receiver ?? currentMarketQueryAction;
-        Send(request.With("rarity", ItemManager.Instance.RarityEnumString((Rarity)rarity, userReadable: false))
-            .With("userId", isOwn ? My.User.Id : 0)
-            .With("currencyType", (CurrencyType)currencyType).With("itemDesignId", itemDesignId).Authorized(), del, reply =>
-            {
-                if (receiver != null && currentMarketQueryAction == receiver)
-                    receiver(reply.All<OvMessage>());
-            }, "DownloadQueryMessages");
+        Action<List<OvMessage>> receiver = found => endAction(found);
+        currentMarketQueryAction = receiver;
+        Send(request, del, reply =>
+        {
+            if (currentMarketQueryAction == receiver) receiver(reply.All<OvMessage>());
+        }, "DownloadQueryMessages");
     }
 }

@@ -62,5 +62,17 @@ public sealed partial class ItemManager
         return userReadable && name == nameof(MarketFilterConsumableType.SpeedUps) ? "Speed Ups".Translate() : Named(name, userReadable);
     }
 
+    public string MarketFilterItemTypeEnumString(MarketFilterItemType subType, bool userReadable) => subType switch
+    {
+        MarketFilterItemType.All => Named("All", userReadable),
+        MarketFilterItemType.SituationItem => userReadable ? "Situation Item".Translate() : "SituationItem",
+        MarketFilterItemType.SkipBattlePassTiers => "",
+        _ => SubTypeEnumString(ConvertMarketFilterItemTypeToItemSubType((int)subType), userReadable),
+    };
+
+    public static ItemSubType ConvertMarketFilterItemTypeToItemSubType(int filter) =>
+        filterKinds.TryGetValue((MarketFilterItemType)filter, out ItemSubType kind)
+            || Enum.TryParse($"{(MarketFilterItemType)filter}", out kind) ? kind : None;
+
     private static string Named(string name, bool userReadable) => userReadable ? name.Translate() : name;
 }

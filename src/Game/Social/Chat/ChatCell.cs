@@ -37,11 +37,15 @@ public abstract class ChatCell : ListRow<OvMessage>
 
     protected override void Start() => Follow(() => (int)(My.Now - Record.MessageDate).TotalMinutes, _ => ShowAge(), SecondsBetweenLooks);
 
+    /// <summary>How old it is, in words.</summary>
+    protected virtual string TellTime(TimeSpan age) =>
+        SharedManager.Instance.ConvertTimeToChatDateString((int)age.TotalSeconds, shouldCapTime);
+
     private void ShowAge()
     {
         if (timeText == null) return;
         TimeSpan age = My.Now - Record.MessageDate;
-        timeText.Value = SharedManager.Instance.ConvertTimeToChatDateString((int)age.TotalSeconds, shouldCapTime);
+        timeText.Value = TellTime(age);
         timeText.Color = age.TotalDays > OldDays ? old : Color.White;
     }
 

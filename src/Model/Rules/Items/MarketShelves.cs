@@ -18,7 +18,8 @@ public static class MarketShelves
                 [[MineralPack, FillMineralStorage, BoostMineralPercentage], [GasPack, FillGasStorage, BoostGasPercentage], [Artifact]],
             [MarketFilterItemCategory.Consumables] =
             [
-                [Revive, SpeedUpConstruction, Rearm, SpeedUpResearch, SkipBattlePassTiers], [Immunity],
+                [Revive, SpeedUpConstruction, Rearm, SpeedUpResearch, SkipBattlePassTiers, BoostGauge, RoomSpeedUp, ResearchSpeedUp],
+                [Immunity],
                 [InstantTraining, ResetTraining], [InstantXP],
                 [Situation, IncreaseXPReward, IncreaseMineralReward, IncreaseGasReward, IncreaseLootReward],
                 [Rename, ReduceFatigue, ReducePrestige],

@@ -34,6 +34,9 @@ public sealed class Dropdown : Control, IKeyListener
         }
     }
 
+    /// <summary>The key of what is chosen here. It stands in the place of the first option, which leaves everything open.</summary>
+    public string? Caption { get; set; }
+
     /// <summary>The number of the chosen option, counted from 0.</summary>
     public int Value
     {
@@ -100,7 +103,7 @@ public sealed class Dropdown : Control, IKeyListener
     protected override void DrawControl(in Brush brush, Sprite? sprite)
     {
         DrawPart(brush, sprite, Box.Rect, PlainLook.Ground);
-        if (Options.Count > 0) ShowOption(Object, Options[Value]);
+        if (Options.Count > 0) ShowOption(Object, Value == 0 && Caption != null ? new(Stage.Translate(Caption)) : Options[Value]);
     }
 
     private void FillRow(SceneObject row, int index)

@@ -1,15 +1,18 @@
 using Orvane.Game.Home.Crew.Equipment;
+using Orvane.Game.Social.Chat;
 using Orvane.Game.Store;
+using Orvane.Game.Store.Payments;
 using Orvane.Model.Rules.Items;
-using Orvane.Model.Rules.Offers;
 
 namespace Orvane.Game.Home.Items.Market;
 
-/// <summary>One offer. The player's own tell how long they still stand, others why they would be of no use.</summary>
-public sealed class MarketChatCell : ListRow<OvMessage>
+/// <summary>One offer, and who makes it. The player's own tell how long they still stand.</summary>
+public sealed class MarketChatCell : ChatCell
 {
+    private const float LookInterval = 0.5f;
+
     public Image itemIcon = null!, marketBuyButtonIcon = null!;
-    public Text messageText = null!, usernameText = null!, timeText = null!, marketBuyButtonText = null!;
+    public Text marketBuyButtonText = null!;
     public Button marketBuyButton = null!;
 
     private bool IsOwn => Record.UserId == My.User.Id;
@@ -22,10 +25,16 @@ public sealed class MarketChatCell : ListRow<OvMessage>
         InfoCards.ShowItemInfoPanel(MarketChatTab.DesignOf(offer), buy, "Buy Item".Translate());
     }
 
-    protected override void Start() => Follow(TellState, state => timeText.Value = state);
+    protected override void Start()
+    {
+        base.Start();
+        Follow(() => Record.ActivityArgumentResourceGroup is [var price, ..] && PaymentHelper.Instance.CurrencyLackAmount(price) == 0,
+            canPay => marketBuyButtonText.Color = PriceColor.Of(canPay), LookInterval);
+    }
 
     protected override void Fill(OvMessage record)
     {
+        base.Fill(record);
         if (MarketChatTab.DesignOf(record) is not { } design || record.ActivityArgumentResourceGroup is not [var price, ..]) return;
         OvResourceGroup goods = record.ArgumentResourceGroup[0];
         string bonus = Enum.TryParse(goods.enhancementString, out EnhancementType type) && type != EnhancementType.None
@@ -36,20 +45,17 @@ public sealed class MarketChatCell : ListRow<OvMessage>
         // There is no button to read the price from.
         if (IsOwn)
             messageText.Value += $" {"for".Translate()} <color=yellow>{price.GetCountedName()}</color>";
-        usernameText.Value = record.UserName;
-        timeText.Value = TellState();
         marketBuyButton.Object.Active = IsForSale;
         marketBuyButtonIcon.SetPicture(price.GetSpriteForReward());
         marketBuyButtonText.Value = price.quantity.ToAmountString();
     }
 
-    private string TellState()
+    protected override string TellTime(TimeSpan age)
     {
-        if (Record == null) return "";
         if (Record.ActivityType == ActivityType.MarketSold) return $"{"Sold".Translate()}!";
-        double left = (Record.MessageDate + MarketRules.Duration - My.Now).TotalSeconds;
+        double left = (MarketRules.Duration - age).TotalSeconds;
         if (Record.ActivityType == ActivityType.MarketExpired || left <= 0) return "Expired".Translate();
-        return IsOwn ? "Ends: {0}".Translate(SharedManager.Instance.ConvertTimeToString((int)left, showSeconds: false))
-            : Usefulness.WhyNot(My.Ship, Record.ArgumentResourceGroup)?.Title.Translate() ?? "";
+        return !IsOwn ? base.TellTime(age)
+            : "Ends: {0}".Translate(SharedManager.Instance.ConvertTimeToString((int)left, showSeconds: false));
     }
 }

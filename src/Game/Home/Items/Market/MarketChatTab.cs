@@ -1,16 +1,22 @@
 using Orvane.Game.Home.Rooms.Research;
 using Orvane.Game.Social;
+using Orvane.Game.Social.Chat;
 using Orvane.Game.Social.Friends;
 using Orvane.Model.Rules.Items;
 
 namespace Orvane.Game.Home.Items.Market;
 
 /// <summary>
-/// What players and neighbors sell, the newest first. Filters ask the server; what is new or sold meanwhile shows by itself.
+/// What players and neighbors sell, the newest below. Filters ask the server; what players do meanwhile shows by itself.
 /// </summary>
-public sealed class MarketChatTab : Component
+public sealed class MarketChatTab : MessageTab
 {
     private const int TradePermit = 80, MostDesigns = 10;
+
+    /// <summary>Of the neighbors' deals nobody tells, so the market is asked again now and then.</summary>
+    private const double SecondsUntilOld = 180;
+
+    private const float LookInterval = 1;
 
     private static readonly CurrencyType[] currencies = [CurrencyType.Unknown, CurrencyType.Mineral,
         CurrencyType.Gas, CurrencyType.Ridudiv];
@@ -21,84 +27,61 @@ public sealed class MarketChatTab : Component
         typeof(MarketFilterRewardType), typeof(MarketFilterModuleType), typeof(MarketFilterCosmeticType),
         typeof(MarketFilterBlueprintType)];
 
-    public SceneObject marketPanel = null!, marketResetFiltersButton = null!;
-    public ScrollList offerList = null!, designList = null!;
+    public SceneObject marketPanel = null!, searchPanel = null!;
+    public ScrollList designList = null!;
     public Dropdown categoryChoice = null!, typeChoice = null!, rarityChoice = null!, currencyChoice = null!;
-    public Toggle marketMyListingButton = null!;
+    public Button marketMyListingButton = null!, marketItemDesignButton = null!, marketResetFiltersButton = null!;
+    public Text marketMyListingButtonText = null!, marketItemDesignButtonText = null!, marketNoMessageText = null!;
     public TextField filterTextField = null!;
-    public Text marketNoMessageText = null!;
 
     private List<OvMessage> offers = [];
-    private int itemSearchId;
+    private int itemSearchId, visits;
+    private DateTime askedAt;
+    private bool isMyListingView, isInItemSearchMode, isAsking;
 
     /// <summary>The only thing that the player is looking for.</summary>
     private ItemDesign? filterDesign;
 
+    protected override string News => "{0} new item(s)";
+
+    /// <summary>Things lie in categories, or in one long row.</summary>
+    private static bool IsSorted => FeatureManager.useAdvancedMarketFilters;
+
     private MarketFilterItemCategory currentFilterCategory => (MarketFilterItemCategory)categoryChoice.Value;
+    private ItemSubType currentFilterSubType =>
+        IsSorted ? ItemSubType.None : ItemManager.ConvertMarketFilterItemTypeToItemSubType(typeChoice.Value);
     private Rarity currentFilterRarity => (Rarity)(rarityChoice.Value - 1);
     private CurrencyType currentFilterCurrencyType => currencies[currencyChoice.Value];
 
-    /// <summary>Each category has types of its own.</summary>
-    public void ChooseCategory()
+    private Filters Chosen => new(categoryChoice.Value, typeChoice.Value, rarityChoice.Value, currencyChoice.Value, isMyListingView,
+        filterDesign);
+
+    public void ToggleMyListings() => isMyListingView = !isMyListingView;
+
+    /// <summary>Looking for a thing by its name takes the place of all filters.</summary>
+    public void ToggleSearch()
     {
-        typeChoice.Options.Clear();
-        int count = kinds[categoryChoice.Value] is { IsEnum: true } kind ? Enum.GetNames(kind).Length : 1;
-        typeChoice.Options.Add(new("Type".Translate()));
-        for (int i = 1; i < count; i++)
-            typeChoice.Options.Add(new(ItemManager.Instance.MarketFilterItemTypeEnumString(currentFilterCategory, i, userReadable: true)));
-        typeChoice.Value = 0;
-        typeChoice.Object.GetBelow<Text>()?.Value = typeChoice.Options[0].Label;
-        RefreshMarket();
+        bool begins = !isInItemSearchMode;
+        ResetFilters();
+        isInItemSearchMode = begins;
     }
 
-    /// <summary>Offers things that are called like it, to choose from. Their names are no search any more.</summary>
     public void FilterTextFieldValueChanged()
     {
         int search = ++itemSearchId;
         string query = filterTextField.Value.Trim();
-        if (query == filterDesign?.ItemDesignName) return;
-        if (query.Length == 0)
+        if (query.Length == 0) ShowDesigns([]);
+        else ItemManager.Instance.SearchForItemDesignByName(query, MostDesigns, search, (found, answered) =>
         {
-            Seek(null);
-            return;
-        }
-        ItemManager.Instance.SearchForItemDesignByName(query, MostDesigns, search, (found, answered) =>
-        {
-            if (!this.Exists() || answered != itemSearchId) return;
-            ShowDesigns(true);
-            designList.Show(found, Seek);
-            ShowNotice(found.Count == 0 ? "No results" : "");
+            if (this.Exists() && isInItemSearchMode && answered == itemSearchId) ShowDesigns(found);
         });
     }
 
     public void ResetFilters()
     {
-        rarityChoice.Value = currencyChoice.Value = categoryChoice.Value = 0;
-        marketMyListingButton.IsOn = false;
-        Seek(null);
-        ChooseCategory();
-    }
-
-    public void RefreshMarket()
-    {
-        if (!marketPanel.Active) return;
-        marketResetFiltersButton.Active = categoryChoice.Value + typeChoice.Value + rarityChoice.Value + currencyChoice.Value > 0
-            || marketMyListingButton.IsOn || filterDesign != null;
-        ShowDesigns(false);
-        Show([], "Loading...");
-        MessageManager.Instance.ListActiveMarketplaceMessagesFromServerByCategory(categoryChoice.Value, typeChoice.Value,
-            (int)currentFilterRarity, (int)currentFilterCurrencyType, filterDesign?.ItemDesignId ?? 0, marketMyListingButton.IsOn,
-            this.WhileHere(ended =>
-            {
-                if (!ended.Succeeded) Show([], ended.Message.Length > 0 ? ended.Message : "An error has occurred.");
-                else if (offers.Count == 0) Show([], "No market items for that query");
-            }),
-            found =>
-            {
-                if (this.Exists())
-                    Show([.. found.Where(static offer => DesignOf(offer) != null && !FriendManager.Instance.IsUserBlocked(offer.UserId))
-                        .Reverse()], "No market items for that query");
-            });
+        rarityChoice.Value = currencyChoice.Value = categoryChoice.Value = typeChoice.Value = 0;
+        isMyListingView = isInItemSearchMode = false;
+        filterDesign = null;
     }
 
     public void AskToBuy(OvMessage offer)
@@ -107,68 +90,155 @@ public sealed class MarketChatTab : Component
         if (DesignOf(offer) is { } design) new MarketPurchase(this, offer, Bought).AskToBuy(design);
     }
 
-    protected override void OnEnable()
-    {
-        MessageManager.Instance.SafeRegisterNewMessageDelegate(NewMessage);
-        marketPanel.Active = ResearchManager.Instance.GetHighestCompletedResearchOfType(ResearchDesignType.TradeCapacity) != null;
-        if (marketPanel.Active) ChooseCategory();
-        else
-        {
-            marketNoMessageText.Object.Active = true;
-            marketNoMessageText.Value = "You need to research {0} in the Laboratory before you can access the Market."
-                .Translate($"<color=lime>{ResearchManager.Instance.GetResearchDesignById(TradePermit)?.ResearchName}</color>");
-        }
-    }
-
-    protected override void OnDisable() => MessageManager.newMessageDelegate -= NewMessage;
-
     public static ItemDesign? DesignOf(OvMessage offer) =>
         offer.ArgumentResourceGroup is [{ resourceType: CurrencyType.Item, resourceId: var id }, ..]
             ? ItemManager.Instance.GetItemDesignByID(id) : null;
 
+    protected override void Start()
+    {
+        categoryChoice.Object.Active = IsSorted;
+        Follow(() => categoryChoice.Value, _ => ListTypes());
+        Follow(() => (Chosen, isInItemSearchMode, visits), _ => RefreshMarket());
+        Follow(() => (Chosen, isInItemSearchMode, isAsking), _ => UpdateButtonStates());
+        Follow(() => (My.Now - askedAt).TotalSeconds > SecondsUntilOld, isOld =>
+        {
+            if (isOld && marketPanel.Active && !isInItemSearchMode) Ask();
+        }, LookInterval);
+    }
+
+    protected override void OnEnable()
+    {
+        visits++;
+        MessageManager.Instance.SafeRegisterNewMessageDelegate(NewMessage);
+        marketPanel.Active = ResearchManager.Instance.GetHighestCompletedResearchOfType(ResearchDesignType.TradeCapacity) != null;
+    }
+
+    protected override void OnDisable() => MessageManager.newMessageDelegate -= NewMessage;
+
+    /// <summary>Each category has types of its own.</summary>
+    private void ListTypes()
+    {
+        ItemManager items = ItemManager.Instance;
+        int count = !IsSorted ? (int)MarketFilterItemType.BlueprintShip + 1
+            : kinds[categoryChoice.Value] is { IsEnum: true } kind ? Enum.GetNames(kind).Length : 1;
+        typeChoice.Options.Clear();
+        for (int i = 0; i < count; i++)
+            typeChoice.Options.Add(new(IsSorted ? items.MarketFilterItemTypeEnumString(currentFilterCategory, i, userReadable: true)
+                : items.MarketFilterItemTypeEnumString((MarketFilterItemType)i, userReadable: true)));
+        typeChoice.Value = 0;
+    }
+
+    private void RefreshMarket()
+    {
+        searchPanel.Active = isInItemSearchMode;
+        chatList.Object.Parent!.Active = !isInItemSearchMode;
+        filterTextField.Value = "";
+        if (!marketPanel.Active)
+            ShowNotice("You need to research {0} in the Laboratory before you can access the Market.".Translate(
+                $"<color=lime>{ResearchManager.Instance.GetResearchDesignById(TradePermit)?.ResearchName}</color>"));
+        else if (isInItemSearchMode) ShowDesigns([]);
+        else
+        {
+            Show([], "Loading");
+            isAsking = true;
+            Ask();
+        }
+    }
+
+    private void Ask()
+    {
+        askedAt = My.Now;
+        MessageManager messages = MessageManager.Instance;
+        int itemDesignId = filterDesign?.ItemDesignId ?? 0;
+        Action<Outcome> ended = this.WhileHere(ended =>
+        {
+            isAsking = false;
+            if (!ended.Succeeded && offers.Count == 0) Show([], ended.Message.Length > 0 ? ended.Message : "An error has occurred.");
+        });
+        if (IsSorted)
+            messages.ListActiveMarketplaceMessagesFromServerByCategory(categoryChoice.Value, typeChoice.Value, (int)currentFilterRarity,
+                (int)currentFilterCurrencyType, itemDesignId, isMyListingView, ended, Take);
+        else
+            messages.ListActiveMarketplaceMessagesFromServerBySubType((int)currentFilterSubType, (int)currentFilterRarity,
+                (int)currentFilterCurrencyType, itemDesignId, isMyListingView, ended, Take);
+    }
+
+    /// <summary>What is known already stays the same message, so that the list doesn't take it for news.</summary>
+    private void Take(List<OvMessage> found)
+    {
+        if (!this.Exists() || isInItemSearchMode) return;
+        Dictionary<int, OvMessage> known = offers.Where(static offer => offer.ActivityType == ActivityType.MarketListed)
+            .ToDictionary(static offer => offer.SaleId);
+        Show([.. found.Where(static offer => DesignOf(offer) != null && !FriendManager.Instance.IsUserBlocked(offer.UserId))
+            .Select(offer => known.GetValueOrDefault(offer.SaleId, offer))], NothingFound);
+    }
+
+    private string NothingFound => Chosen.AreSet ? "No market items for that query" : "No Messages";
+
     /// <summary>A sold offer stays, marked, so that the list doesn't jump under the player's finger.</summary>
     private void NewMessage(OvMessage message, bool isPushed)
     {
-        if (!isPushed || message.MessageType != MessageType.Market || !marketPanel.Active) return;
+        if (!isPushed || message.MessageType != MessageType.Market || !marketPanel.Active || isInItemSearchMode) return;
         int known = offers.FindIndex(offer => offer.SaleId == message.SaleId);
         if (known >= 0) offers[known] = message;
-        else if (message.ActivityType == ActivityType.MarketListed && IsWanted(message)) offers.Insert(0, message);
+        else if (message.ActivityType == ActivityType.MarketListed && IsWanted(message)) offers.Add(message);
         else return;
         Show(offers, "");
     }
 
     private bool IsWanted(OvMessage offer) =>
-        DesignOf(offer) is { } design && !FriendManager.Instance.IsUserBlocked(offer.UserId) && !marketMyListingButton.IsOn
-        && MarketShelves.Holds(currentFilterCategory, typeChoice.Value, design)
+        DesignOf(offer) is { } design && !FriendManager.Instance.IsUserBlocked(offer.UserId) && !isMyListingView
+        && (!IsSorted || MarketShelves.Holds(currentFilterCategory, typeChoice.Value, design))
+        && (currentFilterSubType == ItemSubType.None || currentFilterSubType == design.ItemSubType)
         && (currentFilterRarity == Rarity.None || currentFilterRarity == design.Rarity)
         && (currentFilterCurrencyType == CurrencyType.Unknown
             || currentFilterCurrencyType == offer.ActivityArgumentResourceGroup.FirstOrDefault()?.resourceType)
         && (filterDesign == null || filterDesign == design);
 
-    private void Show(List<OvMessage> newOffers, string notice)
+    /// <summary>Without a filter only the newest are shown.</summary>
+    private void Show(List<OvMessage> found, string notice)
     {
-        offers = newOffers;
-        offerList.Show(offers, AskToBuy);
-        ShowNotice(offers.Count == 0 ? notice : "");
+        offers = Chosen.AreSet ? found : [.. found.TakeLast(MaxCount)];
+        Show(offers, AskToBuy);
+        ShowNotice(offers.Count == 0 ? notice.Translate() : "");
+    }
+
+    private void ShowDesigns(List<ItemDesign> found)
+    {
+        designList.Show(found, design =>
+        {
+            filterDesign = design;
+            isInItemSearchMode = false;
+        });
+        ShowNotice(found.Count > 0 ? "" : (filterTextField.Value.Length > 0 ? "No results" : "Search for items below").Translate());
     }
 
     private void ShowNotice(string notice)
     {
         marketNoMessageText.Object.Active = notice.Length > 0;
-        marketNoMessageText.Value = notice.Translate();
+        marketNoMessageText.Value = notice;
     }
 
-    private void ShowDesigns(bool areShown)
+    private void UpdateButtonStates()
     {
-        offerList.Object.Parent!.Active = !areShown;
-        designList.Object.Parent!.Active = areShown;
-    }
+        bool isFree = !isAsking && !isInItemSearchMode, isOpen = isFree && filterDesign == null;
+        Mark(categoryChoice, categoryChoice.Value > 0, isOpen);
+        Mark(typeChoice, typeChoice.Value > 0, isOpen && (!IsSorted || categoryChoice.Value > 0));
+        Mark(rarityChoice, rarityChoice.Value > 0, isOpen);
+        Mark(currencyChoice, currencyChoice.Value > 0, isFree);
+        Mark(marketMyListingButton, isMyListingView, isOpen);
+        Mark(marketItemDesignButton, isInItemSearchMode || filterDesign != null,
+            !isAsking && categoryChoice.Value + typeChoice.Value + rarityChoice.Value == 0);
+        marketMyListingButtonText.Value = (isMyListingView ? "My Listings" : "All Users").Translate();
+        marketItemDesignButtonText.Value = (isInItemSearchMode ? "Cancel" : "Search").Translate();
+        marketResetFiltersButton.Object.Active = Chosen.AreSet;
+        marketResetFiltersButton.Interactable = !isAsking;
 
-    private void Seek(ItemDesign? design)
-    {
-        filterDesign = design;
-        filterTextField.Value = design?.ItemDesignName ?? "";
-        RefreshMarket();
+        static void Mark(Control button, bool isSet, bool isUsable)
+        {
+            button.Object.GetBelow<Text>()?.Color = isSet ? ColorHelper.Lime : Color.White;
+            button.Interactable = isUsable;
+        }
     }
 
     /// <summary>Another player may have been quicker; then the market is asked again.</summary>
@@ -176,5 +246,10 @@ public sealed class MarketChatTab : Component
     {
         if (succeeded) Show(offers, "");
         else RefreshMarket();
+    }
+
+    private readonly record struct Filters(int Category, int Type, int Rarity, int Currency, bool IsOwn, ItemDesign? Design)
+    {
+        public bool AreSet => this != default;
     }
 }

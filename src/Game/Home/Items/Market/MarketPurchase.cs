@@ -29,8 +29,8 @@ internal sealed class MarketPurchase(Component screen, OvMessage offer, Action<b
         Setting settings = SettingsManager.Instance.settings;
         if (MarketRules.MayPayWith(cost.resourceType, My.User, settings)) return true;
         AlertController.ShowAlert("Ridudiv Trading Disabled".Translate(),
-            "You can buy for ridudiv once you have {0} trophies, or {1} points from purchases in the bank."
-                .Translate(settings.MinTrophiesForRidudivTrading, settings.MinPurchaseRewardPointsForRidudivTrading), isError: true);
+            "Ridudiv Transactions unavailable until you have a minimum of {0} Trophies or have made a purchase in the Bank(excluding Subscriptions)."
+                .Translate(settings.MinTrophiesForRidudivTrading), isError: true);
         return false;
     }
 

@@ -76,16 +76,6 @@ public sealed partial class ItemManager
     public string MarketFilterItemCategoryEnumString(MarketFilterItemCategory category, bool userReadable) =>
         Named($"{(Enum.IsDefined(category) ? category : MarketFilterItemCategory.All)}", userReadable);
 
-    public string MarketFilterItemTypeEnumString(MarketFilterItemType subType, bool userReadable) => subType switch
-    {
-        MarketFilterItemType.All => Named("All", userReadable),
-        MarketFilterItemType.SituationItem => userReadable ? "Situation Item".Translate() : "SituationItem",
-        MarketFilterItemType.SkipBattlePassTiers => "",
-        _ when filterKinds.TryGetValue(subType, out ItemSubType kind) || Enum.TryParse($"{subType}", out kind) =>
-            SubTypeEnumString(kind, userReadable),
-        _ => "",
-    };
-
     public ItemSubType SubTypeEnumForIndex(int index) => sequence.ElementAtOrDefault(index);
     public int SequentialIndexForSubType(ItemSubType type) => Math.Max(0, Array.IndexOf(sequence, type));
 

@@ -1,3 +1,4 @@
+using Orvane.Game.Engine.Config;
 using Orvane.Game.Engine.Menus;
 using Orvane.Game.Home.Items.Market;
 using Orvane.Game.Net.Transport.Realtime;
@@ -10,6 +11,7 @@ using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Items;
 using Orvane.Model.Records.Progress;
 using Orvane.Model.Records.Ship;
+using Orvane.Model.Records.Social;
 using Orvane.Model.Rules.Items;
 using Orvane.Model.Shared.Enums;
 
@@ -28,22 +30,29 @@ public sealed class MarketChatTests
     private Bench Game => visit.Game;
     private MarketChatTab Market => Game.Stage.Find<MarketChatTab>()!;
 
-    [Fact]
-    public void What_neighbors_sell_is_filtered_and_bought_by_clicks()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void What_neighbors_sell_is_filtered_and_bought_by_clicks(bool isSorted)
     {
+        visit.Do(() => FeatureManager.ApplyEngineRemoteSettings(
+            new Dictionary<string, string> { ["UseAdvancedMarketFilters"] = $"{isSorted}" }));
         visit.Do(() => PusherManager.Instance.SetupPusher());
         Game.Await(() => visit.Ask(() => PusherManager.Instance.IsSubscribed($"private-user-{visit.Player.Id}")));
         visit.Do(() => ChatMenuPanel.Open()!.ShowTab((int)ChatMenuTab.Market, playSound: false));
         Game.Run(1);
-        visit.Do(() => Market.categoryChoice.Value = (int)MarketFilterItemCategory.Equipment);
-        visit.Do(() => Market.ChooseCategory());
+        Assert.Equal(isSorted, Game.IsShown("categoryChoice"));
+        Assert.Equal(isSorted ? 1 : 26, Market.typeChoice.Options.Count);
+        // Materials are what everybody sells.
+        if (isSorted) visit.Do(() => Market.categoryChoice.Value = (int)MarketFilterItemCategory.Resources);
+        else visit.Do(() => Market.typeChoice.Value = (int)MarketFilterItemType.Artifact);
         Game.Run(1);
         MarketChatCell[] offers = visit.Ask(() =>
             Market.Object.GetAllBelow<MarketChatCell>().Where(static cell => cell.Object.Active).ToArray());
         Assert.NotEmpty(offers);
         Assert.All(offers,
             offer => Assert.True(visit.Ask(() =>
-                MarketShelves.Holds(MarketFilterItemCategory.Equipment, 0, MarketChatTab.DesignOf(offer.Record)!))));
+                MarketShelves.Holds(MarketFilterItemCategory.Resources, 0, MarketChatTab.DesignOf(offer.Record)!))));
         int design = visit.Ask(() => MarketChatTab.DesignOf(offers[0].Record)!.ItemDesignId);
         int before = Kept(design);
         Game.ClickThrough("offerInfoButton", "actionButton");
@@ -52,7 +61,7 @@ public sealed class MarketChatTests
         Assert.True(Kept(design) > before);
         Assert.Equal(Kept(design), visit.Aboard(design));
         Assert.Equal(visit.Player.Get<OvUser>().Credits, visit.Ridudiv);
-        Assert.Equal("Sold!", offers[0].timeText.Value);
+        Assert.Equal("Sold!", offers[0].timeText!.Value);
         Game.RunUntil(() => Game.Stage.Find<InboxChatCell>() != null);
         Assert.StartsWith("You have bought", Game.Stage.Find<InboxChatCell>()!.messageText.Value);
     }
@@ -62,13 +71,21 @@ public sealed class MarketChatTests
     {
         visit.Do(() => ChatMenuPanel.Open()!.ShowTab((int)ChatMenuTab.Market, playSound: false));
         Game.Run(1);
+        visit.Do(() => Market.rarityChoice.Value = 1);
+        Game.Run(1);
+        Assert.False(Game.Named("marketItemDesignButton").Get<Button>()!.Interactable);
+        Game.Click("marketResetFiltersButton");
+        Game.Run(1);
+        Game.Click("marketItemDesignButton");
+        Game.Run(0.2f);
         visit.Do(() => Market.filterTextField.Value = "ore");
         Game.Await(() => visit.Ask(() => Market.designList.Object.IsShown));
         Game.Run(0.2f);
         Game.Click("selectDesignButton");
         Game.Run(1);
-        string name = Market.filterTextField.Value;
+        string name = Offers()[0];
         Assert.Contains("ore", name, StringComparison.OrdinalIgnoreCase);
+        Assert.False(Market.rarityChoice.Interactable);
         Assert.All(Offers(), offer => Assert.Equal(name, offer));
         // Other tests may have filled all that is in sight with one thing.
         Player other = Player.AtHome();
@@ -76,8 +93,23 @@ public sealed class MarketChatTests
         Offer(other, OtherThing);
         Game.Click("marketResetFiltersButton");
         Game.Run(1);
-        Assert.Equal(("", false), (Market.filterTextField.Value, Game.IsShown("marketResetFiltersButton")));
+        Assert.False(Game.IsShown("marketResetFiltersButton"));
         Assert.Contains(Offers(), offer => offer != name);
+    }
+
+    [Fact]
+    public void An_open_market_is_asked_again_and_its_newest_offer_stands_last()
+    {
+        visit.Do(() => ChatMenuPanel.Open()!.ShowTab((int)ChatMenuTab.Market, playSound: false));
+        Game.Run(1);
+        Game.Skip(TimeSpan.FromHours(1));
+        Game.Run(2);
+        OvMessage[] shown = visit.Ask(() =>
+            Market.Object.GetAllBelow<MarketChatCell>().Where(static cell => cell.Object.IsShown)
+                .Select(static cell => cell.Record).ToArray());
+        Assert.Equal(shown.OrderBy(static offer => offer.MessageId), shown);
+        Assert.All(shown, static offer => Assert.Equal(ActivityType.MarketListed, offer.ActivityType));
+        Assert.Contains(shown, offer => offer.MessageDate > visit.Player.Now.AddHours(-1));
     }
 
     [Fact]
@@ -100,12 +132,12 @@ public sealed class MarketChatTests
         Offer(visit.Player, Ore);
         visit.Do(() => ChatMenuPanel.Open()!.ShowTab((int)ChatMenuTab.Market, playSound: false));
         Game.Run(1);
-        visit.Do(() => Market.marketMyListingButton.IsOn = true);
+        Game.Click("marketMyListingButton");
         Game.Run(1);
         MarketChatCell own = Assert.Single(visit.Ask(() =>
             Market.Object.GetAllBelow<MarketChatCell>().Where(static cell => cell.Object.IsShown).ToArray()));
         Assert.EndsWith("for <color=yellow>100 Ridudiv</color>", own.messageText.Value);
-        Assert.StartsWith("Ends: ", own.timeText.Value);
+        Assert.StartsWith("Ends: ", own.timeText!.Value);
         Assert.False(own.marketBuyButton.Object.Active);
     }
 
