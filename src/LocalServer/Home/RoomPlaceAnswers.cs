@@ -27,37 +27,6 @@ internal static class RoomPlaceAnswers
         return new(player.Save(room));
     }
 
-    /// <summary>Several move at once, each perhaps to where another one of them still stands.</summary>
-    /// <param name="places">A room, its column and its row for each: "12:3:1,13:0:4". Those at -1 go into the store.</param>
-    [Serves("/RoomService/ArrangeRooms")]
-    [Serves("/WebApi/RoomService/ArrangeRooms", League = true)]
-    private static Reply Arrange(Player player, string places)
-    {
-        OvMainShip ship = player.Ship;
-        Dictionary<int, CellBlock> goals = [];
-        foreach (string place in places.Split(','))
-        {
-            int[] numbers = [.. place.Split(':').Select(static part => int.TryParse(part, out int number) ? number : int.MinValue)];
-            if (numbers is not [var id, var column, var row] || ship.GetRoomByRoomId(id) is not OvMainRoom { RoomDesign: { } design } room
-                || room.RoomStatus == RoomStatus.Inventory || room.RoomType == RoomType.Lift) throw new Refusal(NoRoom);
-            CellBlock goal = column == Stored ? default : room.Cells with { Column = column, Row = row };
-            if (column == Stored ? RoomRemoval.Refuse(ship, room) != null : !RoomPlacement.Fits(ship.ShipDesign!, design, goal))
-                throw new Refusal(NoRoom);
-            goals[id] = goal;
-        }
-        HashSet<(int, int)> taken = [];
-        if (!ship.PlacedRooms.SelectMany(room => goals.GetValueOrDefault(room.RoomId, room.Cells).Cells).All(taken.Add))
-            throw new Refusal(NoRoom);
-        List<OvMainRoom> moved = [.. goals.Keys.Select(id => player.Get<OvMainRoom>(id))];
-        foreach (OvMainRoom room in moved)
-        {
-            if (goals[room.RoomId] is { Size: > 0 } goal) Place(player, room, goal.Column, goal.Row);
-            else TakeOutRoom(player, room, null);
-            player.Save(room);
-        }
-        return new(moved);
-    }
-
     /// <summary>Two rooms of the same size change places. If one was in the store, the other is now.</summary>
     [Serves("/RoomService/SwapRoom")]
     [Serves("/WebApi/RoomService/SwapRoom", League = true)]

@@ -15,18 +15,11 @@ public sealed class GrowingShipTests
 {
     private const int Lift = 2, LastLevel = 10;
 
-    /// <summary>What nobody wants to miss for lack of room.</summary>
-    private static readonly RoomType[] vital =
-    [
-        RoomType.Reactor, RoomType.Shield, RoomType.Engine, RoomType.Command, RoomType.Research, RoomType.Council, RoomType.Carrier,
-        RoomType.SuperWeapon,
-    ];
-
     [Theory]
     [InlineData(1, 0)]
     [InlineData(2, 1)]
     [InlineData(3, 2)]
-    public void Whoever_builds_where_the_game_suggests_lacks_nothing_vital(int readyShip, int seed) => Player.Aboard(readyShip).Do(own =>
+    public void The_game_suggests_a_place_as_long_as_one_is_free(int readyShip, int seed) => Player.Aboard(readyShip).Do(own =>
     {
         using LocalServer.Player.Scope rules = own.Rules();
         Random random = new(seed);
@@ -37,13 +30,16 @@ public sealed class GrowingShipTests
             while (Offered(own, refused) is { Length: > 0 } offered)
             {
                 RoomDesign next = Array.Find(offered, static design => design.RoomDesignId == Lift) ?? offered[random.Next(offered.Length)];
-                if (!Build(own, next)) refused.Add(next.RoomDesignId);
+                if (Build(own, next)) continue;
+                refused.Add(next.RoomDesignId);
+                Assert.True(next.RoomDesignId == Lift || !FitsAnywhere(own.Ship, next), next.RoomName);
             }
-            Assert.DoesNotContain(refused, design => vital.Contains(own.World.Get<RoomDesign>(design).RoomType));
-            Assert.DoesNotContain(own.Ship.PlacedRooms, room =>
-                room.RoomType != RoomType.Lift && !RoomPlan.LeadsTo(own.Ship, room.RoomDesign!, room.Cells, room));
         }
     });
+
+    private static bool FitsAnywhere(OvShip ship, RoomDesign design) =>
+        Enumerable.Range(0, ship.ShipDesign!.Columns).Any(column => Enumerable.Range(0, ship.ShipDesign.Rows)
+            .Any(row => !RoomPlacement.Test(ship, design, column, row, null).IsInvalid));
 
     private static void Grow(LocalServer.Player own)
     {
@@ -63,20 +59,11 @@ public sealed class GrowingShipTests
 
     private static bool Build(LocalServer.Player own, RoomDesign design)
     {
-        if (RoomPlan.For(own.Ship, design) is not { } plan) return false;
-        foreach ((OvRoom room, CellBlock? place) in plan.Moves)
-        {
-            if (place is not { } goal) Works.Store(own, (OvMainRoom)room);
-            else
-            {
-                (room.Column, room.Row) = (goal.Column, goal.Row);
-                own.Save((OvMainRoom)room);
-            }
-        }
-        Assert.False(RoomPlacement.Test(own.Ship, design, plan.Place.Column, plan.Place.Row, null).IsInvalid);
+        if (RoomSites.BestFor(own.Ship, design) is not { } place) return false;
+        Assert.False(RoomPlacement.Test(own.Ship, design, place.Column, place.Row, null).IsInvalid);
         own.Save(new OvMainRoom
         {
-            RoomDesignId = design.RoomDesignId, ShipId = own.Ship.ShipId, Column = plan.Place.Column, Row = plan.Place.Row,
+            RoomDesignId = design.RoomDesignId, ShipId = own.Ship.ShipId, Column = place.Column, Row = place.Row,
             ServerRoomStatus = RoomStatus.Normal, ConstructionStartDate = own.Now, ManufactureStartDate = own.Now,
         });
         return true;

@@ -24,13 +24,6 @@ public sealed partial class RoomManager
         Send(Request.Post("/RoomService/MoveRoom").With("roomId", ovRoom.RoomId).With("row", row).With("column", column)
             .Authorized().ForThisShip("/WebApi/RoomService/MoveRoom"), endAction);
 
-    /// <summary>Several move at once. Those without a place go into the store.</summary>
-    public void ArrangeRooms(IEnumerable<(OvRoom Room, CellBlock? Place)> moves, Action<Outcome>? endAction) =>
-        Send(Request.Post("/RoomService/ArrangeRooms")
-            .With("places", string.Join(',', moves.Select(static move =>
-                $"{move.Room.RoomId}:{move.Place?.Column ?? -1}:{move.Place?.Row ?? -1}")))
-            .Authorized().ForThisShip("/WebApi/RoomService/ArrangeRooms"), endAction);
-
     public void SwapRoom(OvRoom roomA, OvRoom roomB, Action<Outcome>? endAction) =>
         Send(Request.Post("/RoomService/SwapRoom").With("roomId", roomA.RoomId).With("newRoomId", roomB.RoomId)
             .Authorized().ForThisShip("/WebApi/RoomService/SwapRoom"), endAction);

@@ -56,7 +56,7 @@ public sealed partial class RoomShopMenuPanel
     private string WhyInVain(RoomComparison upgrade)
     {
         if (!CanBuy) return "";
-        if (!upgrading && RoomPlan.For(My.Ship, upgrade.Next) == null) return Clearing.WhyNowhere(upgrade.Next);
+        if (!upgrading && RoomSites.BestFor(My.Ship, upgrade.Next) == null) return Builders.WhyNowhere(upgrade.Next);
         int wanted = upgrade.Next.PowerWanted - (upgrading ? upgrade.Current.PowerWanted : 0);
         int left = My.Ship.PowerLeft;
         return wanted > left ? "Wants {0} power, your ship has {1} left.".Translate(wanted, left) : "";

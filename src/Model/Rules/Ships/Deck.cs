@@ -18,7 +18,7 @@ internal sealed class Deck
     private CellBlock? longest;
 
     /// <param name="isPlan">The longest shaft counts as if it went on through all free cells, which are kept for it.</param>
-    public Deck(ShipDesign hull, IEnumerable<(RoomDesign Design, CellBlock Place)> rooms, bool isPlan = true)
+    public Deck(ShipDesign hull, IEnumerable<(RoomDesign Design, CellBlock Place)> rooms, bool isPlan)
     {
         this.hull = hull;
         (inside, mounts, taken, floors, lifts, cherished, reached) = (Rows(), Rows(), Rows(), Rows(), Rows(), Rows(), Rows());
@@ -46,22 +46,9 @@ internal sealed class Deck
     public Deck With(RoomDesign design, CellBlock place)
     {
         Deck next = new(this);
-        next.Add(design, place);
+        next.Enter(design, place);
+        next.Walk();
         return next;
-    }
-
-    /// <summary>How many cells of these rooms still find a place, one after the other.</summary>
-    public int Fill(IEnumerable<RoomDesign> coming)
-    {
-        Deck next = new(this);
-        int filled = 0;
-        foreach (RoomDesign design in coming)
-        {
-            if (next.Best(design) is not { } place) continue;
-            next.Add(design, place);
-            filled += place.Size;
-        }
-        return filled;
     }
 
     /// <summary>How many cells of floor somebody comes to from the bridge.</summary>
@@ -75,15 +62,6 @@ internal sealed class Deck
         foreach (int row in new[] { shaft.Row - 1, shaft.Row + shaft.Rows })
             if (row >= 0 && row < hull.Rows && hull.Cells[shaft.Column, row] != 0 && (lifts[row] & beside) == 0)
                 yield return shaft with { Row = row, Rows = 1 };
-    }
-
-    /// <summary>Where it stands best, as long as nothing else is to come, or next to best.</summary>
-    /// <param name="choice">0 for the best.</param>
-    public CellBlock? Best(RoomDesign design, int choice = 0)
-    {
-        IEnumerable<CellBlock?> places = Places(design).Select(static place => (CellBlock?)place);
-        return choice == 0 ? places.MaxBy(place => Worth(design, place!.Value))
-            : places.OrderByDescending(place => Worth(design, place!.Value)).ElementAtOrDefault(choice);
     }
 
     public bool IsFree(CellBlock place) =>
@@ -141,12 +119,6 @@ internal sealed class Deck
 
     private ulong CellsFor(RoomDesign design, int row) =>
         ((design.SupportedGridTypes & 1) != 0 ? inside[row] : 0) | ((design.SupportedGridTypes & 2) != 0 ? mounts[row] : 0);
-
-    private void Add(RoomDesign design, CellBlock place)
-    {
-        Enter(design, place);
-        Walk();
-    }
 
     private void Enter(RoomDesign design, CellBlock place)
     {

@@ -9,7 +9,7 @@ public static class HullMove
 {
     /// <summary>
     /// All rooms that aren't in the store. Hulls grow around their rooms, and the mounts move outward: one whose cells are gone goes where
-    /// one just bought would, the largest first. Where there is no place it has none.
+    /// one just bought would, the largest first. Where nothing is free it has no place.
     /// </summary>
     public static List<(OvMainRoom Room, CellBlock? Place)> Plan(IEnumerable<OvMainRoom> rooms, ShipDesign old, ShipDesign hull)
     {
@@ -24,13 +24,9 @@ public static class HullMove
         foreach (OvRoom room in moved.Keys.Except(standing).OrderByDescending(static room => room.Cells.Size).ToArray())
         {
             if (room.RoomDesign is not { RoomType: not RoomType.Lift } design
-                || RoomPlan.For(hull, [.. standing], design, Lookups.Current.Of(moved[room]), static _ => true) is not { } plan) continue;
+                || RoomSites.BestFor(hull, standing, design) is not { } place) continue;
+            (room.Column, room.Row) = (place.Column, place.Row);
             standing.Add(room);
-            foreach ((OvRoom other, CellBlock? place) in plan.Moves.Append((room, plan.Place)))
-            {
-                if (place is { } goal) (other.Column, other.Row) = (goal.Column, goal.Row);
-                else standing.Remove(other);
-            }
         }
         return [.. moved.Select(entry => (entry.Value, standing.Contains(entry.Key) ? entry.Key.Cells : (CellBlock?)null))];
     }

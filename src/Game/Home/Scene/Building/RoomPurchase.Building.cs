@@ -14,14 +14,12 @@ public sealed partial class RoomPurchase
 
     public static RoomPrice PriceOf(RoomDesign design) => IsMission ? default : RoomPrice.Of(design);
 
-    /// <param name="plan">Who has to make way for it, if anybody.</param>
-    public void ConfirmBuildRoom(RoomDesign roomDesign, Grid grid, RoomPlan? plan = null)
+    public void ConfirmBuildRoom(RoomDesign roomDesign, Grid grid)
     {
         RoomPrice price = PriceOf(roomDesign);
         bool isAtHand = price.IsAtHand;
         // Whoever pays for a free builder can afford the room.
-        price.Raise(this, () => Builders.WhenFree(
-            () => Clearing.Make(plan, () => BuildNewRoom(roomDesign, grid, price, offersNext: isAtHand))));
+        price.Raise(this, () => Builders.WhenFree(() => BuildNewRoom(roomDesign, grid, price, offersNext: isAtHand)));
     }
 
     private void BuildNewRoom(RoomDesign design, Grid cell, RoomPrice price, bool offersNext)

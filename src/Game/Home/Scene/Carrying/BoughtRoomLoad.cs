@@ -5,7 +5,7 @@ using Orvane.Game.Tutorial;
 
 namespace Orvane.Game.Home.Scene.Carrying;
 
-/// <summary>A room from the shop. It stays in the hand until it has a place. Put back, it has cost nothing.</summary>
+/// <summary>A room from the shop. Nothing has been paid for it yet: where it can't stand it isn't built.</summary>
 /// <param name="isNext">One more of a kind that the player is just putting down: it comes where the pointer is.</param>
 public sealed class BoughtRoomLoad(RoomPurchase purchase, RoomDesign design, bool isNext) : RoomLoad(design, null)
 {
@@ -16,7 +16,6 @@ public sealed class BoughtRoomLoad(RoomPurchase purchase, RoomDesign design, boo
     private RoomTemplate? picture;
 
     public override bool WaitsForPointer => !isNext && !IsLesson;
-    public override bool StaysInHand => IsRefused;
 
     public override void Lift(SceneObject carrier)
     {
@@ -28,7 +27,7 @@ public sealed class BoughtRoomLoad(RoomPurchase purchase, RoomDesign design, boo
             ShowWhereToBuild(picture.container);
         }
         Display.hand.ShowFrame(picture.container.Box.Size,
-            WaitsForPointer && PlannedCell is { } free ? free.LocalPosition.ConvertToVector2() - ToFirstCell : default);
+            WaitsForPointer && FreeCell is { } free ? free.LocalPosition.ConvertToVector2() - ToFirstCell : default);
         picture.container.MoveTo(carrier);
         picture.container.Box.Scale = Vector2.One;
         picture.container.Box.Position = default;
@@ -37,20 +36,20 @@ public sealed class BoughtRoomLoad(RoomPurchase purchase, RoomDesign design, boo
     public override Prospect Hover(Vector2 place)
     {
         Prospect prospect = base.Hover(place);
-        return SelectedGrid == null ? Prospect.Bad("Right click or Escape: don't build it".Translate())
+        return SelectedGrid == null ? Prospect.Bad("Don't build it".Translate())
             : prospect.Kind == ProspectKind.Good ? Prospect.Good($"{invitation}\n{prospect.Words}".TrimEnd()) : prospect;
     }
 
     public override void Return() => TutorialManager.Instance.DropTutorialStep(TutorialStep.PlaceMiningRoom);
 
-    protected override void Place(Grid cell) => purchase.ConfirmBuildRoom(Design, cell, PlanHere);
+    protected override void Place(Grid cell) => purchase.ConfirmBuildRoom(Design, cell);
 
     private static bool IsLesson => TutorialManager.tutorialing && TutorialManager.Instance.CurrentStep <= TutorialStep.WaitConstruction;
 
     /// <summary>New captains are shown a good place.</summary>
     private void ShowWhereToBuild(SceneObject room)
     {
-        if (!IsLesson || PlannedCell is not { } place) return;
+        if (!IsLesson || FreeCell is not { } place) return;
         TutorialObject lesson = room.Add<TutorialObject>();
         lesson.tutorialSteps = [TutorialStep.PlaceMiningRoom];
         lesson.types = [TutorialType.Drag];

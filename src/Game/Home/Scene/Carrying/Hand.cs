@@ -86,7 +86,7 @@ public sealed class Hand : Component
             isCanceled |= MenuPanelController.GetVisibleMenuPanel() is { disableUIBlocker: false };
             yield return null;
         }
-        while (!isCanceled && (isCovered || !IsReleased() || Keeps(load)));
+        while (!isCanceled && (isCovered || !IsReleased()));
         PutDown(load);
     }
 
@@ -130,13 +130,6 @@ public sealed class Hand : Component
         bool isLifted = hadFinger && Stage.Pointer.Fingers == 0;
         hadFinger = Stage.Pointer.Fingers > 0;
         return isLifted || Stage.Pointer.WasReleased();
-    }
-
-    /// <summary>What would be lost where it is let go hangs on.</summary>
-    private static bool Keeps(Load load)
-    {
-        if (load.StaysInHand) SoundManager.Instance.PlaySound("error.ogg");
-        return load.StaysInHand;
     }
 
     private void Follow(Load load)

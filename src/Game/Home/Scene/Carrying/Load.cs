@@ -28,9 +28,6 @@ public abstract class Load
     /// <summary>It lies where it can stay until the pointer moves.</summary>
     public virtual bool WaitsForPointer => false;
 
-    /// <summary>It can't be let go here, and has no place to go back to.</summary>
-    public virtual bool StaysInHand => false;
-
     /// <summary>Puts the load where the player has let it go.</summary>
     public abstract void Drop();
 

@@ -4,8 +4,6 @@ using Orvane.Game.Home.Entities;
 using Orvane.Game.Home.Rooms;
 using Orvane.Game.Home.Scene.Building;
 using Orvane.Game.Home.Scene.Hud;
-using Orvane.Game.Social.Fleet;
-using Orvane.Model.Rules.Fleets;
 using Orvane.Model.Rules.Ships;
 
 namespace Orvane.Game.Home.Scene.Carrying;
@@ -25,19 +23,12 @@ public abstract class RoomLoad(RoomDesign design, RoomEntity? moving) : Load
     /// <summary>The cell under the room's first one.</summary>
     protected Grid? SelectedGrid { get; private set; }
 
-    /// <summary>Where the game would put what isn't aboard yet; null when no good place is left.</summary>
-    protected RoomPlan? Plan { get; private set; }
-
-    /// <summary>The same, when the room is just there.</summary>
-    protected RoomPlan? PlanHere => PlannedCell is { } cell && cell == SelectedGrid ? Plan : null;
-
-    protected Grid? PlannedCell => Plan is { Place: var place } ? Ship.gridMap!.grid[place.Column, place.Row] : null;
+    /// <summary>A free place for what isn't aboard yet.</summary>
+    protected Grid? FreeCell { get; private set; }
 
     /// <summary>Why it can't stand where something else is.</summary>
-    private string Misfit => moving?.Room is { RoomStatus: not RoomStatus.Inventory } || Plan != null
-        ? "It doesn't fit here.".Translate() : Clearing.WhyNowhere(design);
-
-    protected bool IsRefused => SelectedGrid == null || occupied;
+    private string Misfit => moving?.Room is { RoomStatus: not RoomStatus.Inventory } || FreeCell != null
+        ? "It doesn't fit here.".Translate() : Builders.WhyNowhere(design);
 
     /// <summary>From the middle of the room to its first cell, which is the upper left one.</summary>
     protected Vector2 ToFirstCell => new Vector2(1 - design.Columns, design.Rows - 1) * (float)Grid.GRID_WIDTH / 2;
@@ -53,19 +44,16 @@ public abstract class RoomLoad(RoomDesign design, RoomEntity? moving) : Load
         occupied = cell.IsAreaInvalid(moving, design, Ship, out isValidForSwap, out refusal);
         if (moving?.Room is { RoomStatus: not RoomStatus.Inventory } room && (room.Column, room.Row) == (cell.column, cell.row))
             return new(ProspectKind.Unchanged);
-        bool isCleared = PlanHere is { Moves.Count: > 0 };
-        occupied &= !isCleared;
-        isValidForSwap &= !isCleared;
         if (occupied) return Prospect.Bad(refusal.Length > 0 ? refusal : Misfit);
         if (moving == null && !design.RequirementsMet)
             return Prospect.Bad(RequirementsHelper.GetUnsatisfiedRequirementsString(design.RequirementSets));
         if (isValidForSwap) return new(ProspectKind.Swap, "Swap with {0}".Translate(cell.RoomEntity?.RoomDesign?.RoomName));
-        return Prospect.Good(isCleared ? Clearing.Describe(PlanHere!) : WayTo(cell));
+        return Prospect.Good(WayTo(new(cell.column, cell.row, design.Columns, design.Rows)));
     }
 
     public override void Drop()
     {
-        if (SelectedGrid is not { } cell || IsRefused)
+        if (SelectedGrid is not { } cell || occupied)
         {
             Return();
             if (occupied && refusal.Length > 0) AlertController.ShowAlert("Invalid Room Placement".Translate(), refusal, isError: true);
@@ -77,11 +65,8 @@ public abstract class RoomLoad(RoomDesign design, RoomEntity? moving) : Load
     }
 
     /// <summary>Looks for a place for what isn't aboard yet.</summary>
-    protected void FindPlace()
-    {
-        Plan = RoomPlan.For(My.Ship, design);
-        if (Plan is { Moves.Count: > 0 } && !FleetRights.Has(HelmDeed.MoveRooms)) Plan = null;
-    }
+    protected void FindPlace() =>
+        FreeCell = RoomSites.BestFor(My.Ship, design) is { } place ? Ship.gridMap!.grid[place.Column, place.Row] : null;
 
     /// <summary>Where the room would stand.</summary>
     protected SceneObject ShowGhost(Grid place)
@@ -95,12 +80,11 @@ public abstract class RoomLoad(RoomDesign design, RoomEntity? moving) : Load
     }
 
     /// <summary>In battle nobody gets where no lift leads.</summary>
-    private string WayTo(Grid cell) =>
+    private string WayTo(CellBlock place) =>
         moving?.Room is { RoomType: RoomType.Lift, IsPlaced: true } lift
-            && RoomPlan.CutOffWithout(My.Ship, lift, (cell.column, cell.row)).Count() is > 0 and var lonely
+            && RoomSites.CutOffWithout(My.Ship, lift, place).Count() is > 0 and var lonely
             ? "Then nobody gets to {0:# room|# rooms} any more.".Translate(lonely)
-        : RoomPlan.LeadsTo(My.Ship, design, new(cell.column, cell.row, design.Columns, design.Rows), moving?.Room) ? ""
-            : "No lift leads here.".Translate();
+        : RoomSites.LeadsTo(My.Ship, design, place, moving?.Room) ? "" : "No lift leads here.".Translate();
 
     /// <summary>Onto free cells.</summary>
     protected abstract void Place(Grid cell);

@@ -23,7 +23,7 @@ public sealed class StoredRoomLoad(RoomUIEntity card) : RoomLoad(card.inventoryR
         picture.Box.Position = default;
         FadeCard(card, isInHand: true);
         FindPlace();
-        if (PlannedCell is { } place) ShowGhost(place);
+        if (FreeCell is { } place) ShowGhost(place);
     }
 
     public override Prospect Hover(Vector2 place)
@@ -43,11 +43,9 @@ public sealed class StoredRoomLoad(RoomUIEntity card) : RoomLoad(card.inventoryR
 
     protected override void Place(Grid cell)
     {
-        if (card.MovingRoom is OvMainRoom record) Clearing.Make(PlanHere, () =>
-        {
-            MoveRoomFromInventory(cell, record);
-            RoomManager.Instance.MoveRoom(record, cell.row, cell.column, SimpleManager.ReloadAfter);
-        });
+        if (card.MovingRoom is not OvMainRoom record) return;
+        MoveRoomFromInventory(cell, record);
+        RoomManager.Instance.MoveRoom(record, cell.row, cell.column, SimpleManager.ReloadAfter);
     }
 
     protected override void Swap(Grid cell, RoomMainEntity partner)

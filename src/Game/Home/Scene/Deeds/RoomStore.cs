@@ -91,12 +91,6 @@ public sealed class RoomStore : HomePart<RoomStore>
                     goOn();
                 });
         }
-        else if (design.RoomType == RoomType.Lift && RoomPlan.CutOffWithout(My.Ship, record).Select(static room => room.RoomName).Distinct()
-            .ToArray() is { Length: > 0 } lonely)
-        {
-            AlertController.ShowOptionPanel(design.RoomName, "Without it, nobody can walk to: {0}. Store it anyway?"
-                .Translate(string.Join(", ", lonely)), goOn, countdownTime: Countdown);
-        }
         else goOn();
     }
 

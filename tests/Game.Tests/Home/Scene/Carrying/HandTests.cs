@@ -264,26 +264,22 @@ public sealed class HandTests
     }
 
     [Fact]
-    public void A_bought_room_waits_where_it_fits_and_stays_in_the_hand_until_it_has_a_place_or_goes_back()
+    public void A_bought_room_waits_where_it_fits_and_is_given_up_where_it_does_not()
     {
         HomeVisit visit = new(shipLevel: 1,
             prepare: static player => player.Change<OvShip>(static ship => ship.SkinItemDesignId = PicnicCloth));
         ShipHands hands = new(visit);
         RoomDesign design = hands.Design(MiningLaser);
         int rooms = hands.Ship.roomEntities.Count;
-        hands.Buy("weaponsMenuButton", design);
-        Assert.Equal("Build it here for 180 Minerals", hands.Display.selectionMenu.noteText.Value);
         foreach (Vector2 wrong in new[] { hands.Place(design, isFree: false).Pixel, new(30, 400) })
         {
+            hands.Buy("weaponsMenuButton", design);
+            Assert.Equal("Build it here for 180 Minerals", hands.Display.selectionMenu.noteText.Value);
             hands.PutDown(wrong);
-            Assert.NotNull(hands.Display.hand.Load);
-            Assert.NotEqual("", hands.Display.selectionMenu.noteText.Value);
+            Assert.Null(hands.Display.hand.Load);
+            Assert.Equal(rooms, hands.Ship.roomEntities.Count);
+            hands.Agree();
         }
-        hands.Game.Stage.Pointer.SetButton(PointerButton.Right, isDown: true);
-        hands.Game.Run(0.5f);
-        hands.Game.Stage.Pointer.SetButton(PointerButton.Right, isDown: false);
-        Assert.Equal(rooms, hands.Ship.roomEntities.Count);
-        hands.Agree();
 
         hands.Buy("weaponsMenuButton", design);
         hands.PutDown(hands.Game.Stage.Pointer.Pixel);
@@ -337,26 +333,6 @@ public sealed class HandTests
     }
 
     [Fact]
-    public void Others_move_over_for_a_bought_room()
-    {
-        const int OreDrill = 8, CommandCenter = 82;
-        HomeVisit visit = new(shipLevel: 1, prepare: static player => player.Do(static own =>
-        {
-            OvShip ship = own.Get<OvShip>();
-            ship.ShipDesignId = ship.ShipDesign!.ShipDesignId + 1;
-            own.Save(ship);
-            own.Save(new OvMainRoom
-                { RoomDesignId = CommandCenter, ShipId = ship.ShipId, Column = 9, Row = 1, RoomStatus = RoomStatus.Normal });
-        }));
-        ShipHands hands = new(visit);
-        hands.Buy("resourcesMenuButton", hands.Design(OreDrill));
-        Assert.EndsWith("Others move over for it.", hands.Display.selectionMenu.noteText.Value, StringComparison.Ordinal);
-        hands.PutDown(hands.Game.Stage.Pointer.Pixel);
-        Assert.NotNull(hands.Room(static room => room.RoomDesignId == OreDrill));
-        hands.Agree();
-    }
-
-    [Fact]
     public void A_bought_room_for_which_no_place_is_left_says_so()
     {
         const int Lift = 2;
@@ -364,25 +340,19 @@ public sealed class HandTests
         ShipHands hands = new(visit);
         RoomDesign design = hands.Design(Lift);
         hands.Buy("supportMenuButton", design);
-        hands.PutDown(hands.Place(design, isFree: false).Pixel);
-        Assert.Equal("Your lift reaches every floor already.", hands.Display.selectionMenu.noteText.Value);
+        hands.HoldOver(hands.Place(design, isFree: false).Pixel);
+        Assert.Equal("Your lift can't go any further.", hands.Display.selectionMenu.noteText.Value);
     }
 
     [Fact]
-    public void Before_a_lift_goes_the_player_hears_who_is_cut_off()
+    public void Before_a_lift_moves_the_player_reads_who_is_cut_off()
     {
         HomeVisit visit = new(shipLevel: 1);
         ShipHands hands = new(visit);
         RoomMainEntity lift = hands.Room(static room => room is { RoomType: RoomType.Lift, Row: 2 });
-        Vector2 home = Hands.MiddleOf(lift.Object!);
         hands.Take(lift);
         hands.HoldOver(hands.Place(lift.RoomDesign!, moved: lift).Pixel);
         Assert.StartsWith("Then nobody gets to", hands.Display.selectionMenu.noteText.Value, StringComparison.Ordinal);
-        hands.PutDown(home);
-        hands.Choose(lift, "roomRemoveButton");
-        Assert.Contains("nobody can walk to: Shield Projector", hands.Game.TextOf("OptionPanel(Clone)/content"), StringComparison.Ordinal);
-        hands.CloseAll();
-        Assert.Contains(lift, hands.Ship.roomEntities);
     }
 
     [Fact]

@@ -1,0 +1,48 @@
+using Orvane.Model.Designs.Rooms;
+using Orvane.Model.Designs.Ships;
+using Orvane.Model.Records.Ship;
+using Orvane.Model.Shared.Enums;
+
+namespace Orvane.Model.Rules.Ships;
+
+/// <summary>Where a room finds a free place, and where its crew can walk.</summary>
+public static class RoomSites
+{
+    /// <summary>Null when nothing is free.</summary>
+    public static CellBlock? BestFor(OvShip ship, RoomDesign design) =>
+        ship.ShipDesign is { } hull ? BestFor(hull, [.. ship.PlacedRooms], design) : null;
+
+    /// <summary>
+    /// Best is where a lift leads, on no mount that a gun wants, and out of the way of the longest shaft. A lift goes on where that ends.
+    /// </summary>
+    public static CellBlock? BestFor(ShipDesign hull, IReadOnlyCollection<OvRoom> rooms, RoomDesign design)
+    {
+        Deck today = DeckOf(hull, rooms);
+        if (design.RoomType == RoomType.Lift)
+            return Best(today.EndsOfShaft().Where(today.IsFree), end => today.With(design, end).Reached);
+        CellBlock[] lasting = [.. DeckOf(hull, rooms, isPlan: true).Places(design)];
+        return Nicest(lasting.Intersect(today.Places(design))) ?? Nicest(lasting) ?? Nicest(today.Places(design, isWalkedTo: false));
+
+        CellBlock? Nicest(IEnumerable<CellBlock> places) => Best(places, place => today.Worth(design, place));
+    }
+
+    /// <summary>Somebody comes there from the bridge, or nobody has to.</summary>
+    public static bool LeadsTo(OvShip ship, RoomDesign design, CellBlock place, OvRoom? moving = null) => ship.ShipDesign is not { } hull
+        || DeckOf(hull, ship.PlacedRooms.Where(room => room != moving)).With(design, place).Reaches(design, place);
+
+    /// <summary>The rooms to which nobody comes any more when that lift stands elsewhere.</summary>
+    public static IEnumerable<OvRoom> CutOffWithout(OvShip ship, OvRoom lift, CellBlock elsewhere)
+    {
+        if (ship.ShipDesign is not { } hull) return [];
+        Deck now = DeckOf(hull, ship.PlacedRooms);
+        Deck later = new(hull, ship.PlacedRooms.Select(room => (room.RoomDesign!, room == lift ? elsewhere : room.Cells)), isPlan: false);
+        return ship.PlacedRooms.Where(room => room.RoomType != RoomType.Lift
+            && now.Reaches(room.RoomDesign!, room.Cells) && !later.Reaches(room.RoomDesign!, room.Cells));
+    }
+
+    private static Deck DeckOf(ShipDesign hull, IEnumerable<OvRoom> rooms, bool isPlan = false) =>
+        new(hull, rooms.Select(static room => (room.RoomDesign!, room.Cells)), isPlan);
+
+    private static CellBlock? Best(IEnumerable<CellBlock> places, Func<CellBlock, int> worth) =>
+        places.Select(static place => (CellBlock?)place).MaxBy(place => worth(place!.Value));
+}
