@@ -37,7 +37,7 @@ public sealed class ShoppingList
 
     /// <summary>
     /// A player who makes more than they have asked for so far wants more from now on, as far as the room's own list has a place for it.
-    /// True when that was longer than the room can take, and had to be cut.
+    /// True when that was longer than the room can take, and another kind had to give way.
     /// </summary>
     public bool Raise(ItemDesign design, int quantity)
     {
@@ -116,15 +116,21 @@ public sealed class ShoppingList
         }
     }
 
-    /// <summary>A list can be too long for its room. The given kind gives way first.</summary>
+    /// <summary>A list can be too long for its room. The given kind gives way first; true when that wasn't enough.</summary>
     private static bool Shorten(OvMainRoom room, ItemDesign design)
     {
         List<OvResourceGroup> lines = room.TargetManufactureItemQueue;
         int excess = OvMainRoom.SpaceOf(lines) - room.RoomDesign!.ManufactureCapacity;
         if (excess < 1) return false;
-        foreach (OvResourceGroup line in lines.OrderBy(line => line.resourceId != design.ItemDesignId)) excess -= Cut(line, excess);
+        bool isOtherCut = false;
+        foreach (OvResourceGroup line in lines.OrderBy(line => line.resourceId != design.ItemDesignId))
+        {
+            int cut = Cut(line, excess);
+            excess -= cut;
+            isOtherCut |= cut > 0 && line.resourceId != design.ItemDesignId;
+        }
         room.TargetManufactureItemQueue = lines;
-        return true;
+        return isOtherCut;
     }
 
     /// <summary>Takes so many units of storage out of a line, as far as it goes, and tells how many that were.</summary>

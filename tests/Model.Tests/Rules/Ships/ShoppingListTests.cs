@@ -41,7 +41,7 @@ public sealed class ShoppingListTests
     [InlineData(8, "", "100x2", 3, "100x5")]
     [InlineData(0, "", "110x16", 5, "110x16|100x2")] // the rest is dropped
     [InlineData(0, "", "100x2|110x16", 3, "100x2|110x16")]
-    [InlineData(0, "", "100x12", 1, "100x10", true)] // had been too much: 24 units
+    [InlineData(0, "", "100x12", 1, "100x10")] // had been too much: 24 units
     [InlineData(0, "", "110x24", 1, "110x20", true)]
     public void Making_more_is_wanting_more(int inStock, string queue, string targets, int quantity, string expected, bool isCut = false)
     {

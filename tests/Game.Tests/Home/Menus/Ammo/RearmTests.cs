@@ -69,7 +69,7 @@ public sealed class RearmTests
     }
 
     [Fact]
-    public void Racks_that_were_filled_from_one_of_them_are_all_refilled_by_one_tap_after_a_battle()
+    public void Racks_that_were_filled_are_all_refilled_by_one_tap_after_a_battle()
     {
         const int Load = 16;
         HomeVisit home = new(shipLevel: 10);
@@ -79,9 +79,11 @@ public sealed class RearmTests
         OvItem rockets = home.Ask(static () => AmmoCraftingMenuPanel.Shown!.validItems[0]);
         home.Ask(() => rockets.Quantity = 0);
         home.Player.Change<OvMainItem>(static stack => stack.Quantity = 0, rockets.ItemId);
-        foreach (RoomMainEntity _ in racks)
+        foreach (RoomMainEntity rack in racks)
         {
-            home.Do(() => AmmoCraftingMenuPanel.Shown!.CraftItem(rockets, Load));
+            home.Do(() => AmmoCraftingMenuPanel.Shown?.CloseMenu());
+            home.Game.Run(1);
+            home.Do(() => AmmoCraftingMenuPanel.Open(rack)!.CraftItem(rockets, Load));
             home.Game.Settle();
             home.Game.Skip(TimeSpan.FromHours(1));
         }
