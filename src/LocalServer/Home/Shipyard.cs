@@ -14,6 +14,9 @@ namespace Orvane.LocalServer;
 /// <summary>Hands ships over to players.</summary>
 public static class Shipyard
 {
+    /// <summary>How opaque the skin of a new ship is. Whoever wants it to hide the plates turns it up in the paint shop.</summary>
+    private const float PlatesShowThrough = 0.7f;
+
     /// <summary>The player owns the ship from now on, with its rooms, crew and goods, and the captain on the bridge.</summary>
     public static OvShip HandOver(ReadyShip plan, int captainDesignId, Player player)
     {
@@ -25,7 +28,7 @@ public static class Shipyard
             ShipName = player.World.Say(plan.ShipName),
             UserId = player.Id,
             OriginalRaceId = hull.RaceId,
-            SkinOpacityValue = 1,
+            SkinOpacityValue = PlatesShowThrough,
             Hp = hull.ServerHp,
             UpdateDate = player.Now,
             StatusStartDate = player.Now,

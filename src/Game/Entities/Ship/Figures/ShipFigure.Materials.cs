@@ -31,6 +31,5 @@ public partial class ShipFigure
         instanceUberMaterial?.Set(ShaderController.SaturationFloat, saturation);
         instanceUberMaterial?.Set(ShaderController.RainbowBrightnessFloat, 1 + Math.Clamp(10 * brightness, 0, 1));
         instanceUberMaterial?.Set(ShaderController.FullDistortionFadeRange, opacity);
-        instanceUberMaterial?.Set("_Color", Color.White with { A = ShipPaint.Cover });
     }
 }

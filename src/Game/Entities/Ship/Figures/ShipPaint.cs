@@ -5,9 +5,6 @@ namespace Orvane.Game.Entities.Ship.Figures;
 /// <summary>How a ship is painted: what its hull and its rooms share, and what its skin does.</summary>
 public sealed class ShipPaint
 {
-    /// <summary>How much of the plates and edges of the hull shows through its skin.</summary>
-    public const float Cover = 0.7f;
-
     public Material Hull { get; } = new("HSBMaterial");
     public Material Skin { get; } = new("BlendModeRamp");
 
@@ -24,6 +21,6 @@ public sealed class ShipPaint
             material.Set(ShaderController.SaturationFloat, saturation);
             material.Set("_Brightness", brightness);
         }
-        Skin.Set("_Color", Color.White with { A = opacity * Cover });
+        Skin.Set("_Color", Color.White with { A = opacity });
     }
 }
