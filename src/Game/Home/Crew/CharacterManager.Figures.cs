@@ -104,10 +104,15 @@ public sealed partial class CharacterManager
     {
         if (member.Figure is not { container: { } container } figure) return;
         PointerMoment[] moments = [PointerMoment.Enter, PointerMoment.Exit, PointerMoment.Down, PointerMoment.Up, PointerMoment.DragStart];
-        foreach (PointerMoment moment in moments)
-            SharedManager.Instance.SetEventTrigger(container, moment, _ => figure.OnPointer(moment));
-        if (del == null) return;
-        foreach (PointerMoment moment in crewMoments)
-            SharedManager.Instance.SetEventTrigger(container, moment, data => del(figure.Object, moment, data));
+        SceneObject[] touched = figure.TouchableSign is { } sign ? [container, sign] : [container];
+        foreach (Image picture in touched.Skip(1).SelectMany(static part => part.GetAllBelow<Image>())) picture.BlocksPointer = true;
+        foreach (SceneObject part in touched)
+        {
+            foreach (PointerMoment moment in moments)
+                SharedManager.Instance.SetEventTrigger(part, moment, _ => figure.OnPointer(moment));
+            if (del == null) continue;
+            foreach (PointerMoment moment in crewMoments)
+                SharedManager.Instance.SetEventTrigger(part, moment, data => del(figure.Object, moment, data));
+        }
     }
 }

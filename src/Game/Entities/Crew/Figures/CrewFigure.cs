@@ -13,6 +13,9 @@ public partial class CrewFigure : EntityPicture
     /// <summary>The figure's rectangle, which takes the touches.</summary>
     public SceneObject? container;
 
+    /// <summary>What stands for the member beside the figure, and is touched like it.</summary>
+    public virtual SceneObject? TouchableSign => null;
+
     public SceneObject? accessory, passiveAura, allianceIcon, superPowerIcon, selectionArrow, mergeImage;
 
     public CharacterEntity Member => (CharacterEntity)Entity!;

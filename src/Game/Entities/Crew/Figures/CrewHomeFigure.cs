@@ -12,6 +12,9 @@ public sealed class CrewHomeFigure : CrewFigure
     private Text? nameText;
     private bool isPointedAt;
 
+    /// <summary>It hangs in a layer that the whole crew shares.</summary>
+    public override SceneObject? TouchableSign => crewLevelFrame;
+
     /// <summary>Members at work have numbers over their heads only while they are looked at, or when they could learn something.</summary>
     protected override bool ShowsBars => isPointedAt || Member.isSelected || CanRise;
 
