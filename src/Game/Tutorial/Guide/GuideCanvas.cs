@@ -1,15 +1,18 @@
 namespace Orvane.Game.Tutorial.Guide;
 
-/// <summary>The guide's arrow. It stands above what the player shall touch next, or below, and only while they can.</summary>
+/// <summary>The guide's arrow. It stands above what the player shall touch next, or at another side, and only while they can.</summary>
 public sealed class GuideCanvas : Component
 {
     private const float LookSeconds = 0.2f, Gap = 3, Hop = 4;
     private const double HopSeconds = 0.7;
 
+    /// <summary>In the order in which they are tried.</summary>
+    private static readonly Vector2[] sides = [Vector2.UnitY, -Vector2.UnitY, Vector2.UnitX, -Vector2.UnitX];
+
     public SceneObject arrow = null!;
 
     private SceneObject? target, forced;
-    private bool isAbove;
+    private Vector2 side;
     private float untilLook;
 
     /// <summary>While somebody is taught, they are only led where they have asked for it.</summary>
@@ -36,32 +39,34 @@ public sealed class GuideCanvas : Component
             SceneObject? wanted = forced.Exists() ? forced : IsQuiet ? null : GuideController.Instance.Target;
             // While the tutorial points at something, one hand is enough.
             target = wanted != null && !TutorialBlocker.blockersAreUp && Reach.CanTouch(wanted) ? wanted : null;
-            if (target != null) isAbove = HasRoomAbove(target);
+            if (target != null) side = FindSide(target);
         }
         arrow.Active = target.Exists();
         if (arrow.Active) UpdatePosition(target!);
     }
 
     /// <summary>Rather lies on another button than beyond the edge of the screen.</summary>
-    private bool HasRoomAbove(SceneObject item)
+    private Vector2 FindSide(SceneObject item)
     {
         Canvas canvas = Object.Get<Canvas>()!;
         Rect place = Reach.PlaceOf(item, canvas);
-        float length = Gap + arrow.Box.Size.Y + Hop;
-        float above = place.Top + length, below = place.Y - length;
-        return IsFree(above) || IsSeen(above) && !IsFree(below);
+        Vector2[] seen = Array.FindAll(sides, way => canvas.Box.Rect.Contains(EndOf(way)));
+        int free = Array.FindIndex(seen, IsFree);
+        return free >= 0 ? seen[free] : seen.FirstOrDefault(sides[0]);
 
-        bool IsSeen(float end) => end >= canvas.Box.Rect.Y && end <= canvas.Box.Rect.Top;
-        bool IsFree(float end) => IsSeen(end)
-            && Stage.DrawList.Pick(Vector2.Transform(new(place.X + place.Width / 2, end), canvas.Box.ToScreen))?.GetAbove<Button>() == null;
+        Vector2 EndOf(Vector2 way) => From(place, way, Gap + arrow.Box.Size.Y + Hop);
+        bool IsFree(Vector2 way) =>
+            Stage.DrawList.Pick(Vector2.Transform(EndOf(way), canvas.Box.ToScreen))?.GetAbove<Button>() == null;
     }
 
     private void UpdatePosition(SceneObject item)
     {
-        Rect place = Reach.PlaceOf(item, Object.Get<Canvas>()!);
-        float half = arrow.Box.Size.Y / 2;
         float hop = Hop * MathF.Abs(MathF.Sin((float)(Stage.Clock.RealNow / HopSeconds * Math.PI)));
-        arrow.Box.Scale = new(1, isAbove ? 1 : -1);
-        arrow.Box.Position = new(place.X + place.Width / 2, isAbove ? place.Top + Gap + half + hop : place.Y - Gap - half - hop);
+        arrow.Box.Rotation = float.RadiansToDegrees(MathF.Atan2(-side.X, side.Y));
+        arrow.Box.Position = From(Reach.PlaceOf(item, Object.Get<Canvas>()!), side, Gap + arrow.Box.Size.Y / 2 + hop);
     }
+
+    /// <summary>The point that is so far from a side of the place.</summary>
+    private static Vector2 From(Rect place, Vector2 way, float distance) =>
+        place.Middle + way * (new Vector2(place.Width, place.Height) / 2 + new Vector2(distance));
 }
