@@ -20,7 +20,7 @@ public sealed partial class InventoryBar
     public void EquipmentInputEvent(OvMainItem stack, PointerMoment type, PointerEvent data)
     {
         if (stack.ItemDesign is not { } design) return;
-        CardInputEvent(inventoryEquipmentScroller, type, data,
+        CardInputEvent(type, data,
             () => ItemDeeds.Instance!.OpenItemOptionsMenu(stack), () =>
             {
                 if (!ItemRequirements.Allow(design, "You cannot equip this item until the following requirements have been fulfilled:"))
@@ -33,7 +33,7 @@ public sealed partial class InventoryBar
     public void RoomCardInputEvent(RoomUIEntity card, PointerMoment type, PointerEvent data)
     {
         if (card.inventoryRoomDesign is not { } design) return;
-        CardInputEvent(inventoryRoomScroller, type, data,
+        CardInputEvent(type, data,
             () => RoomInfoPopupPanel.Open(design)?.UpdateRoomInfo(design, SkinManager.Instance.GetSkinBySkinId(card.skinId)),
             () =>
             {
@@ -43,7 +43,7 @@ public sealed partial class InventoryBar
 
     public void CrewCardInputEvent(CharacterEntity card, PointerMoment type, PointerEvent data)
     {
-        if (card.Character is { } record) CardInputEvent(inventoryCharacterScroller, type, data, null, () =>
+        if (card.Character is { } record) CardInputEvent(type, data, null, () =>
         {
             if (MayBoard(record)) Display.hand.Take(new CrewLoad(card));
         });
@@ -60,8 +60,9 @@ public sealed partial class InventoryBar
         return false;
     }
 
-    private void CardInputEvent(ScrollArea list, PointerMoment type, PointerEvent data, Action? clicked, Action takeOut)
+    private void CardInputEvent(PointerMoment type, PointerEvent data, Action? clicked, Action takeOut)
     {
+        if (data.Target?.GetAbove<ScrollArea>() is not { } list) return;
         // The list ends its own part of a drag in any case.
         if (type is PointerMoment.DragEnd or PointerMoment.Wheel) list.OnPointer(data);
         // A card that has scrolled out of view never hears of the drag's end.
