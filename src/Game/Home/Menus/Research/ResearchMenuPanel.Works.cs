@@ -27,7 +27,8 @@ public sealed partial class ResearchMenuPanel
         if (!FleetRights.Allow(HelmDeed.RushResearch)) return;
         if (running.ResearchDesign == design) OfferRush(running);
         else AlertController.ShowAlert("Research In Progress".Translate(),
-            "Your laboratory works on {0} for another {1}.".Translate(running.ResearchDesign?.ResearchName,
+            "There is currently a research in progress. Try again later once the research is completed.".Translate() + "\n"
+            + "Your laboratory works on {0} for another {1}.".Translate(running.ResearchDesign?.ResearchName,
                 running.ResearchEndDate - My.Now), isError: true);
     }
 

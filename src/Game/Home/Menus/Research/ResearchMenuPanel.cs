@@ -62,7 +62,7 @@ public sealed partial class ResearchMenuPanel : MenuPanel<RoomMainEntity>
         ResearchDesign? before = currentResearchDesignSelection;
         if (entries.Length > 0) SelectResearchItem(Array.Find(entries, entry => entry.Design == wished) ?? entries[0]);
         if (before != null && before != currentResearchDesignSelection) chosenAnewAt = Stage.Clock.RealNow;
-        ShowNoResearchMessage(entries.Length == 0);
+        ShowNoResearchMessage(available.Count == 0 && !others[true].Any());
     }
 
     /// <summary>Shows the card of an entry.</summary>

@@ -6,7 +6,6 @@ using Orvane.Game.Home.Scene.Building;
 using Orvane.Game.Home.Scene.Deeds;
 using Orvane.Model.Rules;
 using Orvane.Model.Rules.Deeds;
-using Orvane.Model.Rules.Ships;
 
 namespace Orvane.Game.Home.Menus.Rooms;
 
@@ -43,9 +42,7 @@ public sealed partial class RoomMenuPanel : IDressingRoom
         skinPanel.isBusy = Builders.AreDoneWith(Subject.Room);
         if (!skinPanel.isBusy || Subject is not RoomMainEntity { RoomDesign: { } design } room) return;
         CheckAmmoSkin();
-        foreach (RoomMainEntity cell in ShaftOf(room))
-            if (cell == room || (cell.Room is { RoomStatus: RoomStatus.Normal } lift && lift.CurrentSkinId != (skin?.SkinId ?? 0)))
-                RoomWorksite.Instance?.StartRoomUpgrade(cell, design, default, skin);
+        RoomWorksite.Instance?.StartRoomUpgrade(room, design, default, skin);
     }
 
     public void ShowSkinsPanel() => OpenSkinsPanel();
@@ -79,16 +76,6 @@ public sealed partial class RoomMenuPanel : IDressingRoom
                 if (ended.Succeeded) MenuPanelController.CloseAllMenuPanels();
                 else AlertController.ShowError(ended.Message);
             }), MenuPanelController.CloseAllMenuPanels);
-    }
-
-    /// <summary>To whoever looks at it, a lift is all of its shaft. Any other room stands for itself. The room comes last.</summary>
-    private static IEnumerable<RoomMainEntity> ShaftOf(RoomMainEntity room)
-    {
-        if (room.RoomDesign?.RoomType != RoomType.Lift) return [room];
-        IEnumerable<RoomMainEntity> lifts = room.shipEntity!.roomEntities.OfType<RoomMainEntity>()
-            .Where(static other => other is { RoomDesign.RoomType: RoomType.Lift, Room.IsPlaced: true });
-        return LiftShafts.Of(lifts, static lift => (lift.Room!.Column, lift.Room.Row)).Find(shaft => shaft.Contains(room))
-            ?.OrderBy(lift => lift == room) ?? (IEnumerable<RoomMainEntity>)[room];
     }
 
     /// <summary>Shows the menu as soon as it knows the room's skins.</summary>

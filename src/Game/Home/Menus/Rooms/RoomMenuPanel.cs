@@ -87,7 +87,7 @@ public sealed partial class RoomMenuPanel : MenuPanel<RoomEntity>
             .Where(module => module is { ModuleType: ModuleType.WaterSprinkler, IsDestroyed: false })
             .Sum(module => (int)module.EnhancementValue);
         double reduction = Spared(armor + room.TotalDefenceBonus), firebreak = Spared(fireResistance);
-        roomMenuSelectedRoomArmorBonusText.Object.Active = room.RoomDesign!.Rows >= 2 && reduction > 0 || fireResistance > 0;
+        roomMenuSelectedRoomArmorBonusText.Object.Active = room.RoomDesign!.Rows >= 2 && reduction > 0;
         roomMenuSelectedRoomArmorBonusText.Value = ("<color=yellow>{0}:</color> {1} + <color=lime>{2}</color> (<color=orange>{3:0.##}</color>%)\n"
             + "<color=yellow>{4}:</color> <color=lime>{5:0}%</color> ").Translate(
             "Total Defense".Translate(), room.TotalDefenceBonus, armor, reduction, "Total Fire Resistance".Translate(), firebreak);

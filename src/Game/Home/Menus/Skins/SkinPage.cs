@@ -95,8 +95,9 @@ public sealed class SkinPage : Component
     {
         host.Preview(skinContainer, skin);
         skinNameText.Value = skin == null ? host.OwnLook.Name : skin.SkinName ?? "";
-        skinDescriptionText.Value = skin == null ? host.OwnLook.Description
-            : IsMet(skin) ? skin.SkinDescription ?? "" : RequirementsHelper.GetUnsatisfiedRequirementsString(skin.CombinedRequirementSets);
+        skinDescriptionText.Value = skin == null ? host.OwnLook.Description : skin.SkinDescription ?? "";
+        if (skin != null && !IsMet(skin))
+            skinDescriptionText.Value += $"\n\n{RequirementsHelper.GetUnsatisfiedRequirementsString(skin.CombinedRequirementSets)}";
         skinSetInfoPanel.Object.Active = skin?.SkinSet != null;
         if (skin?.SkinSet is { } set) skinSetInfoPanel.InitializeSkinSetInfo(set);
     }

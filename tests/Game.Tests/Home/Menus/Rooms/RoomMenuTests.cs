@@ -160,20 +160,17 @@ public sealed class RoomMenuTests(SharedGame shared) : IClassFixture<SharedGame>
     }
 
     [Fact]
-    public void A_lift_changes_its_looks_with_the_whole_shaft()
+    public void A_lift_changes_its_looks_alone()
     {
-        Open(Room(RoomType.Lift));
+        RoomMainEntity lift = Room(RoomType.Lift);
+        Open(lift);
         Game.ClickThrough("skinsButton");
         Game.Named("skinSelectionsPanel").GetAllBelow<RoomSkinSelection>().Last().Object.Name = "tickets";
         Game.ClickThrough("tickets", "purchaseSkinButton", "okButton");
         Game.ClickThrough("confirmSkinButton");
         Game.Settle(1);
-        int[] worn = [.. Visit.Player.All<OvMainRoom>().Where(static room => room.RoomType == RoomType.Lift)
-            .Select(static lift => lift.CurrentSkinId)];
-        Assert.True(worn.Length > 2);
-        Assert.All(worn, static skin => Assert.Equal(1602, skin));
-        Assert.Equal(worn, Visit.Ask(static () =>
-            My.Ship.OvMainRooms.Where(static room => room.RoomType == RoomType.Lift).Select(static lift => lift.CurrentSkinId).ToArray()));
+        OvMainRoom worn = Assert.Single(Visit.Player.All<OvMainRoom>(), static room => room.CurrentSkinId == 1602);
+        Assert.Equal((lift.Id, 1602), (worn.RoomId, lift.Room!.CurrentSkinId));
     }
 
     private Button UpgradeButton => Game.Named("roomMenuUpgradeRoomButton").Get<Button>()!;
