@@ -17,11 +17,11 @@ internal static class Jobs
             My.Ship.Characters.All(other => other.RoomId != room.RoomId || other.CharacterId == member.CharacterId),
             room.RoomDesign!.IsWeapon));
 
-    /// <summary>No other station of the ship would suit the member better than the one where they stand.</summary>
-    public static bool HasBest(OvCharacter member)
-    {
-        IEnumerable<RoomDesign> designs = My.Ship.Rooms.Select(static room => room.RoomDesign).OfType<RoomDesign>();
-        return My.Ship.Rooms.FirstOrDefault(room => room.RoomId == member.RoomId)?.RoomDesign is { IsStation: true } own
-            && SkillAt(member, own) >= designs.Where(static design => design.IsStation).Max(station => SkillAt(member, station));
-    }
+    /// <summary>The lasers in which the member stands, or could.</summary>
+    public static IEnumerable<OvRoom> LasersFor(OvCharacter member) => My.Ship.Rooms.Where(room =>
+        room is { RoomStatus: RoomStatus.Normal, RoomType: RoomType.Laser } && CrewPlaces.Refuse(My.Ship, member, room) == null);
+
+    /// <summary>Nobody can learn it where all lasers are taken.</summary>
+    public static bool IsGunner(OvCharacter member) =>
+        LasersFor(member).ToArray() is var lasers && (lasers.Length == 0 || Array.Exists(lasers, room => room.RoomId == member.RoomId));
 }

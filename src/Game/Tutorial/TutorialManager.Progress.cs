@@ -41,7 +41,7 @@ public sealed partial class TutorialManager
         (CollectAchievementReward,
             static () => AchievementManager.Instance.GetAchievementList()
                 .Exists(static own => own is { Collected: true, AchievementDesign.IsHidden: false }), CloseAchievementPanel),
-        (PostAssigningCharacter, static () => Crew.Any(static member => IsHiredAboard(member) && Jobs.HasBest(member)), HasJob),
+        (PostAssigningCharacter, static () => Crew.Any(static member => IsHiredAboard(member) && Jobs.IsGunner(member)), HasJob),
         (WantsLargerShip, static () => HasWon(missions: 2, rivals: 1), WantsLargerShip),
     ];
 

@@ -42,7 +42,7 @@ public sealed partial class ShipMainEntity
         if (step < TutorialStep.EndPhase)
         {
             if (record.CharacterDesign is { IsCaptain: true }) TellOfCaptain(figure.Add<TutorialObject>());
-            else if (IsNewcomer(record) && StationFor(record) is { } station) TellOfJobs(figure.Add<TutorialObject>(), record, station);
+            else if (IsNewcomer(record) && LasersFor(record) is { Count: > 0 } lasers) TellOfJobs(figure.Add<TutorialObject>(), lasers);
         }
         else if (isExperienced && !hasShownOrders && record is { IsAvailable: true, IsOwnCrewNotDonated: true }
             // Whoever has few orders can be given one more as soon as there is a command center.
@@ -67,21 +67,21 @@ public sealed partial class ShipMainEntity
         lesson.tapBlackPass = true;
     }
 
-    private RoomEntity? StationFor(OvCharacter member) =>
-        Jobs.StationFor(member) is { } station ? roomEntities.Find(room => room.Id == station.RoomId && room.Object != null) : null;
+    private List<SceneObject> LasersFor(OvCharacter member) =>
+        [.. Jobs.LasersFor(member).Select(laser => roomEntities.Find(room => room.Id == laser.RoomId)?.Object).OfType<SceneObject>()];
 
-    private static void TellOfJobs(TutorialObject lesson, OvCharacter member, RoomEntity station)
+    private static void TellOfJobs(TutorialObject lesson, List<SceneObject> lasers)
     {
         lesson.tutorialSteps =
             [TutorialStep.SelectCharacterForAssigningJob, TutorialStep.DragCharacterToLaserRoom, TutorialStep.PostAssigningCharacter,
                 TutorialStep.PostAssigningCharacter2];
         lesson.types = [TutorialType.Tap, TutorialType.Drag, TutorialType.Wait, TutorialType.Wait];
         lesson.des1 = ["TAP your new crew to select it."];
-        lesson.des2 = ["That's where {0} is best: {1}. DRAG them there.".Translate(member.CharacterName, station.RoomDesign!.RoomName)];
+        lesson.des2 = ["DRAG the crew to the mining lazer room."];
         lesson.des3 = ["By placing the crew in the weapon room it automatically becomes a gunner."];
         lesson.des4 = ["This crew member will now improve weapon reload speed, and repair the room in battle! TAP to continue."];
         if (Lessons.HasFreeLevels) lesson.des4.Add("Whoever has an arrow has learned something, too. CLICK them: their first level is free.");
-        lesson.references = [station.Object!];
+        lesson.references = lasers;
         lesson.tapBlackPass = true;
     }
 

@@ -110,7 +110,8 @@ public sealed partial class CrewDisplaySceneController : CanvasSceneController<C
         crewNamePanel.Active = true;
         crewNameText.Value = newcomer.CharacterName;
         storedText.Value = newcomer.RoomId == 0 ? CrewTolls.NoBunk
-            : Jobs.StationFor(newcomer) is { } station
+            // The guide has a place of its own for a captain's first helper.
+            : !TutorialManager.tutorialing && Jobs.StationFor(newcomer) is { } station
                 ? "Best place for {0}: {1}. Drag them there.".Translate(newcomer.CharacterName, station.RoomDesign!.RoomName) : "";
         rarityRoutine?.Stop();
         rarityRoutine = Run(ShowRarity(design.Rarity));
