@@ -34,6 +34,9 @@ public class Hands(Bench game)
             return (cell, Vector2.Transform(middle, Ship.Object!.Box.ToScreen));
         });
 
+    /// <summary>Below the ship, where nothing is.</summary>
+    public Vector2 Overboard => new(game.Stage.Screen.Width / 2f, game.Stage.Screen.Height - 10);
+
     public void ClickAt(Vector2 pixel)
     {
         Point(pixel, isDown: false);

@@ -274,8 +274,8 @@ internal sealed class Errands(Bench game, Random dice, Action<string> note)
             .Where(static member => member is { CurrentRoom: not null, Character.IsCaptain: false })];
         if (crew.Length == 0) return;
         note("(somebody is fired)");
-        hands.Choose(Any(crew));
-        if (Press("characterProfileButton", "fireButton")) Confirm();
+        hands.Move(Any(crew), hands.Overboard);
+        Confirm();
     }
 
     private T Any<T>(T[] all) => all[dice.Next(all.Length)];

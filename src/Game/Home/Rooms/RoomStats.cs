@@ -9,7 +9,7 @@ namespace Orvane.Game.Home.Rooms;
 /// <summary>All that menus, cards and the shop tell of a room, of what it shoots, and of the crafts that it sends out.</summary>
 internal static class RoomStats
 {
-    private static readonly RoomStat MinShipLevel = new("Ship Level", static room => room.MinShipLevel)
+    private static readonly RoomStat MinShipLevel = new("Min Lvl", static room => room.MinShipLevel)
         { IsPrice = static _ => true };
 
     private static readonly RoomStat Defence = new(static room => room.RoomType == Wall ? "Armor" : "Defense",
@@ -44,11 +44,11 @@ internal static class RoomStats
         static room => room.MaxSystemPower) with { IsPrice = static room => room.HasFlag(RoomFlags.RequirePower) };
 
     private static readonly RoomStat ReloadTime = Wait("Reload Time", static room => room.ReloadTime) with { AnyIsBetterThanNone = true };
-    private static readonly RoomStat CooldownTime = Wait("Cooldown", static room => room.CooldownTime);
-    private static readonly RoomStat ActivationDelay = Wait("Start Delay", static room => room.ActivationDelay);
+    private static readonly RoomStat CooldownTime = Wait("Cooldown Time", static room => room.CooldownTime);
+    private static readonly RoomStat ActivationDelay = Wait("Charge Time", static room => room.ActivationDelay);
 
-    private static readonly RoomStat Makes = Kind("", static room => room.ManufactureType != ItemType.None,
-        static room => room.GetManufactureTypeText()) with { Title = static room => room.RoomType == Storage ? "Stores" : "Makes" };
+    private static readonly RoomStat Goods = Kind("Man. Type", static room => room.ManufactureType != ItemType.None,
+        static room => room.GetManufactureTypeText());
 
     private static readonly RoomStat Enhancement = Kind("", static room => room.EnhancementType != EnhancementType.None,
         static room => room.EnhancementType.ToShortString()) with { Title = static room => room.GetEnhancementTypeTitleText() };
@@ -102,7 +102,7 @@ internal static class RoomStats
     private static readonly RoomStat[] ofRoom =
     [
         Kind("Type", static _ => true, static room => room.RoomTypeName), MinShipLevel, Defence, UnitPrice, Capacity, Range, MinRange,
-        ManufactureCapacity, ManufactureRate, Makes, PowerOutput, MaxPower, ReloadTime, CooldownTime, ActivationDelay, Enhancement,
+        ManufactureCapacity, ManufactureRate, Goods, PowerOutput, MaxPower, ReloadTime, CooldownTime, ActivationDelay, Enhancement,
     ];
 
     private static readonly RoomStat[] ofCrafts =
@@ -134,7 +134,7 @@ internal static class RoomStats
     private static readonly RoomStat[] ofOffer =
     [
         MinShipLevel, Defence, MaxPower, PowerOutput, Capacity, ManufactureCapacity, ManufactureRate, Range, MinRange, ReloadTime,
-        CooldownTime, ActivationDelay, UnitPrice, Makes, Enhancement,
+        CooldownTime, ActivationDelay, UnitPrice, Goods, Enhancement,
     ];
 
     private static readonly RoomStat[] ofOfferedWeapon =
@@ -144,7 +144,7 @@ internal static class RoomStats
         ExplosionRadius,
     ];
 
-    private static readonly RoomStat[] ofMining = [ManufactureCapacity, ManufactureRate, Makes];
+    private static readonly RoomStat[] ofMining = [ManufactureCapacity, ManufactureRate, Goods];
 
     /// <summary>All that there is to tell of a room, or of what it shoots or sends out.</summary>
     /// <param name="top">The level that the room is measured by.</param>

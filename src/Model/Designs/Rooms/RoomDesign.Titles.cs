@@ -40,7 +40,7 @@ public sealed partial class RoomDesign
             RoomType.Radar => "Detection",
             RoomType.Stealth => "Cloak",
             RoomType.Training => "Training Lvl",
-            RoomType.Recycling => "Memories",
+            RoomType.Recycling => "DNA Capacity",
             RoomType.AntiTeleport when variant == 1 => "Stun",
             RoomType.Booster => "Reload Boost",
             RoomType.Debuffer => "Reduce Movement",
@@ -73,7 +73,7 @@ public sealed partial class RoomDesign
         RoomType.Shield => "Restore",
         RoomType.Wall => "Enhance Value",
         RoomType.Council => "Max Donations",
-        RoomType.Recycling => "Chairs",
+        RoomType.Recycling => "Max Blend",
         _ => "Man. Capacity",
     });
 

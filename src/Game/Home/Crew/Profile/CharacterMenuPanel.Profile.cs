@@ -1,4 +1,3 @@
-using Orvane.Game.Home.Scene.Deeds;
 using Orvane.Game.Net.Account;
 
 namespace Orvane.Game.Home.Crew.Profile;
@@ -10,7 +9,7 @@ public sealed partial class CharacterMenuPanel
     public Image xpBar = null!, trainingBar = null!, collectionBanner = null!, collectionIcon = null!;
     public SceneObject collectionPanel = null!, tagPanel = null!;
     public Text collectionText = null!;
-    public SceneObject favouriteButton = null!, fireButton = null!, faceButton = null!;
+    public SceneObject favouriteButton = null!, faceButton = null!;
     public Image favouriteIcon = null!;
 
     /// <summary>A pinned badge no longer stands for the captain.</summary>
@@ -27,13 +26,10 @@ public sealed partial class CharacterMenuPanel
             AlertController.ShowFailure(changed)));
     }
 
-    public void Fire() => CrewQuarters.Instance?.AskToFireCrew(Subject, CloseMenu);
-
     public void UpdateProfile()
     {
         if (Subject.Character is not { CharacterDesign: { } design } record) return;
         favouriteButton.Active = record.IsOwnedByPlayer;
-        fireButton.Active = My.Place.Berths.Dismisses && record is { IsOwnedByPlayer: true, IsCaptain: false };
         faceButton.Active = record is { IsOwnedByPlayer: true, IsCaptain: true } && My.User.IconSpriteId != design.ProfileSpriteId;
         favouriteIcon.SetPicture(SpriteManager.GetSpriteByKey(record.IsFavourite ? "FavouriteLock_On" : "FavouriteLock_OFF"));
         nameText.Value = record.CharacterName;

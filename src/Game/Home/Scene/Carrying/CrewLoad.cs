@@ -2,22 +2,29 @@ using Orvane.Game.Entities.Crew;
 using Orvane.Game.Home.Crew;
 using Orvane.Game.Home.Entities;
 using Orvane.Game.Home.Scene.Deeds;
+using Orvane.Game.Tutorial;
 using Orvane.Model.Rules.Crew;
 
 namespace Orvane.Game.Home.Scene.Carrying;
 
-/// <summary>Somebody is led to another room, or comes aboard from the inventory.</summary>
+/// <summary>Somebody is led to another room, comes aboard from the inventory, or is thrown out.</summary>
 public sealed class CrewLoad(CharacterEntity member) : HoveringLoad
 {
     private RoomMainEntity? goal;
+    private bool isThrownOut;
 
     private bool IsStored => member.CurrentRoom == null;
+
+    /// <summary>Neither guests of the fleet's starbase nor the only helpers of a new captain can be thrown out.</summary>
+    private static bool MayThrowOut => !My.Place.Berths.AreLent
+        && !(TutorialManager.tutorialing && TutorialManager.Instance.CurrentStep < TutorialStep.UpgradeShipTapShop);
 
     public override void Drop()
     {
         base.Drop();
         Return();
         if (goal != null) CrewQuarters.Instance?.PlaceCrew(member, goal);
+        else if (isThrownOut) CrewQuarters.Instance?.AskToFireCrew(member);
     }
 
     public override void Return()
@@ -43,9 +50,13 @@ public sealed class CrewLoad(CharacterEntity member) : HoveringLoad
     protected override Prospect HoverOver(RoomMainEntity? room)
     {
         goal = null;
+        isThrownOut = false;
         if (room != null && room == member.CurrentRoom) return new(ProspectKind.Unchanged);
         if (room is not { Room: { } record, RoomDesign: { IsSingleGrid: false } design })
-            return Prospect.Bad(room == null ? "" : "Nobody can work here.".Translate());
+        {
+            isThrownOut = MayThrowOut;
+            return Prospect.Bad(room != null ? "Nobody can work here.".Translate() : isThrownOut ? "Fire Crew".Translate() : "");
+        }
         goal = room;
         // The fleet and the mixer take somebody without giving them a seat.
         return !CrewQuarters.LeadsAway(design)

@@ -31,7 +31,7 @@ public sealed class ItemLoad(OvMainItem item) : HoveringLoad
         base.Drop();
         Return();
         if (site != null) ItemDeeds.Instance?.Hurry(item, site);
-        else if (refusal != null) AlertController.ShowAlert(Design.ItemDesignName, refusal, isError: true);
+        else if (refusal != null) AlertController.ShowAlert("Error".Translate(), refusal, isError: true);
         else if (receiver is not { Character: { } record }) ItemDeeds.Instance?.AskToEjectItem(item);
         else if (item.CanBeWorn) ItemDeeds.Instance?.Equip(receiver, record, item);
         else ItemDeeds.Instance?.UseItemOnCrew(item, receiver);

@@ -12,8 +12,7 @@ public sealed class StoredModuleLoad(OvMainItem item) : HoveringLoad
     public override void Drop()
     {
         base.Drop();
-        if (item.QuantityAvailable < 1)
-            AlertController.ShowAlert(item.ItemDesign!.ItemDesignName, InUse.Translate(), isError: true);
+        if (item.QuantityAvailable < 1) AlertController.ShowAlert("Error".Translate(), InUse.Translate(), isError: true);
         else if (Hovered?.Room is not { } room) ItemDeeds.Instance?.AskToEjectItem(item);
         else if (ModulePlaces.Refuse(room) is { } refusal) AlertController.ShowAlert("Module".Translate(), refusal, isError: true);
         else

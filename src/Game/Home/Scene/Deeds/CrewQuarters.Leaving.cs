@@ -36,25 +36,21 @@ public sealed partial class CrewQuarters
         LeaveRoom(member);
     }
 
-    /// <summary>Why somebody stays, or nothing.</summary>
-    public static string? RefuseToFire(OvCharacter member) =>
-        My.Place.Berths.Dismisses
-            ? CrewPlaces.RefuseToFire(My.Ship, member) : "You're not allowed to fire your crews at this time.".Translate();
-
     /// <summary>Asks whether the player wants to be rid of somebody.</summary>
-    /// <param name="left">Hears that they have gone.</param>
-    public void AskToFireCrew(CharacterEntity member, Action? left = null)
+    public void AskToFireCrew(CharacterEntity member)
     {
         if (member.Character is not { } record) return;
-        if (RefuseToFire(record) is { } refusal)
+        string? refusal = My.Place.Berths.Dismisses
+            ? CrewPlaces.RefuseToFire(My.Ship, record) : "You're not allowed to fire your crews at this time.".Translate();
+        if (refusal != null)
         {
-            AlertController.ShowAlert(record.CharacterName, refusal, isError: true);
+            AlertController.ShowAlert("Error".Translate(), refusal, isError: true);
             return;
         }
         OvResourceGroup refund = CrewGrowth.Refund(record.CharacterDesign?.Rarity ?? Rarity.None);
         SoundManager.Instance.PlaySound("error.ogg");
         AlertController.Ask(CrewTolls.Lose(record), $"<color=#ff2b2b>{"Fire Crew".Translate()}</color>",
-            QuestionBeforeFiring(record, refund), () => FireCrew(member, record, left), countdown: Countdown);
+            QuestionBeforeFiring(record, refund), () => FireCrew(member, record), countdown: Countdown);
     }
 
     public static string QuestionBeforeFiring(OvCharacter member, OvResourceGroup refund)
@@ -150,7 +146,7 @@ public sealed partial class CrewQuarters
     }
 
     /// <summary>The member stands there in gray until the server has agreed.</summary>
-    private void FireCrew(CharacterEntity member, OvCharacter record, Action? left)
+    private void FireCrew(CharacterEntity member, OvCharacter record)
     {
         SetGrey(true);
         CharacterManager.Instance.DeleteCharacter(record.CharacterId, this.WhileHere(ended =>
@@ -165,7 +161,6 @@ public sealed partial class CrewQuarters
             Dismiss(member);
             member.Object?.Destroy();
             Display.selectionBlocker.Active = false;
-            left?.Invoke();
         }));
 
         void SetGrey(bool isGrey)

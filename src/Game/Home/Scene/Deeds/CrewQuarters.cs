@@ -83,13 +83,13 @@ public sealed partial class CrewQuarters : HomePart<CrewQuarters>
         if (member.Character is not { } record || Home?.playerShipEntity is not { } ship) return;
         if (CrewPlaces.Refuse(My.Ship, record, room.Room!) is { } refusal)
         {
-            AlertController.ShowAlert(record.CharacterName, refusal, isError: true);
+            AlertController.ShowAlert("Error".Translate(), refusal, isError: true);
             return;
         }
         CharacterManager.Instance.MoveCharacterToRoom(record.CharacterId, room.Id, SimpleManager.ReloadAfter);
         PlayVoice(member, record.CharacterDesign?.ActionSoundFileId);
         CharacterManager.Instance.MoveCrewToRoom(member, room, ship);
-        if (room.RoomDesign is { IsStation: true }) TutorialManager.Instance.StepComplete(TutorialStep.DragCharacterToLaserRoom);
+        if (room.RoomDesign is { RoomType: RoomType.Laser }) TutorialManager.Instance.StepComplete(TutorialStep.DragCharacterToLaserRoom);
     }
 
     private static void PlayVoice(CharacterEntity member, int? soundFileId)

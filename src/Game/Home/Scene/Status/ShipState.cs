@@ -24,7 +24,8 @@ public sealed class ShipState : HomePart<ShipState>
         ? (int)(missing / 100 * (My.Ship.ShipDesign?.RepairTime ?? 0)) : None;
 
     public void ShowImmunityInfoPopup() =>
-        AlertController.ShowAlert("Immunity".Translate(), "You are currently under Immunity and you can't be attacked through PvP battles.".Translate());
+        AlertController.Explain("Immunity",
+            "You are currently under Immunity and you can't be attacked through PvP battles. This does not prevent Revenge attacks.");
 
     protected override void Start()
     {

@@ -214,7 +214,7 @@ public sealed class HandTests
     }
 
     [Fact]
-    public void Crew_is_stored_comes_back_aboard_stays_when_dropped_in_space_and_leaves_for_good_when_told_so()
+    public void Crew_is_stored_comes_back_aboard_and_leaves_for_good_only_when_the_player_says_so()
     {
         HomeVisit visit = new();
         ShipHands hands = new(visit);
@@ -233,12 +233,18 @@ public sealed class HandTests
         hands.Agree();
 
         CharacterEntity aboard = hands.Ship.characterEntities.Single(other => other.Id == id);
-        hands.Move(aboard, new(640, 710));
-        Assert.Equal(shield, member.Character.RoomId);
-        Assert.False(aboard.isSelected);
-        hands.Agree();
+        // At the edge of the screen the ship moves on.
+        foreach (Vector2 place in new[] { ShipHands.MiddleOf(hands.Room(room => room.RoomType == RoomType.Wall).Object!), hands.Overboard })
+        {
+            hands.Move(aboard, place);
+            Assert.Contains("Fire Crew", hands.Game.TextOf("OptionPanel(Clone)/title"), StringComparison.Ordinal);
+            hands.CloseAll();
+            Assert.Equal(shield, member.Character.RoomId);
+            Assert.False(aboard.isSelected);
+            hands.Agree();
+        }
 
-        hands.Choose(aboard, "characterProfileButton", "fireButton");
+        hands.Move(aboard, hands.Overboard);
         hands.Game.Run(3);
         hands.Game.ClickThrough("okButton");
         hands.Game.Run(2);
@@ -353,6 +359,21 @@ public sealed class HandTests
         hands.Take(lift);
         hands.HoldOver(hands.Place(lift.RoomDesign!, moved: lift).Pixel);
         Assert.StartsWith("Then nobody gets to", hands.Display.selectionMenu.noteText.Value, StringComparison.Ordinal);
+    }
+
+    [Fact]
+    public void Whoever_has_an_arrow_is_chosen_by_a_click_on_it()
+    {
+        HomeVisit visit = new(prepare: static player =>
+        {
+            foreach (OvMainCharacter member in player.All<OvMainCharacter>())
+                player.Change<OvMainCharacter>(static one => one.Xp = 1_000_000, member.CharacterId);
+        });
+        ShipHands hands = new(visit);
+        CharacterEntity member = hands.Somebody;
+        Assert.True(member.Figure!.levelUpIcon!.IsShown);
+        hands.ClickAt(ShipHands.MiddleOf(member.Figure.levelUpIcon));
+        Assert.Equal(member.Object, hands.Display.selectedObject);
     }
 
     [Fact]
