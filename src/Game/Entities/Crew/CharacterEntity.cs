@@ -93,8 +93,6 @@ public partial class CharacterEntity : GameEntity
     /// <summary>Lets the member begin what it does at rest.</summary>
     public virtual void InitializeAnimation() => Figure?.InitializeAnimation();
 
-    public override void ResizeSceneObject() => Figure?.ResizeSceneObject();
-
     public void SwitchFacing(bool facingLeft)
     {
         flipped = facingLeft;

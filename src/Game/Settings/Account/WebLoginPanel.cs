@@ -1,7 +1,4 @@
 namespace Orvane.Game.Settings.Account;
 
 /// <summary>Around a login that a browser within the game does. Desktops have no such browser.</summary>
-public sealed partial class WebLoginPanel : MenuPanel
-{
-    private SceneObject brower_Obj = null!;
-}
+public sealed partial class WebLoginPanel : MenuPanel;

@@ -13,8 +13,6 @@ public sealed partial class GalaxySceneController
         (0.5f, "COOL", new(0, 1, 1)), (float.MaxValue, "NOT BAD", Color.White),
     ];
 
-    public Template astrayTemplate = null!;
-
     private string previousAstrayHit = "";
     private int astrayCombo = 1;
 
@@ -76,7 +74,8 @@ public sealed partial class GalaxySceneController
         while (true)
         {
             yield return Yielders.Get(5);
-            for (int i = 0; i < 2; i++) astrayTemplate.Create<GalaxyAstray>(objectsContainer).onAstrayDestroyed = OnAstrayDestroyed;
+            for (int i = 0; i < 2; i++)
+                Stage.Templates.Create("GalaxyAstray", objectsContainer).Get<GalaxyAstray>()!.onAstrayDestroyed = OnAstrayDestroyed;
         }
     }
 }

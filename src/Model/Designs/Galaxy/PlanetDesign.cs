@@ -6,7 +6,7 @@ namespace Orvane.Model.Designs.Galaxy;
 [Wire("Planet")]
 public sealed partial class PlanetDesign : OvObject
 {
-    private Link<SpriteDesign> picture, icon;
+    private Link<SpriteDesign> picture;
 
     [Wire] public int PlanetId { get; set; }
     [Wire] public string PlanetName { get; set; } = "";

@@ -13,7 +13,6 @@ public sealed partial class ChallengeDesign : OvObject
     private Parsed<List<int>> shipDesignIds = new("");
     private Parsed<List<OvResourceGroup>> rewards = new("");
     private Link<SpriteDesign> poster;
-    private Link<OvAnimation> button;
 
     [Wire] public int ChallengeDesignId { get; set; }
     [Wire] public string Name { get; set; } = "";

@@ -9,10 +9,9 @@ public sealed partial class OvMissionEvent : OvObject
 {
     private Parsed<List<OvRequirementSet>> requirements = new("");
     private Parsed<List<OvResourceGroup>> reward = new(""), cost = new("");
-    private Link<MissionDesign> mission;
     private Link<OvBackground> background;
     private Link<SpriteDesign> page;
-    private Link<OvAnimation> start, end;
+    private Link<OvAnimation> end;
 
     [Wire] public int MissionEventId { get; set; }
     [Wire] public int MissionDesignId { get; set; }

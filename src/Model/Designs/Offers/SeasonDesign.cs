@@ -11,7 +11,7 @@ public sealed partial class SeasonDesign : OvObject
 {
     private Parsed<List<OvResourceGroup>> rewards = new("");
     private Parsed<SeasonDesignMetadata?> metadata = new("");
-    private Link<SpriteDesign> icon, season, background, title, subtitle, banner, bannerBackground, textFrame, button, closeButton;
+    private Link<SpriteDesign> icon, season, background, title, banner, bannerBackground, textFrame, button, closeButton;
 
     [Wire] public int SeasonDesignId { get; set; }
     [Wire] public SeasonType SeasonType { get; set; }

@@ -7,7 +7,7 @@ public sealed partial class ShipDesign
 {
     private Parsed<List<OvRequirementSet>> requirements = new("");
     private Parsed<OvResourceGroup[]> unlockCost = new(""), upgradeCost = new("");
-    private Link<ShipDesign> unlockedFrom, required;
+    private Link<ShipDesign> required;
     private Link<SpriteDesign> exterior, interior, logo, mini, roomFrame, lift, leftDoor, rightDoor, thrust;
     private int[,]? cells;
 

@@ -11,7 +11,7 @@ namespace Orvane.Model.Records.Crew;
 public partial class OvCharacter
 {
 
-    private Link<CharacterDesign> design, rootDesign;
+    private Link<CharacterDesign> design;
     private Link<TrainingDesign> training;
     private Link<SpriteDesign> profileSprite;
 
@@ -19,7 +19,6 @@ public partial class OvCharacter
     public OvCharacter(CharacterDesign design) : this()
     {
         CharacterDesignId = design.CharacterDesignId;
-        creationID = -1;
         this.design.Set(CharacterDesignId, design);
     }
 

@@ -18,7 +18,6 @@ public sealed partial class OvSystemMarker : OvObject, IStarTraveler
 
     private Parsed<MarkerMetadata?> metadata = new("");
     private Parsed<OvResourceGroup[]> rewards = new(""), costs = new("");
-    private Link<MissionDesign> mission;
     private Link<SpriteDesign> icon, shipIcon;
 
     [Wire] public int StarSystemMarkerId { get; set; }

@@ -5,7 +5,6 @@ namespace Orvane.Model.Records.Regional;
 /// <summary>A button in the regional edition's column of activities.</summary>
 public sealed partial class Activity : OvObject
 {
-    private Link<SpriteDesign> icon;
 
     [Wire(Element = true)] public string _name { get; set; } = "";
 

@@ -10,7 +10,7 @@ public partial class OvRoom
 {
     private Link<RoomDesign> design, upgradeDesign;
     private Link<MissileDesign> missile;
-    private Link<Skin> currentSkin, previousSkin;
+    private Link<Skin> currentSkin;
 
     public RoomDesign? RoomDesign => design.Get(RoomDesignId);
     public RoomType RoomType => RoomDesign?.RoomType ?? RoomType.None;

@@ -8,7 +8,7 @@ public sealed partial class OvLeague : OvObject
     /// <summary>The legends' own league.</summary>
     public const int Highest = 16;
 
-    private Link<SpriteDesign> logo, background, largeLogo;
+    private Link<SpriteDesign> logo;
 
     [Wire] public int LeagueId { get; set; }
     [Wire] public string LeagueName { get; set; } = "";

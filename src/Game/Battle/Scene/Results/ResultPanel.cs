@@ -26,7 +26,6 @@ public abstract partial class ResultPanel : MenuPanel<BattleEnd>
     /// <summary>Says where the way out leads.</summary>
     public Text gameOverText = null!;
 
-    private Tween? bannerFade;
     private double shownAt;
     private bool hasLeft;
 

@@ -10,7 +10,6 @@ public sealed partial class ShipManager : DesignManager<ShipManager>
     public const int StarbaseDesignId = StarbaseHulls.Lived;
 
     private readonly DesignTable<ShipDesign> designs;
-    private int highestLevel;
 
     /// <summary>The player's own ship; null until it is downloaded. In the regional league it is the league's.</summary>
     public OvMainShip? playerOvShip;

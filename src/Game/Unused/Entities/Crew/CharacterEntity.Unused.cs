@@ -7,4 +7,6 @@ public partial class CharacterEntity
         ((shipEntity?.Width ?? 0) * 0.5 + (shipEntity is { Scale.X: < 0 } ? -Position.x : Position.x)).RoundToDigits(2);
 
     public double YCoordinateShipRelative => ((shipEntity?.Height ?? 0) * 0.5 + Position.y).RoundToDigits(2);
+
+    public override void ResizeSceneObject() => Figure?.ResizeSceneObject();
 }

@@ -6,7 +6,7 @@ public sealed partial class WebLoginPanel
     public static void LoginCompleted(bool closePanel = true)
     {
         if (WebLoginPanel.Shown is not { } panel) return;
-        panel.brower_Obj.Interactable = true;
+        panel.Object.Find("brower_Obj")!.Interactable = true;
         if (closePanel) panel.HandleClose();
     }
 }

@@ -4,5 +4,6 @@ namespace Orvane.Model.Designs.Galaxy;
 
 public sealed partial class PlanetDesign
 {
+    private Link<SpriteDesign> icon;
     public SpriteDesign? IconSprite => icon.Get(IconSpriteId);
 }

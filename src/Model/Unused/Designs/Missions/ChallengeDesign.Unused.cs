@@ -4,5 +4,6 @@ namespace Orvane.Model.Designs.Missions;
 
 public sealed partial class ChallengeDesign
 {
+    private Link<OvAnimation> button;
     public OvAnimation? ButtonOvAnimation => button.Get(ButtonAnimationId ?? 0);
 }

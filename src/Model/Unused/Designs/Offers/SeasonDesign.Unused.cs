@@ -4,6 +4,7 @@ namespace Orvane.Model.Designs.Offers;
 
 public sealed partial class SeasonDesign
 {
+    private Link<SpriteDesign> subtitle;
     public SpriteDesign? SubtitleSprite => subtitle.Get(SubtitleSpriteId ?? 0);
 
     /// <summary>Takes over what can change while a season runs.</summary>

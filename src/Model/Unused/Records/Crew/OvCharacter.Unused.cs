@@ -1,9 +1,11 @@
+using Orvane.Model.Designs.Crew;
 namespace Orvane.Model.Records.Crew;
 
 public partial class OvCharacter
 {
+    private Link<CharacterDesign> rootDesign;
     /// <summary>Goes up from record to record; −1 for one that was made from a design.</summary>
-    public int creationID { get => field == 0 ? field = Lookups.Current.NextCreationId() : field; }
+    public int creationID { get => field != 0 ? field : field = CharacterId == 0 ? -1 : Lookups.Current.NextCreationId(); }
 
     /// <summary>The member wears other kinds of equipment than the design from which its own was made.</summary>
     public bool ISMKCrew =>

@@ -6,6 +6,7 @@ namespace Orvane.Model.Records.Galaxy;
 
 public sealed partial class OvSystemMarker
 {
+    private Link<MissionDesign> mission;
     public MissionDesign? MissionDesign => mission.Get(MissionDesignId);
     public bool ShowOnMission => HasFlag(MarkerFlag.DisplayOnMission);
 

@@ -4,5 +4,6 @@ namespace Orvane.Model.Records.Progress;
 
 public sealed partial class UserSeason
 {
+    private Link<SeasonDesign> design;
     public SeasonDesign? SeasonDesign => design.Get(SeasonDesignId);
 }

@@ -4,5 +4,6 @@ namespace Orvane.Model.Records.Regional;
 
 public sealed partial class Activity
 {
+    private Link<SpriteDesign> icon;
     public SpriteDesign? IconSprite => icon.Get(IconSpriteId);
 }

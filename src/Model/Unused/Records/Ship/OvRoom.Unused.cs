@@ -4,6 +4,7 @@ namespace Orvane.Model.Records.Ship;
 
 public partial class OvRoom
 {
+    private Link<Skin> previousSkin;
     public Skin? PreviousSkin => previousSkin.Get(PreviousSkinId);
     public SkinSet? CurrentSkinSet => CurrentSkin is { } skin ? Lookups.Current.Find<SkinSet>(skin.SkinSetId) : null;
     public SkinSet? PreviousSkinSet => PreviousSkin is { } skin ? Lookups.Current.Find<SkinSet>(skin.SkinSetId) : null;

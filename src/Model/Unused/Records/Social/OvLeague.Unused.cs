@@ -4,6 +4,8 @@ namespace Orvane.Model.Records.Social;
 
 public sealed partial class OvLeague
 {
+    private Link<SpriteDesign> background;
+    private Link<SpriteDesign> largeLogo;
     public SpriteDesign? BackgroundSprite => background.Get(BackgroundSpriteId);
     public SpriteDesign? LargeLogoSprite => largeLogo.Get(LargeLogoSpriteId);
 }

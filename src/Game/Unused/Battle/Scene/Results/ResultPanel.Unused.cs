@@ -2,6 +2,7 @@ namespace Orvane.Game.Battle.Scene.Results;
 
 public abstract partial class ResultPanel
 {
+    private Tween? bannerFade;
     /// <summary>The banner comes back or goes, from however much of it is seen now.</summary>
     public void SetVictoryImageVisible(bool enable)
     {

@@ -6,6 +6,7 @@ namespace Orvane.Game.Home.Rooms.Ships;
 
 public sealed partial class ShipManager
 {
+    private int highestLevel;
     /// <summary>The table doesn't change while somebody plays.</summary>
     public int HighestLevelForShipDesigns => highestLevel > 0 ? highestLevel : highestLevel = Highest(design => design.ShipLevel);
     public int GetHighestShipDesignGrids() => Highest(design => design.TotalType1Grids + design.TotalType2Grids);
