@@ -42,10 +42,6 @@ public sealed partial class SeasonManager : DesignManager<SeasonManager>
 
     public bool HasPremiumPass => Page is { IsVIP: true };
 
-    /// <summary>In ridudiv; 0 at the end of the track.</summary>
-    public static int PriceOfNextTier => Page is { } page
-        ? RewardManager.Instance.GetRewardDesignList().PriceOfNextTier(page, SettingsManager.Instance.settings) : 0;
-
     /// <summary>The player has won points since they last saw the track.</summary>
     private bool HasNewPoints => CurrentActiveSeasonDesign != null && GetLastCachedUserPoint() < Points;
 

@@ -30,7 +30,7 @@ internal static class SeasonAnswers
         UserSeason page = SeasonBook.Of(player);
         if (!page.IsVIP) throw new Refusal("Only a Premium Pass opens the next tier early.");
         int missing = SeasonBook.ToNextTier(player);
-        player.Pay(new(CurrencyType.Ridudiv, player.World.Tables.All<RewardDesign>().PriceOfNextTier(page, player.World.Setting)));
+        player.Pay(new(CurrencyType.Ridudiv, player.World.Setting.PriceOfRush(missing)));
         return new(SeasonBook.GivePoints(player, missing));
     }
 }

@@ -48,8 +48,7 @@ public sealed class SeasonScreenTests
         Assert.Equal("Premium Activated", visit.Game.TextOf("membershipStatusText"));
         Assert.False(visit.Game.IsShown("BPPremiumRushPanel(Clone)"));
         int ridudiv = visit.Ask(() => My.Purse.Ridudiv);
-        Press(visit, "rushTierButton", 0.6f);
-        Press(visit, "OptionPanel(Clone)/okButton", 2);
+        Press(visit, "rushTierButton", 2);
         Assert.Equal((6, ridudiv - 24), visit.Ask(() => (SeasonManager.Instance.Points, My.Purse.Ridudiv)));
         Assert.True(visit.Game.IsShown("glowImage"));
     }

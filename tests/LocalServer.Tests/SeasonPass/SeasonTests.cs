@@ -75,11 +75,6 @@ public sealed class SeasonTests
         OvMainItem page = player.Save(new OvMainItem { ItemDesignId = 3971, Quantity = 2, ShipId = player.Get<OvShip>().ShipId });
         Assert.Null(player.Ask("/ItemService/ActivateItem3", ("itemId", page.ItemId)).Refusal());
         Assert.Equal((48, 1), (Page.Points, player.Get<OvMainItem>(page.ItemId).Quantity));
-        // A Parcel That Hums, for who has earned half of its tier.
-        player.GiveSeason(219);
-        ridudiv = player.Get<OvUser>().Credits;
-        player.Ask(Rush);
-        Assert.Equal(ridudiv - 370 / 2, player.Get<OvUser>().Credits);
         player.GiveSeason(1000);
         Assert.Equal("This would be of no use now: Early Page.", player.Ask("/ItemService/ActivateItem3", ("itemId", page.ItemId)).Refusal());
         Assert.Equal(1, player.Get<OvMainItem>(page.ItemId).Quantity);

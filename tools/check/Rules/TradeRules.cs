@@ -65,7 +65,7 @@ public sealed partial class TradeRules
         trade.CheckNewcomers(report);
     }
 
-    /// <summary>Whoever pays for the next tier of a season doesn't find less of the same there.</summary>
+    /// <summary>Whoever pays for the next tier of a season finds neither less nor more of the same there.</summary>
     private void CheckTracks(Report report)
     {
         int price = data.Rows("Settings").Sum(static settings => settings.Number("RushTierCost"));
@@ -77,7 +77,7 @@ public sealed partial class TradeRules
                 .OrderBy(static tier => tier.quantity))
             {
                 int cost = (points - before) * price;
-                if (Entries(card["ArgumentString"]) is [{ resourceType: CurrencyType.Ridudiv, quantity: var held }] && held < cost)
+                if (Entries(card["ArgumentString"]) is [{ resourceType: CurrencyType.Ridudiv, quantity: var held }] && held != cost)
                     report.Error(card, $"holds {held} ridudiv, and its tier is sold for {cost}");
                 before = points;
             }

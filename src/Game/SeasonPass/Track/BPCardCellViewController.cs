@@ -1,3 +1,6 @@
+using Orvane.Game.Net.Transport;
+using Orvane.Model.Rules.Competition;
+
 namespace Orvane.Game.SeasonPass.Track;
 
 /// <summary>A reward on the track, above the points that lead to it. The next one can be had at once.</summary>
@@ -66,7 +69,7 @@ public sealed class BPCardCellViewController : ListRow<BPCardData>
         Follow(() => Track.PointsToNext(Record), missing =>
         {
             rushTierButton.Object.Active = missing > 0;
-            ridudivAmount.Value = SeasonManager.PriceOfNextTier.ToWholeString();
+            ridudivAmount.Value = SettingsManager.Instance.settings.PriceOfRush(missing).ToWholeString();
         });
         if (Track.skipCardAnimation) return;
         rest = CellFramelContainer.Box.Offset;

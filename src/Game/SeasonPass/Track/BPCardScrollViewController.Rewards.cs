@@ -1,7 +1,9 @@
 using Orvane.Game.Home.Crew;
 using Orvane.Game.Home.Items;
+using Orvane.Game.Net.Transport;
 using Orvane.Game.SeasonPass.Premium;
 using Orvane.Game.Store;
+using Orvane.Model.Rules.Competition;
 
 namespace Orvane.Game.SeasonPass.Track;
 
@@ -19,16 +21,9 @@ public sealed partial class BPCardScrollViewController
             BPPremiumRushPanel.Open();
             return;
         }
-        if (SeasonManager.Instance.GetNextUnlockSeasonReward(out _) == null) return;
+        if (SeasonManager.Instance.GetNextUnlockSeasonReward(out int missing) == null) return;
         SoundManager.Click();
-        int price = SeasonManager.PriceOfNextTier;
-        if (RidudivExchange.CanPay(price))
-            AlertController.ShowOptionPanel("Rush".Translate(),
-                "Spend {0} ridudiv to unlock the next card?".Translate(price), BuyNextTier);
-    }
-
-    private void BuyNextTier()
-    {
+        if (!RidudivExchange.CanPay(SettingsManager.Instance.settings.PriceOfRush(missing))) return;
         Panel?.BlockTouchUIContainer(true);
         SeasonManager.Instance.RushToNextTier(this.WhileHere(ended =>
         {

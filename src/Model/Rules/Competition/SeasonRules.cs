@@ -1,8 +1,5 @@
 using Orvane.Model.Designs.Offers;
 using Orvane.Model.Records.Account;
-using Orvane.Model.Records.Progress;
-using Orvane.Model.Records.Rewards;
-using Orvane.Model.Rules.Offers;
 
 namespace Orvane.Model.Rules.Competition;
 
@@ -29,26 +26,8 @@ public static class SeasonRules
     public static int PriceOfRerollingAll(this Setting setting, int completed) =>
         Math.Max(0, setting.TaskRerollMaxCount - completed) * setting.TaskRerollCost;
 
-    /// <summary>
-    /// In ridudiv, for the points that somebody lacks to the next tier. As large a part of what it holds is never worth more: it could be
-    /// sold at once.
-    /// </summary>
-    public static int PriceOfNextTier(this IEnumerable<RewardDesign> rewards, UserSeason page, Setting setting)
-    {
-        int from = 0;
-        foreach (RewardDesign tier in rewards.OnTrack(page.SeasonDesignId))
-        {
-            if (tier.SeasonPoints <= page.Points)
-            {
-                from = tier.SeasonPoints;
-                continue;
-            }
-            int missing = tier.SeasonPoints - page.Points;
-            double worth = OvResourceGroup.ParseRewardStrings(tier.ArgumentString).Sum(static goods => goods.InRidudiv());
-            return Math.Max(missing * setting.RushTierCost, (int)Math.Ceiling(worth * missing / (tier.SeasonPoints - from)));
-        }
-        return 0;
-    }
+    /// <summary>In ridudiv, for the points that somebody lacks to the next tier.</summary>
+    public static int PriceOfRush(this Setting setting, int missing) => missing * setting.RushTierCost;
 
     /// <summary>The rewards of a season, of both lanes, in the order in which points reach them.</summary>
     public static IEnumerable<RewardDesign> OnTrack(this IEnumerable<RewardDesign> rewards, int seasonDesignId) =>
