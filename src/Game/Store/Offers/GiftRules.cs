@@ -9,17 +9,16 @@ namespace Orvane.Game.Store.Offers;
 /// <summary>The operator's rules for gift packages that open by themselves. The first one that fits the player counts.</summary>
 internal static class GiftRules
 {
-    /// <summary>False when no rule fits. Once a game is enough for everybody.</summary>
+    /// <summary>False when no rule fits.</summary>
     public static bool Offer(GiftPackageCombinationPanelEnum place, GiftPopUpSourceEnum source)
     {
-        if (!Edition.Current.HasEvents || !ActivityManager.Instance.isShowGiftPackageCombination) return false;
+        if (!Edition.Current.HasEvents) return false;
         int days = (My.Now.Date - My.User.CreationDate.Date).Days;
         GiftPopupConfigDesign? rule = ActivityManager.Instance.giftPopUpConfigData?.giftRuleList.FirstOrDefault(rule =>
             (rule.conditionList.Length == 0
                 ? days < rule.joinGameDays : days >= rule.joinGameDays && rule.conditionList.All(part => Holds(part.condition, part.level)))
             && ActivityManager.Instance.IsHaveGiftPackageCombination(rule.giftPromotionDesignList));
         if (rule == null) return false;
-        ActivityManager.Instance.isShowGiftPackageCombination = false;
         Report(rule, source);
         AlertController.HideWaitPanel();
         if (ChinaGiftPackageCombination.Open() is not { } gifts) return true;
@@ -28,12 +27,11 @@ internal static class GiftRules
         return true;
     }
 
-    /// <summary>Shows a package on the way into the regional edition's bank, or else the offer that opens by itself.</summary>
+    /// <summary>Shows a package on each way into the regional edition's bank, or else the offer that opens by itself.</summary>
     public static void GreetAtBank()
     {
-        if (!Edition.Current.HasEvents || !My.Place.Offers.Advertises
-            || Offer(GiftPackageCombinationPanelEnum.Bank, GiftPopUpSourceEnum.EnterBank)) return;
-        if (PromotionManager.Instance.GetValidSplashPromotion() is { } offer && !PromoPanel.HasSeen(offer)) ChinaPromoMenuPanel.Open();
+        if (Edition.Current.HasEvents && !Offer(GiftPackageCombinationPanelEnum.Bank, GiftPopUpSourceEnum.EnterBank)
+            && My.Place.Offers.Advertises && PromotionManager.Instance.GetValidSplashPromotion() != null) ChinaPromoMenuPanel.Open();
     }
 
     /// <summary>Whether the ship's level is as the condition says; what is no comparison holds.</summary>

@@ -33,8 +33,7 @@ public abstract class PromoPanel : MenuPanel<OvPromotionDesign>
         titlePanel.SetFrame(Subject.TitleSprite);
         promoOkButton.SetFrame(Subject.ButtonSprite);
         promoImage.SetPicture(Subject.Sprite);
-        titleText!.Value = Subject.Title;
-        promoSubTitleText.Value = Subject.SubTitle;
+        promoSubTitleText.Value = $"{Subject.Title}\n{Subject.SubTitle}";
         promoDescriptionText.Value = Subject.Description;
         promoOkText.Value = OkText;
         promoBonusCell.Fill(promoBonuses, Subject.Rewards, (PromoBonusCell cell, OvResourceGroup reward) =>

@@ -21,6 +21,6 @@ public sealed class VipInfoPopupPanel : MenuPanel
         int from = level?.RequiredPromotionPoints ?? 0;
         float share = Math.Clamp((float)(points - from) / (goal.RequiredPromotionPoints - from), 0, 1);
         progressBar.FillAmount = share;
-        progressBarText.Value = "{0} / {1}".Translate(points, goal.RequiredPromotionPoints);
+        progressBarText.Value = (share * 100).Percent("0.#");
     }
 }

@@ -80,7 +80,11 @@ public sealed class VisitOffers : HomePart<VisitOffers>
 
     private void CheckGiftPackageCombination()
     {
-        if (!GiftRules.Offer(GiftPackageCombinationPanelEnum.Login, GiftPopUpSourceEnum.Login)) CheckMonthCardPanel();
+        ActivityManager activities = ActivityManager.Instance;
+        // Once a game is enough for everybody who comes home.
+        if (activities.isShowGiftPackageCombination && GiftRules.Offer(GiftPackageCombinationPanelEnum.Login, GiftPopUpSourceEnum.Login))
+            activities.isShowGiftPackageCombination = false;
+        else CheckMonthCardPanel();
     }
 
     private void ShowMonthCard()
