@@ -48,11 +48,7 @@ public sealed partial class PromotionManager : DesignManager<PromotionManager>
         GetValidPromotionByPromotionDesignId(FirstPurchaseDesignId) is { } first && first.HasFlag(PromotionDesignFlag.ShowSplash)
             ? first : null;
 
-    /// <summary>Those that the bank could sell now take turns, a day each.</summary>
-    public OvPromotionDesign? GetValidDailySalePromotion() =>
-        GetAllValidPromotions().FindAll(static design => design.PromotionType == PromotionType.DailyDealOffer && Till.CanSell(design))
-            is { Count: > 0 } offers ? offers[(int)(My.Now - GameDate.Origin).TotalDays % offers.Count] : null;
-
+    public OvPromotionDesign? GetValidDailySalePromotion() => FirstOf(PromotionType.DailyDealOffer);
     public OvPromotionDesign? GetValidSpecialPromotion() => FirstOf(PromotionType.Offer);
 
     /// <summary>
@@ -75,7 +71,5 @@ public sealed partial class PromotionManager : DesignManager<PromotionManager>
     public void FixUserPromotions(Action<Outcome>? handler) =>
         Send(Request.Post("/PromotionService/FixUserPromotions").Authorized(), handler);
 
-    /// <summary>Nothing is advertised for which the till still has to fill.</summary>
-    private OvPromotionDesign? FirstOf(PromotionType type) =>
-        GetAllValidPromotions().Find(design => design.PromotionType == type && Till.CanSell(design));
+    private OvPromotionDesign? FirstOf(PromotionType type) => GetAllValidPromotions().Find(design => design.PromotionType == type);
 }

@@ -57,7 +57,7 @@ internal static class PurchaseAnswers
             if (promotion != null && !promotion.HasFlag(PromotionDesignFlag.Stacks))
                 SpendingAnswers.Activate(user, promotion.PromotionDesignId);
             if (productId == Purchases.Membership) Enrol(user, player.Now);
-            if (RidudivPacks.AmountOf(productId) > 0 && Purchases.IsWelcome(user)) user.UserType = UserType.UserTypePaying;
+            if (RidudivPacks.AmountOf(productId) > 0 && Purchases.IsFirst(user)) user.UserType = UserType.UserTypePaying;
             user.LastPurchaseDate = player.Now;
             user.RidudivFromTill += TillHours.Take(productId, promotion);
         });

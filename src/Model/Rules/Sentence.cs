@@ -39,6 +39,7 @@ public static partial class Sentence
         ["HighestLevel"] = static () => CrewLevels.Highest,
         ["ScanPrice"] = static () => Scanning.Price,
         ["StarbaseMembers"] = static () => FleetSizes.ForStarbase,
+        ["WelcomeHours"] = static () => Purchases.WelcomeHours,
         ["WelcomePercent"] = static () => Purchases.WelcomePercent,
         ["LoanTime"] = static () => CrewLeave.LoanTime,
         ["FreeTime"] = static () => TimeSpan.FromSeconds(RidudivPrices.FreeSeconds),

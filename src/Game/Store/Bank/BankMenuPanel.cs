@@ -95,18 +95,14 @@ public sealed class BankMenuPanel : MenuPanel
             List<OvPromotionDesign> valid = My.Place.Offers.Advertises ? PromotionManager.Instance.GetAllValidPromotions() : [];
             yield return new("Ridudiv".Translate(),
                 [.. RidudivPacks.All.Select(pack =>
-                    new BankOffer(pack.ProductId, valid.Find(offer => offer.ProductKey == pack.ProductId))).Where(IsListed)]);
+                    new BankOffer(pack.ProductId, valid.Find(offer => offer.ProductKey == pack.ProductId)))]);
             foreach ((string heading, PromotionType type) in shelves)
                 yield return new(heading.Translate(), [.. PurchaseMaskHelper.ProductIdArray.Skip(RidudivPacks.All.Count)
                     .SelectMany(pack =>
                         valid.Where(offer => offer.PromotionType == type && offer.PackId == pack)
-                            .Select(offer => new BankOffer(pack, offer)).Where(IsListed))]);
+                            .Select(offer => new BankOffer(pack, offer)))]);
         }
     }
-
-    /// <summary>What the till can't pay for in a long time is for whoever wants to see everything; the smallest pack is for all.</summary>
-    private static bool IsListed(BankOffer offer) => Configuration.showAllBankOffers || offer.ProductId == RidudivPacks.All[0].ProductId
-        || TillHours.IsWithinReach(My.User, offer.ProductId, offer.Promotion, My.Now);
 
     /// <summary>A membership that can't be paid for any more ends without the player knowing why.</summary>
     private static void WarnOfProblem()

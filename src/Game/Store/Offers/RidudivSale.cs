@@ -15,23 +15,22 @@ public static class RidudivSale
 
     extension(Configuration)
     {
-        /// <summary>There is a sale for the player, or the bank can sell them their first pack. Not before they know the bank.</summary>
+        /// <summary>There is a sale for the player, or one for all newcomers. Not before they know the bank.</summary>
         public static bool ShouldShowRidudivSale() =>
-            My.User.TutorialStatus > LastTutorialStatus && (IsForPlayer || Purchases.IsWelcomeNow(My.User, My.Now));
+            My.User.TutorialStatus > LastTutorialStatus && (IsWelcome || IsForPlayer);
     }
 
-    /// <summary>The day's sale adds something to a pack that the player can have, and that is of use to them.</summary>
+    /// <summary>The day's sale adds something to a pack that the player can have.</summary>
     public static bool IsForPlayer => Today.IsFor(My.User, My.Now);
 
-    /// <summary>How much more ridudiv the player's first pack brings; null when other things are told of.</summary>
-    public static int? Welcome => Purchases.IsWelcomeNow(My.User, My.Now) && (Today.SaleType == SaleType.Bonus || !IsForPlayer)
-        ? Purchases.WelcomeWith(Today, My.User, My.Now) : null;
+    /// <summary>Newcomers hear first that their first pack brings more.</summary>
+    public static bool IsWelcome => Purchases.IsWelcome(My.User, My.Now);
 
     public static string Describe()
     {
         LiveOps offer = Today;
-        if (Welcome is { } percent)
-            return percent == Purchases.WelcomePercent ? "{WelcomePercent}% Free Ridudiv on first purchase!".Translate() : FreeRidudiv(percent);
+        if (IsWelcome)
+            return $"{"{WelcomeHours} Hour Sale:".Translate()} {"{WelcomePercent}% Free Ridudiv on first purchase!".Translate()}";
         return offer.SaleType switch
         {
             SaleType.None => "",
@@ -40,11 +39,10 @@ public static class RidudivSale
             SaleType.Item => Free(ItemManager.Instance.GetItemDesignByID(offer.SaleArgument)?.ItemDesignName),
             SaleType.FleetGift => DescribeGift(offer),
             _ when offer.SaleArgument < 1 => "",
-            _ => $"{"On Sale:".Translate()} {FreeRidudiv(offer.SaleArgument)}",
+            _ => $"{"On Sale:".Translate()} {"{0}% Free {1} on purchase".Translate(offer.SaleArgument, "Ridudiv".Translate())}",
         };
     }
 
-    private static string FreeRidudiv(int percent) => "{0}% Free {1} on purchase".Translate(percent, "Ridudiv".Translate());
     private static string Free(string? thing) => "On Sale:".Translate() + " " + "Free {0} on purchase".Translate(thing);
 
     private static string DescribeGift(LiveOps offer)

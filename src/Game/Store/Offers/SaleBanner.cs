@@ -2,6 +2,7 @@ using Orvane.Game.Home.Crew;
 using Orvane.Game.Home.Items;
 using Orvane.Game.Home.Rooms;
 using Orvane.Game.Net.Transport;
+using Orvane.Model.Rules.Offers;
 
 namespace Orvane.Game.Store.Offers;
 
@@ -25,8 +26,9 @@ public sealed class SaleBanner : Component
     /// <summary>No text where there is nothing to say. Crew and rooms have no small picture.</summary>
     private static (SpriteDesign? Icon, string? Text) Describe(LiveOps sale)
     {
-        if (RidudivSale.Welcome is { } percent)
-            return (RewardExtensions.RidudivSign, FillSentence("{0} on first purchase of any valid pack!", FreeRidudiv(percent)));
+        if (RidudivSale.IsWelcome)
+            return (RewardExtensions.RidudivSign,
+                FillSentence("{0} on first purchase of any valid pack!", FreeRidudiv(Purchases.WelcomePercent)));
         ItemDesign? item = ItemManager.Instance.GetItemDesignByID(sale.SaleArgument);
         return sale.SaleType switch
         {

@@ -12,27 +12,21 @@ public static class Purchases
     /// <summary>What is sold besides packs of ridudiv.</summary>
     public const string Membership = "monthlymembership", SeasonPass = "seasonpass";
 
-    /// <summary>How much more ridudiv somebody's first pack brings.</summary>
-    public const int WelcomePercent = 10;
+    /// <summary>How much more ridudiv a newcomer's first pack brings, and for how long.</summary>
+    public const int WelcomePercent = 10, WelcomeHours = 48;
 
     private const int PointsShare = 10000;
 
-    /// <summary>The bank waits for somebody's first pack, however long the till takes to fill.</summary>
-    public static bool IsWelcome(OvUser buyer) => buyer.UserType is UserType.Unverified or UserType.Verified;
+    public static bool IsFirst(OvUser buyer) => buyer.UserType is UserType.Unverified or UserType.Verified;
 
-    /// <summary>There is enough in the till for that first pack.</summary>
-    public static bool IsWelcomeNow(OvUser buyer, DateTime now) =>
-        IsWelcome(buyer) && TillHours.HasEnough(buyer, RidudivPacks.All[0].Ridudiv) <= now;
-
-    /// <summary>What the first pack brings on top, with what a sale gives to all.</summary>
-    public static int WelcomeWith(LiveOps sale, OvUser buyer, DateTime now) =>
-        WelcomePercent + (sale.SaleType == SaleType.Bonus && sale.IsFor(buyer, now) ? sale.SaleArgument : 0);
+    public static bool IsWelcome(OvUser buyer, DateTime now) =>
+        IsFirst(buyer) && (now - buyer.CreationDate).TotalHours < WelcomeHours;
 
     /// <summary>Ridudiv on top of a pack, for regular guests, newcomers and in a sale.</summary>
     public static int Bonus(string productId, OvUser buyer, OvPromotionDesign? level, LiveOps sale, DateTime now)
     {
         int percent = level?.RidudivBonusPercentage ?? 0;
-        if (IsWelcome(buyer)) percent += WelcomePercent;
+        if (IsWelcome(buyer, now)) percent += WelcomePercent;
         bool isOnSale = sale.SaleType == SaleType.Bonus && sale.Covers(productId, buyer, now);
         if (isOnSale) percent += sale.SaleArgument;
         return isOnSale && percent < 1 ? sale.SaleQuantity : RidudivPacks.AmountOf(productId) * percent / 100;

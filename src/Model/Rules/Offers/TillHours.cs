@@ -6,16 +6,13 @@ using Orvane.Model.Shared.Helper;
 namespace Orvane.Model.Rules.Offers;
 
 /// <summary>
-/// Where nobody takes money, time keeps ridudiv dear: the till is empty at first and fills by and by, and a pack can be had once there
-/// is enough in it.
+/// Where nobody takes money, time keeps ridudiv dear: the till holds a newcomer's first pack and fills by and by, and each pack can be
+/// had once there is enough in it.
 /// </summary>
 public static class TillHours
 {
     /// <summary>Ridudiv that come into it in a day.</summary>
     public const int FillsInDay = 20;
-
-    /// <summary>What takes longer isn't worth waiting for.</summary>
-    private static readonly TimeSpan longestWait = TimeSpan.FromDays(31);
 
     /// <summary>
     /// Ridudiv that a purchase takes out of the till: its price in the store, whatever is in it. It counts as much for all that purchases
@@ -25,11 +22,8 @@ public static class TillHours
         offer?.HasFlag(PromotionDesignFlag.SinglePurchase) == true ? 0
         : RidudivPacks.AmountOf(productId) is > 0 and var pack ? pack : PurchaseMaskHelper.GetRidudivValueForProductId(productId);
 
-    /// <summary>The user can have it soon.</summary>
-    public static bool IsWithinReach(OvUser user, string productId, OvPromotionDesign? offer, DateTime now) =>
-        HasEnough(user, Take(productId, offer)) <= now + longestWait;
-
     /// <summary>When there is enough for the account; a moment gone by when there is already.</summary>
     public static DateTime HasEnough(OvUser user, int amount) =>
-        amount < 1 ? user.CreationDate : user.CreationDate.AddDays((user.RidudivFromTill + amount) / (double)FillsInDay);
+        amount < 1 ? user.CreationDate
+        : user.CreationDate.AddDays((user.RidudivFromTill + amount - RidudivPacks.All[0].Ridudiv) / (double)FillsInDay);
 }

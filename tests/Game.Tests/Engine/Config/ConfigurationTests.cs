@@ -89,9 +89,10 @@ public sealed class ConfigurationTests
     }
 
     [Theory]
-    [InlineData(57, 30, UserType.Verified, false, SaleType.Item, false)] // still in the tutorial
-    [InlineData(58, 30, UserType.Verified, true, SaleType.None, true)] // the bank waits for their first pack
-    [InlineData(58, 20, UserType.Verified, false, SaleType.Item, false)] // and the till has to fill for it
+    [InlineData(57, 1, UserType.Verified, false, SaleType.Item, false)] // still in the tutorial
+    [InlineData(58, 1, UserType.Verified, true, SaleType.None, true)] // the bank greets newcomers
+    [InlineData(58, 2, UserType.Verified, true, SaleType.None, false)]
+    [InlineData(58, 1, UserType.UserTypePaying, true, SaleType.None, false)]
     [InlineData(58, 30, UserType.UserTypePaying, true, SaleType.Item, false)]
     [InlineData(58, 30, UserType.UserTypePaying, false, SaleType.Item, true)]
     [InlineData(58, 30, UserType.UserTypePaying, false, SaleType.FleetGift, false)] // they have no fleet

@@ -1,6 +1,7 @@
 using Orvane.Game.Engine.Menus;
 using Orvane.Game.Net.Transport;
 using Orvane.Game.Regional.Channel.Payments;
+using Orvane.Game.Regional.Novice.Offers;
 using Orvane.Game.Store;
 using Orvane.Game.Store.Bank;
 using Orvane.Game.Store.Payments;
@@ -34,15 +35,16 @@ public sealed class BankTests
         Home.Run(1);
         Home.Click("priceButton");
         Home.Settle(1);
-        Assert.Equal((before + 550, 50), (Stored.Credits, Stored.PurchaseRewardPoints));
-        Assert.Equal($"{before + 550:N0}", Home.TextOf("bankMenuBalanceText"));
+        Assert.Equal((before + 500, 50), (Stored.Credits, Stored.PurchaseRewardPoints));
+        Assert.Equal($"{before + 500:N0}", Home.TextOf("bankMenuBalanceText"));
         Assert.Equal("", Home.Stage.Platform.Prefs.GetText(NoteKey + Visit.Player.Id));
     }
 
     [Fact]
     public void While_the_till_is_empty_the_bank_opens_at_what_can_be_had_all_the_same()
     {
-        HomeVisit fresh = new(prepare: static player => player.Change<OvUser>(user => user.CreationDate = player.Now));
+        HomeVisit fresh = new(prepare: static player => player.Change<OvUser>(user =>
+            (user.CreationDate, user.RidudivFromTill) = (player.Now, 500)));
         fresh.Do(static () => BankMenuPanel.Open());
         fresh.Game.Run(1);
         Assert.Contains(fresh.Game.Stage.FindAll<BankPanelPurchaseButton>(),
@@ -73,7 +75,7 @@ public sealed class BankTests
             far.Game.Stage.Platform.Prefs.Set(NoteKey + far.Player.Id, note);
             far.Do(static () => Till.Resume());
             far.Game.Settle();
-            Assert.Equal((before + 600, true), (far.Player.Get<OvUser>().Credits, far.Player.See(static own => own.Get<OvUser>().IsVIP)));
+            Assert.Equal((before + 550, true), (far.Player.Get<OvUser>().Credits, far.Player.See(static own => own.Get<OvUser>().IsVIP)));
             Assert.Equal("", far.Game.Stage.Platform.Prefs.GetText(NoteKey + far.Player.Id));
         }
     }
@@ -89,7 +91,7 @@ public sealed class BankTests
         Assert.Contains("no money is taken", far.Game.TextOf("OptionPanel(Clone)/content"));
         far.Game.Click("okButton");
         far.Game.Settle();
-        Assert.Equal(before + 550, far.Player.Get<OvUser>().Credits);
+        Assert.Equal(before + 500, far.Player.Get<OvUser>().Credits);
     }
 
     [Fact]
@@ -103,6 +105,9 @@ public sealed class BankTests
             QQPayment.Aggregator = new Purse();
             far.Home.uiManager.Open<BankMenuPanel>();
         });
+        far.Game.Run(1);
+        // One offer greets whoever comes home, and one whoever comes to the bank.
+        far.Do(() => far.Game.Stage.FindAll<ChinaPromoMenuPanel>().ToList().ForEach(static offer => offer.HandleClose()));
         far.Game.Run(1);
         Assert.False(far.Game.IsShown("priceButton"));
         far.Game.Click("BankMenuQQLoginButton");
@@ -161,10 +166,15 @@ public sealed class BankTests
     [InlineData(Clip, 0, 25)]
     [InlineData("sale00", Roll, 1)]
     [InlineData("sale6", 16, 500)]
-    public void A_newcomers_till_is_empty_and_each_card_says_when_it_can_be_had(string product, int offer, int days)
+    public void A_newcomers_till_holds_one_pack_and_each_other_card_says_when_it_can_be_had(string product, int offer, int days)
     {
         Visit.Player.See(static own => own.Change(user => user.CreationDate = own.Now));
-        Home.Do(() => My.User.CreationDate = My.Now);
+        Home.Do(static () =>
+        {
+            My.User.CreationDate = My.Now;
+            Till.Buy(Clip);
+        });
+        Home.Settle();
         int before = Stored.Credits;
         Assert.StartsWith("In ", CardText());
         Assert.Contains("fill up", Refusal());

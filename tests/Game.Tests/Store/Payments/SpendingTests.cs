@@ -107,9 +107,9 @@ public sealed class SpendingTests
         Buy("500ridudiv", 0, first);
         Buy("sale2", 12, $"{Guid.NewGuid()}");
         Buy("500ridudiv", 12, $"{Guid.NewGuid()}");
-        Assert.Equal(["500ridudiv 550 NoError False ", "500ridudiv 0 AlreadyVerifiedReceipt False This purchase has been granted already.",
+        Assert.Equal(["500ridudiv 500 NoError False ", "500ridudiv 0 AlreadyVerifiedReceipt False This purchase has been granted already.",
             "sale2 400 NoError True ", "500ridudiv 0 PurchaseBundleInfoNotFound False This offer has another price."], heard);
-        Assert.Equal((10_950, 100), (player.Get<OvUser>().Credits, player.Get<OvUser>().PurchaseRewardPoints));
+        Assert.Equal((10_900, 100), (player.Get<OvUser>().Credits, player.Get<OvUser>().PurchaseRewardPoints));
         Assert.Equal(1, Stock(Sticker));
     }
 

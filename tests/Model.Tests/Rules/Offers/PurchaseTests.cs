@@ -25,15 +25,15 @@ public sealed class PurchaseTests
     }
 
     [Theory]
-    [InlineData(0, 30)]
-    [InlineData(3, 10)]
-    public void A_first_pack_brings_as_much_as_its_buyer_was_told(int daysLater, int percent)
+    [InlineData(47, UserType.Verified, 50)]
+    [InlineData(48, UserType.Verified, 0)]
+    [InlineData(47, UserType.UserTypePaying, 0)]
+    public void The_till_holds_a_first_pack_which_brings_newcomers_more_for_two_days(int hours, UserType type, int bonus)
     {
-        LiveOps sale = SaleOf(20, 0);
-        DateTime then = now.AddDays(daysLater);
-        OvUser newcomer = new() { CreationDate = now.AddDays(-60) };
-        Assert.Equal(percent, Purchases.WelcomeWith(sale, newcomer, then));
-        Assert.Equal(1200 * percent / 100, Purchases.Bonus("1200ridudiv", newcomer, null, sale, then));
+        OvUser buyer = new() { CreationDate = now.AddHours(-hours), UserType = type };
+        Assert.True(TillHours.HasEnough(buyer, 500) <= now);
+        Assert.True(TillHours.HasEnough(buyer, 1200) > now.AddDays(30));
+        Assert.Equal(bonus, Purchases.Bonus("500ridudiv", buyer, null, new(), now));
     }
 
     private static LiveOps SaleOf(int share, int amount) => new()

@@ -51,7 +51,7 @@ public sealed class PaymentTests : IDisposable
         Game.Click("OptionPanel(Clone)/okButton");
         Game.Settle(1);
         Assert.Equal([false, true], ended);
-        Assert.Equal(before + 550, visit.Ridudiv);
+        Assert.Equal(before + 500, visit.Ridudiv);
         Game.Click($"{Alert}/button");
         Game.Run(1);
 
@@ -61,7 +61,7 @@ public sealed class PaymentTests : IDisposable
         Game.Click($"{Alert}/button");
         Game.Run(1);
         Assert.Equal([false, true, false], ended);
-        Assert.Equal(before + 550, visit.Ridudiv);
+        Assert.Equal(before + 500, visit.Ridudiv);
     }
 
     private void Buy(string pack = "500ridudiv")
