@@ -46,7 +46,7 @@ public sealed class TradeRulesTests
             <StoreItem StoreItemId="1" Price="2" CurrentyItemDesignId="61" RewardString="item:2"/>
             <StoreItem StoreItemId="2" Price="1" CurrentyItemDesignId="61" RewardString="item:1"/>
             """,
-        ["ChallengeDesigns"] = """<ChallengeDesign ChallengeDesignId="1" RewardString="item:1|ridudiv:150"/>""",
+        ["ChallengeDesigns"] = """<ChallengeDesign ChallengeDesignId="1" RewardString="item:1|ridudiv:150" EntryFee="160"/>""",
         ["PromotionDesigns"] = """
             <PromotionDesign PromotionDesignId="1" PromotionType="Offer" ProductKey="sale00" RewardString="ridudiv:20|item:2"/>
             """,
@@ -72,7 +72,7 @@ public sealed class TradeRulesTests
     [InlineData("ridudiv:200", "ridudiv:700", "PurchasePanel brings 100 ridudiv a day for Spent")]
     [InlineData("ridudiv:1\" Weight", "ridudiv:4\" Weight", "costs 6 ridudiv and brings 8")]
     [InlineData("Price=\"1\" CurrentyItemDesignId", "Price=\"9\" CurrentyItemDesignId", "item:1 costs 58.5 ridudiv and is worth 5")]
-    [InlineData("ridudiv:150", "ridudiv:500", "challenges bring 72 ridudiv a day")]
+    [InlineData("ridudiv:150", "ridudiv:500", "challenges bring 416 ridudiv a day")]
     [InlineData("ridudiv:20|item:2", "ridudiv:20|item:2x2", "takes 20 ridudiv from the till and brings 46")]
     [InlineData("MinPurchaseRewardPointsForRidudivTrading", "RidudivMarketPriceCap", "new captains may give away all they have")]
     public void Whatever_sells_for_more_than_it_costs_is_told(string right, string wrong, string? fault)

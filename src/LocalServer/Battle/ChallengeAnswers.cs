@@ -10,9 +10,7 @@ using Orvane.Model.Shared.Enums;
 
 namespace Orvane.LocalServer;
 
-/// <summary>
-/// Series of battles with lives, a fee and a prize for each win. A player is in one at a time, and has each of its prizes once a week.
-/// </summary>
+/// <summary>Series of battles with lives, a fee and a prize for each win. A player is in one at a time.</summary>
 internal static class ChallengeAnswers
 {
     private const int Loaded = 100;
@@ -33,7 +31,6 @@ internal static class ChallengeAnswers
         player.Pay(new(CurrencyType.Ridudiv, user.EntryFee(challenge)));
         player.Change(joined =>
         {
-            if (!joined.HasJoined(challenge)) joined.ChallengePrizes = 0;
             joined.ChallengeDesignId = challengeDesignId;
             joined.LastChallengeDesignId = challengeDesignId;
             joined.ChallengeWins = 0;
@@ -48,7 +45,7 @@ internal static class ChallengeAnswers
         ChallengeDesign challenge = Open(player, challengeDesignId);
         OvUser user = player.Get<OvUser>();
         if (user.ChallengeDesignId != challengeDesignId || user.IsThrough(challenge)) throw new Refusal("You aren't in this challenge.");
-        Fighter own = Fighter.Of(player, isWhole: true);
+        Fighter own = Fighter.Of(player);
         Fighter other = Opponent(player, challenge, user);
         if (challenge.SpecialRuleType == SpecialRuleType.CrewLevel)
             foreach (OvMainCharacter member in own.Ship.OvMainCharacters.Concat(other.Ship.OvMainCharacters))
@@ -88,19 +85,19 @@ internal static class ChallengeAnswers
         return new();
     }
 
-    /// <summary>A prize for each win, as far as the player hasn't had it this week. Then they are free for the next challenge.</summary>
+    /// <summary>A prize for each win. Then the player is free for the next challenge, or the same one again.</summary>
     [Serves("/ChallengeService/CollectReward")]
     private static Reply Collect(Player player, int challengeDesignId)
     {
         OvUser user = player.Today;
         if (user.ChallengeDesignId != challengeDesignId) throw new Refusal("There is nothing to collect.");
         ChallengeDesign challenge = player.World.Get<ChallengeDesign>(challengeDesignId);
-        OvResourceGroup[] won = [.. challenge.Rewards.Take(user.ChallengeWins).Skip(user.ChallengePrizes)];
+        if (challenge.IsOpen(player.Now) && !user.IsThrough(challenge)) throw new Refusal("This challenge isn't over yet.");
+        OvResourceGroup[] won = [.. challenge.Rewards.Take(user.ChallengeWins)];
         List<OvObject> received = player.ReceiveAll(won, Rest.Comes);
         OvUser collector = player.Change(free =>
         {
             free.ChallengeDesignId = 0;
-            free.ChallengePrizes = Math.Max(free.ChallengePrizes, free.ChallengeWins);
             if (free.HasWon(challenge)) free.ServerDailyChallengeWinStreak++;
         });
         return Reply.Of(player, received).With("rewards", string.Join('|', won.Select(prize => prize.rewardString)))

@@ -34,12 +34,10 @@ public sealed class ChallengeTests
         // Only the first time is free.
         Assert.Null(Ask("JoinChallenge2").Refusal());
         Assert.Equal(ridudiv - open.EntryFee, player.Get<OvUser>().Credits);
-        // Each prize comes once in the challenge's week, however often it is won.
-        player.Change<OvUser>(static fighter => fighter.ChallengeWins = 2);
-        Assert.Equal(open.Rewards[1].rewardString, (string?)Ask("CollectReward").Attribute("rewards"));
-        Assert.Null(Ask("JoinChallenge2").Refusal());
+        Assert.Equal("This challenge isn't over yet.", Ask("CollectReward").Refusal());
+        // All prizes can be won again, until the last one ends it for good.
         player.Change<OvUser>(fighter => fighter.ChallengeWins = open.Rewards.Count);
-        Ask("CollectReward");
+        Assert.Equal(open.RewardString, (string?)Ask("CollectReward").Attribute("rewards"));
         Assert.Equal("You have completed this challenge!", Ask("JoinChallenge2").Refusal());
 
         XElement Ask(string request) => player.Ask($"/ChallengeService/{request}", ("challengeDesignId", open.ChallengeDesignId));
@@ -110,7 +108,11 @@ public sealed class ChallengeTests
         for (int turn = 0; turn < 2; turn++)
         {
             Assert.Null(Ask("JoinChallenge2"));
-            if (!isFetchedLate) Assert.Null(Ask("CollectReward"));
+            if (!isFetchedLate)
+            {
+                player.Change<OvUser>(fighter => fighter.ChallengeLosses = first.Lives);
+                Assert.Null(Ask("CollectReward"));
+            }
             do
             {
                 player.Clock.Move(TimeSpan.FromDays(1));

@@ -57,12 +57,18 @@ public sealed partial class TradeRules
         }
     }
 
-    /// <summary>Each has its week in turn, and each of its prizes can be won once in that.</summary>
+    /// <summary>Each has its week in turn. The first entry is free; whoever wins all can pay for another one each day.</summary>
     private void CheckChallenges(Report report)
     {
-        double income = data.Rows("ChallengeDesigns").Average(challenge => WorthOf(challenge["RewardString"])) / DaysInWeek;
+        double income = data.Rows("ChallengeDesigns").Average(challenge =>
+            WorthOf(challenge["RewardString"]) / DaysInWeek + Math.Max(0, WorthOf(PrizesOfNext(challenge)) - challenge.Number("EntryFee")));
         if (income > MostADay) report.Error(data.Rows("ChallengeDesigns").First(), $"challenges bring {income:0} ridudiv a day");
     }
+
+    /// <summary>What ends for good with its last prize can be entered again by those who leave that one.</summary>
+    private static string PrizesOfNext(Row challenge) => challenge["RewardString"] is var prizes
+        && challenge["ChallengeType"] == nameof(ChallengeType.GalaxyMap) ? ""
+        : challenge.Has(ChallengeFlags.IsSinglePlay) ? prizes[..Math.Max(0, prizes.LastIndexOf('|'))] : prizes;
 
     /// <summary>Only time fills the till. What it pays for may be worth more, but not so much that waiting is a living.</summary>
     private void CheckPacks(Report report)

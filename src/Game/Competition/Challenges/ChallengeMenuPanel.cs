@@ -1,4 +1,5 @@
 using Orvane.Game.Battle.Service;
+using Orvane.Game.Competition.Matchmaking;
 using Orvane.Game.Competition.Tasks;
 using Orvane.Game.Galaxy;
 using Orvane.Game.Home.Rooms.Ships;
@@ -63,14 +64,15 @@ public sealed class ChallengeMenuPanel : MenuPanel
         }).Translate();
         subtitleText.Value = challenge?.Name ?? "";
         descriptionText.Value = challenge?.Description ?? "";
-        challengeImage.Object.Active = shipChallengeProgressPanel.Active = challenge != null;
+        challengeImage.Object.Active = challenge != null;
+        shipChallengeProgressPanel.Active = challenge?.ChallengeType == ChallengeType.ShipChallenge;
+        eventParametersPanel.Active = challenge?.ChallengeType == ChallengeType.AI;
         noChallengeText.Active = challenge == null;
         challengeImage.SetPicture(challenge?.PosterSprite);
         winParameterText.Value = Joined == null ? "0/0" : $"{My.User.ChallengeWins}/{challenge!.ChallengeScoringArgument}";
         loseParameterText.Value = Joined == null ? "0/0" : $"{My.User.ChallengeLosses}/{challenge!.Lives}";
-        eventParametersPanel.Active = challenge != null && Joined != null;
         ShowAchievement(challenge);
-        UpdateShipChallengeProgress(challenge);
+        if (shipChallengeProgressPanel.Active) UpdateShipChallengeProgress(challenge!);
         joinPanel.Active = state == State.Join;
         matchButton.Object.Active = state == State.Match;
         collectButton.Object.Active = state == State.Collect;
@@ -88,15 +90,12 @@ public sealed class ChallengeMenuPanel : MenuPanel
     }
 
     /// <summary>Each prize with the ship that stands before it, as far as the player knows it.</summary>
-    private void UpdateShipChallengeProgress(ChallengeDesign? challenge)
+    private void UpdateShipChallengeProgress(ChallengeDesign challenge)
     {
-        List<OvResourceGroup> rewards = challenge?.Rewards ?? [];
-        List<int> ships = challenge is { ChallengeType: ChallengeType.ShipChallenge } ? challenge.ShipDesignIdsList : [];
         int wins = Joined == null ? 0 : My.User.ChallengeWins;
-        int had = challenge != null && My.User.HasJoined(challenge) ? My.User.ChallengePrizes : 0;
-        shipChallengeProgressContainer.Show(rewards.Select((reward, place) => new ShipChallengeStep(
-            place < ships.Count ? ShipManager.Instance.GetShipDesignById(ships[place]) : null, reward,
-            ships.Count == 0 || wins >= place, place < Math.Max(wins, had))));
+        shipChallengeProgressContainer.Show(challenge.ShipDesignIdsList.Zip(challenge.Rewards, (ship, reward) => (ship, reward))
+            .Select((step, place) => new ShipChallengeStep(
+                ShipManager.Instance.GetShipDesignById(step.ship), step.reward, IsRevealed: wins >= place, IsClaimed: place < wins)));
     }
 
     private void ShowPrice(ChallengeDesign challenge)
@@ -105,12 +104,12 @@ public sealed class ChallengeMenuPanel : MenuPanel
         int fee = My.User.EntryFee(challenge);
         bool isFree = fee == 0;
         bool isOnMap = challenge.ChallengeType == ChallengeType.GalaxyMap;
-        joinButton.Object.Active = !isCompleted;
+        joinButton.Object.Active = isOnMap || !isCompleted;
         bool isReady = challenge.IsFor(ExpressionHelper.EvaluateForPlayer);
         joinButton.Interactable = isReady && challenge.IsOpen(My.Now);
         joinCostIcon.Object.Active = !isFree;
         joinButtonText.Value = isOnMap ? "Enter".Translate() : isFree ? "FREE".Translate() : $"{fee}";
-        joinInfoText.Value = isCompleted ? "You have completed this challenge!".Translate()
+        joinInfoText.Value = isCompleted && !isOnMap ? "You have completed this challenge!".Translate()
             : !isReady ? RequirementsHelper.GetUnsatisfiedRequirementsString(challenge.RequirementSets)
             : isOnMap ? ""
             : (isFree ? "First entry free" : "Entry fee").Translate();
@@ -145,8 +144,9 @@ public sealed class ChallengeMenuPanel : MenuPanel
         }));
     }
 
-    /// <summary>Everybody fights there with a whole hull.</summary>
-    private void MatchButtonClicked()
+    private void MatchButtonClicked() => HullCheck.Then(MatchConfirmed);
+
+    private void MatchConfirmed()
     {
         if (Current.Challenge is not { ChallengeType: ChallengeType.AI or ChallengeType.ShipChallenge } challenge) return;
         mainMenuFrame.Active = false;

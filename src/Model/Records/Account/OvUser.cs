@@ -106,9 +106,6 @@ public sealed partial class OvUser : OvObject
     [Wire] public int ChallengeWins { get; set; }
     [Wire] public int ChallengeLosses { get; set; }
 
-    /// <summary>How many of a challenge's prizes they have had in its week, from the first on.</summary>
-    [Wire] public int ChallengePrizes { get; set; }
-
     [Wire("CooldownExpiry", Date = Origin)] public DateTime CooldownExpiryDate { get; set; }
 
     [Wire] public int AllianceId { get; set; }

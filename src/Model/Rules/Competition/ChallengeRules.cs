@@ -22,7 +22,7 @@ public static class ChallengeRules
     public static bool IsThrough(this OvUser captain, ChallengeDesign challenge) =>
         captain.HasWon(challenge) || captain.ChallengeLosses >= challenge.Lives || !captain.HasJoined(challenge);
 
-    /// <summary>Nothing is left to be won this week: the player has had all its prizes, or has won what can be won once only.</summary>
-    public static bool HasCompleted(this OvUser captain, ChallengeDesign challenge) => captain.HasJoined(challenge)
-        && (captain.ChallengePrizes >= challenge.Rewards.Count || challenge.IsSinglePlay && captain.HasWon(challenge));
+    /// <summary>Some can be won once only. Any other can be entered again, as often as somebody pays for it.</summary>
+    public static bool HasCompleted(this OvUser captain, ChallengeDesign challenge) =>
+        challenge.IsSinglePlay && captain.HasJoined(challenge) && captain.HasWon(challenge);
 }

@@ -180,12 +180,11 @@ public sealed class ChallengeTests
     private static (Player Player, Bench Game) Join(ChallengeType kind)
     {
         Player player = Player.AtHome(shipLevel: 5);
-        // Everybody fights there with a whole hull, so nobody is asked about theirs.
-        player.Change<OvShip>(static ship => ship.Hp = 1);
         while (player.See(own =>
             own.World.Tables.All<ChallengeDesign>().First(design => design.StartDate <= own.Now && own.Now < design.EndDate).ChallengeType)
             != kind)
             player.Clock.Move(TimeSpan.FromDays(7));
+        player.Change<OvShip>(ship => (ship.Hp, ship.UpdateDate) = (1, player.Now));
         Bench game = new HomeVisit(player).Game;
         game.ShowPanel("ChallengeMenuPanel");
         game.PutGiftAside();
@@ -198,6 +197,9 @@ public sealed class ChallengeTests
     private static void Fight(Bench game)
     {
         game.Click("matchButton");
+        game.Run(0.5f);
+        Assert.StartsWith("Your ship is under repair.", game.TextOf("OptionPanel(Clone)/content"));
+        game.Click("OptionPanel(Clone)/okButton");
         game.Run(0.1f);
     }
 

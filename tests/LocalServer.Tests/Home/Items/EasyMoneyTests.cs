@@ -17,7 +17,7 @@ namespace Orvane.ServerTests.Home.Items;
 /// <summary>Captains who do one thing only, as well and as often as they can. None of it is a living.</summary>
 public sealed class EasyMoneyTests : IDisposable
 {
-    private const int Days = 60, MostADay = 40, Parcel = 3711, IronOre = 5;
+    private const int Days = 60, MostADay = 40, MostEntries = 20, Parcel = 3711, IronOre = 5;
 
     private readonly RestartingServer server = new(isRegional: true);
 
@@ -65,7 +65,7 @@ public sealed class EasyMoneyTests : IDisposable
             wheel.Cells.Sum(cell => cell.Weight * Income(own, cell.Prize.RewardString)) / wheel.Cells.Sum(static cell => cell.Weight);
     }
 
-    /// <summary>They win every battle, and enter again at once.</summary>
+    /// <summary>They win every battle, but leave the last one of what ends with it, and enter again as long as that pays.</summary>
     [Fact]
     public void Nobody_lives_on_challenges()
     {
@@ -76,9 +76,12 @@ public sealed class EasyMoneyTests : IDisposable
         {
             ChallengeDesign open = winner.See(static own =>
                 own.World.Tables.All<ChallengeDesign>().First(challenge => challenge.IsOpen(own.Now)));
-            while (winner.Ask("/ChallengeService/JoinChallenge2", ("challengeDesignId", open.ChallengeDesignId)).Refusal() == null)
+            int wins = open.Rewards.Count - (open.IsSinglePlay && open.EndDate - winner.Now > TimeSpan.FromDays(1) ? 1 : 0);
+            string hoped = string.Join('|', open.Rewards.Take(wins).Select(static prize => prize.rewardString));
+            for (int entry = 0; entry < MostEntries && winner.See(own => own.Get<OvUser>().EntryFee(open) <= Goods(own, hoped)); entry++)
             {
-                winner.Change<OvUser>(user => user.ChallengeWins = open.ChallengeScoringArgument);
+                if (winner.Ask("/ChallengeService/JoinChallenge2", ("challengeDesignId", open.ChallengeDesignId)).Refusal() != null) break;
+                winner.Change<OvUser>(user => (user.ChallengeWins, user.ChallengeLosses) = (wins, open.Lives));
                 string? prizes = (string?)winner.Ask("/ChallengeService/CollectReward", ("challengeDesignId", open.ChallengeDesignId))
                     .Attribute("rewards");
                 won += winner.See(own => Goods(own, prizes ?? ""));
