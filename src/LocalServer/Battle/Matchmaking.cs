@@ -87,7 +87,9 @@ internal static class Matchmaking
     private static bool CanBeMet(World world, int userId) =>
         People.IsNeighbor(world, userId) || world.Options.PlayersMeet && RestOf(world, userId) <= TimeSpan.Zero;
 
-    /// <summary>How long nobody fights a captain who has lost a battle a short while ago, or uses a spell of quiet.</summary>
+    /// <summary>
+    /// How long nobody but an avenger fights a captain who has lost a battle a short while ago, or uses a spell of quiet.
+    /// </summary>
     public static TimeSpan RestOf(World world, int userId) =>
         People.IsNeighbor(world, userId) || world.Player(userId).All<OvShip>().FirstOrDefault() is not { } ship
             ? TimeSpan.Zero : ship.ImmunityDate - world.CurrentTime;

@@ -160,7 +160,7 @@ internal static class OfferAnswers
 
     private static OvBattle Duel(Player player, BattleType type, int userId, Action<OvBattle>? detail = null)
     {
-        if (Matchmaking.RestOf(player.World, userId) is var rest && rest > TimeSpan.Zero)
+        if (type == BattleType.PVP && Matchmaking.RestOf(player.World, userId) is var rest && rest > TimeSpan.Zero)
             throw new Refusal("This captain has just had a battle. They have another {0} of rest.", rest);
         Fighter own = Fighter.Of(player);
         Fighter other = Fighter.AtHome(player, userId).WithBatteries(player.World);
@@ -188,6 +188,7 @@ internal static class OfferAnswers
             if (battle.BattleType == BattleType.PVP && Matchmaking.RestOf(player.World, battle.DefendingUserId) > TimeSpan.Zero)
                 throw new Refusal("This opponent has left. Please look for another one.", ErrorCode.Warning);
             if (itemDesignId != 0) TakeAlong(player, battle, itemDesignId);
+            if (battle.BattleType is BattleType.PVP or BattleType.PVPRevenge && !battle.IsForSport()) EndImmunity(player);
             if (player.Find<Recording>(battle.BattleId) is { AvengedBattleId: not 0 and var lostId })
             {
                 OvBattle lost = Unavenged(player, lostId);
@@ -200,6 +201,15 @@ internal static class OfferAnswers
             if (battle.IsStarBattle) player.Change(static user => user.ServerTournamentBonusScore++);
         }
         return Battles.Whole(player.World, Battles.Accept(player, battle));
+    }
+
+    /// <summary>Whoever attacks a captain can be attacked again.</summary>
+    private static void EndImmunity(Player attacker)
+    {
+        OvShip ship = attacker.Get<OvShip>();
+        if (ship.ImmunityDate <= attacker.Now) return;
+        ship.ImmunityDate = attacker.Now;
+        attacker.Save(ship);
     }
 
     private static OvBattle Unavenged(Player player, int battleId)

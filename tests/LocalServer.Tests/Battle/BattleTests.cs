@@ -383,6 +383,7 @@ public sealed class BattleTests
         Assert.Equal(minerals - battle.DefenderLoseMineralsResult, other.Minerals());
         Assert.Equal(bought, other.Get<OvShip>().ImmunityDate);
         Assert.Contains("just had a battle", player.Ask("/BattleService/RevengeBattleById", ("opponentUserId", other.Id)).Refusal());
+        player.Change<OvShip>(ship => ship.ImmunityDate = player.Now.AddDays(1));
         Assert.Single(other.Ask("/BattleService/ListPvPAndLLPvPBattles", ("take", 25), ("skip", 0)).Elements("Battle"));
 
         OvBattle declined = other.Ask("/BattleService/RevengeBattle6", ("battleId", battle.BattleId)).Battle();
@@ -390,6 +391,8 @@ public sealed class BattleTests
         OvBattle revenge = other.Ask("/BattleService/RevengeBattle6", ("battleId", battle.BattleId)).Battle();
         Assert.Equal(player.Id, revenge.DefendingUserId);
         other.Accept(revenge);
+        // Whoever attacks is no longer protected; whom revenge is taken on still is.
+        Assert.Equal((false, true), (other.Get<OvShip>().ImmunityDate > other.Now, player.Get<OvShip>().ImmunityDate > player.Now));
         Assert.Equal("There is nothing to avenge.", other.Ask("/BattleService/RevengeBattle6", ("battleId", battle.BattleId)).Refusal());
     }
 
