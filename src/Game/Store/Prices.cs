@@ -27,6 +27,9 @@ public static class Prices
     public static int GetFillCostWithBoostGaugeTime(double seconds) =>
         RidudivPrices.OfTime(seconds, My.Purse.IsOfFleet, Membership?.SpeedUpDiscountPercentage ?? 0);
 
+    public static int OfStarbaseConstruction(double seconds) =>
+        RidudivPrices.OfConstruction(seconds, Membership?.SpeedUpDiscountPercentage ?? 0);
+
     /// <summary>To finish what takes so long; the last five minutes are free where freeTime says so.</summary>
     public static int GetSpeedUpCostWithConstructionTime(double seconds, bool freeTime = true) =>
         My.Purse.PriceOfWait(seconds, freeTime);

@@ -4,6 +4,7 @@ using Orvane.Model.Records.Progress;
 using Orvane.Model.Records.Rewards;
 using Orvane.Model.Records.Ship;
 using Orvane.Model.Rules.Fleets;
+using Orvane.Model.Rules.Offers;
 using Orvane.Model.Rules.Ships;
 using Orvane.Model.Shared.Enums;
 
@@ -29,7 +30,9 @@ internal static class ShipAnswers
         OvShip ship = keeper.Get<OvShip>(shipId);
         if (ship.UpgradeShipDesign == null) return new(ship);
         OvUser user = keeper.Get<OvUser>();
-        keeper.PayForTime(HullWorks.TimeToPay(user, ship));
+        double left = HullWorks.TimeToPay(user, ship);
+        if (keeper == player) player.PayForTime(left);
+        else keeper.Pay(new(CurrencyType.Ridudiv, RidudivPrices.OfConstruction(left, player.Membership?.SpeedUpDiscountPercentage ?? 0)));
         ship.UpgradeStartDate = player.Now.AddSeconds(-HullWorks.Duration(user, ship.ShipDesign!, ship.UpgradeShipDesign!));
         return new(keeper.Save(ship));
     }

@@ -23,6 +23,10 @@ public static class RidudivPrices
     public static int OfTime(double seconds, bool isAtStarbase, int discount) =>
         Math.Max(1, Discounted(PriceOf(seconds / 60, isAtStarbase), discount));
 
+    /// <summary>What the fleet pays when a member ends the starbase's construction from afar. The discount is the member's.</summary>
+    public static int OfConstruction(double seconds, int discount) =>
+        seconds <= FreeSeconds ? 0 : Capped((long)AtStarbase * OfTime(seconds, isAtStarbase: false, discount));
+
     /// <summary>A fifth more than the price of one, times the quantity.</summary>
     public static int OfItem(int marketPrice, int ourPrice, int quantity) =>
         Capped((long)(marketPrice < 1 ? ourPrice : marketPrice) * quantity * 120 / 100);

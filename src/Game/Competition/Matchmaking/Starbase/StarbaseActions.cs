@@ -7,7 +7,6 @@ using Orvane.Game.Social.Fleet;
 using Orvane.Game.Store;
 using Orvane.Model.Rules.Fleets;
 using Orvane.Model.Rules.Items;
-using Orvane.Model.Rules.Offers;
 
 namespace Orvane.Game.Competition.Matchmaking.Starbase;
 
@@ -179,8 +178,7 @@ public sealed class StarbaseActions : Component
 
     /// <summary>The fleet pays it.</summary>
     private static OvResourceGroup RushPriceOf(OvShip ship) =>
-        (ship.UpgradeTimeRemaining <= RidudivPrices.FreeSeconds
-            ? 0 : RidudivPrices.OfTime(ship.UpgradeTimeRemaining, isAtStarbase: true, 0)).ToRidudivObject();
+        Prices.OfStarbaseConstruction(ship.UpgradeTimeRemaining).ToRidudivObject();
 
     private void RushShipUpgrade(OvShip ship) =>
         ShipManager.Instance.RushShipUpgrade(ship.ShipId, this.WaitThen(static () => HomeScene.Return(), GameController.LoadAgain));
