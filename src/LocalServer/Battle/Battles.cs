@@ -112,7 +112,8 @@ internal static class Battles
 
     public static void ForgetOld(Player player)
     {
-        foreach (OvBattle old in player.All<OvBattle>().SkipLast(BattleLog.Kept)) Withdraw(player, old);
+        foreach (OvBattle old in player.All<OvBattle>().SkipLast(BattleLog.Kept))
+            if (!old.IsToldByDay(player.Now, player.World.Setting)) Withdraw(player, old);
     }
 
     /// <summary>From now on the battle counts. When somebody accepts it again, it is the same one.</summary>

@@ -164,6 +164,7 @@ internal static class Booking
         defender.World.Show(battle, defender);
         foreach (Defence old in defender.All<Defence>().SkipLast(BattleLog.Kept))
         {
+            if (defender.World.Find<OvBattle>(old.DefenceId)?.IsToldByDay(defender.Now, defender.World.Setting) == true) continue;
             defender.Delete(old);
             Raids.Forget(defender.World, old.DefenceId);
         }

@@ -27,7 +27,7 @@ public sealed partial class BattleManager
     /// <summary>Asks for both lists. Their events tell when they are there.</summary>
     public void GetBattles()
     {
-        GetPvPBattles(2 * BattleLog.Kept, 0);
+        GetPvPBattles(BattleLog.Longest, 0);
         GetMissionBattles(PageLength, 0);
     }
 

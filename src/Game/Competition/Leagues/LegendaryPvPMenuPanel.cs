@@ -51,17 +51,13 @@ public sealed partial class LegendaryPvPMenuPanel : MenuPanel
         Follow(static () => BattleBonus.Tell(null), bonus => bonusText.Value = bonus);
         Follow(() => BattlesOf(Day).ToArray(), UpdateBattleHistory);
         Follow(() => dateModifier, _ => UpdateBattleHistory([.. BattlesOf(Day)]));
-        Follow(() => IsDayBeforeKnown, isKnown => previousDayButton.Object.Active = isKnown);
         Follow(() => dateModifier, day =>
         {
             dayText.Value = day switch { 0 => "Today".Translate(), -1 => "Yesterday".Translate(), _ => "{0} days ago".Translate(-day) };
+            previousDayButton.Object.Active = -day < Settings.PurgePeriod;
             nextDayButton.Object.Active = day < 0;
         });
     }
-
-    /// <summary>The server forgets old battles. Of a day before which nothing is known, some may be missing.</summary>
-    private bool IsDayBeforeKnown => -dateModifier < Settings.PurgePeriod
-        && BattleManager.Instance.pvpBattles.Exists(battle => battle.IsOwnAttack && battle.BattleDate < Day.AddDays(-1));
 
     private static IEnumerable<OvBattle> BattlesOf(DateTime day) => BattleManager.Instance.pvpBattles
         .Where(battle => battle.BattleDate > day && battle.BattleDate < day.AddDays(1) && battle.LeagueType == My.User.LeagueType);

@@ -1,3 +1,7 @@
+using Orvane.Model.Records.Account;
+using Orvane.Model.Records.Battle;
+using Orvane.Model.Shared.Enums;
+
 namespace Orvane.Model.Rules.Battle;
 
 /// <summary>How far back a captain's log reaches.</summary>
@@ -5,4 +9,11 @@ public static class BattleLog
 {
     /// <summary>So many of their own battles the server keeps, and as many in which they were attacked.</summary>
     public const int Kept = 50;
+
+    /// <summary>No log has more battles against captains than these.</summary>
+    public const int Longest = 4 * Kept;
+
+    /// <summary>Captains of the highest league can look back so many days, whatever they have fought since.</summary>
+    public static bool IsToldByDay(this OvBattle battle, DateTime now, Setting setting) =>
+        battle.LeagueType == LeagueType.Legendary && battle.BattleDate >= now.Date.AddDays(-setting.PurgePeriod);
 }

@@ -48,18 +48,16 @@ public sealed class LegendTests
         Assert.DoesNotContain(Game.Log, static line => line.Level > LogLevel.Info);
     }
 
-    /// <summary>The server forgets old battles, and a day of which some are gone would tell lies.</summary>
     [Fact]
-    public void Only_days_of_which_all_is_known_can_be_looked_at()
+    public void The_seven_days_before_can_be_looked_at()
     {
         visit.Do(static () =>
         {
-            foreach (int age in new[] { 1, 2, 3 })
-                BattleManager.Instance.pvpBattles.Add(new OvBattle
-                {
-                    LeagueType = LeagueType.Legendary, BattleDate = My.Now.AddDays(-age),
-                    AttackingUserId = My.User.Id, AttackingShipId = My.Ship.ShipId,
-                });
+            BattleManager.Instance.pvpBattles.Add(new OvBattle
+            {
+                LeagueType = LeagueType.Legendary, BattleDate = My.Now.AddDays(-7),
+                AttackingUserId = My.User.Id, AttackingShipId = My.Ship.ShipId,
+            });
             LegendaryPvPMenuPanel.Open();
         });
         Game.Run(1);
@@ -70,13 +68,12 @@ public sealed class LegendTests
         {
             Game.Click("previousDayButton");
             Game.Run(0.2f);
-            Assert.False(Game.IsShown("noAttacksText"));
         }
-        Assert.Equal(2, days);
+        Assert.Equal((7, false), (days, Game.IsShown("noAttacksText")));
     }
 
     [Fact]
-    public void A_defeat_tells_the_trophies_that_it_has_cost()
+    public void A_defeat_keeps_what_it_brought_and_costs_trophies_in_the_sum()
     {
         visit.Do(static () =>
         {
@@ -88,6 +85,6 @@ public sealed class LegendTests
             LegendaryPvPMenuPanel.Open();
         });
         Game.Run(1);
-        Assert.Contains("-2", Game.TextOf("attackStarlogContainer/trophyText"));
+        Assert.Equal(("-2", false), (Game.TextOf("totalTrophiesWonText"), Game.IsShown("attackStarlogContainer/trophyText")));
     }
 }
