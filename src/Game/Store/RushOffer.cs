@@ -29,11 +29,6 @@ public sealed record RushOffer(Func<double> Left, Func<OvResourceGroup, string> 
             rush(first);
             return;
         }
-        if (!RidudivExchange.CanPay(first))
-        {
-            declined?.Invoke();
-            return;
-        }
         AlertController.ShowMissingResourceOptionPanel(title, Question(first), first, first, () =>
         {
             OvResourceGroup price = Price;

@@ -36,7 +36,7 @@ public sealed class Shipyard : HomePart<Shipyard>
         if (BoostGaugeUI.ReadyFor(TimeToPay()) is { } gauge)
             gauge.Offer("Rush Ship Upgrade", "Speed up ship upgrade by {0}?", static () => HullWorks.TimeLeft(My.User, My.Ship),
                 RushShipBoostGaugeUpgrade);
-        else new RushOffer(TimeToPay, static price =>
+        else if (RidudivExchange.CanPay(Prices.GetSpeedUpCostWithConstructionTime(TimeToPay()))) new RushOffer(TimeToPay, static price =>
             "Speed up ship upgrade for {0} {1}?".Translate(price.quantity, price.GetRewardName()))
             .Ask("Rush Ship Upgrade".Translate(), _ => RushShipUpgrade());
 
