@@ -56,14 +56,15 @@ internal static class FleetBoards
             });
     }
 
-    /// <summary>The division's fleets as they stood at a moment, the best first.</summary>
-    public static List<int> Placed(World world, int division, DateTime moment) =>
-        [.. All(world, moment).Where(fleet => FleetMonth.DivisionAt(world, fleet.AllianceId, moment) == division)
-            .OrderByDescending(static fleet => fleet.Score).Select(static fleet => fleet.AllianceId)];
+    /// <summary>The fleets of each division as they stood at a moment, the best first.</summary>
+    public static ILookup<int, int> Placed(World world, DateTime moment) => All(world, moment)
+        .OrderByDescending(static fleet => fleet.Score)
+        .ToLookup(fleet => FleetMonth.DivisionAt(world, fleet.AllianceId, moment), static fleet => fleet.AllianceId);
 
     /// <summary>0 for none.</summary>
     public static int DivisionOf(World world, int fleet) =>
-        world.Find<OvAlliance>(fleet)?.DivisionDesignId ?? world.Tables.Find<Fleet>(fleet)?.DivisionDesignId ?? 0;
+        world.Find<OvAlliance>(fleet)?.DivisionDesignId ?? FleetMonth.LastDivisionOf(world, fleet)
+        ?? world.Tables.Find<Fleet>(fleet)?.DivisionDesignId ?? 0;
 
     private static Reply List(List<OvAlliance> fleets, int skipped)
     {

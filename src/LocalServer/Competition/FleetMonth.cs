@@ -21,17 +21,13 @@ public sealed class FleetMonth : OvObject
     public static FleetMonth? Of(World world, int fleet, DateTime end)
     {
         DateTime last = end.AddSeconds(-1);
-        FleetMonth? written = FirstAfter(world, fleet, last);
-        if (written?.End == end) return written;
-        int division = DivisionAt(world, fleet, last);
-        if (division == 0) return null;
-        List<int> placed = FleetBoards.Placed(world, division, last);
-        int place = placed.IndexOf(fleet);
-        // When later months have been written down already, this one moves nobody.
-        int next = written != null ? division : Next(world, fleet, division, place, placed.Count);
-        return FleetNews.ShelfOf(world, fleet)
-            .Save(new FleetMonth { End = end, DivisionDesignId = division, Place = place, NextDivisionId = next });
+        if (FirstAfter(world, fleet, last)?.End != end) Settle(world, end, last);
+        return FirstAfter(world, fleet, last) is { } month && month.End == end ? month : null;
     }
+
+    /// <summary>Where the fleet has come to with the last month that anybody has written down; null before the first one.</summary>
+    public static int? LastDivisionOf(World world, int fleet) =>
+        FleetNews.ShelfOf(world, fleet).All<FleetMonth>().MaxBy(static month => month.End)?.NextDivisionId;
 
     /// <summary>Where the fleet fought at a moment, whatever has come of it since. 0 for none.</summary>
     public static int DivisionAt(World world, int fleet, DateTime moment) =>
@@ -40,18 +36,40 @@ public sealed class FleetMonth : OvObject
     private static FleetMonth? FirstAfter(World world, int fleet, DateTime moment) =>
         FleetNews.ShelfOf(world, fleet).All<FleetMonth>().Where(month => month.End > moment).MinBy(static month => month.End);
 
-    /// <summary>The best of a division rises, and the last one goes down, whoever has founded the fleet.</summary>
-    private static int Next(World world, int fleet, int division, int place, int count)
+    /// <summary>
+    /// The best fleet of a division and the last one of the division above change places, whoever has founded them. From their ranks
+    /// follows where they fight.
+    /// </summary>
+    private static void Settle(World world, DateTime end, DateTime last)
     {
-        if (count < 2) return division;
-        int[] ladder = [.. world.Tables.All<DivisionDesign>().Where(static design => design.DivisionType == DivisionType.Fleet)
-            .OrderBy(static design => design.MinRank).Select(static design => design.DivisionDesignId)];
-        int step = place == 0 ? -1 : place == count - 1 ? 1 : 0;
-        int next = ladder[Math.Clamp(Array.IndexOf(ladder, division) + step, 0, ladder.Length - 1)];
-        if (next == division) return division;
-        OvAlliance kept = KeptFleets.Of(world, fleet);
-        kept.DivisionDesignId = next;
-        world.Save(kept);
-        return next;
+        DivisionDesign[] ladder = [.. world.Tables.All<DivisionDesign>().Where(static design => design.DivisionType == DivisionType.Fleet)
+            .OrderBy(static design => design.MinRank)];
+        ILookup<int, int> placed = FleetBoards.Placed(world, last);
+        List<int> ranked = [];
+        for (int i = 0; i < ladder.Length; i++)
+        {
+            int[] fleets = [.. placed[ladder[i].DivisionDesignId]];
+            ranked.AddRange(fleets);
+            if (i == 0 || fleets.Length < 2 || placed[ladder[i - 1].DivisionDesignId].Count() < 2) continue;
+            int best = ranked.Count - fleets.Length;
+            (ranked[best - 1], ranked[best]) = (ranked[best], ranked[best - 1]);
+        }
+        foreach (DivisionDesign division in ladder)
+            foreach ((int place, int fleet) in placed[division.DivisionDesignId].Index())
+            {
+                DateTime? written = FirstAfter(world, fleet, last)?.End;
+                if (written == end) continue;
+                int rank = ranked.IndexOf(fleet) + 1;
+                // Who stands in a later month already is moved by that.
+                int next = written != null ? division.DivisionDesignId
+                    : (Array.Find(ladder, design => rank <= design.MaxRank) ?? ladder[^1]).DivisionDesignId;
+                FleetNews.ShelfOf(world, fleet).Save(new FleetMonth
+                {
+                    End = end, DivisionDesignId = division.DivisionDesignId, Place = place, NextDivisionId = next,
+                });
+                if (world.Find<OvAlliance>(fleet) is not { } kept || written != null) continue;
+                kept.DivisionDesignId = next;
+                world.Save(kept);
+            }
     }
 }

@@ -16,7 +16,7 @@ public sealed class FleetMonthTests
 {
     private const int Battles = 1002, Loans = 1003;
 
-    private readonly Player player = Player.AtHome(shipLevel: 3);
+    private Player player = Player.AtHome(shipLevel: 3);
 
     [Fact]
     public void Neighbors_and_players_do_the_tasks_of_a_month_together()
@@ -118,6 +118,9 @@ public sealed class FleetMonthTests
     [Fact]
     public void A_fleet_that_a_player_has_joined_rises_when_it_comes_first()
     {
+        // A month ends for all fleets at once.
+        using RestartingServer server = new();
+        player = Player.AtHome(3, server);
         Join(6);
         MoveTo(2, 24);
         News();
@@ -127,6 +130,9 @@ public sealed class FleetMonthTests
         Assert.Contains(player.All<OvMessage>(),
             static news => news.MessageString.EndsWith(": place 1 in Dog Watch. From now on: Second Watch", StringComparison.Ordinal));
         Assert.Equal(2, player.See(static own => FleetBoards.DivisionOf(own.World, 6)));
+        // Another one goes down for it: each division keeps the ranks that it covers.
+        Assert.Equal([2, 2, 2], player.See(static own =>
+            Enumerable.Range(1, 3).Select(division => FleetBoards.Placed(own.World, own.Now)[division].Count()).ToArray()));
     }
 
     [Fact]

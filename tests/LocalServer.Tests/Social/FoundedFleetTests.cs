@@ -177,7 +177,7 @@ public sealed class FoundedFleetTests : IDisposable
         (int place, int stars) = admiral.See(static own =>
         {
             int fleet = own.Get<OvUser>().AllianceId;
-            return (FleetBoards.Placed(own.World, FleetBoards.DivisionOf(own.World, fleet), own.Now).IndexOf(fleet) + 1,
+            return (FleetBoards.Placed(own.World, own.Now)[FleetBoards.DivisionOf(own.World, fleet)].ToList().IndexOf(fleet) + 1,
                 FleetBoards.Find(own.World, fleet)!.Score);
         });
         Assert.True(stars > 7);

@@ -33,8 +33,8 @@ public sealed class TournamentBattleMenuPanel : MenuPanel
         AllianceManager.Instance.DownloadAllianceLeaderboards(0, 100, null);
         Follow(static () => SettingsManager.Instance.settings.TournamentSpriteId,
             picture => tournamentImage.SetPicture(SpriteManager.Instance.GetSpriteById(picture)));
-        Follow(static () => (Division: My.Fleet?.DivisionDesignId ?? 0, Place: My.User.AllianceRanking),
-            fleet => ShowPlace(fleet.Division, fleet.Place));
+        Follow(static () => (Division: My.Fleet?.DivisionDesignId ?? 0, Rank: My.User.AllianceRanking),
+            fleet => ShowPlace(fleet.Division, fleet.Rank));
         Follow(static () => (My.User.AllianceScore, My.User.AllianceId, Left, IsOpen, IsEligible), shown =>
         {
             starsAmountText.Value = shown.AllianceScore.ToWholeString();
@@ -53,13 +53,14 @@ public sealed class TournamentBattleMenuPanel : MenuPanel
     }
 
     /// <summary>Where the fleet stands, and what the next better place brings; without one, what the first place does.</summary>
-    /// <param name="place">From 1, 0 before the finals.</param>
-    private void ShowPlace(int divisionId, int place)
+    /// <param name="rank">Among the fleets of all divisions; 0 before the finals.</param>
+    private void ShowPlace(int divisionId, int rank)
     {
         // Whoever has no fleet yet reads what the best ones get.
         DivisionDesign? division = Tournament.divisionDesignDict.GetValueOrDefault(divisionId);
         DivisionDesign? shown = division ?? Tournament.divisionDesignDict.Values
             .Where(static design => design.DivisionType == DivisionType.Fleet).MinBy(static design => design.MinRank);
+        int place = division == null || rank == 0 ? 0 : Math.Max(1, rank - division.MinRank + 1);
         placeText.Value = division == null ? "No place yet".Translate()
             : place == 0 ? division.DivisionName
             : "{0}, place {1}".Translate(division.DivisionName, place);

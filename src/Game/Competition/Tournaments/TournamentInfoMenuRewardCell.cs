@@ -17,8 +17,7 @@ public sealed class TournamentInfoMenuRewardCell : ListRow<DivisionDesign>
     {
         logoImage.SetPicture(SpriteManager.Instance.GetSpriteById(record.LogoSpriteId));
         cellTitleText.Value = record.DivisionName;
-        // Fleets rise and fall.
-        cellCountText.Value = record.DivisionType == DivisionType.Fleet ? "" : $"{record.MinRank} ~ {record.MaxRank}";
+        cellCountText.Value = $"{record.MinRank} ~ {record.MaxRank}";
         List<DivisionPrizes> prizes = DivisionPrizes.Of(record);
         int place = PlaceIn(record);
         DivisionPrizes? own = place < 0 ? null : prizes.Last(entry => entry.First <= place);
@@ -34,11 +33,7 @@ public sealed class TournamentInfoMenuRewardCell : ListRow<DivisionDesign>
     /// <summary>In the finals the player sees what they would get; -1 for nothing.</summary>
     private static int PlaceIn(DivisionDesign division)
     {
-        if (!IsFinal) return -1;
-        OvUser user = My.User;
-        if (division.DivisionType == DivisionType.Fleet)
-            return division.DivisionDesignId == My.Fleet?.DivisionDesignId ? user.AllianceRanking - 1 : -1;
-        int rank = user.UserRanking;
-        return rank > 0 && rank >= division.MinRank && rank <= division.MaxRank ? rank - division.MinRank : -1;
+        int rank = division.DivisionType == DivisionType.Fleet ? My.User.AllianceRanking : My.User.UserRanking;
+        return IsFinal && rank > 0 && rank >= division.MinRank && rank <= division.MaxRank ? rank - division.MinRank : -1;
     }
 }

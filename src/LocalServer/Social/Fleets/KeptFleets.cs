@@ -25,7 +25,7 @@ internal static class KeptFleets
         AllianceShipUserId = fleet.StarbaseId,
         MinTrophyRequired = fleet.MinTrophyRequired,
         RequiresApproval = fleet.RequiresApproval,
-        DivisionDesignId = fleet.DivisionDesignId,
+        DivisionDesignId = FleetBoards.DivisionOf(world, fleet.FleetId),
         Credits = FleetStores.Of(world, fleet.FleetId).Credits,
     };
 

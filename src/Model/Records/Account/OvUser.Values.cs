@@ -90,7 +90,7 @@ public sealed partial class OvUser
     }
 
     /// <summary>The fleet's place in its division in the finals of the monthly tournament; 0 for none.</summary>
-    public int AllianceRanking => MonthlyTournament.PlaceOf(AllianceId);
+    public int AllianceRanking => MonthlyTournament.RankOf(AllianceId);
 
     public bool HasPurchased => LastPurchaseDate > GameDate.Origin;
     public bool SubscriptionOnGracePeriod => UserHasStatus(Shared.Enums.UserStatus.SubscriptionInGracePeriod);

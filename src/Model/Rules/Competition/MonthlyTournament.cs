@@ -28,19 +28,15 @@ public static class MonthlyTournament
         IsInFinals(now, finalDays) && captain.LeftAllianceIds.Contains(allianceId) && EndOf(captain.AllianceLeaveDate) == EndOf(now);
 
     /// <summary>
-    /// A fleet's place in its division, from 1: the highest score comes first. 0 for a fleet without one. Fleets rise and fall, so that
-    /// divisions aren't always as large as at first.
+    /// A fleet's place among all that fight in the finals, from 1: one division after the other, and in each the highest score first. 0 for
+    /// a fleet without a division, and outside the finals.
     /// </summary>
-    public static int PlaceOf(int allianceId, IReadOnlyCollection<OvAlliance> leaderboard) =>
-        leaderboard.FirstOrDefault(fleet => fleet.AllianceId == allianceId) is not { DivisionDesignId: not 0 and var division } ? 0
-        : 1 + leaderboard.Where(fleet => fleet.DivisionDesignId == division).OrderByDescending(static fleet => fleet.Score)
-            .ToList().FindIndex(fleet => fleet.AllianceId == allianceId);
-
-    /// <summary>The fleet's place in its division now; 0 outside the finals.</summary>
-    public static int PlaceOf(int allianceId)
+    public static int RankOf(int allianceId)
     {
         Lookups lookups = Lookups.Current;
-        bool isFinal = IsInFinals(lookups.CurrentTime, lookups.Setting?.TournamentFinalDuration ?? 0);
-        return allianceId != 0 && isFinal ? PlaceOf(allianceId, lookups.ListOf<OvAlliance>()) : 0;
+        if (allianceId == 0 || !IsInFinals(lookups.CurrentTime, lookups.Setting?.TournamentFinalDuration ?? 0)) return 0;
+        return 1 + lookups.ListOf<OvAlliance>().Where(static fleet => fleet.DivisionDesignId != 0)
+            .OrderBy(static fleet => fleet.DivisionDesignId).ThenByDescending(static fleet => fleet.Score)
+            .ToList().FindIndex(fleet => fleet.AllianceId == allianceId);
     }
 }

@@ -65,10 +65,10 @@ public sealed class DayTests
     [Theory]
     [InlineData(2, 1)]
     [InlineData(3, 2)]
-    [InlineData(1, 1)]
+    [InlineData(1, 3)]
     [InlineData(4, 0)] // no division
     [InlineData(9, 0)]
-    public void Fleets_are_ranked_by_score_within_their_division_in_the_finals(int fleet, int place)
+    public void Fleets_are_ranked_by_division_and_score_in_the_finals(int fleet, int place)
     {
         foreach ((int id, int division, int score) in new[] { (1, 2, 50), (3, 1, 10), (2, 1, 40), (4, 0, 90) })
             world.With(id, new OvAlliance { AllianceId = id, DivisionDesignId = division, Score = score });
