@@ -23,7 +23,7 @@ namespace Orvane.Game.Tests.Tutorial;
 [TakesLong]
 public sealed class TutorialTests
 {
-    private const int Laser = 6, BootCamp = 1, FullBunks = 7, FirstShot = 1, BiggerBoots = 4, DeepPockets = 5, SmallHold = 10,
+    private const int Laser = 6, BootCamp = 1, FullBunks = 11, FirstShot = 1, BiggerBoots = 4, DeepPockets = 5, SmallHold = 10,
         LargerHold = 1002, TwoCollectors = 24, GasTank = 22, FourBunks = 13, FiveBunks = 1302, Recruit = 101, Always = 1,
         OwnWeapon = 47, Over = (int)TutorialStep.EndPhase;
 

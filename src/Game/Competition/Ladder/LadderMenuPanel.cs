@@ -28,7 +28,7 @@ public sealed partial class LadderMenuPanel : MenuPanel<LadderMenuTab>
 
     /// <summary>How much waits on its pages, as the buttons that lead there tell.</summary>
     public static int Waiting => AchievementManager.Instance.GetNumberOfCollectableAchievements()
-        + BattleManager.Instance.CountUnseenStarlogBattles() + TaskManager.Instance.CountCollectableTasks();
+        + BattleManager.Instance.CountUnseenStarlogBattles() + TaskManager.Instance.CountObjectiveTasks();
 
     /// <summary>The page that is shown.</summary>
     public LadderMenuTab currentTab { get; private set; }
@@ -81,7 +81,7 @@ public sealed partial class LadderMenuPanel : MenuPanel<LadderMenuTab>
     {
         Follow(static () => BattleManager.Instance.CountUnseenStarlogBattles(),
             count => starlogCount.ShowCount(starlogCountText, count), CountInterval);
-        Follow(static () => TaskManager.Instance.CountCollectableTasks(),
+        Follow(static () => TaskManager.Instance.CountObjectiveTasks(),
             count => tasksCount.ShowCount(tasksCountText, count), CountInterval);
         Follow(static () => AchievementManager.Instance.GetNumberOfCollectableAchievements(),
             count => achievementsCount.ShowCount(achievementsCountText, count), CountInterval);

@@ -63,11 +63,11 @@ public sealed partial class AchievementManager : DesignManager<AchievementManage
     public List<OvAchievement> GetAvailableAchievableAchievements() => SortAchievementsByOrderIndex(GetAvailableAchievements()
         .Where(static own => own.IsReached() || GuideController.Instance.CanAchieveGuide(own.AchievementDesign!)));
 
-    /// <summary>The next one that can show the player the way.</summary>
+    /// <summary>The first one, if it can show the player the way.</summary>
     public OvAchievement? GetNextGuidedAchievement() =>
-        !My.Place.Standing.Learns ? null : GetAvailableAchievableAchievements().Find(static own =>
-            !own.Collected && own.AchievementDesign!.GuideType != GuideType.None
-            || TutorialManager.tutorialing && own.AchievementDesignId == GuidedInTutorial);
+        My.Place.Standing.Learns && GetAvailableAchievableAchievements().FirstOrDefault() is { Collected: false } first
+        && (first.AchievementDesign!.GuideType != GuideType.None
+            || TutorialManager.tutorialing && first.AchievementDesignId == GuidedInTutorial) ? first : null;
 
     /// <summary>Badges ask for it all the time, so nothing is sorted or listed for it.</summary>
     public int GetNumberOfCollectableAchievements()

@@ -9,12 +9,12 @@ public sealed partial class TaskManager
     /// <summary>Leaves out the season's tasks and those of the regional activities.</summary>
     public List<OvTask> GetAllObjectiveTasks() => [.. tasks.Values.Where(IsObjective)];
 
-    /// <summary>How many have a reward that waits.</summary>
-    public int CountCollectableTasks()
+    /// <summary>Badges ask for it all the time, so nothing is listed for it.</summary>
+    public int CountObjectiveTasks()
     {
         int count = 0;
         foreach (OvTask task in tasks.Values)
-            if (IsObjective(task) && task.IsCollectable) count++;
+            if (IsObjective(task)) count++;
         return count;
     }
 

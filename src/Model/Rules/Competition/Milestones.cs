@@ -11,7 +11,7 @@ namespace Orvane.Model.Rules.Competition;
 /// <summary>How far somebody is with a long-term goal, by what they own and have done.</summary>
 public static class Milestones
 {
-    private const int JoinsFleet = 16, FirstTank = 22, GasRooms = 24, LargeGasRooms = 25, FirstDrill = 26, WholePercentage = 99;
+    private const int Tour = 7, JoinsFleet = 16, FirstTank = 22, GasRooms = 24, LargeGasRooms = 25, FirstDrill = 26, WholePercentage = 99;
 
     public static int ReachedNow(this AchievementDesign goal)
     {
@@ -42,6 +42,8 @@ public static class Milestones
                 && challenge.ChallengeType is ChallengeType.AI or ChallengeType.ShipChallenge
                 && user.HasWon(challenge)) ? 1 : 0,
             AchievementType.Rank => user.UserRanking,
+            AchievementType.Event =>
+                goal.AchievementDesignId == Tour && user.TutorialStatus >= (int)TutorialStep.TapCrewButton ? goal.AchievementGoal : 0,
             AchievementType.SupplyDonation => user.AllianceSupplyDonation,
             AchievementType.Research =>
                 game.ListOf<OvResearch>().Count(static research => research.ResearchState == ResearchState.Completed),

@@ -71,16 +71,20 @@ public sealed class LadderTests(SharedGame shared) : IClassFixture<SharedGame>
     }
 
     [Fact]
-    public void An_achievement_that_shows_no_way_leaves_the_hint_to_the_next_one_that_does()
+    public void Only_the_first_achievement_shows_the_way()
     {
         HomeVisit visit = new(shipLevel: 1, prepare: static player => player.HasOwnTables = true);
-        OvAchievement first = visit.Ask(static () => AchievementManager.Instance.GetNextGuidedAchievement()!);
-        visit.Do(() => first.AchievementDesign!.GuideType = GuideType.None);
-        Assert.NotEqual(GuideType.None,
-            visit.Ask(static () => AchievementManager.Instance.GetNextGuidedAchievement()!.AchievementDesign!.GuideType));
+        visit.Do(static () =>
+        {
+            foreach (OvAchievement reached in AchievementManager.Instance.GetAchievementList().Where(static own => own.CanCollect()))
+                reached.Collected = true;
+        });
         visit.Do(static () => LadderMenuPanel.Open(LadderMenuTab.Achievements));
         visit.Game.Settle(1);
         Assert.True(visit.Game.IsShown("achievementHintButton"));
+        OvAchievement first = visit.Ask(static () => AchievementManager.Instance.GetNextGuidedAchievement()!);
+        visit.Do(() => first.AchievementDesign!.GuideType = GuideType.None);
+        Assert.Null(visit.Ask(static () => AchievementManager.Instance.GetNextGuidedAchievement()));
     }
 
     [Fact]
