@@ -37,10 +37,7 @@ public sealed partial class StarlogMenuItem : ListRow<StarlogEntry>
     {
         mineOutCome = MineOutComeEnum.None;
         placeText = "";
-        replayButton.Object.Active = true;
-        // What else one does about a battle is done in one's own name, not in that of the starbase.
-        foreach (Button button in new[] { inspectButton, shareButton, revengeButton })
-            button.Object.Active = My.Place.Standing.HasCareer;
+        foreach (Button button in new[] { replayButton, inspectButton, shareButton, revengeButton }) button.Object.Active = true;
         ShowFrame();
         StarlogSummary summary = ShowSentence();
         challengeResultIcon.Object.Active = summary.Badge != null;

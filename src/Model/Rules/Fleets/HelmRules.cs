@@ -24,8 +24,9 @@ public static class HelmRules
             "/MessageService/ListImportantMessagesForUser", "/MissionService/ListCompletedMissionEvents",
             "/SituationService/ListSituations", "/TaskService/ListTasksOfAUser", "/UserService/ListAllUserDataFirst",
             "/WebApi/CompositeService/GetCharacterCompositeDesigns", "/WebApi/CreateUserAndAI/GetBeginnerAI",
-            // A raid can be watched.
+            // A raid can be watched, and shown to others.
             "/BattleService/GetBattle2", "/BattleService/VerifyReplayBattle",
+            "/MessageService/SendAllianceReplay", "/MessageService/ShareReplayFriend",
             "/AllianceService/GetAlliance", "/AllianceService/GetUser", "/AllianceService/ListAlliancesByChampionshipScoreRanking",
             "/AllianceService/ListAlliancesByRanking", "/AllianceService/ListAlliancesWithDivision",
             "/AllianceService/ListCharactersGivenInAlliance", "/AllianceService/ListUsers2", "/AllianceService/SearchAlliances",
