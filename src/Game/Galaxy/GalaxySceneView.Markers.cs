@@ -51,7 +51,7 @@ public sealed partial class GalaxySceneView
         }
     }
 
-    /// <summary>Trades with a merchant and fights everybody else. If the ship isn't there yet, it sets off.</summary>
+    /// <summary>Trades with a merchant and fights everybody else. Whoever isn't there yet is shown the star, to travel there.</summary>
     public void InterceptMarker(OvSystemMarker marker, Action? errorAction = null)
     {
         marker.RecalculateFromStarSystemId();
@@ -64,8 +64,7 @@ public sealed partial class GalaxySceneView
         if (!My.Ship.HasValidPathToStarSystem(node.systemNode.Id)) Refuse(node);
         else if (!marker.IsAtPlayer())
         {
-            if (!marker.IsCompleted) TravelTo(node);
-            else if (ChosenStar == node)
+            if (marker.IsCompleted && ChosenStar == node)
                 AlertController.ShowAlert("You are too far away".Translate(),
                     "Travel to {0} first.".Translate(node.systemNode.Name), isError: true);
             else SystemNodeSelected(node);

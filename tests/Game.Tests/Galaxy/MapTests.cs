@@ -395,24 +395,24 @@ public sealed class MapTests
     }
 
     [Fact]
-    public void A_ship_is_intercepted_only_by_who_can_be_there_in_time()
+    public void Whoever_intercepts_a_ship_is_shown_where_to_travel()
     {
         player.Know(1, 2, 3);
         Bench game = player.OpenMap();
         game.Run(3);
         OvSystemMarker stray = Stray(3, player.Now.AddDays(1));
         (stray.FromStarSystemId, stray.NextStarSystemId) = (2, 2);
-        stray.TravelStartDate = player.Now.AddSeconds(90); // the way there takes 60
+        stray.TravelStartDate = player.Now.AddSeconds(30); // the way there takes 60
         game.Do(() => GalaxyManager.Instance.StoreMarker(stray));
         game.Run(1);
         game.Do(() => Map.view.InspectMarker(stray, null));
         game.Run(1);
         Assert.Equal("INTERCEPT!", game.TextOf("interactButtonText"));
-        game.Run(40);
-        Assert.Equal("OUT OF REACH", game.TextOf("interactButtonText"));
-        game.Do(() => stray.TravelStartDate = player.Now.AddSeconds(90));
-        game.Run(0.2f);
+        Assert.Equal("1d", game.TextOf("expiryTimerText"));
         game.Click("interactButton");
+        game.Settle(1);
+        Assert.Equal(1, player.Get<OvShip>().DestinationStarSystemId);
+        game.Click("goButton");
         game.Settle(1);
         Assert.Equal(2, player.Get<OvShip>().DestinationStarSystemId);
     }

@@ -39,12 +39,10 @@ public sealed class MarkerInfoMenuPanel : MenuPanel<GalaxyShipEntity>
         }
         base.ShowMenu();
         Follow(() => (Marker, Subject.IsTravelling, Subject.IsWaitingForTravelCooldown), _ => UpdateUI());
-        Follow(() => Marker is { } marker ? DeedAt(marker) : default, deed =>
-        {
-            interactButtonText.Value = deed.Name?.Translate().ToUpperInvariant() ?? "";
-            interactButton.Interactable = deed.IsPossible;
-        });
-        Follow(() => Marker is { } marker ? (int)(marker.EndOfStay() - My.Now).TotalSeconds : -1, ShowEndOfStay);
+        Follow(() => Marker is { } marker ? DeedAt(marker) : "", deed => interactButtonText.Value = deed.Translate().ToUpperInvariant());
+        Follow(() => ExpressionHelper.EvaluateForPlayer(Marker?.RequirementString ?? ""),
+            isWelcome => interactButton.Interactable = isWelcome);
+        Follow(() => (int)(Marker?.ExpiryTimeRemaining ?? -1), ShowExpiry);
         Follow(() => Subject.IsTravelling && Marker is { } marker
             ? (int)(marker.OriginalStarSystemArrivalDate - My.Now).TotalSeconds : -1, ShowArrival);
     }
@@ -98,14 +96,9 @@ public sealed class MarkerInfoMenuPanel : MenuPanel<GalaxyShipEntity>
                 static (MarkerInfoReward cell, OvResourceGroup reward) => cell.InitializeReward(reward));
     }
 
-    /// <summary>What the player can do about the ship from where they are, or why nothing.</summary>
-    private static (string? Name, bool IsPossible) DeedAt(OvSystemMarker marker)
-    {
-        bool isWelcome = ExpressionHelper.EvaluateForPlayer(marker.RequirementString);
-        if (marker.IsAtPlayer()) return (marker.MarkerType == MarkerType.NPCShip ? "Engage" : "Visit", isWelcome);
-        if (My.Ship.IsTraveling && My.Ship.DestinationStarSystemId == marker.NextStarSystemId) return ("Traveling", false);
-        return marker.CanBeReached() ? ("Intercept!", isWelcome) : ("Out of reach", false);
-    }
+    /// <summary>What the player can do about the ship from where they are.</summary>
+    private static string DeedAt(OvSystemMarker marker) =>
+        !marker.IsAtPlayer() ? "Intercept!" : marker.MarkerType == MarkerType.NPCShip ? "Engage" : "Visit";
 
     private void ShowRoute()
     {
@@ -119,7 +112,7 @@ public sealed class MarkerInfoMenuPanel : MenuPanel<GalaxyShipEntity>
             });
     }
 
-    private void ShowEndOfStay(int seconds)
+    private void ShowExpiry(int seconds)
     {
         expiryTimerText.Object.Active = seconds <= LongestExpiry;
         expiryTimerText.Value = SharedManager.Instance.ConvertTimeToString(seconds);

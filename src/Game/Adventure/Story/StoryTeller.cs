@@ -29,6 +29,9 @@ public sealed class StoryTeller : Component
     /// <summary>How many seconds pass until the next text comes without a tap; 0 is for ever.</summary>
     public float pause;
 
+    /// <summary>Something is left to be told or to be read.</summary>
+    public bool IsTelling => storyEndAction != null;
+
     private readonly Queue<StoryLine> storyTexts = [];
     private Action? storyEndAction;
     private Routine? animateMainTextRoutine;

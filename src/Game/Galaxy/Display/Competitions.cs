@@ -35,7 +35,8 @@ public sealed class Competitions : MapPart
             My.User.TournamentBonusScore, My.ShipLevel), _ => ShowWhatRuns(), 0.5f);
         Follow(() => (Challenge: currentChallenge, Seconds: TournamentManager.Instance.TimeRemainingTillTournamentEnd), left =>
         {
-            multiplayerPvPEventTimeText.Value = $"{"Ends in:".Translate()} {SharedManager.Instance.ConvertTimeToString(left.Seconds)}";
+            multiplayerPvPEventTimeText.Value =
+                $"{MonthNames.NameOf(My.Now.Month)} {SharedManager.Instance.ConvertTimeToString(left.Seconds)}";
             multiplayerChallengeEventTimeText.Value = left.Challenge?.TimeText ?? "";
         });
     }

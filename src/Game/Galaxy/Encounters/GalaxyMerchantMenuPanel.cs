@@ -79,17 +79,19 @@ public sealed class GalaxyMerchantMenuPanel : MenuPanel<GalaxyShipEntity>
 
     private static Color ColorOf(RgbaColor color) => new(color.R, color.G, color.B);
 
-    /// <summary>Tells how long the merchant stays, and when they reach the next star.</summary>
+    /// <summary>Tells how long the merchant stays on the map, and when they reach the next star.</summary>
     private void FollowWay()
     {
-        Follow(() => Departure is { } departure ? (int)Math.Ceiling((departure - My.Now).TotalSeconds) : 0, left =>
+        Follow(() => (int)(Marker?.ExpiryTimeRemaining ?? 0), left =>
         {
-            // Merchants who are still arriving haven't said yet how long they stay.
-            expiryTimerPanel.Active = left is > 0 and < (int)LongestNotice && !Subject.IsTravelling;
+            expiryTimerPanel.Active = left is > 0 and <= (int)LongestNotice;
             expiryTimerText.Value = SharedManager.Instance.ConvertTimeToString(left);
-            expiredText.Active = left == 0;
-            purchasePanel.Active = left > 0;
-            npcImage.Object.Alpha = left > 0 ? 1 : 0;
+        });
+        Follow(() => IsHere, isHere =>
+        {
+            expiredText.Active = !isHere;
+            purchasePanel.Active = isHere;
+            npcImage.Object.Alpha = isHere ? 1 : 0;
         });
         Follow(() => (IsArriving,
             // Some leave the map before they would arrive.

@@ -43,12 +43,14 @@ public sealed class InstantMissionPanel : MenuPanel<MissionDesign>
         teller.Tell([.. Subject.StoryTexts, .. missionEvent?.StartDescriptionTexts ?? []], UpdateStorySelections);
     }
 
-    /// <summary>A player who has chosen sees the end of the mission first.</summary>
+    /// <summary>
+    /// It leads on as long as there is something to read. Only a choice can be left, by whoever wants or can pay for none of its ways.
+    /// </summary>
     public override void HandleClose()
     {
         if (isUnderWay) return;
         if (finishButton.Object.Active) FinishMissionStory();
-        else if (missionFinalized || !missionSelected) base.HandleClose();
+        else if (missionFinalized || !missionSelected && !teller.IsTelling) base.HandleClose();
         else teller.Tap();
     }
 

@@ -12,13 +12,6 @@ internal static class MarkerRules
     /// <summary>The player's ship lies at the star where the marker is, or where it arrives next.</summary>
     public static bool IsAtPlayer(this OvSystemMarker marker) => My.Ship.Berth == marker.NextStarSystemId;
 
-    /// <summary>The player could be there before the marker has gone on.</summary>
-    public static bool CanBeReached(this OvSystemMarker marker)
-    {
-        double way = GalaxyManager.Instance.GetEstimateTravelTime(marker.NextStarSystemId);
-        return way >= 0 && My.Now.AddSeconds(way) < marker.EndOfStay();
-    }
-
     /// <summary>When the marker leaves the star where it rests, or the map.</summary>
     public static DateTime EndOfStay(this OvSystemMarker marker) =>
         marker.IsWaitingForTravelCooldown && marker.TravelStartDate < marker.ExpiryDate ? marker.TravelStartDate : marker.ExpiryDate;

@@ -26,11 +26,14 @@ public sealed class GSMissionPanelCanvas : Component
     private static GalaxyManager Galaxy => GalaxyManager.Instance;
     private int Star => currentSystemNode?.systemNode.Id ?? 0;
 
+    /// <summary>The ship lies at the chosen star.</summary>
+    private bool IsHere => currentSystemNode is { } node && node.systemNode.Id == My.Ship.DestinationStarSystemId && !My.Ship.IsTraveling;
+
     /// <summary>What the player can do about the star, or what goes on there.</summary>
     private SceneObject? Button => currentSystemNode is not { } node ? null
+        : IsHere ? node.HasExplored ? null : explorationButton
         : node.systemNode.Id != My.Ship.DestinationStarSystemId ? travelButton
-        : My.Ship.IsTraveling ? node.HasExplored && CanShowRushTravel() || My.User.IsAdmin ? rushButton : gsShipTravel
-        : node.HasExplored ? gsShipIconContainer : explorationButton;
+        : node.HasExplored && CanShowRushTravel() || My.User.IsAdmin ? rushButton : gsShipTravel;
 
     public void OnSystemNodeSelected(SystemNodeEntity systemNode)
     {
@@ -54,10 +57,10 @@ public sealed class GSMissionPanelCanvas : Component
     /// <summary>What has ended makes room for what comes next, while the player looks.</summary>
     protected override void Start()
     {
-        Follow(() => Button, now =>
+        Follow(() => (Button, IsHere), now =>
         {
-            if (shownButton == explorationButton && now == gsShipIconContainer) Cheer();
-            Show(now);
+            if (shownButton == explorationButton && now.Button == null) Cheer();
+            Show(now.Button);
         });
         // Beside it the ship counts down to the same moment.
         Follow(static () => (int)My.Ship.NextStarSystemTravelTimeRemaining, left => gsTravelTime.Value = FormatTime(left));
@@ -86,9 +89,14 @@ public sealed class GSMissionPanelCanvas : Component
     {
         shownButton?.Active = false;
         shownButton = button;
+        gsShipIconContainer.Active = IsHere;
+        if (IsHere)
+        {
+            PutBeside(gsShipIconContainer);
+            gsShipIcon.SetPicture(My.Ship.ShipDesign?.MiniShipSprite);
+        }
         if (button == null) return;
         PutBeside(button);
-        if (button == gsShipIconContainer) gsShipIcon.SetPicture(My.Ship.ShipDesign?.MiniShipSprite);
         if (button == explorationButton) TutorialManager.Instance.ShowTip(TutorialTip.FirstExploration);
     }
 

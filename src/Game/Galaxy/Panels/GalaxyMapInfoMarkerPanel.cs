@@ -50,9 +50,9 @@ public sealed class GalaxyMapInfoMarkerPanel : Component
             string state = (!systemMarker.IsGalaxyShipMarker ? "Completed" : systemMarker.IsCompleted ? "Defeated"
                 : systemMarker is { NextStarSystemTravelTimeRemaining: > 0, IsWaitingForTravelCooldown: false } ? "Travelling" : "Idle")
                 .Translate();
-            // What waits there doesn't wait for ever, and the way may be long. That it is done, the box beside it shows.
+            // What waits there doesn't wait for ever, and the way may be long.
             markerProgressText.Value = systemMarker is { IsCompleted: true, IsCollected: false, ExpiryTimeRemaining: > 0 and var rest }
-                ? "{0} left".Translate(SharedManager.Instance.ConvertTimeToString((int)rest, showSeconds: false)) : state;
+                ? $"{state}: {"{0} left".Translate(SharedManager.Instance.ConvertTimeToString((int)rest, showSeconds: false))}" : state;
             return;
         }
         if (systemMarker.IsCollected || systemMarker.IsExpired) return;

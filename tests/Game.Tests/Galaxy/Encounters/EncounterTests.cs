@@ -1,3 +1,4 @@
+using Orvane.Game.Engine.Shared;
 using Orvane.Game.Tests.Home.Scene;
 using Orvane.Headless;
 using Orvane.Model.Records.Account;
@@ -43,7 +44,9 @@ public sealed class EncounterTests
         Assert.True(merchant.TravelStartDate > visit.Player.Now && merchant.TravelStartDate < merchant.ExpiryDate);
         Game.Skip(merchant.TravelStartDate - visit.Player.Now - TimeSpan.FromSeconds(30));
         Game.Run(0.2f);
-        Assert.Matches("^(29|30)", Game.TextOf("expiryTimerText"));
+        // The time is that on the map.
+        Assert.Equal(visit.Ask(() => SharedManager.Instance.ConvertTimeToString((int)merchant.ExpiryTimeRemaining)),
+            Game.TextOf("expiryTimerText"));
         Assert.True(Game.IsShown("offer-1"));
         Game.Skip(TimeSpan.FromSeconds(35));
         Game.Run(0.2f);
