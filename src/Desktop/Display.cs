@@ -16,8 +16,8 @@ internal sealed class Display : IDisplay
     /// <summary>Settings can say anything; a lower rate would look like a crash, and none at all would keep the processor busy.</summary>
     private const int LeastFrameRate = 15;
 
-    /// <summary>What the system adds above a window, at most.</summary>
-    private const int TitleBar = 40;
+    /// <summary>What the system adds above a window, and what it keeps for itself at the screen's edge, at most.</summary>
+    private const int TitleBar = 40, TaskBar = 48;
 
     private int frameRate;
     private WindowMode chosen = WindowMode.Windowed;
@@ -63,13 +63,19 @@ internal sealed class Display : IDisplay
         switch (mode)
         {
             case WindowMode.FullScreen: Raylib.ToggleFullscreen(); break;
-            case WindowMode.Borderless: Raylib.ToggleBorderlessWindowed(); break;
+            case WindowMode.Borderless:
+                Raylib.ToggleBorderlessWindowed();
+                // The library also puts it above all others, and whoever changes to another program would not see that.
+                Raylib.ClearWindowState(ConfigFlags.TopmostWindow);
+                break;
             case WindowMode.Maximized: Raylib.MaximizeWindow(); break;
             // In a corner its frame could lie beyond the edge, where nobody can take hold of it.
             case WindowMode.Windowed:
                 Vector2 corner = Raylib.GetMonitorPosition(Raylib.GetCurrentMonitor());
                 Raylib.SetWindowPosition((int)corner.X + (monitor.Width - width) / 2,
                     (int)corner.Y + Math.Max(TitleBar, (monitor.Height - height) / 2));
+                // The system knows how much room there is, and leaves its own bars free.
+                if (TitleBar + height + TaskBar > monitor.Height) Raylib.MaximizeWindow();
                 break;
         }
     }

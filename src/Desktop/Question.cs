@@ -15,14 +15,15 @@ internal sealed record Question(string Title, string Message, params string[] An
     public int? Ask(GameRun run, Window window, Ending ending)
     {
         int? chosen = null;
+        bool isLeft = false;
         run.Do(() =>
         {
             Configuration.Begin(new());
             AlertOptionButton[] buttons = [.. Answers.Select(answer => new AlertOptionButton(answer.Translate(), null))];
             AlertController.ShowOptionPanel(Title.Translate(), Message.Translate([.. Values]), buttons,
-                index => chosen = index, showCancelButton: false);
+                index => chosen = index, () => isLeft = true, showCancelButton: false);
         });
-        while (chosen == null && !window.IsClosed && !ending.IsAsked && !run.IsEnding)
+        while (chosen == null && !isLeft && !window.IsClosed && !ending.IsAsked && !run.IsEnding)
         {
             window.ReadInput(run);
             run.Tick(window.FrameSeconds);

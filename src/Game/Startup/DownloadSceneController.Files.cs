@@ -30,7 +30,7 @@ public sealed partial class DownloadSceneController
         // A few missing pictures keep nobody from playing.
         if (!succeeded || fails == 0) return;
         OvsDebug.LogWarning(failed.Message);
-        AlertController.ShowAlert("Oops".Translate(), FailedFiles.Advice);
+        AlertController.ShowAlert("Oops".Translate(), failed.Message);
     }
 
     private async Task AskForDownload(HashSet<int> files)

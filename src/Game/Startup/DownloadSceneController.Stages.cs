@@ -104,7 +104,7 @@ public sealed partial class DownloadSceneController
     private DeadEnd Failure(OvServerMessage error, bool deletesData = true) =>
         new(() => Stop("Oops", error.IsRefusal ? error.Message : Explain(error.Message), deletesData));
 
-    private string Explain(string reason) => $"{stage?.Failure.Translate()}\n{reason}";
+    private string Explain(string reason) => $"({stage?.Name}) {reason}\n{stage?.Failure.Translate()}";
 
     /// <summary>Tells the player why it doesn't go on. When they have read it, the game starts anew.</summary>
     private void Stop(string title, string message, bool deletesData = true) =>

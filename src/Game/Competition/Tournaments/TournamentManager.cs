@@ -42,7 +42,7 @@ public sealed partial class TournamentManager : DesignManager<TournamentManager>
 
     private static int FinalDays => SettingsManager.Instance.settings.TournamentFinalDuration;
 
-    private static DateTime MonthEnd => MonthlyTournament.EndOf(My.Now);
+    public static DateTime MonthEnd => MonthlyTournament.EndOf(My.Now);
 
     /// <summary>The preseason, then a week for each phase before the finals.</summary>
     public TournamentPhase CalculateCurrentPhase()

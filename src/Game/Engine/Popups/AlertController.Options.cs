@@ -121,7 +121,7 @@ public static partial class AlertController
     private static void ShowOffer(OptionPanel panel, string title, string message, OvResourceGroup price,
         string? noString, SpriteDesign? sprite,
         float countdownTime, Action<bool>? answer) =>
-        panel.ShowOptionPanel(title, message, price.resourceType, price.quantity.ToAmountString(), noString, sprite, countdownTime,
+        panel.ShowOptionPanel(title, message, price.resourceType, price.quantity.ToWholeString(), noString, sprite, countdownTime,
             answer, showInputField: false, "");
 
     /// <summary>A yes without an action of its own counts as a no.</summary>

@@ -16,21 +16,12 @@ public sealed partial class SharedManager
     public string UntilTomorrow =>
         ConvertTimeToString((int)(CurrentTime().Date.AddDays(1) - CurrentTime()).TotalSeconds, showSeconds: false);
 
-    /// <summary>How long ago something was. What is too small to be told is left out: it wasn't earlier than that.</summary>
-    public string TimeSince(DateTime date)
-    {
-        int seconds = (int)(CurrentTime() - date).TotalSeconds;
-        return ConvertTimeToString(seconds - seconds % SmallestUnit(seconds, inMinutes: true), showSeconds: false);
-    }
+    public string TimeSince(DateTime date) => ConvertTimeToString((int)(CurrentTime() - date).TotalSeconds, showSeconds: false);
 
-    /// <summary>
-    /// What is too small to be told is rounded up: whoever comes then doesn't come too early. Without seconds, a duration has at least one
-    /// minute.
-    /// </summary>
+    /// <summary>What is too small to be told is left out. Without seconds, a duration has at least one minute.</summary>
     public string ConvertTimeToString(int time, TimeFormat format = TimeFormat.Suffix, bool showSeconds = true)
     {
         int seconds = Math.Max(time, showSeconds ? 0 : Minute);
-        if (format == TimeFormat.Suffix) seconds = RoundUp(seconds, !showSeconds);
         int minutes = seconds / 60;
         int hours = minutes / 60;
         int days = hours / 24;
@@ -49,9 +40,11 @@ public sealed partial class SharedManager
                     (hours, "hoursSymbol", minutes, 31), (minutes, "minutesSymbol", seconds, 31)) ?? seconds + "secondsSymbol".Translate(),
             TimeFormat.NoSuffix => (years > 0 ? $"{years:00}:" : "") + (weeks > 0 ? $"{weeks:00}:" : days > 0 ? $"{days:00}:" : "")
                 + $"{hours:00}:{minutes:00}:{seconds:00}",
-            TimeFormat.Suffix when years + weeks + days + hours + minutes == 0 => seconds + "secondsSymbol".Translate(),
-            TimeFormat.Suffix => Joined((years, "yearsSymbol"), (weeks, "weeksSymbol"), (days, "daysSymbol"), (hours, "hoursSymbol"),
-                (minutes, "minutesSymbol"), (seconds, "secondsSymbol")),
+            TimeFormat.Suffix when time < Minute && showSeconds => seconds + "secondsSymbol".Translate(),
+            TimeFormat.Suffix when time < Week => Joined((days, "daysSymbol"), (hours, "hoursSymbol"),
+                (time < Day ? minutes : 0, "minutesSymbol"), (time < Hour ? seconds : 0, "secondsSymbol")),
+            TimeFormat.Suffix => Joined((years, "yearsSymbol"), (weeks, "weeksSymbol"), days > 0 ? (days, "daysSymbol")
+                : hours > 0 ? (hours, "hoursSymbol") : minutes > 0 ? (minutes, "minutesSymbol") : (seconds, "secondsSymbol")),
             _ => "",
         };
     }
@@ -71,16 +64,6 @@ public sealed partial class SharedManager
     /// <summary>How long a fleet member has been away.</summary>
     public string ConvertTimeToInactivityDateString(int days) =>
         days < 7 ? $">{days}{"daysSymbol".Translate()}" : $">{days / 7}{"weeksSymbol".Translate()}";
-
-    /// <summary>The smallest that is told beside the largest, in seconds.</summary>
-    private static int SmallestUnit(int seconds, bool inMinutes) =>
-        seconds > Week ? Day : seconds > Day ? Hour : seconds > Hour || inMinutes ? Minute : 1;
-
-    private static int RoundUp(int seconds, bool inMinutes)
-    {
-        int unit = SmallestUnit(seconds, inMinutes);
-        return (int)Math.Min(int.MaxValue / unit, ((long)seconds + unit - 1) / unit) * unit;
-    }
 
     private static string Joined(params ReadOnlySpan<(int Number, string Symbol)> units)
     {

@@ -124,7 +124,9 @@ public sealed partial class HeartbeatManager : SingletonManager<HeartbeatManager
             yield return null;
             if (GameController.CurrentScene == GameSceneName.QuizScene) continue;
             if (EndsSession()) yield break;
-            if (isBeating || failures == 0 && My.DeviceTime < lastHeartbeatTime.AddSeconds(HEARTBEAT_INTERVAL)) continue;
+            // A clock that was put back asks for the server's time at once.
+            bool isTooEarly = My.DeviceTime >= lastHeartbeatTime && My.DeviceTime < lastHeartbeatTime.AddSeconds(HEARTBEAT_INTERVAL);
+            if (isBeating || failures == 0 && isTooEarly) continue;
             if (failures > 0) yield return Yielders.Get(RetryDelay);
             lastHeartbeatTime = My.DeviceTime;
             if (Users.userLogin.accessToken.Length == 0)

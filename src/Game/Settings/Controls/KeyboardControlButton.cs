@@ -11,9 +11,7 @@ public sealed class KeyboardControlButton : Component
     private static readonly FrozenSet<Key> modifierKeys =
         [Key.CapsLock, Key.Tab, Key.Control, Key.Alt, Key.Shift, Key.RightControl, Key.RightAlt, Key.RightShift];
 
-    /// <summary>
-    /// Gets the combination; an empty one when only keys were pressed that cannot be chosen. Escape leaves all as it was.
-    /// </summary>
+    /// <summary>Gets the combination; an empty one when only keys were pressed that cannot be chosen.</summary>
     public Action<Key[]>? OnKeyCapture;
 
     public string ActionName = "";
@@ -37,11 +35,9 @@ public sealed class KeyboardControlButton : Component
             Primary), showLoadIcon: false);
         List<Key> pressedKeys = [];
         Key? keyCodeModifier = null, keyCodeAction = null;
-        bool isCalledOff = false;
         for (bool waitingForKey = true; waitingForKey || pressedKeys.Count > 0;)
         {
             yield return null;
-            isCalledOff |= Stage.Keyboard.WasPressed(Key.Escape);
             foreach (Key key in KeyCodes.Keys)
             {
                 if (Stage.Keyboard.WasPressed(key))
@@ -56,7 +52,7 @@ public sealed class KeyboardControlButton : Component
         }
         AlertController.HideWaitPanel();
         Listen(false);
-        if (!isCalledOff) OnKeyCapture?.Invoke([.. new[] { keyCodeModifier, keyCodeAction }.OfType<Key>()]);
+        OnKeyCapture?.Invoke([.. new[] { keyCodeModifier, keyCodeAction }.OfType<Key>()]);
     }
 
     private void Listen(bool isOn)

@@ -1,5 +1,4 @@
 using Orvane.Game.Net.Transport;
-using Orvane.Model.Rules.Offers;
 
 namespace Orvane.Game.Settings.News;
 
@@ -37,8 +36,7 @@ public sealed class WhatsNewMenuPanel : PagedMenuPanel, IAbout<NewsPage>
     {
         DateTime now = My.Now;
         infoItemsDictionary.Clear();
-        foreach (NewsDesign news in SettingsManager.Instance.NewsDesigns.Where(static news =>
-            Usefulness.HasNewsFor(My.User, news.Description)))
+        foreach (NewsDesign news in SettingsManager.Instance.NewsDesigns)
             if (news.FromDate < now && now < news.ExpiryDate) infoItemsDictionary[news.NewsDesignId] = new()
             {
                 InfoItemId = news.NewsDesignId,

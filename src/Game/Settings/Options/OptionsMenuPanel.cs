@@ -60,7 +60,7 @@ public sealed partial class OptionsMenuPanel : MenuPanel, IKeyListener
 
     public void ShowLanguagePanel() => LanguagePanel.Open(new LanguageQuestion(ChangeLocalizationLanguage));
 
-    /// <summary>The game begins anew in another language, so it waits until the player leaves the menu.</summary>
+    /// <summary>The game begins anew in another language, so it waits for the "Ok".</summary>
     public void ChangeLocalizationLanguage(string selectedLanguage)
     {
         SoundManager.Click();
@@ -68,12 +68,15 @@ public sealed partial class OptionsMenuPanel : MenuPanel, IKeyListener
         languageButtonText.Value = LocalizationManager.Instance.GetLocalizedLanguageName(changedLanguage);
     }
 
-    public void ConfirmOptions() => HandleClose();
-
-    public void OpenSettings() => CloseMenu(() =>
+    public void ConfirmOptions()
     {
-        if (changedLanguage != GameLanguage.Current) GameLanguage.ChangeGameLanguage(changedLanguage);
-        else if (SettingsMenuPanel.Open() is { } settings) SettingsMenuPanel.IntroSceneControllerCheck(settings);
+        HandleClose();
+        GameLanguage.ChangeGameLanguage(changedLanguage);
+    }
+
+    public void OpenSettings() => CloseMenu(static () =>
+    {
+        if (SettingsMenuPanel.Open() is { } settings) SettingsMenuPanel.IntroSceneControllerCheck(settings);
     });
 
     public void RedeemCodeButtonClicked() => CodeRedeemPanel.Open();
@@ -115,7 +118,6 @@ public sealed partial class OptionsMenuPanel : MenuPanel, IKeyListener
         mainPanel.Active = true;
         PlayerPrefsHelper.Save();
         base.HandleClose();
-        GameLanguage.ChangeGameLanguage(changedLanguage);
     }
 
     public bool OnKey(Key key)

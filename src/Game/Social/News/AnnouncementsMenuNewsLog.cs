@@ -13,29 +13,31 @@ public sealed class AnnouncementsMenuNewsLog : Component
 {
     private const string Fact = "NewsFrame01", Countdown = "NewsFrame02", Today = "NewsFrame03";
 
+    /// <summary>"Today" and "tomorrow" are the player's own days.</summary>
+    private static DateTime Now => My.Now.OnTheWall();
+
     public Image icon = null!;
     public Text text = null!;
 
-    /// <summary>Counts the days until the finals begin, and from then on until the month ends.</summary>
+    /// <summary>Counts the days until the finals begin, and from then on until the month's last day.</summary>
     public void ShowTournamentCalender()
     {
-        DateTime start = TournamentManager.Instance.TournamentStartDate;
-        DateTime end = new DateTime(start.Year, start.Month, 1).AddMonths(1);
-        string name = TournamentManager.Instance.Title;
-        if (My.Now.Date == start.Date) ShowLine(Today, "NewsTourIcon", "The finals of the {0} have begun!".Translate(name));
-        else if (My.Now.Date == end.AddDays(-1).Date) ShowLine(Today, "NewsTourIcon", "{0} ends today!".Translate(name));
-        else if (start > My.Now)
-            ShowLine(Countdown, "NewsTourIcon", Count(start, name, "{0} days until the finals of the {1} begin!", "The finals of the {0} begin tomorrow!"));
-        else ShowLine(Countdown, "NewsTourIcon", Count(end, name, "{0} days until {1} ends!", "{0} ends tomorrow!"));
+        TournamentManager tournament = TournamentManager.Instance;
+        DateTime start = tournament.TournamentStartDate.OnTheWall(), lastDay = TournamentManager.MonthEnd.AddSeconds(-1).OnTheWall().Date;
+        string name = tournament.Title;
+        if (start <= Now && Now.Date == start.Date) ShowLine(Today, "NewsTourIcon", "{0} has started!".Translate(name));
+        else if (Now.Date == lastDay) ShowLine(Today, "NewsTourIcon", "{0} ends today!".Translate(name));
+        else if (start > Now) ShowStart("NewsTourIcon", start, name);
+        else ShowLine(Countdown, "NewsTourIcon", Count(lastDay, name, "{0} days until {1} ends!", "{0} ends tomorrow!"));
     }
 
     /// <summary>Without a next season the line stays as it is.</summary>
     public void ShowBattlePassCalender()
     {
-        if (SeasonManager.Instance.CurrentActiveSeasonDesign is { } season && season.FromDate.Date == My.Now.Date)
-            ShowLine(Today, "NewsBPIcon", "{0} starts today!".Translate(season.SeasonName));
-        else ShowLine(Countdown, "NewsBPIcon", SeasonManager.Instance.NextSeasonDesign is { } next
-            ? Count(next.FromDate, next.SeasonName, "{0} days until {1} starts!", "{0} starts tomorrow!") : text.Value);
+        if (SeasonManager.Instance.CurrentActiveSeasonDesign is { } season && season.FromDate.OnTheWall().Date == Now.Date)
+            ShowStart("NewsBPIcon", season.FromDate.OnTheWall(), season.SeasonName);
+        else if (SeasonManager.Instance.NextSeasonDesign is { } next) ShowStart("NewsBPIcon", next.FromDate.OnTheWall(), next.SeasonName);
+        else ShowLine(Countdown, "NewsBPIcon", text.Value);
     }
 
     public void ShowGlobalSituation(SituationDesign situationDesign)
@@ -82,10 +84,16 @@ public sealed class AnnouncementsMenuNewsLog : Component
         text.Value = words;
     }
 
+    private void ShowStart(string picture, DateTime start, string name)
+    {
+        if (start.Date == Now.Date) ShowLine(Today, picture, "{0} starts today!".Translate(name));
+        else ShowLine(Countdown, picture, Count(start, name, "{0} days until {1} starts!", "{0} starts tomorrow!"));
+    }
+
     /// <summary>Whole days, a part of one included.</summary>
     private static string Count(DateTime moment, string name, string inDays, string tomorrow)
     {
-        double days = (moment - My.Now).TotalDays;
+        double days = (moment - Now).TotalDays;
         return days > 1 ? inDays.Translate(Math.Ceiling(days), name) : tomorrow.Translate(name);
     }
 }

@@ -8,7 +8,6 @@ using Orvane.Game.Regional.Channel;
 using Orvane.Game.SeasonPass;
 using Orvane.Game.Settings.News;
 using Orvane.Game.Store.Offers;
-using Orvane.Model.Rules.Offers;
 using Orvane.Model.Rules.Ships;
 
 namespace Orvane.Game.Social.News;
@@ -35,7 +34,7 @@ public sealed class AnnouncementsMenuPanel : MenuPanel
     public override void ShowMenu()
     {
         base.ShowMenu();
-        newsPrimaryPanel.Active = Today.News.Length > 0 && Usefulness.HasNewsFor(My.User, Today.News);
+        newsPrimaryPanel.Active = Today.News.Length > 0;
         newsText.Value = WhatsNewCell.FormatDescriptionString(Today.News);
         newsShotImage.SetPicture(SpriteManager.Instance.GetSpriteById(Today.NewsSpriteId));
         InitializeNewsContent();
@@ -46,12 +45,9 @@ public sealed class AnnouncementsMenuPanel : MenuPanel
         WhatsNewMenuPanel.SetInfoItemsFromNewsDesigns();
         whatsNewButton.Active = PagedMenuPanel.infoItemsDictionary.Count > 0;
         alreadySeenThisSession = true;
-        int latest = SettingsManager.Instance.GetNewsLastIndex(), seen = Stage.Platform.Prefs.GetInt(WhatsNewMenuPanel.SeenKey, -1);
-        // The newest stands in the log itself.
-        bool isTold = PagedMenuPanel.infoItemsDictionary.GetValueOrDefault(latest)?.Description == Today.News;
+        bool hasSeenAll = SettingsManager.Instance.GetNewsLastIndex() == Stage.Platform.Prefs.GetInt(WhatsNewMenuPanel.SeenKey, -1);
         // Without the way back, closing them leaves the log to be read.
-        if (whatsNewButton.Active && (isTold ? latest - 1 : latest) > seen) WhatsNewMenuPanel.Open()?.ToggleBackButton(false);
-        else if (latest > seen) Stage.Platform.Prefs.Set(WhatsNewMenuPanel.SeenKey, latest);
+        if (whatsNewButton.Active && !hasSeenAll) WhatsNewMenuPanel.Open()?.ToggleBackButton(false);
     }
 
     public override void HandleClose()
@@ -67,7 +63,7 @@ public sealed class AnnouncementsMenuPanel : MenuPanel
         if (LoginSummary.HasGift) Add().ShowGift();
         if (TournamentManager.Instance.TournamentStartDate <= My.Now.AddDays(DaysAhead)) Add().ShowTournamentCalender();
         SeasonManager seasons = SeasonManager.Instance;
-        if (seasons.CurrentActiveSeasonDesign?.FromDate.Date == My.Now.Date
+        if (seasons.CurrentActiveSeasonDesign?.FromDate.OnTheWall().Date == My.Now.OnTheWall().Date
             || seasons.NextSeasonDesign is { } next && next.FromDate > My.Now && next.FromDate <= My.Now.AddDays(DaysAhead))
             Add().ShowBattlePassCalender();
         IEnumerable<Situation> situations = SituationManager.Instance.GetActiveSituations()

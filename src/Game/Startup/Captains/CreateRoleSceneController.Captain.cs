@@ -22,7 +22,7 @@ public sealed partial class CreateRoleSceneController
     private TextField nameInputField = null!;
     private Button confirmBtn = null!;
     private Text captainText = null!;
-    private bool takesWhatComes;
+    private bool takesWhatComes, isOpen;
 
     /// <summary>Takes the first ship and a random name at once, for runs without a player.</summary>
     public void TakeWhatComes()
@@ -57,8 +57,16 @@ public sealed partial class CreateRoleSceneController
 
     private void InitCaptains()
     {
-        for (int i = 0; i < roleItems.Length; i++) roleItems[i].SetData(i / 2 + 1, i % 2 + 1, roleNames[i / 2], ShowCaptain);
+        for (int i = 0; i < roleItems.Length; i++) roleItems[i].SetData(i / 2 + 1, i % 2 + 1, roleNames[i / 2], OnCreateRoleItemClicked);
         ships.Changed = UpdateCaptains;
+    }
+
+    /// <summary>Whoever compares captains sees each one's card, but not before they have looked at the scene.</summary>
+    private void OnCreateRoleItemClicked()
+    {
+        ShowCaptain();
+        if (isOpen) ShowCaptainInfo();
+        isOpen = true;
     }
 
     private void UpdateCaptains()

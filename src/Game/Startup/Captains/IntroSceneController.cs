@@ -150,7 +150,15 @@ public sealed class IntroSceneController : CaptainScene<IntroSceneController>
         SoundManager.Click();
         BaseChannelSDK.Instance.ReportPlatformUserLoginInfo(BuriedPointEnum.CRFourStep);
         shipInfoPanel.Interactable = false;
-        Insist(heard => ShipManager.Instance.ChooseShip(ships.ShipDesignId, (int)selectedGender, (int)selectedRace, heard), WarpOut);
+        Insist(heard => ShipManager.Instance.ChooseShip(ships.ShipDesignId, (int)selectedGender, (int)selectedRace, heard), ShipChosen);
+    }
+
+    private void ShipChosen()
+    {
+        NotificationController.Instance().SendNotification("New Captains Welcome!".Translate(),
+            "Today: New captains get a 10 percent bonus on first ridudiv order!".Translate(), My.DeviceTime.AddDays(1),
+            NotificationType.FirstPurchaseSale, 0);
+        WarpOut();
     }
 
     private void WarpOut()

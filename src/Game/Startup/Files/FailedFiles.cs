@@ -8,16 +8,13 @@ public sealed class FailedFiles
     private string failedFileIds = "", failedFileError = "";
     private int failedFileIdsOverflow;
 
-    /// <summary>All that somebody needs to know who can play on.</summary>
-    public static string Advice =>
-        "Some pictures or sounds did not arrive. The next start of the game asks for them again.".Translate();
-
     public string Message
     {
         get
         {
             string files = failedFileIdsOverflow == 0 ? $"({failedFileIds})" : $"({failedFileIds} +{failedFileIdsOverflow})";
-            return $"{Advice}\n\n{"Failed to download asset file {0} from server.".Translate(files)}\n\nError: {failedFileError}";
+            string advice = "Some pictures or sounds did not arrive. The next start of the game asks for them again.".Translate();
+            return $"{advice}\n\n{"Failed to download asset file {0} from server.".Translate(files)}\n\nError: {failedFileError}";
         }
     }
 

@@ -48,11 +48,6 @@ public static class Usefulness
             && game.ListOf<RewardDesign>().OnTrack(season.SeasonDesignId).Any(reward => reward.SeasonPoints > points);
     }
 
-    /// <summary>The code of a gift is no news to who has used it.</summary>
-    public static bool HasNewsFor(OvUser reader, string news) => !Lookups.Current.Of(reader).ListOf<OvPromotionDesign>().Any(gift =>
-        gift.PromotionType == PromotionType.Code && news.Contains(gift.PackId, StringComparison.Ordinal)
-        && reader.UserHasActivatedPromotion(gift.PromotionDesignId));
-
     private static Objection? Against(OvMainShip ship, OvResourceGroup goods)
     {
         Lookups game = Lookups.Current.Of(ship);

@@ -1,4 +1,5 @@
 using Orvane.Game.Competition.Tournaments;
+using Orvane.Game.Net.Transport;
 using Orvane.Game.Social.News;
 using Orvane.Headless;
 
@@ -12,10 +13,13 @@ public sealed class NewsLogTests
     {
         Player player = Player.AtHome();
         Bench game = player.PlayAboard();
+        int finals = game.Ask(static () => SettingsManager.Instance.settings.TournamentFinalDuration * 24);
         (int Hours, string Told)[] cases =
         [
-            (-74, "4 days until the finals of the * Tournament begin!"), (-20, "The finals of the * Tournament begin tomorrow!"),
-            (5, "The finals of the * Tournament have begun!"), (30, "* days until * Tournament ends!"),
+            (-74, "4 days until * Tournament starts!"), (-20, "* Tournament starts tomorrow!"), (-3, "* Tournament starts today!"),
+            (5, "* Tournament has started!"), (30, "* days until * Tournament ends!"),
+            // On the player's wall it is 5:30 hours later.
+            (finals - 10, "* Tournament ends tomorrow!"), (finals - 2, "* Tournament ends today!"),
         ];
         Assert.All(cases, known =>
         {
