@@ -16,7 +16,6 @@ using Orvane.Game.Net.Transport;
 using Orvane.Game.Net.Transport.Designs;
 using Orvane.Game.Regional.Channel.Switches;
 using Orvane.Game.Regional.Events.StarParty;
-using Orvane.Game.Regional.Guide;
 using Orvane.Game.Regional.LiveOps;
 using Orvane.Game.SeasonPass;
 using Orvane.Game.Store;
@@ -156,7 +155,6 @@ public sealed partial class Player
         bench.Stage.Platform.Prefs.Set(BPIntroMenuPanel.LastSeen,
             See(static own => own.World.Tables.All<SeasonDesign>().Active(own.Now)?.SeasonDesignId ?? 0));
         bench.Stage.Platform.Prefs.Set(BPFirstTimeController.BP_FirstTime_Intro, 0);
-        bench.Stage.Platform.Prefs.Set(ChinaGuideManager.CompleteKey, 1);
         return bench;
     }
 }

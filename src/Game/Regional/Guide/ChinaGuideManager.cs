@@ -25,10 +25,10 @@ public sealed class ChinaGuideManager : SingletonManager<ChinaGuideManager>
         private set => Stage.Platform.Prefs.Set(StepKey, value);
     }
 
-    /// <summary>The player has seen it all, or enough of it.</summary>
+    /// <summary>Nobody is shown around at present: whatever is stored, the player has seen it all.</summary>
     public bool isCompleteGuide
     {
-        get => Stage.Platform.Prefs.GetInt(CompleteKey) == 1;
+        get => true;
         private set => Stage.Platform.Prefs.Set(CompleteKey, value ? 1 : 0);
     }
 

@@ -1,4 +1,3 @@
-using Orvane.Game.Engine.Core.SceneRegistry;
 using Orvane.Game.Engine.Menus;
 using Orvane.Game.Regional.Guide;
 using Orvane.Game.Regional.League;
@@ -6,73 +5,44 @@ using Orvane.Headless;
 
 namespace Orvane.Game.Tests.Regional.Guide;
 
-/// <summary>Newcomers are shown around the league.</summary>
-public sealed class LeagueGuideTests(SharedRegion region) : IClassFixture<SharedRegion>
+/// <summary>Somebody at home who could go to the league.</summary>
+public sealed class LeagueGuideTests : IClassFixture<SharedRegion>
 {
-    private readonly RestartingServer server = region.Server;
+    private const string League = "newLeagueButton", Missions = "missionsButton";
 
-    [Fact]
-    public void Whoever_does_as_told_sees_the_league_and_its_ship_and_is_left_alone_then()
-    {
-        Bench game = Visit(Player.AtHome(shipLevel: 4, server));
-        Assert.Throws<BenchException>(() => game.Click("missionsButton"));
-        game.Click("newLeagueButton");
-        GoOnTo(game, "gameButton");
-        game.Click("gameButton");
-        game.Run(1);
-        game.Click("confirmButton");
-        game.Run(1);
-        game.Click("enterButton");
-        game.RunUntilShown("guideDescText");
-        Assert.Equal(nameof(GameSceneName.LeagueMainScene), game.Stage.Scenes.Active.Name);
-        GoOnTo(game, "");
-        Assert.Equal(16, Step(game));
-        game.Click("tianlongzuoButton");
-    }
+    private readonly Bench game;
 
-    [Fact]
-    public void Whoever_closes_what_is_explained_has_the_screen_and_goes_on_there_later()
+    public LeagueGuideTests(SharedRegion region)
     {
-        Bench game = Visit(Player.AtHome(shipLevel: 4, server));
-        game.Click("newLeagueButton");
-        game.Run(2);
-        game.Click("nextGuideStepButton");
-        int step = Step(game);
-        game.Do(MenuPanelController.CloseAllMenuPanels); // as the escape key does
-        game.Run(1);
-        Assert.False(game.IsShown("guideDescText"));
-        game.Click("newLeagueButton");
-        game.Run(2);
-        Assert.True(game.IsShown("guideDescText"));
-        Assert.Equal(step, Step(game));
-        game.Click("skipGuideButton");
-        game.Run(1);
-        game.Click("closeButton");
-        game.Run(2);
-        Assert.False(game.IsShown("guideDescText"));
-    }
-
-    /// <summary>At home, as somebody who doesn't know the league yet.</summary>
-    private static Bench Visit(Player player)
-    {
-        Bench game = player.PlayAboard();
-        game.Stage.Platform.Prefs.Set(ChinaGuideManager.CompleteKey, 0);
+        game = Player.AtHome(shipLevel: 4, region.Server).PlayAboard();
         game.Do(static () =>
             ChinaLeagueManager.Instance.RequestChinaLeagueInfo(ChinaLeagueDataType.ChinaLeagueMainData,
                 static _ => { }, "0", isautoClose: true));
         game.Settle();
         game.Show("MainScene");
+        game.Run(2);
+        game.Settle(1);
+        // An offer has opened by itself.
+        game.Do(MenuPanelController.CloseAllMenuPanels);
         game.Run(1);
-        Assert.True(game.IsShown("guideDescText"));
-        return game;
     }
 
-    /// <summary>Reads what is explained until the player has to do something.</summary>
-    private static void GoOnTo(Bench game, string button)
+    [Fact]
+    public void Nobody_is_shown_around_although_nothing_is_stored()
     {
-        for (game.Run(2); game.IsShown("nextGuideStepButton"); game.Run(1)) game.Click("nextGuideStepButton");
-        Assert.Equal(button.Length > 0, game.IsShown("guideDescText"));
+        Assert.Equal((1, true, false, false), game.Ask(static () => (ChinaGuideManager.Instance.CurrentStep,
+            ChinaGuideManager.Instance.isCompleteGuide, ChinaGuideManager.Instance.IsExistGuide(), ChinaGuideManager.Instance.isGuideing)));
+        Assert.False(game.IsShown("guideDescText"));
     }
 
-    private static int Step(Bench game) => game.Ask(() => ChinaGuideManager.Instance.CurrentStep);
+    [Fact]
+    public void A_step_says_what_it_is_about_and_lets_nothing_else_be_touched()
+    {
+        game.Do(() => game.Stage.Templates.Create("ChinaGuideCanvas", game.Stage.Scenes.Lasting).GetBelow<ChinaGuideController>()!
+            .Guide(game.Stage.FindAll<ChinaGuideStep>().Single(static step => step.Object.Name == League), TranslateType.Direct, 1));
+        game.Run(1);
+        Assert.StartsWith("The league has a ship for you", game.TextOf("guideDescText"));
+        Assert.Throws<BenchException>(() => game.Click(Missions));
+        game.Click(League);
+    }
 }
