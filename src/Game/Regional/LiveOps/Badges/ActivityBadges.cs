@@ -7,7 +7,7 @@ namespace Orvane.Game.Regional.LiveOps.Badges;
 public static class ActivityBadges
 {
     /// <summary>These badges belong to no activity.</summary>
-    public const string Bank = "Main.Bank", DoveMall = "Main.DoveMall", StarParty = "Main.StarParty";
+    public const string Bank = "Main.Bank", DoveMall = "Main.DoveMall";
 
     private static readonly FrozenDictionary<ActivityID, string> ofActivities = new Dictionary<ActivityID, string>
     {
@@ -42,7 +42,7 @@ public static class ActivityBadges
         [ChinaActivityType.FirstSale] = "Main.FirstSale",
     }.ToFrozenDictionary();
 
-    public static IEnumerable<string> All => [.. ofKinds.Values, .. ofActivities.Values, Bank, DoveMall, StarParty];
+    public static IEnumerable<string> All => [.. ofKinds.Values, .. ofActivities.Values, Bank, DoveMall];
 
     public static string Of(ActivityID activity) => ofActivities.GetValueOrDefault(activity) ?? "";
 

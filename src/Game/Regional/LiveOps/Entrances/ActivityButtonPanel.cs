@@ -1,12 +1,9 @@
 using Orvane.Game.Home.Scene.Hud;
 using Orvane.Game.Regional.Channel.Switches;
-using Orvane.Game.Regional.Events.DysonSphere;
 using Orvane.Game.Regional.Events.StarParty;
-using Orvane.Game.Regional.Events.Theme;
 using Orvane.Game.Regional.LiveOps.Badges;
 using Orvane.Game.Regional.LiveOps.Tables;
 using Orvane.Game.Regional.Novice.Week;
-using Orvane.Game.Regional.Novice.Week.Tables;
 using Orvane.Game.Store;
 
 namespace Orvane.Game.Regional.LiveOps.Entrances;
@@ -28,11 +25,7 @@ public sealed class ActivityButtonPanel : HomePart<ActivityButtonPanel>
         if (!Edition.Current.HasEvents) return;
         RedPointSystem.InitRedPointTreeNode();
         // Whoever stays at home over midnight has new rewards waiting, too.
-        Follow(static () => Activities.nowDay, static _ =>
-        {
-            LightBadges();
-            LightErrands();
-        }, LookSeconds);
+        Follow(static () => Activities.nowDay, static _ => LightBadges(), LookSeconds);
         Follow(FindEntrances, Show, LookSeconds);
         SharedManager.Instance.DoFadePanel(Object, 1, FadeSeconds);
     }
@@ -58,7 +51,7 @@ public sealed class ActivityButtonPanel : HomePart<ActivityButtonPanel>
         if (Switches.GetIsDove()) found.Add(new(ChinaActivityType.DoveStore, DoveMall.Translate(), ActivityBadges.DoveMall));
         if (Switches.GetIsNoviceShow()) found.Add(Of(ChinaActivityType.NovicePanel));
         if (StarPartyActivityManager.Instance.StarPartyAllInfo is { IsOpen: 1 })
-            found.Add(new(ChinaActivityType.StarPartyPanel, StarParty.Translate(), ActivityBadges.StarParty));
+            found.Add(new(ChinaActivityType.StarPartyPanel, StarParty.Translate(), ActivityBadges.Of(ChinaActivityType.NovicePanel)));
         if (Activities.haoPingConfigData is { IsRewarded: not 1 } && Switches.GetIsShowHaoPing())
             found.Add(new(ChinaActivityType.HaoPingPanel, Gift.Translate(), ""));
         return [.. found];
@@ -66,34 +59,6 @@ public sealed class ActivityButtonPanel : HomePart<ActivityButtonPanel>
         static ActivityEntrance Of(ChinaActivityType type) =>
             new(type, Activities.GetActivityTitleByType((int)type), ActivityBadges.Of(type));
     }
-
-    /// <summary>Errands that were finished meanwhile wait for their rewards.</summary>
-    private static void LightErrands()
-    {
-        if (!My.Place.Offers.Advertises) return;
-        ActivityService server = ActivityService.Instance;
-        if (Activities.themeTaskData != null)
-            LightErrands<ThemeTaskInfo>(ActivityID.ThemeTask, server.RequestThemeTaskData,
-                static info => info.Msg?.status.Values.Select(static task => task.state));
-        if (Activities.dysonSphereTaskData != null)
-            LightErrands<DysonSphereTaskInfo>(ActivityID.DysonSphere,
-                done => server.RequestDailyTaskData(0, "/php/activity/DysonSphereTask-GetInfo.php", done),
-                static info => info.Msg?.status.Values.Select(static task => task.state));
-        if (Switches.GetIsNoviceShow() && NoviceActivityManager.Instance.GetNoviceTaskData != null)
-            LightErrands<NoviceTaskInfo>(ActivityID.NoviceTask,
-                done => server.RequestNoviceInfo("/php/register7/Reg7Task-GetInfo.php", nameof(LightErrands), done),
-                static info => info.Msg?.status.Values.Select(static task => task.state));
-    }
-
-    /// <summary>Nobody has asked, so nobody is told when there is no answer.</summary>
-    private static void LightErrands<T>(ActivityID activity, Action<Action<Outcome<string>>> ask, Func<T, IEnumerable<string?>?> statesIn)
-        where T : OvJsonObject, new() =>
-        ask(ended =>
-        {
-            if (ActivityReplies.Read<T>(ended) is { Succeeded: true, Value: { } told }
-                && statesIn(told)?.Contains(ActivityTask.Ready) == true)
-                RedPointSystem.SetRedPointNum(ActivityBadges.Of(activity), 1);
-        });
 
     /// <summary>Once a day each activity tells that it is there.</summary>
     private static void LightBadges()
@@ -114,6 +79,5 @@ public sealed class ActivityButtonPanel : HomePart<ActivityButtonPanel>
         if (FeatureManager.IsTapTapEnvironment) ActivityBadges.Light(ActivityBadges.Of(ActivityID.GameBenefits));
         ActivityBadges.Light(ActivityBadges.Bank);
         ActivityBadges.Light(ActivityBadges.DoveMall);
-        ActivityBadges.Light(ActivityBadges.StarParty);
     }
 }

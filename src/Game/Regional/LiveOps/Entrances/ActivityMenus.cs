@@ -72,7 +72,6 @@ public static class ActivityMenus
 
     private static void OpenStarParty()
     {
-        ActivityBadges.PutOut(ActivityBadges.StarParty);
         AlertController.ShowWaitPanel();
         StarPartyActivityManager.Instance.DownLoadStarPartyData(static succeeded =>
         {

@@ -1,7 +1,6 @@
 using Orvane.Game.Home.Items.Options;
 using Orvane.Game.Regional.Events.DysonSphere;
 using Orvane.Game.Regional.LiveOps;
-using Orvane.Game.Regional.LiveOps.Badges;
 using Orvane.Game.Regional.LiveOps.Entrances;
 using Orvane.Game.Regional.LiveOps.Windows;
 using Orvane.Game.Tests.Home.Scene;
@@ -41,15 +40,6 @@ public sealed class SphereTests : IClassFixture<SharedRegion>
     private Bench Game => visit.Game;
 
     private static DysonSphereInfoMsg Sphere => ActivityManager.Instance.dysonSphereInfo!.Msg!;
-
-    [Fact]
-    public void A_finished_task_lights_the_sphere_s_badge_when_the_captain_comes_home()
-    {
-        Assert.False(visit.Ask(static () => RedPointSystem.IsShowRedPoint("Main.DysonSphere")));
-        Game.Show("MainScene");
-        Game.Settle(1);
-        Assert.True(visit.Ask(static () => RedPointSystem.IsShowRedPoint("Main.DysonSphere")));
-    }
 
     [Fact]
     public void The_sphere_eats_what_its_tasks_bring()

@@ -46,13 +46,13 @@ public sealed class ThemeActivityTests : IClassFixture<SharedRegion>
     }
 
     [Fact]
-    public void A_finished_errand_lights_its_badge_when_the_captain_comes_home_also_one_that_was_looked_at_today()
+    public void A_badge_that_was_looked_at_stays_out_for_the_day_whatever_waits_there()
     {
         Choose<ThemeTaskData>();
         Assert.False(visit.Ask(static () => RedPointSystem.IsShowRedPoint("Main.Theme.ThemeTask")));
         Game.Show("MainScene");
         Game.Settle(1);
-        Assert.True(visit.Ask(static () => RedPointSystem.IsShowRedPoint("Main.Theme.ThemeTask")));
+        Assert.False(visit.Ask(static () => RedPointSystem.IsShowRedPoint("Main.Theme.ThemeTask")));
     }
 
     [Fact]

@@ -74,14 +74,6 @@ public sealed class ActivityColumnTests : IClassFixture<SharedRegion>
         Assert.False(IsNew("Main.HaoPing"));
     }
 
-    [Fact]
-    public void The_star_party_has_a_badge_of_its_own_which_goes_out_when_it_is_opened()
-    {
-        Assert.True(IsNew("Main.StarParty"));
-        Open(ChinaActivityType.StarPartyPanel);
-        Assert.False(IsNew("Main.StarParty"));
-    }
-
     private void Open(ChinaActivityType type)
     {
         Game.Do(() => ActivityMenus.Open(type));
