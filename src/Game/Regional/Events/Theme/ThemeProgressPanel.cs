@@ -6,6 +6,8 @@ namespace Orvane.Game.Regional.Events.Theme;
 
 public sealed class ThemeProgressPanel : ActivityPassPanel
 {
+    private const string PackId = "sale3";
+
     private Text startDateText = null!, endDateText = null!;
 
     protected override IEnumerable<ActivityPassLevel> Levels => Activities.themeActivityData.Rows();
@@ -24,7 +26,7 @@ public sealed class ThemeProgressPanel : ActivityPassPanel
         });
     }
 
-    protected override bool Sells(OvPromotionDesign offer) => offer.PromotionType == PromotionType.ThemeActivity;
+    protected override bool Sells(OvPromotionDesign offer) => offer is { PromotionType: PromotionType.ThemeActivity, PackId: PackId };
 
     protected override void TakeReward(string? id) =>
         ActivityManager.Take<ThemeActivityInfo>(ended => ActivityService.Instance.ThemeRewardForChina(id.ToNumber(), ended),

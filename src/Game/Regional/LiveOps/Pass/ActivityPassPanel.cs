@@ -45,11 +45,13 @@ public abstract class ActivityPassPanel : Component
         PassLevel[] levels = [.. ReadLevels()];
         int most = (Player?.MaxExp).ToNumber();
         int exp = Math.Min(Player?.Exp ?? 0, most);
-        int passed = levels.TakeWhile(level => exp >= level.Exp).Count();
-        levelText.Value = "Level {0}".Translate(passed);
+        // The last level opens its rewards, and counts no further.
+        int passed = Math.Min(levels.TakeWhile(level => exp >= level.Exp).Count(), levels.Length - 1);
+        levelText.Value = $"{passed}";
         barText.Value = $"{exp}/{most}";
         progressBar.FillAmount = Ratio.Of(exp, most);
-        nextlvText.Value = passed < levels.Length ? "离下一级奖励还差 {0}".Translate(levels[passed].Exp - exp) : "";
+        nextlvText.Value = levels.ElementAtOrDefault(passed) is { } next && next.Exp > exp
+            ? "离下一级奖励还差 {0}".Translate(next.Exp - exp) : "";
         OvPromotionDesign? offer = Player?.VipType == 1 ? null : vipPromotionDesign;
         buyButton.Active = offer != null;
         ownedText.Active = Player?.VipType == 1;

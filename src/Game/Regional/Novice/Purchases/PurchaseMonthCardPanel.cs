@@ -11,6 +11,7 @@ namespace Orvane.Game.Regional.Novice.Purchases;
 /// <summary>The month card: what it brings at once and each day, and how long it lasts.</summary>
 public sealed class PurchaseMonthCardPanel : Component
 {
+    private const string PackId = "sale3";
     private const int LastDays = 2;
 
     private Text buyText = null!, remainDayText = null!, purchaseText = null!;
@@ -23,7 +24,7 @@ public sealed class PurchaseMonthCardPanel : Component
     /// <summary>What sells the card; null when it can't be bought.</summary>
     public static OvPromotionDesign? monthCardPromotionDesign =>
         PromotionManager.Instance.GetAllValidPromotions()
-            .Find(static offer => offer.PromotionType == PromotionType.MonthlyCard);
+            .Find(static offer => offer is { PromotionType: PromotionType.MonthlyCard, PackId: PackId });
 
     private static MonthCardInfo? _panelInfo => ActivityManager.Instance.monthCardInfo;
 

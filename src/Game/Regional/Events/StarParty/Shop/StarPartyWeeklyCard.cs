@@ -9,13 +9,15 @@ namespace Orvane.Game.Regional.Events.StarParty.Shop;
 /// <summary>Sells the weekly card, and hands out what it brings each day.</summary>
 public sealed class StarPartyWeeklyCard : StarPartyPage
 {
+    private const string PackId = "sale3";
+
     private RewardCells weeklyCardNowRewardTrans = null!, weeklyCardDailyRewardTrans = null!;
     private SceneObject weeklyCardButton = null!, weeklyCardReceiveButton = null!, weeklyCardAlreadyReceive = null!;
     private Text weeklyCardPriceText = null!, weeklyCardDayText = null!;
 
     /// <summary>Null when the player can't buy it.</summary>
     private static OvPromotionDesign? weeklyCardPromotionDesign =>
-        StarPartyShopPanel.OffersOf(PromotionType.WeeklyCard).FirstOrDefault();
+        StarPartyShopPanel.OffersOf(PromotionType.WeeklyCard).FirstOrDefault(static offer => offer.PackId == PackId);
 
     public void PurchaseWeeklyCardButtonClicked()
     {
