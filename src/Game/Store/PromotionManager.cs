@@ -35,10 +35,6 @@ public sealed partial class PromotionManager : DesignManager<PromotionManager>
     public OvPromotionDesign? GetValidPromotionByPromotionDesignId(int promotionDesignId) =>
         GetAllValidPromotions().Find(design => design.PromotionDesignId == promotionDesignId);
 
-    /// <summary>Offers that open by themselves show nothing for which the player's ship is too small yet.</summary>
-    public OvPromotionDesign? GetReachedPromotion(int promotionDesignId) =>
-        GetValidPromotionByPromotionDesignId(promotionDesignId) is { } offer && IsReached(offer) ? offer : null;
-
     /// <summary>The offer that opens by itself.</summary>
     public OvPromotionDesign? GetValidSplashPromotion() =>
         GetAllValidPromotions().Find(static design => design.HasFlag(PromotionDesignFlag.ShowSplash));

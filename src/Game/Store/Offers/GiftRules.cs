@@ -52,7 +52,7 @@ internal static class GiftRules
     private static void Report(GiftPopupConfigDesign rule, GiftPopUpSourceEnum source)
     {
         string offers = string.Concat(rule.giftPromotionDesignList
-            .Select(group => group.idList.FirstOrDefault(id => PromotionManager.Instance.GetReachedPromotion(id) != null))
+            .Select(group => group.idList.FirstOrDefault(id => PromotionManager.Instance.GetValidPromotionByPromotionDesignId(id) != null))
             .Where(id => id != 0).Select(id => id.ToString(CultureInfo.InvariantCulture) + ","));
         BaseChannelSDK.Instance.ReportGiftPopUpBuriedPoint(GiftPopUpEnum.GiftPackageCombination, source, ConditionOf(rule), offers,
             BuriedPointEnum.ShowGiftPopUp);

@@ -27,8 +27,8 @@ public sealed class GiftRuleTests
         Assert.Equal((true, false),
             (visit.Ask(() => ActivityManager.Instance.IsHaveGiftPackageCombination([none, none, first])),
                 visit.Ask(() => ActivityManager.Instance.IsHaveGiftPackageCombination([none, none, none, first]))));
-        // It is for larger ships.
-        Assert.False(visit.Ask(static () => ActivityManager.Instance.IsHaveGiftPackageCombination([new() { idList = [66] }])));
+        // One for larger ships is shown, too.
+        Assert.True(visit.Ask(static () => ActivityManager.Instance.IsHaveGiftPackageCombination([new() { idList = [66] }])));
 
         bool Has(string key) => visit.Ask(() => ActivityManager.Instance.isHaveGiftPopupKey(key));
     }

@@ -29,7 +29,7 @@ public static class DefeatOffer
     /// <summary>False when none of them can be bought now.</summary>
     private static bool OfferGifts(int[] promotions, RepeatedDefeatsNumGiftListDesign? step)
     {
-        if (!promotions.Any(static id => PromotionManager.Instance.GetReachedPromotion(id) != null)) return false;
+        if (!promotions.Any(static id => PromotionManager.Instance.GetValidPromotionByPromotionDesignId(id) != null)) return false;
         if (ChinaDefeatGiftPanel.Shown != null || ChinaDefeatGiftPanel.Open() is not { } panel) return true;
         // What nobody has seen can come again.
         if (step == null) Activities.RequestAddUserPopupKey(ActivityManager.firstBattleFailureKey, null);

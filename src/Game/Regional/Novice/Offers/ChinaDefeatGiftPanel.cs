@@ -28,7 +28,7 @@ public sealed class ChinaDefeatGiftPanel : MenuPanel
         get
         {
             if (!My.Place.Offers.Advertises) return [];
-            OvPromotionDesign[] valid = [.. promotionDesignList.Select(PromotionManager.Instance.GetReachedPromotion)
+            OvPromotionDesign[] valid = [.. promotionDesignList.Select(PromotionManager.Instance.GetValidPromotionByPromotionDesignId)
                 .OfType<OvPromotionDesign>()];
             return [.. PurchaseMaskHelper.ProductIdArray.SelectMany(pack => valid.Where(offer => offer.PackId == pack))];
         }

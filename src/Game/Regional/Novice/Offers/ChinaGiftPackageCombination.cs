@@ -22,7 +22,7 @@ public sealed class ChinaGiftPackageCombination : MenuPanel
     private readonly BankPanelPurchaseButton[] gifts = [];
     private readonly SceneObject[] giftLocks = [];
 
-    /// <summary>The offers that can be bought, none of them twice.</summary>
+    /// <summary>The valid offers, none of them twice.</summary>
     private OvPromotionDesign?[] Offers
     {
         get
@@ -30,8 +30,8 @@ public sealed class ChinaGiftPackageCombination : MenuPanel
             OvPromotionDesign?[] found = new OvPromotionDesign?[gifts.Length];
             GiftPromotionDesign[] groups = giftPopupConfigDesign?.giftPromotionDesignList ?? [];
             for (int i = 0; i < Math.Min(groups.Length, found.Length); i++)
-                found[i] = groups[i].idList.Select(PromotionManager.Instance.GetReachedPromotion)
-                    .FirstOrDefault(offer => offer != null && Till.CanSell(offer) && !found.Contains(offer));
+                found[i] = groups[i].idList.Select(PromotionManager.Instance.GetValidPromotionByPromotionDesignId)
+                    .FirstOrDefault(offer => offer != null && !found.Contains(offer));
             return found;
         }
     }
