@@ -73,7 +73,7 @@ public sealed class ResourcePanelNew : HomePart
         Write(defendText, ShipLayout.Defence(League));
         if (League.ChinaLeagueBrawlUserInfo is { } brawl)
             Write(rankText,
-                brawl.Ranking == 0 ? "排行榜".Translate() : "排名{0}".Translate(brawl.Ranking.ToString(CultureInfo.InvariantCulture)));
+                brawl.Ranking == 0 ? "未上榜".Translate() : "排名{0}".Translate(brawl.Ranking.ToString(CultureInfo.InvariantCulture)));
     }
 
     private static void Show(bool isShown, params ReadOnlySpan<SceneObject?> panels)

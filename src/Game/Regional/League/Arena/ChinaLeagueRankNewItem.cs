@@ -24,8 +24,7 @@ public sealed class ChinaLeagueRankNewItem : Component
         arenaText.Value = ArenaNames.Of(itemData.Ranking);
         ChinaAreaHonorInfoDesign? own = ArenaHonors.Of(itemData.Ranking)
             .Find(static line => line.UserId == ChinaLeagueManager.Instance.ChinaLeagueMainInfo?.UserInfo?.UserId);
-        rankText.Value = own == null ? (itemData.UserName ?? "").WithoutMarks()
-            : $"{"您的荣耀".Translate()}: {"排名{0}".Translate(own.AreaRanking)}";
+        rankText.Value = own == null ? "未上榜".Translate() : "排名{0}".Translate(own.AreaRanking);
         (string sky, string planet) = places[itemData.Ranking % places.Length];
         bgImage.Sprite = Stage.Sprites.Find($"space/nebula/{(own == null ? sky : OwnSky)}");
         planetImage.Sprite = Stage.Sprites.Find($"space/planet/{planet}");

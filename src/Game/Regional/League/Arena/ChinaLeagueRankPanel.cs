@@ -66,7 +66,7 @@ public sealed partial class ChinaLeagueRankPanel : MenuPanel
         DateTime end = League.StringToDateTime(next?.HeldUntil);
         keptUntilText.Value = end == default ? ""
             : "Yours until {0}. Each visit here gives you {HolderTime} anew.".Translate(end.WithTime());
-        if (next == null) dominatingTimeText.Value = "As soon as you win an arena.".Translate();
+        if (next == null) dominatingTimeText.Value = "您暂未上榜".Translate();
         DateTime time = League.StringToDateTime(next?.GotTime);
         _inRankTime = time == default ? null : time + ChinaLeagueRankItem.delay;
         ChinaLeagueRankDesign[] arenas = League.ChinaLeagueRankInfo?.RankList ?? [];

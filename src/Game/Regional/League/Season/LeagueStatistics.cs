@@ -6,7 +6,6 @@ public sealed class LeagueStatistics : Component
     private Text totalChallengesText = null!, gamesDrawnText = null!, totalDefensesText = null!, defenseWinRateText = null!,
         challengeVictoryTimesText = null!, challengeWinRateText = null!, defensiveVictoriesText = null!, winTimesText = null!,
         defenseFailuresTimesText = null!, challengeFailTimesText = null!;
-    private SceneObject noFightsText = null!, lines = null!;
 
     /// <summary>With the arenas where they have won, whether or not they took the reward.</summary>
     public void Show(LeagueFighter? fighter, ChinaLeagueWinAchievementDesign[] wins) =>
@@ -19,8 +18,6 @@ public sealed class LeagueStatistics : Component
         int won = fighter?.AttackWinCount ?? 0;
         int defences = fighter?.DefendCount ?? 0;
         int held = fighter?.DefendWinCount ?? 0;
-        lines.Active = attacks + defences > 0;
-        noFightsText.Active = !lines.Active;
         totalChallengesText.Value = "总 挑 战 次 数：{0}".Translate(attacks);
         challengeVictoryTimesText.Value = "挑战胜利次数：{0}".Translate(won);
         challengeFailTimesText.Value = "挑战失败次数：{0}".Translate(attacks - won);

@@ -67,7 +67,7 @@ public sealed class BrawlTests : IClassFixture<SharedRegion>
         campaign.Score = 60;
         visit.Player.Save(campaign);
         Home.GoToLeague(ChinaLeagueGameType.BrawlGame);
-        Assert.Equal(("4 of 5 attacks to be ranked", "Ranks"), (Home.TextOf("battleCountPanel"), Home.TextOf("rankText")));
+        Assert.Equal(("4 of 5 attacks to be ranked", "Unranked"), (Home.TextOf("battleCountPanel"), Home.TextOf("rankText")));
         Home.Click("brawlButton");
         Home.RunUntilShown("escapeButton");
         Home.Run(5);
