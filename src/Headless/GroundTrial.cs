@@ -103,10 +103,10 @@ public sealed class GroundTrial
             double blows = TurnsOfPower * member.Character.currentStats.ATK;
             return type switch
             {
-                SpecialAbilityType.SelfDestruct or SpecialAbilityType.FireWalk => false,
-                SpecialAbilityType.DamageToCurrentEnemy or SpecialAbilityType.Teleport => member.AbilityPower > blows,
-                SpecialAbilityType.DamageToSameRoomCharacters or SpecialAbilityType.XmasExplosion =>
-                    member.AbilityPower * foes.Length / 2 > blows,
+                _ when power.Effect == null => false,
+                SpecialAbilityType.FireWalk => false,
+                SpecialAbilityType.DamageToCurrentEnemy => member.AbilityPower > blows,
+                SpecialAbilityType.DamageToSameRoomCharacters => member.AbilityPower * foes.Length / 2 > blows,
                 SpecialAbilityType.HealSelfHp => member.Hp < member.MaxHp / 2,
                 _ when power.IsCure =>
                     Battle.Living(CharacterAdventureEntity.PlayersTeam).Any(static friend => friend.Hp < friend.MaxHp / 2),

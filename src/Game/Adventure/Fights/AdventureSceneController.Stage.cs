@@ -97,17 +97,10 @@ public sealed partial class AdventureSceneController
 
         public override void ShowEffect(CharacterAdventureEntity caster, CharacterAdventureEntity target)
         {
-            SpecialAbilityType ability = caster.Character!.CharacterDesign!.SpecialAbilityType;
-            string key = ability switch
-            {
-                SpecialAbilityType.Teleport => "TeleportAnimationArrived",
-                SpecialAbilityType.SelfDestruct or SpecialAbilityType.XmasExplosion => "Skill_Explosion",
-                _ => "PoisonGas",
-            };
-            if (ability == SpecialAbilityType.Freeze) target.Figure?.ShowFrozen();
-            else if (target.Object is { } figure && AnimationManager.Instance.GetAnimationByKey(key) is { } effect)
-                AnimationManager.Instance.CreateAnimationObject(effect, "AnimationObject", figure.Box.WorldPosition, scene.actionLayer,
-                    destroy: true).Name = $"{caster.Object?.Name}{key}AbilityEffect";
+            if (caster.Character!.CharacterDesign!.SpecialAbilityType == SpecialAbilityType.Freeze) target.Figure?.ShowFrozen();
+            else if (target.Object is { } figure && AnimationManager.Instance.GetAnimationByKey("PoisonGas") is { } gas)
+                AnimationManager.Instance.CreateAnimationObject(gas, "AnimationObject", figure.Box.WorldPosition, scene.actionLayer,
+                    destroy: true).Name = $"{caster.Object?.Name}PoisonGasAbilityEffect";
         }
 
         public override void ShowMember(CharacterAdventureEntity member) => Display.ShowCard(member);

@@ -13,7 +13,7 @@ public enum GroundTargets
     Self = 4,
 }
 
-/// <summary>A special power in a fight in turns.</summary>
+/// <summary>A special power in a fight in turns. Those that need a ship do nothing there.</summary>
 /// <param name="Targets">Among whom the player can choose. With none it can't be used.</param>
 /// <param name="Automatic">Among whom those choose who decide for themselves.</param>
 /// <param name="IsCure">They use it only when somebody is hurt.</param>
@@ -39,13 +39,8 @@ public sealed record GroundAbility(GroundTargets Targets, GroundTargets Automati
         [SpecialAbilityType.Freeze] = new(GroundTargets.Foes, GroundTargets.Foes, Effect: GroundEffects.Freeze),
         [SpecialAbilityType.FireWalk] = new(Everybody, GroundTargets.Foes, Effect: GroundEffects.WalkInFlames),
         [SpecialAbilityType.Invulnerability] = new(GroundTargets.Self, GroundTargets.Self, Effect: GroundEffects.Shift),
-        [SpecialAbilityType.ProtectRoom] = new(Own, Own, Effect: GroundEffects.Protect),
+        [SpecialAbilityType.ProtectRoom] = new(GroundTargets.Friends, Own, Effect: GroundEffects.Protect),
         [SpecialAbilityType.Bloodlust] = new(GroundTargets.Self, GroundTargets.Self, Effect: GroundEffects.Rage),
-        [SpecialAbilityType.Teleport] = new(GroundTargets.Foes, GroundTargets.Foes, Effect: GroundEffects.Ambush),
-        [SpecialAbilityType.PoisonRoom] = new(GroundTargets.Foes, GroundTargets.Foes, Effect: GroundEffects.Infect),
-        [SpecialAbilityType.RemoveDebuffsFromSameRoomCharacters] = new(Own, Own, IsCure: true, GroundEffects.Cleanse),
-        [SpecialAbilityType.SelfDestruct] = new(GroundTargets.Foes, GroundTargets.Foes, Effect: GroundEffects.Burst),
-        [SpecialAbilityType.XmasExplosion] = new(GroundTargets.Foes, GroundTargets.Foes, Effect: GroundEffects.Gift),
     }.ToFrozenDictionary();
 
     public static GroundAbility Of(CharacterAdventureEntity member) =>

@@ -163,14 +163,13 @@ public sealed partial class GroundBattle
         stage.EndTurn(member);
     }
 
-    /// <summary>What a fighter does whom nobody commands.</summary>
+    /// <summary>What a fighter does whom nobody commands. On "Auto" both sides only strike.</summary>
     private void GiveCharacterRandomCommand(CharacterAdventureEntity member)
     {
         CharacterAdventureEntity[] friends = [.. Living(member.adventureTeam)];
         CharacterAdventureEntity[] foes = [.. Living(Against(member.adventureTeam))];
         if (foes.Length == 0) Wait(member);
-        else if (member.adventureTeam == CharacterAdventureEntity.PlayersTeam)
-            MoveCharacterToAttackTarget(member, Reachable(foes).MinBy(static foe => foe.Hp)!);
+        else if (autoBattleEnabled) MoveCharacterToAttackTarget(member, Reachable(foes).MinBy(static foe => foe.Hp)!);
         else if (friends.Length > 1 && !Array.Exists(friends, static friend => friend.defending)
             && friends.All(friend => friend.Hp <= member.Hp) && Flip())
             SetCharacterToDefend(member);

@@ -37,33 +37,10 @@ internal static class GroundEffects
             EndsTurnFirst: true),
         Poison = new(static cast =>
         {
-            foreach (CharacterAdventureEntity foe in cast.Foes.ToArray()) Hurt(cast, foe, 0.5);
-        }),
-        Gift = new(static cast =>
-        {
-            foreach (CharacterAdventureEntity foe in cast.Foes.ToArray()) Hurt(cast, foe, foe == cast.Target ? 1 : 0.5);
-        }),
-        Burst = new(static cast =>
-        {
-            foreach (CharacterAdventureEntity foe in cast.Foes.ToArray()) Hurt(cast, foe, 0.5);
-            cast.Caster.Hp = 0;
-        }),
-        Ambush = new(static cast => Hurt(cast, cast.Target, 1, ignoreDefense: true)),
-        Infect = new(static cast =>
-        {
-            foreach (CharacterAdventureEntity foe in cast.OpenFoes)
+            foreach (CharacterAdventureEntity foe in cast.Foes.ToArray())
             {
                 cast.Stage.ShowEffect(cast.Caster, foe);
-                cast.Mark(foe, new() { turnsLeft = Turns, damageReceived = cast.Strength });
-            }
-        }),
-        Cleanse = new(static cast =>
-        {
-            foreach (CharacterAdventureEntity friend in cast.Friends)
-            {
-                friend.ClearAbilityModifiers(positive: false);
-                friend.fireLength = friend.PauseCount = 0;
-                Heal(cast, friend, 0.005);
+                cast.Caster.DealDamage(foe, cast.Strength * 0.5, ignoreDefense: false);
             }
         }),
         Strike = new(static cast => cast.Battle.MoveCharacterToAttackTarget(cast.Caster, cast.Target, isCritical: true), IsBlow: true),
@@ -88,17 +65,11 @@ internal static class GroundEffects
         Protect = new(static cast =>
         {
             foreach (CharacterAdventureEntity friend in cast.Friends)
-                friend.InvulnerableCount = Math.Max(friend.InvulnerableCount, cast.Length);
+                if (friend != cast.Caster) friend.InvulnerableCount = Math.Max(friend.InvulnerableCount, cast.Length);
         }),
         Rage = new(static cast =>
             cast.Mark(cast.Target, new() { positive = true, useFramesDuration = true, framesRemaining = cast.Length, speedModifier = 2 }),
             EndsTurnFirst: true);
-
-    private static void Hurt(GroundCast cast, CharacterAdventureEntity foe, double share, bool ignoreDefense = false)
-    {
-        cast.Stage.ShowEffect(cast.Caster, foe);
-        cast.Caster.DealDamage(foe, cast.Strength * share, ignoreDefense);
-    }
 
     private static void Heal(GroundCast cast, CharacterAdventureEntity member, double share)
     {

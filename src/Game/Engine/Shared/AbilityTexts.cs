@@ -11,6 +11,8 @@ public static class AbilityTexts
     private const double Second = 1.0 / BattleMath.FramesPerSecond, Hundredth = 0.01;
     private const string FireNote = "Fire damage dealt is proportional to the remaining fire duration.";
 
+    private static readonly Line idle = new("Works aboard ships only.");
+
     private static readonly FrozenDictionary<SpecialAbilityType, (Line Battle, Line? Adventure)> lines =
         new Dictionary<SpecialAbilityType, (Line, Line?)>
         {
@@ -48,25 +50,24 @@ public static class AbilityTexts
             [ProtectRoom] = (
                 new("Shields the current room, unless it is a reactor, from all attacks and abilities for {0} seconds. Meanwhile it does nothing.",
                     Second),
-                new("Creates a shield on all friendly targets that prevents the next attack or ability targeting them. The effect will last for {0} seconds.", Second)),
+                new("Creates a shield on all other friendly targets that prevents the next attack or ability targeting them. The effect will last for {0} seconds.", Second)),
             [Bloodlust] = (new("Doubles combat speed for {0} seconds.", Second), null),
             [PoisonRoom] = (
                 new("Fills the room with gas for {0} seconds. It poisons all enemy crews who are there or come in.", Second)
                 { Note = "Poison damage dealt is proportional to the remaining poison duration on the poisoned crew." },
-                new("Poisons all enemies: each of them takes {0} damage at the end of their next {Turns} turns.", 0.01)),
+                idle),
             [RemoveDebuffsFromSameRoomCharacters] = (
                 new("Reduces the duration of all negative status effects by {0} seconds on all friendly crews in the current room, and restores {1} hp to each.",
                     Second) { Healing = Hundredth },
-                new("Frees all friendly targets from debuffs, fire and frost, and restores {0} hp to each.", 0.005) { Heals = true }),
+                idle),
             [SelfDestruct] = (
                 new("Instantly reduces current hp to 0 and immediately deals {0} damage to all enemy crews in the current room."),
-                new("Instantly reduces current hp to 0 and deals {0} damage to all enemies.", 0.5)),
+                idle),
             [XmasExplosion] = (
                 new("Drops a special gift for your enemies, which will explode after a {0} seconds delay, dealing {1} damage to all enemy crews in the current room.")
                 { Delay = 0.5 },
-                new("Drops a special gift at the targeted enemy's feet. It deals {0} damage to them, and half of that to all others.")),
-            [Teleport] = (new("Boards the chosen room of the other ship at once, without a Teleport room."),
-                new("Appears behind the targeted enemy and deals {0} damage that no defense halves.")),
+                idle),
+            [Teleport] = (new("Boards the chosen room of the other ship at once, without a Teleport room."), idle),
         }.ToFrozenDictionary();
 
     /// <summary>Empty for an ability that has no text.</summary>
@@ -81,7 +82,7 @@ public static class AbilityTexts
         member is { Level: < CrewLevels.FirstAbility, CharacterDesign.SpecialAbilityType: not None }
             ? "Lv.{0}+".Translate(CrewLevels.FirstAbility)
             : Measure(member.CharacterDesign?.SpecialAbilityType ?? None,
-                member.currentStats.ABL * (isAdventure ? member.CharacterDesign?.GroundFactor ?? 1 : 1), isAdventure);
+                member.currentStats.ABL, isAdventure);
 
     /// <summary>From the first to the last level.</summary>
     public static string Range(CharacterDesign design) =>

@@ -69,8 +69,6 @@ public sealed class CharacterDesign : OvObject
     [Wire("Metadata")] public string? MetadataString { get => metadata.Text; set => metadata.Text = value; }
     public CharacterDesignMetadata? Metadata => metadata.Get(OvJsonObject.Create<CharacterDesignMetadata>);
 
-    public double GroundFactor => Metadata?.GroundFactor ?? 1;
-
     // Carried, never read.
     [Wire] public int Level { get; set; }
     [Wire] public double ManufactureRate { get; set; }

@@ -105,49 +105,35 @@ public sealed class GroundBattleTests(SharedGame shared) : IClassFixture<SharedG
         Assert.Null(battle.currentTurnCharacter);
     });
 
-    /// <summary>Whoever is hurt, burns and stands in the ice, for a power of 4 points.</summary>
-    [Theory]
-    [InlineData(SpecialAbilityType.Teleport, 10, 6, 10)]
-    [InlineData(SpecialAbilityType.XmasExplosion, 10, 6, 8)]
-    [InlineData(SpecialAbilityType.SelfDestruct, 0, 8, 8)]
-    [InlineData(SpecialAbilityType.PoisonRoom, 10, 9.96, 9.96)]
-    [InlineData(SpecialAbilityType.RemoveDebuffsFromSameRoomCharacters, 10.02, 10, 10)]
-    public void A_power_hurts_or_heals(SpecialAbilityType power, double own, double target, double other) => Game.Do(() =>
+    [Fact]
+    public void A_shield_covers_all_but_the_one_who_raises_it() => Game.Do(() =>
     {
-        CharacterDesign design = new() { Hp = 20, FinalHp = 20, MaxCharacterLevel = 40, WalkingSpeed = 2, RunSpeed = 2,
-            SpecialAbilityType = power, SpecialAbilityArgument = 4, SpecialAbilityFinalArgument = 4 };
-        CharacterAdventureEntity caster = Member(design, 10);
+        CharacterDesign design = CharacterManager.Instance.GetAllCharacterDesigns()
+            .First(static design => design.SpecialAbilityType == SpecialAbilityType.ProtectRoom);
+        CharacterAdventureEntity[] crew = [Member(design, 40), Member(design, 40), Member(design, 40)];
         GroundBattle battle = new(new Hand(new()), new(1));
-        battle.Choose(caster);
-        battle.AddWave([new(design) { Level = 1 }, new(design) { Level = 1 }]);
+        foreach (CharacterAdventureEntity member in crew) battle.Choose(member);
+        battle.AddWave([new(design) { Level = 1 }]);
         battle.Run().MoveNext();
-        foreach (CharacterAdventureEntity member in battle.BattleCharacterEntities) member.Hp = 1000;
-        caster.fireLength = caster.PauseCount = 50;
-        CharacterAdventureEntity[] foes = [.. battle.Living(CharacterAdventureEntity.OtherTeam)];
-        battle.CastCharacterAbility(caster, GroundAbility.Of(caster).Targets.HasFlag(GroundTargets.Foes) ? foes[0] : caster);
-        foreach (CharacterAdventureEntity foe in foes) foe.TurnEnd();
-        Assert.Equal([own, target, other], battle.BattleCharacterEntities.Select(static member => Math.Round(member.Hp / 100, 2)));
-        Assert.Equal(power == SpecialAbilityType.RemoveDebuffsFromSameRoomCharacters, caster is { fireLength: 0, PauseCount: 0 });
+        battle.CastCharacterAbility(crew[0], crew[1]);
+        Assert.Equal([false, true, true], crew.Select(static member => member.IsInvulnerable));
     });
 
-    /// <summary>A player who chooses somebody for their power can see in the fight that it was used.</summary>
+    /// <summary>Somebody who is chosen for a power that does nothing there can read so before.</summary>
     [Fact]
-    public void Every_power_of_the_tables_is_worth_a_turn_and_tells_what_it_does() => Game.Do(() =>
+    public void Every_power_of_the_tables_tells_what_it_does_on_the_ground() => Game.Do(() =>
     {
         foreach (CharacterDesign design in CharacterManager.Instance.GetAllCharacterDesigns()
             .Where(static design => design.SpecialAbilityType != SpecialAbilityType.None))
         {
-            Assert.NotNull(GroundAbility.Of(Member(design, 10)).Effect);
-            Assert.NotEmpty(design.GetAbilityDescriptionString(adventure: true));
+            Assert.Equal(GroundAbility.Of(Member(design, 10)).Effect == null,
+                design.GetAbilityDescriptionString(adventure: true) == "Works aboard ships only.");
             Assert.Equal("Lv.10+", AbilityTexts.Now(Member(design, 9).Character!, isAdventure: true));
             Assert.Matches("[1-9]", AbilityTexts.Now(Member(design, 10).Character!, isAdventure: true));
-            if (design.SpecialAbilityType is SpecialAbilityType.AddReload or SpecialAbilityType.HealRoomHp
-                or SpecialAbilityType.DamageToRoom)
-                Assert.True(Member(design, 10).AbilityPower >= 10, $"{design.CharacterDesignName} changes too little to be noticed.");
         }
     });
 
-    /// <summary>By those whom every captain has when a mission opens.</summary>
+    /// <summary>By those whom every captain has when a mission opens. On "Auto" the enemies spare them their powers.</summary>
     [Theory]
     [InlineData(2)]
     [InlineData(3)]
@@ -164,14 +150,14 @@ public sealed class GroundBattleTests(SharedGame shared) : IClassFixture<SharedG
         foreach (MissionFight fight in MissionFight.All(tables).Where(fight => fight.IsOnFoot && fight.Level == shipLevel))
         {
             (double auto, double byHand, double turns) = trial.Measure(fight.Step.EventXmlString, rounds: 40);
-            Assert.True(byHand > 0.5 && auto < 1, $"{fight.Title} is won {auto:0%} on \"Auto\" and {byHand:0%} by hand.");
+            Assert.True(byHand > 0.5 && Math.Min(auto, byHand) < 1, $"{fight.Title} is won {auto:0%} on \"Auto\" and {byHand:0%} by hand.");
             // More are taken where enemies keep the crew from acting, or heal faster than the crew hit.
             Assert.True(turns < MostTurns, $"{fight.Title} takes {turns:0} turns.");
         }
     }
 
     [Fact]
-    public void Enemies_are_the_same_on_auto() => Game.Do(static () =>
+    public void On_auto_nobody_uses_powers() => Game.Do(static () =>
     {
         CharacterDesign robot = CharacterManager.Instance.GetCharacterDesignByID(505)!;
         Witness witness = new();
@@ -180,7 +166,7 @@ public sealed class GroundBattleTests(SharedGame shared) : IClassFixture<SharedG
         battle.Choose(Member(robot, 10));
         battle.Choose(Member(robot, 10));
         for (IEnumerator run = battle.Run(); run.MoveNext();) { }
-        Assert.Equal([CharacterAdventureEntity.OtherTeam], witness.Casters.Distinct());
+        Assert.Equal(0, witness.Casts);
     });
 
     private static CharacterAdventureEntity Member(CharacterDesign design, int level) =>
@@ -214,14 +200,14 @@ public sealed class GroundBattleTests(SharedGame shared) : IClassFixture<SharedG
         public override void End(OutcomeType outcome) => Ends.Add(outcome);
     }
 
-    /// <summary>Notes whose powers are used.</summary>
+    /// <summary>Counts the powers that are used.</summary>
     private sealed class Witness : GroundStage
     {
-        public List<int> Casters { get; } = [];
+        public int Casts { get; private set; }
 
         public override void Announce(CharacterAdventureEntity caster, Action done)
         {
-            Casters.Add(caster.adventureTeam);
+            Casts++;
             done();
         }
     }

@@ -45,8 +45,8 @@ public sealed partial class CharacterAdventureEntity : CharacterUIEntity
         }
     }
 
-    /// <summary>How strong the special ability is here; 0 until the member is able to use it.</summary>
-    public double AbilityPower => Character is { CharacterDesign: { } design } record ? record.currentStats.ABL * design.GroundFactor : 0;
+    /// <summary>How strong the special ability is; 0 until the member is able to use it.</summary>
+    public double AbilityPower => Character?.currentStats.ABL ?? 0;
 
     /// <summary>The stronger the stamina, the nearer to running.</summary>
     public double CharacterSpeed => Character is { CharacterDesign: { } design } record
