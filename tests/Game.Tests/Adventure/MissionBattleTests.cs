@@ -50,6 +50,7 @@ public sealed class MissionBattleTests
             foreach (string next in buttons)
                 if (game.IsShown(next))
                 {
+                    if (next == "gameOverButton") Greet(game);
                     // A panel that is just opening can't be hit yet.
                     game.Run(0.5f);
                     game.Click(next);
@@ -65,15 +66,6 @@ public sealed class MissionBattleTests
         Assert.Contains(Stamp, player.Get<OvUser>().CompletedMissionDesignIds);
         Assert.Equal(0, player.Get<OvUser>().PVPAttackWins);
         Assert.Contains(player.All<OvMainCharacter>(), static member => member.CharacterDesignId == Parsnip);
-        // Who asks to come along is welcomed after that.
-        Assert.False(game.IsShown(Welcome));
-        for (int i = 0; i < 20 && !game.IsShown(Welcome); i++)
-        {
-            game.Do(() => game.Stage.Find<BattleStoryPanel>()?.teller.Tap());
-            game.Run(1);
-        }
-        Assert.Contains("Captain Parsnip", game.TextOf("AlertPanel(Clone)/message"));
-        game.Click(Welcome);
         for (int i = 0; i < 60 && game.Stage.Find<MainSceneController>() == null; i++)
         {
             game.Do(() => game.Stage.Find<BattleStoryPanel>()?.teller.Tap());
@@ -85,46 +77,43 @@ public sealed class MissionBattleTests
     }
 
     [Fact]
-    public void A_mission_greets_a_player_who_comes_back_after_a_defeat_and_tells_nothing_twice()
+    public void A_story_shows_what_it_brings_and_then_its_last_words()
     {
         Bench game = player.PlayAboard();
         game.GoToMission(Stamp);
-        string first = game.TextOf("storyMainText");
-        OvBattle lost = new() { BattleType = BattleType.Mission, MissionEventId = Objection };
-        game.Do(() => new BattleEnd(lost, OutcomeType.DefenderWon, IsReplay: false, null).Show());
+        Read(game);
+        // Taps lead through the texts, but only "Continue" ends the mission.
+        game.Click("storyTapButton");
         game.Run(3);
+        Assert.False(game.IsShown("gameOverButton"));
+        game.Click("continueButton");
+        game.RunUntilShown("gameOverButton");
+        Greet(game);
+        Assert.Equal("Continue", game.TextOf("gameOverText"));
         game.Click("gameOverButton");
+        game.RunUntilShown("storyMainText");
+        game.Click("storyTapButton");
         game.Run(1);
-        game.GoToMission(Stamp);
-        Assert.NotEqual(first, game.TextOf("storyMainText"));
-        Assert.Equal("Once more? I've kept your place.", game.TextOf("storyMainText"));
-        for (int taps = 0; taps < 10 && !game.IsShown($"choice-{Objection}"); taps++)
-        {
-            game.Click("storyTapButton");
-            game.Run(0.7f);
-        }
-        game.Click($"choice-{Objection}");
-        game.Run(0.7f);
-        // At once on to the fight.
-        Assert.Equal("InspectScene", game.Stage.Scenes.Active.Name);
+        Assert.StartsWith("Stamped. You are a captain", game.TextOf("storyMainText"));
+        Read(game);
+        game.Click("continueButton");
+        game.RunUntilHome();
     }
 
-    [Fact]
-    public void A_click_anywhere_leads_through_a_story_to_what_its_last_words_bring()
+    private static void Read(Bench game)
     {
-        Bench game = player.PlayAboard();
-        game.GoToMission(Stamp);
-        string told = "";
-        for (int i = 0; i < 100 && game.Stage.Find<VictoryPanel>() == null; i++)
+        for (int i = 0; i < 100 && !game.IsShown("continueButton"); i++)
         {
-            if (game.IsShown("storyMainText")) told = game.TextOf("storyMainText");
             game.Click(game.IsShown($"choice-{DryLicense}") ? $"choice-{DryLicense}" : "storyTapButton");
             game.Run(0.7f);
         }
-        Assert.StartsWith("When the stamp came down", told);
+    }
+
+    /// <summary>Who has come along with the mission stands on the panel, and is told of.</summary>
+    private static void Greet(Bench game)
+    {
         game.RunUntilShown(Welcome);
+        Assert.Contains("Captain Parsnip", game.TextOf("AlertPanel(Clone)/message"));
         game.Click(Welcome);
-        game.Click("gameOverButton");
-        game.RunUntilHome();
     }
 }

@@ -61,7 +61,8 @@ public sealed class SurpriseTests
         // The first choice of this one leads to a fight.
         for (int taps = 0; taps < 40 && game.Stage.Scenes.Active.Name == "StoryScene"; taps++)
         {
-            game.Click(game.Stage.Find<StorySelection>()?.Object.Name ?? "storyTapButton");
+            string next = game.IsShown("continueButton") ? "continueButton" : "storyTapButton";
+            game.Click(game.Stage.Find<StorySelection>()?.Object.Name ?? next);
             game.Run(1);
         }
         // Whoever only looks at the opponent finds the visitor there when they come back.

@@ -83,8 +83,8 @@ public sealed partial class AdventureSceneController
     {
         AlertController.ToggleTransitionScreen(false);
         if (Battles.currentBattle?.OutcomeType != OutcomeType.AttackerWon
-            || Battles.missionEvent is not { EndDescriptionTexts: { Count: > 0 } texts } mission
-            || BattleStoryPanel.Open(new BattleStory(texts, () => Newcomers.Welcome(Newcomers.Of(mission), GoHome))) == null)
+            || Battles.missionEvent is not { EndDescriptionTexts: { Count: > 0 } texts }
+            || BattleStoryPanel.Open(new BattleStory(texts, GoHome)) == null)
             GoHome();
 
         void GoHome() => GoToScene(GameSceneName.MainScene);

@@ -17,7 +17,7 @@ namespace Orvane.Game.Adventure.Missions;
 /// <summary>What the player can do from home: missions on the left, fights against other captains on the right.</summary>
 public sealed class MissionsMenuPanel : MenuPanel
 {
-    private const int SecondsBetweenShines = 3, DaysOfARound = 7;
+    private const int SecondsBetweenShines = 3;
 
     /// <summary>What each mission asks for is looked up in many tables.</summary>
     private const float OfferInterval = 0.2f;
@@ -58,17 +58,14 @@ public sealed class MissionsMenuPanel : MenuPanel
         GuideController.Instance.EndGuide();
     }
 
-    /// <summary>
-    /// Stories stand first, since they come only once, and then what is there for a few days. The others take turns at the top.
-    /// </summary>
+    /// <summary>Stories stand first, since they come only once.</summary>
     internal static IEnumerable<MissionDesign> Offered()
     {
         MissionManager manager = MissionManager.Instance;
         return manager.GetValidMissionsFromList(manager.GetMissionsAtLevel(My.ShipLevel), revert: false)
             .Where(mission =>
                 !MissionOffers.IsBoundToStar(mission) && ExpressionHelper.EvaluateForPlayer(mission.Condition))
-            .OrderByDescending(static mission => mission.IsSinglePlay).ThenByDescending(static mission => mission.AvailableFrom)
-            .ThenBy(static mission => (mission.MissionDesignId + My.Now.DayOfYear) % DaysOfARound);
+            .OrderByDescending(static mission => mission.IsSinglePlay);
     }
 
     private void StartSinglePlayerMission(MissionDesign mission)
@@ -144,15 +141,14 @@ public sealed class MissionsMenuPanel : MenuPanel
         bool isFighting = Current is { } open && My.User.ChallengeDesignId == open.ChallengeDesignId && open.StartDate < My.Now
             && !My.User.IsThrough(open);
         if (IsOnMap && isFighting) GalaxyTransitionController.GoToGalaxyScene();
-        else ChallengeMenuPanel.Open();
+        // One that is over only tells how it went.
+        else if (IsOnMap || Current == null) Open();
+        else HullCheck.Then(Open);
+
+        static void Open() => ChallengeMenuPanel.Open();
     }
 
-    /// <summary>In the finals it leads to their battles, which tell of the prizes as well.</summary>
-    private void TournamentInfoButtonClicked()
-    {
-        if (TournamentManager.Instance.IsLastTournamentPhase) TournamentBattleMenuPanel.Open();
-        else TournamentManager.Instance.ShowPrizes();
-    }
+    private void TournamentInfoButtonClicked() => TournamentManager.Instance.ShowPrizes();
     private void LeagueInfoButtonClicked() => LeagueMenuPanel.Open();
 
     private void BonusStarsInfoButtonCLicked() => AlertController.ShowAlert("Bonus Stars".Translate(),

@@ -5,39 +5,44 @@ using Orvane.Model.Rules.Battle;
 namespace Orvane.Game.Adventure.Story;
 
 /// <summary>
-/// A mission that ends without a fight: what people say to it, and then what they give. Meanwhile the server books it, and tells what the
+/// A mission that ends without a fight: what it has brought, and then what people say to it. The server books it, and tells what the
 /// player has now.
 /// </summary>
 public sealed partial class StorySceneController
 {
     public SceneObject syncText = null!;
 
-    /// <summary>Leads on from the mission's last words. Without a server that books anything they lead home.</summary>
-    private Action? afterLastWords;
+    /// <summary>Covers the scene. Where nothing was won, it alone leads on.</summary>
+    public SceneObject endPanel = null!;
+
+    private EndPhase? ending;
 
     private void EndMission(OvBattle battle, OvMissionEvent step)
     {
         Missions.CompleteMissionEvent(step);
+        storyPanel.Active = continueButton.Object.Active = cancelButton.Object.Active = false;
+        syncText.Active = true;
         battle.OutcomeType = OutcomeType.AttackerWon;
         BattleManager.Instance.missionEvent = step;
-        EndPhase phase = new(GoHome);
+        EndPhase phase = ending = new(() => ShowStoryEnd(step));
         phase.StartFinalizeBattle();
-        BattleEnd end = new(battle, OutcomeType.AttackerWon, IsReplay: false, phase.Tap) { Phase = phase };
-        endStory = true;
-        afterLastWords = () =>
-        {
-            storyPanel.Active = continueButton.Object.Active = false;
-            syncText.Active = phase.finalizing;
-            if (step.RewardItems.Count == 0) phase.Tap();
-            else end.Show();
-        };
-        if (step.EndDescriptionTexts.Count > 0) StartMissionStory(step.EndDescriptionTexts);
-        else FinishMissionStory();
+        if (step.RewardItems.Count > 0) new BattleEnd(battle, OutcomeType.AttackerWon, IsReplay: false, phase.Tap) { Phase = phase }.Show();
         BattleManager.Instance.FinaliseMission(battle, BattleCommands.None, "", this.WhileHere(_ =>
         {
             syncText.Active = false;
+            endPanel.Active = step.RewardItems.Count == 0;
             My.Ship.InitializeShip();
             phase.SyncEnd();
         }));
+    }
+
+    private void GameOverButtonClicked() => ending?.Tap();
+
+    private void ShowStoryEnd(OvMissionEvent step)
+    {
+        endPanel.Active = false;
+        endStory = true;
+        storyPanel.Active = step.EndDescriptionTexts.Count > 0;
+        StartMissionStory(step.EndDescriptionTexts);
     }
 }

@@ -26,13 +26,7 @@ public sealed partial class StorySceneController
         SoundManager.Click();
         SetEvent(selectedEvent);
         if (selectedEvent.MissionEventType == MissionEventType.Votes) CastVote(selectedEvent);
-        else
-        {
-            List<string> answer = Missions.StartOf(selectedEvent);
-            StartMissionStory(answer);
-            // Nobody answers, so there is nothing to read again before it goes on.
-            if (answer.Count == 0 && IsOver) FinishMissionStory();
-        }
+        else StartMissionStory(selectedEvent.StartDescriptionTexts);
     }
 
     /// <summary>Shows the texts, and then what there is to choose.</summary>
@@ -50,15 +44,7 @@ public sealed partial class StorySceneController
         teller.Tell(texts, UpdateStorySelections, waits);
     }
 
-    /// <summary>All is told and nothing is left to choose.</summary>
-    private bool IsOver => continueButton is { Interactable: true, Object.Active: true } && !hasChoices && !Mission.IsVotingMission;
-
-    /// <summary>A tap anywhere always leads on, after the last words too.</summary>
-    private void ContinueMissionStory()
-    {
-        if (IsOver) FinishMissionStory();
-        else teller.Tap();
-    }
+    private void ContinueMissionStory() => teller.Tap();
 
     private void UpdateStorySelections()
     {

@@ -29,8 +29,6 @@ public sealed partial class StorySceneController : CanvasSceneController<StorySc
     private OvBattle? missionBattle;
     private OvMissionEvent? missionEvent;
 
-    /// <summary>What the chosen ways cost. The server has booked it when it says what follows.</summary>
-
     /// <summary>What is on the screen is the last of the mission.</summary>
     private bool endStory;
 
@@ -80,7 +78,7 @@ public sealed partial class StorySceneController : CanvasSceneController<StorySc
         }
         BattleManager.Instance.currentBattle = missionBattle = ended.Value.Battle;
         TakeVotes(ended.Value);
-        List<string> texts = Missions.OpeningOf(Mission, missionEvent);
+        List<string> texts = [.. Mission.StoryTexts, .. missionEvent.StartDescriptionTexts];
         this.Fetch(FilesOf(Missions.missionEventsList), () => Run(Open(texts)));
     }
 
@@ -96,7 +94,7 @@ public sealed partial class StorySceneController : CanvasSceneController<StorySc
     /// <summary>The button that leads on: to what the player has come to, or home after the end.</summary>
     private void FinishMissionStory()
     {
-        if (endStory) (afterLastWords ?? GoHome)();
+        if (endStory) GoHome();
         else if (Mission.IsVotingMission) ShowVoteResults();
         else if (missionBattle is not { } battle || missionEvent is not { } step) GiveUp();
         else
@@ -159,7 +157,9 @@ public sealed partial class StorySceneController : CanvasSceneController<StorySc
 
     private void StartAnew() => LoadNextScene(nameof(GameSceneName.LoadingScene), "Returning from mission...".Translate());
 
-    private void Refuse(OvServerMessage error) => AlertController.ShowError(error.Message, GoHome);
+    /// <summary>Whoever is signed out, or plays elsewhere, has to sign in again.</summary>
+    private void Refuse(OvServerMessage error) =>
+        AlertController.ShowError(error.Message, error.ErrorCode == ErrorCode.CriticalError ? StartAnew : GoHome);
 
     private void GiveUp() => AlertController.ShowAlert("Error".Translate(),
         "{0} {1}".Translate("An error has occurred.".Translate(), "Please try again later.".Translate()), isError: true, GoHome);

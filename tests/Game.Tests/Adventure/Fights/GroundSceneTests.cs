@@ -81,8 +81,8 @@ public sealed class GroundSceneTests
             [.. AdventureSceneController.Instance!.Fight.selectedCharacterEntities.Select(static member => member.Character!.CharacterId)]);
         int before = Learned();
         game.Click("autoBattleButton");
-        game.RunUntilShown("gameOverButton");
-        game.Run(2);
+        game.RunUntilShown("AlertPanel(Clone)/button");
+        game.Click("AlertPanel(Clone)/button");
         game.Click("gameOverButton");
         game.Run(1);
         Assert.True(Learned() > before);

@@ -1,6 +1,8 @@
+using Orvane.Game.Battle.Service;
 using Orvane.Headless;
 using Orvane.Model.Records.Crew;
-using Orvane.Model.Rules.Competition;
+using Orvane.Model.Records.Ship;
+using Orvane.Model.Shared.Enums;
 
 namespace Orvane.Game.Tests.Adventure.Missions;
 
@@ -22,17 +24,19 @@ public sealed class MissionsMenuPanelTests
         Assert.StartsWith("1 of your crew learns", game.TextOf("learnedOutText"));
     }
 
-    [Theory]
-    [InlineData(-20, "DivisionTournamentMenuPanel(Clone)")]
-    [InlineData(-1, "TournamentBattleMenuPanel(Clone)")]
-    public void In_the_finals_the_tournament_leads_to_its_battles(int day, string panel)
+    [Fact]
+    public void The_hull_is_asked_before_a_challenge_opens()
     {
-        Player player = Player.AtHome(shipLevel: 3);
-        player.Clock.Move(MonthlyTournament.EndOf(player.Now).AddMonths(1).AddDays(day) - player.Now);
+        Player player = Player.AtHome(shipLevel: 4);
+        player.Change<OvShip>(static ship => ship.Hp = 1);
         Bench game = player.PlayAboard();
         game.ShowPanel("MissionsMenuPanel");
-        game.Click("tournamentButton");
+        Assert.NotEqual(ChallengeType.GalaxyMap, game.Ask(static () => ChallengeManager.Instance.CurrentChallenge!.ChallengeType));
+        game.Click("challengeButton");
         game.Run(1);
-        Assert.True(game.IsShown(panel));
+        Assert.False(game.IsShown("ChallengeMenuPanel(Clone)"));
+        game.Click("OptionPanel(Clone)/okButton");
+        game.Run(1);
+        Assert.True(game.IsShown("ChallengeMenuPanel(Clone)"));
     }
 }

@@ -162,11 +162,10 @@ public sealed partial class BattleSceneUIManager
     private void LeaveBattle()
     {
         bool isWon = !IsReplay && Frames.Outcome == OutcomeType.AttackerWon;
-        if (isWon && BattleManager.Instance.missionEvent is { EndDescriptionTexts: { Count: > 0 } texts } mission)
+        if (isWon && BattleManager.Instance.missionEvent is { EndDescriptionTexts: { Count: > 0 } texts })
         {
             AlertController.ToggleTransitionScreen(false);
-            if (BattleStoryPanel.Open(new BattleStory(texts, () => Newcomers.Welcome(Newcomers.Of(mission), ExitBattleScene))) != null)
-                return;
+            if (BattleStoryPanel.Open(new BattleStory(texts, ExitBattleScene)) != null) return;
         }
         ExitBattleScene();
     }

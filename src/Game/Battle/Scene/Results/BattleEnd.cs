@@ -1,4 +1,3 @@
-using Orvane.Game.Adventure;
 using Orvane.Game.Battle.Service;
 using Orvane.Model.Rules.Battle;
 
@@ -26,6 +25,10 @@ public sealed record BattleEnd(OvBattle Battle, OutcomeType Outcome, bool IsRepl
 
     public bool IsDefender => Battle.IsOwnDefence;
 
+    /// <summary>A won mission is told to its end before the player goes home.</summary>
+    public bool HasLastWords => !IsReplay && Outcome == OutcomeType.AttackerWon
+        && BattleManager.Instance.missionEvent is { MissionEventType: MissionEventType.Story } or { EndDescriptionTexts.Count: > 0 };
+
     /// <summary>Nobody wins or loses anything but the battle.</summary>
     public bool IsForSport => Battle.IsForSport();
 
@@ -34,7 +37,6 @@ public sealed record BattleEnd(OvBattle Battle, OutcomeType Outcome, bool IsRepl
     /// <summary>Nobody is kept here by a panel that can't be shown.</summary>
     public void Show()
     {
-        if (!IsReplay && !Face.IsGain && Battle.MissionEventId != 0) MissionManager.Instance.Lose(Battle.MissionEventId);
         MenuPanel? panel = Face.IsGain ? VictoryPanel.Open(this) : DefeatPanel.Open(this);
         if (panel == null) Home?.Invoke();
     }

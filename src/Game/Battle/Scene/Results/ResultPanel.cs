@@ -43,7 +43,8 @@ public abstract partial class ResultPanel : MenuPanel<BattleEnd>
         ShowChallengeResults();
         Follow(() => Subject.Phase is { finalizing: true }, isSyncing => syncText.Active = isSyncing);
         Follow(() => Subject.Phase is null or { endSeasonProgress: true }, mayLeave => gameOverButton.Interactable = mayLeave);
-        gameOverText.Value = (MainSceneController.IsWayToMap ? "Back to the Map" : "Return Home").Translate();
+        string way = MainSceneController.IsWayToMap ? "Back to the Map" : "Return Home";
+        gameOverText.Value = (Subject.HasLastWords ? "Continue" : way).Translate();
         messageText.Value = Message ?? "";
         messageText.Object.Active = Message != null;
         base.ShowMenu();

@@ -99,16 +99,13 @@ public sealed class VictoryPanel : ResultPanel
         if (most > 0) Object.After(ExperienceDelay, () => ExpText.Object.Active = true);
     }
 
-    /// <summary>
-    /// Shows crew whom a mission has brought. They beam in beside the others, unless its people still have something to say to it.
-    /// </summary>
+    /// <summary>Shows crew whom a mission has brought. They beam in beside the others.</summary>
     private void WelcomeCrew()
     {
-        if (Subject.IsReplay || BattleManager.Instance.missionEvent is not { } mission
-            || mission is { MissionEventType: not MissionEventType.Story, EndDescriptionTexts.Count: > 0 }) return;
-        CharacterDesign[] newcomers = Newcomers.Of(mission);
+        if (Subject.IsReplay) return;
+        CharacterDesign[] newcomers = Newcomers.Of(BattleManager.Instance.missionEvent);
         foreach (CharacterDesign newcomer in newcomers) BeamIn(newcomer);
-        Newcomers.Welcome(newcomers, null);
+        Newcomers.Welcome(newcomers);
     }
 
     private void BeamIn(CharacterDesign newcomer)
