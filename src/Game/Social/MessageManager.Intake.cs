@@ -60,12 +60,13 @@ public sealed partial class MessageManager
         {
             case MessageType.Public or MessageType.Global:
                 return isNew;
-            case MessageType.Tournament or MessageType.Mission:
-                if (isNew) inboxMessageDict[message.MessageId] = message;
+            case MessageType.Tournament or MessageType.Mission when isNew:
+                inboxMessageDict[message.MessageId] = message;
                 return true;
         }
         // Its readers hold the record.
         if (!isNew) place[message.MessageId].CopyFrom(message);
+        if (message.MessageType is MessageType.Tournament or MessageType.Mission) return true;
         if (isNew && isPusher && message.MessageType == MessageType.Private) TakeFriend(message);
         // A gift to the fleet comes again whenever somebody takes a share, and the notice of a new rank counts also when its line was read
         // before. The line alone is no news the second time: the fleet's page, which reads all lines when it hears of one, would never end.

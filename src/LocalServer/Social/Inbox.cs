@@ -16,23 +16,17 @@ public static class Inbox
     /// <summary>The gift is a text of reward entries.</summary>
     public static void Deliver(Player player, FormattableString text, string gift) => Send(player, text, ActivityType.Reward, gift);
 
-    /// <summary>Goods for which there is no place. What comes again for the same reason makes the letter grow.</summary>
+    /// <summary>
+    /// Goods for which there is no place. What comes again for the same reason comes in one letter with the rest, above all others.
+    /// </summary>
     public static void Pile(Player player, FormattableString text, IEnumerable<OvResourceGroup> goods)
     {
         string words = player.Say(text.Format, text.GetArguments());
         OvMessage[] same = [.. player.All<OvMessage>().Where(letter =>
             letter is { MessageType: MessageType.System, ActivityType: ActivityType.Reward } && letter.MessageString == words)];
-        if (same.Length == 0)
-        {
-            Deliver(player, text, OvResourceGroup.Write(goods));
-            return;
-        }
-        OvMessage grown = same[^1];
-        grown.ActivityArgument = OvResourceGroup.Sum(
-            [.. same.Select(static letter => letter.ActivityArgument), OvResourceGroup.Write(goods)]);
-        grown.MessageDate = player.Now;
-        foreach (OvMessage merged in same.SkipLast(1)) merged.ActivityType = ActivityType.Actioned;
-        foreach (OvMessage letter in same) player.Push(player.Save(letter));
+        foreach (OvMessage old in same) player.Delete(old);
+        Deliver(player, text, same.Length == 0 ? OvResourceGroup.Write(goods)
+            : OvResourceGroup.Sum([.. same.Select(static letter => letter.ActivityArgument), OvResourceGroup.Write(goods)]));
     }
 
     /// <summary>Sends news without a gift.</summary>

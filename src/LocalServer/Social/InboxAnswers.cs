@@ -41,11 +41,13 @@ internal static class InboxAnswers
             throw new Refusal("There is nothing in this letter any more.");
         OvResourceGroup[] gifts = [.. letter.ActivityArgumentResourceGroup];
         List<OvResourceGroup> left = [];
-        List<OvObject> received = player.ReceiveAll(gifts, new Rest((_, rest) => left = rest));
+        // A month's prizes come in any case, as where its result is shown.
+        bool isResult = letter.MessageType == MessageType.Tournament;
+        List<OvObject> received = player.ReceiveAll(gifts, isResult ? Rest.Comes : new Rest((_, rest) => left = rest));
         if (!gifts.Any(player.CanStore)) throw new Refusal("There is no place for this yet. Supplies need a fleet with a starbase.");
         if (received.Count == 0) throw new Refusal("Your ship has no place for this. Please make some first.");
-        letter.ActivityArgument = OvResourceGroup.Write(left);
-        letter.Argument = OvResourceGroup.Write(letter.ArgumentResourceGroup.Concat(gifts.Except(left)));
+        if (!isResult) letter.ActivityArgument = OvResourceGroup.Write(left);
+        if (!isResult) letter.Argument = OvResourceGroup.Sum([letter.Argument, OvResourceGroup.Write(gifts.Except(left))]);
         if (left.Count == 0) letter.ActivityType = ActivityType.RewardCollected;
         player.Save(letter);
         return Reply.Of(player, [letter, .. received]);

@@ -89,6 +89,32 @@ public sealed class InboxTests
         Assert.DoesNotContain(Game.Log, static line => line.Level > LogLevel.Info);
     }
 
+    /// <summary>The month has ended while the captain played on.</summary>
+    [Fact]
+    public void A_tournaments_prize_is_taken_from_the_inbox_like_any_other()
+    {
+        int points = visit.Player.Get<OvUser>().Points;
+        visit.Player.Do(static own =>
+        {
+            foreach (OvMessage letter in own.All<OvMessage>()) own.Delete(letter);
+            own.Save(new OvMessage
+            {
+                MessageType = MessageType.Tournament, ActivityType = ActivityType.Reward, ActivityArgument = "points:3",
+                Argument = """{"divisionDesignId":"1","rank":"1"}""", MessageDate = own.Now,
+            });
+        });
+        visit.Do(() =>
+        {
+            MessageManager.Instance.ClearAllMessages();
+            MessageManager.Instance.AddNewMessage(visit.Player.All<OvMessage>().Single(), isPusher: true);
+        });
+        Open();
+        Assert.True(Game.IsShown("InboxGift(Clone)"));
+        Game.ClickThrough("inboxCollectButton");
+        Assert.Equal(("Collected!", points + 3), (Game.TextOf("inboxCollectButtonText"), visit.Player.Get<OvUser>().Points));
+        Assert.False(visit.Ask(static () => MessageManager.Instance.DoesUserHaveImportantMessage()));
+    }
+
     [Fact]
     public void Somebody_for_whom_there_is_no_bunk_stays_in_their_letter()
     {

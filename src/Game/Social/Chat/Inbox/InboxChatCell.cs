@@ -54,13 +54,13 @@ public sealed class InboxChatCell : ChatCell, NotificationInterface
     {
         base.Fill(record);
         OvResourceGroup[] open = record.ActivityArgumentResourceGroup;
-        OvResourceGroup[] taken = record.ArgumentResourceGroup;
-        bool hasGifts = record.MessageType == MessageType.System && open.Length + taken.Length > 0;
+        OvResourceGroup[] taken = record.MessageType == MessageType.System ? record.ArgumentResourceGroup : [];
+        bool hasGifts = record.MessageType != MessageType.Mission && open.Length + taken.Length > 0;
         giftPanel.Active = hasGifts;
         if (hasGifts) giftTemplate.Fill(giftPanel, open.Concat(taken).Index(), (InboxGift cell, (int Place, OvResourceGroup Gift) entry) =>
         {
             // What news tell of was never there to be taken.
-            bool isTaken = entry.Place >= open.Length && !record.IsNews;
+            bool isTaken = record.ActivityType == ActivityType.RewardCollected || entry.Place >= open.Length && !record.IsNews;
             cell.Show(entry.Gift, isTaken, isAlone: open.Length + taken.Length == 1);
         });
         ShowButton(record, open.Length > 0);
