@@ -59,6 +59,8 @@ internal static class Smalltalk
     private sealed record Talk(World World, string Channel, int[] Speakers, ChatLine[] Lines, MessageType Type, int Minutes,
         bool HasStarbase = false)
     {
+        private const int Parts = 4;
+
         private readonly int place = NameIds.Of(Channel);
 
         public IEnumerable<OvMessage> Since(DateTime since)
@@ -83,15 +85,17 @@ internal static class Smalltalk
         }
 
         /// <summary>
-        /// Each round has nearly the order of the last one, so that nobody hears a line again soon: only pairs change places.
+        /// Each round goes through the same parts, so that nobody hears a line again soon, but through each in an order of its own: no week
+        /// sounds like the last one.
         /// </summary>
         private ChatLine LineOf(int turn)
         {
             int round = turn / Lines.Length;
             int position = turn % Lines.Length;
+            int length = (Lines.Length + Parts - 1) / Parts;
             return Lines.OrderBy(line => Almanac.Draw(int.MaxValue, line.ChatLineId, line.CaptainId, place))
-                .Chunk(2).ElementAt(position / 2)
-                .OrderBy(line => Almanac.Draw(int.MaxValue, line.ChatLineId, line.CaptainId, round, place)).ElementAt(position % 2);
+                .Chunk(length).ElementAt(position / length)
+                .OrderBy(line => Almanac.Draw(int.MaxValue, line.ChatLineId, line.CaptainId, round, place)).ElementAt(position % length);
         }
 
         private OvMessage CreateLine(int number, int speaker, string text, DateTime moment) =>
