@@ -23,6 +23,8 @@ public sealed class SettingChatTab : Component
         {
             blockedList.Show(blocked);
             noBlockedUsersText.Object.Active = blocked.Length == 0;
+            noBlockedUsersText.Value = (FriendManager.Instance.BlockedFriends.Any() ? "Nobody here by that name." : "You hear everybody.")
+                .Translate();
         });
     }
 
