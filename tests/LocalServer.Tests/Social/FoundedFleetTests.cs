@@ -510,6 +510,56 @@ public sealed class FoundedFleetTests : IDisposable
             line => ((string?)line.Attribute("Message"), (int?)line.Attribute("ActivityArgument")) == ("Mine VS Yours", battle));
     }
 
+    [Fact]
+    public void Whoever_was_let_in_meanwhile_is_not_turned_away()
+    {
+        Found(admiral, "Wet Paint");
+        Update(admiral, requiresApproval: true);
+        Join(other);
+        Assert.Null(SetRank(admiral, other, AllianceMembership.Ensign));
+        Assert.Equal("That has changed meanwhile.", admiral.Ask("/AllianceService/SetMembership",
+            ("userId", other.Id), ("allianceMembership", AllianceMembership.None), ("seen", AllianceMembership.Candidate)).Refusal());
+        Assert.Equal(AllianceMembership.Ensign, RankOf(other));
+    }
+
+    [Fact]
+    public void Whoever_waits_at_the_door_of_a_fleet_hears_of_its_end()
+    {
+        Found(admiral, "Wet Paint");
+        Update(admiral, requiresApproval: true);
+        Join(other);
+        admiral.Ask("/AllianceService/LeaveAlliance");
+        Assert.Single(other.All<OvMessage>(), static letter => letter.MessageString.StartsWith("Wet Paint has disbanded"));
+    }
+
+    [Fact]
+    public void Neighbors_do_not_undo_at_once_what_an_officer_has_decided_and_each_reads_of_it_in_their_language()
+    {
+        foreach ((Player player, AllianceMembership rank) in new[]
+            { (admiral, AllianceMembership.ViceAdmiral), (other, AllianceMembership.Commander) })
+            player.Change<OvUser>(user =>
+            {
+                (user.AllianceId, user.AllianceName, user.AllianceMembership) = (BorrowedLadders, "Borrowed Ladders", rank);
+                user.AllianceJoinDate = player.Now.AddDays(-20);
+            });
+        admiral.Change<OvUser>(static user => user.LanguageKey = "de");
+        Assert.Null(SetRank(admiral, other, AllianceMembership.Ensign));
+        other.Ask("/UserService/HeartBeat4");
+        Assert.Equal(AllianceMembership.Ensign, RankOf(other));
+        string name = other.Get<OvUser>().Name;
+        Assert.Equal(($"{name} wurde zurückgestuft und ist jetzt Fähnrich.", $"{name} was demoted and is an Ensign now."),
+            (News(admiral), News(other)));
+        Assert.Single(other.All<OvMessage>(), static letter => letter.MessageString.Contains("has demoted you: you are an Ensign"));
+        Wait(TimeSpan.FromDays(1.5));
+        other.Ask("/UserService/HeartBeat4");
+        Assert.Equal(AllianceMembership.Lieutenant, RankOf(other));
+
+        static string News(Player reader) => reader
+            .Ask("/MessageService/ListMessagesForChannelKey", ("channelKey", $"alliance-{BorrowedLadders}"))
+            .Descendants("Message").Where(static line => (string?)line.Attribute("ActivityType") == "MembershipChanged")
+            .Select(static line => (string)line.Attribute("Message")!).Last();
+    }
+
     private int Starbase => admiral.See(static own => own.World.Find<OvAlliance>(own.Get<OvUser>().AllianceId)!.AllianceShipUserId);
 
     private Player Captain()

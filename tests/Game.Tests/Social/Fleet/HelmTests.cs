@@ -161,9 +161,9 @@ public sealed class HelmTests
         Player player = Player.AtHome(5, server);
         player.JoinStarbase();
         Bench game = player.Start();
-        Assert.Contains("Makes", Titles());
+        Assert.Contains("Man. Rate", Titles());
         player.TakeHelm(game, AllianceMembership.Major);
-        Assert.DoesNotContain("Makes", Titles());
+        Assert.DoesNotContain("Man. Rate", Titles());
         game.Do(static () => RoomMenuPanel.Open(MainSceneController.Instance!.playerShipEntity!.roomEntities
             .First(static room => room.RoomDesign?.RoomType == RoomType.Laser)));
         game.Run(1);
@@ -210,8 +210,10 @@ public sealed class HelmTests
 
         admiral.TakeHelm(admiral.Start(), AllianceMembership.FleetAdmiral);
         game.Await(() => game.IsShown("reconnectButton"));
+        // It stands there as long as they are away from the keys.
+        game.Skip(TimeSpan.FromMinutes(2.5));
+        game.Settle(1);
         Assert.StartsWith($"{admiral.Get<OvUser>().Name} has taken the helm", game.TextOf("DisconnectionPanel(Clone)/messageText"));
-        game.Run(0.5f);
         game.Click("reconnectButton");
         game.Run(1);
         game.RunUntilHome();

@@ -169,6 +169,31 @@ public sealed class SharedFleetTests
     }
 
     [Fact]
+    public void Two_leaders_who_change_the_rules_at_once_both_have_their_way()
+    {
+        HomeVisit admiral = new(prepare: static player => player.Found($"Fleet {player.Id}"));
+        int fleet = admiral.Player.Get<OvUser>().AllianceId;
+        admiral.Game.ShowPanel("AllianceMenuPanel");
+        admiral.Game.Settle(1);
+        admiral.Game.Click("editFleetButton");
+        admiral.Game.Run(0.5f);
+        admiral.Player.Do(own =>
+        {
+            OvAlliance rules = own.World.Get<OvAlliance>(fleet);
+            (rules.RequiresApproval, rules.AllianceDescription, rules.MinScoreContribution) = (true, "Tea at four.", 7);
+            own.World.Save(rules);
+        });
+        admiral.Do(static () => HeartbeatManager.Instance.CheckHeartbeat(null));
+        admiral.Game.Run(2);
+        admiral.Game.Named("minTrophyField").Get<TextField>()!.Value = "5";
+        admiral.Game.Click("updateButton");
+        admiral.Game.Settle(1);
+        OvAlliance kept = admiral.Player.See(own => own.World.Get<OvAlliance>(fleet));
+        Assert.Equal((true, "Tea at four.", 7, 5),
+            (kept.RequiresApproval, kept.AllianceDescription, kept.MinScoreContribution, kept.MinTrophyRequired));
+    }
+
+    [Fact]
     public void Whoever_gives_something_reads_of_it_in_the_fleet_s_channel_even_if_no_notice_comes()
     {
         HomeVisit admiral = new(prepare: static player =>

@@ -1,4 +1,6 @@
 using Orvane.Game.Engine.Menus;
+using Orvane.Game.Settings.Options;
+using Orvane.Game.Social;
 using Orvane.Game.Social.Chat;
 using Orvane.Game.Social.Chat.Public;
 using Orvane.Game.Social.Friends;
@@ -81,6 +83,47 @@ public sealed class ChatWindowTests
         PickLastLine();
         Game.ClickThrough("reportButton", "okButton");
         Assert.Equal("Needs ship level 5", Game.TextOf("AlertPanel(Clone)/message"));
+    }
+
+    [Fact]
+    public void Another_language_for_the_talk_leaves_whoever_reads_all_players_there()
+    {
+        visit.Do(() => Game.Stage.Find<PublicChatTab>()!.channelChoice.Value = 1);
+        Game.Run(0.2f);
+        visit.Do(() => Game.Stage.Find<PublicChatTab>()!.channelChoice.Value = 0);
+        Game.Run(0.5f);
+        visit.Do(() => Game.Stage.Find<LanguagePanel>()!.Subject.onLanguageSelected("German"));
+        Game.Settle(0.5f);
+        Assert.Equal((1, "German"), visit.Ask(() => Game.Stage.Find<PublicChatTab>()!.channelChoice is var choice
+            ? (choice.Value, choice.Options[2].Label) : default));
+    }
+
+    /// <summary>Nor do the player's own words count, or what was taken back.</summary>
+    [Fact]
+    public void The_count_of_announcements_is_shown_once()
+    {
+        visit.Do(static () => My.User.AllianceId = 4);
+        Hear(1, "Tea at four.", 5);
+        Assert.Equal("1", Game.TextOf("announcementText"));
+        Assert.Equal(0, Waiting());
+        Hear(2, "Tea at five.", visit.Player.Id);
+        Hear(3, "Tea at six.", 5);
+        Hear(4, "", 5);
+        Assert.Equal(0, Waiting());
+        Game.Click("fleetTab");
+        Game.Run(0.5f);
+        Assert.False(Game.IsShown("announcementIcon"));
+
+        int Waiting() => visit.Ask(static () => MessageManager.Instance.GetAnnouncementMessages());
+        void Hear(int id, string text, int sender)
+        {
+            visit.Do(() => MessageManager.Instance.AddNewMessage(new()
+            {
+                MessageId = id, MessageType = MessageType.Alliance, ActivityType = ActivityType.AllianceAnnouncement,
+                MessageString = text, UserId = sender, AllianceId = 4, MessageDate = new(2040, 1, id),
+            }, isPusher: true));
+            if (id != 3) Game.Run(1);
+        }
     }
 
     private void PickLastLine()

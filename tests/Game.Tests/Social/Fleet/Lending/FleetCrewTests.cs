@@ -5,11 +5,14 @@ using Orvane.Game.Home.Crew;
 using Orvane.Game.Home.Entities;
 using Orvane.Game.Home.Scene;
 using Orvane.Game.Home.Scene.Hud;
+using Orvane.Game.Net.Transport.Realtime;
 using Orvane.Game.Social.Fleet.Lending;
 using Orvane.Game.Tests.Home.Scene;
 using Orvane.Headless;
 using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Crew;
+using Orvane.Model.Rules.Crew;
+using Orvane.Model.Rules.Requests;
 using Orvane.Model.Shared.Enums;
 
 namespace Orvane.Game.Tests.Social.Fleet.Lending;
@@ -55,6 +58,24 @@ public sealed class FleetCrewTests
         Assert.Null(visit.Ask(() => My.Ship.GetCharacterbyCharacterId(guest.CharacterId)));
         Assert.Empty(visit.Ask(static () => MainSceneController.Instance!.playerShipEntity!.AlliedCharacterEntities));
         Assert.DoesNotContain(visit.Game.Log, static line => line.Level > LogLevel.Info);
+    }
+
+    [Fact]
+    public void Somebody_who_is_lent_now_comes_into_the_list_in_which_nobody_was()
+    {
+        HomeVisit visit = new(shipLevel: 5, prepare: static player => player.Found($"Fleet {player.Id}"));
+        Player other = Player.AtHome(5);
+        other.Ask("/AllianceService/JoinAlliance", ("allianceId", visit.Player.Get<OvUser>().AllianceId));
+        visit.Do(static () => PusherManager.Instance.SetupPusher());
+        visit.Game.Await(() => visit.Ask(static () => PusherManager.Instance.IsSubscribed(ChannelNames.OfFleet(My.User.AllianceId))));
+        visit.Game.ShowPanel(nameof(AllianceRequestMenuPanel));
+        visit.Game.Settle(1);
+        Assert.True(visit.Game.IsShown("nobodyText"));
+        int lent = other.See(static own =>
+            own.Ship.Characters.First(member => CrewLeave.RefuseToLend(own.Ship, member) == null).CharacterId);
+        Assert.Null(other.Ask("/AllianceService/GiveCharacter", ("characterId", lent)).Refusal());
+        visit.Game.Await(() => visit.Game.IsShown("borrowButton"));
+        Assert.False(visit.Game.IsShown("nobodyText"));
     }
 
     [Fact]

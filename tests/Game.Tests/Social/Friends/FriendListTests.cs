@@ -1,0 +1,56 @@
+using Orvane.Game.Engine.Menus;
+using Orvane.Game.Social;
+using Orvane.Game.Social.Chat;
+using Orvane.Game.Social.Friends;
+using Orvane.Game.Tests.Home.Scene;
+using Orvane.Headless;
+using Orvane.Model.Records.Social;
+using Orvane.Model.Shared.Enums;
+
+namespace Orvane.Game.Tests.Social.Friends;
+
+public sealed class FriendListTests
+{
+    private readonly HomeVisit visit = new();
+
+    private Bench Game => visit.Game;
+
+    [Fact]
+    public void Whoever_was_read_last_stands_last_and_talk_has_its_times()
+    {
+        DateTime hour = new(2030, 5, 1, 10, 0, 0);
+        visit.Do(() =>
+        {
+            FriendManager.Instance.userFriends =
+            [
+                Friend(1, read: 3, unread: 0, changed: 9), Friend(2, read: 2, unread: 0, changed: 1),
+                Friend(3, read: 2, unread: 0, changed: 2), Friend(4, read: 2, unread: 1, changed: 0),
+            ];
+            int id = 1;
+            foreach (int minute in new[] { 1, 5, 58, 65, 68 })
+                MessageManager.Instance.AddNewMessage(new()
+                {
+                    MessageId = id++, MessageType = MessageType.Private, UserId = 4, ToUserId = My.User.Id, MessageString = $"{minute}",
+                    MessageDate = hour.AddMinutes(minute),
+                }, isPusher: false);
+            ChatMenuPanel.Open()!.ShowTab((int)ChatMenuTab.Friends, playSound: false);
+        });
+        Game.Run(1);
+        Assert.Equal([4, 3, 2, 1], Friends());
+        visit.Do(() => Game.Stage.FindAll<FriendCell>().Single(static cell => cell.Object.IsShown && cell.Record.FriendUserId == 4).Pick());
+        Game.Run(0.5f);
+        // Nobody jumps away who is read.
+        Assert.Equal([4, 3, 2, 1], Friends());
+        Assert.Equal([1, 5], visit.Ask(() => Game.Stage.FindAll<FriendChatCell>()
+            .Where(static cell => cell.Object.IsShown && cell.Record.isTimeStamp).Select(static cell => cell.Record.MessageDate.Minute)
+            .Order().ToArray()));
+
+        OvFriend Friend(int id, int read, int unread, int changed) => new()
+        {
+            Id = id, FriendUserId = id, Name = $"Friend {id}", FriendType = FriendType.Friend, UnreadMessages = unread,
+            lastMessageReadDate = hour.AddDays(read), DateUpdated = hour.AddDays(changed),
+        };
+        int[] Friends() => visit.Ask(() => Game.Stage.FindAll<FriendCell>().Where(static cell => cell.Object.IsShown)
+            .OrderByDescending(static cell => cell.Object.Box.WorldPosition.Y).Select(static cell => cell.Record.FriendUserId).ToArray());
+    }
+}
