@@ -81,6 +81,10 @@ public partial class OvCharacter
 
     public int MaxXP => CrewLevels.ExperienceFor(Math.Min(Level + 1, CrewLevels.Highest), Rarity);
 
+    /// <summary>How far it has come from its level to the next one, from 0 to 1.</summary>
+    public float LevelShare =>
+        Level >= CrewLevels.Highest || MaxXP <= MinXP ? 1 : Math.Clamp((Xp - MinXP) / (float)(MaxXP - MinXP), 0, 1);
+
     /// <summary>In hundredths, as are <see cref="Repair"/> and <see cref="MaxHp"/>.</summary>
     public int Attack => BattleMath.Hundredths(currentStats.ATK);
 

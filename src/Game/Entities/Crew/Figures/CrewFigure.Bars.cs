@@ -44,10 +44,7 @@ public partial class CrewFigure
     } = true;
 
     /// <summary>How far the member has come from its level to the next one.</summary>
-    protected float Experience => Record is not { } record ? 0
-        : record.Level >= CrewLevels.Highest ? 1
-        : record.MaxXP <= record.MinXP ? 0
-        : Math.Clamp((record.Xp - record.MinXP) / (float)(record.MaxXP - record.MinXP), 0, 1);
+    protected float Experience => Record?.LevelShare ?? 0;
 
     /// <summary>The bars are drawn anew when one of these values changes, whoever changed it.</summary>
     private CrewSigns Signs =>

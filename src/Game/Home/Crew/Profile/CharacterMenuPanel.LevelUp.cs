@@ -8,7 +8,7 @@ public sealed partial class CharacterMenuPanel
     public Button levelUpButton = null!;
     public Image levelUpCostIcon = null!;
     public Text levelUpText = null!;
-    private Text levelUpCaption = null!, growthText = null!;
+    private Text levelUpCaption = null!;
 
     /// <summary>Raises the member's level. The scene takes the price, and tells the player what goes wrong.</summary>
     public void UpgradeCharacter()
@@ -51,13 +51,12 @@ public sealed partial class CharacterMenuPanel
 
         int cost = isOpen ? CrewGrowing.LevelUpCost(record) : 0;
         levelUpCaption.Object.Active = isOpen;
-        growthText.Object.Active = record.CharacterDesign?.ProgressionType == ProgressionType.EaseIn;
         levelUpCostIcon.Object.Active = cost > 0;
         levelUpText.Color = PriceColor.Of(cost <= My.Ship.TotalGas);
         levelUpText.Value = cost > 0 ? cost.ToAmountString()
             : isOpen ? "FREE".Translate()
             : record.Level >= CharacterManager.MAX_CHARACTER_LEVEL ? "Max Level".Translate().ToUpperInvariant()
             : record.Level < shipLimit ? "Need {0} XP".Translate((record.MaxXP - record.Xp).ToWholeString()).ToUpperInvariant()
-            : "Needs ship level {0}".Translate((record.Level / CharacterManager.LEVELS_PER_SHIP) + 1).ToUpperInvariant();
+            : "Upgrade Ship".Translate().ToUpperInvariant();
     }
 }

@@ -74,7 +74,7 @@ internal static class CrewCards
     public static void ShowExperience(Text text, Image bar, OvCharacter member)
     {
         text.Value = $"{member.Xp.ToAmountString()}/{member.MaxXP.ToAmountString()}";
-        bar.FillAmount = Ratio.Of(member.Xp, member.MaxXP);
+        bar.FillAmount = member.LevelShare;
     }
 
     /// <summary>The collection that the member belongs to, if any. Not all have a banner.</summary>

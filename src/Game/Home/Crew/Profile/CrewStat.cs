@@ -84,7 +84,7 @@ internal sealed record CrewStat(EnhancementType Type, Func<OvCharacter, double> 
         double now = Now(member);
         double full = AtLevel?.Invoke(member, CharacterManager.MAX_CHARACTER_LEVEL) ?? (Most > 0 ? Most : now);
         row.Show(AtLevel != null
-            ? "{0} (max {1})".Translate(Write(member, AtLevel(member, member.Level)), Write(member, full))
+            ? $"{Write(member, AtLevel(member, member.Level))}/{Write(member, full)}"
             : Write(member, now),
             AtLevel == null && Most == 0 && now > 0 ? 1 : full <= 0 ? 0 : now / full);
     }

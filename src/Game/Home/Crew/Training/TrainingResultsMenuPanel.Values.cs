@@ -112,7 +112,7 @@ public sealed partial class TrainingResultsMenuPanel
     private void TellStats(OvCharacter member)
     {
         foreach ((CrewStat stat, Func<TrainingResultsMenuPanel, Text> line, _) in values)
-            line(this).Value = stat.Describe(member);
+            line(this).Value = $"{stat.Type.ToShortString()}: {stat.Describe(member)}";
     }
 
     private void ShowLevel(OvCharacter member)
