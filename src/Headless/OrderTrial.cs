@@ -43,7 +43,7 @@ public sealed class OrderTrial(Fights fights, DesignTables tables, int level, in
     }
 
     private IEnumerable<RoomType?> RoomsFor(RoomDesign written) => ships.SelectMany(RoomsOf)
-        .Where(room => AiBooks.Suits(written, room)).Select(static room => (RoomType?)room.RoomType).Distinct();
+        .Where(room => written.RoomType == room.RoomType).Select(static room => (RoomType?)room.RoomType).Distinct();
 
     private IEnumerable<RoomDesign> RoomsOf(ReadyShip ship) => ship.Rooms.Select(place => tables.Find<RoomDesign>(place.RoomDesignId)!);
 

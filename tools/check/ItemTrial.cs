@@ -62,9 +62,9 @@ internal sealed class ItemTrial(Player player)
 
     private string? Ask(string path, params (string, object)[] values) => player.Ask(path, values).Refusal();
 
-    /// <summary>A room that can follow orders for such a room; a new one where none is aboard.</summary>
+    /// <summary>A room of that type; a new one where none is aboard.</summary>
     private int ReaderOf(int roomDesignId) => player.See(own => own.All<OvMainRoom>()
-        .Find(room => AiBooks.Suits(own.World.Get<RoomDesign>(roomDesignId), room.RoomDesign!))
+        .Find(room => own.World.Get<RoomDesign>(roomDesignId).RoomType == room.RoomType)
         ?? own.Save(new OvMainRoom
             { RoomDesignId = roomDesignId, ShipId = own.Ship.ShipId, ServerRoomStatus = RoomStatus.Inventory })).RoomId;
 

@@ -73,7 +73,7 @@ public sealed partial class AIMenuPanel
     private void FillBooks()
     {
         aiBookItems = [.. My.Ship.GetAllItemsBySubType(ItemSubType.AIBook).Where(book => book.QuantityAvailable > 0 && Owner.CanUse(book)
-            && (Owner.Room is not { } room || book.ItemDesign!.RoomDesign is not { } written || AiBooks.Suits(written, room)))];
+            && (Owner.Room is not { } room || book.ItemDesign!.RoomDesign is not { } written || written.RoomType == room.RoomType))];
         bookButton.Object.Active = aiBookItems.Count > 0 && Owners.AiOwner.MayEdit;
         if (!bookList.Object.Active) return;
         // It may have been opened for somebody else, and can be clicked until it is gone.

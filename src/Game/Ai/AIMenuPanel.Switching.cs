@@ -57,7 +57,7 @@ public sealed partial class AIMenuPanel
     {
         options = selectedEntity.shipEntity is { } ship ? FollowersOn(ship, aiEntityType) : [];
         switcher.Options.Clear();
-        switcher.Options.AddRange(options.Select(static option => new DropdownOption(NameOf(option))));
+        switcher.Options.AddRange(Numbered([.. options.Select(NameOf)]).Select(static name => new DropdownOption(name)));
         UpdateSelectedCharacter();
         switcher.Changed = Switch;
     }
@@ -65,7 +65,13 @@ public sealed partial class AIMenuPanel
     private static GameEntity[] FollowersOn(ShipEntity ship, AIEntityType kind) => kind == AIEntityType.Character
         ? [.. ship.characterEntities
             .Where(static member => member.Character is { RoomId: not 0 } record && record.ShipId == My.Ship.ShipId)]
-        : [.. ship.roomEntities.Where(static room => room.Room is { } record && TakesOrders(record))];
+        : [.. ship.roomEntities.Where(static room => room.Room is { } record && TakesOrders(record))
+            .OrderBy(static room => room.RoomDesign?.RoomName, StringComparer.CurrentCulture)
+            .ThenBy(static room => room.Room!.Column).ThenBy(static room => room.Room!.Row)];
+
+    /// <summary>Those that are called alike are counted, from the left of the ship on.</summary>
+    private static IEnumerable<string> Numbered(string[] names) => names.Select((name, index) =>
+        names.Count(other => other == name) == 1 ? name : $"{name} ({names.Take(index + 1).Count(other => other == name)})");
 
     private static bool TakesOrders(OvRoom room) => room is { RoomId: not 0, RoomDesign: { } design } && room.ShipId == My.Ship.ShipId
         && room.RoomStatus is not (RoomStatus.Building or RoomStatus.Inventory) && design.FollowsOrders;

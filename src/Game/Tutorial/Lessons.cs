@@ -18,7 +18,10 @@ internal static class Lessons
         Fight = "matchmakingStartBattleButton", Rush = "roomRushFreeButton";
 
     /// <summary>Of the tables of orders.</summary>
-    private const int OwnWeapon = 47;
+    /// <summary>The first order: whenever one of the rooms is damaged, somebody goes there.</summary>
+    public const int RoomIsDamaged = 33;
+
+    private const int RoomOfCondition = 29;
 
     private static readonly Lesson[] all =
     [
@@ -116,14 +119,14 @@ internal static class Lessons
         // Orders
         new(TutorialStep.TapAIButton, "characterAIButton", TutorialType.Tap, "CLICK the orders."),
         new(TutorialStep.TapNewCommand, "newCommandButton", TutorialType.Tap, "An order says when, and then what. CLICK to write one."),
-        new(TutorialStep.TapAICondition, AIEditSelectionButton.NameOfCondition(OrderList.Always), TutorialType.Tap,
-            "First the when. Always is the easiest: CLICK it."),
+        new(TutorialStep.TapAICondition, AIEditSelectionButton.NameOfCondition(RoomIsDamaged), TutorialType.Tap,
+            "First the when. Our rooms get damaged, and somebody should repair them: CLICK that."),
         new(TutorialStep.ConfirmAICondition, "confirmButton", TutorialType.Tap, "CLICK to confirm it."),
-        new(TutorialStep.TapAIAction, AIEditSelectionButton.NameOfAction(OwnWeapon), TutorialType.Tap,
-            "Now the what. Somebody should look after our weapons: CLICK them."),
+        new(TutorialStep.TapAIAction, AIEditSelectionButton.NameOfAction(RoomOfCondition), TutorialType.Tap,
+            "Now the what. Off to the room that is damaged: CLICK it."),
         new(TutorialStep.ConfirmAIAction, "confirmButton", TutorialType.Tap, "CLICK to confirm that, too."),
         new(TutorialStep.ConfirmAICommand, "sendButton", TutorialType.Tap, "Read it once more. They will do just that. Then CLICK."),
-        new(TutorialStep.CloseAIMenu, "closeButton", TutorialType.Tap, "Orders are read from top to bottom. CLICK to close."),
+        new(TutorialStep.CloseAIMenu, "closeButton", TutorialType.Tap, "Orders are read from top to bottom. DRAG one to move it, later. Now CLICK to close."),
         new(TutorialStep.EndAITutorial, Shop, TutorialType.Wait, "Now the ship knows what to do while you sleep. So do I: the same."),
     ];
 

@@ -10,6 +10,11 @@ namespace Orvane.LocalServer;
 /// <summary>Orders for rooms and crew that new captains can have at once. They are those of the books that others have to find.</summary>
 internal static class BeginnerAnswers
 {
+    private static readonly RoomFlags[] needs = [RoomFlags.RequirePower, RoomFlags.RequireTarget, RoomFlags.RequireItem];
+
+    /// <summary>They have nothing to do until somebody comes aboard, or hides. Orders for them would switch off others too early.</summary>
+    private static readonly RoomType[] waiting = [RoomType.Medical, RoomType.Radar, RoomType.Debuffer];
+
     [Serves("/WebApi/CreateUserAndAI/GetBeginnerAI")]
     private static object List(Player player) => new
     {
@@ -66,7 +71,8 @@ internal static class BeginnerAnswers
         IEnumerable<(int, int)> orders = OrdersOf(player, book);
         if (book.RoomDesignId == 0)
             return new Reply().With("CharacterActions", OrderAnswers.OfCrew(player, argument).Replace(orders, isGift));
-        if (!AiBooks.Suits(player.World.Get<RoomDesign>(book.RoomDesignId), player.Get<OvMainRoom>(argument).RoomDesign!))
+        RoomDesign written = player.World.Get<RoomDesign>(book.RoomDesignId), room = player.Get<OvMainRoom>(argument).RoomDesign!;
+        if (isGift ? !Suits(written, room) : written.RoomType != room.RoomType)
             throw new Refusal("These orders are for another room.");
         return new Reply().With("RoomActions", OrderAnswers.OfRoom(player, argument).Replace(orders, isGift));
     }
@@ -74,7 +80,12 @@ internal static class BeginnerAnswers
     /// <summary>The first designs of all rooms that can follow the book; 0 alone for one that is written for crew.</summary>
     private static IEnumerable<int> RoomsFor(World world, ItemDesign book) => book.RoomDesignId == 0 ? [0]
         : world.Tables.All<RoomDesign>().Where(room => room.RoomDesignId == room.RootRoomDesignId
-            && AiBooks.Suits(world.Get<RoomDesign>(book.RoomDesignId), room)).Select(static room => room.RoomDesignId);
+            && Suits(world.Get<RoomDesign>(book.RoomDesignId), room)).Select(static room => room.RoomDesignId);
+
+    /// <summary>What is written for one room does for all that want the same: power, a target, something to load.</summary>
+    private static bool Suits(RoomDesign written, RoomDesign room) =>
+        written.RoomType == room.RoomType || (Array.TrueForAll(needs, need => written.HasFlag(need) == room.HasFlag(need))
+            && (!waiting.Contains(written.RoomType) || waiting.Contains(room.RoomType)));
 
     /// <summary>0 for rooms, 1 for crew.</summary>
     private static int TargetOf(ItemDesign book) => book.RoomDesignId == 0 ? 1 : 0;

@@ -10,16 +10,6 @@ public static class OrderList
     /// <summary>The condition that holds at every moment.</summary>
     public const int Always = 1;
 
-    /// <summary>
-    /// Where a new order is put: orders are read from the top, and after those at the end that always hold it would never be its turn.
-    /// </summary>
-    public static int PlaceOfNew<T>(IReadOnlyList<T> orders, int condition) where T : OvAIAction
-    {
-        int place = orders.Count;
-        while (condition != Always && place > 0 && orders[place - 1].ConditionTypeId == Always) place--;
-        return place;
-    }
-
     /// <summary>A place beyond the end of the list is its end.</summary>
     public static void Insert<T>(List<T> orders, int index, T order) where T : OvAIAction
     {

@@ -39,7 +39,7 @@ public sealed class OrderTests(SharedGame shared) : IClassFixture<SharedGame>
         Open(gun);
         Visit.Game.ClickThrough("newCommandButton", "readyTab", "sendButton");
         Assert.Equal([(Always, AnyRoom)], Followed(gun));
-        Assert.Contains("how much power", Visit.Game.TextOf("warningText"), StringComparison.Ordinal);
+        Assert.Contains("set power", Visit.Game.TextOf("warningText"), StringComparison.Ordinal);
     }
 
     [Theory]
@@ -73,13 +73,12 @@ public sealed class OrderTests(SharedGame shared) : IClassFixture<SharedGame>
         Write(When(Always), Then(FullPower));
         Write("Enemy Ship HP", When(EnemyIsWeak), Then(Reactor));
         Write(When(Always), Then(AnyWeapon));
-        // Below one that always holds, an order would never be read.
-        Assert.Equal([(19, 15), (Always, FullPower), (Always, 12)], Followed(gun));
+        Assert.Equal([(Always, FullPower), (19, 15), (Always, 12)], Followed(gun));
 
-        // The last one goes to the top, and what was the second one gets another condition.
+        // The last one goes to the top.
         Visit.Game.Drag(Handle(2), new(0, -2 * 25 * 2));
         Visit.Game.Run(0.5f);
-        Assert.Equal([(Always, 12), (19, 15), (Always, FullPower)], Followed(gun));
+        Assert.Equal([(Always, 12), (Always, FullPower), (19, 15)], Followed(gun));
         Visit.Game.ClickThrough("copyButton");
         Assert.False(Visit.Game.IsShown("pasteButton"));
         Visit.Do(() => MenuPanelController.CloseAllMenuPanels());
@@ -93,7 +92,7 @@ public sealed class OrderTests(SharedGame shared) : IClassFixture<SharedGame>
         Assert.Equal("1. Always", Visit.Game.TextOf("conditionText"));
         Assert.Equal("Pasted", Visit.Game.TextOf("pasteText"));
         Visit.Game.ClickThrough("deleteButton");
-        Assert.Equal([(19, 15), (Always, FullPower)], Followed(other));
+        Assert.Equal([(Always, FullPower), (19, 15)], Followed(other));
         Visit.Game.ClickThrough("deleteAllButton", "okButton");
         Assert.Empty(Followed(other));
         Assert.Equal(3, Followed(gun).Length);
@@ -147,7 +146,7 @@ public sealed class OrderTests(SharedGame shared) : IClassFixture<SharedGame>
     [Fact]
     public void A_book_gives_its_orders_as_far_as_they_can_be_remembered_and_goes_on_to_others()
     {
-        const int PatientGunner = 3802, Foghorn = 39;
+        const int PatientGunner = 3802, Foghorn = 39, Cannon = 20;
         RoomEntity gun = Guns.First(static room => room.RoomDesign!.RoomType == RoomType.Laser);
         OvMainItem book = Visit.Player.Save(new OvMainItem { ItemDesignId = PatientGunner, Quantity = 1, ShipId = gun.Room!.ShipId });
         Visit.Do(() => My.Ship.AddItemToShip(book));
@@ -161,6 +160,9 @@ public sealed class OrderTests(SharedGame shared) : IClassFixture<SharedGame>
         Assert.Equal("true",
             Visit.Player.Ask("/ItemService/ActivateItem3", ("itemId", book.ItemId), ("targetId", foghorn.RoomId))
                 .Attribute("success")?.Value);
+        OvMainRoom cannon = Visit.Player.Save(new OvMainRoom { RoomDesignId = Cannon, ShipId = gun.Room!.ShipId });
+        Assert.Equal("These orders are for another room.",
+            Visit.Player.Ask("/ItemService/ActivateItem3", ("itemId", book.ItemId), ("targetId", cannon.RoomId)).Refusal());
         Assert.DoesNotContain(Visit.Game.Log, line => line.Level > LogLevel.Info);
     }
 

@@ -24,8 +24,8 @@ namespace Orvane.Game.Tests.Tutorial;
 public sealed class TutorialTests
 {
     private const int Laser = 6, BootCamp = 1, FullBunks = 11, FirstShot = 1, BiggerBoots = 4, DeepPockets = 5, SmallHold = 10,
-        LargerHold = 1002, TwoCollectors = 24, GasTank = 22, FourBunks = 13, FiveBunks = 1302, Recruit = 101, Always = 1,
-        OwnWeapon = 47, Over = (int)TutorialStep.EndPhase;
+        LargerHold = 1002, TwoCollectors = 24, GasTank = 22, FourBunks = 13, FiveBunks = 1302, Recruit = 101, RoomIsDamaged = 33,
+        RoomOfCondition = 29, Over = (int)TutorialStep.EndPhase;
 
     /// <summary>After a restart, what is stored and what the ship shows say together where the player goes on.</summary>
     [Theory]
@@ -95,7 +95,8 @@ public sealed class TutorialTests
         Pupil pupil = new(game);
         for (int i = 0; i < 80 && pupil.Step < TutorialStep.EndAITutorial; i++) pupil.Obey();
         Assert.Contains(player.All<OvMainCharacter>(),
-            static member => member.CharacterActions.Exists(static order => order is { ConditionTypeId: Always, ActionTypeId: OwnWeapon }));
+            static member => member.CharacterActions.Exists(static order => order is
+                { ConditionTypeId: RoomIsDamaged, ActionTypeId: RoomOfCondition }));
     }
 
     [Fact]

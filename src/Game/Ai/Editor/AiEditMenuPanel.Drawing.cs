@@ -1,5 +1,6 @@
 using System.Collections;
 using Orvane.Game.Ai.Owners;
+using Orvane.Game.Tutorial;
 using Orvane.Model.Rules;
 using Orvane.Model.Rules.Crew;
 
@@ -57,7 +58,8 @@ public sealed partial class AiEditMenuPanel
         Show(leftContainer, always == null ? [] : [always]);
         Show(leftContainer, subjects.Take(before));
         Show(selectedContainer, subjects.Skip(before).Take(1));
-        Show(innerContainer, subjects.Skip(before).FirstOrDefault() ?? Enumerable.Empty<ConditionTypeDesign>());
+        Show(innerContainer, (subjects.Skip(before).FirstOrDefault() ?? Enumerable.Empty<ConditionTypeDesign>())
+            .Where(design => !IsLesson || openSubject != firstSubject || design.ConditionTypeId == Lessons.RoomIsDamaged));
         Show(rightContainer, subjects.Skip(before + 1));
     }
 

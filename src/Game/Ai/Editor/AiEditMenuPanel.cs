@@ -9,6 +9,9 @@ public sealed partial class AiEditMenuPanel : MenuPanel<AiEdit>
 {
     private const float Dimmed = 0.75f;
 
+    /// <summary>What the first order is about that newcomers write. They see no other condition.</summary>
+    private static readonly AiSubject firstSubject = new(ConditionTypeCategory.YourRoom, ConditionTypeParameter.Hp);
+
     public ScrollArea aiSelectionsPanel = null!;
     public SceneObject leftContainer = null!, selectedContainer = null!, innerContainer = null!, rightContainer = null!;
     public SceneObject descriptionPanel = null!, confirmPanel = null!;
@@ -51,7 +54,8 @@ public sealed partial class AiEditMenuPanel : MenuPanel<AiEdit>
     {
         TutorialManager.Instance.ShowTip(step == CurrentAIEditStep.Condition ? TutorialTip.Condition : TutorialTip.Action);
         currentStep = step;
-        openSubject = condition is { ConditionTypeCategory: not ConditionTypeCategory.None } ? SubjectOf(condition) : null;
+        openSubject = condition is { ConditionTypeCategory: not ConditionTypeCategory.None } ? SubjectOf(condition)
+            : IsLesson ? firstSubject : null;
         if (updated) Accept();
         aiSelectionsPanel.Scroll = default;
         Draw();
@@ -136,10 +140,12 @@ public sealed partial class AiEditMenuPanel : MenuPanel<AiEdit>
         SnapTo(openSubject != null ? selectedContainer : leftContainer);
     }
 
+    private static bool IsLesson => TutorialManager.tutorialing && TutorialManager.Instance.CurrentStep > TutorialStep.EndPhase;
+
     /// <summary>The second press accepts, but not for those who are just shown the button that does.</summary>
     private void ConfirmByPress()
     {
-        if (!TutorialManager.tutorialing || TutorialManager.Instance.CurrentStep <= TutorialStep.EndPhase) ConfirmAISelection();
+        if (!IsLesson) ConfirmAISelection();
     }
 
     private void AIMenuSetupSelectionClicked(ConditionTypeDesign chosen)

@@ -10,7 +10,7 @@ public abstract class AiOwner<TOrder> : AiOwner where TOrder : OvAIAction
     protected abstract List<TOrder> List { get; set; }
 
     public sealed override void Create(ConditionTypeDesign condition, ActionTypeDesign action, Action<Outcome> ended) =>
-        AskCreate(OrderList.PlaceOfNew(List, condition.ConditionTypeId), action.ActionTypeId, condition.ConditionTypeId, reply =>
+        AskCreate(List.Count, action.ActionTypeId, condition.ConditionTypeId, reply =>
         {
             if (reply.Value is { } order) Change(orders => OrderList.Insert(orders, order.Index, order));
             ended(reply.Error);
