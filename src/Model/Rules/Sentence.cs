@@ -51,6 +51,7 @@ public static partial class Sentence
         ["CostlyDefeats"] = static () => BattleSpoils.CostlyDefeats,
         ["MemberTax"] = static () => MarketRules.LeastTax,
         ["MarketTax"] = static () => MarketRules.UsualTax,
+        ["TradeTrophies"] = static () => Lookups.Current.Setting?.MinTrophiesForRidudivTrading ?? 0,
         ["Turns"] = static () => GroundRules.EffectTurns,
         ["FullGauge"] = static () => TimeSpan.FromSeconds(Lookups.Current.Setting?.BoostGaugeMobile ?? 0),
     }.ToFrozenDictionary();

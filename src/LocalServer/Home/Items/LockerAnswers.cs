@@ -20,6 +20,10 @@ internal static class LockerAnswers
         if (!ItemUsage.CanBeGiven(stack)) throw new Refusal("This can't be given away.");
         if (toUserId == player.Id) throw new Refusal("You have it already.");
         OvUser receiver = People.Get(player.World, toUserId);
+        // Else one captain could live on the first days of others.
+        if (!People.IsNeighbor(player.World, toUserId) && MarketRules.IsNewcomer(player.Get<OvUser>(), player.World.Setting))
+            throw new Refusal("New captains need their things themselves. You can send presents once you have {0} trophies.",
+                player.World.Setting.MinTrophiesForRidudivTrading);
         Stock.Take(player, stack, quantity);
         // Neighbors say thank you. What they do with all the boots is their affair.
         if (People.IsNeighbor(player.World, toUserId)) Inbox.Tell(player, $"{receiver.Name} says thank you: {design.ItemDesignName}.");

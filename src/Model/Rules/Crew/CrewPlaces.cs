@@ -30,7 +30,8 @@ public static class CrewPlaces
         bool needsBed = member.RoomId == 0 && (game.IsAtStarbase || member.OwnerShipId == ship.ShipId)
             && game.CurrentUser?.UserType != UserType.Mission;
         return needsBed && ship.TotalOwnedCrewOnShip >= ship.CrewCapacity
-            ? game.Translate("You don't have enough living space to accommodate this crew member. Build or Upgrade a bedroom to increase space.") : null;
+            ? game.Translate("You don't have enough living space to accommodate this crew member. Build or Upgrade a bedroom to increase space.")
+                + $" {game.Translate("Or store somebody else first.")}" : null;
     }
 
     /// <summary>The bedroom that takes somebody who comes aboard; null while none has a free bunk.</summary>

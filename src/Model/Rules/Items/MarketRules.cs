@@ -61,7 +61,8 @@ public static class MarketRules
     public static bool HasRoomFor(OvMainShip ship, ItemDesign goods, int quantity) =>
         goods.ItemSpace <= 0 || StoreRooms.Lost(ship.TotalItemSpaceUsed, ship.ItemCapacity, quantity, goods.ItemSpace) == 0;
 
-    private static bool IsNewcomer(OvUser captain, Setting setting) => captain.Trophy < setting.MinTrophiesForRidudivTrading
+    /// <summary>Somebody who has neither fought nor bought much yet.</summary>
+    public static bool IsNewcomer(OvUser captain, Setting setting) => captain.Trophy < setting.MinTrophiesForRidudivTrading
         && captain.PurchaseRewardPoints < setting.MinPurchaseRewardPointsForRidudivTrading;
 
     /// <summary>In percent.</summary>

@@ -4,6 +4,7 @@ using Orvane.Game.Home.Items.Use;
 using Orvane.Game.Tests.Home.Rooms;
 using Orvane.Headless;
 using Orvane.Model.Designs.Items;
+using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Crew;
 using Orvane.Model.Records.Items;
 using Orvane.Model.Records.Missions;
@@ -79,8 +80,11 @@ public sealed class ItemRequestTests
         Player friend = Player.AtHome(3);
         int caps = Stow(WoolCap, 1);
         ship.Do(() => Items.GiftItem(caps, friend.Id, ship.Hear));
+        player.Change<OvUser>(static user => user.Trophy = 1000);
         ship.Do(() => Items.GiftItem(caps, friend.Id, ship.Hear));
-        Assert.Equal([null, "You don't have so many: Wool Cap."], ship.Heard);
+        ship.Do(() => Items.GiftItem(caps, friend.Id, ship.Hear));
+        Assert.StartsWith("New captains need their things", ship.Heard[0], StringComparison.Ordinal);
+        Assert.Equal([null, "You don't have so many: Wool Cap."], ship.Heard.Skip(1));
         Assert.Equal((0, 1),
             (Kept(WoolCap), friend.All<OvMainItem>().Where(static item => item.ItemDesignId == WoolCap).Sum(static item => item.Quantity)));
         Assert.Contains(friend.All<OvMessage>(), static letter => letter.MessageString.Contains("1 Wool Cap"));

@@ -94,8 +94,8 @@ internal sealed class Traders(World world)
         int price = (int)Math.Max(MarketRules.Worth(design, quantity), Math.Round(PriceOf(design, listed) * quantity * greed));
         CurrencyType currency = price > Trifle ? CurrencyType.Ridudiv : Roll(minute, 4) switch
         {
-            < 0.15 => CurrencyType.Gas,
-            < 0.3 => CurrencyType.Mineral,
+            < 0.3 => CurrencyType.Gas,
+            < 0.6 => CurrencyType.Mineral,
             _ => CurrencyType.Ridudiv,
         };
         Captain seller = captains[(int)(Roll(minute, 5) * captains.Count)];
