@@ -46,10 +46,22 @@ internal static class Ballots
         return WinnerOf(player, last);
     }
 
-    /// <summary>What most have chosen. Where two have the same, players' voices count.</summary>
-    public static OvMissionEvent? WinnerOf(Player player, MissionDesign vote) =>
-        Count(player, vote).OrderByDescending(static option => option.Result.TotalVotes).ThenByDescending(static option => option.Players)
-            .First().Result.MissionEvent;
+    /// <summary>What most have chosen in a vote that is over. Where two have the same, players' voices count.</summary>
+    public static OvMissionEvent? WinnerOf(Player player, MissionDesign vote)
+    {
+        World world = player.World;
+        Decision decided = world.Shown<Decision>(static known => known.Copy())
+            .FirstOrDefault(known => known.MissionDesignId == vote.MissionDesignId && known.EndDate == vote.AvailableTo) ?? Decide();
+        return vote.MissionEvents.Find(option => option.MissionEventId == decided.MissionEventId)?.For(player);
+
+        Decision Decide() => world.Save(new Decision
+        {
+            MissionDesignId = vote.MissionDesignId,
+            EndDate = vote.AvailableTo,
+            MissionEventId = Count(player, vote).OrderByDescending(static option => option.Result.TotalVotes)
+                .ThenByDescending(static option => option.Players).First().Result.MissionEventId,
+        });
+    }
 
     private static List<(VoteResult Result, int Players)> Count(Player player, MissionDesign mission)
     {

@@ -58,7 +58,8 @@ internal static class MonthEnd
         KnownMonth[] open = [.. world.Shown<KnownMonth>(static known => known.Copy())
             .Where(known => known.Month < month && known.Ended < month).OrderBy(static known => known.KnownMonthId)
             .Select(known => world.Get<KnownMonth>(known.KnownMonthId))
-            .Where(known => world.Options.PlayersMeet || world.OwnerOf(known) == first)];
+            .Where(known => world.OwnerOf(known) == first
+                || world.Options.PlayersMeet && world.Find<OvUser>(world.OwnerOf(known).Id) != null)];
         if (open.Length == 0) return;
         int[] trophies = [.. People.All(world, month).Select(static captain => captain.Trophy)];
         foreach (KnownMonth known in open)

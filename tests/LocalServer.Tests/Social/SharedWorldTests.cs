@@ -88,7 +88,10 @@ public sealed class SharedWorldTests : IDisposable
         string counted = Counts(ada);
         Assert.Equal(counted, Counts(bela));
         Assert.Equal(Winner(ada), Winner(bela));
-        AWeekLater(() => Assert.Equal(Winner(ada), Winner(cleo)));
+        // Also when somebody has left who had a voice.
+        int? winner = Winner(ada);
+        bela.Do(static own => own.World.Forget(own));
+        AWeekLater(() => Assert.Equal(winner, Winner(cleo)));
 
         // The same question has another date by then.
         MissionDesign Design(LocalServer.Player own) => own.World.Tables.At(asked).Find<MissionDesign>(question)!;
