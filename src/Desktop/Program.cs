@@ -81,7 +81,8 @@ static int Play(Options options)
     SceneLoad title = game.Stage.Scenes.Load(options is { IsRegional: true, Until: null } ? "StartingScene" : "LoadingScene");
 
     Goal goal = new(options.Until, options.Picture == null ? 0 : 1);
-    while (!(window.IsClosed && MayClose(game)) && !ending.IsAsked && !game.IsEnding && !goal.IsReached(game.Stage) && title.Error == null)
+    while (!(window.IsClosed && MayClose(game)) && !ending.IsAsked && !game.IsEnding && !goal.IsReached(game.Stage) && title.Error == null
+        && !(options.Until != null && log.HasErrors))
     {
         window.ReadInput(game);
         server.HandOutLetters(game);

@@ -20,6 +20,20 @@ public static class BattleStart
         game.Show(nameof(GameSceneName.BattleScene));
     }
 
+    /// <summary>Into a battle between other ships than the server has found.</summary>
+    public static void GoToBattle(this Bench game, OvBattle between)
+    {
+        game.BeginBattle();
+        game.Do(() =>
+        {
+            OvBattle battle = Battles.currentBattle!;
+            battle.AttackingShipXml = between.AttackingShipXml;
+            battle.DefendingShipXml = between.DefendingShipXml;
+            battle.RandomSeed = between.RandomSeed;
+        });
+        game.Show(nameof(GameSceneName.BattleScene));
+    }
+
     /// <summary>The player watches a battle of theirs, in which nobody has given any commands.</summary>
     public static void GoToReplay(this Bench game)
     {

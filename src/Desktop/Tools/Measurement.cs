@@ -1,7 +1,6 @@
 using System.Diagnostics;
 using Orvane.Game.Galaxy;
 using Orvane.Headless;
-using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Crew;
 using Orvane.Model.Shared.Wire;
 using Orvane.Runtime;
@@ -51,11 +50,9 @@ internal static class Measurement
     /// <summary>Two large ships in the thick of it, seen from nearby and from afar.</summary>
     private static void MeasureBattle(Window window)
     {
-        Player player = Player.AtHome(shipLevel: 10);
-        // The opponents of newcomers don't last long enough.
-        player.Change<OvUser>(static user => user.PVPAttackWins = 10);
-        Bench bench = player.PlayAboard();
-        bench.GoToBattle();
+        Bench bench = Player.AtHome(shipLevel: 10).PlayAboard();
+        // The server would choose another opponent each time.
+        bench.GoToBattle(new Fights(LocalServer.DesignTables.Shipped).Draw(seed: 1, Fights.HighestLevel));
         bench.Run(15);
         // In the game the pictures arrive behind the versus screen.
         do window.Show(bench.Stage);
@@ -74,7 +71,7 @@ internal static class Measurement
             times[i] = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
             empty[i] = TimeEmpty(1);
         }
-        Print("frame of a battle", times.Average() / empty.Average(), Windows, 8.8);
+        Print("frame of a battle", times.Average() / empty.Average(), Windows, 6);
         Print("the longest of them", times.Max() / empty.Average(), Windows, 31);
         Array.Sort(bytes);
         Print("memory taken by a quiet one", bytes[bytes.Length / 4], "bytes", 0);

@@ -1,4 +1,4 @@
 namespace Orvane.Game.Home.Crew.Merging;
 
-/// <summary>A crew member who has learned from a copy of themselves, who retires.</summary>
+/// <summary>Two who meet on the stage: a member and the copy that they learn from, or two veterans who leave together.</summary>
 public sealed record CrewMerge(OvCharacter consumingCharacter, OvCharacter consumedCharacter);

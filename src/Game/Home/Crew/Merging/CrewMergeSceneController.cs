@@ -57,7 +57,7 @@ public sealed class CrewMergeSceneController : CanvasSceneController<CrewMergeSc
 
     private void CreateShieldAnimation(Action endAction) => Play("characters-combine-animation2", Middle, 0, endAction);
 
-    /// <summary>Shows the egg that is left when the party is over.</summary>
+    /// <summary>Shows the cake that is left when the party is over.</summary>
     private void CreateEgg()
     {
         SceneObject cake = Stage.Templates.Create("GenericCenterObject", characterLayer);
