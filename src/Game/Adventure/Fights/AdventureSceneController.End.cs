@@ -61,12 +61,12 @@ public sealed partial class AdventureSceneController
             Survivors = [.. crew[true]],
             Fallen = [.. crew[false]],
             Phase = phase,
+            Call = "ALL CREW ARE KIA, LETS REGROUP AND TRY AGAIN!",
             Cause = outcome switch
             {
-                OutcomeType.AttackerWon => null,
                 OutcomeType.AttackerRetreated => "You left before it began.".Translate(),
                 OutcomeType.Draw => "Everybody is too tired to go on. Nobody has won.".Translate(),
-                _ => DefeatPanel.EndOfMission(battle, "ALL CREW ARE KIA, LETS REGROUP AND TRY AGAIN!"),
+                _ => null,
             },
         }.Show();
 

@@ -1,3 +1,5 @@
+using Orvane.Game.Galaxy;
+
 namespace Orvane.Game.Battle.Service;
 
 /// <summary>What the player is about to fight, and the battle itself.</summary>
@@ -19,8 +21,14 @@ public sealed partial class BattleManager
 
     /// <summary>Takes up a battle that was interrupted, as the player has commanded it.</summary>
     /// <param name="step">The mission's event to which it belongs. Its people speak in the end.</param>
-    public void TakeUp(OvBattle battle, OvMissionEvent? step)
+    /// <param name="wanderer">The ship of the galaxy map that is attacked. Its reward waits there.</param>
+    public void TakeUp(OvBattle battle, OvMissionEvent? step, OvSystemMarker? wanderer)
     {
+        if (wanderer != null)
+        {
+            GalaxyManager.Instance.StoreMarker(wanderer);
+            Plan = Plan with { battleMarkerId = wanderer.StarSystemMarkerId };
+        }
         missionEvent = step;
         SetTimeLimit(battle);
         KeptCommands.Restore(battle);

@@ -83,7 +83,8 @@ public sealed partial class UserManager
                 apply(login);
             }
             if (reply.Find<OvUser>() is { } player) SetPlayer(player);
-            if (reply.Find<OvBattle>() is { } battle) BattleManager.Instance.TakeUp(battle, reply.Find<OvMissionEvent>());
+            if (reply.Find<OvBattle>() is { } battle)
+                BattleManager.Instance.TakeUp(battle, reply.Find<OvMissionEvent>(), reply.Find<OvSystemMarker>());
             currentQuiz = reply.Find<OvQuiz>() ?? currentQuiz;
         }, name);
     }

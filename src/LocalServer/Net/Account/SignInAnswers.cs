@@ -95,7 +95,8 @@ internal static class SignInAnswers
         if (greeting.Gift.Length > 0) reply.With("RewardString", greeting.Gift);
         if (QuizAnswers.Due(player) is { } quiz) reply.With([quiz]);
         if (Battles.Unfinished(player) is { } battle)
-            reply.With([Battles.Whole(player.World, battle)]).With(MissionWay.StepOf(player, battle));
+            reply.With([Battles.Whole(player.World, battle)]).With(MissionWay.StepOf(player, battle))
+                .With(Booking.MarkerOf(player, battle) is { } wanderer ? [wanderer] : []);
         if (!isTrusted) reply.With("refreshToken", player.Trust(player.World.Get<Device>(deviceId)));
         return reply.With(ChangeSpan.Name, $"{player.World.ChangesFor(player)}");
     }

@@ -6,6 +6,7 @@ using Orvane.Game.Engine.Popups;
 using Orvane.Headless;
 using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Battle;
+using Orvane.Model.Records.Galaxy;
 using Orvane.Model.Shared.Enums;
 using Recording = Orvane.LocalServer.Recording;
 
@@ -86,6 +87,25 @@ public sealed class BrokenBattleTests : IDisposable
         OvBattle ended = player.All<OvBattle>().Single();
         Assert.Equal((seen, frames.EndFrame), (ended.OutcomeType, ended.BattleEndFrame));
         Assert.Contains("SetPower", player.Get<Recording>(ended.BattleId).Commands);
+    }
+
+    [Fact]
+    public void What_a_stray_ship_has_left_is_told_also_when_the_next_start_has_beaten_it()
+    {
+        Player player = Player.AtHome(10, server);
+        OvSystemMarker stray = player.Save(new OvSystemMarker
+        {
+            MarkerType = MarkerType.NPCShip,
+            ShipIds = [291],
+            RewardString = "ridudiv:3",
+            DestinationStarSystemId = 1,
+            ExpiryDate = player.Now.AddDays(1),
+        });
+        player.Ask("/BattleService/CreateBattleFromMarker", ("starSystemMarkerId", stray.StarSystemMarkerId));
+        player.Ask("/BattleService/AcceptBattle4", ("battleId", player.All<OvBattle>().Single().BattleId));
+        Bench game = player.Start();
+        game.RunUntilShown("waitingText");
+        Assert.StartsWith("Waiting for you on the galaxy map: ", game.TextOf("waitingText"));
     }
 
     private static (int Trophies, int Fights, int Minerals, int Gas) StateOf(Player player)

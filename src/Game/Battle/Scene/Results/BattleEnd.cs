@@ -15,6 +15,9 @@ public sealed record BattleEnd(OvBattle Battle, OutcomeType Outcome, bool IsRepl
     /// <summary>What has decided it, when there is something to say about that.</summary>
     public string? Cause { get; init; }
 
+    /// <summary>What a lost mission calls for.</summary>
+    public string Call { get; init; } = "OPTIMIZE YOUR ROOMS AND TRY AGAIN!";
+
     /// <summary>What the player may have to wait for.</summary>
     public EndPhase? Phase { get; init; }
 

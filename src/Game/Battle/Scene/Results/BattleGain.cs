@@ -65,9 +65,12 @@ public sealed record BattleGain(SpriteDesign? Picture, int Quantity, ItemDesign?
     public static IEnumerable<BattleGain> Items(OvBattle battle) =>
         battle.AttackerWinRewards.Where(static entry => entry.resourceType == CurrencyType.Item).Select(Of);
 
-    public static IEnumerable<BattleGain> Lost(BattleEnd end) => Some([
-        .. BattleSpoils.LostBy((OvShip?)end.Battle.AttackingOvShip ?? My.Ship, end.Battle, end.Outcome).Select(Of),
-        Trophies(Math.Min(end.Battle.AttackingOvUser?.Trophy ?? My.User.Trophy, end.Battle.LoseTrophyResult))]);
+    /// <summary>Who was attacked sees it only when they watch the battle.</summary>
+    public static IEnumerable<BattleGain> Lost(BattleEnd end) => end.IsDefender
+        ? Some([Of(new(CurrencyType.Mineral, end.Battle.DefenderLoseMineralsResult)),
+            Of(new(CurrencyType.Gas, end.Battle.DefenderLoseGasResult)), Trophies(end.Battle.WinTrophyResult)])
+        : Some([.. BattleSpoils.LostBy((OvShip?)end.Battle.AttackingOvShip ?? My.Ship, end.Battle, end.Outcome).Select(Of),
+            Trophies(Math.Min(end.Battle.AttackingOvUser?.Trophy ?? My.User.Trophy, end.Battle.LoseTrophyResult))]);
 
     /// <summary>None in tournaments where the same number counts the attempts.</summary>
     private static int BonusStars => SettingsManager.Instance.settings.IsFlagEnabled(SettingFlags.NewTournamentChanges)

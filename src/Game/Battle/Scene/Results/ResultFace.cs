@@ -16,8 +16,6 @@ public sealed record ResultFace(bool IsGain, string Banner, string Word, string?
 
     public static ResultFace Of(OutcomeType outcome, OvBattle battle, bool isDefender)
     {
-        // Nobody gets away from an arena: whoever leaves has given it up.
-        if (outcome == OutcomeType.AttackerRetreated && battle.BattleType >= BattleType.NewLeague) outcome = OutcomeType.DefenderWon;
         bool isWon = outcome == (isDefender ? OutcomeType.DefenderWon : OutcomeType.AttackerWon);
         ResultFace usual = outcome switch
         {
@@ -27,7 +25,7 @@ public sealed record ResultFace(bool IsGain, string Banner, string Word, string?
         };
         // Whatever was shot off the other ship counts there, even in a defeat.
         if (battle.LeagueType == LeagueType.Legendary) return usual with { IsGain = true, Music = isWon ? usual.Music : null };
-        return battle.BattleType != BattleType.NewLeague ? usual
+        return battle.BattleType != BattleType.NewLeague || usual == escape ? usual
             : usual with { Banner = League + (usual == timeout ? "draw.png" : isWon ? "winimg.png" : "lose.png") };
     }
 }

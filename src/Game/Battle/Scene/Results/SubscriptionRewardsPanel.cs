@@ -3,7 +3,8 @@ using Orvane.Game.Store.Offers;
 namespace Orvane.Game.Battle.Scene.Results;
 
 /// <summary>
-/// What a membership brings, in a drawer beside the results, which make room for it. Members see it at once, others when they pull it out.
+/// What a membership brings, in a drawer beside the results, which make room for it. Members see it at once after a battle of ships,
+/// others when they pull it out.
 /// </summary>
 public sealed class SubscriptionRewardsPanel : Component
 {
@@ -24,7 +25,9 @@ public sealed class SubscriptionRewardsPanel : Component
     protected override void Start()
     {
         rewardsPanel.Show(MemberBenefit.All);
-        if (My.User.IsVIP)
+        // Beginners aren't offered a membership yet.
+        subscriptionRewardsPanel.Active = VictoryPanel.TellsOfMembership;
+        if (My.User.IsVIP && GameController.CurrentScene != GameSceneName.AdventureScene)
         {
             subscriptionRewardsPanel.Box.Offset = new(-Width, 0);
             Arrive(true);

@@ -13,7 +13,7 @@ public sealed class VictoryPanel : ResultPanel
     private const int MembersLevel = 2;
 
     public SceneObject victoryRewardsPanel = null!, gainsRow = null!, victoryRewardsVIPPanel = null!, memberRow = null!,
-        victoryRewardsVIPBlocker = null!, victoryRankPanel = null!;
+        victoryRewardsVIPBlocker = null!, nextBattleText = null!, victoryRankPanel = null!;
     public ChinaLeagueMainPlayerItem winner = null!, loser = null!;
     public Button victoryRewardsVIPJoinButton = null!;
     public Text ExpText = null!, waitingText = null!, missedText = null!;
@@ -22,6 +22,9 @@ public sealed class VictoryPanel : ResultPanel
     protected override BattleEnd Sample => BattleEnd.Sample(OutcomeType.AttackerWon);
 
     protected override string? Message => base.Message ?? Subject.Cause;
+
+    /// <summary>Beginners have other things to learn first.</summary>
+    public static bool TellsOfMembership => IsMember || My.ShipLevel > MembersLevel;
 
     private static bool IsMember => My.User.IsVIP;
 
@@ -46,9 +49,9 @@ public sealed class VictoryPanel : ResultPanel
         BattleGain[] raised = [.. gains.Where(static gain => gain.ForMembers > 0)];
         foreach (BattleGain gain in raised) gainTemplate.Create<VictoryRewardsGenericItem>(memberRow).ShowForMembers(gain);
         victoryRewardsPanel.Active = gains.Length > 0;
-        victoryRewardsVIPPanel.Active = raised.Length > 0 && (IsMember || My.ShipLevel > MembersLevel);
+        victoryRewardsVIPPanel.Active = raised.Length > 0 && TellsOfMembership;
         // This battle is booked: who joins now has more of the next one.
-        victoryRewardsVIPBlocker.Active = !IsMember;
+        victoryRewardsVIPBlocker.Active = nextBattleText.Active = !IsMember;
         Follow(static () => IsMember, isMember => victoryRewardsVIPJoinButton.Object.Active = !isMember && !Configuration.udpIAPBuild);
         victoryRewardsVIPJoinButton.Interactable = !Configuration.Instance.BattleVerificationMode;
         Follow(() => WaitingReward.TextFor(Subject), waiting =>
@@ -95,8 +98,9 @@ public sealed class VictoryPanel : ResultPanel
     {
         int most = Subject.Survivors.Concat(Subject.Fallen).Select(LearnedBy).DefaultIfEmpty().Max();
         ExpText.Value = $"{"EXP".Translate()} +{most}";
-        ExpText.Object.Active = false;
-        if (most > 0) Object.After(ExperienceDelay, () => ExpText.Object.Active = true);
+        // It keeps its place, so that nothing moves when it comes.
+        ExpText.Object.Alpha = 0;
+        if (most > 0) Object.After(ExperienceDelay, () => ExpText.Object.Alpha = 1);
     }
 
     /// <summary>Shows crew whom a mission has brought. They beam in beside the others.</summary>

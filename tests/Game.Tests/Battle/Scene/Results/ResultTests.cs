@@ -29,8 +29,7 @@ public sealed class ResultTests(SharedGame shared) : IClassFixture<SharedGame>
     [InlineData(OutcomeType.AttackerWon, BattleType.NewLeague, false, true, "winimg.png")]
     [InlineData(OutcomeType.DefenderWon, BattleType.NewLeague, false, false, "lose.png")]
     [InlineData(OutcomeType.Draw, BattleType.NewLeague, false, false, "draw.png")]
-    [InlineData(OutcomeType.AttackerRetreated, BattleType.NewLeague, false, false, "lose.png")]
-    [InlineData(OutcomeType.AttackerRetreated, BattleType.NewLeagueBrawl, false, false, "defeat")]
+    [InlineData(OutcomeType.AttackerRetreated, BattleType.NewLeague, false, false, "escape")]
     public void Each_end_has_its_panel_and_banner(OutcomeType outcome, BattleType type, bool isDefender, bool isGain, string banner,
         LeagueType league = LeagueType.Standard)
     {
@@ -109,6 +108,21 @@ public sealed class ResultTests(SharedGame shared) : IClassFixture<SharedGame>
         game.Run(1);
         Assert.Equal(1, returns);
         game.Do(() => Assert.Null(DefeatPanel.Shown));
+    }
+
+    [Fact]
+    public void Whoever_watches_how_they_were_robbed_reads_of_what()
+    {
+        Bench game = shared.ComeHome().Game;
+        game.Do(static () =>
+        {
+            OvBattle raid = new() { DefendingShipId = My.Ship.ShipId, DefenderLoseRewardsString = "gas:70" };
+            new BattleEnd(raid, OutcomeType.AttackerWon, IsReplay: true, null).Show();
+        });
+        game.Run(3);
+        Assert.Equal("70", game.TextOf("quantityText"));
+        game.Click("gameOverButton");
+        game.Run(1);
     }
 
     [Fact]
