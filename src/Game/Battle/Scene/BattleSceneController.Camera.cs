@@ -17,9 +17,6 @@ public sealed partial class BattleSceneController
     /// <summary>The nearest that the camera comes to a ship, and the farthest that it goes.</summary>
     private const float shipViewportDefaultZ = 150, maxZoomDistance = 5000;
 
-    /// <summary>The size of the art for which menus are drawn, in their pixels.</summary>
-    private static readonly Vector2 design = new(640, 360);
-
     /// <summary>The camera's distance, in distances at which a ship just fills the screen.</summary>
     public float currentScale = 1;
 
@@ -110,7 +107,7 @@ public sealed partial class BattleSceneController
         shipFitDistance = (largestHull.X <= largestHull.Y ? largestHull.Y : largestHull.X / aspect) / 2 / HalfHeight;
         zoomMin = shipViewportDefaultZ / shipFitDistance;
         // The art begins as large as that of the display, or smaller until all rooms stand clear of it.
-        float pixels = Math.Max(1, MathF.Floor(Math.Min(fittedScreen.Width / design.X, fittedScreen.Height / design.Y)));
+        float pixels = Math.Max(1, uiManager!.clearView.GetAbove<Canvas>()!.Scale);
         Vector2 rooms = Vector2.Max(CellsOf(attackingShipEntity!), CellsOf(defendingShipEntity!)) * ShipGeometry.CellSize;
         float fitting = PixelsToFit(rooms + new Vector2(0, (float)ShipBattleEntity.Drift * 2));
         while (pixels > LeastPixels && pixels > fitting) pixels -= PixelStep;
