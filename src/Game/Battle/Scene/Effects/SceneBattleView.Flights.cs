@@ -11,7 +11,7 @@ public sealed partial class SceneBattleView
     public override void Fired(MissileEntity missile)
     {
         MissileDesign design = missile.missileDesign!;
-        SoundLaunch(design, missile);
+        Sound(design.LaunchSoundFileId, missile);
         // A beam has hit before the next picture: it is drawn when it is gone.
         if (design.FlightType == FlightType.Immediate) return;
         Launch(missile, design.OvAnimation, missile.missileSkin?.Sprite ?? design.Sprite)
@@ -21,8 +21,10 @@ public sealed partial class SceneBattleView
 
     public override void Fired(StationMissileEntity missile)
     {
-        SoundLaunch(missile.missileDesign!, missile);
-        Launch(missile, missile.missileDesign!.OvAnimation, missile.missileDesign.Sprite);
+        MissileDesign design = missile.missileDesign!;
+        if (design.LaunchSoundFileId > 0) Sound(design.LaunchSoundFileId, missile);
+        else Sound(design.MissileType == MissileType.Rocket ? "missileLaunch.ogg" : "laser.ogg", missile);
+        Launch(missile, design.OvAnimation, design.Sprite);
     }
 
     public override void Launched(CraftEntity craft)
@@ -77,12 +79,6 @@ public sealed partial class SceneBattleView
         if (IsSeen(missile))
             effects.Play(missile.missileDesign!.LaunchOvAnimation ?? usual, place,
                 ColorOf(missile.missileSkin?.SkinDesignMetadata?.LaunchTintColor ?? missile.missileDesign.Metadata?.LaunchTintColor));
-    }
-
-    private void SoundLaunch(MissileDesign design, GameEntity missile)
-    {
-        if (design.LaunchSoundFileId > 0) Sound(design.LaunchSoundFileId, missile);
-        else Sound(design.MissileType == MissileType.Rocket ? "missileLaunch.ogg" : "laser.ogg", missile);
     }
 
     private Flight Launch(GameEntity entity, OvAnimation? animation, SpriteDesign? sprite)

@@ -19,7 +19,7 @@ public sealed partial class SceneBattleView
     public override void Hit(MissileEntity missile, bool shield)
     {
         Vector2 place = (shield && missile is LaserMissileEntity ? missile.shootTargetLocation : missile.TargetLocation).ConvertToVector2();
-        Explode(missile, missile.missileDesign!, missile.missileSkin, TargetOf(missile), place, isHeard: !shield);
+        Explode(missile, missile.missileDesign!, missile.missileSkin, TargetOf(missile), place);
         if (!IsSeen(missile)) return;
         if (shield) effects.ShowDamageText(place, missile.ShieldDamage);
         else effects.RoomBlast(missile.targetRoom, place, missile.Battle.currentFrame);
@@ -73,9 +73,6 @@ public sealed partial class SceneBattleView
         TutorialManager.Instance.ShowTip(tip);
     }
 
-    /// <summary>Whatever is shot at it, a shield sounds like a shield.</summary>
-    public override void ShieldHit(ShipBattleEntity ship, double lost) => Sound("battle/shield-hit", ship);
-
     /// <summary>Its end, which lasts, is heard with <see cref="ShipEnd"/>.</summary>
     public override void Defeated(ShipBattleEntity ship) => Play("ShipDestroy", ship);
 
@@ -83,9 +80,9 @@ public sealed partial class SceneBattleView
 
     private static ShipBattleEntity TargetOf(MissileEntity missile) => missile.ShipBattleEntity!.enemyShipEntity!;
 
-    private void Explode(GameEntity missile, MissileDesign design, Skin? skin, ShipBattleEntity ship, Vector2 place, bool isHeard = true)
+    private void Explode(GameEntity missile, MissileDesign design, Skin? skin, ShipBattleEntity ship, Vector2 place)
     {
-        if (isHeard) Sound(design.HitSoundFileId, missile);
+        Sound(design.HitSoundFileId, missile);
         if (!IsSeen(missile)) return;
         bool covers = design.Metadata is { EnvelopExplosionSizeToShip: true };
         OvAnimation animation = design.HitOvAnimation

@@ -1,21 +1,26 @@
 using Orvane.Game.Battle.Ship;
 using Orvane.Game.Battle.Ship.Rooms;
 using Orvane.Game.Entities;
+using Orvane.Game.Entities.Ship;
 
 namespace Orvane.Game.Battle.Scene.Effects;
 
 /// <summary>What rooms and ships do. What lasts on them shows by itself.</summary>
 public sealed partial class SceneBattleView
 {
+    private const float Recoil = (float)Grid.GRID_WIDTH / 4;
+
     public override void Activated(RoomBattleEntity room)
     {
         if (IsSeen(room)) room.Figure?.RunActivateAnimation();
     }
 
+    /// <summary>A weapon is thrown back, away from the other ship.</summary>
     public override void Recoiled(RoomBattleEntity room)
     {
         // The small guns against crafts would never stand still.
-        if (IsSeen(room) && room.RoomDesign.RoomType != RoomType.AntiCraft) room.Figure?.exterior?.Jolt();
+        if (IsSeen(room) && room.RoomDesign.RoomType != RoomType.AntiCraft)
+            room.Figure?.Recoil(room.shipEntity == room.Battle.defendingShipEntity ? Recoil : -Recoil);
     }
 
     public override void TriedToEscape(ShipBattleEntity ship, bool success)

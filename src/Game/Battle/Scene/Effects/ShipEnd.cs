@@ -10,14 +10,17 @@ namespace Orvane.Game.Battle.Scene.Effects;
 /// </summary>
 public sealed class ShipEnd : Component
 {
-    private const float BurstSeconds = 10, BurstInterval = 0.15f, DarkSeconds = 2.5f, Speed = 12, ShakeSeconds = 0.3f, Shake = 10,
+    private const float BurstSeconds = 10, BurstInterval = 0.3f, DarkSeconds = 2.5f, Pull = 60, ShakeSeconds = 0.3f, Shake = 10,
         GrowSeconds = 0.5f, Growth = 1.1f;
     private const int Shakes = 4, MostBlinks = 19;
 
     private static readonly Color burnt = new(0.35f, 0.25f, 0.3f);
 
     private ShipBattleEntity ship = null!;
-    private float sinkingSpeed;
+
+    /// <summary>In units a second. It begins to sink at once, and ever faster.</summary>
+    private float sinkingSpeed = Pull;
+
     private bool isSinking;
 
     public static void Sink(ShipBattleEntity ship) => Of(ship).Burst();
@@ -32,7 +35,7 @@ public sealed class ShipEnd : Component
     protected override void Update()
     {
         if (!isSinking) return;
-        sinkingSpeed += Speed * Stage.Clock.Delta;
+        sinkingSpeed += Pull * Stage.Clock.Delta;
         Box.WorldPosition -= new Vector2(0, sinkingSpeed * Stage.Clock.Delta);
     }
 

@@ -64,13 +64,10 @@ public sealed partial class BattleSceneUIManager
         SelectedMember = null;
     }
 
-    /// <summary>A press on the sign uses the power too, but whoever brings a command there means the room.</summary>
+    /// <summary>The chosen member's sign.</summary>
     public void CrewSignPressed(SceneObject crew)
     {
-        if (EntityPicture.Of<CharacterBattleEntity>(crew) is not { } member) return;
-        bool isCommand = SelectedMember is { } other ? other != member : Aiming != null && member.IsOnAnotherShip;
-        if (isCommand && member.CurrentRoom is { } room) RoomMouseEvent(room);
-        else UsePower(member);
+        if (EntityPicture.Of<CharacterBattleEntity>(crew) is { } member) UsePower(member);
     }
 
     /// <summary>Uses the member's power, and chooses nobody.</summary>

@@ -16,7 +16,8 @@ public sealed partial class CrewBattleFigure : CrewFigure
 
     private const float Weak = 0.35f, Cloaked = 0.5f;
 
-    private static readonly Color well = new(0.3f, 0.9f, 0.3f), weak = new(1, 0.7f, 0.1f), foe = new(1, 0.25f, 0.2f);
+    /// <summary>Friend and foe also differ in brightness, for those who don't tell red from green.</summary>
+    private static readonly Color well = new(0.3f, 0.9f, 0.3f), weak = new(1, 0.7f, 0.1f), foe = new(0.8f, 0.08f, 0.08f);
 
     private static readonly (Func<CharacterBattleEntity, bool> Lasts, Action<CrewBattleFigure, bool> Show)[] conditions =
     [
@@ -28,7 +29,8 @@ public sealed partial class CrewBattleFigure : CrewFigure
         (static member => member.Character is { collectionBonus.activationChance: > 0 },
             static (figure, state) => figure.ShowAura(state ? figure.Record?.CharacterDesign?.CollectionDesign : null)),
         (static member => member.Cloaking, static (figure, state) => figure.SetPartsAlpha(state ? Cloaked : 1)),
-        (static member => member.CanUsePowerNow, static (figure, state) => figure.OfferPower(state)),
+        (static member => member.CanUsePowerNow, static (figure, state) => figure.EnableTintWhiteEffect(state)),
+        (static member => member is { isSelected: true, IsPowerReady: true }, static (figure, state) => figure.OfferPower(state)),
     ];
 
     private readonly bool[] shown = new bool[conditions.Length];
@@ -36,7 +38,7 @@ public sealed partial class CrewBattleFigure : CrewFigure
     private double lastX, calmAgain;
     private CharacterBattleEntity? petsVictim;
 
-    /// <summary>The player presses it to let the member use its power.</summary>
+    /// <summary>The player presses it to let the chosen member use its power.</summary>
     public SceneObject? powerButton;
 
     private CharacterBattleEntity Fighter => (CharacterBattleEntity)Member;

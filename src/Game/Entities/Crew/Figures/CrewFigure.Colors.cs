@@ -10,7 +10,8 @@ public partial class CrewFigure
     {
         [CharacterPartBorderColor.Black] = Color.Black,
         [CharacterPartBorderColor.Green] = ColorHelper.Lime,
-        [CharacterPartBorderColor.Red] = ColorHelper.Red,
+        // Darker than the green by more than three to one: some tell the two only by that.
+        [CharacterPartBorderColor.Red] = new(0.85f, 0, 0),
         // Whatever its name says, players know it as white.
         [CharacterPartBorderColor.DarkGreen] = Color.White,
         [CharacterPartBorderColor.Orange] = ColorHelper.GetColor(ColorHelper.ColorPresets.Orange),

@@ -8,7 +8,7 @@ namespace Orvane.Game.Entities.Rooms.Figures;
 /// <summary>What a room looks like, on a ship or as a card. It looks at the room, which lives without one too.</summary>
 public sealed partial class RoomFigure : EntityPicture
 {
-    private const float EmptyBar = 0.1f, StockSeconds = 0.5f;
+    private const float EmptyBar = 0.1f, StockSeconds = 0.5f, RecoilSeconds = 0.02f, ReturnSeconds = 0.2f;
 
     /// <summary>What it shares with its ship.</summary>
     public ShipPaint? Paint;
@@ -35,6 +35,7 @@ public sealed partial class RoomFigure : EntityPicture
     public SpriteDesign? interiorSprite, exteriorSprite, interiorDestroyedSprite, exteriorDestroyedSprite;
 
     private bool looksDestroyed;
+    private Vector2? gunsRest;
 
     public RoomEntity RoomEntity => (RoomEntity)Entity!;
 
@@ -202,6 +203,16 @@ public sealed partial class RoomFigure : EntityPicture
             smoke.Box.Position = new((float)(Grid.GRID_WIDTH / 2 * i - RoomEntity.Width / 2), -(float)RoomEntity.Height / 2);
             smoke.Object.Add<TimedLife>().lifetime = smoke.Duration + smoke.Life.Y;
         }
+    }
+
+    /// <summary>What stands on the hull is thrown aside and comes back, also when it is thrown again meanwhile.</summary>
+    public void Recoil(float reach)
+    {
+        if (!exterior.Exists()) return;
+        SceneObject gun = exterior;
+        Vector2 rest = gunsRest ??= gun.Box.Offset;
+        gun.Slide(rest + new Vector2(reach, 0), RecoilSeconds).With(Ease.Linear)
+            .Then(() => gun.Slide(rest, ReturnSeconds).With(Ease.Linear));
     }
 
     /// <summary>Removes all but the room itself.</summary>

@@ -136,7 +136,6 @@ public sealed class SceneBattleViewTests
         crew[1].currentShip = crew[0].currentShip = ship;
         (string Sound, Action Event)[] events =
         [
-            ("battle/shield-hit", () => view.ShieldHit(ship, 1)),
             ("Grenade.ogg", () => view.Destroyed((RoomBattleEntity)ship.roomEntities[0])),
             ("CharacterExplosion.ogg", () => view.Died(crew[0])),
             ("ship/teleport", () => view.Teleported(crew[0], arrives: true)),

@@ -30,33 +30,20 @@ public sealed class CrewPowerTests
         for (int i = 0; i < 60 && member == null; i++)
         {
             game.Run(0.5f);
-            member = Array.Find(crew,
-                member => member.CanUsePowerNow
-                    && game.Stage.DrawList.Pick(scene.gameCamera.ToScreen(SignOf(member).Box.WorldPosition)) == SignOf(member));
+            member = Array.Find(crew, static member => member.CanUsePowerNow);
         }
         Assert.NotNull(member);
         string sign = $"{member.Figure!.Object.Name}/{SignOf(member).Name}";
 
-        // Who is stunned can't use it, and isn't offered it.
-        scene.Frames!.replayPause = true;
-        member.StunCount = 10;
-        game.Run(0.05f);
+        // Only over whoever is chosen.
         Assert.False(SignOf(member).Active);
-        member.StunCount = 0;
+        game.Do(() => game.Stage.Find<BattleSceneUIManager>()!.CrewPressed(member!));
         game.Run(0.05f);
-        Assert.True(SignOf(member).Active);
-        scene.Frames.replayPause = false;
-
-        // Whoever is sent there only goes there.
-        CharacterBattleEntity other = crew.First(other => other.IsAlive && other.CurrentRoom != member.CurrentRoom);
-        game.Do(() => game.Stage.Find<BattleSceneUIManager>()!.CrewPressed(other));
-        game.Click(sign);
-        OvCommand command = Assert.Single(scene.Frames!.allBattleCommands);
-        Assert.Equal((BattleCommandType.SetTarget, other, member.CurrentRoom), (command.CommandType, command.actor, command.target));
+        Assert.Equal([member], crew.Where(static member => SignOf(member).Active));
 
         game.Click(sign);
         game.Run(0.1f);
-        Assert.Contains(scene.Frames.allBattleCommands,
+        Assert.Contains(scene.Frames!.allBattleCommands,
             command => command.CommandType == BattleCommandType.UseSpecialPower && command.actor == member);
         // Who walks uses it when they arrive.
         for (int i = 0; i < 100 && !member.SpecialUsed; i++) game.Run(0.1f);
