@@ -34,7 +34,7 @@ internal readonly struct CollectionAbility(CharacterBattleEntity member, Collect
         EnhancementType kind = collection.EnhancementType;
         switch (kind)
         {
-            case >= EnhancementType.Hp and <= FireResistance:
+            case var stat when stat.IsStat():
                 Fire();
                 Strengthen(kind);
                 break;

@@ -33,5 +33,5 @@ public sealed partial class SharedManager
 
     /// <summary>Skills have the icon of abilities.</summary>
     public SpriteDesign? GetStatSpriteIconByEnhanceType(EnhancementType type) =>
-        (type is >= EnhancementType.None and <= EnhancementType.FireResistance ? type : EnhancementType.Ability).ToSpriteDesign();
+        (type == EnhancementType.None || type.IsStat() ? type : EnhancementType.Ability).ToSpriteDesign();
 }

@@ -63,7 +63,7 @@ public sealed partial class GeneralSettingsTab : SerializableSettingTab
         RequestChange("Setting Mode...", done => Users.SetAuthenticationTypeOnServer(wanted, done), "Oops", () =>
         {
             if (IsProtected && string.IsNullOrEmpty(Users.refreshToken))
-                AlertController.ShowAlert($"{"Enhanced Security".Translate()} {"Enabled".Translate()}",
+                AlertController.ShowAlert("Enhanced Security Enabled".Translate(),
                     "The game will now restart and you'll need to enter your account password.".Translate(),
                     closeAction: static () => GameController.ReloadGame());
         });

@@ -9,7 +9,7 @@ public partial class OvCharacter
     public sealed class CharacterStats(OvCharacter member)
     {
         /// <summary>What the member has gained for the rest of the battle, by kind.</summary>
-        private readonly double[] gains = new double[(int)EnhancementType.FireResistance + 1];
+        private readonly double[] gains = new double[EnhancementTypes.Stats.Length + 1];
 
         public OvCharacter Character { get; } = member;
 
@@ -58,7 +58,7 @@ public partial class OvCharacter
         /// <summary>The gain lasts for the rest of the battle. What is no ability can't grow.</summary>
         public void Gain(EnhancementType type, double amount)
         {
-            if ((int)type < gains.Length) gains[(int)type] += amount;
+            if (type.IsStat()) gains[(int)type] += amount;
         }
 
         public double GetStatsFromEnhancementType(EnhancementType type) => type switch

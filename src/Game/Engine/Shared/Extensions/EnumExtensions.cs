@@ -37,10 +37,10 @@ public static class EnumExtensions
     };
 
     /// <summary>The value's name in three letters, translated.</summary>
-    public static string ToShortString(this EnhancementType type) => (IsStat(type) ? stats[(int)type - 1].Label : "ABL").Translate();
+    public static string ToShortString(this EnhancementType type) => (type.IsStat() ? stats[(int)type - 1].Label : "ABL").Translate();
 
     public static SpriteDesign? ToSpriteDesign(this EnhancementType type) =>
-        SpriteManager.GetSpriteByKey($"Training_{(IsStat(type) ? stats[(int)type - 1].Icon : "Unknown")}_icon");
+        SpriteManager.GetSpriteByKey($"Training_{(type.IsStat() ? stats[(int)type - 1].Icon : "Unknown")}_icon");
 
     public static string ToNameString(this SpecialAbilityType type) => specialAbilityNames[(int)type].Translate();
 
@@ -77,6 +77,4 @@ public static class EnumExtensions
         ItemType.RewardCharacterFragments or ItemType.RewardItemFragments or ItemType.RewardOtherFragments => "Fragments",
         _ => "Token",
     };
-
-    private static bool IsStat(EnhancementType type) => type is >= EnhancementType.Hp and <= EnhancementType.FireResistance;
 }

@@ -57,8 +57,8 @@ internal sealed class PassiveAbility(CollectionDesign collection, CollectionBonu
 
     private string Effect() => collection.EnhancementType switch
     {
-        >= Hp and <= FireResistance =>
-            FillSentence("{0}% chance to increase {1} by {2}.", collection.EnhancementType.ToShortString(), value),
+        var stat when stat.IsStat() =>
+            FillSentence("{0}% chance to increase {1} by {2}.", stat.ToShortString(), value),
         SharpShooterSkill =>
             FillSentence("{0}% chance to deal {1}% of current attack damage to a target enemy crew or an enemy crew in current room.",
                 value),

@@ -3,7 +3,7 @@ namespace Orvane.Game.Home.Crew.Equipment;
 /// <summary>The values by which equipment can be chosen; the first stands for all.</summary>
 public sealed class CharacterInventoryFilterDropdownMenu : DropdownMenu
 {
-    public int NumberOfFilterCells() => (int)EnhancementType.FireResistance + 1;
+    public int NumberOfFilterCells() => EnhancementTypes.Stats.Length + 1;
     public string TitleAtIndex(int index) => NameOf((EnhancementType)index);
     public SpriteDesign? SpriteAtIndex(int index) => ((EnhancementType)index).ToSpriteDesign();
 
