@@ -157,11 +157,11 @@ public sealed class TutorialTests
     }
 
     [Fact]
-    public void A_player_who_comes_back_on_another_day_reads_of_their_gift_as_soon_as_no_lesson_covers_it()
+    public void A_player_who_comes_back_on_another_day_sees_their_gift_as_soon_as_no_lesson_covers_it()
     {
         Player player = Pupil(1, 0);
         player.Clock.Move(TimeSpan.FromDays(1));
-        Assert.Contains("Minerals", LeaveLesson(player).TextOf("LoginSummaryMenuPanel(Clone)/giftText"));
+        Assert.Equal("Rewards Claimed!", LeaveLesson(player).TextOf("RewardsAlertPanel(Clone)/title"));
     }
 
     private static Bench LeaveLesson(Player player, TutorialStep lesson = TutorialStep.TapStore)

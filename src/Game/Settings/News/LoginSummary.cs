@@ -1,6 +1,5 @@
 using Orvane.Game.Battle.Service;
 using Orvane.Game.Galaxy;
-using Orvane.Game.Net.Account;
 using Orvane.Game.Social;
 
 namespace Orvane.Game.Settings.News;
@@ -25,19 +24,7 @@ public sealed record LoginSummary
     /// <summary>The summary as it was counted last.</summary>
     public static LoginSummary Current => current.Value ?? CalculateSummaries();
 
-    /// <summary>The player has got something for coming back, and nobody has told them yet.</summary>
-    public static bool HasGift => UserManager.loginRewardsString.Length > 0;
-
     public static void Forget() => current.Value = null;
-
-    /// <summary>Tells once what the player got for coming back. Empty when it was nothing.</summary>
-    public static string TellOfGift()
-    {
-        OvResourceGroup[] gift = OvResourceGroup.ParseRewardStrings(UserManager.loginRewardsString);
-        UserManager.loginRewardsString = "";
-        return gift.Length == 0 ? "" : "For coming back, as every day: {0}".Translate(string.Join(", ",
-            gift.Select(static entry => entry.GetCountedName("yellow"))));
-    }
 
     /// <summary>The galaxy's part is known only once its map is there.</summary>
     public static LoginSummary CalculateSummaries()

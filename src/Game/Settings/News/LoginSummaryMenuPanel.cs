@@ -13,7 +13,7 @@ public sealed class LoginSummaryMenuPanel : MenuPanel
 
     private Text awayEarningsMineralsText = null!, awayEarningsGasText = null!, lostMineralsText = null!, lostGasText = null!,
         defenseBattlesSummaryText = null!, trainingSummaryText = null!, marketSaleSummaryText = null!, miningDronesSummaryText = null!,
-        noNewsText = null!, giftText = null!;
+        noNewsText = null!;
 
     private Image profileImage = null!;
 
@@ -44,9 +44,7 @@ public sealed class LoginSummaryMenuPanel : MenuPanel
             "{0} items successfully sold on the market.", all.totalSoldItems);
         hasNews |= ShowCount(miningDronesSummaryPanel, miningDronesSummaryText, "{0} Mining Drone ready for collection.",
             all.totalMiningDronesCompleted);
-        giftText.Value = LoginSummary.TellOfGift();
-        giftText.Object.Active = giftText.Value.Length > 0;
-        noNewsText.Object.Active = !hasNews && !giftText.Object.Active;
+        noNewsText.Object.Active = !hasNews;
         profileImage.SetPicture(My.User.CaptainCharacterDesign?.ProfileSprite ?? SpriteManager.GetSpriteByKey("New-AI-Assistant"));
     }
 

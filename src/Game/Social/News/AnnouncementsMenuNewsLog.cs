@@ -53,8 +53,6 @@ public sealed class AnnouncementsMenuNewsLog : Component
         icon.SetPicture(hull.LogoSprite);
     }
 
-    public void ShowGift() => ShowLine(Today, "FleetGiftIcon", LoginSummary.TellOfGift());
-
     public void ShowNewPlayers() =>
         ShowLine("newMenuCharacterButtonIcon", "{0} new rookies have joined the galaxy today.",
             SettingsManager.Instance.settings.NewUserCount);

@@ -60,7 +60,6 @@ public sealed class AnnouncementsMenuPanel : MenuPanel
 
     private void InitializeNewsContent()
     {
-        if (LoginSummary.HasGift) Add().ShowGift();
         if (TournamentManager.Instance.TournamentStartDate <= My.Now.AddDays(DaysAhead)) Add().ShowTournamentCalender();
         SeasonManager seasons = SeasonManager.Instance;
         if (seasons.CurrentActiveSeasonDesign?.FromDate.OnTheWall().Date == My.Now.OnTheWall().Date

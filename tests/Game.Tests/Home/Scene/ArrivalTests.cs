@@ -60,16 +60,16 @@ public sealed class ArrivalTests
     }
 
     [Fact]
-    public void What_somebody_gets_for_coming_back_stands_in_the_one_window_that_greets_them()
+    public void What_somebody_gets_for_coming_back_is_shown_at_once()
     {
         Player player = Player.AtHome(6);
         player.Clock.Move(TimeSpan.FromDays(5));
         HomeVisit visit = new(player);
         visit.Game.Run(2);
-        Assert.Contains("Minerals", visit.Game.TextOf("LoginSummaryMenuPanel(Clone)/giftText"));
+        Assert.Equal("Rewards Claimed!", visit.Game.TextOf("RewardsAlertPanel(Clone)/title"));
         visit.Game.Press(Key.Escape);
         visit.Game.Run(2);
-        Assert.Equal((false, false), visit.Ask(static () => (AlertController.IsAnyAlertOpen, MenuPanelController.IsMenuPanelOpen)));
+        Assert.False(visit.Ask(static () => AlertController.IsAnyAlertOpen));
     }
 
     [Fact]

@@ -53,8 +53,7 @@ public sealed class VisitOffers : HomePart<VisitOffers>
             bool hasOffer = Edition.Current.HasEvents && (ShowFirstPurchase() || ShowSplash());
             if (Edition.Current.HasEvents) activities.RequestMonthCardData(success =>
             {
-                // One offer a visit is enough.
-                if (success && !hasOffer && this.Exists()) VisitQueue.Instance?.Add(CheckGiftPackageCombination);
+                if (success && this.Exists()) VisitQueue.Instance?.Add(CheckGiftPackageCombination);
             });
             if (hasOffer) return;
         }
@@ -82,9 +81,9 @@ public sealed class VisitOffers : HomePart<VisitOffers>
     {
         ActivityManager activities = ActivityManager.Instance;
         // Once a game is enough for everybody who comes home.
-        if (activities.isShowGiftPackageCombination && GiftRules.Offer(GiftPackageCombinationPanelEnum.Login, GiftPopUpSourceEnum.Login))
-            activities.isShowGiftPackageCombination = false;
-        else CheckMonthCardPanel();
+        if (activities.isShowGiftPackageCombination)
+            activities.isShowGiftPackageCombination = !GiftRules.Offer(GiftPackageCombinationPanelEnum.Login, GiftPopUpSourceEnum.Login);
+        VisitQueue.Instance?.Add(CheckMonthCardPanel);
     }
 
     private void ShowMonthCard()

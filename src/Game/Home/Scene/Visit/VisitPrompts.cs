@@ -59,6 +59,7 @@ public sealed class VisitPrompts : HomePart<VisitPrompts>
     public void BeginVisit(Action greet)
     {
         Till.Resume();
+        VisitQueue.Instance?.Add(ShowLoginRewards);
         if (DeepLinkManager.Instance.checkDeepLink && My.ShipLevel >= LeastLevelForNews)
         {
             DeepLinkManager.Instance.checkDeepLink = false;
@@ -72,8 +73,7 @@ public sealed class VisitPrompts : HomePart<VisitPrompts>
     {
         if (TutorialManager.tutorialing)
         {
-            // Between two lessons a newcomer wonders, too, where their new goods come from.
-            VisitQueue.Instance?.Add(WelcomeBack);
+            VisitQueue.Instance?.Add(UserManager.Instance.ConfirmGreeting);
             return;
         }
         RemindOfRewards();
@@ -118,13 +118,21 @@ public sealed class VisitPrompts : HomePart<VisitPrompts>
         }
     }
 
-    /// <summary>Greets a player whom nothing else wants to speak to, once in each run, or who got something that nobody has told.</summary>
+    /// <summary>What the player got for coming back.</summary>
+    private static void ShowLoginRewards()
+    {
+        List<OvResourceGroup> rewards = OvResourceGroup.ParseList(UserManager.loginRewardsString);
+        UserManager.loginRewardsString = "";
+        if (rewards.Count > 0) AlertController.ShowRewardsAlert("Rewards Claimed!".Translate(),
+            "You have received the following rewards:".Translate(), rewards);
+    }
+
+    /// <summary>Greets a player whom nothing else wants to speak to, once in each run.</summary>
     private void WelcomeBack()
     {
         if (!My.Place.Standing.HasCareer) return;
         bool isGreeted = hasPrompted || LoginSummaryMenuPanel.alreadySeenThisSession || AnnouncementsMenuPanel.alreadySeenThisSession;
-        if (LoginSummary.HasGift
-            || !isGreeted && LoginSummary.CalculateSummaries() is { HasSummaries: true } or { defenseBattlesCount: > 0 })
+        if (!isGreeted && LoginSummary.CalculateSummaries() is { HasSummaries: true } or { defenseBattlesCount: > 0 })
             LoginSummaryMenuPanel.Open();
         UserManager.Instance.ConfirmGreeting();
     }
@@ -140,12 +148,7 @@ public sealed class VisitPrompts : HomePart<VisitPrompts>
     private void CheckNews()
     {
         WhatsNewMenuPanel.SetInfoItemsFromNewsDesigns();
-        if (!IsVisitorOfNews)
-        {
-            // What was there before they could read it is no news to them.
-            if (My.ShipLevel < LeastLevelForNews) Prefs.Set(WhatsNewMenuPanel.SeenKey, SettingsManager.Instance.GetNewsLastIndex());
-            return;
-        }
+        if (!IsVisitorOfNews) return;
         _ = DateTime.TryParse(Prefs.GetText("PreviousLoginDate", $"{My.User.PreviousLastLoginDate:s}"),
             CultureInfo.InvariantCulture, out DateTime previous);
         int latest = SettingsManager.Instance.GetNewsLastIndex();

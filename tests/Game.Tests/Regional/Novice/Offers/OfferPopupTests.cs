@@ -61,20 +61,21 @@ public sealed class OfferPopupTests
     }
 
     [Fact]
-    public void One_offer_a_visit_comes_by_itself_and_none_of_them_twice()
+    public void Offers_come_by_themselves_one_after_the_other_and_none_of_them_twice()
     {
         using RestartingServer server = new(isRegional: true);
         HomeVisit regional = new(3, server: server);
+        regional.Do(static () => ActivityManager.Instance.DownloadGiftPopupData(null));
+        regional.Game.Settle();
         List<string> seen = [];
-        for (int home = 0; home < 4; home++)
+        for (int look = 0; look < 4; look++)
         {
             regional.Game.Run(2);
             regional.Game.Settle(1);
             MenuPanel[] open = regional.Ask(() => regional.Game.Stage.FindAll<MenuPanel>().ToArray());
             seen.Add(string.Join(' ', open.Select(static panel => panel.GetType().Name)));
-            regional.Do(static () => ActivityManager.Instance.DownloadGiftPopupData(null));
-            regional.Game.Settle();
-            regional.Game.Show("MainScene");
+            regional.Do(() => Array.ForEach(open, static panel => panel.HandleClose()));
+            if (look == 2) regional.Game.Show("MainScene");
         }
         Assert.Equal([nameof(ChinaPromoMenuPanel), nameof(ChinaGiftPackageCombination), nameof(ChinaMonthCardMenuPanel), ""], seen);
     }
