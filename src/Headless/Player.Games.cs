@@ -74,8 +74,9 @@ public sealed partial class Player
         List<string> faults = [];
         bench.Do(() =>
         {
-            // They have read the news and celebrated every league already.
+            // They have read the news, unpacked what they got for coming back, and celebrated every league already.
             VisitPrompts.newsAlreadyShown = true;
+            UserManager.loginRewardsString = "";
             bench.Stage.Platform.Prefs.Set(LeagueLevelUpController.STORE_KEY, OvLeague.Highest);
             Download(Heard);
             ShipManager.Instance.DownloadShip(ended =>

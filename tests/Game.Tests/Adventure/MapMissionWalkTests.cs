@@ -1,12 +1,14 @@
 using Orvane.Game.Engine.Popups;
 using Orvane.Game.Galaxy;
 using Orvane.Game.Galaxy.Missions;
+using Orvane.Game.Home.Menus;
 using Orvane.Game.Home.Scene;
 using Orvane.Game.Tests.Galaxy;
 using Orvane.Headless;
 using Orvane.Model.Designs.Missions;
 using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Battle;
+using Orvane.Model.Records.Progress;
 using Orvane.Model.Shared.Enums;
 
 namespace Orvane.Game.Tests.Adventure;
@@ -100,6 +102,8 @@ public sealed class MapMissionWalkTests : IDisposable
         Player player = Player.AtHome(Math.Max(4, mission.MinShipLevel), server).ReadyFor(mission.MissionDesignId);
         player.Know(mission.StarSystemId);
         player.Rest(mission.StarSystemId);
+        // One of the choices asks for it.
+        player.Save(new OvResearch { ResearchDesignId = BoostGaugeUI.Research, ResearchState = ResearchState.Completed });
         return player;
     }
 

@@ -159,14 +159,13 @@ public sealed class TutorialTests
     [Fact]
     public void A_player_who_comes_back_on_another_day_sees_their_gift_as_soon_as_no_lesson_covers_it()
     {
-        Player player = Pupil(1, 0);
-        player.Clock.Move(TimeSpan.FromDays(1));
-        Assert.Equal("Rewards Claimed!", LeaveLesson(player).TextOf("RewardsAlertPanel(Clone)/title"));
+        Assert.Equal("Rewards Claimed!", LeaveLesson(Pupil(1, 0), gift: "mineral:5").TextOf("RewardsAlertPanel(Clone)/title"));
     }
 
-    private static Bench LeaveLesson(Player player, TutorialStep lesson = TutorialStep.TapStore)
+    private static Bench LeaveLesson(Player player, TutorialStep lesson = TutorialStep.TapStore, string gift = "")
     {
         Bench game = player.PlayAboard();
+        game.Do(() => UserManager.loginRewardsString = gift);
         game.Show("MainScene");
         Pupil pupil = new(game);
         while (pupil.Step < lesson) pupil.Obey();

@@ -51,17 +51,14 @@ public sealed partial class RoomManager
     public double GetHighestMissileCharacterDamageByRootRoomDesignId(int rootRoomDesignId) =>
         LineOf(rootRoomDesignId).Select(design => design.MissileDesign?.CharacterDamage ?? 0).Append(0).Max();
 
-    /// <summary>How many kinds of rooms of a shop category the player may buy, and can pay for.</summary>
-    public int CountKindsInReach(CategoryType category) => !FleetRights.Has(HelmDeed.BuildRooms) ? 0 : roomDesignPurchaseList
-        .Where(row => row.RoomDesign?.CategoryType == category).Select(row => row.RoomDesignId).Distinct()
-        .Select(root => GetValidRoomDesignPurchaseByRootRoomDesignIdForShipLevel(root, My.Ship))
-        .Count(static row => row is { RoomDesign: { } design }
-            && row.TotalQuantity > My.Ship.GetTotalRoomsWithRootRoomDesignId(row.RoomDesignId) && RoomPrice.Of(design).IsAtHand);
+    /// <summary>How many more rooms of a shop category the ship may buy.</summary>
+    public int GetNumberOfRoomsAvailableToPurchase(int category, OvShip ovShip) =>
+        roomDesignPurchaseList.Where(row => (int?)row.RoomDesign?.CategoryType == category).Select(row => row.RoomDesignId).Distinct()
+            .Select(root => GetValidRoomDesignPurchaseByRootRoomDesignIdForShipLevel(root, ovShip)).OfType<OvRoomDesignPurchase>()
+            .Sum(row => Math.Max(0, row.TotalQuantity - ovShip.GetTotalRoomsWithRootRoomDesignId(row.RoomDesignId)));
 
-    /// <summary>While this stays the same, so does what <see cref="CountKindsInReach"/> says.</summary>
-    public static (bool, int, int, int, int, int, int, int) Reach =>
-        (FleetRights.Has(HelmDeed.BuildRooms), My.ShipLevel, My.Ship.Rooms.Length, ResearchManager.Instance.GetAllResearches().Count,
-            My.Ship.TotalMinerals, My.Ship.TotalGas, My.Purse.Supplies, My.Purse.Ridudiv);
+    /// <summary>While this stays the same, so does how many rooms the player's ship may get.</summary>
+    public static (int, int, int) Reach => (My.ShipLevel, My.Ship.Rooms.Length, ResearchManager.Instance.GetAllResearches().Count);
 
     public int GetHighestLevelForRoomInCurrentTechtree(RoomDesign roomDesign) =>
         TreeOf(roomDesign).Select(design => design.Level).Append(0).Max();

@@ -104,7 +104,7 @@ public sealed partial class ShopMenuPanel : MenuPanel
     {
         int left = 0;
         foreach (CategoryType category in categories)
-            left += RoomManager.Instance.CountKindsInReach(category);
+            left += RoomManager.Instance.GetNumberOfRoomsAvailableToPurchase((int)category, My.Ship);
         badge.ShowCount(text, left);
     }
 }

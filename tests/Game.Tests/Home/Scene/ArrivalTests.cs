@@ -64,12 +64,12 @@ public sealed class ArrivalTests
     {
         Player player = Player.AtHome(6);
         player.Clock.Move(TimeSpan.FromDays(5));
-        HomeVisit visit = new(player);
-        visit.Game.Run(2);
-        Assert.Equal("Rewards Claimed!", visit.Game.TextOf("RewardsAlertPanel(Clone)/title"));
-        visit.Game.Press(Key.Escape);
-        visit.Game.Run(2);
-        Assert.False(visit.Ask(static () => AlertController.IsAnyAlertOpen));
+        Bench game = player.Start();
+        game.RunUntilShown("RewardsAlertPanel(Clone)");
+        Assert.Equal("Rewards Claimed!", game.TextOf("RewardsAlertPanel(Clone)/title"));
+        game.Press(Key.Escape);
+        game.Run(2);
+        Assert.False(game.Ask(static () => AlertController.IsAnyAlertOpen));
     }
 
     [Fact]

@@ -4,7 +4,7 @@ using Orvane.Model.Rules;
 
 namespace Orvane.Game.Home.Scene.Hud;
 
-/// <summary>The way to the shop, and how many kinds of rooms the player could buy there.</summary>
+/// <summary>The way to the shop, and how many rooms the ship may still get there.</summary>
 public sealed class ShopButton : HomePart<ShopButton>
 {
     private static readonly CategoryType[] roomsForSale =
@@ -23,5 +23,6 @@ public sealed class ShopButton : HomePart<ShopButton>
 
     protected override void Start() =>
         Follow(static () => RoomManager.Reach, _ => shopAvailablePurchasesIcon.ShowCount(shopAvailablePurchasesText,
-            roomsForSale.Sum(RoomManager.Instance.CountKindsInReach)), interval: 0.2f);
+            roomsForSale.Sum(static category => RoomManager.Instance.GetNumberOfRoomsAvailableToPurchase((int)category, My.Ship))),
+            interval: 0.2f);
 }

@@ -65,12 +65,6 @@ public sealed partial class RoomManager
     public List<RoomDesign> GetNextLevelRoomDesigns(int roomDesignID) =>
         roomDesignList.FindAll(design => design.UpgradeFromRoomDesignId == roomDesignID);
 
-    /// <summary>How many more rooms of a shop category the ship may buy.</summary>
-    public int GetNumberOfRoomsAvailableToPurchase(int category, OvShip ovShip) =>
-        roomDesignPurchaseList.Where(row => (int?)row.RoomDesign?.CategoryType == category).Select(row => row.RoomDesignId).Distinct()
-            .Select(root => GetValidRoomDesignPurchaseByRootRoomDesignIdForShipLevel(root, ovShip)).OfType<OvRoomDesignPurchase>()
-            .Sum(row => Math.Max(0, row.TotalQuantity - ovShip.GetTotalRoomsWithRootRoomDesignId(row.RoomDesignId)));
-
     public bool IsRoomDesignMaxLevel(RoomDesign roomDesign) =>
         !LineOf(roomDesign.RootRoomDesignId).Any(design => design.Level > roomDesign.Level);
 

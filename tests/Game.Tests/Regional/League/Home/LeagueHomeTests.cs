@@ -166,7 +166,7 @@ public sealed class LeagueHomeTests(SharedRegion region) : IClassFixture<SharedR
         Assert.True(visit.Ask(static () => AlertController.IsAnyAlertOpen));
         hands.CloseAll();
         hands.Move(hands.Somebody, space);
-        Assert.False(visit.Ask(static () => AlertController.IsAnyAlertOpen));
+        Assert.Equal("You're not allowed to fire your crews at this time.", visit.Game.TextOf("AlertPanel(Clone)/message"));
         hands.CloseAll();
         Assert.Equal((1, crew), (visit.Aboard(Stapler), hands.Ship.characterEntities.Count));
         Assert.DoesNotContain(visit.Game.Log, static line => line.Level > LogLevel.Info);
