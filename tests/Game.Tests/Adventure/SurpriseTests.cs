@@ -52,6 +52,7 @@ public sealed class SurpriseTests
         Assert.NotNull(Waiting(player));
         Bench game = player.Start();
         game.Run(20);
+        game.PutGiftAside();
         Assert.Equal("MainScene", game.Stage.Scenes.Active.Name);
         game.Do(static () => ChatMenuPanel.Open()!.ShowTab((int)ChatMenuTab.Inbox, playSound: false));
         game.Run(1);

@@ -23,7 +23,8 @@ public sealed class PastBattleTests : IDisposable
         // Somebody wins against them while they are away.
         for (player.ComeBack(); player.Get<OvUser>().PVPDefenceLosses == 0; player.ComeBack()) player.Clock.Move(TimeSpan.FromDays(1));
         game = player.Start();
-        Wait(() => game.Stage.Find<MainSceneController>() is { gameReady: true });
+        game.RunUntilShown("RewardsAlertPanel(Clone)");
+        game.PutGiftAside();
     }
 
     public void Dispose() => server.Dispose();
