@@ -85,7 +85,8 @@ public sealed partial class BattleSceneUIManager
     /// <summary>Null for an end that speaks for itself, and where others have fought.</summary>
     private string? TellCause(OutcomeType outcome)
     {
-        if (Frames.CurrentBattle!.BattleType >= BattleType.NewLeague || outcome is not (OutcomeType.AttackerWon or OutcomeType.DefenderWon)) return null;
+        if (Frames.CurrentBattle!.BattleType >= BattleType.NewLeague
+            || outcome is not (OutcomeType.AttackerWon or OutcomeType.DefenderWon)) return null;
         return Frames.HasTriedToEscape ? "ESCAPE FAILED".Translate()
             : IsReplay && Frames.CurrentBattle is { IsOwnAttack: false, IsOwnDefence: false } ? null
             : FightCause.Of(BattleManager.Instance.currentBattleReport, uiShipEntity.OvShip!.ShipId,
