@@ -11,6 +11,7 @@ public sealed class ThemeLimitedGiftPurchaseButton : LimitedCell<ThemeGiftItem>
     protected override string? Price => Record.RidudivPrice;
     protected override string Question => "星币购买";
     protected override string Currency => "Ridudiv";
+    protected override int Held => My.Purse.Ridudiv;
 
     protected override void Fill(ThemeGiftItem ware)
     {

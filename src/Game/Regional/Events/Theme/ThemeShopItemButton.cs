@@ -9,4 +9,5 @@ public sealed class ThemeShopItemButton : LimitedCell<ThemeShopDesign>
     protected override string? Price => Record.CoinPrice;
     protected override string Question => "邮票兑换";
     protected override string Currency => "邮票";
+    protected override int Held => ThemeShopPanel.Coins;
 }

@@ -11,7 +11,7 @@ public sealed class ThemeShopPanel : Component
 
     private static ActivityManager Activities => ActivityManager.Instance;
 
-    private static int Coins => Activities.themeInfo?.Coin ?? 0;
+    internal static int Coins => Activities.themeInfo?.Coin ?? 0;
 
     protected override void Start()
     {

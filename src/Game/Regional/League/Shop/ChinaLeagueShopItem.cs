@@ -12,6 +12,9 @@ public sealed class ChinaLeagueShopItem : ListRow<ChinaLeagueShopInfoDesign>
     private SceneObject originalPrice = null!, stockPanel = null!, soldOutPanel = null!, inValidText = null!;
     private RewardCells promoContent = null!, onlyGood = null!;
 
+    protected override void Start() => Follow(() => Record.Price <= (ChinaLeagueManager.Instance.ChinaLeagueMainData?.StarDiamond ?? 0),
+        canPay => priceText.Color = PriceColor.Of(canPay));
+
     protected override void Fill(ChinaLeagueShopInfoDesign good)
     {
         Object.SetFrame(SpriteManager.GetSpriteByKey(OfferFrames.CardOf(good.promotionType)));

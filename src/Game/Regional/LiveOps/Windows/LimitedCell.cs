@@ -16,7 +16,12 @@ public abstract class LimitedCell<T> : ActivityCell<T> where T : ActivityWare
 
     protected abstract string Currency { get; }
 
+    /// <summary>How much of the currency the player has.</summary>
+    protected abstract int Held { get; }
+
     private bool IsSoldOut => Left == "0";
+
+    protected override void Start() => Follow(() => Price.ToNumber() <= Held, canPay => priceText.Color = PriceColor.Of(canPay));
 
     protected override void AskToBuy()
     {

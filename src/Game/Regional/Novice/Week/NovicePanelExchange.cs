@@ -9,7 +9,7 @@ public sealed class NovicePanelExchange : NoviceActivityBasePanel
     private ScrollList gridContainer = null!;
     private Text fiatCurrencyText = null!;
 
-    private static int Coins => Week.GetNoviceUserInfo?.Coin ?? 0;
+    internal static int Coins => Week.GetNoviceUserInfo?.Coin ?? 0;
 
     protected override void Start()
     {

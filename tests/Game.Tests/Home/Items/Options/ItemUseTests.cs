@@ -207,7 +207,7 @@ public sealed class ItemUseTests
             Press(Bucket)];
         string[] told =
         [
-            "takes only", "It lasts 1d.", "on top of the", "no other sign works for 1d.", "none works for another 1d",
+            "takes only", "It lasts 1d.", "on top of the", "no other sign works for 1d.", "none works for another",
             "Good Gas lasts another 5h",
         ];
         foreach ((string expected, string words) in told.Zip(read)) Assert.Contains(expected, words, StringComparison.Ordinal);

@@ -41,11 +41,11 @@ public sealed class WearPage : ItemOptionsPage
         CharacterDesign[] others = [.. CharacterManager.Instance.GetAllCharacterDesigns()
             .Where(other => other.HasFlag(CharacterDesignFlagType.AvailableInDropship) && other.CanWear(Design.ItemSubType))
             .OrderByDescending(static other => other.Chance).Take(MostOthers)];
-        equipPicker.nameText.Value = "Nobody aboard can wear this.".Translate();
+        equipPicker.nameText.Value = "No valid crews".Translate();
         equipPicker.Show(others.Length, index =>
         {
             CreateFigure(equipPicker, CrewCards.Beginner(others[index]));
-            equipPicker.nameText.Value = "Nobody aboard can wear this. {0} could.".Translate(others[index].CharacterDesignName);
+            equipPicker.nameText.Value = $"{"No valid crews".Translate()}. {"{0} could wear it.".Translate(others[index].CharacterDesignName)}";
         });
     }
 

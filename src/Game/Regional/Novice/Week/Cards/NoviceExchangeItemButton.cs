@@ -10,4 +10,5 @@ public sealed class NoviceExchangeItemButton : LimitedCell<NoviceExchangeDesign>
     protected override string? Price => Record.CoinPrice;
     protected override string Question => "星耀之石兑换";
     protected override string Currency => "星耀之石";
+    protected override int Held => NovicePanelExchange.Coins;
 }
