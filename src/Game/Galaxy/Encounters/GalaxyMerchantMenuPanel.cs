@@ -32,21 +32,8 @@ public sealed class GalaxyMerchantMenuPanel : MenuPanel<GalaxyShipEntity>
     private OvSystemMarker? Marker => Subject.Exists() && Subject.ShipMarker?.systemMarker is { } sign
         ? GalaxyManager.Instance.galaxyMap.GetMarkerById(sign.StarSystemMarkerId) ?? sign : null;
 
-    /// <summary>The merchant is on the way, or about to leave for the next star.</summary>
-    private bool IsSailing => Subject.Exists() && (Subject.IsTravelling || Subject.IsWaitingForTravelCooldown);
-
-    /// <summary>When the merchant leaves the star where the player has met them; null when that has happened.</summary>
-    private DateTime? Departure
-    {
-        get
-        {
-            if (Marker is not { IsExpired: false } marker) return null;
-            marker.RecalculateFromStarSystemId();
-            return marker.IsAtPlayer() ? marker.EndOfStay() : null;
-        }
-    }
-
-    private bool IsHere => Departure > My.Now;
+    /// <summary>The merchant goes on selling on the way to the next star.</summary>
+    private bool IsOpen => Marker is { IsExpired: false };
 
     /// <summary>The merchant has arrived somewhere, and nobody has heard yet what is sold there.</summary>
     private bool IsArriving =>
@@ -87,15 +74,15 @@ public sealed class GalaxyMerchantMenuPanel : MenuPanel<GalaxyShipEntity>
             expiryTimerPanel.Active = left is > 0 and <= (int)LongestNotice;
             expiryTimerText.Value = SharedManager.Instance.ConvertTimeToString(left);
         });
-        Follow(() => IsHere, isHere =>
+        Follow(() => IsOpen, isOpen =>
         {
-            expiredText.Active = !isHere;
-            purchasePanel.Active = isHere;
-            npcImage.Object.Alpha = isHere ? 1 : 0;
+            expiredText.Active = !isOpen;
+            purchasePanel.Active = isOpen;
+            npcImage.Object.Alpha = isOpen ? 1 : 0;
         });
         Follow(() => (IsArriving,
             // Some leave the map before they would arrive.
-            Seconds: IsSailing && Marker is { } here && here.OriginalStarSystemArrivalDate < here.ExpiryDate
+            Seconds: Marker is { } here && here.OriginalStarSystemArrivalDate < here.ExpiryDate
                 ? (int)Math.Ceiling((here.OriginalStarSystemArrivalDate - My.Now).TotalSeconds) : 0), way =>
                 {
                     if (way.IsArriving) Subject.GetUpdatedMarkerDataFromServer();
@@ -133,18 +120,20 @@ public sealed class GalaxyMerchantMenuPanel : MenuPanel<GalaxyShipEntity>
             if (cost.resourceType == CurrencyType.Item && PaymentHelper.Instance.CurrencyLackAmount(cost) > 0)
                 OfferMissing(cost, () => ConfirmPurchase(marker, index, ridudivConversion: true));
             else MerchantDeal.Settle(this, cost, reward, () => ConfirmPurchase(marker, index, ridudivConversion: false),
-                () => IsHere);
-        }, () => IsHere, reward);
+                () => IsOpen);
+        }, () => IsOpen, reward);
     }
 
+    /// <summary>What is missing can be had for ridudiv, and those at the bank.</summary>
     private static void OfferMissing(OvResourceGroup cost, Action buy)
     {
         OvResourceGroup missing = new(cost) { quantity = PaymentHelper.Instance.CurrencyLackAmount(cost) };
         OvResourceGroup price = new(CurrencyType.Ridudiv, Prices.GetRidudivRequiredToPurchaseResources(missing));
-        AlertController.ShowMissingResourceOptionPanel("Not enough resources".Translate(), missing, price, () =>
-        {
-            if (RidudivExchange.CanPay(price)) buy();
-        });
+        string title = "Not enough resources".Translate();
+        if (My.Purse.Ridudiv >= price.quantity) AlertController.ShowMissingResourceOptionPanel(title, missing, price, buy);
+        else AlertController.ShowOptionPanel(title, $"{MerchantDeal.TellLack(cost)}\n{
+            "Would you like to purchase this item using {0}?".Translate(price.GetCountedName())}",
+            () => RidudivExchange.ShowInsufficientRidudivDialogue(price));
     }
 
     /// <summary>What was bought and paid comes with the answer.</summary>

@@ -13,6 +13,9 @@ public sealed partial class GalaxyMerchantPurchase : Component
     public Button purchaseButton = null!;
     public Text nameText = null!, quantityText = null!, costText = null!, disabledText = null!;
 
+    /// <summary>Why the player may not want it, where nobody asks them before they buy.</summary>
+    public Text? hintText;
+
     private OvResourceGroup purchaseReward = null!, purchaseCost = null!;
     private Action? purchaseAction;
     private bool vipPurchase;

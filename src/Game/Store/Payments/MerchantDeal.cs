@@ -23,6 +23,9 @@ public static class MerchantDeal
     public static string Hint(OvResourceGroup goods) =>
         Usefulness.WhyNot(My.Ship, goods) is { } objection ? $"\n<color=yellow>{objection.Message.Translate()}</color>" : "";
 
+    public static string TellLack(OvResourceGroup cost) =>
+        "You do not have enough {0} to purchase this item.".Translate(cost.GetRewardName());
+
     /// <param name="isOnOffer">The question closes when it isn't any more.</param>
     /// <param name="goods">What a thing is, and does now, is part of the question.</param>
     public static void AskToBuy(string title, OvResourceGroup cost, string reward, Action buy, Func<bool> isOnOffer,

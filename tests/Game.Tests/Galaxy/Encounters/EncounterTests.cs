@@ -37,21 +37,23 @@ public sealed class EncounterTests
     }
 
     [Fact]
-    public void A_merchant_who_flies_on_takes_the_shop_along()
+    public void A_merchant_goes_on_selling_on_the_way_to_the_next_star()
     {
         MeetMerchant();
         OvSystemMarker merchant = Merchant;
         Assert.True(merchant.TravelStartDate > visit.Player.Now && merchant.TravelStartDate < merchant.ExpiryDate);
-        Game.Skip(merchant.TravelStartDate - visit.Player.Now - TimeSpan.FromSeconds(30));
+        Game.Skip(merchant.TravelStartDate - visit.Player.Now + TimeSpan.FromSeconds(30));
         Game.Run(0.2f);
         // The time is that on the map.
         Assert.Equal(visit.Ask(() => SharedManager.Instance.ConvertTimeToString((int)merchant.ExpiryTimeRemaining)),
             Game.TextOf("expiryTimerText"));
+        Assert.StartsWith("Next star in", Game.TextOf("refreshTimerText"));
+        Buy(0);
+        Assert.Equal(1, Merchant.ServerPurchaseFlags);
+        Game.Skip(Merchant.OriginalStarSystemArrivalDate - visit.Player.Now + TimeSpan.FromSeconds(5));
+        Game.Settle(1);
+        Assert.True(Merchant.LastUpdateDate > merchant.OriginalStarSystemArrivalDate);
         Assert.True(Game.IsShown("offer-1"));
-        Game.Skip(TimeSpan.FromSeconds(35));
-        Game.Run(0.2f);
-        Assert.True(Game.IsShown("expiredText"));
-        Assert.False(Game.IsShown("offer-1"));
     }
 
     [Fact]
