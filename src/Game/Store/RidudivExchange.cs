@@ -62,8 +62,14 @@ public static class RidudivExchange
     public static void ShowLack(OvResourceGroup cost)
     {
         string name = cost.GetRewardName();
-        AlertController.ShowAlert("Not enough {0}".Translate(name),
-            "You don't have enough {0} to make this purchase.".Translate(name), isError: true);
+        (string title, string message) = cost.resourceType switch
+        {
+            CurrencyType.Item => ("Insufficient Items Available".Translate(),
+                $"{"You do not have enough of the required item.".Translate()}\n<color=yellow>{cost.GetCountedName()}</color>"),
+            CurrencyType.Points or CurrencyType.PurchasePoints => ("Oops".Translate(), "Not enough points".Translate()),
+            _ => ("Not enough {0}".Translate(name), "You don't have enough {0} to make this purchase.".Translate(name)),
+        };
+        AlertController.ShowAlert(title, message, isError: true);
     }
 
     private static Action<Outcome> Wait(Action<Outcome>? endAction) => AlertController.WaitForAnswer(ended => endAction?.Invoke(ended));

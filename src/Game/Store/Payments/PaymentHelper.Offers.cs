@@ -1,6 +1,4 @@
-using Orvane.Game.Home.Scene.Deeds;
 using Orvane.Model.Rules.Offers;
-using Orvane.Model.Rules.Ships;
 
 namespace Orvane.Game.Store.Payments;
 
@@ -31,7 +29,7 @@ public sealed partial class PaymentHelper
         else if (lacking.resourceType == CurrencyType.Ridudiv) RidudivExchange.ShowInsufficientRidudivDialogue(lacking);
         else if (lacking.resourceType is CurrencyType.Item or CurrencyType.Points or CurrencyType.PurchasePoints)
             RidudivExchange.ShowLack(lacking);
-        else OfferWaiting(lacking, () => GoOn(default), () => OfferMissing(lacking, GoOn, ignoreServerCall));
+        else OfferMissing(lacking, GoOn, ignoreServerCall);
 
         void GoOn(Outcome raised)
         {
@@ -42,21 +40,6 @@ public sealed partial class PaymentHelper
 
     public int GetPackIndexForStoreProduct(string productId) =>
         Math.Max(0, RidudivPacks.All.ToList().FindIndex(pack => pack.ProductId == productId));
-
-    /// <summary>Whoever would pay less after a look into their own rooms is asked to collect first.</summary>
-    private void OfferWaiting(OvResourceGroup lacking, Action collected, Action declined)
-    {
-        ItemType type = lacking.resourceType == CurrencyType.Gas ? ItemType.Gas : ItemType.Mineral;
-        bool canCollect = ResourceCollection.Instance != null && My.Place.Facilities.Produces && !My.Purse.IsOfFleet;
-        int waiting = canCollect ? Production.Waiting(My.Ship, type, My.Now) : 0;
-        int missing = CurrencyLackAmount(lacking);
-        if (PriceOf(missing - waiting) >= PriceOf(missing)) declined();
-        else AlertController.ShowOptionPanel("Not enough resources".Translate(), "Your rooms hold {0}. Do you want to collect that first?"
-            .Translate(CurrencyNames.List(new OvResourceGroup(lacking.resourceType, waiting))),
-            () => ResourceCollection.Instance?.Collect(type, collected), declined);
-
-        static int PriceOf(int amount) => amount <= 0 ? 0 : Prices.GetRidudivRequiredToPurchaseResources(amount);
-    }
 
     private void OfferMissing(OvResourceGroup cost, Action<Outcome> ended, bool ignoreServerCall)
     {

@@ -29,11 +29,6 @@ public static class Production
     /// </summary>
     public static int Waiting(OvRoom room, DateTime date) => MadeSince(room, room.ManufactureStartDate, GameDate.WholeSeconds(date));
 
-    /// <summary>What all rooms of a ship have ready of one kind, as far as its stores go.</summary>
-    public static int Waiting(OvMainShip ship, ItemType type, DateTime date) => Math.Min(StoreRooms.PlaceFor(ship, type), ship.OvMainRooms
-        .Where(room => room is { RoomStatus: RoomStatus.Normal, RoomDesign: { } design } && design.ManufactureType == type)
-        .Sum(room => Waiting(room, date)));
-
     /// <summary>Takes out of a room what fits, and tells how much that was. The rest stays in it.</summary>
     public static int Take(OvRoom room, DateTime date, int place)
     {

@@ -68,8 +68,8 @@ public sealed class PaymentTests
     {
         foreach ((OvResourceGroup cost, string title) in new[]
         {
-            (new OvResourceGroup(CurrencyType.Points, 5), "Not enough Reward Points"),
-            (new(CurrencyType.Item, 5, 57), "Not enough Bag"),
+            (new OvResourceGroup(CurrencyType.Points, 5), "Oops"),
+            (new(CurrencyType.Item, 5, 57), "Insufficient Items Available"),
             (2000.ToRidudivObject(), "Not enough Ridudiv"),
         })
         {

@@ -87,29 +87,6 @@ public sealed class ShopTests
     }
 
     [Fact]
-    public void What_the_rooms_have_ready_is_offered_before_ridudiv_is_asked_for()
-    {
-        HomeVisit visit = new(shipLevel: 3, minerals: 100, prepare: static player =>
-        {
-            foreach (OvMainRoom room in player.All<OvMainRoom>())
-            {
-                room.ManufactureStartDate = player.Now.AddDays(-30);
-                player.Save(room);
-            }
-        });
-        bool began = false;
-        int ridudiv = visit.Ridudiv;
-        int ready = visit.Ask(static () => Production.Waiting(My.Ship, ItemType.Mineral, My.Now));
-        Assert.InRange(ready, 1000, int.MaxValue);
-        OvResourceGroup price = new(CurrencyType.Mineral, 100 + ready);
-        visit.Do(() => PaymentHelper.Instance.Raise(visit.Home, price, () => began = true));
-        Assert.Contains($"{ready:#,0} Minerals", visit.Game.TextOf("OptionPanel(Clone)/content"));
-        visit.Game.ClickThrough("okButton");
-        visit.Game.Settle(1);
-        Assert.Equal((true, ridudiv, price.quantity), (began, visit.Ridudiv, Stored(visit)));
-    }
-
-    [Fact]
     public void Whoever_goes_back_to_an_old_hull_reads_first_what_it_has_no_place_for()
     {
         const string Wreath = "Lv.6 Wreath";

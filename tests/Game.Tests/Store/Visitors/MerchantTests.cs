@@ -104,8 +104,6 @@ public sealed class MerchantTests
         Game.Run(1.5f);
         int goods = Visit.Ask(() => SettingsManager.Instance.liveOps.CargoItems[0].resourceId);
         Press("Cargo1/buyButton");
-        Assert.Equal(0, Account.ServerDailyRewardStatus);
-        Press("okButton");
         Assert.Equal((int)DailyRewardStatus.Cargo1, Account.ServerDailyRewardStatus);
         Assert.Contains(Visit.Player.All<OvMainItem>(), item => item.ItemDesignId == goods);
         Assert.Equal("Purchased", Game.TextOf("Cargo1/disabledText"));

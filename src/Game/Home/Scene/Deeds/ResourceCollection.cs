@@ -61,9 +61,6 @@ public sealed partial class ResourceCollection : HomePart<ResourceCollection>
     public void CollectAllResources(Action? endAction, bool animate, bool serverCall) =>
         Collect(ItemType.None, endAction, animate, serverCall);
 
-    /// <summary>Takes what the rooms have made of one kind. The action runs when it is aboard.</summary>
-    public void Collect(ItemType wanted, Action endAction) => Collect(wanted, endAction, animate: true, serverCall: true);
-
     /// <param name="wanted">"Missile" stands for what battles have left behind, "None" for everything.</param>
     private void Collect(ItemType wanted, Action? endAction, bool animate, bool serverCall)
     {

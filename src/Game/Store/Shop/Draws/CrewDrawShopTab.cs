@@ -3,7 +3,6 @@ using Orvane.Game.Home.Crew.Hiring;
 using Orvane.Game.Net.Transport;
 using Orvane.Game.Tutorial;
 using Orvane.Game.Tutorial.Guide;
-using Orvane.Model.Rules.Deeds;
 
 namespace Orvane.Game.Store.Shop.Draws;
 
@@ -41,12 +40,8 @@ public sealed class CrewDrawShopTab : Component
     public void PurchaseNewCrew(DrawDesign design)
     {
         SoundManager.Click();
-        if (Recruiting.DrawsLeft < 1 || !Recruiting.HasPlace()) return;
-        bool isDear = Recruiting.PriceOf(design) is { resourceType: CurrencyType.Ridudiv, quantity: > 0 };
-        if (isDear || CrewTolls.Hire(My.Ship).Asks) Recruiting.AskToDraw(design, Draw);
-        else Draw();
-
-        void Draw() => Recruiting.CrewPurchaseConfirmed(this, design, newcomer => Present(new(newcomer, design)));
+        if (Recruiting.DrawsLeft > 0 && Recruiting.HasPlace())
+            Recruiting.CrewPurchaseConfirmed(this, design, newcomer => Present(new(newcomer, design)));
     }
 
     private static void Present(Recruit recruit)

@@ -38,6 +38,7 @@ public sealed class CargoShipPanel : MerchantPanel
         offer.InitializePurchase(reward, cost, 0, () => BuyItem(box, reward, cost), isVIP: false);
         offer.Follow(() => (IsSold: My.User.UserHasDailyRewardStatus(box), PurchaseLimits.RoomFor(My.Ship, reward)),
             now => offer.ShowState(now.IsSold));
+        offer.Follow(() => Usefulness.WhyNot(My.Ship, reward), hint => offer.hintText!.Value = hint?.Title.Translate() ?? "", 1);
         offer.Follow(() => PaymentHelper.Instance.CurrencyLackAmount(cost), _ =>
         {
             offer.UpdateUI();
@@ -48,9 +49,10 @@ public sealed class CargoShipPanel : MerchantPanel
     private void BuyItem(DailyRewardStatus box, OvResourceGroup reward, OvResourceGroup cost)
     {
         (string, string) today = Goods;
-        if (MerchantDeal.MayHave(reward))
-            MerchantDeal.AskToBuy("Confirmation", cost, reward.GetRewardName(),
-                () => PaymentHelper.Instance.Raise(this, cost, () => ConfirmBuyItem(box, reward)), () => Goods == today, reward);
+        if (cost.resourceType == CurrencyType.Item && PaymentHelper.Instance.CurrencyLackAmount(cost) > 0)
+            AlertController.ShowAlert("Not enough resources".Translate(), MerchantDeal.TellLack(cost));
+        else if (MerchantDeal.MayHave(reward))
+            MerchantDeal.Settle(this, cost, reward, () => ConfirmBuyItem(box, reward), () => Goods == today);
     }
 
     /// <summary>What was bought and paid comes with the answer.</summary>
