@@ -6,6 +6,9 @@ namespace Orvane.Model.Records.StarParty;
 public sealed class StarPartyMeteorShowerSettingDesign
 {
     public string? OpenTime { get; set; }
+
+    /// <summary>What each of them holds, the first prize first.</summary>
+    public string[] RewardStrings { get; set; } = [];
 }
 
 /// <summary>Somebody who has won there.</summary>

@@ -1,5 +1,6 @@
 using System.Globalization;
 using Orvane.Game.Regional.Channel;
+using Orvane.Game.Regional.LiveOps.Rewards;
 using Orvane.Model.Records.StarParty;
 
 namespace Orvane.Game.Regional.Events.StarParty;
@@ -13,6 +14,7 @@ public sealed class StarPartyMeteorShowerPanel : StarPartyPage
 
     private readonly Text[] prizeNameTexts = [];
     private readonly SceneObject[] prizeRoots = [];
+    private readonly RewardCells[] prizeRewards = [];
     private SceneObject waitingDrawRoot = null!, alreadyDrawRoot = null!, prizeReward = null!, bigDrawPanel = null!, drawPanel = null!,
         notDrawPanel = null!, star = null!, cloudImage = null!;
     private Text numText = null!, timeText = null!, firstPrizeNameOutText = null!, rankText = null!;
@@ -52,6 +54,11 @@ public sealed class StarPartyMeteorShowerPanel : StarPartyPage
     {
         Follow(static () => IsAhead ? "活动倒计时\n{0}".Translate(StarPartyCountdown.Describe(TimeLeft)) : StarPartyCountdown.Describe(TimeLeft),
             left => timeText.Value = left);
+        Follow(static () => Party.MeteorShowerInfo?.RewardStrings ?? [], prizes =>
+        {
+            for (int i = 0; i < prizeRewards.Length; i++)
+                prizeRewards[i].Show(OvResourceGroup.ParseRewardStrings(prizes.ElementAtOrDefault(i)));
+        });
         Follow(static () => Party.MeteorShowerJoinCount, count => numText.Value = "<color=#FADB0A>{0}</color>位\n舰长已参与".Translate(count));
         Follow(static () => (IsSignedUp && IsAhead, IsDrawn, Party.LuckyUserList), look =>
         {

@@ -79,9 +79,9 @@ internal sealed class PartyVisit
         player.Save(Guest);
     }
 
-    public int Watchers => player.World.Tables.All<Captain>().Count + (Guest.IsWatching ? 1 : 0);
+    public int Watchers => WatchersOf(Guest).Count;
 
-    /// <summary>Empty before the draw. It follows from the date, so that everybody sees the same names.</summary>
+    /// <summary>Empty before the draw.</summary>
     public LuckyUserListDesign[] Winners => WinnersOf(Guest);
 
     /// <summary>Sends the player what they have won, once, also when they come back after the party.</summary>
@@ -100,18 +100,36 @@ internal sealed class PartyVisit
     private LuckyUserListDesign[] WinnersOf(PartyGuest guest)
     {
         if (player.Now < ShowerOf(guest)) return [];
-        List<int> watchers = [.. player.World.Tables.All<Captain>().Select(static captain => captain.CaptainId),
-            .. guest.IsWatching ? new[] { player.Id } : []];
-        return [.. PrizesOf(player.World).Select((_, place) =>
-        {
-            int drawn = Almanac.Draw(watchers.Count, guest.Begin.DayOfYear, guest.Begin.Year, place);
-            int id = watchers[drawn];
-            watchers.RemoveAt(drawn);
-            return new LuckyUserListDesign { Index = place + 1, UserId = id, Name = People.Find(player.World, id)?.Name };
-        })];
+        int party = (int)(guest.Begin - Turn.Origin).TotalDays;
+        MeteorDraw draw = player.World.Find<MeteorDraw>(party) ?? player.World.Save(Draw(party, guest));
+        return [.. draw.UserIds.Select((id, place) =>
+            new LuckyUserListDesign { Index = place + 1, UserId = id, Name = People.Find(player.World, id)?.Name })];
     }
 
-    private static IEnumerable<LiveOffer> PrizesOf(World world) => LiveOffer.Of(world, Prizes);
+    private MeteorDraw Draw(int party, PartyGuest guest)
+    {
+        List<int> watchers = WatchersOf(guest);
+        MeteorDraw draw = new() { MeteorDrawId = party };
+        foreach (int place in Enumerable.Range(0, PrizesOf(player.World).Count()))
+        {
+            int drawn = Almanac.Draw(watchers.Count, guest.Begin.DayOfYear, guest.Begin.Year, place);
+            draw.UserIds.Add(watchers[drawn]);
+            watchers.RemoveAt(drawn);
+        }
+        return draw;
+    }
+
+    /// <summary>All neighbors, and the players who have looked in at that party.</summary>
+    private List<int> WatchersOf(PartyGuest guest)
+    {
+        World world = player.World;
+        IEnumerable<int> players = world.Shown<PartyGuest>(static other => other.IsWatching ? other.Copy() : null)
+            .Where(other => other.Begin == guest.Begin).Select(other => world.OwnerOf(world.Get<PartyGuest>(other.PartyGuestId)).Id);
+        return [.. world.Tables.All<Captain>().Select(static captain => captain.CaptainId),
+            .. (guest.IsWatching ? players.Append(player.Id) : players).Distinct().Order()];
+    }
+
+    public static IEnumerable<LiveOffer> PrizesOf(World world) => LiveOffer.Of(world, Prizes);
 
     private StarReward OwnWish(int id)
     {

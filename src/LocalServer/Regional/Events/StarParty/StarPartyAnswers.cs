@@ -34,7 +34,11 @@ internal static class StarPartyAnswers
             WishedStarPartyAnimalRewardSettingIdList = party.Guest.WishedIds,
             StarPartyTaskList = [.. visit.Offers.Select(task => Write(visit, task))],
             ShopInfoDetailList = [.. goods.Offers.Select(good => Write(party, goods, good))],
-            MeteorShowerInfo = new() { OpenTime = $"{party.Shower:s}" },
+            MeteorShowerInfo = new()
+            {
+                OpenTime = $"{party.Shower:s}",
+                RewardStrings = [.. PartyVisit.PrizesOf(player.World).Select(static prize => prize.RewardString)],
+            },
             MeteorShowerJoinCount = party.Watchers,
             MeteorShowerJoinState = party.Guest.IsWatching ? 1 : 0,
             LuckyUserList = party.Winners,
