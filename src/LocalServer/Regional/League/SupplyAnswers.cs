@@ -1,4 +1,5 @@
 using System.Globalization;
+using Orvane.Model.Designs.Rooms;
 using Orvane.Model.Records.Crew;
 using Orvane.Model.Records.Items;
 using Orvane.Model.Records.League;
@@ -60,7 +61,9 @@ internal static class SupplyAnswers
 
     private static DailySuppliesSetting Show(Player player, ChinaLeagueData ladder, Campaign campaign, int day)
     {
-        SupplyDay supplies = Of(player.World, day);
+        Player league = player.LayoutsIn((int)ChinaLeagueGameType.LeagueGame).Count > 0
+            ? player.In((int)ChinaLeagueGameType.LeagueGame) : player;
+        SupplyDay supplies = Of(league, day);
         DailySuppliesSetting shown = new()
         {
             DailySuppliesSettingId = day.ToString(CultureInfo.InvariantCulture),
@@ -73,7 +76,7 @@ internal static class SupplyAnswers
         int number = -day * MostThings;
         shown.TheCharacters.AddRange(supplies.CharacterDesignIds.Select(design =>
             new OvMainCharacter { CharacterId = number++, CharacterDesignId = design, Level = 1 }));
-        shown.TheRooms.AddRange(supplies.RoomDesignIds.Select(design => new OvMainRoom { RoomId = number++, RoomDesignId = design }));
+        shown.TheRooms.AddRange(RoomsOf(league, supplies).Select(design => new OvMainRoom { RoomId = number++, RoomDesignId = design }));
         shown.TheItems.AddRange(Goods(supplies)
             .Select(entry => new OvMainItem { ItemId = number++, ItemDesignId = entry.resourceId, Quantity = entry.quantity }));
         return shown;
@@ -89,10 +92,10 @@ internal static class SupplyAnswers
 
     private static Cargo Unload(Player league, int day)
     {
-        SupplyDay supplies = Of(league.World, day);
+        SupplyDay supplies = Of(league, day);
         OvShip ship = league.Get<OvShip>();
         return new([.. supplies.CharacterDesignIds.Select(design => Shipyard.TakeAboard(league, design))],
-            [.. supplies.RoomDesignIds.Select(design =>
+            [.. RoomsOf(league, supplies).Select(design =>
                 league.Save(new OvMainRoom { RoomDesignId = design, ShipId = ship.ShipId, ServerRoomStatus = RoomStatus.Inventory }))],
             [.. Goods(supplies).Select(Stow)]);
 
@@ -107,11 +110,14 @@ internal static class SupplyAnswers
     private static IEnumerable<OvResourceGroup> Goods(SupplyDay day) =>
         OvResourceGroup.ParseRewardStrings(day.RewardString).Where(static entry => entry.resourceType == CurrencyType.Item);
 
-    private static SupplyDay Of(World world, int day)
-    {
-        SupplyDay[] all = [.. world.Tables.All<SupplyDay>()];
-        return all[(day - 1) % all.Length];
-    }
+    private static SupplyDay Of(Player league, int day) => league.World.Tables.All<SupplyDay>()
+        .Where(supplies => supplies.Day == day && supplies.ShipLevel <= league.Ship.ShipDesign!.ShipLevel)
+        .MaxBy(static supplies => supplies.ShipLevel)!;
+
+    private static IEnumerable<int> RoomsOf(Player league, SupplyDay supplies) => supplies.RoomDesignIds.Select(first =>
+        league.World.Tables.All<RoomDesign>()
+            .Where(room => room.RootRoomDesignId == first && room.MinShipLevel <= league.Ship.ShipDesign!.ShipLevel)
+            .MaxBy(static room => room.Level)!.RoomDesignId);
 
     private readonly record struct Cargo(List<OvMainCharacter> Crew, List<OvMainRoom> Rooms, List<OvMainItem> Items);
 }
