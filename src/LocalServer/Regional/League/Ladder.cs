@@ -53,8 +53,14 @@ internal static class Ladder
         Leave(loser);
         EnterArena(winner, arena);
         world.Announce("{0} holds arena {1} now.", winner.Get<OvUser>().Name, arena);
-        if (!People.IsNeighbor(world, loser.Id) && former <= world.Tables.All<Arena>().Count) EnterArena(loser, former);
+        if (People.IsNeighbor(world, loser.Id)) return;
+        TellLoss(loser, arena, winner.Id);
+        if (former <= world.Tables.All<Arena>().Count) EnterArena(loser, former);
     }
+
+    /// <summary>Somebody has won the arena while its holder was away.</summary>
+    public static void TellLoss(Player loser, int arena, int winnerId) =>
+        Inbox.Tell(loser, $"{People.Find(loser.World, winnerId)?.Name} has won arena {arena} from you. You can win it back.");
 
     /// <summary>
     /// A win brings honor wherever the winner stands afterwards, but for
