@@ -29,7 +29,7 @@ internal static class BeginnerAnswers
                 Name = player.Say(book.ItemDesignName),
                 SortIndex = book.ItemDesignId,
                 TargetType = TargetOf(book),
-                Lv = book.Rarity < Rarity.Epic ? 1 : 2,
+                Lv = book.Rarity < Rarity.Unique ? 1 : 2,
                 AIType = Math.Clamp(book.Rarity - Rarity.Elite, 0, 2),
                 Description = player.Say(book.ItemDesignDescription),
             },
