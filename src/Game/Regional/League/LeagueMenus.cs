@@ -48,7 +48,8 @@ public static class LeagueMenus
     public static void OpenBrawlRanks() => Fetch(ChinaLeagueDataType.RequestChinaLeagueBrawlRankInfo, Games.BrawlSetting?.Season ?? 0,
         static () => Fetch(ChinaLeagueDataType.RequestChinaLeagueBrawlUserInfo, 0,
             static () => Open<ChinaLeagueBrawlRankPanel>(
-                FilesOf(League.ChinaLeagueBrawlRankInfo?.RewardConfigList.SelectMany(static place => place.Rewards)))));
+                FilesOf(League.ChinaLeagueBrawlRankInfo?.RewardConfigList.SelectMany(static place => place.Rewards)))),
+        static () => AlertController.ShowAlert("小问题".Translate(), "获取排行榜数据出错啦".Translate()));
 
     /// <summary>The ladder of arenas. It opens without its honors, too.</summary>
     public static void OpenArenas()

@@ -14,7 +14,8 @@ public sealed class ChinaLeagueMainExtendPanel : MenuPanel
     private Tabs tabs = null!;
     private Dropdown gameChoice = null!, seasonChoice = null!;
     private Text playerNameText = null!, playerShipText = null!, electricArcAndStarDrillText = null!, currMatchTitleText = null!,
-        leagueHelpText = null!;
+        leagueHelpText = null!, placeText = null!;
+    private ChinaLeagueRankRewardPagePanel placeRewards = null!;
     private Image headIcon = null!;
     private SceneObject leagueRewardPanel = null!, placeRewardPanel = null!, leagueBrawlRewardPanel = null!;
     private LeagueGradeBar gradeBar = null!;
@@ -55,6 +56,7 @@ public sealed class ChinaLeagueMainExtendPanel : MenuPanel
         LoadLeagueSeasonSelectItem();
         tabs.Changed = ShowPage;
         ShowPage(Season);
+        Follow(() => placeRewards.Current + 1, arena => placeText.Value = "Most honor in arena {0}".Translate(arena));
         Follow(static () => (League.ChinaLeagueMainData?.StarDiamond ?? 0, League.ChinaLeagueMainData?.ElectricArc ?? 0),
             purse => electricArcAndStarDrillText.Value = "星钻：{0}   电弧：{1}".Translate(purse.Item1, purse.Item2));
     }

@@ -11,12 +11,13 @@ public abstract class ActivityWindow : MenuPanel
     private ScrollList titleTabPanel = null!;
     private SceneObject childPanelParent = null!, noneText = null!;
 
-    protected ActivityProfile? Shown { get; private set; }
+    private ActivityProfile? shown;
+
+    /// <summary>As its table is now: with a new round there is another one.</summary>
+    protected ActivityProfile? Shown => Live.FirstOrDefault(activity => activity.activityId == shown?.activityId) ?? shown;
 
     /// <summary>The operator may name the window after it.</summary>
     protected abstract ChinaActivityType Kind { get; }
-
-
     protected abstract IReadOnlyDictionary<ActivityID, ActivityPage> Pages { get; }
 
     protected static ActivityManager Activities => ActivityManager.Instance;
@@ -68,13 +69,13 @@ public abstract class ActivityWindow : MenuPanel
             OnClickTitleButton(chosen);
             return;
         }
-        Shown = null;
+        shown = null;
         foreach (SceneObject page in pages.Values) page.Active = false;
     }
 
     private void OnClickTitleButton(ActivityProfile activity)
     {
-        if (activity == Shown) return;
+        if (activity == shown) return;
         ActivityBadges.PutOut(ActivityManager.Instance.GetActivityRedPointNodeNameByID(activity.activityId));
         ActivityPage page = Pages[(ActivityID)activity.activityId];
         if (page.Fetch == null || page.IsKnown?.Invoke() == true)
@@ -87,13 +88,13 @@ public abstract class ActivityWindow : MenuPanel
         {
             if (!this.Exists()) return;
             if (succeeded) Show(activity);
-            else titleTabPanel.Chosen = Shown;
+            else titleTabPanel.Chosen = shown;
         });
     }
 
     private void Show(ActivityProfile activity)
     {
-        Shown = activity;
+        shown = activity;
         ActivityID id = (ActivityID)activity.activityId;
         if (!pages.ContainsKey(id)) pages[id] = Stage.Templates.Create(Pages[id].Template, childPanelParent);
         foreach ((ActivityID other, SceneObject page) in pages) page.Active = other == id;
