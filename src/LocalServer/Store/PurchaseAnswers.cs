@@ -138,7 +138,8 @@ internal static class PurchaseAnswers
         OvPromotionDesign promotion = player.World.Get<OvPromotionDesign>(promotionDesignId);
         OvUser buyer = player.Get<OvUser>();
         bool isSold = promotion.ProductKey.Length > 0 && (player.World.IsRegional || everywhere.Contains(promotion.PromotionType));
-        if (!isSold || !promotion.IsOpen(player.Now)) throw new Refusal("This offer is over.", ErrorCode.PurchaseBundleInfoNotFound);
+        if (!isSold || !promotion.IsOpen(player.Now) || !LiveVisit.IsSoldNow(player, promotion))
+            throw new Refusal("This offer is over.", ErrorCode.PurchaseBundleInfoNotFound);
         if (!promotion.IsFor(buyer, player.Meets))
             throw new Refusal("This offer isn't for you yet.", ErrorCode.PurchaseNotMetRequirement);
         if (promotion.WasHadBy(buyer) || LiveVisit.IsOpen(player, promotion.PromotionType))

@@ -58,7 +58,8 @@ public sealed class BankMenuPanel : MenuPanel
         Follow(static () => My.User.IsVIP, isMember => memberText.Value = (isMember ? "Subscribed" : "Membership").Translate());
         memberButton.Active = My.Place.Offers.Advertises;
         freePanel.Active = !Till.TakesMoney;
-        freeText.Value = "This till takes no money. Time fills it, by {0} Ridudiv a day.".Translate(TillHours.FillsInDay);
+        Follow(static () => TillHours.Held(My.User, My.Now), held =>
+            freeText.Value = "This till takes no money. It holds {0} Ridudiv, and time adds {1} a day.".Translate(held, TillHours.FillsInDay), 1);
         Follow(static () => QQPayment.NeedsLogin, needsLogin =>
         {
             BankMenuQQLoginButton.Active = needsLogin;

@@ -1,4 +1,6 @@
+using Orvane.Model.Designs.Offers;
 using Orvane.Model.Records.Rewards;
+using Orvane.Model.Rules.Ships;
 using Orvane.Model.Shared.Enums;
 
 namespace Orvane.LocalServer;
@@ -6,6 +8,7 @@ namespace Orvane.LocalServer;
 /// <summary>A player in one of the activities.</summary>
 internal sealed class LiveVisit
 {
+    private const string NoPlace = "Your ship has no place for this. Please make some first.";
     private const int Waits = 0, Ready = 1, Had = 2, Missed = 3;
 
     private readonly Player player;
@@ -70,6 +73,16 @@ internal sealed class LiveVisit
     public static bool IsOpen(Player player, PromotionType pass) => player.World.IsRegional && pass != PromotionType.None
         && Array.Find(LiveForm.All, form => form.Pass == pass) is { } form && new LiveVisit(player, form).HasPass;
 
+    /// <summary>What activities sell in the store can be had on their days only, and a pass as long as its activity runs.</summary>
+    public static bool IsSoldNow(Player player, OvPromotionDesign pack)
+    {
+        if (!player.World.IsRegional) return true;
+        LiveOffer[] offers = [.. player.World.Tables.All<LiveOffer>().Where(offer => offer.PromotionDesignId == pack.PromotionDesignId)];
+        return (offers.Length == 0 || Array.Exists(offers, offer => LiveRound.Of(player, offer.Activity).On(offer).Has(player.Now)))
+            && Array.TrueForAll(LiveForm.All, form =>
+                form.Pass == PromotionType.None || form.Pass != pack.PromotionType || LiveRound.Of(player, form.Activity).Has(player.Now));
+    }
+
     public LiveRound TimeOf(LiveOffer offer) => round.On(offer);
 
     public string StateOf(LiveOffer offer) => $"{form.States[Place(offer)]}";
@@ -82,8 +95,13 @@ internal sealed class LiveVisit
             LiveOffer[] ready =
                 [.. Offers.Where(offer => offer.PromotionDesignId == 0 && Place(offer) == Ready && player.Meets(offer.RequirementString))];
             if (ready.Length == 0) throw new Refusal("There is nothing to be had just now.");
-            foreach (LiveOffer offer in ready)
-                for (int left = Left(offer); left > 0; left--) TakeOffer(offer);
+            IEnumerable<LiveOffer> pieces = ready.SelectMany(offer => Enumerable.Repeat(offer, Left(offer)));
+            // Whoever buys all there is pays only for what they can stow.
+            if (Array.TrueForAll(ready, static offer => offer.RidudivPrice > 0))
+                pieces = StoreRooms.Fitting(player.Ship, pieces, static offer => OvResourceGroup.ParseRewardStrings(offer.RewardString));
+            LiveOffer[] taken = [.. pieces];
+            if (taken.Length == 0) throw new Refusal(NoPlace);
+            foreach (LiveOffer offer in taken) TakeOffer(offer);
         }
         else TakeOffer(Array.Find(Offers, offer => (form.IsTakenByAmount ? offer.Amount : offer.LiveOfferId) == argument)
             ?? throw new Refusal(World.Missing));
@@ -149,6 +167,8 @@ internal sealed class LiveVisit
         }
         if (!player.Meets(offer.RequirementString)) throw new Refusal("You don't meet the requirements for this yet.");
         if (purse.Coins < offer.CoinPrice) throw new Refusal("You don't have enough coins for this.");
+        if (offer.RidudivPrice + offer.CoinPrice > 0
+            && !Array.TrueForAll(OvResourceGroup.ParseRewardStrings(offer.RewardString), player.HasPlaceFor)) throw new Refusal(NoPlace);
         if (offer.RidudivPrice > 0) player.Pay(new(CurrencyType.Ridudiv, offer.RidudivPrice));
         Book(offer);
         // Tomorrow it would be gone, or cost something.

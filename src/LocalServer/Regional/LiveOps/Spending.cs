@@ -1,10 +1,9 @@
 using Orvane.Model.Designs.Offers;
-using Orvane.Model.Rules.Offers;
 using Orvane.Model.Shared.Enums;
 
 namespace Orvane.LocalServer;
 
-/// <summary>What players have bought in the store. Prices are in hundredths, each worth a ridudiv.</summary>
+/// <summary>What players have bought in the store. Prices are in hundredths.</summary>
 internal static class Spending
 {
     /// <summary>The oldest first.</summary>
@@ -12,20 +11,16 @@ internal static class Spending
         player.All<Receipt>().Where(receipt => receipt.PurchaseDate >= from && receipt.PurchaseDate < until)
             .OrderBy(static receipt => receipt.PurchaseDate);
 
-    /// <summary>What the till has paid for.</summary>
     public static int Sum(Player player, DateTime from, DateTime until) =>
-        Paid(player, from, until).Sum(receipt => TakenFor(player, receipt));
+        Paid(player, from, until).Sum(receipt => PriceOf(player, receipt));
 
-    /// <summary>Those on which the till has paid for something.</summary>
+    /// <summary>Those on which the player has bought something.</summary>
     public static int Days(Player player, DateTime from, DateTime until) =>
-        Paid(player, from, until).Where(receipt => TakenFor(player, receipt) > 0)
-            .Select(static receipt => receipt.PurchaseDate.Date).Distinct().Count();
+        Paid(player, from, until).Select(static receipt => receipt.PurchaseDate.Date).Distinct().Count();
 
     /// <summary>True when the player has bought an offer of that kind.</summary>
     public static bool Has(Player player, PromotionType kind, DateTime from, DateTime until) =>
         kind != PromotionType.None && Paid(player, from, until).Any(receipt => OfferOf(player, receipt)?.PromotionType == kind);
-
-    private static int TakenFor(Player player, Receipt receipt) => TillHours.Take(receipt.ProductId, OfferOf(player, receipt));
 
     private static int PriceOf(Player player, Receipt receipt) =>
         player.World.Tables.All<ProductKeyDesign>().FirstOrDefault(price => price.ProductKey == receipt.ProductId)?.Price ?? 0;

@@ -15,12 +15,15 @@ public static class TillHours
     public const int FillsInDay = 20;
 
     /// <summary>
-    /// Ridudiv that a purchase takes out of the till: its price in the store, whatever is in it. It counts as much for all that purchases
-    /// bring. What can be had only once is a present.
+    /// Ridudiv that a purchase takes out of the till: its price in the store, whatever is in it. What can be had only once is a present.
     /// </summary>
     public static int Take(string productId, OvPromotionDesign? offer) =>
         offer?.HasFlag(PromotionDesignFlag.SinglePurchase) == true ? 0
         : RidudivPacks.AmountOf(productId) is > 0 and var pack ? pack : PurchaseMaskHelper.GetRidudivValueForProductId(productId);
+
+    /// <summary>Ridudiv that are in it for the account.</summary>
+    public static int Held(OvUser user, DateTime now) =>
+        (int)((now - user.CreationDate).TotalDays * FillsInDay) - user.RidudivFromTill + RidudivPacks.All[0].Ridudiv;
 
     /// <summary>When there is enough for the account; a moment gone by when there is already.</summary>
     public static DateTime HasEnough(OvUser user, int amount) =>

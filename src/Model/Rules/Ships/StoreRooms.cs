@@ -36,6 +36,21 @@ public static class StoreRooms
         _ => true,
     };
 
+    /// <summary>Those of several purchases that find a place, one after the other.</summary>
+    public static IEnumerable<T> Fitting<T>(OvShip ship, IEnumerable<T> purchases, Func<T, IEnumerable<OvResourceGroup>> goodsOf)
+    {
+        int used = ship.TotalItemSpaceUsed;
+        foreach (T purchase in purchases)
+        {
+            int space = goodsOf(purchase).Sum(static goods => goods.resourceType == CurrencyType.Item
+                && Lookups.Current.Find<ItemDesign>(goods.resourceId) is { ItemType: ItemType.Equipment } design
+                ? design.ItemSpace * goods.quantity : 0);
+            if (space > 0 && used >= ship.ItemCapacity) continue;
+            used += space;
+            yield return purchase;
+        }
+    }
+
     /// <summary>How many pieces would be lost, each of which takes so much space.</summary>
     public static int Lost(int used, int capacity, int quantity, int space = 1)
     {

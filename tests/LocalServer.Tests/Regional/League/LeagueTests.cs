@@ -96,6 +96,21 @@ public sealed class LeagueTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_loses_an_arena_while_they_are_away_reads_who_has_it_now()
+    {
+        Ask(Matches + "JoinGame", Ladder);
+        Player other = Player.AtHome(3, server);
+        other.Clock.Move(captain.Now - other.Now);
+        other.AskRegion(Matches + "JoinGame", Ladder);
+        int arena = Number(Arenas()[^1], "Ranking");
+        other.HoldArena(arena, TimeSpan.FromHours(1));
+        captain.Finalise(Fight(other.Id), OutcomeType.AttackerWon, hp: 900,
+            path: "/WebApi/BattleService/FinaliseLeagueBattle?gameTypeInt=1&");
+        Assert.Contains(other.All<OvMessage>(),
+            letter => letter.MessageString == $"{captain.Get<OvUser>().Name} has won arena {arena} from you. You can win it back.");
+    }
+
+    [Fact]
     public void What_wasn_t_fetched_comes_with_the_end_of_the_season_which_can_still_be_looked_at_in_january()
     {
         const int Arena = 3, FirstWin = 6;
@@ -131,7 +146,7 @@ public sealed class LeagueTests : IDisposable
     [Fact]
     public void The_recommended_ship_waits_as_it_was_left_and_a_new_copy_has_the_season_s_supplies()
     {
-        const int Recommended = 101, FirstGift = 1401;
+        const int Recommended = 101, FirstGift = 1321;
         captain.Clock.Move(new DateTime(captain.Now.Year, captain.Now.Month, 1).AddMonths(1).AddDays(7) - captain.Now);
         Ask(Matches + "JoinGame", Ladder);
         OfLeague("GetShipByUserId");

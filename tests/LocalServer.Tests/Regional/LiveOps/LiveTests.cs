@@ -80,6 +80,16 @@ public sealed class LiveTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_buys_all_there_is_pays_only_for_what_finds_a_place()
+    {
+        captain.Do(static player => player.Receive(new(CurrencyType.Item, player.Ship.ItemCapacity - 1, 3711), Rest.Comes));
+        Ask(Pages + "dailyshop-buyall.php");
+        // Two parcels lie on top of the rest.
+        Assert.Equal(5000 - 14, captain.Get<OvUser>().Credits);
+        Assert.Equal("Your ship has no place for this. Please make some first.", Refusal(Pages + "dailyshop-buyall.php"));
+    }
+
+    [Fact]
     public void Errands_bring_experience_and_stamps_and_missed_ones_can_be_paid_for()
     {
         const int Battle = 200201, Minerals = 200202;
@@ -123,7 +133,7 @@ public sealed class LiveTests : IDisposable
         Ask(Pages + "ContinuePurchase-Reward.php", 1);
         Ask(FirstWeek + "Triple-Reward.php", 600101);
         Assert.Equal("This one isn't ready yet.", Refusal(FirstWeek + "Triple-Reward.php", 600102));
-        Assert.Equal(["3", "3", "3", "3"],
+        Assert.Equal(["3", "3", "2", "2"],
             Ask(FirstWeek + "PurchaseTotal-Reward.php").GetProperty("Msg").GetProperty("rewarded").EnumerateObject()
                 .Select(static tier => tier.Value.GetProperty("state").GetString()));
         Assert.Equal("Purchases still count. The change comes after that.", Refusal(Pages + "PurchaseRebate-Reward.php"));
@@ -242,6 +252,10 @@ public sealed class LiveTests : IDisposable
         Assert.Equal("1", State());
         Buy(71);
         Assert.Equal("3", State());
+        const int Manual = 62, OfAnotherDay = 72;
+        Assert.Equal("This offer is over.", TryToBuy(OfAnotherDay));
+        captain.Clock.Move(TimeSpan.FromDays(8));
+        Assert.Equal("This offer is over.", TryToBuy(Manual));
 
         string? State() => Ask(FirstWeek + "SpecialOfferPack-GetInfo.php").GetProperty("Msg").GetProperty("rewarded").EnumerateArray()
             .Single(static pack => pack.GetProperty("DesignId").GetString() == $"{BusFare}").GetProperty("state").GetString();
@@ -356,6 +370,23 @@ public sealed class LiveTests : IDisposable
                 party.GetProperty("WishedStarPartyAnimalRewardSettingIdList").GetArrayLength()));
 
         string? Wish(string what, object argument) => captain.AskRegion(Party + what, argument).GetProperty("errorMessage").GetString();
+    }
+
+    [Fact]
+    public void Everybody_who_watches_the_meteors_reads_the_same_winners()
+    {
+        const string Party = "/WebApi/StarPartyService/";
+        Player other = Player.AtHome(4, server);
+        Player[] guests = [captain, other];
+        other.Clock.Move(captain.Now - other.Now);
+        foreach (Player guest in guests) guest.AskRegion(Party + "JoinMeteorShower", 0);
+        int neighbors = captain.See(static player => player.World.Tables.All<Captain>().Count);
+        Assert.All(guests, guest =>
+            Assert.Equal(neighbors + 2, Number(guest.AskRegion(Party + "GetStarPartyInfo", 0), "MeteorShowerJoinCount")));
+        foreach (Player guest in guests) guest.Clock.Move(TimeSpan.FromDays(11));
+        string[] winners = [.. guests.Select(static guest =>
+            guest.AskRegion(Party + "GetStarPartyInfo", 0).GetProperty("LuckyUserList").GetRawText())];
+        Assert.Equal(winners[0], winners[1]);
     }
 
     [Fact]

@@ -2,7 +2,9 @@ using Orvane.Game.Net.Account;
 using Orvane.Game.Net.Transport;
 using Orvane.Game.Regional.Channel.Payments;
 using Orvane.Game.Regional.Channel.SignIn;
+using Orvane.Game.Store;
 using Orvane.Game.Store.Payments;
+using Orvane.Model.Rules.Offers;
 
 namespace Orvane.Game.Regional.Channel.Store;
 
@@ -25,9 +27,16 @@ internal sealed class ServerSDK : INativeSDK
             new() { ["role"] = string.Join('|', role) }, null);
 
     /// <summary>Shows the price as a pay app would. No money is taken.</summary>
-    public void Pay(ChannelPurchase purchase, Action<bool> ended) => AlertController.ShowOptionPanel(purchase.PackageName,
-        "The price would be {0}, but this till is only for show: no money is taken.".Translate($"<color=yellow>{Till.PriceOf(purchase.ProductId)}</color>"),
-        ended, "Ok".Translate(), "Cancel".Translate());
+    public void Pay(ChannelPurchase purchase, Action<bool> ended)
+    {
+        string question = "The price would be {0}, but this till is only for show: no money is taken."
+            .Translate($"<color=yellow>{Till.PriceOf(purchase.ProductId)}</color>");
+        int taken = TillHours.Take(purchase.ProductId,
+            PromotionManager.Instance.GetPromotionDesignByID(purchase.PromotionDesignId.ToNumber()));
+        if (taken > 0)
+            question += "\n" + "It takes {0} of the {1} Ridudiv that the till holds.".Translate(taken, TillHours.Held(My.User, My.Now));
+        AlertController.ShowOptionPanel(purchase.PackageName, question, ended, "Ok".Translate(), "Cancel".Translate());
+    }
 
     public void JoinGroup(string key, Action<bool> ended) => ended(false);
 

@@ -14,7 +14,7 @@ public sealed class HelpThemeActivityPanel : MenuPanel<ActivityID>
         [ActivityID.ThemeTask] = ("Errands",
             "Some errands are for today, others have time until the activity ends. They bring experience for the round, and stamps for the exchange.\n\nThe ones that you have missed can be run late, for some ridudiv."),
         [ActivityID.ThemeDailyGift] = ("Daily Parcel",
-            "Whoever buys something in the bank today gets a parcel, unless it was a present. Tomorrow there is another one."),
+            "Whoever buys something in the bank today gets a parcel. Tomorrow there is another one."),
         [ActivityID.ThemeLimitedGift] = ("Under the Counter", "These packs cost ridudiv, and there are only a few for each captain."),
         [ActivityID.ThemeShop] = ("Stamp Exchange",
             "Errands bring stamps. Here they become something useful.\n\nAfter the activity they are only sticky."),

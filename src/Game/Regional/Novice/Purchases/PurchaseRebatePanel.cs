@@ -11,9 +11,10 @@ namespace Orvane.Game.Regional.Novice.Purchases;
 public sealed class PurchaseRebatePanel : Component
 {
     private ScrollList rebateItems = null!;
-    private Text gearText = null!, curGearText = null!, purchaseRemainingTimeText = null!, purchaseBtnText = null!;
+    private Text gearText = null!, curGearText = null!, purchaseRemainingTimeText = null!, purchaseBtnText = null!,
+        descText = null!;
     private SceneObject leftArrowButton = null!, rightArrowButton = null!, purchaseButton = null!, receiveButton = null!,
-        receivedButton = null!, descText = null!, _alertPanel = null!;
+        receivedButton = null!, _alertPanel = null!;
     private int selectedGear;
 
     private static PurchaseRebateInfoMsg? State => ActivityManager.Instance.purchaseRebateInfo?.Msg;
@@ -44,7 +45,7 @@ public sealed class PurchaseRebatePanel : Component
         leftArrowButton.Active = counts && selectedGear > 1;
         rightArrowButton.Active = counts && selectedGear < gears.Length;
         purchaseButton.Active = counts;
-        descText.Active = counts;
+        descText.Object.Active = counts;
         receiveButton.Active = player.state == RebateState.Waits;
         receivedButton.Active = player.state == RebateState.Taken;
         _alertPanel.Active = player.GearType < 1 && !counts;
@@ -60,6 +61,7 @@ public sealed class PurchaseRebatePanel : Component
         }).Translate() + (counts ? $" ({"{0} paid".Translate(Till.InYuan(player.TotalPurchase))})" : "");
         if (gears.ElementAtOrDefault(selectedGear - 1) is not { } gear) return;
         gearText.Value = $"{gear.Title}  <color=yellow>{Till.InYuan(gear.PurchaseGear.ToNumber())}</color>";
+        descText.Value = "The more you buy, the more comes back. Day 1 is {0}.".Translate(gear._toDate.InWords());
         rebateItems.Show(gear.days.Select((_, day) =>
             new RebateDay(day, gear.GetRewardByDay(day)!, State?.rewarded.ElementAtOrDefault(day) == true)));
     }

@@ -1,6 +1,7 @@
 using Orvane.Game.Regional.LiveOps;
 using Orvane.Game.Store.Bank;
 using Orvane.Game.Store.Payments;
+using Orvane.Model.Rules.Ships;
 
 namespace Orvane.Game.Regional.Novice.Shop;
 
@@ -24,11 +25,16 @@ public sealed class RiduDivStorePanel : MenuPanel
 
     public void OneClickPurchaseBtnClick()
     {
-        List<RiduDivStoreItem> items = Activities.availableRiduDivStoreItems;
-        int count = items.Sum(static item => item.Remain.ToNumber());
-        int price = items.Sum(static item => item.Remain.ToNumber() * item.Price.ToNumber());
+        RiduDivStoreItem[] pieces = [.. StoreRooms.Fitting(My.Ship, Activities.availableRiduDivStoreItems
+            .SelectMany(static item => Enumerable.Repeat(item, item.Remain.ToNumber())), static item => item.Rewards)];
+        if (pieces.Length == 0)
+        {
+            AlertController.ShowAlert("小提示".Translate(), "Your ship has no place for this. Please make some first.".Translate());
+            return;
+        }
+        int price = pieces.Sum(static item => item.Price.ToNumber());
         AlertController.ShowOptionPanel("星币购买".Translate(),
-            "是否使用一键购买，本次购买共有 {0} 件商品共花费 {1} {2}?".Translate(count, price, "Ridudiv".Translate()),
+            "是否使用一键购买，本次购买共有 {0} 件商品共花费 {1} {2}?".Translate(pieces.Length, price, "Ridudiv".Translate()),
             () => PayAndBuy(price, static done => ActivityService.Instance.PurchaseAllCatalogForChina(0, done)));
     }
 

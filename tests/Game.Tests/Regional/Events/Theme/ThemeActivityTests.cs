@@ -69,7 +69,7 @@ public sealed class ThemeActivityTests : IClassFixture<SharedRegion>
         Game.Run(1);
         Game.Click("OptionPanel(Clone)/okButton");
         Game.Settle(1);
-        Assert.Equal(before - 16, visit.Ridudiv);
+        Assert.Equal(before - 10, visit.Ridudiv);
         Game.Click("collectButton");
         Game.Settle(1);
         Assert.Equal(20, visit.Ask(static () => Activities.themeInfo!.Coin));

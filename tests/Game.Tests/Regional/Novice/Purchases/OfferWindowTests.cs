@@ -47,9 +47,6 @@ public sealed class OfferWindowTests : IClassFixture<SharedRegion>
         Pay();
         Assert.Equal(["Another Floor", "Room for a Piano"], Cards());
 
-        // That was a present; days on which the till pays count.
-        Assert.Null(visit.Player.Ask("/UserService/PurchaseRidudiv4", ("productId", "sale00"), ("promotionDesignId", 21),
-            ("transactionKey", Guid.NewGuid())).Refusal());
         Open(ActivityID.ContinuePurchase);
         Game.Click("collectButton");
         Game.Settle(1.5f);

@@ -72,14 +72,11 @@ public sealed class FirstWeekTests : IClassFixture<SharedRegion>
         Game.Click("day2");
         Game.Run(0.2f);
         Assert.Equal("Not yet", Game.TextOf("receiveText"));
-        // The pass was a present; what the till pays for adds up.
-        Assert.Null(visit.Player.Ask("/UserService/PurchaseRidudiv4", ("productId", "sale00"), ("promotionDesignId", 21),
-            ("transactionKey", Guid.NewGuid())).Refusal());
         Open("ChargeTotal");
-        Assert.Equal("￥0.20", Game.TextOf("purchaseText"));
+        Assert.Equal("￥4.99", Game.TextOf("purchaseText"));
         Game.Click("receiveButton");
         Game.Settle(1);
-        Assert.Equal([3, 2, 2, 2],
+        Assert.Equal([3, 3, 2, 2],
             visit.Ask(static () => Week.GetNoviceChargeTotalData!.Data.Values.Select(static tier => tier.state).ToArray()));
     }
 
