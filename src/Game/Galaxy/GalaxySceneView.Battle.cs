@@ -3,7 +3,6 @@ using Orvane.Game.Battle.Service;
 using Orvane.Game.Competition.Leagues;
 using Orvane.Game.Competition.Matchmaking;
 using Orvane.Game.Competition.Matchmaking.Inspection;
-using Orvane.Game.Regional.Channel;
 using Orvane.Game.Tutorial.Guide;
 
 namespace Orvane.Game.Galaxy;
@@ -20,7 +19,7 @@ public sealed partial class GalaxySceneView
 
     public void PVPButtonClicked()
     {
-        BaseChannelSDK.Instance.ReportPlatformUserLoginInfo(BuriedPointEnum.ClickPVP);
+        GameHooks.Current.ReportStep(BuriedPointEnum.ClickPVP);
         SoundManager.Click();
         if (PvPButtonPanel.IsLegendary) LegendaryPvPMenuPanel.Open()?.pvpAction = StartPvPMatch;
         else HullCheck.Then(StartPvPMatch);

@@ -24,7 +24,7 @@ public sealed partial class DownloadSceneController
         bool succeeded = await Hear<bool>(told =>
             download = AlertController.StartAssetDownload(files, 20, failed.AssetFileDownloaded, told, showBlackOverlay: false));
         int fails = download?.DownloadFails ?? 0;
-        if (succeeded) Channel.ReportPlatformUserLoginInfo(BuriedPointEnum.UpdateCompleted);
+        if (succeeded) GameHooks.Current.ReportStep(BuriedPointEnum.UpdateCompleted);
         else StoredData.ClearPlayerPrefVersionNumbers();
         if (!succeeded && fails >= AssetFileManager.MAX_ALLOWED_FAILED_DOWNLOADS) throw new DeadEnd(() => Stop("Oops", failed.Message));
         // A few missing pictures keep nobody from playing.
@@ -48,7 +48,7 @@ public sealed partial class DownloadSceneController
             Configuration.Instance.LastDownloadSize = size;
             return;
         }
-        Channel.ReportPlatformUserLoginInfo(BuriedPointEnum.MinorUpdate);
+        GameHooks.Current.ReportStep(BuriedPointEnum.MinorUpdate);
         string text = "Orvane needs to download {0}Mb of updated game assets to continue."
             .Translate(Math.Round(size, 1).Written("F1"));
         await Read(read => AlertController.ShowAlert(new("Additional Game Content".Translate(), text, CloseAction: read,

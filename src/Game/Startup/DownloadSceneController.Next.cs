@@ -45,7 +45,7 @@ public sealed partial class DownloadSceneController
     /// <summary>Players who have to know something before they begin are told.</summary>
     private async Task TellNotices()
     {
-        Channel.ReportPlatformUserLoginInfo(BuriedPointEnum.ProgressBarCompleted);
+        GameHooks.Current.ReportStep(BuriedPointEnum.ProgressBarCompleted);
         StoredData.SaveDesignVersionPlayerPref("ServerSettingVersion", Settings.ServerSettingVersion);
         if (preloadedSceneName is not (nameof(GameSceneName.IntroScene) or nameof(GameSceneName.CreateRoleScene)))
             TutorialManager.Instance.InitTutorialStatus();
@@ -102,7 +102,7 @@ public sealed partial class DownloadSceneController
         PusherManager.Instance.SetupPusher();
         if (HasShip)
         {
-            Channel.ReportPlatformUserLoginInfo(BuriedPointEnum.PreEnterMainScene);
+            GameHooks.Current.ReportStep(BuriedPointEnum.PreEnterMainScene);
             HeartbeatManager.Instance.InitializeHeartbeat(true);
         }
         sceneComplete = true;

@@ -1,5 +1,4 @@
 using Orvane.Game.Ai;
-using Orvane.Game.Regional.Channel;
 using Orvane.Game.Regional.Channel.Switches;
 using Orvane.Game.Regional.Events.StarParty;
 using Orvane.Game.Regional.League;
@@ -13,7 +12,7 @@ public sealed partial class DownloadSceneController
 {
     private async Task DownloadChinaConfigDesign()
     {
-        Channel.ReportPlatformUserLoginInfo(BuriedPointEnum.ShowProgressBar);
+        GameHooks.Current.ReportStep(BuriedPointEnum.ShowProgressBar);
         await Fetch(ActivityConfigManager.Instance.DownloadConfigDesign);
         if (!Edition.Current.HasEvents) return;
         AnnouncementConfigInfo? news = ActivityConfigManager.Instance.GetConfigData()?.announcementInfo;

@@ -46,7 +46,7 @@ public sealed partial class DownloadSceneController
                 + $"Recommended version: {Settings.RecommendedVersion}");
             return true;
         }
-        if (own < newest || own < oldest) Channel.ReportPlatformUserLoginInfo(BuriedPointEnum.MajorUpdate);
+        if (own < newest || own < oldest) GameHooks.Current.ReportStep(BuriedPointEnum.MajorUpdate);
         if (own < oldest) return false;
         if (own < newest) newVersionButton.Active = true;
         return true;

@@ -1,5 +1,4 @@
 using Orvane.Game.Net.Account;
-using Orvane.Game.Regional.Channel;
 using Orvane.Game.Regional.Channel.Messages;
 using Orvane.Game.Regional.League;
 using Orvane.Game.Settings.Account;
@@ -16,13 +15,13 @@ public sealed partial class DownloadSceneController
         UserManager.leagueLogin = false;
         if (ended.Error is { } refusal)
         {
-            Channel.ReportPlatformUserLoginInfo(BuriedPointEnum.GSLoginFailed);
+            GameHooks.Current.ReportStep(BuriedPointEnum.GSLoginFailed);
             if (Edition.Current.HasChannel) Channel.SetToken("");
             throw new DeadEnd(() => Refuse(refusal));
         }
         FormerGame.EndOtherSession();
         OvUser user = My.User;
-        Channel.ReportPlatformUserLoginInfo(BuriedPointEnum.GSLoginSucceeded);
+        GameHooks.Current.ReportStep(BuriedPointEnum.GSLoginSucceeded);
         OvsDebug.AdminMode = user.IsAdmin;
         GreetRegion();
         if (!Configuration.Instance.IsBattleVerificationUser && IsClosed && !user.IsAdmin) throw new DeadEnd(ShowMaintenanceMessage);
@@ -45,7 +44,7 @@ public sealed partial class DownloadSceneController
             if (signsIn)
             {
                 if (!succeeded) throw new DeadEnd(() => Stop("Oops", message ?? ""));
-                Channel.ReportPlatformUserLoginInfo(BuriedPointEnum.SDKLoginSucceeded);
+                GameHooks.Current.ReportStep(BuriedPointEnum.SDKLoginSucceeded);
                 return await Hear<Outcome>(UserManager.Instance.DownloadPlatformUserLogin);
             }
         }

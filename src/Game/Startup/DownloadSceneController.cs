@@ -42,9 +42,9 @@ public sealed partial class DownloadSceneController : TempSingleton<DownloadScen
         {
             Configuration.leftScreenAdaptationValue = Stage.Platform.Prefs.GetFloat("leftOffsetValue", 1);
             Configuration.rightScreenAdaptationValue = Stage.Platform.Prefs.GetFloat("rightOffsetValue", 1);
-            Channel.ReportPlatformUserLoginInfo(BuriedPointEnum.StartLoadingScript);
+            GameHooks.Current.ReportStep(BuriedPointEnum.StartLoadingScript);
             Channel.init(null);
-            Channel.ReportPlatformUserLoginInfo(BuriedPointEnum.LoadingSDK);
+            GameHooks.Current.ReportStep(BuriedPointEnum.LoadingSDK);
         }
         sceneComplete = false;
         lastTimeCheck = LocalTime;

@@ -4,6 +4,7 @@ using Orvane.Game.Home.Items.Use;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Net.Transport;
 using Orvane.Game.Net.Transport.Changes;
+using Orvane.Game.Regional.Channel;
 using Orvane.Game.Regional.Channel.Notices;
 using Orvane.Game.Regional.LiveOps;
 using Orvane.Game.Social;
@@ -28,6 +29,8 @@ internal sealed class SubjectHooks : GameHooks
     public override void Fetch(int fileId, Action<bool> ended) => AlertController.StartAssetDownload([fileId], endAction: ended);
     public override void ShowProfile(OvCharacter member) => CharacterInfoPopupPanel.Open(member);
     public override void FillCrewValues(SceneObject values, SceneObject figure) => CrewValues.Fill(values, figure.Get<CrewFigure>()!);
+    public override void ReportStep(BuriedPointEnum step) => BaseChannelSDK.Instance.ReportPlatformUserLoginInfo(step);
+
     public override bool EndTip() => TutorialManager.Instance.EndTip();
 
     public override void HearOfChanges(ChangeSpan told, string records) => ChangeManager.Instance.Hear(told, records);

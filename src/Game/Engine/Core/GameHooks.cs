@@ -46,6 +46,9 @@ public abstract class GameHooks
     /// <summary>Writes what a crew member can do into the small table above their figure.</summary>
     public abstract void FillCrewValues(SceneObject values, SceneObject figure);
 
+    /// <summary>Tells the regional edition's operator how far players get and what they press. The plain game counts nothing.</summary>
+    public abstract void ReportStep(BuriedPointEnum step);
+
     /// <summary>Ends a tip, which lies over all else. False when there is none.</summary>
     public abstract bool EndTip();
 

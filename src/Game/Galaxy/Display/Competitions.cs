@@ -2,7 +2,6 @@ using Orvane.Game.Battle.Service;
 using Orvane.Game.Competition.Challenges;
 using Orvane.Game.Competition.Tournaments;
 using Orvane.Game.Net.Transport;
-using Orvane.Game.Regional.Channel;
 using Orvane.Game.Social;
 
 namespace Orvane.Game.Galaxy.Display;
@@ -65,7 +64,7 @@ public sealed class Competitions : MapPart
 
     private void OpenTournamentBattleMenu()
     {
-        BaseChannelSDK.Instance.ReportPlatformUserLoginInfo(BuriedPointEnum.ClickBattleIcon);
+        GameHooks.Current.ReportStep(BuriedPointEnum.ClickBattleIcon);
         SoundManager.Click();
         TournamentBattleMenuPanel.Open();
     }

@@ -43,7 +43,7 @@ public partial class MainSceneController
         focusCamera.Box.Position = maxViewPortPos = default;
     }
 
-    protected virtual void ReportArrival() => BaseChannelSDK.Instance.ReportPlatformUserLoginInfo(BuriedPointEnum.EnterMainScene);
+    protected virtual void ReportArrival() => GameHooks.Current.ReportStep(BuriedPointEnum.EnterMainScene);
 
     private void StartMainScene()
     {

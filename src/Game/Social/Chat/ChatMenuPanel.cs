@@ -31,7 +31,7 @@ public sealed class ChatMenuPanel : TabbedMenuPanel
     public override void ShowTab(int tabIndex, bool playSound)
     {
         if (playSound && tabIndex == (int)ChatMenuTab.Market)
-            BaseChannelSDK.Instance.ReportPlatformUserLoginInfo(BuriedPointEnum.InMarketPanel);
+            GameHooks.Current.ReportStep(BuriedPointEnum.InMarketPanel);
         base.ShowTab(tabIndex, playSound);
         if (tabIndex == (int)ChatMenuTab.Alliance) announcementIcon.Active = false;
     }

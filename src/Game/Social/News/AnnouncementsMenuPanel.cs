@@ -52,7 +52,7 @@ public sealed class AnnouncementsMenuPanel : MenuPanel
 
     public override void HandleClose()
     {
-        BaseChannelSDK.Instance.ReportPlatformUserLoginInfo(BuriedPointEnum.CloseAnnouncement);
+        GameHooks.Current.ReportStep(BuriedPointEnum.CloseAnnouncement);
         base.HandleClose();
     }
 

@@ -34,7 +34,7 @@ public abstract class CaptainScene<T> : TempSingleton<T>, SceneControllerInterfa
 
     protected override void Start()
     {
-        BaseChannelSDK.Instance.ReportPlatformUserLoginInfo(BuriedPointEnum.PreCreateRole);
+        GameHooks.Current.ReportStep(BuriedPointEnum.PreCreateRole);
         SoundManager.Instance.PlayMusic("IntroShipSelection");
         accountRow.Active = !Edition.Current.HasChannel;
         ActivateCurrentStory();

@@ -79,7 +79,7 @@ public sealed class IntroSceneController : CaptainScene<IntroSceneController>
     {
         if (!ChooseOption(genderPanels, choice)) return;
         selectedGender = (GenderType)choice;
-        BaseChannelSDK.Instance.ReportPlatformUserLoginInfo(BuriedPointEnum.CRFirstStep);
+        GameHooks.Current.ReportStep(BuriedPointEnum.CRFirstStep);
         Run(After(ChoiceSeconds, () => Insist(heard => UserManager.Instance.SetGenderType(heard, choice, Token), ContinueStory)));
     }
 
@@ -87,7 +87,7 @@ public sealed class IntroSceneController : CaptainScene<IntroSceneController>
     {
         if (!ChooseOption(characterOptions, choice)) return;
         selectedRace = (RaceType)choice;
-        BaseChannelSDK.Instance.ReportPlatformUserLoginInfo(BuriedPointEnum.CRSecondStep);
+        GameHooks.Current.ReportStep(BuriedPointEnum.CRSecondStep);
         Run(After(ChoiceSeconds, () => Insist(heard => UserManager.Instance.SetRaceType(heard, choice, Token), ContinueStory)));
     }
 
@@ -124,7 +124,7 @@ public sealed class IntroSceneController : CaptainScene<IntroSceneController>
 
     private void GreetCaptain(bool hasShip)
     {
-        BaseChannelSDK.Instance.ReportPlatformUserLoginInfo(BuriedPointEnum.CRThirdStep);
+        GameHooks.Current.ReportStep(BuriedPointEnum.CRThirdStep);
         if (hasShip)
         {
             LoadAgain();
@@ -148,7 +148,7 @@ public sealed class IntroSceneController : CaptainScene<IntroSceneController>
         if (animating) return;
         animating = true;
         SoundManager.Click();
-        BaseChannelSDK.Instance.ReportPlatformUserLoginInfo(BuriedPointEnum.CRFourStep);
+        GameHooks.Current.ReportStep(BuriedPointEnum.CRFourStep);
         shipInfoPanel.Interactable = false;
         Insist(heard => ShipManager.Instance.ChooseShip(ships.ShipDesignId, (int)selectedGender, (int)selectedRace, heard), ShipChosen);
     }

@@ -1,6 +1,5 @@
 using Orvane.Game.Competition.Tournaments;
 using Orvane.Game.Net.Transport;
-using Orvane.Game.Regional.Channel;
 using Orvane.Game.Store.Offers;
 using Orvane.Game.Store.Payments;
 using Orvane.Model.Rules.Offers;
@@ -24,7 +23,7 @@ public sealed class BankMenuPanel : MenuPanel
     public override void ShowMenu()
     {
         base.ShowMenu();
-        BaseChannelSDK.Instance.ReportPlatformUserLoginInfo(BuriedPointEnum.InBankPanel);
+        GameHooks.Current.ReportStep(BuriedPointEnum.InBankPanel);
         GiftRules.GreetAtBank();
         if (SettingsManager.Instance.settings.IsDebug)
             AlertController.ShowAlert($"<color=red>{"WARNING!".Translate()}</color>",

@@ -1,3 +1,4 @@
+using Orvane.Game.Engine.Core;
 using Orvane.Game.Engine.Config;
 using Orvane.Game.Net.Transport;
 using Orvane.Game.Regional.Channel;

@@ -2,7 +2,6 @@ using Orvane.Game.Battle.Scene;
 using Orvane.Game.Battle.Service;
 using Orvane.Game.Battle.Simulation;
 using Orvane.Game.Home.Rooms.Ships;
-using Orvane.Game.Regional.Channel;
 using Orvane.Game.Store;
 using Orvane.Model.Rules.Battle;
 
@@ -62,7 +61,7 @@ public sealed partial class InspectUI
 
     private void StartBattleButtonClicked()
     {
-        BaseChannelSDK.Instance.ReportPlatformUserLoginInfo(BuriedPointEnum.ClickPVPBattle);
+        GameHooks.Current.ReportStep(BuriedPointEnum.ClickPVPBattle);
         BattleFrameController.debugMode = false;
         if (Battle is not { isReplay: false, DefendingOvUser.IsAdmin: true }) AttackEnemyShip();
         else AlertController.ShowOptionPanel($"<color=red>{"WARNING!".Translate()}</color>",

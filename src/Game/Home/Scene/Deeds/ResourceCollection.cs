@@ -29,7 +29,7 @@ public sealed partial class ResourceCollection : HomePart<ResourceCollection>
                 break;
             case ResourceEntry.Gas: AskToFill("Fill Gas", (My.Ship.GasCapacity - My.Ship.TotalGas).ToGasObject()); break;
             case ResourceEntry.Items:
-                BaseChannelSDK.Instance.ReportPlatformUserLoginInfo(BuriedPointEnum.InMarketPanel);
+                GameHooks.Current.ReportStep(BuriedPointEnum.InMarketPanel);
                 Display.Open<ChatMenuPanel>()?.ShowTab((int)ChatMenuTab.Market, playSound: false);
                 break;
             case ResourceEntry.Supplies:

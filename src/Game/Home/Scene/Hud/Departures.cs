@@ -5,7 +5,6 @@ using Orvane.Game.Competition.Matchmaking.Inspection;
 using Orvane.Game.Galaxy;
 using Orvane.Game.Home.Scene.Inventory;
 using Orvane.Game.Net.Account;
-using Orvane.Game.Regional.Channel;
 using Orvane.Model.Rules.Fleets;
 
 namespace Orvane.Game.Home.Scene.Hud;
@@ -52,7 +51,7 @@ public partial class Departures : HomePart<Departures>
     public void GalaxyButtonClicked()
     {
         if (galaxyButtonDisabled) return;
-        BaseChannelSDK.Instance.ReportPlatformUserLoginInfo(BuriedPointEnum.ClickGalaxyIcon);
+        GameHooks.Current.ReportStep(BuriedPointEnum.ClickGalaxyIcon);
         InventoryBar.Instance?.HideInventory();
         galaxyButtonDisabled = true;
         SoundManager.Click();

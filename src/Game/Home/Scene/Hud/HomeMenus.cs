@@ -36,14 +36,14 @@ public sealed class HomeMenus : HomePart<HomeMenus>
 
     public void ChatButtonClicked()
     {
-        BaseChannelSDK.Instance.ReportPlatformUserLoginInfo(BuriedPointEnum.ClickChatIcon);
+        GameHooks.Current.ReportStep(BuriedPointEnum.ClickChatIcon);
         MessageCorner.Instance!.Gifts.OpenChat();
         Display.PutEverythingDown();
     }
 
     public void TrophyButtonClicked()
     {
-        BaseChannelSDK.Instance.ReportPlatformUserLoginInfo(BuriedPointEnum.ClickTrophyIcon);
+        GameHooks.Current.ReportStep(BuriedPointEnum.ClickTrophyIcon);
         OpenLadder(LadderMenuTab.Starlog);
     }
 

@@ -1,5 +1,4 @@
 using Orvane.Game.Home.Rooms;
-using Orvane.Game.Regional.Channel;
 using Orvane.Model.Rules;
 
 namespace Orvane.Game.Home.Scene.Hud;
@@ -15,7 +14,7 @@ public sealed class ShopButton : HomePart<ShopButton>
 
     public void ShopButtonClicked()
     {
-        BaseChannelSDK.Instance.ReportPlatformUserLoginInfo(BuriedPointEnum.ClickShopIcon);
+        GameHooks.Current.ReportStep(BuriedPointEnum.ClickShopIcon);
         MenuPanelController.OpenMenuPanel(FeatureHelper.ShouldEnableFeature(FeatureFlag.FeatureFlagShopTopbar)
             ? "ShopTabbedMenuPanel" : "ShopMenuPanel", Home?.GetMenuPanel());
         Display.PutEverythingDown();

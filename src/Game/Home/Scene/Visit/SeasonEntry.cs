@@ -2,7 +2,6 @@ using Orvane.Game.Competition.Leagues;
 using Orvane.Game.Competition.Tasks;
 using Orvane.Game.Home.Scene.Hud;
 using Orvane.Game.Home.Scene.Inventory;
-using Orvane.Game.Regional.Channel;
 using Orvane.Game.Regional.Channel.Switches;
 using Orvane.Game.Regional.League;
 using Orvane.Game.SeasonPass;
@@ -39,7 +38,7 @@ public sealed class SeasonEntry : HomePart<SeasonEntry>
     public void HeadquartersButtonClicked()
     {
         if (!Stage.Platform.Prefs.Has(BPFirstTimeController.BP_FirstTime_Intro)) return;
-        BaseChannelSDK.Instance.ReportPlatformUserLoginInfo(BuriedPointEnum.ClickQuarterlyActivity);
+        GameHooks.Current.ReportStep(BuriedPointEnum.ClickQuarterlyActivity);
         SoundManager.Instance.PlaySound("menuOpen.ogg");
         if (bpAdminSeasonDesignField is { Value: var wish } && !string.IsNullOrWhiteSpace(wish))
             SeasonManager.Instance.SeasonDesignIdOverride = wish.ToNumber();

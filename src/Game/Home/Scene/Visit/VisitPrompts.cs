@@ -159,7 +159,7 @@ public sealed class VisitPrompts : HomePart<VisitPrompts>
             || BattleManager.Instance.GetPvPBattlesFromDate(previous, defendingOnly: true, limit: 1).Count > 0;
         if (hasNews)
         {
-            BaseChannelSDK.Instance.ReportPlatformUserLoginInfo(BuriedPointEnum.PopAnnouncement);
+            GameHooks.Current.ReportStep(BuriedPointEnum.PopAnnouncement);
             Prompt<AnnouncementsMenuPanel>();
             Prefs.Set("LastReadSystemMessagesDate", SecondsSinceOrigin(My.Now));
         }
@@ -172,7 +172,7 @@ public sealed class VisitPrompts : HomePart<VisitPrompts>
     {
         Action<Outcome> read = this.WhileHere(_ =>
         {
-            BaseChannelSDK.Instance.ReportPlatformUserLoginInfo(BuriedPointEnum.PopAnnouncement);
+            GameHooks.Current.ReportStep(BuriedPointEnum.PopAnnouncement);
             if (!AnnouncementsMenuPanel.alreadySeenThisSession && !LoginSummaryMenuPanel.alreadySeenThisSession
                 && LoginSummary.CalculateSummaries().HasSummaries)
                 Prompt<AnnouncementsMenuPanel>();

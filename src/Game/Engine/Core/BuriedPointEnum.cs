@@ -1,4 +1,4 @@
-namespace Orvane.Game.Regional.Channel;
+namespace Orvane.Game.Engine.Core;
 
 /// <summary>What a player did, as the operator's statistics number it.</summary>
 public enum BuriedPointEnum
