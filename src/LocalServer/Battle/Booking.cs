@@ -25,6 +25,7 @@ internal static class Booking
         if (battle.ChallengeDesignId != 0) ChallengeAnswers.Count(player, battle.ChallengeDesignId, verdict.Outcome);
         if (battle.BattleType >= BattleType.NewLeague) LeagueBooking.End(player, battle);
         if (battle.BattleType == BattleType.Friendly) TellDefender(player, battle);
+        if (battle.CountsForTasks()) CountForTasks(player, battle, verdict);
         if (battle.IsForSport()) return;
 
         BattleWear.Book(player, verdict);
@@ -33,7 +34,6 @@ internal static class Booking
         else if (verdict.Outcome == OutcomeType.DefenderWon) Lose(player, battle);
         // A starbase that players have bought has a Starlog, too.
         if (battle.BattleType == BattleType.Raid) RaidLoot.Defend(player.World, battle);
-        if (verdict.Report is { } report) TaskBook.CountReport(player, report);
         if (battle.BattleType is not (BattleType.PVP or BattleType.PVPRevenge)) return;
         if (battle.BattleType == BattleType.PVP) Matchmaking.Follow(player, verdict.Outcome);
         player.Change(user =>
@@ -45,10 +45,16 @@ internal static class Booking
                 case OutcomeType.Draw: user.PVPAttackDraws++; break;
             }
         });
+        TellDefender(player, battle);
+    }
+
+    private static void CountForTasks(Player player, OvBattle battle, BattleVerdict verdict)
+    {
+        if (verdict.Report is { } report) TaskBook.CountReport(player, report);
+        if (battle.BattleType is not (BattleType.PVP or BattleType.PVPRevenge)) return;
         bool isWon = verdict.Outcome == OutcomeType.AttackerWon;
         TaskBook.CountBattle(player, isWon);
         if (isWon && battle.BattleType == BattleType.PVPRevenge) TaskBook.Count(player, ObjectiveType.RevengeBattleCount);
-        TellDefender(player, battle);
     }
 
     private static void Win(Player player, OvBattle battle, BattleVerdict verdict)

@@ -31,7 +31,8 @@ public sealed partial class BattleManager
         BattleReport? report = evaluateBattleReport ? currentBattleReport : null;
         AlertController.notificationsCanStack = true;
         if (report != null) BattleResults.Log(report, psBattle, My.User);
-        if (report != null && CountsForTasks(psBattle)) TaskManager.Instance.EvaluateBattleReport(report, isReplayValidation: false);
+        if (report != null && psBattle.CountsForTasks() && My.ShipLevel >= Constant.MinShipLevelForSeason)
+            TaskManager.Instance.EvaluateBattleReport(report, isReplayValidation: false);
         Request request = My.Place.Battles.Finalise()
             .With("battleId", psBattle.BattleId).With("clientOutcomeType", (int)psBattle.OutcomeType)
             .With("clientEndFrame", endFrame).With("clientResultString", clientResultString).With("attackingShipHp", attackingShipHp)
@@ -85,9 +86,6 @@ public sealed partial class BattleManager
         battle.AttackingOvShip = null;
         battle.DefendingOvShip = null;
     }
-
-    private static bool CountsForTasks(OvBattle battle) =>
-        My.ShipLevel >= Constant.MinShipLevelForSeason && !battle.IsForSport();
 
     private void TakeResults(Reply reply)
     {

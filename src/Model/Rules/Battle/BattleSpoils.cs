@@ -26,6 +26,9 @@ public static class BattleSpoils
     public static bool IsForSport(this OvBattle battle) =>
         battle.BattleType == BattleType.Friendly || battle.BattleType >= BattleType.NewLeague || battle.ChallengeDesignId != 0;
 
+    /// <summary>What tasks ask for is counted in all battles but those for sport alone.</summary>
+    public static bool CountsForTasks(this OvBattle battle) => battle.BattleType is not (BattleType.Friendly or >= BattleType.NewLeague);
+
     /// <summary>
     /// An item that the captain takes along makes some of the spoils larger. Without these it stays aboard, also while lucky times raise
     /// them already: only one of both counts.
