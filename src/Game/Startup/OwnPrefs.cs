@@ -22,7 +22,7 @@ public static class OwnPrefs
         "LastSeenPromotionDesignId", "FirstLegendLeague", "OvsLocalLevel", "ChinaGuideCurrentStep", ChinaGuideManager.CompleteKey,
         WebViewPanel.ClosedKey, LeagueLevelUpController.STORE_KEY, BPFirstTimeController.BP_FirstTime_Intro, BPIntroMenuPanel.LastSeen,
         nameof(UserStatus.SkippedTutorial), nameof(UserStatus.SkippedTips),
-        nameof(OvUser.TutorialStatus), nameof(OvUser.TipStatus), BattleManager.MissionEndKey, BattleManager.BattleItemKey,
+        nameof(OvUser.TutorialStatus), nameof(OvUser.TipStatus), BattleManager.MissionEndKey,
     ];
 
     /// <summary>True when somebody else played here before.</summary>

@@ -1,5 +1,4 @@
 using System.Runtime.CompilerServices;
-using Orvane.Game.Adventure;
 using Orvane.Model.Rules.Battle;
 
 namespace Orvane.Game.Battle.Service;
@@ -7,18 +6,8 @@ namespace Orvane.Game.Battle.Service;
 /// <summary>Accepts battles: from then on they count.</summary>
 public sealed partial class BattleManager
 {
-    internal const string BattleItemKey = "BattleItem";
-
-    /// <summary>What the player takes along into the next battle that has such spoils, also after another start of the game.</summary>
-    public OvItem? selectedBattleItem
-    {
-        get => Stage.Platform.Prefs.GetInt(BattleItemKey) is not 0 and var design ? My.ShipIfAny?.GetItemByItemDesignId(design) : null;
-        set
-        {
-            Stage.Platform.Prefs.Set(BattleItemKey, value?.ItemDesignId ?? 0);
-            PlayerPrefsHelper.Save();
-        }
-    }
+    /// <summary>What the player takes along into the next battle.</summary>
+    public OvItem? selectedBattleItem { get; set; }
 
     /// <summary>Begins the battle that was offered, with an item's design or 0.</summary>
     public void AcceptBattle(Action<Outcome>? del, int battleId, int itemDesignId) =>
@@ -37,8 +26,7 @@ public sealed partial class BattleManager
     }, reply =>
     {
         TakeBattle(reply);
-        if (selectedBattleItem?.ItemDesign is { } item && currentBattle is { } battle
-            && battle.IsRaisedBy(item, SituationManager.Instance.Situations, battle.BattleDate)) selectedBattleItem = null;
+        selectedBattleItem = null;
     }, name);
 
     /// <summary>Why the battle can't be fought, for the player; null when it can.</summary>
