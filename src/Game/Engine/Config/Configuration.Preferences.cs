@@ -3,7 +3,6 @@ namespace Orvane.Game.Engine.Config;
 /// <summary>What the player has chosen in the settings.</summary>
 public sealed partial class Configuration
 {
-    public const string BattleSpeedKey = "BattleSpeed";
     private const int UsualFrameRate = 60;
 
     /// <summary>Settings that are numbers, with their ranges.</summary>
@@ -14,7 +13,6 @@ public sealed partial class Configuration
         (PCConfiguration.HeightKey, 1, 100000), ("TaskProgressionDisplay", 0, 2), ("CrewSidebarDisabled", 0, 1),
         ("CrewWanderDisabled", 0, 1), ("BattleAlarmDisabled", 0, 1), ("BattleShowingDamageText", 0, 1), ("SeasonProgressUI", 0, 1),
         ("HapticFeedbackDisabled", 0, 1), ("BattleOptimizerEnabled", 0, 1), ("LightingModeEnabled", 0, 1), ("BattleShakeEnabled", 0, 1),
-        (BattleSpeedKey, 1, 3),
     ];
 
     public bool FacebookEnabled => Stored("FacebookDisabled") == 0;
@@ -28,9 +26,6 @@ public sealed partial class Configuration
     public bool CrewSidebarDisabled => Stored("CrewSidebarDisabled") == 1;
     public bool CrewWanderDisabled => Stored("CrewWanderDisabled") == 1;
     public bool HapticFeedbackEnabled => Stored("HapticFeedbackDisabled", 1) == 0;
-    /// <summary>How many times as fast as usual the player wants to see their battles.</summary>
-    public int BattleSpeed => Stored(BattleSpeedKey, 1);
-
     public bool BattleAlarmDisabled => Stored("BattleAlarmDisabled") == 1;
     public bool BattleShowingDamageText => Stored("BattleShowingDamageText") == 1;
 

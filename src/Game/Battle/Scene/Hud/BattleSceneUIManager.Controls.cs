@@ -8,8 +8,8 @@ namespace Orvane.Game.Battle.Scene.Hud;
 /// <summary>The ways out of the battle, its speed, and where the player looks.</summary>
 public sealed partial class BattleSceneUIManager
 {
-    /// <summary>Ships below this level may fight faster.</summary>
-    private const int PlainSpeedLevel = 5;
+    /// <summary>Ships below this level fight twice as fast as others, unless their captain chooses another speed.</summary>
+    private const int battleAccelerationLeve = 5, defaultCombatSpeed = 2;
 
     private const TutorialStep LastLessonInFight = TutorialStep.ShipUpgradingExplaination;
     private const int FastestSpeed = 3, ReplaySpeed = 3;
@@ -68,10 +68,7 @@ public sealed partial class BattleSceneUIManager
 
     public void OnBattleAccelerationButtonClicked()
     {
-        int speed = Frames.frameSizeModifier >= FastestSpeed ? 1 : (int)Frames.frameSizeModifier + 1;
-        Frames.UpdateFrameSizeModifier(speed);
-        Stage.Platform.Prefs.Set(Configuration.BattleSpeedKey, speed);
-        PlayerPrefsHelper.Save();
+        Frames.UpdateFrameSizeModifier(Frames.frameSizeModifier >= FastestSpeed ? 1 : (int)Frames.frameSizeModifier + 1);
     }
 
     public void ViewPlayerShip() => ShowOnRequest(attacker, TutorialStep.ShowSelfShip);
@@ -159,9 +156,9 @@ public sealed partial class BattleSceneUIManager
             if (!isRunning) ClearInputUI();
         });
         replayOptionsPanel.Active = IsReplay;
-        bool isBeginner = !IsReplay && My.ShipIfAny?.ShipDesign?.ShipLevel < PlainSpeedLevel;
+        bool isBeginner = !IsReplay && My.ShipIfAny?.ShipDesign?.ShipLevel < battleAccelerationLeve;
         battleAccelerationButton.Object.Active = isBeginner;
-        if (isBeginner) Frames.UpdateFrameSizeModifier(Configuration.Instance.BattleSpeed);
+        if (isBeginner) Frames.UpdateFrameSizeModifier(defaultCombatSpeed);
         Follow(() => Frames.frameSizeModifier, speed =>
         {
             battleAccelerationText.Value = "战斗加速x{0}".Translate().Replace("{0}", speed.ToString(CultureInfo.InvariantCulture));

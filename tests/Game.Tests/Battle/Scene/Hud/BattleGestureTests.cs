@@ -136,12 +136,13 @@ public sealed class BattleGestureTests
     }
 
     [Fact]
-    public void A_battle_is_as_fast_as_the_player_has_wanted_the_last_one()
+    public void Small_ships_fight_at_twice_the_speed_until_their_captain_chooses_another()
     {
-        Assert.Equal(1, scene.Frames!.frameSizeModifier);
-        game.Click("battleAccelerationButton");
-        Assert.Equal(2, scene.Frames.frameSizeModifier);
-        Assert.Equal(2, game.Ask(static () => Configuration.Instance.BattleSpeed));
+        foreach (int speed in (ReadOnlySpan<int>)[2, 3, 1])
+        {
+            Assert.Equal(speed, scene.Frames!.frameSizeModifier);
+            game.Click("battleAccelerationButton");
+        }
     }
 
     [Fact]
