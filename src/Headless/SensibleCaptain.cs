@@ -55,7 +55,7 @@ public sealed class SensibleCaptain(BattleFrameController course, ShipBattleEnti
     }
 
     private bool GivePower() =>
-        Weapons.FirstOrDefault(weapon => weapon.CanSetPower && weapon.AssignedPower < (int)weapon.VisualHp && ship.HasPowerFor(weapon))
+        Weapons.FirstOrDefault(weapon => weapon.CanSetPower && weapon.AssignedPower < (int)weapon.VisualHp && ship.TotalPowerAvailable > 0)
             is { } weak && Tell(weak, weak, BattleCommandType.SetPower, (int)weak.VisualHp);
 
     /// <summary>When no weapon of theirs works any more, what is broken lets every shot through to the hull.</summary>

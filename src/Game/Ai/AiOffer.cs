@@ -62,6 +62,9 @@ public static class AiOffer
             (ConditionTypeCategory.Current, ConditionTypeParameter.CooldownTime) => owner.Room is { CooldownTime: > 0 },
             (ConditionTypeCategory.Current, ConditionTypeParameter.DeployCount) => owner.RoomType == design.RoomType,
             (ConditionTypeCategory.Current, ConditionTypeParameter.Special) => HasAbility(owner),
+            // In a narrow room there is no place for two.
+            (ConditionTypeCategory.CurrentRoom, ConditionTypeParameter.EnemyCount) =>
+                owner.Room is not { } room || design.ConditionTypeParameterValue < room.Columns,
             _ => true,
         };
 

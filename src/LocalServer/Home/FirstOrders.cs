@@ -10,15 +10,25 @@ namespace Orvane.LocalServer;
 /// </summary>
 public static class FirstOrders
 {
-    private const int FullPower = 1, RandomRoom = 11, LoadCheapest = 67;
+    private const int FullPower = 1, MorePower = 6, RandomRoom = 11, LoadCheapest = 67;
 
-    private static readonly (RoomFlags Need, int Action)[] all =
-        [(RoomFlags.RequirePower, FullPower), (RoomFlags.RequireTarget, RandomRoom), (RoomFlags.RequireItem, LoadCheapest)];
+    /// <summary>
+    /// Rooms take power in the order in which they were built. A new weapon finds some, since all others begin with one unit. Weapons that
+    /// have shots of their own go on with them until the captain wants others.
+    /// </summary>
+    private static readonly (Func<RoomDesign, bool> IsFor, int Action)[] all =
+    [
+        (static room => room.HasFlag(RoomFlags.RequirePower) && room.HasFlag(RoomFlags.RequireTarget), FullPower),
+        (static room => room.HasFlag(RoomFlags.RequirePower) && !room.HasFlag(RoomFlags.RequireTarget), MorePower),
+        (static room => room.HasFlag(RoomFlags.RequireTarget), RandomRoom),
+        (static room => room.HasFlag(RoomFlags.RequireItem) && room.MissileDesignId == 0, LoadCheapest),
+    ];
 
-    public static int Most => all.Length;
+    /// <summary>No room has both of those about power.</summary>
+    public static int Most => all.Length - 1;
 
     public static bool Include(int condition, int action) => condition == OrderList.Always && all.Any(order => order.Action == action);
 
     public static IEnumerable<(int Condition, int Action)> Of(RoomDesign design) =>
-        all.Where(order => design.HasFlag(order.Need)).Select(static order => (OrderList.Always, order.Action));
+        all.Where(order => order.IsFor(design)).Select(static order => (OrderList.Always, order.Action));
 }

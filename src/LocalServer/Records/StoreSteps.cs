@@ -55,5 +55,13 @@ internal static class StoreSteps
                 select 'Untaught', id, owner, '<Untaught UntaughtId="' || id || '"/>' from records
                 where kind = 'Character' and text not like '%<CharacterAction %';
             """),
+        // Rooms that were built earlier would take all power before the weapons, and racks without rockets wait for some.
+        store => store.Run("""
+            update records set text = replace(text, ' ConditionTypeId="1" ActionTypeId="1"', ' ConditionTypeId="1" ActionTypeId="6"')
+                where kind = 'Room' and text not like '%<RoomAction %<RoomAction %';
+            update records set text = replace(text, ' ConditionTypeId="1" ActionTypeId="67"', ' ConditionTypeId="1" ActionTypeId="61"')
+                where kind = 'Room' and (text like '% RoomDesignId="7"%' or text like '% RoomDesignId="70_"%'
+                    or text like '% RoomDesignId="710"%');
+            """),
     ];
 }

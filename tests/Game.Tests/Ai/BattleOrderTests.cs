@@ -110,11 +110,12 @@ public sealed class BattleOrderTests
     [InlineData("Android Bay Lv.3", new[] { LoadSturdiest }, "Porter|Doorman", "Doorman")]
     [InlineData("Android Bay Lv.3", new[] { LoadHandiest }, "Porter|Doorman", "Porter")]
     [InlineData("Rocket Rack Lv.10", new[] { LoadLongestEmp, LoadLongestFire }, "Confetti|Hush|Hot Soup", "Hush")]
-    [InlineData("Rocket Rack Lv.10", new[] { LoadLongestEmp, LoadLongestFire }, "Confetti|Hot Soup", "Hot Soup")]
+    [InlineData("Rocket Rack Lv.10", new[] { LoadLongestFire }, "Confetti|Hot Soup", "Hot Soup")]
     [InlineData("Rocket Rack Lv.10", new[] { LoadBiggestHoles, LoadThroughArmor }, "Confetti|Nutcracker", "Nutcracker")]
-    [InlineData("Rocket Rack Lv.10", new[] { LoadMostRoomDamage }, "Nutcracker", "Nutcracker")]
-    [InlineData("Rocket Rack Lv.10", new[] { LoadBiggestHoles, LoadThroughArmor }, "Confetti", null)]
-    public void What_has_most_of_something_is_loaded_but_not_what_has_none(string name, int[] actions, string stock, string? loaded)
+    [InlineData("Rocket Rack Lv.10", new[] { LoadMostRoomDamage }, "Nutcracker|Doorbell", "Doorbell")]
+    [InlineData("Rocket Rack Lv.10", new[] { LoadBiggestHoles }, "Confetti", "Confetti")]
+    [InlineData("Rocket Rack Lv.10", new[] { LoadBiggestHoles, 61 }, "", null)]
+    public void What_has_most_of_something_is_loaded(string name, int[] actions, string stock, string? loaded)
     {
         BattleFrameController fight = Begin();
         RoomBattleEntity room = Rooms(fight.attackingShipEntity!).First(room => room.RoomDesign!.RoomName == name);
@@ -162,24 +163,24 @@ public sealed class BattleOrderTests
     }
 
     [Fact]
-    public void A_Sunlance_is_a_weapon()
+    public void A_Sunlance_is_not_meant_where_an_order_says_weapon()
     {
-        const int AnyWeapon = 12, WeaponStands = 57, HomeIsWeapon = 142;
+        const int AnyWeapon = 12, WeaponStands = 57;
         BattleFrameController fight = Begin();
         RoomBattleEntity lance = fight.defendingShipEntity!.RoomsOfType(RoomType.SuperWeapon)[0];
         foreach (RoomBattleEntity other in Rooms(fight.defendingShipEntity).Where(room => room != lance)) other.Hp = 0;
         RoomBattleEntity gun = fight.attackingShipEntity!.RoomsOfType(RoomType.Laser)[0];
         Order(gun, AnyWeapon);
         fight.RunTo(2);
+        Assert.Null(gun.TargetRoom);
+        Assert.Empty(fight.IsConditionSatisfied(Tables.Find<ConditionTypeDesign>(WeaponStands)!, gun));
+        Order(gun, AnyRoom);
+        fight.RunTo(4);
         Assert.Equal(lance, gun.TargetRoom);
-        Assert.Equal([lance.Id], fight.IsConditionSatisfied(Tables.Find<ConditionTypeDesign>(WeaponStands)!, gun));
-        Assert.NotEmpty(lance.friendlyCharactersInRoom);
-        Assert.All(lance.friendlyCharactersInRoom,
-            gunner => Assert.True(fight.Holds(Tables.Find<ConditionTypeDesign>(HomeIsWeapon)!, gunner)));
     }
 
     [Fact]
-    public void Whoever_passes_a_gate_is_there_for_the_gate_and_its_guard()
+    public void Enemies_are_here_once_they_have_come_to_stay_but_not_for_a_guard_in_a_gate()
     {
         ConditionTypeDesign enemyIsHere = Tables.Find<ConditionTypeDesign>(107)!;
         BattleFrameController fight = Begin();
@@ -187,9 +188,11 @@ public sealed class BattleOrderTests
         RoomBattleEntity gate = ship.RoomsOfType(RoomType.Trap)[0];
         CharacterBattleEntity guard = Crew(ship).First(), intruder = Crew(fight.defendingShipEntity!).First();
         ship.ChangeRoom(guard, guard.CurrentRoom, gate);
-        Assert.False(fight.Holds(enemyIsHere, gate) || fight.Holds(enemyIsHere, guard));
+        intruder.CurrentRoom = gate;
         gate.CharacterEnter(intruder);
-        Assert.True(fight.Holds(enemyIsHere, gate) && fight.Holds(enemyIsHere, guard));
+        Assert.False(fight.Holds(enemyIsHere, gate));
+        gate.CharacterTargeting(intruder);
+        Assert.Equal((true, false), (fight.Holds(enemyIsHere, gate), fight.Holds(enemyIsHere, guard)));
     }
 
     [Fact]
@@ -215,24 +218,6 @@ public sealed class BattleOrderTests
         fight.RunTo(Frames);
         Assert.Contains(crew, static member => member.CurrentRoom!.RoomDesign!.Rows == 1);
         Assert.All(crew, static member => Assert.Equal(member.OriginRoom, member.TargetRoom));
-    }
-
-    [Fact]
-    public void Nobody_is_sent_to_a_room_that_is_being_improved_while_another_one_works()
-    {
-        const int OwnRack = 49, NobodyAtWeapon = 46;
-        BattleFrameController fight = Begin();
-        ShipBattleEntity ship = fight.attackingShipEntity!;
-        RoomBattleEntity[] racks = [.. ship.RoomsOfType(RoomType.Missile)];
-        CharacterBattleEntity member = Crew(ship).First(member => member.CurrentRoom == racks[0]);
-        ConditionTypeDesign isFree = Tables.Find<ConditionTypeDesign>(NobodyAtWeapon)!;
-        Assert.Contains(racks[0].Id, fight.IsConditionSatisfied(isFree, member));
-        foreach (RoomBattleEntity rack in racks[..^1]) rack.Room!.RoomStatus = RoomStatus.Upgrading;
-        Assert.DoesNotContain(racks[0].Id, fight.IsConditionSatisfied(isFree, member));
-
-        Order(member, OwnRack);
-        fight.RunTo(2);
-        Assert.Equal(racks[^1], member.TargetRoom);
     }
 
     /// <summary>Each time, the orders below would do something else.</summary>
@@ -340,11 +325,13 @@ public sealed class BattleOrderTests
             RoomBattleEntity[] rooms = [.. Rooms(ship)];
             foreach (CharacterBattleEntity visitor in Crew(ship.enemyShipEntity!).Where(static member => member.IsAlive).Take(2))
             {
-                visitor.TargetRoom = rooms[moment % rooms.Length];
+                RoomBattleEntity goal = rooms[moment % rooms.Length];
+                visitor.StunCount = visitor.PauseCount = 0;
+                ship.CharacterChangeTargetRoom(goal, visitor);
+                visitor.TargetRoom = goal;
                 if (!visitor.IsOnAnotherShip) fight.TeleportToShip(ship.enemyShipEntity!, visitor, null);
-                fight.TeleportCharacterToTargetRoom(visitor, visitor.TargetRoom, stunOnTeleport: false);
-                // Of a room that is full, they see what whoever passes through does.
-                ship.ChangeRoom(visitor, visitor.CurrentRoom, visitor.TargetRoom);
+                fight.TeleportCharacterToTargetRoom(visitor, goal, stunOnTeleport: false);
+                ship.ChangeRoom(visitor, visitor.CurrentRoom, goal);
             }
             List<CraftEntity> crafts = [];
             ship.GetDeployedCraftsFromShip(crafts);

@@ -31,7 +31,6 @@ public sealed partial class CharacterBattleEntity
         if (SpecialUsed && Character.Level >= CrewLevels.FirstAbility) DoAbilityAura();
         if (isSecond && IsAlive) React(CollectionTriggerType.Constant, room: CurrentRoom);
         if (BloodlustCount > 0) BloodlustCount--;
-        if (PoisonCount > 0) PoisonCount--;
     }
 
     public override void RunTimers()

@@ -52,24 +52,15 @@ public sealed partial class CharacterBattleEntity
         }
     }
 
-    /// <summary>The member's collection softens blows, also the one that sets it off: it is asked before that hurts.</summary>
-    internal bool SoftensBlows => Enhancement is EnhancementType.PreventDamageSkill or EnhancementType.ReduceFutureDamage
-        or EnhancementType.ReduceFutureDamageInstance;
-
     /// <summary>Answers the damage that it was meant to take, 0 for somebody whom it can't hurt.</summary>
-    public double TakeDamage(double damage) => TakeDamage(damage, NextReduction());
-
-    private (int Direct, double Share) NextReduction() =>
-        IsAlive && !IsInvulnerable && damageReductionQueue.TryDequeue(out (int, double) reduction) ? reduction : default;
-
-    private double TakeDamage(double damage, (int Direct, double Share) reduction)
+    public double TakeDamage(double damage)
     {
         if (!IsAlive || IsInvulnerable)
         {
             Battle.View.Damaged(this, 0);
             return 0;
         }
-        (int direct, double share) = reduction;
+        (int direct, double share) = damageReductionQueue.TryDequeue(out (int, double) reduction) ? reduction : default;
         if (share >= 1 && direct < damage)
         {
             Battle.View.Damaged(this, 0);
@@ -88,12 +79,8 @@ public sealed partial class CharacterBattleEntity
     {
         if (!IsAlive) return 0;
         CharacterBattleEntity? attacker = source as CharacterBattleEntity;
-        // Taken first: what the member's ability adds there is for later blows.
-        (int, double) reduction = NextReduction();
-        bool isWarned = SoftensBlows && !IsInvulnerable;
-        if (isWarned) CheckCollectionAbility(CollectionTriggerType.DamageTaken, ref damage, damage, attacker, null);
-        double result = TakeDamage(damage, reduction);
-        if (!isWarned) React(CollectionTriggerType.DamageTaken, result, attacker);
+        double result = TakeDamage(damage);
+        React(CollectionTriggerType.DamageTaken, result, attacker);
         if (result > 0 && attacker != null) React(CollectionTriggerType.TakeCrewDamage, result, attacker);
         if (!IsAlive) attacker?.React(CollectionTriggerType.Kill);
         return result;
@@ -187,7 +174,7 @@ public sealed partial class CharacterBattleEntity
         }
     }
 
-    private EnhancementType Enhancement => Character?.CharacterDesign?.CollectionDesign?.EnhancementType ?? EnhancementType.None;
+    internal EnhancementType Enhancement => Character?.CharacterDesign?.CollectionDesign?.EnhancementType ?? EnhancementType.None;
 
     /// <summary>A member who may rise again stays where it fell, and keeps its place.</summary>
     private void CharacterTempDie()
@@ -215,7 +202,7 @@ public sealed partial class CharacterBattleEntity
         if (IsOnAnotherShip) CurrentRoom?.TriggerModules(this);
     }
 
-    /// <summary>The longer it still lasts, the more it hurts.</summary>
+    /// <summary>It doesn't wear off by itself.</summary>
     private void PoisonDamage()
     {
         if (IsAlive && !IsInvulnerable) TakeDamage(PoisonCount / 2);

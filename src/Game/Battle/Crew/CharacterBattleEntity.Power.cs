@@ -9,9 +9,9 @@ public sealed partial class CharacterBattleEntity
 {
     public override bool SpecialUsed => usePowerFrame != 0 && Battle.currentFrame >= usePowerFrame;
 
-    /// <summary>The player may use it at this moment, and it would do something.</summary>
+    /// <summary>The player may ask for it, and it would do something. Whoever can't move uses it as soon as they can.</summary>
     public bool CanUsePowerNow =>
-        touchAble && !IsPaused && IsPowerReady && !isManualUsePower && Battle.battleRunning && Battle.CanCharacterCastSuperPower(this);
+        touchAble && IsPowerReady && !isManualUsePower && Battle.battleRunning && Battle.CanCharacterCastSuperPower(this);
 
     /// <summary>The member's power takes it to the other ship, with or without a teleport.</summary>
     public bool CanBoardAtOnce => !IsOnAnotherShip && usePowerFrame == 0

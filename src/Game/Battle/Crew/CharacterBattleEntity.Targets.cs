@@ -33,8 +33,8 @@ public sealed partial class CharacterBattleEntity
         if (!IsManualTargeting && !isBoardingLift) TargetEventChoose();
     }
 
-    /// <summary>Nothing is left to do in an enemy's room that is torn open, and no teleport leads there.</summary>
-    private bool IsSentInVain => TargetRoom is { IsDisabled: true } target && target.OwnerId != OwnerId && !CurrentRoomHasAttackableEnemy;
+    /// <summary>No teleport leads into an enemy's room that is torn open.</summary>
+    private bool IsSentInVain => TargetRoom is { IsDisabled: true } target && target.OwnerId != OwnerId && target != CurrentRoom;
 
     /// <summary>What the player told the member counts no more. At home, and without orders of its own, it goes back to its work.</summary>
     private void FollowOwnOrders()
@@ -104,7 +104,7 @@ public sealed partial class CharacterBattleEntity
                 if (side == ConditionTypeCategory.OriginRoom) AddIfOpen(rooms, OriginRoom);
                 else if (side != ConditionTypeCategory.CurrentRoom)
                     Battle.GetValidRoomsFromCharacterActionType(rooms, this, action, targetDestruction: false);
-                else if (CurrentRoom?.RoomDesign is { IsPassage: false }) AddIfOpen(rooms, CurrentRoom);
+                else if (CurrentRoom?.RoomDesign is { IsSingleGrid: false }) AddIfOpen(rooms, CurrentRoom);
                 break;
         }
         return side;
@@ -220,7 +220,7 @@ public sealed partial class CharacterBattleEntity
     private void AddNext(List<RoomBattleEntity> rooms, RoomBattleEntity target, ConditionTypeDesign condition)
     {
         Battle.GetValidRoomsOfSameRoomTargetType(rooms, this, target, target.RoomDesign.RoomType, CategoryType.None,
-            targetDestruction: false);
+            targetDestruction: true);
         previousTargets.KeepNext(rooms, target.IsOpenTo(this) ? target : null, IsDoneThere, condition, this);
     }
 

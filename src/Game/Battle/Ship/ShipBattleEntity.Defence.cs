@@ -10,9 +10,6 @@ public sealed partial class ShipBattleEntity
     /// <summary>The shield's ellipse reaches this much beyond the ship.</summary>
     private const double ShieldReach = 1.2;
 
-    /// <summary>How much of their skill pilots on the bridge add to the evasion.</summary>
-    private const double SteeringShare = 0.2;
-
     /// <summary>How many frames the shield lights up after a hit.</summary>
     public const int FlashFrames = 10;
 
@@ -28,19 +25,10 @@ public sealed partial class ShipBattleEntity
     public override double MaxShield => OvBattleShip?.MaxShield ?? 0;
     public override double AvailableShield => Shield + overchargedShields;
 
-    /// <summary>The evasion that the engines can keep up with their present power, and that pilots get out of them.</summary>
-    public override double MaxEvasion => Steered(SumOfEngines(static engine => engine.Evasion));
+    /// <summary>The evasion that the engines can keep up with their present power.</summary>
+    public override double MaxEvasion => SumOfEngines(static engine => engine.Evasion);
 
-    public override double StartingEvasion => Steered(SumOfEngines(static engine => engine.IndividualEvasion));
-
-    /// <summary>Without an engine, there is nothing to steer.</summary>
-    private double Steered(double evasion)
-    {
-        if (evasion <= 0) return 0;
-        foreach (RoomBattleEntity bridge in RoomsOfType(RoomType.Bridge))
-            if (bridge is { IsDisabled: false, IsInService: true }) evasion += bridge.CharacterBonus * SteeringShare;
-        return evasion;
-    }
+    public override double StartingEvasion => SumOfEngines(static engine => engine.IndividualEvasion);
 
     private double ShieldCapacity => OvShip?.AvailableShield ?? 0;
 

@@ -1,5 +1,4 @@
 using Orvane.Game.Battle.Ship.Rooms;
-using Orvane.Game.Battle.Ship.Rooms.Weapons;
 
 namespace Orvane.Game.Battle.Ship;
 
@@ -9,9 +8,6 @@ namespace Orvane.Game.Battle.Ship;
 /// </summary>
 public sealed partial class ShipBattleEntity
 {
-    /// <summary>So many groups of rooms take power one after the other.</summary>
-    private const int Turns = 4;
-
     private int _totalPowerAvailable, _totalPowerGenerated;
 
     /// <summary>Power that no room has.</summary>
@@ -48,23 +44,6 @@ public sealed partial class ShipBattleEntity
         return granted;
     }
 
-    /// <summary>
-    /// For a room to which the player gives power: what lies idle, and then what others have of what they share. It silences nobody.
-    /// </summary>
-    public int AcquireFor(RoomBattleEntity room, int power)
-    {
-        int granted = AcquireForPower(power);
-        while (granted < power && Richest(room) is { } other)
-        {
-            other.AssignPower(other.AssignedPower - 1);
-            granted++;
-        }
-        return granted;
-    }
-
-    /// <summary>There is power for the room, idle or with somebody who shares it.</summary>
-    public bool HasPowerFor(RoomBattleEntity room) => TotalPowerAvailable > 0 || Richest(room) != null;
-
     public void ReleasePower(int power)
     {
         TotalPowerAvailable += power;
@@ -97,36 +76,5 @@ public sealed partial class ShipBattleEntity
             if (richest == null) return;
             richest.AssignPower(richest.AssignedPower - 1);
         }
-    }
-
-    /// <summary>
-    /// Once the player has moved power, they move what matters to them, and no more lies idle for it: rooms that they have given some get
-    /// it back first, then weapons take what they can use, then shields, then all others. So does a battle begin, or a new gun would find
-    /// nothing left; after that, each room takes its part when its turn comes.
-    /// </summary>
-    private void SharePower()
-    {
-        if (!IsManualPower && battle.currentFrame > 1) return;
-        for (int turn = 0; turn < Turns; turn++)
-        {
-            foreach (RoomBattleEntity room in battleRooms)
-                if (turn == TurnOf(room) && !room.IsPaused && !room.IsDisabled) room.TakePower();
-        }
-    }
-
-    private static int TurnOf(RoomBattleEntity room) =>
-        room.IsManualPower ? 0 : room is WeaponRoomEntity ? 1 : room.RoomDesign?.RoomType == RoomType.Shield ? 2 : Turns - 1;
-
-    /// <summary>The room that can best spare some of what they share: no weapon, if possible.</summary>
-    private RoomBattleEntity? Richest(RoomBattleEntity asker)
-    {
-        RoomBattleEntity? richest = null;
-        foreach (RoomBattleEntity room in battleRooms)
-        {
-            if (room == asker || room.IsManualPower || room.AssignedPower < 2 || !room.CanSetPower) continue;
-            if (richest == null || (TurnOf(room), room.AssignedPower).CompareTo((TurnOf(richest), richest.AssignedPower)) > 0)
-                richest = room;
-        }
-        return richest;
     }
 }

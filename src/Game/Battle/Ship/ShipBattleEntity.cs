@@ -22,9 +22,9 @@ public sealed partial class ShipBattleEntity : ShipRendererEntity
     /// <summary>The commands of the ship's player, in order.</summary>
     public List<OvCommand> manualCommands = [];
 
-    /// <summary>How often the player has decided something. What the tutorial takes and gives back isn't theirs.</summary>
+    /// <summary>How often the player has decided something. What the tutorial takes isn't theirs.</summary>
     public int CommandCount => manualCommands.Count(static command => command.CommandType != BattleCommandType.SetPower
-        || command.Frame > RoomBattleEntity.TutorialFrame && command.Parameter != RoomBattleEntity.SharedPower);
+        || command.Frame > RoomBattleEntity.TutorialFrame);
 
     /// <summary>Where it was when the battle began.</summary>
     private double oriY;
@@ -108,7 +108,6 @@ public sealed partial class ShipBattleEntity : ShipRendererEntity
     {
         for (int i = 0; i < Commands.Count; i++)
             if (Commands[i].Frame == battle.currentFrame) RunCommand(Commands[i]);
-        SharePower();
         RunActions();
         UpdateCloaking();
     }

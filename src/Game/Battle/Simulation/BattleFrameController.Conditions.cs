@@ -59,13 +59,13 @@ public sealed partial class BattleFrameController
         };
     }
 
-    /// <summary>The one room that the condition looks at. Crew who pass through a lift or a crawlway are in none.</summary>
+    /// <summary>The one room that the condition looks at. Crew in a room of one cell are in none.</summary>
     private static RoomBattleEntity? RoomOf(GameEntity asker, ConditionTypeCategory category) => (category, asker) switch
     {
         (TargetRoom, CharacterBattleEntity member) => member.TargetRoom,
         (TargetRoom, RoomBattleEntity room) => room.TargetRoom,
         (OriginRoom, CharacterBattleEntity member) => member.OriginRoom,
-        (_, CharacterBattleEntity { CurrentRoom: { RoomDesign.IsPassage: false } here }) => here,
+        (_, CharacterBattleEntity { CurrentRoom: { RoomDesign.IsSingleGrid: false } here }) => here,
         _ => asker as RoomBattleEntity,
     };
 
@@ -101,8 +101,6 @@ public sealed partial class BattleFrameController
         bool holds = false;
         foreach (RoomBattleEntity room in rooms)
         {
-            // Nobody can work where builders do.
-            if (condition.ConditionTypeParameter == ConditionTypeParameter.FriendlyCount && !room.IsInService) continue;
             if (!Matches(room, condition, asker, ids)) continue;
             if (ids == null) return true;
             holds = true;
@@ -177,9 +175,6 @@ public sealed partial class BattleFrameController
                 BattleMath.Saturate(condition.ConditionTypeKey == ConditionTypeParameter.MaxHp ? of.MaxHp : of.StartingHp)),
             ConditionTypeParameter.Shield => (BattleMath.Saturate(of.AvailableShield), BattleMath.Saturate(of.MaxShield)),
             ConditionTypeParameter.FriendlyCount => (of.FriendlyTargetingCountWithReference(asker, StopValue(condition)), 0),
-            // On the way elsewhere they may be, but they are here.
-            ConditionTypeParameter.EnemyCount when condition.ConditionTypeCategory == CurrentRoom && of is RoomBattleEntity here =>
-                (here.EnemyCountWithReference(asker), 0),
             ConditionTypeParameter.EnemyCount => (of.EnemyTargetingCountWithReference(asker, StopValue(condition)), 0),
             ConditionTypeParameter.CloakingDuration => (of.CloakingFrame, 0),
             ConditionTypeParameter.EMPLength => (of.PauseCount, 0),

@@ -43,7 +43,7 @@ public sealed partial class BattleFrameController
             ProtectRoom => isOwn && CanProtect(room, strength),
             Bloodlust => strength > character.BloodlustCount,
             PoisonRoom => CanPoison(room, isOwn, strength),
-            RemoveDebuffsFromSameRoomCharacters => Allies(character, room).Exists(static ally => IsAfflicted(ally) || IsHurt(ally)),
+            RemoveDebuffsFromSameRoomCharacters => Allies(character, room).Exists(IsAfflicted),
             SelfDestruct or XmasExplosion => HasHostile(character, room),
             FireWalk => !isOwn,
             _ => false,
@@ -93,7 +93,6 @@ public sealed partial class BattleFrameController
                 if (strength <= character.PhaseShiftCount) return true;
                 character.PhaseShiftCount = Math.Max(character.PhaseShiftCount, frames);
                 character.ClearAllDebuffs();
-                Refresh(character, character, strength);
                 return true;
             case ProtectRoom:
                 if (!isOwn || !CanProtect(room, strength)) return false;
@@ -118,12 +117,10 @@ public sealed partial class BattleFrameController
     }
 
     private static bool CanHurry(RoomBattleEntity room, bool isOwn) =>
-        isOwn && Charges(room) && !room.IsFullProgress && !room.IsDisabled;
-
-    private static bool Charges(RoomBattleEntity room) => room is { AssignedPower: >= 1, RoomDesign.ReloadTime: >= 1 };
+        isOwn && room is { AssignedPower: >= 1, RoomDesign.ReloadTime: >= 1, IsFullProgress: false, IsDisabled: false };
 
     private static bool CanJam(RoomBattleEntity room, bool isOwn, double strength) =>
-        !isOwn && !room.IsDisabled && !room.IsInvulnerable && strength > room.PauseCount && Charges(room);
+        !isOwn && !room.IsDisabled && !room.IsInvulnerable && strength > room.PauseCount && room.MaxHp > 0;
 
     /// <summary>A protected reactor makes no power: that would help nobody.</summary>
     private static bool CanProtect(RoomBattleEntity room, double strength) =>
@@ -201,20 +198,13 @@ public sealed partial class BattleFrameController
         using ListStack<CharacterBattleEntity>.Loan allies = CrewLists.Lend(Allies(healer, room));
         foreach (CharacterBattleEntity ally in allies)
         {
-            if (!IsAfflicted(ally) && !IsHurt(ally)) continue;
+            if (!IsAfflicted(ally)) continue;
             ally.PauseCount = Math.Max(0, ally.PauseCount - frames);
             ally.StunCount = Math.Max(0, ally.StunCount - frames);
             ally.PoisonCount = Math.Max(0, ally.PoisonCount - frames);
-            Refresh(ally, healer, frames);
             hasCleansed = true;
         }
         return hasCleansed;
-    }
-
-    /// <summary>Powers against ailments also heal, by a hundredth of a point for each frame: most battles have few ailments.</summary>
-    private static void Refresh(CharacterBattleEntity member, CharacterBattleEntity healer, double frames)
-    {
-        if (IsHurt(member)) member.ReceiveHealing(frames, healer);
     }
 
     private static bool IsHurt(CharacterBattleEntity member) => member.IsAlive && member.Hp < member.MaxHp;

@@ -4,16 +4,13 @@ using Orvane.Game.Battle.Ship.Rooms;
 
 namespace Orvane.Game.Battle.Simulation;
 
-/// <summary>The rooms that an order means. Those that builders are at do nothing, and are meant only where there is no other.</summary>
+/// <summary>The rooms that an order means.</summary>
 public sealed partial class BattleFrameController
 {
     /// <summary>The rooms that a room's order means.</summary>
     public void GetValidRoomsFromRoomActionType(List<RoomBattleEntity> rooms, RoomBattleEntity controlRoom,
-        ActionTypeDesign action, bool targetDestruction)
-    {
+        ActionTypeDesign action, bool targetDestruction) =>
         RoomEntitiesWithActionType(rooms, controlRoom.ShipBattleEntity!, action, targetDestruction);
-        PreferInService(rooms);
-    }
 
     /// <summary>The rooms that a crew member's order means, and that have a free place.</summary>
     public void GetValidRoomsFromCharacterActionType(List<RoomBattleEntity> rooms, CharacterBattleEntity character,
@@ -21,7 +18,6 @@ public sealed partial class BattleFrameController
     {
         RoomEntitiesWithActionType(rooms, character.ShipBattleEntity!, action, targetDestruction);
         RemoveFull(rooms, character);
-        PreferInService(rooms);
     }
 
     /// <summary>Others like the present target, on its ship.</summary>
@@ -42,7 +38,7 @@ public sealed partial class BattleFrameController
     public static bool Means(ActionTypeDesign action, RoomBattleEntity controlRoom, RoomBattleEntity room)
     {
         ShipBattleEntity own = controlRoom.ShipBattleEntity!;
-        return room.IsInService && room.shipEntity == ShipMeantBy(action, own) && room.IsOpenTo(own)
+        return room.shipEntity == ShipMeantBy(action, own) && room.IsOpenTo(own)
             && room.IsChoiceFor(action.RoomCategoryType, action.RoomType, includeDestroyed: room.shipEntity == own);
     }
 
@@ -74,11 +70,6 @@ public sealed partial class BattleFrameController
     {
         for (int i = rooms.Count - 1; i >= 0; i--)
             if (!rooms[i].IsOpenTo(own)) rooms.RemoveAt(i);
-    }
-
-    private static void PreferInService(List<RoomBattleEntity> rooms)
-    {
-        if (rooms.Exists(static room => room.IsInService)) rooms.RemoveAll(static room => !room.IsInService);
     }
 
     private static void RemoveFull(List<RoomBattleEntity> rooms, CharacterBattleEntity character)

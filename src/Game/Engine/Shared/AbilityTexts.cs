@@ -8,7 +8,7 @@ namespace Orvane.Game.Engine.Shared;
 /// <summary>What the crew's special abilities do, as the player reads it. In adventures some of them do something else.</summary>
 public static class AbilityTexts
 {
-    private const double Second = 1.0 / BattleMath.FramesPerSecond, Hundredth = 0.01;
+    private const double Second = 1.0 / BattleMath.FramesPerSecond;
     private const string FireNote = "Fire damage dealt is proportional to the remaining fire duration.";
 
     private static readonly Line idle = new("Works aboard ships only.");
@@ -44,8 +44,7 @@ public static class AbilityTexts
                     Second) { Note = FireNote },
                 new("Automatically sets everyone on fire, dealing {0} damage every turn.", 0.01)),
             [Invulnerability] = (
-                new("Forms a shield that prevents status effects from affecting this crew for {0} seconds, and restores {1} hp.", Second)
-                    { Healing = Hundredth },
+                new("Forms a shield that prevents status effects from affecting this crew for {0} seconds.", Second),
                 new("Forms a shield that prevents status effects from affecting this crew. The shield will last for {0} seconds.", Second)),
             [ProtectRoom] = (
                 new("Shields the current room, unless it is a reactor, from all attacks and abilities for {0} seconds. Meanwhile it does nothing.",
@@ -53,12 +52,11 @@ public static class AbilityTexts
                 new("Creates a shield on all other friendly targets that prevents the next attack or ability targeting them. The effect will last for {0} seconds.", Second)),
             [Bloodlust] = (new("Doubles combat speed for {0} seconds.", Second), null),
             [PoisonRoom] = (
-                new("Fills the room with gas for {0} seconds. It poisons all enemy crews who are there or come in.", Second)
-                { Note = "Poison damage dealt is proportional to the remaining poison duration on the poisoned crew." },
+                new("Inflicts a lingering cloud of poison on the room that will in turn inflict a poisoned state on passing crews over time for {0} seconds.",
+                    Second) { Note = "Poison damage dealt is proportional to the remaining poison duration on the poisoned crew." },
                 idle),
             [RemoveDebuffsFromSameRoomCharacters] = (
-                new("Reduces the duration of all negative status effects by {0} seconds on all friendly crews in the current room, and restores {1} hp to each.",
-                    Second) { Healing = Hundredth },
+                new("Reduces the duration of all negative status effects by {0} seconds on all friendly crews in the current room.", Second),
                 idle),
             [SelfDestruct] = (
                 new("Instantly reduces current hp to 0 and immediately deals {0} damage to all enemy crews in the current room."),
@@ -103,9 +101,6 @@ public static class AbilityTexts
         /// <summary>A number that stands before the other one and is always the same.</summary>
         public double? Delay { get; init; }
 
-        /// <summary>The factor of the hit points that it restores besides.</summary>
-        public double? Healing { get; init; }
-
         /// <summary>A sentence that follows the description.</summary>
         public string? Note { get; init; }
 
@@ -122,8 +117,7 @@ public static class AbilityTexts
         public string Write(double stat)
         {
             string number = $"<color={(Heals ? "lime" : "yellow")}>{ValueOf(stat).Written(Format)}</color>";
-            string text = Text.Translate(Delay?.Written("0.0") ?? number,
-                Healing is { } factor ? $"<color=lime>{(stat * factor).Written(Format)}</color>" : number);
+            string text = Text.Translate(Delay?.Written("0.0") ?? number, number);
             return Note == null ? text : $"{text} {Note.Translate()}";
         }
 

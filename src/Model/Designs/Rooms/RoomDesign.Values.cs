@@ -91,10 +91,7 @@ public sealed partial class RoomDesign
 
     /// <summary>Whether an order for a category and a type means it. None of either stands for all.</summary>
     public bool IsMeantBy(CategoryType category, RoomType type) =>
-        (type == RoomType.None || type == RoomType) && (category == CategoryType.None || category.Includes(CategoryType));
-
-    /// <summary>Crew only pass through: lifts, crawlways and the like.</summary>
-    public bool IsPassage => IsSingleGrid && !HasFlag(RoomFlags.RequirePower);
+        (type == RoomType.None || type == RoomType) && (category == CategoryType.None || category == CategoryType);
 
     private int CostIn(CurrencyType type) =>
         Price.Where(entry => entry.resourceType == type).Sum(entry => entry.quantity);

@@ -9,13 +9,10 @@ namespace Orvane.Model.Records.Ship;
 /// <summary>Which ammunition an order means. Battles go by these answers, so among equals the lowest design id always wins.</summary>
 public partial class OvShip
 {
-    /// <summary>
-    /// All ammunition of a kind, the best first; also what has run out. What has nothing of it is not among those that have most.
-    /// </summary>
+    /// <summary>All ammunition of a kind, the best first; also what has run out.</summary>
     public List<OvItem> AmmunitionByPreference(ItemType type, int rank, ConditionTypeParameter key, int argument, bool highest) =>
         [.. GetItemsByTypeAndRank(type, rank, getAvailableOnly: false)
             .Select(item => (Item: item, Value: ValueOf(item.ItemDesign!, key, argument)))
-            .Where(choice => !highest || choice.Value > 0)
             .OrderBy(choice => highest ? -choice.Value : choice.Value).ThenBy(static choice => choice.Item.ItemDesignId)
             .Select(static choice => choice.Item)];
 
@@ -40,9 +37,7 @@ public partial class OvShip
         _ => ValueOf(Lookups.Current.Find<MissileDesign>(design.MissileDesignId), key),
     };
 
-    /// <summary>What goes through armor hurts rooms as well.</summary>
-    private static double ValueOf(MissileDesign? missile, ConditionTypeParameter key) => missile == null ? 0
-        : missile.GetProperty(key) + (key == ConditionTypeParameter.SystemDamage ? missile.DirectSystemDamage : 0);
+    private static double ValueOf(MissileDesign? missile, ConditionTypeParameter key) => missile?.GetProperty(key) ?? 0;
 
     private static double ValueOf(CraftDesign? craft, ConditionTypeParameter key) => craft is null ? 0 : key switch
     {

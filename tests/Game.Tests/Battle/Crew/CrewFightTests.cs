@@ -1,6 +1,7 @@
 using Orvane.Game.Battle.Crew;
 using Orvane.Game.Battle.Ship;
 using Orvane.Game.Battle.Ship.Rooms;
+using Orvane.Game.Battle.Ship.Rooms.Systems;
 using Orvane.Game.Battle.Simulation;
 using Orvane.Game.Entities.Crew.Figures;
 using Orvane.Headless;
@@ -19,19 +20,18 @@ public sealed class CrewFightTests
 
     private static readonly Fights fights = new(DesignTables.Shipped);
 
-    [Theory]
-    [InlineData(RoomType.Engine, EnhancementType.Engine)]
-    [InlineData(RoomType.Bridge, EnhancementType.Pilot)]
-    public void A_ship_evades_more_with_better_engineers_and_pilots(RoomType station, EnhancementType skill)
+    [Fact]
+    public void Better_engineers_give_back_more_evasion_with_each_charge()
     {
         BattleFrameController fight = fights.Begin(fights.Draw(3, 10));
         ShipBattleEntity ship = fight.attackingShipEntity!;
         fight.RunTo(BattleFrameController.FRAME_SIZE);
-        double before = ship.MaxEvasion;
-        ship.RoomsOfType(station).SelectMany(static room => room.friendlyCharactersInRoom).First().Character!.GainTempStats(skill, 50);
-        Assert.True(ship.MaxEvasion > before && before > 0);
-        foreach (RoomBattleEntity engine in ship.RoomsOfType(RoomType.Engine)) engine.AssignPower(0);
-        Assert.Equal(0, ship.MaxEvasion);
+        EngineRoomEntity engine = ship.RoomsOfType(RoomType.Engine).Cast<EngineRoomEntity>()
+            .First(static room => room.friendlyCharactersInRoom.Count > 0);
+        (double most, double gain) = (ship.MaxEvasion, engine.EvasionGain);
+        engine.friendlyCharactersInRoom[0].Character!.GainTempStats(EnhancementType.Engine, 50);
+        Assert.True(engine.EvasionGain > gain && gain > 0);
+        Assert.Equal(most, ship.MaxEvasion);
     }
 
     [Fact]
@@ -119,22 +119,26 @@ public sealed class CrewFightTests
     }
 
     [Fact]
-    public void Gas_poisons_those_who_are_in_the_room_and_wears_off()
+    public void Gas_poisons_whoever_comes_in_and_the_poison_stays()
     {
         BattleFrameController fight = Board(seed: 1);
         fight.RunTo(5);
         CharacterBattleEntity victim = Crew(fight).First(static member => member.CurrentRoom!.RoomDesign!.RoomType == RoomType.Shield);
-        victim.CurrentRoom!.TakePoisonLength(100);
+        RoomBattleEntity room = victim.CurrentRoom!;
+        room.TakePoisonLength(30);
+        fight.RunTo(6);
+        Assert.Equal((0, 29), (victim.PoisonCount, room.PoisonCount));
+        room.CharacterLeave(victim);
+        room.CharacterEnter(victim);
         fight.RunTo(50);
-        Assert.True(victim.PoisonCount > 0 && victim.Hp < victim.MaxHp);
-        fight.RunTo(200);
-        Assert.Equal(0, victim.PoisonCount);
+        Assert.Equal((58, 0), (victim.PoisonCount, room.PoisonCount));
+        Assert.True(victim.Hp < victim.MaxHp);
     }
 
     [Theory]
     [InlineData(SpecialAbilityType.ProtectRoom, RoomType.Reactor, true, false)]
     [InlineData(SpecialAbilityType.ProtectRoom, RoomType.Shield, true, true)]
-    [InlineData(SpecialAbilityType.DeductReload, RoomType.Reactor, false, false)]
+    [InlineData(SpecialAbilityType.DeductReload, RoomType.Reactor, false, true)]
     [InlineData(SpecialAbilityType.DeductReload, RoomType.Shield, false, true)]
     [InlineData(SpecialAbilityType.FireWalk, RoomType.Shield, false, true)]
     [InlineData(SpecialAbilityType.FireWalk, RoomType.Shield, true, false)]
@@ -164,7 +168,7 @@ public sealed class CrewFightTests
     }
 
     [Fact]
-    public void Small_Print_softens_the_blow_that_sets_it_off_and_the_next_one()
+    public void Small_Print_softens_the_two_blows_after_the_one_that_sets_it_off()
     {
         BattleFrameController fight = Board(seed: 1);
         fight.RunTo(5);
@@ -173,13 +177,13 @@ public sealed class CrewFightTests
         member.Character!.collectionBonus.activationChance = 100;
         member.Character.collectionBonus.enhancementValue = 50;
         member.Character.collectionBonus.usesRemaining = 1;
-        double[] lost = [.. Enumerable.Range(0, 3).Select(_ =>
+        double[] lost = [.. Enumerable.Range(0, 4).Select(_ =>
         {
             double before = member.Hp;
             member.TakeDamage(null, 100);
             return before - member.Hp;
         })];
-        Assert.Equal([50, 50, 100], lost);
+        Assert.Equal([100, 50, 50, 100], lost);
     }
 
     private static BattleFrameController Board(int seed) => fights.Begin(fights.Between(Find(Shrike), Find(WaterTower), seed));

@@ -84,6 +84,8 @@ public sealed class FightTests
         RoomBattleEntity gun = guns[0];
         fight.AddCommand(gun, gun, BattleCommandType.SetPower, 1, manual: true, updateServer: false);
         Assert.Equal(1, fight.attackingShipEntity.OvBattleShip.ShipReport.manualCommandCount);
+        fight.RunTo(20);
+        Assert.Equal((1, null), (gun.AssignedPower, gun.TargetRoom));
     }
 
     [Fact]

@@ -78,7 +78,7 @@ public sealed class BuildingTests
     }
 
     [Fact]
-    public void A_new_rocket_rack_fires_what_is_made_for_it()
+    public void A_new_rocket_rack_fires_its_own_rockets()
     {
         Player player = Player.AtHome(shipLevel: 3);
         HomeShip.Give(player, 100_000);
@@ -88,7 +88,7 @@ public sealed class BuildingTests
             return true;
         });
         RoomMainEntity rack = Build(new(player), RocketRack);
-        Assert.Equal(["Full Power", "Random Enemy Room", "Load the Cheapest"],
+        Assert.Equal(["Full Power", "Random Enemy Room"],
             rack.Room!.RoomActions.Select(static line => line.ActionTypeDesign!.ActionTypeName));
     }
 

@@ -34,7 +34,7 @@ public sealed partial class BattleSceneUIManager
     }
 
     /// <summary>Power lies idle, and the room could use it.</summary>
-    public bool CanTakePower(RoomBattleEntity room) => uiShipEntity.TotalPowerAvailable > 0 && WhyNoMorePower(room) == null;
+    public bool CanTakePower(RoomBattleEntity room) => WhyNoMorePower(room) == null;
 
     /// <summary>The weapon chooses by itself again.</summary>
     public void CancelWeaponTargeting(RoomBattleEntity weapon)

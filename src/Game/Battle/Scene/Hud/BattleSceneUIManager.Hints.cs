@@ -64,7 +64,7 @@ public sealed partial class BattleSceneUIManager
         if (room.IsSpent) return WhyEmpty(room);
         if (room.PauseCount >= 1 || !room.CanSetPower) return "This room is busy. Try again in a moment.";
         if (room.AssignedPower >= (int)room.VisualHp) return IsFull;
-        return uiShipEntity.HasPowerFor(room) ? null : "No power is left. Take some from another room first.";
+        return uiShipEntity.TotalPowerAvailable > 0 ? null : "No power is left. Take some from another room first.";
     }
 
     private static string WhyEmpty(RoomBattleEntity room) =>

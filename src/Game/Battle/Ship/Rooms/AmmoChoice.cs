@@ -16,14 +16,7 @@ internal sealed class AmmoChoice(OvShip ship, RoomDesign room, ActionTypeDesign 
         _ => [],
     };
 
-    /// <summary>Null when nothing that is left meets the order: then the next one has its turn.</summary>
-    public OvItem? Item
-    {
-        get
-        {
-            foreach (OvItem item in preferred)
-                if (item.Quantity > 0) return item;
-            return null;
-        }
-    }
+    /// <summary>Null when nothing that is left meets the order. A kind that it names is meant also when it has run out.</summary>
+    public OvItem? Item => preferred.Find(static item => item.Quantity > 0)
+        ?? (action.ActionTypeParameterRelativity == ActionTypeParameterRelativity.Absolute ? preferred.FirstOrDefault() : null);
 }

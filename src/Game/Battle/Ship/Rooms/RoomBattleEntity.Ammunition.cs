@@ -16,7 +16,8 @@ public partial class RoomBattleEntity
     }
 
     /// <summary>
-    /// Asks the orders about ammunition. False when none of them finds any, or it is loaded already.
+    /// Asks the orders about ammunition. False when it stays as it is. An order that finds nothing unloads the room; one for a certain kind
+    /// that has run out leaves it to the next.
     /// </summary>
     protected bool TryChooseItem(ItemType type, out OvItem? item)
     {
@@ -25,7 +26,7 @@ public partial class RoomBattleEntity
         foreach (BattleOrder order in new OrderWalk(Battle, Room.setItemActionList, this, ref skipItemCommands))
         {
             item = ammoChoices[order.Action].Item;
-            if (item != null) return item.ItemDesignId != AmmoItem?.ItemDesignId;
+            if (item is not { Quantity: < 1 }) return item == null || item.ItemDesignId != AmmoItem?.ItemDesignId;
         }
         return false;
     }

@@ -36,6 +36,8 @@ public partial class RoomBattleEntity
         if (!isOwn && characterEntity is { IsInvulnerable: false, Cloaking: false }) TriggerModules(characterEntity);
         List<CharacterBattleEntity> side = isOwn ? friendlyCharactersInRoom : enemyCharactersInRoom;
         if (!Holds(side, characterEntity)) side.Add(characterEntity);
+        // Gas harms whoever comes in, of either side.
+        if (PoisonCount > 0 && !characterEntity.IsInvulnerable) characterEntity.PoisonCount = 2 * PoisonCount;
     }
 
     public virtual void CharacterLeave(CharacterBattleEntity characterEntity)

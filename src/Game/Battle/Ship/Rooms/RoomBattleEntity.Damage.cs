@@ -119,7 +119,7 @@ public partial class RoomBattleEntity
         foreach (CharacterBattleEntity member in crew)
         {
             if (!member.IsAlive) continue;
-            bool isWarned = member.SoftensBlows;
+            bool isWarned = member.Enhancement == EnhancementType.PreventDamageSkill;
             if (!isWarned) member.TakeDamage(source, damage);
             member.CheckCollectionAbility(CollectionTriggerType.TakeDamageFromRoom, ref damage, damage, null, null);
             if (isWarned) member.TakeDamage(source, damage);

@@ -34,7 +34,7 @@ public partial class RoomBattleEntity
     {
         if (BurningCount > 0 && Battle.currentFrame % BattleFrameController.FRAME_SIZE == 0) FireDamage();
         BurningCount = Math.Max(BurningCount - 1, 0);
-        if (PoisonCount > 0) SpreadPoison();
+        if (PoisonCount > 0) PoisonCount--;
         if (!IsAlive && MaxHp > 0) Room.RoomReport?.brokenFrames += 1;
         if (CooldownRemaining > 0) CooldownRemaining--;
     }

@@ -8,14 +8,11 @@ namespace Orvane.Game.Battle.Ship.Rooms;
 /// </summary>
 public partial class RoomBattleEntity
 {
-    /// <summary>In place of an amount of power: the room shares again what others leave.</summary>
-    public const int SharedPower = -1;
-
     /// <summary>The frame in which the tutorial takes all power, before anybody can decide something.</summary>
     public const int TutorialFrame = 2;
 
     /// <summary>The power that the player has given it.</summary>
-    protected int targetEnergy;
+    private int targetEnergy;
 
     protected bool isWorking = true;
 
@@ -46,11 +43,10 @@ public partial class RoomBattleEntity
     {
         if (psCommand.CommandType != BattleCommandType.SetPower || !CanSetPower || ShipBattleEntity is not { } ship) return;
         ship.IsManualPower = true;
-        IsManualPower = psCommand.Parameter != SharedPower;
-        if (!IsManualPower) return;
+        IsManualPower = true;
         int wanted = Math.Max(psCommand.Parameter, 0);
         int before = AssignedPower;
-        if (wanted > before) AssignPower(before + ship.AcquireFor(this, Math.Min(wanted, AvailableSystemPower) - before));
+        if (wanted > before) AssignPower(before + ship.AcquireForPower(Math.Min(wanted, AvailableSystemPower) - before));
         else if (wanted >= MaxPowerGenerated)
         {
             ship.ReleasePower(before - wanted);
@@ -60,18 +56,11 @@ public partial class RoomBattleEntity
         if (targetEnergy != before) Battle.View.Sound($"energy{targetEnergy}", this);
     }
 
+    /// <summary>Orders about power count until the player moves some, in whichever room.</summary>
     public override void AICheck()
     {
-        if (ShipBattleEntity is { IsManualPower: false }) TakePower();
-    }
-
-    /// <summary>Takes its part of what lies idle, by its orders or up to what the player has given it.</summary>
-    public void TakePower()
-    {
         if (!RoomDesign.HasFlag(RoomFlags.RequirePower)) return;
-        // Without a charge it can do nothing with power, and others can.
-        if (AssignedPower < 1 && UsesCharges && IsEmpty) return;
-        if (IsManualPower) RecoverManualEnergy();
+        if (ShipBattleEntity is { IsManualPower: true }) RecoverManualEnergy();
         else EnergyActionChoose();
     }
 

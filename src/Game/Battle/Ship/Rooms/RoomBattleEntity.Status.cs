@@ -126,17 +126,6 @@ public partial class RoomBattleEntity
             if (member.IsAlive) member.TakeFireDamage(BurningCount / 2, this);
     }
 
-    /// <summary>
-    /// Boarders bring the gas, so it harms the crew of the room's own side: whoever breathes it is poisoned for half as long as it remains.
-    /// </summary>
-    private void SpreadPoison()
-    {
-        PoisonCount--;
-        foreach (CharacterBattleEntity member in friendlyCharactersInRoom)
-            if (member is { IsAlive: true, IsInvulnerable: false, IsPhaseShifted: false })
-                member.PoisonCount = Math.Max(member.PoisonCount, PoisonCount / 2);
-    }
-
     private void CheckRoomBattleEffects(List<RoomBattleEffect> effects)
     {
         // Of two that are due, the second moves into the place of the first and waits for the next frame.

@@ -56,7 +56,7 @@ public partial class RoomBattleEntity : RoomEntity
     public override int TotalDefenceBonus => Room.TotalDefenceBonus;
     public override double DamageReduction => (1 - 100.0 / Math.Max(1, TotalDefenceBonus + 100)) * 100;
     public override int TypeInt => (int)RoomDesign.RoomType;
-    public override int CategoryInt => (int)(RoomDesign.IsWeapon ? CategoryType.Weapon : RoomDesign.CategoryType);
+    public override int CategoryInt => (int)RoomDesign.CategoryType;
 
     /// <summary>Builders are not at it: only then it does anything, and crew have work there.</summary>
     public bool IsInService => Room.RoomStatus == RoomStatus.Normal;

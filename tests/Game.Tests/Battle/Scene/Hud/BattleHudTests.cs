@@ -26,7 +26,8 @@ public sealed class BattleHudTests : IClassFixture<SharedGame>, IDisposable
         Fights fights = new(tables);
         game.Do(() => frames = fights.Begin(fights.Between(withRockets, withRockets, 5)));
         int own = game.Ask(() => My.Ship.ShipId);
-        frames.attackingShipEntity!.OvShip!.ShipId = own;
+        foreach (OvBattleItem item in frames.attackingShipEntity!.OvBattleShip!.OvBattleItems) item.ShipId = own;
+        frames.attackingShipEntity.OvShip!.ShipId = own;
         frames.defendingShipEntity!.OvShip!.ShipId = own + 1;
         display = game.Open("BattleHud").Get<BattleSceneUIManager>()!;
         game.Do(() => display.InitializeUI(frames.attackingShipEntity!, frames.defendingShipEntity!));

@@ -40,6 +40,10 @@ public sealed class CrewPowerTests
         game.Do(() => game.Stage.Find<BattleSceneUIManager>()!.CrewPressed(member!));
         game.Run(0.05f);
         Assert.Equal([member], crew.Where(static member => SignOf(member).Active));
+        // Who is stunned can be told, and uses it afterwards.
+        member.StunCount = 10;
+        game.Run(0.05f);
+        Assert.True(SignOf(member).Active);
 
         game.Click(sign);
         game.Run(0.1f);

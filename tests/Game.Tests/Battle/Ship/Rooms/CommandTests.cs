@@ -29,31 +29,38 @@ public sealed class CommandTests
         Assert.NotEqual(chosen, gun.TargetRoom);
     }
 
-    [Theory]
-    [InlineData(true)]
-    [InlineData(false)]
-    public void A_rack_that_has_fired_its_last_rocket_goes_on_with_what_there_is(bool hasOthers)
+    [Fact]
+    public void A_rack_is_silent_once_its_rockets_are_gone_or_taken_out_until_the_player_loads_others()
     {
-        (BattleFrameController fight, MissileRoomEntity rack) =
-            BattleWith<MissileRoomEntity>(static room =>
-                room.Room!.setItemActionList.Count > 0 && RocketsFor(room).Length > 1);
+        (BattleFrameController fight, MissileRoomEntity rack) = BattleWith<MissileRoomEntity>(static room => RocketsFor(room).Length > 1);
         OvBattleItem[] rockets = RocketsFor(rack);
-        foreach (OvBattleItem stack in rockets) stack.Quantity = 0;
-        // Its orders are for the first kind.
-        rockets[0].Quantity = hasOthers ? 5 : 0;
-        rockets[1].Quantity = 1;
+        foreach (OvBattleItem stack in rockets) stack.Quantity = 1;
         Command(fight, rack, rack, BattleCommandType.SetItem, rockets[1].ItemDesignId);
-        Assert.Equal(rockets[1], rack.AmmoItem);
-
         rockets[1].Quantity = 0;
         fight.RunTo(fight.currentFrame + 3);
-        Assert.Equal(hasOthers ? rockets[0] : null, rack.AmmoItem);
-        Assert.NotNull(rack.MissileDesign);
-        Assert.False(rack.IsEmpty);
+        Assert.Equal((rockets[1], true), (rack.AmmoItem, rack.IsEmpty));
+        Command(fight, rack, rack, BattleCommandType.SetItem, rockets[0].ItemDesignId);
+        Assert.Equal((rockets[0], false), (rack.AmmoItem, rack.IsEmpty));
+        Command(fight, rack, rack, BattleCommandType.SetItem);
+        Assert.Equal((null, null, true), (rack.AmmoItem, rack.MissileDesign, rack.IsEmpty));
+    }
+
+    [Theory]
+    [InlineData(61, false)]
+    [InlineData(67, true)]
+    public void Without_rockets_a_rack_shoots_its_own_unless_an_order_looks_for_others(int load, bool isEmpty)
+    {
+        (BattleFrameController fight, MissileRoomEntity rack) = BattleWith<MissileRoomEntity>(static room => RocketsFor(room).Length > 0);
+        fight = fights.Begin(fights.Between(Named(rack), Named(rack), 1));
+        rack = fight.attackingShipEntity!.battleRooms.OfType<MissileRoomEntity>().First();
+        foreach (OvBattleItem stack in RocketsFor(rack)) stack.Quantity = 0;
+        Exhibition.Order(rack, load);
+        fight.RunTo(3);
+        Assert.Equal((null, isEmpty), (rack.AmmoItem, rack.IsEmpty));
     }
 
     [Fact]
-    public void What_the_player_takes_from_one_room_the_others_share_the_weapons_first()
+    public void Once_the_player_moves_power_no_room_takes_any_by_itself()
     {
         (BattleFrameController fight, WeaponRoomEntity gun) =
             BattleWith<WeaponRoomEntity>(static room => room.AvailableSystemPower > 1 && SystemsOf(room.ShipBattleEntity!).Length > 1);
@@ -64,28 +71,10 @@ public sealed class CommandTests
         ship.TotalPowerAvailable = 0;
 
         Command(fight, others[0], others[0], BattleCommandType.SetPower);
-        Assert.Equal((0, 2, 1, 0), (others[0].AssignedPower, gun.AssignedPower, others[1].AssignedPower, ship.TotalPowerAvailable));
-
-        // And back again: what is shared is there for whoever needs it, but silences nobody.
-        gun.AssignPower(1);
-        others[1].AssignPower(2);
-        foreach (RoomBattleEntity room in ship.battleRooms.Except([gun, .. others])) room.AssignPower(1);
-        Command(fight, gun, gun, BattleCommandType.SetPower, gun.AvailableSystemPower);
-        Assert.Equal((2, 1), (gun.AssignedPower, others[1].AssignedPower));
-    }
-
-    [Fact]
-    public void An_empty_gun_leaves_its_power_to_the_others()
-    {
-        (BattleFrameController fight, WeaponRoomEntity gun) = BattleWith<WeaponRoomEntity>(static room => room.UsesCharges);
-        gun.Room!.CapacityUsed = 0;
-        gun.ShipBattleEntity!.ReleasePower(gun.AssignedPower);
-        gun.AssignPower(0);
-        fight.RunTo(fight.currentFrame + 3);
-        Assert.Equal(0, gun.AssignedPower);
-        gun.Room.CapacityUsed = 1;
-        fight.RunTo(fight.currentFrame + 3);
-        Assert.NotEqual(0, gun.AssignedPower);
+        Assert.Equal((0, 1, 1, 1), (others[0].AssignedPower, gun.AssignedPower, others[1].AssignedPower, ship.TotalPowerAvailable));
+        // And nobody gets more than there is.
+        Command(fight, gun, gun, BattleCommandType.SetPower, 99);
+        Assert.Equal((2, 1, 0), (gun.AssignedPower, others[1].AssignedPower, ship.TotalPowerAvailable));
     }
 
     [Fact]
@@ -130,6 +119,9 @@ public sealed class CommandTests
 
     private static RoomBattleEntity[] SystemsOf(ShipBattleEntity ship) =>
         [.. ship.battleRooms.Where(static room => room is not WeaponRoomEntity && room.AvailableSystemPower > 1)];
+
+    private static ReadyShip Named(RoomBattleEntity room) =>
+        fights.Opponents().First(ship => ship.ShipName == room.ShipBattleEntity!.OvShip!.ShipName);
 
     private static OvBattleItem[] RocketsFor(RoomBattleEntity rack) => [.. rack.ShipBattleEntity!.OvShip!
         .GetItemsByTypeAndRank(ItemType.Missile, rack.RoomDesign!.ItemRank, getAvailableOnly: false).OfType<OvBattleItem>()];

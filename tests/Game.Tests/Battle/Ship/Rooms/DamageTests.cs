@@ -69,31 +69,19 @@ public sealed class DamageTests
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
-    public void A_repaired_room_gets_its_power_back_also_when_the_player_has_set_only_that_of_others(bool isHitBefore)
+    public void A_repaired_room_takes_back_the_power_that_the_player_has_given_it(bool isGiven)
     {
         fight.RunTo(50);
-        RoomBattleEntity[] rooms = [.. Ship.battleRooms.Where(static room =>
-            room is { AssignedPower: > 0, RoomDesign.RoomType: RoomType.Laser or RoomType.Missile or RoomType.Shield })];
-        RoomBattleEntity room = rooms[0];
+        RoomBattleEntity[] rooms = [.. Ship.battleRooms.Where(static room => room.AssignedPower > 0)];
+        RoomBattleEntity room = rooms[0], told = isGiven ? room : rooms[1];
         int had = room.AssignedPower;
-        if (isHitBefore) Break();
-        fight.AddCommand(rooms[1], null, BattleCommandType.SetPower, rooms[1].AssignedPower, manual: true, updateServer: false);
+        fight.AddCommand(told, null, BattleCommandType.SetPower, told.AssignedPower, manual: true, updateServer: false);
         fight.RunTo(fight.currentFrame + 2);
-        if (!isHitBefore) Break();
+        room.ReceiveDamage((int)room.Hp);
         Assert.Equal(0, room.AssignedPower);
-
-        // Others may have taken what it left.
-        Ship.TotalPowerGenerated += had;
-        Ship.TotalPowerAvailable += had;
         room.RepairRoom((int)room.MaxHp);
         fight.RunTo(fight.currentFrame + had + 1);
-        Assert.Equal(had, room.AssignedPower);
-
-        void Break()
-        {
-            room.ReceiveDamage((int)room.Hp);
-            fight.RunTo(fight.currentFrame + 1);
-        }
+        Assert.Equal(isGiven ? had : 0, room.AssignedPower);
     }
 
     [Fact]

@@ -32,7 +32,6 @@ public sealed class AndroidRoomEntity : ReloadRoomEntity
 
     public override void AICheck()
     {
-        if (AmmoItem is { Quantity: < 1 }) IsManualItem = false;
         if (!IsManualItem && TryChooseItem(ItemType.Android, out OvItem? item)) WieldItem(item as OvBattleItem);
         base.AICheck();
     }

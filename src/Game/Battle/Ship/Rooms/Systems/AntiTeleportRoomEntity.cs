@@ -6,13 +6,6 @@ namespace Orvane.Game.Battle.Ship.Rooms.Systems;
 /// <summary>Keeps enemy crew out, catches them, or hurts them as they come. Only somebody who comes uses its charge.</summary>
 public sealed class AntiTeleportRoomEntity : ReloadRoomEntity
 {
-    /// <summary>Teleporters send the first before it could charge, so it comes charged.</summary>
-    public override void PrepareForBattle()
-    {
-        base.PrepareForBattle();
-        Room.Progress = Room.ComputedReloadTime;
-    }
-
     /// <summary>False when the room lets them pass.</summary>
     public bool AntiTeleportTriggered(CharacterBattleEntity enemyCrewEntity, ref bool canTeleport, ref double damageDealt)
     {

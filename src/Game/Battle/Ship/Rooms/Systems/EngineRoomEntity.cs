@@ -3,14 +3,15 @@ namespace Orvane.Game.Battle.Ship.Rooms.Systems;
 /// <summary>Lets the ship evade. Each charge gives back some of the evasion that shots have worn down.</summary>
 public sealed class EngineRoomEntity : ReloadRoomEntity
 {
-    /// <summary>The evasion in percent that the engine gives with its present power and its engineers.</summary>
+    /// <summary>The evasion in percent that the engine gives with its present power.</summary>
     public double Evasion => IsAlive && RoomDesign is { MaxSystemPower: > 0 } design
         ? IndividualEvasion * AssignedPower * 100 / design.MaxSystemPower : 0;
 
     /// <summary>The evasion in percent that it would give at full power.</summary>
-    public double IndividualEvasion => RoomDesign.Capacity * (CharacterBonus + 100) / 100;
+    public double IndividualEvasion => RoomDesign.Capacity;
 
-    public double EvasionGain => Evasion * RoomDesign.ManufactureCapacity / 10_000;
+    /// <summary>What a charge gives back. Engineers make it more.</summary>
+    public double EvasionGain => (CharacterBonus + 100) * (Evasion * RoomDesign.ManufactureCapacity) / 1_000_000;
 
     /// <summary>In whole percent, as the player reads it.</summary>
     public string DisplayedDodge => $"{Math.Floor(Evasion)}{Lookups.Current.Translate("%")}";

@@ -1,8 +1,6 @@
-using Orvane.Model.Rules;
-
 namespace Orvane.Game.Battle.Ship.Rooms.Systems;
 
-/// <summary>Fills the shield. Scientists make it charge sooner, and each charge bigger.</summary>
+/// <summary>Fills the shield. Scientists make it charge sooner.</summary>
 public sealed class ShieldRoomEntity : ReloadRoomEntity
 {
     protected override bool CanDo =>
@@ -36,8 +34,7 @@ public sealed class ShieldRoomEntity : ReloadRoomEntity
     {
         base.RoomAction();
         if (AssignedPower < 1) return;
-        int charge = BattleMath.Saturate(RoomDesign.ManufactureCapacity * (CharacterBonus + 100) / 100);
-        ShipBattleEntity!.RegenerateShields(charge, RoomDesign.Range);
+        ShipBattleEntity!.RegenerateShields(RoomDesign.ManufactureCapacity, RoomDesign.Range);
         CooldownRemaining = CooldownTime;
         ResetProgress();
     }

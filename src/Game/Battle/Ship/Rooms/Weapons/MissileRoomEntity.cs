@@ -8,12 +8,6 @@ public sealed class MissileRoomEntity : WeaponRoomEntity
     /// <summary>The missiles in flight.</summary>
     public List<MissileEntity> deployedMissiles = new(16);
 
-    /// <summary>Missiles from stock gain as much by a better room as its own do.</summary>
-    private double StockFactor =>
-        AmmoItem != null && RoomDesign.MissileDesign is { } own
-            && Lookups.Current.Find<MissileDesign>(own.RootMissileDesignId) is { } first
-            ? own.SystemDamage / first.SystemDamage : 1;
-
     public override void HandleRemovedMissile(MissileEntity missile) => deployedMissiles.Remove(missile);
 
     public override void AICheck()
@@ -30,7 +24,7 @@ public sealed class MissileRoomEntity : WeaponRoomEntity
     protected override void FireWeapon(RoomBattleEntity target, MissileDesign missile)
     {
         if (Battle.AttackFromRoomWithMissile(this, target, missile, shotsInVolley, maxVolley, Room.MissileSkin,
-            damageModForVolley * StockFactor) is { } launched)
+            damageModForVolley) is { } launched)
             deployedMissiles.Add(launched);
         RecordAmmoDeployment(ItemType.Missile);
     }

@@ -12,6 +12,12 @@ public partial class WeaponRoomEntity
 
     private RoomBattleEntity? _targetRoom;
 
+    /// <summary>
+    /// A new captain learns to aim it: no order does that for them. Its first command tells so, since whoever watches the battle, or judges
+    /// it, knows no more.
+    /// </summary>
+    private bool isLesson;
+
     /// <summary>The target has had a volley since it was chosen.</summary>
     protected bool hasAttackedTarget;
 
@@ -36,8 +42,6 @@ public partial class WeaponRoomEntity
 
     private bool IsInVolley => volley > 0 && volley < MissileDesign?.Volley;
 
-    private bool IsSwitchedOff => IsManualPower && targetEnergy < 1;
-
     protected override bool CanObey => base.CanObey && !_isActivating;
 
     public override void RunCommand(OvCommand psCommand)
@@ -55,28 +59,29 @@ public partial class WeaponRoomEntity
                 IsManualTargeting = target != null;
                 DesiredTargetRoom = target;
                 if (target == null) TargetRoom = null;
+                isLesson = false;
                 break;
-            default: base.RunCommand(psCommand); break;
+            default:
+                if (psCommand.Frame == TutorialFrame)
+                {
+                    isLesson = true;
+                    TargetRoom = null;
+                }
+                base.RunCommand(psCommand);
+                break;
         }
     }
 
     public override void AICheck()
     {
         base.AICheck();
-        if (AmmoItem is { Quantity: < 1 } && volley < 1)
-        {
-            IsManualItem = false;
-            Load(null);
-        }
         if (IsManualTargeting)
         {
             if (DesiredTargetRoom == null || IsInVolley) return;
             TargetRoom = DesiredTargetRoom;
             DesiredTargetRoom = null;
         }
-        // What the player has switched off aims at nothing, until they choose.
-        else if (IsSwitchedOff) TargetRoom = null;
-        else TargetEventChoose();
+        else if (!isLesson) TargetEventChoose();
     }
 
     private void TargetEventChoose()
@@ -137,7 +142,7 @@ public partial class WeaponRoomEntity
     private void AddNext(List<RoomBattleEntity> rooms, RoomBattleEntity target, ConditionTypeDesign condition)
     {
         Battle.GetValidRoomsOfSameRoomTargetType(rooms, this, target, target.RoomDesign.RoomType, CategoryType.None,
-            targetDestruction: false);
-        previousTargets.KeepNext(rooms, target is { CanFunction: true, Hp: > 0 } ? target : null, hasAttackedTarget, condition, this);
+            targetDestruction: true);
+        previousTargets.KeepNext(rooms, target.CanFunction ? target : null, hasAttackedTarget, condition, this);
     }
 }
