@@ -52,7 +52,7 @@ public sealed partial class BattleReport
 
         public void AddNewCharacterReport(OvBattleCharacter member, bool isAndroid) => characterReports[member.CharacterId] = new()
         {
-            characterName = member.CharacterName,
+            characterName = $"{member.CharacterName}({member.CharacterId})",
             characterId = member.CharacterId,
             characterDesignId = member.CharacterDesignId,
             specialAbilityType = member.CharacterDesign?.SpecialAbilityType ?? default,
@@ -91,7 +91,7 @@ public sealed partial class BattleReport
             int whole = room.ModuleItems.Count(module => module.ItemDesign is not { IsDestroyed: true });
             roomReports[room.RoomId] = new()
             {
-                roomName = room.RoomName,
+                roomName = $"{room.RoomName}({room.RoomId})",
                 roomId = room.RoomId,
                 roomDesignId = room.RoomDesignId,
                 roomType = (int)room.RoomType,

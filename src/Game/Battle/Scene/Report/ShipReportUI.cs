@@ -2,15 +2,31 @@ using ShipReport = Orvane.Model.Shared.BattleReports.BattleReport.ShipReport;
 
 namespace Orvane.Game.Battle.Scene.Report;
 
-/// <summary>One ship's side of the report.</summary>
+/// <summary>One ship's side of the report. Its parts begin folded.</summary>
 public sealed class ShipReportUI : Component
 {
-    private Text shipReportTitleText = null!;
+    private Text shipReportTitleText = null!, shipReportInfoText = null!;
     private ScrollList container = null!;
+    private ReportLine[] lines = [];
 
     public void InitializeShipReport(ShipReport shipReport, ShipReport other)
     {
-        shipReportTitleText.Value = shipReport.shipName.WithoutMarks();
-        container.Show(ShipReportLines.Of(shipReport, other));
+        shipReportTitleText.Value = "{0} Report".Translate(shipReport.shipName.WithoutMarks());
+        shipReportInfoText.Value = ShipReportLines.Headline(shipReport);
+        lines = ShipReportLines.Of(shipReport, other);
+        ShowLines();
+    }
+
+    private void ShowLines()
+    {
+        HashSet<int> open = [.. lines.Where(static line => line is { IsHeading: true, IsOpen: true }).Select(static line => line.Part)];
+        container.Show(lines.Where(line => line.IsHeading || open.Contains(line.Part)).ToArray(), Toggle);
+    }
+
+    private void Toggle(ReportLine pressed)
+    {
+        SoundManager.Click();
+        lines[pressed.Place] = pressed with { IsOpen = !pressed.IsOpen };
+        ShowLines();
     }
 }

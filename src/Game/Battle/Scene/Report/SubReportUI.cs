@@ -1,19 +1,25 @@
 namespace Orvane.Game.Battle.Scene.Report;
 
-/// <summary>Somebody's part in the battle: the longer the bar, the larger.</summary>
+/// <summary>A line of the report. It opens and closes by its button.</summary>
 public sealed class SubReportUI : ListRow<ReportLine>
 {
     private static readonly Color gone = new(1, 0.5f, 0.5f);
 
     private Image picture = null!, amountBar = null!;
-    private Text titleText = null!, infoText = null!;
+    private Text amountText = null!, titleText = null!, infoText = null!, toggleButtonText = null!;
 
     protected override void Fill(ReportLine record)
     {
-        picture.SetPicture(record.Sprite ?? SpriteManager.GetSpriteByKey(record.Picture));
+        picture.Object.Active = !record.IsHeading;
+        picture.SetPicture(record.Sprite);
         picture.Color = record.IsOut ? gone : Color.White;
-        titleText.Value = record.Name;
-        amountBar.FillAmount = Ratio.Of(record.Amount, record.Most);
-        infoText.Value = record.Amount.Written("0.#");
+        titleText.Value = record.Title;
+        titleText.Color = record.IsHeading ? ColorHelper.Yellow : Color.White;
+        amountBar.Object.Parent!.Active = record.Dealt > 0;
+        amountText.Value = record.Dealt.Written("0.#");
+        amountBar.FillAmount = Ratio.Of(record.Dealt, record.Most);
+        toggleButtonText.Value = (record.IsOpen ? "Hide" : "Show").Translate();
+        infoText.Object.Active = record.IsOpen;
+        infoText.Value = record.Info;
     }
 }

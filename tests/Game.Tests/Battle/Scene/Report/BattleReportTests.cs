@@ -1,11 +1,11 @@
 using Orvane.Game.Battle.Scene.Report;
 using Orvane.Game.Battle.Ship;
 using Orvane.Game.Battle.Simulation;
-using Orvane.Game.Engine.Menus.Lists;
 using Orvane.Headless;
-using Orvane.LocalServer;
 using Orvane.Model.Records.Battle;
 using Orvane.Model.Shared.BattleReports;
+using Orvane.Model.Shared.Enums;
+using DesignTables = Orvane.LocalServer.DesignTables;
 
 namespace Orvane.Game.Tests.Battle.Scene.Report;
 
@@ -15,30 +15,53 @@ public sealed class BattleReportTests
     public BattleReportTests() => _ = Benches.Shipped();
 
     [Fact]
-    public void The_battle_report_begins_with_the_crew_who_did_most_and_leaves_out_those_who_did_nothing()
+    public void The_report_adds_up_each_part_and_tells_of_everybody_in_it()
     {
         BattleReport.ShipReport own = new() { shipName = "Heron", hullDamage = 5700 };
-        BattleReport.ShipReport other = new() { shieldDamage = 11400 };
-        own.roomReports[1] = new() { roomId = 1, roomName = "Laser" };
-        own.roomReports[2] = new() { roomId = 2, roomName = "Hangar" };
-        own.roomReports[3] = new() { roomId = 3, roomName = "Galley", damageHp = 200, isDestroyed = true };
+        BattleReport.ShipReport other = new();
+        own.roomReports[1] = new() { roomId = 1, roomName = "Laser(1)", damageHp = 150, startingModules = 3, remainingModules = 1 };
+        own.roomReports[2] = new() { roomId = 2, roomName = "Hangar(2)", damageHp = 200, isDestroyed = true };
         own.craftReports[9] = new() { originalRoomId = 2 };
-        own.missileReports[1] = new() { originalRoomId = 1, dealtHp = 150 };
-        own.missileReports[2] = new() { originalRoomId = 1, dealtHp = 100 };
-        own.missileReports[3] = new() { originalCraftId = 9, dealtHp = 400 };
-        own.characterReports[1] = new() { characterName = "Joss", repairedHp = 320 };
-        own.characterReports[2] = new() { characterName = "Durk" };
+        own.missileReports[1] = new() { originalRoomId = 1, hitTarget = true, dealtHp = 150 };
+        own.missileReports[2] = new() { originalCraftId = 9, missed = true, dealtHp = 400 };
+        own.characterReports[1] = new() { characterName = "Joss(1)", isDead = true };
+        own.characterReports[2] = new() { characterName = "Dot(2)", isDead = true, isAndroid = true };
+        // Of what the ship carries only what was used counts, and modules.
+        own.itemReports[1] = new() { itemType = ItemType.Missile };
+        own.itemReports[2] = new() { itemType = ItemType.Missile, quantityUsed = 2 };
+        own.itemReports[3] = new() { itemType = ItemType.Missile, itemSubType = ItemSubType.Module };
 
-        ListPart<ReportLine>[] parts = ShipReportLines.Of(own, other);
-        Assert.Equal(["Damage done", "Repaired", "Damage taken"], parts.Select(static part => part.Heading));
-        Assert.Equal([("Hangar", 4), ("Laser", 2.5)], Lines(0));
-        Assert.Equal([("Joss", 3.2)], Lines(1));
-        Assert.Equal([("Hull", 57), ("Galley", 2)], Lines(2));
-        Assert.True(parts[2].Records[1].IsOut);
-        // Half of what the other ship has taken.
-        Assert.Equal(114, parts[2].Records[0].Most);
+        Assert.StartsWith("Total Hull Damage received: 57\n", ShipReportLines.Headline(own));
+        ReportLine[] lines = ShipReportLines.Of(own, other);
+        Assert.Equal(["Rooms", "Laser(1)", "Hangar(2)", "Crew", "Joss(1)", "Dot(2)", "Modules", "Crafts", "", "Rockets", "Items", "", ""],
+            lines.Select(static line => line.Title));
+        Tells(0, "Total Damage received: 3.5", "Total Rooms Destroyed: 1");
+        Tells(1, "Damage received: 1.5", "Room Destroyed: False", "Modules Lost: 2");
+        Tells(3, "Total Starting Crews: 1", "Total Crews Lost: 1", "Total Androids Lost: 1");
+        Tells(7, "Total Starting Crafts: 1");
+        Tells(9, "Total Target Hits: 1", "Total Misses: 1", "Total Shot By Rooms: 1", "Total Shot By Crafts: 1");
+        Tells(10, "Total Missile Types: 1", "Total Module Types: 1");
+        Assert.Equal([1.5, 4], lines[1..3].Select(static line => line.Dealt));
 
-        IEnumerable<(string, double)> Lines(int part) => parts[part].Records.Select(static line => (line.Name, line.Amount));
+        void Tells(int line, params string[] sentences) => Assert.Empty(sentences.Except(lines[line].Info.Split('\n')));
+    }
+
+    [Fact]
+    public void Parts_and_what_is_in_them_open_and_close()
+    {
+        Bench game = Player.AtHome(shipLevel: 3).PlayAboard();
+        game.ShowPanel("BattleReportUI");
+        game.Run(1);
+        Assert.All(Rows(), static row => Assert.True(row.Record.IsHeading));
+        for (int press = 0; press < 2; press++)
+        {
+            game.Do(() => Rows().First(static row => row.Record.Place == 0).Pick());
+            game.Run(0.1f);
+            Assert.Equal(press == 0, Rows().Any(static row => !row.Record.IsHeading));
+        }
+
+        SubReportUI[] Rows() => [.. game.Stage.Find<ShipReportUI>()!.Object.GetAllBelow<SubReportUI>()
+            .Where(static row => row.Object.IsShown)];
     }
 
     [Fact]
@@ -50,11 +73,10 @@ public sealed class BattleReportTests
         BattleFrameController fight = fights.Begin(battle);
         fight.RunTo(int.MaxValue);
 
-        Assert.True(Helped(fight.defendingShipEntity!, fight.attackingShipEntity!));
-        Assert.False(Helped(fight.attackingShipEntity!, fight.defendingShipEntity!));
+        Assert.True(Helped(fight.defendingShipEntity!));
+        Assert.False(Helped(fight.attackingShipEntity!));
 
-        static bool Helped(ShipBattleEntity ship, ShipBattleEntity other) =>
-            ShipReportLines.Of(ship.OvBattleShip!.ShipReport!, other.OvBattleShip!.ShipReport!)[0].Records
-                .Any(static line => line.Name == "Starbase");
+        static bool Helped(ShipBattleEntity ship) =>
+            ShipReportLines.Headline(ship.OvBattleShip!.ShipReport!).Contains("Damage done by its starbase");
     }
 }
