@@ -1,3 +1,4 @@
+using System.Collections.Frozen;
 using System.Xml.Linq;
 using Orvane.Model.Shared.Enums;
 
@@ -6,7 +7,7 @@ namespace Orvane.Model.Designs;
 /// <summary>The tables name their flags, "AllowTrading, ChallengeReward"; what travels is the sum of the bits.</summary>
 public static class FlagNames
 {
-    private static readonly Dictionary<(string Element, string Attribute), Type> types = new()
+    private static readonly FrozenDictionary<(string Element, string Attribute), Type> types = new Dictionary<(string, string), Type>
     {
         [("ChallengeDesign", "Flags")] = typeof(ChallengeFlags),
         [("CharacterDesign", "Flags")] = typeof(CharacterDesignFlagType),
@@ -21,7 +22,7 @@ public static class FlagNames
         [("SituationDesign", "Flags")] = typeof(SituationDesignFlag),
         [("StarSystemMarkerGenerator", "MarkerFlags")] = typeof(MarkerFlag),
         [("TaskDesign", "Flags")] = typeof(TaskDesignFlagsType),
-    };
+    }.ToFrozenDictionary();
 
     /// <summary>The enumeration whose members an attribute names; null where it names none.</summary>
     public static Type? TypeOf(string element, string attribute) => types.GetValueOrDefault((element, attribute));

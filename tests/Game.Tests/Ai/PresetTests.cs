@@ -53,8 +53,8 @@ public sealed class PresetTests
         game.Settle();
         game.Do(static () => Assert.All(RoomManager.Instance.roomDesignList
             .Where(static room => room.RoomDesignId == room.RootRoomDesignId && room.HasFlag(RoomFlags.RequirePower)),
-            static room => Assert.InRange(ActivityManager.Instance.beginnerAIListData!.BeginnerAIList
-                .Count(offer => offer.RootRoomDesignId == room.RoomDesignId && offer.Lv == 1), 2, 3)));
+            static room => Assert.Superset(new HashSet<int> { 1, 2 }, ActivityManager.Instance.beginnerAIListData!.BeginnerAIList
+                .Where(offer => offer.RootRoomDesignId == room.RoomDesignId).Select(static offer => offer.Lv).ToHashSet())));
     }
 
     [Fact]

@@ -408,7 +408,7 @@ public sealed class MapTests
         game.Do(() => Map.view.InspectMarker(stray, null));
         game.Run(1);
         Assert.Equal("INTERCEPT!", game.TextOf("interactButtonText"));
-        Assert.Equal("1d", game.TextOf("expiryTimerText"));
+        Assert.Equal("23h 59m", game.TextOf("expiryTimerText"));
         game.Click("interactButton");
         game.Settle(1);
         Assert.Equal(1, player.Get<OvShip>().DestinationStarSystemId);

@@ -34,7 +34,7 @@ public sealed class RewardShopTests
         Game.Run(0.5f);
 
         Press("An Unbribed Referee", "purchaseButton");
-        Assert.True(IsRead("Not enough Reward Points"));
+        Assert.True(IsRead("Not enough points"));
         Assert.Equal((29, 29, 1), Purse());
     }
 

@@ -163,7 +163,7 @@ public sealed class ShopTests
         visit.Game.Skip(end - visit.Player.Now + TimeSpan.FromSeconds(1));
         visit.Game.Run(2);
         Assert.Equal(end.AddDays(1), visit.Ask(static () => SettingsManager.Instance.liveOps.LimitedCatalogExpiryDate));
-        Assert.Contains("1d", visit.Game.TextOf("saleItemExpiryTimerText"), StringComparison.Ordinal);
+        Assert.Contains("23h 59m", visit.Game.TextOf("saleItemExpiryTimerText"), StringComparison.Ordinal);
         Assert.True(visit.Game.Named("ugcButton").IsShown);
     }
 

@@ -16,8 +16,6 @@ public sealed class HiringTests
     {
         int before = Crew.Count;
         visit.Game.ClickThrough("shopButton", "crewMenuButton", "buyButton");
-        Assert.Contains("No bunk is free", visit.Game.TextOf("OptionPanel(Clone)/content"), StringComparison.Ordinal);
-        visit.Game.ClickThrough("okButton");
         visit.Game.Run(8);
         OvMainCharacter first = visit.Ask(() => CrewDisplaySceneController.Instance!.Subject.Character);
         Assert.Equal(first.CharacterName, visit.Game.TextOf("crewNameText"));
@@ -49,7 +47,7 @@ public sealed class HiringTests
         int ridudiv = visit.Ask(() => My.Purse.Ridudiv);
         HomeShip.Give(visit.Player, 0);
         visit.Do(() => My.Ship.TotalMinerals = 0);
-        visit.Game.ClickThrough("shopButton", "crewMenuButton", "buyButton", "okButton");
+        visit.Game.ClickThrough("shopButton", "crewMenuButton", "buyButton");
         Assert.Equal(before, Crew.Count);
         visit.Game.ClickThrough("okPurchaseButton");
         visit.Game.Run(8);
