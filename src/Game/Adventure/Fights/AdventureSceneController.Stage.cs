@@ -105,9 +105,6 @@ public sealed partial class AdventureSceneController
 
         public override void ShowMember(CharacterAdventureEntity member) => Display.ShowCard(member);
 
-        public override void Fall(CharacterAdventureEntity member) =>
-            member.Object?.Turn(member.adventureTeam == CharacterAdventureEntity.PlayersTeam ? 90 : -90, FadeSeconds).With(Ease.In);
-
         public override void End(OutcomeType outcome) => scene.FinalizeBattle(outcome);
 
         private static void Slide(SceneObject figure, SceneObject slot, float seconds)

@@ -106,6 +106,13 @@ public sealed partial class AdventureSceneUIManager
         }
     }
 
+    /// <summary>Only a key that is chosen from the list is kept for the next time.</summary>
+    private void NextSortCrew()
+    {
+        CurrentSort++;
+        SortCrewList();
+    }
+
     private void ShowFilterPanel()
     {
         inventoryFilterPanel.OpenPanel(characterSortButton.Box.WorldPosition, characterSortButton.Box.Rect, (int)CurrentSort,

@@ -186,6 +186,5 @@ public sealed partial class GroundBattle(GroundStage stage, Random chance)
     private void CharacterKilled(CharacterAdventureEntity member)
     {
         if (defenders[member.adventureTeam] == member) defenders[member.adventureTeam] = null;
-        stage.Fall(member);
     }
 }

@@ -52,9 +52,6 @@ public class GroundStage
     /// <summary>Shows how somebody is now, if the player wants to know.</summary>
     public virtual void ShowMember(CharacterAdventureEntity member) { }
 
-    /// <summary>Shows that somebody can't stand any more.</summary>
-    public virtual void Fall(CharacterAdventureEntity member) { }
-
     /// <summary>Called once, when the fight is over.</summary>
     public virtual void End(OutcomeType outcome) { }
 }

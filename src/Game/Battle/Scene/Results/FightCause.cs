@@ -22,12 +22,22 @@ public static class FightCause
             "One of your weapons was empty. You can fill it at home.", "One of their weapons was empty."),
         (static (lost, _, _) => Crew(lost).Any() && Crew(lost).All(static member => member.isDead),
             "Your whole crew has fallen.", "Their whole crew has fallen."),
-        (static (lost, won, frames) => Broken(lost) > Much * frames && Broken(lost) > Clearly * Broken(won),
+        (static (lost, _, _) => lost.currentShipHp <= 0 && lost.hullDamage < Most * lost.maxShipHp,
+            "Your hull was damaged before. Repair it first.", "Their hull was damaged before."),
+        (static (lost, won, frames) => IsBrokenLonger(IsReactor, lost, won, frames),
+            "Your reactor was broken too long, and nothing had power. Somebody in it repairs it.", "You have kept their reactor broken."),
+        (static (lost, won, frames) => IsBrokenLonger(IsWeapon, lost, won, frames),
             "Your weapons were broken too long. Whoever stands in a room repairs it.", "You have kept their weapons broken."),
         (static (lost, won, _) => Dodged(won, lost) > Most && Dodged(won, lost) > Clearly * Dodged(lost, won),
             "They dodged most of your shots. Engines let ships dodge.", "You have dodged most of their shots."),
         (static (lost, won, _) => Held(lost) > Most && Held(lost) > Clearly * Held(won),
             "Their shield has held most of your shots. Rockets fly through it.", "Your shield has held most of their shots."),
+        (static (lost, won, _) => won.missileReports.Count > Clearly * lost.missileReports.Count,
+            "They fired much more often. Power and somebody at each weapon make yours faster.", "You fired much more often than they did."),
+        (static (lost, won, _) => Fallen(lost) > Most && Fallen(lost) > Clearly * Fallen(won),
+            "Most of your crew has fallen. Whoever is weak is safer elsewhere.", "Most of their crew has fallen."),
+        (static (lost, won, _) => Strength(won) > Clearly * Strength(lost),
+            "Each of their shots did more than yours. Upgraded weapons hit harder.", "Each of your shots did more than theirs."),
     ];
 
     /// <summary>Null when the report knows nothing of the ship.</summary>
@@ -50,10 +60,15 @@ public static class FightCause
         CategoryType.Weapon.Includes((CategoryType)room.roomCategory) && room.originalCharges < 1
         && Lookups.Current.Find<RoomDesign>(room.roomDesignId)?.UsesCharges == true);
 
-    /// <summary>How long a weapon of the ship was broken, on average, in frames.</summary>
-    private static double Broken(ShipReport ship) =>
-        ship.roomReports.Values.Where(static room => CategoryType.Weapon.Includes((CategoryType)room.roomCategory))
-            .Select(static room => (double)room.brokenFrames).DefaultIfEmpty().Average();
+    private static bool IsWeapon(ShipReport.RoomReport room) => CategoryType.Weapon.Includes((CategoryType)room.roomCategory);
+    private static bool IsReactor(ShipReport.RoomReport room) => room.roomType == (int)RoomType.Reactor;
+
+    private static bool IsBrokenLonger(Func<ShipReport.RoomReport, bool> isOne, ShipReport ship, ShipReport other, int frames) =>
+        Broken(ship, isOne) > Much * frames && Broken(ship, isOne) > Clearly * Broken(other, isOne);
+
+    /// <summary>How long such a room of the ship was broken, on average, in frames.</summary>
+    private static double Broken(ShipReport ship, Func<ShipReport.RoomReport, bool> isOne) =>
+        ship.roomReports.Values.Where(isOne).Select(static room => (double)room.brokenFrames).DefaultIfEmpty().Average();
 
     private static double Dodged(ShipReport target, ShipReport shooter) =>
         shooter.missileReports.Count == 0 ? 0 : (double)target.missileDodges / shooter.missileReports.Count;
@@ -61,6 +76,11 @@ public static class FightCause
     /// <summary>The part of the ship's shots that the other one's shield has held, however much each took from it.</summary>
     private static double Held(ShipReport shooter) =>
         shooter.missileReports.Values.Select(static shot => shot.hitShield ? 1d : 0).DefaultIfEmpty().Average();
+
+    private static double Strength(ShipReport shooter) =>
+        shooter.missileReports.Values.Select(static shot => shot.dealtHp).DefaultIfEmpty().Average();
+
+    private static double Fallen(ShipReport ship) => Crew(ship).Select(static member => member.isDead ? 1d : 0).DefaultIfEmpty().Average();
 
     private static IEnumerable<ShipReport.CharacterReport> Crew(ShipReport ship) =>
         ship.characterReports.Values.Where(static member => !member.isAndroid);

@@ -118,20 +118,14 @@ public sealed class CrewAdventureFigure : CrewMenuFigure
 
     public override void Die()
     {
+        hasFallen = true;
+        SetCharacterPartBorderColor(CharacterPartBorderColor.Black);
+        ShowCharge(false);
+        PutOutFlames();
         FlashAndShake();
         HideDefendShield();
         if (groundCircle.Exists()) groundCircle.Active = false;
         base.Die();
-    }
-
-    /// <summary>On the ground nobody bursts: they lie there until the others walk on.</summary>
-    public override void PlayDeathAnimation()
-    {
-        hasFallen = true;
-        SetCharacterPartBorderColor(CharacterPartBorderColor.Black);
-        ComeToRest();
-        ShowCharge(false);
-        PutOutFlames();
     }
 
     public void ShowCharge(bool isReady)

@@ -53,7 +53,7 @@ public partial class CrewFigure
     }
 
     /// <summary>Body and head burst. A member who was still merging has only legs to lose.</summary>
-    public virtual void PlayDeathAnimation()
+    private void PlayDeathAnimation()
     {
         ComeToRest();
         if (parts is not [var head, var body, var leg]) return;
@@ -68,7 +68,7 @@ public partial class CrewFigure
     }
 
     /// <summary>Nothing moves any more, and nothing is held.</summary>
-    protected void ComeToRest()
+    private void ComeToRest()
     {
         Member.HideWeapon();
         DestroyAllAnimations();

@@ -83,6 +83,9 @@ public sealed class ResultTests(SharedGame shared) : IClassFixture<SharedGame>
         own.roomReports[1].brokenFrames = 0;
         other.roomReports[1].brokenFrames = 300;
         Expect("They dodged most of your shots. Engines let ships dodge.", "You have kept their weapons broken.");
+        // It began with less than half of its hull.
+        (own.maxShipHp, other.maxShipHp) = (1000, 1000);
+        Expect("Your hull was damaged before. Repair it first.", null);
         own.roomReports[2] = new() { roomCategory = (int)CategoryType.Weapon, roomDesignId = GunWithCharges };
         Expect("One of your weapons was empty. You can fill it at home.", null);
 
