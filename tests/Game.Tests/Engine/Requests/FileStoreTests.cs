@@ -15,7 +15,7 @@ public sealed class FileStoreTests
 
     [Theory]
     [InlineData(Good, 2, "")]
-    [InlineData(Broken, 1, "Nobody could read the server's answer. Please try again.")]
+    [InlineData(Broken, 1, "An XML Parse error has occurred. Please try again.")]
     [InlineData("<ListThings errorMessage=\"Closed.\"><Things/></ListThings>", 1, "Closed.")]
     public void Only_a_reply_that_could_be_read_replaces_the_kept_copy(string reply, int elements, string told)
     {
@@ -31,7 +31,7 @@ public sealed class FileStoreTests
         Do(store => store.SaveXml("Things", Broken, editorOnly: false));
         Load();
         Load();
-        Assert.Equal(["Nobody could read the server's answer. Please try again.", "Encountered an error while trying to load XML."], heard);
+        Assert.Equal(["An XML Parse error has occurred. Please try again.", "Encountered an error while trying to load XML."], heard);
 
         void Load() => Do(store => store.LoadAndReadXML(Hear, "Things", "ListThings", "Things", parsed.Add));
     }
