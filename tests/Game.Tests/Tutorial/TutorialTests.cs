@@ -396,6 +396,19 @@ public sealed class TutorialTests
         Assert.InRange(Vector2.Transform(Vector2.Zero, game.Named("arrow").Box.ToScreen).Y, 0, game.Stage.Screen.Height);
     }
 
+    [Fact]
+    public void The_arrow_to_the_map_covers_no_other_button()
+    {
+        const int FirstShot = 1;
+        Bench game = Player.AtHome().PlayAboard();
+        game.Show("MainScene");
+        game.Do(static () => GuideController.Instance.StartGuide(Goal(FirstShot)));
+        game.Run(1);
+        SceneObject arrow = game.Named("arrow");
+        Assert.True(arrow.IsShown);
+        Assert.Null(game.Stage.DrawList.Pick(Vector2.Transform(Vector2.Zero, arrow.Box.ToScreen))?.GetAbove<Button>());
+    }
+
     [Theory]
     [InlineData(1, false)]
     [InlineData(3, true)]
