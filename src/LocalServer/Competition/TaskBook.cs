@@ -37,17 +37,26 @@ internal static class TaskBook
             bool waits = !isShared && !task.Collected && design.IsDone(task.ProgressValue);
             DateTime? last = task.TaskId == 0 ? null : player.Find<TaskRound>(task.TaskId)?.Begin;
             if (task.TaskId != 0 && (waits || last >= design.AvailableFrom)) continue;
-            // All captains together get there each month, also for whoever didn't look in its last days.
-            if (design.TaskCategory == TaskCategory.Global && !task.Collected && last?.AddMonths(1) == design.AvailableFrom)
-                Inbox.Deliver(player, $"{design.Name}: it is still yours.", design.RewardString);
             // The fleet hands out what was left before its members begin anew.
             if (design.TaskCategory == TaskCategory.Fleet) FleetTasks.Of(player);
             Begin(player, task, design);
         }
+        foreach (OvTask task in held.Values) SendForgotten(player, task);
         return player.All<OvTask>()
             .FindAll(task =>
                 player.World.Tables.Find<TaskDesign>(task.TaskDesignId) is not { } design
                 || design.IsDone(task.ProgressValue) || IsFor(design, player));
+    }
+
+    /// <summary>All captains together get there each month, also for whoever didn't look in its last days.</summary>
+    private static void SendForgotten(Player player, OvTask task)
+    {
+        if (task.Collected || player.World.Tables.Find<TaskDesign>(task.TaskDesignId) is not { TaskCategory: TaskCategory.Global } design
+            || design.AvailableTo > player.Now || design.AvailableTo.AddMonths(1) <= player.Now
+            || player.Find<TaskRound>(task.TaskId)?.Begin != design.AvailableFrom) return;
+        Inbox.Deliver(player, $"{design.Name}: it is still yours.", design.RewardString);
+        task.Collected = true;
+        player.Save(task);
     }
 
     /// <summary>Begins the task anew, however far it was.</summary>

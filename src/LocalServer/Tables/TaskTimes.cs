@@ -4,8 +4,8 @@ using Orvane.Model.Designs.Offers;
 namespace Orvane.LocalServer;
 
 /// <summary>
-/// When each task can be done: one a day in turn, those of a competition by the week, and what many do together by the month. A season
-/// has some for each day, and others that begin one week after the other and stay until its end.
+/// When each task can be done. They take turns: one a day, one for each prize of a competition a week, and one of all captains a month. A
+/// season has some for each day, and others that begin one week after the other and stay until its end.
 /// </summary>
 internal static class TaskTimes
 {
@@ -15,32 +15,37 @@ internal static class TaskTimes
     public static void Set(XElement rows, DateTime now, IReadOnlyCollection<SeasonDesign> seasons)
     {
         DateTime today = now.Date;
-        DateTime monday = today.AddDays(-(int)(today - Turn.Origin).TotalDays % 7);
-        DateTime month = new(now.Year, now.Month, 1);
+        int day = (int)(today - Turn.Origin).TotalDays;
+        int month = 12 * (now.Year - Turn.Origin.Year) + now.Month - Turn.Origin.Month;
         // Members have a second one each day.
-        IEnumerable<IGrouping<string?, XElement>> dailies = rows.Elements().Where(static row => CategoryOf(row) == "Standard")
-            .GroupBy(static row => (string?)row.Attribute("Flags"));
-        foreach (IGrouping<string?, XElement> daily in dailies) SetDaily([.. daily], today);
+        TakeTurns("Standard", "Flags", day, static day => Turn.Origin.AddDays(day));
+        TakeTurns("Competition", "RewardString", day / 7, static week => Turn.Origin.AddDays(7 * week));
+        TakeTurns("Global", "", month, static month => Turn.Origin.AddMonths(month));
         foreach (XElement row in rows.Elements())
         {
-            if (CategoryOf(row) == "Competition") Write(row, monday, monday.AddDays(7));
-            if (CategoryOf(row) is "Global" or "Fleet") Write(row, month, month.AddMonths(1));
+            if (CategoryOf(row) == "Fleet") Write(row, Turn.Origin.AddMonths(month), Turn.Origin.AddMonths(month + 1));
             if (CategoryOf(row) == "Global")
-                row.SetAttributeValue("GlobalProgress",
-                    GlobalTasks.DoneAlone((int)row.Attribute("ObjectiveAmount")!, month, month.AddMonths(1), today));
+                row.SetAttributeValue("GlobalProgress", GlobalTasks.DoneAlone((int)row.Attribute("ObjectiveAmount")!,
+                    (DateTime)row.Attribute("AvailableFrom")!, (DateTime)row.Attribute("AvailableTo")!, today));
         }
         foreach (SeasonDesign season in seasons)
             SetSeason([.. rows.Elements().Where(row => (int?)row.Attribute("SeasonDesignId") == season.SeasonDesignId)], today, season);
+
+        void TakeTurns(string category, string group, int running, Func<int, DateTime> beginOf)
+        {
+            foreach (IGrouping<string?, XElement> tasks in rows.Elements().Where(row => CategoryOf(row) == category)
+                .GroupBy(row => group == "" ? "" : (string?)row.Attribute(group)))
+                SetTurns([.. tasks], running, beginOf);
+        }
     }
 
-    private static void SetDaily(XElement[] rows, DateTime today)
+    /// <summary>One of them at a time. The others tell when their time was.</summary>
+    private static void SetTurns(XElement[] rows, int running, Func<int, DateTime> beginOf)
     {
-        int day = (int)(today - Turn.Origin).TotalDays;
         for (int i = 0; i < rows.Length; i++)
         {
-            // The others tell when their day was.
-            DateTime begin = today.AddDays(-((day - i) % rows.Length + rows.Length) % rows.Length);
-            Write(rows[i], begin, begin.AddDays(1));
+            int own = running - (running - i + rows.Length) % rows.Length;
+            Write(rows[i], beginOf(own), beginOf(own + 1));
         }
     }
 

@@ -28,7 +28,10 @@ public sealed class WinStreak : Component
             : "Win {0} more consecutive battles to receive a reward!".Translate($"<color=yellow>{left}</color>");
     }
 
-    protected override void Start() => Follow(static () => (Task, Task?.ProgressValue, Task?.IsAvailable, Task?.IsCollectable), shown =>
+    /// <summary>One that was collected here is told of as long as the player looks.</summary>
+    private OvTask? Told => field = Task ?? field;
+
+    protected override void Start() => Follow(() => (Task: Told, Told?.ProgressValue, Told?.IsAvailable, Told?.IsCollectable), shown =>
     {
         Object.Alpha = shown.Task == null ? 0 : 1;
         Object.AcceptsPointer = shown.Task != null;

@@ -29,7 +29,8 @@ public sealed class TournamentBattleMenuPanel : MenuPanel
     protected override void Start()
     {
         Follow(static () => Tournament.Title, title => titleText!.Value = title);
-        descriptionText.Value = "Captains win stars for their fleet here. The fleets of a division share its prizes when the month ends.".Translate();
+        descriptionText.Value = "Does your fleet have what it takes to be number one? Challenge other fleets in your division to earn monthly prizes, and everlasting glory!".Translate()
+            + "\n\n" + "You only have limited attempts per day so make them count!".Translate();
         AllianceManager.Instance.DownloadAllianceLeaderboards(0, 100, null);
         Follow(static () => SettingsManager.Instance.settings.TournamentSpriteId,
             picture => tournamentImage.SetPicture(SpriteManager.Instance.GetSpriteById(picture)));
@@ -76,7 +77,9 @@ public sealed class TournamentBattleMenuPanel : MenuPanel
     private void JoinButtonClicked()
     {
         if (IsEligible) HullCheck.Then(() => SearchCost.Raise(this, StartBattle));
-        else AlertController.ShowAlert("Not Eligible".Translate(), MonthlyTournament.RefuseNewcomer(My.User), isError: true);
+        else AlertController.ShowAlert("Not Eligible".Translate(),
+            "You can't participate in the tournament so soon after joining a new fleet. Please try again later.".Translate()
+            + " " + MonthlyTournament.RefuseNewcomer(My.User), isError: true);
     }
 
     private void StartBattle()

@@ -152,16 +152,16 @@ public sealed class LadderTests(SharedGame shared) : IClassFixture<SharedGame>
     {
         Player player = Player.AtHome(shipLevel: 3);
         player.Ask("/TaskService/ListTasksOfAUser");
-        OvTask row = player.All<OvTask>().Find(static task => task.TaskDesignId == 201)!;
-        OvTask longer = player.All<OvTask>().Find(static task => task.TaskDesignId == 202)!;
-        row.ProgressValue = longer.ProgressValue = 3;
-        player.Save(row);
-        player.Save(longer);
+        // The week's: three that take turns for a parcel, and four for a heavy one.
+        OvTask[] week = [.. player.All<OvTask>().Where(static task => task.TaskDesignId is > 200 and < 300)];
+        week[0].ProgressValue = 3;
+        week[1].ProgressValue = 1;
+        foreach (OvTask task in week) player.Save(task);
 
-        player.Clock.Move(TimeSpan.FromDays(7));
+        player.Clock.Move(TimeSpan.FromDays(7 * 3 * 4));
         player.Ask("/TaskService/ListTasksOfAUser");
 
-        Assert.Equal((3, 0), (player.Get<OvTask>(row.TaskId).ProgressValue, player.Get<OvTask>(longer.TaskId).ProgressValue));
+        Assert.Equal([3, 0], week.Select(task => player.Get<OvTask>(task.TaskId).ProgressValue));
     }
 
     [Fact]

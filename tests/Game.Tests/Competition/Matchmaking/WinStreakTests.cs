@@ -12,7 +12,7 @@ namespace Orvane.Game.Tests.Competition.Matchmaking;
 
 public sealed class WinStreakTests
 {
-    private const int ThreeWins = 201, Medal = 3711, WholeHull = 2000;
+    private const int Medal = 3711, WholeHull = 2000;
 
     private readonly HomeVisit visit = new(shipLevel: 3);
 
@@ -68,7 +68,7 @@ public sealed class WinStreakTests
 
     private void AssertSameProgress(int wins)
     {
-        Assert.Equal(wins, visit.Player.All<OvTask>().Single(static task => task.TaskDesignId == ThreeWins).ProgressValue);
-        Assert.Equal(wins, visit.Ask(static () => WinStreak.Task?.ProgressValue));
+        (int id, int shown) = visit.Ask(static () => (WinStreak.Task!.TaskId, WinStreak.Task.ProgressValue));
+        Assert.Equal((wins, wins), (visit.Player.Get<OvTask>(id).ProgressValue, shown));
     }
 }
