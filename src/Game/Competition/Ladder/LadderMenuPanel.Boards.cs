@@ -13,7 +13,7 @@ public sealed partial class LadderMenuPanel
     /// <summary>In the order of the boards: those of the month, then those of the year.</summary>
     public Button[] boardButtons = [];
 
-    private Text individualCategoryTitleText = null!, seasonalCategoryTitleText = null!;
+    private Text individualCategoryTitleText = null!, seasonalCategoryTitleText = null!, ownPlaceText = null!;
     private SceneObject captainsPanel = null!, fleetsPanel = null!, boardBusy = null!;
     private ScrollList captainsList = null!, fleetsList = null!;
 
@@ -21,6 +21,11 @@ public sealed partial class LadderMenuPanel
         [.. ofYear ? LadderManager.Instance.GetTopUsersSeasonal() : LadderManager.Instance.GetTopUsers()];
     private static OvAlliance[] Fleets(bool ofYear) =>
         [.. ofYear ? AllianceManager.Instance.GetTopAlliancesSeasonal() : AllianceManager.Instance.GetTopAlliances()];
+
+    /// <summary>From 1, 0 for nobody of the board.</summary>
+    private int OwnPlace => 1 + (captainsPanel.Active
+        ? Array.FindIndex(Captains(IsOfYear), static captain => captain.Id == My.User.Id)
+        : Array.FindIndex(Fleets(IsOfYear), static fleet => fleet.AllianceId == My.User.AllianceId));
 
     private bool IsOfYear => currentTab is LadderMenuTab.TopCaptainsSeasonal or LadderMenuTab.TopAlliancesSeasonal;
 
@@ -43,6 +48,7 @@ public sealed partial class LadderMenuPanel
             users => captainsList.Show(users.Select((user, place) => new TopCaptain(user, place + 1, IsOfYear))), ListInterval);
         Follow(() => Fleets(IsOfYear),
             fleets => fleetsList.Show(fleets.Select((fleet, place) => new TopFleet(fleet, place + 1, IsOfYear))), ListInterval);
+        Follow(() => OwnPlace, place => ownPlaceText.Value = place == 0 ? "" : "Your place: {0}".Translate(place), ListInterval);
         Follow(() => captainsPanel.Active ? Captains(IsOfYear).Length == 0 : Fleets(IsOfYear).Length == 0,
             isEmpty => boardBusy.Active = isEmpty, ListInterval);
     }
@@ -52,5 +58,6 @@ public sealed partial class LadderMenuPanel
         captainsPanel.Active = currentTab is LadderMenuTab.TopCaptains or LadderMenuTab.TopCaptainsSeasonal;
         fleetsPanel.Active = !captainsPanel.Active;
         for (int i = 0; i < boards.Length; i++) boardButtons[i].Interactable = boards[i] != currentTab;
+        CurrentList!.JumpTo(0);
     }
 }

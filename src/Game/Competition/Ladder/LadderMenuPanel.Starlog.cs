@@ -49,7 +49,6 @@ public sealed partial class LadderMenuPanel
 
     private void ShowLog(bool ofMissions)
     {
-        SoundManager.Click();
         missionLogPanel.Active = ofMissions;
         pvpLogPanel.Active = !ofMissions;
         missionLogButton.Interactable = !ofMissions;

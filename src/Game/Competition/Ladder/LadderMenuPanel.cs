@@ -33,8 +33,29 @@ public sealed partial class LadderMenuPanel : MenuPanel<LadderMenuTab>
     /// <summary>The page that is shown.</summary>
     public LadderMenuTab currentTab { get; private set; }
 
-    /// <summary>Leads to the tab that is open now, when the panel has gone meanwhile.</summary>
-    internal static Action? WayBack => LadderMenuPanel.Shown is { currentTab: var tab } ? () => LadderMenuPanel.Open(tab) : null;
+    /// <summary>Leads to the list that is open now, and to the same place in it, when the panel has gone meanwhile.</summary>
+    internal static Action? WayBack
+    {
+        get
+        {
+            if (LadderMenuPanel.Shown is not { currentTab: var tab } shown) return null;
+            bool isMissionLog = shown.missionLogPanel.Active;
+            int first = shown.CurrentList?.First ?? 0;
+            return () =>
+            {
+                if (LadderMenuPanel.Open(tab) is not { } again) return;
+                again.ShowLog(isMissionLog);
+                again.CurrentList?.JumpTo(first);
+            };
+        }
+    }
+
+    private ScrollList? CurrentList => PageOf(currentTab) switch
+    {
+        Page.Starlog => missionLogPanel.Active ? missionLogList : pvpLogList,
+        Page.Boards => captainsPanel.Active ? captainsList : fleetsList,
+        _ => null,
+    };
 
     protected override LadderMenuTab Usual => defaultTab;
 

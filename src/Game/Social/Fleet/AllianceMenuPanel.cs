@@ -58,6 +58,16 @@ public sealed partial class AllianceMenuPanel : MenuPanel<OvAlliance?>
     /// <summary>Opens a fleet of which only the number is known.</summary>
     public static void Browse(int allianceId) => AllianceMenuPanel.Open(new OvAlliance { AllianceId = allianceId });
 
+    /// <summary>Leads back to the same place among the members of the fleet that is shown.</summary>
+    internal static Action WayBack
+    {
+        get
+        {
+            (int fleet, int first) = AllianceMenuPanel.Shown is { } shown ? (shown.fleet.AllianceId, shown.membersList.First) : (0, 0);
+            return () => AllianceMenuPanel.Open(new OvAlliance { AllianceId = fleet })?.membersList.JumpTo(first);
+        }
+    }
+
     /// <summary>The member has gone, and takes their trophies along.</summary>
     public void Forget(OvUser member)
     {

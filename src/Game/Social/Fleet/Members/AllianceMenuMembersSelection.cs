@@ -53,8 +53,7 @@ public sealed class AllianceMenuMembersSelection : ListRow<FleetMember>
     private void InspectShip()
     {
         inspectButton.Interactable = false;
-        int fleet = OvUser.AllianceId;
-        MatchmakingController.Inspect(OvUser.Id, () => AllianceMenuPanel.Browse(fleet));
+        MatchmakingController.Inspect(OvUser.Id, AllianceMenuPanel.WayBack);
     }
 
     private void ShowDaysJoinedInfo()
