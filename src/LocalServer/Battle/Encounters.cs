@@ -8,6 +8,11 @@ public sealed class Encounters : OvObject
     [Wire] public int EncountersId { get; set; }
     [Wire] public List<int> UserIds { get; set; } = [];
 
+    /// <summary>The ready-made ships that they have met on that day.</summary>
+    [Wire] public List<int> ShipIds { get; set; } = [];
+
+    [Wire] public DateTime Day { get; set; }
+
     /// <summary>Where the next opponent stands among all captains, the weakest first; null before the first battle.</summary>
     [Wire] public int? Place { get; set; }
 
@@ -23,5 +28,11 @@ public sealed class Encounters : OvObject
 
     public static Encounters Of(Player player) => player.All<Encounters>().FirstOrDefault() ?? new();
 
-    public void Add(int userId) => UserIds = [.. UserIds.Append(userId).TakeLast(Remembered)];
+    /// <param name="shipId">0 for a player's own ship.</param>
+    public void Add(int userId, int shipId, DateTime day)
+    {
+        UserIds = [.. UserIds.Append(userId).TakeLast(Remembered)];
+        ShipIds = [.. Day == day ? ShipIds : [], shipId];
+        Day = day;
+    }
 }

@@ -6,13 +6,13 @@ using Orvane.Model.Shared.Enums;
 namespace Orvane.LocalServer;
 
 /// <summary>
-/// Finds somebody to fight: about as strong, and not whom the player has just met. How strong a player is, their battles tell: whoever wins
-/// looks higher up the next time, and whoever loses further down. So everybody wins two battles of three, whatever their ship and however
-/// they command it.
+/// Finds somebody to fight: about as strong, in a ship that the player hasn't met today, and as famous as can be. How strong a player is,
+/// their battles tell: whoever wins looks higher up the next time, and whoever loses further down. So everybody wins two battles of three,
+/// whatever their ship and however they command it.
 /// </summary>
 internal static class Matchmaking
 {
-    private const int PlacesForWin = 1, PlacesForDefeat = 2, Choice = 5;
+    private const int PlacesForWin = 1, PlacesForDefeat = 2, Near = 5, Choice = 3;
 
     /// <summary>Nobody stands above the strongest. Whoever beats them makes all others train, by so many levels at most.</summary>
     private const int MostTraining = 12;
@@ -27,11 +27,16 @@ internal static class Matchmaking
         if (level != null) others = others.OrderBy(other => Math.Abs(LevelOf(world, other) - level.Value));
         others = others.Where(other => !met.UserIds.Contains(other.Id) && CanBeMet(world, other.Id));
         OvUser[] near =
-            [.. others.Where(other => division != null && FleetBoards.DivisionOf(world, other.AllianceId) == division).Take(Choice)];
-        if (near.Length == 0) near = [.. others.Take(Choice)];
+            [.. others.Where(other => division != null && FleetBoards.DivisionOf(world, other.AllianceId) == division).Take(Near)];
+        if (near.Length == 0) near = [.. others.Take(Near)];
         if (near.Length == 0) throw new Refusal("Nobody is out there whom you could fight. Your missions are.");
+        OvUser[] fresh = Array.FindAll(near, other => met.Day != player.Now.Date || !met.ShipIds.Contains(ShipOf(player, other.Id)));
+        if (fresh.Length > 0) near = fresh;
+        // Against somebody with far fewer trophies there is little to win and much to lose.
+        int trophies = player.Get<OvUser>().Trophy;
+        near = [.. near.OrderBy(other => Math.Abs(other.Trophy - trophies)).Take(Choice)];
         int found = near[world.BattleLuck.Next(near.Length)].Id;
-        met.Add(found);
+        met.Add(found, ShipOf(player, found), player.Now.Date);
         player.Save(met);
         return found;
     }
@@ -58,6 +63,10 @@ internal static class Matchmaking
         met.Training = Math.Clamp(place - top, 0, MostTraining);
         player.Save(met);
     }
+
+    /// <summary>The ready-made ship that a neighbor flies in the player's game; 0 for other players.</summary>
+    private static int ShipOf(Player player, int userId) => People.CaptainOf(player.World, userId) is { } captain
+        ? NeighborShips.Of(player.World, captain, Encounters.TrainingFor(player)).ShipId : 0;
 
     public static int LevelOf(World world, int userId) => LevelOf(world, People.Find(world, userId)!);
 

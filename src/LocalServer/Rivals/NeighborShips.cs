@@ -29,13 +29,17 @@ internal static class NeighborShips
         int level = LevelOf(world, own);
         if (level < LeastLevel) return own;
         ILookup<int, ReadyShip> opponents = world.Tables.Once(nameof(NeighborShips), () =>
-            world.Tables.All<ReadyShip>().Where(static ship => ship.ShipUse == "Opponent").ToLookup(ship => LevelOf(world, ship)));
+        {
+            HashSet<int> flown = [.. world.Tables.All<Captain>().Select(static captain => captain.ShipId)];
+            return world.Tables.All<ReadyShip>().Where(ship => ship.ShipUse == "Opponent" || flown.Contains(ship.ShipId))
+                .ToLookup(ship => LevelOf(world, ship));
+        });
         int months = MonthsOfYear * (world.CurrentTime.Year - Turn.Origin.Year) + world.CurrentTime.Month - Turn.Origin.Month;
         int grown = Math.Min(level + training / TrainingForHull, opponents.Max(static ships => ships.Key));
         if (grown > level) return opponents[grown].ElementAt((months + captain.CaptainId) % opponents[grown].Count());
-        // Neighbors of a level go through the same ships, each from their own on: in no month does everybody fly the same.
-        ReadyShip[] ships = [own, .. opponents[level].Where(ship => ship != own).OrderBy(ship => ship.ShipId < own.ShipId)];
-        return ships[months % ships.Length];
+        // Neighbors of a level go through the same ships, each from their own on: no two fly the same in one month.
+        ReadyShip[] ships = [.. opponents[level]];
+        return ships[(Array.IndexOf(ships, own) + months) % ships.Length];
     }
 
     /// <summary>What others have learned of their training.</summary>

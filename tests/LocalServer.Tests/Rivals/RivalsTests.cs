@@ -55,6 +55,16 @@ public sealed class RivalsTests : IDisposable
     }
 
     [Fact]
+    public void Nobody_meets_the_same_ship_twice_in_an_evening_or_at_the_top_only_the_unknown()
+    {
+        Player player = Player.AtHome(10, server);
+        player.Change<OvUser>(static user => user.Trophy = 4800);
+        OvBattle[] met = [.. Enumerable.Range(0, 7).Select(_ => player.Search())];
+        Assert.Equal(met.Length, met.Select(static offer => offer.DefendingShipName).Distinct().Count());
+        Assert.All(met.Take(3), static offer => Assert.True(offer.DefendingOvUser!.Trophy > 3500));
+    }
+
+    [Fact]
     public void Whoever_goes_on_losing_stays_with_the_weakest()
     {
         Player player = Player.AtHome(5, server);
