@@ -98,10 +98,15 @@ internal static class Expeditions
     {
         foreach ((OvBattle battle, MissionDesign mission, OvMissionEvent step) in Open(player, MissionEventType.Adventure))
         {
+            Recording recording = player.Get<Recording>(battle.BattleId);
             // Whoever has only looked at the opponent hasn't begun.
-            if (player.Get<Recording>(battle.BattleId).IsAttempt) continue;
+            if (recording.IsAttempt)
+            {
+                if (OfferAnswers.GiveBackPrice(player, battle)) Battles.Withdraw(player, battle);
+                continue;
+            }
+            OvResourceGroup[] price = [.. MissionWay.PriceOf(mission, step), .. OvResourceGroup.ParseRewardStrings(recording.SearchPrice)];
             Battles.Withdraw(player, battle);
-            OvResourceGroup[] price = [.. MissionWay.PriceOf(mission, step)];
             player.ReceiveAll(price, Rest.Comes);
             MissionAnswers.GiveBackAttempt(player, mission);
             Inbox.TellAtOnce(player, $"{mission.MissionTitle}: the fight broke off, so it doesn't count. You can begin it again.", price);

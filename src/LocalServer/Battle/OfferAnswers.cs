@@ -136,7 +136,8 @@ internal static class OfferAnswers
             if (GiveBackPrice(player, battle)) Battles.Withdraw(player, battle);
     }
 
-    private static bool GiveBackPrice(Player player, OvBattle battle)
+    /// <summary>False when nothing was paid.</summary>
+    internal static bool GiveBackPrice(Player player, OvBattle battle)
     {
         if (player.Find<Recording>(battle.BattleId) is not { SearchPrice: { Length: > 0 } price }) return false;
         player.ReceiveAll(OvResourceGroup.ParseRewardStrings(price), Rest.Comes);
@@ -240,9 +241,7 @@ internal static class OfferAnswers
 
     private static OvBattle RecordPrice(Player player, OvResourceGroup? price, OvBattle battle)
     {
-        if (price != null)
-            player.Change<Recording>(battle.BattleId, recording =>
-                recording.SearchPrice = price.ConvertCurrencyTypeToStringFormat(returnTypeString: true, showQuantity: true));
+        if (price != null) player.Change<Recording>(battle.BattleId, recording => recording.AddPrice(price));
         return battle;
     }
 }

@@ -1,6 +1,7 @@
 using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Battle;
 using Orvane.Model.Records.Progress;
+using Orvane.Model.Records.Rewards;
 using Orvane.Model.Rules;
 using Orvane.Model.Rules.Battle;
 using Orvane.Model.Shared.Enums;
@@ -67,9 +68,11 @@ internal static class VerificationAnswers
         if (recording.IsScanned) return new(player.Get<OvUser>());
         if (!player.All<OvResearch>().Fulfill(Scanning.Research))
             throw new Refusal("Your laboratory doesn't know how to scan yet.");
+        OvResourceGroup price = new(CurrencyType.Ridudiv, Scanning.Price);
         recording.IsScanned = true;
+        recording.AddPrice(price);
         player.Save(recording);
-        return new(player.Pay(new(CurrencyType.Ridudiv, Scanning.Price)));
+        return new(player.Pay(price));
     }
 
     /// <summary>The state of a battle at one of its frames, to compare with. It tells nothing that a replay doesn't show.</summary>

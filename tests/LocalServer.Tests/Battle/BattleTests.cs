@@ -397,6 +397,17 @@ public sealed class BattleTests
     }
 
     [Fact]
+    public void A_look_at_an_opponent_is_paid_back_when_the_game_ends_before_the_fight()
+    {
+        OvBattle offer = player.Search();
+        int before = player.Get<OvUser>().Credits;
+        player.Ask("/ShipService/ScanShip4", ("inspectedUserId", offer.DefendingUserId), ("battleId", offer.BattleId));
+        Assert.Equal(before - Scanning.Price, player.Get<OvUser>().Credits);
+        for (int start = 0; start < 2; start++) player.Do(OfferAnswers.WithdrawUndecided);
+        Assert.Equal(before, player.Get<OvUser>().Credits);
+    }
+
+    [Fact]
     public void What_raises_the_spoils_is_used_up_only_where_there_are_some()
     {
         const int Bucket = 3871;
