@@ -14,7 +14,7 @@ internal static class Sky
     /// <summary>Whoever has beaten a ship has this long to fetch what it left.</summary>
     private static readonly TimeSpan keeping = TimeSpan.FromDays(2);
 
-    private static readonly TimeSpan longestFight = TimeSpan.FromMinutes(30);
+    private static readonly TimeSpan longestFight = TimeSpan.FromMinutes(30), longestWait = TimeSpan.FromDays(366);
 
     /// <summary>Brings the map up to now. Once an answer, before anybody sees a marker.</summary>
     public static void CatchUp(Player player)
@@ -48,8 +48,12 @@ internal static class Sky
         SkyTurn turn = turns.Find(turn => turn.GeneratorId == generator.StarSystemMarkerGeneratorId)
             ?? new() { GeneratorId = generator.StarSystemMarkerGeneratorId, Number = oldest };
         if (turn.Number == now) return;
-        // Turns were shorter when it was last seen: without this it would stay away for years.
-        if (turn.Number > now) turn.Number = oldest;
+        if (turn.Number > now)
+        {
+            // A clock that was put back has to come there again. But turns that were shorter when last seen would stay away for years.
+            if ((double)(turn.Number - now) * generator.GenerationInterval < longestWait.TotalSeconds) return;
+            turn.Number = oldest;
+        }
         for (int number = Math.Max(turn.Number, oldest) + 1; number <= now; number++)
             for (int i = 0; i < generator.NumberOfMarkers; i++)
             {

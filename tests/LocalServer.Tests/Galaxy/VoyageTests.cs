@@ -87,6 +87,21 @@ public sealed class VoyageTests
     }
 
     [Fact]
+    public void A_clock_that_was_put_forward_and_back_brings_nothing_twice()
+    {
+        TimeSpan ahead = TimeSpan.FromHours(30);
+        HashSet<int> seen = [];
+        for (int look = 0; look < 4; look++)
+        {
+            player.Clock.Move(look % 2 == 1 ? ahead : look == 0 ? TimeSpan.Zero : -ahead);
+            Sky(player);
+            int[] sky = [.. player.All<OvSystemMarker>().Select(static marker => marker.StarSystemMarkerId)];
+            Assert.True(look < 2 || sky.All(seen.Contains));
+            seen.UnionWith(sky);
+        }
+    }
+
+    [Fact]
     public void What_is_on_the_map_already_is_called_in_the_language_that_the_player_chooses()
     {
         Know(1, 2, 3, 4, 5, 6, 7, 8);

@@ -18,7 +18,7 @@ public sealed class MergeTests
     private static readonly string[] ofTheLogin =
     [
         nameof(OvUser.GooglePlayPlayerId), nameof(OvUser.NowggUserId), nameof(OvUser.SteamId), nameof(OvUser.UnlockedSkinKeys),
-        nameof(OvUser.RewardsCollectableAmount), nameof(OvUser.TrophyGained), nameof(OvUser.IsUnderAge),
+        nameof(OvUser.TrophyGained), nameof(OvUser.IsUnderAge),
         nameof(OvUser.DrawsString), nameof(OvUser.Alliance),
     ];
 

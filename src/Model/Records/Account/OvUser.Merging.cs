@@ -7,7 +7,6 @@ public sealed partial class OvUser
     public void MapAllDataFromUser(OvUser user)
     {
         CopyFrom(user, nameof(GooglePlayPlayerId), nameof(NowggUserId), nameof(SteamId), nameof(UnlockedSkinKeys),
-            nameof(RewardsCollectableAmount),
             nameof(TrophyGained), nameof(IsUnderAge), nameof(Alliance), nameof(UserSeason));
         if (user.UserSeason == null) UserSeason = new();
         else if (UserSeason == null) UserSeason = user.UserSeason;
