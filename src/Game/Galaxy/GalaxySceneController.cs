@@ -98,8 +98,8 @@ public sealed partial class GalaxySceneController : TempSingleton<GalaxySceneCon
     /// <summary>Brings something into view: beside the card at the left that tells of it, and beside the list while that is open.</summary>
     public Tween PanTo(SceneObject item, float seconds)
     {
-        const float BesideCard = 62, BesideList = -98; // from the middle of the menus
-        float units = view.missionListPanel is { scrollPanel.IsShown: true } ? BesideList : BesideCard;
+        const float BesideCard = 80, BesideList = -98; // from the middle of the menus
+        float units = view.IsListOpen ? BesideList : BesideCard;
         Vector2 aside = new(units * view.uiCanvas.Scale / Math.Max(0.01f, gameCamera.ZoomAt(0)), 0);
         return gameCamera.Object.MoveInWorld(item.Box.WorldPosition - aside, seconds);
     }

@@ -148,6 +148,9 @@ public sealed partial class GalaxySceneView
         });
     }
 
+    /// <summary>The events fill the right side. What lies around the chosen star needs the rest.</summary>
+    public bool IsListOpen => missionListPanel is { scrollPanel.IsShown: true };
+
     /// <summary>A menu beside the chosen star has opened or closed.</summary>
     public void MakeRoom()
     {
@@ -171,7 +174,8 @@ public sealed partial class GalaxySceneView
     {
         if (!CheckSystemRequirement(node)) ShowRequirements(node);
         else AlertController.ShowAlert(new("System out of range".Translate(),
-            "We can't access {0} at the moment! Hopefully we can visit here soon.".Translate($"<color=lime>{node.systemNode.Name}</color>"),
+            "We can't access {0} at the moment! Hopefully we can visit here soon.".Translate($"<color=lime>{node.systemNode.Name}</color>")
+            + " " + "First a star beside it has to be explored.".Translate(),
             Sprite: node.systemNode.starSystemDesign?.IconSprite));
     }
 

@@ -487,17 +487,22 @@ public sealed class MapTests
     }
 
     [Fact]
-    public void A_visit_to_a_ship_from_a_menu_on_the_map_ends_at_that_menu_on_the_map()
+    public void A_visit_to_a_ship_from_a_menu_on_the_map_ends_at_the_same_place_of_that_menu_on_the_map()
     {
+        const int Place = 20;
         Bench game = player.OpenMap();
         game.Do(static () => LadderMenuPanel.Open(LadderMenuTab.TopCaptains));
         game.Settle(1);
-        game.Click("inspectButton");
+        game.Do(() => Board().JumpTo(Place));
+        game.Run(0.2f);
+        game.Do(() => Board().RowOf(Place + 1)!.FindShown(static item => item.Name == "inspectButton")!.Get<Button>()!.Click!());
         game.Settle(4);
         game.Click("backButton");
         game.Settle(8);
         Assert.True(game.IsShown("returnToShipButton"));
-        Assert.Equal(LadderMenuTab.TopCaptains, game.Ask(static () => LadderMenuPanel.Shown?.currentTab));
+        Assert.Equal((LadderMenuTab.TopCaptains, Place), game.Ask(() => (LadderMenuPanel.Shown?.currentTab, Board().First)));
+
+        ScrollList Board() => game.Named("captainsList").Get<ScrollList>()!;
     }
 
     [Fact]

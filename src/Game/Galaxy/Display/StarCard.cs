@@ -36,8 +36,9 @@ public sealed class StarCard : MapPart
             if (now.IsJourneyTold) TellJourney(now.OriginStarSystemId, now.DestinationStarSystemId);
             else TellStar();
             ShowMarkers();
-            Open(now.ChosenStar != null || now.IsJourneyTold);
         });
+        Follow(static () => (View.ChosenStar, IsJourneyTold, View.IsListOpen),
+            now => Open((now.ChosenStar != null || now.IsJourneyTold) && !now.IsListOpen));
         // Work that has ended, or ends soon, offers something else than before.
         Follow(static () =>
         {
