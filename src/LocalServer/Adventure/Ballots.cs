@@ -35,6 +35,19 @@ internal static class Ballots
         return player.Save(vote);
     }
 
+    /// <summary>
+    /// A step as the player reads it. A question comes back after some weeks: its first words tell what has won the last time.
+    /// </summary>
+    public static OvMissionEvent Recall(Player player, MissionDesign mission, OvMissionEvent step)
+    {
+        OvMissionEvent told = step.For(player);
+        if (!mission.IsVotingMission || step.ParentMissionEventId != 0) return told;
+        MissionDesign? before = player.World.Tables.At(mission.AvailableFrom.AddHours(-1)).Find<MissionDesign>(mission.MissionDesignId);
+        if (before != null && WinnerOf(player, before) is { } winner)
+            told.StartDescriptionTexts.Add(player.Say("The last time, \"{0}\" has won. You may think otherwise by now.", winner.Title));
+        return told;
+    }
+
     /// <summary>What the last vote for this day of the week has decided; null when nobody was asked.</summary>
     /// <param name="day">Today, or one that is over.</param>
     public static OvMissionEvent? DecidedFor(Player player, DateTime day)

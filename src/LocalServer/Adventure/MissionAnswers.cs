@@ -20,7 +20,8 @@ internal static class MissionAnswers
     {
         MissionDesign mission = Begin(player, missionDesignId, messageId);
         OvBattle battle = Expeditions.Open(player, mission);
-        return new Reply(Battles.Whole(player.World, battle)).With(mission.MissionEvents.Select(step => step.For(player)))
+        return new Reply(Battles.Whole(player.World, battle))
+            .With(mission.MissionEvents.Select(step => Ballots.Recall(player, mission, step)))
             .With([player.Get<OvUser>()]).With(Ballots.Of(player, mission));
     }
 

@@ -161,6 +161,7 @@ public sealed class LuckyTimeTests
         XElement anew = Ask(vote.MissionDesignId);
         Assert.NotEmpty(anew.Descendants("VoteResult"));
         Assert.Empty(anew.Descendants("Vote"));
+        Assert.Contains("\" has won.", (string?)anew.Descendants("MissionEvent").First().Attribute("StartDescription"));
     }
 
     private XElement Ask(int vote) => player.Ask("/MissionService/CreateMission2", ("missionDesignId", vote), ("messageId", 0));
