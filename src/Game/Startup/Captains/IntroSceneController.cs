@@ -156,7 +156,7 @@ public sealed class IntroSceneController : CaptainScene<IntroSceneController>
     private void ShipChosen()
     {
         NotificationController.Instance().SendNotification("New Captains Welcome!".Translate(),
-            "Today: New captains get a 10 percent bonus on first ridudiv order!".Translate(), My.DeviceTime.AddDays(1),
+            "Today: New captains get a {WelcomePercent} percent bonus on first ridudiv order!".Translate(), My.DeviceTime.AddDays(1),
             NotificationType.FirstPurchaseSale, 0);
         WarpOut();
     }
