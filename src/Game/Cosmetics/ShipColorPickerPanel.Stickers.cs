@@ -1,3 +1,5 @@
+using Orvane.Game.Store.Shop;
+
 namespace Orvane.Game.Cosmetics;
 
 /// <summary>The stickers on the hull, and those that could be.</summary>
@@ -60,6 +62,8 @@ public sealed partial class ShipColorPickerPanel
                     item.Quantity - tempStickerEntities.Count(sticker => sticker.Record.itemDesignId == item.ItemDesignId),
                     item.Quantity))];
         noStickersText.Object.Active = stacks.Length == 0;
+        noStickersText.Value = (ShopMenuPanel.SellsSkins
+            ? "No stickers yet. Other captains draw some: look for Skins in the shop." : "No stickers yet.").Translate();
         stickerList.Show(stacks, StickerChosen);
     }
 

@@ -1,4 +1,5 @@
 using Orvane.Game.Home.Entities;
+using Orvane.Game.Home.Menus.Research;
 using Orvane.Game.Home.Rooms.Research;
 using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Home.Scene;
@@ -49,22 +50,10 @@ public sealed partial class ShipColorPickerPanel : MenuPanel
 
     public void CancelButtonPress() => HandleClose();
 
-    public void GoToLaboratory()
-    {
-        closeAction = static () =>
-        {
-            if (Laboratory is not { } room) return;
-            MainSceneUIManager.Instance!.RoomSelected(room);
-            HomeMenus.Instance!.ShowResearchMenu();
-        };
-        HandleClose();
-    }
+    public void ResearchPaint() => GoToLaboratory(PaintResearch);
+    public void ResearchStickers() => GoToLaboratory(StickerResearch);
 
-    public override void HandleClose()
-    {
-        if (HasChanged) AlertController.AskToDiscard(base.HandleClose);
-        else base.HandleClose();
-    }
+    public override void HandleClose() => Leave(base.HandleClose);
 
     /// <summary>One request after the other: a ship that can't be painted keeps its stickers, too.</summary>
     public void SaveButtonPress()
@@ -91,6 +80,26 @@ public sealed partial class ShipColorPickerPanel : MenuPanel
         // The reason has its place where a second row of stickers would lie.
         stickerList.Object.Active = can.Stickers;
         saveButton.Object.Active = can.Paint || can.Stickers;
+    });
+
+    /// <summary>Whoever would lose changes is asked first, and may stay.</summary>
+    private void Leave(Action close)
+    {
+        if (HasChanged) AlertController.AskToDiscard(close);
+        else close();
+    }
+
+    /// <summary>The project is chosen there, whether it can be begun or not.</summary>
+    private void GoToLaboratory(int research) => Leave(() =>
+    {
+        closeAction = () =>
+        {
+            if (Laboratory is not { } room) return;
+            MainSceneUIManager.Instance!.RoomSelected(room);
+            HomeMenus.Instance!.ShowResearchMenu();
+            ResearchMenuPanel.Shown?.currentResearchDesignSelection = ResearchManager.Instance.GetResearchDesignById(research);
+        };
+        base.HandleClose();
     });
 
     private bool HasChanged =>

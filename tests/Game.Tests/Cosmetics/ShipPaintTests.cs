@@ -1,6 +1,7 @@
 using Orvane.Game.Cosmetics;
 using Orvane.Game.Engine.Menus;
 using Orvane.Game.Home.Items.Options;
+using Orvane.Game.Home.Menus.Research;
 using Orvane.Game.Home.Scene.Hud;
 using Orvane.Game.Tests.Home.Scene;
 using Orvane.Headless;
@@ -53,6 +54,22 @@ public sealed class ShipPaintTests
         visit.Game.Run(1);
 
         Assert.Single(visit.Player.Get<OvShip>().UsedStickers);
+    }
+
+    [Fact]
+    public void The_way_to_the_laboratory_leads_to_the_paint_shop_and_is_forgotten_by_who_stays()
+    {
+        HomeVisit visit = OpenPaint(StickerAlbum);
+        visit.Game.Click("stickerButton");
+        visit.Game.ClickThrough("paintLaboratoryButton", "noButton", "saveButton");
+        visit.Game.Run(1);
+        Assert.Null(visit.Ask(static () => ResearchMenuPanel.Shown));
+
+        visit.Do(static () => HomeMenus.Instance!.OpenShipColorPickerMenu());
+        visit.Game.Run(1);
+        visit.Game.ClickThrough("paintLaboratoryButton");
+        visit.Game.Run(1);
+        Assert.Equal(PaintShop, visit.Ask(static () => ResearchMenuPanel.Shown?.currentResearchDesignSelection?.ResearchDesignId));
     }
 
     [Fact]

@@ -37,6 +37,11 @@ public sealed partial class ShopMenuPanel
     private static bool IsOnSale => My.Place.Offers.Advertises && !Configuration.Instance.ShouldHideChat
         && Sale.LimitedCatalogType is not (SaleType.None or SaleType.Bonus) && Sale.LimitedCatalogExpiryDate > My.Now;
 
+    private static bool HasSale => IsOnSale && My.ShipLevel >= LevelForSale;
+
+    /// <summary>There is a button to what other captains have made.</summary>
+    public static bool SellsSkins => HasSale && ActivityConfigManager.Instance.GetIsUGC();
+
     private static OvResourceGroup Goods => new(Sale.LimitedCatalogType switch
     {
         SaleType.Character => CurrencyType.Character,
@@ -49,8 +54,8 @@ public sealed partial class ShopMenuPanel
 
     public void UpdateSalePanel()
     {
-        salePanel.Active = IsOnSale && My.ShipLevel >= LevelForSale;
-        ugcButton.Active = salePanel.Active && ActivityConfigManager.Instance.GetIsUGC();
+        salePanel.Active = HasSale;
+        ugcButton.Active = SellsSkins;
         if (!salePanel.Active) return;
         price = new(Sale.LimitedCatalogCurrencyType, Sale.LimitedCatalogCurrencyAmount);
         ShowGoods();

@@ -37,11 +37,11 @@ public sealed partial class ResearchMenuPanel : MenuPanel<RoomMainEntity>
     protected override RoomMainEntity Sample => MainSceneController.Instance!.playerShipEntity!.roomEntities.OfType<RoomMainEntity>()
         .First(static room => room.Room?.RoomType == RoomType.Research);
 
-    /// <summary>Lists everything anew. What was chosen stays chosen as long as it can be begun.</summary>
+    /// <summary>Lists everything anew. What was chosen stays chosen until it is known.</summary>
     public void UpdateResearchMenu()
     {
         OvResearch? current = Researches.GetCurrentResearch(true);
-        ResearchDesign? wished = currentResearchDesignSelection is { } chosen && Researches.AvailableForResearch(chosen, LabLevel)
+        ResearchDesign? wished = currentResearchDesignSelection is { } chosen && !Researches.HasCompletedResearch(chosen.ResearchDesignId)
             ? chosen : current?.ResearchDesign;
 
         List<ResearchDesign> all = Researches.GetResearchDesigns().FindAll(IsForThisShip);
