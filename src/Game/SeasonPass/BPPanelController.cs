@@ -96,7 +96,7 @@ public sealed class BPPanelController : MenuPanel
     private void LeaveOldSeason()
     {
         AlertController.ShowAlert(titleText!.Value,
-            "This season is over, and its drawers are closed. The next one has drawers, too.".Translate());
+            "This season is over. Rewards that you have reached and not fetched come by letter.".Translate());
         CloseMenu();
     }
 }

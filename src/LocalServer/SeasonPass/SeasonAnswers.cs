@@ -14,7 +14,7 @@ internal static class SeasonAnswers
     {
         UserSeason page = SeasonBook.Of(player);
         if (page.SeasonDesignId != reward.SeasonDesignId)
-            throw new Refusal("This season is over, and its drawers are closed. The next one has drawers, too.");
+            throw new Refusal("This season is over. Rewards that you have reached and not fetched come by letter.");
         if (reward.HasClaimed) throw new Refusal("You have had this already.");
         if (reward.SeasonPoints > page.Points)
             throw new Refusal("You need {0:# more season point|# more season points} for this.", reward.SeasonPoints - page.Points);

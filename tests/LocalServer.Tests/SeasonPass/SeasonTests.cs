@@ -33,7 +33,7 @@ public sealed class SeasonTests
     [InlineData(6, false, First, null)]
     [InlineData(48, false, Premium, "Get Premium Pass to unlock this reward!")]
     [InlineData(48, true, Premium, null)]
-    [InlineData(500, true, OfOtherSeason, "This season is over, and its drawers are closed. The next one has drawers, too.")]
+    [InlineData(500, true, OfOtherSeason, "This season is over. Rewards that you have reached and not fetched come by letter.")]
     public void Points_reach_rewards_in_two_lanes(int points, bool hasPass, int reward, string? refusal)
     {
         player.GiveSeason(points, hasPass);
@@ -90,7 +90,7 @@ public sealed class SeasonTests
         player.GiveSeason(50);
         Assert.Null(player.Ask(Claim, ("rewardDesignId", First)).Refusal());
         player.Clock.Move(TimeSpan.FromDays(92));
-        Assert.Equal("This season is over, and its drawers are closed. The next one has drawers, too.",
+        Assert.Equal("This season is over. Rewards that you have reached and not fetched come by letter.",
             player.Ask(Claim, ("rewardDesignId", Second)).Refusal());
         Assert.Null(player.Ask("/UserService/HeartBeat4").Refusal());
         Assert.Equal((0, "", PurchaseVIPStatus.None), (Page.Points, Page.UnlockedRewardDesignIds, Page.PurchaseVIPStatus));

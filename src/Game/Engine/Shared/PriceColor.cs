@@ -3,8 +3,8 @@ namespace Orvane.Game.Engine.Shared;
 /// <summary>The ink of prices.</summary>
 internal static class PriceColor
 {
-    /// <summary>A price that the player can't pay: the light red of the interface, which can be read on green, too.</summary>
-    public static readonly Color TooDear = new(1, 0.71f, 0.64f);
+    /// <summary>A price that the player can't pay: the light red of the interface, which can be read on green and copper, too.</summary>
+    public static readonly Color TooDear = new(1, 0.8f, 0.74f);
 
     public static Color Of(bool canPay) => canPay ? Color.White : TooDear;
 }

@@ -61,7 +61,7 @@ internal static class RoomStats
     private static readonly RoomStat CraftCount = new("Squad Size", static room => room.CraftDesign?.EntityCount ?? 0);
     private static readonly RoomStat CraftDistance = new("Attack Distance", static room => room.CraftDesign?.AttackDistance ?? 0);
 
-    private static readonly RoomStat Speed = new(static room => room.CraftDesign == null ? "Speed" : "Move Speed",
+    private static readonly RoomStat Speed = new(static room => room.CraftDesign == null ? "M. Speed" : "Move Speed",
         static room => room.CraftDesign?.FlightSpeed ?? room.MissileDesign?.Speed ?? 0);
 
     private static readonly RoomStat SystemDamage = OfMissile(static room => room.RoomType == AntiCraft ? "Craft Dmg" : "System Dmg",
@@ -83,7 +83,7 @@ internal static class RoomStats
     private static readonly RoomStat Volley = OfMissile(static room => room.CraftDesign == null ? "Volley" : "Attack Volley",
         static missile => missile.Volley);
 
-    private static readonly RoomStat VolleyDelay = TimeStat(static room => room.CraftDesign == null ? "V. Delay" : "Attack Delay",
+    private static readonly RoomStat VolleyDelay = TimeStat(static room => room.CraftDesign == null ? "V. Delay" : "Dep. Delay",
         static room => MissileOf(room)?.VolleyDelay ?? 0);
 
     private static readonly RoomStat EMPLength = Effect("EMP", static missile => missile.EMPLength);

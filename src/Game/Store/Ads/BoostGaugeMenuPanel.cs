@@ -79,7 +79,7 @@ public sealed class BoostGaugeMenuPanel : MenuPanel
         fillText.Value = "{0} of {1}".Translate(gauge, SharedManager.Instance.ConvertTimeToString((int)gauge.CapHours * SecondsAnHour));
         barFill.FillAmount = gauge.Value;
         refillLabel.Object.Active = gauge.Value < 1;
-        refillText.Value = gauge.Value < 1 ? $"{PriceOf(gauge)} {"Ridudiv".Translate()}" : "It is full.".Translate();
+        refillText.Value = gauge.Value < 1 ? $"{PriceOf(gauge)} {"Ridudiv".Translate()}" : "Unavailable".Translate();
         for (int i = 0; i < arrowTierTexts.Count; i++)
         {
             int hours = (int)(gauge.CapHours / arrowTierTexts.Count * (i + 1));

@@ -77,7 +77,7 @@ public sealed class BankPanelPurchaseButton : ListRow<BankOffer>
         float value = Record.Value;
         bankRibbon.Active = value > 0 && FeatureManager.showIAPValueBadge;
         bankRibbonText.Value = "{0:0.#}x Value".Translate(value);
-        contentsText.Value = string.Join('\n', [.. contents.Select(static reward => reward.GetCountedName("yellow")),
+        contentsText.Value = string.Join('\n', [$"{"Bonuses include".Translate()}:", .. contents.Select(static reward => reward.GetCountedName("yellow")),
             .. contents.Select(static reward => Usefulness.WhyNot(My.Ship, reward)?.Title).OfType<string>().Distinct()
                 .Select(static missing => $"<color=red>{missing.Translate()}</color>")]);
         OvResourceGroup[] goods =

@@ -28,5 +28,6 @@ public sealed class ShipShopPage : ShipShop
 
     protected override (string? Obstacle, bool CanBuy) FindObstacle(ShipDesign design) =>
         My.Ship.UpgradeShipDesignId == 0 ? base.FindObstacle(design) :
-            ("Your ship is being rebuilt for another {0}.".Translate(TimeSpan.FromSeconds(HullWorks.TimeLeft(My.User, My.Ship))), false);
+            ($"{"Ship is currently under construction.".Translate()} {
+                "{0} left".Translate(TimeSpan.FromSeconds(HullWorks.TimeLeft(My.User, My.Ship)))}", false);
 }
