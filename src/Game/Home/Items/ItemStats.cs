@@ -31,10 +31,7 @@ internal static class ItemStats
     private static readonly ItemStat[] ofBoth =
     [
         new("Reload Speed", static item => item.ReloadModifier)
-        {
-            Text = static (_, percent) => WriteReload(percent),
-            IsTold = static steps => steps.New.ReloadModifier != 100 || steps.Top is { ReloadModifier: not 100 },
-        },
+            { Text = static (_, percent) => WriteReload(percent) },
         Exact("System Dmg", static missile => missile.SystemDamage) with
         {
             Best = static steps =>
@@ -69,7 +66,7 @@ internal static class ItemStats
             Change = static (_, percent) => percent.Written("0.##"),
             CanWorsen = true,
             Best = static steps => ItemManager.Instance.GetHighestItemReloadModifierByRootItemDesignId(steps.New.RootItemDesignId) - 100,
-            IsTold = static steps => steps.Old is { ReloadModifier: var before } && (before, steps.New.ReloadModifier) != (100, 100),
+            IsTold = static steps => steps.Old != null,
         },
 
         // Androids wake fully trained.

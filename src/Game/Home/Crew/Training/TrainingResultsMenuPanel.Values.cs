@@ -89,8 +89,7 @@ public sealed partial class TrainingResultsMenuPanel
         TellStats(trained);
         int capacity = before.TotalTrainingCapacity;
         int used = trained.TrainingUsed - before.TrainingUsed;
-        string more = used > 0 ? $"(<color=red>+{used}</color>)" : "";
-        characterTrainingStatsBarText.Value = $"{before.TrainingUsed}{more}/{capacity}";
+        characterTrainingStatsBarText.Value = $"{before.TrainingUsed}(<color=red>+{used}</color>)/{capacity}";
         Fill(characterXPPreviousBar, characterXPCurrentBar, Ratio.Of(before.Xp, trained.MaxXP), Ratio.Of(trained.Xp, trained.MaxXP));
         Fill(characterTrainingStatsPreviousBar, characterTrainingStatsCurrentBar, Ratio.Of(before.TrainingUsed, capacity),
             Ratio.Of(trained.TrainingUsed, capacity));

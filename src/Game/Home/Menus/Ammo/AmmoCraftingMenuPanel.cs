@@ -75,7 +75,7 @@ public sealed partial class AmmoCraftingMenuPanel : MenuPanel<RoomMainEntity>
         foreach (OvMainRoom room in My.Ship.OvMainRooms) room.UpdateManufactureQueue();
         validItems = [.. Room.ValidManufactureItems.OrderBy(static item => item.ItemDesign!.RootItemDesignId)
             .Take(OvMainRoom.MostManufactureItems)];
-        titleText!.Value = Design.RoomName;
+        titleText!.Value = Design.RoomShortName;
         selectionList.Show(OfferedItems);
         int kinds = Room.ManufactureItemQueue.Count;
         idleText.Object.Active = kinds == 0;

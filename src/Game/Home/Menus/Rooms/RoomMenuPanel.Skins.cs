@@ -39,8 +39,8 @@ public sealed partial class RoomMenuPanel : IDressingRoom
 
     void IDressingRoom.Wear(Skin? skin)
     {
-        skinPanel.isBusy = Builders.AreDoneWith(Subject.Room);
-        if (!skinPanel.isBusy || Subject is not RoomMainEntity { RoomDesign: { } design } room) return;
+        skinPanel.isBusy = false;
+        if (!Builders.AreDoneWith(Subject.Room) || Subject is not RoomMainEntity { RoomDesign: { } design } room) return;
         CheckAmmoSkin();
         RoomWorksite.Instance?.StartRoomUpgrade(room, design, default, skin);
     }
@@ -58,12 +58,12 @@ public sealed partial class RoomMenuPanel : IDressingRoom
         skinPanel.OpenSkinsPanel();
     }
 
-    /// <summary>Many sets have something for what the room shoots, too.</summary>
+    /// <summary>Many sets have something for what the room shoots, too. Whoever takes the room's own look back stays here.</summary>
     public void CheckAmmoSkin()
     {
-        if (skinPanel.selectedSkin is not { } skin
-            || !SkinManager.Instance.GetAllSkinsBySkinSetId(skin.SkinSetId)
-                .Exists(static other => other.SkinType is SkinType.MissileSkin or SkinType.CraftSkin))
+        if (skinPanel.selectedSkin is not { } skin) return;
+        if (!SkinManager.Instance.GetAllSkinsBySkinSetId(skin.SkinSetId)
+            .Exists(static other => other.SkinType is SkinType.MissileSkin or SkinType.CraftSkin))
         {
             MenuPanelController.CloseAllMenuPanels();
             return;

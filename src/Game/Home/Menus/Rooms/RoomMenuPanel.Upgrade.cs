@@ -13,7 +13,7 @@ public sealed partial class RoomMenuPanel
 
     private bool upgrading;
 
-    public void ShowUpgrades()
+    public void UpgradeRoom()
     {
         roomMenuUpgradeRoomButton.Interactable = false;
         upgrading = true;

@@ -141,6 +141,17 @@ public sealed class RoomMenuTests(SharedGame shared) : IClassFixture<SharedGame>
         OvMainRoom stored = Visit.Player.Get<OvMainRoom>(reactor.Id);
         Assert.Equal((RoomStatus.Upgrading, reactor.Room!.CurrentSkinId), (stored.ServerRoomStatus, stored.CurrentSkinId));
         Assert.NotEqual(0, stored.CurrentSkinId);
+
+        // Whoever takes the room's own look back goes on choosing.
+        Game.Skip(TimeSpan.FromHours(1));
+        Game.Run(1);
+        Open(Room(RoomType.Reactor));
+        Game.ClickThrough("skinsButton");
+        Game.Named("skinSelectionsPanel").GetAllBelow<RoomSkinSelection>().First().Object.Name = "plain";
+        Game.ClickThrough("plain", "confirmSkinButton");
+        Assert.True(Visit.Ask(() => MenuPanelController.IsMenuPanelOpen));
+        Assert.False(Game.IsShown("confirmSkinButton"));
+        Assert.Equal(0, Visit.Player.Get<OvMainRoom>(reactor.Id).CurrentSkinId);
         Assert.DoesNotContain(Game.Log, line => line.Level > LogLevel.Info);
     }
 

@@ -241,7 +241,7 @@ public sealed class UsePage : ItemOptionsPage
         int roomId = TargetRoom?.RoomId ?? 0;
         Panel.HandleClose();
         if (MainSceneController.Instance?.playerShipEntity?.roomEntities.Find(room => room.Id == roomId) is { } room)
-            RoomMenuPanel.Open(room)?.ShowUpgrades();
+            RoomMenuPanel.Open(room)?.UpgradeRoom();
     }
 
     private void UseItemComplete(OvCharacter member, OvCharacter before, OvCharacter told)
