@@ -1,5 +1,7 @@
 global using Orvane.Runtime;
+using Orvane.Game.Engine.Designs;
 using Orvane.Headless;
+using Orvane.Model.Designs.Bundles;
 
 namespace Orvane.Game.Tests;
 
@@ -39,6 +41,10 @@ internal static class Benches
         game.Do(() => game.Named(Gift).Destroy());
         game.Run(0.1f);
     }
+
+    /// <summary>Gives a manager one of its tables as the server sends it.</summary>
+    public static void Read<T>(this DesignManager<T> manager, string table) where T : DesignManager<T>, new() =>
+        manager.OnParsingDesignFromUnionContainer(AllDesignsUnionContainer.LoadFromText($"<ListAllDesigns>{table}</ListAllDesigns>")!);
 
     private static Bench Of(MemoryFiles content, (string Name, string Xml)[] templates)
     {

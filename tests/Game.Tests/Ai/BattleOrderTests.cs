@@ -173,7 +173,9 @@ public sealed class BattleOrderTests
         Order(gun, AnyWeapon);
         fight.RunTo(2);
         Assert.Null(gun.TargetRoom);
-        Assert.Empty(fight.IsConditionSatisfied(Tables.Find<ConditionTypeDesign>(WeaponStands)!, gun));
+        List<int> weapons = [];
+        fight.AddIdsThatSatisfy(Tables.Find<ConditionTypeDesign>(WeaponStands)!, gun, weapons);
+        Assert.Empty(weapons);
         Order(gun, AnyRoom);
         fight.RunTo(4);
         Assert.Equal(lance, gun.TargetRoom);

@@ -19,7 +19,7 @@ public sealed class BarePanelTests
             TournamentManager.Instance.OnParsingDesignFromUnionContainer(new() { DivisionDesignsContainer = new() });
             ChallengeManager.Instance.OnParsingDesignFromUnionContainer(new() { ChallengeDesignContainer = new() });
             RewardManager.Instance.OnParsingDesignFromUnionContainer(new() { RewardDesignsContainer = new() });
-            Assert.Empty(LeagueManager.Instance.GetLeagueList());
+            Assert.Empty(LeagueManager.Instance.Leagues);
         });
         string[] panels = ["LeagueMenuPanel", "LegendaryPvPMenuPanel", "ShareReplayFriendPanel", "TournamentMenuPanel",
             "TournamentBattleMenuPanel", "TournamentRewardShopMenuPanel", "DivisionTournamentMenuPanel", "ChallengeMenuPanel"];

@@ -24,7 +24,7 @@ public sealed class SkinTests
         Wear(1, 101);
         Assert.Equal(["You don't own this.", "", "", "You don't own this."], heard);
         Assert.Equal(601, player.Get<OvMainRoom>(laser.RoomId).CurrentSkinId);
-        game.Do(() => Assert.True(SkinManager.Instance.UserHasUnlockedSkin(player.Id, 6)));
+        game.Do(() => Assert.Contains(SkinManager.Instance.GetUserSkinsByUserId(player.Id), static skin => skin.SkinSetId == 6));
         game.Skip(TimeSpan.FromHours(1));
         Wear(0, 0);
         Assert.Equal(0, player.Get<OvMainRoom>(laser.RoomId).CurrentSkinId);

@@ -78,9 +78,8 @@ public sealed class PopupsOverMenusTests
     public void The_regional_message_leaves_its_place_before_its_action_runs()
     {
         List<int> open = [];
-        MenuPanelController.OpenChinaMenuPanel("ChinaAlertPanel", Deck.Of(bench).GetMenuPanel(), item =>
-            item!.Get<ChinaAlertPanel>()!
-                .ShowAlertPanel("Title", "Message", newCloseAction: () => open.Add(UIHierarchyController.NumberOfElementsInHierarchy())));
+        Deck.Of(bench).OpenMenuPanel("ChinaAlertPanel")!.Get<ChinaAlertPanel>()!
+            .ShowAlertPanel("Title", "Message", newCloseAction: () => open.Add(UIHierarchyController.NumberOfElementsInHierarchy()));
         bench.Run(0.5f);
         Assert.True(MenuPanelController.IsMenuPanelOpen);
         bench.Click("ChinaAlertPanel(Clone)/button");

@@ -274,7 +274,7 @@ public sealed class CollectingTests
         player.FoundStarbase("Wet Paint");
         int printer = player.See(static own =>
             own.World.Player(own.World.Find<OvAlliance>(own.Get<OvUser>().AllianceId)!.AllianceShipUserId).Ship
-                .GetRoomsByType(RoomType.Printer)[0].RoomId);
+                .Rooms.First(static room => room.RoomType == RoomType.Printer).RoomId);
         if (isTaken) player.Ask("/AllianceService/InteractWithStarbaseRoom", ("roomId", printer));
         Bench game = player.PlayAboard();
         game.Show("MainScene");

@@ -7,25 +7,8 @@ using Orvane.Model.Records.Missions;
 
 namespace Orvane.Game.Tests.Galaxy;
 
-public sealed class GalaxyManagerTests
+public sealed partial class GalaxyManagerTests
 {
-    [Fact]
-    public void Markers_are_renewed_on_the_map_and_only_new_ones_are_told()
-    {
-        Benches.With();
-        GalaxyManager galaxy = GalaxyManager.Instance;
-        galaxy.ParseSystemMarkers("""<StarSystemMarkers><StarSystemMarker StarSystemMarkerId="1" Title="old" /></StarSystemMarkers>""");
-
-        List<OvSystemMarker> found = galaxy.ParseSystemMarkers("""
-            <StarSystemMarkers>
-              <StarSystemMarker StarSystemMarkerId="1" Title="new" /><StarSystemMarker StarSystemMarkerId="2" />
-            </StarSystemMarkers>
-            """, returnOnlyNew: true);
-
-        Assert.Equal(2, Assert.Single(found).StarSystemMarkerId);
-        Assert.Equal(["new", ""], galaxy.galaxyMap.GetAllSystemMarkers().Select(marker => marker.Title));
-    }
-
     [Fact]
     public void What_the_server_refuses_to_list_stays_known()
     {
@@ -39,7 +22,7 @@ public sealed class GalaxyManagerTests
             before = Known();
             UserManager.Instance.userLogin.accessToken = "nobody's";
             GalaxyManager.Instance.DownloadUserStarSystems(Heard);
-            GalaxyManager.Instance.DownloadStarSystemMarkers(Heard);
+            GalaxyManager.Instance.DownloadMarkerData(Heard);
             SituationManager.Instance.DownloadSituations(Heard);
         });
         game.Settle();

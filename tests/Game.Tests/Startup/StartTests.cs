@@ -169,7 +169,7 @@ public sealed class StartTests : Starts
         {
             Assert.NotNull(ItemManager.Instance.GetItemDesignByID(2));
             Assert.NotNull(SpriteManager.GetSpriteByKey("effect/sparks/hot#2"));
-            leagues = LeagueManager.Instance.GetLeagueList().Count;
+            leagues = LeagueManager.Instance.Leagues.Count;
         });
         return leagues;
     }

@@ -2,15 +2,13 @@ using Orvane.Game.Engine.Config;
 using Orvane.Game.Engine.Shared;
 using Orvane.Game.Net.Transport;
 using Orvane.Game.Settings.Account;
-using Orvane.Game.Store;
 using Orvane.Headless;
-using Orvane.Model.Records.Account;
 using Orvane.Model.Rules.Offers;
 using Orvane.Model.Shared.Enums;
 
 namespace Orvane.Game.Tests.Store;
 
-public sealed class InfoTests
+public sealed partial class InfoTests
 {
     private readonly Bench bench = Benches.Shipped();
 
@@ -35,17 +33,6 @@ public sealed class InfoTests
     [InlineData(CurrencyType.Skin, 3, "Skin")]
     public void Everything_has_a_name(CurrencyType type, int id, string name) =>
         Assert.Equal(name, CurrencyNames.GetNameForCurrencyTypeAndId(type, id));
-
-    [Theory]
-    [InlineData("mineral:[USD*100]|gas:5", "iconMineral")]
-    [InlineData("mineral:0", "unknown_Item_icon")]
-    public void A_sale_with_a_gift_for_the_fleet_shows_the_gift(string rewards, string picture)
-    {
-        LiveOps sale = SettingsManager.Instance.liveOps;
-        sale.SaleType = SaleType.FleetGift;
-        sale.SaleRewardString = rewards;
-        Assert.Equal(picture, SalePictures.GetCurrentSaleSprite(productId: "sale1")?.SpriteKey);
-    }
 
     [Theory]
     [InlineData("help@orvane.example", "help@orvane.example")]

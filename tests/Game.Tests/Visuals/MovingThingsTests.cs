@@ -9,7 +9,7 @@ using Orvane.Model.Designs.Items;
 
 namespace Orvane.Game.Tests.Visuals;
 
-public sealed class MovingThingsTests
+public sealed partial class MovingThingsTests
 {
     private readonly Bench bench = Benches.Shipped();
     private readonly SceneObject item;
@@ -53,13 +53,6 @@ public sealed class MovingThingsTests
         Assert.InRange(thruster.Box.Position.X, 48, 52);
         Assert.Equal(-17, thruster.Children[0].Box.Position.X);
         Assert.Single(item.GetAllBelow<Particles>());
-
-        flame.StopAnimation();
-        bench.Run(0.1f);
-        Vector2 place = thruster.Box.Position;
-        bench.Run(0.1f);
-        Assert.NotEqual(place, thruster.Box.Position);
-        Assert.Empty(item.GetAllBelow<Particles>());
     }
 
     [Theory]

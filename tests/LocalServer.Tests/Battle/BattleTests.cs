@@ -437,10 +437,10 @@ public sealed class BattleTests
         OvBattle battle = player.Accept(player.Ask(path, (opponent, other.Id)).Battle());
         player.Finalise(battle, OutcomeType.AttackerWon, hp: 900);
 
-        game.Await(() => game.Ask(static () => BattleManager.Instance.GetPvPBattleList().Count) == 1);
+        game.Await(() => game.Ask(static () => BattleManager.Instance.pvpBattles.Count) == 1);
         game.Await(() => game.Ask(static () => MessageManager.Instance.inboxMessageDict.Values.Any(static letter => letter.IsReward)));
         Assert.Equal((isSerious, isSerious),
-            game.Ask(static () => (BattleManager.Instance.GetPvPBattleList()[0].CanBeRevenged, My.Ship.ImmunityDate > My.Now)));
+            game.Ask(static () => (BattleManager.Instance.pvpBattles[0].CanBeRevenged, My.Ship.ImmunityDate > My.Now)));
         // In both logs, also after the next start.
         foreach (Player captain in new[] { player, other })
             Assert.Equal(isSerious ? "PVP" : "PVPLocked",

@@ -125,7 +125,7 @@ public sealed class FoundedFleetTests : IDisposable
             (int?)admiral.Ask("/AllianceService/GetControllingStarbaseUser", ("starbaseUserId", Starbase))
                 .Element("User")?.Attribute("Id"));
         int id = Starbase;
-        int printer = admiral.See(own => own.World.Player(id).Ship.GetRoomsByType(RoomType.Printer)[0].RoomId);
+        int printer = admiral.See(own => own.World.Player(id).Ship.Rooms.First(static room => room.RoomType == RoomType.Printer).RoomId);
         Assert.Null(admiral.Ask("/AllianceService/InteractWithStarbaseRoom", ("roomId", printer)).Refusal());
         string next = (string)Board(admiral).Attribute("accessToken")!;
         Assert.Equal("Please sign in again.", Steer("/ShipService/GetCurrentResources", helm));
@@ -263,7 +263,7 @@ public sealed class FoundedFleetTests : IDisposable
         const int Shield = 5;
         XElement crew = admiral.Ask("/AllianceService/ListCharactersGivenInAlliance", ("accessToken", helm), ("allianceId", fleet),
             ("skip", 0), ("take", 0)).Element("Characters")!.Elements().First();
-        int embassy = admiral.See(own => own.World.Player(id).Ship.GetRoomsByType(RoomType.Council)[0].RoomId);
+        int embassy = admiral.See(own => own.World.Player(id).Ship.Rooms.First(static room => room.RoomType == RoomType.Council).RoomId);
         Assert.Null(Steer("/CharacterService/MoveCharacterToRoom", helm,
             ("characterId", crew.Attribute("CharacterId")!.Value), ("roomId", embassy)));
         Assert.Equal("Not enough supplies.", Build());

@@ -2,7 +2,7 @@ using Orvane.Model.Designs.Skins;
 
 namespace Orvane.Model.Tests.Designs;
 
-public sealed class SkinSetTests
+public sealed partial class SkinSetTests
 {
     [Theory]
     [InlineData("""{"IsUGC":"True","CreatorUserId":"12"}""", true, 12)]
@@ -14,15 +14,5 @@ public sealed class SkinSetTests
     {
         SkinSet set = new() { Metadata = metadata };
         Assert.Equal((isTheirs, creator), (set.IsUGCSkinSet(), set.GetUGCCreatedByUserId()));
-    }
-
-    [Fact]
-    public void Metadata_can_grow()
-    {
-        SkinSet set = new();
-        Assert.False(set.AddMetadata("CreatorUserId", "5"));
-        set.Metadata = "{\"IsUGC\":\"True\"}";
-        Assert.True(set.AddMetadata("CreatorUserId", "5"));
-        Assert.Equal((5, 5), (set.GetUGCCreatedByUserId(), set.SkinSetMetadata!.CreatorUserId));
     }
 }

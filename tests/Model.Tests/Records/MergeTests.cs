@@ -12,7 +12,7 @@ using Orvane.Model.Tests.Shared.Wire;
 namespace Orvane.Model.Tests.Records;
 
 /// <summary>A newer copy out of a server's answer goes into the record that the game holds and shows.</summary>
-public sealed class MergeTests
+public sealed partial class MergeTests
 {
     /// <summary>Only a login tells these.</summary>
     private static readonly string[] ofTheLogin =
@@ -93,20 +93,6 @@ public sealed class MergeTests
 
         Assert.Equal([30, 31], held.Rooms.Select(room => room.RoomId)); // the old rooms don't come back
         Assert.Equal(3, held.Characters.Length);
-    }
-
-    [Fact]
-    public void Parts_of_a_ship_go_to_their_places_and_the_rest_stays()
-    {
-        OvMainShip held = Held();
-        held.AddDataFromShip(Read("""
-            <Ship ShipId="1" UserId="8"><Rooms><Room RoomId="11" Row="4" /><Room RoomId="12" /></Rooms>
-            <Characters><Character CharacterId="1" Level="9" /></Characters><Items><Item ItemId="5" Quantity="70" /></Items></Ship>
-            """));
-
-        Assert.Equal([(10, 0), (11, 4), (12, 0)], held.Rooms.Select(room => (room.RoomId, room.Row)));
-        Assert.Equal([9, 2], held.OvMainCharacters.Select(member => member.Level));
-        Assert.Equal((8, 70), (held.UserId, Assert.Single(held.Items).Quantity));
     }
 
     [Fact]

@@ -2,7 +2,7 @@ using Orvane.Model.Rules;
 
 namespace Orvane.Model.Tests.Rules;
 
-public sealed class BattleMathTests
+public sealed partial class BattleMathTests
 {
     [Fact]
     public void Angles_agree_with_the_platform_to_fourteen_digits()
@@ -13,7 +13,6 @@ public sealed class BattleMathTests
             Assert.Equal(Math.Cos(angle), BattleMath.Cos(angle), 1e-14);
             Assert.Equal(Math.Atan2(angle, 3), BattleMath.Atan2(angle, 3), 1e-14);
             Assert.Equal(Math.Atan2(angle, -3), BattleMath.Atan2(angle, -3), 1e-14);
-            Assert.Equal(Math.Acos(angle / 20), BattleMath.Acos(angle / 20), 1e-14);
         }
     }
 }

@@ -3,7 +3,7 @@ using Orvane.Model.Shared.Enums;
 
 namespace Orvane.Model.Tests.Shared;
 
-public sealed class CurrencyTests
+public sealed partial class CurrencyTests
 {
     [Theory]
     [InlineData("item:5", CurrencyType.Item, 1, 5)]
@@ -45,13 +45,6 @@ public sealed class CurrencyTests
         Assert.Throws<FormatException>(() => Currency.GetCurrencyListFromString("gas:5|gas:five"));
 
     [Theory]
-    [InlineData("item:5x3", "item:5x9")]
-    [InlineData("gas:3", "gas:9")]
-    [InlineData("allcharactersoflevel:40", "allcharactersoflevel:40x9")]
-    public void An_amount_is_replaced_in_place(string text, string expected) =>
-        Assert.Equal(expected, Currency.SetCurrencyAmountFromString(text, 9));
-
-    [Theory]
     [InlineData("gas:3|item:7x2|character:12", 0.4, false, "gas:1|character:12")]
     [InlineData("ridudiv:10|situation:4x2|trophy:8|skin:3", 1.5, false, "ridudiv:15|situation:4x3|skin:3")]
     [InlineData("gas:3|ridudiv:5|item:7x2|xp:10", 1.5, true, "gas:3|item:7x2|xp:15")]
@@ -61,27 +54,10 @@ public sealed class CurrencyTests
         Assert.Equal(expected, Currency.ReturnStringFromTupleListWithMultiplier(text, multiplier, legendary));
 
     [Fact]
-    public void Costs_are_added_and_subtracted_by_type()
+    public void Costs_are_added_by_type()
     {
-        Dictionary<CurrencyType, int> held = new() { [CurrencyType.Gas] = 5 };
         Dictionary<CurrencyType, int> spent = new() { [CurrencyType.Gas] = 2, [CurrencyType.Mineral] = 3 };
 
-        Assert.Equal(new() { [CurrencyType.Gas] = 7, [CurrencyType.Mineral] = 3 }, Currency.Add(held, spent));
-        Assert.Equal(new() { [CurrencyType.Gas] = 3, [CurrencyType.Mineral] = -3 }, Currency.Minus(held, spent));
-    }
-
-    [Fact]
-    public void Every_tag_leads_back_to_its_type()
-    {
-        List<CurrencyType> tagged = Enum.GetValues<CurrencyType>().Where(HasTag).ToList();
-        Assert.Equal(19, tagged.Count);
-        Assert.All(tagged,
-            type => Assert.Equal(type, Currency.GetCurrencyTypeFromString(Currency.GetCurrencyTagForCurrencyType(type) + "1")));
-    }
-
-    private static bool HasTag(CurrencyType type)
-    {
-        try { return Currency.GetCurrencyTagForCurrencyType(type).Length > 0; }
-        catch (ArgumentException) { return false; }
+        Assert.Equal(new() { [CurrencyType.Gas] = 7, [CurrencyType.Mineral] = 3 }, Currency.Add(new() { [CurrencyType.Gas] = 5 }, spent));
     }
 }

@@ -45,7 +45,7 @@ public sealed partial class GridMap(Grid[,] grid)
     public bool IsFloor(Grid cell) => floors[cell.column, cell.row];
 
     /// <summary>The same way without a list of its own: it is gone with the next search.</summary>
-    internal ReadOnlySpan<Grid> FindPathFromStart(Grid start, Grid destination)
+    public ReadOnlySpan<Grid> FindPathFromStart(Grid start, Grid destination)
     {
         way.Clear();
         if (start == destination) way.Add(start);

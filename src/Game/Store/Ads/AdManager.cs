@@ -1,4 +1,3 @@
-using System.Collections;
 using Orvane.Game.Settings.Account;
 
 namespace Orvane.Game.Store.Ads;
@@ -51,11 +50,5 @@ public sealed partial class AdManager : SingletonManager<AdManager>
         ThreadHelper.SendToMainThread(static () =>
             AlertController.ShowAlert("Error".Translate(), "An error has occurred. Please try again later.".Translate(), isError: true));
         HandleRewardedAdClosed();
-    }
-
-    private IEnumerator CheckForUserThenRequestVideo()
-    {
-        while (My.User.Id == 0) yield return null;
-        RequestRewardBasedVideo();
     }
 }

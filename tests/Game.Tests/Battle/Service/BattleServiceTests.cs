@@ -12,7 +12,7 @@ using Orvane.Model.Shared.Enums;
 
 namespace Orvane.Game.Tests.Battle.Service;
 
-public sealed class BattleServiceTests
+public sealed partial class BattleServiceTests
 {
     private const int WholeHull = 2000, LeftOfHull = 1250;
 
@@ -160,8 +160,6 @@ public sealed class BattleServiceTests
             Assert.Equal([1, 2], Battles.GetUnseenStarlogBattles().Select(battle => battle.BattleId));
             Assert.Equal([2, 3],
                 Battles.GetPvPBattlesFromDate(player.Now.AddHours(-2), defendingOnly: false, 2).Select(battle => battle.BattleId));
-            Assert.Equal([3, 4],
-                Battles.GetPvPBattlesByStartAndEndDate(player.Now.AddHours(-3), player.Now.AddHours(-1)).Select(battle => battle.BattleId));
             GameRun.Current.Stage.Platform.Prefs.Set("starlogLastSeenDate",
                 player.Now.AddHours(-2).ToString(System.Globalization.CultureInfo.InvariantCulture));
             Assert.Equal([2], Battles.GetUnseenStarlogBattles().Select(battle => battle.BattleId));
@@ -201,7 +199,7 @@ public sealed class BattleServiceTests
         game.Do(() =>
         {
             battle = Battles.currentBattle;
-            Battles.InitializeNewBattleReport();
+            Battles.currentBattleReport = new(battle!);
         });
         return battle!;
     }

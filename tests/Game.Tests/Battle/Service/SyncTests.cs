@@ -52,7 +52,7 @@ public sealed class SyncTests : IDisposable
         {
             fight.attackingShipEntity!.Hp += 500;
             fight.UnpauseBattle();
-            sync.ClearServerSyncTestData();
+            sync = new();
             fight.RunTo(int.MaxValue);
             sync.NotifyServerOfSyncTestCompletion(fight.Outcome, fight.EndFrame, 0, "", continueNextSyncBattle: false, syncFailed: false);
         });

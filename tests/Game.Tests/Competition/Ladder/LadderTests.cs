@@ -231,7 +231,7 @@ public sealed class LadderTests(SharedGame shared) : IClassFixture<SharedGame>
         OpenAll();
         visit.Do(static () =>
         {
-            TaskManager.Instance.ClearAllTasks();
+            TaskManager.Instance.Retire();
             CollectionManager.Instance.GetCollectionDesignList().Clear();
             My.User.UnlockedCharacterDesignIds = [];
         });

@@ -13,7 +13,7 @@ public sealed class PromotionTests
     public PromotionTests()
     {
         visit.Ask(static () =>
-            My.User.Trophy = LeagueManager.Instance.GetLeagueList().Max(static league => league.MinTrophy));
+            My.User.Trophy = LeagueManager.Instance.Leagues.Max(static league => league.MinTrophy));
         visit.Do(() => visit.Game.Stage.Platform.Prefs.Set(LeagueLevelUpController.STORE_KEY, 1));
     }
 

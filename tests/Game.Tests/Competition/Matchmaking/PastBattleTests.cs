@@ -66,7 +66,7 @@ public sealed class PastBattleTests : IDisposable
         newcomer.Start().Do(static () => Assert.Empty(BattleManager.Instance.pvpBattles));
     }
 
-    private static OvBattle Lost() => BattleManager.Instance.GetPvPBattleList().First(static battle => battle.CanBeRevenged);
+    private static OvBattle Lost() => BattleManager.Instance.pvpBattles.First(static battle => battle.CanBeRevenged);
 
     private OvBattle Open(Func<OvBattle, BattlePlan> choose)
     {

@@ -46,8 +46,8 @@ public sealed class WinStreakTests
         Do(() => Battles.AcceptBattle(Hear, Battles.currentBattle!.BattleId, 0));
         Do(() =>
         {
-            Battles.InitializeNewBattleReport();
             OvBattle battle = Battles.currentBattle!;
+            Battles.currentBattleReport = new(battle);
             battle.OutcomeType = outcome;
             battle.BattleEndFrame = 900;
             Battles.FinaliseBattle(battle, WholeHull, "<UserCommands/>", null, evaluateBattleReport: true, Hear);

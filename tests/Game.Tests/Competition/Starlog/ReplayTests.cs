@@ -20,7 +20,7 @@ public sealed class ReplayTests
         game.Run(20);
         if (isStarbase) player.TakeHelm(game, AllianceMembership.ViceAdmiral);
         Assert.Equal("MainScene", game.Stage.Scenes.Active.Name);
-        game.Do(() => Assert.NotEmpty(BattleManager.Instance.GetPvPBattleList()));
+        game.Do(() => Assert.NotEmpty(BattleManager.Instance.pvpBattles));
 
         game.ShowPanel("LadderMenuPanel");
         game.Run(1);

@@ -5,7 +5,6 @@ using Orvane.Game.Net.Account;
 using Orvane.Game.Net.Transport;
 using Orvane.Game.Store.Offers;
 using Orvane.Headless;
-using Orvane.Model.Designs.Rooms;
 using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Ship;
 using Orvane.Model.Shared.Enums;
@@ -113,9 +112,9 @@ public sealed class ConfigurationTests
         UserManager.Instance.user = new() { TutorialStatus = 58, CreationDate = now.AddDays(-30), UserType = UserType.UserTypePaying };
         SettingsManager.Instance.liveOps = new()
             { SaleType = SaleType.Room, SaleItemMask = 1, SaleArgument = 3, SaleQuantity = 2, SaleEndDate = now.AddDays(1) };
-        RoomManager.Instance.ReadFromContainer(new RoomDesignsContainer
+        RoomManager.Instance.OnParsingDesignFromUnionContainer(new()
         {
-            roomDesigns = { new() { RoomDesignId = 4, RootRoomDesignId = 3 } },
+            RoomDesignsContainer = new() { roomDesigns = { new() { RoomDesignId = 4, RootRoomDesignId = 3 } } },
         });
         OvMainShip ship = new();
         ShipManager.Instance.ResetPlayerShip(ship);

@@ -2,6 +2,7 @@ using Orvane.Game.Engine.Config;
 using Orvane.Game.Engine.Files;
 using Orvane.Game.Engine.Media;
 using Orvane.Game.Engine.Popups;
+using Orvane.Game.Net.Transport.Designs;
 using Orvane.Game.Startup.Files;
 using Orvane.Headless;
 using Orvane.Model.Designs.Pictures;
@@ -26,8 +27,8 @@ public sealed class AssetFileTests
         {
             Configuration.Begin(Deployment.At(Player.New().Address));
             AssetFileManager.ResetDirectoryPaths(false);
-            FileManager.Instance.DownloadFiles(null);
-            SpriteManager.Instance.DownloadSprites(null);
+            _ = (FileManager.Instance, SpriteManager.Instance);
+            DataUnionManager.Instance.DownloadAllDesigns(null);
         });
         game.Settle();
         game.Do(() =>
@@ -35,7 +36,7 @@ public sealed class AssetFileTests
             SpriteDesign sprite = SpriteManager.GetSpriteByKey(Picture)!;
             AssetDownloadHelper.ExtractFileIds(files, sprite);
             Assert.Same(game.Stage.Sprites.Missing, sprite.EngineSprite);
-            sprite.ClearEngineSpriteData();
+            SpriteManager.Instance.ClearEngineSpriteData();
             AlertController.StartAssetDownload(files, endAction: ends.Add);
         });
         game.Settle(0.1f);
@@ -68,10 +69,10 @@ public sealed class AssetFileTests
             Configuration.Begin(new()
                 { TapTapURL = hosts.Address, FileHost = $"{hosts.Address}/first", DevFileHost = $"{hosts.Address}/second" });
             AssetFileManager.ResetDirectoryPaths(false);
-            AssetFileManager.Instance.downloadAsset(file, told =>
+            AssetFileManager.Instance.downloadAssets(new([file]), told =>
             {
                 if (told.Percent == 100) reports.Add($"{told.FileId} {told.Succeeded}");
-            }, 1);
+            }, 1, 1);
         });
         game.Settle(0.5f);
         Assert.Equal(requests, hosts.Requests);
@@ -112,7 +113,7 @@ public sealed class AssetFileTests
             Configuration.Begin(new()
                 { TapTapURL = hosts.Address, FileHost = $"{hosts.Address}/first", DevFileHost = $"{hosts.Address}/second" });
             AssetFileManager.ResetDirectoryPaths(false);
-            FileManager.Instance.ParseFiles("<Files>"
+            FileManager.Instance.Read("<Files>"
                 + string.Concat(Enumerable.Range(1, 5).Select(id => $"<File Id=\"{id}\" AwsFilename=\"{id}.png\"/>")) + "</Files>");
             AlertController.StartAssetDownload([1], endAction: success => ends.Add($"first {success}"));
             // It takes the panel from the first one.

@@ -29,9 +29,9 @@ public sealed class SceneViewManagerTests
     public void A_scene_has_the_same_background_at_the_same_time(int forced, BackgroundType type, double interval,
         int? id, BackgroundType? chosen)
     {
-        Views.ParseBackgrounds(Backgrounds);
+        Views.Read(Backgrounds);
         // Reading the table again changes nothing.
-        Views.ParseBackgrounds(Backgrounds);
+        Views.Read(Backgrounds);
         SettingsManager.Instance.settings.BackgroundDesignId = forced;
         Views.SetRandomBackground(type, interval);
         Assert.Equal((id, chosen), (Views.CurrentOvBackground?.BackgroundDesignId, Views.CurrentOvBackground?.BackgroundType));
@@ -41,8 +41,8 @@ public sealed class SceneViewManagerTests
     [Fact]
     public void What_floats_by_has_a_gap_where_a_picture_is_missing()
     {
-        SpriteManager.Instance.ParseSprites("""<Sprites><Sprite SpriteId="5"/></Sprites>""");
-        Views.ParseBackgrounds(Backgrounds);
+        SpriteManager.Instance.Read("""<Sprites><Sprite SpriteId="5"/></Sprites>""");
+        Views.Read(Backgrounds);
         Views.CurrentOvBackground = Views.GetBackgroundById(4);
         Views.PopulateSprites();
         Views.PopulateSprites();

@@ -57,7 +57,7 @@ public sealed class SoundManagerTests
     [InlineData("../../secret", 0)]
     public void The_designs_name_their_sounds_by_the_number_of_a_file(string name, int played)
     {
-        FileManager.Instance.ParseFiles($"<Files><File Id='7' Filename='{name}' AwsFilename='{name}'/></Files>");
+        FileManager.Instance.Read($"<Files><File Id='7' Filename='{name}' AwsFilename='{name}'/></Files>");
         Sounds.PlaySound(7);
         Sounds.PlaySound(8);
         bench.Run(0.02f);

@@ -23,7 +23,7 @@ public sealed class Jammed : MenuPanel
     }
 }
 
-public sealed class MenuPanelTests
+public sealed partial class MenuPanelTests
 {
     private readonly Bench bench = Deck.Open(
         ("LockerPanel", """<Window component="Locker" at="left" shift="20 30" size="300 200">Locker</Window>"""),
@@ -125,31 +125,12 @@ public sealed class MenuPanelTests
     public void While_panels_may_not_open_callers_get_none()
     {
         Open("LockerPanel");
-        List<SceneObject?> made = [];
         bench.Do(() =>
         {
             MenuPanelController.AllowMenuPanelOpening = false;
-            made.Add(MenuPanelController.OpenMenuPanel("ShelfPanel", null));
-            made.Add(MenuPanelController.ReplaceWithMenuPanel("ShelfPanel", null));
-            MenuPanelController.OpenChinaMenuPanel("ShelfPanel", null, made.Add);
+            Assert.Null(MenuPanelController.OpenMenuPanel("ShelfPanel", null));
         });
-        Assert.Equal([null, null, null], made);
         Assert.Equal(1, bench.Ask(UIHierarchyController.NumberOfElementsInHierarchy));
-    }
-
-    [Fact]
-    public void A_panel_from_the_background_opens_after_the_lines_that_follow_the_call()
-    {
-        List<string> order = [];
-        bench.Do(() =>
-        {
-            MenuPanelController.OpenChinaMenuPanel("ShelfPanel", Deck.GetMenuPanel(), item => order.Add(item!.Name));
-            MenuPanelController.OpenChinaMenuPanel("NoSuchPanel", Deck.GetMenuPanel(), item => order.Add(item?.Name ?? "none"));
-            order.Add("next line");
-        });
-        bench.Run(0.3f);
-        Assert.Equal(["next line", "ShelfPanel(Clone)", "none"], order);
-        Assert.True(bench.IsShown("ShelfPanel(Clone)"));
     }
 
     [Fact]

@@ -1,7 +1,6 @@
 using System.Numerics;
 using Orvane.Game.Engine.Menus.Input;
 using Orvane.Game.Engine.Popups;
-using Orvane.Game.Engine.Popups.Panels;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Startup.Files;
 using Orvane.Headless;
@@ -10,7 +9,7 @@ using Orvane.Model.Shared.Enums;
 
 namespace Orvane.Game.Tests.Engine.Popups;
 
-public sealed class AlertTests
+public sealed partial class AlertTests
 {
     private const string Alert = "AlertPanel(Clone)", Wait = "WaitPanel(Clone)", Question = "OptionPanel(Clone)";
 
@@ -231,7 +230,7 @@ public sealed class AlertTests
     [Fact]
     public void Nothing_to_fetch_is_answered_at_once_and_clears_the_screen()
     {
-        AlertController.PreshowDownloadOverlay();
+        AlertController.ShowGreyScreen();
         bench.Run(0.5f);
         Assert.Equal("greyScreen", AtTheEdge);
         AlertController.StartAssetDownload([], endAction: success => heard.Add($"{success}"));
@@ -252,22 +251,6 @@ public sealed class AlertTests
         bench.Run(0.5f);
         bench.Click("okButton");
         Assert.True(bench.Game.IsEnding);
-    }
-
-    [Fact]
-    public void A_screens_own_message_can_show_itself_again()
-    {
-        Bench other = Benches.ShippedWith(("NotePopup", "<Message component=\"PopupPanel\"/>"));
-        PopupPanel popup = other.Open("NotePopup").Get<PopupPanel>()!;
-        popup.ShowPopupPanel("First", "Message",
-            newCloseAction: () => popup.ShowPopupPanel("Second", "Message", newCloseAction: () => heard.Add("end")));
-        other.Run(0.1f);
-        other.Click("button");
-        Assert.Equal("Second", other.TextOf("title"));
-        other.Run(0.1f);
-        other.Click("button");
-        Assert.Equal(["end"], heard);
-        Assert.False(popup.Object.Active);
     }
 
     private void ClickBeside()

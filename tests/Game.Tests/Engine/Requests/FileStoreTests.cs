@@ -5,7 +5,7 @@ using Orvane.Headless;
 
 namespace Orvane.Game.Tests.Engine.Requests;
 
-public sealed class FileStoreTests
+public sealed partial class FileStoreTests
 {
     private const string Good = "<ListThings><Things version=\"7\"><Thing/><Thing/></Things><Things/></ListThings>";
     private const string Broken = "<ListThings><Things version=\"7\"><Thing/></Things><Things>";
@@ -19,10 +19,10 @@ public sealed class FileStoreTests
     [InlineData("<ListThings errorMessage=\"Closed.\"><Things/></ListThings>", 1, "Closed.")]
     public void Only_a_reply_that_could_be_read_replaces_the_kept_copy(string reply, int elements, string told)
     {
-        Do(store => store.SaveXml("Things", "<Old/>", editorOnly: false));
+        Do(store => store.SaveXml("Things", "<ListThings><Things version=\"3\"/></ListThings>", editorOnly: false));
         Do(store => store.ReadXML(Hear, new() { xmlText = reply }, "ListThings", "Things", parsed.Add));
         Assert.Equal((elements, told), (parsed.Count, Assert.Single(heard)));
-        Do(store => store.LoadXML("Things", file => Assert.Equal(reply == Good ? Good : "<Old/>", file?.xmlText)));
+        Do(store => store.GetDesignTableVersionOnDisk("Things", "Things", version => Assert.Equal(reply == Good ? 7 : 3, version)));
     }
 
     [Fact]
@@ -67,10 +67,6 @@ public sealed class FileStoreTests
         Configuration.Instance.ChangeServer("Dev");
         Assert.False(store.HasFile("Things"));
     });
-
-    [Fact]
-    public void Texts_can_be_written_in_binary_digits() =>
-        Assert.Equal(("0100111101101011", "Ok"), (SimpleManager.StringToBinary("Ok"), SimpleManager.BinaryToString("0100111101101011")));
 
     private void Do(Action<SimpleManager> action) => game.Do(() => action(SettingsManager.Instance));
 

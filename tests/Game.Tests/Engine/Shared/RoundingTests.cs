@@ -1,8 +1,9 @@
 using Orvane.Game.Engine.Shared.Extensions;
+using Orvane.Model.Rules;
 
 namespace Orvane.Game.Tests.Engine.Shared;
 
-public sealed class RoundingTests
+public sealed partial class RoundingTests
 {
     [Theory]
     [InlineData(2.49999, 2)]
@@ -18,7 +19,7 @@ public sealed class RoundingTests
     [Fact]
     public void Hundredths_and_digits_follow_the_same_rule()
     {
-        Assert.Equal((124, 700, 124), (1.235.ConvertTo3DigitInt(), 7.ConvertTo3DigitInt(), 1.24f.ConvertTo3DigitInt()));
+        Assert.Equal((124, 700), (BattleMath.Hundredths(1.235), BattleMath.Hundredths(7)));
         Assert.Equal(1.23, 1.2345.RoundToDigits(2));
     }
 }

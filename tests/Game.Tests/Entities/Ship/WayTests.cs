@@ -20,8 +20,8 @@ public sealed class WayTests
             {
                 Grid start = floors[i * 7 % floors.Length];
                 Grid goal = floors[i * 13 % floors.Length];
-                List<Grid> way = ship.gridMap.ImproveFromStart(start, goal);
-                Assert.Equal(Steps(ship, start, goal), way.Count);
+                Grid[] way = [.. ship.gridMap.FindPathFromStart(start, goal)];
+                Assert.Equal(Steps(ship, start, goal), way.Length);
                 Assert.All(way.Zip(way.Skip(1)), step => Assert.True(CanStep(step.First, step.Second)));
             }
         });

@@ -187,11 +187,7 @@ public sealed class CrewRequestTests
     private int Wearing(ItemSubType kind) =>
         ship.Do(() => Crew.GetAllCharacterDesigns().Find(design => design.CanWear(kind) && !design.IsCaptain)!.CharacterDesignId);
 
-    private DrawDesign Draw(int id)
-    {
-        ship.Do(() => Crew.DownloadDrawDesigns(null));
-        return ship.Do(() => Crew.GetAllDrawDesigns().Find(draw => draw.DrawDesignId == id)!);
-    }
+    private DrawDesign Draw(int id) => ship.Do(() => Crew.GetAllDrawDesigns().Find(draw => draw.DrawDesignId == id)!);
 
     private void Do(Action<Action<Outcome>> request) => ship.Do(() => request(ship.Hear));
 

@@ -114,7 +114,7 @@ public sealed class BuildingTests
         HomeShip ship = new(player);
         RoomMainEntity shield = ship.Room(RoomType.Shield);
         RoomDesign before = shield.RoomDesign!;
-        RoomDesign goal = ship.Do(() => RoomManager.Instance.GetNextLevelRoomDesigns(before.RoomDesignId))[0];
+        RoomDesign goal = ship.Do(() => before.UpgradedRoomDesigns)[0];
         int minerals = ship.StoredMinerals;
         int ridudiv = ship.Player.Get<OvUser>().Credits;
         Upgrade();

@@ -9,7 +9,7 @@ using Orvane.Model.Shared.Enums;
 namespace Orvane.Game.Tests.Home.Rooms;
 
 /// <summary>A line of lasers that parts at its third step, aboard a ship of level 6.</summary>
-public sealed class RoomQueryTests
+public sealed partial class RoomQueryTests
 {
     private const int Laser = 10;
 
@@ -21,13 +21,12 @@ public sealed class RoomQueryTests
         rooms.roomDesigns.AddRange([Room(10, 0, 1, "Laser Lv.1"), Room(11, 10, 2, "Laser Lv.2"), Room(12, 11, 3, "Laser Lv.3"),
             Room(13, 12, 4, "Laser Lv.4"),
             Room(23, 11, 3, "Laser Ion Lv.3"), Room(24, 23, 4, "Laser Ion Lv.4"), Room(25, 24, 5, "Laser Ion Lv.5")]);
-        RoomManager.Instance.ReadFromContainer(rooms);
         RoomDesignPurchaseContainer rows = new();
         rows.roomDesignPurchases.AddRange([Row(1, 2), Row(5, 1), Row(8, 1), Row(6, 3, AvailabilityUserType.AllianceUser)]);
-        RoomManager.Instance.ReadFromContainer(rows);
+        RoomManager.Instance.OnParsingDesignFromUnionContainer(new() { RoomDesignsContainer = rooms, RoomDesignPurchaseContainer = rows });
         ShipDesignContainer hulls = new();
         hulls.shipDesigns.Add(new() { ShipDesignId = 1, ShipLevel = 6 });
-        ShipManager.Instance.ReadFromContainer(hulls);
+        ShipManager.Instance.OnParsingDesignFromUnionContainer(new() { ShipDesignContainer = hulls });
         ShipManager.Instance.ResetPlayerShip(new() { ShipDesignId = 1 });
     });
 
@@ -43,8 +42,6 @@ public sealed class RoomQueryTests
             ship.OvMainRooms.Replace(Enumerable.Range(1, owned).Select(id => new OvMainRoom { RoomId = id, RoomDesignId = 12 }));
             return manager.GetNumberOfRoomsAvailableToPurchase((int)CategoryType.Weapon, ship);
         }));
-        Assert.False(manager.CanPurchaseRoom(Laser, 4));
-        Assert.True(manager.CanPurchaseRoom(Laser, 5));
     });
 
     [Fact]
@@ -53,10 +50,8 @@ public sealed class RoomQueryTests
         RoomManager manager = RoomManager.Instance;
         RoomDesign second = manager.GetRoomDesignById(11)!;
         RoomDesign ion = manager.GetRoomDesignById(24)!;
-        RoomDesign top = manager.GetRoomDesignById(13)!;
         Assert.Equal((4, 5),
             (manager.GetHighestLevelForRoomInCurrentTechtree(second), manager.GetHighestLevelForRoomInCurrentTechtree(ion)));
-        Assert.False(manager.IsRoomDesignMaxLevel(top));
         Assert.Equal((12, 11),
             (manager.GetRoomDesignOfLevelInSameTechtree(second, 3).RoomDesignId,
                 manager.GetRoomDesignOfLevelInSameTechtree(second, 9).RoomDesignId));

@@ -142,7 +142,7 @@ public sealed class ArrivalTests
         HomeVisit visit = new(shipLevel: 3, minerals: 10_000);
         OvMainRoom room = visit.Ask(static () =>
             My.Ship.OvMainRooms.First(static room => room.RoomType == RoomType.Shield));
-        RoomDesign goal = visit.Ask(() => RoomManager.Instance.GetNextLevelRoomDesigns(room.RoomDesignId))[0];
+        RoomDesign goal = visit.Ask(() => room.RoomDesign!.UpgradedRoomDesigns)[0];
         visit.Do(() =>
         {
             ShipMainEntity ship = visit.Home.playerShipEntity!;

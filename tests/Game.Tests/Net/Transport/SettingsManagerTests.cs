@@ -6,7 +6,7 @@ using Orvane.Model.Shared.Enums;
 
 namespace Orvane.Game.Tests.Net.Transport;
 
-public sealed class SettingsManagerTests
+public sealed partial class SettingsManagerTests
 {
     private const string Good = "";
 
@@ -14,13 +14,12 @@ public sealed class SettingsManagerTests
     private readonly List<string> heard = [];
 
     [Fact]
-    public void Settings_offers_and_news_arrive_and_settings_outlive_the_game()
+    public void Settings_and_offers_arrive_and_settings_outlive_the_game()
     {
         Ask(settings => settings.DownloadSettings(Hear));
         Ask(settings => settings.DownloadLiveOps(Hear));
         Ask(settings => settings.DownloadLimitedCatalogQuantity(Hear));
-        Ask(settings => settings.DownloadNewsDesigns(Hear));
-        Assert.Equal([Good, Good, Good, Good], heard);
+        Assert.Equal([Good, Good, Good], heard);
         Ask(settings =>
         {
             Assert.Equal((true, true, true),
@@ -28,24 +27,11 @@ public sealed class SettingsManagerTests
             Assert.Equal(60, settings.settings.MaxCrews);
             Assert.InRange(settings.liveOps.LimitedCatalogQuantity, 1, 10);
             Assert.NotEqual((SaleType.None, 0), (settings.liveOps.LimitedCatalogType, settings.liveOps.LimitedCatalogArgument));
-            Assert.True(settings.GetNewsLastIndex() > 0);
             Assert.Equal(game.Clock.GetUtcNow().Date.AddDays(1), RefreshDateHelper.GetRefresh("SettingsRefresh"));
             settings.settings = new();
             settings.LoadSettings(Hear);
         });
         Ask(settings => Assert.Equal(60, settings.settings.MaxCrews));
-    }
-
-    [Fact]
-    public void A_stopped_download_is_heard_of_no_more()
-    {
-        game.Do(() =>
-        {
-            SettingsManager.Instance.DownloadLiveOps(Hear);
-            SettingsManager.Instance.StopDownloadLiveOps();
-        });
-        game.Run(1);
-        Assert.Empty(heard);
     }
 
     [Fact]

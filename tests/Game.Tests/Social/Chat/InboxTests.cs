@@ -41,7 +41,7 @@ public sealed class InboxTests
         Assert.Equal([ActivityType.Reward, ActivityType.Actioned], Kept.Select(static letter => letter.ActivityType));
         visit.Do(() =>
         {
-            MessageManager.Instance.ClearAllMessages();
+            MessageManager.Instance.Retire();
             ChatMenuPanel.Shown!.CloseMenu();
         });
         Game.Run(0.6f);
@@ -105,7 +105,7 @@ public sealed class InboxTests
         });
         visit.Do(() =>
         {
-            MessageManager.Instance.ClearAllMessages();
+            MessageManager.Instance.Retire();
             MessageManager.Instance.AddNewMessage(visit.Player.All<OvMessage>().Single(), isPusher: true);
         });
         Open();
@@ -125,7 +125,7 @@ public sealed class InboxTests
             foreach (OvMessage letter in own.All<OvMessage>()) own.Delete(letter);
             Inbox.Deliver(own, $"Somebody would like to join you.", OvResourceGroup.Write([newcomer]));
         });
-        visit.Do(() => MessageManager.Instance.ClearAllMessages());
+        visit.Do(() => MessageManager.Instance.Retire());
         Open();
         Game.ClickThrough("inboxCollectButton", "AlertPanel(Clone)/button");
         Assert.Equal(("Collect", ActivityType.Reward), (Game.TextOf("inboxCollectButtonText"), Kept.Single().ActivityType));

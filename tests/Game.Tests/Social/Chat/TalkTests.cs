@@ -29,7 +29,7 @@ public sealed class TalkTests
         Say(game, "Is  anybody\nthere?", English);
         Hears(other, static store => store.publicMessageDict, "Is anybody there?");
         Hears(game, static store => store.publicMessageDict, "Is anybody there?");
-        Do(other, static () => MessageManager.Instance.ClearAllMessages());
+        Do(other, static () => MessageManager.Instance.Retire());
         Do(other, static () => MessageManager.Instance.ListMessagesInChannelFromServer(English, null));
         Hears(other, static store => store.publicMessageDict, "Is anybody there?");
         Assert.DoesNotContain(other.Ask(static () => MessageManager.Instance.globalMessageDict.Values.ToArray()),
@@ -50,7 +50,7 @@ public sealed class TalkTests
             (other.Ask(static () => MessageManager.Instance.GetPrivateMessages()), pam.All<OvFriend>().Single().UnreadMessages));
         Do(game, static () =>
         {
-            MessageManager.Instance.ClearAllMessages();
+            MessageManager.Instance.Retire();
             MessageManager.Instance.ListPrivateMessagesFromServer();
         });
         Hears(game, static store => store.privateMessageDict, "Tea?");
@@ -86,7 +86,7 @@ public sealed class TalkTests
         Do(game, () => MessageManager.Instance.sendPrivateMessage("Spoons?", pam.Id));
         Do(other, static () =>
             {
-                MessageManager.Instance.ClearAllMessages();
+                MessageManager.Instance.Retire();
                 MessageManager.Instance.ListMessagesInChannelFromServer(English, null);
                 MessageManager.Instance.ListPrivateMessagesFromServer();
             });
@@ -121,7 +121,7 @@ public sealed class TalkTests
         Do(game, static () => HeartbeatManager.Instance.CheckHeartbeat(null));
         Assert.True(Lines(game).Length > before.Length);
         (int, string)[] pushed = Lines(game);
-        Do(game, static () => MessageManager.Instance.ClearAllMessages());
+        Do(game, static () => MessageManager.Instance.Retire());
         Assert.Subset(new HashSet<(int, string)>(Heard(game)), new HashSet<(int, string)>(pushed.Except(before)));
     }
 

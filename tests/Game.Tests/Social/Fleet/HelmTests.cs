@@ -115,7 +115,7 @@ public sealed class HelmTests
         Assert.True(Supplies() > before + 1000);
         Assert.Empty(books.Compare());
 
-        int pantry = game.Ask(static () => My.Ship.GetRoomsByType(RoomType.Supply)[0].RoomId);
+        int pantry = game.Ask(static () => RoomOf(RoomType.Supply));
         before = Supplies();
         game.Do(() => RoomWorksite.Instance!.StartRoomUpgrade(EntityOf(pantry), EntityOf(pantry).RoomDesign!.UpgradedRoomDesigns[0],
             RoomPrice.Of(EntityOf(pantry).RoomDesign!.UpgradedRoomDesigns[0])));
@@ -143,7 +143,7 @@ public sealed class HelmTests
 
         bool OffersToCollect(RoomType type)
         {
-            game.Do(() => RoomMenuPanel.Open(EntityOf(My.Ship.GetRoomsByType(type)[0].RoomId)));
+            game.Do(() => RoomMenuPanel.Open(EntityOf(RoomOf(type))));
             game.Run(1);
             bool isOffered = game.Ask(static () => RoomMenuPanel.Shown!.collectButton.Object.Active);
             game.Do(static () => RoomMenuPanel.Shown!.CloseMenu());
@@ -468,6 +468,8 @@ public sealed class HelmTests
         MainSceneController.Instance!.playerShipEntity!.roomEntities.Exists(entity => entity.Id == room);
 
     private static void Select(int room) => MainSceneUIManager.Instance!.RoomSelected(EntityOf(room));
+
+    private static int RoomOf(RoomType type) => My.Ship.Rooms.First(room => room.RoomType == type).RoomId;
 
     private static RoomMainEntity EntityOf(int room) =>
         MainSceneController.Instance!.playerShipEntity!.roomEntities.OfType<RoomMainEntity>().First(entity => entity.Id == room);

@@ -54,7 +54,7 @@ public sealed class NewsTests(SharedGame shared) : IClassFixture<SharedGame>
         HomeVisit visit = new(prepare: static player => player.See(static own =>
         {
             OvMainCharacter member = own.All<OvMainCharacter>()[0];
-            member.RoomId = own.Ship.GetRoomsByType(RoomType.Training)[0].RoomId;
+            member.RoomId = own.Ship.Rooms.First(static room => room.RoomType == RoomType.Training).RoomId;
             member.TrainingDesignId = 1;
             member.TrainingEndDate = own.Now.AddMinutes(-5);
             return own.Save(member);

@@ -50,7 +50,7 @@ public sealed class DamagedFileTests : Starts
         game.Do(() => rows =
         [
             FileManager.Instance.GetAllFiles().Count, RoomManager.Instance.roomDesignList.Count, SettingsManager.Instance.NewsDesigns.Count,
-            TaskManager.Instance.TaskDesigns.Count, LeagueManager.Instance.GetLeagueList().Count,
+            TaskManager.Instance.TaskDesigns.Count, LeagueManager.Instance.Leagues.Count,
         ]);
         return rows;
     }

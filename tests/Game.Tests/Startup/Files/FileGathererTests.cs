@@ -2,7 +2,6 @@ using Orvane.Game.Engine.Media;
 using Orvane.Game.Home.Items;
 using Orvane.Game.Startup.Files;
 using Orvane.Headless;
-using Orvane.Model.Designs.Items;
 using Orvane.Model.Designs.Offers;
 using Orvane.Model.Designs.Pictures;
 
@@ -16,7 +15,7 @@ public sealed class FileGathererTests
     {
         SpriteContainer sprites = new();
         for (int id = 1; id < 9; id++) sprites.Records.Add(new() { SpriteId = id, SpriteKey = $"new/{id}", ImageFileId = 100 + id });
-        SpriteManager.Instance.ReadFromContainer(sprites);
+        SpriteManager.Instance.OnParsingDesignFromUnionContainer(new() { SpriteContainer = sprites });
     });
 
     [Theory]
@@ -25,13 +24,13 @@ public sealed class FileGathererTests
     public void Things_bring_the_files_of_what_they_are_made_of_and_when_opened_of_what_is_inside(bool withContent,
         params int[] expected) => game.Do(() =>
         {
-            ItemManager.Instance.ReadFromContainer(ItemDesignContainer.LoadFromText("""
+            ItemManager.Instance.Read("""
             <ItemDesigns>
               <ItemDesign ItemDesignId="1" ImageSpriteId="1" SoundFileId="50" Ingredients="2x1" Content="item:3x1"/>
               <ItemDesign ItemDesignId="2" ImageSpriteId="2" Ingredients="1x1"/>
               <ItemDesign ItemDesignId="3" ImageSpriteId="3" Content="item:1x1"/>
             </ItemDesigns>
-            """));
+            """);
             HashSet<int> files = [];
             AssetDownloadHelper.ExtractFileIds(files, ItemManager.Instance.GetItemDesignByID(1), withContent);
             Assert.Equal(expected.Order(), files.Order());

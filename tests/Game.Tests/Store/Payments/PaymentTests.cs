@@ -25,7 +25,7 @@ public sealed class PaymentTests
         ItemDesignContainer designs = new();
         designs.itemDesigns.AddRange([new() { ItemDesignId = 2, ItemType = ItemType.Gas },
             new() { ItemDesignId = 57, ItemDesignName = "Bag", ItemType = ItemType.Equipment }]);
-        ItemManager.Instance.ReadFromContainer(designs);
+        ItemManager.Instance.OnParsingDesignFromUnionContainer(new() { ItemDesignsContainer = designs });
         ship.AddItemToShip(new OvMainItem { ItemId = 1, ShipId = 1, ItemDesignId = 2, Quantity = 300 });
         ship.AddItemToShip(new OvMainItem { ItemId = 2, ShipId = 1, ItemDesignId = 57, Quantity = 4 });
         ShipManager.Instance.ResetPlayerShip(ship);

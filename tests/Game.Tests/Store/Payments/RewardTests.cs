@@ -27,10 +27,10 @@ public sealed class RewardTests
             new() { ItemDesignId = 2, ItemType = ItemType.Gas },
             new() { ItemDesignId = 57, ItemType = ItemType.Equipment, ItemDesignName = "Crowbar", ItemSpace = 3 },
         ]);
-        ItemManager.Instance.ReadFromContainer(designs);
+        ItemManager.Instance.OnParsingDesignFromUnionContainer(new() { ItemDesignsContainer = designs });
         ShipDesignContainer hulls = new();
         hulls.shipDesigns.Add(new() { ShipDesignId = 1, GasCapacity = 10000, EquipmentCapacity = 10 });
-        ShipManager.Instance.ReadFromContainer(hulls);
+        ShipManager.Instance.OnParsingDesignFromUnionContainer(new() { ShipDesignContainer = hulls });
         ship.AddItemToShip(new OvMainItem { ItemId = 1, ShipId = 1, ItemDesignId = 2, Quantity = 9500 });
         ShipManager.Instance.ResetPlayerShip(ship);
     }

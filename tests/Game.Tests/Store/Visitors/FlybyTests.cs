@@ -83,7 +83,7 @@ public sealed class FlybyTests
             Assert.False(AdManager.Instance.AdReady);
             AdManager.Instance.currentAdHandler = videos;
             Assert.False(AdManager.Instance.AdReady);
-            AdManager.Instance.SDKInitialized();
+            AdManager.Instance.RequestRewardBasedVideo();
             visit.Home.adShip!.Active = true;
         });
         visit.Game.Run(10);

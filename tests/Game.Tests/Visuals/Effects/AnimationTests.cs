@@ -5,7 +5,7 @@ using Orvane.Model.Designs.Pictures;
 
 namespace Orvane.Game.Tests.Visuals.Effects;
 
-public sealed class AnimationTests
+public sealed partial class AnimationTests
 {
     private const float Quarter = 0.25f;
     private readonly Bench bench = Benches.Shipped();
@@ -138,17 +138,12 @@ public sealed class AnimationTests
     [Fact]
     public void Of_several_animations_with_one_id_the_last_counts()
     {
-        AnimationManager.Instance.ParseAnimations("""
+        AnimationManager.Instance.Read("""
             <Animations version="3"><Animation AnimationId="5" Key="a"/><Animation AnimationId="5" Key="b"/></Animations>
             """);
         Assert.Equal(("b", 5),
             (AnimationManager.Instance.GetAnimationByID(5)!.Key, AnimationManager.Instance.GetAnimationByKey("a").AnimationId));
         Assert.True(AnimationManager.Instance.HasLoadedDesignsHelper("Animations"));
-        List<bool> answers = [];
-        AnimationManager.Instance.DownloadAnimations(ended => answers.Add(ended.Succeeded));
-        bench.Settle();
-        Assert.Equal([false], answers);
-        Assert.NotNull(AnimationManager.Instance.GetAnimationByID(5));
     }
 
     [Fact]

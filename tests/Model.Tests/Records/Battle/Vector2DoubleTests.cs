@@ -2,7 +2,7 @@ using Orvane.Model.Records.Battle;
 
 namespace Orvane.Model.Tests.Records.Battle;
 
-public sealed class Vector2DoubleTests
+public sealed partial class Vector2DoubleTests
 {
     [Theory]
     [InlineData(3, 4, 10, 3, 4)]
@@ -24,8 +24,6 @@ public sealed class Vector2DoubleTests
     [Fact]
     public void Angles_are_in_degrees()
     {
-        Assert.Equal(90, Vector2Double.Angle(new(1, 0), new(0, 1)));
-        Assert.Equal(0, Vector2Double.Angle(Vector2Double.zero, new(0, 1)));
         Vector2Double end = Vector2Double.GetPositionOffsetByAngle(new(10, 10), 90, 2);
         Assert.Equal((10.0, 12.0), (Math.Round(end.x, 6), Math.Round(end.y, 6)));
     }

@@ -11,7 +11,7 @@ using Sign = Orvane.Model.Shared.Enums.RequirementOperator;
 
 namespace Orvane.Model.Tests.Rules.Requirements;
 
-public sealed class RequirementTests
+public sealed partial class RequirementTests
 {
     /// <summary>A ship of level 4 with 700 gas, 400 minerals and two of item 5, and a player who completed mission 7.</summary>
     public RequirementTests()
@@ -95,8 +95,6 @@ public sealed class RequirementTests
         OvRequirementSet set = OvRequirementSet.ParseRequirementSets("(item:5x3 && mission:8) || shiplevel>=4")[0];
         Assert.True(set.ContainsRequirementArgument(Kind.Mission, 8));
         Assert.False(set.ContainsRequirementArgument(Kind.Item, 8));
-        Assert.True(ExpressionHelper.CheckStringIfContainsParameter("shiplevel>=4 and (item:5>=3)", "item:", CurrencyType.Item, 5));
-        Assert.False(ExpressionHelper.CheckStringIfContainsParameter("item:51", "item:", CurrencyType.Item, 5));
     }
 
     [Fact]

@@ -1,4 +1,3 @@
-using System.Text.Json;
 using Orvane.Model.Designs.Crew;
 using Orvane.Model.Designs.Items;
 using Orvane.Model.Records.Battle;
@@ -9,7 +8,7 @@ using static Orvane.Model.Shared.BattleReports.BattleStatistics.ReportContext;
 
 namespace Orvane.Model.Tests.Shared.BattleReports;
 
-public sealed class BattleReportTests
+public sealed partial class BattleReportTests
 {
     private readonly BattleReport report = new()
     {
@@ -84,24 +83,12 @@ public sealed class BattleReportTests
     }
 
     [Fact]
-    public void Conditions_of_the_earlier_form_mean_the_same()
-    {
-        OldBattleReport old = new() { attackingShipReport = new() { hullDamage = 101, roomReports = { [10] = new() { roomType = 1 } } } };
-
-        Assert.Equal(3, old.EvalInt("friendlyhulldamage + count(friendlyroomsoftype:1) + friendlymissilesdeployed"));
-        string json = JsonSerializer.Serialize(old);
-        Assert.StartsWith("""{"a":{"shipId":0,"a":{"10":{"a":1,""", json);
-        Assert.EndsWith(""","c":{},"d":{},"e":0,"f":0}""", json);
-    }
-
-    [Fact]
     public void Each_thing_in_a_battle_finds_its_own_entry()
     {
         report.defendingShipReport.roomReports[10] = new() { roomType = 9 };
 
         Assert.Equal(1, report.GetRoomReport(1, 10)!.roomType);
         Assert.Equal(9, report.GetRoomReport(2, 10)!.roomType);
-        Assert.Null(report.GetCraftReport(1, 10));
         Assert.Null(report.GetShipReport(3));
         Assert.Same(report.defendingShipReport, report.ReportForContext(None));
     }

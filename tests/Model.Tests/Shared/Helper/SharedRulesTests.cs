@@ -2,7 +2,7 @@ using Orvane.Model.Shared.Helper;
 
 namespace Orvane.Model.Tests.Shared.Helper;
 
-public sealed class SharedRulesTests
+public sealed partial class SharedRulesTests
 {
     [Theory]
     [InlineData("com.maker.2500ridudiv", 4, 2000, "$0.00", 0)]
@@ -14,13 +14,4 @@ public sealed class SharedRulesTests
         Assert.Equal((bit, ridudiv, price, dollars),
             (PurchaseMaskHelper.ConvertProductIdToInt(id), PurchaseMaskHelper.GetRidudivValueForProductId(id),
                 PurchaseMaskHelper.GetCostStringForProductId(id), PurchaseMaskHelper.GetRoundedCostForProductId(id)));
-
-    [Theory]
-    [InlineData(0, 1, false)]
-    [InlineData(3, 6250, true)]
-    [InlineData(3, 6251, false)]
-    [InlineData(14, 5000001, false)]
-    [InlineData(15, 5000001, true)]
-    public void Small_ships_sell_gas_and_minerals_for_little(int shipLevel, int saleValue, bool passes) =>
-        Assert.Equal(passes, MarketHelper.PassMineralGasListingCheck(shipLevel, saleValue));
 }

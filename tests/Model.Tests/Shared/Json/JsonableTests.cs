@@ -5,10 +5,11 @@ using Orvane.Model.Shared.Json;
 
 namespace Orvane.Model.Tests.Shared.Json;
 
-public sealed class JsonableTests
+public sealed partial class JsonableTests
 {
-    private sealed class Answer : BaseResponseApi
+    private sealed class Answer : BaseApi
     {
+        public ErrorCode ErrorCode { get; set; }
         public int count;
         public bool Done { get; set; }
         public MessageType Kind { get; set; }
@@ -39,10 +40,4 @@ public sealed class JsonableTests
         Assert.Throws<JsonException>(() => Jsonable.FromJson<Answer>("null"));
         Assert.Throws<JsonException>(() => Jsonable.FromJson<Answer>("""{"count":"many"}"""));
     }
-
-    [Fact]
-    public void Turns_elements_into_objects_and_repeated_ones_into_arrays() =>
-        Assert.Equal(
-            """{"a":{"@id":"1","b":["x",null],"c":{"@d":"2","#text":"y"}}}""",
-            Jsonable.XmlToJson("""<a id="1"><b>x</b><b/><c d="2">y</c></a>""").ToJsonString());
 }

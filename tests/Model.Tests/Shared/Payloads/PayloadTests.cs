@@ -1,11 +1,10 @@
-using System.Security.Cryptography;
 using Orvane.Model.Shared.BattleReports;
 using Orvane.Model.Shared.Enums;
 using Orvane.Model.Shared.Payloads;
 
 namespace Orvane.Model.Tests.Shared.Payloads;
 
-public sealed class PayloadTests
+public sealed partial class PayloadTests
 {
     private static readonly BattleReportRequestApi payload = new()
     {
@@ -22,17 +21,6 @@ public sealed class PayloadTests
     public PayloadTests() => _ = new TestWorld();
 
     [Fact]
-    public void The_server_reads_what_the_game_enciphered_even_from_a_form()
-    {
-        string text = payload.ToJson();
-        Assert.DoesNotContain("UserCommands", text.DecodeFromBase64String());
-
-        BattleReportRequestApi read = BattleReportRequestApi.FromJson(text.Replace('+', ' '));
-        Assert.Equal(("<UserCommands/>", "99", OutcomeType.AttackerWon), (read.manualCommands, read.z, read.battleReport!.battleOutcome));
-        Assert.Equal(150.5, read.battleReport.attackingShipReport.roomReports[12].damageHp);
-    }
-
-    [Fact]
     public void A_report_travels_in_one_letter_names_without_what_only_the_screen_shows()
     {
         string json = payload.ToJson().DecodeFromBase64String().DecryptEncryptedJSON();
@@ -40,10 +28,6 @@ public sealed class PayloadTests
         Assert.DoesNotContain("Laser", json);
         Assert.DoesNotContain("Lantern", json);
     }
-
-    [Fact]
-    public void A_decoy_cannot_be_read() =>
-        Assert.Throws<CryptographicException>(() => BattleReportRequestApi.FromJson(payload.ToFakeJson()));
 
     [Fact]
     public void Compressed_texts_come_back_and_plain_ones_are_left_alone()

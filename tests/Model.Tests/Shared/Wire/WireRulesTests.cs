@@ -14,7 +14,7 @@ using Orvane.Model.Shared.Wire;
 
 namespace Orvane.Model.Tests.Shared.Wire;
 
-public sealed class WireRulesTests
+public sealed partial class WireRulesTests
 {
     [Theory]
     // Lists: root and items by their own names, with and without a version.
@@ -36,7 +36,6 @@ public sealed class WireRulesTests
     [InlineData(typeof(StarSystemMarkerGenerator), "<StarSystemMarkerGenerator/>", "CompletionValueType=\"Wins\"")]
     [InlineData(typeof(RoomDesignSprite),
         """<RoomDesignSprite RoomSpriteType="Interior Destroyed"/>""", "RoomSpriteType=\"InteriorDestroyed\"")]
-    [InlineData(typeof(UserChallengeLadder), """<UserChallengeLadder OutcomeType="Attacker Won"/>""", "OutcomeType=\"Attacker Won\"")]
     // Dates: sortable, origin, XML.
     [InlineData(typeof(SeasonDesign), """<SeasonDesign FromDate="2021-05-06T09:08:09.75+02:00"/>""", "FromDate=\"2021-05-06T07:08:09\"")]
     [InlineData(typeof(SeasonDesign), """<SeasonDesign FromDate="soon"/>""", "FromDate=\"1970-01-01T00:00:00\"")]

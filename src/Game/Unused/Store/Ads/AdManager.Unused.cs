@@ -1,3 +1,5 @@
+using System.Collections;
+
 namespace Orvane.Game.Store.Ads;
 
 public sealed partial class AdManager
@@ -12,4 +14,10 @@ public sealed partial class AdManager
             if (ended.Succeeded) endAction?.Invoke();
             else AlertController.ShowError(ended.Message);
         });
+
+    private IEnumerator CheckForUserThenRequestVideo()
+    {
+        while (My.User.Id == 0) yield return null;
+        RequestRewardBasedVideo();
+    }
 }

@@ -4,7 +4,7 @@ using Orvane.Headless;
 namespace Orvane.Game.Tests.Battle.Scene.Effects;
 
 /// <summary>Numbers, bars and the alarm.</summary>
-public sealed class BattleSignTests
+public sealed partial class BattleSignTests
 {
     private readonly Bench bench = Benches.Shipped();
 
@@ -49,13 +49,5 @@ public sealed class BattleSignTests
         }
         Assert.Equal([0.5f, 1, 0.5f, 0, 0, 0, 0, 0], seen);
         Assert.Single(bench.Sounds.Played);
-    }
-
-    [Fact]
-    public void Bars_stand_in_a_row_to_the_left()
-    {
-        SceneObject row = bench.Stage.Create("row");
-        row.Add(new RoomHealthBar { numberOfBars = 3, barWidth = 4, barHeight = 2, barSpacing = 1 });
-        Assert.Equal([0, -5, -10, -15], row.Children.Select(bar => bar.Box.Position.X));
     }
 }

@@ -6,7 +6,7 @@ using Orvane.Model.Shared.Enums;
 
 namespace Orvane.Game.Tests.Engine.Config.Languages;
 
-public sealed class LocalizationTests
+public sealed partial class LocalizationTests
 {
     private readonly Bench bench = Benches.Shipped();
     private static LocalizationManager Languages => LocalizationManager.Instance;
@@ -51,19 +51,18 @@ public sealed class LocalizationTests
     }
 
     [Theory]
-    [InlineData("French", "fr", "fr", "fr", "fr-FR")]
-    [InlineData("Portuguese", "pt", "pt", "pt-PT", "pt-BR")]
-    [InlineData("ChineseTraditional", "zh-Hant", "zh-CHT", "zh-TW", "en-US")]
-    [InlineData("Swedish", "sv", "sv", "sv-SE", "sv-SE")]
-    [InlineData("Danish", "en", "en", "en", "en-US")] // nobody has written its texts
-    [InlineData("Klingon", "en", "en", "en", "en-US")]
-    public void A_language_with_texts_has_a_name_for_everybody(string device, string server, string shipped, string file, string culture)
+    [InlineData("French", "fr", "fr", "fr")]
+    [InlineData("Portuguese", "pt", "pt", "pt-PT")]
+    [InlineData("ChineseTraditional", "zh-Hant", "zh-CHT", "zh-TW")]
+    [InlineData("Swedish", "sv", "sv", "sv-SE")]
+    [InlineData("Danish", "en", "en", "en")] // nobody has written its texts
+    [InlineData("Klingon", "en", "en", "en")]
+    public void A_language_with_texts_has_a_name_for_everybody(string device, string server, string shipped, string file)
     {
         Benches.Speaking("fr", "pt", "zh-CHT", "sv");
         Assert.Equal(server, Languages.ConvertLanguageStringToServerLanguageKey(device));
         Assert.Equal(shipped, Languages.GetSupportedEngineLanguage(server));
         Assert.Equal(file, Languages.ConvertServerLanguageKeyToCrowdinLanguageKey(server));
-        Assert.Equal(culture, Languages.GetSupportedCountryCode(server));
     }
 
     [Fact]

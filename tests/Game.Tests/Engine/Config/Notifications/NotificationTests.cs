@@ -33,7 +33,7 @@ public sealed class NotificationTests
     public void The_player_is_told_when_the_last_collector_is_full()
     {
         DateTime now = bench.Clock.GetUtcNow().UtcDateTime;
-        RoomManager.Instance.ReadFromContainer(new RoomDesignsContainer
+        RoomDesignsContainer designs = new()
         {
             roomDesigns =
             {
@@ -41,7 +41,8 @@ public sealed class NotificationTests
                 new() { RoomDesignId = 2, RoomType = RoomType.Gas, ManufactureCapacity = 300, ManufactureRate = 1 },
                 new() { RoomDesignId = 3, RoomType = RoomType.Shield, ManufactureCapacity = 90000, ManufactureRate = 1 },
             },
-        });
+        };
+        RoomManager.Instance.OnParsingDesignFromUnionContainer(new() { RoomDesignsContainer = designs });
         OvMainShip ship = new();
         ShipManager.Instance.ResetPlayerShip(ship);
         foreach (int design in new[] { 1, 2, 3 })

@@ -11,9 +11,7 @@ public sealed class Purser : SingletonManager<Purser>
 
 public sealed class Steward : TempSingleton<Steward>;
 
-public sealed class Bosun : SingletonBehaviour<Bosun>;
-
-public sealed class SingletonTests
+public sealed partial class SingletonTests
 {
     private readonly Bench bench = Benches.With(("Next", "<Box/>"));
 
@@ -87,15 +85,5 @@ public sealed class SingletonTests
         Assert.Same(steward, Steward.Instance);
         bench.LoadScene("Next");
         Assert.Null(Steward.Instance);
-    }
-
-    [Fact]
-    public void Of_those_that_register_themselves_the_first_one_stays()
-    {
-        Bosun first = bench.Stage.Create("a").Add<Bosun>();
-        Bosun second = bench.Stage.Create("b").Add<Bosun>();
-        bench.LoadScene("Next");
-        Assert.Same(first, Bosun.Instance);
-        Assert.False(second.Exists());
     }
 }

@@ -20,7 +20,7 @@ public sealed class RequirementsTests
         RoomDesignsContainer lasers = new();
         for (int level = 1; level <= 3; level++)
             lasers.roomDesigns.Add(new() { RoomDesignId = level, RootRoomDesignId = 1, Level = level, RoomName = $"Laser Lv.{level}" });
-        RoomManager.Instance.ReadFromContainer(lasers);
+        RoomManager.Instance.OnParsingDesignFromUnionContainer(new() { RoomDesignsContainer = lasers });
         OvMainShip ship = new();
         ship.OvMainRooms.Add(new() { RoomDesignId = 2, RoomStatus = RoomStatus.Normal });
         ship.OvMainRooms.Add(new() { RoomDesignId = 3, RoomStatus = RoomStatus.Inventory });

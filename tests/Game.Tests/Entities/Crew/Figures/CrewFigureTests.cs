@@ -15,7 +15,7 @@ public sealed class CrewFigureTests
     public CrewFigureTests()
     {
         figure = bench.Stage.Create("figure");
-        Game.Engine.Media.SpriteManager.Instance.ParseSprites("""
+        Game.Engine.Media.SpriteManager.Instance.Read("""
             <Sprites><Sprite SpriteId="1" SpriteKey="crew/body/una-wick#1" Width="13" Height="4"/>
             <Sprite SpriteId="2" SpriteKey="crew/body/una-wick#2" Width="13" Height="4"/>
             <Sprite SpriteId="3" SpriteKey="powerDrill" Width="11" Height="7"/></Sprites>

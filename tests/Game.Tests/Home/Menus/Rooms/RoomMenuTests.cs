@@ -113,7 +113,7 @@ public sealed class RoomMenuTests(SharedGame shared) : IClassFixture<SharedGame>
         visit = shared.ComeHome();
         RoomDesign rockets = visit.Ask(() =>
             RoomManager.Instance.roomDesignList.Find(design => design is { RoomType: RoomType.Missile, Level: 1 })!);
-        Visit.Do(() => RoomManager.Instance.ShowRoomInfoPopupPanel(rockets));
+        Visit.Do(() => RoomInfoPopupPanel.Open(rockets));
         Game.Run(0.6f);
         Assert.Equal(rockets.RoomName, Game.TextOf("roomNameText"));
         Assert.DoesNotContain("System Dmg", Titles());

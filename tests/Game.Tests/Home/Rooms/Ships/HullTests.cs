@@ -45,10 +45,10 @@ public sealed class HullTests
         Assert.Equal(rooms,
             player.All<OvMainRoom>().Count(room => room is { ServerRoomStatus: RoomStatus.Normal, RoomType: not RoomType.Lift }));
         ShipMainEntity home = new HomeVisit(player).Home.playerShipEntity!;
-        Grid bridge = FloorOf(home.GetFirstRoomEntityOfType(RoomType.Bridge)!);
+        Grid bridge = FloorOf(home.roomEntities.First(static room => room.Room!.RoomType == RoomType.Bridge));
         // Nobody works in a hold.
         Assert.DoesNotContain(home.roomEntities, room => room.RoomDesign is { IsSingleGrid: false, RoomType: not RoomType.Storage }
-            && home.gridMap!.ImproveFromStart(bridge, FloorOf(room)).Count == 0);
+            && home.gridMap!.FindPathFromStart(bridge, FloorOf(room)).IsEmpty);
 
         Grid FloorOf(RoomEntity room) => home.gridMap!.grid[room.Room!.Column, room.Room.Cells.FloorRow];
     }

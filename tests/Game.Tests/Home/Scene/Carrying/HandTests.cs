@@ -334,8 +334,8 @@ public sealed class HandTests
 
         // Not to the cell itself, which is no floor yet, but to what lies beside the room.
         bool HasWay(Grid cell) => visit.Ask(() => new[] { cell.column - 1, cell.column + design.Columns }.Any(column =>
-            hands.Ship.gridMap!.ImproveFromStart(hands.Ship.gridMap.grid[bridge.Room!.Column, bridge.Room.Cells.FloorRow],
-                hands.Ship.gridMap.grid[column, cell.row]).Count > 0));
+            hands.Ship.gridMap!.FindPathFromStart(hands.Ship.gridMap.grid[bridge.Room!.Column, bridge.Room.Cells.FloorRow],
+                hands.Ship.gridMap.grid[column, cell.row]).Length > 0));
     }
 
     [Fact]

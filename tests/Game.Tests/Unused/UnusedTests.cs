@@ -14,7 +14,7 @@ public sealed class UnusedTests
     [Fact]
     public void What_lies_among_the_unused_is_called_by_nobody_else()
     {
-        string[] places = [.. new[] { typeof(SharedManager), typeof(OvShip), typeof(GameServer), typeof(Bench) }
+        string[] places = [.. new[] { typeof(SharedManager), typeof(OvShip), typeof(GameServer), typeof(Bench), typeof(UnusedTests) }
             .Select(static type => type.Assembly.Location)];
         using DefaultAssemblyResolver resolver = new();
         resolver.AddSearchDirectory(Path.GetDirectoryName(places[0]));

@@ -1,0 +1,20 @@
+using Orvane.Game.Net.Transport;
+using Orvane.Game.Store;
+using Orvane.Model.Records.Account;
+using Orvane.Model.Shared.Enums;
+
+namespace Orvane.Game.Tests.Store;
+
+public sealed partial class InfoTests
+{
+    [Theory]
+    [InlineData("mineral:[USD*100]|gas:5", "iconMineral")]
+    [InlineData("mineral:0", "unknown_Item_icon")]
+    public void A_sale_with_a_gift_for_the_fleet_shows_the_gift(string rewards, string picture)
+    {
+        LiveOps sale = SettingsManager.Instance.liveOps;
+        sale.SaleType = SaleType.FleetGift;
+        sale.SaleRewardString = rewards;
+        Assert.Equal(picture, SalePictures.GetCurrentSaleSprite(productId: "sale1")?.SpriteKey);
+    }
+}
