@@ -23,15 +23,21 @@ public static class CrewPlaces
     {
         Lookups game = Lookups.Current.Of(ship);
         if (!member.IsAvailable) return game.Translate(Merging);
-        int seats = room.RoomDesign?.Columns ?? 0;
-        if (ship.Characters.Count(other => other.RoomId == room.RoomId && other.CharacterId != member.CharacterId) >= seats)
-            return game.Translate("You can only put {0} characters in this room!", seats);
+        if (RefuseSeat(ship, member, room) is { } full) return full;
         // Whoever is aboard has a bed already, and lent crew brings its own.
         bool needsBed = member.RoomId == 0 && (game.IsAtStarbase || member.OwnerShipId == ship.ShipId)
             && game.CurrentUser?.UserType != UserType.Mission;
         return needsBed && ship.TotalOwnedCrewOnShip >= ship.CrewCapacity
             ? game.Translate("You don't have enough living space to accommodate this crew member. Build or Upgrade a bedroom to increase space.")
                 + $" {game.Translate("Or store somebody else first.")}" : null;
+    }
+
+    /// <summary>Null when the room has a seat for the member.</summary>
+    public static string? RefuseSeat(OvMainShip ship, OvCharacter member, OvRoom room)
+    {
+        int seats = room.RoomDesign?.Columns ?? 0;
+        return ship.Characters.Count(other => other.RoomId == room.RoomId && other.CharacterId != member.CharacterId) < seats ? null
+            : Lookups.Current.Of(ship).Translate("You can only put {0} characters in this room!", seats);
     }
 
     /// <summary>The bedroom that takes somebody who comes aboard; null while none has a free bunk.</summary>

@@ -29,5 +29,5 @@ public static class ModulePlaces
     }
 
     /// <summary>Low rooms have none to hang modules on.</summary>
-    private static bool HasCeiling(OvRoom room) => room.RoomDesign is { Rows: > 1 };
+    public static bool HasCeiling(OvRoom room) => room.RoomDesign is { Rows: > 1 };
 }

@@ -95,7 +95,7 @@ public sealed class CalledOffTests
     }
 
     [Fact]
-    public void A_room_that_the_server_still_thinks_about_can_be_chosen_and_shows_what_it_will_offer()
+    public void A_room_that_the_server_still_thinks_about_shows_what_it_will_offer_and_hears_no_click()
     {
         HomeVisit visit = new(shipLevel: 1);
         ShipHands hands = new(visit);
@@ -104,8 +104,8 @@ public sealed class CalledOffTests
         {
             hands.Game.WaitsForAnswers = false;
             visit.Do(() => RoomWorksite.Instance!.StartRoomUpgrade(bunks, bunks.RoomDesign!.UpgradedRoomDesigns[0], default));
-            visit.Do(static () => MainSceneUIManager.Instance!.Deselect());
             hands.Choose(bunks);
+            Assert.Equal(bunks.Object, hands.Display.selectedObject);
             Assert.False(hands.Game.Named("roomCancelButton").Get<Button>()!.IsUsable);
         }
         hands.Game.WaitsForAnswers = true;

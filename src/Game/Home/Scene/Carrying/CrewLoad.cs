@@ -58,9 +58,6 @@ public sealed class CrewLoad(CharacterEntity member) : HoveringLoad
             return Prospect.Bad(room != null ? "Nobody can work here.".Translate() : isThrownOut ? "Fire Crew".Translate() : "");
         }
         goal = room;
-        // The fleet and the mixer take somebody without giving them a seat.
-        return !CrewQuarters.LeadsAway(design)
-            && CrewPlaces.Refuse(My.Ship, member.Character!, record) is { } refusal
-                ? Prospect.Bad(refusal) : Prospect.Good(design.RoomName);
+        return CrewQuarters.Refuse(member.Character!, record) is { } refusal ? Prospect.Bad(refusal) : Prospect.Good(design.RoomName);
     }
 }

@@ -6,8 +6,6 @@ namespace Orvane.Game.Home.Scene.Carrying;
 /// <summary>Something small that is carried over the ship. The room below it flashes.</summary>
 public abstract class HoveringLoad : Load
 {
-    protected const string InUse = "All items of this type are currently in use!";
-
     private SceneObject? flash;
 
     /// <summary>The room below it.</summary>

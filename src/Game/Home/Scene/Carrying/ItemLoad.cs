@@ -17,7 +17,7 @@ public sealed class ItemLoad(OvMainItem item) : HoveringLoad
     private CharacterEntity? receiver;
     private RoomMainEntity? site;
 
-    /// <summary>Why nobody takes it here. Null where it would find somebody, and in space.</summary>
+    /// <summary>Why the member below it can't take it.</summary>
     private string? refusal;
 
     private ItemDesign Design => item.ItemDesign!;
@@ -31,8 +31,7 @@ public sealed class ItemLoad(OvMainItem item) : HoveringLoad
         base.Drop();
         Return();
         if (site != null) ItemDeeds.Instance?.Hurry(item, site);
-        else if (refusal != null) AlertController.ShowAlert("Error".Translate(), refusal, isError: true);
-        else if (receiver is not { Character: { } record }) ItemDeeds.Instance?.AskToEjectItem(item);
+        else if (refusal != null || receiver is not { Character: { } record }) ItemDeeds.Instance?.AskToEjectItem(item);
         else if (item.CanBeWorn) ItemDeeds.Instance?.Equip(receiver, record, item);
         else ItemDeeds.Instance?.UseItemOnCrew(item, receiver);
     }
@@ -65,13 +64,7 @@ public sealed class ItemLoad(OvMainItem item) : HoveringLoad
         receiver = found;
         refusal = null;
         if (site != null) return Prospect.Good(site.RoomDesign!.RoomName);
-        if (receiver is not { Character: { } member })
-        {
-            refusal = (room == null ? (item.QuantityAvailable < 1 ? InUse : null)
-                : IsForResearch ? "Nothing is being researched here."
-                : IsForRooms ? "Nothing is being built here." : "Nobody here has a use for this.")?.Translate();
-            return Prospect.Bad(refusal ?? "Throw it out?".Translate());
-        }
+        if (receiver is not { Character: { } member }) return Prospect.Bad("Throw it out?".Translate());
         refusal = RefusalOf(member);
         receiver.Figure?.OverrideGroupColor(refusal == null ? CharacterPartBorderColor.Green : CharacterPartBorderColor.Red);
         return refusal == null ? Prospect.Good(member.CharacterName) : Prospect.Bad(refusal);

@@ -45,8 +45,12 @@ public sealed class ModuleLoad(ModuleEntity module) : HoveringLoad
         refusal = "";
         if (room == Source) return new(ProspectKind.Unchanged);
         if (room?.Room is not { } record) return Prospect.Bad();
-        refusal = ModulePlaces.Refuse(record) ?? "";
-        if (refusal.Length > 0) return Prospect.Bad(refusal);
+        if (ModulePlaces.Refuse(record) is { } reason)
+        {
+            // Low rooms are no place for modules, which everybody sees.
+            if (ModulePlaces.HasCeiling(record)) refusal = reason;
+            return Prospect.Bad(reason);
+        }
         goal = room;
         return Prospect.Good(room.RoomDesign!.RoomName);
     }

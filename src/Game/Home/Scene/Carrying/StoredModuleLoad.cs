@@ -9,11 +9,13 @@ namespace Orvane.Game.Home.Scene.Carrying;
 /// <summary>A module comes out of the inventory and into a room.</summary>
 public sealed class StoredModuleLoad(OvMainItem item) : HoveringLoad
 {
+    private const string InUse = "All items of this type are currently in use!";
+
     public override void Drop()
     {
         base.Drop();
         if (item.QuantityAvailable < 1) AlertController.ShowAlert("Error".Translate(), InUse.Translate(), isError: true);
-        else if (Hovered?.Room is not { } room) ItemDeeds.Instance?.AskToEjectItem(item);
+        else if (Hovered?.Room is not { } room || !ModulePlaces.HasCeiling(room)) ItemDeeds.Instance?.AskToEjectItem(item);
         else if (ModulePlaces.Refuse(room) is { } refusal) AlertController.ShowAlert("Module".Translate(), refusal, isError: true);
         else
         {

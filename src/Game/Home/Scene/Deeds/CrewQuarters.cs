@@ -20,6 +20,11 @@ public sealed partial class CrewQuarters : HomePart<CrewQuarters>
     /// <summary>Somebody who is led there may leave the ship, for the fleet or for good.</summary>
     internal static bool LeadsAway(RoomDesign? room) => room != null && My.Place.Berths.Exits.Contains(room.RoomType);
 
+    /// <summary>Null when somebody may be led to the room. The fleet takes them without a seat.</summary>
+    internal static string? Refuse(OvCharacter member, OvRoom room) =>
+        !LeadsAway(room.RoomDesign) ? CrewPlaces.Refuse(My.Ship, member, room)
+        : room.RoomType == RoomType.Council ? null : CrewPlaces.RefuseSeat(My.Ship, member, room);
+
     /// <summary>Hears the pointer for all crew members in the rooms.</summary>
     public void CrewInputEvent(SceneObject crew, PointerMoment type, PointerEvent data)
     {
@@ -57,7 +62,9 @@ public sealed partial class CrewQuarters : HomePart<CrewQuarters>
     /// </summary>
     public void PlaceCrew(CharacterEntity member, RoomMainEntity room)
     {
-        if (!LeadsAway(room.RoomDesign)) MoveCrewCheck(member, room);
+        if (member.Character is { } record && Refuse(record, room.Room!) is { } refusal)
+            AlertController.ShowAlert("Error".Translate(), refusal, isError: true);
+        else if (!LeadsAway(room.RoomDesign)) MoveCrewCheck(member, room);
         else if (room.RoomDesign!.RoomType == RoomType.Council) AskToLend(member, room);
         else AskToBlend(member, room);
     }

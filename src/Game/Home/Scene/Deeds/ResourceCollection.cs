@@ -61,6 +61,9 @@ public sealed partial class ResourceCollection : HomePart<ResourceCollection>
     public void CollectAllResources(Action? endAction, bool animate, bool serverCall) =>
         Collect(ItemType.None, endAction, animate, serverCall);
 
+    /// <summary>Takes what battles have left behind.</summary>
+    public void CollectSalvage() => Collect(ItemType.Missile, null, animate: true, serverCall: true);
+
     /// <param name="wanted">"Missile" stands for what battles have left behind, "None" for everything.</param>
     private void Collect(ItemType wanted, Action? endAction, bool animate, bool serverCall)
     {

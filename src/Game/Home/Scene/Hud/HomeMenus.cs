@@ -9,6 +9,7 @@ using Orvane.Game.Home.Entities;
 using Orvane.Game.Home.Menus.Ammo;
 using Orvane.Game.Home.Menus.Research;
 using Orvane.Game.Home.Menus.Rooms;
+using Orvane.Game.Home.Scene.Deeds;
 using Orvane.Game.Home.Scene.Inventory;
 using Orvane.Game.Regional.Channel;
 using Orvane.Game.Regional.LiveOps;
@@ -129,8 +130,7 @@ public sealed class HomeMenus : HomePart<HomeMenus>
     /// <summary>First takes what battles have left behind into stock.</summary>
     public void ShowAmmoCraftingMenu()
     {
-        foreach (RoomMainEntity room in Home?.playerShipEntity?.roomEntities.OfType<RoomMainEntity>() ?? [])
-            if (room.Pickup is SalvageItemMainEntity salvage) salvage.CollectResources();
+        ResourceCollection.Instance?.CollectSalvage();
         OpenForRoom(static room => AmmoCraftingMenuPanel.Open(room));
     }
 

@@ -39,14 +39,14 @@ public partial class MainSceneUIManager
     /// <summary>Hears the pointer for all rooms of the ship.</summary>
     public void RoomInputEvent(SceneObject room, PointerMoment type, PointerEvent data)
     {
-        if (IsLessonRunning || EntityPicture.Of<RoomMainEntity>(room) is not { Room: { } record } placed || !IsForSelection(room, type))
+        if (IsLessonRunning || EntityPicture.Of<RoomMainEntity>(room) is not { Room.Locked: false } placed || !IsForSelection(room, type))
             return;
         if (selectedObject != room)
         {
             placed.CollectWhatWaits();
             RoomSelected(placed);
         }
-        else if (!record.Locked && FleetRights.Has(HelmDeed.MoveRooms)) hand.Take(new PlacedRoomLoad(placed));
+        else if (FleetRights.Has(HelmDeed.MoveRooms)) hand.Take(new PlacedRoomLoad(placed));
     }
 
     public void LookAt(SceneObject item) =>

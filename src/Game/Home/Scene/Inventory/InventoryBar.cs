@@ -80,10 +80,10 @@ public sealed partial class InventoryBar : HomePart<InventoryBar>
         ShowOpenList();
     }
 
-    /// <summary>A menu covers the bar. The list that the player was in is still open when they come back.</summary>
+    /// <summary>A menu covers the bar, and closes the list that was open.</summary>
     public void HideInventoryCompletely(bool hide)
     {
-        if (hide) CloseCrewUiPanels();
+        if (hide) HideInventory();
         Object.Get<Animator>()!["hide"] = hide;
     }
 

@@ -199,7 +199,6 @@ public sealed partial class ResourcePanel
             icon => resourceSubMenuIcon.SetImageSprite(icon));
         ShowAmount($"{building}/{limit}", Ratio.Of(building, limit));
         lines.AddRange(Works());
-        resourceSubMenuInfoTitle.Value = lines.Count > 0 ? "BEING BUILT".Translate() : "";
     }
 
     /// <summary>What is being built, and how long it still takes.</summary>
@@ -207,7 +206,7 @@ public sealed partial class ResourcePanel
         [.. My.Ship.Rooms.Where(static room =>
             room is { RoomStatus: RoomStatus.Building or RoomStatus.Upgrading, ConstructionTimeRemaining: > 0 })
         .Select(static room =>
-            $"{room.RoomDesign?.RoomNameWithoutLevel}: {SharedManager.Instance.ConvertTimeToString((int)room.ConstructionTimeRemaining)}")];
+            $"{room.RoomDesign?.RoomShortName}: {SharedManager.Instance.ConvertTimeToString((int)room.ConstructionTimeRemaining)}")];
 
     private void OfferAction(string caption, bool isPossible)
     {

@@ -63,7 +63,6 @@ public sealed class VisitOffers : HomePart<VisitOffers>
     private bool ShowFirstPurchase()
     {
         ActivityManager activities = ActivityManager.Instance;
-        if (PromoPanel.HasSeen(PromotionManager.Instance.GetValidSplashFirstPurchasePromotion())) activities.isShowFirstPurchase = false;
         if (!activities.isHaveFirstPurchase || !activities.isShowFirstPurchase || !VisitPrompts.IsVisitorOfNews) return false;
         VisitPrompts.Instance?.Prompt<ChinaPromoMenuPanel>();
         return true;

@@ -122,7 +122,7 @@ public sealed class HandTests
     }
 
     [Fact]
-    public void Crew_gear_and_modules_go_where_they_are_set_down_and_say_why_not_elsewhere()
+    public void Crew_gear_and_modules_go_where_they_are_set_down_and_elsewhere_may_be_thrown_out()
     {
         HomeVisit visit = new(prepare: Equip);
         ShipHands hands = new(visit);
@@ -148,16 +148,15 @@ public sealed class HandTests
         Assert.Equal([Stapler], member.Character!.EquippedItems.Select(item => item.ItemDesignId));
         hands.Agree();
 
-        hands.TakeOut("equipmentInventoryButton", () => hands.CardOf(Stapler));
-        hands.PutDown(new(640, 100));
-        Assert.Equal("All items of this type are currently in use!", hands.Game.TextOf("AlertPanel(Clone)/message"));
-        hands.CloseAll();
-
-        foreach ((int item, string reason) in new[] { (Coffee, "isn't tired."), (Boots, "has no slot for this: Legs.") })
+        foreach ((int item, string reason) in new[]
+            { (Stapler, "wears this already."), (Coffee, "isn't tired."), (Boots, "has no slot for this: Legs.") })
         {
             hands.TakeOut("equipmentInventoryButton", () => hands.CardOf(item));
-            hands.PutDown(ShipHands.MiddleOf(member.Figure!.container!));
-            Assert.Equal($"{member.Character.CharacterName} {reason}", hands.Game.TextOf("AlertPanel(Clone)/message"));
+            Vector2 place = ShipHands.MiddleOf(member.Figure!.container!);
+            hands.HoldOver(place);
+            Assert.Equal($"{member.Character.CharacterName} {reason}", hands.Display.selectionMenu.noteText.Value);
+            hands.PutDown(place);
+            Assert.Equal("Airlock", hands.Game.TextOf("EjectionMenuPanel(Clone)/titleText"));
             hands.CloseAll();
             hands.Agree();
         }
@@ -188,7 +187,7 @@ public sealed class HandTests
         {
             hands.TakeOut("equipmentInventoryButton", () => hands.CardOf(item));
             hands.PutDown(ShipHands.MiddleOf(hands.Room(room => room.RoomType == wrong).Object!));
-            Assert.StartsWith("Nothing is being", hands.Game.TextOf("AlertPanel(Clone)/message"));
+            Assert.Equal("Airlock", hands.Game.TextOf("EjectionMenuPanel(Clone)/titleText"));
             hands.CloseAll();
             hands.TakeOut("equipmentInventoryButton", () => hands.CardOf(item));
             hands.PutDown(ShipHands.MiddleOf(hands.Room(room => room.RoomType == right).Object!));

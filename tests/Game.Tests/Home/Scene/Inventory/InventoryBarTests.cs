@@ -92,13 +92,13 @@ public sealed class InventoryBarTests
     }
 
     [Fact]
-    public void A_list_stays_open_while_the_player_looks_at_its_items_and_closes_with_the_last_card()
+    public void A_list_closes_below_a_menu_and_with_its_last_card()
     {
         Game.ClickThrough("equipmentInventoryButton");
         Game.ClickThrough(Cells.First().Object.Name);
         Game.Press(Key.Escape);
         Game.Run(1);
-        Assert.Equal(5, Shown.Length);
+        Assert.False(Bar.IsInventoryOpen);
 
         OvMainCharacter last = Visit.Ask(static () => My.Ship.OvMainCharacters[1]);
         int room = last.RoomId;
