@@ -193,7 +193,8 @@ public sealed class VisitPrompts : HomePart<VisitPrompts>
 
     /// <summary>Asks for a review in the store, or for a letter about what is wrong.</summary>
     private void ReviewRequestAnswered(bool yes) => AlertController.ShowOptionPanel("Feedback".Translate(), (yes
-            ? "Your awesome review helps more people find Orvane. This allows us to add new features to the game! Take 15 secs to post a 5 star review?"
+            ? "Your awesome review helps more people find Orvane. This allows us to add new features to the game! Take 15 "
+                + "secs to post a 5 star review?"
             : "Email us your feedback so we can improve the game?").Translate(),
         isYes =>
         {
