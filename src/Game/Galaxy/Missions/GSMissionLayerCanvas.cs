@@ -57,8 +57,8 @@ public sealed class GSMissionLayerCanvas : Component
         curLockReason = "";
         if (!FitsShip) curLockReason = "Requires ship level {0}-{1}.".Translate(missionDesign.MinShipLevel, missionDesign.MaxShipLevel);
         else if (!_meetMissionRequirement)
-            curLockReason = "Requirements Not Met".Translate() + "\n"
-                + RequirementsHelper.GetUnsatisfiedRequirementsString(OvRequirementSet.ParseRequirementSets(missionDesign.Condition));
+            curLockReason =
+                RequirementsHelper.GetUnsatisfiedRequirementsString(OvRequirementSet.ParseRequirementSets(missionDesign.Condition));
         else if (!MissionOffers.IsExplored(missionDesign))
             curLockReason = "Requires exploration {0}%.".Translate(missionDesign.ExplorationPercentage);
         SetMissionState(GSMISSION_PANEL_STATE.GSMISSION_PANEL_LOCK);
