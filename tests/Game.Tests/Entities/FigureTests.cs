@@ -141,7 +141,7 @@ public sealed class FigureTests(SharedGame shared) : IClassFixture<SharedGame>
     }
 
     [Fact]
-    public void Somebody_who_falls_in_a_fight_on_foot_is_still_drawn_whole()
+    public void Head_and_body_burst_of_somebody_who_falls_in_a_fight_on_foot()
     {
         Bench game = shared.Aboard;
         game.Do(() =>
@@ -152,7 +152,8 @@ public sealed class FigureTests(SharedGame shared) : IClassFixture<SharedGame>
                 null, null, showsStats: false);
             member.Hp = member.MaxHp;
             member.Hp = 0;
-            Assert.All(member.Figure!.parts, static part => Assert.True(part.Object.Get<Image>()!.Enabled));
+            Assert.Equal([CharacterPartType.Leg], member.Figure!.parts.Where(static part => part.Object.Get<Image>()!.Enabled)
+                .Select(static part => part.OvCharacterPart!.CharacterPartType));
         });
     }
 
