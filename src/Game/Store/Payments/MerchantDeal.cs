@@ -37,6 +37,7 @@ public static class MerchantDeal
         if (goods is { resourceType: CurrencyType.Item } && ItemManager.Instance.GetItemDesignByID(goods.resourceId) is { } item)
             question += $"\n{ItemUses.DescribeWhole(item)}";
         if (goods != null) question += Hint(goods);
+        if (goods is { resourceType: CurrencyType.Character }) toll ??= CrewTolls.Hire(My.Ship);
         question = toll?.Below(question) ?? question;
         AlertController.ShowOptionPanel(title.Translate(), question, buy);
         AlertController.KeepOptionPanel(() => isOnOffer() ? (question, "") : null);
