@@ -9,7 +9,6 @@ using Orvane.Game.Home.Rooms;
 using Orvane.Game.Home.Rooms.Research;
 using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Net.Account;
-using Orvane.Game.Net.Transport.Designs;
 using Orvane.Game.Social;
 using Orvane.Game.Store;
 

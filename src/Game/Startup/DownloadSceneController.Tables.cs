@@ -1,6 +1,5 @@
 using Orvane.Game.Galaxy;
 using Orvane.Game.Net.Transport;
-using Orvane.Game.Net.Transport.Designs;
 using Orvane.Model.Designs;
 
 namespace Orvane.Game.Startup;

@@ -58,6 +58,10 @@ public abstract class GameHooks
     /// <summary>Makes all records of a list part of the game.</summary>
     public abstract void Keep(string records);
 
+    /// <summary>Makes what the server has changed part of the game.</summary>
+    /// <param name="isAtRest">Nothing is under way, so what stands in the scene may change as well.</param>
+    public abstract void Apply(string records, bool isAtRest);
+
     /// <summary>Makes these changes part of the game, before whoever has asked hears of the end.</summary>
     public abstract void TakeUpChanges();
 

@@ -1,9 +1,7 @@
 using System.Text.RegularExpressions;
-using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Home.Scene;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Net.Transport.Changes;
-using Orvane.Game.Settings.Account;
 using Orvane.Game.Social;
 using Orvane.Model.Rules.Requests;
 
@@ -51,7 +49,7 @@ public sealed partial class SettingsManager
     {
         try
         {
-            ChangedRecords.Take(records, isAtRest: true);
+            GameHooks.Current.Apply(records, isAtRest: true);
         }
         catch (Exception error)
         {
@@ -78,22 +76,5 @@ public sealed partial class SettingsManager
         {
             return text;
         }
-    }
-
-    internal static void Update(OvUser changed)
-    {
-        if (changed.UserType == UserType.UserTypeDisabled)
-        {
-            AlertController.TellOfDeletion();
-            return;
-        }
-        My.User.MapAllDataFromUser(changed);
-    }
-
-    /// <summary>Takes up an item that somebody has sent, or that comes back from the market.</summary>
-    internal static void Update(OvMainItem changed)
-    {
-        if (My.ShipIfAny is { } ship && (ship.ShipId == changed.ShipId || !My.Place.TakesDeliveries && ShipManager.IsHere(changed)))
-            ship.AddItemToShip(changed);
     }
 }

@@ -63,7 +63,7 @@ public sealed class ChangeManager : SingletonManager<ChangeManager>
     {
         if (waiting.Count == taken || Errand.IsAnyUnderWay) return;
         taken = waiting.Count;
-        ChangedRecords.Take(Waiting(), isAtRest: false);
+        GameHooks.Current.Apply(Waiting(), isAtRest: false);
     }
 
     /// <summary>Notices may have been lost, or the server may know less than before.</summary>
@@ -83,7 +83,7 @@ public sealed class ChangeManager : SingletonManager<ChangeManager>
             string records = Waiting();
             waiting.Clear();
             taken = 0;
-            ChangedRecords.Take(records, isAtRest: true);
+            GameHooks.Current.Apply(records, isAtRest: true);
         }
         else if (patience <= 0 && (isInDoubt || last.Since != last.Until)) Ask(last);
     }

@@ -6,6 +6,7 @@ using Orvane.Game.Galaxy;
 using Orvane.Game.Home.Crew;
 using Orvane.Game.Home.Rooms;
 using Orvane.Game.Home.Rooms.Research;
+using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Home.Scene;
 using Orvane.Game.Home.Scene.Deeds;
 using Orvane.Game.Regional.League;
@@ -14,7 +15,7 @@ using Orvane.Game.Social;
 using Orvane.Game.Social.Friends;
 using Orvane.Game.Startup.Files;
 
-namespace Orvane.Game.Net.Transport.Changes;
+namespace Orvane.Game.Startup;
 
 /// <summary>
 /// Makes what the server tells part of the game: each kind of record goes to whoever keeps it. What isn't named here is asked for whenever
@@ -64,7 +65,7 @@ internal static class ChangedRecords
             .On<OvMainCharacter>(member => isRebuilt |= Update(member, isAtRest))
             .On<OvMainItem>(item =>
             {
-                SettingsManager.Update(item);
+                Update(item);
                 isPurseOther |= item.ItemDesign?.ItemType is ItemType.StarDiamond or ItemType.ElectricArc;
             })
             .On<OvAchievement>(goal => isNearerGoal |= AchievementManager.Instance.UpdateAchievement(goal))
@@ -96,7 +97,7 @@ internal static class ChangedRecords
 
     /// <summary>What nobody has to see at once.</summary>
     private static ReplyScanner Keepers() => new ReplyScanner()
-        .On<OvUser>(SettingsManager.Update)
+        .On<OvUser>(Update)
         .On<OvMainShip>(Update)
         .On<OvResearch>(ResearchManager.Instance.AddObjectToResearchDict)
         .On<OvAchievement>(static goal => AchievementManager.Instance.UpdateAchievement(goal))
@@ -126,6 +127,19 @@ internal static class ChangedRecords
     {
         if (line.ActivityType == ActivityType.Actioned) MessageManager.Instance.Forget(line.MessageId);
         else MessageManager.Instance.AddNewMessage(line, line.MessageType == MessageType.System || line.ActivityType == ActivityType.Gift);
+    }
+
+    private static void Update(OvUser told)
+    {
+        if (told.UserType == UserType.UserTypeDisabled) AlertController.TellOfDeletion();
+        else My.User.MapAllDataFromUser(told);
+    }
+
+    /// <summary>Takes up an item that somebody has sent, or that comes back from the market.</summary>
+    private static void Update(OvMainItem told)
+    {
+        if (My.ShipIfAny is { } ship && (ship.ShipId == told.ShipId || !My.Place.TakesDeliveries && ShipManager.IsHere(told)))
+            ship.AddItemToShip(told);
     }
 
     private static void Update(OvMainShip told)

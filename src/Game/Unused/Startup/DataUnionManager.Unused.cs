@@ -1,6 +1,6 @@
 using System.Collections;
 
-namespace Orvane.Game.Net.Transport.Designs;
+namespace Orvane.Game.Startup;
 
 public sealed partial class DataUnionManager
 {

@@ -1,11 +1,11 @@
 using Orvane.Game.Galaxy;
-using Orvane.Game.Net.Transport.Designs;
+using Orvane.Game.Startup;
 using Orvane.Headless;
 using Orvane.Model.Records.Galaxy;
 using Orvane.Model.Records.Items;
 using Orvane.Model.Records.Ship;
 
-namespace Orvane.Game.Tests.Net.Transport.Designs;
+namespace Orvane.Game.Tests.Startup;
 
 public sealed class PlayerDataTests
 {

@@ -2,14 +2,13 @@ using Orvane.Game.Adventure;
 using Orvane.Game.Battle.Service;
 using Orvane.Game.Galaxy;
 using Orvane.Game.Home.Rooms.Research;
-using Orvane.Game.Net.Transport.Changes;
 
-namespace Orvane.Game.Net.Transport.Designs;
+namespace Orvane.Game.Startup;
 
 /// <summary>All that the signed-in player owns, in one reply.</summary>
 public sealed partial class DataUnionManager
 {
-    /// <summary>Brings all records of the signed-in player </summary>
+    /// <summary>Brings all records of the signed-in player.</summary>
     public void DownloadCombinedData(Action<Outcome>? del) => Send(
         Request.Get("/UserService/ListAllUserDataFirst").With("userId", My.User.Id).Authorized(), del,
         reply =>

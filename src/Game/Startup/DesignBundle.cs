@@ -1,6 +1,7 @@
+using Orvane.Game.Net.Transport;
 using Orvane.Model.Shared.Apis.Designs;
 
-namespace Orvane.Game.Net.Transport.Designs;
+namespace Orvane.Game.Startup;
 
 /// <summary>Tables that come in one reply.</summary>
 /// <param name="Name">The root of the reply, and the name of the kept copy.</param>

@@ -14,13 +14,13 @@ using Orvane.Game.Home.Items;
 using Orvane.Game.Home.Rooms;
 using Orvane.Game.Home.Rooms.Research;
 using Orvane.Game.Home.Rooms.Ships;
+using Orvane.Game.Net.Transport;
 using Orvane.Game.SeasonPass;
 using Orvane.Game.Store;
 using Orvane.Model.Designs;
-using Orvane.Model.Designs.Bundles;
 using Orvane.Model.Shared.Apis.Designs;
 
-namespace Orvane.Game.Net.Transport.Designs;
+namespace Orvane.Game.Startup;
 
 /// <summary>
 /// Fetches many design tables in one reply, and all of the player's records in another. The tables come in two bundles: those
