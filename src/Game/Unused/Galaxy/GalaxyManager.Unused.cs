@@ -60,6 +60,48 @@ public sealed partial class GalaxyManager
             SaveXml("Planets", xml, editorOnly: false);
         }).Scan(reply.Text));
 
+    public void ParseStarSystemDesigns(string xml) => starSystems.Parse(xml);
+    public void ParseStarSystemDesign(string xml) => starSystems.ParseRow(xml);
+    public void ParseStarSystemLinkDesigns(string xml) => links.Parse(xml);
+
+    public void ParseStarSystemLinkDesign(string xml)
+    {
+        links.ParseRow(xml);
+        IndexLinks();
+    }
+
+    public void ParseMarkerGeneratorDesigns(string xml) => markerGenerators.Parse(xml);
+
+    public void ParseMarkerGeneratorDesign(string xml) => markerGenerators.ParseRow(xml)?.LastUpdateTime = My.Now;
+
+    public void ParseUserStarSystems(string xml) => OvUserStarSystemContainer.LoadFromText(xml).userStarSystems.ForEach(Store);
+
+    public void ParseUserStarSystem(string xml)
+    {
+        if (OvObject.Deserialize<OvUserStarSystem>(xml) is { } system) Store(system);
+    }
+
+    public void ParseUserMarkers(string xml) => UserMarkerContainer.LoadFromText(xml).userMarkers.ForEach(Store);
+
+    public void ParseUserMarker(string xml)
+    {
+        if (OvObject.Deserialize<UserMarker>(xml) is { } marker) Store(marker);
+    }
+
+    public OvSystemMarker? ParseSystemMarker(string xml)
+    {
+        OvSystemMarker? marker = OvObject.Deserialize<OvSystemMarker>(xml);
+        if (marker != null) StoreMarker(marker);
+        return marker;
+    }
+
+    /// <summary>Forgets the map, but not what the player knows of it.</summary>
+    public void ClearAllData()
+    {
+        galaxyMap = new();
+        shipWays = null;
+    }
+
     /// <summary>Puts markers on the map and hands them back, all or only those that were not there.</summary>
     public List<OvSystemMarker> ParseSystemMarkers(string xml, bool returnOnlyNew)
     {

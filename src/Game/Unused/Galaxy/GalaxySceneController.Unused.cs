@@ -7,13 +7,19 @@ namespace Orvane.Game.Galaxy;
 
 public sealed partial class GalaxySceneController
 {
-    private static readonly (float Below, string Grade, Color Color)[] grades =
+    /// <summary>What a hit is worth that was smaller than this.</summary>
+    public const float ASTRAY_LEGEND = 0.05f, ASTRAY_PERFECT = 0.15f, ASTRAY_GREAT = 0.25f, ASTRAY_COOL = 0.5f;
+
+    /// <summary>Any other hit.</summary>
+    public const float ASTRAY_NOTBAD = 1;
+
+    private static readonly (float Value, string Name, Color Color)[] grades =
     [
-        (0.05f, "LEGEND", new(1, 163 / 255f, 26 / 255f)), (0.15f, "PERFECT", ColorHelper.Yellow), (0.25f, "GREAT", new(0, 1, 0)),
-        (0.5f, "COOL", new(0, 1, 1)), (float.MaxValue, "NOT BAD", Color.White),
+        (ASTRAY_LEGEND, "LEGEND", new(1, 163 / 255f, 26 / 255f)), (ASTRAY_PERFECT, "PERFECT", ColorHelper.Yellow),
+        (ASTRAY_GREAT, "GREAT", new(0, 1, 0)), (ASTRAY_COOL, "COOL", new(0, 1, 1)), (ASTRAY_NOTBAD, "NOT BAD", Color.White),
     ];
 
-    private string previousAstrayHit = "";
+    private float currentAstrayHit, previousAstrayHit;
     private int astrayCombo = 1;
 
     /// <summary>A hit shakes the map, the first one most.</summary>
@@ -30,10 +36,10 @@ public sealed partial class GalaxySceneController
     /// <summary>The same good grade several times in a row is told with its number.</summary>
     public (string Text, Color Color) AstrayEvaluate(float scale)
     {
-        (_, string grade, Color color) = grades.First(entry => scale < entry.Below);
-        astrayCombo = grade == previousAstrayHit && grade is not ("COOL" or "NOT BAD") ? astrayCombo + 1 : 1;
-        previousAstrayHit = grade;
-        return (grade.Translate() + (astrayCombo > 1 ? $"X {astrayCombo}" : " !"), color);
+        (currentAstrayHit, string name, Color color) = grades.FirstOrDefault(grade => scale < grade.Value, grades[^1]);
+        astrayCombo = currentAstrayHit == previousAstrayHit && currentAstrayHit < ASTRAY_COOL ? astrayCombo + 1 : 1;
+        previousAstrayHit = currentAstrayHit;
+        return (name.Translate() + (astrayCombo > 1 ? $"X {astrayCombo}" : " !"), color);
     }
 
     /// <summary>Chooses the star that the player's ship is heading for.</summary>

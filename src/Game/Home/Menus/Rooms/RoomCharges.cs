@@ -18,7 +18,8 @@ internal readonly record struct RoomCharges(float Used, int Capacity)
         if (design.RoomType == RoomType.Recycling) return new(room.CapacityUsed, design.Capacity);
         if (design.ManufactureRate <= 0 && design.RefillCost.Length == 0) return null;
 
-        if (design.ManufactureType == ItemType.Capacity) return new(room.CapacityUsed + Made(design.Capacity), design.Capacity);
+        if (design.ManufactureType == ItemType.Capacity)
+            return new(Math.Min(room.CapacityUsed + Made(design.Capacity), design.Capacity), design.Capacity);
         bool isPrinter = design.RoomType == RoomType.Printer;
         if (design.ManufactureCapacity < 1 || isPrinter && !My.Place.Facilities.Prints) return new(room.CapacityUsed, design.Capacity);
         int held = design.ManufactureType is ItemType.Mineral or ItemType.Gas ? Production.Waiting(room, My.Now)
