@@ -100,10 +100,6 @@ public sealed class CharacterDesign : OvObject
         }
     }
 
-    /// <summary>More than one of them can come aboard.</summary>
-    public bool HasCopies =>
-        HasFlag(CharacterDesignFlagType.CanCreateViaPrestige) || HasFlag(CharacterDesignFlagType.AvailableInDropship);
-
     public bool HasFlag(CharacterDesignFlagType flag) => (Flags & (int)flag) != 0;
 
     public int RidudivValue => Rarity switch

@@ -38,7 +38,7 @@ public sealed class CollectionDetailPanel : MenuPanel<ShownCollection>
         collectionNameText.Value = $"{design.CollectionName} ({count}/{members.Count})";
         // Only who is aboard helps.
         string next = aboard < design.MinCombo ? "+{0} crew to unlock".Translate(design.MinCombo - aboard)
-            : (aboard < design.MaxCombo ? "One more to improve" : "Maximum improvement reached").Translate();
+            : (aboard < design.MaxCombo ? "+1 crew to improve" : "Maximum improvement reached").Translate();
         collectionAbilityText.Value = $"<color=lime>{design.GetPassiveAbilityName()}</color> "
             + (processedCollection == null ? "" : $"(<color=yellow>{next}</color>)");
         collectionAbilityIcon.SetPicture(design.AbilityIconSprite);

@@ -1,6 +1,6 @@
 namespace Orvane.Game.Home.Crew.Equipment;
 
-/// <summary>The values by which equipment can be chosen; the first stands for all.</summary>
+/// <summary>The values by which equipment can be chosen; the first one chooses nothing.</summary>
 public sealed class CharacterInventoryFilterDropdownMenu : DropdownMenu
 {
     public int NumberOfFilterCells() => EnhancementTypes.Stats.Length + 1;
@@ -8,7 +8,7 @@ public sealed class CharacterInventoryFilterDropdownMenu : DropdownMenu
     public SpriteDesign? SpriteAtIndex(int index) => ((EnhancementType)index).ToSpriteDesign();
 
     public static string NameOf(EnhancementType type) =>
-        type == EnhancementType.None ? "All".Translate().ToUpperInvariant() : type.ToShortString();
+        type == EnhancementType.None ? "None".Translate().ToUpperInvariant() : type.ToShortString();
 
     protected override void Awake()
     {

@@ -31,7 +31,7 @@ public sealed partial class CrewDisplaySceneController
     {
         CharacterManager.Instance.DeleteCharacter(newcomer.CharacterId, AlertController.WaitThen(() =>
         {
-            if (this.Exists()) HidePurchasedCrew(() => crewPurchaseDoneButtonText.Value = "Return".Translate());
+            if (this.Exists()) HidePurchasedCrew(() => crewPurchaseDoneButtonText.Value = "Return".Translate().ToUpperInvariant());
         }));
     }
 

@@ -83,7 +83,7 @@ public sealed partial class CrewDisplaySceneController : CanvasSceneController<C
     {
         ShowChoices(false);
         crewPurchaseInfoPanel.Active = crewNamePanel.Active = false;
-        crewPurchaseDoneButtonText.Value = "Accept crew".Translate();
+        crewPurchaseDoneButtonText.Value = "Accept crew".Translate().ToUpperInvariant();
         crewPurchaseLight.Active = true;
         SharedManager.Instance.DoFadePanel(crewPurchaseLight, 1, FadeSeconds, zeroAlpha: true);
         displayedCharacterEntity = CrewCards.CreateFigure(crewPurchaseContainer, newcomer);

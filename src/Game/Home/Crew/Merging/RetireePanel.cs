@@ -29,7 +29,7 @@ public abstract class RetireePanel<TSubject> : MenuPanel<TSubject>
         if (chosen is not { } retiree) return;
         if (retiree.IsFavourite)
         {
-            AlertController.ShowAlert(retiree.CharacterName,
+            AlertController.ShowAlert("Error".Translate(),
                 "You cannot consume this crew because you have locked it as a favourite.".Translate(), isError: true);
             return;
         }

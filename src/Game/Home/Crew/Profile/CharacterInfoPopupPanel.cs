@@ -113,7 +113,7 @@ public sealed class CharacterInfoPopupPanel : MenuPanel, IAbout<CharacterDesign>
         abilityText.Value = design.SpecialAbilityType.ToNameString();
         abilityIcon.SetPicture(design.AbilityPicture);
         ProcessedCharacterCollection? group = CollectionManager.Instance.GetCharacterCollection(design.CollectionDesignId, HomeScene.Name);
-        abilityListPanel.Active = abilityDivider.Active = group?.IsComplete == true;
+        abilityListPanel.Active = abilityDivider.Active = abilityIcon.Object.Active = group?.IsComplete == true;
         if (group is not { IsComplete: true }) return;
         abilityCellTemplate.Fill(abilityList, [group],
             static (AbilityInfoPanelCell cell, ProcessedCharacterCollection collection) => cell.Fill(collection));

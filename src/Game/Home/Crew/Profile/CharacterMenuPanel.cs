@@ -35,7 +35,7 @@ public sealed partial class CharacterMenuPanel : MenuPanel<CharacterEntity>
         CrewCards.ShowRarity(rarityContainer, rarityBadgeTemplate, design.Rarity);
         profileImage.SetPicture(record.ProfileSprite);
         equipmentPage.Show(Subject);
-        mergeTab.Object.Active = CanMerge && record.CanBeEnhanced && design.HasCopies;
+        mergeTab.Object.Active = CanMerge && record.CanBeEnhanced;
         mergeCharacter = CrewCards.CreateFigure(mergeSpriteContainer, new(design) { CharacterName = record.CharacterName });
         ShowPage(detailsPage, infoBottomPanel, detailsTab);
         UpdateMergePanel();

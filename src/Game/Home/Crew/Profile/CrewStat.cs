@@ -34,6 +34,7 @@ internal sealed record CrewStat(EnhancementType Type, Func<OvCharacter, double> 
 
     public static readonly CrewStat Stamina = new(EnhancementType.Stamina, static member => member.currentStats.STA)
     {
+        AtLevel = static (member, _) => member.currentStats.STA,
         Lesson = new("STA", static member => member.StaminaImprovement, TrainingStat.Stamina),
     };
 

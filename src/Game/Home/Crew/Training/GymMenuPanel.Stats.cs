@@ -30,7 +30,7 @@ public sealed partial class GymMenuPanel
             if (lesson != null) ShowAfter(row(this), stat, member, lesson);
             else ShowNow(row(this), stat, member);
         }
-        ShowStamina(member.StaminaImprovement, lesson == null ? 0 : MostOf(CrewStat.Stamina, member, lesson));
+        ShowStamina(member.StaminaImprovement, lesson == null ? null : MostOf(CrewStat.Stamina, member, lesson));
     }
 
     /// <summary>Shows what the member would have without lessons, and what they have learned.</summary>
@@ -41,7 +41,8 @@ public sealed partial class GymMenuPanel
         double now = stat.Trained(member, member.Level, learned);
         double top = stat.Trained(member, CharacterManager.MAX_CHARACTER_LEVEL, learned);
         row.Show($"{stat.Write(member, now)}/{stat.Write(member, top)}", plain / top, now / top);
-        TellGain(row, plain > 0 && learned > 0 ? learned.Percent() : "", trained);
+        bool hasLearned = plain > 0 && learned > 0;
+        TellGain(row, (hasLearned ? learned : 0).Percent(), hasLearned ? trained : Color.White);
     }
 
     /// <summary>Shows what the member gets from a lesson at best.</summary>
@@ -52,7 +53,7 @@ public sealed partial class GymMenuPanel
         double after = stat.Trained(member, member.Level, learned + most);
         double top = stat.Trained(member, CharacterManager.MAX_CHARACTER_LEVEL, learned + most);
         row.Show($"{stat.Write(member, after)}/{stat.Write(member, top)}", now / top, after / top);
-        TellGain(row, most > 0 ? $"≤{most.Percent()}" : "", coming);
+        TellGain(row, $"≤{stat.WriteGain(member, after - now)}", most > 0 ? coming : Color.White);
     }
 
     /// <summary>When a lesson's main value rises next, if that takes more than a point: hit points and tenths count whole.</summary>
@@ -72,11 +73,12 @@ public sealed partial class GymMenuPanel
         lesson.GainOf(stat.Lesson!.Stat, member.TrainingLeft).Most;
 
     /// <summary>Stamina has no value of its own, only what was learned.</summary>
-    private void ShowStamina(int learned, int gain)
+    private void ShowStamina(int learned, int? gain)
     {
-        int most = learned + gain;
+        int most = learned + (gain ?? 0);
         statsStamina.Show($"{most}/{most}", learned / (double)most, most > 0 ? 1 : 0);
-        TellGain(statsStamina, gain > 0 ? $"≤{gain}" : learned > 0 ? $"{learned}" : "", gain > 0 ? coming : trained);
+        TellGain(statsStamina, gain == null ? $"{learned}" : $"≤{gain}",
+            (gain ?? learned) < 1 ? Color.White : gain == null ? trained : coming);
     }
 
     private static void TellGain(AttributeMenuItem row, string gain, Color color)

@@ -12,9 +12,7 @@ public sealed partial class TrainingManager : DesignManager<TrainingManager>
     public TrainingManager() => designs = Table("TrainingDesigns", TrainingDesignContainer.LoadFromText,
         all => all.TrainingDesignContainer, design => design.TrainingDesignId);
 
-    /// <summary>The shortest first.</summary>
-    public List<TrainingDesign> GetTrainingDesignList() =>
-        [.. designs.Rows.OrderBy(static design => design.Duration).ThenBy(static design => design.TrainingDesignId)];
+    public List<TrainingDesign> GetTrainingDesignList() => [.. designs.Rows];
 
     public TrainingDesign? GetTrainingDesignById(int trainingDesignId) => designs.Find(trainingDesignId);
 

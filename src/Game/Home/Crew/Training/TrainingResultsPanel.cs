@@ -27,7 +27,7 @@ public sealed partial class TrainingResultsPanel : Component
         {
             (int least, int most) = trainingDesign.GainOf(lesson.Stat, room);
             Show(row, lesson.Icon, most > 0,
-                least == most ? $"{most}{row.Unit}" : least > 0 ? $"{least}–{most}{row.Unit}" : $"≤{most}{row.Unit}");
+                least == most ? $"{most}{row.Unit}" : least > 0 ? $"{least}{row.Unit}-{most}{row.Unit}" : $"≤{most}{row.Unit}");
         }
         Show(xpTrainingResult, "Training_XP_icon", trainingDesign.XpChance > 0, Format(trainingDesign.XpChance));
     }

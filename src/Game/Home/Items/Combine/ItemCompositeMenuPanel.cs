@@ -21,6 +21,11 @@ public sealed class ItemCompositeMenuPanel : MenuPanel<OvItem>
 
     public override void ShowMenu()
     {
+        if (Subject.ItemDesign?.ParentDesign == null)
+        {
+            Leave();
+            return;
+        }
         base.ShowMenu();
         titleText!.Value = Whole.ItemDesignName;
         card.Show(Whole);

@@ -29,7 +29,7 @@ public sealed class SellItemMenuPanel : MenuPanel<OvMainItem>
     /// <summary>What one is worth to the player, in ridudiv. Other prices follow from it, also where the ship may ask for less.</summary>
     private double worth;
 
-    /// <summary>Otherwise the price is a suggestion, which the first digit replaces.</summary>
+    /// <summary>Otherwise the price is a suggestion.</summary>
     private bool isTyped;
 
     protected override OvMainItem Sample => ItemInfoMenuPanel.Any(static design => design is { IsTradable: true, MarketPrice: > 0 });
@@ -109,7 +109,7 @@ public sealed class SellItemMenuPanel : MenuPanel<OvMainItem>
 
     public void InputNumber(int digit)
     {
-        salePrice = (int)Math.Min((isTyped ? salePrice * 10L : 0) + digit, MaxMarketPriceCap);
+        salePrice = (int)Math.Min(salePrice * 10L + digit, MaxMarketPriceCap);
         isTyped = true;
         UpdateSaleMenu();
     }

@@ -51,5 +51,6 @@ public abstract class ItemInfoMenuPanel : MenuPanel<OvItem>
     private void ShowTitle(ItemDesign design)
     {
         titleText?.Value = design.ItemDesignName;
+        titleText?.Color = design.Rarity.RarityColor();
     }
 }

@@ -36,7 +36,8 @@ public partial class ItemOptionsMenuPanel
             TakeAlong();
             return;
         }
-        if (ItemUses.Of(Design.ItemSubType).WhyNot?.Invoke(Design) is { } objection)
+        ItemUse use = ItemUses.Of(Design.ItemSubType);
+        if ((use.WhyNot?.Invoke(Design) ?? use.WhyNotAfterAll?.Invoke(Design)) is { } objection)
         {
             AlertController.ShowAlert(objection.Title.Translate(), objection.Message, isError: true);
             return;

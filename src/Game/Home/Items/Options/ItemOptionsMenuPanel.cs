@@ -107,7 +107,8 @@ public partial class ItemOptionsMenuPanel : ItemInfoMenuPanel
 
     private bool CanSell =>
         My.Place.Offers.Obtainable.Contains(ResourceEntry.Items) && !Configuration.Instance.ShouldHideChat
-        && MarketRules.Places(My.User) > 0 && Design.IsTradable && MarketRules.Saleable(My.Ship, Item) > 0;
+        && MarketRules.Places(My.User) > 0 && Design.IsTradable
+        && (Item.Quantity > 1 || !My.Ship.CheckCosmeticItemIsUsed(Item.ItemDesignId));
 
     private void OfferButtons()
     {

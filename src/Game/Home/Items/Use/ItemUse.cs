@@ -19,6 +19,9 @@ public sealed record ItemUse
 
     public bool IsError { get; init; }
 
+    /// <summary>What is in the way, too, but is told only to whoever has said yes.</summary>
+    public Func<ItemDesign, Objection?>? WhyNotAfterAll { get; init; }
+
     /// <summary>What the player is asked besides. Without it, what the thing does says all.</summary>
     public Func<ItemDesign, string>? Question { get; init; }
 

@@ -54,8 +54,9 @@ public static class ItemUses
                     .Below("From its use on, no other sign works for {0}.".Translate(TimeOf(design.BuildTime))),
             WhyNot = static design =>
                 !ItemUsage.HasCooledDown(My.User) ? new("Immunity On Cooldown",
-                    $"{"You cannot gain further immunity as it is currently on cooldown.".Translate()} {TellOfLastSign()}")
-                : Unless(IsOfUse(design), "Immunity", "You can't use this item as you still have available immunity time more than the amount provided by the item!".Translate()
+                    $"{"You cannot gain further immunity as it is currently on cooldown.".Translate()} {TellOfLastSign()}") : null,
+            WhyNotAfterAll = static design =>
+                Unless(IsOfUse(design), "Immunity", "You can't use this item as you still have available immunity time more than the amount provided by the item!".Translate()
                     + $" {"You are safe for another {0}.".Translate(TimeOf(My.Ship.ImmunityTimeRemaining))}"),
             Question = static design => "Activate this pack to obtain {0} of Immunity?".Translate(TimeOf(design.EnhancementValue)),
         },
@@ -195,9 +196,8 @@ public static class ItemUses
     {
         Effect = design => ItemUsage.Yield(My.Ship, design) is > 0 and var yield && hasRoom()
             ? "Now it brings {0} {1}.".Translate(yield, name.Translate()) : null,
-        WhyNot = design => !hasRoom()
+        WhyNotAfterAll = design => !hasRoom()
             ? new("Storage Full", "Your {0} storage is full".Translate((name == "Gas" ? "Gas" : "Mineral").Translate()))
             : Unless(IsOfUse(design), name, "You have too little for it to add anything.".Translate()),
-        IsError = true,
     };
 }

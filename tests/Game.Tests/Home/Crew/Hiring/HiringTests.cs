@@ -28,7 +28,7 @@ public sealed class HiringTests
         Assert.NotEqual(first.CharacterId, second.CharacterId);
         visit.Game.ClickThrough("fireCrewButton", "okButton");
         visit.Game.Run(4);
-        Assert.Equal("Return", visit.Game.TextOf("crewPurchaseDoneButtonText"));
+        Assert.Equal("RETURN", visit.Game.TextOf("crewPurchaseDoneButtonText"));
         Assert.Equal(before + 1, Crew.Count);
         Assert.Equal([.. Crew.Select(member => member.CharacterId).Order()],
             visit.Ask(() => My.Ship.Characters.Select(member => member.CharacterId).Order().ToArray()));

@@ -84,6 +84,8 @@ public sealed class MarketTests
         visit.Do(static () => SellItemMenuPanel.Open(My.Ship.OvMainItems.First(static item => item.ItemDesignId == IronOre)));
         visit.Game.Run(1);
         visit.Game.Click("gasPriceButton");
+        // Digits follow what is there.
+        while (visit.Game.TextOf("priceText") != "0") visit.Game.Click("deleteDigitButton");
         foreach (char digit in "12345") visit.Game.Click($"digit{digit}");
         Assert.Equal("12,345", visit.Game.TextOf("priceText"));
         visit.Game.Click("digit6");

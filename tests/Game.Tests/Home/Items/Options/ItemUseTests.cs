@@ -131,26 +131,28 @@ public sealed class ItemUseTests
     }
 
     [Fact]
-    public void A_share_of_the_gas_is_told_before_it_is_used_and_nothing_of_nothing_is_refused()
+    public void A_share_of_the_gas_is_told_before_it_is_used_and_what_would_bring_nothing_is_refused()
     {
         const int RisingDough = 3841, TopUpHose = 3821;
         int capacity = visit.Ask(static () => My.Ship.GasCapacity);
-        foreach ((int design, int gas, string told) in new[]
+        foreach ((int design, int gas, string told, bool isRefused) in new[]
         {
-            (RisingDough, 50_000, "Now it brings 2,500 Gas."),
-            (TopUpHose, 0, $"Now it brings {capacity * 15 / 100:N0} Gas."),
-            (TopUpHose, capacity - 100, "Now it brings 100 Gas."),
-            (RisingDough, 0, "You have too little for it to add anything."),
+            (RisingDough, 50_000, "Now it brings 2,500 Gas.", false),
+            (TopUpHose, 0, $"Now it brings {capacity * 15 / 100:N0} Gas.", false),
+            (TopUpHose, capacity - 100, "Now it brings 100 Gas.", false),
+            (TopUpHose, capacity, "Your Gas storage is full", true),
+            (RisingDough, 0, "You have too little for it to add anything.", true),
         })
         {
             visit.Do(() => My.Ship.TotalGas = gas);
             visit.Do(() => ItemOptionsMenuPanel.Open(My.Ship.GetItemByItemDesignId(design)!));
             Game.Run(0.6f);
             Game.ClickThrough("useButton");
-            bool isAsked = Game.IsShown("OptionPanel(Clone)/content");
-            Assert.EndsWith(told, Game.TextOf(isAsked ? "OptionPanel(Clone)/content" : "AlertPanel(Clone)/message"),
+            // Whether it can be had is looked up only for whoever is sure.
+            if (isRefused) Game.ClickThrough("OptionPanel(Clone)/okButton");
+            Assert.EndsWith(told, Game.TextOf(isRefused ? "AlertPanel(Clone)/message" : "OptionPanel(Clone)/content"),
                 StringComparison.Ordinal);
-            Game.ClickThrough(isAsked ? "OptionPanel(Clone)/noButton" : "AlertPanel(Clone)/button");
+            Game.ClickThrough(isRefused ? "AlertPanel(Clone)/button" : "OptionPanel(Clone)/noButton");
             visit.Do(static () => ItemOptionsMenuPanel.Shown?.CloseMenu());
             Game.Run(0.6f);
         }

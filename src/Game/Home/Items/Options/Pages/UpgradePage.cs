@@ -29,6 +29,8 @@ public sealed class UpgradePage : ItemOptionsPage
             .FindAll(design => design.Ingredients.Exists(entry => entry.resourceId == Item.ItemDesignId));
         if (validUpgrades.Count == 0) return;
         currentUpgradeIndex = 0;
+        recipe.upgradeSlider.Value = 1;
+        recipe.UpdateUpgradeAmount();
         Panel.ShowPage(Object);
         previousUpgradeItemButton.Active = nextUpgradeItemButton.Active = validUpgrades.Count > 1;
         UpdateUpgradeItemPanel();
