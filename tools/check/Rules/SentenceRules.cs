@@ -128,7 +128,7 @@ public static partial class SentenceRules
     private static IEnumerable<string> FilesOf(string folder, string files) =>
         Directory.EnumerateFiles(folder, files, SearchOption.AllDirectories).Where(static file => !file.Contains("/obj/"));
 
-    [GeneratedRegex($@"((?<![\w{{.:,])(?<number>(?!0%)\d+([.,]\d+)*)|\b(?<number>{Number})|^(?<number>[A-Z][a-z]+)(?<=^(?i:{Number})))"
+    [GeneratedRegex($@"((?<![\w{{.:,])(?<number>(?!0%|1 crew\b)\d+([.,]\d+)*)|\b(?<number>{Number})|^(?<number>[A-Z][a-z]+)(?<=^(?i:{Number})))"
         + $@"(\s?%|h\b|\s((more|free|other|whole|lost) )?({Counted})\b)|[Ll]evel (?<number>\d+)|Lv\.\s?(?<number>\d+)"
         + @"|\ba (?<number>quarter|third|fifth|tenth) (more|less|faster|of your)|\b(?<number>twice|half) as fast")]
     private static partial Regex Typed();
