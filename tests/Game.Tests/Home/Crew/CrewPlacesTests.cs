@@ -160,4 +160,21 @@ public sealed class CrewPlacesTests
         Assert.DoesNotContain(visit.Player.All<OvMainCharacter>(), member => member.CharacterId == leaver.Id);
         Assert.DoesNotContain(visit.Game.Log, line => line.Level > LogLevel.Info);
     }
+
+    [Fact]
+    public void Nobody_retires_to_a_lounge_without_a_free_chair()
+    {
+        ShipMainEntity ship = visit.Home.playerShipEntity!;
+        RoomMainEntity lounge = ship.roomEntities.OfType<RoomMainEntity>()
+            .First(static room => room.RoomDesign?.RoomType == RoomType.Recycling);
+        CharacterEntity leaver = ship.characterEntities[0];
+        visit.Do(() =>
+        {
+            foreach (OvCharacter other in My.Ship.Characters.Where(member => member != leaver.Character).Take(lounge.RoomDesign!.Columns))
+                other.RoomId = lounge.Id;
+            CrewQuarters.Instance!.PlaceCrew(leaver, lounge);
+        });
+        visit.Game.Run(1);
+        Assert.StartsWith("You can only put", visit.Game.TextOf("AlertPanel(Clone)/message"));
+    }
 }

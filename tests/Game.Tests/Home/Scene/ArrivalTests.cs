@@ -6,8 +6,10 @@ using Orvane.Game.Home.Rooms;
 using Orvane.Game.Home.Scene;
 using Orvane.Game.Home.Scene.Hud;
 using Orvane.Game.Net.Account;
+using Orvane.Game.Regional.Novice.Offers;
 using Orvane.Headless;
 using Orvane.Model.Designs.Rooms;
+using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Items;
 using Orvane.Model.Records.Ship;
 using Orvane.Model.Shared.Enums;
@@ -70,6 +72,20 @@ public sealed class ArrivalTests
         game.Press(Key.Escape);
         game.Run(2);
         Assert.False(game.Ask(static () => AlertController.IsAnyAlertOpen));
+    }
+
+    [Fact]
+    public void Whoever_has_bought_something_is_shown_the_next_offer_once()
+    {
+        Player player = Player.AtHome(5);
+        player.Change<OvUser>(static user => user.PurchaseRewardPoints = 5);
+        Bench game = player.Start();
+        game.RunUntilShown("ChinaPromoMenuPanel(Clone)");
+        game.Press(Key.Escape);
+        game.Run(1);
+        game.Show("MainScene");
+        game.Run(5);
+        Assert.Null(game.Ask(static () => ChinaPromoMenuPanel.Shown));
     }
 
     [Fact]

@@ -50,7 +50,7 @@ public sealed class VisitOffers : HomePart<VisitOffers>
         ActivityManager activities = ActivityManager.Instance;
         if (!activities.isForceRestart)
         {
-            bool hasOffer = Edition.Current.HasEvents && (ShowFirstPurchase() || ShowSplash());
+            bool hasOffer = ShowFirstPurchase() || ShowSplash();
             if (Edition.Current.HasEvents) activities.RequestMonthCardData(success =>
             {
                 if (success && this.Exists()) VisitQueue.Instance?.Add(CheckGiftPackageCombination);
