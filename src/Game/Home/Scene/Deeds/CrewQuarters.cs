@@ -41,7 +41,9 @@ public sealed partial class CrewQuarters : HomePart<CrewQuarters>
         bool isForRoom = type == PointerMoment.Click && Display.selectedObject == crew && !Display.mouseAttached;
         if (!Display.IsForSelection(crew, type))
         {
-            if (isForRoom) Display.RoomSelected(room as RoomMainEntity);
+            if (!isForRoom) return;
+            PlayVoice(member, record.CharacterDesign?.ActionSoundFileId);
+            Display.RoomSelected(room as RoomMainEntity);
             return;
         }
         if (Display.selectedObject == crew)
