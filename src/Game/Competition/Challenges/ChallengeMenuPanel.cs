@@ -66,7 +66,7 @@ public sealed class ChallengeMenuPanel : MenuPanel
         descriptionText.Value = challenge?.Description ?? "";
         challengeImage.Object.Active = challenge != null;
         shipChallengeProgressPanel.Active = challenge?.ChallengeType == ChallengeType.ShipChallenge;
-        eventParametersPanel.Active = challenge?.ChallengeType == ChallengeType.AI;
+        eventParametersPanel.Active = challenge is null or { ChallengeType: ChallengeType.AI };
         noChallengeText.Active = challenge == null;
         challengeImage.SetPicture(challenge?.PosterSprite);
         winParameterText.Value = Joined == null ? "0/0" : $"{My.User.ChallengeWins}/{challenge!.ChallengeScoringArgument}";

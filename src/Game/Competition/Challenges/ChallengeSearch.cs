@@ -69,7 +69,7 @@ public sealed class ChallengeSearch : Component
             return;
         }
         searchPanel.Active = false;
-        loading.InitializeMatch(battle, () => Begin(battle, GameSceneName.BattleScene), Fail);
+        loading.InitializeMatch(battle, () => Begin(battle, GameSceneName.BattleScene), GiveUp);
     }
 
     /// <summary>The battle belongs to the next scene from here on.</summary>
@@ -88,6 +88,16 @@ public sealed class ChallengeSearch : Component
     {
         CallOff();
         AlertController.ShowError(message);
+    }
+
+    /// <summary>The other side never got ready, and the player has waited long enough.</summary>
+    private void GiveUp(string message)
+    {
+        Withdraw();
+        AlertController.ShowError(message, () =>
+        {
+            if (this.Exists()) Object.GetAbove<ChallengeMenuPanel>()!.HandleClose();
+        });
     }
 
     private void CallOff()

@@ -22,6 +22,8 @@ public sealed partial class LadderMenuPanel
     public Button[] categoryButtons = [];
     public SceneObject[] categoryPanels = [];
 
+    private SceneObject collectiblesDefaultText = null!;
+
     private ScrollList crewCategoryList = null!, collectionCategoryList = null!, badgesCategoryList = null!, skinsCategoryList = null!;
 
     public void BrowseAlliance(OvAlliance ovAlliance) => AllianceMenuPanel.Open(ovAlliance);
@@ -40,13 +42,26 @@ public sealed partial class LadderMenuPanel
         if (keys.IsDown(Key.Up)) list.Scroll -= new Vector2(0, KeySpeed * Stage.Clock.RealDelta);
     }
 
-    private void ShowCategory()
+    /// <summary>The player has yet to choose a category.</summary>
+    private void ShowCrewCollectionsPanel()
     {
+        ShowPage(Page.Collection);
+        MarkCategory(null);
+    }
+
+    private void MarkCategory(LadderMenuTab? shown)
+    {
+        collectiblesDefaultText.Active = shown == null;
         for (int i = 0; i < categories.Length; i++)
         {
-            categoryPanels[i].Active = categories[i] == currentTab;
-            categoryButtons[i].Interactable = categories[i] != currentTab;
+            categoryPanels[i].Active = categories[i] == shown;
+            categoryButtons[i].Interactable = categories[i] != shown;
         }
+    }
+
+    private void ShowCategory()
+    {
+        MarkCategory(currentTab);
         switch (currentTab)
         {
             case LadderMenuTab.CrewCategory: crewCategoryList.Show(Crew()); break;

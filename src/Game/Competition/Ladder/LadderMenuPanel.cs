@@ -74,11 +74,7 @@ public sealed partial class LadderMenuPanel : MenuPanel<LadderMenuTab>
     {
         currentTab = tab;
         Page page = PageOf(tab);
-        for (int i = 0; i < pages.Length; i++)
-        {
-            pages[i].Active = i == (int)page;
-            pageButtons[i].Interactable = i != (int)page;
-        }
+        ShowPage(page);
         switch (page)
         {
             case Page.Starlog: ShowStarlog(); break;
@@ -92,7 +88,8 @@ public sealed partial class LadderMenuPanel : MenuPanel<LadderMenuTab>
     public void TabClicked(LadderMenuTab tab)
     {
         SoundManager.Instance.PlaySound("RoomSelection.ogg");
-        OpenTab(tab);
+        if (PageOf(tab) == Page.Collection) ShowCrewCollectionsPanel();
+        else OpenTab(tab);
     }
 
     /// <summary>A click on a tab within a page.</summary>
@@ -110,6 +107,15 @@ public sealed partial class LadderMenuPanel : MenuPanel<LadderMenuTab>
         FollowBoards();
         FollowTasks();
         FollowAchievements();
+    }
+
+    private void ShowPage(Page page)
+    {
+        for (int i = 0; i < pages.Length; i++)
+        {
+            pages[i].Active = i == (int)page;
+            pageButtons[i].Interactable = i != (int)page;
+        }
     }
 
     private static Page PageOf(LadderMenuTab tab) => tab switch

@@ -13,8 +13,8 @@ public sealed class ShareReplayFriendsTab : Component
     public OvBattle? selectedReplay { get; set; }
 
     protected override void Start() =>
-        Follow(() => FriendLists.Friends.Called(searchFriendInputField.Value)
-            .OrderByDescending(static friend => friend.UnreadMessages).ToArray(), friends =>
+        Follow(() => FriendLists.Friends.OrderByDescending(static friend => friend.UnreadMessages)
+            .Called(searchFriendInputField.Value).ToArray(), friends =>
             {
                 friendList.Show(friends, ShareReplayToFriend);
                 noFriendsText.Object.Active = friends.Length == 0;

@@ -12,7 +12,7 @@ public sealed class AchievementsMenuItem : ListRow<OvAchievement>
     private const int HighestTier = 3;
 
     private Text achievementNameText = null!, achievementDescriptionText = null!, achievementProgressText = null!,
-        achievementPrizeText = null!, collectText = null!;
+        achievementPrizeTitleText = null!, achievementPrizeText = null!, collectText = null!;
     private Image achievementIcon = null!, achievementProgressBar = null!, achievementPrizeIcon = null!, collectIcon = null!;
     private SceneObject achievementProgressBarFrame = null!, achievementPrizePanel = null!;
     private Button achievementHintButton = null!, collectButton = null!;
@@ -41,6 +41,7 @@ public sealed class AchievementsMenuItem : ListRow<OvAchievement>
         int whole = Design.Whole();
         achievementProgressBar.FillAmount = Ratio.Of(record.ProgressValue, whole);
         achievementProgressText.Value = $"{Math.Min(record.ProgressValue, whole).ToAmountString()}/{whole.ToAmountString()}";
+        achievementPrizeTitleText.Value = $"{"Prize".Translate()}:";
         achievementPrizeIcon.SetPicture(reward?.GetSpriteForReward());
         achievementPrizeText.Value = reward?.quantity.ToWholeString() ?? "";
 
@@ -85,7 +86,7 @@ public sealed class AchievementsMenuItem : ListRow<OvAchievement>
             MenuPanelController.CloseAllMenuPanels();
             GalaxyTransitionController.AtHome(() => GuideController.Instance.StartGuide(Design));
         }
-        else AlertController.ShowAlert(Design.AchievementTitle,
+        else AlertController.ShowAlert("Error".Translate(),
             "You can't complete this achievement at this time. Please upgrade your ship in order to access this achievement.".Translate(),
             isError: true);
     }

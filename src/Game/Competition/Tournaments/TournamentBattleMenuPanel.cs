@@ -39,9 +39,8 @@ public sealed class TournamentBattleMenuPanel : MenuPanel
         Follow(static () => (My.User.AllianceScore, My.User.AllianceId, Left, IsOpen, IsEligible), shown =>
         {
             starsAmountText.Value = shown.AllianceScore.ToWholeString();
-            attemptsInfoText.Value = My.User.AllianceId == 0
-                ? $"<color=red>{"Captains fight here for their fleet. Join one first.".Translate()}</color>"
-                : !AllianceManager.Instance.PlayerIsInDivision ? $"<color=red>{"Not in a Division".Translate()}</color>"
+            attemptsInfoText.Value =
+                !AllianceManager.Instance.PlayerIsInDivision ? $"<color=red>{"Not in a Division".Translate()}</color>"
                 : shown is { IsOpen: true, IsEligible: false } ? $"<color=red>{"Not Eligible".Translate()}</color>"
                 : "{0} attempts left".Translate($"<color={(shown.Left < 1 ? "red" : "lime")}>{shown.Left}</color>/{Attempts}");
             joinButton.Interactable = !isLeaving && shown.IsOpen && (shown.Left > 0 || !shown.IsEligible);

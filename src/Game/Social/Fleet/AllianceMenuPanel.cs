@@ -173,7 +173,7 @@ public sealed partial class AllianceMenuPanel : MenuPanel<OvAlliance?>
         bool isAdmiral = rank == AllianceMembership.FleetAdmiral;
         bool isMember = My.Place.Standing.ActsInFleet;
         // A player who can't join yet learns why.
-        joinButton.Active = !IsOwn && My.User.AllianceId == 0;
+        joinButton.Active = !IsOwn;
         leaveButton.Active = IsOwn && isMember;
         donateButton.Active = leaveButton.Active && My.User.IsMember();
         editButton.Active = IsOwn && IsLeader;

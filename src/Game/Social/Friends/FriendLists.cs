@@ -11,9 +11,10 @@ internal static class FriendLists
         .Where(static friend => friend.FriendType == FriendType.Approval)
         .OrderBy(static friend => friend.Name, StringComparer.CurrentCulture);
 
-    /// <summary>Those whose names hold the text.</summary>
-    public static IEnumerable<OvFriend> Called(this IEnumerable<OvFriend> friends, string text) =>
-        friends.Where(friend => friend.Name.Contains(text.Trim(), StringComparison.CurrentCultureIgnoreCase));
+    /// <summary>Those whose names hold the text, by name; without a text all of them, as they were.</summary>
+    public static IEnumerable<OvFriend> Called(this IEnumerable<OvFriend> friends, string text) => string.IsNullOrWhiteSpace(text) ? friends
+        : friends.Where(friend => friend.Name.Contains(text.Trim(), StringComparison.CurrentCultureIgnoreCase))
+            .OrderBy(static friend => friend.Name, StringComparer.CurrentCulture);
 
     /// <summary>Stands in place of a list in which nobody is.</summary>
     public static string WhyEmpty => (Friends.Any()

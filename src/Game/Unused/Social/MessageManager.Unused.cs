@@ -30,4 +30,8 @@ public sealed partial class MessageManager
         marketMessageDict.Clear();
         loadedChannels.Clear();
     }
+
+    /// <summary>Such a letter brings what somebody has paid for at the bank.</summary>
+    public bool IsPurchaseMessages(OvMessage msg) => msg is
+        { UserName: "tarnwick", ActivityType: ActivityType.Reward, MessageType: MessageType.System, UserId: SystemUserId };
 }

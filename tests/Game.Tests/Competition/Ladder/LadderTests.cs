@@ -218,10 +218,28 @@ public sealed class LadderTests(SharedGame shared) : IClassFixture<SharedGame>
             ShareReplayFriendPanel.Open(new OvBattle());
         });
         visit.Game.Run(1);
-        Assert.Equal(["Waits", "Latest"],
-            visit.Ask(() =>
-                visit.Game.Stage.Find<ShareReplayFriendsTab>()!.Object.GetAllBelow<ShareReplayFriendRow>()
-                    .Select(static cell => cell.Record.Name).ToArray()));
+        Assert.Equal(["Waits", "Latest"], Listed());
+        visit.Do(() => visit.Game.Stage.Find<ShareReplayFriendsTab>()!.Object.GetAllBelow<TextField>().First().Value = "A");
+        visit.Game.Run(1);
+        Assert.Equal(["Latest", "Waits"], Listed());
+
+        string[] Listed() => visit.Ask(() =>
+            visit.Game.Stage.Find<ShareReplayFriendsTab>()!.Object.GetAllBelow<ShareReplayFriendRow>()
+                .OrderByDescending(static cell => cell.Object.Box.WorldPosition.Y).Select(static cell => cell.Record.Name).ToArray());
+    }
+
+    [Fact]
+    public void The_collections_wait_until_a_category_is_chosen()
+    {
+        HomeVisit visit = new(shipLevel: 3);
+        LadderMenuPanel panel = visit.Ask(static () => LadderMenuPanel.Open(LadderMenuTab.Tasks))!;
+        visit.Game.Run(1);
+        visit.Game.Click("collectionTab");
+        Assert.True(visit.Game.IsShown("collectiblesDefaultText"));
+        Assert.Equal(LadderMenuTab.Tasks, panel.currentTab);
+        visit.Game.Click("badgesCategory");
+        Assert.False(visit.Game.IsShown("collectiblesDefaultText"));
+        Assert.True(visit.Game.IsShown("badgesCategoryList"));
     }
 
     [Fact]
@@ -243,7 +261,7 @@ public sealed class LadderTests(SharedGame shared) : IClassFixture<SharedGame>
             LadderMenuPanel panel = visit.Ask(static () => LadderMenuPanel.Open(LadderMenuTab.Starlog))!;
             foreach (LadderMenuTab tab in Enum.GetValues<LadderMenuTab>())
             {
-                visit.Do(() => panel.TabClicked(tab));
+                visit.Do(() => panel.OpenTab(tab));
                 visit.Game.Run(0.2f);
                 Assert.Equal(tab, panel.currentTab);
             }

@@ -134,13 +134,15 @@ public sealed class StarbaseActions : Component
     private void StarbaseCheckComplete(OvUser member)
     {
         if (member.Id == 0) VisitStarbase();
-        else if (member.AllianceMembership < My.User.AllianceMembership)
-            AlertController.ShowOptionPanel("Starbase".Translate(),
-                $"{member.Name} {"is currently using the Starbase".Translate()}. {"Do you want to kick him/her out?".Translate()}",
-                VisitStarbase);
-        else AlertController.ShowAlert("Starbase".Translate(),
-            "{0} is at the helm, and ranks at least as high as you. Ask them in the fleet's chat to make room.".Translate(member.Name),
-            isError: true);
+        else
+        {
+            string news = $"{member.Name} {"is currently using the Starbase".Translate()}.";
+            if (member.AllianceMembership < My.User.AllianceMembership)
+                AlertController.ShowOptionPanel("Starbase".Translate(), $"{news} {"Do you want to kick him/her out?".Translate()}",
+                    VisitStarbase);
+            else AlertController.ShowAlert("Starbase".Translate(), $"{news} {"Please try again later.".Translate()}\n{
+                "They rank at least as high as you: ask them in the fleet's chat to make room.".Translate()}", isError: true);
+        }
     }
 
     public static void VisitStarbase()

@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace Orvane.Game.Social.Chat.Fleet;
 
 /// <summary>A gift to the fleet: what it is, how much of it is left, and whether the player can have a share.</summary>
@@ -23,9 +25,10 @@ public sealed class AllianceGiftUI : Component
         giftIcon.SetPicture(gift?.GetSpriteForReward());
         giftLeftText.Value = gift == null ? "" : $"{gift.GetRewardName()}  {TellLeft(message, gift)}";
         int player = My.User.Id;
-        giftCollectState.Value = (message.HasThisUserCollectedGift(player) ? "You have already collected this gift!"
+        string state = message.HasThisUserCollectedGift(player) ? "You have already collected this gift!"
             : message.UserId == player ? "You've purchased gifts for the fleet!"
-            : gift is { quantity: 0 } ? "All gifts collected!" : "Click to collect a gift!").Translate();
+            : gift is { quantity: 0 } ? "All gifts collected!" : "Click to collect a gift!";
+        giftCollectState.Value = state.Translate().ToUpper(CultureInfo.CurrentCulture);
         giftCollectedText.Value = message.MessageString.Length == 0 ? "No one has collected this gift yet.".Translate()
             : $"{"Collected by".Translate()}: {message.MessageString.WithoutMarks().Replace(",", ", ", StringComparison.Ordinal)}";
     }
