@@ -31,12 +31,15 @@ public sealed partial class DownloadSceneController
         return free >= LeastFreeBytes;
     }
 
-    /// <summary>A copy that can't be read is no reason to bother anybody: the server has a good one.</summary>
+    /// <summary>A copy that can't be read doesn't end the start: the server has a good one.</summary>
     private async Task Preload<T>(string table, DesignManager<T> manager, Action<Action<Outcome>> load)
         where T : DesignManager<T>, new()
     {
         if (manager.HasLoadedDesignsHelper(table) || !manager.HasFile(table)) return;
         Outcome ended = await Hear(load);
         OvsDebug.Log($"{table} {(ended.Succeeded ? "preloaded successfully" : "failed to preload")}");
+        // Places of pictures come with their tables, and nobody misses them until then.
+        if (!ended.Succeeded && table != "Sprites")
+            await Read(read => AlertController.ShowAlert("Error".Translate(), ended.Message, closeAction: read));
     }
 }

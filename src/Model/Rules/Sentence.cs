@@ -50,6 +50,7 @@ public static partial class Sentence
         ["PaidWins"] = static () => BattleSpoils.PaidWins,
         ["CostlyDefeats"] = static () => BattleSpoils.CostlyDefeats,
         ["MemberTax"] = static () => MarketRules.LeastTax,
+        ["TaxCut"] = static () => MarketRules.UsualTax - MarketRules.LeastTax,
         ["MarketTax"] = static () => MarketRules.UsualTax,
         ["TradeTrophies"] = static () => Lookups.Current.Setting?.MinTrophiesForRidudivTrading ?? 0,
         ["Turns"] = static () => GroundRules.EffectTurns,

@@ -32,7 +32,8 @@ public sealed partial class BattleSceneController
     private void RoomMouseEvent(SceneObject button, PointerMoment moment, PointerEvent data)
     {
         if (moment != PointerMoment.Click) PointAtNothing(moment, data);
-        else if (allowInput && data.Button == PointerButton.Left && EntityPicture.Of<RoomBattleEntity>(button) is { } room)
+        else if (allowInput && My.Place.Battles.Commands && data.Button == PointerButton.Left
+            && EntityPicture.Of<RoomBattleEntity>(button) is { } room)
             uiManager!.RoomMouseEvent(room);
     }
 

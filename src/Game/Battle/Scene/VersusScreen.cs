@@ -49,10 +49,5 @@ public abstract class VersusScreen : Component
         bottomShip.DestroyShipImages();
     }
 
-    /// <summary>Captains are judged by what they have painted, stuck and built on their ships.</summary>
-    private static void ShowShip(VSTransitionShip place, OvShip? ship)
-    {
-        if (FeatureManager.enableTrueVSDisplay && ship?.ShipDesign != null) place.CreateShip(ship);
-        else place.UpdateDisplay(ship);
-    }
+    protected virtual void ShowShip(VSTransitionShip place, OvShip? ship) => place.UpdateDisplay(ship);
 }

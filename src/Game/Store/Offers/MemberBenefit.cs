@@ -19,7 +19,7 @@ public sealed record MemberBenefit(string IconKey, string Title, string Descript
             "You will gain the ability to use color codes for most text input, including chat and crew names.", "<color=red>ABC</color>"),
         new("Icon_ShipRepair", "1x <color=lime>Daily Free Ship Repair</color>",
             "You can restore your ship to full HP for free once per day."),
-        new("Icon_Tax", "<color=lime>dOdo Market Tax Reduction</color>", "Market Tax for all item sales will be reduced {MarketTax}% to {MemberTax}%."),
+        new("Icon_Tax", "{TaxCut}% <color=lime>dOdo Market Tax Reduction</color>", "Market Tax for all item sales will be reduced {MarketTax}% to {MemberTax}%."),
         new("Icon_MarketSlot", "1x <color=lime>Extra Market Sale Slot</color>",
             "You will be able to sell an additional item on the dOdo Marketplace."),
         new("donatedIcon", "1x <color=lime>Extra Fleet Crew Donation Slot</color>",

@@ -13,10 +13,10 @@ public sealed class VersusTests(SharedGame shared) : IClassFixture<SharedGame>
     private readonly List<string> heard = [];
 
     [Theory]
-    [InlineData(BattleType.PVP, "VSTransitionScreen(Clone)")]
-    [InlineData(BattleType.NewLeague, "NewVSTransitionScreen(Clone)")]
-    [InlineData(BattleType.NewLeagueBrawl, "VSTransitionScreen(Clone)")]
-    public void Both_ships_are_there_until_the_screen_has_gone_and_each_battle_brings_its_own(BattleType type, string screen)
+    [InlineData(BattleType.PVP, "VSTransitionScreen(Clone)", true)]
+    [InlineData(BattleType.NewLeague, "NewVSTransitionScreen(Clone)", false)]
+    [InlineData(BattleType.NewLeagueBrawl, "VSTransitionScreen(Clone)", true)]
+    public void Both_ships_are_there_until_the_screen_has_gone_and_each_battle_brings_its_own(BattleType type, string screen, bool isWhole)
     {
         for (int battle = 0; battle < 2; battle++)
         {
@@ -28,7 +28,8 @@ public sealed class VersusTests(SharedGame shared) : IClassFixture<SharedGame>
                 AlertController.ToggleVSTransitionScreen(true, record, () => heard.Add("there"));
             });
             game.Run(1);
-            Assert.Equal([1, 1], ShipsShown(screen));
+            Assert.Equal(isWhole ? [1, 1] : [0, 0], ShipsShown(screen));
+            Assert.NotEqual(isWhole, game.Named($"{screen}/topShip").Get<Image>()!.Enabled);
             Assert.Equal("Heron", game.TextOf($"{screen}/_lhsUsernameText"));
             game.Do(() => AlertController.ToggleVSTransitionScreen(false, animationEndAction: () => heard.Add("gone")));
             game.Run(1);

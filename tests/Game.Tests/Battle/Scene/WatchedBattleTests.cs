@@ -25,6 +25,9 @@ public sealed class WatchedBattleTests
         game.GoToReplay();
         (int, int, int) before = FightsOf(visit.Player);
         BattleFrameController frames = Begin(game);
+        // Small ships fight twice as fast, in old battles, too.
+        Assert.Equal(2, frames.frameSizeModifier);
+        game.Click("replaySpeedUpButton");
         int usual = FramesIn(2);
         game.Click("replaySpeedUpButton");
         Assert.InRange(FramesIn(2), usual * 2.9, usual * 3.1);

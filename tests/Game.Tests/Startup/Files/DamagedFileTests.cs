@@ -22,7 +22,15 @@ public sealed class DamagedFileTests : Starts
         {
             foreach (string file in Disk.List("").Where(file => file.EndsWith(name, StringComparison.Ordinal)).ToArray()) Spoil(file);
             game = Start();
-            Assert.True(!game.IsShown(Alert), $"{name}: {(game.IsShown(Alert) ? game.TextOf($"{Alert}/message") : "")}");
+            int alerts = 0;
+            while (game.IsShown(Alert))
+            {
+                Assert.Equal(("Error", "An XML Parse error has occurred. Please try again."),
+                    (game.TextOf($"{Alert}/title"), game.TextOf($"{Alert}/message")));
+                alerts++;
+                GoOn(game);
+            }
+            Assert.Equal(name switch { ".txt" => 2, "Settings.txt" or "Files.txt" => 1, _ => 0 }, alerts);
             AssertHome(game);
             Assert.Equal(player, Who(game));
             game.Settle();

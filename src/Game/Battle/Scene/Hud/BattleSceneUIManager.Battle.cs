@@ -65,7 +65,8 @@ public sealed partial class BattleSceneUIManager
         playerPlate.Show(attacker, battle?.AttackingAllianceName, battle?.AttackingOvUser);
         enemyPlate.Show(defender, battle?.DefendingAllianceName, battle?.DefendingOvUser);
 
-        Follow(() => Math.Max(0, Frames.Rules.TimeLimit - Frames.currentFrame) / BattleFrameController.FRAME_SIZE, UpdateBattleTime);
+        // The present frame has yet to be fought.
+        Follow(() => (Frames.Rules.TimeLimit - Frames.currentFrame + 1) / BattleFrameController.FRAME_SIZE, UpdateBattleTime);
         Follow(() => attacker.GetEscapeProbability(defender), chance => escapeChanceText.Value = IsReplay ? "BACK".Translate()
             : My.Place.Battles.Escapes ? $"{"ESCAPE".Translate()}: {chance.Percent()}" : "投降".Translate());
         ShowHints();

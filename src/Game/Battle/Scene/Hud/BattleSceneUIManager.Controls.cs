@@ -156,7 +156,7 @@ public sealed partial class BattleSceneUIManager
             if (!isRunning) ClearInputUI();
         });
         replayOptionsPanel.Active = IsReplay;
-        bool isBeginner = !IsReplay && My.ShipIfAny?.ShipDesign?.ShipLevel < battleAccelerationLeve;
+        bool isBeginner = My.ShipIfAny?.ShipDesign?.ShipLevel < battleAccelerationLeve;
         battleAccelerationButton.Object.Active = isBeginner;
         if (isBeginner) Frames.UpdateFrameSizeModifier(defaultCombatSpeed);
         Follow(() => Frames.frameSizeModifier, speed =>
