@@ -23,11 +23,14 @@ public sealed partial class ResourceCollection
 
     private void UseMonthlyCard()
     {
-        if (ActivityManager.Instance.monthCardInfo?.Msg?.Info?.state == MonthCardState.Waits)
-        {
-            ActivityManager.Instance.TakeMonthCard();
-            return;
-        }
+        if (ActivityManager.Instance.monthCardInfo?.Msg?.Info?.state == MonthCardState.Waits) GetMonthlyCardReward();
+        else OpenMonthlyCardPanel();
+    }
+
+    public void GetMonthlyCardReward() => ActivityManager.Instance.TakeMonthCard();
+
+    public void OpenMonthlyCardPanel()
+    {
         ActivityManager.Instance._curActivityID = ActivityID.MonthlySupply;
         Display.Open<PurchaseActivityPanel>();
     }
