@@ -6,7 +6,7 @@ using Orvane.Model.Rules.Ships;
 namespace Orvane.Game.Store.Payments;
 
 /// <summary>Looks whether the ship has room for a reward.</summary>
-public static class RewardHelper
+public static partial class RewardHelper
 {
     /// <summary>Looks whether a reward finds room before the player takes it.</summary>
     /// <param name="acceptPartialLosses">Only what can't be taken at all is spoken of.</param>

@@ -19,4 +19,6 @@ public sealed partial class MissionManager
 
     public void LoadMissionDesigns(Action<Outcome>? del) => designs.Load(del);
     public void DownloadMissionDesigns(Action<Outcome>? del) => designs.Download(del);
+
+    public void ParseCompletedMissionEvent(string eventString) => Complete(new Reply(eventString).All<OvMissionEvent>());
 }

@@ -17,4 +17,7 @@ public sealed partial class SituationManager
         if (designs.Find(design.SituationDesignId) is { } known) known.MapFrom(design);
         else designs.Add(design);
     }
+
+    public void ParseSituation(string xml) => GameHooks.Current.Keep(xml);
+    public void ParseSituations(string xml) => GameHooks.Current.Keep(xml);
 }

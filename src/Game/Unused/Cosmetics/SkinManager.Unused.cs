@@ -16,4 +16,13 @@ public sealed partial class SkinManager
 
     public bool UserHasUnlockedSkin(int userId, int skinSetId) =>
         userSkinDict.Values.Any(skin => skin.UserId == userId && skin.SkinSetId == skinSetId);
+
+    public void ParseUserSkin(string xml) => GameHooks.Current.Keep(xml);
+
+    /// <summary>Takes the place of all that were known.</summary>
+    public void ParseUserSkins(string xml)
+    {
+        userSkinDict.Clear();
+        GameHooks.Current.Keep(xml);
+    }
 }

@@ -1,7 +1,7 @@
 namespace Orvane.Game.Home.Items.Market;
 
 /// <summary>What items have been worth, day by day.</summary>
-public sealed class HistoryManager : SingletonManager<HistoryManager>
+public sealed partial class HistoryManager : SingletonManager<HistoryManager>
 {
     /// <summary>A change can only be told when there are so many days.</summary>
     public const int FewestDays = 3;

@@ -1,7 +1,7 @@
 namespace Orvane.Game.Home.Items.Market;
 
 /// <summary>Buys and sells on the market of all players.</summary>
-public sealed class MarketManager : SingletonManager<MarketManager>
+public sealed partial class MarketManager : SingletonManager<MarketManager>
 {
     /// <summary>By item design, then by their ids, in the order in which they came.</summary>
     private readonly Dictionary<int, Dictionary<int, OvSale>> saleDict = [];

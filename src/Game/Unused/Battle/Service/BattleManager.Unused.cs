@@ -22,4 +22,6 @@ public sealed partial class BattleManager
         logValue == 0 ? totalDodge : Math.Floor((1 - Math.Exp(totalDodge / 100 * Math.Log(Math.Max(logValue, LeastLoss)))) * 100);
 
     public void InitializeNewBattleReport() => currentBattleReport = currentBattle == null ? null : new(currentBattle);
+
+    public void ParseBattleToCollection(string xml) => AddToLog(ParseBattle(xml));
 }

@@ -11,4 +11,10 @@ public sealed partial class AchievementManager
         .GroupBy(static own => own.AchievementDesign?.RootAchievementDesignId)
         .Select(static chain => chain.FirstOrDefault(static own => !own.Collected) ?? chain.Last())
         .OrderBy(static own => own.Collected).ThenBy(static own => own.AchievementDesign?.OrderIndex)];
+
+    public void ParseAchievements(string xml)
+    {
+        GameHooks.Current.Keep(xml);
+        OnAchievementUpdate?.Invoke();
+    }
 }

@@ -10,4 +10,9 @@ public sealed partial class TaskManager
         allianceTasks.Values.FirstOrDefault(task => task.TaskDesignId == taskDesignId);
 
     public void ClearAllTasks() => tasks.Clear();
+
+    public void ParseTasks(string xml) => GameHooks.Current.Keep(xml);
+    public void ParseAllianceTasks(string xml) => GameHooks.Current.Keep(xml);
+    public void ParseAllianceTaskAsync(string xml) => GameHooks.Current.Keep(xml);
+    public void ParseTaskDesignAsync(string xml) => GameHooks.Current.Keep(xml);
 }

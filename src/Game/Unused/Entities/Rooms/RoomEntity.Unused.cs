@@ -20,4 +20,9 @@ public partial class RoomEntity
     /// <summary>How many have room: less than the room is wide, and no more than the player has researched.</summary>
     public int ModuleCapacity => RoomDesign is not { } design || (Room == null && design.Rows < 2) ? 0
         : RoomWorks.ModulePlaces(design, Lookups.Current.ListOf<OvResearch>());
+
+    /// <summary>The cells that the room itself covers.</summary>
+    public List<Grid> occupiedGrids { get; private set; } = [];
+
+    public void ArrangeOccupiedGrids() => occupiedGrids = CellsOnShip();
 }

@@ -1,6 +1,7 @@
 using System.Collections.ObjectModel;
 using System.Xml;
 using Orvane.Game.Battle.Crew;
+using Orvane.Game.Entities.Crew;
 using Orvane.Game.Entities.Crew.Menus;
 using Orvane.Game.Entities.Rooms;
 using Orvane.Game.Entities.Ship;
@@ -81,4 +82,12 @@ public sealed partial class CharacterManager
     }
 
     public void DownloadDrawDesigns(Action<Outcome>? del) => draws.Download(del);
+
+    /// <summary>Takes over what the server tells of somebody who is already aboard.</summary>
+    public void UpdateCharacter(CharacterEntity oldCharacter, OvCharacter newCharacter)
+    {
+        if (oldCharacter.Character is not { } member) return;
+        member.CopyFrom(newCharacter, nameof(OvCharacter.RoomId));
+        member.InitializeCharacter();
+    }
 }

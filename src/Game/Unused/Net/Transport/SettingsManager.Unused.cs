@@ -13,4 +13,6 @@ public sealed partial class SettingsManager
     public void StopDownloadLiveOps() => liveOpsDownloadRoutine?.Stop();
 
     public void DownloadNewsDesigns(Action<Outcome>? del) => news.Download(del);
+
+    public static void ParseMessageXML(string xml) => Take(xml);
 }

@@ -12,4 +12,11 @@ public sealed partial class FriendManager
         if (ids.Length == 0 || ids.Length == My.User.GameCenterFriendCount) return;
         Send(Request.Get("/UserService/AddGamecenterFriends").With("gamecenterFriendIds", string.Join(',', ids)).Authorized());
     }
+
+    public void ParseXMLFriends(string data)
+    {
+        userFriends = new Reply(data).All<OvFriend>();
+        Sort();
+        blockedFriendsUpdatedDelegate?.Invoke();
+    }
 }

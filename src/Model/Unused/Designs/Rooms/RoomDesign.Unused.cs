@@ -9,4 +9,7 @@ public sealed partial class RoomDesign
     /// <summary>What ruins of the room can look like inside the ship: those for one race first.</summary>
     public List<RoomDesignSprite> InteriorDestructionSprites => SpritesFor(RoomSpriteType.InteriorDestroyed);
     public string RoomShortNameWithoutLevel => RoomShortName.Split(':')[0];
+
+    public bool IsWeaponRoom => RoomType
+        is RoomType.Laser or RoomType.Missile or RoomType.Carrier or RoomType.Cannon or RoomType.AntiCraft or RoomType.SuperWeapon;
 }

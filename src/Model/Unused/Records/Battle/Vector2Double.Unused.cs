@@ -1,3 +1,4 @@
+using System.Numerics;
 using Orvane.Model.Rules;
 
 namespace Orvane.Model.Records.Battle;
@@ -11,4 +12,6 @@ public readonly partial record struct Vector2Double
         if (lengths < 1e-15f) return 0;
         return (float)BattleMath.Acos(Math.Clamp(Dot(from, to) / lengths, -1f, 1f)) * 57.29578f;
     }
+
+    public Vector3 ConvertToVector3() => new((float)x, (float)y, 0);
 }

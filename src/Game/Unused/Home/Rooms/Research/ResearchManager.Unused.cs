@@ -12,4 +12,13 @@ public sealed partial class ResearchManager
 
     public void LoadResearchDesigns(Action<Outcome>? del) => designs.Load(del);
     public void DownloadResearchDesigns(Action<Outcome>? del) => designs.Download(del);
+
+    public OvResearch? ParseResearch(string xml)
+    {
+        OvResearch? research = OvObject.Deserialize<OvResearch>(xml);
+        if (research != null) AddObjectToResearchDict(research);
+        return research;
+    }
+
+    public void ParseResearches(string xml) => GameHooks.Current.Keep(xml);
 }

@@ -1,6 +1,7 @@
 using System.Xml;
 using Orvane.Game.Battle.Ship;
 using Orvane.Game.Entities.Ship;
+using Orvane.Game.Net.Account;
 
 namespace Orvane.Game.Home.Rooms.Ships;
 
@@ -42,4 +43,22 @@ public sealed partial class ShipManager
     public T? ParseShip<T>(string xml) where T : OvShip, new() => OvObject.Deserialize<T>(xml);
 
     public void ReadFromContainer(ShipDesignContainer container) => designs.Take(container);
+
+    /// <summary>Asks how much ridudiv, minerals and gas there are. The action runs whatever comes of it.</summary>
+    public void GetCurrentResources(Action? endAction) =>
+        Send(Request.Get("/ShipService/GetCurrentResources").With("userId", My.User.Id).Authorized(), _ => endAction?.Invoke(), reply =>
+        {
+            if (reply.IsRefused) return;
+            My.Purse.Ridudiv = reply["Credits"].ToNumber();
+            My.Purse.Supplies = reply["Supply"].ToNumber();
+            PlayerShip.TotalMinerals = reply["Minerals"].ToNumber();
+            PlayerShip.TotalGas = reply["Gas"].ToNumber();
+        });
+
+    /// <summary>Elsewhere than at home the purse is another.</summary>
+    public void UpdateCurrentResources(int ridudiv, int minerals, int gas)
+    {
+        if (UserManager.stationLogin || UserManager.leagueLogin || My.ShipIfAny is not { } ship) return;
+        (My.User.Credits, ship.TotalMinerals, ship.TotalGas) = (ridudiv, minerals, gas);
+    }
 }
