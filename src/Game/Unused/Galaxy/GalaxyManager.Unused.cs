@@ -119,16 +119,4 @@ public sealed partial class GalaxyManager
         StoredData.SaveDesignVersionPlayerPref("PlanetVersion", SettingsManager.Instance.settings.PlanetVersion);
         hasLoadedDesignsDict["Planets"] = true;
     }
-
-    public OvSystemMarker? ParseSystemMarker(string xml)
-    {
-        OvSystemMarker? marker = OvObject.Deserialize<OvSystemMarker>(xml);
-        if (marker != null) StoreMarker(marker);
-        return marker;
-    }
-
-    public void ParseUserMarker(string xml) => GameHooks.Current.Keep(xml);
-    public void ParseUserMarkers(string xml) => GameHooks.Current.Keep(xml);
-    public void ParseUserStarSystem(string xml) => GameHooks.Current.Keep(xml);
-    public void ParseUserStarSystems(string xml) => GameHooks.Current.Keep(xml);
 }
