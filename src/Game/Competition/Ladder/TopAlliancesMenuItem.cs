@@ -62,7 +62,7 @@ public sealed class TopAlliancesMenuItem : ListRow<TopFleet>
     {
         joinButton.Object.Active = OvAlliance.CanBeJoined;
         raidButton.Object.Active = OvAlliance.OffersRaid;
-        noActionText.Value = OvAlliance.RaidPause is { Length: > 0 } pause ? pause : OvAlliance.MissingTrophies;
+        noActionText.Value = OvAlliance.RaidPause;
     }
 
     private void BrowseAlliance() => Object.GetAbove<LadderMenuPanel>()?.BrowseAlliance(OvAlliance);

@@ -15,12 +15,9 @@ public static class AllianceExtensions
                 ? MessageManager.Instance.GetLatestMessageOfTypes(MessageType.Alliance, ActivityType.AllianceAnnouncement)
                 : null;
 
-        /// <summary>The player has no fleet, and there is a place for them, which they have earned.</summary>
-        public bool CanBeJoined => fleet.DoorFor(My.User, My.Ship) == FleetDoor.Open;
-
-        /// <summary>How many trophies a captain needs who belongs to no fleet; empty for one who has them.</summary>
-        public string MissingTrophies => fleet.DoorFor(My.User, My.Ship) == FleetDoor.NeedsTrophies
-            ? "from {0}".Translate(fleet.MinTrophyRequired.ToWholeString()) : "";
+        /// <summary>The player has no fleet, and there is a place for them. Whether they have earned it they read when they ask.</summary>
+        public bool CanBeJoined =>
+            fleet.DoorFor(My.User, My.Ship) is FleetDoor.Open or FleetDoor.NeedsTrophies or FleetDoor.HasLeft;
 
         /// <summary>When its starbase can be raided again: after its rest, and once a day. Empty when no time is in the way.</summary>
         public string RaidPause => My.User.AllianceId == 0 || fleet.AllianceShipUserId == 0 ? ""

@@ -21,9 +21,9 @@ public static class FleetDoors
 {
     public static FleetDoor DoorFor(this OvAlliance fleet, OvUser captain, OvShip ship) =>
         captain.AllianceId != 0 ? FleetDoor.HasFleet
-        : captain.Trophy < fleet.MinTrophyRequired ? FleetDoor.NeedsTrophies
         : !ship.HasRoomOfType(RoomType.Council) ? FleetDoor.NeedsEmbassy
         : fleet.NumberOfMembers >= FleetSizes.MostMembers ? FleetDoor.IsFull
+        : captain.Trophy < fleet.MinTrophyRequired ? FleetDoor.NeedsTrophies
         : MonthlyTournament.HasLeftFinals(captain, fleet.AllianceId, Lookups.Current.CurrentTime,
             Lookups.Current.Setting?.TournamentFinalDuration ?? 0) ? FleetDoor.HasLeft
         : FleetDoor.Open;

@@ -32,8 +32,9 @@ public sealed class FleetTests
         Game.Await(() => Visit.Ask(() => PusherManager.Instance.IsSubscribed($"private-user-{Visit.Player.Id}")));
         Visit.Do(static () => LadderMenuPanel.Open(LadderMenuTab.TopAlliances));
         Wait();
-        // The best fleet takes nobody with fewer trophies than that.
-        Assert.Equal("from 2,500", Game.TextOf("noActionText"));
+        Game.Click("joinButton");
+        Assert.Equal("This fleet takes captains with 2,500 trophies or more.", Game.TextOf("AlertPanel(Clone)/message"));
+        Game.Click("AlertPanel(Clone)/button");
         Visit.Ask(static () =>
             AllianceMenuPanel.Open(AllianceManager.Instance.GetTopAlliances().Find(static fleet => fleet.AllianceId == BorrowedLadders)));
         Wait();
