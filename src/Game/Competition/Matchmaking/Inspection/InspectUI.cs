@@ -99,7 +99,7 @@ public sealed partial class InspectUI : Component
         targetNameText.Value = ship.ShipName;
         targetNameText.Color = captain.IsAdmin ? Color.Parse("red") : captain.IsCommunityManager ? Color.Parse("magenta") : Color.White;
         targetFameText.Value = fame == null || captain.UserType == UserType.Mission ? "" : $"({fame})";
-        targetShipText.Value = "{0}, Lv.{1}".Translate(ship.ShipDesign?.ShipDesignName, ship.ShipDesign?.ShipLevel);
+        targetShipText.Value = "{0} Lv.{1}".Translate(ship.ShipDesign?.ShipDesignName, ship.ShipDesign?.ShipLevel);
         targetAllianceText.Value = captain.AllianceId == 0 ? "" : captain.AllianceName;
         targetAllianceIcon.Object.Active = captain.AllianceId != 0;
         if (captain.AllianceId != 0) targetAllianceIcon.SetPicture(captain.AllianceSprite);
