@@ -15,7 +15,7 @@ public sealed partial class BlenderMenuPanel : MenuPanel<OvMainRoom>
     public Text rarityFilterButtonText = null!, pointsContributionText = null!, selectedCrewNameText = null!, selectedCrewLevelText = null!,
         selectedCrewCollectionText = null!;
     public Text totalBlendedText = null!, totalPointsBarText = null!, warningText = null!;
-    public SceneObject rarityFilterButton = null!, nobodyStoredText = null!;
+    public SceneObject nobodyStoredText = null!;
     public Button selectedCrewPreviousButton = null!, selectedCrewNextButton = null!, blendButton = null!;
     public SceneObject selectedCrewFrame = null!;
     public Image totalPointsCurrentBar = null!, totalPointsIncrementBar = null!;
@@ -102,8 +102,9 @@ public sealed partial class BlenderMenuPanel : MenuPanel<OvMainRoom>
 
     private void ShowCrew(OvCharacter[] free)
     {
-        if (availableCrews.Length == 0 || free.Length == 0)
-            CurrentCrewRarity = free.Length > 0 ? free.Min(static member => member.CharacterDesign!.Rarity) : Rarity.Common;
+        if (free.Length == 0 && My.Ship.CharactersInInventory.Count < 2) CurrentCrewRarity = Rarity.Common;
+        else if (availableCrews.Length == 0)
+            CurrentCrewRarity = free.Select(static member => member.CharacterDesign!.Rarity).Append(Rarity.Legendary).Min();
         availableCrews = free;
         UpdateCurrentRarityCrews(selectedCrewIndex);
     }
@@ -123,8 +124,7 @@ public sealed partial class BlenderMenuPanel : MenuPanel<OvMainRoom>
     {
         bool isSomebodyStored = availableCrews.Length > 0;
         nobodyStoredText.Active = !isSomebodyStored;
-        foreach (SceneObject part in new[] { rarityFilterButton, pointsContributionText.Object, selectedCrewPreviousButton.Object,
-            selectedCrewNextButton.Object, selectedCrewNameText.Object }) part.Active = isSomebodyStored;
+        selectedCrewPreviousButton.Object.Active = selectedCrewNextButton.Object.Active = isSomebodyStored;
         selectedCrewPreviousButton.Interactable = selectedCrewIndex > 0;
         selectedCrewNextButton.Interactable = selectedCrewIndex < currentRarityCrews.Length - 1;
         int chairs = Subject.RoomDesign?.ManufactureCapacity ?? 0;

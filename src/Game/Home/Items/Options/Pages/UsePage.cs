@@ -212,10 +212,9 @@ public sealed class UsePage : ItemOptionsPage
             AlertController.ShowAlert(NoteTitle.Translate(), GaugeIsFull.Translate());
             return;
         }
-        AlertController.ShowOptionPanel("Activate Item?".Translate(),
-            $"<color=yellow>{Design.ItemDesignName}</color>\n{"You have {0} of {1} spare minutes.".Translate(held / 60, cap / 60)}",
-            () => ItemManager.Instance.UseRushBoostGaugeItem(Item.ItemId, 1, this.WaitThen<List<OvResourceGroup>>(_ => Panel.CloseMenu())),
-            sprite: Design.ImageSprite);
+        // It fills the gauge, whatever is in there.
+        Ask(new() { Wasted = held < 60 ? null : "You have {0} of {1} spare minutes.".Translate(held / 60, cap / 60) },
+            () => ItemManager.Instance.UseRushBoostGaugeItem(Item.ItemId, 1, this.WaitThen<List<OvResourceGroup>>(_ => Panel.CloseMenu())));
     }
 
     private void ConstructionHurried(OvMainRoom room)
