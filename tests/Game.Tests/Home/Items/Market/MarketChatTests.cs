@@ -53,7 +53,9 @@ public sealed class MarketChatTests
         Assert.All(offers,
             offer => Assert.True(visit.Ask(() =>
                 MarketShelves.Holds(MarketFilterItemCategory.Resources, 0, MarketChatTab.DesignOf(offer.Record)!))));
-        int design = visit.Ask(() => MarketChatTab.DesignOf(offers[0].Record)!.ItemDesignId);
+        // Another neighbor may offer something meanwhile, and the list moves on.
+        OvMessage bought = offers[0].Record;
+        int design = visit.Ask(() => MarketChatTab.DesignOf(bought)!.ItemDesignId);
         int before = Kept(design);
         Game.ClickThrough("offerInfoButton", "actionButton");
         Game.Click("okPurchaseButton");
@@ -61,7 +63,7 @@ public sealed class MarketChatTests
         Assert.True(Kept(design) > before);
         Assert.Equal(Kept(design), visit.Aboard(design));
         Assert.Equal(visit.Player.Get<OvUser>().Credits, visit.Ridudiv);
-        Assert.Equal("Sold!", offers[0].timeText!.Value);
+        Assert.Equal(ActivityType.MarketSold, bought.ActivityType);
         Game.RunUntil(() => Game.Stage.Find<InboxChatCell>() != null);
         Assert.StartsWith("You have bought", Game.Stage.Find<InboxChatCell>()!.messageText.Value);
     }
