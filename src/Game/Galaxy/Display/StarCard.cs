@@ -35,10 +35,10 @@ public sealed class StarCard : MapPart
             galaxyMapInfoButtonPanel.Active = now.IsJourneyTold;
             if (now.IsJourneyTold) TellJourney(now.OriginStarSystemId, now.DestinationStarSystemId);
             else TellStar();
-            ShowMarkers();
+            UpdateSystemInfoPanelMarkerList();
         });
         Follow(static () => (View.ChosenStar, IsJourneyTold, View.IsListOpen),
-            now => Open((now.ChosenStar != null || now.IsJourneyTold) && !now.IsListOpen));
+            now => SetSystemInfoDropdownPanelState((now.ChosenStar != null || now.IsJourneyTold) && !now.IsListOpen));
         // Work that has ended, or ends soon, offers something else than before.
         Follow(static () =>
         {
@@ -46,7 +46,7 @@ public sealed class StarCard : MapPart
             foreach (OvSystemMarker marker in Markers)
                 if (IsTold(marker)) all.Add((marker, marker.IsCompleted, IsWorthRush(marker)));
             return all.ToHashCode();
-        }, _ => ShowMarkers(), Interval);
+        }, _ => UpdateSystemInfoPanelMarkerList(), Interval);
         Follow(static () => (Progress.IsJourney, Percent: (int)Math.Clamp(Math.Ceiling(Progress.Percent), 0, 100)), now =>
             galaxyMapInfoExploredText.Value = $"{(now.IsJourney ? "Progress" : "Explored").Translate()}: {now.Percent.Percent()}");
         Follow(static () => Progress.Percent, percent => galaxyExploreBar.FillAmount = Ratio.Of(percent, 100));
@@ -54,9 +54,9 @@ public sealed class StarCard : MapPart
             canHurry => galaxyMapRushExplorationButton.Object.Active = canHurry);
     }
 
-    private void ToggleSystemInfo() => Open(!galaxyMapSystemInfoPanel.Active);
+    private void SystemInfoPanelDropdownToggle() => SetSystemInfoDropdownPanelState(!galaxyMapSystemInfoPanel.Active);
 
-    private void Open(bool isOpen)
+    private void SetSystemInfoDropdownPanelState(bool isOpen)
     {
         galaxyMapSystemInfoPanel.Active = isOpen;
         if (isOpen) View.resourcePanel.CloseResourceSubMenu();
@@ -101,7 +101,7 @@ public sealed class StarCard : MapPart
         return Prices.GetSpeedUpCostWithConstructionTime(marker.CompletionTimeRemaining) < worth;
     }
 
-    private void ShowMarkers() =>
+    private void UpdateSystemInfoPanelMarkerList() =>
         infoMarkerRow.Fill(galaxyMapInfoPanelMarkersContainer, Markers.Where(IsTold),
             static (GalaxyMapInfoMarkerPanel row, OvSystemMarker marker) =>
             {

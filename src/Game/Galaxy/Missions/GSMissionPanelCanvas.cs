@@ -59,7 +59,7 @@ public sealed class GSMissionPanelCanvas : Component
     {
         Follow(() => (Button, IsHere), now =>
         {
-            if (shownButton == explorationButton && now.Button == null) Cheer();
+            if (shownButton == explorationButton && now.Button == null) ShowExplorationAnimation();
             Show(now.Button);
         });
         // Beside it the ship counts down to the same moment.
@@ -77,7 +77,7 @@ public sealed class GSMissionPanelCanvas : Component
         });
     }
 
-    private void Cheer()
+    private void ShowExplorationAnimation()
     {
         PutBeside(gsExlorationAnimation);
         galaxyMapInfoFullExploredTextAnimation.Value = $"{"Explored".Translate()}: {100.Percent()}";

@@ -111,6 +111,11 @@ public sealed partial class GalaxyManager
         return parsed;
     }
 
+    public void ParsePlanetDesign(string xml)
+    {
+        if (OvObject.Deserialize<PlanetDesign>(xml) is { } planet) planets.TryAdd(planet.PlanetId, planet);
+    }
+
     public void ParsePlanetDesigns(string xml)
     {
         List<PlanetDesign> all = PlanetDesignContainer.LoadFromText(xml).planets;
