@@ -58,7 +58,7 @@ internal static class FirstSceneFiles
         files.Add(user.CaptainCharacterDesign);
         files.Add(ship);
         files.Add(ShipManager.Instance.GetShipDesignById(ShipManager.StarbaseDesignId));
-        files.Add(rooms.roomDesignList.Where(room => room.Level == 1 || RoomWorks.IsReached(room, ship)
+        files.Add(rooms.roomDesignList.Where(room => room.Level == 1 || RoomWorks.IsReached(room, ship) || user.UserType == UserType.Mission
             || offers.LimitedCatalogType == SaleType.Room && offers.LimitedCatalogArgument == room.RoomDesignId));
         files.Add(rooms.missileDesignList);
         AddOffers(files, offers, ship, user);

@@ -11,6 +11,12 @@ public sealed partial class DownloadSceneController
         privacyTermsPanel.InitPanel(OnClickPrivacyButton);
     }
 
+    /// <summary>Fetches the one table that changes every day.</summary>
+    public void DownloadRequiredDesignTables() => DesignTables.Find("TaskDesigns").Download(ended =>
+    {
+        if (ended.Error is { } error) Failure(error).Tell();
+    });
+
     private void OnClickPrivacyButton(bool accepted)
     {
         if (!accepted)

@@ -63,6 +63,8 @@ public sealed partial class BattleSceneUIManager
         life.lifetime = lifeTime;
         hazardEffect.Object.Active = true;
         life.Reset();
+        hazardEffect.Object.Alpha = 0;
+        hazardEffect.Object.Fade(1, FadeSeconds);
     }
 
     /// <summary>Tells how it has ended.</summary>
