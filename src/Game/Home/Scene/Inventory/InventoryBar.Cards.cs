@@ -14,7 +14,11 @@ namespace Orvane.Game.Home.Scene.Inventory;
 /// <summary>The cards of the inventory bar under the pointer: within it a drag scrolls the list, out of it the card comes along.</summary>
 public sealed partial class InventoryBar
 {
+    /// <summary>How far aside a drag may lead and still takes its card out, on a screen that is so wide.</summary>
+    private const float Aside = 50, ScreenWidth = 480;
+
     private bool beginDrag;
+    private float initDragPos;
 
     /// <summary>Hears the pointer for the cells of items, in the bar and in the full-screen grid.</summary>
     public void EquipmentInputEvent(OvMainItem stack, PointerMoment type, PointerEvent data)
@@ -38,7 +42,7 @@ public sealed partial class InventoryBar
             () =>
             {
                 if (FleetRights.Allow(HelmDeed.MoveRooms)) Display.hand.Take(new StoredRoomLoad(card));
-            });
+            }, card.Object!.Box.Size.X);
     }
 
     public void CrewCardInputEvent(CharacterEntity card, PointerMoment type, PointerEvent data)
@@ -60,7 +64,7 @@ public sealed partial class InventoryBar
         return false;
     }
 
-    private void CardInputEvent(PointerMoment type, PointerEvent data, Action? clicked, Action takeOut)
+    private void CardInputEvent(PointerMoment type, PointerEvent data, Action? clicked, Action takeOut, float aside = Aside)
     {
         if (data.Target?.GetAbove<ScrollArea>() is not { } list) return;
         // The list ends its own part of a drag in any case.
@@ -73,9 +77,11 @@ public sealed partial class InventoryBar
             case PointerMoment.DragStart:
                 Display.Deselect();
                 beginDrag = true;
+                initDragPos = data.Pixel.X;
                 list.OnPointer(data);
                 break;
-            case PointerMoment.Drag when beginDrag && LeavesBar(data.Pixel):
+            case PointerMoment.Drag when beginDrag && LeavesBar(data.Pixel)
+                && Math.Abs(data.Pixel.X - initDragPos) < aside / ScreenWidth * Stage.Screen.Width:
                 beginDrag = false;
                 SoundManager.Instance.PlaySound("RoomSelection.ogg");
                 takeOut();

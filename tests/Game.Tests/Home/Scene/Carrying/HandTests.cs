@@ -252,10 +252,10 @@ public sealed class HandTests
     }
 
     [Theory]
-    [InlineData(20, -150)]
+    [InlineData(120, -150)]
     [InlineData(400, -150)]
     [InlineData(300, -20)]
-    public void A_card_that_is_dragged_out_of_the_bar_comes_along_and_the_ship_stays_where_it_is(int sideways, int up)
+    public void A_card_that_is_dragged_up_out_of_the_bar_comes_along_and_the_ship_stays_where_it_is(int sideways, int up)
     {
         HomeVisit visit = new(prepare: static player => player.Change<OvMainCharacter>(static member => member.RoomId = 0,
             player.All<OvMainCharacter>().Last().CharacterId));
@@ -264,7 +264,7 @@ public sealed class HandTests
         Vector2 camera = visit.Home.focusCamera.Box.Position;
         Vector2 start = ShipHands.MiddleOf(hands.StoredCrew!);
         hands.Carry(start, start + new Vector2(sideways, 0), start + new Vector2(sideways, up));
-        Assert.Equal(up < -54, hands.Display.hand.Load != null);
+        Assert.Equal(sideways < 133 && up < -54, hands.Display.hand.Load != null);
         Assert.Equal(camera, visit.Home.focusCamera.Box.Position);
     }
 
