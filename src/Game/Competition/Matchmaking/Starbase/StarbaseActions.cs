@@ -15,19 +15,15 @@ public sealed class StarbaseActions : Component
 {
     private const float SecondsBetweenLooks = 10;
 
-    private SceneObject donatePanel = null!, starbaseConstructionPanel = null!;
-    private Button editButton = null!, starbaseConstructionRushButton = null!, donateItemConfirmButton = null!;
-    private Text starbaseConstructionTimerText = null!, donateItemNameText = null!, donateItemQuantityText = null!,
-        targetSupplyText = null!, targetRidudivText = null!;
-    private Slider donateQuantitySlider = null!;
-    private ScrollList donateItemsList = null!;
+    private SceneObject starbaseConstructionPanel = null!;
+    private StarbaseGifts donatePanel = null!;
+    private Button editButton = null!, starbaseConstructionRushButton = null!;
+    private Text starbaseConstructionTimerText = null!, targetSupplyText = null!, targetRidudivText = null!;
 
     private OvShip? starbase;
     private OvUser? keeper;
-    private Donation? selectedDonationItem;
 
     private static bool CanRush => My.User.AllianceMembership >= HelmRules.RankFor(HelmDeed.RushShip);
-    private int Amount => (int)donateQuantitySlider.Value;
     private bool IsBeingBuilt => starbase?.UpgradeShipDesign?.ShipLevel == 1;
 
     /// <summary>Takes null when the ship is no starbase of the player's fleet.</summary>
@@ -40,7 +36,6 @@ public sealed class StarbaseActions : Component
         starbaseConstructionPanel.Active = IsBeingBuilt;
         starbaseConstructionRushButton.Object.Active = CanRush;
         editButton.Object.Active = !IsBeingBuilt && My.User.AlliancePermissions.canView;
-        SelectDonatableItem(new(null));
     }
 
     protected override void Start()
@@ -55,9 +50,7 @@ public sealed class StarbaseActions : Component
             starbaseConstructionTimerText.Value = SharedManager.Instance.ConvertTimeToString(Math.Max(0, left));
             if (left == 0) HomeScene.Return();
         });
-        // Collecting what the starbase has made changes what there is to give.
-        Follow(() => Donations().Select(static offer => (offer.Item?.ItemId, offer.Available)).ToArray(),
-            _ => donateItemsList.Show(Donations(), SelectDonatableItem));
+        donatePanel.Given = supplies => keeper?.Credits += supplies;
         Run(LookAgain());
     }
 
@@ -84,42 +77,7 @@ public sealed class StarbaseActions : Component
         .Where(static room => room.ServerRoomStatus != RoomStatus.Inventory).OrderBy(static room => room.RoomId)
         .Select(static room => (room.RoomId, room.RoomDesignId, room.Row, room.Column, room.ServerRoomStatus)) ?? [];
 
-    private static IEnumerable<Donation> Donations() => (My.Place.Facilities.PartsWithThings ? My.Ship.ItemsBelongingToShip : [])
-        .Where(ItemUsage.CanBeDonated)
-        .Select(static item => new Donation(item)).Prepend(new(null));
-
-    private void SelectDonatableItem(Donation selectedItem)
-    {
-        selectedDonationItem = selectedItem;
-        donateQuantitySlider.Value = 0;
-        donateQuantitySlider.Max = selectedItem.Available;
-        UpdateDonateQuantity();
-    }
-
-    private void UpdateDonateQuantity()
-    {
-        if (selectedDonationItem is not { } offer) return;
-        donateItemNameText.Value = offer.Name;
-        donateItemQuantityText.Value = $"{Amount.ToWholeString()}/{offer.Available.ToWholeString()}";
-        donateItemConfirmButton.Interactable = offer.Available > 0 && Amount > 0;
-    }
-
-    private void AddDonateQuantity(int mod) => donateQuantitySlider.Value += mod;
-
-    private void DonateButtonClicked() => donatePanel.Active = !donatePanel.Active;
-
-    private void ConfirmDonate()
-    {
-        if (selectedDonationItem is not { } offer || Amount < 1) return;
-        int amount = Amount;
-        offer.Give(amount, this, () =>
-        {
-            if (keeper != null && offer.Item is { } item) keeper.Credits += (int)(item.ItemDesign?.EnhancementValue ?? 0) * amount / 100;
-            donateQuantitySlider.Value = 0;
-            // It still reaches as far as before: the server refuses what isn't there.
-            UpdateDonateQuantity();
-        });
-    }
+    private void DonateButtonClicked() => donatePanel.Object.Active = !donatePanel.Object.Active;
 
     private void EditButtonClicked()
     {
@@ -136,7 +94,7 @@ public sealed class StarbaseActions : Component
         if (member.Id == 0) VisitStarbase();
         else
         {
-            string news = $"{member.Name} {"is currently using the Starbase".Translate()}.";
+            string news = "{0} is currently using the Starbase.".Translate(member.Name);
             if (member.AllianceMembership < My.User.AllianceMembership)
                 AlertController.ShowOptionPanel("Starbase".Translate(), $"{news} {"Do you want to kick him/her out?".Translate()}",
                     VisitStarbase);
