@@ -53,6 +53,7 @@ public sealed partial class CraftEntity : GameEntity, CraftInterface
 
     public bool IsSlowed => SlowCount > 0;
 
+    /// <summary>Whole points, as its design has them. All else that fights counts in hundredths, but for crafts and their parts.</summary>
     public override double Hp { get => OvCraft.Hp / 100; set => OvCraft.Hp = value * 100; }
     public override double MaxHp => Design.Hp * (double)Design.EntityCount;
     public override double StartingHp => MaxHp;
@@ -71,7 +72,7 @@ public sealed partial class CraftEntity : GameEntity, CraftInterface
     {
         IsAlive = true;
         _craftReport = null;
-        OvCraft.Hp = Design.Hp * 100;
+        OvCraft.Hp = BattleMath.Hundredths(Design.Hp);
         OvCraft.Progress = 0;
         OvCraft.ArrivedFrame = 0;
         hasArrived = false;

@@ -243,7 +243,7 @@ internal readonly struct CollectionAbility(CharacterBattleEntity member, Collect
         ship.AddItemToShip(item);
         Fire();
         record.EquippedItems.Add(item);
-        if (design.EnhancementType == EnhancementType.Hp) friend.Hp += value * 100;
+        if (design.EnhancementType == EnhancementType.Hp) friend.Hp += BattleMath.Hundredths(value);
         return true;
     }
 

@@ -106,6 +106,7 @@ public partial class RoomBattleEntity
     /// <summary>Nothing can repair it for so many frames, or for the rest of the battle.</summary>
     public virtual void AffectedByBreach(int breachDuration)
     {
+        // Hit points are hundredths already, so this is far more than the room has. The room's record counts all of it as damage.
         ReceiveDamage(BattleMath.Saturate(Hp * 100 + 1));
         DisableCount = breachDuration < 1 ? ForEver : Math.Max(DisableCount, breachDuration);
         DestroyAllRoomModules(true);

@@ -100,7 +100,7 @@ public partial class RoomBattleEntity
         foreach (CharacterBattleEntity member in crew)
         {
             if (!member.IsAlive) continue;
-            if (design.EnhancementType == EnhancementType.Attack) member.TakeDamage(strength * 100);
+            if (design.EnhancementType == EnhancementType.Attack) member.TakeDamage(BattleMath.Hundredths(strength));
             else if (design.EnhancementType == EnhancementType.FreezeAttackSkill)
                 member.TakeFreezeEffect(strength, module, ignoreCollection: false);
         }

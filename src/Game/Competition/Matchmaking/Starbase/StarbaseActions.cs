@@ -3,10 +3,8 @@ using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Home.Scene;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Social;
-using Orvane.Game.Social.Fleet;
 using Orvane.Game.Store;
 using Orvane.Model.Rules.Fleets;
-using Orvane.Model.Rules.Items;
 
 namespace Orvane.Game.Competition.Matchmaking.Starbase;
 

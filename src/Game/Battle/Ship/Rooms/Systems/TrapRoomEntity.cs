@@ -1,5 +1,6 @@
 using Orvane.Game.Battle.Crew;
 using Orvane.Game.Battle.Simulation;
+using Orvane.Model.Rules;
 
 namespace Orvane.Game.Battle.Ship.Rooms.Systems;
 
@@ -22,7 +23,7 @@ public sealed class TrapRoomEntity : ReloadRoomEntity
         base.RoomAction();
         using ListStack<CharacterBattleEntity>.Loan intruders = Battle.CrewLists.Lend(enemyCharactersInRoom);
         foreach (CharacterBattleEntity member in intruders)
-            if (member.IsAlive) member.TakeDamage(this, RoomDesign.Capacity * 100);
+            if (member.IsAlive) member.TakeDamage(this, BattleMath.Hundredths(RoomDesign.Capacity));
         Battle.View.Sound("LightSaber.ogg", this);
     }
 }
