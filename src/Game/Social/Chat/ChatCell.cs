@@ -19,7 +19,7 @@ public abstract class ChatCell : ListRow<OvMessage>
     public Image? badgeIcon, badgeUserIcon, allianceIcon;
 
     /// <summary>Old messages do not tell their exact age.</summary>
-    public bool shouldCapTime = true;
+    protected virtual bool shouldCapTime => true;
 
     protected override void Fill(OvMessage record)
     {

@@ -6,6 +6,8 @@ public abstract class MessageTab : Component
     /// <summary>How many of the newest messages are shown.</summary>
     public const int MaxCount = 40;
 
+    private const float PulseSize = 1.2f, PulseSeconds = 0.5f;
+
     public ScrollList chatList = null!;
 
     /// <summary>Shown while there is something new below that the player doesn't see.</summary>
@@ -45,8 +47,10 @@ public abstract class MessageTab : Component
 
     private void TellOfNew(int count)
     {
+        bool hasMore = count > countNewMessages;
         countNewMessages = count;
         btnScrollToBottom?.Active = count > 0;
         txtScrollTobottom?.Value = News.Translate(count);
+        if (hasMore) txtScrollTobottom?.Object.Pulse(PulseSize, PulseSeconds);
     }
 }

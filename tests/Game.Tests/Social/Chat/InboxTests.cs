@@ -24,6 +24,9 @@ public sealed class InboxTests
         old.MessageDate = own.Now.AddMonths(-5);
         own.Save(old);
         Inbox.Deliver(own, $"Gas for you, and something nice.", "gas:100|ridudiv:7");
+        OvMessage gift = own.All<OvMessage>().Single(static letter => letter.ActivityType == ActivityType.Reward);
+        gift.MessageDate = own.Now.AddDays(-36);
+        own.Save(gift);
         Inbox.Tell(own, $"The harbor is wet today.");
     }));
 
@@ -36,6 +39,7 @@ public sealed class InboxTests
         Assert.Equal("2", Game.TextOf("newMessagesText"));
         Open();
         Assert.Equal(["The harbor is wet today.", "Gas for you, and something nice."], Texts());
+        Assert.Equal(["<1m", "5w"], Texts(static letter => letter.timeText!));
         Game.ClickThrough("inboxCollectButton");
         Assert.Equal(["Gas for you, and something nice."], Texts());
         Assert.Equal([ActivityType.Reward, ActivityType.Actioned], Kept.Select(static letter => letter.ActivityType));
@@ -180,7 +184,10 @@ public sealed class InboxTests
         Game.Run(1);
     }
 
-    private string[] Texts() => visit.Ask(() => Game.Stage.Find<InboxChatTab>()!.Object.GetAllBelow<InboxChatCell>()
+    private string[] Texts() => Texts(static letter => letter.messageText);
+
+    private string[] Texts(Func<InboxChatCell, Text> part) => visit.Ask(() =>
+        Game.Stage.Find<InboxChatTab>()!.Object.GetAllBelow<InboxChatCell>()
         .Where(static cell => cell.Object.IsShown).OrderByDescending(static cell => cell.Object.Box.Position.Y)
-        .Select(static cell => cell.messageText.Value).ToArray());
+        .Select(cell => part(cell).Value).ToArray());
 }

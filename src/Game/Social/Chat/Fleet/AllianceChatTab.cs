@@ -54,9 +54,9 @@ public sealed class AllianceChatTab : ChatTab
     /// <summary>Gifts stay at the end, where nobody overlooks them.</summary>
     private void ReloadChat()
     {
-        Show([.. Messages.allianceMessageDict.Values.Where(IsShown)
-            .OrderBy(static message => message.ActivityType == ActivityType.Gift)
-            .ThenBy(static message => message.MessageDate).ThenBy(static message => message.MessageId).TakeLast(MaxCount)], SelectMessage);
+        Show([.. Messages.allianceMessageDict.Values.OrderBy(static message => message.ActivityType == ActivityType.Gift)
+            .ThenBy(static message => message.MessageDate).ThenBy(static message => message.MessageId).TakeLast(MaxCount).Where(IsShown)],
+            SelectMessage);
         UpdateAnnouncementHeader();
     }
 

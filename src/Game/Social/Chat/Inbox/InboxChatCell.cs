@@ -16,6 +16,9 @@ public sealed class InboxChatCell : ChatCell, NotificationInterface
 
     public bool IsDismissing => Messages.IsClaiming(Record);
 
+    /// <summary>Letters are kept for months.</summary>
+    protected override bool shouldCapTime => false;
+
     private static MessageManager Messages => MessageManager.Instance;
 
     /// <summary>In a battle and in the league nothing can come aboard: a note is only put aside, and its letter waits.</summary>

@@ -67,8 +67,8 @@ public sealed class PublicChatTab : ChatTab
 
     private void ReloadChat() =>
         Show([.. Store.Values
-            .Where(static message => message.MessageString.Length > 0 && !FriendManager.Instance.IsUserBlocked(message.UserId))
-            .OrderBy(static message => message.MessageDate).ThenBy(static message => message.MessageId).TakeLast(MaxCount)],
+            .OrderBy(static message => message.MessageDate).ThenBy(static message => message.MessageId).TakeLast(MaxCount)
+            .Where(static message => message.MessageString.Length > 0 && !FriendManager.Instance.IsUserBlocked(message.UserId))],
             chatCellControlPanel.CellClickedWithMessageID);
 
     private void InitializeChannelList()
