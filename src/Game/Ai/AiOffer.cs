@@ -17,6 +17,10 @@ public static class AiOffer
     private static readonly ConditionTypeCategory[] aboard = [ConditionTypeCategory.YourShip, ConditionTypeCategory.CurrentRoom,
         ConditionTypeCategory.OriginRoom];
 
+    /// <summary>Rooms that are told where to aim. Others with a target only take the one that a condition has found.</summary>
+    private static readonly RoomType[] guns =
+        [RoomType.Laser, RoomType.SuperWeapon, RoomType.StationMissile, RoomType.Missile, RoomType.Carrier, RoomType.Cannon];
+
     /// <summary>What can be asked about, each with its conditions; first one's own, then the enemy's, then the rest.</summary>
     public static ILookup<AiSubject, ConditionTypeDesign> Conditions(AiOwner owner) => Lookups.Current.ListOf<ConditionTypeDesign>()
         .Where(design => design.ConditionTypeCategory != ConditionTypeCategory.None && IsFor(design, owner))
@@ -92,8 +96,8 @@ public static class AiOffer
         {
             ConditionRoom => condition == ConditionTypeCategory.EnemyRoom
                 ? isCrew || Aims(owner) : isCrew && condition == ConditionTypeCategory.YourRoom,
-            NoTarget => Aims(owner),
-            _ => isCrew || (Aims(owner) && !aboard.Contains(action.ConditionTypeCategory)),
+            NoTarget => guns.Contains(owner.RoomType),
+            _ => isCrew || (guns.Contains(owner.RoomType) && !aboard.Contains(action.ConditionTypeCategory)),
         };
     }
 

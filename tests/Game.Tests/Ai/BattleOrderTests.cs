@@ -66,7 +66,7 @@ public sealed class BattleOrderTests
     }
 
     [Theory]
-    [InlineData("Heckler Lv.2", "Random Enemy Weapon|Own Cooldown > 0|Target Is a Weapon", "Own Reload > 90%")]
+    [InlineData("Heckler Lv.2", "Own Cooldown > 0|Target Is a Weapon", "Random Enemy Weapon|No Target|Own Reload > 90%")]
     [InlineData("Sunlance Lv.2", "Random Enemy Weapon|Own Reload > 90%", "Own Cooldown > 0|Cooldown Half Over")]
     [InlineData("Flak Turret Lv.3", "Own Reload > 90%|Enemies Here > 0", "Random Enemy Weapon|No Target|Target Room HP > 0")]
     [InlineData("Sticky Floor Lv.2", "Own Power = 0|Own Invulnerability", "Own Reload > 90%|Target Is a Weapon")]
