@@ -6,6 +6,7 @@ public sealed partial class PromotionManager
 {
     public void LoadPromotionDesigns(Action<Outcome>? handler) => table.Load(handler);
     public void DownloadPromotionDesigns(Action<Outcome>? handler) => table.Download(handler);
+    public List<OvPromotionDesign> GetPromotionDesignList() => [.. table.Rows];
     public OvPromotionDesign? GetValidValueOfferPromotion() => FirstOf(PromotionType.ValueOffer);
 
     /// <summary>Leaves out offers that bring ridudiv alone.</summary>

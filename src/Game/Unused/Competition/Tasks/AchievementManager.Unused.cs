@@ -6,6 +6,18 @@ public sealed partial class AchievementManager
     public void DownloadAchievementDesigns(Action<Outcome>? handler) => table.Download(handler);
     public OvAchievement? GetAchievementById(int achievementId) => achievementDict.GetValueOrDefault(achievementId);
 
+    /// <summary>The first step of each chain.</summary>
+    public List<AchievementDesign> GetRootAchievementDesigns() =>
+        table.Rows.FindAll(static design => design.ParentAchievementDesignId == 0);
+
+    public AchievementDesign? GetNextAchievementDesign(int parentDesignId) => table.Rows
+        .Where(design => design.ParentAchievementDesignId == parentDesignId).MinBy(static design => design.AchievementDesignId);
+
+    /// <summary>Those that can show the way come first, if asked for.</summary>
+    public static List<AchievementDesign> SortAchievementDesignsByOrderIndex(IEnumerable<AchievementDesign> designs,
+        bool sortByGuideType) =>
+        [.. designs.OrderBy(design => sortByGuideType && design.GuideType == GuideType.None).ThenBy(static design => design.OrderIndex)];
+
     /// <summary>The first known step of each chain that isn't collected, or its last one. What is collected comes last.</summary>
     public List<OvAchievement> GetActiveAchievements() => [.. achievementDict.Values.OrderBy(static own => own.AchievementDesignId)
         .GroupBy(static own => own.AchievementDesign?.RootAchievementDesignId)
