@@ -58,7 +58,7 @@ public sealed partial class ShipManager
     /// <summary>Elsewhere than at home the purse is another.</summary>
     public void UpdateCurrentResources(int ridudiv, int minerals, int gas)
     {
-        if (UserManager.stationLogin || UserManager.leagueLogin || My.ShipIfAny is not { } ship) return;
+        if (My.Place.Scene != GameSceneName.MainScene || My.ShipIfAny is not { } ship) return;
         (My.User.Credits, ship.TotalMinerals, ship.TotalGas) = (ridudiv, minerals, gas);
     }
 }
