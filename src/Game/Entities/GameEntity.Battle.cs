@@ -56,7 +56,7 @@ public abstract partial class GameEntity
     public virtual int DeployCount => 0;
     public virtual int MaxDeploy => 0;
 
-    /// <summary>In percent.</summary>
+    /// <summary>The share of a hit that its defense keeps off, in percent.</summary>
     public virtual double DamageReduction => 0;
 
     public virtual int TotalDefenceBonus => 0;
@@ -110,7 +110,7 @@ public abstract partial class GameEntity
     public virtual void KeepWorking() { }
     public virtual void StopWorking() { }
 
-    /// <summary>A whole frame.</summary>
+    /// <summary>All that the thing does in one frame of the battle.</summary>
     public virtual void RunNextFrame() { }
 
     /// <summary>What a disabled or paused entity does in a frame.</summary>

@@ -13,7 +13,7 @@ public abstract partial class GameEntity : IBattleEntity
     /// <summary>The ship that it belongs to; a ship's own is itself.</summary>
     public ShipEntity? shipEntity;
 
-    /// <summary>In a battle the player may touch it.</summary>
+    /// <summary>The player may touch the thing in a battle.</summary>
     public bool touchAble;
 
     /// <summary>The player has selected it at home.</summary>

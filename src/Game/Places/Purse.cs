@@ -29,7 +29,7 @@ public abstract class Purse
     public abstract RoomPrice PriceOf(RoomDesign design);
     public abstract RoomPrice PriceOf(ResearchDesign design);
 
-    /// <summary>In ridudiv, to end a wait at once.</summary>
+    /// <summary>The price of ending a wait at once, in ridudiv.</summary>
     /// <param name="freeTime">The last minutes are free.</param>
     public abstract int PriceOfWait(double seconds, bool freeTime);
 }

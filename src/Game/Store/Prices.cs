@@ -16,7 +16,7 @@ public static class Prices
             ? RidudivPrices.OfItem(design.MarketPrice, design.OurPrice, entry.quantity)
             : GetRidudivRequiredToPurchaseResources(entry.quantity);
 
-    /// <summary>For gas, minerals or supplies.</summary>
+    /// <summary>The price of missing gas, minerals or supplies, in ridudiv.</summary>
     public static int GetRidudivRequiredToPurchaseResources(int resources) =>
         RidudivPrices.OfResources(resources, My.Purse.IsOfFleet, ResourceDiscount);
 

@@ -17,7 +17,6 @@ internal static class Lessons
     private const string Shop = "shopButton", Map = "mapButton", Buy = "roomsSubMenuBuyButton", Weapons = "weaponsPanel",
         Fight = "matchmakingStartBattleButton", Rush = "roomRushFreeButton";
 
-    /// <summary>Of the tables of orders.</summary>
     /// <summary>The first order: whenever one of the rooms is damaged, somebody goes there.</summary>
     public const int RoomIsDamaged = 33;
 

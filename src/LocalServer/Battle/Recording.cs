@@ -5,7 +5,7 @@ namespace Orvane.LocalServer;
 /// <summary>What it takes to fight a battle again. It is much, so it lies apart from the battle itself, which logs list.</summary>
 public sealed class Recording : OvObject
 {
-    /// <summary>The battle's.</summary>
+    /// <summary>The id of the battle.</summary>
     [Wire] public int RecordingId { get; set; }
 
     /// <summary>The <see cref="Rulebook"/> by which it was fought.</summary>

@@ -16,7 +16,7 @@ public sealed class Rulebook : OvObject
 
     [Wire(Date = DateForm.Origin)] public DateTime Since { get; set; }
 
-    /// <summary>The one that counts now.</summary>
+    /// <summary>The rules that count now.</summary>
     public static Rulebook Of(World world)
     {
         int version = tables.Sum(world.Tables.ContentVersionOf);

@@ -61,7 +61,7 @@ internal static class FleetBoards
         .OrderByDescending(static fleet => fleet.Score)
         .ToLookup(fleet => FleetMonth.DivisionAt(world, fleet.AllianceId, moment), static fleet => fleet.AllianceId);
 
-    /// <summary>0 for none.</summary>
+    /// <summary>The division of a fleet; 0 for none.</summary>
     public static int DivisionOf(World world, int fleet) =>
         world.Find<OvAlliance>(fleet)?.DivisionDesignId ?? FleetMonth.LastDivisionOf(world, fleet)
         ?? world.Tables.Find<Fleet>(fleet)?.DivisionDesignId ?? 0;

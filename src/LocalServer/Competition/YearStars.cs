@@ -6,7 +6,7 @@ namespace Orvane.LocalServer;
 /// <summary>The stars that a player has won in the finals of a year. Each year's board begins anew.</summary>
 public sealed class YearStars : OvObject
 {
-    /// <summary>The player's.</summary>
+    /// <summary>The id of the player.</summary>
     [Wire] public int YearStarsId { get; set; }
 
     [Wire] public int Year { get; set; }

@@ -15,7 +15,7 @@ public sealed partial class World
         return record;
     }
 
-    /// <summary>Whoever's it was.</summary>
+    /// <summary>Deletes a record, whoever's it was.</summary>
     public void Delete(OvObject record) => Delete(record, FiledUnder(record) ?? Nobody);
 
     /// <summary>The record changes hands. What is aboard comes to the ship of its new owner.</summary>

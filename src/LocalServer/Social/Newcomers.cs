@@ -22,7 +22,7 @@ internal static class Newcomers
         .Where(recruit => recruit.RecruitId >= First && recruit.JoinDate <= world.CurrentTime)
         .Select(recruit => Describe(world, recruit.RecruitId));
 
-    /// <summary>Null for everybody else.</summary>
+    /// <summary>The newcomer with that id; null for everybody else.</summary>
     public static Captain? Find(World world, int id) =>
         id is >= First and < End && world.Shown<Recruit>(id, static recruit => recruit.Copy()) != null ? Describe(world, id) : null;
 

@@ -35,7 +35,7 @@ public static class People
 
     public static OvUser Get(World world, int id) => Find(world, id) ?? throw new Refusal("This captain has left.");
 
-    /// <summary>Null for players.</summary>
+    /// <summary>The captain with that id; null for players.</summary>
     public static Captain? CaptainOf(World world, int id) => world.Tables.Find<Captain>(id) ?? Newcomers.Find(world, id);
 
     /// <summary>True for people who look after the game. A badge alone doesn't make it so.</summary>

@@ -3,7 +3,7 @@ namespace Orvane.LocalServer;
 /// <summary>How many of a day's limited offer a player has bought.</summary>
 public sealed class DailyShare : OvObject
 {
-    /// <summary>The player's.</summary>
+    /// <summary>The id of the player.</summary>
     [Wire] public int DailyShareId { get; set; }
 
     [Wire(Date = DateForm.Origin)] public DateTime Day { get; set; }

@@ -5,7 +5,7 @@ namespace Orvane.LocalServer;
 /// <summary>What a player wants to have for the next video that they watch.</summary>
 public sealed class VideoWish : OvObject
 {
-    /// <summary>The player's.</summary>
+    /// <summary>The id of the player.</summary>
     [Wire] public int VideoWishId { get; set; }
 
     [Wire] public RewardVideoIntention Intention { get; set; }

@@ -5,7 +5,7 @@ public enum TextLimit
 {
     None,
 
-    /// <summary>Of a captain, a ship or a fleet.</summary>
+    /// <summary>Names of captains, ships and fleets.</summary>
     Name = 24,
 
     /// <summary>Of somebody of the crew, colors included.</summary>

@@ -11,7 +11,7 @@ public sealed partial class Timer : Component
     private bool started, deactivateOnEnd;
     private Action? endAction;
 
-    /// <summary>On the server's clock.</summary>
+    /// <summary>The end, by the server's clock.</summary>
     public DateTime endDate { get; private set; }
 
     public void StopTimer(bool runEndAction)

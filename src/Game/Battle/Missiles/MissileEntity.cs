@@ -24,7 +24,7 @@ public abstract class MissileEntity : GameEntity
     public RoomBattleEntity? targetRoom;
     public CraftInterface? targetCraft;
 
-    /// <summary>Counted from 1.</summary>
+    /// <summary>The number of the shot in its volley, from 1.</summary>
     public int shotInVolley;
 
     public Skin? missileSkin;
@@ -53,7 +53,7 @@ public abstract class MissileEntity : GameEntity
     /// <summary>What it does to a room. To a shield it is <see cref="ShieldDamage"/>.</summary>
     public Damage Damage => Damage.Of(missileDesign!, bonusDamage * hitDamageMod, targetRoom?.shipEntity?.OvShip?.MaxHp ?? 0);
 
-    // In hundredths.
+    // The damage to a room's systems, in hundredths.
     public int SystemDamage => Damage.System;
     public int ShieldDamage => BattleMath.Hundredths(missileDesign!.ShieldDamage * (bonusDamage * hitDamageMod));
 
@@ -77,7 +77,7 @@ public abstract class MissileEntity : GameEntity
         recordTargetLocalPosition = targetPosition;
     }
 
-    // For a craft's.
+    // The places of a craft's shot.
     public void SetStartLocation(Vector2Double location) => recordStartLocalPosition = location;
     public void SetTargetLocation(Vector2Double location) => recordTargetLocalPosition = location;
 

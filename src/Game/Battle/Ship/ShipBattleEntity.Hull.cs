@@ -14,7 +14,7 @@ public sealed partial class ShipBattleEntity
     /// <summary>What is left of the hull, in points as players read it.</summary>
     public double HullPoints => Math.Max(0, Hp) / 100;
 
-    /// <summary>The same as a share of the whole.</summary>
+    /// <summary>What is left of the hull, as a share of the whole.</summary>
     public double HullShare => Math.Max(0, Hp) / MaxHp;
 
     /// <summary>The ship still flies, but not for long.</summary>

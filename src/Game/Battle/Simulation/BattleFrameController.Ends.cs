@@ -86,7 +86,7 @@ public sealed partial class BattleFrameController
         return true;
     }
 
-    /// <summary>The player's answer.</summary>
+    /// <summary>The player has answered whether to go on with an item that revives the ship.</summary>
     public void ReviveConfirm(bool yes, ShipBattleEntity shipEntity, OvItem item)
     {
         battlePause = false;

@@ -10,7 +10,7 @@ namespace Orvane.Game.Battle.Simulation;
 /// </summary>
 public sealed partial class BattleFrameController
 {
-    /// <summary>Frames a second.</summary>
+    /// <summary>How many frames a second has.</summary>
     public const int FRAME_SIZE = BattleMath.FramesPerSecond;
 
     /// <summary>The frame that is computed; the first is 1.</summary>

@@ -6,7 +6,7 @@ namespace Orvane.Game.Battle.Simulation;
 /// </summary>
 public sealed record BattleRules
 {
-    /// <summary>In frames.</summary>
+    /// <summary>The time limit of most battles, in frames.</summary>
     public const int UsualTimeLimit = 7200;
 
     private const int ShortestHazardInterval = 800;

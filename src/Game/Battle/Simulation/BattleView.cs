@@ -32,7 +32,7 @@ public class BattleView
     /// <summary>Somebody has lost hit points, or got some when it is below 0. In hundredths.</summary>
     public virtual void Damaged(GameEntity entity, double damage) { }
 
-    // What flies.
+    // Events of missiles and crafts.
     public virtual void Fired(MissileEntity missile) { }
     public virtual void Fired(StationMissileEntity missile) { }
     public virtual void Launched(CraftEntity craft) { }
@@ -48,7 +48,7 @@ public class BattleView
     /// <summary>A missile, a craft, a part of one or a module is no more. The object may be used again for another.</summary>
     public virtual void Gone(GameEntity entity) { }
 
-    // Ships and rooms.
+    // Events of ships and rooms.
     public virtual void Shaken(ShipBattleEntity ship, int percent) { }
     public virtual void ShieldHit(ShipBattleEntity ship, double lost) { }
     public virtual void Recoiled(RoomBattleEntity room) { }
@@ -61,7 +61,7 @@ public class BattleView
     public virtual void Defeated(ShipBattleEntity ship) { }
     public virtual void HazardNear() { }
 
-    // Crew.
+    // Events of the crew.
     public virtual void Acted(CharacterBattleEntity member, CrewDeed deed, GameEntity? target) { }
     public virtual void UsedPower(CharacterBattleEntity member, SpecialAbilityType power) { }
 

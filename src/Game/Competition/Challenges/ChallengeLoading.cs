@@ -18,7 +18,7 @@ public sealed class ChallengeLoading : Component
     private Action begin = null!;
     private Action<string> fail = null!;
 
-    /// <summary>In percent. It never goes down.</summary>
+    /// <summary>How far both sides are, in percent. It never goes down.</summary>
     private int attackerProgress, defenderProgress;
 
     /// <summary>The server knows the battle, so it counts.</summary>

@@ -22,7 +22,7 @@ public sealed partial class LadderMenuPanel
     private static OvAlliance[] Fleets(bool ofYear) =>
         [.. ofYear ? AllianceManager.Instance.GetTopAlliancesSeasonal() : AllianceManager.Instance.GetTopAlliances()];
 
-    /// <summary>From 1, 0 for nobody of the board.</summary>
+    /// <summary>The player's place on the board, from 1; 0 when they aren't on it.</summary>
     private int OwnPlace => 1 + (captainsPanel.Active
         ? Array.FindIndex(Captains(IsOfYear), static captain => captain.Id == My.User.Id)
         : Array.FindIndex(Fleets(IsOfYear), static fleet => fleet.AllianceId == My.User.AllianceId));

@@ -3,7 +3,7 @@ namespace Orvane.Game.Competition.Tasks;
 /// <summary>Finished tasks that the player is still to hear of.</summary>
 public sealed partial class TaskManager
 {
-    /// <summary>By <see cref="TaskContextEnum"/>.</summary>
+    /// <summary>Finished tasks, by <see cref="TaskContextEnum"/>.</summary>
     private readonly Stack<OvTask>[] completed = [new(), new()];
 
     /// <summary>Each task is announced once, however often it comes; the next day's has its own turn.</summary>

@@ -12,7 +12,7 @@ public sealed class DivisionTournamentMenuPanel : TabbedMenuPanel
     /// <summary>How far the time that is left stands from the arrow.</summary>
     private const float TimeDistance = 34;
 
-    /// <summary>In the order of the phases.</summary>
+    /// <summary>The names of the phases, in their order.</summary>
     public Text[] phaseLabels = [];
 
     private SceneObject phaseArrow = null!;

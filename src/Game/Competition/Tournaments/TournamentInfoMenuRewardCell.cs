@@ -5,7 +5,7 @@ public sealed class TournamentInfoMenuRewardCell : ListRow<DivisionDesign>
 {
     private const float Dimmed = 0.3f;
 
-    /// <summary>By place.</summary>
+    /// <summary>The prizes, by place.</summary>
     public TournamentInfoMenuRewardItem[] rewardItems = [];
 
     private Image logoImage = null!;

@@ -14,7 +14,7 @@ public sealed partial class TournamentManager : DesignManager<TournamentManager>
     public TournamentManager() => table = Table("DivisionDesigns", DivisionDesignsContainer.LoadFromText,
         all => all.DivisionDesignsContainer, design => design.DivisionDesignId);
 
-    /// <summary>By division.</summary>
+    /// <summary>The divisions, by their ids.</summary>
     public Dictionary<int, DivisionDesign> divisionDesignDict => table.ById;
 
     /// <summary>This month's tournament.</summary>
@@ -30,7 +30,7 @@ public sealed partial class TournamentManager : DesignManager<TournamentManager>
     /// <summary>When this month's finals begin.</summary>
     public DateTime TournamentStartDate => MonthEnd.AddDays(-FinalDays);
 
-    /// <summary>In seconds.</summary>
+    /// <summary>The time until the tournament ends, in seconds.</summary>
     public int TimeRemainingTillTournamentEnd => (int)(MonthEnd - My.Now).TotalSeconds;
 
     /// <summary>Without finals there are no divisions, and so no prizes.</summary>

@@ -6,7 +6,7 @@ namespace Orvane.Game.Cosmetics.PlayerSkins;
 /// <summary>A room as it looks in a skin, or all stickers of a set.</summary>
 public sealed class SkinPreview : Component
 {
-    /// <summary>Of a sticker, without its rim.</summary>
+    /// <summary>The width of a sticker, without its rim.</summary>
     private const float Width = 30;
 
     private int shown;

@@ -12,7 +12,7 @@ public sealed class PCConfiguration : SingletonManager<PCConfiguration>, IOutliv
 
     public Resolution Resolution => Display.Resolution;
 
-    /// <summary>The largest.</summary>
+    /// <summary>The largest resolution of the screen.</summary>
     public Resolution DefaultResolution => Display.Resolutions[^1];
 
     public int WindowMode => Prefs.GetInt(WindowModeKey, DefaultWindowMode);

@@ -68,7 +68,7 @@ public abstract class GameHooks
     /// <summary>The player waits for an answer that doesn't come.</summary>
     public abstract void ServerIsSilent();
 
-    /// <summary>It has come after all.</summary>
+    /// <summary>The answer has come after all.</summary>
     public abstract void ServerIsBack();
 
     /// <summary>The server has refused something in a way that makes all else pointless.</summary>

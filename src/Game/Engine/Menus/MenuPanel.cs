@@ -26,7 +26,7 @@ public abstract class MenuPanel : Component, HierarchyableInterface
 
     private const float ClosingSeconds = 0.5f;
 
-    /// <summary>By animation mode.</summary>
+    /// <summary>The flags that open the panel, by animation mode.</summary>
     private static readonly string[] openFlags = ["PanelOpen", "PanelOpen-ScaleMiddle", "PanelOpenInstant"];
 
     private bool _isFocused, isClosing;

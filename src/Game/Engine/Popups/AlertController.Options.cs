@@ -2,7 +2,7 @@ using Orvane.Model.Rules.Deeds;
 
 namespace Orvane.Game.Engine.Popups;
 
-/// <summary>Questions.</summary>
+/// <summary>Questions that the player answers.</summary>
 public static partial class AlertController
 {
     private static readonly PerRun<bool> asksToQuit = new();

@@ -3,7 +3,7 @@ namespace Orvane.Game.Entities.Crew;
 /// <summary>What the member wears, and holds in its hand.</summary>
 public partial class CharacterEntity
 {
-    /// <summary>In battle frames.</summary>
+    /// <summary>How long a weapon stays drawn, in battle frames.</summary>
     private const int WEAPON_RESET_TIME = 20;
 
     /// <summary>What the record wears as a weapon. Of several the last one counts.</summary>

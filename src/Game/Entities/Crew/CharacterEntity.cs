@@ -41,7 +41,7 @@ public partial class CharacterEntity : GameEntity
     public override int Id => Character?.CharacterId ?? 0;
     public override bool IsAlive { get; set; } = true;
 
-    /// <summary>In hundredths, as the record keeps them.</summary>
+    /// <summary>The hit points, in hundredths, as the record keeps them.</summary>
     public override double Hp
     {
         get => Character?.Hp ?? 0;

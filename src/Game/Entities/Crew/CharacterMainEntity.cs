@@ -5,7 +5,7 @@ namespace Orvane.Game.Entities.Crew;
 /// <summary>A crew member on the player's own ship.</summary>
 public sealed class CharacterMainEntity : CharacterEntity
 {
-    // In seconds, between two walks.
+    // The time between two walks, in seconds.
     private const float wanderPeriodMin = 10, wanderPeriodMax = 15;
 
     /// <summary>Units each second at a speed of 1.</summary>

@@ -42,7 +42,7 @@ public sealed class PetEntity : GameEntity
         besideOwner.X = Math.Abs(besideOwner.X);
     }
 
-    /// <summary>In units each second.</summary>
+    /// <summary>The pet's speed, in units each second.</summary>
     public void SetWalkingSpeed(float speed) => _walkingSpeed = speed;
 
     /// <summary>While the pet leaps or falls, a new state waits for the end.</summary>

@@ -10,7 +10,7 @@ public partial class RoomEntity
 {
     private readonly List<int> freePlaces = [];
 
-    /// <summary>In minerals; 0 unless there are two.</summary>
+    /// <summary>The price of merging the two in the room, in minerals; 0 unless there are two.</summary>
     public int PrestigeCost => Pair is { } pair ? CrewGrowth.MergePrice(pair.Rarity) : 0;
 
     public bool CharactersRarityValidForPrestige => Pair is { AreOfOneRarity: true };

@@ -5,7 +5,7 @@ namespace Orvane.Game.Entities.Ship;
 /// <summary>A shaft of lift rooms, one above the other.</summary>
 public sealed class LiftLane
 {
-    /// <summary>From the bottom up.</summary>
+    /// <summary>The lifts of the shaft, from the bottom up.</summary>
     public List<RoomEntity> tracks = [];
 
     public SpriteDesign? liftSprite;

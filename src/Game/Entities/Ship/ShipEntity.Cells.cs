@@ -85,7 +85,7 @@ public partial class ShipEntity
             .ToDictionary(column => column.Key, column => column.ToList()));
     }
 
-    /// <summary>From the bottom up.</summary>
+    /// <summary>The lifts of a shaft, from the bottom up.</summary>
     public List<RoomEntity> SortLift(List<RoomEntity> liftsList) => [.. liftsList.OrderByDescending(room => room.Room!.Row)];
 
     /// <summary>The lift rooms by column, each column from the bottom up.</summary>

@@ -15,7 +15,7 @@ public abstract class GSOrbit : Component
     /// <summary>Waits a little before it begins.</summary>
     public bool delay;
 
-    /// <summary>In degrees, from 0 to 360.</summary>
+    /// <summary>The next angle on the orbit, in degrees from 0 to 360.</summary>
     public static float Next(float angle, float speed)
     {
         angle += speed;

@@ -13,10 +13,10 @@ public sealed class GSMissionLayerCanvas : Component
     {
         GSMISSION_PANEL_LOCK = 0,
 
-        /// <summary>Closed.</summary>
+        /// <summary>The panel is closed.</summary>
         GSMISSION_PANEL_UNLOCK = 1,
 
-        /// <summary>Opened.</summary>
+        /// <summary>The panel is open.</summary>
         GSMISSION_PANEL_EXTEND = 2,
     }
 

@@ -5,7 +5,7 @@ public enum EntityCategory
 {
     Light = 0,
 
-    /// <summary>At home.</summary>
+    /// <summary>Things at home.</summary>
     Main = 1,
 
     Battle = 2,

@@ -46,7 +46,7 @@ public sealed partial class ItemManager : DesignManager<ItemManager>
     public bool CanPurchaseItem(int itemDesignId, int maxQuantity) => GetItemDesignByID(itemDesignId) is { } design
         && My.ShipIfAny is { } ship && PurchaseLimits.AllowItem(ship, design, maxQuantity);
 
-    /// <summary>Never below 0.</summary>
+    /// <summary>The highest value of a line of items, never below 0.</summary>
     private double HighestOf(int rootItemDesignId, Func<ItemDesign, double?> value) =>
         designs.Rows.Where(design => design.RootItemDesignId == rootItemDesignId).Select(design => value(design) ?? 0).Append(0).Max();
 }

@@ -14,10 +14,10 @@ internal sealed record ItemStat(Func<ItemDesign, string> Title, Func<ItemDesign,
     /// <summary>What fills the bar, where it isn't the value at the end of the line.</summary>
     public Func<ItemSteps, double>? Best { get; init; }
 
-    /// <summary>A loss is shown as such.</summary>
+    /// <summary>The value can become worse, and is then shown as a loss.</summary>
     public bool CanWorsen { get; init; }
 
-    /// <summary>More of it is no gain.</summary>
+    /// <summary>The value is a price: more of it is no gain.</summary>
     public bool IsPrice { get; init; }
 
     /// <summary>When it is told, where that doesn't depend on its amount alone.</summary>

@@ -95,7 +95,7 @@ public sealed partial class BoostGaugeUI : TempSingleton<BoostGaugeUI>
     /// <summary>What the gauge holds, to be shown.</summary>
     public readonly record struct BoostGauge(float CapHours, float Seconds, float Minutes, float Hours)
     {
-        /// <summary>The filled share.</summary>
+        /// <summary>The filled share of the gauge.</summary>
         public float Value => CapHours > 0 ? Hours / CapHours : 0;
 
         public override string ToString() => GetCappedTimeString(Seconds, CapHours * SecondsAnHour);

@@ -173,7 +173,7 @@ internal static class RoomStats
     private static RoomStat OfMissile(Func<RoomDesign, string> title, Func<MissileDesign, double> value) =>
         new(title, room => MissileOf(room) is { } missile ? value(missile) : 0);
 
-    /// <summary>In whole units.</summary>
+    /// <summary>A value of power, in whole units.</summary>
     private static RoomStat Power(Func<RoomDesign, string> title, Func<RoomDesign, int> value) => new(title, room => value(room))
         { Text = static (_, amount) => $"{(int)amount / 100}" };
 

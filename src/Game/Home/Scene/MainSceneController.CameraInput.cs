@@ -15,7 +15,7 @@ public partial class MainSceneController
     /// <summary>How far beyond its target the view can be dragged, in percent of the target for each unit of scale.</summary>
     private const float maxDragDistanceX = 10, maxDragDistanceY = 10;
 
-    /// <summary>For a second with a key.</summary>
+    /// <summary>Speeds of the camera with the keys, in units each second.</summary>
     private static readonly Vector2 velocityHorizontal = new(-600, 0), velocityVertical = new(0, -600);
 
     protected bool panningDisabled, zoomingDisabled;

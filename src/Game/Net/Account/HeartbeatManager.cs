@@ -12,7 +12,7 @@ namespace Orvane.Game.Net.Account;
 /// </summary>
 public sealed partial class HeartbeatManager : SingletonManager<HeartbeatManager>
 {
-    /// <summary>In seconds.</summary>
+    /// <summary>The time between two heartbeats, in seconds.</summary>
     public const int HEARTBEAT_INTERVAL = 60;
 
     private const float FirstDelay = 30, RetryDelay = 5;

@@ -63,7 +63,7 @@ public abstract partial class BaseChannelSDK : Component
     /// <summary>The content as it is signed.</summary>
     public string GetSignString(JsonObject content) => UtilCS.GetOrderString(content);
 
-    /// <summary>Since 1970.</summary>
+    /// <summary>The seconds since 1970.</summary>
     public long GetTimeStampSecond() => GameRun.Current.Time.GetUtcNow().ToUnixTimeSeconds();
 
     public long GetTimeStampSecond(DateTime utcDate) =>

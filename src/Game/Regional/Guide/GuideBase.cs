@@ -6,7 +6,7 @@ public abstract class GuideBase : Drawable
     private Vector2 startCenter, center;
     private float centerTime, centerTimer;
 
-    /// <summary>In the units of this object.</summary>
+    /// <summary>The place that is shown, in the units of this object.</summary>
     public Rect Target { get; private set; }
 
     /// <summary>Nothing can be touched, not even in the hole.</summary>

@@ -12,7 +12,7 @@ public sealed partial class ChinaLeagueManager
     /// <summary>Long ago when nobody knows it.</summary>
     public DateTime SeasonBegin => ChinaLeagueMainData?.LeagueSetting?.StartTimeDate.Date ?? default;
 
-    /// <summary>From 1; -1 when there is no league now.</summary>
+    /// <summary>The day of the league, from 1; -1 when there is none now.</summary>
     public int CurrentLeagueDay()
     {
         DateTime now = My.Now;

@@ -27,7 +27,7 @@ public sealed partial class ChinaLeagueManager
             .With("PlatformType", (int)BaseChannelSDK.Instance.GetPlatformType())
             .Signed().InLeague(currChinaLeagueGameType), endAction);
 
-    /// <summary>The last day first.</summary>
+    /// <summary>The supplies of each day, the last day first.</summary>
     public List<DailySuppliesSetting> GetDailySuppliesSettings() => dailySuppliesData;
 
     public DailySuppliesSetting? GetDailySuppliesSettingByDayIndex(int dayindex) => dailySuppliesData.Find(day => day.DayIndex == dayindex);

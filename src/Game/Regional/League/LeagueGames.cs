@@ -11,7 +11,7 @@ public static class LeagueGames
         (game.GameType == ChinaLeagueGameType.LeagueGame ? game.StartTimeDate : game.StartJoinTimeDate) <= My.Now
         && My.Now < game.EndTimeDate;
 
-    /// <summary>In whole days and hours.</summary>
+    /// <summary>The time that the game still takes, in whole days and hours.</summary>
     public static string TimeLeft(this ChinaLeagueDataBase game)
     {
         bool isBrawl = game.GameType == ChinaLeagueGameType.BrawlGame;

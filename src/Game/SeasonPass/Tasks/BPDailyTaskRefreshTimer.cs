@@ -5,7 +5,7 @@ namespace Orvane.Game.SeasonPass.Tasks;
 /// <summary>Counts down to the next day's tasks, on a text, and fetches them then.</summary>
 public sealed class BPDailyTaskRefreshTimer : Component
 {
-    /// <summary>In seconds.</summary>
+    /// <summary>The pause before the server is asked again, in seconds.</summary>
     private const int Retry = 10;
 
     private static readonly TimeSpan afterMidnight = TimeSpan.FromMinutes(1);

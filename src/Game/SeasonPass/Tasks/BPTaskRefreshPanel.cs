@@ -11,7 +11,7 @@ public sealed class BPTaskRefreshPanel : MenuPanel
 {
     private Text descriptionText = null!, ridudivCostText = null!;
 
-    /// <summary>When they do.</summary>
+    /// <summary>Runs when the player wants other tasks.</summary>
     public Action? refreshAction;
 
     private static int Price =>

@@ -6,7 +6,7 @@ public sealed class InputHandler(Camera inputCamera, bool enableZoom)
     private const float ZoomSpeedTouch = 0.05f, ZoomSpeedMouse = 10, LargestStep = 1.25f, SmallestSize = 0.1f, KeyStep = 30; // a second
     private const float mousePanThreshold = 3, touchPanThreshold = 10; // pixels
 
-    // A second
+    // Speeds of the camera with the keys, in units each second.
     private static readonly Vector2 velocityHorizontal = new(-900, 0), velocityVertical = new(0, -900);
 
     private Vector2 initialInputPosition, lastInputPosition;

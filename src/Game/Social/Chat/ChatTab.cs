@@ -44,7 +44,7 @@ public abstract class ChatTab : MessageTab
 
     protected abstract void Send(string text, Action<Outcome> endAction);
 
-    /// <summary>Tells the player if not.</summary>
+    /// <summary>The player may speak here; otherwise they are told why not.</summary>
     protected virtual bool MaySpeak() => true;
 
     protected override void Show(IReadOnlyList<OvMessage> messages, Action<OvMessage>? picked = null)

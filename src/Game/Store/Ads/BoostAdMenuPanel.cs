@@ -21,7 +21,7 @@ public sealed class BoostAdMenuPanel : MenuPanel
     private DateTime endBefore;
 
     private static Setting Setting => SettingsManager.Instance.settings;
-    /// <summary>In seconds.</summary>
+    /// <summary>How long the boost still lasts, in seconds.</summary>
     private static int Left => Math.Max(0, (int)(My.User.BoostEndDate - My.Now).TotalSeconds);
 
     public void WatchBoostAdVideo()

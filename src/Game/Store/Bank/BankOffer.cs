@@ -63,7 +63,7 @@ public sealed record BankOffer(string ProductId, OvPromotionDesign? Promotion = 
     private static LiveOps Sale => SettingsManager.Instance.liveOps;
     private static int PointPercentage => SettingsManager.Instance.settings.RewardPointPercentage;
 
-    /// <summary>In ridudiv.</summary>
+    /// <summary>The worth of one entry, in ridudiv.</summary>
     private static int WorthOf(OvResourceGroup reward) => reward.resourceType switch
     {
         CurrencyType.Points when PointPercentage > 0 => Purchases.PriceOf(reward.quantity, PointPercentage),

@@ -12,7 +12,7 @@ public abstract class Blimp : Visitor
     protected override bool IsWaiting => Stage.Clock.Now < returnsAt;
     protected override bool IsInHurry => isDismissed;
 
-    /// <summary>In seconds.</summary>
+    /// <summary>The time until the blimp comes, in seconds.</summary>
     protected abstract float spawnDelay { get; }
 
     /// <summary>Leaves at once, until the next time.</summary>

@@ -10,7 +10,7 @@ public sealed class AnimatedMotionController : Component
     /// <summary>From -1 at one side to 1 at the other, and a little further.</summary>
     public float position;
 
-    /// <summary>1 or -1.</summary>
+    /// <summary>The direction: 1 to the right, -1 to the left.</summary>
     public int moveDir = 1;
 
     public float zPos = 200;

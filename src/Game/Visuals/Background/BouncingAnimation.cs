@@ -8,7 +8,7 @@ public sealed class BouncingAnimation : Pulse
     /// <summary>Seconds of a jump, and of the rest before it.</summary>
     public float bounceTime = 0.5f, interval = 0.5f;
 
-    /// <summary>In heights of the object.</summary>
+    /// <summary>The height of a bounce, in heights of the object.</summary>
     public float bounceHeightMultiplier = 0.5f;
 
     private Vector2 originPosition;

@@ -7,7 +7,7 @@ public class FadeSpriteAnimator : Pulse
 {
     private const float FullColor = 255;
 
-    /// <summary>Starts by itself.</summary>
+    /// <summary>The animation starts by itself.</summary>
     public bool autoInit;
 
     /// <summary>Off, it is only prepared when it appears.</summary>

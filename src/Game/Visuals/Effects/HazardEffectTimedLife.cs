@@ -5,7 +5,7 @@ public sealed class HazardEffectTimedLife : Component
 {
     private const float FadeSeconds = 0.5f;
 
-    /// <summary>In seconds.</summary>
+    /// <summary>The time until the effect ends, in seconds.</summary>
     public float lifetime = 1;
 
     private float timeRemaining;

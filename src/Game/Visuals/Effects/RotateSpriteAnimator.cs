@@ -3,7 +3,7 @@ namespace Orvane.Game.Visuals.Effects;
 /// <summary>Spins a picture.</summary>
 public sealed class RotateSpriteAnimator : Component
 {
-    /// <summary>Starts by itself.</summary>
+    /// <summary>The animation starts by itself.</summary>
     public bool autoInit;
 
     /// <summary>In degrees a second; counts once it was initialized.</summary>

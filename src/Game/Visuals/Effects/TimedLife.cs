@@ -3,7 +3,7 @@ namespace Orvane.Game.Visuals.Effects;
 /// <summary>Ends its object after some time in which it was seen.</summary>
 public sealed class TimedLife : Component
 {
-    /// <summary>In seconds.</summary>
+    /// <summary>The time until the object goes, in seconds.</summary>
     public float lifetime = 1;
 
     private float timeRemaining;

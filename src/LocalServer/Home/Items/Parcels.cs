@@ -27,7 +27,7 @@ internal static class Parcels
         return drawn;
     }
 
-    /// <summary>In ridudiv.</summary>
+    /// <summary>The worth of an entry, in ridudiv.</summary>
     private static double Worth(World world, OvResourceGroup entry) => Math.Max(1, entry.resourceType switch
     {
         CurrencyType.Item => Price(world.Get<ItemDesign>(entry.resourceId)) * entry.quantity,

@@ -5,7 +5,7 @@ namespace Orvane.LocalServer;
 /// <summary>The question that a player has to answer before they play on.</summary>
 public sealed class AskedQuiz : OvObject
 {
-    /// <summary>The player's.</summary>
+    /// <summary>The id of the player.</summary>
     [Wire] public int AskedQuizId { get; set; }
 
     [Wire] public string Answer { get; set; } = "";

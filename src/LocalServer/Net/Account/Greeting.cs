@@ -3,7 +3,7 @@ namespace Orvane.LocalServer;
 /// <summary>What a player is welcomed with. Whoever leaves before they have read it is welcomed with it the next time.</summary>
 public sealed class Greeting : OvObject
 {
-    /// <summary>The player's own id.</summary>
+    /// <summary>The id of the player.</summary>
     [Wire] public int GreetingId { get; set; }
 
     /// <summary>They know what was until then.</summary>

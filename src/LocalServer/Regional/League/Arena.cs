@@ -3,7 +3,7 @@ namespace Orvane.LocalServer;
 /// <summary>A place of the league's ladder, and what it brings.</summary>
 public sealed class Arena : OvObject
 {
-    /// <summary>1 is the highest.</summary>
+    /// <summary>The arena's number: 1 is the highest.</summary>
     [Wire] public int ArenaId { get; set; }
 
     /// <summary>What a challenge costs.</summary>

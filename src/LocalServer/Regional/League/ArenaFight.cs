@@ -7,7 +7,7 @@ public sealed class ArenaFight : OvObject
 {
     private static readonly TimeSpan longest = TimeSpan.FromMinutes(10);
 
-    /// <summary>The arena's.</summary>
+    /// <summary>The number of the arena.</summary>
     [Wire] public int ArenaFightId { get; set; }
 
     /// <summary>The player who has come for the arena.</summary>

@@ -11,7 +11,7 @@ internal static class Campaigns
     public static Campaign? Find(Player player, ChinaLeagueGameType game, int season) =>
         player.All<Campaign>().Find(campaign => campaign.GameType == game && campaign.Season == season);
 
-    /// <summary>In the season that runs.</summary>
+    /// <summary>The player's league game in the season that runs.</summary>
     public static Campaign? Find(Player player, ChinaLeagueGameType game) => Find(player, game, LeagueSeason.Now(player.World));
 
     /// <summary>Only who has joined can do what follows.</summary>

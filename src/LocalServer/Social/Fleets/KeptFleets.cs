@@ -29,7 +29,7 @@ internal static class KeptFleets
         Credits = FleetStores.Of(world, fleet.FleetId).Credits,
     };
 
-    /// <summary>0 without one.</summary>
+    /// <summary>The id of the fleet's starbase; 0 without one.</summary>
     public static int StarbaseOf(World world, int id) =>
         Find(world, id)?.AllianceShipUserId ?? world.Tables.Find<Fleet>(id)?.StarbaseId ?? 0;
 

@@ -5,10 +5,10 @@ namespace Orvane.LocalServer;
 /// </summary>
 public sealed class Treasury : OvObject
 {
-    /// <summary>The fleet's own id.</summary>
+    /// <summary>The id of the fleet.</summary>
     [Wire] public int TreasuryId { get; set; }
 
-    /// <summary>Its ridudiv.</summary>
+    /// <summary>The fleet's ridudiv.</summary>
     [Wire] public int Credits { get; set; }
 
     /// <summary>What the starbase lives on.</summary>

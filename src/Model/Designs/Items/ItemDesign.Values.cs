@@ -33,7 +33,7 @@ public sealed partial class ItemDesign
     /// <summary>The price of one item.</summary>
     public OvResourceGroup[] ManufactureCost => manufactureCost.Get(OvResourceGroup.ParseAll);
 
-    /// <summary>What is inside.</summary>
+    /// <summary>What is inside a crate.</summary>
     public OvResourceGroup[] Content => content.Get(OvResourceGroup.ParseAll);
 
     /// <summary>The items of which it is made.</summary>
@@ -48,7 +48,7 @@ public sealed partial class ItemDesign
 
     public List<OvRequirementSet> RequirementSets => requirements.Get(OvRequirementSet.ParseRequirementSets);
 
-    /// <summary>What it stands for.</summary>
+    /// <summary>The missile that is shot with the item.</summary>
     public MissileDesign? MissileDesign => missile.Get(MissileDesignId);
 
     public CraftDesign? CraftDesign => craft.Get(CraftDesignId);

@@ -56,7 +56,7 @@ public sealed partial class MissionDesign : OvObject
     public bool ShowWhenUnexplored => StarSystemId != 0 && HasFlag(MissionDesignFlag.ShownWhenUnexplored);
     public bool IsForMembers => Condition.Contains("isVip=1", StringComparison.Ordinal);
 
-    /// <summary>The player's, today.</summary>
+    /// <summary>How often the player has tried the mission today.</summary>
     public int Attempts => Lookups.Current.CurrentUser?.DailyMissionsAttempted.GetValueOrDefault(MissionDesignId) ?? 0;
 
     /// <summary>The player may not play it now.</summary>

@@ -72,7 +72,7 @@ public sealed partial class OvBattle : OvObject
     public bool isReplay { get; set; }
     public bool isInvalidated { get; set; }
 
-    /// <summary>In battle frames.</summary>
+    /// <summary>The time limit, in battle frames.</summary>
     public int timeLimit { get; set; }
 
     public double LeagueBonusPercentage { get; set; } = 1;

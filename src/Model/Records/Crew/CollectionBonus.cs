@@ -5,7 +5,7 @@ namespace Orvane.Model.Records.Crew;
 /// <summary>What a collection of crew grants its members in a battle.</summary>
 public sealed class CollectionBonus
 {
-    /// <summary>In percent.</summary>
+    /// <summary>How likely the collection's ability is, in percent.</summary>
     public int activationChance { get; set; }
 
     public double enhancementValue { get; set; }

@@ -15,6 +15,6 @@ public abstract class LeagueFighter : RegionalReply
     public int DefendDrawCount { get; set; }
     public float WinRate { get; set; }
 
-    /// <summary>1 when they have joined.</summary>
+    /// <summary>1 when the captain has joined the league.</summary>
     public int Registered { get; set; }
 }

@@ -50,7 +50,7 @@ public partial class OvRoom
     /// <summary>The room does what it is for.</summary>
     public bool IsWorking => RoomStatus is RoomStatus.Normal or RoomStatus.Upgrading;
 
-    /// <summary>In hundredths.</summary>
+    /// <summary>The hit points of the whole room, in hundredths.</summary>
     public double MaxHp => RoomDesign is not { } built || (built.RoomType == RoomType.Reactor && RoomStatus == RoomStatus.Building)
         ? 0
         : built.MaxSystemPower + built.MaxPowerGenerated;

@@ -24,7 +24,7 @@ public static class LeagueRules
     /// <summary>Whether a ship may join one of the regional league's games.</summary>
     public static bool Takes(this ChinaLeagueDataBase game, OvShip ship) => ship.ShipDesign?.ShipLevel >= game.MinLevel;
 
-    /// <summary>Its battles are fought at that time.</summary>
+    /// <summary>The game's battles are fought at that time.</summary>
     public static bool IsFought(this ChinaLeagueDataBase game, DateTime now) => game.StartTimeDate <= now && now < game.EndTimeDate;
 
     /// <summary>

@@ -38,7 +38,7 @@ public static class CrewGrowth
         && copy.CharacterDesign?.RootCharacterDesignId == member.CharacterDesign?.RootCharacterDesignId
         && copy.Level <= member.Level && copy.BoostLevel == 0 && copy.CanBeEnhanced;
 
-    /// <summary>In minerals.</summary>
+    /// <summary>The price of a merge, in minerals.</summary>
     public static int MergePrice(Rarity rarity) => (int)(MergeCost * Math.Pow(0.5, 4 - (int)rarity));
 
     public static TimeSpan MergeTime(Rarity result) => TimeSpan.FromHours(mergeHours[Math.Clamp((int)result, 0, mergeHours.Length - 1)]);

@@ -14,7 +14,7 @@ public static class CrewPrices
         Rounded((long)(Math.Pow(1.5, Count(ship, Rarity.Common, Rarity.Elite, Rarity.Unique)) * 100)
             * rarity switch { Rarity.Elite => 2, Rarity.Unique => 5, _ => 1 }));
 
-    /// <summary>The other one, in ridudiv.</summary>
+    /// <summary>The price in ridudiv.</summary>
     public static int InRidudiv(OvShip? ship, Rarity rarity) =>
         Rounded(Math.Min(HighestRidudivBase, (long)(Math.Pow(1.1, Count(ship, Rarity.Epic, Rarity.Hero)) * 100))
             * rarity switch { Rarity.Epic => 2, Rarity.Hero => 5, _ => 1 });

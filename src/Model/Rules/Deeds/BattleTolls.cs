@@ -7,7 +7,7 @@ using Orvane.Model.Shared.Enums;
 
 namespace Orvane.Model.Rules.Deeds;
 
-/// <summary>A battle is accepted.</summary>
+/// <summary>What it takes to accept a battle.</summary>
 public static class BattleTolls
 {
     /// <summary>How much the prize is only a scan tells, so this doesn't.</summary>

@@ -11,7 +11,7 @@ public static class FleetTolls
     public static Toll Buy(params IEnumerable<OvResourceGroup> price) =>
         new() { Goes = Lookups.Current.Translate("It costs {0}.", CurrencyNames.List(price)), IsFinal = true };
 
-    /// <summary>Its last member leaves.</summary>
+    /// <summary>The last member leaves the fleet, which ends with that.</summary>
     public static Toll Disband(OvAlliance fleet)
     {
         string starbase = fleet.AllianceShipUserId == 0 ? "" : Lookups.Current.Translate("Starbase");

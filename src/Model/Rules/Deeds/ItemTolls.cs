@@ -14,7 +14,7 @@ namespace Orvane.Model.Rules.Deeds;
 /// <summary>A thing is used up, whether it is chosen from a menu or dropped where it is to work.</summary>
 public static class ItemTolls
 {
-    /// <summary>On somebody of the crew.</summary>
+    /// <summary>What it takes to use an item on somebody of the crew.</summary>
     public static Toll UseOn(OvCharacter member, ItemDesign design, int quantity = 1)
     {
         Lookups game = Lookups.Current;

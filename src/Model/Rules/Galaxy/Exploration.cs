@@ -6,7 +6,7 @@ namespace Orvane.Model.Rules.Galaxy;
 /// <summary>How well a player knows a star system. It grows while the player's ship stays there.</summary>
 public static class Exploration
 {
-    /// <summary>From 0 to 100.</summary>
+    /// <summary>How much of a star system the player knows, in percent.</summary>
     /// <param name="system">What is known so far; a system that was never visited is unknown.</param>
     /// <param name="duration">Seconds for all of it.</param>
     public static double Percentage(OvUserStarSystem? system, int duration, OvShip? ship, DateTime now)

@@ -65,7 +65,7 @@ public static class MarketRules
     public static bool IsNewcomer(OvUser captain, Setting setting) => captain.Trophy < setting.MinTrophiesForRidudivTrading
         && captain.PurchaseRewardPoints < setting.MinPurchaseRewardPointsForRidudivTrading;
 
-    /// <summary>In percent.</summary>
+    /// <summary>The market's share of a price, in percent.</summary>
     public static int Tax(OvUser seller) => seller.IsVIP ? LeastTax : UsualTax;
 
     /// <summary>What the seller gets, which is never nothing.</summary>

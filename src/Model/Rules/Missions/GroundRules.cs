@@ -3,7 +3,7 @@ namespace Orvane.Model.Rules.Missions;
 /// <summary>Fights of missions in which crew meet on foot and take turns.</summary>
 public static class GroundRules
 {
-    /// <summary>Each side has room for so many.</summary>
+    /// <summary>How many fight on each side.</summary>
     public const int Places = 3;
 
     /// <summary>Most effects last so long.</summary>

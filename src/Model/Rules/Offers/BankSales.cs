@@ -15,7 +15,7 @@ public static class BankSales
         && !(sale.SaleOnceOnly && buyer.LastPurchaseDate > sale.SaleStartDate)
         && TillHours.HasEnough(buyer, TillHours.Take(productId, null)) < sale.SaleEndDate && HasPlaceFor(sale, buyer);
 
-    /// <summary>It covers a pack.</summary>
+    /// <summary>The sale covers a pack.</summary>
     public static bool IsFor(this LiveOps sale, OvUser buyer, DateTime now) =>
         RidudivPacks.All.Any(pack => sale.Covers(pack.ProductId, buyer, now));
 

@@ -3,7 +3,7 @@ namespace Orvane.Model.Rules.Offers;
 /// <summary>What stores sell of ridudiv.</summary>
 public static class RidudivPacks
 {
-    /// <summary>From the smallest to the largest.</summary>
+    /// <summary>All packs, from the smallest to the largest.</summary>
     public static IReadOnlyList<(string ProductId, int Ridudiv)> All { get; } =
         [("500ridudiv", 500), ("1200ridudiv", 1200), ("2500ridudiv", 2500), ("6500ridudiv", 6500), ("14000ridudiv", 14000)];
 

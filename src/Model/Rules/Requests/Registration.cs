@@ -10,11 +10,11 @@ public static partial class Registration
 
     private const int BirthPlace = 6, BirthDigits = 8;
 
-    /// <summary>Something at a place of the net.</summary>
+    /// <summary>The text has the form of an address for mail.</summary>
     public static bool IsMailAddress(string? text) => text is { Length: <= (int)TextLimit.MailAddress }
         && text.Split('@') is [{ Length: > 0 }, { Length: > 2 } host] && host.Contains('.');
 
-    /// <summary>Of the region's operator.</summary>
+    /// <summary>The text has the form of a phone number of the region.</summary>
     public static bool IsPhoneNumber(string? text) => text != null && Phone().IsMatch(text);
 
     public static bool IsIdCardNumber(string? text) => BirthOf(text) != null;

@@ -10,7 +10,7 @@ namespace Orvane.Game.Battle.Scene.Effects;
 /// <summary>What the crew does and suffers.</summary>
 public sealed partial class SceneBattleView
 {
-    /// <summary>What a crew does all the time is heard so often, however many do it.</summary>
+    /// <summary>The pause between two sounds of the same work, in seconds, however many of the crew do it.</summary>
     private const double WorkSeconds = 3;
 
     /// <summary>Against rooms, weapons are only tools.</summary>

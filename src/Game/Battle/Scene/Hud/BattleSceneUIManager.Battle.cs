@@ -33,7 +33,7 @@ public sealed partial class BattleSceneUIManager
 
     private ShipBattleEntity attacker = null!, defender = null!;
 
-    /// <summary>The player's side.</summary>
+    /// <summary>The ship on the player's side.</summary>
     public ShipBattleEntity uiShipEntity { get; private set; } = null!;
 
     private BattleFrameController Frames => attacker.battle;

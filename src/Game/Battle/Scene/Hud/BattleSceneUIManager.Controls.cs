@@ -15,7 +15,7 @@ public sealed partial class BattleSceneUIManager
     private const int FastestSpeed = 3, ReplaySpeed = 3;
     private const float ViewSeconds = 0.5f, LateSeconds = 1;
 
-    /// <summary>No display lies there.</summary>
+    /// <summary>The part of the view that no display covers.</summary>
     public SceneObject clearView = null!;
 
     public Button escapeButton = null!, battleAccelerationButton = null!, viewPlayerShipButton = null!, viewEnemyShipButton = null!;

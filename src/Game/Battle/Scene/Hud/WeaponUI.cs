@@ -11,7 +11,7 @@ namespace Orvane.Game.Battle.Scene.Hud;
 /// </summary>
 public sealed class WeaponUI : Component
 {
-    /// <summary>A double press is one.</summary>
+    /// <summary>Seconds between two aims: a double press is one.</summary>
     private const double AimRest = 1;
 
     /// <summary>The sign on what is being aimed grows and shrinks by this share.</summary>

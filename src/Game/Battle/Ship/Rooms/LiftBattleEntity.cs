@@ -10,7 +10,7 @@ namespace Orvane.Game.Battle.Ship.Rooms;
 /// </summary>
 public sealed class LiftBattleEntity : RoomBattleEntity
 {
-    /// <summary>From the bottom up.</summary>
+    /// <summary>The lifts of the shaft, from the bottom up.</summary>
     private readonly List<RoomEntity> tracks;
 
     public LiftBattleEntity(ShipBattleEntity ship, List<RoomEntity> shaft)
@@ -25,7 +25,7 @@ public sealed class LiftBattleEntity : RoomBattleEntity
             MidpointRounding.AwayFromZero) / 100.0;
     }
 
-    /// <summary>A frame.</summary>
+    /// <summary>How far the lift moves in each frame.</summary>
     public double Speed { get; }
 
     /// <summary>The middle of the car, which its record knows nothing of.</summary>

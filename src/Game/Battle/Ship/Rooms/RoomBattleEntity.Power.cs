@@ -64,7 +64,7 @@ public partial class RoomBattleEntity
         else EnergyActionChoose();
     }
 
-    /// <summary>In whole units.</summary>
+    /// <summary>Gives the room so much power, in whole units.</summary>
     public virtual void AssignPower(int value)
     {
         if (value < 1 && AssignedPower > 0) StopWorking();

@@ -105,7 +105,7 @@ public partial class RoomBattleEntity
         }
     }
 
-    /// <summary>To five decimals, halves away from zero.</summary>
+    /// <summary>Rounds to five decimals, halves away from zero.</summary>
     protected static double RoundAway(double value)
     {
         if (Math.Abs(value) >= 1e16) return value;

@@ -45,7 +45,7 @@ public partial class RoomBattleEntity : RoomEntity
     public sealed override double MaxHp => Room.MaxHp;
     public sealed override double StartingHp => MaxHp;
 
-    // In whole points.
+    // The room's hit points as players read them, in whole points.
     public double VisualHp => Math.Max(Hp, 0) / 100;
 
     public sealed override int AssignedPower => Room.AssignedPower;

@@ -14,7 +14,7 @@ namespace Orvane.Game.Competition.Matchmaking.Inspection;
 /// <summary>While an opponent is searched, and while the player makes up their mind about one.</summary>
 public sealed partial class InspectUI
 {
-    /// <summary>In seconds.</summary>
+    /// <summary>Times to decide in, in seconds.</summary>
     private const int TimeToDecide = 30, TimeForChallenge = 300, TimeForScan = 60;
 
     public SceneObject matchmakingButtonsPanel = null!, battleNotice = null!, timeToDecideText = null!, activeHazardsPanel = null!,

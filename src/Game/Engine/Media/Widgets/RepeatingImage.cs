@@ -3,7 +3,7 @@ namespace Orvane.Game.Engine.Media.Widgets;
 /// <summary>One of two strips side by side that move left for ever.</summary>
 public sealed class RepeatingImage : Component
 {
-    /// <summary>In units a second.</summary>
+    /// <summary>The speed of the picture, in units a second.</summary>
     public float scrollSpeed;
 
     private float groundHorizontalLength;

@@ -5,7 +5,7 @@ public sealed class FlashPanelBehaviour : Component
 {
     public Text FlashTextComp = null!;
 
-    /// <summary>Hidden means gone.</summary>
+    /// <summary>The object is destroyed when it is hidden.</summary>
     public bool destroyOnDisable = true;
 
     public Action? onDestroyDelegate;

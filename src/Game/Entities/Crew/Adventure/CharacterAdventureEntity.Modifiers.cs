@@ -6,7 +6,7 @@ public sealed partial class CharacterAdventureEntity
     private const int FramesOfFire = 20, FireDamage = 50;
     private const double SmallestFactor = 0.01;
 
-    /// <summary>At most one of each ability.</summary>
+    /// <summary>The modifiers of abilities, at most one of each.</summary>
     private readonly List<AdventureAbilityModifiers> abilityModifiers = [];
 
     private int fireCounter;

@@ -2,7 +2,7 @@ namespace Orvane.Game.Home.Crew.Training;
 
 public enum TrainingEndKind
 {
-    /// <summary>Its time is over.</summary>
+    /// <summary>The training is finished.</summary>
     Finished,
 
     /// <summary>The player pays for the end.</summary>

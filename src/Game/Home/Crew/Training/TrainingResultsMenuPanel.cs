@@ -13,7 +13,7 @@ public sealed partial class TrainingResultsMenuPanel : MenuPanel<TrainingEnd>
 
     public SceneObject cancelButton = null!;
 
-    /// <summary>How long it still takes.</summary>
+    /// <summary>The panel with the time that the training still takes.</summary>
     public SceneObject trainingTimePanel = null!;
 
     public Text trainingTimeText = null!;

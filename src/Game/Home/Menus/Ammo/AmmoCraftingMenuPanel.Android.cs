@@ -20,7 +20,7 @@ public sealed partial class AmmoCraftingMenuPanel
         (static menu => menu.androidWeapon, CrewStat.Weapon),
     ];
 
-    /// <summary>One of them is shown.</summary>
+    /// <summary>The pages of the panel, of which one is shown.</summary>
     public SceneObject mainView = null!, androidView = null!;
 
     public SceneObject androidContainer = null!, androidBadges = null!;

@@ -29,7 +29,7 @@ public sealed partial class AmmoCraftingMenuPanel
         else SendQueue();
     }
 
-    /// <summary>For the whole queue.</summary>
+    /// <summary>The time that the whole queue still takes, in seconds.</summary>
     private double RemainingSeconds => Room.ManufactureItemQueue is { Count: > 0 } queue
         ? queue.Sum(static entry => entry.quantity * (double)(ItemManager.Instance.GetItemDesignByID(entry.resourceId)?.BuildTime ?? 0))
             - (My.Now - Room.ManufactureStartDate).TotalSeconds

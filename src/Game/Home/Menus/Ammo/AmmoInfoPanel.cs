@@ -9,7 +9,7 @@ namespace Orvane.Game.Home.Menus.Ammo;
 /// <summary>Something that a room makes: what it costs, what it does beside the best of its line, and the looks that it can have.</summary>
 public sealed class AmmoInfoPanel : MenuPanel<OvItem>, IDressingRoom
 {
-    /// <summary>One of them is shown.</summary>
+    /// <summary>The pages of the panel, of which one is shown.</summary>
     public SceneObject mainPanel = null!;
 
     public SkinPage skinPanel = null!;

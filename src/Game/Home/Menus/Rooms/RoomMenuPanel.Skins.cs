@@ -12,7 +12,7 @@ namespace Orvane.Game.Home.Menus.Rooms;
 /// <summary>The looks that the room can have. Another one is a work, like an upgrade.</summary>
 public sealed partial class RoomMenuPanel : IDressingRoom
 {
-    /// <summary>One of them is shown.</summary>
+    /// <summary>The pages of the panel, of which one is shown.</summary>
     public SceneObject mainPanel = null!;
 
     public SkinPage skinPanel = null!;

@@ -39,7 +39,7 @@ public sealed partial class ShipManager : DesignManager<ShipManager>
     public int GetHighestShipDesignType1Grids() => Highest(design => design.TotalType1Grids);
     public int GetHighestShipDesignType2Grids() => Highest(design => design.TotalType2Grids);
 
-    /// <summary>In hundredths.</summary>
+    /// <summary>The most hit points that a hull has, in hundredths.</summary>
     public double GetHighestShipDesignHp() => designs.Rows.Select(design => design.Hp).Append(0).Max();
 
     /// <summary>The next hull on the way up.</summary>

@@ -32,7 +32,7 @@ public sealed class Hand : Component
     /// <summary>1 on each axis on which the pointer was away from the edge since it took the thing.</summary>
     private Vector2 scrolls;
 
-    /// <summary>What it holds.</summary>
+    /// <summary>What the hand holds.</summary>
     public Load? Load { get; private set; }
 
     private static MainSceneController Home => MainSceneController.Instance!;

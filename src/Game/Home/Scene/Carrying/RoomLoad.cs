@@ -86,7 +86,7 @@ public abstract class RoomLoad(RoomDesign design, RoomEntity? moving) : Load
             ? "Then nobody gets to {0:# room|# rooms} any more.".Translate(lonely)
         : RoomSites.LeadsTo(My.Ship, design, place, moving?.Room) ? "" : "No lift leads here.".Translate();
 
-    /// <summary>Onto free cells.</summary>
+    /// <summary>Puts the room onto free cells.</summary>
     protected abstract void Place(Grid cell);
 
     /// <summary>Onto a room that has just its size.</summary>

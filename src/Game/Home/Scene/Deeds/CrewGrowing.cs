@@ -18,7 +18,7 @@ public sealed partial class CrewGrowing : HomePart<CrewGrowing>
 {
     private readonly HashSet<int> rising = [];
 
-    /// <summary>In gas.</summary>
+    /// <summary>The price of a member's next level, in gas.</summary>
     public static int LevelUpCost(OvCharacter member) =>
         RoomPrice.Here(0, CrewGrowth.LevelUpCost(member, ResearchManager.Instance.GetAllResearches())).Gas;
 

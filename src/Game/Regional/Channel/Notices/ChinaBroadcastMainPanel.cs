@@ -6,12 +6,12 @@ namespace Orvane.Game.Regional.Channel.Notices;
 /// <summary>The banner in which the news of all players scroll by, one after the other. It doesn't follow into another scene.</summary>
 public sealed class ChinaBroadcastMainPanel : Component
 {
-    /// <summary>In units of the canvas, a second.</summary>
+    /// <summary>The speed of the text, in units of the canvas a second.</summary>
     private const float _speed = 100;
 
     private const float Pause = 0.3f;
 
-    /// <summary>By <see cref="NoticeBgType"/>.</summary>
+    /// <summary>The backgrounds, by <see cref="NoticeBgType"/>.</summary>
     private readonly SceneObject[] backgrounds = [];
 
     private SceneObject line = null!;

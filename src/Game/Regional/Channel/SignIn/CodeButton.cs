@@ -11,7 +11,7 @@ public sealed class CodeButton : Component
     private Text vCodeTimerText = null!;
     private float currentTime;
 
-    /// <summary>In seconds.</summary>
+    /// <summary>The time until another code can be asked for, in seconds.</summary>
     public float totalTime = 60;
 
     /// <summary>Some codes are sent to phones without regard to the device.</summary>

@@ -11,7 +11,7 @@ public sealed class LeagueBattles : Component
     private ScrollList battleItemTrans = null!;
     private SceneObject noBattlesText = null!;
 
-    /// <summary>Fetches them first.</summary>
+    /// <summary>Fetches the battles before it shows them.</summary>
     public void Load(ChinaLeagueGameType game)
     {
         AlertController.ShowWaitPanel();

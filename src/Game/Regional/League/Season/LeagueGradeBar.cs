@@ -3,7 +3,7 @@ namespace Orvane.Game.Regional.League.Season;
 /// <summary>What somebody is called in the league, and how far the next name is.</summary>
 public sealed class LeagueGradeBar : Component
 {
-    /// <summary>From the lowest grade on.</summary>
+    /// <summary>The pictures of the grades, from the lowest on.</summary>
     private static readonly string[] icons = ["bronze", "silver", "gold", "gold-ribbon", "comet", "orvane"];
 
     private Image currentRankIcon = null!, currentRankProgressSlider = null!;

@@ -6,7 +6,7 @@ namespace Orvane.Game.Regional.League.Shop;
 /// <summary>The pieces of people and things that the player has, and the way to make something whole of them.</summary>
 public sealed class ChinaLeagueShopFragmentWarehousePanel : MenuPanel
 {
-    /// <summary>By tab.</summary>
+    /// <summary>The kinds of items, by tab.</summary>
     private static readonly ItemType[] kinds = [ItemType.RewardCharacterFragments, ItemType.RewardItemFragments,
         ItemType.RewardOtherFragments];
 

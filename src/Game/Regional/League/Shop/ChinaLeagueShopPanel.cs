@@ -11,7 +11,7 @@ public sealed class ChinaLeagueShopPanel : MenuPanel
     private const string Title = "提示";
     private const int PackPage = 1;
 
-    /// <summary>By tab. The page of packs has none.</summary>
+    /// <summary>The kinds of goods, by tab. The page of packs has none.</summary>
     private static readonly int[] tabTypes = [0, -1, 1, 2];
 
     private readonly ScrollList[] goodLists = [];

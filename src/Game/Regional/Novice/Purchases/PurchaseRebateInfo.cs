@@ -44,6 +44,6 @@ public sealed class PurchaseRecordPurchase
     /// <summary>What it is called.</summary>
     public string? NameZH { get; set; }
 
-    /// <summary>In hundredths.</summary>
+    /// <summary>The price, in hundredths.</summary>
     public string? Price { get; set; }
 }

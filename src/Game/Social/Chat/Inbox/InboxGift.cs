@@ -28,6 +28,6 @@ public sealed class InboxGift : Component
         claimedMark.Active = isTaken;
     }
 
-    /// <summary>A click on it.</summary>
+    /// <summary>A click on the gift tells what it is.</summary>
     public void ShowInfo() => InfoCards.ShowInformationOfObjectTypeCurrency(gift);
 }

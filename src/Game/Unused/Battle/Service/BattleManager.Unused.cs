@@ -13,7 +13,7 @@ public sealed partial class BattleManager
 
     public List<OvBattle> GetPvPBattleList() => [.. pvpBattles];
 
-    /// <summary>Those that began between both dates.</summary>
+    /// <summary>Battles that began between both dates.</summary>
     public List<OvBattle> GetPvPBattlesByStartAndEndDate(DateTime startDate, DateTime endDate) =>
         pvpBattles.FindAll(battle => battle.BattleDate > startDate && battle.BattleDate < endDate);
 

@@ -34,7 +34,7 @@ public sealed partial class SharedManager
     public float GetRectPositionX(float xPercentage, Rect rect) => xPercentage / 100 * rect.Width;
     public float GetRectPositionY(float yPercentage, Rect rect) => yPercentage / 100 * rect.Height;
 
-    /// <summary>From the middle of the canvas.</summary>
+    /// <summary>A place on the canvas, counted from its middle.</summary>
     public float GetCanvasPositionX(float xPercentage, SceneObject canvas) =>
         (xPercentage - 50) / 100 * canvas.Box.Size.X * canvas.Box.Scale.X;
 

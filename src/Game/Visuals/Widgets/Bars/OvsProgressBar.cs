@@ -11,7 +11,7 @@ public sealed partial class OvsProgressBar : Component
 
     public float marginLeft, marginRight, marginTop, marginBottom, spacing;
 
-    /// <summary>From 0 to 1, or a number of blocks.</summary>
+    /// <summary>The filled part: from 0 to 1, or a number of blocks.</summary>
     public float percent;
 
     /// <summary>What <see cref="percent"/> holds is a number.</summary>

@@ -1,6 +1,6 @@
 namespace Orvane.Game.Visuals.Widgets.Pictures;
 
-/// <summary>The one of the world.</summary>
+/// <summary>A picture in the world that goes by its key.</summary>
 public sealed partial class SpriteRendererInit : KeyedSprite
 {
     /// <summary>Sliced and tiled pictures fill the object's rectangle.</summary>

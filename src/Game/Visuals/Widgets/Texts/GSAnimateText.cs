@@ -21,7 +21,7 @@ public sealed class GSAnimateText : Component
         if (IsRunning && AnimateString.Length > 0) steps = Run(Animate(TextComp.Value));
     }
 
-    /// <summary>The text stays as it is.</summary>
+    /// <summary>Ends the animation; the text stays as it is.</summary>
     public void StopAnimate() => steps?.Stop();
 
     private IEnumerator Animate(string text)

@@ -7,7 +7,7 @@ public sealed class OvsUniFont : Component
 {
     public List<Text> uniTextList { get; } = [];
 
-    /// <summary>No text becomes larger.</summary>
+    /// <summary>The largest size of a text.</summary>
     public int uniMaxFontSize = 12;
 
     public void RefreshUniFont()

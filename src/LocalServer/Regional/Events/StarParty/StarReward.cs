@@ -8,7 +8,7 @@ public sealed class StarReward : OvObject
 
     [Wire] public string RewardString { get; set; } = "";
 
-    /// <summary>What it costs.</summary>
+    /// <summary>The price of the wish, in stars.</summary>
     [Wire] public int Stars { get; set; }
 
     public int Element => StarRewardId / 100;

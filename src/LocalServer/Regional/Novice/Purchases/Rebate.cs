@@ -6,7 +6,7 @@ public sealed class Rebate : OvObject
     [Wire] public int RebateId { get; set; }
     [Wire] public string Title { get; set; } = "";
 
-    /// <summary>In hundredths.</summary>
+    /// <summary>All that was paid, in hundredths.</summary>
     [Wire] public int PaidSum { get; set; }
 
     /// <summary>One list for each day.</summary>

@@ -11,7 +11,7 @@ public class TrapModuleEntity : ModuleBattleEntity
 
     public override bool IsTriggeredByEnemies => true;
 
-    /// <summary>From the trigger to its effect.</summary>
+    /// <summary>The time from the trigger to the effect, in frames.</summary>
     protected virtual int TriggerTime => 40;
 
     public override void RunNextFrame()

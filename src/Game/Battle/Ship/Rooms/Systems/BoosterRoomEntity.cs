@@ -12,7 +12,7 @@ public sealed class BoosterRoomEntity : RoomBattleEntity
 
     public double BaseBoostValue => PoweredCapacity;
 
-    /// <summary>In percent.</summary>
+    /// <summary>How much faster the rooms beside it work, in percent.</summary>
     public double BoostValue => IsHindered ? 0 : BaseBoostValue * (CharacterBonus + 100);
 
     public override void RunNextFrame()

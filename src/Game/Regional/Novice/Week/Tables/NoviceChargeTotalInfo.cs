@@ -25,7 +25,7 @@ public sealed class NoviceChargeTotalUserInfo
 {
     public string? UserId { get; set; }
 
-    /// <summary>In hundredths.</summary>
+    /// <summary>All that was paid, in hundredths.</summary>
     public string? TotalPurchase { get; set; }
 
     public int GearType { get; set; }

@@ -3,7 +3,7 @@ namespace Orvane.Game.Battle.Scene.Effects;
 /// <summary>A row of bars that grows to the left.</summary>
 public sealed class RoomHealthBar : Component
 {
-    /// <summary>The last one's number, counted from 0.</summary>
+    /// <summary>The number of the last bar, counted from 0.</summary>
     public int numberOfBars;
 
     public int barWidth, barHeight, barSpacing;

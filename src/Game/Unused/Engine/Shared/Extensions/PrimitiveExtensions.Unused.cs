@@ -9,6 +9,6 @@ public static partial class PrimitiveExtensions
     public static int ConvertTo3DigitInt(this int value) => ConvertTo3DigitInt((double)value);
     public static int ConvertTo3DigitInt(this float value) => BattleMath.ToInt(BattleMath.Round(value * 100));
 
-    /// <summary>In hundredths, as battles count.</summary>
+    /// <summary>The value in hundredths, as battles count.</summary>
     public static int ConvertTo3DigitInt(this double value) => BattleMath.Hundredths(value);
 }
