@@ -1,10 +1,13 @@
+using System.Numerics;
 using Orvane.Game.Ai;
 using Orvane.Game.Ai.Editor;
+using Orvane.Game.Ai.Owners;
 using Orvane.Game.Battle.Service;
 using Orvane.Game.Battle.Simulation;
 using Orvane.Game.Engine.Config;
 using Orvane.Game.Engine.Menus;
 using Orvane.Game.Engine.Popups;
+using Orvane.Game.Entities.Crew;
 using Orvane.Game.Entities.Rooms;
 using Orvane.Game.Home.Rooms;
 using Orvane.Game.Tests.Home.Scene;
@@ -110,6 +113,24 @@ public sealed class OrderTests(SharedGame shared) : IClassFixture<SharedGame>
         AiEditMenuPanel editor = visit.Game.Stage.Find<AiEditMenuPanel>()!;
         float before = editor.leftContainer.Box.Size.X;
         Assert.InRange(editor.aiSelectionsPanel.Scroll.X, before - editor.selectedContainer.Box.Size.X, before);
+    }
+
+    [Fact]
+    public void What_an_order_does_so_far_is_in_view_when_it_is_changed()
+    {
+        const int EnemyGate = 40;
+        HomeVisit visit = shared.ComeHome();
+        CharacterEntity member = visit.Home.playerShipEntity!.characterEntities[0];
+        visit.Do(() =>
+        {
+            member.Character!.CharacterActions = [new() { ConditionTypeId = Always, ActionTypeId = EnemyGate }];
+            AiEditMenuPanel.Open(new AiEdit(AiOwner.Of(member)!, 0, CurrentAIEditStep.Action));
+        });
+        visit.Game.Run(0.5f);
+        ScrollArea strip = visit.Game.Stage.Find<AiEditMenuPanel>()!.aiSelectionsPanel;
+        float place = strip.Box.FromScreen(Vector2.Transform(default, visit.Game.Named(Then(EnemyGate)).Box.ToScreen)).X;
+        Assert.InRange(place, strip.Box.Rect.X, strip.Box.Rect.X + strip.Box.Size.X);
+        Assert.True(strip.Scroll.X > 0);
     }
 
     [Fact]

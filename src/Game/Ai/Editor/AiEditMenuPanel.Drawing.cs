@@ -105,8 +105,11 @@ public sealed partial class AiEditMenuPanel
         yield return Yielders.EndOfFrame;
         if (!target.IsShown) yield break;
         Box content = aiSelectionsPanel.Content.Box;
-        float left = target.Box.Rect.X + Vector2.Transform(default, target.Box.ToParent).X - content.Rect.X;
-        aiSelectionsPanel.Scroll = new(Math.Max(0, left - (target.Box.Size.X / 2)), 0);
+        float left = content.FromScreen(Vector2.Transform(new(target.Box.Rect.X, 0), target.Box.ToScreen)).X - content.Rect.X;
+        // What opens needs room to its right, too.
+        bool isInView = target != selectedContainer && left >= aiSelectionsPanel.Scroll.X
+            && left + target.Box.Size.X <= aiSelectionsPanel.Scroll.X + aiSelectionsPanel.Box.Size.X;
+        if (!isInView) aiSelectionsPanel.Scroll = new(Math.Max(0, left - (target.Box.Size.X / 2)), 0);
     }
 
     private void UpdateTabButtonStates()

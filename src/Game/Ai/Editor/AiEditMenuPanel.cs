@@ -59,7 +59,10 @@ public sealed partial class AiEditMenuPanel : MenuPanel<AiEdit>
         if (updated) Accept();
         aiSelectionsPanel.Scroll = default;
         Draw();
-        if (openSubject != null) SnapTo(selectedContainer);
+        SceneObject? chosen = step == CurrentAIEditStep.Action
+            ? leftContainer.Children.FirstOrDefault(button => button.Name == AIEditSelectionButton.NameOfAction(action?.ActionTypeId ?? 0))
+            : openSubject != null ? selectedContainer : null;
+        if (chosen != null) SnapTo(chosen);
     }
 
     public void AIMenuSetupConditionTabClicked() => ShowStep(CurrentAIEditStep.Condition);
