@@ -73,6 +73,10 @@ public sealed partial class CharacterManager
         del?.Invoke(new(new(Enumerable.Reverse(crew)), fault));
     }
 
+    /// <summary>Reads the player's crew as the last download has left it on this computer.</summary>
+    public void LoadCharacters(Action<Outcome<Stack<OvMainCharacter>>>? del) =>
+        LoadXML("Characters", file => ReadCharacters(My.Ship, del, file ?? new() { xmlText = "" }, "Characters"));
+
     /// <summary>Reads a crew member and puts their orders in order. Nothing is stored.</summary>
     public T ParseCharacter<T>(string xml) where T : OvCharacter, new()
     {

@@ -19,11 +19,18 @@ public sealed partial class ItemManager
     }
 
     public void ReadFromContainer(ItemDesignActionContainer container) => designActions.Take(container);
+    public void ParseItemDesigns(string xml) => designs.Parse(xml);
+    public void ParseItemDesign(string xml) => designs.ParseRow(xml);
+    public void ParseItemDesignActions(string xml) => designActions.Parse(xml);
+    public void ParseItemDesignAction(string xml) => designActions.ParseRow(xml);
     public void LoadItemDesigns(Action<Outcome>? handler) => designs.Load(handler);
     public void DownloadItemDesigns(Action<Outcome>? handler) => designs.Download(handler);
     public void LoadItemDesignActions(Action<Outcome>? handler) => designActions.Load(handler);
     public void DownloadItemDesignActions(Action<Outcome>? handler) => designActions.Download(handler);
     public T? ParseItem<T>(string xml) where T : OvItem, new() => OvObject.Deserialize<T>(xml);
+
+    public void ReadItemXML<T>(Action<Outcome<List<T>>>? del, OvsWebRequest webRequest, string name) where T : OvItem, new() =>
+        ReadItems(del, webRequest, name);
 
     /// <summary>
     /// Reads the items of that element name, wherever they stand. Of a
@@ -53,6 +60,10 @@ public sealed partial class ItemManager
                 del?.Invoke(refusal ?? new Outcome<List<T>>(items, fault == null ? null : new(ParseFault.Translate())));
             });
         });
+
+    /// <summary>The league's shop and the star party count like all others.</summary>
+    public bool ChinaCanPurchaseItem(int itemDesignId, int maxQuantity) => CanPurchaseItem(itemDesignId, maxQuantity);
+
     public ItemDesign? GetItemDesignByKey(string itemDesignKey) => designs.Rows.Find(design => design.ItemDesignKey == itemDesignKey);
 
     public ItemDesign? GetItemDesignByCraftDesignId(int craftDesignId) =>
