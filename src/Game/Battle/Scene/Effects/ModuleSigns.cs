@@ -26,6 +26,8 @@ internal sealed class ModuleSigns
         for (int i = 0; i < modules.Count; i++)
         {
             ModuleBattleEntity module = modules[i];
+            if (module is TurretModuleEntity { IsAlive: true, target: { } enemy })
+                module.Figure?.Face(SceneBattleView.PlaceOf(enemy).X < SceneBattleView.PlaceOf(module).X);
             // Two hits can find the bar's time at the same frame.
             (bool IsAlive, bool IsPaused, int Points, int BarFrames) state =
                 (module.IsAlive, module.PauseCount > 0, module.HpRemaining, module.hideHpBarTimer);

@@ -22,7 +22,7 @@ internal sealed class RoomSigns(RoomBattleEntity room)
     [
         (static room => room.PoisonCount > 0, "PoisonGas", Rim, ImageMode.Tiled),
         (static room => room.IsPaused, "EmpWaveAnimation", Rim, ImageMode.Tiled),
-        (static room => room.IsDisabled, "Nuke_destroy_animation_type2_hole_animation", Rim, ImageMode.Sliced),
+        (static room => room is { IsDisabled: true, RoomDesign.Columns: > 1 }, "Nuke_destroy_animation_type2_hole_animation", Rim, ImageMode.Sliced),
         (static room => room.IsDisabled, "Nuke_destroy_animation_type2", 0, ImageMode.Sliced),
     ];
 

@@ -73,6 +73,9 @@ public sealed class ModuleFigure : EntityPicture
         animationObjectNew.PlayAnimation(loop: true);
     }
 
+    /// <summary>Turns the picture, which looks to the right by itself.</summary>
+    public void Face(bool left) => image.Get<Image>()!.FlipX = left;
+
     /// <summary>A paused one is dark and stands still.</summary>
     public void ShowState(bool isBroken, bool isPaused)
     {

@@ -4,6 +4,12 @@ namespace Orvane.Game.Battle.Service;
 
 public sealed partial class BattleManager
 {
+    public int PvPBattlesCount => pvpBattles.Count;
+    public int MissionBattlesCount => missionBattles.Count;
+
+    /// <summary>Forgets what the player had set out for.</summary>
+    public static void ClearBattleStaticData() => Plan = new();
+
     public List<OvBattle> GetMissionBattleList() => [.. missionBattles];
     public List<OvBattle> GetBattlesWithMissionDesignId(int missionDesignId) =>
         missionBattles.FindAll(battle => battle.MissionDesignId == missionDesignId);

@@ -1,10 +1,20 @@
+using Orvane.Game.Battle.Crew;
 using Orvane.Game.Battle.Ship.Rooms.Systems;
 using Orvane.Game.Entities.Crew;
+using Orvane.Game.Entities.Ship;
 
 namespace Orvane.Game.Battle.Ship;
 
 public sealed partial class ShipBattleEntity
 {
+    /// <summary>The androids that are alive: of one kind with all its levels, or of all for 0.</summary>
+    public List<CharacterBattleEntity> GetDeployedAndroidsFromShip(int rootCharacterDesignId = 0) =>
+        [.. RoomsOfType(RoomType.Android).OfType<AndroidRoomEntity>().SelectMany(static room => room.activeAndroids)
+            .Where(android => rootCharacterDesignId == 0
+                || android.Character?.CharacterDesign?.RootCharacterDesignId == rootCharacterDesignId)];
+
+    public static bool CompareGrid(Grid one, Grid other) => (one.ID, one.column, one.row) == (other.ID, other.column, other.row);
+
     public int GetMaxCraftsForShip() => RoomsOfType(RoomType.Carrier).Sum(static room => room.MaxDeploy);
     public int GetMaxAndroidsForShip() => RoomsOfType(RoomType.Android).Sum(static room => room.MaxDeploy);
 

@@ -14,6 +14,9 @@ public sealed class TurretModuleEntity : SandbagModuleEntity
     /// <summary>The turret shot at somebody in its last volley.</summary>
     public bool attacking;
 
+    /// <summary>Whom it shot at last, and still looks at.</summary>
+    public CharacterBattleEntity? target;
+
     public override bool IsTriggeredByEnemies => true;
 
     public override void RunNextFrame()
@@ -51,6 +54,7 @@ public sealed class TurretModuleEntity : SandbagModuleEntity
             if (enemy.Hp > 0)
             {
                 attacking = true;
+                target = enemy;
                 enemy.TakeDamage(this, Item!.ItemDesign!.EnhancementValue);
                 Battle.View.Play(Item.ItemDesign.Animation, this);
                 actionCounter = 0;

@@ -15,6 +15,9 @@ public sealed class BoosterRoomEntity : RoomBattleEntity
     /// <summary>How much faster the rooms beside it work, in percent.</summary>
     public double BoostValue => IsHindered ? 0 : BaseBoostValue * (CharacterBonus + 100);
 
+    /// <summary>With one decimal at most, as the player reads it.</summary>
+    public string DisplayedBoostValue => BoostValue.Written("0.#");
+
     public override void RunNextFrame()
     {
         alreadyForcedUpdateThisTurn = false;

@@ -3,9 +3,11 @@ namespace Orvane.Game.Battle.Ship.Rooms.Systems;
 /// <summary>Lets the ship evade. Each charge gives back some of the evasion that shots have worn down.</summary>
 public sealed class EngineRoomEntity : ReloadRoomEntity
 {
+    /// <summary>In percent at full power; a wreck gives none.</summary>
+    public double BaseDodge => IsAlive ? RoomDesign.Capacity : 0;
+
     /// <summary>The evasion in percent that the engine gives with its present power.</summary>
-    public double Evasion => IsAlive && RoomDesign is { MaxSystemPower: > 0 } design
-        ? IndividualEvasion * AssignedPower * 100 / design.MaxSystemPower : 0;
+    public double Evasion => RoomDesign is { MaxSystemPower: > 0 } design ? BaseDodge * AssignedPower * 100 / design.MaxSystemPower : 0;
 
     /// <summary>The evasion in percent that it would give at full power.</summary>
     public double IndividualEvasion => RoomDesign.Capacity;

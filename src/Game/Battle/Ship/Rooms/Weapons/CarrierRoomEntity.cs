@@ -40,7 +40,7 @@ public sealed class CarrierRoomEntity : WeaponRoomEntity
             WieldCraft(item == null ? null : shipEntity?.OvShip?.GetCraftItemByCraftDesignId(wanted) as OvBattleItem);
     }
 
-    protected override void Load(OvBattleItem? item) => WieldCraft(item);
+    protected override void ManualSetAmmo(OvBattleItem? item) => WieldCraft(item);
 
     protected override void Attack()
     {

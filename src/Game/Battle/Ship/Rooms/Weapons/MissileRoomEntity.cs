@@ -19,7 +19,7 @@ public sealed class MissileRoomEntity : WeaponRoomEntity
         base.AICheck();
     }
 
-    protected override void Load(OvBattleItem? item) => WieldMissile(item);
+    protected override void ManualSetAmmo(OvBattleItem? item) => WieldMissile(item);
 
     protected override void FireWeapon(RoomBattleEntity target, MissileDesign missile)
     {

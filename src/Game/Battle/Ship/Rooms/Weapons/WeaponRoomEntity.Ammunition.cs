@@ -7,7 +7,7 @@ namespace Orvane.Game.Battle.Ship.Rooms.Weapons;
 public partial class WeaponRoomEntity
 {
     /// <summary>Takes another item, or none: then the room is silent until it takes one.</summary>
-    protected virtual void Load(OvBattleItem? item) { }
+    protected virtual void ManualSetAmmo(OvBattleItem? item) { }
 
     protected void WieldMissile(OvBattleItem? item)
     {
@@ -32,7 +32,7 @@ public partial class WeaponRoomEntity
         return (volley < 1 || volley == volleyOfDesign) && TryChooseItem(type, out item) && !_isActivating;
     }
 
-    /// <summary>How much longer the item takes to load. 0 in its design stands for the usual time.</summary>
+    /// <summary>How fast the item loads, in percent. 0 in its design stands for the usual time.</summary>
     internal static int AmmoFactor(OvItem item) =>
         item.ItemDesign?.ReloadModifier is not (null or 0) ? item.ItemDesign.ReloadModifier : 100;
 

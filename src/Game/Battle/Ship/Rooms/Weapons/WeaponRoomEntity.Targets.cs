@@ -49,7 +49,7 @@ public partial class WeaponRoomEntity
         switch (psCommand.CommandType)
         {
             case BattleCommandType.SetItem:
-                Load(ItemOf(psCommand));
+                ManualSetAmmo(ItemOf(psCommand));
                 IsManualItem = true;
                 break;
             case BattleCommandType.SetTarget:
