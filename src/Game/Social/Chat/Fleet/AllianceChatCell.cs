@@ -27,6 +27,7 @@ public sealed class AllianceChatCell : ChatCell
         {
             // It is the fleet's own voice, whoever has written it.
             usernameText.Value = "";
+            badgeIcon!.Object.Active = false;
             badgeUserIcon!.SetPicture(SpriteManager.Instance.GetSpriteById(HornSprite));
         }
         answerButtons.Active = record.ActivityType == ActivityType.Application && decision == null
