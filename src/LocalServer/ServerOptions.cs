@@ -15,7 +15,7 @@ public sealed record ServerOptions(string Data, string Content)
     /// <summary>The content's tables, if this process has read them already: tests start many servers.</summary>
     public DesignTables? Tables { get; init; }
 
-    /// <summary>None given: any that is free.</summary>
+    /// <summary>The server's port; when none is given, any that is free.</summary>
     public int Port { get; init; }
 
     /// <summary>Serves the regional edition.</summary>

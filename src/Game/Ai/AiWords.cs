@@ -5,7 +5,7 @@ namespace Orvane.Game.Ai;
 /// <summary>How the editor speaks of what conditions are about.</summary>
 internal static class AiWords
 {
-    /// <summary>In the order in which they are offered.</summary>
+    /// <summary>What conditions are about, in the order in which it is offered.</summary>
     private static readonly (ConditionTypeCategory Category, string Label, AIButtonType Color)[] categories =
     [
         (ConditionTypeCategory.YourShip, "Your Ship {0}", AIButtonType.YourShip),

@@ -14,7 +14,7 @@ namespace Orvane.LocalServer;
 /// <summary>What a game tells of the battle that it shows: the player's commands while it runs, and how it ended.</summary>
 internal static class EndAnswers
 {
-    /// <summary>In letters, for each of its texts.</summary>
+    /// <summary>The longest text of a report, in letters.</summary>
     private const int LongestReport = 1_000_000;
 
     /// <summary>Comes again and again with all commands so far, so that the battle can go on after a crash.</summary>

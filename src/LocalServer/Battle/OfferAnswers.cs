@@ -69,7 +69,7 @@ internal static class OfferAnswers
             Battles.Offer(player, BattleType.Raid, Fighter.Of(player), starbase, battle => RaidLoot.Set(player, battle, starbase)));
     }
 
-    /// <summary>Against a ship that wanders on the map.</summary>
+    /// <summary>Offers a battle against a ship that wanders on the map.</summary>
     [Serves("/BattleService/CreateBattleFromMarker", Checksum = Time)]
     private static Reply Intercept(Player player, int starSystemMarkerId)
     {

@@ -12,7 +12,7 @@ internal static class NeighborLooks
 {
     private const int MostStickers = 3, Tries = 20;
 
-    /// <summary>From the middle of a sticker to its edge.</summary>
+    /// <summary>Half the side of a sticker.</summary>
     private const float HalfSticker = 16;
 
     public static void Paint(World world, int captainId, OvShip ship, OvMainRoom[] rooms)

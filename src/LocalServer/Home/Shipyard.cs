@@ -44,7 +44,7 @@ public static class Shipyard
         return ship;
     }
 
-    /// <summary>With its modules, its orders and its crew.</summary>
+    /// <summary>Builds a room with its modules, its orders and its crew.</summary>
     private static OvMainRoom Build(Player player, OvShip ship, ReadyRoom place)
     {
         OvMainRoom room = player.Save(new OvMainRoom

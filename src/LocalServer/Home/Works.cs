@@ -39,7 +39,7 @@ internal static class Works
         return made;
     }
 
-    /// <summary>In seconds; 0 when nothing is being built.</summary>
+    /// <summary>How long the work on a room still takes, in seconds; 0 when nothing is being built.</summary>
     public static double Remaining(Player player, OvRoom room) =>
         Goal(room) is { } goal ? Left(player, room.ConstructionStartDate, goal.ConstructionTime) : 0;
 

@@ -191,7 +191,7 @@ public sealed partial class Player
         return Save(stack);
     }
 
-    /// <summary>As much of it as the stores can take.</summary>
+    /// <summary>As much of the goods as the stores can take.</summary>
     private OvResourceGroup Fitting(OvResourceGroup goods) => new(goods)
     {
         quantity = goods.quantity - goods.resourceType switch

@@ -20,7 +20,7 @@ public sealed class StoreSale : OvObject
     /// <summary>What the buyer's fleet gets, with the price in dollars as a word.</summary>
     [Wire] public string FleetGift { get; set; } = "";
 
-    /// <summary>With commas between them.</summary>
+    /// <summary>The ids of the products, with commas between them.</summary>
     [Wire] public string Products { get; set; } = "";
 
     [Wire] public DateTime FromDate { get; set; }

@@ -114,7 +114,7 @@ internal sealed class Art(string folder)
     /// <summary>Where the first frame stands on its page.</summary>
     private sealed record Picture(string Page, int X, int Y, int Width, int Height, int Frames);
 
-    /// <summary>As the index tells of it.</summary>
+    /// <summary>A picture as the index tells of it.</summary>
     private sealed record Strip(string Page, int[] Area, int Frames)
     {
         public Picture First => new(Page, Area[0], Area[1], Area[2] / Frames, Area[3], Frames);

@@ -15,7 +15,7 @@ public sealed class LanguageFormat(Func<string, string> translate) : IFormatProv
     /// <summary>A month of so few letters needs no short form.</summary>
     private const int ShortEnough = 4;
 
-    /// <summary>So many are told in the smaller unit.</summary>
+    /// <summary>Up to so many hours and days are told in the smaller unit.</summary>
     private const int FewHours = 2, FewDays = 2;
 
     private NumberFormatInfo numbers = new();

@@ -8,7 +8,7 @@ public enum TextLimit
     /// <summary>Names of captains, ships and fleets.</summary>
     Name = 24,
 
-    /// <summary>Of somebody of the crew, colors included.</summary>
+    /// <summary>Names of crew members, colors included.</summary>
     NameTag = 60,
 
     Password = 128,

@@ -80,7 +80,7 @@ public static partial class Currency
 
     private static readonly FrozenDictionary<CurrencyType, Entry> byType = entries.ToFrozenDictionary(entry => entry.Type);
 
-    // In the order in which they are looked for.
+    // Signs before an amount, in the order in which they are looked for.
     private static readonly string[] quantitySigns = ["x", "<=", ">=", "==", "<", ">", "="];
 
     public static CurrencyType GetCurrencyTypeFromString(string text) =>

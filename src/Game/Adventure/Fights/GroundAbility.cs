@@ -3,7 +3,7 @@ using Orvane.Game.Entities.Crew.Adventure;
 
 namespace Orvane.Game.Adventure.Fights;
 
-/// <summary>On whom a power can be used.</summary>
+/// <summary>Those on whom a power can be used.</summary>
 [Flags]
 public enum GroundTargets
 {

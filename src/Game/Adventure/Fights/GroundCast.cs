@@ -6,7 +6,7 @@ namespace Orvane.Game.Adventure.Fights;
 public sealed record GroundCast(GroundBattle Battle, GroundStage Stage, CharacterAdventureEntity Caster,
     CharacterAdventureEntity Target, double Strength)
 {
-    /// <summary>In frames, or as a number of blows.</summary>
+    /// <summary>How long the effect lasts, in frames or as a number of blows.</summary>
     public int Length => (int)Strength;
 
     public IEnumerable<CharacterAdventureEntity> Friends => Battle.Living(Caster.adventureTeam);

@@ -7,10 +7,10 @@ public enum GroundSpot
 {
     Start = 0,
 
-    /// <summary>In front of the whole own side.</summary>
+    /// <summary>A place in front of the whole own side.</summary>
     Defence = 1,
 
-    /// <summary>In front of the enemy of the same line.</summary>
+    /// <summary>A place in front of the enemy of the same line.</summary>
     Attack = 2,
 }
 

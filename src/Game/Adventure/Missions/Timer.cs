@@ -24,7 +24,7 @@ public sealed partial class Timer : Component
         timerText.Object.Active = Object.Active = Enabled = false;
     }
 
-    /// <summary>In seconds; below 0 after the end.</summary>
+    /// <summary>The time that is left, in seconds; below 0 after the end.</summary>
     public double GetTimeRemaining() => (endDate - My.Now).TotalSeconds;
 
     protected override void LateUpdate()

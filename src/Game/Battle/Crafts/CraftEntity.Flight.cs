@@ -15,7 +15,7 @@ public sealed partial class CraftEntity
     /// <summary>The craft has begun to circle.</summary>
     private bool hasArrived;
 
-    /// <summary>In degrees, below a full turn.</summary>
+    /// <summary>The direction of its flight, in degrees below a full turn.</summary>
     public float FacingAngle { get; private set => field = (value % FullTurn + FullTurn) % FullTurn; }
 
     private void FlyOut()

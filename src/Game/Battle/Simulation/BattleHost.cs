@@ -7,7 +7,7 @@ namespace Orvane.Game.Battle.Simulation;
 /// </summary>
 public class BattleHost
 {
-    /// <summary>For battles that run by themselves.</summary>
+    /// <summary>The host of battles that run by themselves.</summary>
     public static readonly BattleHost Nobody = new();
 
     /// <summary>How far the player is in the tutorial, which holds back a live battle at times; null when it doesn't run.</summary>

@@ -22,7 +22,7 @@ public sealed record BattleRules
     public HazardType HazardType { get; init; }
     public HazardCategory HazardCategory { get; init; }
 
-    /// <summary>In percent, for each room or crew member.</summary>
+    /// <summary>The chance of a hazard for each room or crew member, in percent.</summary>
     public int HazardChance { get; init; }
 
     /// <summary>Frames for which a strike lasts.</summary>

@@ -15,7 +15,7 @@ namespace Orvane.Game.Battle.Simulation;
 /// </summary>
 public class BattleView
 {
-    /// <summary>For battles without anybody to see them.</summary>
+    /// <summary>The view of battles that nobody sees.</summary>
     public static readonly BattleView Silent = new();
 
     public virtual void Sound(string name, GameEntity at) { }

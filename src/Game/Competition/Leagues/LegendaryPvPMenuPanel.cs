@@ -21,7 +21,7 @@ public sealed partial class LegendaryPvPMenuPanel : MenuPanel
     private ScrollList attackStarlogContainer = null!, defenseStarlogContainer = null!;
     private WinStreak pvpRewardPanel = null!;
 
-    /// <summary>0 is today, -1 yesterday.</summary>
+    /// <summary>The day that is shown: 0 is today, -1 yesterday.</summary>
     private int dateModifier;
 
     /// <summary>Starts an ordinary battle against a player instead.</summary>

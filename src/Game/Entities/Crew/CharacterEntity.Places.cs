@@ -56,7 +56,7 @@ public partial class CharacterEntity
         SwitchFacing(flipped);
     }
 
-    /// <summary>From another room, or from the inventory.</summary>
+    /// <summary>Moves the member to a room from another one, or from the inventory.</summary>
     public void MoveToRoom(RoomEntity room, ShipEntity ship)
     {
         RoomEntity? left = CurrentRoom;

@@ -7,7 +7,7 @@ public sealed class BadgeItem : ListRow<SpriteDesign>
 {
     private Image picture = null!;
 
-    /// <summary>In the order of the server's settings.</summary>
+    /// <summary>All badges, in the order of the server's settings.</summary>
     public static IEnumerable<SpriteDesign> All =>
         SettingsManager.Instance.settings.AllianceBadgeSpriteIds.Select(SpriteManager.Instance.GetSpriteById).OfType<SpriteDesign>();
 

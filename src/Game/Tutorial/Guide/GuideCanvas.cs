@@ -6,7 +6,7 @@ public sealed class GuideCanvas : Component
     private const float LookSeconds = 0.2f, Gap = 3, Hop = 4;
     private const double HopSeconds = 0.7;
 
-    /// <summary>In the order in which they are tried.</summary>
+    /// <summary>Sides of a thing where the guide has room, in the order in which they are tried.</summary>
     private static readonly Vector2[] sides = [Vector2.UnitY, -Vector2.UnitY, Vector2.UnitX, -Vector2.UnitX];
 
     public SceneObject arrow = null!;

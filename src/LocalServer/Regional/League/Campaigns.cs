@@ -48,7 +48,7 @@ internal static class Campaigns
             WonArenaIds = [Ladder.HomeOf(world, userId)],
         };
 
-        // From a third to two thirds.
+        // A part of all, from a third to two thirds.
         int Part(int all, int question) => all * (33 + Almanac.Draw(34, question, season)) / 100;
     }
 

@@ -44,7 +44,7 @@ public sealed partial class RoomDesign
     /// <summary>In hundredths, as are all hit points of rooms.</summary>
     public int MaxSystemPower => ServerMaxSystemPower * 100;
 
-    /// <summary>In whole units, from the reactors.</summary>
+    /// <summary>The power that the room takes from the reactors, in whole units.</summary>
     public int PowerWanted => HasFlag(RoomFlags.RequirePower) ? ServerMaxSystemPower : 0;
 
     public int MaxPowerGenerated => ServerMaxPowerGenerated * 100;

@@ -50,7 +50,7 @@ public sealed partial class Skin : OvObject
     public SkinSet? SkinSet => Lookups.Current.Find<SkinSet>(SkinSetId);
     public List<OvRequirementSet> RequirementSets => requirements.Get(OvRequirementSet.ParseRequirementSets);
 
-    /// <summary>With the requirements of the skin's set.</summary>
+    /// <summary>The skin's requirements, with those of its set.</summary>
     public List<OvRequirementSet> CombinedRequirementSets => [.. RequirementSets, .. SkinSet?.RequirementSets ?? []];
 
     /// <summary>The design that it is for; which of the three counts goes by <see cref="SkinType"/>.</summary>

@@ -55,7 +55,7 @@ public sealed class LiveOps : OvObject
 
     [Wire("CargoPrices")] public string CargoPricesString { get; set; } = "";
 
-    /// <summary>In seconds; below 0 once it is over.</summary>
+    /// <summary>How long the sale still lasts, in seconds; below 0 once it is over.</summary>
     public double SaleTimeRemaining => (SaleEndDate - Lookups.Current.CurrentTime).TotalSeconds;
 
     /// <summary>What the merchant has left. The prices stand at the same places.</summary>

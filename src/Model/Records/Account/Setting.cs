@@ -46,7 +46,7 @@ public sealed partial class Setting : OvObject
     /// <summary>Production is multiplied by this while a boost runs.</summary>
     [Wire] public int BoostMultiplier { get; set; }
 
-    /// <summary>In seconds, as is <see cref="MaxBoostDuration"/>.</summary>
+    /// <summary>How long a boost lasts, in seconds, as is <see cref="MaxBoostDuration"/>.</summary>
     [Wire] public int BoostDuration { get; set; }
 
     [Wire] public int MaxBoostDuration { get; set; }

@@ -40,7 +40,7 @@ public partial class OvCharacter : OvObject
 
     [Wire(Date = Origin)] public DateTime AvailableDate { get; set; } = GameDate.Origin;
 
-    /// <summary>1 for a favorite.</summary>
+    /// <summary>1 marks a favorite.</summary>
     [Wire] public int Flags { get; set; }
 
     [Wire] public int TagFlags { get; set; }
@@ -73,7 +73,7 @@ public partial class OvCharacter : OvObject
     [Wire] public int AbilityImprovement { get; set; }
     [Wire] public int StaminaImprovement { get; set; }
 
-    /// <summary>In hours.</summary>
+    /// <summary>How tired the member is, in hours of rest.</summary>
     [Wire] public int Fatigue { get; set; }
 
     /// <summary>The running training, or the last one.</summary>

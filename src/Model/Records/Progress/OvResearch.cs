@@ -22,7 +22,7 @@ public sealed class OvResearch : OvObject
     public DateTime ResearchEndDate =>
         ResearchPace.EndOf(ResearchStartDate, ResearchDesign?.ResearchTime ?? 0, Lookups.Current.Of(this).ListOf<Situation>());
 
-    /// <summary>In seconds; below 0 once it is due.</summary>
+    /// <summary>How long the research still takes, in seconds; below 0 once it is due.</summary>
     public double ResearchTimeRemaining => (ResearchEndDate - Lookups.Current.CurrentTime).TotalSeconds;
 
     /// <summary>Takes over a newer copy. What the player has rushed stays marked.</summary>

@@ -39,6 +39,6 @@ public sealed partial class OvAlliance : OvObject
     /// <summary>The tournament's division; 0 for none.</summary>
     [Wire] public int DivisionDesignId { get; set; }
 
-    /// <summary>In seconds; below 0 once it is over.</summary>
+    /// <summary>How long the fleet's immunity still lasts, in seconds; below 0 once it is over.</summary>
     public double ImmunityTimeRemaining => (ImmunityDate - Lookups.Current.CurrentTime).TotalSeconds;
 }

@@ -13,7 +13,7 @@ namespace Orvane.Model.Rules.Battle;
 /// <summary>What a battle is about, beside trophies and experience.</summary>
 public static class BattleSpoils
 {
-    /// <summary>So much more a battle brings to members.</summary>
+    /// <summary>How much more a battle brings to members, in percent.</summary>
     public const int MemberPercent = 50;
 
     /// <summary>The first wins against captains on a day bring a ridudiv each.</summary>

@@ -16,7 +16,7 @@ public static class CrewGrowth
 
     private const int MergeCost = 2_000_000;
 
-    /// <summary>In hours, by the rarity of the new member.</summary>
+    /// <summary>How long a merge takes, in hours, by the rarity of the new member.</summary>
     private static readonly int[] mergeHours = [0, 6, 12, 24, 48, 72];
 
     /// <summary>The gas for a member's next level.</summary>

@@ -7,7 +7,7 @@ namespace Orvane.Model.Rules.Crew;
 /// <summary>Crew who go for a day, to help the fleet, and crew who retire to a lounge.</summary>
 public static class CrewLeave
 {
-    /// <summary>So long somebody stays with the fleet.</summary>
+    /// <summary>How long somebody stays with the fleet.</summary>
     public static TimeSpan LoanTime { get; } = TimeSpan.FromDays(1);
 
     /// <summary>How many may be away at once: as many as the embassy can do without, and one more for members of the club.</summary>

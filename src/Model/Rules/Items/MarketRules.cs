@@ -15,7 +15,7 @@ public static class MarketRules
     /// <summary>The research without which nobody sees what others have paid.</summary>
     public const int PriceResearch = 154;
 
-    /// <summary>In percent. The least is that of members.</summary>
+    /// <summary>The market's share of a price, in percent. The least is that of members.</summary>
     public const int LeastTax = 15, UsualTax = 20;
 
     /// <summary>

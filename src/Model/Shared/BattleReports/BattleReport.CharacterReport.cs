@@ -21,10 +21,10 @@ public sealed partial class BattleReport
             [Key("e")] public double damageHp { get; set; }
             [Key("f")] public double healedHp { get; set; }
 
-            /// <summary>To crew and rooms of the other ship.</summary>
+            /// <summary>Hit points that the member took from crew and rooms of the other ship.</summary>
             [JsonIgnore] public double dealtHp { get; set; }
 
-            /// <summary>On rooms.</summary>
+            /// <summary>Hit points that the member gave back to rooms.</summary>
             [JsonIgnore] public double repairedHp { get; set; }
 
             [Key("g")] public int collectionDesignId { get; set; }

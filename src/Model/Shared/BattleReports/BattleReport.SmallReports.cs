@@ -39,7 +39,7 @@ public sealed partial class BattleReport
             [Key("d")] public bool hitShield { get; set; }
             [Key("e")] public bool missed { get; set; }
 
-            /// <summary>To shield, rooms and hull.</summary>
+            /// <summary>Hit points that it took from shield, rooms and hull.</summary>
             [JsonIgnore] public double dealtHp { get; set; }
         }
 

@@ -5,7 +5,7 @@ namespace Orvane.Game.Engine.Menus.Requirements;
 /// <summary>What a condition says to the player, and the picture before it.</summary>
 internal static class RequirementText
 {
-    /// <summary>By the number of the account's type.</summary>
+    /// <summary>Names of accounts, by the number of their type.</summary>
     private static readonly string?[] accounts =
     [
         "Unverified User", "Verified User", "Admin User", "Banned User", "Backer User", null, "Premium User", null, "Starbase User",

@@ -7,7 +7,7 @@ public sealed partial class ResearchManager : DesignManager<ResearchManager>
 {
     private readonly DesignTable<ResearchDesign> designs;
 
-    /// <summary>In the order in which they became known.</summary>
+    /// <summary>The player's researches, in the order in which they became known.</summary>
     private readonly OrderedDictionary<int, OvResearch> researchDict = [];
 
     public ResearchManager() =>

@@ -34,7 +34,7 @@ public readonly record struct RoomPrice(int Minerals, int Gas, int Supplies, int
 
     public bool IsAtHand => Ridudiv <= My.Purse.Ridudiv && Resources.All(static entry => Missing(entry) == 0);
 
-    /// <summary>In the order in which they are asked for.</summary>
+    /// <summary>What the price asks for, in that order.</summary>
     public IEnumerable<OvResourceGroup> Resources =>
         new[] { Supplies.ToSuppliesObject(), Minerals.ToMineralObject(), Gas.ToGasObject() }
             .Where(static entry => entry.quantity > 0);

@@ -10,7 +10,7 @@ public sealed partial class ActivityConfigManager : SingletonManager<ActivityCon
 {
     private const int FirstWeek = 7, LevelOfNovices = 2;
 
-    /// <summary>In the order in which they are shown.</summary>
+    /// <summary>The activities of each type, in the order in which they are shown.</summary>
     private static readonly (ChinaActivityType Type, ActivityID[] Activities)[] chinaActivityTypeContainers =
     [
         (ChinaActivityType.RiduDivStore, [ActivityID.RiduDivStore]),

@@ -48,7 +48,7 @@ public abstract class ActivityWindow : MenuPanel
         });
     }
 
-    /// <summary>For a page whose table changes by day.</summary>
+    /// <summary>Fetches what a page shows whose table changes by day.</summary>
     /// <param name="ask">How the player stands.</param>
     protected static void Fetch(ActivityProfile? table, Action<Action<Outcome>> download,
         Action<Action<bool>> ask, Action<bool> done) =>

@@ -9,10 +9,10 @@ public sealed class SphereLevel : OvObject
     /// <summary>What it eats to grow so far from the level below.</summary>
     [Wire] public int Food { get; set; }
 
-    /// <summary>For reaching the level.</summary>
+    /// <summary>What reaching the level brings.</summary>
     [Wire] public string GrowthRewards { get; set; } = "";
 
-    /// <summary>For a sphere that is ripe.</summary>
+    /// <summary>What a ripe sphere brings.</summary>
     [Wire] public string RipeRewards { get; set; } = "";
 
     public int Level => SphereLevelId - 1;
