@@ -33,7 +33,6 @@ public sealed partial class BattleSceneController
             foreach (CharacterEntity member in ship.characterEntities) ShowMember(member, figure.characterLayer!);
             if (isMirrored) ship.FlipShip();
             ship.PlacePicture();
-            figure.CreateOrRefreshThrusters();
             ship.ShowShip(showExterior: true, animateScale: true, GrowSeconds);
             foreach (PointerMoment moment in viewMoments)
                 SharedManager.Instance.SetEventTrigger(figure.shipExterior!, moment, data => HullMouseEvent(ship, moment, data));
