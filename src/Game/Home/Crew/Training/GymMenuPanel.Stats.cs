@@ -50,10 +50,10 @@ public sealed partial class GymMenuPanel
     {
         int learned = stat.Lesson!.Learned(member), most = MostOf(stat, member, lesson);
         double now = stat.Trained(member, member.Level, learned);
-        double after = stat.Trained(member, member.Level, learned + most);
-        double top = stat.Trained(member, CharacterManager.MAX_CHARACTER_LEVEL, learned + most);
+        double gain = now * most / 100;
+        double after = now + gain, top = stat.Trained(member, CharacterManager.MAX_CHARACTER_LEVEL, learned) + gain;
         row.Show($"{stat.Write(member, after)}/{stat.Write(member, top)}", now / top, after / top);
-        TellGain(row, $"≤{stat.WriteGain(member, after - now)}", most > 0 ? coming : Color.White);
+        TellGain(row, $"≤{stat.WriteGain(member, gain)}", most > 0 ? coming : Color.White);
     }
 
     /// <summary>When a lesson's main value rises next, if that takes more than a point: hit points and tenths count whole.</summary>

@@ -51,6 +51,5 @@ public abstract class ItemInfoMenuPanel : MenuPanel<OvItem>
     private void ShowTitle(ItemDesign design)
     {
         titleText?.Value = design.ItemDesignName;
-        titleText?.Color = design.Rarity.RarityColor();
     }
 }
