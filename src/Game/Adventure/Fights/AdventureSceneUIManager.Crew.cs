@@ -82,7 +82,7 @@ public sealed partial class AdventureSceneUIManager
     {
         int count = Fight.selectedCharacterEntities.Count;
         startAdventureButton.Interactable = count > 0;
-        startAdventureButtonText.Value = count > 0 ? "Start ({0}/{1} crew)".Translate(count, Fight.Lines.Length) : "SELECT CREW TO START".Translate();
+        startAdventureButtonText.Value = count > 0 ? "START ({0}/3) CREW)".Translate(count) : "SELECT CREW TO START".Translate();
     }
 
     protected override void Start()

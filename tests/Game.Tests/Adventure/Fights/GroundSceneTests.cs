@@ -56,7 +56,7 @@ public sealed class GroundSceneTests
 
     /// <summary>That mission can be tried twice a day.</summary>
     [Theory]
-    [InlineData("", "Everybody is fast asleep. Regroup, and try again.")]
+    [InlineData("", "ALL CREW ARE KIA, LETS REGROUP AND TRY AGAIN!")]
     [InlineData("605", "There won't be another try today.")]
     public void Whoever_loses_is_called_to_try_again_only_while_they_can(string triedToday, string told)
     {
