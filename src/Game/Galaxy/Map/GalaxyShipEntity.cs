@@ -231,7 +231,7 @@ public sealed partial class GalaxyShipEntity : GalaxySystemIndicator
         if (IsTravelling)
         {
             UpdatePosition();
-            Object.Alpha = IsSeen ? 1 : 0;
+            Object.Alpha = 1;
             ShipMarker?.Object.Active = false;
         }
         else
@@ -244,10 +244,6 @@ public sealed partial class GalaxyShipEntity : GalaxySystemIndicator
 
     /// <summary>What stands for the ship at a star: its sign, or the ship itself when it has none.</summary>
     private GalaxySystemIndicator? Figure => shipModel != null && shipModel != Map?.playerShipEntity?.shipModel ? this : ShipMarker;
-
-    /// <summary>False for ships in places where the player has never been.</summary>
-    private bool IsSeen =>
-        shipModel != null || Map?.systemNodeEntitiesDictionary.GetValueOrDefault(NextStarSystemId) is { HasExplored: true };
 
     private void Depart()
     {
