@@ -113,7 +113,7 @@ public sealed class MissionsMenuPanel : MenuPanel
         Follow(static () => TournamentManager.Instance.TimeRemainingTillTournamentEnd, left =>
         {
             missionsMenuMultiplayerPvPEventNameText.Value = TournamentManager.Instance.Title;
-            missionsMenuMultiplayerPvPEventTimeText.Value = $"{"Ends in:".Translate()} {SharedManager.Instance.ConvertTimeToString(left)}";
+            missionsMenuMultiplayerPvPEventTimeText.Value = SharedManager.Instance.ConvertTimeToString(left);
         });
         Play(missionsMenuMultiplayerPvPButton, "PVP_Button_Animation",
             () => Play(missionsMenuMultiplayerPvPButton, "PVP-UI-Shine-animation"));

@@ -38,7 +38,11 @@ public sealed partial class StorySceneController
         displayMissionEventId = 0;
         // The results take the place of what was said to the vote.
         teller.waitsAtEnd = keepsChoices;
-        if (storyPanel.Alpha == 0) storyPanel.Fade(1, FadeSeconds);
+        if (!waits)
+        {
+            storyPanel.Alpha = 0;
+            storyPanel.Fade(1, FadeSeconds);
+        }
         cancelButton.Object.Active = cancelButton.Interactable = !endStory;
         continueButton.Object.Active = false;
         teller.Tell(texts, UpdateStorySelections, waits);
