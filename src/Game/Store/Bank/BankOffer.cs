@@ -34,6 +34,9 @@ public sealed record BankOffer(string ProductId, OvPromotionDesign? Promotion = 
     public List<OvResourceGroup> Contents =>
         Purchases.Contents(ProductId, Promotion, My.User, PromotionManager.Instance.GetCurrentVipLevel(), Sale, PointPercentage, My.Now);
 
+    /// <summary>What the buyer's fleet gets.</summary>
+    public OvResourceGroup? FleetGift => Purchases.FleetGift(ProductId, My.User, Sale, My.Now);
+
     /// <summary>Seconds until the offer or the sale ends; 0 when there is time enough, or nothing ends.</summary>
     public int SecondsLeft
     {

@@ -12,10 +12,10 @@ public sealed class BankPanelPurchaseButton : ListRow<BankOffer>
     private const int RoomForGoods = 96, LargestGood = 24;
 
     private Text titleText = null!, subtitleText = null!, priceText = null!, bankMenuPurchaseAmountText = null!, timerText = null!,
-        bankRibbonText = null!, contentsText = null!, goodsCountText = null!;
-    private Image bankMenuPurchaseIcon = null!, bankMenuPurchaseAmountIcon = null!;
+        bankRibbonText = null!, contentsText = null!, goodsCountText = null!, pointsText = null!, fleetGiftText = null!;
+    private Image bankMenuPurchaseIcon = null!, bankMenuPurchaseAmountIcon = null!, fleetGiftIcon = null!;
     private SceneObject front = null!, saleInfoView = null!, bankMenuPurchaseAmountPanel = null!, bankRibbon = null!, timerPanel = null!,
-        rewardsPanel = null!, badgeButton = null!;
+        rewardsPanel = null!, badgeButton = null!, pointsBadge = null!, fleetGiftBadge = null!;
     private Button priceButton = null!;
     private Template cellTemplate = null!;
 
@@ -89,6 +89,18 @@ public sealed class BankPanelPurchaseButton : ListRow<BankOffer>
         });
         // For several things there is room on the back.
         goodsCountText.Value = goods is [{ quantity: > 1 and var count }] ? $"x{count}" : "";
+        ShowBadges(contents.Find(static reward => reward.resourceType == CurrencyType.PurchasePoints)?.quantity ?? 0);
+    }
+
+    /// <summary>What a pack of ridudiv brings besides: points for the reward shop, and in some sales something for the fleet.</summary>
+    private void ShowBadges(int points)
+    {
+        pointsBadge.Active = Record.Ridudiv > 0 && points > 0;
+        pointsText.Value = $"+{points.ToWholeString()}";
+        OvResourceGroup? gift = Record.FleetGift;
+        fleetGiftBadge.Active = gift != null;
+        fleetGiftIcon.SetPicture(gift?.GetSpriteForReward());
+        fleetGiftText.Value = $"+{gift?.quantity}";
     }
 
     private void ShowSaleInfoContent(bool isTurned)

@@ -1,7 +1,6 @@
 using Orvane.Game.Net.Transport;
 using Orvane.Game.Store.Offers;
 using Orvane.Game.Store.Payments;
-using Orvane.Model.Rules.Offers;
 
 namespace Orvane.Game.Store.Bank;
 
@@ -30,7 +29,7 @@ public sealed class BankPurchaseInfoPanel : MenuPanel<BankOffer>
         subtitleText.Value = Subject.Promotion?.SubTitle ?? sale.SaleTitle;
         descriptionText.Value = Subject.Promotion?.Description
             ?? "More comes with this pack than usual. Soon it will be as it always was.".Translate();
-        OvResourceGroup? gift = Purchases.FleetGift(Subject.ProductId, My.User, sale, My.Now);
+        OvResourceGroup? gift = Subject.FleetGift;
         fleetGiftInfoText.Object.Active = gift != null;
         rewardsPanel.Show([.. Subject.Contents.Select(static reward => new BankReward(reward)),
             .. gift == null ? [] : new BankReward[] { new(gift, IsForFleet: true) }]);

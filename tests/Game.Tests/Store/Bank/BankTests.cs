@@ -33,6 +33,7 @@ public sealed class BankTests
         Home.Run(1);
         Home.Click("okButton");
         Home.Run(1);
+        Assert.Equal("+50", Home.TextOf("pointsText"));
         Home.Click("priceButton");
         Home.Settle(1);
         Assert.Equal((before + 500, 50), (Stored.Credits, Stored.PurchaseRewardPoints));
