@@ -34,6 +34,9 @@ public sealed record BankOffer(string ProductId, OvPromotionDesign? Promotion = 
     public List<OvResourceGroup> Contents =>
         Purchases.Contents(ProductId, Promotion, My.User, PromotionManager.Instance.GetCurrentVipLevel(), Sale, PointPercentage, My.Now);
 
+    /// <summary>The day's sale adds something of its own.</summary>
+    public bool HasGift => Purchases.Gift(ProductId, My.User, Sale, My.Now) != null;
+
     /// <summary>What the buyer's fleet gets.</summary>
     public OvResourceGroup? FleetGift => Purchases.FleetGift(ProductId, My.User, Sale, My.Now);
 

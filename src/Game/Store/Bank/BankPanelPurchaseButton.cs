@@ -77,7 +77,11 @@ public sealed class BankPanelPurchaseButton : ListRow<BankOffer>
         float value = Record.Value;
         bankRibbon.Active = value > 0 && FeatureManager.showIAPValueBadge;
         bankRibbonText.Value = "{0:0.#}x Value".Translate(value);
-        contentsText.Value = string.Join('\n', [$"{"Bonuses include".Translate()}:", .. contents.Select(static reward => reward.GetCountedName("yellow")),
+        // The day's gift stands last.
+        bool hasGift = Record.HasGift;
+        contentsText.Value = string.Join('\n', [$"{"Bonuses include".Translate()}:",
+            .. contents.SkipLast(hasGift ? 1 : 0).Select(static reward => reward.GetCountedName("yellow")),
+            .. hasGift ? [$"{"Daily sale".Translate()}:", contents[^1].GetCountedName("yellow")] : Array.Empty<string>(),
             .. contents.Select(static reward => Usefulness.WhyNot(My.Ship, reward)?.Title).OfType<string>().Distinct()
                 .Select(static missing => $"<color=red>{missing.Translate()}</color>")]);
         OvResourceGroup[] goods =
