@@ -8,7 +8,7 @@ using Orvane.Model.Shared.Helper;
 namespace Orvane.Game.Store.Bank;
 
 /// <summary>Sells ridudiv, offers and memberships.</summary>
-public sealed class BankMenuPanel : MenuPanel
+public sealed partial class BankMenuPanel : MenuPanel
 {
     private static readonly (string Heading, PromotionType Type)[] shelves =
         [("Daily Deals", PromotionType.DailyDealOffer), ("Value Offers", PromotionType.ValueOffer),
@@ -16,8 +16,9 @@ public sealed class BankMenuPanel : MenuPanel
 
     private Text bankMenuBalanceText = null!, rewardStoreButtonText = null!, vipNameText = null!, memberText = null!, freeText = null!;
     private Image bankMenuBalanceIcon = null!, vipIcon = null!;
-    private SceneObject rewardStoreButton = null!, vipButton = null!, memberButton = null!, freePanel = null!,
+    private SceneObject rewardStoreButton = null!, vipButton = null!, freePanel = null!,
         BankMenuQQLoginButton = null!;
+    private Button memberButton = null!;
     private ScrollList offerList = null!;
 
     public override void ShowMenu()
@@ -54,8 +55,12 @@ public sealed class BankMenuPanel : MenuPanel
             vipIcon.SetPicture(level?.IconSprite);
             vipNameText.Value = level?.Title ?? "";
         }, 1);
-        Follow(static () => My.User.IsVIP, isMember => memberText.Value = (isMember ? "Subscribed" : "Membership").Translate());
-        memberButton.Active = My.Place.Offers.Advertises;
+        Follow(static () => My.User.IsVIP, isMember =>
+        {
+            memberText.Value = (isMember ? "Subscribed" : "Membership").Translate();
+            memberButton.Interactable = !isMember;
+        });
+        memberButton.Object.Active = My.Place.Offers.Advertises;
         freePanel.Active = !Till.TakesMoney;
         Follow(static () => TillHours.Held(My.User, My.Now), held =>
             freeText.Value = "This till takes no money. It holds {0} Ridudiv, and time adds {1} a day.".Translate(held, TillHours.FillsInDay), 1);

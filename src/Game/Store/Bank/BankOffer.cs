@@ -51,14 +51,15 @@ public sealed record BankOffer(string ProductId, OvPromotionDesign? Promotion = 
         }
     }
 
-    /// <summary>How much more it is worth than it costs; 0 when that is nothing to speak of.</summary>
+    /// <summary>How much more an offer, or what a sale adds, is worth than it costs; 0 when that is nothing to speak of.</summary>
     public float Value
     {
         get
         {
-            if (Chosen != null || Promotion == null && !HasSale) return 0;
             int price = PurchaseMaskHelper.GetRidudivValueForProductId(ProductId);
-            int worth = Contents.Sum(WorthOf);
+            int worth = Promotion?.Rewards.Sum(WorthOf) ?? 0;
+            // One of it counts, however many there are.
+            if (HasSale && Sale.Goods() is { } goods) worth += WorthOf(goods) / goods.quantity;
             return price > 0 && worth > price ? (float)worth / price : 0;
         }
     }
@@ -72,7 +73,9 @@ public sealed record BankOffer(string ProductId, OvPromotionDesign? Promotion = 
     /// <summary>The worth of one entry, in ridudiv.</summary>
     private static int WorthOf(OvResourceGroup reward) => reward.resourceType switch
     {
-        CurrencyType.Points when PointPercentage > 0 => Purchases.PriceOf(reward.quantity, PointPercentage),
-        _ => reward.InRidudiv(),
+        CurrencyType.Points or CurrencyType.PurchasePoints when PointPercentage > 0 =>
+            Purchases.PriceOf(reward.quantity, PointPercentage),
+        CurrencyType.Ridudiv or CurrencyType.Item or CurrencyType.Character => reward.InRidudiv(),
+        _ => 0,
     };
 }

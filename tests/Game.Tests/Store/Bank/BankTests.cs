@@ -192,6 +192,14 @@ public sealed class BankTests
             ("promotionDesignId", offer), ("transactionKey", $"{Guid.NewGuid()}")).Refusal();
     }
 
+    [Theory]
+    [InlineData("ridudiv:600", 1.2f)]
+    [InlineData("ridudiv:500", 0)]
+    [InlineData("ridudiv:500|gas:100000", 0)]
+    [InlineData("ridudiv:500|purchasePoints:100", 3)]
+    public void A_card_praises_what_an_offer_brings_beyond_its_price(string rewards, float value) =>
+        Assert.Equal(value, Visit.Ask(() => new BankOffer(Clip, new() { RewardString = rewards }).Value));
+
     /// <summary>On the third day the weekend's sale begins.</summary>
     [Theory]
     [InlineData(0, "1200ridudiv")]
