@@ -26,11 +26,7 @@ public sealed class SubscriptionInfoPanel : MenuPanel
         if (Edition.Current.HasChannel)
             BaseChannelSDK.Instance.ReportGiftPopUpBuriedPoint(GiftPopUpEnum.Member, GiftPopUpSourceEnum.None, "", "0",
                 BuriedPointEnum.ClickGiftPopUP);
-        Till.Buy(Purchases.Membership, ended: this.WhileHere(ended =>
-        {
-            isJoining = false;
-            if (ended.Succeeded) CloseMenu();
-        }));
+        Till.Buy(Purchases.Membership, ended: this.WhileHere(_ => CloseMenu()));
     }
 
     /// <summary>Looks for a membership that was paid for and that the game doesn't know of.</summary>
