@@ -28,7 +28,7 @@ public sealed record SaleNotice(string Header, string Title, OfferFrames Frames,
         PromotionType.DailyDealOffer => "Daily Sale",
         PromotionType.ValueOffer => "Value Offer",
         _ => "Special Pack",
-    }, offer.SubTitle, OfferFrames.Of(offer), offer.IconSprite, offer.Title, Color.White, offer.ToDate, () => PromoMenuPanel.Open(offer))
+    }, offer.SubTitle, OfferFrames.Of(offer), offer.IconSprite, offer.Title, Color.White, offer.ToDate, static () => BankMenuPanel.Open())
     { Rewards = offer.Rewards };
 
     private static SaleNotice? OfSale(LiveOps sale)
@@ -40,13 +40,13 @@ public sealed record SaleNotice(string Header, string Title, OfferFrames Frames,
             SaleType.Character when CharacterManager.Instance.GetCharacterDesignByID(sale.SaleArgument) is { } member =>
                 (member.ProfileSprite, member.CharacterDesignName, member.Rarity.RarityColor()),
             SaleType.Room when RoomManager.Instance.GetRoomDesignById(sale.SaleArgument) is { } room =>
-                (room.InteriorSprite, $"{room.RoomName} x{sale.SaleQuantity.ToAmountString()}", Color.White),
+                (room.InteriorSprite, $"{room.RoomName} x {sale.SaleQuantity.ToAmountString()}", Color.White),
             SaleType.Item when ItemManager.Instance.GetItemDesignByID(sale.SaleArgument) is { } item =>
-                (item.ImageSprite, $"{item.ItemDesignName} x{sale.SaleQuantity.ToAmountString()}", item.Rarity.RarityColor()),
+                (item.ImageSprite, $"{item.ItemDesignName} x {sale.SaleQuantity.ToAmountString()}", item.Rarity.RarityColor()),
             SaleType.Bonus when sale.SaleArgument > 0 =>
-                (SpriteManager.GetSpriteByKey("RidudivProfile"), $"{"Ridudiv".Translate()} +{sale.SaleArgument.Percent()}", ridudivColor),
+                (SpriteManager.GetSpriteByKey("RidudivProfile"), $"{"Ridudiv".Translate()} + {sale.SaleArgument.Percent()}", ridudivColor),
             SaleType.Bonus when sale.SaleQuantity > 0 =>
-                (SpriteManager.GetSpriteByKey("RidudivProfile"), $"{"Ridudiv".Translate()} +{sale.SaleQuantity.ToAmountString()}",
+                (SpriteManager.GetSpriteByKey("RidudivProfile"), $"{"Ridudiv".Translate()} + {sale.SaleQuantity.ToAmountString()}",
                     ridudivColor),
             _ => (null, "", Color.White),
         };
