@@ -14,8 +14,7 @@ public sealed class PromoBonusCell : Component
         resourceGroup = newResourceGroup;
         Object.SetFrame(offer?.BonusFrameSprite ?? SpriteManager.GetSpriteByKey(OfferFrames.Of(offer).Cell));
         promoBonusCellImage.SetPicture(newResourceGroup.GetSpriteForReward());
-        promoBonusCellText.Value = showsQuantity && newResourceGroup.quantity > 1
-            ? "x" + newResourceGroup.quantity.ToFormattedString() : "";
+        promoBonusCellText.Value = showsQuantity ? "x" + newResourceGroup.quantity.ToFormattedString() : "";
     }
 
     public void ShowInfo() => InfoCards.ShowInformationOfObjectTypeCurrency(resourceGroup);

@@ -39,7 +39,7 @@ public abstract class PromoPanel : MenuPanel<OvPromotionDesign>
         promoBonusCell.Fill(promoBonuses, Subject.Rewards, (PromoBonusCell cell, OvResourceGroup reward) =>
         {
             cell.SetSize(CellSize);
-            cell.UpdateResourceGroup(reward, Subject);
+            cell.UpdateResourceGroup(reward, Subject, showsQuantity: reward.quantity > 1);
         });
         promoTimerPanel.Active = (Subject.ToDate - My.Now).TotalSeconds <= LongestCountdown;
         Follow(() => (int)(Subject.ToDate - My.Now).TotalSeconds, left =>
