@@ -72,5 +72,10 @@ public static class RidudivExchange
         AlertController.ShowAlert(title, message, isError: true);
     }
 
+    /// <summary>The same where hulls and skins are sold.</summary>
+    public static void ShowRequired(OvResourceGroup cost) => AlertController.ShowAlert(
+        (cost.resourceType == CurrencyType.Item ? "Items Required" : "Insufficient Resources").Translate(),
+        "You don't have enough {0} to make this purchase!".Translate($"<color=lime>{cost.GetRewardName()}</color>"), isError: true);
+
     private static Action<Outcome> Wait(Action<Outcome>? endAction) => AlertController.WaitForAnswer(ended => endAction?.Invoke(ended));
 }

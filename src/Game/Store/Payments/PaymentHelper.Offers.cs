@@ -13,28 +13,30 @@ public sealed partial class PaymentHelper
     ];
 
     public void Raise(Component asker, OvResourceGroup cost, Action begin, bool ignoreServerCall = false) =>
-        Raise(asker, [cost], begin, ignoreServerCall);
+        Raise(asker, [cost], begin, ignoreServerCall: ignoreServerCall);
 
     /// <summary>
     /// Begins once the player has all that something costs; nothing is taken yet. For ridudiv they are shown the way to
     /// the bank, and resources they are offered, one after the other. Whoever declines, or can't have it, has read why, and
     /// it never begins; nor does it when who asks is gone.
     /// </summary>
+    /// <param name="tellLack">Tells of things and points that are missing, where a shop has its own words for that.</param>
     /// <param name="ignoreServerCall">The server sells what is missing together with what it is for.</param>
-    public void Raise(Component asker, IReadOnlyCollection<OvResourceGroup> cost, Action begin, bool ignoreServerCall = false)
+    public void Raise(Component asker, IReadOnlyCollection<OvResourceGroup> cost, Action begin,
+        Action<OvResourceGroup>? tellLack = null, bool ignoreServerCall = false)
     {
         OvResourceGroup? lacking = cost.Where(entry => payable.Contains(entry.resourceType) && CurrencyLackAmount(entry) > 0)
             .MinBy(static entry => Array.IndexOf(payable, entry.resourceType));
         if (lacking == null) begin();
         else if (lacking.resourceType == CurrencyType.Ridudiv) RidudivExchange.ShowInsufficientRidudivDialogue(lacking);
         else if (lacking.resourceType is CurrencyType.Item or CurrencyType.Points or CurrencyType.PurchasePoints)
-            RidudivExchange.ShowLack(lacking);
+            (tellLack ?? RidudivExchange.ShowLack)(lacking);
         else OfferMissing(lacking, GoOn, ignoreServerCall);
 
         void GoOn(Outcome raised)
         {
             AlertController.ShowFailure(raised);
-            if (raised.Succeeded && asker.Object.Exists()) Raise(asker, cost, begin, ignoreServerCall);
+            if (raised.Succeeded && asker.Object.Exists()) Raise(asker, cost, begin, tellLack, ignoreServerCall);
         }
     }
 

@@ -1,4 +1,5 @@
 using Orvane.Game.Cosmetics;
+using Orvane.Game.Store;
 using Orvane.Game.Store.Payments;
 
 namespace Orvane.Game.Home.Menus.Skins;
@@ -21,5 +22,5 @@ public sealed class SkinSetTill : Component
             IsBusy = false;
             AlertController.ShowFailure(bought);
         });
-    });
+    }, RidudivExchange.ShowRequired);
 }

@@ -41,7 +41,7 @@ public abstract partial class ShipShop
             return;
         }
         OvResourceGroup[] cost = HullWorks.Price(My.User, Hull, design);
-        PaymentHelper.Instance.Raise(this, cost, ShipBought);
+        PaymentHelper.Instance.Raise(this, cost, ShipBought, RidudivExchange.ShowRequired);
     }
 
     private void ShipBought()
