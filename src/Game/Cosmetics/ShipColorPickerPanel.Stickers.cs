@@ -53,10 +53,12 @@ public sealed partial class ShipColorPickerPanel
         tempStickerEntities.Clear();
     }
 
+    /// <summary>Those of which all are on the ship come last.</summary>
     private void InitializeStickerDesigns()
     {
         stickerUsedText.Value = "Stickers Used: {0}/{1}".Translate(tempStickerEntities.Count, StickerLimit);
         StickerStack[] stacks = [.. My.Ship.GetAllExistingItemsBySubType(ItemSubType.Sticker)
+            .OrderBy(static item => item.QuantityAvailable < 1)
             .Select(item =>
                 new StickerStack(item,
                     item.Quantity - tempStickerEntities.Count(sticker => sticker.Record.itemDesignId == item.ItemDesignId),

@@ -79,7 +79,7 @@ public sealed partial class ShipColorPickerPanel : MenuPanel
             My.Place.Facilities.ResearchesForFleet ? "No sticker holds on a starbase.".Translate() : Requires(StickerResearch));
         // The reason has its place where a second row of stickers would lie.
         stickerList.Object.Active = can.Stickers;
-        saveButton.Object.Active = can.Paint || can.Stickers;
+        saveButton.Interactable = can.Paint || can.Stickers;
     });
 
     /// <summary>Whoever would lose changes is asked first, and may stay.</summary>
