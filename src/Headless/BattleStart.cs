@@ -30,6 +30,8 @@ public static class BattleStart
             battle.AttackingShipXml = between.AttackingShipXml;
             battle.DefendingShipXml = between.DefendingShipXml;
             battle.RandomSeed = between.RandomSeed;
+            // The server's have been read already.
+            Battles.ClearShipReferences();
         });
         game.Show(nameof(GameSceneName.BattleScene));
     }
