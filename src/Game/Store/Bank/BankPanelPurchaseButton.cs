@@ -92,7 +92,7 @@ public sealed class BankPanelPurchaseButton : ListRow<BankOffer>
             cell.UpdateResourceGroup(reward, Record.Promotion, showsQuantity: false);
         });
         // For several things there is room on the back.
-        goodsCountText.Value = goods is [{ quantity: > 1 and var count }] ? $"x{count}" : "";
+        goodsCountText.Value = goods is not [{ quantity: var count }] ? "" : hasGift ? $"+{count}" : count > 1 ? $"x{count}" : "";
         ShowBadges(contents.Find(static reward => reward.resourceType == CurrencyType.PurchasePoints)?.quantity ?? 0);
     }
 
