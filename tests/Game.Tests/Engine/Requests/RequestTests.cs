@@ -21,7 +21,7 @@ public sealed class RequestTests
     [Theory]
     [InlineData("/StatsService/NoSuchThing2", "This can't be done here.")]
     [InlineData("/StatsService/CrashTest", "An error has occurred.")]
-    [InlineData("/StatsService/MalformedAchievementDesignTest", "Nobody could read the server's answer. Please try again.")]
+    [InlineData("/StatsService/MalformedAchievementDesignTest", "An error has occurred during XML parsing.")]
     [InlineData("/SettingService/GetLatestVersion4", null)]
     public void The_asking_screen_hears_once_how_it_ended(string path, string? error)
     {
