@@ -17,7 +17,7 @@ public static class HullCheck
                 static () => ShipManager.Instance.RepairShipRequested(null));
         else if (HullRepair.SecondsLeft(My.Ship) > 0)
             AlertController.AskAboutHull("Ship Damaged".Translate(),
-                static () => "Your ship is under repair, are you sure you want to engage in combat?".Translate(), fight);
+                static () => "Your ship is under repair. Are you sure you want to engage in combat?".Translate(), fight);
         else fight();
     }
 }

@@ -198,7 +198,7 @@ public sealed class ChallengeTests
     {
         game.Click("matchButton");
         game.Run(0.5f);
-        Assert.StartsWith("Your ship is under repair,", game.TextOf("OptionPanel(Clone)/content"));
+        Assert.StartsWith("Your ship is under repair.", game.TextOf("OptionPanel(Clone)/content"));
         game.Click("OptionPanel(Clone)/okButton");
         game.Run(0.1f);
     }

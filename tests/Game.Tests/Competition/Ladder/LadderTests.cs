@@ -194,7 +194,7 @@ public sealed class LadderTests(SharedGame shared) : IClassFixture<SharedGame>
         visit.Do(static () => My.Ship.InitialHP = 100);
         game.Click("revengeButton");
         game.Run(1);
-        Assert.StartsWith("Your ship is under repair,", game.TextOf("OptionPanel(Clone)/content"));
+        Assert.StartsWith("Your ship is under repair.", game.TextOf("OptionPanel(Clone)/content"));
         game.Click("OptionPanel(Clone)/okButton");
         game.Run(1.5f);
         Assert.Equal((lost, BattleType.PVPRevenge),
