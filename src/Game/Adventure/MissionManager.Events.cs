@@ -29,17 +29,22 @@ public sealed partial class MissionManager
     public void CompleteMissionEvent(OvMissionEvent missionEvent)
     {
         if (!missionEvent.IsSinglePlay) return;
-        OvUser user = My.User;
+        MarkAllRelatedMissionEventsAsCompleted(missionEvent);
+        if (GetMissionDesignById(missionEvent.MissionDesignId) is { IsSinglePlay: true })
+            My.User.CompletedMissionDesignIds = [.. My.User.CompletedMissionDesignIds.Union([missionEvent.MissionDesignId])];
+    }
+
+    /// <summary>The event, and those before it as long as they can be played only once, too.</summary>
+    private void MarkAllRelatedMissionEventsAsCompleted(OvMissionEvent completedMissionEvent)
+    {
         HashSet<int> marked = [];
-        OvMissionEvent? step = missionEvent;
+        OvMissionEvent? step = completedMissionEvent;
         while (step is { IsSinglePlay: true } && marked.Add(step.MissionEventId))
         {
             completedMissionEventDict[step.MissionEventId] = step;
             step = GetMissionEventById(step.ParentMissionEventId);
         }
-        user.CompletedMissionEventIds = [.. user.CompletedMissionEventIds.Union(marked)];
-        if (GetMissionDesignById(missionEvent.MissionDesignId) is { IsSinglePlay: true })
-            user.CompletedMissionDesignIds = [.. user.CompletedMissionDesignIds.Union([missionEvent.MissionDesignId])];
+        My.User.CompletedMissionEventIds = [.. My.User.CompletedMissionEventIds.Union(marked)];
     }
 
     public OvMissionEvent? GetMissionEventById(int missionEventId) => missionEventsList.Find(step => step.MissionEventId == missionEventId);

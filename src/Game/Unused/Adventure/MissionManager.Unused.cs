@@ -20,5 +20,15 @@ public sealed partial class MissionManager
     public void LoadMissionDesigns(Action<Outcome>? del) => designs.Load(del);
     public void DownloadMissionDesigns(Action<Outcome>? del) => designs.Download(del);
 
+    public void ParseMissionDesigns(string xml) => designs.Parse(xml);
+    public void ParseMissionDesign(string xml) => designs.ParseRow(xml);
+
+    public OvMissionEvent? ParseMissionEvent(string xml) => OvObject.Deserialize<OvMissionEvent>(xml);
+    public VoteResult? ParseVoteResult(string xml) => OvObject.Deserialize<VoteResult>(xml);
+    public Vote? ParseVote(string xml) => OvObject.Deserialize<Vote>(xml);
+
+    /// <summary>The player and their ship meet a mission's condition. An empty one holds, one that can't be read doesn't.</summary>
+    public bool MissionConditionsCheck(string conditionString) => ExpressionHelper.EvaluateForPlayer(conditionString);
+
     public void ParseCompletedMissionEvent(string eventString) => Complete(new Reply(eventString).All<OvMissionEvent>());
 }

@@ -2,6 +2,8 @@ namespace Orvane.Game.Adventure;
 
 public sealed partial class SituationManager
 {
+    public void ParseSituationDesigns(string xml) => designs.Parse(xml);
+
     /// <summary>A single design. One that is known already stays the same object: situations hold it.</summary>
     public void ParseSituationDesign(string xml) => UpdateSituationDesign(OvObject.Deserialize<SituationDesign>(xml));
 

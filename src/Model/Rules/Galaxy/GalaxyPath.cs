@@ -1,7 +1,7 @@
 namespace Orvane.Model.Rules.Galaxy;
 
 /// <summary>The way that something follows on the galaxy map.</summary>
-public sealed class GalaxyPath
+public sealed partial class GalaxyPath
 {
     /// <summary>Star systems, in the order of travel.</summary>
     public List<int> Path { get; } = [];
