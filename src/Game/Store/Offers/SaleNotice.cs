@@ -56,7 +56,9 @@ public sealed record SaleNotice(string Header, string Title, OfferFrames Frames,
             sold.Picture, sold.Goods, sold.Color, sale.SaleEndDate, () => ExplainSale(sale))
         {
             Rewards = packs is [var only]
-                ? only.Contents.FindAll(static reward => reward.resourceType is CurrencyType.Ridudiv or CurrencyType.PurchasePoints) : [],
+                ? [.. only.Contents.Where(reward => reward.resourceType == CurrencyType.PurchasePoints
+                    || reward.resourceType == CurrencyType.Ridudiv && sale.SaleType != SaleType.Bonus)
+                    .DistinctBy(static reward => reward.resourceType)] : [],
         };
     }
 

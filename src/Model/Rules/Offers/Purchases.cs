@@ -48,15 +48,20 @@ public static class Purchases
         : sale.GiftFor(PurchaseMaskHelper.GetRoundedCostForProductId(productId))
             ?? new(CurrencyType.Item, Math.Max(1, sale.SaleQuantity), sale.SaleArgument);
 
-    /// <summary>The offer counts when there is one, else the pack.</summary>
+    /// <summary>The offer counts when there is one, else the pack, whose bonus stands apart.</summary>
     public static List<OvResourceGroup> Contents(string productId, OvPromotionDesign? offer, OvUser buyer, OvPromotionDesign? level,
         LiveOps sale, int pointPercentage, DateTime now)
     {
         List<OvResourceGroup> contents = offer != null ? [.. offer.Rewards] : [];
-        int ridudiv = offer == null ? RidudivPacks.AmountOf(productId) + Bonus(productId, buyer, level, sale, now) : 0;
-        if (ridudiv > 0) contents.Add(new(CurrencyType.Ridudiv, ridudiv));
-        if (Points(productId, offer, pointPercentage) is > 0 and var points) contents.Add(new(CurrencyType.PurchasePoints, points));
+        if (offer == null) Add(CurrencyType.Ridudiv, RidudivPacks.AmountOf(productId));
+        Add(CurrencyType.PurchasePoints, Points(productId, offer, pointPercentage));
+        if (offer == null) Add(CurrencyType.Ridudiv, Bonus(productId, buyer, level, sale, now));
         if (Gift(productId, buyer, sale, now) is { } gift) contents.Add(gift);
         return contents;
+
+        void Add(CurrencyType type, int quantity)
+        {
+            if (quantity > 0) contents.Add(new(type, quantity));
+        }
     }
 }
