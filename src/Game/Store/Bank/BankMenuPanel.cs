@@ -46,7 +46,8 @@ public sealed partial class BankMenuPanel : MenuPanel
             ridudiv => bankMenuBalanceText.Value = ridudiv.ToWholeString());
         Follow(static () => My.User.Points, points =>
         {
-            rewardStoreButton.Active = points > 0 && My.Place.Offers.Advertises;
+            // Whoever has spent them all still finds the way to the shop.
+            rewardStoreButton.Active = My.User.TotalPoints > 0 && My.Place.Offers.Advertises;
             rewardStoreButtonText.Value = points.ToWholeString();
         });
         Follow(static () => PromotionManager.Instance.GetCurrentVipLevel(), level =>
