@@ -29,7 +29,9 @@ public sealed partial class SettingsManager
                 HeartbeatManager.Instance.Rest();
                 AlertController.ShowDisconnectPanel("Disconnected", psMessage.MessageString, "Reload");
                 break;
-            case ActivityType.ModelUpdate when psMessage.ActivityArgument.Length > 0:
+            // Nobody changes records by a line in a chat.
+            case ActivityType.ModelUpdate
+                when psMessage is { MessageType: MessageType.System or MessageType.Task, ActivityArgument.Length: > 0 }:
                 Take(Unescape(psMessage.ActivityArgument));
                 break;
             case ActivityType.ReloadUserData:

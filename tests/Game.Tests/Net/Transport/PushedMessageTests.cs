@@ -71,6 +71,11 @@ public sealed class PushedMessageTests
         MessageManager.Instance.AddNewMessage(message, isPusher: true);
         Assert.Equal(AllianceMembership.ViceAdmiral, My.User.AllianceMembership);
 
+        message.ActivityType = ActivityType.ModelUpdate;
+        message.ActivityArgument = $"""<User Id="{player.Id}" Credits="4321"/>""";
+        SettingsManager.ServerMessageReceived(message, isPusher: true);
+        Assert.NotEqual(4321, My.User.Credits);
+
         message.ActivityType = ActivityType.UpdateSyncData;
         SettingsManager.ServerMessageReceived(message, isPusher: true);
         Assert.Same(message, MainSceneController.pendingServerMessage);
