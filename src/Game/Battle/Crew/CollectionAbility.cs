@@ -176,7 +176,7 @@ internal readonly struct CollectionAbility(CharacterBattleEntity member, Collect
     private void Drink()
     {
         double whole = variant switch { 2 => member.MaxHp, 1 => other?.MaxHp ?? 0, _ => argument };
-        if (value > 0) member.ReceiveHealing(Math.Floor(whole * value / 100), member);
+        if (value > 0) member.ReceiveHealing(Math.Floor(value / 100 * whole), member);
     }
 
     private void Protect(int percent, int frames)
