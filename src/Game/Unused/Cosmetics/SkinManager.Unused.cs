@@ -14,6 +14,11 @@ public sealed partial class SkinManager
     public void DownloadSkinSets(Action<Outcome>? handler) => skinSets.Download(handler);
     public void LoadSkinSets(Action<Outcome>? handler) => skinSets.Load(handler);
 
+    public void ParseSkinDesigns(string xml) => skins.Parse(xml);
+    public void ParseSkinDesign(string xml) => skins.ParseRow(xml);
+    public void ParseSkinSets(string xml) => skinSets.Parse(xml);
+    public void ParseSkinSet(string xml) => skinSets.ParseRow(xml);
+
     public bool UserHasUnlockedSkin(int userId, int skinSetId) =>
         userSkinDict.Values.Any(skin => skin.UserId == userId && skin.SkinSetId == skinSetId);
 

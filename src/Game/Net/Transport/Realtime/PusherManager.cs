@@ -8,7 +8,7 @@ using Orvane.Model.Rules.Requests;
 namespace Orvane.Game.Net.Transport.Realtime;
 
 /// <summary>Brings the messages that the server pushes. A channel is joined for as long as a screen shows what it tells.</summary>
-public sealed class PusherManager : SingletonManager<PusherManager>
+public sealed partial class PusherManager : SingletonManager<PusherManager>
 {
     /// <summary>Hears of each pushed message, on the main thread.</summary>
     public Action<PusherMessageObject>? eventReceivedDelegate;

@@ -6,6 +6,13 @@ namespace Orvane.Game.Net.Account;
 
 public sealed partial class UserManager
 {
+    public List<OvUser> ParseUsers(string xml) => new Reply(xml).All<OvUser>();
+    public void ParseUserLogin(string xml) => userLogin = Read<UserLogin>(xml);
+    public OvUserRanking ParseUserRanking(string xml) => Read<OvUserRanking>(xml);
+    public OvHeartBeat ParseHeartBeat(string xml) => Read<OvHeartBeat>(xml);
+    public OvQuiz ParseQuiz(string xml) => Read<OvQuiz>(xml);
+    public AuthorizationCodeResult ParseAuthorizationCodeResult(string xml) => Read<AuthorizationCodeResult>(xml);
+
     /// <summary>The last record of that element name in a text; null when there is none or the text is broken.</summary>
     public OvUser? ReadUser(string text, string name)
     {

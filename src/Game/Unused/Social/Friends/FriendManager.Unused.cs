@@ -13,6 +13,9 @@ public sealed partial class FriendManager
         Send(Request.Get("/UserService/AddGamecenterFriends").With("gamecenterFriendIds", string.Join(',', ids)).Authorized());
     }
 
+    /// <summary>Adds captains to those whom the last search has found.</summary>
+    public void ParseUserSearch(string xml) => userSearchResults.AddRange(new Reply(xml).All<OvUser>());
+
     public void ParseXMLFriends(string data)
     {
         userFriends = new Reply(data).All<OvFriend>();
