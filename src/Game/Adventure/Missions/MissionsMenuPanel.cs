@@ -148,8 +148,17 @@ public sealed class MissionsMenuPanel : MenuPanel
         static void Open() => ChallengeMenuPanel.Open();
     }
 
-    private void TournamentInfoButtonClicked() => TournamentManager.Instance.ShowPrizes();
-    private void LeagueInfoButtonClicked() => LeagueMenuPanel.Open();
+    private void TournamentInfoButtonClicked()
+    {
+        HandleClose();
+        TournamentManager.Instance.ShowPrizes();
+    }
+
+    private void LeagueInfoButtonClicked()
+    {
+        HandleClose();
+        LeagueMenuPanel.Open();
+    }
 
     private void BonusStarsInfoButtonCLicked() => AlertController.ShowAlert("Bonus Stars".Translate(),
         "You have {0} bonus stars in your pool remaining. You gain up to double the amount of stars from a match, which is then subtracted from this pool.".Translate(
