@@ -42,9 +42,6 @@ public sealed partial class SeasonManager : DesignManager<SeasonManager>
 
     public bool HasPremiumPass => Page is { IsVIP: true };
 
-    /// <summary>The player has won points since they last saw the track.</summary>
-    private bool HasNewPoints => CurrentActiveSeasonDesign != null && GetLastCachedUserPoint() < Points;
-
     public int CompletedDailyTasksInCurrentSeason => DailyTasks.Count(static task => task.Collected);
 
     /// <summary>Today's tasks, those that have taken another one's place at the end.</summary>
@@ -92,13 +89,13 @@ public sealed partial class SeasonManager : DesignManager<SeasonManager>
     /// <summary>Shows the points that a battle has brought, if there are any, over the scene in which it has ended.</summary>
     public void ShowNewPoints()
     {
-        if (GameController.CurrentUIManager?.BattlePassProgressUpdate() != true && HasNewPoints) BPProgressTimelineUpdateController.Open();
+        if (GameController.CurrentUIManager?.BattlePassProgressUpdate() != true && HasNewRewardUnlocked())
+            BPProgressTimelineUpdateController.Open();
     }
 
-    /// <summary>A reward has come within reach since the player last saw the track.</summary>
-    public bool HasNewRewardUnlocked() => HasNewPoints
-        && RewardManager.Instance.GetAllRewardDesignsForPoints(GetLastCachedUserPoint()).Count
-            < RewardManager.Instance.GetAllRewardDesignsForPoints(Points).Count;
+    /// <summary>The player has won points since they last saw the track, and had reached one of its rewards then.</summary>
+    public bool HasNewRewardUnlocked() => GetLastCachedUserPoint() is var seen && seen < Points
+        && RewardManager.Instance.GetAllRewardDesignsForPoints(seen).Count > 0;
 
     /// <summary>Buys the points that are missing to the next reward.</summary>
     public void RushToNextTier(Action<Outcome>? endAction) => Send(Request.Post("/SeasonService/RushToNextTier").Authorized(), endAction);

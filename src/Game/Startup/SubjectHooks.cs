@@ -24,7 +24,6 @@ internal sealed class SubjectHooks : GameHooks
     public override Setting Settings => SettingsManager.Instance.settings;
     public override bool OffersFilms => My.Place.Offers.Films;
     public override bool SpendsForFleet => My.Purse.IsOfFleet;
-    public override bool AreShortcutsDisabled => TutorialManager.Instance.ShortcutsDisabled;
     public override string Describe(ItemDesign item) => ItemUses.DescribeWhole(item);
     public override void Fetch(int fileId, Action<bool> ended) => AlertController.StartAssetDownload([fileId], endAction: ended);
     public override void ShowProfile(OvCharacter member) => CharacterInfoPopupPanel.Open(member);

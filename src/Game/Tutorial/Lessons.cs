@@ -112,7 +112,8 @@ internal static class Lessons
         new(TutorialStep.ExpMoreRoom, Shop, TutorialType.Wait, "The shop has new rooms for it. A second laser, say, or a lab."),
         new(TutorialStep.ExpGoodLuck, Shop, TutorialType.Wait, "That was the last page of the manual. The rest is you."),
         new(TutorialStep.TapOption, "optionsButton", TutorialType.Tap,
-            "One thing more: register, and your ship waits for you while somebody else plays here. CLICK the options, and have a look."),
+            "One thing more: register, and your ship waits for you while somebody else plays here. CLICK the options, and have a look.")
+            { Way = ["optionsButton", "registerButton"], IsLight = true },
         new(TutorialStep.EndPhase, Shop, TutorialType.Wait, "Good luck, Captain. I'll be at the window."),
 
         // Orders

@@ -41,6 +41,6 @@ internal static class TipTexts
         [TutorialTip.AbilityAI] = "AI Commands with Actions that work with crew special abilities will always run last after any other type of AI command.",
         [TutorialTip.ItemAI] = "AI Commands with Actions that work with weapon ammo will always run first before any other type of AI command.",
         [TutorialTip.DoveStore] = "You can purchase unique rewards from a special store by spending purchase and tournament Dove points. Tap this button to enter the Dove Store.",
-        [TutorialTip.FactionWeapon] = "This one hits every large room at once, and no shield stops it. It takes its time.",
+        [TutorialTip.FactionWeapon] = "You've built a faction weapon! These weapons are unique to your chosen faction and cannot be built by other factions.",
     };
 }

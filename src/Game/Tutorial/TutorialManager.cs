@@ -59,10 +59,6 @@ public sealed partial class TutorialManager : SingletonManager<TutorialManager>
     /// <summary>The scene takes no input: the tutorial shows where to tap.</summary>
     public bool ScreenLock => tutorialing && TutorialBlocker.blockersAreUp && !TutorialCompleted;
 
-    /// <summary>Keys would lead away from what the tutorial shows.</summary>
-    public bool ShortcutsDisabled =>
-        ScreenLock && CurrentStep is < TutorialStep.MidBreak or > TutorialStep.MidBreak and < TutorialStep.ExpGoodLuck;
-
     private static bool IsVisit => !My.Place.Standing.Learns || Configuration.Instance.IsBattleVerificationUser;
 
     /// <summary>Forgets everything, for another account.</summary>

@@ -112,6 +112,11 @@ public sealed class SeasonScreenTests
     public void New_points_are_shown_once_and_then_the_player_goes_on()
     {
         HomeVisit visit = Visit(8);
+        // On the way to the first reward there is nothing on the track yet from which they could go on.
+        visit.Do(() => SeasonManager.Instance.ShowNewPoints());
+        visit.Game.Run(1);
+        Assert.False(visit.Game.IsShown("BPProgressTimelineUpdatePanel(Clone)"));
+        visit.Game.Stage.Platform.Prefs.Set($"BattlePassPoint {visit.Player.Id}", 7);
         visit.Do(() => SeasonManager.Instance.ShowNewPoints());
         visit.Game.Run(1.5f);
         Assert.True(visit.Game.IsShown("BPProgressTimelineUpdatePanel(Clone)"));
@@ -163,15 +168,17 @@ public sealed class SeasonScreenTests
     }
 
     [Theory]
-    [InlineData(8, true)]
-    [InlineData(3, false)]
-    public void After_a_battle_new_rewards_are_shown_over_its_result_before_the_player_can_leave(int points, bool isNews)
+    [InlineData(7, true)]
+    [InlineData(8, false)]
+    [InlineData(0, false)]
+    public void After_a_battle_new_points_are_shown_over_its_result_before_the_player_can_leave(int seen, bool isNews)
     {
         const string Progress = "BPProgressTimelineUpdatePanel(Clone)";
         FightVisit fight = new();
         fight.Game.Stage.Platform.Prefs.Set("SeasonProgressUI", 1);
+        fight.Game.Stage.Platform.Prefs.Set($"BattlePassPoint {fight.Player.Id}", seen);
         fight.FindOpponent(timeLimit: 200);
-        fight.Player.GiveSeason(points);
+        fight.Player.GiveSeason(8);
         bool wasShown = false;
         for (int i = 0; i < 60 && !fight.Game.IsShown("gameOverButton"); i++) Look();
         for (int i = 0; i < 20; i++) Look();

@@ -31,9 +31,6 @@ public abstract class GameHooks
     /// <summary>The ridudiv that the player has at hand are the fleet's.</summary>
     public abstract bool SpendsForFleet { get; }
 
-    /// <summary>Keys would lead away from what the player is being shown.</summary>
-    public abstract bool AreShortcutsDisabled { get; }
-
     /// <summary>What a thing is and adds, and what it does where the player is now.</summary>
     public abstract string Describe(ItemDesign item);
 

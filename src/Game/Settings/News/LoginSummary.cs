@@ -18,8 +18,9 @@ public sealed record LoginSummary
     public int totalSoldItems { get; private init; }
     public int totalMiningDronesCompleted { get; private init; }
 
-    /// <summary>Something was finished meanwhile.</summary>
-    public bool HasSummaries => totalTrainingCompletedCrews > 0 || totalSoldItems > 0 || totalMiningDronesCompleted > 0;
+    /// <summary>Something has happened meanwhile.</summary>
+    public bool HasSummaries =>
+        defenseBattlesCount > 0 || totalSoldItems > 0 || totalMiningDronesCompleted > 0 || totalTrainingCompletedCrews > 0;
 
     /// <summary>The summary as it was counted last.</summary>
     public static LoginSummary Current => current.Value ?? CalculateSummaries();

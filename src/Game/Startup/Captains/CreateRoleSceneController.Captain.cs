@@ -83,7 +83,7 @@ public sealed partial class CreateRoleSceneController
     private void ShipChosen(Outcome ended)
     {
         AlertController.HideWaitPanel();
-        if (!ended.Succeeded) AlertController.ShowFailure(ended);
+        if (!ended.Succeeded) AlertController.ShowAlert("提示".Translate(), ended.Message);
         else if (takesWhatComes) SetOff();
         else ContinueStory();
     }

@@ -129,8 +129,8 @@ public sealed partial class BattleSceneUIManager
     {
         ShowOverResult(() =>
         {
-            bool hasNews = SeasonManager.Instance.CurrentActiveSeasonDesign != null && SeasonManager.Instance.HasNewRewardUnlocked();
-            if (hasNews && BPProgressTimelineUpdateController.Open() is { } progress) progress.OnCloseCallback = Ending.SeasonShown;
+            if (SeasonManager.Instance.HasNewRewardUnlocked() && BPProgressTimelineUpdateController.Open() is { } progress)
+                progress.OnCloseCallback = Ending.SeasonShown;
             else Ending.SeasonShown();
         });
         return true;

@@ -132,8 +132,7 @@ public sealed class VisitPrompts : HomePart<VisitPrompts>
     {
         if (!My.Place.Standing.HasCareer) return;
         bool isGreeted = hasPrompted || LoginSummaryMenuPanel.alreadySeenThisSession || AnnouncementsMenuPanel.alreadySeenThisSession;
-        if (!isGreeted && LoginSummary.CalculateSummaries() is { HasSummaries: true } or { defenseBattlesCount: > 0 })
-            LoginSummaryMenuPanel.Open();
+        if (!isGreeted && LoginSummary.CalculateSummaries().HasSummaries) LoginSummaryMenuPanel.Open();
         UserManager.Instance.ConfirmGreeting();
     }
 
