@@ -108,6 +108,10 @@ public sealed class TutorialTests
         game.Show("MainScene");
         Pupil pupil = new(game);
         pupil.Obey();
+        Assert.False(game.IsShown("emailField"));
+        // The lesson leads on to where they register, and to nothing but a look.
+        pupil.Obey();
+        Assert.True(game.IsShown("emailField"));
         game.Click("closeButton");
         for (int i = 0; i < 20; i++) pupil.Obey();
         Assert.Equal(TutorialStep.EndPhase, pupil.Step);
