@@ -14,8 +14,6 @@ public abstract partial class ShipShop : Component
     /// <summary>Hulls that need it are hidden from all but their owners.</summary>
     private const int OldLicense = 63;
 
-    private static readonly Color more = ColorHelper.Lime, less = ColorHelper.Red;
-
     /// <summary>One of them is shown: there may be no hull to offer.</summary>
     public Text shipsSubMenuUnavailableText = null!;
     public SceneObject shipsSubMenuDefaultPanel = null!;
@@ -203,7 +201,7 @@ public abstract partial class ShipShop : Component
             double own = value(Hull);
             double offered = value(design);
             line.Show(((int)offered).ToWholeString(), Math.Min(own, offered) / most, Math.Max(own, offered) / most);
-            line.upgradeBar.Color = offered >= own ? more : less;
+            line.MarkBehind(isWorse: offered < own);
         }
     }
 }

@@ -24,6 +24,10 @@ public sealed class AttributeMenuItem : ListRow<StatLine>
         static float Part(double value) => double.IsFinite(value) ? (float)Math.Clamp(value, 0, 1) : 0;
     }
 
+    /// <summary>The bar behind is green for a gain and red for a loss.</summary>
+    public void MarkBehind(bool isWorse) => upgradeBar.SetImageSprite(SpriteManager.GetSpriteByKey(isWorse ? "statusBarHP" : "upgradeBar"),
+        nativeSize: false, ImageMode.Sliced, isBar: true);
+
     protected override void Fill(StatLine record)
     {
         titleText.Value = record.Title;
@@ -37,8 +41,7 @@ public sealed class AttributeMenuItem : ListRow<StatLine>
     private void TellChange(string change, bool? isBetter)
     {
         bool isWorse = isBetter == false;
-        upgradeBar.SetImageSprite(SpriteManager.GetSpriteByKey(isWorse ? "statusBarHP" : "upgradeBar"), nativeSize: false,
-            ImageMode.Sliced, isBar: true);
+        MarkBehind(isWorse);
         upgradeIcon?.ShowAny(isBetter == null ? null : SpriteManager.GetSpriteByKey(isWorse ? "LevelDown_icon" : "characterLevelUpSign"));
         upgradeText?.Value = change;
         upgradeText?.Color = isBetter == null ? Color.White : isWorse ? worse : better;
