@@ -111,16 +111,26 @@ public sealed partial class AdventureSceneUIManager
     {
         if (!target.targetAble || !controlPanel.selectTargetPanel.IsShown || Fight.currentTurnCharacter is not { } member) return;
         SoundManager.Click();
-        HideCommandsPanel();
+        HideSelectTargetPanel(enableCommandPanel: false);
         if (lastCommand == AdventureCommandTypes.Ability) Fight.CastCharacterAbility(member, target);
         else Fight.MoveCharacterToAttackTarget(member, target);
+    }
+
+    /// <summary>The commands come back. They can't be given while one is carried out.</summary>
+    private void HideSelectTargetPanel(bool enableCommandPanel)
+    {
+        controlPanel.selectTargetPanel.Active = false;
+        controlPanel.commandsPanel.Active = true;
+        controlPanel.ToggleCommandsPanelInteractable(enableCommandPanel);
+        foreach (CharacterAdventureEntity member in Fight.BattleCharacterEntities) SetCharacterTargetingState(member, isTarget: false);
     }
 
     /// <summary>Lets the player choose another command instead of a target.</summary>
     private void CancelTargeting()
     {
-        foreach (CharacterAdventureEntity member in Fight.BattleCharacterEntities) SetCharacterTargetingState(member, isTarget: false);
-        if (Fight.currentTurnCharacter is { } current) ShowCommands(current);
+        HideSelectTargetPanel(enableCommandPanel: true);
+        foreach (CharacterAdventureEntity member in Fight.BattleCharacterEntities)
+            member.Object?.Alpha = member == Fight.currentTurnCharacter ? 1 : Dimmed;
     }
 
     private static void SetCharacterTargetingState(CharacterAdventureEntity member, bool isTarget)
