@@ -39,6 +39,11 @@ public sealed class ShipCarousel : Component, IPointerListener
     protected override void Start()
     {
         foreach (Image ship in shipImages) EngineFlames.Light(ship, engineFlame);
+    }
+
+    /// <summary>Nobody is steered to one of them: each time another one may wait in the middle.</summary>
+    protected override void OnEnable()
+    {
         ShipChoice = Random.Shared.Next(shipImages.Length);
         PlaceShips(0);
     }

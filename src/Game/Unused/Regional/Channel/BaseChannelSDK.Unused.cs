@@ -1,11 +1,15 @@
 using System.Globalization;
 using System.Text.Json.Nodes;
 using Orvane.Game.Net.Account;
+using Orvane.Model.Rules.Requests;
 
 namespace Orvane.Game.Regional.Channel;
 
 public abstract partial class BaseChannelSDK
 {
+    /// <summary>In lower case.</summary>
+    public string MD5Encrypt32(string text) => Checksums.Md5Sum(text);
+
     /// <summary>Reports anything else, for builds in which the game is tried out.</summary>
     public void TrackingEvent(string eventName, IReadOnlyDictionary<string, object> parameters, Action<Outcome>? del = null)
     {

@@ -1,7 +1,12 @@
+using Orvane.Model.Rules.Requests;
+
 namespace Orvane.Game.Regional.Channel;
 
 public static partial class UtilCS
 {
+    /// <summary>In upper case, other than the channel's.</summary>
+    public static string MD5Encrypt32(string str) => Checksums.Md5Sum(str).ToUpperInvariant();
+
     /// <summary>Years of 365 days, months of 30 and so on down to seconds; what is zero is left out.</summary>
     public static string ConvertTimeToString(TimeSpan timeDifference)
     {
