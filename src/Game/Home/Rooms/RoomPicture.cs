@@ -1,9 +1,7 @@
-using Orvane.Game.Battle.Ship.Rooms;
 using Orvane.Game.Entities;
 using Orvane.Game.Entities.Rooms;
 using Orvane.Game.Entities.Rooms.Figures;
 using Orvane.Game.Entities.Ship.Figures;
-using Orvane.Game.Home.Entities;
 using Orvane.Game.Visuals.Effects;
 using Orvane.Game.Visuals.Ship;
 using Orvane.Model.Rules.Ships;
@@ -14,7 +12,7 @@ namespace Orvane.Game.Home.Rooms;
 internal static class RoomPicture
 {
     private const string Inner = "RoomInner", Outer = "RoomOuter";
-    private const float Band = 11, BandSeconds = 0.15f;
+    private const float Band = 11;
     private const int OverCrew = 12;
     private static readonly Vector2 powerBar = new(2, 5), sign = new(46, 12);
     private static readonly Color green = ColorHelper.Lime, shade = new(0, 0, 0, 0.5f), lamp = new(0.12f, 0.1f, 0.07f);
@@ -208,9 +206,8 @@ internal static class RoomPicture
         if (room.RoomDesign!.LogoSprite is not { } sprite) return;
         SceneObject band = frame.AddPart("Banner", new(size.X, Band));
         band.Box.Position = new(0, (size.Y - Band) / 2);
-        if (room is RoomMainEntity) ShowWhenPointedAt(room.Object!, band);
-        // In a low room they are as high as the heads of a crew that fights, which matters more.
-        (string layer, int order) = room is RoomBattleEntity { RoomDesign.Rows: 1 } ? (Inner, 2) : (Outer, 3);
+        // In a low room they are as high as the heads of the crew, which matters more.
+        (string layer, int order) = room.RoomDesign.Rows == 1 ? (Inner, 2) : (Outer, 3);
         Image logo = band.AddPicture($"{room.Object!.Name}-Logo", sprite, layer, order);
         logo.Box.Position = new(3 + (sprite.Width - size.X) / 2, (Band - sprite.Height) / 2 - 2);
         look.logo = logo.Object;
@@ -225,15 +222,6 @@ internal static class RoomPicture
         look.frameBarContainer = band.AddPart("Bars", new(size.X - 6, powerBar.Y));
         look.frameBarContainer.Box.Position = new(0, -(Band + powerBar.Y) / 2 - 1);
         FillBars(look);
-    }
-
-    /// <summary>Names are only shown where the player points: at home a ship is a place to live in.</summary>
-    private static void ShowWhenPointedAt(SceneObject picture, SceneObject band)
-    {
-        band.Alpha = 0;
-        picture.Get<Image>()!.BlocksPointer = true;
-        SharedManager.Instance.SetEventTrigger(picture, PointerMoment.Enter, _ => band.Fade(1, BandSeconds));
-        SharedManager.Instance.SetEventTrigger(picture, PointerMoment.Exit, _ => band.Fade(0, BandSeconds));
     }
 
     private static bool IsSingle(RoomEntity room) => room.RoomDesign is not { } design || design.IsSingleGrid;
