@@ -9,9 +9,15 @@ public sealed partial class TrainingManager : DesignManager<TrainingManager>
 {
     private readonly DesignTable<TrainingDesign> designs;
 
-    public TrainingManager() => designs = Table("TrainingDesigns", TrainingDesignContainer.LoadFromText,
-        all => all.TrainingDesignContainer, design => design.TrainingDesignId);
+    public TrainingManager()
+    {
+        designs = Table("TrainingDesigns", TrainingDesignContainer.LoadFromText, all => all.TrainingDesignContainer,
+            design => design.TrainingDesignId);
+        designs.Changed = () => designs.Rows.Sort(static (one, other) =>
+            (one.Duration, one.TrainingDesignId).CompareTo((other.Duration, other.TrainingDesignId)));
+    }
 
+    /// <summary>The shortest first.</summary>
     public List<TrainingDesign> GetTrainingDesignList() => [.. designs.Rows];
 
     public TrainingDesign? GetTrainingDesignById(int trainingDesignId) => designs.Find(trainingDesignId);
