@@ -5,6 +5,7 @@ using Orvane.Game.Entities.Crew;
 using Orvane.Game.Entities.Crew.Menus;
 using Orvane.Game.Entities.Rooms;
 using Orvane.Game.Entities.Ship;
+using Orvane.Model.Rules.Crew;
 using Orvane.Model.Rules.Offers;
 
 namespace Orvane.Game.Home.Crew;
@@ -26,6 +27,14 @@ public sealed partial class CharacterManager
     public void LoadCharacterDesignActions(Action<Outcome>? del) => designActions.Load(del);
     public void DownloadCharacterDesignActions(Action<Outcome>? del) => designActions.Download(del);
     public void LoadDrawDesigns(Action<Outcome>? del) => draws.Load(del);
+    public void ParseCharacterDesigns(string xml) => designs.Parse(xml);
+    public void ParseCharacterDesign(string xml) => designs.ParseRow(xml);
+    public void ParseCharacterDesignActions(string xml) => designActions.Parse(xml);
+    public void ParseCharacterDesignAction(string xml) => designActions.ParseRow(xml);
+    public void ParseDrawDesigns(string xml) => draws.Parse(xml);
+    public void ParseDrawDesign(string xml) => draws.ParseRow(xml);
+
+    public int GetXPRequired(int level, Rarity rarity) => CrewLevels.ExperienceFor(level, rarity);
 
     /// <summary>Makes somebody who joins a ship in the middle of a battle.</summary>
     public CharacterBattleEntity CreateBattleCharacter(ShipEntity shipEntity, RoomEntity? roomEntity, OvCharacter ovCharacter,

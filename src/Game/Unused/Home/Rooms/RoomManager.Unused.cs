@@ -31,6 +31,23 @@ public sealed partial class RoomManager
     public void DownloadCraftDesigns(Action<Outcome>? handler) => crafts.Download(handler);
     public void LoadRoomDesignPurchases(Action<Outcome>? handler) => purchases.Load(handler);
     public void DownloadRoomDesignPurchases(Action<Outcome>? handler) => purchases.Download(handler);
+
+    public List<RoomDesign> GetRoomDesignList() => roomDesignList;
+    public List<MissileDesign> GetMissileDesignList() => missileDesignList;
+    public List<OvRoomDesignPurchase> GetRoomDesignPurchaseList() => roomDesignPurchaseList;
+    public Dictionary<int, List<RoomDesignSprite>> GetRoomDesignSpriteDictionary() => roomDesignSpriteDictionary;
+    public void ParseRoomDesigns(string xml) => designs.Parse(xml);
+    public void ParseRoomDesign(string xml) => designs.ParseRow(xml);
+    public void ParseMissileDesigns(string xml) => missiles.Parse(xml);
+    public void ParseMissileDesign(string xml) => missiles.ParseRow(xml);
+    public void ParseCraftDesigns(string xml) => crafts.Parse(xml);
+    public void ParseCraftDesign(string xml) => crafts.ParseRow(xml);
+    public void ParseRoomDesignSprites(string xml) => sprites.Parse(xml);
+
+    /// <summary>Reads the player's rooms as the last download has left them on this computer.</summary>
+    public void LoadRooms(Action<Outcome<Stack<OvMainRoom>>>? del) =>
+        LoadXML("Rooms", file => ReadRooms(del, file ?? new() { xmlText = "" }, "Rooms"));
+
     public OvRoomAction? ParseRoomAction(string xml) => OvObject.Deserialize<OvRoomAction>(xml);
 
     /// <summary>None, not an empty list, when no design is of that type.</summary>
@@ -46,9 +63,9 @@ public sealed partial class RoomManager
             room.RoomDesign is { } design && (int)design.RoomType == roomType && (int)design.ManufactureType == manufactureType
             && design.Level >= levelChecked)];
 
-    /// <summary>The highest level of the player's rooms of a kind; 0 without one.</summary>
+    /// <summary>The level that all of the player's rooms of a kind have reached; 0 without one.</summary>
     public int GetCurrentMaximumLevelOfRoomWith(int roomType, int manufactureType) =>
-        GetNumberOfRoomPlayerHaveWith(roomType, manufactureType, 0).Select(room => room.Level).Append(0).Max();
+        GetNumberOfRoomPlayerHaveWith(roomType, manufactureType, 0).Select(room => room.Level).DefaultIfEmpty().Min();
 
     /// <summary>Pictures that need an item of that design to be shown.</summary>
     public List<RoomDesignSprite> GetRoomDesignSpritesWithItemDesignId(int itemDesignId) =>

@@ -1,4 +1,5 @@
 using Orvane.Game.Home.Rooms;
+using Orvane.Model.Shared.Enums;
 
 namespace Orvane.Game.Tests.Home.Rooms;
 
@@ -11,5 +12,14 @@ public sealed partial class RoomQueryTests
         for (int id = 1; id <= 4; id++) My.Ship.OvMainRooms.Add(new() { RoomId = id, RoomDesignId = 12 });
         Assert.Equal((false, true), (manager.CanPurchaseRoom(Laser, 4), manager.CanPurchaseRoom(Laser, 5)));
         Assert.False(manager.IsRoomDesignMaxLevel(manager.GetRoomDesignById(13)!));
+    });
+
+    [Fact]
+    public void Rooms_of_a_kind_are_as_far_as_the_last_of_them() => game.Do(() =>
+    {
+        RoomManager manager = RoomManager.Instance;
+        Assert.Equal(0, manager.GetCurrentMaximumLevelOfRoomWith((int)RoomType.Laser, manufactureType: 0));
+        foreach (int design in (int[])[12, 25, 11, 13]) My.Ship.OvMainRooms.Add(new() { RoomId = design, RoomDesignId = design });
+        Assert.Equal(2, manager.GetCurrentMaximumLevelOfRoomWith((int)RoomType.Laser, manufactureType: 0));
     });
 }

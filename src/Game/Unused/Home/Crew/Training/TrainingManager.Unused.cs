@@ -10,4 +10,6 @@ public sealed partial class TrainingManager
 
     public void LoadTrainingDesigns(Action<Outcome>? del) => designs.Load(del);
     public void DownloadTrainingDesigns(Action<Outcome>? del) => designs.Download(del);
+    public void ParseTrainingDesigns(string xml) => designs.Parse(xml);
+    public void ParseTrainingDesign(string xml) => designs.ParseRow(xml);
 }

@@ -13,6 +13,9 @@ public sealed partial class ShipManager
     public int GetHighestShipDesignGrids() => Highest(design => design.TotalType1Grids + design.TotalType2Grids);
     public void LoadShipDesigns(Action<Outcome>? del) => designs.Load(del);
     public void DownloadShipDesigns(Action<Outcome>? del) => designs.Download(del);
+    public void ParseShipDesigns(string xml) => designs.Parse(xml);
+    public void ParseShipDesign(string xml) => designs.ParseRow(xml);
+    public OvUser? ParseInspectedUser(string xml) => OvObject.Deserialize<OvUser>(xml);
 
     /// <summary>The last ship of that element name in a text, as far as it can be read.</summary>
     public T? ReadShip<T>(string text, string name) where T : OvShip, new()
