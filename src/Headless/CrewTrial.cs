@@ -4,24 +4,23 @@ using Orvane.LocalServer;
 using Orvane.Model.Designs.Crew;
 using Orvane.Model.Designs.Rooms;
 using Orvane.Model.Records.Battle;
+using Orvane.Model.Records.Crew;
 using Orvane.Model.Records.Ship;
+using Orvane.Model.Rules.Crew;
 using Orvane.Model.Shared.Enums;
 
 namespace Orvane.Headless;
 
 /// <summary>
-/// What somebody of the crew is worth: a captain's ship fights smaller ones, once with them at their posts and once with nobody aboard.
-/// Anybody else would do part of their work.
+/// What somebody of the crew is worth: ready-made ships fight their equals, once with them at a post and once with nobody there. All others
+/// stay aboard.
 /// </summary>
 public sealed class CrewTrial(Fights fights, DesignTables tables, int shipLevel, int rounds)
 {
-    /// <summary>How many posts they take. One person alone would need many more fights to be noticed.</summary>
-    private const int Posts = 2;
+    private const int Owners = 4, LevelsApart = 1;
 
-    /// <summary>With so little crew, nobody would win against equals.</summary>
-    private const int LeastLead = 1, MostLead = 2;
-
-    private const int Owners = 4;
+    /// <summary>The number of whoever is tried. Nobody else has it.</summary>
+    private const int Tried = int.MaxValue;
 
     private readonly Dictionary<EnhancementType, Bout[]> unmanned = [];
 
@@ -32,24 +31,27 @@ public sealed class CrewTrial(Fights fights, DesignTables tables, int shipLevel,
         orderby person.Trade, person.Rarity, person.CharacterDesignId
         select person;
 
-    public Worth Measure(CharacterDesign person, int level)
+    /// <summary>They know all that such a ship allows.</summary>
+    public Worth Measure(CharacterDesign person)
     {
         EnhancementType post = person.Trade;
-        if (!unmanned.TryGetValue(post, out Bout[]? without)) unmanned[post] = without = Fight(post, null, 0);
-        Bout[] with = Fight(post, person, level);
+        if (!unmanned.TryGetValue(post, out Bout[]? without)) unmanned[post] = without = Fight(post, null);
+        Bout[] with = Fight(post, person);
         double[] gains = [.. with.Zip(without, static (with, none) => with.Lead - none.Lead)];
         double gain = gains.Average();
         return new(gain, Math.Sqrt(gains.Average(each => Math.Pow(each - gain, 2)) / gains.Length),
+            new([.. with.Zip(without, static (with, none) => new Odds.Pair(with.IsWon, none.IsWon))]),
             with.Average(static bout => bout.Used ? 1.0 : 0));
     }
 
-    private Bout[] Fight(EnhancementType post, CharacterDesign? person, int level)
+    private Bout[] Fight(EnhancementType post, CharacterDesign? person)
     {
         (ReadyShip Own, ReadyShip Enemy, int Seed)[] bouts =
         [
             .. from own in fights.Opponents().OrderBy(ship => Math.Abs(fights.LevelOf(ship) - shipLevel))
                 .Where(ship => ship.Rooms.Any(room => IsPost(tables.Find<RoomDesign>(room.RoomDesignId)!, post))).Take(Owners)
-            from enemy in fights.Opponents().Where(ship => fights.LevelOf(own) - fights.LevelOf(ship) is >= LeastLead and <= MostLead)
+            from enemy in fights.Opponents()
+            where enemy != own && Math.Abs(fights.LevelOf(own) - fights.LevelOf(enemy)) <= LevelsApart
             from seed in Enumerable.Range(1, rounds)
             select (own, enemy, seed),
         ];
@@ -58,23 +60,23 @@ public sealed class CrewTrial(Fights fights, DesignTables tables, int shipLevel,
             .. bouts.AsParallel().AsOrdered().Select(bout =>
             {
                 OvBattle battle = fights.Between(bout.Own, bout.Enemy, bout.Seed);
-                battle.AttackingShipXml = Fights.Change(battle.AttackingShipXml, ship => Man(ship, post, person, level));
+                battle.AttackingShipXml = Fights.Change(battle.AttackingShipXml, ship => Man(ship, post, person));
                 BattleFrameController course = fights.Begin(battle);
                 course.RunTo(int.MaxValue);
                 ShipBattleEntity mine = course.attackingShipEntity!;
-                return new Bout(mine.HullShare - course.defendingShipEntity!.HullShare,
-                    mine.characterEntities.Any(member => member.Character?.CharacterDesignId == person?.CharacterDesignId
-                        && member.SpecialUsed));
+                return new Bout(mine.HullShare - course.defendingShipEntity!.HullShare, course.Outcome == OutcomeType.AttackerWon,
+                    mine.characterEntities.Any(static member => member.Character?.CharacterId == Tried && member.SpecialUsed));
             }),
         ];
     }
 
-    private void Man(OvBattleShip ship, EnhancementType post, CharacterDesign? person, int level)
+    private void Man(OvBattleShip ship, EnhancementType post, CharacterDesign? person)
     {
-        ship.OvBattleCharacters.Clear();
-        if (person == null) return;
-        foreach (OvBattleRoom room in ship.OvBattleRooms.Where(room => IsPost(room.RoomDesign!, post)).Take(Posts))
-            ship.OvBattleCharacters.Add(fights.Hire(room, person.CharacterDesignId, level, int.MaxValue - room.RoomId));
+        OvBattleRoom room = ship.OvBattleRooms.First(room => IsPost(room.RoomDesign!, post));
+        foreach (OvBattleCharacter member in ship.OvBattleCharacters.Where(member => member.RoomId == room.RoomId).ToArray())
+            ship.OvBattleCharacters.Remove(member);
+        if (person != null)
+            ship.OvBattleCharacters.Add(fights.Hire(room, person.CharacterDesignId, CrewLevels.ForShipLevel * shipLevel, Tried));
     }
 
     /// <summary>Fighters wait at the teleporter.</summary>
@@ -86,8 +88,8 @@ public sealed class CrewTrial(Fights fights, DesignTables tables, int shipLevel,
     /// The gain is in hulls: what the own ship keeps more of, and the enemy less. Other fights may tell another, by the doubt. Used is the
     /// part of the fights in which the ability was.
     /// </summary>
-    public readonly record struct Worth(double Gain, double Doubt, double Used);
+    public readonly record struct Worth(double Gain, double Doubt, Odds Odds, double Used);
 
     /// <summary>How far the own ship is ahead in the end.</summary>
-    private readonly record struct Bout(double Lead, bool Used);
+    private readonly record struct Bout(double Lead, bool IsWon, bool Used);
 }

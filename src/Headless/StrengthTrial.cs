@@ -3,6 +3,7 @@ using Orvane.Game.Battle.Simulation;
 using Orvane.LocalServer;
 using Orvane.Model.Records.Battle;
 using Orvane.Model.Records.Ship;
+using Orvane.Model.Shared.Enums;
 using Orvane.Model.Shared.Wire;
 
 namespace Orvane.Headless;
@@ -28,18 +29,19 @@ public sealed class StrengthTrial(Fights fights)
 
     public Worth Measure(Strength tried, int rounds)
     {
-        (bool Differs, double Gain)[] fought =
+        (bool Differs, double Gain, Odds.Pair Won)[] fought =
         [
             .. Bouts(tried, Enumerable.Range(1, rounds)).ToArray().AsParallel().Select(bout =>
             {
                 State[] with = [.. Course(bout, tried.Has)], without = [.. Course(bout, tried.Lacks)];
-                return (!with.SequenceEqual(without), Lead(with) - Lead(without));
+                return (!with.SequenceEqual(without), Lead(with) - Lead(without), new Odds.Pair(with[^1].IsWon, without[^1].IsWon));
             }),
         ];
-        if (fought.Length == 0) return new(0, 0, 0, 0);
+        if (fought.Length == 0) return default;
         double gain = fought.Average(static fight => fight.Gain);
         double spread = Math.Sqrt(fought.Average(fight => Math.Pow(fight.Gain - gain, 2)));
-        return new(fought.Length, fought.Count(static fight => fight.Differs), gain, spread / Math.Sqrt(fought.Length));
+        return new(fought.Length, fought.Count(static fight => fight.Differs), gain, spread / Math.Sqrt(fought.Length),
+            new([.. fought.Select(static fight => fight.Won)]));
 
         static double Lead(State[] course) => course[^1].Hull - course[^1].EnemyHull;
     }
@@ -80,7 +82,8 @@ public sealed class StrengthTrial(Fights fights)
             Lookups.Current = own;
             course.RunTo(course.currentFrame + BattleFrameController.FRAME_SIZE);
             ShipBattleEntity defender = course.defendingShipEntity!, attacker = course.attackingShipEntity!;
-            yield return new(defender.HullShare, attacker.HullShare, Health(defender), Health(attacker));
+            yield return new(defender.HullShare, attacker.HullShare, Health(defender), Health(attacker),
+                course.Outcome == OutcomeType.DefenderWon);
         }
     }
 
@@ -91,10 +94,10 @@ public sealed class StrengthTrial(Fights fights)
     /// <summary>
     /// The gain is in hulls: what the own ship keeps more of, and the enemy less. Other fights may tell another, by the doubt.
     /// </summary>
-    public readonly record struct Worth(int Fights, int Changed, double Gain, double Doubt);
+    public readonly record struct Worth(int Fights, int Changed, double Gain, double Doubt, Odds Odds);
 
     /// <summary>The parts of the whole that are left.</summary>
-    private readonly record struct State(double Hull, double EnemyHull, double Health, double EnemyHealth);
+    private readonly record struct State(double Hull, double EnemyHull, double Health, double EnemyHealth, bool IsWon);
 
     private readonly record struct Bout(ReadyShip Own, ReadyShip Enemy, int Seed);
 }

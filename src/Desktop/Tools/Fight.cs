@@ -24,12 +24,14 @@ internal static class Fight
                                                          how often when they only watch
         tools/fight --missions ROUNDS [--level L]        tells the same of all fights in missions, by captains for whom they have just
                                                          opened, and of raids; crew on foot fight on "Auto" first, then by hand
-        tools/fight --strength ROUNDS [--design ID]      tells what each room, ability and thing is worth against the level below, or
-                                                         against doing without, and which of them make no difference; 5 rounds of one
+        tools/fight --strength ROUNDS [--level L] [--design ID]
+                                                         tells what each room, ability and thing is worth against the level below, or
+                                                         against doing without: in hulls, and in battles won without it -> with it. Then
+                                                         which make no difference, lose battles, or decide too many alone; 5 rounds of one
                                                          family take seconds
         tools/fight --crew ROUNDS [--level L] [--design ID]
-                                                         tells what everybody is worth at their post on ships of a level, at crew levels
-                                                         1, 12 and 40, against nobody there
+                                                         tells the same of everybody at their post on ships of a level, against nobody
+                                                         there, and how often they use their ability; 2 rounds take a minute
         tools/fight --renew                              writes down anew how those of tests/battles go. Do it whenever a rule or a
                                                          table is meant to change them, and look at the difference before you commit it
         """;

@@ -17,6 +17,9 @@ internal sealed class Trials(Fights fights, DesignTables tables, int chosenLevel
     /// <summary>Ships of this level have all kinds of stations.</summary>
     private const int UsualLevel = 6;
 
+    /// <summary>An ability that is used in fewer battles is none.</summary>
+    private const double SeldomUsed = 0.25;
+
     /// <summary>They are over in no time.</summary>
     private const int FightsOnFoot = 20;
 
@@ -30,8 +33,6 @@ internal sealed class Trials(Fights fights, DesignTables tables, int chosenLevel
         ["--missions"] = static (trials, rounds) => trials.Visit(rounds),
         ["--orders"] = static (trials, rounds) => trials.Try(rounds),
     };
-
-    private static readonly int[] crewLevels = [1, 12, 40];
 
     private IEnumerable<int> Levels => chosenLevel == 0 ? Enumerable.Range(1, Fights.HighestLevel) : [chosenLevel];
 
@@ -78,37 +79,52 @@ internal sealed class Trials(Fights fights, DesignTables tables, int chosenLevel
         return 0;
     }
 
-    /// <summary>Answers 1 when something makes no difference.</summary>
+    /// <summary>Answers 1 when something makes no difference, or too much of one, or loses battles.</summary>
     private int WeighThings(int rounds)
     {
         StrengthTrial trial = new(fights);
-        List<string> idle = [];
-        foreach (Strength tried in Strength.All(tables).Where(tried => design == 0 || tried.Family == design || tried.Id == design))
+        List<string> faults = [];
+        foreach (Strength tried in Strength.All(tables).Where(IsMeant))
         {
-            StrengthTrial.Worth worth = trial.Measure(tried, rounds);
+            StrengthTrial.Worth worth = trial.Measure(chosenLevel == 0 ? tried : tried with { Level = chosenLevel }, rounds);
             if (worth.Fights == 0) continue;
-            Console.WriteLine($"{worth.Changed,5} of {worth.Fights,-5} {worth.Gain,6:+0.00;-0.00} ±{worth.Doubt:0.00}  {tried.Title}");
-            if (worth.Changed == 0) idle.Add(tried.Title);
+            Console.WriteLine($"{worth.Changed,5} of {worth.Fights,-5} {worth.Gain,6:+0.00;-0.00} ±{worth.Doubt:0.00}  {worth.Odds}  {tried.Title}");
+            if (worth.Changed == 0) faults.Add($"Makes no difference: {tried.Title}");
+            faults.AddRange(Judge(worth.Odds, tried.Title));
         }
-        foreach (string title in idle) Console.WriteLine($"Makes no difference: {title}");
-        return idle.Count == 0 ? 0 : 1;
+        return Tell(faults);
+
+        bool IsMeant(Strength tried) => (design == 0 || tried.Family == design || tried.Id == design)
+            && (chosenLevel == 0 || tried.Level == chosenLevel || tried.Table != "RoomDesigns");
     }
 
-    /// <summary>Answers 1 when somebody is worth no more than an empty chair.</summary>
+    /// <summary>Answers 1 when somebody is worth no more than an empty chair, decides battles alone, or hardly uses their ability.</summary>
     private int WeighCrew(int rounds)
     {
         CrewTrial trial = new(fights, tables, chosenLevel == 0 ? UsualLevel : chosenLevel, rounds);
-        List<string> idle = [];
-        Console.WriteLine($"{string.Join("", crewLevels.Select(static level => $"{"Lv." + level,13}"))} ability used");
+        List<string> faults = [];
         foreach (CharacterDesign person in trial.People.Where(person => design == 0 || person.CharacterDesignId == design))
         {
-            CrewTrial.Worth[] worth = [.. crewLevels.Select(level => trial.Measure(person, level))];
-            Console.WriteLine($"{string.Join("", worth.Select(static at => $"{at.Gain,7:+0.00;-0.00} ±{at.Doubt:0.00}"))} "
-                + $"{worth[^1].Used,6:0%}  {person.Trade,-8} {person.Rarity,-10} {person.CharacterDesignName}");
-            if (worth[^1].Gain <= 0) idle.Add(person.CharacterDesignName);
+            CrewTrial.Worth worth = trial.Measure(person);
+            string name = person.CharacterDesignName;
+            Console.WriteLine($"{worth.Gain,6:+0.00;-0.00} ±{worth.Doubt:0.00}  {worth.Odds}  uses it in {worth.Used,4:0%}  "
+                + $"{person.Trade,-8} {person.Rarity,-10} {person.SpecialAbilityType,-32} {name}");
+            faults.AddRange(Judge(worth.Odds, name));
+            if (worth.Used < SeldomUsed) faults.Add($"Uses the ability in {worth.Used:0%} of the battles: {name}");
         }
-        foreach (string name in idle) Console.WriteLine($"No better than nobody: {name}");
-        return idle.Count == 0 ? 0 : 1;
+        return Tell(faults);
+    }
+
+    private static IEnumerable<string> Judge(Odds odds, string title)
+    {
+        if (odds.DecidesAlone) yield return $"Decides battles alone: {title}, {odds}";
+        if (odds.IsLoss) yield return $"Loses battles: {title}, {odds}";
+    }
+
+    private static int Tell(List<string> faults)
+    {
+        foreach (string fault in faults) Console.WriteLine(fault);
+        return faults.Count == 0 ? 0 : 1;
     }
 
     private int Visit(int rounds)
