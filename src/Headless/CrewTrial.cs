@@ -17,7 +17,7 @@ namespace Orvane.Headless;
 /// </summary>
 public sealed class CrewTrial(Fights fights, DesignTables tables, int shipLevel, int rounds)
 {
-    private const int Owners = 4, LevelsApart = 1;
+    private const int Owners = 4, LevelsApart = 1, EnemiesHere = 107;
 
     /// <summary>The number of whoever is tried. Nobody else has it.</summary>
     private const int Tried = int.MaxValue;
@@ -39,10 +39,15 @@ public sealed class CrewTrial(Fights fights, DesignTables tables, int shipLevel,
         Bout[] with = Fight(post, person);
         double[] gains = [.. with.Zip(without, static (with, none) => with.Lead - none.Lead)];
         double gain = gains.Average();
+        Bout[] occasions = IsForIntruders(person) ? [.. with.Where(static bout => bout.MeetsBoarders)] : with;
         return new(gain, Math.Sqrt(gains.Average(each => Math.Pow(each - gain, 2)) / gains.Length),
             new([.. with.Zip(without, static (with, none) => new Odds.Pair(with.IsWon, none.IsWon))]),
-            with.Average(static bout => bout.Used ? 1.0 : 0));
+            occasions.Select(static bout => bout.Used ? 1.0 : 0).DefaultIfEmpty(1).Average());
     }
+
+    /// <summary>Nobody can use it before somebody has come aboard.</summary>
+    private bool IsForIntruders(CharacterDesign person) => tables.All<CharacterDesignAction>().Any(order =>
+        order.CharacterDesignId == person.CharacterDesignId && (order.ConditionTypeId, order.ActionTypeId) == (EnemiesHere, Strength.UseAbility));
 
     private Bout[] Fight(EnhancementType post, CharacterDesign? person)
     {
@@ -65,7 +70,8 @@ public sealed class CrewTrial(Fights fights, DesignTables tables, int shipLevel,
                 course.RunTo(int.MaxValue);
                 ShipBattleEntity mine = course.attackingShipEntity!;
                 return new Bout(mine.HullShare - course.defendingShipEntity!.HullShare, course.Outcome == OutcomeType.AttackerWon,
-                    mine.characterEntities.Any(static member => member.Character?.CharacterId == Tried && member.SpecialUsed));
+                    mine.characterEntities.Any(static member => member.Character?.CharacterId == Tried && member.SpecialUsed),
+                    bout.Enemy.Rooms.Any(room => tables.Find<RoomDesign>(room.RoomDesignId)!.RoomType == RoomType.Teleport));
             }),
         ];
     }
@@ -91,5 +97,5 @@ public sealed class CrewTrial(Fights fights, DesignTables tables, int shipLevel,
     public readonly record struct Worth(double Gain, double Doubt, Odds Odds, double Used);
 
     /// <summary>How far the own ship is ahead in the end.</summary>
-    private readonly record struct Bout(double Lead, bool IsWon, bool Used);
+    private readonly record struct Bout(double Lead, bool IsWon, bool Used, bool MeetsBoarders);
 }

@@ -18,7 +18,9 @@ namespace Orvane.Headless;
 public sealed record Strength(string Table, int Id, int Family, string Title, int Level,
     Func<OvBattle, OvBattleShip, bool> Has, Func<OvBattle, OvBattleShip, bool> Lacks)
 {
-    private const int Plenty = 99, UseAbility = 81, LoadCheapest = 67;
+    public const int UseAbility = 81;
+
+    private const int Plenty = 99, LoadCheapest = 67;
 
     public static IEnumerable<Strength> All(DesignTables tables) => [.. Rooms(tables), .. Abilities(tables), .. Things(tables)];
 
