@@ -47,7 +47,7 @@ public sealed class CrewTrial(Fights fights, DesignTables tables, int shipLevel,
 
     /// <summary>Nobody can use it before somebody has come aboard.</summary>
     private bool IsForIntruders(CharacterDesign person) => tables.All<CharacterDesignAction>().Any(order =>
-        order.CharacterDesignId == person.CharacterDesignId && (order.ConditionTypeId, order.ActionTypeId) == (EnemiesHere, Strength.UseAbility));
+        order.CharacterDesignId == person.CharacterDesignId && order is { ConditionTypeId: EnemiesHere, ActionTypeId: Strength.UseAbility });
 
     private Bout[] Fight(EnhancementType post, CharacterDesign? person)
     {
@@ -71,7 +71,7 @@ public sealed class CrewTrial(Fights fights, DesignTables tables, int shipLevel,
                 ShipBattleEntity mine = course.attackingShipEntity!;
                 return new Bout(mine.HullShare - course.defendingShipEntity!.HullShare, course.Outcome == OutcomeType.AttackerWon,
                     mine.characterEntities.Any(static member => member.Character?.CharacterId == Tried && member.SpecialUsed),
-                    bout.Enemy.Rooms.Any(room => tables.Find<RoomDesign>(room.RoomDesignId)!.RoomType == RoomType.Teleport));
+                    fights.Has(bout.Enemy, RoomType.Teleport));
             }),
         ];
     }

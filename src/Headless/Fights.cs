@@ -2,6 +2,7 @@ using System.Collections.Concurrent;
 using Orvane.Game.Battle.Simulation;
 using Orvane.LocalServer;
 using Orvane.Model.Designs.Crew;
+using Orvane.Model.Designs.Rooms;
 using Orvane.Model.Designs.Ships;
 using Orvane.Model.Records.Battle;
 using Orvane.Model.Records.Crew;
@@ -92,6 +93,10 @@ public sealed class Fights(DesignTables tables)
     }
 
     public int LevelOf(ReadyShip ship) => tables.Find<ShipDesign>(ship.ShipDesignId)!.ShipLevel;
+
+    /// <summary>Every ship has none.</summary>
+    public bool Has(ReadyShip ship, RoomType type) =>
+        type == RoomType.None || ship.Rooms.Any(place => tables.Find<RoomDesign>(place.RoomDesignId)!.RoomType == type);
 
     private string TextOf(ReadyShip plan, int number) =>
         texts.GetOrAdd((plan, number), static (ship, fights) => fights.Build(ship.Plan, ship.Number).Serialize(), this);

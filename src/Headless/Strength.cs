@@ -13,10 +13,10 @@ namespace Orvane.Headless;
 
 /// <summary>
 /// A row of the tables that should count in a battle, and how a ship is given it or what it is compared with. A ship that can't have it
-/// answers false. What isn't tied to a level is tried by the best captains.
+/// answers false. What isn't tied to a level is tried by the best captains, and what helps only against one kind of room by those who meet it.
 /// </summary>
 public sealed record Strength(string Table, int Id, int Family, string Title, int Level,
-    Func<OvBattle, OvBattleShip, bool> Has, Func<OvBattle, OvBattleShip, bool> Lacks)
+    Func<OvBattle, OvBattleShip, bool> Has, Func<OvBattle, OvBattleShip, bool> Lacks, RoomType Answers = RoomType.None)
 {
     public const int UseAbility = 81;
 
@@ -28,9 +28,16 @@ public sealed record Strength(string Table, int Id, int Family, string Title, in
         from room in tables.All<RoomDesign>()
         where room.HasFlag(RoomFlags.RequirePower) || room.MaxPowerGenerated > 0 || room.RoomType is RoomType.Wall or RoomType.Hull
         let below = tables.Find<RoomDesign>(room.UpgradeFromRoomDesignId)
-        select new Strength("RoomDesigns", room.RoomDesignId, room.RootRoomDesignId, Against(room.RoomName, below?.RoomName),
-            room.MinShipLevel,
-            (battle, ship) => Build(battle, ship, room, room), (battle, ship) => Build(battle, ship, room, below));
+        let answers = room.RoomType switch
+        {
+            RoomType.AntiTeleport or RoomType.Trap or RoomType.Debuffer => RoomType.Teleport,
+            RoomType.AntiCraft => RoomType.Carrier,
+            RoomType.Radar => RoomType.Stealth,
+            _ => RoomType.None,
+        }
+        select new Strength("RoomDesigns", room.RoomDesignId, room.RootRoomDesignId,
+            Against(room.RoomName, below?.RoomName) + (answers == RoomType.None ? "" : $", where an enemy has a {answers}"), room.MinShipLevel,
+            (battle, ship) => Build(battle, ship, room, room), (battle, ship) => Build(battle, ship, room, below), answers);
 
     /// <summary>Everybody aboard is that person. They go where their orders send them.</summary>
     private static IEnumerable<Strength> Abilities(DesignTables tables) =>

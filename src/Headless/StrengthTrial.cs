@@ -53,7 +53,8 @@ public sealed class StrengthTrial(Fights fights)
     private IEnumerable<Bout> Bouts(Strength tried, IEnumerable<int> seeds) =>
         from own in fights.Opponents().OrderBy(ship => Math.Abs(fights.LevelOf(ship) - tried.Level))
             .Where(ship => CanHave(ship, tried)).Take(Owners)
-        from attack in fights.Opponents().Where(ship => Apart(ship, own) <= LevelsApart).OrderBy(ship => Apart(ship, own)).Index()
+        from attack in fights.Opponents().Where(ship => Apart(ship, own) <= LevelsApart && fights.Has(ship, tried.Answers))
+            .OrderBy(ship => Apart(ship, own)).Index()
         from seed in seeds
         orderby attack.Index
         select new Bout(own, attack.Item, seed);
