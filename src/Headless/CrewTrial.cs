@@ -46,8 +46,9 @@ public sealed class CrewTrial(Fights fights, DesignTables tables, int shipLevel,
     }
 
     /// <summary>Nobody can use it before somebody has come aboard.</summary>
-    private bool IsForIntruders(CharacterDesign person) => tables.All<CharacterDesignAction>().Any(order =>
-        order.CharacterDesignId == person.CharacterDesignId && order is { ConditionTypeId: EnemiesHere, ActionTypeId: Strength.UseAbility });
+    private bool IsForIntruders(CharacterDesign person) =>
+        tables.All<CharacterDesignAction>().Any(order => order.CharacterDesignId == person.CharacterDesignId
+            && order is { ConditionTypeId: EnemiesHere, ActionTypeId: Strength.UseAbility });
 
     private Bout[] Fight(EnhancementType post, CharacterDesign? person)
     {

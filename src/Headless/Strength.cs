@@ -13,7 +13,7 @@ namespace Orvane.Headless;
 
 /// <summary>
 /// A row of the tables that should count in a battle, and how a ship is given it or what it is compared with. A ship that can't have it
-/// answers false. What isn't tied to a level is tried by the best captains, and what helps only against one kind of room by those who meet it.
+/// answers false. What isn't tied to a level is tried by the best captains, and what only answers one kind of room by those who meet it.
 /// </summary>
 public sealed record Strength(string Table, int Id, int Family, string Title, int Level,
     Func<OvBattle, OvBattleShip, bool> Has, Func<OvBattle, OvBattleShip, bool> Lacks, RoomType Answers = RoomType.None)
@@ -36,7 +36,8 @@ public sealed record Strength(string Table, int Id, int Family, string Title, in
             _ => RoomType.None,
         }
         select new Strength("RoomDesigns", room.RoomDesignId, room.RootRoomDesignId,
-            Against(room.RoomName, below?.RoomName) + (answers == RoomType.None ? "" : $", where an enemy has a {answers}"), room.MinShipLevel,
+            Against(room.RoomName, below?.RoomName) + (answers == RoomType.None ? "" : $", where an enemy has a {answers}"),
+            room.MinShipLevel,
             (battle, ship) => Build(battle, ship, room, room), (battle, ship) => Build(battle, ship, room, below), answers);
 
     /// <summary>Everybody aboard is that person. They go where their orders send them.</summary>

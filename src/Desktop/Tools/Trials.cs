@@ -88,7 +88,8 @@ internal sealed class Trials(Fights fights, DesignTables tables, int chosenLevel
         {
             StrengthTrial.Worth worth = trial.Measure(chosenLevel == 0 ? tried : tried with { Level = chosenLevel }, rounds);
             if (worth.Fights == 0) continue;
-            Console.WriteLine($"{worth.Changed,5} of {worth.Fights,-5} {worth.Gain,6:+0.00;-0.00} ±{worth.Doubt:0.00}  {worth.Odds}  {tried.Title}");
+            Console.WriteLine($"{worth.Changed,5} of {worth.Fights,-5} {worth.Gain,6:+0.00;-0.00} ±{worth.Doubt:0.00}  {worth.Odds}  "
+                + tried.Title);
             if (worth.Changed == 0) faults.Add($"Makes no difference: {tried.Title}");
             faults.AddRange(Judge(worth.Odds, tried.Title));
         }
@@ -98,7 +99,7 @@ internal sealed class Trials(Fights fights, DesignTables tables, int chosenLevel
             && (chosenLevel == 0 || tried.Level == chosenLevel || tried.Table != "RoomDesigns");
     }
 
-    /// <summary>Answers 1 when somebody is worth no more than an empty chair, decides battles alone, or hardly uses their ability.</summary>
+    /// <summary>Answers 1 when somebody loses battles, decides them alone, or hardly uses their ability.</summary>
     private int WeighCrew(int rounds)
     {
         CrewTrial trial = new(fights, tables, chosenLevel == 0 ? UsualLevel : chosenLevel, rounds);
