@@ -149,6 +149,7 @@ public sealed class StarPartyTests : IClassFixture<SharedRegion>
         Press("weeklyCardButton");
         Press("okButton");
         Press("AlertPanel(Clone)/button");
+        Assert.Equal("Days left: 6", Game.TextOf("weeklyCardDayText"));
         Press("weeklyCardReceiveButton");
         Assert.Equal("70", Game.TextOf("starCount"));
         Assert.True(Game.IsShown("weeklyCardAlreadyReceive"));

@@ -53,7 +53,7 @@ public sealed class StarPartyWeeklyCard : StarPartyPage
         weeklyCardAlreadyReceive.Active = card?.TodayState == 0;
         weeklyCardDayText.Object.Active = card != null;
         if (card != null)
-            weeklyCardDayText.Value = "剩余{0}天".Translate((ActivityDate.Parse(card.ExpireTime) - My.Now.Date).Days);
+            weeklyCardDayText.Value = "剩余{0}天".Translate((ActivityDate.Parse(card.ExpireTime) - My.Now).Days);
         else if (weeklyCardPromotionDesign is { } offer) weeklyCardPriceText.Value = Till.LabelOf(offer.ProductKey, offer);
     }
 }
