@@ -7,10 +7,9 @@ public sealed class DysonSpherePanel : Component
 {
     private const float Smallest = 0.5f;
 
-    private Text _currLevText = null!, _currExp = null!, _coinText = null!;
+    private Text _currLevText = null!, _currExp = null!, _coinText = null!, cultureText = null!;
     private Image _expImage = null!;
     private SceneObject sphere = null!;
-    private Button cultureButton = null!;
 
     private static ActivityManager Activities => ActivityManager.Instance;
 
@@ -37,7 +36,7 @@ public sealed class DysonSpherePanel : Component
         _currExp.Value = goal > 0 ? $"{info.Exp}/{goal}" : "As large as it gets".Translate();
         _expImage.FillAmount = goal > 0 ? (float)info.Exp / goal : 1;
         _coinText.Value = $"{info.Coin}";
-        cultureButton.Interactable = info is { Coin: > 0, MaxExp: > 0 };
+        cultureText.Color = PriceColor.Of(info.Coin > 0);
         sphere.Box.Scale = new(Smallest + (1 - Smallest) * info.curLevel / Math.Max(1, (levels?.Data.Count ?? 1) - 1));
     }
 }

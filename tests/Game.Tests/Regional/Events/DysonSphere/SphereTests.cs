@@ -57,6 +57,9 @@ public sealed class SphereTests : IClassFixture<SharedRegion>
         Assert.Equal("10/20", Game.TextOf("_currExp"));
         Assert.Equal("0", Game.TextOf("_coinText"));
         Assert.Equal(["1"], visit.Ask(static () => Sphere.rewardedMature));
+        Game.Click("cultureButton");
+        Game.Settle(1);
+        Assert.Equal("You have nothing that it eats. Its tasks bring some.", Game.TextOf("AlertPanel(Clone)/message"));
     }
 
     private void Choose<TTable>()
