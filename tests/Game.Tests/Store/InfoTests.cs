@@ -44,6 +44,7 @@ public sealed partial class InfoTests
         string letter = Assert.Single(bench.Device.Opened);
         Assert.StartsWith($"mailto:{address}?subject=Orvane%20V", letter);
         Assert.Contains($"Bug Report ({BuildInfo.BUILD_NUMBER})", Uri.UnescapeDataString(letter));
+        Assert.Contains("if possible\n\n\n\n________\n\nPlease", Uri.UnescapeDataString(letter)); // room to write
         Assert.Contains("\n\nOS: Test ground\n\n________", Uri.UnescapeDataString(letter));
     }
 }

@@ -49,6 +49,8 @@ public static class SupportDesk
         string body = $"""
             Please Enter your message here and attach relevant screenshots if possible
 
+
+
             ________
 
             Please Do Not Modify This
