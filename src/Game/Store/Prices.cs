@@ -20,9 +20,9 @@ public static class Prices
     public static int GetRidudivRequiredToPurchaseResources(int resources) =>
         RidudivPrices.OfResources(resources, My.Purse.IsOfFleet, ResourceDiscount);
 
-    /// <summary>How much gas or minerals the amount is worth.</summary>
+    /// <summary>How much gas or minerals the amount is worth. Members need less of them.</summary>
     public static int ConvertRidudivCostToResourceCost(int ridudiv) =>
-        RidudivPrices.ResourcesFor(ridudiv, My.Purse.IsOfFleet);
+        RidudivPrices.ResourcesFor(ridudiv, My.Purse.IsOfFleet, ResourceDiscount);
 
     public static int GetFillCostWithBoostGaugeTime(double seconds) =>
         RidudivPrices.OfTime(seconds, My.Purse.IsOfFleet, Membership?.SpeedUpDiscountPercentage ?? 0);

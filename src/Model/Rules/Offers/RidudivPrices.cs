@@ -16,9 +16,9 @@ public static class RidudivPrices
     public static int OfResources(int amount, bool isAtStarbase, int discount) =>
         Math.Max(1, Discounted(PriceOf(amount / 100.0, isAtStarbase), isAtStarbase ? 0 : discount));
 
-    /// <summary>How much gas or minerals the ridudiv are worth: the same for members and others.</summary>
-    public static int ResourcesFor(int ridudiv, bool isAtStarbase = false) =>
-        Capped((long)Math.Floor(Math.Pow(isAtStarbase ? ridudiv / AtStarbase : ridudiv, Inverse)) * 100);
+    /// <summary>How much gas or minerals the ridudiv are worth. On the market that is the same for members and others.</summary>
+    public static int ResourcesFor(int ridudiv, bool isAtStarbase = false, int discount = 0) =>
+        Discounted((long)Math.Floor(Math.Pow(isAtStarbase ? ridudiv / AtStarbase : ridudiv, Inverse)) * 100, isAtStarbase ? 0 : discount);
 
     public static int OfTime(double seconds, bool isAtStarbase, int discount) =>
         Math.Max(1, Discounted(PriceOf(seconds / 60, isAtStarbase), discount));

@@ -30,6 +30,12 @@ public sealed class RidudivPriceTests
         Assert.Equal(resources, RidudivPrices.ResourcesFor(ridudiv));
 
     [Theory]
+    [InlineData(29, false, 7_500)]
+    [InlineData(232, true, 10_000)]
+    public void A_membership_changes_what_ridudiv_are_worth_except_at_the_starbase(int ridudiv, bool isAtStarbase, int resources) =>
+        Assert.Equal(resources, RidudivPrices.ResourcesFor(ridudiv, isAtStarbase, discount: 25));
+
+    [Theory]
     [InlineData(10, 50, 3, 36)]
     [InlineData(0, 10, 3, 36)]
     [InlineData(50_000, 0, 100_000, int.MaxValue)]
