@@ -58,7 +58,7 @@ public static class EnumExtensions
         ItemSubType.Module => "Module",
         ItemSubType.Sticker => "Sticker",
         ItemSubType.ShipSkin => "Ship Wrap",
-        ItemSubType.AIBook => "AI Book",
+        ItemSubType.AIBook => "AI Chip",
         ItemSubType.BlueprintShip => "Ship Blueprint",
         ItemSubType.BlueprintRoom => "Room Blueprint",
         ItemSubType.Skin => "Skin",
