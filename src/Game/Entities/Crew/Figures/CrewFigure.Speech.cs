@@ -76,7 +76,8 @@ public partial class CrewFigure
 
     public virtual void ShowStatsPanel()
     {
-        if (!showsStats) return;
+        // Whoever waits for a room is chosen by their values.
+        if (!showsStats && Member is not { shipEntity: not null, CurrentRoom: null }) return;
         if (showStatsViaProfile) OpenCrewStatsProfileMenu();
         else if (statsPanel.Exists()) CloseStatsPanel();
         else
