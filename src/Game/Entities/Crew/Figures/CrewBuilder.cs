@@ -44,6 +44,8 @@ internal static class CrewBuilder
         AddBars(look, root);
         if (look is CrewMenuFigure card) card.newMarker = AddNewMarker(root);
         if (member is CharacterBattleEntity) AddBattleSigns(look, root);
+        // Close to the head: higher, they would hide the room above.
+        else if (member is CharacterMainEntity) Above(look.barContainer!, -4);
         member.ShowOn(root);
         return look;
     }

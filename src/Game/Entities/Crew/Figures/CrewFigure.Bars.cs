@@ -50,7 +50,7 @@ public partial class CrewFigure
     private CrewSigns Signs =>
         Record is not { } record
             ? default : new(record.Level, record.Xp, record.BoostLevel, ValueOf(record, sortType), Member.Hp, Member.Stamina,
-                Member.InBattle, Member.IsAlive, record.IsAvailable, Member.IsPowerReady, CanRise, ShowsBars);
+                Member.InBattle, Member.IsAlive, record.IsAvailable, Member.IsPowerReady, CanRise);
 
     /// <summary>The player could raise the member's level now.</summary>
     protected bool CanRise =>
@@ -160,8 +160,8 @@ public partial class CrewFigure
     {
         ReadOnlySpan<SceneObject?> signs = [.. WorldBars, barText?.Object, crewTierFrame is { Active: true } ? crewTierFrame : null];
         foreach (SceneObject? part in signs)
-            if (part.Exists()) part.Active = active && ShowsBars;
-        if (barFrame.Exists()) barFrame.Active = active && ShowsBars && ShowHp;
+            if (part.Exists()) part.Active = active;
+        if (barFrame.Exists()) barFrame.Active = active && ShowHp;
     }
 
     /// <summary>Keeps the bars there above the figure.</summary>
@@ -177,9 +177,6 @@ public partial class CrewFigure
 
     /// <summary>What counts are fights on foot, where abilities do something else.</summary>
     protected virtual bool IsOnGround => false;
-
-    /// <summary>Somebody wants to see the bars.</summary>
-    protected virtual bool ShowsBars => true;
 
     /// <summary>What stands in the shared layers.</summary>
     protected SceneObject?[] WorldBars => [bar, crewLevelFrame, staminaBar, barBackground];

@@ -10,28 +10,17 @@ public sealed class CrewHomeFigure : CrewFigure
 
     private SceneObject? currentPrestigeSceneObject;
     private Text? nameText;
-    private bool isPointedAt;
 
     /// <summary>It hangs in a layer that the whole crew shares.</summary>
     public override SceneObject? TouchableSign => crewLevelFrame;
-
-    /// <summary>Members at work have numbers over their heads only while they are looked at, or when they could learn something.</summary>
-    protected override bool ShowsBars => isPointedAt || Member.isSelected || CanRise;
-
-    protected override void UpdateUI()
-    {
-        base.UpdateUI();
-        EnableObjects(true);
-    }
 
     public override void OnPointer(PointerMoment moment)
     {
         base.OnPointer(moment);
         if (moment is not (PointerMoment.Enter or PointerMoment.Exit)) return;
-        isPointedAt = moment == PointerMoment.Enter;
         nameText ??= CrewBuilder.AddName(Object);
         nameText.Value = Record?.CharacterName ?? "";
-        nameText.Object.Active = isPointedAt;
+        nameText.Object.Active = moment == PointerMoment.Enter;
     }
 
     public override void MoveToWorldContainer(BatchingContainer batchingController)
