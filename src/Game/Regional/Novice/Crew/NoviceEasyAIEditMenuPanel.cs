@@ -31,23 +31,20 @@ public sealed class NoviceEasyAIEditMenuPanel : MenuPanel<GameEntity>
 
     private static BeginnerAIListData? Known => ActivityManager.Instance.beginnerAIListData;
 
-    private static bool KnowsWiseLines => ResearchManager.Instance.HasCompletedResearch(WiseLines);
-
     private AiOwner Owner => AiOwner.Of(Subject)!;
 
     public override void ShowMenu()
     {
         base.ShowMenu();
         if (Known == null) AIManager.Instance.GetOneClickAIRequest(null);
-        // Somebody else may have played on this computer, or begun anew.
-        PythonClicked(KnowsWiseLines ? Stage.Platform.Prefs.GetInt(LevelKey, 1) : 1);
+        PythonClicked(Stage.Platform.Prefs.GetInt(LevelKey, 1));
         Follow(static () => Known, _ => LoadAIItem());
     }
 
     /// <summary>Shows the orders of a level.</summary>
     public void PythonClicked(int level)
     {
-        if (level != 1 && !KnowsWiseLines)
+        if (level != 1 && !ResearchManager.Instance.HasCompletedResearch(WiseLines))
         {
             AlertController.ShowAlert("提示".Translate(), "舰长，请先完成蟒蛇2.0的研究。研究条件：实验室达到6级。".Translate());
             return;

@@ -27,9 +27,6 @@ public sealed class PurchaseRebateInfoDesign
     /// <summary>How many seconds purchases still count.</summary>
     public int RemainSecond { get; set; }
 
-    /// <summary>And in how many they count again.</summary>
-    public int NextSecond { get; set; }
-
     public RebateState state { get; set; }
 }
 

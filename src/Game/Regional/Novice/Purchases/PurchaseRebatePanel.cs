@@ -67,6 +67,5 @@ public sealed class PurchaseRebatePanel : Component
     }
 
     private static string TellTime(PurchaseRebateInfoDesign player) => player.RemainSecond > 0
-        ? "剩余{0}".Translate(SharedManager.Instance.ConvertTimeToString(player.RemainSecond)) : player.NextSecond > 0
-        ? "Purchases count again in {0}".Translate(SharedManager.Instance.ConvertTimeToString(player.NextSecond)) : "已错过购买时间".Translate();
+        ? "剩余{0}".Translate(SharedManager.Instance.ConvertTimeToString(player.RemainSecond)) : "已错过购买时间".Translate();
 }

@@ -43,7 +43,6 @@ internal static class RebateAnswers
                 GearType = reached?.RebateId ?? 0,
                 RemainRebate = reached == null ? 0 : days - stand.TakenIds.Count,
                 RemainSecond = (int)Math.Max(0, (middle - player.Now).TotalSeconds),
-                NextSecond = (int)(round.End - player.Now).TotalSeconds,
                 state = (int)(player.Now < middle ? RebateState.PurchasesCount : reached == null ? RebateState.NothingComes
                     : DaysWaiting(player, round, stand).Length == 0 ? RebateState.Taken : RebateState.Waits),
             },

@@ -51,6 +51,20 @@ public sealed class ReadyOrdersTests(SharedRegion region) : IClassFixture<Shared
         Assert.Contains("Wise Lines", Game.TextOf("message"));
     }
 
+    [Fact]
+    public void Whoever_begins_anew_after_the_second_level_is_told_what_it_wants()
+    {
+        Game.Do(() => Game.Stage.Platform.Prefs.Set("NoviceEasyAITab", 2));
+        Open(Visit.Home.playerShipEntity!.characterEntities[0]);
+        Assert.Contains("Wise Lines", Game.TextOf("message"));
+        Assert.False(Game.IsShown(Offer));
+        Game.Click("AlertPanel(Clone)/button");
+        Game.Run(1);
+        Game.Click("python1Button");
+        Game.Run(0.2f);
+        Assert.True(Game.IsShown(Offer));
+    }
+
     /// <summary>The laboratory of such a ship could find out about them.</summary>
     [Theory]
     [InlineData(true)]

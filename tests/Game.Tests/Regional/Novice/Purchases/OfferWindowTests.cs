@@ -103,6 +103,7 @@ public sealed class OfferWindowTests : IClassFixture<SharedRegion>
         Pay();
         visit.Player.Clock.Move(TimeSpan.FromDays(RebateDays / 2));
         Open(ActivityID.PurchaseRebate);
+        Assert.Equal("Purchases don't count any more", Game.TextOf("purchaseRemainingTimeText"));
         int before = visit.Ridudiv;
         Game.Click("receiveButton");
         Game.Settle(1.5f);
