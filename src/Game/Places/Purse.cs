@@ -22,9 +22,13 @@ public abstract class Purse
     /// <summary>What is taken here for something that has one price everywhere.</summary>
     public abstract OvResourceGroup Takes(OvResourceGroup cost);
 
-    /// <summary>What it costs to keep a ship going: ammunition, charges, repairs, training.</summary>
+    /// <summary>What it costs to keep a ship going: ammunition, charges, repairs.</summary>
     /// <param name="atHome">What it costs at home.</param>
     public abstract RoomPrice Upkeep(RoomPrice atHome);
+
+    /// <summary>What lessons, levels and merges of the crew cost. Nobody gives those away.</summary>
+    /// <param name="atHome">What it costs at home.</param>
+    public RoomPrice Growth(RoomPrice atHome) => IsOfFleet ? Upkeep(atHome) : atHome;
 
     public abstract RoomPrice PriceOf(RoomDesign design);
     public abstract RoomPrice PriceOf(ResearchDesign design);
@@ -62,7 +66,7 @@ internal sealed class StarbasePurse : Purse
     public override int PriceOfWait(double seconds, bool freeTime) => Prices.OfWaitAtHome(seconds, freeTime);
 }
 
-/// <summary>The league gives away what its ships need, and nobody waits there.</summary>
+/// <summary>The league gives away what its ships need, and nobody waits for that there.</summary>
 internal sealed class LeaguePurse : Purse
 {
     public override int Ridudiv { get => My.User.Credits; set => My.User.Credits = value; }

@@ -13,7 +13,7 @@ internal static class CrewAnswers
     {
         OvMainCharacter member = player.Get<OvMainCharacter>(characterId);
         if (!CrewLevels.CanLevelUp(member, player.Ship)) throw new Refusal("This crew member isn't ready for the next level.");
-        OvObject left = player.Pay(new(CurrencyType.Gas, CrewGrowth.LevelUpCost(member, player.All<OvResearch>())));
+        OvObject left = player.AtHome.Pay(new(CurrencyType.Gas, CrewGrowth.LevelUpCost(member, player.All<OvResearch>())));
         member.Level++;
         TaskBook.Count(player, ObjectiveType.LevelUpCrew);
         return new(player.Save(member), left);

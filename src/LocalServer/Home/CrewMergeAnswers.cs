@@ -22,7 +22,7 @@ internal static class CrewMergeAnswers
         if (first.RoomId != second.RoomId || player.Find<OvMainRoom>(first.RoomId) is not { RoomType: RoomType.Bedroom })
             throw new Refusal("Both must share a bunk room.");
         if (!pair.CanMerge) throw new Refusal("These two can't become one.");
-        player.Pay(new(CurrencyType.Mineral, CrewGrowth.MergePrice(pair.Rarity)));
+        player.AtHome.Pay(new(CurrencyType.Mineral, CrewGrowth.MergePrice(pair.Rarity)));
         CharacterDesign pupil = DrawAnswers.Draw(player.World.Tables.All<CharacterDesign>()
             .Where(design => design.Rarity == pair.PupilRarity && design.HasFlag(CharacterDesignFlagType.CanCreateViaPrestige)));
         player.Delete(first);
@@ -39,7 +39,7 @@ internal static class CrewMergeAnswers
         OvMainCharacter member = player.Get<OvMainCharacter>(characterId);
         if (!member.IsAvailable)
         {
-            player.PayForTime((member.AvailableDate - player.Now).TotalSeconds);
+            player.AtHome.PayForTime((member.AvailableDate - player.Now).TotalSeconds);
             // No letter has to tell of this end.
             member.AvailableDate = GameDate.Origin;
             player.Save(member);

@@ -24,7 +24,7 @@ internal static class TrainingAnswers
             || !gym.Teaches(lesson, player.All<OvResearch>()))
             throw new Refusal("Your gym can't teach this yet.");
         if (!member.CanLearn(lesson)) throw new Refusal("This crew member has learned all they can.");
-        foreach (OvResourceGroup price in GymRules.Price(lesson)) player.Pay(price);
+        foreach (OvResourceGroup price in GymRules.Price(lesson)) player.AtHome.Pay(price);
         member.TrainingData = TrainingPlan.For(member, lesson);
         member.Fatigue = lesson.Fatigue + member.Tiredness(player.Now);
         member.TrainingDesignId = trainingDesignId;
@@ -58,7 +58,7 @@ internal static class TrainingAnswers
         member.Fatigue -= (int)Math.Round(lesson.Fatigue * Works.Remaining(player, member) / lesson.Duration);
         TrainingPlan.TakeSteps(member, player.Now);
         player.Save(member);
-        return new([member, .. player.ReceiveAll(GymRules.Refund(lesson), Rest.Comes)]);
+        return new([member, .. player.AtHome.ReceiveAll(GymRules.Refund(lesson), Rest.Comes)]);
     }
 
     /// <summary>The game has taken the price by itself.</summary>
@@ -66,7 +66,7 @@ internal static class TrainingAnswers
     private static Reply SpeedUp(Player player, int characterId)
     {
         OvMainCharacter member = player.Get<OvMainCharacter>(characterId);
-        if (member.TrainingDesignId != 0) player.PayForWork(Works.Remaining(player, member));
+        if (member.TrainingDesignId != 0) player.AtHome.PayForWork(Works.Remaining(player, member));
         return new(Complete(player, member));
     }
 

@@ -8,8 +8,8 @@ namespace Orvane.LocalServer;
 
 /// <summary>
 /// In each game of the regional league a player has ships of their own, one in each layout that they save. All that is aboard belongs
-/// to the layout, everything else to the player, so the answers for ships and rooms serve there too. Nothing costs anything there, and
-/// nothing is earned.
+/// to the layout, everything else to the player, so the answers for ships and rooms serve there too. What a ship needs costs nothing
+/// there, and nothing is earned. Crew learn for the same as at home, and the purse at home pays for it.
 /// </summary>
 public sealed partial class Player
 {
@@ -25,6 +25,9 @@ public sealed partial class Player
 
     /// <summary>The number of the game that they are in; 0 at home.</summary>
     public int League => layout?.GameType ?? 0;
+
+    /// <summary>The same player aboard their own ship, with their purse.</summary>
+    public Player AtHome => World.Player(Id);
 
     /// <summary>The same player in a game of the league.</summary>
     internal Player In(int gameType)

@@ -41,7 +41,7 @@ public sealed partial class GymMenuPanel : MenuPanel<CharacterEntity>
 
     private RoomPrice Price =>
         currentTrainingDesignSelection == null
-            ? default : RoomPrice.Here(currentTrainingDesignSelection.MineralCost, currentTrainingDesignSelection.GasCost);
+            ? default : RoomPrice.OfGrowth(currentTrainingDesignSelection.MineralCost, currentTrainingDesignSelection.GasCost);
 
     public override void ShowMenu()
     {

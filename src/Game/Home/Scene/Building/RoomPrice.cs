@@ -13,7 +13,10 @@ public readonly record struct RoomPrice(int Minerals, int Gas, int Supplies, int
     /// <summary>The price here of something for the ship's upkeep that costs so much at home.</summary>
     public static RoomPrice Here(int minerals, int gas) => My.Purse.Upkeep(new(minerals, gas, 0, 0));
 
-    /// <summary>The same for a single cost of the tables, which is either in gas or in minerals.</summary>
+    /// <summary>The price here of a step for somebody of the crew.</summary>
+    public static RoomPrice OfGrowth(int minerals, int gas) => My.Purse.Growth(new(minerals, gas, 0, 0));
+
+    /// <summary>The same as upkeep for a single cost of the tables, which is either in gas or in minerals.</summary>
     public static RoomPrice Here(OvResourceGroup cost) =>
         cost.resourceType == CurrencyType.Gas ? Here(0, cost.quantity) : Here(cost.quantity, 0);
 

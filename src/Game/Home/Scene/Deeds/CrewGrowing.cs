@@ -20,7 +20,7 @@ public sealed partial class CrewGrowing : HomePart<CrewGrowing>
 
     /// <summary>The price of a member's next level, in gas.</summary>
     public static int LevelUpCost(OvCharacter member) =>
-        RoomPrice.Here(0, CrewGrowth.LevelUpCost(member, ResearchManager.Instance.GetAllResearches())).Gas;
+        RoomPrice.OfGrowth(0, CrewGrowth.LevelUpCost(member, ResearchManager.Instance.GetAllResearches())).Gas;
 
     /// <summary>
     /// Raises a crew member's level for gas. One of the actions runs at the end, the second if the player doesn't want to.
@@ -133,7 +133,7 @@ public sealed partial class CrewGrowing : HomePart<CrewGrowing>
             gauge.Offer("Rush", "Speed up crew training by {0}?", Left, () => RushCharacterTrainingBoostGauge(member));
         else new RushOffer(Left, price =>
             (isMerging ? "Speed up crew prestige merge for {0} Ridudiv?" : "Speed up crew training for {0} Ridudiv?")
-                .Translate(price.quantity)).Ask("Rush".Translate(), price =>
+                .Translate(price.quantity)) { IsAtHome = true }.Ask("Rush".Translate(), price =>
                 {
                     if (isMerging) RushCharacterMerge(member, price);
                     else RushCharacterTraining(member, price);

@@ -28,7 +28,7 @@ public sealed class CrewMerging : HomePart<CrewMerging>
         if (refusal != null) AlertController.ShowAlert("Prestige".Translate(), refusal.Translate(), isError: true);
         else
         {
-            RoomPrice price = RoomPrice.Here(room.PrestigeCost, 0);
+            RoomPrice price = RoomPrice.OfGrowth(room.PrestigeCost, 0);
             AlertController.Ask(CrewTolls.Merge(pair), "Prestige".Translate(), QuestionBefore(pair, price),
                 () => AttemptPrestigeMerge(room, price), countdown: Countdown);
         }
@@ -37,10 +37,9 @@ public sealed class CrewMerging : HomePart<CrewMerging>
     /// <summary>Who retires, for what price, and who comes of it when.</summary>
     private static string QuestionBefore(CrewPair pair, RoomPrice price)
     {
-        string question = price.Main is { } cost
-            ? "Do you want to spend {0} {1} and merge both crews to create a Higher being? This action cannot be reverted.".Translate(
-                cost.quantity.ToAmountString(), cost.GetRewardName())
-            : "Do you want to merge both crews to create a Higher being? This action cannot be reverted.".Translate();
+        OvResourceGroup cost = price.Main!;
+        string question = "Do you want to spend {0} {1} and merge both crews to create a Higher being? This action cannot be reverted."
+            .Translate(cost.quantity.ToAmountString(), cost.GetRewardName());
         string pupil = ItemManager.Instance.RarityEnumString(pair.PupilRarity, userReadable: true);
         string time = SharedManager.Instance.ConvertTimeToString((int)CrewGrowth.MergeTime(pair.PupilRarity).TotalSeconds);
         return $"""

@@ -17,12 +17,12 @@ public sealed class MergeTests
     private const int PimOstler = 101;
 
     [Theory]
-    [InlineData(false, 1_000_000)]
-    [InlineData(true, 0)]
-    public void Two_veterans_say_farewell_and_somebody_new_is_aboard_when_the_player_comes_home(bool isInLeague, int minerals)
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Two_veterans_say_farewell_and_somebody_new_is_aboard_when_the_player_comes_home(bool isInLeague)
     {
         using RestartingServer? server = isInLeague ? new(isRegional: true) : null;
-        HomeVisit visit = new(shipLevel: 10, minerals: minerals, server: server, prepare: static player => player.See(static own =>
+        HomeVisit visit = new(shipLevel: 10, minerals: 1_000_000, server: server, prepare: static player => player.See(static own =>
         {
             OvMainCharacter[] two = [.. own.All<OvMainCharacter>().Where(static member => !member.IsCaptain).Take(2)];
             int bedroom = own.All<OvMainRoom>().Find(static room => room.RoomType == RoomType.Bedroom)!.RoomId;
@@ -62,6 +62,7 @@ public sealed class MergeTests
         visit.Game.Run(12);
         Assert.Equal(home, visit.Game.Stage.Scenes.Active.Name);
         Assert.Equal(before.Length - 1, Aboard().Length);
+        Assert.True(visit.Ask(static () => My.Ship.TotalMinerals) < 1_000_000);
         Assert.Empty(Aboard().Intersect(veterans));
         if (!isInLeague)
         {

@@ -30,7 +30,7 @@ namespace Orvane.Game.Tests.Regional.League.Home;
 [TakesLong]
 public sealed class LeagueHomeTests(SharedRegion region) : IClassFixture<SharedRegion>
 {
-    private const int Stapler = 1401, Trampoline = 2381, ModuleResearch = 97, BorrowedLadders = 4;
+    private const int Stapler = 1401, Trampoline = 2381, ModuleResearch = 97, BorrowedLadders = 4, PriceOfThirdLevel = 25;
 
     private readonly RestartingServer server = region.Server;
 
@@ -92,20 +92,23 @@ public sealed class LeagueHomeTests(SharedRegion region) : IClassFixture<SharedR
     }
 
     [Fact]
-    public void Crew_grows_in_the_league_for_nothing_and_at_home_nobody_notices()
+    public void Crew_grows_in_the_league_for_the_gas_at_home_and_there_nobody_else_grows()
     {
         HomeVisit visit = new(server: server, prepare: static player => player.All<OvMainCharacter>().ForEach(member =>
         {
             member.Xp = 1_000_000;
+            member.Level = 2;
             player.Save(member);
         }));
         Bench game = visit.Game;
         visit.Player.JoinLeague(game);
         string[] atHome = Levels();
         game.GoToLeague(ChinaLeagueGameType.LeagueGame);
-        visit.Do(static () => My.Ship.TotalGas = 0);
         ShipHands hands = new(visit);
+        int before = Gas();
         hands.Choose(hands.Somebody, "characterProfileButton", "levelUpButton");
+        game.Settle();
+        Assert.Equal((before - PriceOfThirdLevel, before - PriceOfThirdLevel), (Gas(), visit.Ask(static () => My.Ship.TotalGas)));
         hands.CloseAll();
         string[] inLeague = Levels();
         Assert.NotEqual(atHome.Select(static line => line.Split(' ')[1]), inLeague.Select(static line => line.Split(' ')[1]));
@@ -114,6 +117,8 @@ public sealed class LeagueHomeTests(SharedRegion region) : IClassFixture<SharedR
         game.GoToLeague(ChinaLeagueGameType.LeagueGame);
         Assert.Equal(inLeague, Levels());
         Assert.DoesNotContain(game.Log, static line => line.Level > LogLevel.Info);
+
+        int Gas() => visit.Player.All<OvMainItem>().First(static item => item.ItemDesignId == 2).Quantity;
 
         string[] Levels() =>
             visit.Ask(static () =>
