@@ -15,7 +15,6 @@ public sealed class ChinaLeagueMainPanel : MenuPanel<LeagueVisit>
     private Image placeIcon = null!;
     private Image[] placeImages = [];
     private RewardCells[] placeRewards = [];
-    private SceneObject signUpButton = null!;
     private LeagueSignUp signUp = null!;
 
     private static ChinaLeagueManager League => ChinaLeagueManager.Instance;
@@ -31,9 +30,15 @@ public sealed class ChinaLeagueMainPanel : MenuPanel<LeagueVisit>
 
     public void EventRegistrationBtnClick()
     {
+        if (Ladder is not { } ladder) return;
+        if (ladder.HasJoined())
+        {
+            AlertController.ShowError("您已报名参加！".Translate());
+            return;
+        }
         Report(Subject.Entrance == LeaguePanelEntranceEnum.ButtomRightButton
             ? BuriedPointEnum.ClickLeagueSignUp2 : BuriedPointEnum.ClickLeagueSignUp1);
-        if (Ladder is { } ladder) signUp.Offer(ladder);
+        signUp.Offer(ladder);
     }
 
     public void OnClickGotoLeagueSceneButton()
@@ -62,11 +67,8 @@ public sealed class ChinaLeagueMainPanel : MenuPanel<LeagueVisit>
         SetLeagueTime();
         signUp._gotoLeagueSceneDel = Subject.Enter;
         Follow(static () => League.ChinaLeagueMainInfo, SetLeagueUserInfo);
-        Follow(static () => (League.ChinaLeagueMainData?.ElectricArc ?? 0, Ladder?.HasJoined() == true), now =>
-        {
-            challengePointText.Value = "电弧数：{0}".Translate(now.Item1);
-            signUpButton.Active = !now.Item2;
-        });
+        Follow(static () => League.ChinaLeagueMainData?.ElectricArc ?? 0,
+            arcs => challengePointText.Value = "电弧数：{0}".Translate(arcs));
     }
 
     protected override void OnDestroy()

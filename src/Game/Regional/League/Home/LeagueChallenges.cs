@@ -59,7 +59,7 @@ public sealed class LeagueChallenges : HomePart<LeagueChallenges>
     {
         if (!brawl.CanComeBack(lives))
         {
-            AlertController.ShowAlert(Question.Translate(), NoMoreLives.Translate());
+            AlertController.ShowOptionPanel(Question.Translate(), NoMoreLives.Translate(), static () => { });
             return;
         }
         AlertController.ShowOptionPanel(Question.Translate(), AskForLife.Translate(brawl.RebornStarDiamond), () =>

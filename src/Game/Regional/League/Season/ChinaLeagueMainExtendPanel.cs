@@ -77,7 +77,7 @@ public sealed class ChinaLeagueMainExtendPanel : MenuPanel
     private void LoadLeagueSeasonSelectItem()
     {
         seasonChoice.Options.Clear();
-        foreach (int number in Seasons) seasonChoice.Options.Add(new("第{0}期".Translate(number)));
+        foreach (int number in Seasons) seasonChoice.Options.Add(new("{0}(第{1}期)".Translate(Game?.SeasonName, number)));
         seasonChoice.Value = IsLadder ? Array.IndexOf(Seasons, currLeagueSeason) : 0;
     }
 
