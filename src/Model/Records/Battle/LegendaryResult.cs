@@ -49,8 +49,8 @@ public sealed class LegendaryResult
             default: return;
         }
         Scale(rewards[1]);
-        // Whoever runs, or leaves no mark on the other hull, has earned nothing.
-        if (OutcomeType == OutcomeType.AttackerRetreated || damage == 2) LeagueBonusPercentage = 0;
+        // Otherwise running away at once would pay, as often as one likes.
+        if (OutcomeType == OutcomeType.AttackerRetreated && damage == 2) LeagueBonusPercentage = 0;
     }
 
     private static int[] Percentages(string text) => [.. text.Split('|').Select(piece => int.Parse(piece, CultureInfo.InvariantCulture))];
