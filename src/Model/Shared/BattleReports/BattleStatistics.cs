@@ -1,6 +1,5 @@
 using Orvane.Model.Rules;
 using Orvane.Model.Rules.Expressions;
-using Orvane.Model.Rules.Ships;
 using Orvane.Model.Shared.Enums;
 using Orvane.Model.Shared.Helper;
 using Key = System.Text.Json.Serialization.JsonPropertyNameAttribute;
@@ -45,10 +44,12 @@ public abstract class BattleStatistics
         RoomsOfType(requirementObjectId, context, room => room.activations);
 
     public long RoomsOfCategory(string? requirementObjectId, ReportContext context) =>
-        RoomsOfCategory(requirementObjectId, context, static _ => true);
+        requirementObjectId == null
+            ? 0 : ReportForContext(context).Rooms.Count(room => room.roomCategory == requirementObjectId.ToNumber());
 
     public long DestroyedRoomsOfCategory(string? requirementObjectId, ReportContext context) =>
-        RoomsOfCategory(requirementObjectId, context, static room => room.isDestroyed);
+        requirementObjectId == null
+            ? 0 : ReportForContext(context).Rooms.Count(room => room.isDestroyed && room.roomCategory == requirementObjectId.ToNumber());
 
     /// <summary>The number of active collections; with an id, whether that one is.</summary>
     public long ActiveCrewCollection(string? requirementObjectId, ReportContext context)
@@ -116,10 +117,6 @@ public abstract class BattleStatistics
 
     private long RoomsOfType(string? id, ReportContext context, Func<IRoomReport, int> count) =>
         id == null ? 0 : ReportForContext(context).Rooms.Where(room => room.roomType == id.ToNumber()).Sum(count);
-
-    private long RoomsOfCategory(string? id, ReportContext context, Func<IRoomReport, bool> isCounted) => id == null ? 0
-        : ReportForContext(context).Rooms.Count(room => isCounted(room)
-            && ((CategoryType)id.ToNumber()).Includes((CategoryType)room.roomCategory));
 
     private IEnumerable<ICharacterReport> Crew(ReportContext context, bool isAndroid) =>
         ReportForContext(context).Characters.Where(member => member.isAndroid == isAndroid);
