@@ -31,7 +31,8 @@ public static partial class RewardHelper
             string store = CurrencyNames.GetNameForCurrencyTypeAndId(entry.resourceType);
             if (!StoreRooms.HasPlaceFor(My.Ship, entry))
             {
-                warnings.Add($"{"Your {0} storage is full".Translate(store)}. {AdviceFor(entry.resourceType)} ");
+                warnings.Add($"{"Your {0} storage is full".Translate(store)}. "
+                    + "Please build or upgrade the required storage rooms to collect.".Translate() + " ");
                 errorCount++;
             }
             else if (!acceptPartialLosses && StoreRooms.Lost(held, capacity, entry.quantity, space) is > 0 and var lost)
@@ -40,11 +41,6 @@ public static partial class RewardHelper
         }
         errorString = string.Concat(warnings.Distinct());
     }
-
-    /// <summary>What makes place in a full store. For gas and minerals there may be nothing left to build.</summary>
-    public static string AdviceFor(CurrencyType type) => (type is CurrencyType.Gas or CurrencyType.Mineral
-        ? "When nothing is left to build, crew training and merging, skins, merchants and your fleet put it to use."
-        : "Use or sell something, or build or upgrade a Locker.").Translate();
 
     /// <summary>-1 for what needs no store, as with <see cref="GetPlayerResourceCapacity"/>.</summary>
     public static int GetPlayerResourceCount(CurrencyType type) => type switch

@@ -5,7 +5,6 @@ using Orvane.Game.Home.Rooms.Research;
 using Orvane.Game.Home.Scene.Hud;
 using Orvane.Game.Startup.Files;
 using Orvane.Game.Store.Offers;
-using Orvane.Game.Store.Payments;
 
 namespace Orvane.Game.Home.Scene.Status;
 
@@ -223,8 +222,11 @@ public sealed partial class ResourcePanel
         resourceSubMenuCollectButton.Interactable = waiting > 0;
     }
 
-    private static string AdviceForFull(CurrencyType content) =>
-        $"{"This store is full.".Translate()} {RewardHelper.AdviceFor(content)}";
+    /// <summary>What makes place in a full store. For gas and minerals there may be nothing left to build.</summary>
+    private static string AdviceForFull(CurrencyType content) => "This store is full.".Translate() + " "
+        + (content is CurrencyType.Gas or CurrencyType.Mineral
+            ? "When nothing is left to build, crew training and merging, skins, merchants and your fleet put it to use."
+            : "Use or sell something, or build or upgrade a Locker.").Translate();
 
     private void Advise(string words)
     {
