@@ -71,7 +71,7 @@ public sealed class RearmTests
     [Fact]
     public void Racks_that_were_filled_are_all_refilled_by_one_tap_after_a_battle()
     {
-        const int Load = 16;
+        const int Load = 20;
         HomeVisit home = new(shipLevel: 10);
         RoomMainEntity[] racks = home.Ask(() => home.Home.playerShipEntity!.roomEntities.OfType<RoomMainEntity>()
             .Where(static room => room.RoomDesign!.RoomType == RoomType.Missile).ToArray());
