@@ -1,3 +1,5 @@
+using Orvane.Model.Rules.Ships;
+
 namespace Orvane.Game.Places;
 
 /// <summary>What can be done with the ship that the player is aboard: its hull, its rooms and its things.</summary>
@@ -24,6 +26,7 @@ public abstract class Facilities
     /// <summary>The laboratory works for the fleet, which has research and limits of its own.</summary>
     public abstract bool ResearchesForFleet { get; }
 
+    public abstract bool TakesModules(OvRoom room);
     public abstract bool Stores(RoomType room);
     public abstract bool Uses(ItemDesign item);
 }
@@ -37,6 +40,7 @@ internal sealed class HomeFacilities : Facilities
     public override bool HasSkins => true;
     public override bool ChoosesHull => false;
     public override bool ResearchesForFleet => false;
+    public override bool TakesModules(OvRoom room) => ModulePlaces.HasCeiling(room);
     public override bool Stores(RoomType room) => true;
     public override bool Uses(ItemDesign item) => true;
 }
@@ -50,6 +54,7 @@ internal sealed class StarbaseFacilities : Facilities
     public override bool HasSkins => true;
     public override bool ChoosesHull => false;
     public override bool ResearchesForFleet => true;
+    public override bool TakesModules(OvRoom room) => ModulePlaces.HasCeiling(room);
 
     /// <summary>The crew has its places in the embassy.</summary>
     public override bool Stores(RoomType room) => room != RoomType.Council;
@@ -66,6 +71,7 @@ internal sealed class LeagueFacilities : Facilities
     public override bool HasSkins => false;
     public override bool ChoosesHull => true;
     public override bool ResearchesForFleet => false;
+    public override bool TakesModules(OvRoom room) => true;
     public override bool Stores(RoomType room) => true;
     public override bool Uses(ItemDesign item) => item.HasFlag(ItemDesignFlagType.UseOnCrew);
 }

@@ -34,7 +34,8 @@ internal static class ModuleAnswers
 
     private static void SaveModules(Player player, OvMainRoom room)
     {
-        if (room.ModuleItemIds.Count > ModulePlaces.In(room)) throw new Refusal("There is no room for more modules.");
+        int places = player.League > 0 || ModulePlaces.HasCeiling(room) ? ModulePlaces.In(room) : 0;
+        if (room.ModuleItemIds.Count > places) throw new Refusal("There is no room for more modules.");
         List<int> used = [.. player.All<OvMainRoom>().SelectMany(other => other.ModuleItemIds)];
         foreach (int id in room.ModuleItemIds.Distinct())
         {

@@ -13,13 +13,12 @@ public static class ModulePlaces
 
     /// <summary>How many modules a room can hold.</summary>
     public static int In(OvRoom room) =>
-        HasCeiling(room) ? RoomWorks.ModulePlaces(room.RoomDesign!, Lookups.Current.Of(room).ListOf<OvResearch>()) : 0;
+        RoomWorks.ModulePlaces(room.RoomDesign!, Lookups.Current.Of(room).ListOf<OvResearch>());
 
     /// <summary>Null when another module fits.</summary>
     public static string? Refuse(OvRoom room)
     {
         Lookups game = Lookups.Current.Of(room);
-        if (!HasCeiling(room)) return game.Translate("This room is too low for a module.");
         int places = In(room);
         if (room.ModuleItemIds.Count < places) return null;
         if (game.ListOf<OvResearch>().ArgumentOf(ResearchDesignType.ModuleCapacity) == 0)
@@ -28,6 +27,6 @@ public static class ModulePlaces
         return game.Translate(places < 1 ? "This room doesn't support Modules." : "This room has reached maximum Module capacity.");
     }
 
-    /// <summary>Low rooms have none to hang modules on.</summary>
+    /// <summary>Low rooms have none to hang modules on. Only the league's ships have modules there, too.</summary>
     public static bool HasCeiling(OvRoom room) => room.RoomDesign is { Rows: > 1 };
 }

@@ -25,6 +25,10 @@ public sealed class ModuleLoad(ModuleEntity module) : HoveringLoad
 
     public override void Return() => Source.ArrangeModules();
 
+    /// <summary>Null when the room can have another module.</summary>
+    public static string? Refuse(OvRoom room) => My.Place.Facilities.TakesModules(room)
+        ? ModulePlaces.Refuse(room) : "This room is too low for a module.".Translate();
+
     /// <summary>How it sounds when a module is built in.</summary>
     public static void SoundOf(ItemDesign design, RoomEntity room)
     {
@@ -45,10 +49,10 @@ public sealed class ModuleLoad(ModuleEntity module) : HoveringLoad
         refusal = "";
         if (room == Source) return new(ProspectKind.Unchanged);
         if (room?.Room is not { } record) return Prospect.Bad();
-        if (ModulePlaces.Refuse(record) is { } reason)
+        if (Refuse(record) is { } reason)
         {
-            // Low rooms are no place for modules, which everybody sees.
-            if (ModulePlaces.HasCeiling(record)) refusal = reason;
+            // That a room is too low everybody sees.
+            if (My.Place.Facilities.TakesModules(record)) refusal = reason;
             return Prospect.Bad(reason);
         }
         goal = room;

@@ -15,7 +15,7 @@ public sealed class StoredModuleLoad(OvMainItem item) : HoveringLoad
     {
         base.Drop();
         if (item.QuantityAvailable < 1) AlertController.ShowAlert("Error".Translate(), InUse.Translate(), isError: true);
-        else if (Hovered?.Room is not { } room || !ModulePlaces.HasCeiling(room)) ItemDeeds.Instance?.AskToEjectItem(item);
+        else if (Hovered?.Room is not { } room || !My.Place.Facilities.TakesModules(room)) ItemDeeds.Instance?.AskToEjectItem(item);
         else if (ModulePlaces.Refuse(room) is { } refusal) AlertController.ShowAlert("Module".Translate(), refusal, isError: true);
         else
         {
@@ -33,6 +33,6 @@ public sealed class StoredModuleLoad(OvMainItem item) : HoveringLoad
     {
         if (item.QuantityAvailable < 1) return Prospect.Bad(InUse.Translate());
         if (room?.Room is not { } record) return Prospect.Bad("Throw it out?".Translate());
-        return ModulePlaces.Refuse(record) is { } refusal ? Prospect.Bad(refusal) : Prospect.Good(record.RoomName);
+        return ModuleLoad.Refuse(record) is { } refusal ? Prospect.Bad(refusal) : Prospect.Good(record.RoomName);
     }
 }

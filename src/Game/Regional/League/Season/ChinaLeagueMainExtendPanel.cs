@@ -97,7 +97,7 @@ public sealed class ChinaLeagueMainExtendPanel : MenuPanel
     {
         OvUser user = My.User;
         playerNameText.Value = user.Name;
-        playerShipText.Value = "{0}, Lv.{1}".Translate(user.ShipDesign?.ShipDesignName, user.ShipDesign?.ShipLevel);
+        playerShipText.Value = "Lv.{0} {1}".Translate(user.ShipDesign?.ShipLevel, user.ShipDesign?.ShipDesignName);
         headIcon.SetPicture(user.CaptainCharacterDesign?.ProfileSprite);
         leagueRewardPanel.Active = placeRewardPanel.Active = IsLadder;
         leagueBrawlRewardPanel.Active = !IsLadder;

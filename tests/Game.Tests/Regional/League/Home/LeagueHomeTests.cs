@@ -57,10 +57,12 @@ public sealed class LeagueHomeTests(SharedRegion region) : IClassFixture<SharedR
         RoomMainEntity shield = hands.Room(static room => room is { RoomType: RoomType.Shield });
         hands.Move(member, ShipHands.MiddleOf(shield.Object!));
         hands.TakeOut("equipmentInventoryButton", () => hands.CardOf(Trampoline));
-        hands.PutDown(ShipHands.MiddleOf(shield.Object!));
+        // At home it would be too low for a module.
+        RoomMainEntity bunks = hands.Room(static room => room is { RoomType: RoomType.Bedroom });
+        hands.PutDown(ShipHands.MiddleOf(bunks.Object!));
         hands.TakeOut("equipmentInventoryButton", () => hands.CardOf(Stapler));
         hands.PutDown(ShipHands.MiddleOf(member.Figure!.container!));
-        Assert.Equal((shield, 1, 1), (member.CurrentRoom, shield.Room!.ModuleItems.Count, member.Character!.EquippedItems.Count));
+        Assert.Equal((shield, 1, 1), (member.CurrentRoom, bunks.Room!.ModuleItems.Count, member.Character!.EquippedItems.Count));
         hands.Choose(hands.Room(static room => room is { RoomType: RoomType.Medical }), "roomRemoveButton");
         game.Run(2);
         RoomMainEntity empty = hands.Room(static room =>
