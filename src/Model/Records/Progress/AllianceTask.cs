@@ -21,6 +21,6 @@ public sealed partial class AllianceTask : OvObject
     /// <summary>Takes over a newer copy.</summary>
     public void MapFrom(AllianceTask? other)
     {
-        if (other != null) CopyFrom(other, nameof(AllianceTaskId));
+        if (other != null) CopyFrom(other, nameof(AllianceTaskId), nameof(UpdateDate));
     }
 }
