@@ -89,7 +89,7 @@ public sealed partial class OvUser
         set => UnlockedCharacterDesignIds = [.. value.Select(design => design.CharacterDesignId)];
     }
 
-    /// <summary>The fleet's place in its division in the finals of the monthly tournament; 0 for none.</summary>
+    /// <summary>The fleet's place among all in the finals of the monthly tournament; 0 for none.</summary>
     public int AllianceRanking => MonthlyTournament.RankOf(AllianceId);
 
     public bool HasPurchased => LastPurchaseDate > GameDate.Origin;
