@@ -28,7 +28,7 @@ internal static class Loudness
         "battle/alarm", "battle/arm", "battle/flak", "battle/hit/gnats", "battle/hit/shell", "battle/hit/tea-tray", "battle/laser",
         "battle/power-", "battle/reload", "crew/android/", "crew/blaster", "crew/extinguisher", "crew/human-he/",
         "crew/human-she/", "crew/korr/", "crew/pest/", "crew/punch", "crew/velari/", "interface/beep", "interface/click",
-        "interface/close", "interface/letter", "interface/open", "interface/progress", "interface/room", "interface/select",
+        "interface/letter", "interface/open", "interface/progress", "interface/room", "interface/select",
         "ship/door", "ship/drill", "ship/engine", "ship/jump-flight", "ship/laboratory", "ship/mixer", "ship/repair", "ship/weld",
     ];
 

@@ -124,7 +124,7 @@ public abstract class MenuPanel : Component, HierarchyableInterface
         afterClosing += endAction;
         if (isClosing) return;
         isClosing = true;
-        SoundManager.Instance.PlaySound("interface/close");
+        SoundManager.Click();
         // Whoever is told may fail, but the panel does not stay in the player's way.
         ActionExtensions.TryInvoke(LeaveHierarchy);
         if (PanelAnimator is not { } animator || animationMode == AnimationMode.Instant || !Object.IsShown)
