@@ -20,7 +20,7 @@ public sealed partial class Configuration
     public bool LightingSettingEnabled => Stored("LightingModeEnabled", 1) == 1;
     public bool LowerFPSEnabled => Stored("TargetFPS", UsualFrameRate) != UsualFrameRate;
 
-    /// <summary>On unless the player has turned it off.</summary>
+    /// <summary>Off until the player turns it on, which is stored as 0.</summary>
     public bool BattleOptimizerEnabled => Stored("BattleOptimizerEnabled", 1) == 0;
 
     public bool CrewSidebarDisabled => Stored("CrewSidebarDisabled") == 1;

@@ -20,7 +20,7 @@ public static class Purchases
     public static bool IsFirst(OvUser buyer) => buyer.UserType is UserType.Unverified or UserType.Verified;
 
     public static bool IsWelcome(OvUser buyer, DateTime now) =>
-        IsFirst(buyer) && (now - buyer.CreationDate).TotalHours < WelcomeHours;
+        buyer.UserType != UserType.UserTypePaying && (now - buyer.CreationDate).TotalHours < WelcomeHours;
 
     /// <summary>Ridudiv on top of a pack, for regular guests, newcomers and in a sale.</summary>
     public static int Bonus(string productId, OvUser buyer, OvPromotionDesign? level, LiveOps sale, DateTime now)
