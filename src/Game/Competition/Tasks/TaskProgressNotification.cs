@@ -27,12 +27,6 @@ public sealed class TaskProgressNotification : Component, NotificationInterface
         UpdateProgress(newTaskProgress.lastProgressValue);
     }
 
-    public bool Tells(OvTask task) => taskProgress?.task.TaskId == task.TaskId;
-
-    /// <summary>The task has come on again before the player could read of the last step: one note tells of both.</summary>
-    public void GoOn(TaskProgress next) =>
-        SetTaskProgress(new() { task = next.task, lastProgressValue = taskProgress?.lastProgressValue ?? next.lastProgressValue });
-
     public void SetButtonState(bool state)
     {
         Object.Get<Button>()?.Interactable = state;

@@ -10,11 +10,6 @@ public static class TaskToast
             bool isDone = progress.task.IsCollectable || progress.task.Collected;
             TaskProgressionDisplay choice = Configuration.Instance.TaskProgressionDisplay;
             if (choice != TaskProgressionDisplay.Always && !(choice == TaskProgressionDisplay.Completion && isDone)) return;
-            if (AlertController.FindWaitingNote<TaskProgressNotification>(note => note.Tells(progress.task)) is { } waiting)
-            {
-                waiting.GoOn(progress);
-                return;
-            }
             AlertNotification toast = AlertController.CreateNotification("TaskProgressNotification", AlertType.Task);
             toast.sceneObject.Get<TaskProgressNotification>()!.SetTaskProgress(progress);
             AlertController.Announce(toast);

@@ -1,9 +1,9 @@
 namespace Orvane.Game.Engine.Popups;
 
-/// <summary>Notes that slide in from the top while the player goes on. They rest below what stands at the upper edge.</summary>
+/// <summary>Notes that slide in from the top while the player goes on.</summary>
 public static partial class AlertController
 {
-    private const float HiddenPlace = 40, ShownPlace = -28, ToastHeight = 40;
+    private const float HiddenPlace = 40, EdgePlace = -5, PlaceBelowPurse = -28, ToastHeight = 40;
     private const float SlideSeconds = 0.3f, LingerSeconds = 0.5f;
     private const int ShownMilliseconds = 3000;
 
@@ -19,6 +19,9 @@ public static partial class AlertController
     public static Action? notificationRefreshDelegate { get => toasts.Value.Refresh; set => toasts.Value.Refresh = value; }
 
     public static bool ShowsNotes => toasts.Value.activeNotifications.Count > 0;
+
+    /// <summary>Menus and a battle's result cover the purse, and have their tabs and news a little below it.</summary>
+    private static float ShownPlace => notificationsCanStack || MenuPanelController.IsMenuPanelOpen ? EdgePlace : PlaceBelowPurse;
 
     /// <summary>Makes a toast that waits, unseen, to be filled and announced.</summary>
     public static AlertNotification CreateNotification(string templatePath, AlertType alertType)
@@ -61,37 +64,17 @@ public static partial class AlertController
     /// <summary>Shows a filled toast as soon as nothing is in the way.</summary>
     public static void Announce(AlertNotification toast)
     {
-        if (toasts.Value.activeNotifications.Count > 0 || MustWait(toast)) toasts.Value.notificationMessageStack.Add(toast);
+        if (toasts.Value.activeNotifications.Count > 0) toasts.Value.notificationMessageStack.Enqueue(toast);
         else BeginNotificationAnimation(toast);
-    }
-
-    /// <summary>A note that nobody has seen yet.</summary>
-    public static T? FindWaitingNote<T>(Func<T, bool> isWanted) where T : class => toasts.Value.notificationMessageStack
-        .Where(static toast => toast.sceneObject.Exists()).Select(static toast => toast.sceneObject.Get<T>())
-        .FirstOrDefault(face => face != null && isWanted(face));
-
-    /// <summary>Something begins or ends to be shown beside which nobody reads notes, or none about tasks.</summary>
-    internal static void KeepSilence(bool begins, bool letsLettersPass)
-    {
-        int change = begins ? 1 : -1;
-        if (letsLettersPass) toasts.Value.Menus += change;
-        else toasts.Value.Silences += change;
-        foreach (AlertNotification toast in toasts.Value.activeNotifications.Where(MustWait).ToArray()) SlideOut(toast, 0);
-        if (!begins) BeginNext();
     }
 
     /// <summary>Whoever plays next has other letters and tasks.</summary>
     internal static void DropNotes()
     {
-        List<AlertNotification> waiting = toasts.Value.notificationMessageStack;
-        foreach (AlertNotification toast in waiting)
+        while (toasts.Value.notificationMessageStack.TryDequeue(out AlertNotification? toast))
             if (toast.sceneObject.Exists()) toast.sceneObject.Destroy();
-        waiting.Clear();
         foreach (AlertNotification toast in toasts.Value.activeNotifications.ToArray()) SlideOut(toast, 0);
     }
-
-    private static bool MustWait(AlertNotification toast) =>
-        toasts.Value.Silences > 0 || toast.alertType == AlertType.Task && toasts.Value.Menus > 0;
 
     private static void HearSwipe(AlertNotification toast)
     {
@@ -107,10 +90,7 @@ public static partial class AlertController
     private static void BeginNext()
     {
         if (toasts.Value.activeNotifications.Count > 0 && !notificationsCanStack) return;
-        List<AlertNotification> waiting = toasts.Value.notificationMessageStack;
-        if (waiting.Find(static toast => !MustWait(toast)) is not { } next) return;
-        waiting.Remove(next);
-        BeginNotificationAnimation(next);
+        if (toasts.Value.notificationMessageStack.TryDequeue(out AlertNotification? next)) BeginNotificationAnimation(next);
     }
 
     private static void Arrived(AlertNotification toast)
@@ -169,8 +149,8 @@ public static partial class AlertController
     {
         public bool CanStack;
         public int notificationsTracker = 1;
-        public int Silences, Menus;
         public Action? Refresh;
-        public readonly List<AlertNotification> notificationMessageStack = [], activeNotifications = [];
+        public readonly Queue<AlertNotification> notificationMessageStack = [];
+        public readonly List<AlertNotification> activeNotifications = [];
     }
 }

@@ -61,42 +61,12 @@ public sealed class ToastTests
     }
 
     [Fact]
-    public void They_wait_while_a_fight_its_result_or_a_menu_is_shown()
-    {
-        SceneObject result = bench.Stage.Create("result");
-        result.Add<Silence>();
-        Announce();
-        bench.Run(0.5f);
-        Assert.Equal("", Shown);
-        result.Destroy();
-        bench.Run(0.5f);
-        Assert.Equal("1:-28", Shown);
-
-        // One that is there already makes room for a menu that opens, in which only letters come.
-        SceneObject menu = bench.Stage.Create("menu");
-        menu.Active = false;
-        menu.Add<Silence>().letsLettersPass = true;
-        menu.Active = true;
-        bench.Run(0.5f);
-        Assert.Equal("", Shown);
-        AlertNotification letter = AlertController.CreateNotification("PlainToast", AlertType.Inbox);
-        AlertController.Announce(letter);
-        bench.Run(0.5f);
-        Assert.True(letter.sceneObject.IsShown);
-        bench.Run(4);
-        Assert.Equal("", Shown);
-        menu.Destroy();
-        bench.Run(0.5f);
-        Assert.Equal("2:-28", Shown);
-    }
-
-    [Fact]
     public void After_a_battle_they_come_below_each_other()
     {
         AlertController.notificationsCanStack = true;
         Announce();
         bench.Run(1.2f);
-        Assert.Equal("1:-108 2:-68 3:-28", Shown);
+        Assert.Equal("1:-85 2:-45 3:-5", Shown);
         bench.Run(5);
         Assert.Equal("", Shown);
     }
