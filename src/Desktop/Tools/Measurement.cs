@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using Orvane.Game.Engine.Media;
 using Orvane.Game.Galaxy;
 using Orvane.Headless;
 using Orvane.Model.Records.Crew;
@@ -29,7 +30,7 @@ internal static class Measurement
             twin.CharacterId = 0;
             player.Save(twin);
         }
-        Bench bench = player.PlayAboard();
+        Bench bench = Play(player);
         bench.Show("MainScene");
         Compare("frame without a window", 0.25, 3000, () => bench.Game.Tick(Frame));
         Compare("frame at home", 5.6, 100, Draw);
@@ -47,12 +48,20 @@ internal static class Measurement
         }
     }
 
+    /// <summary>A game without sounds: the tools keep a log of them, which would count as memory that the game takes.</summary>
+    private static Bench Play(Player player)
+    {
+        Bench bench = player.PlayAboard();
+        bench.Do(static () => SoundManager.Instance.SoundVolume = 0);
+        return bench;
+    }
+
     /// <summary>Two large ships in the thick of it, seen from nearby and from afar.</summary>
     private static void MeasureBattle(Window window)
     {
-        Bench bench = Player.AtHome(shipLevel: 10).PlayAboard();
-        // The server would choose another opponent each time.
-        bench.GoToBattle(new Fights(LocalServer.DesignTables.Shipped).Draw(seed: 1, Fights.HighestLevel));
+        Bench bench = Play(Player.AtHome(shipLevel: 10));
+        // The server would choose another opponent each time. Asked within the game, what the drawing looks up stays in there.
+        bench.GoToBattle(bench.Ask(static () => new Fights(LocalServer.DesignTables.Shipped).Draw(seed: 1, Fights.HighestLevel)));
         bench.Run(15);
         // In the game the pictures arrive behind the versus screen.
         do window.Show(bench.Stage);
@@ -80,7 +89,7 @@ internal static class Measurement
     /// <summary>The galaxy map for somebody who knows all of it, and the way there from home.</summary>
     private static void MeasureMap(Window window)
     {
-        Bench bench = Player.Aboard(LargeShip).PlayAboard();
+        Bench bench = Play(Player.Aboard(LargeShip));
         bench.Show("MainScene");
         window.Show(bench.Stage);
         bench.Click("mapButton");

@@ -39,12 +39,12 @@ public sealed class StarCard : MapPart
         });
         Follow(static () => (View.ChosenStar, IsJourneyTold, View.IsListOpen),
             now => SetSystemInfoDropdownPanelState((now.ChosenStar != null || now.IsJourneyTold) && !now.IsListOpen));
-        // Work that has ended, or ends soon, offers something else than before.
+        // Work that has ended, or ends soon, offers something else than before. The price of a rush falls by the minute.
         Follow(static () =>
         {
             HashCode all = new();
             foreach (OvSystemMarker marker in Markers)
-                if (IsTold(marker)) all.Add((marker, marker.IsCompleted, IsWorthRush(marker)));
+                if (IsTold(marker)) all.Add((marker, marker.IsCompleted, (int)(marker.CompletionTimeRemaining / 60)));
             return all.ToHashCode();
         }, _ => UpdateSystemInfoPanelMarkerList(), Interval);
         Follow(static () => (Progress.IsJourney, Percent: (int)Math.Clamp(Math.Ceiling(Progress.Percent), 0, 100)), now =>
@@ -96,7 +96,6 @@ public sealed class StarCard : MapPart
     {
         if (marker.MarkerType != MarkerType.Mining) return false;
         int worth = 0;
-        // A query would take memory each time that the map is looked over.
         foreach (OvResourceGroup goods in marker.Rewards) worth += goods.InRidudiv();
         return Prices.GetSpeedUpCostWithConstructionTime(marker.CompletionTimeRemaining) < worth;
     }

@@ -1,5 +1,6 @@
 using Orvane.Game.Adventure;
 using Orvane.Game.Galaxy.Effects;
+using Orvane.Game.Galaxy.Map;
 
 namespace Orvane.Game.Galaxy.Missions;
 
@@ -69,8 +70,10 @@ public sealed class GSPlanetCanvas : Component, IPointerListener
     private bool CoversStar()
     {
         Rect card = MissionPanelComp.Box.Rect.Around(MissionPanelComp.Box.ToScreen);
-        return GalaxySceneController.Instance!.systemNodeEntitiesDictionary.Values
-            .Any(star => star != GalaxySceneView.Instance!.ChosenStar && star.IsUnder(card));
+        SystemNodeEntity? chosen = GalaxySceneView.Instance!.ChosenStar;
+        foreach (SystemNodeEntity star in GalaxySceneController.Instance!.systemNodeEntitiesDictionary.Values)
+            if (star != chosen && star.IsUnder(card)) return true;
+        return false;
     }
 
     private void ShowTitle(bool isShown)

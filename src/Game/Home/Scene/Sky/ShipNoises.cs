@@ -1,5 +1,6 @@
 using System.Collections;
 using System.Collections.Frozen;
+using Orvane.Game.Entities.Rooms;
 
 namespace Orvane.Game.Home.Scene.Sky;
 
@@ -57,17 +58,16 @@ public sealed class ShipNoises : Component
         {
             yield return Yielders.GetRandomFloat(LeastPause, LongestPause);
             if (!IsHeard || Home.playerShipEntity is not { } ship) continue;
-            (string Noise, Vector2 Place)[] working =
-            [
-                .. from room in ship.roomEntities
-                where room.Object is { IsShown: true } picture && IsInView(picture)
-                let noise = noises.GetValueOrDefault(room.RoomDesign?.RoomType ?? RoomType.None)
-                where noise != null
-                select (noise, room.Object!.Box.WorldPosition),
-            ];
-            if (working.Length == 0) continue;
-            (string heard, Vector2 place) = working[Random.Shared.Next(working.Length)];
-            SoundManager.Instance.PlaySoundAt(heard, place, RoomVolume);
+            int working = 0;
+            (string Noise, Vector2 Place) heard = ("", default);
+            foreach (RoomEntity room in ship.roomEntities)
+            {
+                if (noises.GetValueOrDefault(room.RoomDesign?.RoomType ?? RoomType.None) is not { } noise
+                    || room.Object is not { IsShown: true } picture || !IsInView(picture)) continue;
+                // The last of n is taken with a chance of 1 in n: so all have the same.
+                if (Random.Shared.Next(++working) == 0) heard = (noise, picture.Box.WorldPosition);
+            }
+            if (working > 0) SoundManager.Instance.PlaySoundAt(heard.Noise, heard.Place, RoomVolume);
         }
     }
 
