@@ -20,9 +20,6 @@ public abstract class Facilities
     /// <summary>Rooms and ammunition can have another look.</summary>
     public abstract bool HasSkins { get; }
 
-    /// <summary>The hull is chosen at once among those that the player has had, instead of built.</summary>
-    public abstract bool ChoosesHull { get; }
-
     /// <summary>The laboratory works for the fleet, which has research and limits of its own.</summary>
     public abstract bool ResearchesForFleet { get; }
 
@@ -38,7 +35,6 @@ internal sealed class HomeFacilities : Facilities
     public override bool Produces => true;
     public override bool Prints => true;
     public override bool HasSkins => true;
-    public override bool ChoosesHull => false;
     public override bool ResearchesForFleet => false;
     public override bool TakesModules(OvRoom room) => ModulePlaces.HasCeiling(room);
     public override bool Stores(RoomType room) => true;
@@ -52,7 +48,6 @@ internal sealed class StarbaseFacilities : Facilities
     public override bool Produces => true;
     public override bool Prints => false;
     public override bool HasSkins => true;
-    public override bool ChoosesHull => false;
     public override bool ResearchesForFleet => true;
     public override bool TakesModules(OvRoom room) => ModulePlaces.HasCeiling(room);
 
@@ -69,7 +64,6 @@ internal sealed class LeagueFacilities : Facilities
     public override bool Produces => false;
     public override bool Prints => false;
     public override bool HasSkins => false;
-    public override bool ChoosesHull => true;
     public override bool ResearchesForFleet => false;
     public override bool TakesModules(OvRoom room) => true;
     public override bool Stores(RoomType room) => true;

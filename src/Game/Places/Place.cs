@@ -1,6 +1,7 @@
 using Orvane.Game.Home.Scene;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Regional.League;
+using Orvane.Game.Regional.League.Home;
 
 namespace Orvane.Game.Places;
 
@@ -90,5 +91,11 @@ internal sealed class InLeague : Place
     public override bool IsKept => true;
     public override Request Address(Request request, string inLeague) =>
         request.InLeague(ChinaLeagueManager.Instance.currChinaLeagueGameType, inLeague);
-    public override void StartAfresh() => GameController.ReloadGame();
+
+    /// <summary>Whoever is in the league stays there.</summary>
+    public override void StartAfresh()
+    {
+        if (LeagueLayouts.Instance is { } league) league.ComeAboardAgain();
+        else GameController.ReloadGame();
+    }
 }

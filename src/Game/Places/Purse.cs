@@ -32,10 +32,6 @@ public abstract class Purse
 
     public abstract RoomPrice PriceOf(RoomDesign design);
     public abstract RoomPrice PriceOf(ResearchDesign design);
-
-    /// <summary>The price of ending a wait at once, in ridudiv.</summary>
-    /// <param name="freeTime">The last minutes are free.</param>
-    public abstract int PriceOfWait(double seconds, bool freeTime);
 }
 
 internal sealed class HomePurse : Purse
@@ -47,7 +43,6 @@ internal sealed class HomePurse : Purse
     public override RoomPrice Upkeep(RoomPrice atHome) => atHome;
     public override RoomPrice PriceOf(RoomDesign design) => RoomPrice.Marked(design);
     public override RoomPrice PriceOf(ResearchDesign design) => RoomPrice.Marked(design);
-    public override int PriceOfWait(double seconds, bool freeTime) => Prices.OfWaitAtHome(seconds, freeTime);
 }
 
 /// <summary>The fleet pays the ridudiv. Everything else is paid with supplies, which the starbase's account has for credits.</summary>
@@ -63,7 +58,6 @@ internal sealed class StarbasePurse : Purse
     public override RoomPrice Upkeep(RoomPrice atHome) => new(0, 0, atHome.Minerals + atHome.Gas + atHome.Supplies, atHome.Ridudiv);
     public override RoomPrice PriceOf(RoomDesign design) => new(0, 0, RoomWorks.SuppliesFor(design), design.RidudivCost);
     public override RoomPrice PriceOf(ResearchDesign design) => new(0, 0, design.GasCost, design.RidudivCost);
-    public override int PriceOfWait(double seconds, bool freeTime) => Prices.OfWaitAtHome(seconds, freeTime);
 }
 
 /// <summary>The league gives away what its ships need, and nobody waits for that there.</summary>
@@ -76,5 +70,4 @@ internal sealed class LeaguePurse : Purse
     public override RoomPrice Upkeep(RoomPrice atHome) => default;
     public override RoomPrice PriceOf(RoomDesign design) => RoomPrice.Marked(design);
     public override RoomPrice PriceOf(ResearchDesign design) => RoomPrice.Marked(design);
-    public override int PriceOfWait(double seconds, bool freeTime) => 0;
 }

@@ -30,11 +30,10 @@ public static class Prices
     public static int OfStarbaseConstruction(double seconds) =>
         RidudivPrices.OfConstruction(seconds, Membership?.SpeedUpDiscountPercentage ?? 0);
 
-    /// <summary>To finish what takes so long; the last five minutes are free where freeTime says so.</summary>
-    public static int GetSpeedUpCostWithConstructionTime(double seconds, bool freeTime = true) =>
-        My.Purse.PriceOfWait(seconds, freeTime);
+    /// <summary>To finish what takes so long. The last minutes are free.</summary>
+    public static int GetSpeedUpCostWithConstructionTime(double seconds) =>
+        seconds <= SPEED_UP_FREE_TIME ? 0 : GetFillCostWithBoostGaugeTime(seconds);
 
-    /// <summary>The price for what goes on at home, wherever the player is.</summary>
-    public static int OfWaitAtHome(double seconds, bool freeTime = true) =>
-        freeTime && seconds <= SPEED_UP_FREE_TIME ? 0 : GetFillCostWithBoostGaugeTime(seconds);
+    /// <summary>To have ammunition and charges now: each minute has its price, but the league gives them away.</summary>
+    public static int OfUpkeepTime(double seconds) => My.Purse.IsUpkeepFree ? 0 : GetFillCostWithBoostGaugeTime(seconds);
 }

@@ -10,14 +10,11 @@ namespace Orvane.Game.Store;
 /// <param name="Question">What the player reads about the price.</param>
 public sealed record RushOffer(Func<double> Left, Func<OvResourceGroup, string> Question)
 {
-    /// <summary>The last minutes cost nothing.</summary>
-    public bool HasFreeTime { get; init; } = true;
+    /// <summary>It is about ammunition or charges. Only those have a price to the last minute.</summary>
+    public bool IsUpkeep { get; init; }
 
-    /// <summary>It costs something wherever the player is. Otherwise the league hurries for nothing.</summary>
-    public bool IsAtHome { get; init; }
-
-    private OvResourceGroup Price => (IsAtHome ? Prices.OfWaitAtHome(Left(), HasFreeTime)
-        : Prices.GetSpeedUpCostWithConstructionTime(Left(), HasFreeTime)).ToRidudivObject();
+    private OvResourceGroup Price =>
+        (IsUpkeep ? Prices.OfUpkeepTime(Left()) : Prices.GetSpeedUpCostWithConstructionTime(Left())).ToRidudivObject();
 
     /// <summary>Asks, unless it costs nothing.</summary>
     /// <param name="rush">Hears the price that the player has agreed to and can pay.</param>
@@ -39,7 +36,7 @@ public sealed record RushOffer(Func<double> Left, Func<OvResourceGroup, string> 
         {
             OvResourceGroup price = Price;
             return (Question(price), price.quantity.ToAmountString());
-        }, HasFreeTime);
+        }, !IsUpkeep);
     }
 
     /// <summary>Keeps the open question about a wait true until that ends.</summary>

@@ -26,11 +26,11 @@ internal static class NewHull
         // The yard hands it over whole, with what its rooms add.
         ship.Hp = player.Ship.MaxHp / 100;
         player.Save(ship);
-        if (player.League > 0) return;
+        // What was paid for in the league can be had at home, too.
         user.UnlockedShipDesigns = [.. user.UnlockedShipDesigns.Append(old).Append(hull).Distinct()];
-        user.ShipDesignId = hull.ShipDesignId;
+        if (player.League == 0) user.ShipDesignId = hull.ShipDesignId;
         player.Save(user);
-        if (hull.ShipLevel == FirstRefit) TellWhatComesNext(player);
+        if (player.League == 0 && hull.ShipLevel == FirstRefit) TellWhatComesNext(player);
     }
 
     /// <summary>By now a new captain has won whatever is near, and owns next to nothing: one more room makes it an evening.</summary>

@@ -23,7 +23,7 @@ internal static class ShipAnswers
     private static Reply Transform(Player player, int shipDesignId) =>
         Change(player, shipDesignId, static (hull, goal) => goal.ShipLevel == hull.ShipLevel);
 
-    [Serves("/ShipService/SpeedUpShipUpgradeUsingCredits2")]
+    [Serves("/ShipService/SpeedUpShipUpgradeUsingCredits2", Aboard = "shipId")]
     private static Reply SpeedUp(Player player, int shipId)
     {
         Player keeper = KeeperOf(player, shipId);
@@ -31,13 +31,13 @@ internal static class ShipAnswers
         if (ship.UpgradeShipDesign == null) return new(ship);
         OvUser user = keeper.Get<OvUser>();
         double left = HullWorks.TimeToPay(user, ship);
-        if (keeper == player) player.PayForTime(left);
+        if (keeper == player) player.AtHome.PayForTime(left);
         else keeper.Pay(new(CurrencyType.Ridudiv, RidudivPrices.OfConstruction(left, player.Membership?.SpeedUpDiscountPercentage ?? 0)));
         ship.UpgradeStartDate = player.Now.AddSeconds(-HullWorks.Duration(user, ship.ShipDesign!, ship.UpgradeShipDesign!));
         return new(keeper.Save(ship));
     }
 
-    [Serves("/ShipService/SpeedUpShipConstructionUsingBoostGauge")]
+    [Serves("/ShipService/SpeedUpShipConstructionUsingBoostGauge", Aboard = "shipId")]
     private static Reply Boost(Player player, int shipId)
     {
         Player keeper = KeeperOf(player, shipId);
@@ -67,8 +67,8 @@ internal static class ShipAnswers
         // The last scratch may have mended itself while the player decided.
         if (price > 0)
         {
-            DailyRewardStatus free = isPaid || player.League > 0 ? 0 : HullRepair.FreeOnes(user).FirstOrDefault();
-            if (free == 0) player.Pay(new(CurrencyType.Ridudiv, price));
+            DailyRewardStatus free = isPaid ? 0 : HullRepair.FreeOnes(user).FirstOrDefault();
+            if (free == 0) player.AtHome.Pay(new(CurrencyType.Ridudiv, price));
             user.ServerDailyRewardStatus |= (int)free;
         }
         player.Save(user);
@@ -94,12 +94,9 @@ internal static class ShipAnswers
             throw new Refusal("Your ship can't become this one.");
         if (!HullWorks.IsEarned(user, goal, player.All<OvResearch>(), player.Meets))
             throw new Refusal("You don't meet the requirements of this hull yet.");
-        if (player.League > 0 && !user.HasUnlockedShipDesign(shipDesignId)) throw new Refusal("You need this hull at home first.");
-        foreach (OvResourceGroup price in HullWorks.Price(user, hull, goal)) player.Pay(price);
+        foreach (OvResourceGroup price in HullWorks.Price(user, hull, goal)) player.AtHome.Pay(price);
         ship.UpgradeShipDesignId = shipDesignId;
         ship.UpgradeStartDate = player.Now;
-        // The league's yard has it in stock.
-        if (player.League > 0) NewHull.Finish(player, ship);
         return new(player.Save(ship));
     }
 }

@@ -1,6 +1,8 @@
 using Orvane.Model.Records.Crew;
 using Orvane.Model.Records.Items;
 using Orvane.Model.Records.Ship;
+using Orvane.Model.Rules.Ships;
+using Orvane.Model.Shared.Enums;
 
 namespace Orvane.LocalServer;
 
@@ -43,6 +45,9 @@ internal sealed class ShipCopy(Player from, Player to)
             copy.ShipId = shipId;
             copy.ModuleItemIds = CopiesOf(room.ModuleItemIds);
             copy.RoomActions = [];
+            // What is being built at home stands here: calling it off would pay twice.
+            if (copy.ServerRoomStatus is RoomStatus.Building or RoomStatus.Upgrading && copy.UpgradeToRoomDesign is { } goal)
+                RoomWorks.Finish(copy, goal, to.Now);
         });
         Shipyard.Order(to, second, room.RoomActions.Select(static line => (line.ConditionTypeId, line.ActionTypeId)));
         return second;

@@ -8,8 +8,8 @@ namespace Orvane.LocalServer;
 
 /// <summary>
 /// In each game of the regional league a player has ships of their own, one in each layout that they save. All that is aboard belongs
-/// to the layout, everything else to the player, so the answers for ships and rooms serve there too. What a ship needs costs nothing
-/// there, and nothing is earned. Crew learn for the same as at home, and the purse at home pays for it.
+/// to the layout, everything else to the player, so the answers for ships and rooms serve there too. What keeps a ship going costs
+/// nothing there, and nothing is earned. Hulls, repairs and the crew's lessons cost as much as at home, and the purse at home pays.
 /// </summary>
 public sealed partial class Player
 {
@@ -44,13 +44,14 @@ public sealed partial class Player
     internal IEnumerable<Player> OnAllShips =>
         World.IsRegional ? All<Layout>().Select(World.InLayout).Prepend(World.Player(Id)) : [this];
 
-    /// <summary>The same player on the ship where that room, crew member or item is.</summary>
+    /// <summary>The same player on that ship, or where that room, crew member or item is.</summary>
     internal Player AboardWith(int id)
     {
         return Everywhere.FirstOrDefault(Has) ?? this;
 
         bool Has(Player player) =>
-            player.Find<OvMainCharacter>(id) != null || player.Find<OvMainRoom>(id) != null || player.Find<OvMainItem>(id) != null;
+            player.Find<OvMainCharacter>(id) != null || player.Find<OvMainRoom>(id) != null || player.Find<OvMainItem>(id) != null
+            || player.Find<OvShip>(id) != null;
     }
 
     /// <summary>Nobody has two purses: the gas and the minerals at home are aboard each of the player's ships.</summary>

@@ -14,7 +14,7 @@ public static class HullCheck
         if (!HullRepair.CanFight(My.Ship.ShipCurrentHP))
             AlertController.ShowAlert("Ship Damaged".Translate(),
                 "Your ship is in a critical state! Please repair your ship first before going into battle.".Translate(), isError: true,
-                static () => ShipManager.Instance.RepairShipRequested(null));
+                static () => ShipManager.Instance.RepairShipRequested());
         else if (HullRepair.SecondsLeft(My.Ship) > 0)
             AlertController.AskAboutHull("Ship Damaged".Translate(),
                 static () => "Your ship is under repair. Are you sure you want to engage in combat?".Translate(), fight);

@@ -8,7 +8,7 @@ public sealed class GalaxyMapShipInfoPanel : Component
     public SceneObject hpRepairIcon = null!, shieldPanel = null!;
     public Text hpText = null!, shieldText = null!, energyText = null!;
 
-    public void RepairShipClicked() => ShipManager.Instance.RepairShipRequested(null);
+    public void RepairShipClicked() => ShipManager.Instance.RepairShipRequested();
 
     public void UpdateUI()
     {

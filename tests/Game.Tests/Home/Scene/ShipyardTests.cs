@@ -26,7 +26,7 @@ public sealed class ShipyardTests
             (ship.UpgradeShipDesignId, ship.UpgradeStartDate) = (SecondHand, own.Now.AddMinutes(-50));
             own.Save(ship);
         }));
-        int ridudiv = visit.Player.Get<OvUser>().Credits, price = visit.Ask(static () => Prices.OfWaitAtHome(3600));
+        int ridudiv = visit.Player.Get<OvUser>().Credits, price = visit.Ask(static () => Prices.GetSpeedUpCostWithConstructionTime(3600));
         Assert.StartsWith("9m", visit.Game.TextOf("ShipUpgradeSign(Clone)/text"), StringComparison.Ordinal);
         visit.Game.ClickThrough("speedUpButton");
         Assert.Contains($"for {price} Ridudiv", visit.Game.TextOf("OptionPanel(Clone)/content"), StringComparison.Ordinal);

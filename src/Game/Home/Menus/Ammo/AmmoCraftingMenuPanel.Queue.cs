@@ -35,7 +35,7 @@ public sealed partial class AmmoCraftingMenuPanel
             - (My.Now - Room.ManufactureStartDate).TotalSeconds
         : 0;
 
-    private int RushPrice => Prices.GetSpeedUpCostWithConstructionTime(RemainingSeconds, freeTime: false);
+    private int RushPrice => Prices.OfUpkeepTime(RemainingSeconds);
 
     /// <summary>Has something from the list made, if it finds room. What is missing for it can be bought.</summary>
     public void CraftItem(OvItem item, int quantity)

@@ -18,7 +18,7 @@ public sealed partial class ResearchMenuPanel
     /// <summary>The values of the item that the research improves.</summary>
     public ScrollList researchMenuInfoList = null!;
 
-    private static int RushPriceOf(OvResearch running) => Prices.OfWaitAtHome(running.ResearchTimeRemaining);
+    private static int RushPriceOf(OvResearch running) => Prices.GetSpeedUpCostWithConstructionTime(running.ResearchTimeRemaining);
 
     private void ShowCard(ResearchDesign? design)
     {

@@ -59,7 +59,7 @@ public sealed partial class ResearchMenuPanel
             gauge.Offer("Rush Research", "Speed up research by {0}?", () => running.ResearchTimeRemaining,
                 () => RushResearchBoostGauge(running));
         else new RushOffer(() => running.ResearchTimeRemaining, static price =>
-            "Speed up research for {0} {1}?".Translate(price.quantity, price.GetRewardName())) { IsAtHome = true }
+            "Speed up research for {0} {1}?".Translate(price.quantity, price.GetRewardName()))
             .Ask("Rush Research".Translate(), _ => RushResearch(running));
     }
 

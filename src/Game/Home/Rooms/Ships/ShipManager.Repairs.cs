@@ -6,12 +6,10 @@ namespace Orvane.Game.Home.Rooms.Ships;
 /// <summary>Mending the player's ship at once. It is whole before the server answers; when that refuses, everything is as it was.</summary>
 public sealed partial class ShipManager
 {
-    /// <summary>Opens the repairs panel for a damaged ship. The action is only called where repairs cost nothing.</summary>
-    public void RepairShipRequested(Action<Outcome>? endAction)
+    /// <summary>Opens the repairs panel for a damaged ship.</summary>
+    public void RepairShipRequested()
     {
-        if (playerOvShip is not { } ship || ship.ShipCurrentHP >= Math.Truncate(ship.MaxHp / 100)) return;
-        if (My.Purse.IsUpkeepFree) RepairShipConfirmed(endAction);
-        else AlertController.ShowShipRepairsPanel();
+        if (playerOvShip is { } ship && ship.ShipCurrentHP < Math.Truncate(ship.MaxHp / 100)) AlertController.ShowShipRepairsPanel();
     }
 
     public void RepairShip(OvResourceGroup ridudivCost, Action<Outcome>? endAction)

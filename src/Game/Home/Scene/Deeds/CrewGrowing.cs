@@ -133,7 +133,7 @@ public sealed partial class CrewGrowing : HomePart<CrewGrowing>
             gauge.Offer("Rush", "Speed up crew training by {0}?", Left, () => RushCharacterTrainingBoostGauge(member));
         else new RushOffer(Left, price =>
             (isMerging ? "Speed up crew prestige merge for {0} Ridudiv?" : "Speed up crew training for {0} Ridudiv?")
-                .Translate(price.quantity)) { IsAtHome = true }.Ask("Rush".Translate(), price =>
+                .Translate(price.quantity)).Ask("Rush".Translate(), price =>
                 {
                     if (isMerging) RushCharacterMerge(member, price);
                     else RushCharacterTraining(member, price);

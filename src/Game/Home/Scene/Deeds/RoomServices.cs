@@ -69,7 +69,7 @@ public sealed class RoomServices : HomePart<RoomServices>
         if (RoomRefill.SecondsLeft(record, My.Now) <= 0) return;
         new RushOffer(() => RoomRefill.SecondsLeft(record, My.Now), static price =>
             "Speed up ammo refill for {0}?".Translate($"{price.quantity.ToAmountString()} {price.GetRawRewardName()}"))
-            { HasFreeTime = false }
+            { IsUpkeep = true }
             .Ask("Rush".Translate(), price => RefillRoomCharges(room, new(0, 0, 0, price.quantity)));
     }
 

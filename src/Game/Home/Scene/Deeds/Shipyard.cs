@@ -54,7 +54,7 @@ public sealed class Shipyard : HomePart<Shipyard>
     public void RepairShipClicked()
     {
         SoundManager.Instance.PlaySound("ship/repair");
-        ShipManager.Instance.RepairShipRequested(AlertController.ShowFailure);
+        ShipManager.Instance.RepairShipRequested();
     }
 
     /// <summary>Shows the sign of a new hull, whoever has it built, and wherever.</summary>
@@ -74,11 +74,6 @@ public sealed class Shipyard : HomePart<Shipyard>
         if (!ended.Succeeded)
         {
             AlertController.ShowFailure(ended);
-            return;
-        }
-        if (LeagueLayouts.Instance is { } league)
-        {
-            league.ComeAboardAgain();
             return;
         }
         SoundManager.Instance.PlaySound("interface/buy");

@@ -56,7 +56,7 @@ internal static class CrewOptions
 
     private static SelectionOption Rush(DateTime end, bool mayBoost)
     {
-        int price = Prices.OfWaitAtHome((end - My.Now).TotalSeconds);
+        int price = Prices.GetSpeedUpCostWithConstructionTime((end - My.Now).TotalSeconds);
         bool hasGauge = mayBoost && BoostGaugeUI.Ready != null;
         return price < 1 || hasGauge
             ? new("characterRushButton", "", "Rush".Translate(), CrewGrowing.Instance!.RushCharacterClicked)

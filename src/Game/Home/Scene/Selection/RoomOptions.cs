@@ -100,7 +100,7 @@ internal static class RoomOptions
         }
         else if (RoomRefill.SecondsLeft(room, My.Now) is > 0 and var left)
         {
-            int price = Prices.GetSpeedUpCostWithConstructionTime(left, freeTime: false);
+            int price = Prices.OfUpkeepTime(left);
             yield return new("roomRefillRushButton", "item/currency/ridudiv/16", price > 0 ? Format(price) : "免费填装".Translate(),
                 RoomServices.Instance!.RushRefillRoomChargesClicked) { IsTooExpensive = My.Purse.Ridudiv < price };
         }

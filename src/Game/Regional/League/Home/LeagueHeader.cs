@@ -17,6 +17,9 @@ public sealed class LeagueHeader : HomePart<LeagueHeader>
     /// <summary>Only the brawl shows these: the next attack, and how many are missing.</summary>
     public SceneObject brawlPanel = null!, battleCountPanel = null!;
 
+    /// <summary>What lessons, hulls and repairs are paid with. The bar doesn't count it here.</summary>
+    public Text mineralsText = null!, gasText = null!, ridudivText = null!;
+
     private static ChinaLeagueManager League => ChinaLeagueManager.Instance;
 
     protected override void Start()
@@ -28,6 +31,12 @@ public sealed class LeagueHeader : HomePart<LeagueHeader>
         Follow(static () => (Name: League.ChinaLeagueMainData?.LeagueSetting?.SeasonName ?? "", Day: League.CurrentLeagueDay()),
             season => leagueDateText.Value = season.Day > 0 ? Day.Translate(season.Name, season.Day) : season.Name, 1);
         Follow(static () => ShipLayout.InUse(League), layout => currentShipLayoutText.Value = layout);
+        Follow(static () => (My.Ship.TotalMinerals, My.Ship.TotalGas, My.Purse.Ridudiv), purse =>
+        {
+            mineralsText.Value = purse.TotalMinerals.ToAmountString();
+            gasText.Value = purse.TotalGas.ToAmountString();
+            ridudivText.Value = purse.Ridudiv.ToAmountString();
+        });
         // Whoever comes back from a fight may have another rank.
         if (isBrawl) League.RequestChinaLeagueInfo(ChinaLeagueDataType.RequestChinaLeagueBrawlUserInfo, null, "0", isautoClose: false);
     }

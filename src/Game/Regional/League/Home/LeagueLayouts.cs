@@ -52,8 +52,11 @@ public sealed class LeagueLayouts : HomePart<LeagueLayouts>
     public void ComeAboardAgain()
     {
         AlertController.ShowWaitPanel(Reloading.Translate());
-        ShipManager.Instance.DownloadShip(this.WhileHere<OvShip>(ComeAboard), Player, isLeagueLogin: true,
-            (int)League.currChinaLeagueGameType);
+        ShipManager.Instance.DownloadShip(this.WhileHere<OvShip>(fetched =>
+        {
+            if (fetched.Succeeded) ComeAboard(fetched);
+            else GameController.ReloadGame();
+        }), Player, isLeagueLogin: true, (int)League.currChinaLeagueGameType);
     }
 
     private static void ComeAboard(Outcome<OvShip> ended)

@@ -14,7 +14,7 @@ public abstract partial class ShipShop
 {
     protected static bool IsUpgrade(ShipDesign design) => HullWorks.IsUpgrade(My.User, Hull, design);
 
-    /// <summary>Buys the hull. One that the player has had before costs nothing but time, and in the league not even that.</summary>
+    /// <summary>Buys the hull. One that the player has had before costs nothing but time.</summary>
     public void BuyShip()
     {
         if (!FleetRights.Allow(HelmDeed.UpgradeShip)) return;
@@ -22,8 +22,7 @@ public abstract partial class ShipShop
         bool isKnown = My.User.HasUnlockedShipDesign(design.ShipDesignId);
         string question = isKnown ? "Are you sure you want to switch to this ship hull?"
             : IsUpgrade(design) ? "Are you sure you want to upgrade to this ship hull?" : "Are you sure you want to purchase this ship hull?";
-        Toll toll = My.Place.Facilities.ChoosesHull ? new() : ShipTolls.Rebuild(My.User, My.Ship, design);
-        AlertController.Ask(toll, design.ShipDesignName, question.Translate(), () =>
+        AlertController.Ask(ShipTolls.Rebuild(My.User, My.Ship, design), design.ShipDesignName, question.Translate(), () =>
         {
             if (isKnown) ShipBought();
             else ConfirmBuyShip(design);

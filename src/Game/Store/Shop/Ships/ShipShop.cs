@@ -43,12 +43,12 @@ public abstract partial class ShipShop : Component
 
     /// <summary>
     /// The next hulls of the player's line first, then what they could have, then what is locked. With a blueprint, only those
-    /// that need it. In the league the player's own comes first.
+    /// that need it.
     /// </summary>
     public void UpdateShipsSubMenu(ItemDesign? blueprint = null)
     {
         ShipManager ships = ShipManager.Instance;
-        List<ShipDesign> next = blueprint != null ? [] : My.Place.Facilities.ChoosesHull ? [Hull]
+        List<ShipDesign> next = blueprint != null ? []
             : [.. new ShipDesign?[] { ships.GetUpgradeShipDesignFromShipDesignId(Hull.ShipDesignId),
                 ships.GetUnlockFromShipDesignFromShipDesignId(Hull.ShipDesignId) }.OfType<ShipDesign>().Distinct()];
         ILookup<bool, ShipDesign> others = ships.GetShipDesignList()
@@ -78,9 +78,8 @@ public abstract partial class ShipShop : Component
         if (resetImagePos) shipsSubMenuShipImage.Box.Position = default;
         shipsSubMenuShipNameText.Value = "{0}, Lv.{1}".Translate(design.ShipDesignName, design.ShipLevel);
         shipsSubMenuShipDescriptionText.Value = design.ShipDescription;
-        shipsSubMenuBuildTimeText.Value = My.Place.Facilities.ChoosesHull ? "Now".Translate()
-            : SharedManager.Instance.ConvertTimeToString(
-                IsOwned(design) ? HullWorks.SwitchTime : HullWorks.Duration(My.User, Hull, design));
+        shipsSubMenuBuildTimeText.Value = SharedManager.Instance.ConvertTimeToString(
+            IsOwned(design) ? HullWorks.SwitchTime : HullWorks.Duration(My.User, Hull, design));
         shipsSubMenuBuyButton.Object.Active = shipsSubMenuBuildTimeText.Object.Parent!.Active = design != Hull;
         shipsSubMenuNextShipButton.Active = currentShopShip < shopShips.Count - 1;
         shipsSubMenuPreviousShipButton.Active = currentShopShip > 0;
@@ -114,8 +113,7 @@ public abstract partial class ShipShop : Component
     /// <summary>What keeps the player from the hull, and whether the button works all the same.</summary>
     protected virtual (string? Obstacle, bool CanBuy) FindObstacle(ShipDesign design)
     {
-        if (design == Hull) return ((My.Place.Facilities.ChoosesHull ? "This is your hull now. Those from home are free here."
-            : "Nobody builds a larger hull. The yard has asked around.").Translate(), false);
+        if (design == Hull) return ("Nobody builds a larger hull. The yard has asked around.".Translate(), false);
         if (!HasResearch(design))
             return (Need($"{ResearchManager.Instance.GetResearchDesignById(design.RequiredResearchDesignId)?.ResearchName} "
                 + "Research".Translate()), false);
@@ -138,7 +136,7 @@ public abstract partial class ShipShop : Component
 
     private static bool IsOffered(ShipDesign design, ItemDesign? blueprint) =>
         (blueprint == null || IsBuiltFrom(design, blueprint))
-        && IsOpenHere(design) && HullWorks.IsOpen(My.User, Hull, design, My.Ship.OriginalRaceId)
+        && HullWorks.IsOpen(My.User, Hull, design, My.Ship.OriginalRaceId)
         && (design.RequiredResearchDesignId != OldLicense || My.User.HasUnlockedShipDesign(design.ShipDesignId));
 
     private static bool IsBuiltFrom(ShipDesign design, ItemDesign blueprint) => Array.Exists(design.UnlockCost,
@@ -149,10 +147,6 @@ public abstract partial class ShipShop : Component
         ? "A ship of level {1} can become the {0}. Yours has level {2}: keep the plans."
         : "A ship of level {1} can become the {0}. Yours has level {2}, but somebody else will want the plans.")
         .Translate(planned.ShipDesignName, planned.ShipLevel, Hull.ShipLevel);
-
-    /// <summary>For the league, the player chooses among the hulls that they have had at home.</summary>
-    private static bool IsOpenHere(ShipDesign design) =>
-        !My.Place.Facilities.ChoosesHull || My.User.HasUnlockedShipDesign(design.ShipDesignId);
 
     private static bool IsEarned(ShipDesign design) => HullWorks.IsEarned(My.User, design, ResearchManager.Instance.GetAllResearches(),
         ExpressionHelper.EvaluateForPlayer);

@@ -9,8 +9,10 @@ using Orvane.Game.Entities.Crew;
 using Orvane.Game.Entities.Ship;
 using Orvane.Game.Home.Entities;
 using Orvane.Game.Home.Rooms;
+using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Home.Scene.Inventory;
 using Orvane.Game.Social.Fleet;
+using Orvane.Game.Tests.Home.Rooms;
 using Orvane.Game.Tests.Home.Scene;
 using Orvane.Game.Tests.Home.Scene.Carrying;
 using Orvane.Headless;
@@ -247,32 +249,36 @@ public sealed class LeagueHomeTests(SharedRegion region) : IClassFixture<SharedR
     }
 
     [Fact]
-    public void A_hull_that_the_player_has_at_home_can_be_had_in_the_league_at_once()
+    public void A_hull_costs_as_much_in_the_league_as_at_home_takes_its_time_and_can_be_hurried()
     {
-        ShipDesign larger = null!;
-        HomeVisit visit = new(server: server, prepare: player => larger = player.See(static owner =>
+        HomeVisit visit = new(server: server, minerals: 10_000_000, prepare: static player =>
         {
-            ShipDesign hull = owner.Ship.ShipDesign!;
-            ShipDesign next = owner.World.Tables.All<ShipDesign>()
-                .First(design => design.RequiredShipDesignId == hull.ShipDesignId && design.ShipLevel > hull.ShipLevel);
-            owner.Change(user => user.UnlockedShipDesigns = [hull, next]);
-            return next;
-        }));
+            HomeShip.GiveGas(player, 10_000_000);
+            // Nothing is in the gauge, which would be offered first.
+            player.Do(static own => own.Change(user => (user.Credits, user.LastBoostDate) = (100_000, own.Now.AddDays(1))));
+        });
         visit.Player.JoinLeague(visit.Game);
         int own = Hull();
+        ShipDesign larger = visit.Ask(static () => ShipManager.Instance.GetUpgradeShipDesignFromShipDesignId(My.Ship.ShipDesignId)!);
         visit.Game.GoToLeague(ChinaLeagueGameType.LeagueGame);
         ShipHands hands = new(visit);
-        int rooms = hands.Ship.OvShip!.Rooms.Length;
-        hands.Game.ClickThrough("shipyardButton", "shipsSubMenuNextShipButton");
-        visit.Game.Run(2);
-        hands.Game.ClickThrough("shipsSubMenuBuyButton");
+        int rooms = hands.Ship.OvShip!.Rooms.Length, minerals = Minerals();
+        hands.Game.ClickThrough("shipyardButton", "shipsSubMenuBuyButton", "okButton");
+        visit.Game.Settle();
+        Assert.Equal((own, larger.ShipDesignId), (Hull(), visit.Ask(static () => My.Ship.UpgradeShipDesignId)));
+        Assert.Equal(minerals - larger.UpgradeCost.Single(static entry => entry.resourceType == CurrencyType.Mineral).quantity, Minerals());
+        int ridudiv = visit.Ridudiv;
+        hands.Game.ClickThrough("speedUpButton");
+        hands.Game.ClickThrough("okPurchaseButton");
         Arrive(visit.Game);
         Assert.Equal((larger.ShipDesignId, rooms), (Hull(), hands.Ship.OvShip!.Rooms.Length));
+        Assert.True(visit.Ridudiv < ridudiv);
         GoHome(visit.Game);
         Assert.Equal(own, Hull());
         Assert.DoesNotContain(visit.Game.Log, static line => line.Level > LogLevel.Info);
 
         int Hull() => visit.Ask(static () => My.Ship.ShipDesignId);
+        int Minerals() => visit.Ask(static () => My.Ship.TotalMinerals);
     }
 
     [Fact]
