@@ -15,7 +15,9 @@ public sealed partial class CharacterAdventureEntity
         else AdventureFigure?.FireWeaponAtTargetInAdventure(target, "CharacterShootsLaser");
         if (target is CharacterAdventureEntity other)
         {
-            if (isMelee) Later(MeleeSeconds, () => Hit(other));
+            // A shield of glass is gone after one blow.
+            if (other.IsInvulnerable) other.InvulnerableCount = 0;
+            else if (isMelee) Later(MeleeSeconds, () => Hit(other));
             else Hit(other);
         }
         Later(ActionSeconds, endAction);
@@ -55,14 +57,9 @@ public sealed partial class CharacterAdventureEntity
 
     public void AdventureRestartActionTimer() => EndTurn(0);
 
-    /// <summary>Hits for whole points; the target's defense halves them. A shield of glass takes the whole blow, and is gone.</summary>
+    /// <summary>Hits for whole points; the target's defense halves them.</summary>
     public void DealDamage(CharacterAdventureEntity attackedCharacter, double damageDealt, bool ignoreDefense)
     {
-        if (attackedCharacter.IsInvulnerable)
-        {
-            attackedCharacter.InvulnerableCount = 0;
-            return;
-        }
         double points = attackedCharacter.defending && !ignoreDefense ? damageDealt / 2 : damageDealt;
         double amount = attackedCharacter.damageReceivedModifier * damageDealtModifier * points * 100;
         if (attackedCharacter.IsAlive) attackedCharacter.Hp -= amount;

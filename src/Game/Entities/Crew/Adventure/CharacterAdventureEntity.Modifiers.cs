@@ -73,22 +73,25 @@ public sealed partial class CharacterAdventureEntity
         AdventureFigure?.ShowBurn();
     }
 
+    /// <summary>The factors of what has run out work on until they are counted anew, as a rule at the end of the member's turn.</summary>
     private void CountModifierFrames()
     {
-        if (abilityModifiers.Count == 0) return;
         foreach (AdventureAbilityModifiers modifier in abilityModifiers)
             if (modifier.useFramesDuration) modifier.framesRemaining--;
-        if (abilityModifiers.Exists(HasRunOut)) EndModifiers(HasRunOut);
-
-        static bool HasRunOut(AdventureAbilityModifiers modifier) => modifier is { useFramesDuration: true, framesRemaining: < 0 };
+        Remove(static modifier => modifier is { useFramesDuration: true, framesRemaining: < 0 });
     }
 
     private void EndModifiers(Predicate<AdventureAbilityModifiers> isOver)
     {
+        Remove(isOver);
+        RecalculateModifiers();
+    }
+
+    private void Remove(Predicate<AdventureAbilityModifiers> isOver)
+    {
         foreach (AdventureAbilityModifiers modifier in abilityModifiers)
             if (isOver(modifier)) modifier.effectObject?.Destroy();
         abilityModifiers.RemoveAll(isOver);
-        RecalculateModifiers();
     }
 
     private void RecalculateModifiers()

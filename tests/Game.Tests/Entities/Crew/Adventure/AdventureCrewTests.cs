@@ -60,15 +60,26 @@ public sealed class AdventureCrewTests
     });
 
     [Fact]
-    public void A_shield_of_glass_keeps_away_one_blow_of_any_kind() => bench.Do(() =>
+    public void A_shield_of_glass_keeps_away_one_plain_attack_and_no_ability() => bench.Do(() =>
     {
-        CharacterAdventureEntity victim = Member();
+        CharacterAdventureEntity victim = Member(), attacker = Member();
         victim.InvulnerableCount = 100;
         double before = victim.Hp;
-        Member().DealDamage(victim, 4, ignoreDefense: true);
-        Assert.Equal((before, 0), (victim.Hp, victim.InvulnerableCount));
-        Member().DealDamage(victim, 4, ignoreDefense: true);
-        Assert.Equal(before - 400, victim.Hp);
+        attacker.DealDamage(victim, 4, ignoreDefense: false);
+        Assert.Equal((before - 400, 100), (victim.Hp, victim.InvulnerableCount));
+        attacker.AdventureAttackAction(victim, null);
+        Assert.Equal((before - 400, 0), (victim.Hp, victim.InvulnerableCount));
+    });
+
+    [Fact]
+    public void Rage_that_has_run_out_lasts_until_the_turn_ends() => bench.Do(() =>
+    {
+        CharacterAdventureEntity member = Member();
+        member.AddAbilityModifier(new() { useFramesDuration = true, framesRemaining = 3, speedModifier = 2 });
+        for (int i = 0; i < 4; i++) member.AdventureCheck();
+        Assert.Equal((0, 2.0), (member.AbilityModifiers.Count, member.speedModifier));
+        member.AdventureRestartActionTimer();
+        Assert.Equal(1, member.speedModifier);
     });
 
     [Fact]
