@@ -9,7 +9,7 @@ using Orvane.Model.Shared.Enums;
 
 namespace Orvane.Model.Tests.Designs;
 
-public sealed class OfferTests
+public sealed partial class OfferTests
 {
     private readonly TestWorld world = new()
         { Now = new(2030, 1, 10), User = new OvUser { ActivatedPromotionsString = "4", TournamentRewardPoints = 99 } };
@@ -44,13 +44,6 @@ public sealed class OfferTests
     [InlineData("shiplevel>3", 0)]
     public void Memberships_tell_their_points(string requirement, int points) =>
         Assert.Equal(points, new OvPromotionDesign { RequirementString = requirement }.RequiredPromotionPoints);
-
-    [Theory]
-    [InlineData("points:248", false)]
-    [InlineData("points:249", true)]
-    [InlineData("points:many", false)]
-    public void Prizes_far_away_are_a_mystery(string price, bool isMystery) =>
-        Assert.Equal(isMystery, new RewardDesign { PriceString = price }.IsMystery);
 
     [Theory]
     [InlineData(0, true)]

@@ -10,7 +10,7 @@ using Orvane.Model.Shared.Enums;
 namespace Orvane.Model.Designs.Offers;
 
 /// <summary>A prize on a reward track or in a reward shop.</summary>
-public sealed class RewardDesign : OvObject
+public sealed partial class RewardDesign : OvObject
 {
     private Parsed<RewardDesignMetadata?> metadata = new("");
     private Parsed<int> seasonPoints = new("");
@@ -71,9 +71,6 @@ public sealed class RewardDesign : OvObject
             };
         }
     }
-
-    /// <summary>The reward is so far beyond the player's points that it isn't shown yet.</summary>
-    public bool IsMystery => Price is { } price && price > 2 * (Lookups.Current.CurrentUser?.TotalPoints ?? 0) + 50;
 
     /// <summary>For a reward on a season's track: the points that lead to it, counted from the beginning.</summary>
     public int SeasonPoints => seasonPoints.Get(static price => OvResourceGroup.ParseRewardStrings(price).FirstOrDefault()?.quantity ?? 0);

@@ -39,8 +39,6 @@ public sealed partial class RoomDesign
     /// <summary>A part of it is seen on the closed hull.</summary>
     public bool HasExterior => Looks.Exists(static sprite => sprite.RoomSpriteType == RoomSpriteType.Exterior);
 
-    public List<RoomDesignSprite> ExteriorDestructionSprites => SpritesFor(RoomSpriteType.ExteriorDestroyed);
-
     /// <summary>In hundredths, as are all hit points of rooms.</summary>
     public int MaxSystemPower => ServerMaxSystemPower * 100;
 
@@ -100,6 +98,4 @@ public sealed partial class RoomDesign
     private List<RoomDesignSprite> Looks =>
         looks ??= [.. Lookups.Current.ListOf<RoomDesignSprite>()
             .Where(sprite => sprite.RoomDesignId == RoomDesignId && sprite.SkinKey == 0).OrderByDescending(sprite => sprite.RaceId)];
-
-    private List<RoomDesignSprite> SpritesFor(RoomSpriteType state) => Looks.FindAll(sprite => sprite.RoomSpriteType == state);
 }

@@ -6,7 +6,7 @@ namespace Orvane.Model.Records.Crew;
 public partial class OvCharacter
 {
     /// <summary>A member's abilities at its level. The temporary gains last for one battle.</summary>
-    public sealed class CharacterStats(OvCharacter member)
+    public sealed partial class CharacterStats(OvCharacter member)
     {
         /// <summary>What the member has gained for the rest of the battle, by kind.</summary>
         private readonly double[] gains = new double[EnhancementTypes.Stats.Length + 1];
@@ -27,7 +27,6 @@ public partial class OvCharacter
         /// <summary>The ability as if the member were able to use it.</summary>
         public double TrueABL => ABLAtLvl(Character.Level, ignoreLevelReq: true);
 
-        public double BigABL => Math.Round(ABL * 100, 10, MidpointRounding.AwayFromZero);
         public int STA =>
             BattleMath.ToInt(Character.GetItemEnhancementValue(EnhancementType.Stamina) + Character.StaminaImprovement
                 + gains[(int)EnhancementType.Stamina]);

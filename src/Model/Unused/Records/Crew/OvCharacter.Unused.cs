@@ -16,4 +16,10 @@ public partial class OvCharacter
 
     public double GetResearchStatForLevel(int level) =>
         CharacterDesign is { } own ? GetStatForLevel(level, own.Research, own.FinalResearch, 0, 1) : 0;
+
+    public sealed partial class CharacterStats
+    {
+        /// <summary>In hundredths, as hit points are.</summary>
+        public double BigABL => Math.Round(ABL * 100, 10, MidpointRounding.AwayFromZero);
+    }
 }
