@@ -13,7 +13,7 @@ namespace Orvane.Headless;
 
 /// <summary>
 /// What somebody of the crew is worth: ready-made ships fight their equals, once with them at a post and once with nobody there. All others
-/// stay aboard.
+/// stay aboard, and everybody on both ships knows all that such a ship allows.
 /// </summary>
 public sealed class CrewTrial(Fights fights, DesignTables tables, int shipLevel, int rounds)
 {
@@ -31,18 +31,19 @@ public sealed class CrewTrial(Fights fights, DesignTables tables, int shipLevel,
         orderby person.Trade, person.Rarity, person.CharacterDesignId
         select person;
 
-    /// <summary>They know all that such a ship allows.</summary>
-    public Worth Measure(CharacterDesign person)
+    /// <summary>Null when no ship of about this level has such a post.</summary>
+    public Worth? Measure(CharacterDesign person)
     {
         EnhancementType post = person.Trade;
         if (!unmanned.TryGetValue(post, out Bout[]? without)) unmanned[post] = without = Fight(post, null);
+        if (without.Length == 0) return null;
         Bout[] with = Fight(post, person);
         double[] gains = [.. with.Zip(without, static (with, none) => with.Lead - none.Lead)];
         double gain = gains.Average();
         Bout[] occasions = IsForIntruders(person) ? [.. with.Where(static bout => bout.MeetsBoarders)] : with;
-        return new(gain, Math.Sqrt(gains.Average(each => Math.Pow(each - gain, 2)) / gains.Length),
+        return new Worth(gain, Math.Sqrt(gains.Average(each => Math.Pow(each - gain, 2)) / gains.Length),
             new([.. with.Zip(without, static (with, none) => new Odds.Pair(with.IsWon, none.IsWon))]),
-            occasions.Select(static bout => bout.Used ? 1.0 : 0).DefaultIfEmpty(1).Average());
+            occasions.Select(static bout => bout.Used ? 1.0 : 0).DefaultIfEmpty(1).Average(), occasions.Length);
     }
 
     /// <summary>Nobody can use it before somebody has come aboard.</summary>
@@ -52,13 +53,18 @@ public sealed class CrewTrial(Fights fights, DesignTables tables, int shipLevel,
 
     private Bout[] Fight(EnhancementType post, CharacterDesign? person)
     {
+        ReadyShip[] owners =
+        [
+            .. fights.Opponents().Where(ship => Apart(ship) <= LevelsApart
+                && ship.Rooms.Any(room => IsPost(tables.Find<RoomDesign>(room.RoomDesignId)!, post))).OrderBy(Apart).Take(Owners),
+        ];
+        // Few owners fight as many battles as others do.
         (ReadyShip Own, ReadyShip Enemy, int Seed)[] bouts =
         [
-            .. from own in fights.Opponents().OrderBy(ship => Math.Abs(fights.LevelOf(ship) - shipLevel))
-                .Where(ship => ship.Rooms.Any(room => IsPost(tables.Find<RoomDesign>(room.RoomDesignId)!, post))).Take(Owners)
+            .. from own in owners
             from enemy in fights.Opponents()
             where enemy != own && Math.Abs(fights.LevelOf(own) - fights.LevelOf(enemy)) <= LevelsApart
-            from seed in Enumerable.Range(1, rounds)
+            from seed in Enumerable.Range(1, rounds * Owners / owners.Length)
             select (own, enemy, seed),
         ];
         return
@@ -67,6 +73,7 @@ public sealed class CrewTrial(Fights fights, DesignTables tables, int shipLevel,
             {
                 OvBattle battle = fights.Between(bout.Own, bout.Enemy, bout.Seed);
                 battle.AttackingShipXml = Fights.Change(battle.AttackingShipXml, ship => Man(ship, post, person));
+                battle.DefendingShipXml = Fights.Change(battle.DefendingShipXml, Train);
                 BattleFrameController course = fights.Begin(battle);
                 course.RunTo(int.MaxValue);
                 ShipBattleEntity mine = course.attackingShipEntity!;
@@ -83,8 +90,16 @@ public sealed class CrewTrial(Fights fights, DesignTables tables, int shipLevel,
         foreach (OvBattleCharacter member in ship.OvBattleCharacters.Where(member => member.RoomId == room.RoomId).ToArray())
             ship.OvBattleCharacters.Remove(member);
         if (person != null)
-            ship.OvBattleCharacters.Add(fights.Hire(room, person.CharacterDesignId, CrewLevels.ForShipLevel * shipLevel, Tried));
+            ship.OvBattleCharacters.Add(fights.Hire(room, person.CharacterDesignId, 1, Tried));
+        Train(ship);
     }
+
+    private static void Train(OvBattleShip ship)
+    {
+        foreach (OvBattleCharacter member in ship.OvBattleCharacters) member.Level = CrewLevels.ForShipLevel * ship.ShipDesign!.ShipLevel;
+    }
+
+    private int Apart(ReadyShip ship) => Math.Abs(fights.LevelOf(ship) - shipLevel);
 
     /// <summary>Fighters wait at the teleporter.</summary>
     private static bool IsPost(RoomDesign room, EnhancementType post) =>
@@ -93,9 +108,15 @@ public sealed class CrewTrial(Fights fights, DesignTables tables, int shipLevel,
 
     /// <summary>
     /// The gain is in hulls: what the own ship keeps more of, and the enemy less. Other fights may tell another, by the doubt. Used is the
-    /// part of the fights in which the ability was.
+    /// part of the fights in which the ability was, of those that gave an occasion.
     /// </summary>
-    public readonly record struct Worth(double Gain, double Doubt, Odds Odds, double Used);
+    public readonly record struct Worth(double Gain, double Doubt, Odds Odds, double Used, int Occasions)
+    {
+        /// <summary>An ability that is used in fewer battles is none.</summary>
+        private const double Seldom = 0.25;
+
+        public bool IsSeldomUsed => Used + Odds.Margin * Math.Sqrt(Used * (1 - Used) / Occasions) < Seldom;
+    }
 
     /// <summary>How far the own ship is ahead in the end.</summary>
     private readonly record struct Bout(double Lead, bool IsWon, bool Used, bool MeetsBoarders);

@@ -8,6 +8,9 @@ public readonly record struct Odds(double With, double Without, double Doubt)
     /// <summary>One room, thing or person that changes more of them leaves little to decide for all others.</summary>
     private const double Most = 0.15;
 
+    /// <summary>What lies within so many doubts of a limit may be chance.</summary>
+    public const double Margin = 2;
+
     public Odds(IReadOnlyCollection<Pair> pairs)
         : this(pairs.Average(static pair => pair.With ? 1.0 : 0), pairs.Average(static pair => pair.Without ? 1.0 : 0), 0)
     {
@@ -16,9 +19,9 @@ public readonly record struct Odds(double With, double Without, double Doubt)
         Doubt = Math.Sqrt(spread / pairs.Count);
     }
 
-    public bool DecidesAlone => With - Without - Doubt > Most;
+    public bool DecidesAlone => With - Without - (Margin * Doubt) > Most;
 
-    public bool IsLoss => With - Without + (2 * Doubt) < 0;
+    public bool IsLoss => With - Without + (Margin * Doubt) < 0;
 
     public override string ToString() => $"{Without,4:0%} ->{With,4:0%} ±{Doubt:0%}";
 

@@ -17,9 +17,6 @@ internal sealed class Trials(Fights fights, DesignTables tables, int chosenLevel
     /// <summary>Ships of this level have all kinds of stations.</summary>
     private const int UsualLevel = 6;
 
-    /// <summary>An ability that is used in fewer battles is none.</summary>
-    private const double SeldomUsed = 0.25;
-
     /// <summary>They are over in no time.</summary>
     private const int FightsOnFoot = 20;
 
@@ -106,12 +103,12 @@ internal sealed class Trials(Fights fights, DesignTables tables, int chosenLevel
         List<string> faults = [];
         foreach (CharacterDesign person in trial.People.Where(person => design == 0 || person.CharacterDesignId == design))
         {
-            CrewTrial.Worth worth = trial.Measure(person);
+            if (trial.Measure(person) is not { } worth) continue;
             string name = person.CharacterDesignName;
             Console.WriteLine($"{worth.Gain,6:+0.00;-0.00} ±{worth.Doubt:0.00}  {worth.Odds}  uses it in {worth.Used,4:0%}  "
                 + $"{person.Trade,-8} {person.Rarity,-10} {person.SpecialAbilityType,-32} {name}");
             faults.AddRange(Judge(worth.Odds, name));
-            if (worth.Used < SeldomUsed) faults.Add($"Uses the ability in {worth.Used:0%} of the battles: {name}");
+            if (worth.IsSeldomUsed) faults.Add($"Uses the ability in {worth.Used:0%} of the battles: {name}");
         }
         return Tell(faults);
     }
