@@ -10,8 +10,8 @@ using Orvane.Model.Shared.Enums;
 namespace Orvane.Headless;
 
 /// <summary>
-/// Commands like a player who has understood the fight, one at a time: hands to what is broken, power to weapons, and all weapons at
-/// that of the enemy which breaks soonest. It sees nothing that a player doesn't.
+/// Commands like a player who has understood the fight, one at a time: the rockets that were bought into the racks, hands to what is
+/// broken, power to weapons, and all weapons at that of the enemy which breaks soonest. It sees nothing that a player doesn't.
 /// </summary>
 public sealed class SensibleCaptain(BattleFrameController course, ShipBattleEntity ship)
 {
@@ -26,7 +26,14 @@ public sealed class SensibleCaptain(BattleFrameController course, ShipBattleEnti
         ship.enemyShipEntity!.TargetableRoomEntities.Where(static room => room is { CanFunction: true, MaxHp: > 0 });
 
     /// <summary>Gives the most urgent command, if there is any.</summary>
-    public void Think() => _ = CallBack() || Repair() || GivePower() || Aim();
+    public void Think() => _ = Load() || CallBack() || Repair() || GivePower() || Aim();
+
+    private bool Load()
+    {
+        WeaponRoomEntity? rack = Weapons.FirstOrDefault(static weapon => weapon is MissileRoomEntity { AmmoItem: null });
+        return rack != null && ship.OvShip!.GetItemsByTypeAndRank(ItemType.Missile, rack.RoomDesign.ItemRank, getAvailableOnly: true)
+            is [.., var best] && Tell(rack, rack, BattleCommandType.SetItem, best.ItemDesignId);
+    }
 
     /// <summary>Crew who have mended what they were sent for go back to work.</summary>
     private bool CallBack()
