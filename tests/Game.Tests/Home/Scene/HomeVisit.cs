@@ -58,6 +58,8 @@ internal sealed class HomeVisit
     {
         // Keys are heard from start-up on.
         Ask(() => OvsInputManager.Instance);
+        // Nobody walks away from under a hand: they do so by chance.
+        Game.Stage.Platform.Prefs.Set("CrewWanderDisabled", 1);
         Game.Show("MainScene");
         if (hasVisitors) return;
         // Nobody passes by who could lie over what is clicked.

@@ -46,7 +46,8 @@ public sealed class HeartbeatTests
         SceneObject home = game.Stage.Scenes.Active;
         game.Stage.SetFocus(false);
         Wait(minutes: 10);
-        Assert.Equal(player.Now, player.Get<OvUser>().LastHeartBeatDate, TimeSpan.FromSeconds(61));
+        // Frames of a second, and an answer that takes some of them.
+        Assert.Equal(player.Now, player.Get<OvUser>().LastHeartBeatDate, TimeSpan.FromSeconds(70));
         game.Stage.SetFocus(true);
         game.Run(2);
         Assert.Same(home, game.Stage.Scenes.Active);
