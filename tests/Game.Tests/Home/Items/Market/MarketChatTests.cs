@@ -17,15 +17,21 @@ using Orvane.Model.Shared.Enums;
 
 namespace Orvane.Game.Tests.Home.Items.Market;
 
-public sealed class MarketChatTests
+public sealed class MarketChatTests : IDisposable
 {
     private const int TradePermit = 80, OtherThing = 11;
 
-    private readonly HomeVisit visit = new(prepare: static player =>
+    /// <summary>A market of their own: whoever buys what comes first would buy it from other tests.</summary>
+    private readonly RestartingServer server = new();
+    private readonly HomeVisit visit;
+
+    public MarketChatTests() => visit = new(server: server, prepare: static player =>
     {
         AllowToTrade(player);
         player.Change<OvUser>(static user => (user.Credits, user.Trophy) = (100_000, 1000));
     });
+
+    public void Dispose() => server.Dispose();
 
     private Bench Game => visit.Game;
     private MarketChatTab Market => Game.Stage.Find<MarketChatTab>()!;
