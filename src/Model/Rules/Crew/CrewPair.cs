@@ -10,8 +10,8 @@ public readonly record struct CrewPair(OvCharacter First, OvCharacter Second)
         First.CharacterId != Second.CharacterId && AreFree && Locked == null && AreVeterans && AreNotSpecial && AreNotLegendary
         && AreOfOneRarity;
 
-    /// <summary>Both are the player's own and have time. A captain stays who they are.</summary>
-    public bool AreFree => First.CanBeEnhanced && Second.CanBeEnhanced;
+    /// <summary>Both are the player's own and have time.</summary>
+    public bool AreFree => First.IsFree && Second.IsFree;
 
     /// <summary>Whom the player has locked as a favorite, so that nobody gives them up.</summary>
     public OvCharacter? Locked => First.IsFavourite ? First : Second.IsFavourite ? Second : null;
