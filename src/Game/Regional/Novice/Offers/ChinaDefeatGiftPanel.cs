@@ -3,6 +3,7 @@ using Orvane.Game.Regional.LiveOps;
 using Orvane.Game.Regional.LiveOps.Popups;
 using Orvane.Game.Store;
 using Orvane.Game.Store.Bank;
+using Orvane.Model.Rules.Offers;
 using Orvane.Model.Shared.Helper;
 
 namespace Orvane.Game.Regional.Novice.Offers;
@@ -21,7 +22,7 @@ public sealed class ChinaDefeatGiftPanel : MenuPanel
     private ScrollList bankMenuSpecialContainer = null!;
 
     /// <summary>
-    /// In the order of the bank's packs. What has been bought is gone.
+    /// In the order of the bank's packs, without those of ridudiv. What has been bought is gone.
     /// </summary>
     private OvPromotionDesign[] Offers
     {
@@ -30,7 +31,8 @@ public sealed class ChinaDefeatGiftPanel : MenuPanel
             if (!My.Place.Offers.Advertises) return [];
             OvPromotionDesign[] valid = [.. promotionDesignList.Select(PromotionManager.Instance.GetValidPromotionByPromotionDesignId)
                 .OfType<OvPromotionDesign>()];
-            return [.. PurchaseMaskHelper.ProductIdArray.SelectMany(pack => valid.Where(offer => offer.PackId == pack))];
+            return [.. PurchaseMaskHelper.ProductIdArray.Skip(RidudivPacks.All.Count)
+                .SelectMany(pack => valid.Where(offer => offer.PackId == pack))];
         }
     }
 

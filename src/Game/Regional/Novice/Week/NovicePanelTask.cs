@@ -25,13 +25,14 @@ public sealed class NovicePanelTask : NoviceActivityBasePanel
         Follow(() => (dayTabs.Page, Week.GetNoviceTaskInfo), _ => ShowTasks());
     }
 
-    /// <summary>What can be had stands first, and what the player has last.</summary>
+    /// <summary>What can be had stands first, the last one before the others, and what the player has stands last.</summary>
     private void ShowTasks()
     {
         string day = (dayTabs.Page + 1).ToString(CultureInfo.InvariantCulture);
-        dailyTaskContainer.Show(Week.GetNoviceTaskData.Rows().Where(task => task.day == day)
+        ILookup<bool, NoviceTaskDesign> tasks = Week.GetNoviceTaskData.Rows().Where(task => task.day == day)
             .OrderBy(static task => task.state, StringComparer.Ordinal)
-            .ThenBy(static task => task.Reg7TaskDesignID, StringComparer.Ordinal),
-            static task => Week.NoviceTaskReceive(task.Reg7TaskDesignID));
+            .ThenBy(static task => task.Reg7TaskDesignID, StringComparer.Ordinal)
+            .ToLookup(static task => task.state.ToNumber() == (int)RewardState.Ready);
+        dailyTaskContainer.Show(tasks[true].Reverse().Concat(tasks[false]), static task => Week.NoviceTaskReceive(task.Reg7TaskDesignID));
     }
 }
