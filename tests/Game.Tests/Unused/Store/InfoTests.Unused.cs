@@ -17,4 +17,16 @@ public sealed partial class InfoTests
         sale.SaleRewardString = rewards;
         Assert.Equal(picture, SalePictures.GetCurrentSaleSprite(productId: "sale1")?.SpriteKey);
     }
+
+    [Theory]
+    [InlineData(true, "FREE")]
+    [InlineData(false, "N/A")]
+    public void What_nobody_can_pay_for_is_free_or_not_to_be_had(bool isForTests, string price) => bench.Do(() =>
+    {
+        SettingsManager.Instance.settings.Flags = isForTests ? (long)SettingFlags.AllowTestPaymentInDevelopment : 0;
+        StoreButtonGeneric button = bench.Stage.Create("button").Add<StoreButtonGeneric>();
+        button.priceText = button.Object.Add<Text>();
+        button.UpdateText();
+        Assert.Equal(price, button.priceText.Value);
+    });
 }
