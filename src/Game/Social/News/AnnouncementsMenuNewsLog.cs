@@ -3,6 +3,7 @@ using Orvane.Game.Competition.Tournaments;
 using Orvane.Game.Net.Transport;
 using Orvane.Game.SeasonPass;
 using Orvane.Game.Settings.News;
+using Orvane.Model.Rules.Ships;
 
 namespace Orvane.Game.Social.News;
 
@@ -49,7 +50,9 @@ public sealed class AnnouncementsMenuNewsLog : Component
     /// <summary>Until the largest hull there is always a next one, and a reason to want it.</summary>
     public void ShowNextHull(ShipDesign hull, string prospect)
     {
-        ShowLine(Countdown, "", $"<color=yellow>{"Next hull: {0}".Translate(hull.ShipDesignName)}</color>\n{prospect.Translate()}");
+        string homeless = string.Join(", ", Prospects.WithoutPlace(My.Ship, hull).Select(static room => room.RoomName));
+        string limit = homeless.Length > 0 ? " " + "As your ship is built, it has no place for: {0}.".Translate(homeless) : "";
+        ShowLine(Countdown, "", $"<color=yellow>{"Next hull: {0}".Translate(hull.ShipDesignName)}</color>\n{prospect.Translate()}{limit}");
         icon.SetPicture(hull.LogoSprite);
     }
 

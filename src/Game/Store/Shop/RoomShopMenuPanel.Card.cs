@@ -57,6 +57,7 @@ public sealed partial class RoomShopMenuPanel
     {
         if (!CanBuy) return "";
         if (!upgrading && RoomSites.BestFor(My.Ship, upgrade.Next) == null) return Builders.WhyNowhere(upgrade.Next);
+        if (upgrade.Next.PowerWanted > 0 && !PowerOrder.LeavesAny(My.Ship, chosen?.From)) return "Gets no power in battle.".Translate();
         int wanted = upgrade.Next.PowerWanted - (upgrading ? upgrade.Current.PowerWanted : 0);
         int left = My.Ship.PowerLeft;
         return wanted > left ? "Wants {0} power, your ship has {1} left.".Translate(wanted, left) : "";

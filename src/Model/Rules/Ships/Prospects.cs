@@ -1,3 +1,8 @@
+using Orvane.Model.Designs.Rooms;
+using Orvane.Model.Designs.Ships;
+using Orvane.Model.Records.Ship;
+using Orvane.Model.Rules.Offers;
+
 namespace Orvane.Model.Rules.Ships;
 
 /// <summary>What the next ship level is good for. The captain's log says it each day, and a letter after the first refit.</summary>
@@ -18,4 +23,16 @@ public static class Prospects
 
     /// <summary>Null for the largest ships.</summary>
     public static string? After(int shipLevel) => byShipLevel.ElementAtOrDefault(shipLevel - 1);
+
+    /// <summary>What is sold for battles from that hull's level on, and has no place there as the ship is built now.</summary>
+    public static IEnumerable<RoomDesign> WithoutPlace(OvMainShip ship, ShipDesign next)
+    {
+        OvRoom[] rooms = [.. HullMove.Plan(ship.OvMainRooms, ship.ShipDesign!, next).Where(static entry => entry.Place != null)
+            .Select(static entry => new OvRoom
+                { RoomDesignId = entry.Room.RoomDesignId, Column = entry.Place!.Value.Column, Row = entry.Place.Value.Row })];
+        return Lookups.Current.ListOf<OvRoomDesignPurchase>()
+            .Where(step => step.Level == next.ShipLevel && PurchaseLimits.IsFor(step, Lookups.Current.CurrentUser?.UserType))
+            .Select(static step => step.RoomDesign!)
+            .Where(room => (room.PowerWanted > 0 || room.MaxPowerGenerated > 0) && RoomSites.BestFor(next, rooms, room) == null);
+    }
 }
