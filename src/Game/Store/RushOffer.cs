@@ -16,12 +16,12 @@ public sealed record RushOffer(Func<double> Left, Func<OvResourceGroup, string> 
     private OvResourceGroup Price =>
         (IsUpkeep ? Prices.OfUpkeepTime(Left()) : Prices.GetSpeedUpCostWithConstructionTime(Left())).ToRidudivObject();
 
-    /// <summary>Asks, unless it costs nothing.</summary>
+    /// <summary>Asks, unless the last minutes are free. Charges are asked about also where nobody pays for them.</summary>
     /// <param name="rush">Hears the price that the player has agreed to and can pay.</param>
     public void Ask(string title, Action<OvResourceGroup> rush, Action? declined = null)
     {
         OvResourceGroup first = Price;
-        if (first.quantity < 1)
+        if (first.quantity < 1 && !IsUpkeep)
         {
             rush(first);
             return;

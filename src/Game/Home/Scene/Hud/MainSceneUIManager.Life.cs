@@ -16,7 +16,7 @@ public partial class MainSceneUIManager
     internal int[] ScreenInsets { get; private set; } = new int[4];
 
     /// <summary>While the yard works, its clock stands below the news.</summary>
-    internal void MakeRoomFor(Box? clock)
+    internal virtual void MakeRoomFor(Box? clock)
     {
         yardClock = clock;
         if (ScreenInsets[1] > 0) ScreenInsets = FindInsets();

@@ -5,11 +5,20 @@ namespace Orvane.Game.Regional.League.Home;
 /// <summary>The display over the league's ship.</summary>
 public sealed class LeagueMainSceneUIManager : MainSceneUIManager
 {
+    private static readonly Vector2 belowDrawer = new(-4, -190);
+
     /// <summary>Null outside the league's home.</summary>
     public static new LeagueMainSceneUIManager? Instance => MainSceneUIManager.Instance as LeagueMainSceneUIManager;
 
     /// <summary>Nothing is built here.</summary>
     protected override void OnEnable() => resourcePanel.ShowBuildPanel(false);
+
+    /// <summary>Where the yard's clock is at home, the season stands.</summary>
+    internal override void MakeRoomFor(Box? clock)
+    {
+        clock?.Pin(Vector2.One);
+        clock?.Offset = belowDrawer;
+    }
 
     protected override void PointOutNews() { }
 
