@@ -40,14 +40,13 @@ public static class AbilityTexts
             [Freeze] = (new("Stops the actions of all enemy crews in the current room for {0} seconds.", Second),
                 new("Stops all enemy targets for {0} seconds.", Second)),
             [FireWalk] = (
-                new("Sets the current room of the other ship on fire for {0} seconds, and each one that they enter later for half as long.",
-                    Second) { Note = FireNote },
+                new("Automatically sets the current room on fire for {0} seconds.", Second) { Note = FireNote },
                 new("Automatically sets everyone on fire, dealing {0} damage every turn.", 0.01)),
             [Invulnerability] = (
                 new("Forms a shield that prevents status effects from affecting this crew for {0} seconds.", Second),
                 new("Forms a shield that prevents status effects from affecting this crew. The shield will last for {0} seconds.", Second)),
             [ProtectRoom] = (
-                new("Shields the current room, unless it is a reactor, from all attacks and abilities for {0} seconds. Meanwhile it does nothing.",
+                new("Shields the current room from all attacks and abilities for {0} seconds. The affected room cannot be activated for the duration of the ability.",
                     Second),
                 new("Creates a shield on all other friendly targets that prevents the next attack or ability targeting them. The effect will last for {0} seconds.", Second)),
             [Bloodlust] = (new("Doubles combat speed for {0} seconds.", Second), null),
