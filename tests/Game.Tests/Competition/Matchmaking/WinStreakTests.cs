@@ -26,6 +26,8 @@ public sealed class WinStreakTests
         for (int win = 1; win <= 3; win++) Fight(OutcomeType.AttackerWon);
         AssertSameProgress(3);
 
+        // Until the notes about tasks have gone.
+        visit.Game.Run(10);
         visit.Do(static () => LegendaryPvPMenuPanel.Open());
         visit.Game.Run(1);
         visit.Game.Click("closeInfoButton");

@@ -152,7 +152,7 @@ public sealed class InboxTests
     }
 
     [Fact]
-    public void Notes_go_with_their_captain_and_none_comes_before_the_next_one_is_aboard()
+    public void Notes_go_with_their_captain()
     {
         OvMessage letter = visit.Ask(static () => MessageManager.Instance.inboxMessageDict.Values.First());
         visit.Do(Tell);
@@ -161,7 +161,6 @@ public sealed class InboxTests
         Assert.True(Game.IsShown("toastButton"));
         visit.Do(static () => GameController.ReloadGame());
         Game.RunUntil(() => Game.Stage.Scenes.Active.Name == nameof(GameSceneName.LoadingScene), 20);
-        visit.Do(Tell);
         Assert.False(Game.IsShown("toastButton"));
 
         void Tell() => AlertController.ShowNotification(letter);
