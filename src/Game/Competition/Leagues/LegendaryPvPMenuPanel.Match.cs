@@ -1,13 +1,12 @@
 using Orvane.Game.Battle.Service;
 using Orvane.Game.Competition.Matchmaking;
+using Orvane.Game.Visuals.Effects;
 
 namespace Orvane.Game.Competition.Leagues;
 
 /// <summary>Begins a battle against whomever the league sends, collects the day's reward, or leaves the day to others.</summary>
 public sealed partial class LegendaryPvPMenuPanel
 {
-    private const float SecondsToRise = 1.2f, WayToRise = 24;
-
     private bool isStartingPvP, isCollecting;
 
     /// <summary>A battle that is about to begin can't be left.</summary>
@@ -75,10 +74,8 @@ public sealed partial class LegendaryPvPMenuPanel
     private void CreateCollectedRewardAnimation(int points)
     {
         My.User.RewardsCollectableAmount = 0;
-        collectedText.Value = $"+{points}";
-        collectedPoints.Active = true;
-        collectedPoints.Fade(0, SecondsToRise);
-        collectedPoints.Move(collectedPoints.Box.Position + new Vector2(0, WayToRise), SecondsToRise).Then(() => isCollecting = false);
+        rewardTemplate.Create<AnimatedRewardCollection>(collectButtonPanel)
+            .Initialize(SpriteManager.GetSpriteByKey("DoveGlowIcon"), $"+{points}", () => isCollecting = false);
     }
 
     private void OptoutButtonClicked()

@@ -14,10 +14,10 @@ public sealed partial class LegendaryPvPMenuPanel : MenuPanel
     private Button previousDayButton = null!, nextDayButton = null!, optoutButton = null!, matchButton = null!, collectButton = null!;
     private Text dayText = null!, trophyBalanceText = null!, attackCountText = null!, totalTrophiesWonText = null!,
         defenseCountText = null!, totalTrophiesLostText = null!;
-    private Text matchButtonText = null!, matchSubText = null!, infoRulesText = null!, infoRewardsText = null!, collectedText = null!,
+    private Text matchButtonText = null!, matchSubText = null!, infoRulesText = null!, infoRewardsText = null!,
         bonusText = null!, noAttacksText = null!, noDefensesText = null!;
-    private SceneObject pvpCostPanel = null!, matchButtonPanel = null!, collectButtonPanel = null!, infoPanel = null!,
-        collectedPoints = null!;
+    private SceneObject pvpCostPanel = null!, matchButtonPanel = null!, collectButtonPanel = null!, infoPanel = null!;
+    private Template rewardTemplate = null!;
     private ScrollList attackStarlogContainer = null!, defenseStarlogContainer = null!;
     private WinStreak pvpRewardPanel = null!;
 

@@ -32,11 +32,9 @@ public sealed class LegendTests
         Game.Run(1);
         Game.Click("closeInfoButton");
         Assert.False(Game.IsShown("matchButton"));
-        float before = Game.Named("collectedPoints").Box.WorldPosition.Y;
         Game.Click("collectButton");
         Game.Run(0.6f);
-        Assert.Equal("+4", Game.TextOf("collectedPoints"));
-        Assert.True(Game.Named("collectedPoints").Box.WorldPosition.Y > before);
+        Assert.Equal("+4", Game.TextOf("quantityText"));
         Game.Run(1);
         Assert.Equal((4, 4),
             (visit.Player.Get<OvUser>().TournamentRewardPoints, visit.Ask(static () => My.User.TournamentRewardPoints)));
