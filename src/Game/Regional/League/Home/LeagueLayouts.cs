@@ -48,15 +48,15 @@ public sealed class LeagueLayouts : HomePart<LeagueLayouts>
         });
     }
 
-    /// <summary>Fetches the ship anew, since it has become another.</summary>
+    /// <summary>Fetches the player and this ship anew: it has become another, or the game knows something else than the server.</summary>
     public void ComeAboardAgain()
     {
         AlertController.ShowWaitPanel(Reloading.Translate());
-        ShipManager.Instance.DownloadShip(this.WhileHere<OvShip>(fetched =>
+        UserManager.Instance.GetCurrentUser(known => ShipManager.Instance.DownloadShip(this.WhileHere<OvShip>(fetched =>
         {
-            if (fetched.Succeeded) ComeAboard(fetched);
+            if (known.Succeeded && fetched.Succeeded) ComeAboard(fetched);
             else GameController.ReloadGame();
-        }), Player, isLeagueLogin: true, (int)League.currChinaLeagueGameType);
+        }), Player, isLeagueLogin: true, (int)League.currChinaLeagueGameType));
     }
 
     private static void ComeAboard(Outcome<OvShip> ended)

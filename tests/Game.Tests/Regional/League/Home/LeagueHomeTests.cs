@@ -270,8 +270,9 @@ public sealed class LeagueHomeTests(SharedRegion region) : IClassFixture<SharedR
         int ridudiv = visit.Ridudiv;
         hands.Game.ClickThrough("speedUpButton");
         hands.Game.ClickThrough("okPurchaseButton");
+        visit.Game.RunUntil(() => Hull() == larger.ShipDesignId);
         Arrive(visit.Game);
-        Assert.Equal((larger.ShipDesignId, rooms), (Hull(), hands.Ship.OvShip!.Rooms.Length));
+        Assert.Equal(rooms, hands.Ship.OvShip!.Rooms.Length);
         Assert.True(visit.Ridudiv < ridudiv);
         GoHome(visit.Game);
         Assert.Equal(own, Hull());

@@ -25,7 +25,7 @@ public sealed class BoostingGiftPanel : Component
         BoostingGiftDesign[] sets = Sets;
         BoostingGiftMenuItemTrans.Show(sets, LoadGiftItem);
         if (sets.Length == 0) pages.Show([]);
-        else LoadGiftItem(Array.Find(sets, set => set == BoostingGiftMenuItemTrans.Chosen) ?? sets[0]);
+        else LoadGiftItem(sets[0]);
     }
 
     private void LoadGiftItem(BoostingGiftDesign set)
