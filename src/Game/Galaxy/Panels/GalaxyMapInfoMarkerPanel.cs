@@ -52,7 +52,7 @@ public sealed class GalaxyMapInfoMarkerPanel : Component
                 .Translate();
             // What waits there doesn't wait for ever, and the way may be long.
             markerProgressText.Value = systemMarker is { IsCompleted: true, IsCollected: false, ExpiryTimeRemaining: > 0 and var rest }
-                ? $"{state}: {"{0} left".Translate(SharedManager.Instance.ConvertTimeToString((int)rest, showSeconds: false))}" : state;
+                ? $"{state}: {"{0} left".Translate(SharedManager.Instance.ConvertTimeToString((int)rest, TimeFormat.Single))}" : state;
             return;
         }
         if (systemMarker.IsCollected || systemMarker.IsExpired) return;
