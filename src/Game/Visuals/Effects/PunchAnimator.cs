@@ -9,7 +9,7 @@ public sealed class PunchAnimator : Pulse
 
     public bool autoStart;
 
-    /// <summary>Beats once; half a beat takes the given seconds. Does nothing while one is running.</summary>
+    /// <summary>Beats until it is stopped; half a beat takes the given seconds. Does nothing while it beats.</summary>
     public void StartAnimation(float time)
     {
         if (!IsBeating) Begin(1, new(Largest, time), new(1, time));
