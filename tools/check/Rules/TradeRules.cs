@@ -21,11 +21,16 @@ public sealed partial class TradeRules
     private readonly GameData data;
     private readonly Dictionary<int, double> costs = [], worths = [];
 
+    /// <summary>What a point of somebody who retires brings, made into the best thing for the market.</summary>
+    private readonly double worthOfPoint;
+
     private TradeRules(GameData data)
     {
         this.data = data;
         worths[PartyVisit.Star] = StarWorth();
         costs[Diamond] = worths[Diamond] = DiamondWorth();
+        worthOfPoint = data.Rows("ItemDesigns").Where(static item => item.Has(ItemDesignFlagType.RecyclingBuild))
+            .Select(item => WorthOf(item.Id) / DnaPoints.For((Rarity)item.Number("Rarity"))).DefaultIfEmpty().Max();
         foreach (Row item in data.Rows("ItemDesigns"))
             if (IsTraded(item) && item.Number("DropChance") > 0) costs[item.Id] = item.Number("MarketPrice");
         // What something is made of may be made of something else.
@@ -87,8 +92,6 @@ public sealed partial class TradeRules
     /// <summary>Whoever is hired for gas can retire at once and leave memories, of which things are made.</summary>
     private void CheckLounge(Report report)
     {
-        double best = data.Rows("ItemDesigns").Where(static item => item.Has(ItemDesignFlagType.RecyclingBuild))
-            .Select(item => WorthOf(item.Id) / DnaPoints.For((Rarity)item.Number("Rarity"))).DefaultIfEmpty().Max();
         foreach (Row draw in data.Rows("DrawDesigns").Where(static draw => IsGrown(draw["Cost"])))
         {
             Row[] people = [.. data.Rows("CharacterDesigns").Where(person => person.Number("Chance") > 0
@@ -97,7 +100,7 @@ public sealed partial class TradeRules
                 / (double)Math.Max(1, people.Sum(static person => person.Number("Chance")));
             points *= data.Rows("Settings").Sum(static settings => settings.Number("MaxDailyDraws"));
             // Each day somebody looks for a ship, for minerals.
-            double income = (points + DnaPoints.Of(Rarity.Elite)) * best;
+            double income = (points + DnaPoints.Of(Rarity.Elite)) * worthOfPoint;
             if (income > MostADay) report.Error(draw, $"whoever comes can retire again, which brings {income:0} ridudiv a day");
         }
     }
@@ -148,6 +151,8 @@ public sealed partial class TradeRules
     {
         CurrencyType.Ridudiv => entry.quantity,
         CurrencyType.Item => WorthOf(entry.resourceId) * entry.quantity,
+        CurrencyType.Character when data.Find("CharacterDesigns", entry.resourceId) is { } person =>
+            DnaPoints.Of((Rarity)person.Number("Rarity")) * worthOfPoint,
         _ => 0,
     };
 
