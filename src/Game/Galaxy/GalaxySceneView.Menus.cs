@@ -33,7 +33,7 @@ public sealed partial class GalaxySceneView
     public void HandleEscapeButtonPress()
     {
         if (IsInspecting) inspectUI.HandleEscapeButtonPress();
-        else if (returnToShipButton is { Object.IsShown: true, Interactable: true }) ReturnToShipClicked();
+        else returnToShipButton?.TryClick();
     }
 
     /// <summary>The season's button is only there during a season.</summary>

@@ -14,10 +14,7 @@ public sealed partial class AdventureSceneUIManager : TempSingleton<AdventureSce
     private Prefs Prefs => Stage.Platform.Prefs;
 
     /// <summary>Leaves before the fight.</summary>
-    public void HandleEscapeButtonPress()
-    {
-        if (surrenderButton.Object.IsShown && surrenderButton.Interactable) Surrender();
-    }
+    public void HandleEscapeButtonPress() => surrenderButton.TryClick();
 
     private static bool IsOwn(CharacterAdventureEntity member) => member.adventureTeam == CharacterAdventureEntity.PlayersTeam;
 

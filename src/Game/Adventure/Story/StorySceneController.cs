@@ -38,10 +38,7 @@ public sealed partial class StorySceneController : CanvasSceneController<StorySc
 
     private MissionDesign Mission => Subject.Design;
 
-    public override void HandleEscapeButtonPress()
-    {
-        if (cancelButton.Object.IsShown && cancelButton.Interactable) Cancel();
-    }
+    public override void HandleEscapeButtonPress() => cancelButton.TryClick();
 
     protected override void Start()
     {

@@ -17,10 +17,7 @@ public sealed partial class RewardCollectionSceneController : CanvasSceneControl
     protected override ChallengeDesign Sample =>
         ChallengeManager.Instance.GetChallengeDesignById(My.User.ChallengeDesignId)!;
 
-    public override void HandleEscapeButtonPress()
-    {
-        if (returnButton.Object.IsShown) ReturnToMainScene();
-    }
+    public override void HandleEscapeButtonPress() => returnButton.TryClick();
 
     protected override void Start()
     {

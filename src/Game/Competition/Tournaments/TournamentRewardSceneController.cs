@@ -24,12 +24,8 @@ public sealed class TournamentRewardSceneController : CanvasSceneController<Tour
 
     public override void HandleEscapeButtonPress() => AlertController.ShowQuitDialog();
 
-    public bool OnKey(Key key)
-    {
-        if (key is not (Key.Enter or Key.PadEnter) || !continueButton.Interactable || AlertController.IsCovered(Object)) return false;
-        CollectRewardsPressed();
-        return true;
-    }
+    public bool OnKey(Key key) =>
+        key is Key.Enter or Key.PadEnter && !AlertController.IsCovered(Object) && continueButton.TryClick();
 
     protected override void Start()
     {

@@ -14,7 +14,7 @@ public sealed class BackKey : Component
     {
         if (around.GetAllBelow<BackKey>().LastOrDefault(static key => key.Object.IsShown) is not { } top) return false;
         if (top.Back is { } back) back();
-        else if (top.Object.Get<Button>() is { } button) button.Click?.Invoke();
+        else if (top.Object.Get<Button>() is { } button) button.TryClick();
         else top.Object.Active = false;
         return true;
     }

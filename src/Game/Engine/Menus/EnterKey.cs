@@ -14,6 +14,6 @@ public sealed class EnterKey : Component
         if (!keys.WasPressed(Key.Enter) && !keys.WasPressed(Key.PadEnter) || Object.Get<Button>() is not { IsUsable: true } button) return;
         // What the button opens isn't answered by the same press.
         AlertController.UpdateInputDelayDate();
-        button.Click?.Invoke();
+        button.TryClick();
     }
 }

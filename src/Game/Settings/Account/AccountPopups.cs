@@ -14,7 +14,10 @@ public static class AccountPopups
             AppearsAtOnce = true,
             Leave = static () => AlertController.Find<LoginPanel>(loginPanel!)?.CloseLoginPanel(),
         },
-        consentDialogPanel = new("ConsentDialogPanel");
+        consentDialogPanel = new("ConsentDialogPanel")
+        {
+            LeaveUnasked = static () => AlertController.Find<ConsentDialogPanel>(consentDialogPanel!)?.ConsentConfirmed(false),
+        };
 
     extension(AlertController)
     {

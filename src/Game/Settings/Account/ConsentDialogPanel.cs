@@ -26,6 +26,7 @@ public sealed partial class ConsentDialogPanel : Component, IKeyListener
 
     public void ConsentConfirmed(bool consent)
     {
+        SoundManager.Click();
         HideOptionPanel();
         Stage.Platform.Prefs.Set("ConsentAcquired", 1);
         Stage.Platform.Prefs.Set("ConsentAllowed", consent ? 1 : 0);
@@ -40,10 +41,9 @@ public sealed partial class ConsentDialogPanel : Component, IKeyListener
 
     public bool OnKey(Key key)
     {
-        bool agrees = key is Key.Enter or Key.PadEnter;
-        if (!agrees && key != Key.Escape) return false;
+        if (key is not (Key.Enter or Key.PadEnter)) return false;
         AlertController.UpdateInputDelayDate();
-        if (!agrees || consentButton.Interactable) ConsentConfirmed(agrees);
+        if (consentButton.Interactable) ConsentConfirmed(true);
         return true;
     }
 

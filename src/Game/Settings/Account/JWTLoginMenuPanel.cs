@@ -49,8 +49,7 @@ public sealed class JWTLoginMenuPanel : MenuPanel<string>, IKeyListener
     {
         if (key is not (Key.Enter or Key.PadEnter or Key.Escape) || !isFocused || !loginButton.Interactable
             || !AlertController.IsInputAvailable) return false;
-        if (key == Key.Escape) NewAccountPressed();
-        else ConfirmLogin();
+        (key == Key.Escape ? newAccountButton : loginButton).TryClick();
         return true;
     }
 

@@ -50,6 +50,7 @@ public sealed class LoginPanel : Component, IKeyListener
     public bool OnKey(Key key)
     {
         if (key is not (Key.Enter or Key.PadEnter) || !Object.Interactable || AlertController.IsCovered(Object)) return false;
+        SoundManager.Click();
         ConfirmLogin();
         AlertController.UpdateInputDelayDate();
         return true;

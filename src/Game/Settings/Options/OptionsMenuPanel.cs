@@ -123,7 +123,11 @@ public sealed partial class OptionsMenuPanel : MenuPanel, IKeyListener
     public bool OnKey(Key key)
     {
         if (key is not (Key.Enter or Key.PadEnter) || !isShown || !isFocused || !AlertController.IsInputAvailable) return false;
-        if (formPanel.Active) ConfirmLoginRegister();
+        if (formPanel.Active)
+        {
+            SoundManager.Click();
+            ConfirmLoginRegister();
+        }
         else if (mainPanel.Active) ConfirmOptions();
         return true;
     }

@@ -33,10 +33,7 @@ public sealed partial class CrateRewardSceneController : CanvasSceneController<C
 
     private bool skipAnimation => Stage.Platform.Prefs.GetInt(skipKey, int.MinValue) > 0;
 
-    public override void HandleEscapeButtonPress()
-    {
-        if (returnSceneButton.Object.IsShown && returnSceneButton.Interactable) ReturnToShip();
-    }
+    public override void HandleEscapeButtonPress() => returnSceneButton.TryClick();
 
     /// <summary>The skip toggle. The next crate remembers it.</summary>
     public void OnSkipButtonClicked()

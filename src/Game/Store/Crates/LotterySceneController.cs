@@ -46,10 +46,7 @@ public sealed class LotterySceneController : CanvasSceneController<LotterySceneC
         AssetDownloadHelper.FilesOf(FileDownloadCategory.ScratchyScene),
         endAction: _ => LotterySceneController.Enter(new ScratchCard(used, rewards.FirstOrDefault())));
 
-    public override void HandleEscapeButtonPress()
-    {
-        if (returnButton.Object.IsShown && returnButton.Interactable) ScratchAndReturn();
-    }
+    public override void HandleEscapeButtonPress() => returnButton.TryClick();
 
     /// <summary>The return button, which rubs away what is left first.</summary>
     public void ScratchAndReturn()

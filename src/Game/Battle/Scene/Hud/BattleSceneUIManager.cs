@@ -15,10 +15,7 @@ public sealed partial class BattleSceneUIManager : TempSingleton<BattleSceneUIMa
         return holds;
     }
 
-    public void HandleEscapeButtonPress()
-    {
-        if (escapeButton.Object.IsShown && escapeButton.Interactable) EscapeButtonClicked();
-    }
+    public void HandleEscapeButtonPress() => escapeButton.TryClick();
 
     public void HandleEnterButtonPress() => PauseResumeReplay();
     public void HandleBackspaceButtonPress() => RestartReplay();

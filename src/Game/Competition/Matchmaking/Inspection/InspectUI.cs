@@ -73,15 +73,7 @@ public sealed partial class InspectUI : Component
     public void OfferWayBack() => Object.Active = inspectButtonsPanel.Active = true;
 
     /// <summary>Leaves by whichever way out is shown.</summary>
-    public void HandleEscapeButtonPress()
-    {
-        foreach (Button way in new[] { matchmakingCancelButton, backButton })
-        {
-            if (!way.Object.IsShown || !way.Interactable) continue;
-            way.Click?.Invoke();
-            return;
-        }
-    }
+    public void HandleEscapeButtonPress() => _ = matchmakingCancelButton.TryClick() || backButton.TryClick();
 
     /// <summary>The player has the research that it takes to scan.</summary>
     private static bool CanScan => ResearchManager.Instance.HasCompletedResearch(Scanning.Research);

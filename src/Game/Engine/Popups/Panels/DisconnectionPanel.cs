@@ -16,6 +16,7 @@ public sealed class DisconnectionPanel : Component, IKeyListener
 
     public void ReconnectClicked()
     {
+        SoundManager.Click();
         AlertController.HideDisconnectPanel();
         GameController.ReloadGame();
     }

@@ -54,10 +54,7 @@ public sealed partial class CrewDisplaySceneController : CanvasSceneController<C
         HomeScene.Return();
     }
 
-    public override void HandleEscapeButtonPress()
-    {
-        if (crewPurchaseDoneButton.Object.IsShown && crewPurchaseDoneButton.Interactable) ReturnToMainScene();
-    }
+    public override void HandleEscapeButtonPress() => crewPurchaseDoneButton.TryClick();
 
     public void ExplainAbility()
     {

@@ -29,10 +29,7 @@ public sealed class CrewMergeSceneController : CanvasSceneController<CrewMergeSc
     /// <summary>Called by the skip button, and at the end of the party.</summary>
     public void ReturnToMainScene() => HomeScene.Return();
 
-    public override void HandleEscapeButtonPress()
-    {
-        if (crewMergeSkipButton.Object.IsShown && crewMergeSkipButton.Interactable) ReturnToMainScene();
-    }
+    public override void HandleEscapeButtonPress() => crewMergeSkipButton.TryClick();
 
     private void StartMergeAnimation()
     {

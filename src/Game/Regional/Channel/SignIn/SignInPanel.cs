@@ -23,6 +23,7 @@ public abstract class SignInPanel<TChannel> : MenuPanel<TChannel>, IKeyListener 
     {
         if (key is not (Key.Enter or Key.PadEnter) || !isFocused || !Object.Interactable || !AlertController.IsInputAvailable) return false;
         AlertController.UpdateInputDelayDate();
+        SoundManager.Click();
         Confirm();
         return true;
     }
