@@ -27,9 +27,11 @@ public sealed class CrewTrial(Fights fights, DesignTables tables, int shipLevel,
     /// <summary>Whom players can have, in the order of their posts and of what they should be worth.</summary>
     public IEnumerable<CharacterDesign> People =>
         from person in tables.All<CharacterDesign>()
-        where person.CollectionDesignId != 0 && !person.IsCaptain
+        where IsForPlayers(person)
         orderby person.Trade, person.Rarity, person.CharacterDesignId
         select person;
+
+    public static bool IsForPlayers(CharacterDesign person) => person.CollectionDesignId != 0 && !person.IsCaptain;
 
     /// <summary>Null when no ship of about this level has such a post.</summary>
     public Worth? Measure(CharacterDesign person)

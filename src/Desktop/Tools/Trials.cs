@@ -28,6 +28,7 @@ internal sealed class Trials(Fights fights, DesignTables tables, int chosenLevel
         ["--strength"] = static (trials, rounds) => trials.WeighThings(rounds),
         ["--crew"] = static (trials, rounds) => trials.WeighCrew(rounds),
         ["--missions"] = static (trials, rounds) => trials.Visit(rounds),
+        ["--builds"] = static (trials, count) => trials.Build(count),
         ["--orders"] = static (trials, rounds) => trials.Try(rounds),
     };
 
@@ -57,6 +58,21 @@ internal sealed class Trials(Fights fights, DesignTables tables, int chosenLevel
         Console.WriteLine($"{battles} battles, {faults.Count} faults");
         foreach (string fault in faults) Console.WriteLine(fault);
         return faults.Count == 0 ? 0 : 1;
+    }
+
+    /// <summary>Answers 1 when chance has built a ship that wins too much.</summary>
+    private int Build(int count)
+    {
+        List<string> faults = [];
+        foreach (int level in Levels)
+        {
+            BuildTrial.Result[] best = [.. new BuildTrial(fights, tables, level).Best(count)];
+            Console.WriteLine($"Level {level}: the best of {count}");
+            foreach (BuildTrial.Result build in best)
+                Console.WriteLine($"{build.Wins,8:0%} ±{build.Doubt:0%}  {build.Ship.ShipName,-26} {build.Describe(tables)}");
+            if (best[0].IsTooGood) faults.Add($"Wins {best[0].Wins:0%} on level {level}: {best[0].Ship.ShipName}");
+        }
+        return Tell(faults);
     }
 
     private int Try(int rounds)
