@@ -16,7 +16,7 @@ internal sealed class OwnOrders<TOrder>(Player player, OvObject owner, int owner
 
     public Reply Create(int index, int actionTypeId, int conditionTypeId)
     {
-        if (orders.Count >= player.Ship.MaximumAICommands) throw new Refusal("Your Command room can't remember more orders.");
+        if (orders.Count >= player.Ship.MaximumAICommands) throw new Refusal("Your Command Center can't remember more orders.");
         Check(actionTypeId, conditionTypeId);
         TOrder order = CreateOrder(conditionTypeId, actionTypeId);
         OrderList.Insert(orders, index, order);
@@ -53,12 +53,12 @@ internal sealed class OwnOrders<TOrder>(Player player, OvObject owner, int owner
     }
 
     /// <summary>
-    /// What was there before is gone. What the Command room can't remember is left out, unless it is a gift for beginners.
+    /// What was there before is gone. What the Command Center can't remember is left out, unless it is a gift for beginners.
     /// </summary>
     public List<TOrder> Replace(IEnumerable<(int Condition, int Action)> written, bool isGift = false)
     {
         int most = isGift ? int.MaxValue : player.Ship.MaximumAICommands;
-        if (most < 1) throw new Refusal("Without a Command room nobody remembers orders.");
+        if (most < 1) throw new Refusal("Without a Command Center nobody remembers orders.");
         TOrder[] copies = [.. written.Take(most).Select(order => CreateOrder(order.Condition, order.Action))];
         orders.Clear();
         foreach (TOrder copy in copies) OrderList.Insert(orders, orders.Count, copy);

@@ -58,8 +58,8 @@ public sealed class TournamentRewardShopCell : ListRow<RewardDesign>
     private void UpdateUI()
     {
         string status = Record.HasClaimed ? "Already Claimed".Translate() : !Record.IsAbleToPurchase ? "Limited".Translate()
-            : Record.DaysUntilAvailable is { } days ? "In {0:# day|# days}".Translate(days)
-            : !Record.IsAvailable ? "Unavailable".Translate() : "";
+            : Record.IsAvailable ? ""
+            : "Unavailable".Translate() + (Record.DaysUntilAvailable is { } days ? $"\n{"In {0:# day|# days}".Translate(days)}" : "");
         buyButtonText.Value = Record.OwnPriceText;
         buyButtonText.Color = PriceColor.Of(CanPay);
         limitedText.Value = status;

@@ -11,8 +11,4 @@ internal static class MarkerRules
 
     /// <summary>The player's ship lies at the star where the marker is, or where it arrives next.</summary>
     public static bool IsAtPlayer(this OvSystemMarker marker) => My.Ship.Berth == marker.NextStarSystemId;
-
-    /// <summary>When the marker leaves the star where it rests, or the map.</summary>
-    public static DateTime EndOfStay(this OvSystemMarker marker) =>
-        marker.IsWaitingForTravelCooldown && marker.TravelStartDate < marker.ExpiryDate ? marker.TravelStartDate : marker.ExpiryDate;
 }

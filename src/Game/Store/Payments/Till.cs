@@ -56,9 +56,6 @@ public static class Till
 
     public static string InFigures(int hundredths) => (hundredths / 100m).Written(hundredths % 100 == 0 ? "0" : "0.00");
 
-    /// <summary>There is enough in the till now.</summary>
-    public static bool CanSell(OvPromotionDesign offer) => TillHours.HasEnough(My.User, TillHours.Take(offer.ProductKey, offer)) <= My.Now;
-
     /// <summary>Tells the player how it ended, and the action after that.</summary>
     public static void Buy(string productId, OvPromotionDesign? offer = null, Action<Outcome>? ended = null)
     {

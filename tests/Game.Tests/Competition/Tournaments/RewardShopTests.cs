@@ -49,8 +49,8 @@ public sealed class RewardShopTests
                 cell.Record.RewardName == "Prize Money");
             int? left = visit.Ask(() => cell.Record.DaysUntilAvailable);
             string[] words = [.. cell.Object.GetAllBelow<Text>().Select(static text => text.Value)];
-            if (left is { } days) Assert.Contains(days == 1 ? "In 1 day" : $"In {days} days", words);
-            else Assert.DoesNotContain("Unavailable", words);
+            if (left is { } days) Assert.Contains("Unavailable\n" + (days == 1 ? "In 1 day" : $"In {days} days"), words);
+            else Assert.DoesNotContain(words, static text => text.StartsWith("Unavailable", StringComparison.Ordinal));
             Game.Skip(TimeSpan.FromDays(1));
             if (left == 1) return;
         }

@@ -40,7 +40,7 @@ public sealed class BattleReportTests
         Tells(3, "Total Starting Crews: 1", "Total Crews Lost: 1", "Total Androids Lost: 1");
         Tells(7, "Total Starting Crafts: 1");
         Tells(9, "Total Target Hits: 1", "Total Misses: 1", "Total Shot By Rooms: 1", "Total Shot By Crafts: 1");
-        Tells(10, "Total Missile Types: 1", "Total Module Types: 1");
+        Tells(10, "Total Rocket Types: 1", "Total Module Types: 1");
         Assert.Equal([1.5, 4], lines[1..3].Select(static line => line.Dealt));
 
         void Tells(int line, params string[] sentences) => Assert.Empty(sentences.Except(lines[line].Info.Split('\n')));
