@@ -14,6 +14,7 @@ public sealed class ShareReplayFriendsTab : Component
 
     protected override void Start() =>
         Follow(() => FriendLists.Friends.OrderByDescending(static friend => friend.UnreadMessages)
+            .ThenBy(static friend => friend.lastMessageReadDate).ThenByDescending(static friend => friend.DateUpdated)
             .Called(searchFriendInputField.Value).ToArray(), friends =>
             {
                 friendList.Show(friends, ShareReplayToFriend);

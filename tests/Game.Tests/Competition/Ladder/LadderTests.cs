@@ -213,15 +213,16 @@ public sealed class LadderTests(SharedGame shared) : IClassFixture<SharedGame>
         visit.Do(static () =>
         {
             FriendManager.Instance.userFriends =
-                [new() { FriendUserId = 1, Name = "Latest", DateUpdated = new(2026, 3, 2) },
+                [new() { FriendUserId = 3, Name = "Chatty", DateUpdated = new(2026, 3, 3), lastMessageReadDate = new(2026, 3, 3) },
+                    new() { FriendUserId = 1, Name = "Latest", DateUpdated = new(2026, 3, 2) },
                     new() { FriendUserId = 2, Name = "Waits", UnreadMessages = 1, DateUpdated = new(2026, 3, 1) }];
             ShareReplayFriendPanel.Open(new OvBattle());
         });
         visit.Game.Run(1);
-        Assert.Equal(["Waits", "Latest"], Listed());
+        Assert.Equal(["Waits", "Latest", "Chatty"], Listed());
         visit.Do(() => visit.Game.Stage.Find<ShareReplayFriendsTab>()!.Object.GetAllBelow<TextField>().First().Value = "A");
         visit.Game.Run(1);
-        Assert.Equal(["Latest", "Waits"], Listed());
+        Assert.Equal(["Chatty", "Latest", "Waits"], Listed());
 
         string[] Listed() => visit.Ask(() =>
             visit.Game.Stage.Find<ShareReplayFriendsTab>()!.Object.GetAllBelow<ShareReplayFriendRow>()
