@@ -13,8 +13,10 @@ public sealed class TradeRulesTests
             <ItemDesign ItemDesignId="2" ItemSubType="EquipmentHead" MarketPrice="15" FairPrice="15" Flags="1" Ingredients="1x3"/>
             <ItemDesign ItemDesignId="3" ItemSubType="Sticker" MarketPrice="13" Flags="1" ModuleArgument="7"/>
             <ItemDesign ItemDesignId="4" ItemSubType="InstantPrize" MarketPrice="10" DropChance="9" Flags="1" Content="item:1x2"/>
+            <ItemDesign ItemDesignId="5" ItemSubType="InstantXP" MarketPrice="5" Flags="AllowTrading, RecyclingBuild"/>
             <ItemDesign ItemDesignId="28" MarketPrice="3" DropChance="40" Flags="1"/>
             """,
+        ["CharacterDesigns"] = """<CharacterDesign CharacterDesignId="1" Rarity="Hero"/>""",
         ["LimitedOffers"] = """<LimitedOffer LimitedOfferId="1" Goods="item:1" Price="gas:1500" Quantity="3"/>""",
         ["StarSystemMarkerGenerators"] = """
             <StarSystemMarkerGenerator StarSystemMarkerGeneratorId="1" MarkerType="MerchantShip"
@@ -64,6 +66,7 @@ public sealed class TradeRulesTests
     [InlineData("Quantity=\"3\"", "Quantity=\"30\"", "brings 120 ridudiv a day")]
     [InlineData("item:28x5", "item:28x2", "item:2 costs 6 ridudiv and brings 13")]
     [InlineData("item:28x5", "item:28x8", "item:2 costs 24 ridudiv and is worth 15")]
+    [InlineData("item:28x5\" RewardString=\"item:2", "mineral:9\" RewardString=\"character:1", "brings 320 ridudiv a day")]
     [InlineData("points:6", "points:5", "holds 20 ridudiv, and its tier is sold for 25")]
     [InlineData("ridudiv:12", "ridudiv:9", "item:3 costs 9 ridudiv and brings 11")]
     [InlineData("RidudivPrice=\"13\"", "RidudivPrice=\"12\"", "item:2 costs 12 ridudiv and brings 13")]
