@@ -124,8 +124,8 @@ internal static class FriendAnswers
         Player sender = player.World.Player(other);
         Write(sender, player.Id, FriendType.Friend);
         Write(player, other, FriendType.Friend);
-        PrivateTalk.Write(player, other,
-            new() { ActivityType = ActivityType.FriendRequestAccept, MessageString = player.Say("We are friends now.") });
+        PrivateTalk.Write(player, other, new() { ActivityType = ActivityType.FriendRequestAccept },
+            static reader => reader.Say("We are friends now."));
         return Current(player, EntryOf(player, other)!);
     }
 

@@ -45,7 +45,8 @@ public sealed partial class MatchmakingController
         searchingForEnemyPlayer = true;
         TimeSpan left = lastMatchReturnedDate + shortestPause - My.DeviceTime;
         if (Battles.currentBattle is { MissionDesignId: not 0 }) MatchFound(default);
-        else if (left <= TimeSpan.Zero) CreateBattle();
+        // A clock that was put back would make it hours.
+        else if (left <= TimeSpan.Zero || left > shortestPause) CreateBattle();
         else pause = Run(DelayCreateBattle((float)left.TotalSeconds));
     }
 

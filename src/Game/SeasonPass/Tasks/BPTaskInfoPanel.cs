@@ -66,6 +66,7 @@ public sealed class BPTaskInfoPanel : MenuPanel<OvTask>
         unlockTimeText.Value = $"{"Unlocks in:".Translate()} {SharedManager.Instance.ConvertTimeToString(wait)}";
         refreshButton.Object.Active = CanBeExchanged;
         refreshCostText.Value = Settings.TaskRerollCost.ToWholeString();
+        refreshCostText.Color = PriceColor.Of(My.Purse.Ridudiv >= Settings.TaskRerollCost);
     }
 
     private void ConfirmTaskReroll()

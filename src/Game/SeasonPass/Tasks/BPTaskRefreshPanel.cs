@@ -25,6 +25,7 @@ public sealed class BPTaskRefreshPanel : MenuPanel
         Toll toll = TaskTolls.Exchange(Price.ToRidudivObject(), SeasonManager.Instance.DailyTasks) with { Goes = null };
         descriptionText.Value = toll.Below(question);
         ridudivCostText.Value = Price.ToWholeString();
+        ridudivCostText.Color = PriceColor.Of(My.Purse.Ridudiv >= Price);
         base.ShowMenu();
     }
 

@@ -20,6 +20,7 @@ public sealed class AllianceCouncilMenuPanel : MenuPanel
     protected override void Start()
     {
         createCostText.Value = FleetSizes.FoundingPrice.ToAmountString();
+        Follow(static () => My.Purse.Ridudiv >= FleetSizes.FoundingPrice, canPay => createCostText.Color = PriceColor.Of(canPay));
         Follow(static () => My.Fleet?.AllianceName, name =>
         {
             infoButton.Active = name != null;

@@ -17,9 +17,11 @@ internal static class PrivateTalk
         player.All<OvMessage>()
             .Where(letter => letter.MessageType == MessageType.Private && (letter.UserId == friendId || letter.ToUserId == friendId));
 
-    public static OvMessage Write(Player sender, int friendId, OvMessage letter)
+    /// <param name="sentence">What the server says for the sender. Both read it in their own language.</param>
+    public static OvMessage Write(Player sender, int friendId, OvMessage letter, Func<Player, string>? sentence = null)
     {
         World world = sender.World;
+        if (sentence != null) letter.MessageString = sentence(sender);
         letter.MessageType = MessageType.Private;
         letter.MessageDate = sender.Now;
         letter.ToUserId = friendId;
@@ -29,7 +31,12 @@ internal static class PrivateTalk
         // It may have been written for them, as when they accept a request.
         world.Push(ChannelNames.OfUser(sender.Id), letter);
         if (People.IsNeighbor(world, friendId)) AnswerLetter(sender, friendId);
-        else if (world.Find<OvUser>(friendId) != null) Deliver(world.Player(friendId), sent);
+        else if (world.Find<OvUser>(friendId) != null)
+        {
+            Player friend = world.Player(friendId);
+            if (sentence != null) sent.MessageString = sentence(friend);
+            Deliver(friend, sent);
+        }
         return letter;
     }
 

@@ -11,6 +11,8 @@ namespace Orvane.Game.Store.Visitors.Merchants;
 /// <summary>Somebody who came with the drop ship and asks to be taken along: one for minerals, one for ridudiv.</summary>
 public sealed class CharacterSaleController : Component
 {
+    private const float LookInterval = 0.2f;
+
     /// <summary>The one whom the player pays in ridudiv.</summary>
     public bool RidudivSale;
 
@@ -43,7 +45,8 @@ public sealed class CharacterSaleController : Component
         if (SaleCharacterDesign is { } design) CharacterInfoPopupPanel.Open(design);
     }
 
-    protected override void Start() =>
+    protected override void Start()
+    {
         Follow(() => (SaleCharacterDesign, Price: SaleCharacterDesign is { } design ? CostOf(design).quantity : 0,
             IsHired: IsHired(RidudivSale)), now =>
             {
@@ -55,7 +58,10 @@ public sealed class CharacterSaleController : Component
                 nameText.Color = now.SaleCharacterDesign.Rarity.RarityColor();
                 storyText.Value = now.SaleCharacterDesign.CharacterDesignDescription;
                 priceText.Value = now.Price.ToAmountString();
-            }, interval: 0.2f);
+            }, LookInterval);
+        Follow(() => SaleCharacterDesign is { } design && PaymentHelper.Instance.CurrencyLackAmount(CostOf(design)) == 0,
+            canPay => priceText.Color = PriceColor.Of(canPay), LookInterval);
+    }
 
     /// <summary>The newcomer comes aboard even if the player has closed the hold meanwhile.</summary>
     private static void Hire(DailyRewardStatus mask, CharacterDesign design) =>
