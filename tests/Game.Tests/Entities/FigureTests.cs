@@ -100,6 +100,21 @@ public sealed class FigureTests(SharedGame shared) : IClassFixture<SharedGame>
     }
 
     [Fact]
+    public void Whoever_steps_out_of_the_capsule_walks_about_like_the_others()
+    {
+        HomeShip ship = new(shared.ComeHome());
+        CharacterMainEntity pupil = (CharacterMainEntity)ship.Entity.characterEntities.Find(static member => member.CurrentRoom != null)!;
+        ship.Do(() =>
+        {
+            pupil.Character!.AvailableDate = My.Now.AddHours(3);
+            pupil.InitializeAnimation();
+        });
+        ship.Wait(TimeSpan.FromHours(3));
+        for (int second = 0; second < 5; second++) ship.Wait(default);
+        Assert.Equal((true, 1), (pupil.wander, pupil.Object!.Alpha));
+    }
+
+    [Fact]
     public void Guests_of_the_fleet_go_home_when_the_player_leaves_it()
     {
         HomeShip ship = new(Player.AtHome(3), isShown: true);

@@ -65,7 +65,7 @@ public sealed class CrewHomeFigure : CrewFigure
         SetMergeState(false);
         GameController.CurrentUIManager?.LookAt(Object);
         Object.Alpha = 0;
-        SetWanders(false);
+        (Member as CharacterMainEntity)?.shouldWander = false;
         // Beside the member, who can't be seen yet.
         currentPrestigeSceneObject = Stage.Templates.Create("CrewMergeCapsule", Object.Parent);
         currentPrestigeSceneObject.Box.WorldPosition = Box.WorldPosition;
@@ -89,12 +89,9 @@ public sealed class CrewHomeFigure : CrewFigure
     {
         currentPrestigeSceneObject?.Destroy();
         currentPrestigeSceneObject = null;
-        SetWanders(true);
-    }
-
-    private void SetWanders(bool state)
-    {
-        if (Member is CharacterMainEntity member) member.shouldWander = state;
+        if (Member is not CharacterMainEntity member) return;
+        member.shouldWander = true;
+        member.BeginWander();
     }
 
     private static void Follow(SceneObject? item, Vector2 moved)
