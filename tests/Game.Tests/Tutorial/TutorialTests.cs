@@ -397,7 +397,9 @@ public sealed class TutorialTests
         game.Do(static () => GuideController.Instance.StartGuide(GuideType.StartGuide));
         game.Run(2);
         Assert.True(game.IsShown("newTasksPanel"));
-        Assert.InRange(Vector2.Transform(Vector2.Zero, game.Named("arrow").Box.ToScreen).Y, 0, game.Stage.Screen.Height);
+        Vector2 place = Vector2.Transform(Vector2.Zero, game.Named("arrow").Box.ToScreen);
+        Assert.InRange(place.Y, 0, game.Stage.Screen.Height);
+        Assert.NotEqual("optionsButton", game.Stage.DrawList.Pick(place)?.GetAbove<Button>()?.Object.Name);
     }
 
     [Fact]

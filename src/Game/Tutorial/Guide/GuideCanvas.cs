@@ -55,8 +55,10 @@ public sealed class GuideCanvas : Component
         return free >= 0 ? seen[free] : seen.FirstOrDefault(sides[0]);
 
         Vector2 EndOf(Vector2 way) => From(place, way, Gap + arrow.Box.Size.Y + Hop);
-        bool IsFree(Vector2 way) =>
-            Stage.DrawList.Pick(Vector2.Transform(EndOf(way), canvas.Box.ToScreen))?.GetAbove<Button>() == null;
+        // Its middle counts, too: a small button ends before the arrow does.
+        bool IsFree(Vector2 way) => IsEmpty(From(place, way, Gap + arrow.Box.Size.Y / 2)) && IsEmpty(EndOf(way));
+        bool IsEmpty(Vector2 point) =>
+            Stage.DrawList.Pick(Vector2.Transform(point, canvas.Box.ToScreen))?.GetAbove<Button>() == null;
     }
 
     private void UpdatePosition(SceneObject item)
