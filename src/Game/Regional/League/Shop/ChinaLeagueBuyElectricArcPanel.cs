@@ -9,16 +9,6 @@ public sealed class ChinaLeagueBuyElectricArcPanel : MenuPanel
 
     private static ChinaLeagueMainData Purse => ChinaLeagueManager.Instance.ChinaLeagueMainData ?? new();
 
-    public override void ShowMenu()
-    {
-        slider.Min = 1;
-        slider.Max = Purse.StarDiamond;
-        slider.Value = 1;
-        buyButton.Interactable = Purse.StarDiamond > 0;
-        OnSliderValueChanged();
-        base.ShowMenu();
-    }
-
     public void OnSliderValueChanged()
     {
         int diamonds = (int)slider.Value;
@@ -33,4 +23,16 @@ public sealed class ChinaLeagueBuyElectricArcPanel : MenuPanel
         {
             if (this.Exists()) CloseMenu();
         });
+
+    /// <summary>Letters and rewards bring diamonds meanwhile.</summary>
+    protected override void Start()
+    {
+        slider.Min = 1;
+        Follow(static () => Purse.StarDiamond, diamonds =>
+        {
+            slider.Max = diamonds;
+            buyButton.Interactable = diamonds > 0;
+            OnSliderValueChanged();
+        });
+    }
 }
