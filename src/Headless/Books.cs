@@ -207,6 +207,8 @@ public sealed class Books(Bench game, Player owner)
         foreach (OvObject record in (IEnumerable<OvObject>)[user, ship, .. ship.Rooms, .. crew, .. items, .. others])
         {
             XElement written = XElement.Parse(record.Serialize());
+            // The game keeps the date of the first copy that it got.
+            if (record is AllianceTask) written.SetAttributeValue(nameof(AllianceTask.UpdateDate), null);
             foreach (XAttribute field in written.Attributes())
                 book[($"{written.Name} {written.FirstAttribute!.Value}", field.Name.LocalName)] = field.Value;
         }

@@ -22,9 +22,12 @@ internal sealed partial class Onlooker(string language)
         HashSet<string> now = menu == null ? [] : [.. FindMisplaced(stage, menu)];
         string[] lasting = [.. now.Intersect(last)];
         last = now;
-        return stage.FindAll<Text>().Where(text => text.Object.IsShown
-                && (Unfinished().IsMatch(text.Value) || language != "en" && English().IsMatch(text.Value)))
-            .Select(static text => $"{text.Object} reads \"{text.Value}\"").Concat(lasting);
+        Text[] shown = [.. stage.FindAll<Text>().Where(static text => text.Object.IsShown)];
+        return shown.Where(text => Unfinished().IsMatch(text.Value) || language != "en" && English().IsMatch(text.Value))
+            .Select(static text => $"{text.Object} reads \"{text.Value}\"")
+            // Names may be cut: the whole one shows under the pointer.
+            .Concat(shown.Where(static text => text.IsCut && Figure().IsMatch(text.Value))
+                .Select(static text => $"{text.Object} has no room for \"{text.Value}\"")).Concat(lasting);
     }
 
     private static IEnumerable<string> FindMisplaced(Stage stage, MenuPanel menu)
@@ -103,6 +106,10 @@ internal sealed partial class Onlooker(string language)
     /// </summary>
     [GeneratedRegex(@"\{\d|\bNaN\b|∞|Infinity|\b(Orvane|System)\.[A-Z]|(?<![\w%.)])-\d+([smhd]\b|/)")]
     private static partial Regex Unfinished();
+
+    /// <summary>A number that is no part of a new captain's name.</summary>
+    [GeneratedRegex(@"(?<!Captain )\b\d")]
+    private static partial Regex Figure();
 
     /// <summary>Words that hardly any name has.</summary>
     [GeneratedRegex(@"\b([Yy]our?|left|have|been|with)\b")]

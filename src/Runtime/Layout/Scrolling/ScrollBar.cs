@@ -10,7 +10,7 @@ public sealed class ScrollBar : Track
 
     public ScrollArea? Area
     {
-        get => area.Exists() ? area : area = Object.GetAbove<ScrollArea>() ?? Object.Parent?.GetBelow<ScrollArea>();
+        get => area.Exists() ? area : area = Object.Parent?.Get<ScrollArea>() ?? Object.Parent?.GetBelow<ScrollArea>();
         set => area = value;
     }
 

@@ -54,14 +54,16 @@ public sealed class VictoryPanel : ResultPanel
         victoryRewardsVIPBlocker.Active = nextBattleText.Active = !IsMember;
         Follow(static () => IsMember, isMember => victoryRewardsVIPJoinButton.Object.Active = !isMember && !Configuration.udpIAPBuild);
         victoryRewardsVIPJoinButton.Interactable = !Configuration.Instance.BattleVerificationMode;
+        ShowRanks();
+        ShowExperience();
+        base.ShowMenu();
         Follow(() => WaitingReward.TextFor(Subject), waiting =>
         {
             waitingText.Value = waiting ?? "";
             waitingText.Object.Active = waiting != null;
+            // Below the banner there is room for one of them: what becomes of the prizes, or why the battle was won.
+            messageText.Object.Active = Message != null && (missed ?? waiting) == null;
         });
-        ShowRanks();
-        ShowExperience();
-        base.ShowMenu();
         Object.After(ArrivalDelay, WelcomeCrew);
     }
 
