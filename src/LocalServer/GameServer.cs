@@ -52,7 +52,7 @@ public sealed class GameServer : IHttpApplication<HttpContext>, IAsyncDisposable
         listening.Limits.RequestHeadersTimeout = listening.Limits.KeepAliveTimeout = TimeSpan.FromDays(1);
         listening.Listen(IPAddress.Loopback, options.Port);
         SocketTransportFactory transport = new(Options.Create(new SocketTransportOptions()), NullLoggerFactory.Instance);
-        // It opens the sockets that are asked for and leaves all else to the next.
+        // Opens the sockets that clients ask for, and leaves all other requests to the answers.
         sockets = new(Answer, Options.Create(new WebSocketOptions()), NullLoggerFactory.Instance);
         web = new KestrelServer(Options.Create(listening), transport, NullLoggerFactory.Instance);
     }
@@ -71,7 +71,7 @@ public sealed class GameServer : IHttpApplication<HttpContext>, IAsyncDisposable
             await server.web.StartAsync(server, default).ConfigureAwait(false);
             return server;
         }
-        // A place that is taken is the one, a place that the system keeps for itself the other.
+        // An IOException tells that the port is taken, a SocketException that the system keeps it for itself.
         catch (Exception error) when (error is IOException or SocketException)
         {
             await server.DisposeAsync().ConfigureAwait(false);

@@ -10,7 +10,7 @@ namespace Orvane.LocalServer;
 internal sealed class OwnOrders<TOrder>(Player player, OvObject owner, int ownerId, List<TOrder> orders,
     ConditionTypeAvailabilityMask kind) where TOrder : OvAIAction, new()
 {
-    /// <summary>Those of whoever has that order.</summary>
+    /// <summary>Finds the orders among which is the one with that id.</summary>
     public static OwnOrders<TOrder> With(IEnumerable<OwnOrders<TOrder>> all, int orderId) =>
         all.FirstOrDefault(one => one.Find(orderId) >= 0) ?? throw new Refusal(World.Missing);
 

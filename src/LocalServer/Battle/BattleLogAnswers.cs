@@ -39,7 +39,7 @@ internal static class BattleLogAnswers
     private static Reply GetLive(Player player, int battleId) => player.Get<OvBattle>(battleId) is { } battle && !battle.HasEnded()
         ? new(Battles.Whole(player.World, battle)) : throw new Refusal("This battle is over.");
 
-    /// <summary>The newest first. What it takes to watch them is asked for one by one.</summary>
+    /// <summary>The player's past battles, the newest first. What it takes to watch one is asked for apart.</summary>
     public static IEnumerable<OvBattle> ListOf(Player player, bool isMission, int take, int skip) => Battles.LogOf(player)
         .Where(battle =>
             battle.BattleType < BattleType.NewLeague && (battle.BattleType is BattleType.Mission or BattleType.PVE) == isMission)

@@ -22,7 +22,7 @@ public sealed class Encounters : OvObject
     /// <param name="asker">Whose game it is; null when nobody asks.</param>
     public static int TrainingFor(Player? asker) => asker == null ? 0 : Of(asker).Training;
 
-    /// <summary>That of the player who has come furthest.</summary>
+    /// <summary>The most levels by which made-up captains have grown in any game.</summary>
     public static int HighestTraining(World world) =>
         world.Shown<Encounters>(static met => met.Copy()).Select(static met => met.Training).Append(0).Max();
 

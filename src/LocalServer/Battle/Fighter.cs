@@ -17,7 +17,7 @@ internal sealed record Fighter(OvUser Captain, OvMainShip Ship)
 
     public string? StationRoomDesignIds { get; init; }
 
-    /// <summary>With the hull as it is now; in a friendly battle nobody minds the damage.</summary>
+    /// <summary>The player and their ship, with the hull as it is now, or whole, as in friendly battles.</summary>
     public static Fighter Of(Player player, bool isWhole = false)
     {
         OvMainShip ship = player.Ship;

@@ -76,7 +76,7 @@ internal static class Stakes
 
     private static string Goods(int quantity) => Entries((CurrencyType.Mineral, quantity), (CurrencyType.Gas, quantity));
 
-    /// <summary>What the loser has of it.</summary>
+    /// <summary>The goods that a loser gives away: no more than they have.</summary>
     private static string Goods(int quantity, OvShip loser) => Entries((CurrencyType.Mineral, Math.Min(loser.TotalMinerals, quantity)),
         (CurrencyType.Gas, Math.Min(loser.TotalGas, quantity)));
 

@@ -22,7 +22,7 @@ internal static class FleetBoards
     private static Reply ListByScore(World world, int from, int to)
     {
         int first = Math.Max(from, 1);
-        // Nobody has any in January.
+        // In January nobody has won any stars yet, so trophies decide.
         return List([.. All(world).OrderByDescending(static fleet => fleet.ChampionshipScore).ThenByDescending(static fleet => fleet.Trophy)
             .Page(first - 1, to - first + 1)], first - 1);
     }

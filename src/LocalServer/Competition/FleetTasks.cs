@@ -84,13 +84,13 @@ internal static class FleetTasks
                 Inbox.Deliver(member, $"{design.Name}: it is still yours.", design.RewardString);
     }
 
-    /// <summary>They keep the pace of the month that began then. True when they have done something since the last look.</summary>
+    /// <summary>Adds what neighbors have done for the month's task since the last look. False when that is nothing.</summary>
     private static bool NeighborsHelp(World world, AllianceTask task, TaskDesign design, DateTime month, DateTime now)
     {
         OvUser[] neighbors = [.. Members.Neighbors(world, task.AllianceId)];
         int done = design.ObjectiveType switch
         {
-            // The list of members tells these of each.
+            // The list of members shows how much each has given and lent, so the task counts the same gifts and loans.
             ObjectiveType.DonateSupplyCount => NeighborGifts.Between(world, task.AllianceId, task.UpdateDate, now),
             ObjectiveType.DonateCrew => neighbors.Sum(member =>
                 LoanAnswers.CountByNeighbor(member.Id, Later(member.AllianceJoinDate, task.UpdateDate), now)),

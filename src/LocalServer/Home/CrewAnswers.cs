@@ -100,7 +100,7 @@ internal static class CrewAnswers
         return new Reply().With("Characters", crew);
     }
 
-    /// <summary>The player's own, who knows what they wear.</summary>
+    /// <summary>A member as the player's ship has them, with what they wear.</summary>
     private static OvCharacter Aboard(Player player, int characterId) =>
         player.Ship.GetCharacterbyCharacterId(characterId) ?? throw new Refusal(World.Missing);
 }

@@ -29,7 +29,7 @@ internal static class CrewPlaceAnswers
         return new();
     }
 
-    /// <summary>Into the lounge. A guest goes home, but for the starbase, to which all crew is lent.</summary>
+    /// <summary>Sends a member to the lounge. A guest goes home instead, but for the starbase, to which all crew is lent.</summary>
     public static void Leave(Player player, OvMainCharacter member)
     {
         member.RoomId = 0;

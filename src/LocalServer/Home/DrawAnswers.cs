@@ -39,7 +39,7 @@ internal static class DrawAnswers
             .With(player.All<OvMainItem>().Where(item => item.ItemDesign?.ItemType is ItemType.Gas or ItemType.Mineral));
     }
 
-    /// <summary>One of them, each by its chance.</summary>
+    /// <summary>Draws one of the designs, each by its chance.</summary>
     public static CharacterDesign Draw(IEnumerable<CharacterDesign> designs) =>
         designs.ToArray().Draw(static design => Math.Max(1, design.Chance), Random.Shared.NextDouble());
 

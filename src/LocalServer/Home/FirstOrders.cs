@@ -24,7 +24,7 @@ public static class FirstOrders
         (static room => room.HasFlag(RoomFlags.RequireItem) && room.MissileDesignId == 0, LoadCheapest),
     ];
 
-    /// <summary>No room has both of those about power.</summary>
+    /// <summary>The most orders that a new room gets: one less than there are, since no room has both of those about power.</summary>
     public static int Most => all.Length - 1;
 
     public static bool Include(int condition, int action) => condition == OrderList.Always && all.Any(order => order.Action == action);

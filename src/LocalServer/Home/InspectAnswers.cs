@@ -18,8 +18,8 @@ internal static class InspectAnswers
     private const int FirstOfNeighbors = 1_000_000_000, MostAboard = 1000;
 
     /// <summary>
-    /// Anybody's, with all that is aboard. A player without a ship gets an empty one that has no number. Research is the player's own:
-    /// the game forgets what it knew of it.
+    /// The ship of any player, with all that is aboard. A player without a ship gets an empty one that has no number. Research is the
+    /// player's own: the game forgets what it knew of it.
     /// </summary>
     [Serves("/ShipService/GetShipByUserId")]
     [Serves("/WebApi/ShipService/GetShipByUserId", League = true)]
@@ -87,7 +87,7 @@ internal static class InspectAnswers
         Credits = FleetStores.Of(world, fleet.FleetId).SupplyQuantity,
     };
 
-    /// <summary>The one that they fly in the asker's game.</summary>
+    /// <summary>Anybody's ship as the asker meets it: neighbors train in each player's game by themselves.</summary>
     public static OvMainShip ShipOf(Player asker, int userId)
     {
         if (userId == asker.Id) return asker.Ship;

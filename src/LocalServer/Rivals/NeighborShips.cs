@@ -11,15 +11,20 @@ namespace Orvane.LocalServer;
 /// </summary>
 internal static class NeighborShips
 {
-    /// <summary>Nobody stays among smaller ones for more than a few days. Their captains are beginners, whoever asks.</summary>
+    /// <summary>
+    /// From this level on, captains change their ship each month and train. Smaller ones stay as they are: only beginners meet them, for a
+    /// few days.
+    /// </summary>
     private const int LeastLevel = 5;
 
     private const int MonthsOfYear = 12;
 
-    /// <summary>By then a hull has seen the last levels of its rooms, and the captain gets a larger one.</summary>
+    /// <summary>
+    /// After so many levels of training, a hull has seen the last levels of its rooms, and the captain gets a larger one.
+    /// </summary>
     private const int TrainingForHull = 4;
 
-    /// <summary>As many as lie between captains of one level and the next.</summary>
+    /// <summary>The trophies that a captain gains with a larger hull: as many as lie between captains of one level and the next.</summary>
     private const int TrophiesForHull = 600;
 
     /// <param name="training">How far they have grown in the asker's game.</param>
@@ -42,7 +47,7 @@ internal static class NeighborShips
         return ships[(Array.IndexOf(ships, own) + months) % ships.Length];
     }
 
-    /// <summary>What others have learned of their training.</summary>
+    /// <summary>The trophies that a captain has gained by training.</summary>
     public static int TrophiesFor(World world, Captain captain, int training) =>
         FirstLevelOf(world, captain) < LeastLevel ? 0 : TrophiesForHull * training / TrainingForHull;
 

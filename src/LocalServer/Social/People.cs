@@ -12,10 +12,10 @@ public static class People
 {
     private static readonly TimeSpan active = TimeSpan.FromDays(7);
 
-    /// <summary>Nobody changes them: they are in the memory for everybody.</summary>
+    /// <summary>Everybody whom players can meet. The records are shared by all who ask: don't change them.</summary>
     public static IEnumerable<OvUser> All(World world) => All(world, world.CurrentTime);
 
-    /// <summary>With the trophies and stars that neighbors had at that moment.</summary>
+    /// <summary>Everybody, with the trophies and stars that neighbors had at a moment.</summary>
     public static IEnumerable<OvUser> All(World world, DateTime moment)
     {
         int training = Encounters.TrainingFor(world.Asker), fame = Encounters.HighestTraining(world);
@@ -23,7 +23,7 @@ public static class People
             .Concat(Players(world).Where(static user => user.UserType != UserType.UserTypeAlliance));
     }
 
-    /// <summary>Without the neighbors, and with the starbases that players steer.</summary>
+    /// <summary>The accounts of players as others see them, with the starbases that they steer.</summary>
     internal static IEnumerable<OvUser> Players(World world) => world.Shown<OvUser>(PublicPart);
 
     public static OvUser? Find(World world, int id) =>

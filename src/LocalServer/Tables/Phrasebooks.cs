@@ -89,7 +89,7 @@ internal sealed class Phrasebooks(string folder)
 
     private LanguageFormat FormatOf(string language) => new(word => Find(word, language));
 
-    /// <summary>The last one counts.</summary>
+    /// <summary>The files with a language's words, of which the last one counts where both have a text.</summary>
     private static IEnumerable<string> FilesOf(string folder, string name) =>
         new[] { Path.Combine(folder, "..", name), Path.Combine(folder, name) }.Where(File.Exists);
 

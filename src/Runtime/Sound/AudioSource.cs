@@ -22,7 +22,7 @@ public sealed class AudioSource : Component
     /// <summary>The sound comes from the place where the player sees the object, otherwise from everywhere.</summary>
     public bool HasPlace { get; set; }
 
-    /// <summary>From -1, on the left, to 1, on the right.</summary>
+    /// <summary>Which loudspeaker is heard more: from -1, on the left, to 1, on the right.</summary>
     public float Pan => Math.Clamp(Aside, -1, 1) * WidestPan;
 
     /// <summary>From -1 at the left edge of the screen to 1 at the right one, and on beyond them.</summary>

@@ -3,7 +3,7 @@ using Orvane.Model.Rules;
 
 namespace Orvane.Game.Battle.Crafts;
 
-/// <summary>The ways that it flies.</summary>
+/// <summary>How a craft flies: to its place, around the enemy, or into it.</summary>
 public sealed partial class CraftEntity
 {
     private const int Clearance = 50, FullTurn = 360;

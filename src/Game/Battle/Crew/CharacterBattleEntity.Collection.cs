@@ -7,7 +7,7 @@ namespace Orvane.Game.Battle.Crew;
 /// </summary>
 public sealed partial class CharacterBattleEntity
 {
-    /// <summary>Two who answer each other's blows would never end.</summary>
+    /// <summary>How many answers may follow from one blow. Two members who answer each other's would never end.</summary>
     private const int MostNestedAnswers = 100;
 
     /// <summary>Below this frame nobody has to wait between two uses.</summary>
@@ -15,7 +15,7 @@ public sealed partial class CharacterBattleEntity
 
     internal int lastPassiveUseFrame;
 
-    /// <summary>Where there is no value that the answer could change.</summary>
+    /// <summary>Tells the member's collection what has happened, where the answer has no value to change.</summary>
     public bool React(CollectionTriggerType trigger, double argument = 0, CharacterBattleEntity? target = null,
         RoomBattleEntity? room = null)
     {

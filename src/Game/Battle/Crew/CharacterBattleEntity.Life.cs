@@ -202,7 +202,7 @@ public sealed partial class CharacterBattleEntity
         if (IsOnAnotherShip) CurrentRoom?.TriggerModules(this);
     }
 
-    /// <summary>It doesn't wear off by itself.</summary>
+    /// <summary>Hurts a poisoned member once a second. The poison doesn't wear off by itself.</summary>
     private void PoisonDamage()
     {
         if (IsAlive && !IsInvulnerable) TakeDamage(PoisonCount / 2);

@@ -10,7 +10,9 @@ namespace Orvane.Game.Battle.Missiles;
 /// <summary>A shot in flight. The object flies again later, as another shot.</summary>
 public abstract class MissileEntity : GameEntity
 {
-    /// <summary>The speed of long-distance missiles is given by the second.</summary>
+    /// <summary>
+    /// The frames in a second: designs give the speed of long-distance missiles by the second, that of all others by the frame.
+    /// </summary>
     private const int LongDistanceFactor = 40;
 
     private BattleReport.ShipReport.MissileReport? _missileReport;

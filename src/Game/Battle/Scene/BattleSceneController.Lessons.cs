@@ -5,10 +5,12 @@ namespace Orvane.Game.Battle.Scene;
 /// <summary>The first battles stand still while something is explained.</summary>
 public sealed partial class BattleSceneController
 {
-    /// <summary>By then the rooms have taken their first commands.</summary>
+    /// <summary>The first frame that can be held: by then the rooms have taken their first commands.</summary>
     private const int FirstHeldFrame = 4;
 
-    /// <summary>The first one waits until the display stands.</summary>
+    /// <summary>
+    /// How many seconds the battle waits at most for a lesson that is to come. The first one comes when the display stands.
+    /// </summary>
     private const float LongestSilence = 6;
 
     private float untilExplained;
@@ -17,9 +19,9 @@ public sealed partial class BattleSceneController
     {
         TutorialManager tutorial = TutorialManager.Instance;
         if (Frames!.currentFrame < FirstHeldFrame) return false;
-        // What the player has just done is seen at once.
         bool isToCome = TutorialManager.tutorialing && tutorial.CurrentStep is TutorialStep.FirstBattleStart or TutorialStep.MidBreak
             && (untilExplained += Stage.Clock.Delta) < LongestSilence;
+        // The frame of a command that the player has just given is fought, so that they see what it does.
         return (isToCome || tutorial.HoldsBattle) && !(attackingShipEntity!.manualCommands.LastOrDefault()?.Frame >= Frames.currentFrame);
     }
 }

@@ -33,7 +33,7 @@ public sealed partial class BattleSceneController
         Run(CheckSceneActive());
     }
 
-    /// <summary>Half, while a battle that was interrupted is being finished.</summary>
+    /// <summary>Opens the curtain before the battle: only by half while one that was interrupted is being finished.</summary>
     public void OpenCurtain()
     {
         if (BattleManager.unfinalizedBattle == null) AlertController.ToggleTransitionScreen(false);

@@ -19,7 +19,7 @@ public sealed partial class BattleSceneController : TempSingleton<BattleSceneCon
 
     public ViewColliderManager ground = null!;
 
-    /// <summary>Each place has its own.</summary>
+    /// <summary>The sky behind the ships, which follows the camera's zoom.</summary>
     public BackgroundZoomController sky = null!;
 
     public Image space = null!;

@@ -40,7 +40,7 @@ public sealed partial class CameraFXController : Component
         if (shaken == null) return;
         since += Stage.Clock.Delta;
         int move = (int)(since / duration);
-        // There and back, each time less far, and home again.
+        // The picture swings from one side to the other, each time less far, and ends in its place.
         Vector2 from = OffsetAfter(move - 1);
         Vector2 to = OffsetAfter(move);
         shaken.Shake = Vector2.Lerp(from, to, since / duration - move);

@@ -1,4 +1,4 @@
 namespace Orvane.Game.Battle.Scene;
 
-/// <summary>The one of the leagues. It shows the hulls alone.</summary>
+/// <summary>The versus screen of the leagues. It shows the hulls alone.</summary>
 public sealed class NewVSTransitionScreen : VersusScreen;

@@ -1,6 +1,6 @@
 namespace Orvane.Game.Battle.Scene;
 
-/// <summary>The usual one. Captains are judged by what they have painted, stuck and built on their ships.</summary>
+/// <summary>The usual versus screen. It shows ships with all that their captains have painted, stuck and built on them.</summary>
 public sealed class VSTransitionScreen : VersusScreen
 {
     protected override void ShowShip(VSTransitionShip place, OvShip? ship)

@@ -8,9 +8,6 @@ public sealed partial class BattleManager
     /// <summary>When the player last came back from a battle or read the log.</summary>
     private const string LogSeen = "starlogLastSeenDate";
 
-    /// <summary>How much evasion counts when there is a lot of it.</summary>
-    private const double LeastLoss = 0.1;
-
     private DateTime LogSeenDate => Stage.Platform.Prefs.GetText(LogSeen) switch
     {
         "" => Configuration.Instance.OriginDate,

@@ -133,7 +133,7 @@ public sealed partial class ShipBattleEntity
         return sum;
     }
 
-    /// <summary>Adds one to a row, or ends it when it is long enough.</summary>
+    /// <summary>Counts one more in a row of evaded shots, or of hits. False when the row is long enough: then it ends.</summary>
     private static bool Continue(ref int row, int chance)
     {
         if (row < (int)MathF.Ceiling(chance / 10f))

@@ -3,7 +3,10 @@ namespace Orvane.Game.Battle.Simulation;
 /// <summary>Turns the time that passes on the screen into frames. How it is cut into pieces changes nothing in them.</summary>
 public sealed partial class BattleFrameController
 {
-    /// <summary>A machine that is slower than the battle would never catch up with more.</summary>
+    /// <summary>
+    /// The most seconds of battle that one picture makes up for. A machine that is slower than the battle would only fall behind further
+    /// with more.
+    /// </summary>
     private const double LongestSlice = 1.0 / 3;
 
     private const int MostFramesAtOnce = 100_000;

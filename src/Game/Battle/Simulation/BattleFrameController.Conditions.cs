@@ -207,7 +207,9 @@ public sealed partial class BattleFrameController
     private static int StopValue(ConditionTypeDesign condition) => condition.IsPercentageComparison ? CountAll
         : condition.ConditionTypeParameterValue + (condition.ConditionTypeComparison == ConditionTypeComparison.Lower ? 0 : 1);
 
-    /// <summary>What doesn't cool down is never so far in it.</summary>
+    /// <summary>
+    /// How many frames something still cools down. What is ready is no match for a condition that asks for a number of them.
+    /// </summary>
     private static (int, int)? Cooldown(GameEntity of, ConditionTypeDesign condition) =>
         of.CooldownTime > 0 && condition.ConditionTypeParameterValue != 0 && of.CooldownRemaining < 1
             ? null : (of.CooldownRemaining, Math.Max(0, of.CooldownTime));

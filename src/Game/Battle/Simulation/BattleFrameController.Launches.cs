@@ -212,7 +212,9 @@ public sealed partial class BattleFrameController
         return missile;
     }
 
-    /// <summary>In single precision throughout.</summary>
+    /// <summary>
+    /// Where a shot ends that is meant for the whole ship: beyond its middle. Reckoned in single precision, as in battles that are stored.
+    /// </summary>
     private static Vector2Double FarPoint(Vector2Double from, ShipBattleEntity ship)
     {
         float x = (float)from.x;

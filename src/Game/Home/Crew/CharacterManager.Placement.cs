@@ -29,7 +29,7 @@ public sealed partial class CharacterManager
     public void ResetCrewPosition(CharacterEntity? characterEntity, ShipEntity shipEntity, bool doNotRandomize) =>
         characterEntity?.ResetPosition(shipEntity, doNotRandomize);
 
-    /// <summary>Anywhere in the room where nobody stands, at work already.</summary>
+    /// <summary>Puts a crew member anywhere in the room where nobody stands, at work already.</summary>
     public static void ResetCrewPlacement(CharacterEntity member, RoomEntity room)
     {
         room.AddCrew(member);

@@ -78,12 +78,13 @@ public sealed partial class CharacterManager : DesignManager<CharacterManager>
         if (!characterSpritesOnly) files.UnionWith([design.TapSoundFileId, design.ActionSoundFileId]);
         return files;
     }
+
     public void DownloadCharacterDesigns(Action<Outcome>? del) => designs.Download(del);
 
     private static int? CaptainDesignId =>
         My.ShipIfAny?.Characters.FirstOrDefault(member => member.IsCaptain)?.CharacterDesignId;
 
-    /// <summary>First steps, and the later ones that count as met, in place of their first.</summary>
+    /// <summary>The first design of each line or, in its place, the later ones that count as met.</summary>
     /// <param name="decide">What is known about a design before its line is looked at.</param>
     private static List<CharacterDesign> Shown(IEnumerable<CharacterDesign> designs, Func<CharacterDesign, bool?> decide,
         Func<OvCharacter, CharacterDesign, bool> isMet)

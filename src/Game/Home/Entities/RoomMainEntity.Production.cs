@@ -12,7 +12,7 @@ public partial class RoomMainEntity
     private const float BridgeSeconds = 3, FloorHeight = 2;
     private const string Plate = nameof(Plate);
 
-    /// <summary>Above what else stands there.</summary>
+    /// <summary>The place of pickups in their layer, above all else that rooms have there.</summary>
     private const int PickupOrder = 5;
 
     private bool isProducing, isLookingForPickups;

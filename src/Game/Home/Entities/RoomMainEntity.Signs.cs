@@ -68,7 +68,9 @@ public partial class RoomMainEntity
         _ => null,
     };
 
-    /// <summary>Units are done and crates are left while nobody looks into the room.</summary>
+    /// <summary>
+    /// Looks now and then for crates and finished units, of which nobody else tells while the player isn't in the room's menu.
+    /// </summary>
     private void GatherNews(float seconds)
     {
         untilNews -= seconds;

@@ -31,7 +31,9 @@ public sealed partial class ItemManager
         EquipmentAccessory, EquipmentPet,
         .. Enumerable.Range((int)GasPack, SkipBattlePassTiers - GasPack + 1).Select(static value => (ItemSubType)value)];
 
-    /// <summary>Of the button that gives somebody a thing, or takes it back. Nobody puts on a snail.</summary>
+    /// <summary>
+    /// The words on the button that gives somebody a thing, or takes it back. Pets are equipment, too, but nobody puts on a snail.
+    /// </summary>
     public static string WearTitle(ItemSubType kind, bool isWorn) =>
         (isWorn ? "Remove" : kind == EquipmentPet ? "Equip pet" : "Equip").Translate();
 

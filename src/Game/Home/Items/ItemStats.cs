@@ -151,7 +151,7 @@ internal static class ItemStats
     private static ItemStat Whole(string title, Func<ItemDesign, double> value) =>
         new(title, value) { Text = static (_, amount) => $"{(int)amount}", Change = static (_, amount) => $"{(int)amount}" };
 
-    /// <summary>In what is paid where the player is.</summary>
+    /// <summary>A price of the item as the player pays it where they are, such as in supplies aboard the starbase.</summary>
     private static ItemStat Price(string title, Func<RoomPrice, int> part) =>
         Whole(title, item => part(My.Purse.Upkeep(new(item.MineralCost, item.GasCost, 0, 0)))) with { IsPrice = true };
 

@@ -20,7 +20,7 @@ public sealed partial class BoostGaugeUI : TempSingleton<BoostGaugeUI>
     public Text valueText = null!;
     public Particles fillGlowPs = null!;
 
-    /// <summary>In seconds, as they were when the gauge was last read.</summary>
+    /// <summary>How many seconds the gauge could hold, and held, when it was last read.</summary>
     public int MaxCap { get; private set; }
 
     public int BoostGaugeAmount { get; private set; }

@@ -65,7 +65,7 @@ public sealed partial class RoomManager
         room.Room = ovRoom;
         room.positionNum = roomDesign.Columns;
         room.isMainSceneEntity = isMainSceneEntity;
-        // At home nobody counts it.
+        // Only battles count a room's power: there it begins whole.
         if (battleEntity) (ovRoom.SystemPower, ovRoom.PowerGenerated) = (roomDesign.MaxSystemPower, roomDesign.MaxPowerGenerated);
         ovRoom.Hp = ovRoom.MaxHp;
         ovRoom.constructing = (constructing && roomDesign.ConstructionTime > 0) || ovRoom.ConstructionTimeRemaining > 0;

@@ -36,7 +36,7 @@ public sealed partial class RoomManager : DesignManager<RoomManager>
     public List<MissileDesign> missileDesignList => missiles.Rows;
     public List<CraftDesign> craftDesignList => crafts.Rows;
 
-    /// <summary>By design; for each the highest ship level first.</summary>
+    /// <summary>The rows of the shop: sorted by the room's design, and for each of these the highest ship level first.</summary>
     public List<OvRoomDesignPurchase> roomDesignPurchaseList => purchases.Rows;
 
     public RoomDesign? GetRoomDesignById(int id) => designs.Find(id);

@@ -192,7 +192,9 @@ internal static class RoomPicture
         }
     }
 
-    /// <summary>Seen from the middle of the room. A ship that is mirrored takes them to the other side itself.</summary>
+    /// <summary>
+    /// The places of the room's doors, from its middle. On a mirrored ship the ship itself brings them to the other side.
+    /// </summary>
     private static (Vector2Double Back, Vector2Double Front) DoorsOf(RoomEntity room)
     {
         ShipGeometry alone = new(room.RoomDesign!.Columns, room.RoomDesign.Rows);
@@ -206,7 +208,7 @@ internal static class RoomPicture
         if (room.RoomDesign!.LogoSprite is not { } sprite) return;
         SceneObject band = frame.AddPart("Banner", new(size.X, Band));
         band.Box.Position = new(0, (size.Y - Band) / 2);
-        // In a low room they are as high as the heads of the crew, which matters more.
+        // In a low room the logo is as high as the heads of the crew, who matter more: then it lies behind them.
         (string layer, int order) = room.RoomDesign.Rows == 1 ? (Inner, 2) : (Outer, 3);
         Image logo = band.AddPicture($"{room.Object!.Name}-Logo", sprite, layer, order);
         logo.Box.Position = new(3 + (sprite.Width - size.X) / 2, (Band - sprite.Height) / 2 - 2);

@@ -216,13 +216,13 @@ internal static class RoomStats
         Lift or Medical => (amount / 100).Written("0.##"),
         Mineral or Gas => amount.Percent(),
         AntiTeleport when (AntiTeleportRoomVariant)room.RoomVariantType == AntiTeleportRoomVariant.Damage => amount.Percent(),
-        // How long they hide a ship, take of that, or hold somebody.
+        // For how long a cloak hides the ship, how much of that a radar takes away, and how long a jammer holds somebody.
         Stealth or Radar or AntiTeleport => TellSeconds(room, amount),
         Storage when room.ManufactureType == ItemType.Equipment && amount == room.Capacity => TellLocker(room),
         _ => amount.Written("#,0.##"),
     };
 
-    /// <summary>What research adds to it stands beside.</summary>
+    /// <summary>How many items the locker holds. What research adds to that stands beside it.</summary>
     public static string TellLocker(RoomDesign room)
     {
         ResearchManager.Instance.GetStorageResearchBonuses(out int modifier, out int increase);

@@ -21,7 +21,7 @@ namespace Orvane.Game.Home.Scene;
 /// <summary>From the creation of the scene to the moment when the player may act.</summary>
 public partial class MainSceneController
 {
-    /// <summary>With a ship's number behind it: the hull with which it came home the last time.</summary>
+    /// <summary>The setting that holds the hull with which a ship last came home. The ship's number stands behind its name.</summary>
     private const string HullKey = "LastHull";
 
     private const float SettlingSeconds = 2, WarpDelay = 0.5f, SweepSeconds = 1, FadeSeconds = 1;

@@ -13,7 +13,7 @@ public partial class MainSceneController
     /// <summary>Each picture below it shows the view of space.</summary>
     public SceneObject background = null!;
 
-    /// <summary>Far, medium and close.</summary>
+    /// <summary>The layers on which things drift by behind the ship: far, medium and close.</summary>
     public SceneObject[] backgroundLayers = [];
 
     public SceneObject orbitPanel = null!, orbitImage = null!;

@@ -4,8 +4,12 @@ public sealed partial class AIManager
 {
     public void LoadConditionTypes(Action<Outcome>? handler) => conditions.Load(handler);
     public void DownloadConditionTypes(Action<Outcome>? handler) => conditions.Download(handler);
+    public void ParseConditionTypes(string xml) => conditions.Parse(xml);
+    public void ParseConditionType(string xml) => conditions.ParseRow(xml);
     public void LoadActionTypes(Action<Outcome>? handler) => actions.Load(handler);
     public void DownloadActionTypes(Action<Outcome>? handler) => actions.Download(handler);
+    public void ParseActionTypes(string xml) => actions.Parse(xml);
+    public void ParseActionType(string xml) => actions.ParseRow(xml);
 
     /// <summary>Somebody of that kind, or a room of that type, can be given a condition of that kind.</summary>
     public bool AreConditionsAvailable(int roomType, AIEntityType entityType, ConditionTypeCategory category,

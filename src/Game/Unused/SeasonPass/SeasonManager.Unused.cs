@@ -4,6 +4,8 @@ public sealed partial class SeasonManager
 {
     public void LoadSeasonDesigns(Action<Outcome>? handler) => table.Load(handler);
     public void DownloadSeasonDesigns(Action<Outcome>? handler) => table.Download(handler);
+    public void ParseSeasonDesigns(string xml) => table.Parse(xml);
+    public void ParseSeasonDesign(string xml) => table.ParseRow(xml);
 
     /// <summary>Any reply may tell of season points.</summary>
     internal void TakeUp(UserSeason page)

@@ -14,4 +14,7 @@ public sealed partial class AllianceManager
         userFleetCollectionDict.Clear();
         GameHooks.Current.Keep(xml);
     }
+
+    public OvAlliance? ParseAlliance(string xml) => OvObject.Deserialize<OvAlliance>(xml);
+    public List<OvAlliance> ParseAlliances(string xml) => AllianceContainer.LoadFromText(xml).Alliances;
 }

@@ -43,4 +43,9 @@ public sealed partial class PromotionManager
         if (addToCacheList) table.Take(read);
         return read.promotionDesigns;
     }
+
+    public void ParsePromotionDesigns(string xml) => table.Parse(xml);
+
+    public OvPromotionDesign? ParsePromotionDesign(string xml, bool addToCacheList) =>
+        addToCacheList ? table.ParseRow(xml) : OvObject.Deserialize<OvPromotionDesign>(xml);
 }

@@ -6,6 +6,8 @@ public sealed partial class RewardManager
 {
     public void LoadRewardDesigns(Action<Outcome>? handler) => table.Load(handler);
     public void DownloadRewardDesigns(Action<Outcome>? handler) => table.Download(handler);
+    public void ParseRewardDesigns(string xml) => table.Parse(xml);
+    public void ParseRewardDesign(string xml) => table.ParseRow(xml);
 
     public RewardDesign? GetRewardDesignById(int id) => table.Find(id);
     public int SeasonRewardCount(int seasonDesignId) => GetAllRewardDesignsForSeason(seasonDesignId).Count;

@@ -52,7 +52,7 @@ internal static class LiveTable
             [form.PriceName] = offer.RidudivPrice,
             [form.AmountName] = offer.Amount,
             ["day"] = offer.Day,
-            // A day, or as long as the activity.
+            // Games know tasks for a day (1) and for the whole activity (7).
             ["TaskType"] = offer.Day == 0 ? 7 : 1,
             ["RewardExp"] = $"{offer.RewardExp}",
             ["RewardCoins"] = $"{offer.RewardCoins}",

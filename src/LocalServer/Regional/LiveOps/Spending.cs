@@ -6,7 +6,7 @@ namespace Orvane.LocalServer;
 /// <summary>What players have bought in the store. Prices are in hundredths.</summary>
 internal static class Spending
 {
-    /// <summary>The oldest first.</summary>
+    /// <summary>What the player has bought in a time, the oldest first.</summary>
     public static IEnumerable<Receipt> Paid(Player player, DateTime from, DateTime until) =>
         player.All<Receipt>().Where(receipt => receipt.PurchaseDate >= from && receipt.PurchaseDate < until)
             .OrderBy(static receipt => receipt.PurchaseDate);
@@ -14,7 +14,7 @@ internal static class Spending
     public static int Sum(Player player, DateTime from, DateTime until) =>
         Paid(player, from, until).Sum(receipt => PriceOf(player, receipt));
 
-    /// <summary>Those on which the player has bought something.</summary>
+    /// <summary>On how many days of a time the player has bought something.</summary>
     public static int Days(Player player, DateTime from, DateTime until) =>
         Paid(player, from, until).Select(static receipt => receipt.PurchaseDate.Date).Distinct().Count();
 

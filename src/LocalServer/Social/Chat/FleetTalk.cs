@@ -9,7 +9,7 @@ namespace Orvane.LocalServer;
 /// <summary>What the members of a fleet say among themselves. Applicants don't hear it.</summary>
 internal static class FleetTalk
 {
-    /// <summary>The oldest first, with what happened in the fleet.</summary>
+    /// <summary>What was said in the fleet and what has happened there, the oldest first.</summary>
     public static IEnumerable<OvMessage> In(Player player, int fleet)
     {
         if (!player.Get<OvUser>().IsMemberOf(fleet)) throw new Refusal("This channel is somebody else's.");

@@ -91,7 +91,7 @@ internal static class Members
     public static OvUser? NextAdmiral(World world, IEnumerable<OvUser> left) => left.Where(static member => member.IsMember())
         .OrderBy(member => People.IsNeighbor(world, member.Id)).FirstOrDefault();
 
-    /// <summary>Under the fleet's name and badge.</summary>
+    /// <summary>Lets the player and their ships carry the fleet's name and badge.</summary>
     public static void Fly(Player player, OvAlliance fleet)
     {
         OvUser captain = player.Change(user =>

@@ -8,7 +8,7 @@ namespace Orvane.LocalServer;
 /// <summary>A fleet that players found isn't alone for long: neighbors hear of it, and one after the other they knock.</summary>
 internal static class Recruits
 {
-    /// <summary>So many hear of a fleet, and come within so many days.</summary>
+    /// <summary>How many neighbors hear of a new fleet, and within how many days all of them have come.</summary>
     public const int Invited = 14;
 
     private const int DaysUntilAllAreThere = 7;

@@ -32,22 +32,22 @@ public sealed class Particles : Drawable
     /// <summary>Particles that are there stay where they are in the world when the object moves on.</summary>
     public bool StaysBehind { get; set; }
 
-    /// <summary>In seconds.</summary>
+    /// <summary>How long each particle lives, in seconds.</summary>
     public Vector2 Life { get; set; } = new(1);
 
     /// <summary>Particles begin within an area of this size around the object's pivot.</summary>
     public Vector2 Area { get; set; }
 
-    /// <summary>In degrees, counter-clockwise from the right.</summary>
+    /// <summary>Where each one flies, in degrees counter-clockwise from the right.</summary>
     public Vector2 Direction { get; set; } = new(0, 360);
 
-    /// <summary>In units each second.</summary>
+    /// <summary>How fast each one flies at first, in units each second.</summary>
     public Vector2 Speed { get; set; }
 
     /// <summary>Added to the speed each second, across and upward.</summary>
     public Vector2 Pull { get; set; }
 
-    /// <summary>In degrees each second.</summary>
+    /// <summary>How fast each one turns, in degrees each second.</summary>
     public Vector2 Turn { get; set; }
 
     /// <summary>Factors of the sprite's size when one appears. In a template "size" is that of the box.</summary>

@@ -13,7 +13,7 @@ public struct SpriteEffect
 
     public Color OutlineColor = Color.Black;
 
-    /// <summary>In pixels of the picture.</summary>
+    /// <summary>How wide the outline is, in pixels of the picture.</summary>
     public float OutlineWidth;
 
     /// <summary>A red rim inside the shape.</summary>

@@ -13,7 +13,7 @@ public sealed partial class SceneBattleView
     /// <summary>The pause between two sounds of the same work, in seconds, however many of the crew do it.</summary>
     private const double WorkSeconds = 3;
 
-    /// <summary>Against rooms, weapons are only tools.</summary>
+    /// <summary>How loud weapons are when the crew use them on rooms: there they are only tools.</summary>
     private const float ToolVolume = 0.5f;
 
     private readonly Dictionary<(ShipBattleEntity Ship, string Sound), double> nextWorks = [];

@@ -13,7 +13,10 @@ public sealed partial class SceneBattleView
 {
     private const float WarningSeconds = 0.5f;
 
-    /// <summary>In hundredths of a point: what cannons and large rockets do. A laser's hits would drown all else.</summary>
+    /// <summary>
+    /// From this damage on, in hundredths of a hit point, an explosion is heard. Cannons and large rockets do as much; a laser's hits
+    /// would drown all else.
+    /// </summary>
     private const int HeavyHit = 300;
 
     public override void Hit(MissileEntity missile, bool shield)
@@ -34,7 +37,7 @@ public sealed partial class SceneBattleView
 
     public override void Missed(MissileEntity missile, bool tells)
     {
-        // Whoever has lost the craft that it was for bursts where it is.
+        // A rocket whose craft is gone bursts where it is.
         if (missile.targetCraft != null) Explode(missile, missile.missileDesign!, missile.missileSkin, TargetOf(missile), PlaceOf(missile));
         if (tells && IsSeen(missile)) effects.MissEffect(PlaceOf(missile));
     }

@@ -8,7 +8,7 @@ internal sealed class ShipSigns
 {
     private const float Quiet = 0.25f, Flare = 0.75f, OwnCloak = 0.5f, FoesCloak = 0.1f;
 
-    /// <summary>A wave grows so long, and fades as long.</summary>
+    /// <summary>How many seconds a wave over the shield grows. It fades for as long.</summary>
     private const float WaveSeconds = 0.375f;
 
     private const float SmallestWave = 0.9f;

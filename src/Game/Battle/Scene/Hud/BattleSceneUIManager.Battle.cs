@@ -55,7 +55,7 @@ public sealed partial class BattleSceneUIManager
     internal bool TakesWeaponKeys =>
         uiShipEntity is not null && MayCommand && Frames.battleRunning && !IsPowerLocked && Frames.CurrentBattle?.ChallengeDesign == null;
 
-    /// <summary>Once, when both ships stand.</summary>
+    /// <summary>Call it once, when both ships stand.</summary>
     public void InitializeUI(ShipBattleEntity attackingShip, ShipBattleEntity defendingShip)
     {
         attacker = attackingShip;

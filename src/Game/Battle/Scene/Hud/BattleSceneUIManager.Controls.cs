@@ -33,7 +33,7 @@ public sealed partial class BattleSceneUIManager
 
     private int viewIndex;
 
-    /// <summary>Until then, a press on what has taken the place of the button comes too late for it.</summary>
+    /// <summary>Until this moment, a press was meant for the button whose place something else has taken.</summary>
     private double lateUntil;
 
     /// <summary>In a replay the escape button leads back. Whoever is still learning to fight can't use it.</summary>

@@ -25,7 +25,10 @@ public sealed partial class BattleSceneUIManager
         }
     }
 
-    /// <summary>Enemies don't, and neither do androids, who have been made for their own orders.</summary>
+    /// <summary>
+    /// The player can send the member somewhere. Enemies don't obey them, nor do androids, who only follow the orders that they were made
+    /// with.
+    /// </summary>
     public bool TakesCommands(CharacterBattleEntity member) =>
         MayCommand && Frames.battleRunning && member is { touchAble: true, IsAlive: true } && member.shipEntity == uiShipEntity;
 

@@ -47,7 +47,7 @@ public sealed record BattleGain(SpriteDesign? Picture, int Quantity, ItemDesign?
                 _ => default,
             };
             Spoil spoil = ship == null ? won : won.Aboard(ship);
-            // Of so few, nobody counts twice.
+            // Battles bring few ridudiv, so what members get on top isn't counted up apart.
             bool isOne = spoil.Type == CurrencyType.Ridudiv;
             return Of(isOne ? spoil.Whole(isMember) : spoil.Entry) with
             {
@@ -72,13 +72,14 @@ public sealed record BattleGain(SpriteDesign? Picture, int Quantity, ItemDesign?
         : Some([.. BattleSpoils.LostBy((OvShip?)end.Battle.AttackingOvShip ?? My.Ship, end.Battle, end.Outcome).Select(Of),
             Trophies(Math.Min(end.Battle.AttackingOvUser?.Trophy ?? My.User.Trophy, end.Battle.LoseTrophyResult))]);
 
-    /// <summary>None in tournaments where the same number counts the attempts.</summary>
+    /// <summary>How many of the stars are a bonus: none in tournaments where the same number counts the attempts.</summary>
     private static int BonusStars => SettingsManager.Instance.settings.IsFlagEnabled(SettingFlags.NewTournamentChanges)
         ? 0 : My.User.TournamentBonusScore;
 
     /// <summary>In the highest league, a defeat can bring something and cost trophies.</summary>
     private static IEnumerable<BattleGain> Some(params BattleGain[] all) =>
         all.Where(static gain => gain.Quantity + gain.Bonus + (gain.Missed?.quantity ?? 0) != 0);
+
     private static BattleGain Trophies(int quantity) => new(SpriteManager.GetSpriteByKey("trophyIcon"), quantity);
 
     private static BattleGain Of(OvResourceGroup entry) => new(entry.GetSpriteForReward(), entry.quantity,

@@ -7,13 +7,15 @@ namespace Orvane.Game.Battle.Scene.Results;
 /// <summary>What has decided a fight, by the battle's report. What both ships have suffered alike has decided nothing.</summary>
 public static class FightCause
 {
-    /// <summary>The part of the fight from which a broken weapon, and of shots from which a lost one, is much.</summary>
+    /// <summary>
+    /// The share from which on something decides a fight: of its time for broken weapons and reactors, and of all shots, crew or hull.
+    /// </summary>
     private const double Much = 0.25, Most = 0.5;
 
-    /// <summary>By so much more of something one ship must have suffered than the other.</summary>
+    /// <summary>How many times as much of it the loser must have suffered as the winner.</summary>
     private const double Clearly = 1.25;
 
-    /// <summary>The first that holds for the ship that has lost, and for the one that has won, is told.</summary>
+    /// <summary>Possible causes, the plainest first. The first one that holds for the loser and the winner is told.</summary>
     private static readonly (Func<ShipReport, ShipReport, int, bool> Holds, string IfLost, string IfWon)[] causes =
     [
         (static (lost, _, _) => lost.missileReports.Count == 0,

@@ -12,7 +12,7 @@ namespace Orvane.Game.Battle.Ship.Rooms;
 /// </summary>
 public partial class RoomBattleEntity
 {
-    /// <summary>Of the room's side and of the other, in the order in which they came.</summary>
+    /// <summary>The crew in the room, those of its own side and those of the other, in the order in which they came.</summary>
     public override List<CharacterBattleEntity> friendlyCharactersInRoom { get; } = new(8);
 
     public List<CharacterBattleEntity> enemyCharactersInRoom = new(8);

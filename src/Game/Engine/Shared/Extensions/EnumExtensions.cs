@@ -1,3 +1,4 @@
+using System.Collections.Frozen;
 using static Orvane.Game.Engine.Shared.Extensions.ColorHelper;
 
 namespace Orvane.Game.Engine.Shared.Extensions;
@@ -7,12 +8,16 @@ public static class EnumExtensions
 {
     private static readonly Color grey = new(0.3f, 0.3f, 0.3f);
 
-    /// <summary>Labels of the values from <see cref="EnhancementType.Hp"/> on; every other kind is an ability.</summary>
-    private static readonly (string Label, string Icon)[] stats =
-    [
-        ("HP", "HP"), ("ATK", "ATK"), ("PLT", "PILOT"), ("RPR", "REPAIR"), ("WPN", "WEAPON"), ("SCI", "SCI"), ("ENG", "ENGINE"),
-        ("STA", "STA"), ("ABL", "ABILITY"), ("RST", "RST"),
-    ];
+    /// <summary>The labels of all stats. Every other kind is an ability.</summary>
+    private static readonly FrozenDictionary<EnhancementType, (string Label, string Icon)> stats =
+        new Dictionary<EnhancementType, (string, string)>
+        {
+            [EnhancementType.Hp] = ("HP", "HP"), [EnhancementType.Attack] = ("ATK", "ATK"), [EnhancementType.Pilot] = ("PLT", "PILOT"),
+            [EnhancementType.Repair] = ("RPR", "REPAIR"), [EnhancementType.Weapon] = ("WPN", "WEAPON"),
+            [EnhancementType.Science] = ("SCI", "SCI"), [EnhancementType.Engine] = ("ENG", "ENGINE"),
+            [EnhancementType.Stamina] = ("STA", "STA"), [EnhancementType.Ability] = ("ABL", "ABILITY"),
+            [EnhancementType.FireResistance] = ("RST", "RST"),
+        }.ToFrozenDictionary();
 
     /// <summary>The keys of the abilities' names, by their types.</summary>
     private static readonly string[] specialAbilityNames =
@@ -37,10 +42,10 @@ public static class EnumExtensions
     };
 
     /// <summary>The value's name in three letters, translated.</summary>
-    public static string ToShortString(this EnhancementType type) => (type.IsStat() ? stats[(int)type - 1].Label : "ABL").Translate();
+    public static string ToShortString(this EnhancementType type) => (type.IsStat() ? stats[type].Label : "ABL").Translate();
 
     public static SpriteDesign? ToSpriteDesign(this EnhancementType type) =>
-        SpriteManager.GetSpriteByKey($"Training_{(type.IsStat() ? stats[(int)type - 1].Icon : "Unknown")}_icon");
+        SpriteManager.GetSpriteByKey($"Training_{(type.IsStat() ? stats[type].Icon : "Unknown")}_icon");
 
     public static string ToNameString(this SpecialAbilityType type) => specialAbilityNames[(int)type].Translate();
 

@@ -18,7 +18,7 @@ internal sealed class PassiveAbility(CollectionDesign collection, CollectionBonu
 
     private const string DamageReduction = "{0}% chance to apply a {1}% damage reduction to self or friendly crew for {2:0.#} seconds.";
 
-    /// <summary>By the trigger's number.</summary>
+    /// <summary>What sets an ability off, in the order of <see cref="CollectionTriggerType"/>.</summary>
     private static readonly string[] triggers =
     [
         "", "Triggers once every second.", "Triggers when receiving damage.", "Triggers on successful crew kill.", "Triggers on death.",

@@ -17,7 +17,7 @@ public sealed partial class TrainingManager : DesignManager<TrainingManager>
             (one.Duration, one.TrainingDesignId).CompareTo((other.Duration, other.TrainingDesignId)));
     }
 
-    /// <summary>The shortest first.</summary>
+    /// <summary>All trainings, the shortest first.</summary>
     public List<TrainingDesign> GetTrainingDesignList() => [.. designs.Rows];
 
     public TrainingDesign? GetTrainingDesignById(int trainingDesignId) => designs.Find(trainingDesignId);

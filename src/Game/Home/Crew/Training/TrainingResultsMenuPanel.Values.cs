@@ -45,7 +45,7 @@ public sealed partial class TrainingResultsMenuPanel
     /// <summary>Both move when the results are there.</summary>
     public Animator trainingStatPanelAnimator = null!, trainingResultGainPanelAnimator = null!;
 
-    /// <summary>Somebody before anything of it is new.</summary>
+    /// <summary>Shows the member as they were before the training, so that the player sees what changes.</summary>
     private void InitializeTrainingResults(OvCharacter record, string title)
     {
         titleText!.Value = title.Translate();

@@ -6,7 +6,7 @@ public sealed partial class HistoryManager : SingletonManager<HistoryManager>
     /// <summary>A change can only be told when there are so many days.</summary>
     public const int FewestDays = 3;
 
-    /// <summary>By item design, then by their ids, in the order in which they came.</summary>
+    /// <summary>What is known of prices: by the item's design, then by the record's id, in the order in which the records came.</summary>
     private readonly Dictionary<int, Dictionary<int, OvHistory>> priceHistoryDict = [];
 
     public void DownloadPriceHistory(int itemDesignId, Action<Outcome>? handler) =>

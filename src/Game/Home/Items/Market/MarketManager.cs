@@ -3,7 +3,7 @@ namespace Orvane.Game.Home.Items.Market;
 /// <summary>Buys and sells on the market of all players.</summary>
 public sealed partial class MarketManager : SingletonManager<MarketManager>
 {
-    /// <summary>By item design, then by their ids, in the order in which they came.</summary>
+    /// <summary>What is known of sales: by the item's design, then by the record's id, in the order in which the records came.</summary>
     private readonly Dictionary<int, Dictionary<int, OvSale>> saleDict = [];
 
     /// <summary>Offers a part of a stack. The price is for all of it together.</summary>

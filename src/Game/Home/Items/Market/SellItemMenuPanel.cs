@@ -29,7 +29,7 @@ public sealed class SellItemMenuPanel : MenuPanel<OvMainItem>
     /// <summary>What one is worth to the player, in ridudiv. Other prices follow from it, also where the ship may ask for less.</summary>
     private double worth;
 
-    /// <summary>Otherwise the price is a suggestion.</summary>
+    /// <summary>The player has typed the price. Until then it is a suggestion.</summary>
     private bool isTyped;
 
     protected override OvMainItem Sample => ItemInfoMenuPanel.Any(static design => design is { IsTradable: true, MarketPrice: > 0 });

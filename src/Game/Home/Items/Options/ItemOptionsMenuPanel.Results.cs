@@ -5,7 +5,7 @@ namespace Orvane.Game.Home.Items.Options;
 /// <summary>What becomes of an item that was used.</summary>
 public partial class ItemOptionsMenuPanel
 {
-    /// <summary>Lists it. Of stacks the player reads by how much they have grown.</summary>
+    /// <summary>Lists what the item has brought. Of stacks the player reads by how much they have grown.</summary>
     private void RewardsReceived(Outcome<List<OvResourceGroup>> ended)
     {
         if (IsRefused(ended)) return;

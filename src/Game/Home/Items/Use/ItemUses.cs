@@ -154,7 +154,7 @@ public static class ItemUses
     private static Objection GoesOn(Situation running, string refusal) => new("Active Situation Event",
         $"{refusal.Translate()} {"{0} lasts another {1}.".Translate(running.SituationDesign?.SituationName, TimeLeft(running))}");
 
-    /// <summary>More of the player's own lasts longer.</summary>
+    /// <summary>How long the situation will last. One of the same kind that the player has begun already is prolonged.</summary>
     private static string HowLong(SituationDesign situation)
     {
         string own = TimeOf(SituationRules.Bottled.TotalSeconds);

@@ -42,7 +42,7 @@ public readonly record struct RoomPrice(int Minerals, int Gas, int Supplies, int
         new[] { Supplies.ToSuppliesObject(), Minerals.ToMineralObject(), Gas.ToGasObject() }
             .Where(static entry => entry.quantity > 0);
 
-    /// <summary>As it stands in a sentence; empty for a gift.</summary>
+    /// <summary>The price as it stands in a sentence; empty for a gift.</summary>
     public string Words => string.Join(", ", Resources.Append(Ridudiv.ToRidudivObject()).Where(static entry => entry.quantity > 0)
         .Select(static entry => entry.GetCountedName()));
 
@@ -51,11 +51,11 @@ public readonly record struct RoomPrice(int Minerals, int Gas, int Supplies, int
 
     public static int Missing(OvResourceGroup entry) => PaymentHelper.Instance.CurrencyLackAmount(entry);
 
-    /// <summary>Begins once the player has all that is to be paid, as the payment helper does.</summary>
+    /// <summary>Runs the action once the player has all that is to be paid. What they lack is offered to them first.</summary>
     public void Raise(Component asker, Action begin) =>
         PaymentHelper.Instance.Raise(asker, [Ridudiv.ToRidudivObject(), .. Resources], begin);
 
-    /// <summary>Takes it from what the game knows; the server does the same by itself.</summary>
+    /// <summary>Takes the price from what the game knows of the player's stores; the server does the same by itself.</summary>
     public void Take()
     {
         OvMainShip ship = My.Ship;

@@ -17,7 +17,7 @@ public sealed class PlacedRoomLoad(RoomMainEntity room) : RoomLoad(room.RoomDesi
     {
         Display.hand.ShowFrame(room.Object!.Box.Size, room.LocalPosition.ConvertToVector2());
         RoomFigure figure = room.Figure!;
-        // In the order in which they lie above each other.
+        // Each part comes to lie above those before it, so they are taken from the lowest to the highest.
         IEnumerable<SceneObject?> parts = room.friendlyCharactersInRoom.SelectMany(static member =>
             new SceneObject?[] { member.Object, member.Figure?.pet });
         foreach (SceneObject? part in (SceneObject?[])[figure.Object, .. parts, figure.frame, figure.overlay, room.resourceObject])

@@ -89,6 +89,6 @@ public abstract class RoomLoad(RoomDesign design, RoomEntity? moving) : Load
     /// <summary>Puts the room onto free cells.</summary>
     protected abstract void Place(Grid cell);
 
-    /// <summary>Onto a room that has just its size.</summary>
+    /// <summary>Changes places with a room of just the same size.</summary>
     protected virtual void Swap(Grid cell, RoomMainEntity partner) => Return();
 }

@@ -11,7 +11,7 @@ namespace Orvane.Game.Home.Scene.Carrying;
 /// <summary>A room comes out of the store. Its card stays in the bar until the room stands.</summary>
 public sealed class StoredRoomLoad(RoomUIEntity card) : RoomLoad(card.inventoryRoomDesign!, card)
 {
-    /// <summary>In minutes. What comes out of the store has to warm up.</summary>
+    /// <summary>How many minutes a room that comes out of the store has to warm up.</summary>
     private const int WarmUp = 1;
 
     public override void Lift(SceneObject carrier)

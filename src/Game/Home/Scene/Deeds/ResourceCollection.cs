@@ -39,7 +39,7 @@ public sealed partial class ResourceCollection : HomePart<ResourceCollection>
         }
     }
 
-    /// <summary>Takes what the rooms have made of it.</summary>
+    /// <summary>Takes what the rooms have made of the resource that the player has chosen in that bar.</summary>
     public void Collect(ResourcePanel bar)
     {
         ItemType? wanted = TakeChoice(bar) switch

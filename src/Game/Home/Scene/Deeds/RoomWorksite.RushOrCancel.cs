@@ -16,7 +16,7 @@ namespace Orvane.Game.Home.Scene.Deeds;
 /// <summary>The player calls a construction off, or can't wait for its end.</summary>
 public sealed partial class RoomWorksite
 {
-    /// <summary>The player watches an advertisement for it; that is offered once in a visit.</summary>
+    /// <summary>The player watches an advertisement that ends a construction. That is offered once in a visit.</summary>
     public bool adRushing { get; private set; }
 
     public void SelectionMenuRoomCancel()

@@ -15,7 +15,7 @@ public sealed class ShipUpgradeSign : HomePart
     private static int Duration =>
         My.Ship is { UpgradeShipDesign: { } next, ShipDesign: { } hull } ? HullWorks.Duration(My.User, hull, next) : 0;
 
-    /// <summary>In whole seconds, the last of which counts until it is over.</summary>
+    /// <summary>How many seconds the yard still takes, rounded up: at 0 the hull is ready.</summary>
     private static int Left => (int)Math.Ceiling(HullWorks.TimeLeft(My.User, My.Ship));
 
     /// <summary>Nobody is torn out of a menu, off the map or away from another ship. The tutorial leads up to it.</summary>

@@ -15,7 +15,7 @@ public partial class Departures : HomePart<Departures>
     public SceneObject missionButton = null!, missionIcon = null!;
     public Text missionButtonText = null!;
 
-    /// <summary>The league has no way there.</summary>
+    /// <summary>The buttons that lead to the galaxy map; null in the league, which has no way there.</summary>
     public SceneObject? galaxyButton, mapButton;
 
     /// <summary>The way to the galaxy map has begun.</summary>

@@ -117,7 +117,7 @@ public partial class MainSceneUIManager
     /// <summary>Lets go of what is chosen.</summary>
     public void Deselect() => Deselect(selectedObject);
 
-    /// <summary>The same where what was chosen may be forgotten already.</summary>
+    /// <summary>Lets go of what was chosen, also when <see cref="selectedObject"/> no longer names it.</summary>
     public void Deselect(SceneObject? selected)
     {
         if (EntityPicture.Of<CharacterEntity>(selected) is { CurrentRoom.RoomDesign.RoomType: RoomType.Bedroom })

@@ -57,7 +57,7 @@ public partial class MainSceneUIManager : HomePart, UIManagerInterface
 
     bool IScenePart.IsInCharge => MainSceneController.Instance is { currentMainSceneState: MainSceneController.MainSceneState.Default };
 
-    /// <summary>The league's home does without some.</summary>
+    /// <summary>A piece of the display; null for those that the league's home does without.</summary>
     internal T? Part<T>() where T : HomePart
     {
         if (!parts.TryGetValue(typeof(T), out HomePart? part) && Object.GetBelow<T>() is { } found) parts[typeof(T)] = part = found;

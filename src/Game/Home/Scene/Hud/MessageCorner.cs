@@ -11,7 +11,7 @@ public sealed class MessageCorner : HomePart<MessageCorner>
 {
     private const float CountInterval = 0.5f;
 
-    /// <summary>The league has none of these.</summary>
+    /// <summary>Signs of messages, trophies and achievements; null in the league, which has none of these.</summary>
     public SceneObject? newMessagesIcon, trophyIcon, availableAchievementsIcon;
 
     public Text? newMessagesText, availableAchievementsText;

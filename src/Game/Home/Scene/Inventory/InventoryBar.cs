@@ -10,7 +10,7 @@ namespace Orvane.Game.Home.Scene.Inventory;
 /// <summary>The bar with stored crew, rooms and items: how it opens and closes. It shows one list at a time.</summary>
 public sealed partial class InventoryBar : HomePart<InventoryBar>
 {
-    /// <summary>An open list with the buttons over it.</summary>
+    /// <summary>The height of the bar with an open list and the buttons over it.</summary>
     private const float OpenHeight = 94;
 
     private static readonly Color dimmed = new(0.5f, 0.5f, 0.5f);

@@ -12,7 +12,7 @@ public sealed class DriftingThings : Component
     /// <summary>What is so high, such as a planet, is one of its kind: nobody meets it twice at once.</summary>
     private const int LandmarkHeight = 44;
 
-    /// <summary>The largest scale in each layer, from afar.</summary>
+    /// <summary>The largest scale that things can have in each layer, the farthest layer first.</summary>
     private static readonly float[] largestScales = [1.5f, 1.5f, 4];
 
     private static readonly string[] names =

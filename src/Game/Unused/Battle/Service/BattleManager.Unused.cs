@@ -4,6 +4,9 @@ namespace Orvane.Game.Battle.Service;
 
 public sealed partial class BattleManager
 {
+    /// <summary>The smallest loss that the formula of evasion reckons with.</summary>
+    private const double LeastLoss = 0.1;
+
     public int PvPBattlesCount => pvpBattles.Count;
     public int MissionBattlesCount => missionBattles.Count;
 

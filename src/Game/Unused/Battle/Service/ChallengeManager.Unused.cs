@@ -10,4 +10,5 @@ public sealed partial class ChallengeManager
         && My.User.HasWon(design));
 
     public void LoadChallengeDesigns(Action<Outcome>? handler) => designs.Load(handler);
+    public void ParseChallengeDesigns(string xml) => designs.Parse(xml);
 }

@@ -4,6 +4,8 @@ public sealed partial class AchievementManager
 {
     public void LoadAchievementDesigns(Action<Outcome>? handler) => table.Load(handler);
     public void DownloadAchievementDesigns(Action<Outcome>? handler) => table.Download(handler);
+    public void ParseAchievementDesigns(string xml) => table.Parse(xml);
+    public void ParseAchievementDesign(string xml) => table.ParseRow(xml);
     public OvAchievement? GetAchievementById(int achievementId) => achievementDict.GetValueOrDefault(achievementId);
 
     /// <summary>The first step of each chain.</summary>
@@ -29,4 +31,6 @@ public sealed partial class AchievementManager
         GameHooks.Current.Keep(xml);
         OnAchievementUpdate?.Invoke();
     }
+
+    public void ParseAchievement(string xml) => GameHooks.Current.Keep(xml);
 }

@@ -3,6 +3,9 @@ namespace Orvane.Game.Competition.Tasks;
 public sealed partial class TaskManager
 {
     public void LoadTaskDesigns(Action<Outcome>? handler) => designs.Load(handler);
+    public void ParseTaskDesigns(string xml) => designs.Parse(xml);
+    public void ParseTaskDesign(string xml) => GameHooks.Current.Keep(xml);
+
     public List<OvTask> GetTasksByObjectiveType(ObjectiveType objectiveType) =>
         [.. tasks.Values.Where(task => IsObjective(task) && task.TaskDesign!.ObjectiveType == objectiveType)];
 
@@ -20,7 +23,10 @@ public sealed partial class TaskManager
     public void ClearAllTasks() => tasks.Clear();
 
     public void ParseTasks(string xml) => GameHooks.Current.Keep(xml);
+    public void ParseTask(string xml) => GameHooks.Current.Keep(xml);
+    public void ParseTaskAsync(string xml) => GameHooks.Current.Keep(xml);
     public void ParseAllianceTasks(string xml) => GameHooks.Current.Keep(xml);
+    public void ParseAllianceTask(string xml) => GameHooks.Current.Keep(xml);
     public void ParseAllianceTaskAsync(string xml) => GameHooks.Current.Keep(xml);
     public void ParseTaskDesignAsync(string xml) => GameHooks.Current.Keep(xml);
 }

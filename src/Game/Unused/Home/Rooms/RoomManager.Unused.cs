@@ -43,6 +43,12 @@ public sealed partial class RoomManager
     public void ParseCraftDesigns(string xml) => crafts.Parse(xml);
     public void ParseCraftDesign(string xml) => crafts.ParseRow(xml);
     public void ParseRoomDesignSprites(string xml) => sprites.Parse(xml);
+    public static OvRoomDesignPurchase? ParseRoomDesignPurchase(string xml) => OvObject.Deserialize<OvRoomDesignPurchase>(xml);
+
+    public void ParseRoomDesignSprite(string xml)
+    {
+        if (sprites.ParseRow(xml) != null) sprites.Changed!();
+    }
 
     /// <summary>Reads the player's rooms as the last download has left them on this computer.</summary>
     public void LoadRooms(Action<Outcome<Stack<OvMainRoom>>>? del) =>

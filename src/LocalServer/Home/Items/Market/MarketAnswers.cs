@@ -77,7 +77,7 @@ internal static class MarketAnswers
         return new(received);
     }
 
-    /// <summary>Newest first.</summary>
+    /// <summary>Sales of one thing, the newest first.</summary>
     [Serves("/MarketService/ListSalesByItemDesignId", Anonymous = true)]
     private static Reply List(World world, int itemDesignId, SaleStatus saleStatus, int from = 0, int to = MostListed)
     {

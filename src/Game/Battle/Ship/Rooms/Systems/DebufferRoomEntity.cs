@@ -18,7 +18,7 @@ public sealed class DebufferRoomEntity : RoomBattleEntity
         Recalculate();
     }
 
-    /// <summary>Asked before the pulse: it tells only with the next change.</summary>
+    /// <summary>The enemy's speed is worked out before the pulse takes hold, so they stay slow until something else changes.</summary>
     public override void AffectedByEMP(int empLength, bool checkCap)
     {
         if (empLength > 0 && PauseCount == 0) Recalculate();

@@ -14,7 +14,9 @@ public sealed class WearPage : ItemOptionsPage
 
     private List<OvCharacter> validEquipCharacters = [];
 
-    /// <summary>Whoever is at a post or wears it already; only when there is nobody, those in the lounge.</summary>
+    /// <summary>
+    /// Offers the item to those who have a post or wear it already, and to those in the lounge only when there is nobody else.
+    /// </summary>
     public void Open()
     {
         List<OvCharacter> fitting = [.. OwnCrew.Where(member =>
