@@ -10,11 +10,9 @@ out vec4 result;
 
 void main()
 {
-    vec2 size = vec2(textureSize(picture, 0)), at = place * size;
-    vec2 seam = floor(at + 0.5);
-    vec2 share = clamp((at - seam) / fwidth(at) + 0.5, 0.0, 1.0);
-    vec2 first = floor(edges.xy * size + 0.1), last = ceil(edges.zw * size - 0.1) - 1.0;
-    ivec2 low = ivec2(clamp(seam - 1.0, first, last)), high = ivec2(clamp(seam, first, last));
+    vec2 seam = floor(place + 0.5);
+    vec2 share = clamp((place - seam) / fwidth(place) + 0.5, 0.0, 1.0);
+    ivec2 low = ivec2(clamp(seam - 1.0, edges.xy, edges.zw)), high = ivec2(clamp(seam, edges.xy, edges.zw));
     vec4 upper = mix(texelFetch(picture, low, 0), texelFetch(picture, ivec2(high.x, low.y), 0), share.x);
     vec4 lower = mix(texelFetch(picture, ivec2(low.x, high.y), 0), texelFetch(picture, high, 0), share.x);
     result = mix(upper, lower, share.y) * tint;

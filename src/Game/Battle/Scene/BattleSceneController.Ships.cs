@@ -52,9 +52,20 @@ public sealed partial class BattleSceneController
         foreach (ShipBattleEntity ship in ships)
         {
             ship.PlacePicture();
+            KeepToPixels(ship.Figure!.Box);
             foreach (CharacterEntity member in ship.characterEntities)
                 if (member is CharacterBattleEntity fighter) ShowPlace(fighter, ship);
         }
+    }
+
+    /// <summary>
+    /// Lets a drifting ship move by whole pixels of the screen. Otherwise each of its rooms would reach the next pixel at another moment:
+    /// they would tremble against each other, and in each frame some would have to be drawn anew.
+    /// </summary>
+    private void KeepToPixels(Box ship)
+    {
+        if (gameCamera.ZoomAt(ship.WorldDepth) is > 0 and var pixels)
+            ship.Position = ship.Position with { Y = MathF.Round(ship.Position.Y * pixels) / pixels };
     }
 
     /// <summary>The rim of the screen pulses while they fight and little is left of the player's hull.</summary>

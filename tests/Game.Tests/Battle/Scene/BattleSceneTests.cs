@@ -1,7 +1,9 @@
 using System.Numerics;
 using Orvane.Game.Battle.Crew;
+using Orvane.Game.Battle.Scene;
 using Orvane.Game.Battle.Scene.Effects;
 using Orvane.Game.Battle.Service;
+using Orvane.Game.Battle.Ship;
 using Orvane.Game.Battle.Ship.Rooms;
 using Orvane.Game.Battle.Ship.Rooms.Modules;
 using Orvane.Game.Engine.Media;
@@ -61,6 +63,28 @@ public sealed class BattleSceneTests
             fight.Game.Run(0.05f);
             return fight.Ask(static () => TutorialManager.showingTip);
         }
+    }
+
+    [Fact]
+    public void The_rooms_of_a_drifting_ship_move_together()
+    {
+        // Such a large ship is shown so small that its rooms are no whole number of pixels high.
+        Bench game = Player.AtHome(shipLevel: 10).PlayAboard();
+        game.GoToBattle();
+        game.RunUntilFight();
+        ShipBattleEntity ship = game.Stage.Find<BattleSceneController>()!.attackingShipEntity!;
+        HashSet<float> heights = [];
+        HashSet<string> shapes = [];
+        for (int i = 0; i < 60; i++)
+        {
+            game.Run(0.05f);
+            // Pictures are drawn on whole pixels of the screen.
+            float[] rooms = [.. ship.roomEntities.Select(static room => MathF.Floor(room.Figure!.Box.ToScreen.M32 + 0.5f))];
+            heights.Add(rooms[0]);
+            shapes.Add(string.Join(' ', rooms.Select(room => room - rooms[0])));
+        }
+        Assert.True(heights.Count > 1);
+        Assert.Single(shapes);
     }
 
     [Fact]
