@@ -2,6 +2,7 @@ using Orvane.Game.Net.Transport.Realtime;
 using Orvane.Game.Places;
 using Orvane.Game.Regional.Channel;
 using Orvane.Game.Social.Chat.Inbox;
+using Orvane.Game.Social.Friends;
 
 namespace Orvane.Game.Social.Chat;
 
@@ -13,9 +14,23 @@ public sealed class ChatMenuPanel : TabbedMenuPanel
     public SceneObject newMessageIcon = null!, unreadMessageIcon = null!, announcementIcon = null!, pusherLoadIcon = null!;
     public Text newMessageText = null!, unreadMessageText = null!, announcementText = null!;
 
-    /// <summary>Leads to the tab that is open now, when the panel has gone meanwhile.</summary>
-    internal static Action? WayBack => ChatMenuPanel.Shown is { currentTab: var tab } ? () =>
-        ChatMenuPanel.Open()?.ShowTab(tab, playSound: false) : null;
+    /// <summary>Leads to the tab that is open now, and to the same friend there, when the panel has gone meanwhile.</summary>
+    internal static Action? WayBack
+    {
+        get
+        {
+            if (ChatMenuPanel.Shown is not { currentTab: var tab } shown) return null;
+            int partner = shown.Friends.Partner;
+            return () =>
+            {
+                if (ChatMenuPanel.Open() is not { } again) return;
+                again.ShowTab(tab, playSound: false);
+                again.Friends.Partner = partner;
+            };
+        }
+    }
+
+    private FriendsChatTab Friends => Object.GetBelow<FriendsChatTab>()!;
 
     private static MessageManager Messages => MessageManager.Instance;
 

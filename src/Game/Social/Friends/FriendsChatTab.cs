@@ -21,6 +21,9 @@ public sealed class FriendsChatTab : ChatTab
 
     private int currentSelectedFriendUserId;
 
+    /// <summary>Whom the player talks with; 0 for nobody.</summary>
+    internal int Partner { get => currentSelectedFriendUserId; set => Select(value); }
+
     /// <summary>Why the last one is gone from the list, when the player has seen to that.</summary>
     private string farewell = "";
 
@@ -100,8 +103,8 @@ public sealed class FriendsChatTab : ChatTab
             inviteUnreadMessageIcon.ShowCount(inviteUnreadMessageText, requests.Length);
             if (requests.Length == 0 && requestsPanel.Active) ShowPage(findFriendsPanel);
         });
-        Follow(() => (currentSelectedFriendUserId, Selected?.FriendType, Messages.Version), _ => ReloadChat());
         ShowPage(findFriendsPanel);
+        Follow(() => (currentSelectedFriendUserId, Selected?.FriendType, Messages.Version), _ => ReloadChat());
     }
 
     protected override void Send(string text, Action<Outcome> endAction) =>

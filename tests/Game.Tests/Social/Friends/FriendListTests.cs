@@ -53,4 +53,29 @@ public sealed class FriendListTests
         int[] Friends() => visit.Ask(() => Game.Stage.FindAll<FriendCell>().Where(static cell => cell.Object.IsShown)
             .OrderByDescending(static cell => cell.Object.Box.WorldPosition.Y).Select(static cell => cell.Record.FriendUserId).ToArray());
     }
+
+    [Fact]
+    public void Whoever_watches_what_a_friend_has_sent_comes_back_to_their_talk()
+    {
+        const int BeatrixMoss = 1;
+        visit.Do(static () => FriendManager.Instance.AddFriend(BeatrixMoss));
+        Game.Settle();
+        visit.Do(static () =>
+        {
+            MessageManager.Instance.AddNewMessage(new()
+            {
+                MessageId = 1, MessageType = MessageType.Private, UserId = BeatrixMoss, ToUserId = My.User.Id,
+                ActivityType = ActivityType.Replay, ActivityArgument = "7", MessageDate = My.Now,
+            }, isPusher: false);
+            ChatMenuPanel.Open()!.ShowTab((int)ChatMenuTab.Friends, playSound: false);
+        });
+        Game.Run(1);
+        visit.Do(() => Game.Stage.FindAll<FriendCell>().Single(static cell => cell.Object.IsShown).Pick());
+        Game.Run(1);
+        Game.Click("friendReplayButton");
+        Game.Run(5);
+        Game.Show("MainScene");
+        Game.Run(2);
+        Assert.Equal("Beatrix Moss", Game.TextOf("chatFriendChatNameText"));
+    }
 }
