@@ -82,6 +82,8 @@ public sealed partial class TutorialManager
             if (undone == dropStep && CurrentStep >= from && CurrentStep <= to)
             {
                 CurrentStep = then;
+                // What is done anew is told anew, from the first word.
+                flags.Value.Told.RemoveWhere(step => step > then);
                 BroadcastDoTutorial();
                 return;
             }

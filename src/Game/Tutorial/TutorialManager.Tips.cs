@@ -5,12 +5,12 @@ namespace Orvane.Game.Tutorial;
 /// <summary>Tips that a player sees once, where they are first of use. Each ends with a tap.</summary>
 public sealed partial class TutorialManager
 {
-    /// <summary>Before this step, the tutorial itself has enough to say, other than to somebody whose ship falls apart.</summary>
+    /// <summary>Before this step, the tutorial itself has enough to say.</summary>
     private const TutorialStep FirstStepWithTips = TutorialStep.MidBreak;
 
     /// <summary>False when the player knows the tip or is busy with something else.</summary>
     public bool CanRunTutorialTip(TutorialTip tip) =>
-        !IsVisit && !tipsSkipped && !showingTip && !(tutorialing && CurrentStep < FirstStepWithTips && tip != TutorialTip.RepairReactor)
+        !IsVisit && !tipsSkipped && !showingTip && !(tutorialing && CurrentStep < FirstStepWithTips)
         && !ScreenLock && (My.User.TipStatus & 1L << (int)tip) == 0;
 
     /// <summary>Does nothing when the player knows the tip or is busy with something else.</summary>

@@ -132,6 +132,26 @@ public sealed class TutorialTests
     }
 
     [Fact]
+    public void Whoever_calls_a_lesson_off_hears_it_again_from_the_first_word()
+    {
+        Bench game = Pupil(1, 0).PlayAboard();
+        game.Show("MainScene");
+        Pupil pupil = new(game);
+        while (pupil.Step < TutorialStep.TapStore) pupil.Obey();
+        game.Do(static () =>
+        {
+            TutorialManager tutorial = TutorialManager.Instance;
+            tutorial.CurrentStep = TutorialStep.PlaceMiningRoom;
+            // Meanwhile nobody speaks of anything else.
+            Assert.False(tutorial.CanRunTutorialTip(TutorialTip.RepairReactor));
+            tutorial.DropTutorialStep(TutorialStep.PlaceMiningRoom);
+        });
+        game.Run(1);
+        pupil.Obey();
+        Assert.StartsWith("Welcome aboard", pupil.Words);
+    }
+
+    [Fact]
     public void Whoever_goes_astray_on_the_map_is_shown_the_first_mission_again()
     {
         Bench game = LeaveLessonOnMap();
