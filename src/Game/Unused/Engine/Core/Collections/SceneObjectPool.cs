@@ -37,10 +37,10 @@ public sealed class SceneObjectPool<T>(SceneObject parentObject) : IDisposable w
         return root;
     }
 
-    /// <summary>The last that came back of those made from the template, or a new one.</summary>
+    /// <summary>The first that came back of those made from the template, or a new one.</summary>
     public T GetNext(Template template)
     {
-        int index = _itemsList.FindLastIndex(item => item.ItemIdentifier == template.Name);
+        int index = _itemsList.FindIndex(item => item.ItemIdentifier == template.Name);
         if (index < 0)
         {
             T made = template.Create<T>(parentObject);

@@ -57,6 +57,6 @@ public sealed class CollectionTests
         Assert.NotSame(first, last);
         pool.Return(first);
         pool.Return(last);
-        Assert.Same(last, pool.GetNext(row));
+        Assert.Same(first, pool.GetNext(row));
     }
 }
