@@ -69,7 +69,7 @@ public sealed class CollectionDetailPanel : MenuPanel<ShownCollection>
     public void CreateCharacters(List<CharacterDesign> charDesigns)
     {
         HashSet<int> known = [.. My.User.UnlockedCharacterDesignIds];
-        characterContainer.Show(charDesigns.Where(static design => design.HasFlag(CharacterDesignFlagType.IsCrew) || design.IsCaptain)
+        characterContainer.Show(charDesigns.Where(static design => design.HasFlag(CharacterDesignFlagType.IsCrew))
             .Select(design =>
             {
                 bool isAboard = processedCollection?.collectionCharactersDesigns.Contains(design) == true;
