@@ -308,7 +308,7 @@ public sealed class CollectingTests
         {
             Assert.All(new[] { "blankPixel", "Shield", "ShieldActive", "roomHpBar", "RoomBuildPartical", "characterLevelUpSign",
                 "MergeBronzeBadge", "MergeSilverBadge",
-                "MergeGoldBadge", "donatedIcon", "SupplyItem_Icon", "Mineral_2_Blue", "gasCollectIcon", "iconCash", "All_itemCrate",
+                "MergeGoldBadge", "BF_Tick", "SupplyItem_Icon", "Mineral_2_Blue", "gasCollectIcon", "iconCash", "All_itemCrate",
                 "AmmoRecycleBoxIcon", "AmmoRecycleIcon", "PrinterCrateClosed", "PrinterCrateOpened", "CharacterEmojiEGG",
                 "Character_fatigue_emoji_00", "Character_fatigue_emoji_10", "powerDrill", "extinguisher",
                 "gauntlet_lv1", "CharacterWeapons_IronLaserGun", "CharactersBreedingTube", "RoomStatesBar", "RoomTargetWhite",

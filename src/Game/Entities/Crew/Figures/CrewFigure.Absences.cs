@@ -120,7 +120,7 @@ public partial class CrewFigure
     private void StartTraining(DateTime end)
     {
         CountDown(end, TrainingComplete);
-        notification!.SetNotificationIcon(SpriteManager.GetSpriteByKey("donatedIcon"));
+        notification!.SetNotificationIcon(SpriteManager.GetSpriteByKey("BF_Tick"));
         (Member as CharacterMainEntity)?.StopWander();
         PlayTrainingAnimation();
         StartTrainingStatGainChecker();
