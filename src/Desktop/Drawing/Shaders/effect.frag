@@ -51,6 +51,13 @@ vec3 turned(vec3 color, float turn)
     return color * cos(angle) + cross(grey, color) * sin(angle) + grey * dot(grey, color) * (1.0 - cos(angle));
 }
 
+// An even pattern of 4 x 4 pixels, from 0 to 1.
+float raster(vec2 cell)
+{
+    vec2 coarse = floor(cell / 2.0);
+    return fract(coarse.x / 2.0 + coarse.y * coarse.y * 0.75) / 4.0 + fract(cell.x / 2.0 + cell.y * cell.y * 0.75);
+}
+
 float swing(float speed)
 {
     return 0.5 + 0.5 * sin(time * speed);
@@ -95,10 +102,6 @@ void main()
         }
         if (near.y < 0.5) shown.rgb = mix(shown.rgb, BLOOD * own.a, rimAmounts.y);
     }
-    if (absence > 0.0)
-    {
-        float grain = fract(sin(dot(cell, vec2(12.9898, 78.233))) * 43758.5453);
-        shown *= step(absence, grain + 0.001);
-    }
+    if (absence > 0.0) shown *= step(absence, raster(cell) + 0.001);
     result = shown * tint;
 }
