@@ -15,7 +15,7 @@ internal sealed partial class PriceReader(Bench game)
     /// <summary>
     /// Something gets lost by itself, long prices are written short, and what a room has made comes in when work on it begins.
     /// </summary>
-    private const double SmallChange = 20, Slack = 0.02, LargestIncome = 0.5;
+    private const double SmallChange = 20, Slack = 0.02, LargestIncome = 1;
 
     private readonly Queue<double[]> read = new();
     private double[] purse = [];
