@@ -54,16 +54,13 @@ public sealed partial class SettingsMenuPanel : TabbedMenuPanel
             page.Commit();
             return;
         }
-        double end = Stage.Clock.RealNow + GraphicsApplyTimeout;
-        AlertController.ShowOptionPanel("Settings have changed".Translate(), "", [new("Save".Translate(), page.Commit)],
-            cancelAction: () => page.OnHashMapPreviewApply(page.Saved));
-        AlertController.KeepOptionPanel(() => end - Stage.Clock.RealNow is > 0 and double left ? (WordsFor(left), "") : null);
+        string question = $"""
+            {"Are you sure you wish to keep these changes?".Translate()}
+            {"They will automatically be reverted in {0} seconds.".Translate(GraphicsApplyTimeout)}
+            """;
+        AlertController.ShowOptionPanel("Settings have changed".Translate(), question, [new("Save".Translate(), page.Commit)],
+            cancelAction: () => page.OnHashMapPreviewApply(page.Saved), autoCancel: GraphicsApplyTimeout);
     }
-
-    private static string WordsFor(double secondsLeft) => $"""
-        {"Are you sure you wish to keep these changes?".Translate()}
-        {"They will automatically be reverted in {0} seconds.".Translate(Math.Ceiling(secondsLeft))}
-        """;
 
     public void RevertChanges()
     {

@@ -99,14 +99,17 @@ public sealed partial class BankMenuPanel : MenuPanel
         get
         {
             List<OvPromotionDesign> valid = My.Place.Offers.Advertises ? PromotionManager.Instance.GetAllValidPromotions() : [];
-            yield return new("Ridudiv".Translate(),
-                [.. RidudivPacks.All.Select(pack =>
-                    new BankOffer(pack.ProductId, valid.Find(offer => offer.ProductKey == pack.ProductId)))]);
+            ListPart<BankOffer> packs = new("Ridudiv".Translate(), [.. RidudivPacks.All.Select(pack =>
+                new BankOffer(pack.ProductId, valid.Find(offer => offer.ProductKey == pack.ProductId)))]);
+            // Members see the offers first.
+            bool isMember = My.User.IsVIP;
+            if (!isMember) yield return packs;
             foreach ((string heading, PromotionType type) in shelves)
                 yield return new(heading.Translate(), [.. PurchaseMaskHelper.ProductIdArray.Skip(RidudivPacks.All.Count)
                     .SelectMany(pack =>
                         valid.Where(offer => offer.PromotionType == type && offer.PackId == pack)
                             .Select(offer => new BankOffer(pack, offer)))]);
+            if (isMember) yield return packs;
         }
     }
 

@@ -25,7 +25,9 @@ internal static class ChatAnswers
         return new(line);
     }
 
-    /// <summary>Leaves out what players say whom the player has blocked.</summary>
+    /// <summary>
+    /// Leaves out what players say whom the player has blocked. Their gifts and their decisions about applicants count all the same.
+    /// </summary>
     [Serves("/MessageService/ListMessagesForChannelKey")]
     private static Reply List(Player player, string channelKey)
     {
@@ -34,7 +36,8 @@ internal static class ChatAnswers
                 ? PublicTalk.In(player.World, channelKey) : throw new Refusal("This channel is somebody else's.");
         HashSet<int> blocked = [.. player.All<OvFriend>().Where(static other => other.FriendType == FriendType.Ignore)
             .Select(static other => other.FriendUserId)];
-        return new Reply().With("Messages", lines.Where(line => line.ConcernsFleet || !blocked.Contains(line.UserId)));
+        return new Reply().With("Messages", lines.Where(line =>
+            line.ActivityType is ActivityType.Gift or ActivityType.MembershipChanged || !blocked.Contains(line.UserId)));
     }
 
     [Serves("/MessageService/SendPrivateMessage3")]

@@ -69,10 +69,6 @@ public sealed class OvMessage : OvObject
     public bool IsReward => MessageType == MessageType.System
         && (ActivityType == ActivityType.Reward || (ActivityType == ActivityType.None && !string.IsNullOrWhiteSpace(Argument)));
 
-    /// <summary>What has become of a fleet and its members is read also by who has blocked the officer.</summary>
-    public bool ConcernsFleet =>
-        ActivityType is ActivityType.MembershipChanged or ActivityType.AllianceSettingsUpdated or ActivityType.Gift;
-
     public List<int> GetCollectedGiftUserIds() => ActivityType != ActivityType.Gift ? []
         : [.. Argument.Split(',')
             .Select(piece => int.TryParse(piece, CultureInfo.InvariantCulture, out int id) ? id : (int?)null).OfType<int>().Distinct()];

@@ -53,6 +53,17 @@ public sealed class BankTests
     }
 
     [Fact]
+    public void Members_see_the_offers_before_the_packs()
+    {
+        HomeVisit member = new(prepare: static player => player.Change<OvUser>(user => user.VipExpiryDate = player.Now.AddDays(9)));
+        member.Do(static () => BankMenuPanel.Open());
+        member.Game.Run(1);
+        BankPanelPurchaseButton[] cards = [.. member.Game.Stage.FindAll<BankPanelPurchaseButton>()];
+        Assert.NotEmpty(cards);
+        Assert.All(cards, static card => Assert.Equal(0, card.Record.Ridudiv));
+    }
+
+    [Fact]
     public void A_purchase_without_an_answer_is_made_once_whenever_the_server_is_back()
     {
         using RestartingServer server = new();

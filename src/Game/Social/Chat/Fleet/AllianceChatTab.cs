@@ -81,8 +81,9 @@ public sealed class AllianceChatTab : ChatTab
 
     private static bool IsShown(OvMessage message) => message.ActivityType switch
     {
+        // A sign at the chat's button tells of each gift, whoever it comes from.
         ActivityType.Gift => My.Place.Standing.ActsInFleet,
-        _ when !message.ConcernsFleet && FriendManager.Instance.IsUserBlocked(message.UserId) => false,
+        _ when FriendManager.Instance.IsUserBlocked(message.UserId) => false,
         ActivityType.Donated when My.User.UserHasStatus(UserStatus.MuteDonation) => false,
         ActivityType.Application when message.UserId == My.User.Id => false,
         _ => message.MessageString.Length > 0,

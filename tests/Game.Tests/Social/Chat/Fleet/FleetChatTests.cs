@@ -89,9 +89,8 @@ public sealed class FleetChatTests
         int[] order = visit.Ask(() => Cells().OrderByDescending(static cell => cell.Object.Box.WorldPosition.Y)
             .Select(static cell => cell.Record.MessageId).ToArray());
         Assert.All([First, First + 1], gift => Assert.True(Array.IndexOf(order, First + 2) < Array.IndexOf(order, gift)));
-        // What becomes of the fleet concerns them too, whoever has decided it.
         Assert.DoesNotContain(First + 3, order);
-        Assert.Contains(First + 4, order);
+        Assert.DoesNotContain(First + 4, order);
     }
 
     [Fact]
