@@ -73,11 +73,7 @@ public sealed partial class DownloadSceneController
         {
             case ErrorCode.AuthenticationJWTFailed: HandleJWTAuth(message); break;
             case ErrorCode.TimeLimitReached: ShowTimeLimitReachedDialog(message); break;
-            case ErrorCode.UserAccountBanned:
-                AlertController.ShowAlert(new("Account Banned".Translate(),
-                    "Your account has been banned. Please contact support via {0} if you believe to be in error.".Translate(Settings.SupportEmail),
-                    OkString: "Retry".Translate().ToUpperInvariant(), CloseAction: () => ReloadScene(false)));
-                break;
+            case ErrorCode.UserAccountBanned: ShowBanMessage(); break;
             case ErrorCode.TooManyAccounts: Stop("Oops", message, deletesData: false); break;
             default:
                 UserManager.LeaveStarbase();
@@ -88,6 +84,10 @@ public sealed partial class DownloadSceneController
 
     /// <summary>The player has to type their password once more; the panel leads on.</summary>
     private static void HandleJWTAuth(string email) => JWTLoginMenuPanel.Open(email);
+
+    private void ShowBanMessage() => AlertController.ShowAlert(new("Account Banned".Translate(),
+        "Your account has been banned. Please contact support via {0} if you believe to be in error.".Translate(Settings.SupportEmail),
+        OkString: "Retry".Translate().ToUpperInvariant(), CloseAction: () => ReloadScene(false)));
 
     private void ShowTimeLimitReachedDialog(string message)
     {

@@ -25,7 +25,7 @@ internal static class CrewAnswers
         OvMainCharacter member = player.Get<OvMainCharacter>(characterId);
         if (CrewPlaces.RefuseToFire(player.Ship, member) is { } reason) throw new Refusal(reason);
         player.Delete(member);
-        player.Receive(CrewGrowth.Refund(member.CharacterDesign!.Rarity), Rest.Comes);
+        player.Receive(CrewGrowth.Refund(member.CharacterDesign!.Rarity), Rest.Lost);
         return new();
     }
 

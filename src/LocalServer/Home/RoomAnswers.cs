@@ -88,7 +88,7 @@ internal static class RoomAnswers
             RoomWorks.Finish(room, room.RoomDesign!, player.Now);
             player.Save(room);
         }
-        player.ReceiveAll(refund, Rest.Comes);
+        player.ReceiveAll(refund, Rest.Lost);
         return isNew ? new() : new(room);
     }
 

@@ -88,7 +88,7 @@ public sealed partial class Player
     public List<OvObject> ReceiveAll(IEnumerable<OvResourceGroup> goods, Rest rest)
     {
         ILookup<bool, OvResourceGroup> entries = goods.ToLookup(entry => rest.Overfills ? CanStore(entry) : HasPlaceFor(entry));
-        List<OvObject> changed = [.. entries[true].Select(entry => Store(rest == Rest.Lost ? Fitting(entry) : entry))];
+        List<OvObject> changed = [.. entries[true].Select(entry => Store(rest == Rest.Lost ? StoreRooms.Fitting(Ship, entry) : entry))];
         rest.Keep(this, [.. entries[false]]);
         return changed;
     }
@@ -190,17 +190,6 @@ public sealed partial class Player
         stack.Quantity += quantity;
         return Save(stack);
     }
-
-    /// <summary>As much of the goods as the stores can take.</summary>
-    private OvResourceGroup Fitting(OvResourceGroup goods) => new(goods)
-    {
-        quantity = goods.quantity - goods.resourceType switch
-        {
-            CurrencyType.Gas => StoreRooms.Lost(Ship.TotalGas, Ship.GasCapacity, goods.quantity),
-            CurrencyType.Mineral => StoreRooms.Lost(Ship.TotalMinerals, Ship.MineralCapacity, goods.quantity),
-            _ => 0,
-        },
-    };
 
     /// <summary>The stack aboard; an empty one when there is none. Items with an enhancement of their own lie apart.</summary>
     internal OvMainItem StackOf(int itemDesignId)

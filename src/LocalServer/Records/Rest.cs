@@ -25,7 +25,7 @@ public sealed class Rest(Action<Player, List<OvResourceGroup>> keep)
         Postpone(player, left);
     });
 
-    /// <summary>Loot comes as far as the stores go. The game has said so to whoever fought for it.</summary>
+    /// <summary>It comes as far as the stores go. The game has said so before, to whoever fought for it or asked for it back.</summary>
     public static Rest Lost { get; } = new(static (_, _) => { }) { Overfills = true };
 
     internal bool Overfills { get; private init; }

@@ -9,11 +9,11 @@ public sealed class UGCShopMenuPanel : MenuPanel
     private const float FirstSeconds = 5, NextSeconds = 1.5f;
 
     public Dropdown typeChoice = null!, sortChoice = null!;
-    public Text searchButtonText = null!, nothingText = null!;
+    public Text nothingText = null!;
     public TextField searchField = null!;
     public Image orderIcon = null!;
     public ScrollList skinList = null!;
-    public SceneObject searchingIndicator = null!;
+    public SceneObject searchingIndicator = null!, searchButton = null!, cancelButton = null!;
 
     private List<Skin> allUGCSkins = [];
     private bool isDescendingOrder;
@@ -68,7 +68,8 @@ public sealed class UGCShopMenuPanel : MenuPanel
     {
         searchField.Object.Active = !IsSearching;
         searchField.Value = "";
-        searchButtonText.Value = (IsSearching ? "Cancel" : "Search").Translate();
+        searchButton.Active = !IsSearching;
+        cancelButton.Active = IsSearching;
         if (IsSearching)
         {
             Stage.Selection.Select(searchField.Object);

@@ -127,8 +127,8 @@ internal static class RoomStats
         {
             Best = static line => RoomManager.Instance.GetHighestMissileCharacterDamageByRootRoomDesignId(line.Room.RootRoomDesignId),
         },
-        ShieldDamage, DirectDamage, HullPercentageDamage, Volley, VolleyDelay, EMPLength, FireLength, StunLength, Speed, BreachChance,
-        ExplosionRadius,
+        ShieldDamage, DirectDamage, HullPercentageDamage, Volley, VolleyDelay, EMPLength, FireLength, StunLength,
+        Speed with { Title = static _ => "Speed" }, BreachChance, ExplosionRadius,
     ];
 
     private static readonly RoomStat[] ofOffer =

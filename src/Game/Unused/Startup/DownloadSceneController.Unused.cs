@@ -11,6 +11,12 @@ public sealed partial class DownloadSceneController
         privacyTermsPanel.InitPanel(OnClickPrivacyButton);
     }
 
+    /// <summary>Hears whether the channel's own program has started.</summary>
+    public void InitCallback(bool success)
+    {
+        if (!success) AlertController.ShowAlert("小问题", "登录出错请重新登录", closeAction: () => ReloadScene(true));
+    }
+
     /// <summary>Fetches the one table that changes every day.</summary>
     public void DownloadRequiredDesignTables() => DesignTables.Find("TaskDesigns").Download(ended =>
     {

@@ -3,6 +3,7 @@ using Orvane.Model.Records.Crew;
 using Orvane.Model.Records.Ship;
 using Orvane.Model.Rules.Crew;
 using Orvane.Model.Rules.Offers;
+using Orvane.Model.Shared.Enums;
 
 namespace Orvane.Model.Rules.Deeds;
 
@@ -11,6 +12,11 @@ public static class CrewTolls
 {
     /// <summary>Whoever goes for good takes along all that they have learned.</summary>
     public static Toll Lose(OvCharacter member) => new() { Goes = Describe(member), IsFinal = true };
+
+    public static Toll Fire(OvShip ship, OvCharacter member) => Lose(member) with
+    {
+        Wasted = ShipTolls.Overflow(ship, CrewGrowth.Refund(member.CharacterDesign?.Rarity ?? Rarity.None)),
+    };
 
     /// <summary>A lounge keeps no more DNA than it has room for.</summary>
     public static Toll Retire(OvCharacter member, OvRoom lounge)

@@ -46,10 +46,23 @@ public static class ShipTolls
     }
 
     /// <summary>A room isn't built or changed after all.</summary>
-    public static Toll CallOff(OvRoom room, bool isAtStarbase) => CallOff(RoomWorks.Refund(room, isAtStarbase), RoomWorks.Done(room));
+    public static Toll CallOff(OvShip ship, OvRoom room, bool isAtStarbase)
+    {
+        OvResourceGroup[] refund = RoomWorks.Refund(room, isAtStarbase);
+        Toll toll = CallOff(refund, RoomWorks.Done(room));
+        return toll with { Wasted = string.Join('\n', new[] { toll.Wasted, Overflow(ship, refund) }.Where(static line => line != null)) };
+    }
 
     public static Toll CallOff(OvResearch research) => CallOff(ResearchRules.Refund(research.ResearchDesign!),
         research.ResearchDesign!.ResearchTime - research.ResearchTimeRemaining);
+
+    /// <summary>Minerals and gas come back as far as the stores go. Null when all of it does.</summary>
+    internal static string? Overflow(OvShip ship, params IEnumerable<OvResourceGroup> refund)
+    {
+        string lost = CurrencyNames.List(refund.Select(entry =>
+            new OvResourceGroup(entry) { quantity = entry.quantity - StoreRooms.Fitting(ship, entry).quantity }));
+        return lost.Length > 0 ? Lookups.Current.Translate("{0} of the refund would be lost: your stores are full.", lost) : null;
+    }
 
     private static Toll CallOff(OvResourceGroup[] refund, double done)
     {

@@ -17,6 +17,17 @@ public static class StoreRooms
         _ => int.MaxValue,
     };
 
+    /// <summary>As much of the goods as the ship can store.</summary>
+    public static OvResourceGroup Fitting(OvShip ship, OvResourceGroup goods) => new(goods)
+    {
+        quantity = Math.Min(goods.quantity, goods.resourceType switch
+        {
+            CurrencyType.Mineral => PlaceFor(ship, ItemType.Mineral),
+            CurrencyType.Gas => PlaceFor(ship, ItemType.Gas),
+            _ => int.MaxValue,
+        }),
+    };
+
     /// <summary>How many units of storage are free for such things.</summary>
     public static int SpaceFor(OvShip ship, ItemDesign design) => design.ItemType switch
     {

@@ -3,6 +3,7 @@ using Orvane.Game.Home.Entities;
 using Orvane.Game.Home.Rooms.Research;
 using Orvane.Game.Home.Scene.Deeds;
 using Orvane.Game.Home.Scene.Hud;
+using Orvane.Game.Tests.Home.Rooms;
 using Orvane.Game.Tests.Home.Scene.Carrying;
 using Orvane.Headless;
 using Orvane.Model.Designs.Research;
@@ -19,22 +20,32 @@ public sealed class CalledOffTests
 {
     private const int CommandCenter = 82, BunkRoom = 13, QuietHours = 1;
 
-    [Fact]
-    public void A_room_that_is_being_built_disappears_for_half_its_price()
+    [Theory]
+    [InlineData(null)]
+    [InlineData(30)]
+    public void A_room_that_is_being_built_disappears_for_half_its_price_as_far_as_the_stores_go(int? place)
     {
         HomeVisit visit = new(Player.Aboard(3));
         ShipHands hands = new(visit);
         RoomDesign design = hands.Design(CommandCenter);
-        int gas = visit.Ask(() => My.Ship.TotalGas);
         hands.Buy("supportMenuButton", design);
         hands.ClickAt(hands.Place(design).Pixel);
         hands.Agree();
+        if (place != null)
+        {
+            int almostFull = visit.Ask(() => My.Ship.GasCapacity) - place.Value;
+            HomeShip.GiveGas(visit.Player, almostFull);
+            visit.Do(() => My.Ship.TotalGas = almostFull);
+        }
+        int gas = visit.Ask(() => My.Ship.TotalGas);
         hands.Game.ClickThrough("roomCancelButton");
         hands.Game.Run(3);
         Assert.Contains($"You get {design.GasCost / 2:#,0} Gas back.", hands.Game.TextOf("OptionPanel(Clone)/content"));
+        if (place != null)
+            Assert.Contains($"{design.GasCost / 2 - place:#,0} Gas of the refund would be lost", hands.Game.TextOf("OptionPanel(Clone)/content"));
         hands.Game.ClickThrough("okButton");
         hands.Agree();
-        Assert.Equal(gas - design.GasCost + design.GasCost / 2, visit.Ask(() => My.Ship.TotalGas));
+        Assert.Equal(gas + (place ?? design.GasCost / 2), visit.Ask(() => My.Ship.TotalGas));
     }
 
     [Fact]

@@ -23,7 +23,7 @@ public sealed partial class CrewDisplaySceneController
         if (displayedCharacterEntity == null) return;
         OvMainCharacter newcomer = Subject.Character;
         OvResourceGroup refund = CrewGrowth.Refund(newcomer.CharacterDesign!.Rarity);
-        AlertController.Ask(CrewTolls.Lose(newcomer), "Fire Crew".Translate(), CrewQuarters.QuestionBeforeFiring(newcomer, refund),
+        AlertController.Ask(CrewTolls.Fire(My.Ship, newcomer), "Fire Crew".Translate(), CrewQuarters.QuestionBeforeFiring(newcomer, refund),
             () => SendAway(newcomer));
     }
 

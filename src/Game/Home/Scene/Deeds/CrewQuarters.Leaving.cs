@@ -49,7 +49,7 @@ public sealed partial class CrewQuarters
         }
         OvResourceGroup refund = CrewGrowth.Refund(record.CharacterDesign?.Rarity ?? Rarity.None);
         SoundManager.Instance.PlaySound("error.ogg");
-        AlertController.Ask(CrewTolls.Lose(record), $"<color=#ff2b2b>{"Fire Crew".Translate()}</color>",
+        AlertController.Ask(CrewTolls.Fire(My.Ship, record), $"<color=#ff2b2b>{"Fire Crew".Translate()}</color>",
             QuestionBeforeFiring(record, refund), () => FireCrew(member, record), countdown: Countdown);
     }
 

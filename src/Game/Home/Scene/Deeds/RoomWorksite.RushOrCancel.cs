@@ -26,7 +26,7 @@ public sealed partial class RoomWorksite
         string question = RoomWorks.IsRefit(record) ? "Call this off? The room stays as it was."
             : My.Purse.IsOfFleet ? "Are you sure you want to cancel the construction of this room? Supplies are not refunded."
             : "Are you sure you want to cancel the construction of this room? Only half of the construction costs will be refunded.";
-        AlertController.Ask(ShipTolls.CallOff(record, My.Purse.IsOfFleet), "Cancel Construction".Translate(), question.Translate(),
+        AlertController.Ask(ShipTolls.CallOff(My.Ship, record, My.Purse.IsOfFleet), "Cancel Construction".Translate(), question.Translate(),
             () => CancelRoomConstruction(room), countdown: Countdown);
     }
 
@@ -49,7 +49,7 @@ public sealed partial class RoomWorksite
             .Ask("Rush Room Construction".Translate(), price => RushRoomConstruction(room, price));
     }
 
-    /// <summary>Half of the price is back at once.</summary>
+    /// <summary>Half of the price is back at once, as far as the stores go.</summary>
     private void CancelRoomConstruction(RoomMainEntity room)
     {
         if (room.Room is not OvMainRoom { RoomStatus: RoomStatus.Building or RoomStatus.Upgrading } record) return;
@@ -57,7 +57,7 @@ public sealed partial class RoomWorksite
         NotificationController.Instance().CancelNotification(NotificationType.UpgradeRoom, record.RoomId);
         Display.selectionBlocker.Active = false;
         foreach (OvResourceGroup entry in RoomWorks.Refund(record, My.Purse.IsOfFleet))
-            PaymentHelper.Instance.MakeADeposit(entry.resourceType, entry.quantity);
+            PaymentHelper.Instance.MakeADeposit(entry.resourceType, StoreRooms.Fitting(My.Ship, entry).quantity);
         if (record.RoomStatus == RoomStatus.Upgrading) room.ConstructionFinished(canceled: true);
         else
         {

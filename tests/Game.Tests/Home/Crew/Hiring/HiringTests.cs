@@ -26,13 +26,19 @@ public sealed class HiringTests
         visit.Game.Run(8);
         OvMainCharacter second = visit.Ask(() => CrewDisplaySceneController.Instance!.Subject.Character);
         Assert.NotEqual(first.CharacterId, second.CharacterId);
-        visit.Game.ClickThrough("fireCrewButton", "okButton");
+        int full = visit.Ask(() => My.Ship.MineralCapacity);
+        HomeShip.Give(visit.Player, full - 50);
+        visit.Do(() => My.Ship.TotalMinerals = full - 50);
+        visit.Game.ClickThrough("fireCrewButton");
+        Assert.Contains("get 100 Minerals back?", visit.Game.TextOf("OptionPanel(Clone)/content"));
+        Assert.Contains("50 Minerals of the refund would be lost", visit.Game.TextOf("OptionPanel(Clone)/content"));
+        visit.Game.ClickThrough("okButton");
         visit.Game.Run(4);
         Assert.Equal("RETURN", visit.Game.TextOf("crewPurchaseDoneButtonText"));
         Assert.Equal(before + 1, Crew.Count);
         Assert.Equal([.. Crew.Select(member => member.CharacterId).Order()],
             visit.Ask(() => My.Ship.Characters.Select(member => member.CharacterId).Order().ToArray()));
-        Assert.Equal(Minerals, visit.Ask(() => My.Ship.TotalMinerals));
+        Assert.Equal((full, full), (Minerals, visit.Ask(() => My.Ship.TotalMinerals)));
 
         visit.Game.ClickThrough("crewPurchaseDoneButton");
         visit.Game.Run(3);
