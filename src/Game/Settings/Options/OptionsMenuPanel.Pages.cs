@@ -15,7 +15,8 @@ public sealed partial class OptionsMenuPanel
 
     private readonly List<Button> socialButtons = [];
     private SceneObject socialPanel = null!;
-    private SceneObject communityButton = null!, supportButton = null!, openWXService = null!, joinQQGroup = null!, privacyPanel = null!;
+    private SceneObject communityButton = null!, supportButton = null!, openWXService = null!, joinQQGroup = null!, privacyPanel = null!,
+        contactButtons = null!;
     private Text qqNumberText = null!, wxNumberText = null!, emailNumberText = null!;
 
     private static BaseChannelSDK Channel => BaseChannelSDK.Instance;
@@ -93,6 +94,7 @@ public sealed partial class OptionsMenuPanel
         openWXService.Active = isOwn && switches.GetIsWXService();
         privacyPanel.Active = isQuick;
         joinQQGroup.Active = hasGroup && !isQuick;
+        contactButtons.Active = contactButtons.Children.Any(static button => button.Active);
         ShowLine(qqNumberText, hasGroup,
             isQuick && Channel.GetChannelID() == 23 ? Configuration.Deployment.ServiceContact : group + switches.GetQQGroupNumber());
         ShowLine(wxNumberText, hasGroup && (isOwn || channel == PlatformType.TapTap_Channel17), Configuration.Deployment.ServiceInvitation);

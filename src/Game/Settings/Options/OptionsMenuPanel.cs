@@ -11,7 +11,7 @@ namespace Orvane.Game.Settings.Options;
 /// <summary>What the gear opens: sound, language, the account, help, and the way to all other settings.</summary>
 public sealed partial class OptionsMenuPanel : MenuPanel, IKeyListener
 {
-    private SceneObject mainPanel = null!, redeemCodeButton = null!, loginButton = null!, registerButton = null!, languageButton = null!,
+    private SceneObject mainPanel = null!, redeemCodeButton = null!, accountButtons = null!, languageButton = null!,
         contactUsButton = null!, contactUsPanel = null!, webPageButtons = null!, regionalPanel = null!;
 
     private Text registerButtonText = null!, languageButtonText = null!, versionText = null!, musicText = null!, soundText = null!;
@@ -35,8 +35,7 @@ public sealed partial class OptionsMenuPanel : MenuPanel, IKeyListener
         versionText.Value = $"{"versionSymbol".Translate()}{BuildInfo.Version}.{BuildInfo.BUILD_NUMBER}";
         ShowPart(mainPanel);
         redeemCodeButton.Active = ActivityConfigManager.Instance.GetIsCDK();
-        foreach (SceneObject button in new[] { loginButton, registerButton, languageButton })
-            button.Active = My.Place.Standing.HasAccount;
+        accountButtons.Active = languageButton.Active = My.Place.Standing.HasAccount;
         regionalPanel.Active = Edition.Current.HasChannel;
         if (Edition.Current.HasChannel)
         {
