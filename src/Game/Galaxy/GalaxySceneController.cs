@@ -25,17 +25,17 @@ public sealed partial class GalaxySceneController : TempSingleton<GalaxySceneCon
     /// <summary>Lies over the map and below the ship that is looked at.</summary>
     public Canvas dimCanvas = null!;
 
-    /// <summary>By star system.</summary>
+    /// <summary>The star systems on the map, by their ids.</summary>
     public readonly Dictionary<int, SystemNodeEntity> systemNodeEntitiesDictionary = [];
 
     public readonly Dictionary<int, SystemLinkEntity> systemLinkEntitiesDictionary = [];
 
-    /// <summary>By marker. Entities that have gone may still be listed.</summary>
+    /// <summary>The markers on the map, by their ids. Some that have gone may still be listed.</summary>
     public readonly Dictionary<int, GalaxyMarkerEntity> systemMarkerEntitiesDictionary = [];
 
     public readonly Dictionary<int, GalaxyShipEntity> markerShipEntitiesDictionary = [];
 
-    /// <summary>The player's own.</summary>
+    /// <summary>The player's own ship on the map.</summary>
     public GalaxyShipEntity? playerShipEntity { get; private set; }
 
     /// <summary>The map stands, so that new markers can be put on it.</summary>

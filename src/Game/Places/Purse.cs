@@ -7,10 +7,10 @@ namespace Orvane.Game.Places;
 /// <summary>What the player pays with where they are, and what things cost there.</summary>
 public abstract class Purse
 {
-    /// <summary>Those that are spent here: the player's own, or the fleet's.</summary>
+    /// <summary>The ridudiv that are spent here: the player's own, or the fleet's.</summary>
     public abstract int Ridudiv { get; set; }
 
-    /// <summary>They lie aboard the starbase, and are nowhere else.</summary>
+    /// <summary>The supplies that are spent here: only the fleet's starbase has any.</summary>
     public abstract int Supplies { get; set; }
 
     /// <summary>The ridudiv are the fleet's: they have a sign of their own, and buy less of everything.</summary>

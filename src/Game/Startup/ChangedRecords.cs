@@ -95,7 +95,7 @@ internal static class ChangedRecords
         if (isRebuilt && $"{GameController.CurrentScene}" == HomeScene.Name) HomeScene.Return();
     }
 
-    /// <summary>What nobody has to see at once.</summary>
+    /// <summary>Who keeps which kind of records, as far as nobody has to see them at once.</summary>
     private static ReplyScanner Keepers() => new ReplyScanner()
         .On<OvUser>(Update)
         .On<OvMainShip>(Update)

@@ -35,7 +35,7 @@ public sealed partial class DownloadSceneController
         return [.. tables, .. OffersForPlayer.Concat(ActivityDownloads.Shown).Select(ask => (Func<Task>)(() => Hear(ask)))];
     }
 
-    /// <summary>What nobody waits for.</summary>
+    /// <summary>Asks for news of the region's activities. Nobody waits for them.</summary>
     private static void AskForRegionalNews()
     {
         if (!Edition.Current.HasEvents || !My.Place.Offers.Advertises) return;

@@ -12,7 +12,7 @@ public sealed partial class DownloadSceneController
 {
     private const int MostFailedBundles = 2;
 
-    /// <summary>Pictures before all that has some.</summary>
+    /// <summary>The tables of files and pictures come first, since all others name some.</summary>
     private static readonly string[] fileTables = ["Files", "Sprites"];
 
     private static readonly string[] primaryTables =

@@ -8,7 +8,7 @@ public sealed partial class SoundManager
     private const float transitionTime = 2;
     private readonly Dictionary<string, AudioClip> musicAudioClipDict = [];
 
-    /// <summary>That of the present tune, and those that fade out.</summary>
+    /// <summary>What plays the present tune, and those before it that still fade out.</summary>
     private readonly List<AudioSource> musicSources = [];
 
     private readonly Dictionary<AudioSource, Tween> musicFades = [];

@@ -6,12 +6,12 @@ public sealed partial class SoundManager : SingletonManager<SoundManager>, IOutl
     /// <summary>How many idle sources outlive a scene.</summary>
     private const int SpareSources = 5;
 
-    /// <summary>Nobody hears two beginnings that lie closer together.</summary>
+    /// <summary>A sound that begins so soon after the same one isn't played: nobody would hear two.</summary>
     private const double TogetherSeconds = 0.03;
 
     private const float HushSeconds = 0.5f;
 
-    /// <summary>From one click to the next while the player moves the volume.</summary>
+    /// <summary>The pause between two clicks by which the player hears the volume while they change it.</summary>
     private const double SampleSeconds = 0.15;
 
     /// <summary>Sounds that no game can play.</summary>

@@ -81,7 +81,7 @@ public static class AbilityTexts
             : Measure(member.CharacterDesign?.SpecialAbilityType ?? None,
                 member.currentStats.ABL, isAdventure);
 
-    /// <summary>From the first to the last level.</summary>
+    /// <summary>What the ability does at the first and at the last level.</summary>
     public static string Range(CharacterDesign design) =>
         Measure(design.SpecialAbilityType, design.SpecialAbilityArgument)
         + "/" + Measure(design.SpecialAbilityType, design.SpecialAbilityFinalArgument);

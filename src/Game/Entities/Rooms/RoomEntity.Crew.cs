@@ -42,7 +42,7 @@ public partial class RoomEntity
         return map.grid[column, row];
     }
 
-    /// <summary>Good until it is asked for again.</summary>
+    /// <summary>The free places of the room, from the left. The list is used again by the next question.</summary>
     public List<int> GetAvailableGridPositionNums()
     {
         freePlaces.Clear();

@@ -81,7 +81,7 @@ public sealed class StarCard : MapPart
         galaxyMapInfoDestinationButton.Click = () => View.SystemTextLinkClicked(to);
     }
 
-    /// <summary>It stands at the star.</summary>
+    /// <summary>The card tells of the marker, since that stands at its star.</summary>
     private static bool IsTold(OvSystemMarker marker)
     {
         if (IsJourneyTold || !GalaxyManager.BelongsTo(marker, Star)) return false;

@@ -17,7 +17,7 @@ public sealed partial class GalaxyShipEntity : GalaxySystemIndicator
     /// <summary>Null for a ship that travels by itself.</summary>
     public OvShip? shipModel;
 
-    /// <summary>From the star that it left last to the destination.</summary>
+    /// <summary>The way that the ship is on, from the star that it left last to the destination.</summary>
     public GalaxyPath? currentPath;
 
     /// <summary>The ship jumps, and follows no way meanwhile.</summary>

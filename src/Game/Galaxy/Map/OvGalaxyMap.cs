@@ -6,7 +6,7 @@ public sealed partial class OvGalaxyMap
     private readonly Dictionary<int, OvSystemMarker> markerDictionary = [];
     private readonly Dictionary<int, OvSystemNode> systemNodesDictionary = [];
 
-    /// <summary>By the system that a ship leaves and the one that it reaches.</summary>
+    /// <summary>The links between stars, by the system that a ship leaves and the one that it reaches.</summary>
     private readonly Dictionary<int, Dictionary<int, OvSystemLink>> systemLinksDictionary = [];
 
     private bool isInitialized;

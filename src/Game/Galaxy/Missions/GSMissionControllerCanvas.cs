@@ -109,7 +109,7 @@ public sealed class GSMissionControllerCanvas : Component
             // They fly in together, or they would meet.
             planet.Object.Active = false;
             if (i >= missions.Length) continue;
-            // Half a turn further on: there they slow down otherwise.
+            // Planets that stand still are half a turn further on from the first: there the others slow down.
             Vector2 place = standStill ? -places[i] : places[i];
             planet.Box.Position = place;
             planet.Object.Active = true;

@@ -26,11 +26,6 @@ public sealed partial class ItemManager
         [MarketFilterItemType.ShipWrap] = ShipSkin, [MarketFilterItemType.SituationItem] = ItemSubType.Situation,
     }.ToFrozenDictionary();
 
-    /// <summary>The kinds in their order, without the gaps between their numbers.</summary>
-    private static readonly ItemSubType[] sequence = [None, EquipmentHead, EquipmentBody, EquipmentLeg, EquipmentWeapon,
-        EquipmentAccessory, EquipmentPet,
-        .. Enumerable.Range((int)GasPack, SkipBattlePassTiers - GasPack + 1).Select(static value => (ItemSubType)value)];
-
     /// <summary>
     /// The words on the button that gives somebody a thing, or takes it back. Pets are equipment, too, but nobody puts on a snail.
     /// </summary>

@@ -164,7 +164,7 @@ public sealed partial class HeartbeatManager
                 Disconnect(error.Message);
                 break;
             case ErrorCode.Warning:
-                // The second one in a row.
+                // After two failed heartbeats in a row, the older way is used.
                 useOldHeartbeatApi = webSocketHeartbeatAttemptFailed;
                 webSocketHeartbeatAttemptFailed = true;
                 if (quiz != null) CheckHeartbeat(endAction);

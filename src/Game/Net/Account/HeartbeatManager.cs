@@ -29,7 +29,7 @@ public sealed partial class HeartbeatManager : SingletonManager<HeartbeatManager
     /// <summary>The player reads that the server is gone, while the heart goes on looking for it.</summary>
     private bool isCutOff;
 
-    /// <summary>Nobody wakes it but a new session.</summary>
+    /// <summary>The heart has stopped. Only a new session lets it beat again.</summary>
     public bool IsAtRest { get; private set; }
 
     public DateTime lastInputTime { get; private set; }

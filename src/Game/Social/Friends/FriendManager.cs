@@ -5,8 +5,6 @@ namespace Orvane.Game.Social.Friends;
 /// <summary>Friends, requests between players, and players who are blocked: all are entries of one list.</summary>
 public sealed partial class FriendManager : SingletonManager<FriendManager>
 {
-    private const int MostPlatformFriends = 120;
-
     public List<OvFriend> userFriends = [];
 
     private List<OvUser> userSearchResults = [];

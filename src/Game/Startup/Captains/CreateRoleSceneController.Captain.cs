@@ -7,7 +7,7 @@ namespace Orvane.Game.Startup.Captains;
 /// <summary>Who the player is: one of six captains of the ship's own people, and a name that nobody else has.</summary>
 public sealed partial class CreateRoleSceneController
 {
-    /// <summary>By ship: each of the three role types as a man and as a woman.</summary>
+    /// <summary>The captains to choose from, for each ship: each of the three role types as a man and as a woman.</summary>
     private static readonly int[][] captainIds =
     [
         [246, 243, 247, 244, 248, 245],

@@ -3,8 +3,7 @@ namespace Orvane.Game.Startup.Files;
 /// <summary>The files that a screen needs, fetched behind a panel that shows how far they are.</summary>
 public static partial class DownloadPopups
 {
-    private static readonly Popup assetDownloadPanel = new("AssetDownloadPanel") { IsEnforced = true },
-        aaDownloadPanel = new("AADownloadPanel");
+    private static readonly Popup assetDownloadPanel = new("AssetDownloadPanel") { IsEnforced = true };
 
     extension(Component asker)
     {

@@ -9,7 +9,7 @@ public sealed class BackgroundZoomController : Component
 
     private Vector2 originalScale;
 
-    /// <summary>From 0 to 1.</summary>
+    /// <summary>Takes how far the camera has gone away, from 0 to 1.</summary>
     public void UpdateBackgroundZoom(float normalizedZoom)
     {
         if (normalizedZoom < 0) Stage.Run.Log.Error("Cannot use a negative zoom, forcing zoom to 0f.");

@@ -5,7 +5,7 @@ public sealed class AnimationInitializer : Component
 {
     public string animationKey = "";
 
-    /// <summary>Otherwise somebody starts the player.</summary>
+    /// <summary>The animation starts by itself. Without this, somebody else has to start it.</summary>
     public bool playOnStart = true;
 
     public bool nativeSize = true;

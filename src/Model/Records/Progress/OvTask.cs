@@ -31,7 +31,7 @@ public sealed partial class OvTask : OvObject
         }
     }
 
-    /// <summary>Of whoever does it: the player, their fleet or everybody.</summary>
+    /// <summary>How far the task is, whoever does it: the player, their fleet or everybody.</summary>
     public int Progress => TaskDesign switch
     {
         { TaskCategory: TaskCategory.Fleet } => AllianceTask?.ProgressValue ?? 0,

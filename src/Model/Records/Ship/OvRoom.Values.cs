@@ -30,7 +30,7 @@ public partial class OvRoom
 
     public double ConstructionTimeElapsed => (Lookups.Current.BattleTime - ConstructionStartDate).TotalSeconds;
 
-    /// <summary>In seconds. Ships of missions have no work to wait for.</summary>
+    /// <summary>How many seconds the work on the room still takes. Ships of missions have no work to wait for.</summary>
     public float ConstructionTimeRemaining =>
         UpgradeToRoomDesign is not { } goal || Lookups.Current.Of(this).CurrentUser?.UserType == UserType.Mission
             ? 0

@@ -59,7 +59,7 @@ public partial class OvShip
     /// <summary>What no room wants of the reactors' power.</summary>
     public int PowerLeft => Math.Max(0, MaxPower - PlacedRooms.Sum(static room => room.RoomDesign!.PowerWanted));
 
-    /// <summary>In seconds. A hull of the same level takes a tenth of the time.</summary>
+    /// <summary>How many seconds the next hull still takes. One of the same level takes a tenth of the time.</summary>
     public double UpgradeTimeRemaining
     {
         get

@@ -9,7 +9,7 @@ public partial class OvShip
     public int TotalRoomsUnderConstruction => CountRooms(room => room.RoomStatus is RoomStatus.Building or RoomStatus.Upgrading);
     public int TotalFunctioningReactors => CountRooms(room => room.RoomType == RoomType.Reactor && room.IsWorking);
 
-    /// <summary>Those that stand on the ship.</summary>
+    /// <summary>The rooms that stand on the ship, without those in the store.</summary>
     public IEnumerable<OvRoom> PlacedRooms =>
         Rooms.Where(static room => room is { RoomStatus: not RoomStatus.Inventory, RoomDesign: not null });
 

@@ -7,7 +7,9 @@ namespace Orvane.Model.Rules.Competition;
 /// <summary>What it costs to take part in a challenge: a fifth more after each win of the day.</summary>
 public static class ChallengeFees
 {
-    /// <summary>In ridudiv. The map is open to everybody, and the first entry of others may be free.</summary>
+    /// <summary>
+    /// What it costs a captain to take part, in ridudiv. The map is open to everybody, and the first entry of others may be free.
+    /// </summary>
     public static int EntryFee(this OvUser captain, ChallengeDesign challenge) =>
         challenge.ChallengeType == ChallengeType.GalaxyMap
         || challenge.IsFirstFree && !captain.HasJoined(challenge) ? 0 : challenge.ConvertedEntryFee;

@@ -22,11 +22,11 @@ public static class SeasonRules
         return active;
     }
 
-    /// <summary>In ridudiv, for a player who has done some of the day's tasks already.</summary>
+    /// <summary>What it costs to exchange all of the day's tasks, in ridudiv. Those that are done already cost nothing.</summary>
     public static int PriceOfRerollingAll(this Setting setting, int completed) =>
         Math.Max(0, setting.TaskRerollMaxCount - completed) * setting.TaskRerollCost;
 
-    /// <summary>In ridudiv, for the points that somebody lacks to the next tier.</summary>
+    /// <summary>The price of the points that somebody lacks to the next tier, in ridudiv.</summary>
     public static int PriceOfRush(this Setting setting, int missing) => missing * setting.RushTierCost;
 
     /// <summary>The rewards of a season, of both lanes, in the order in which points reach them.</summary>

@@ -21,10 +21,10 @@ public readonly record struct CrewPair(OvCharacter First, OvCharacter Second)
     public bool AreNotLegendary => Rarity < Rarity.Legendary && RarityOf(Second) < Rarity.Legendary;
     public bool AreOfOneRarity => Rarity == RarityOf(Second);
 
-    /// <summary>That of the first, which counts for the price.</summary>
+    /// <summary>The rarity of the first, which counts for the price.</summary>
     public Rarity Rarity => RarityOf(First);
 
-    /// <summary>That of whoever comes when the two retire.</summary>
+    /// <summary>The rarity of whoever comes when the two retire.</summary>
     public Rarity PupilRarity => Rarity + 1;
 
     private static Rarity RarityOf(OvCharacter member) => member.CharacterDesign?.Rarity ?? Rarity.Common;

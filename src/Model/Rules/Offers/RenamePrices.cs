@@ -5,7 +5,7 @@ namespace Orvane.Model.Rules.Offers;
 /// <summary>Captains can change their names, but neither for nothing nor for ever.</summary>
 public static class RenamePrices
 {
-    /// <summary>For the first, the second ... change, in ridudiv.</summary>
+    /// <summary>What each change of name costs, in ridudiv. There are no more changes than these.</summary>
     private static readonly int[] prices = [0, 1000, 2000, 4000];
 
     public static int MostChanges => prices.Length;

@@ -7,7 +7,9 @@ namespace Orvane.Model.Rules.Ships;
 /// <summary>A damaged hull mends itself, one point in so many seconds, or at once for a price.</summary>
 public static class HullRepair
 {
-    /// <summary>In hundredths. A hull that needs no time is whole.</summary>
+    /// <summary>
+    /// What the hull has after it has mended itself for a time, in hundredths of a point. One that needs no time for that is whole.
+    /// </summary>
     public static double Points(double atStart, double whole, int secondsForPoint, double elapsed) =>
         secondsForPoint <= 0 ? whole : Math.Clamp(atStart + (elapsed / secondsForPoint * 100), 0, Math.Max(whole, 0));
 
@@ -18,7 +20,7 @@ public static class HullRepair
     public static double SecondsLeft(OvMainShip ship) =>
         Math.Max(0, (ship.MaxHp / 100) - ship.ShipCurrentHP) * (ship.ShipDesign?.RepairTime ?? 0);
 
-    /// <summary>In ridudiv: one for each point that is missing now.</summary>
+    /// <summary>The price of a whole hull, in ridudiv: one for each point that is missing now.</summary>
     public static int Price(OvMainShip ship) => Math.Max(0, (int)Math.Ceiling((ship.MaxHp / 100) - ship.ShipCurrentHP));
 
     /// <summary>The free repairs that are left today, the one for members last.</summary>

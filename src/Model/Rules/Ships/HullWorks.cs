@@ -13,11 +13,11 @@ public static class HullWorks
     /// <summary>Back to a hull that the player has had before, in seconds.</summary>
     public const int SwitchTime = 3600;
 
-    /// <summary>In seconds. A hull of the same level takes a tenth of its time.</summary>
+    /// <summary>How many seconds the yard takes for another hull. One of the same level takes a tenth of its time.</summary>
     public static int Duration(OvUser user, ShipDesign hull, ShipDesign goal) =>
         goal.ShipLevel != hull.ShipLevel ? goal.UpgradeTime : IsSwitch(user, hull, goal) ? SwitchTime : goal.UpgradeTime / 10;
 
-    /// <summary>In seconds, until the yard hands over the hull that it works on.</summary>
+    /// <summary>How many seconds are left until the yard hands over the hull that it works on.</summary>
     public static double TimeLeft(OvUser user, OvShip ship) => ship is { ShipDesign: { } hull, UpgradeShipDesign: { } goal }
         ? Math.Max(0, Duration(user, hull, goal) - (Lookups.Current.Of(ship).CurrentTime - ship.UpgradeStartDate).TotalSeconds) : 0;
 

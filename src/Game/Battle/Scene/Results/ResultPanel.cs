@@ -10,7 +10,7 @@ namespace Orvane.Game.Battle.Scene.Results;
 /// <summary>How a battle has ended. It only tells: what was won or lost is booked elsewhere. Whoever closes it goes home.</summary>
 public abstract partial class ResultPanel : MenuPanel<BattleEnd>
 {
-    private const float SlideSeconds = 1, FadeSeconds = 1, ExplosionSeconds = 0.1f;
+    private const float SlideSeconds = 1, ExplosionSeconds = 0.1f;
     private const int Explosions = 15;
 
     private static readonly Color fallen = new(0.3f, 0.3f, 0.3f, 0.8f);

@@ -9,7 +9,7 @@ namespace Orvane.Game.Engine.Config.Languages;
 /// </summary>
 public sealed partial class LocalizationManager : DesignManager<LocalizationManager>, IOutlivesPlayer
 {
-    private const string RegionalFile = "zh-China", StandardCulture = "en-US";
+    private const string RegionalFile = "zh-China";
 
     /// <summary>Replaced as a whole: a worker may read new translations while texts are looked up.</summary>
     private volatile Dictionary<string, OvTranslation> translationDictionary = [];

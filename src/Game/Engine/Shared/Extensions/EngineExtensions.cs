@@ -5,8 +5,6 @@ namespace Orvane.Game.Engine.Shared.Extensions;
 /// <summary>Puts pictures into images, and counts on badges.</summary>
 public static partial class EngineExtensions
 {
-    private static readonly int colorName = ValueNames.IdOf("_Color");
-
     /// <summary>Keeps the size of the image. Without a design nothing changes.</summary>
     public static void SetPicture(this Image? image, SpriteDesign? sprite) => image.SetImageSprite(sprite, nativeSize: false);
 

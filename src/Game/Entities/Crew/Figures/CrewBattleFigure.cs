@@ -11,7 +11,7 @@ namespace Orvane.Game.Entities.Crew.Figures;
 /// </summary>
 public sealed partial class CrewBattleFigure : CrewFigure
 {
-    /// <summary>Longer than a jolt, also on a slow machine.</summary>
+    /// <summary>How long a member shows that it was hit: longer than a jolt, also on a slow machine.</summary>
     private const float FlinchSeconds = 0.6f;
 
     private const float Weak = 0.35f, Cloaked = 0.5f;

@@ -1,6 +1,6 @@
 namespace Orvane.Game.Entities.Crew.Signs;
 
-/// <summary>In the world.</summary>
+/// <summary>The bubble of a crew member in the world.</summary>
 public sealed class EmojiBubbleRenderer : EmojiBubbleBase
 {
     public override void StopAnimation() => icon.Get<AnimationObjectNew>()?.StopAnimation();

@@ -1,6 +1,6 @@
 namespace Orvane.Game.Entities.Crew.Signs;
 
-/// <summary>In menus.</summary>
+/// <summary>The bubble of a crew member in a menu.</summary>
 public sealed class EmojiBubbleUI : EmojiBubbleBase
 {
     public override void StopAnimation() => icon.Get<AnimationObject>()?.StopAnimation();

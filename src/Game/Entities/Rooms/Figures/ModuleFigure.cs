@@ -9,7 +9,7 @@ public sealed class ModuleFigure : EntityPicture
     private const string Layer = "RoomInner";
     private const float HalfCell = (float)Grid.GRID_WIDTH / 2, Floor = 3, Ceiling = 15, BarWidth = 18, BarHeight = 3, AboveBar = 3;
 
-    /// <summary>As far as it is to the ceiling from what hangs there, below the room's name.</summary>
+    /// <summary>The length of the pipe by which a hanging module is fixed to the ceiling. Between them lies the room's name.</summary>
     private const float Pipe = 11;
 
     private static readonly PointerMoment[] heard = [PointerMoment.Click, PointerMoment.DragStart,

@@ -5,6 +5,6 @@ public abstract class MetaSkinBehaviour : Component
 {
     public abstract void UpdateMetaBehaviour(ItemDesignMetadata metadata);
 
-    /// <summary>From 0 to 1.</summary>
+    /// <summary>Takes how opaque the effect is, from 0 to 1.</summary>
     public void UpdateTransparent(float alpha) => Object.Alpha = alpha;
 }

@@ -13,15 +13,15 @@ public sealed class ChangeManager : SingletonManager<ChangeManager>
     private const float Pause = 5;
 
     /// <summary>
-    /// By player: the game has all changes up to the first number, and has heard of the last one. At the helm of the starbase players are
-    /// another account, and what they asked before may still be answered.
+    /// What the game knows of each player's changes: it has all up to the first number, and has heard of the last one. At the helm of the
+    /// starbase players are another account, and what they asked before may still be answered.
     /// </summary>
     private readonly Dictionary<int, ChangeSpan> known = [];
 
     /// <summary>What has come since the game was at rest.</summary>
     private readonly List<(ChangeSpan Told, string Records)> waiting = [];
 
-    /// <summary>So many of them are in the game already, but for what stands in the scene.</summary>
+    /// <summary>How many of those that wait are in the game already, but for what stands in the scene.</summary>
     private int taken;
 
     private bool isInDoubt, isAsking;

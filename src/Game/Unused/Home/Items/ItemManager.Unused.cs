@@ -1,11 +1,17 @@
 using Orvane.Game.Home.Menus;
 using Orvane.Model.Rules.Items;
 using Orvane.Model.Rules.Ships;
+using static Orvane.Model.Shared.Enums.ItemSubType;
 
 namespace Orvane.Game.Home.Items;
 
 public sealed partial class ItemManager
 {
+    /// <summary>The kinds in their order, without the gaps between their numbers.</summary>
+    private static ItemSubType[] Sequence => [None, EquipmentHead, EquipmentBody, EquipmentLeg, EquipmentWeapon,
+        EquipmentAccessory, EquipmentPet,
+        .. Enumerable.Range((int)GasPack, SkipBattlePassTiers - GasPack + 1).Select(static value => (ItemSubType)value)];
+
     /// <summary>How far the player's research has brought the items of a root.</summary>
     public ItemDesign? GetHighestResearchedItemDesign(int rootItemDesignId) => GetItemDesignsList().HighestResearched(rootItemDesignId);
 
@@ -87,8 +93,8 @@ public sealed partial class ItemManager
     public string MarketFilterItemCategoryEnumString(MarketFilterItemCategory category, bool userReadable) =>
         Named($"{(Enum.IsDefined(category) ? category : MarketFilterItemCategory.All)}", userReadable);
 
-    public ItemSubType SubTypeEnumForIndex(int index) => sequence.ElementAtOrDefault(index);
-    public int SequentialIndexForSubType(ItemSubType type) => Math.Max(0, Array.IndexOf(sequence, type));
+    public ItemSubType SubTypeEnumForIndex(int index) => Sequence.ElementAtOrDefault(index);
+    public int SequentialIndexForSubType(ItemSubType type) => Math.Max(0, Array.IndexOf(Sequence, type));
 
     public List<T> ParseItems<T>(string xml) where T : OvItem, new() => ItemContainer<T>.LoadFromText(xml).items;
 

@@ -2,6 +2,8 @@ namespace Orvane.Game.Social.Friends;
 
 public sealed partial class FriendManager
 {
+    private const int MostPlatformFriends = 120;
+
     public bool IsCurrentUserFriendsWithUser(int friendUserId) =>
         userFriends.Any(friend => friend.FriendUserId == friendUserId && friend.FriendType != FriendType.Ignore);
 

@@ -2,6 +2,8 @@ namespace Orvane.Game.Startup.Files;
 
 public static partial class DownloadPopups
 {
+    private static readonly Popup aaDownloadPanel = new("AADownloadPanel");
+
     extension(AlertController)
     {
         /// <summary>Grays the screen before the game knows what to fetch. The download ends it.</summary>

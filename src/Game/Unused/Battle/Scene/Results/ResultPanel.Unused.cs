@@ -2,7 +2,10 @@ namespace Orvane.Game.Battle.Scene.Results;
 
 public abstract partial class ResultPanel
 {
+    private const float FadeSeconds = 1;
+
     private Tween? bannerFade;
+
     /// <summary>The banner comes back or goes, from however much of it is seen now.</summary>
     public void SetVictoryImageVisible(bool enable)
     {

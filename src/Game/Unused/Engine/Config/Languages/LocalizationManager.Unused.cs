@@ -4,6 +4,8 @@ namespace Orvane.Game.Engine.Config.Languages;
 
 public sealed partial class LocalizationManager
 {
+    private const string StandardCulture = "en-US";
+
     public string GetCurrentCountryCode() => GetSupportedCountryCode(CurrentServerLanguage);
 
     /// <summary>The culture of a language, for its numbers.</summary>

@@ -2,6 +2,8 @@ namespace Orvane.Game.Engine.Shared.Extensions;
 
 public static partial class EngineExtensions
 {
+    private static readonly int colorName = ValueNames.IdOf("_Color");
+
     public static void SetAlpha(this Material material, float value)
     {
         if (material.Has(colorName)) material.Set(colorName, material.Color(colorName) with { A = value });
