@@ -65,6 +65,26 @@ public sealed class BattleSceneTests
         }
     }
 
+    /// <summary>Whoever has sent the lesson away fights on, and may lose the engine meanwhile.</summary>
+    [Fact]
+    public void Nobody_is_asked_to_power_down_an_engine_that_is_broken()
+    {
+        FightVisit fight = new();
+        fight.FindOpponent();
+        fight.Game.Do(static () =>
+        {
+            TutorialManager.tutorialing = true;
+            TutorialManager.Instance.CurrentStep = TutorialStep.AdvanceBattleReduceEngine;
+        });
+        Assert.Equal((false, true), (EndsWith(fight.Frames.defendingShipEntity!), EndsWith(fight.Frames.attackingShipEntity!)));
+
+        bool EndsWith(ShipBattleEntity ship) => fight.Ask(() =>
+        {
+            ship.RoomsOfType(RoomType.Engine)[0].Destroyed();
+            return TutorialManager.Instance.HoldsBattle;
+        });
+    }
+
     [Fact]
     public void The_rooms_of_a_drifting_ship_move_together()
     {

@@ -3,6 +3,7 @@ using Orvane.Game.Battle.Scene.Hud;
 using Orvane.Game.Battle.Service;
 using Orvane.Game.Battle.Ship;
 using Orvane.Game.Battle.Ship.Rooms;
+using Orvane.Game.Battle.Ship.Rooms.Systems;
 using Orvane.Game.Entities;
 using Orvane.Game.Tutorial;
 
@@ -59,6 +60,8 @@ public sealed partial class SceneBattleView
         Sound("Grenade.ogg", room);
         Play("MissileHitExplosion", room);
         broken = room;
+        // Nobody needs to power down what is broken.
+        if (room is EngineRoomEntity && IsOwn(room)) TutorialManager.Instance.StepComplete(TutorialStep.AdvanceBattleReduceEngine);
     }
 
     /// <summary>The first room that breaks is a lesson, but not the last thing that happens to a ship: its end needs no words.</summary>
@@ -68,13 +71,14 @@ public sealed partial class SceneBattleView
         broken = null;
         // Nobody learns from a battle that they don't fight.
         if (!room.Battle.battleRunning || BattleSceneUIManager.Instance is not { MayCommand: true } display) return;
-        bool isOwn = room.ShipBattleEntity?.OvShip?.UserId == My.User.Id;
-        TutorialTip tip = isOwn ? TutorialTip.RepairReactor : TutorialTip.HullDamage;
+        TutorialTip tip = IsOwn(room) ? TutorialTip.RepairReactor : TutorialTip.HullDamage;
         if (!TutorialManager.Instance.CanRunTutorialTip(tip)) return;
         // What the tip is about is seen.
         display.LookAt(room.ShipBattleEntity!);
         TutorialManager.Instance.ShowTip(tip);
     }
+
+    private static bool IsOwn(RoomBattleEntity room) => room.ShipBattleEntity?.OvShip?.UserId == My.User.Id;
 
     /// <summary>Its end, which lasts, is heard with <see cref="ShipEnd"/>.</summary>
     public override void Defeated(ShipBattleEntity ship) => Play("ShipDestroy", ship);
