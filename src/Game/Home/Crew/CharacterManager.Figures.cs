@@ -36,12 +36,12 @@ public sealed partial class CharacterManager
         return member;
     }
 
-    /// <summary>Shows a crew member in a menu.</summary>
+    /// <summary>Shows a crew member in a menu. On the cards of a ship, those who are lent to it have the fleet's mark.</summary>
     public CharacterUIEntity CreateNonStandardCrew(SceneObject parent, OvCharacter ovCharacter,
-        CrewButtonClickDelegate? del = null, bool showsStats = false)
+        CrewButtonClickDelegate? del = null, bool showsStats = false, ShipEntity? ship = null)
     {
         CharacterUIEntity member = new();
-        SetUpFigure(member, null, null, ovCharacter, parent, del);
+        SetUpFigure(member, ship, null, ovCharacter, parent, del);
         member.MenuFigure?.showsStats = showsStats;
         return member;
     }
@@ -84,7 +84,7 @@ public sealed partial class CharacterManager
         member.SetCharacterEntity(ship, room, record);
         SetCharacterEventTriggers(member, del);
         member.Figure?.InitializeAlliance();
-        if (ship != null && !ship.characterEntities.Contains(member)) ship.characterEntities.Add(member);
+        if (ship != null && !member.IsUI && !ship.characterEntities.Contains(member)) ship.characterEntities.Add(member);
         member.Figure?.ApplyGroupColor();
     }
 

@@ -3,6 +3,7 @@ using Mono.Cecil.Cil;
 using Orvane.Game.Competition.Matchmaking;
 using Orvane.Game.Engine.Menus;
 using Orvane.Game.Engine.Requests;
+using Orvane.Game.Entities.Crew.Figures;
 using Orvane.Game.Entities.Ship.Figures;
 using Orvane.Game.Home.Entities;
 using Orvane.Game.Home.Menus.Research;
@@ -325,6 +326,9 @@ public sealed class HelmTests
         game.Click("characterInventoryButton");
         game.Settle(1);
         (int crew, int supplies) = (Guests(), Supplies());
+        CrewMenuFigure[] cards = [.. game.Stage.FindAll<CrewMenuFigure>()];
+        Assert.NotEmpty(cards);
+        Assert.All(cards, static card => Assert.True(card.allianceIcon is { IsShown: true }, "A guest's card has no sign of the fleet."));
 
         OvMainCharacter lent = other.All<OvMainCharacter>().First(static member => !member.IsCaptain);
         Assert.Null(other.Ask("/AllianceService/GiveCharacter", ("characterId", lent.CharacterId)).Refusal());

@@ -11,7 +11,8 @@ public sealed class StoredCrewCell : FigureRow<OvCharacter>
 
     protected override CharacterUIEntity CreateFigure(OvCharacter record)
     {
-        CharacterUIEntity member = CharacterManager.Instance.CreateNonStandardCrew(Object, record, HandlePointer, showsStats: true);
+        CharacterUIEntity member = CharacterManager.Instance.CreateNonStandardCrew(Object, record, HandlePointer, showsStats: true,
+            MainSceneController.Instance?.playerShipEntity);
         member.MenuFigure!.newMarker!.Active = record.IsNewThisSession;
         return member;
     }
