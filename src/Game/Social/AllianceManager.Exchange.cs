@@ -27,7 +27,8 @@ public sealed partial class AllianceManager
         Send(Request.Post("/AllianceService/DonateItems").With("itemId", itemId).With("quantity", quantity).Authorized(), endAction);
 
     public void DonateRidudivToAlliance(int quantity, Action<Outcome>? endAction) =>
-        Send(Request.Post("/AllianceService/DonateRidudiv").With("quantity", quantity).Signed("clientDateTime key"), endAction);
+        Send(Request.Post("/AllianceService/DonateRidudiv").With("quantity", quantity)
+            .Signed("clientDateTime key", knowsNewScheme: false), endAction);
 
     /// <summary>Buys a starbase for the fleet. Paid with ridudiv, they also stand for the minerals and the gas that are missing.</summary>
     public void PurchaseAllianceStation(int shipDesignId, string shipName, CurrencyType currencyType, Action<Outcome>? endAction) =>
