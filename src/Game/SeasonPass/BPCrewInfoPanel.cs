@@ -13,8 +13,8 @@ public sealed class BPCrewInfoPanel : BPInfoPanel, IAbout<CharacterDesign>
         CrewStat.Hp, CrewStat.Attack, CrewStat.Repair, CrewStat.Ability, CrewStat.Pilot, CrewStat.Engine, CrewStat.Science, CrewStat.Weapon,
     ];
 
-    public SceneObject rarityIconsPanel = null!, crewDisplayPanel = null!, crewStatsPanel = null!, portrait = null!;
-    public Image profileImage = null!, abilityIcon = null!;
+    public SceneObject rarityIconsPanel = null!, crewDisplayPanel = null!, crewStatsPanel = null!;
+    public Image profileFrame = null!, spritePanel = null!, profileImage = null!, abilityIcon = null!;
     public Text descriptionText = null!, abilityText = null!;
     public Template crewStatsTemplate = null!, characterBadgeTemplate = null!;
 
@@ -40,7 +40,8 @@ public sealed class BPCrewInfoPanel : BPInfoPanel, IAbout<CharacterDesign>
         OvCharacter beginner = CrewCards.Beginner(characterDesign);
         CrewCards.CreateFigure(crewDisplayPanel, beginner);
         CrewCards.ShowRarity(rarityIconsPanel, characterBadgeTemplate, characterDesign.Rarity);
-        portrait.Active = characterDesign.ProfileSprite != null;
+        profileFrame.Color = spritePanel.Color = characterDesign.Rarity.RarityColor();
+        spritePanel.Object.Active = characterDesign.ProfileSprite != null;
         profileImage.SetPicture(characterDesign.ProfileSprite);
         abilityText.Value = characterDesign.SpecialAbilityType.ToNameString();
         abilityIcon.SetPicture(characterDesign.AbilityPicture);

@@ -18,10 +18,4 @@ public abstract class BPInfoPanel : MenuPanel
     }
 
     public void ActionButtonClicked() => CloseMenu(buttonAction);
-
-    protected void ShowName(string name, Rarity rarity)
-    {
-        titleText!.Value = name;
-        titleText.Color = rarity.RarityColor();
-    }
 }

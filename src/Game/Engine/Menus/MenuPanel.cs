@@ -24,6 +24,9 @@ public abstract class MenuPanel : Component, HierarchyableInterface
     public SceneObject? mainBackground, closeButton, backButton, titlePanel;
     public Text? titleText;
 
+    /// <summary>The light that falls from the title into the window.</summary>
+    public Image? frameGradient;
+
     private const float ClosingSeconds = 0.5f;
 
     /// <summary>The flags that open the panel, by animation mode.</summary>
@@ -163,6 +166,14 @@ public abstract class MenuPanel : Component, HierarchyableInterface
 
     /// <summary>Chooses what is shown for a picture or a test.</summary>
     protected internal virtual void TakeSample() { }
+
+    /// <summary>Titles the panel with a thing, in the light of its rarity.</summary>
+    protected void ShowName(string name, Rarity rarity)
+    {
+        titleText?.Value = name;
+        titleText?.Color = rarity.RarityColor();
+        frameGradient?.Color = rarity.RarityColor();
+    }
 
     /// <summary>Goes at once, without the animation and the sound.</summary>
     protected internal void Leave()

@@ -27,7 +27,7 @@ public sealed class ItemCompositeMenuPanel : MenuPanel<OvItem>
             return;
         }
         base.ShowMenu();
-        titleText!.Value = Whole.ItemDesignName;
+        ShowName(Whole.ItemDesignName, Whole.Rarity);
         card.Show(Whole);
         recipe.Show(Whole);
     }

@@ -9,7 +9,7 @@ namespace Orvane.Game.Home.Items.Options;
 /// <summary>What an item is good for: what it adds, what is in it, and what it asks for.</summary>
 public sealed class ItemCard : Component
 {
-    public Image profileImage = null!, itemIcon = null!, sprEnhanceScript = null!, sprBonusScript = null!;
+    public Image profileFrame = null!, profileImage = null!, itemIcon = null!, sprEnhanceScript = null!, sprBonusScript = null!;
     public SceneObject itemIconPanel = null!, enhanceContainer = null!, bonusContainer = null!, rewardPanel = null!,
         rewardListPanel = null!, requirementsContainer = null!;
     public Text itemTypeText = null!, txtEnhanceValue = null!, txtBonusValue = null!, itemDescriptionText = null!,
@@ -39,7 +39,7 @@ public sealed class ItemCard : Component
         bool hasSign = design.LogoSprite != null && design.ImageSpriteId != design.LogoSpriteId;
         profileImage.SetPicture(hasSign ? design.LogoSprite : design.ImageSprite);
         itemIconPanel.Active = hasSign;
-        itemIconPanel.Get<Image>()?.Color = design.Rarity.RarityColor();
+        itemIconPanel.Get<Image>()?.Color = profileFrame.Color = design.Rarity.RarityColor();
         itemIcon.SetPicture(design.ImageSprite);
         enhanceContainer.Active = design.EnhancementType != EnhancementType.None;
         if (enhanceContainer.Active)

@@ -24,14 +24,14 @@ public abstract class ItemInfoMenuPanel : MenuPanel<OvItem>
         base.ShowMenu();
         itemHelpButton.Object.Active = design.ItemSubType == ItemSubType.Scratchy && OfficialPages.Length > 0;
         card.Show(Subject);
-        ShowTitle(design);
+        ShowName(design.ItemDesignName, design.Rarity);
     }
 
     /// <summary>Shows another item, such as one that this one can become.</summary>
     public virtual void UpdateSelectionPanel(ItemDesign design)
     {
         card.Show(design);
-        ShowTitle(design);
+        ShowName(design.ItemDesignName, design.Rarity);
     }
 
     /// <summary>How likely each field of a scratch card is.</summary>
@@ -47,9 +47,4 @@ public abstract class ItemInfoMenuPanel : MenuPanel<OvItem>
             Quantity = 5,
             ShipId = My.Ship.ShipId,
         };
-
-    private void ShowTitle(ItemDesign design)
-    {
-        titleText?.Value = design.ItemDesignName;
-    }
 }

@@ -44,7 +44,7 @@ public sealed class SelectElementRewardPanel : MenuPanel<StarPartyAnimalRewardSe
     {
         ItemDesign? item = reward.resourceType == CurrencyType.Item ? ItemManager.Instance.GetItemDesignByID(reward.resourceId) : null;
         itemNameText.Value = reward.GetRewardName();
-        itemNameText.Color = (item?.Rarity ?? Rarity.Common).RarityColor();
+        frameGradient?.Color = itemNameText.Color = (item?.Rarity ?? Rarity.Common).RarityColor();
         card.Object.Active = item != null;
         if (item != null) card.Show(item);
     }
