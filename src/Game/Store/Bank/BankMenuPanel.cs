@@ -25,6 +25,7 @@ public sealed partial class BankMenuPanel : MenuPanel
     {
         base.ShowMenu();
         GameHooks.Current.ReportStep(BuriedPointEnum.InBankPanel);
+        SettingsManager.Instance.AskForNewDay();
         GiftRules.GreetAtBank();
         if (SettingsManager.Instance.settings.IsDebug)
             AlertController.ShowAlert($"<color=red>{"WARNING!".Translate()}</color>",
