@@ -21,9 +21,10 @@ public sealed partial class ChallengeManager : DesignManager<ChallengeManager>
     {
         if (CurrentChallenge == null) DownloadChallengeDesigns(null);
     }
+
     public void DownloadChallengeDesigns(Action<Outcome>? handler) => designs.Download(handler);
 
-    /// <summary>Takes part, for a fee. On the map, the ship goes to where the challenge begins.</summary>
+    /// <summary>Takes part, for a fee.</summary>
     public void JoinChallenge(int challengeDesignId, Action<Outcome>? endAction) =>
         Send(Request.Post("/ChallengeService/JoinChallenge2").With("challengeDesignId", challengeDesignId).Signed(), endAction);
 

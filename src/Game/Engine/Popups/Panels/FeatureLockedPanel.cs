@@ -27,6 +27,8 @@ public sealed class FeatureLockedPanel : Component, IKeyListener
         SoundManager.Instance.PlaySound("menuOpen.ogg");
         // What is typed now is for the code, not for a field beneath.
         Stage.Selection.Select(null);
+        // Whoever comes back to a question finds what they had typed. For another one it would be a wrong code.
+        if (titleText.Value != title) ForgetCode();
         titleText.Value = title;
         descriptionText.Value = desc;
         actionButtonText.Value = buttonText;
@@ -35,9 +37,7 @@ public sealed class FeatureLockedPanel : Component, IKeyListener
         verificationAction = newVerificationAction;
         IsCodeVerification = codeVerification;
         forceClosed = false;
-        currentCodeInputIndex = 0;
         Object.Interactable = true;
-        foreach (Text box in codeInputBoxText) box.Value = "";
         foreach (SceneObject part in new[] { codeInputPanel, numpadPanel, laterButton, submitButton })
             part.Active = codeVerification;
     }
@@ -95,6 +95,7 @@ public sealed class FeatureLockedPanel : Component, IKeyListener
     {
         if (outcome.Succeeded)
         {
+            ForgetCode();
             ClosePanel();
             return;
         }
@@ -113,6 +114,12 @@ public sealed class FeatureLockedPanel : Component, IKeyListener
     }
 
     protected override void Start() => Follow(() => IsWhole, isWhole => submitButton.Get<Button>()!.Interactable = isWhole);
+
+    private void ForgetCode()
+    {
+        currentCodeInputIndex = 0;
+        foreach (Text box in codeInputBoxText) box.Value = "";
+    }
 
     private static string? DigitOf(Key key) => key switch
     {

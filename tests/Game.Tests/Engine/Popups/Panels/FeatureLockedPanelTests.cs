@@ -13,10 +13,10 @@ public sealed class FeatureLockedPanelTests
 
     public FeatureLockedPanelTests() => panel = bench.Open("FeatureLockedPanel").Get<FeatureLockedPanel>()!;
 
-    private void Show(bool takesCode) => bench.Do(() =>
+    private void Show(bool takesCode, string title = "Title") => bench.Do(() =>
     {
         panel.Object.Active = true;
-        panel.SetContent("Title", "Text", "Register", () => ends.Add("pressed"), isForced => ends.Add($"closed {isForced}"), takesCode,
+        panel.SetContent(title, "Text", "Register", () => ends.Add("pressed"), isForced => ends.Add($"closed {isForced}"), takesCode,
             (code, done) =>
             {
                 codes.Add(code);
@@ -54,6 +54,13 @@ public sealed class FeatureLockedPanelTests
         Show(true);
         bench.Press(Key.Digit7);
         Assert.Equal("7", Code);
+        bench.Do(panel.ExternalClicked);
+        Show(true);
+        bench.Press(Key.Digit8);
+        Assert.Equal("78", Code);
+        bench.Do(panel.ExternalClicked);
+        Show(true, "Another");
+        Assert.Equal("", Code);
     }
 
     [Fact]

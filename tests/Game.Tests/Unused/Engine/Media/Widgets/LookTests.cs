@@ -34,4 +34,18 @@ public sealed class LookTests
         bench.Run(0.02f);
         Assert.Equal((shown, isFull), (sign.lengthLabelText.Value, sign.lengthLabelText.Color == Color.Black));
     }
+
+    [Fact]
+    public void A_sign_for_large_screens_is_hidden_on_small_ones_whenever_it_is_shown()
+    {
+        SceneObject sign = bench.Stage.Create("sign");
+        bench.Stage.Screen = new(801, 600);
+        sign.Add(new ScreenSpaceChecker { checkWidth = true, minScreenWidth = 800, minScreenHeight = 900 });
+        bench.Run(0.02f);
+        Assert.True(sign.Active);
+        sign.Active = false;
+        bench.Stage.Screen = new(800, 600);
+        sign.Active = true;
+        Assert.False(sign.Active);
+    }
 }
