@@ -8,6 +8,7 @@ namespace Orvane.Game.Regional.Novice.Week;
 public sealed class NovicePanelTask : NoviceActivityBasePanel
 {
     private readonly Toggle[] dayButtons = [];
+    private readonly SceneObject[] lockImgObj = [];
     private Tabs dayTabs = null!;
     private ScrollList dailyTaskContainer = null!;
 
@@ -20,7 +21,11 @@ public sealed class NovicePanelTask : NoviceActivityBasePanel
     {
         Follow(static () => Week.GetNoviceDay(), today =>
         {
-            for (int i = 0; i < dayButtons.Length; i++) dayButtons[i].Interactable = i < today;
+            for (int i = 0; i < dayButtons.Length; i++)
+            {
+                dayButtons[i].Interactable = i < today;
+                lockImgObj[i].Active = i >= today;
+            }
         }, 1);
         Follow(() => (dayTabs.Page, Week.GetNoviceTaskInfo), _ => ShowTasks());
     }
