@@ -92,7 +92,8 @@ public sealed class ChallengeMenuPanel : MenuPanel
     /// <summary>Each prize with the ship that stands before it, as far as the player knows it.</summary>
     private void UpdateShipChallengeProgress(ChallengeDesign challenge)
     {
-        int wins = Joined == null ? 0 : My.User.ChallengeWins;
+        // Those of another challenge are no steps of this one.
+        int wins = Joined != null || My.User.HasJoined(challenge) ? My.User.ChallengeWins : 0;
         shipChallengeProgressContainer.Show(challenge.ShipDesignIdsList.Zip(challenge.Rewards, (ship, reward) => (ship, reward))
             .Select((step, place) => new ShipChallengeStep(
                 ShipManager.Instance.GetShipDesignById(step.ship), step.reward, IsRevealed: wins >= place, IsClaimed: place < wins)));
@@ -148,9 +149,20 @@ public sealed class ChallengeMenuPanel : MenuPanel
 
     private void MatchConfirmed()
     {
-        if (Current.Challenge is not { ChallengeType: ChallengeType.AI or ChallengeType.ShipChallenge } challenge) return;
-        mainMenuFrame.Active = false;
-        search.Search(challenge);
+        switch (Current.Challenge)
+        {
+            case { ChallengeType: ChallengeType.AI } challenge:
+                mainMenuFrame.Active = false;
+                search.Search(challenge);
+                break;
+            // The next ship is known, so nobody is looked for.
+            case { ChallengeType: ChallengeType.ShipChallenge } challenge:
+                ChallengeManager.Instance.CreateChallengeBattle(challenge.ChallengeDesignId, this.WaitThen(static () =>
+                {
+                    if (BattleManager.Instance.currentBattle is { } battle) ChallengeSearch.LeaveFor(battle, GameSceneName.InspectScene);
+                }));
+                break;
+        }
     }
 
     private void CollectButtonClicked()

@@ -21,6 +21,14 @@ public sealed class ChallengeSearch : Component
     /// <summary>The player is back at the challenge, without a battle.</summary>
     public Action? CalledOff { get; set; }
 
+    /// <summary>The player fights, and comes back to the challenge.</summary>
+    public static void LeaveFor(OvBattle battle, GameSceneName scene)
+    {
+        BattleManager.Plan = new() { battleType = BattleType.Mission, WayBack = static () => ChallengeMenuPanel.Open() };
+        BattleManager.Instance.currentBattle = battle;
+        GameController.LeaveFor($"{scene}", "Preparing for Battle...".Translate());
+    }
+
     public void Search(ChallengeDesign challenge)
     {
         Object.Active = searchPanel.Active = true;
@@ -59,27 +67,19 @@ public sealed class ChallengeSearch : Component
         }), getLiveAI: true);
     }
 
-    /// <summary>Against a ship of the tables the player decides first; somebody who plays live is waited for.</summary>
     private void MeetOpponent(OvBattle battle)
     {
         openBattle = battle.BattleId;
-        if (battle.ChallengeDesign?.ChallengeType == ChallengeType.ShipChallenge)
-        {
-            Begin(battle, GameSceneName.InspectScene);
-            return;
-        }
         searchPanel.Active = false;
-        loading.InitializeMatch(battle, () => Begin(battle, GameSceneName.BattleScene), GiveUp);
+        loading.InitializeMatch(battle, () => Begin(battle), GiveUp);
     }
 
     /// <summary>The battle belongs to the next scene from here on.</summary>
-    private void Begin(OvBattle battle, GameSceneName scene)
+    private void Begin(OvBattle battle)
     {
         Close();
         openChallenge = openBattle = 0;
-        BattleManager.Plan = new() { battleType = BattleType.Mission, WayBack = static () => ChallengeMenuPanel.Open() };
-        BattleManager.Instance.currentBattle = battle;
-        GameController.LeaveFor($"{scene}", "Preparing for Battle...".Translate());
+        LeaveFor(battle, GameSceneName.BattleScene);
     }
 
     private void CancelChallengeClicked() => CallOff();

@@ -18,8 +18,10 @@ public sealed class FakeAdsSlideshow : Component
         Show();
     }
 
+    /// <summary>Without films to advertise, the first picture stays.</summary>
     protected override void Update()
     {
+        if (!Edition.Current.HasFilms) return;
         adTimer -= Stage.Clock.Delta;
         if (adTimer > 0) return;
         adTimer = AdInterval;

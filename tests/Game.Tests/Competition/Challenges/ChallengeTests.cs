@@ -1,4 +1,5 @@
 using Orvane.Game.Battle.Service;
+using Orvane.Game.Competition.Challenges;
 using Orvane.Game.Competition.Matchmaking.Inspection;
 using Orvane.Game.Engine.Menus;
 using Orvane.Game.Net.Transport.Realtime;
@@ -106,6 +107,16 @@ public sealed class ChallengeTests
         game.Click("challengeButton");
         game.Run(1);
         Assert.True(game.IsShown("collectButton"));
+    }
+
+    [Fact]
+    public void What_a_challenge_brought_stays_ticked_once_it_is_won_for_good()
+    {
+        Bench game = Join(ChallengeType.ShipChallenge).Game;
+        game.Do(static () => (My.User.ChallengeWins, My.User.ChallengeDesignId) = (5, 0));
+        game.Run(0.5f);
+        Assert.Equal("You have completed this challenge!", game.TextOf("joinInfoText"));
+        Assert.All(game.Stage.FindAll<ShipChallengeProgress>().ToArray(), static step => Assert.True(step.Record.IsClaimed));
     }
 
     /// <summary>Each week has another kind. On the map there are no battles to ask for.</summary>
