@@ -5,6 +5,7 @@ using Orvane.Game.Entities;
 using Orvane.Game.Entities.Crew;
 using Orvane.Game.Galaxy;
 using Orvane.Game.Home.Entities;
+using Orvane.Game.Home.Rooms;
 using Orvane.Game.Home.Scene;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Store.Shop;
@@ -24,7 +25,7 @@ namespace Orvane.Game.Tests.Tutorial;
 public sealed class TutorialTests
 {
     private const int Laser = 6, BootCamp = 1, FullBunks = 11, FirstShot = 1, BiggerBoots = 4, DeepPockets = 5, SmallHold = 10,
-        LargerHold = 1002, TwoCollectors = 24, GasTank = 22, FourBunks = 13, FiveBunks = 1302, Recruit = 101, RoomIsDamaged = 33,
+        LargerHold = 1002, TwoCollectors = 24, GasTank = 22, Recruit = 101, RoomIsDamaged = 33,
         RoomOfCondition = 29, Over = (int)TutorialStep.EndPhase;
 
     /// <summary>After a restart, what is stored and what the ship shows say together where the player goes on.</summary>
@@ -368,19 +369,12 @@ public sealed class TutorialTests
     [Theory]
     [InlineData(FirstShot, 1, "mapButton pvpButton")]
     [InlineData(BiggerBoots, 1, "shopButton shipsMenuButton shipsSubMenuBuyButton")]
-    [InlineData(FullBunks, 1, "RoomMainEntity roomUpgradeButton roomMenuUpgradeRoomButton roomsSubMenuBuyButton")]
-    [InlineData(FullBunks, 1, "shopButton crewMenuButton buyButton", true)]
+    [InlineData(FullBunks, 1, "shopButton crewMenuButton buyButton")]
     [InlineData(TwoCollectors, 3, "shopButton resourcesMenuButton ShopRoomCell roomsSubMenuBuyButton")]
     [InlineData(DeepPockets, 3, "RoomMainEntity roomUpgradeButton roomMenuUpgradeRoomButton roomsSubMenuBuyButton")]
-    public void The_arrow_leads_all_the_way_to_an_achievement(int achievement, int shipLevel, string way, bool hasFreeBunk = false)
+    public void The_arrow_leads_all_the_way_to_an_achievement(int achievement, int shipLevel, string way)
     {
         Player player = Player.AtHome(shipLevel);
-        if (hasFreeBunk)
-        {
-            OvMainRoom bunks = player.All<OvMainRoom>().Single(static room => room.RoomDesignId == FourBunks);
-            bunks.RoomDesignId = FiveBunks;
-            player.Save(bunks);
-        }
         foreach (OvMainRoom hold in player.All<OvMainRoom>().Where(static room => room.RoomDesignId == LargerHold))
         {
             hold.RoomDesignId = SmallHold;
@@ -435,13 +429,21 @@ public sealed class TutorialTests
         Assert.Null(game.Stage.DrawList.Pick(Vector2.Transform(Vector2.Zero, arrow.Box.ToScreen))?.GetAbove<Button>());
     }
 
-    [Theory]
-    [InlineData(1, false)]
-    [InlineData(3, true)]
-    public void Nobody_is_led_to_a_second_room_that_their_ship_may_not_have(int shipLevel, bool isLed)
+    [Fact]
+    public void The_way_to_a_larger_ship_comes_before_rooms_that_only_it_may_have()
     {
-        Bench game = Player.AtHome(shipLevel).PlayAboard();
-        game.Do(() => Assert.Equal(isLed, GuideController.Instance.CanAchieveGuide(Goal(TwoCollectors))));
+        Bench game = Player.AtHome().PlayAboard();
+        game.Do(static () =>
+        {
+            ILookup<AchievementType, AchievementDesign> goals =
+                AchievementManager.Instance.GetAchievementDesignList().ToLookup(static goal => goal.AchievementType);
+            AchievementDesign[] rooms = [.. goals[AchievementType.Economy].Where(static goal => goal.GuideType == GuideType.BuyRoom)];
+            Assert.NotEmpty(rooms);
+            foreach (AchievementDesign ship in goals[AchievementType.Architect])
+                Assert.All(rooms, goal => Assert.True(ship.OrderIndex < goal.OrderIndex || RoomManager.Instance.roomDesignPurchaseList
+                    .Where(row => row.RoomDesignId == goal.GuideArgument && row.Level < ship.AchievementGoal)
+                    .Sum(static row => row.Quantity) >= goal.AchievementGoal, $"{goal.AchievementTitle} before {ship.AchievementTitle}"));
+        });
     }
 
     private static AchievementDesign Goal(int id) =>

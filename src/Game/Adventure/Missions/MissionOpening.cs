@@ -8,14 +8,14 @@ namespace Orvane.Game.Adventure.Missions;
 internal static class MissionOpening
 {
     /// <param name="leaving">Runs when the place where it is told is ready to be seen.</param>
-    public static void StartStorySceneForMission(MissionDesign mission, Action? leaving = null, bool isFromList = false)
+    public static void StartStorySceneForMission(MissionDesign mission, Action? leaving = null)
     {
         if (TutorialManager.tutorialing) TutorialManager.Instance.FadeOutTutorial();
         AlertController.StartAssetDownload(AssetDownloadHelper.FilesOf(mission.BackgroundSprite), endAction: _ =>
         {
             EndFirstLessons();
             leaving?.Invoke();
-            StorySceneController.Enter(new ToldMission(mission, IsFromList: isFromList), "Starting Mission...".Translate());
+            StorySceneController.Enter(new ToldMission(mission), "Starting Mission...".Translate());
         });
     }
 

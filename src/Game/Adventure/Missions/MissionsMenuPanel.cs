@@ -79,7 +79,7 @@ public sealed class MissionsMenuPanel : MenuPanel
         void Begin()
         {
             Object.Interactable = false;
-            MissionOpening.StartStorySceneForMission(mission, HandleClose, isFromList: true);
+            MissionOpening.StartStorySceneForMission(mission, HandleClose);
         }
     }
 

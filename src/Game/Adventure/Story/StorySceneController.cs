@@ -91,7 +91,7 @@ public sealed partial class StorySceneController : CanvasSceneController<StorySc
     /// <summary>The button that leads on: to what the player has come to, or home after the end.</summary>
     private void FinishMissionStory()
     {
-        if (endStory) GoHome();
+        if (endStory) HomeScene.Return();
         else if (Mission.IsVotingMission) ShowVoteResults();
         else if (missionBattle is not { } battle || missionEvent is not { } step) GiveUp();
         else
@@ -149,8 +149,7 @@ public sealed partial class StorySceneController : CanvasSceneController<StorySc
         GoHome();
     }
 
-    private void GoHome() =>
-        HomeScene.Return("Returning from mission...".Translate(), Subject.IsFromList ? Homecoming.FromMissions : Homecoming.AtRest);
+    private static void GoHome() => HomeScene.Return("Returning from mission...".Translate());
 
     private void StartAnew() => LoadNextScene(nameof(GameSceneName.LoadingScene), "Returning from mission...".Translate());
 

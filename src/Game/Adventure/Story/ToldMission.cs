@@ -6,9 +6,7 @@ namespace Orvane.Game.Adventure.Story;
 /// <param name="MessageId">The message that brought it.</param>
 /// <param name="IsSurprise">It came by surprise, and looks so.</param>
 /// <param name="TestEventId">A developer plays only this event of it.</param>
-/// <param name="IsFromList">The way back leads to the list of missions.</param>
-public sealed record ToldMission(MissionDesign Design, int? MessageId = null, bool IsSurprise = false, int? TestEventId = null,
-    bool IsFromList = false)
+public sealed record ToldMission(MissionDesign Design, int? MessageId = null, bool IsSurprise = false, int? TestEventId = null)
 {
     /// <summary>Somebody at the door. Null for a message about anything else.</summary>
     public static ToldMission? Of(OvMessage call) =>

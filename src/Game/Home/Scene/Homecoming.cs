@@ -10,7 +10,4 @@ public enum Homecoming
 
     /// <summary>The player stands before the league's entrance again.</summary>
     FromLeague = 2,
-
-    /// <summary>As at rest, and the missions lie open from which a story was begun.</summary>
-    FromMissions = 3,
 }

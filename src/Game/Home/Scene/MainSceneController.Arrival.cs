@@ -1,5 +1,4 @@
 using System.Collections;
-using Orvane.Game.Adventure.Missions;
 using Orvane.Game.Battle.Service;
 using Orvane.Game.Competition.Tasks;
 using Orvane.Game.Entities.Ship;
@@ -125,7 +124,7 @@ public partial class MainSceneController
         SetupCameraDefaults();
         ship.Figure!.shipInterior!.Alpha = 1;
         picture.Box.WorldPosition = default;
-        if (IsAtRest)
+        if (Homecoming == Homecoming.AtRest)
         {
             ship.ShowShip(showExterior: false, animateScale: true, SettlingSeconds);
             EnvelopCanvasOverShip(zoomDefault, 0.5f);
@@ -218,7 +217,6 @@ public partial class MainSceneController
     protected virtual void ReceivePlayer()
     {
         if (Homecoming == Homecoming.FromLeague && !TutorialManager.tutorialing) LeagueEntrance.Instance?.OnClickGotoLeagueSceneButton(2);
-        if (Homecoming == Homecoming.FromMissions) MissionsMenuPanel.Open();
         InitSpecialShips();
         CheckPendingServerMessage();
     }

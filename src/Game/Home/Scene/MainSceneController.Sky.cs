@@ -34,7 +34,7 @@ public partial class MainSceneController
         background.Box.Position = default;
         foreach (SpriteMaterialScroller stars in background.GetAllBelow<SpriteMaterialScroller>())
             stars.backgroundCamera = backgroundCamera.Object;
-        if (!IsAtRest) Object.After(WarpDelay, BeginWarp);
+        if (Homecoming != Homecoming.AtRest) Object.After(WarpDelay, BeginWarp);
         if (view?.OrbitAnimation is not { } orbit) return;
         orbitImage.Active = true;
         AnimationManager.Instance.AddAnimationToObject(orbitImage, orbit, nativeSize: false).PlayAnimation(loop: true);

@@ -89,8 +89,6 @@ public partial class MainSceneController : TempSingleton<MainSceneController>, S
 
     public void Take(Homecoming way) => Homecoming = way;
 
-    private bool IsAtRest => Homecoming is Homecoming.AtRest or Homecoming.FromMissions;
-
     public void CloseSelectionMenu() => uiManager.CloseSelectionMenu();
 
     public SceneObject? GetMenuPanel() => uiManager.menuPanel;

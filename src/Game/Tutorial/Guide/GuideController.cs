@@ -43,13 +43,11 @@ public sealed class GuideController : Singleton<GuideController>
     /// <summary>True while the arrow is to be seen there, so that whatever lies around can give way to it.</summary>
     public bool IsPointingAt(GuideEvent step) => currentGuideEvent == step && canvas is { arrow.Active: true };
 
-    /// <summary>
-    /// Begins with the first step that the achievement asks for. Without a free bunk for somebody new, the bunks come first.
-    /// </summary>
+    /// <summary>Begins with the first step that the achievement asks for.</summary>
     public void StartGuide(AchievementDesign design)
     {
-        currentAchievementGuide = design.GuideType == GuideType.BuyCharacter ? WayToBunks() ?? design : design;
-        StartGuide(currentAchievementGuide.GuideType);
+        currentAchievementGuide = design;
+        StartGuide(design.GuideType);
     }
 
     public void StartGuide(GuideType type)
@@ -102,26 +100,13 @@ public sealed class GuideController : Singleton<GuideController>
         return achievementDesign.GuideType switch
         {
             GuideType.BuyRoom =>
-                rooms.GetRoomDesignById(achievementDesign.GuideArgument) is { } room && rooms.IsRoomBuildable(room)
-                && MayHaveEnough(room, achievementDesign),
+                rooms.GetRoomDesignById(achievementDesign.GuideArgument) is { } room && rooms.IsRoomBuildable(room),
             GuideType.UpgradeRoom =>
                 rooms.GetRoomDesignById(achievementDesign.GuideArgument) is { } room
                 && rooms.IsRoomUpgradableToLevel(room, achievementDesign.AchievementGoal),
             _ => true,
         };
     }
-
-    /// <summary>Null when a bunk is free, or when there is no first one to be upgraded.</summary>
-    private static AchievementDesign? WayToBunks() =>
-        My.Ship.TotalOwnedCrewOnShip >= My.Ship.CrewCapacity
-        && My.Ship.Rooms.FirstOrDefault(static room => room is { RoomType: RoomType.Bedroom, RoomDesign.Level: 1 })?.RoomDesign is { } bunks
-        && RoomManager.Instance.IsRoomUpgradableToLevel(bunks, bunks.Level + 1)
-            ? new() { GuideType = GuideType.UpgradeRoom, GuideArgument = bunks.RoomDesignId, AchievementGoal = bunks.Level + 1 } : null;
-
-    /// <summary>A ship may be too small for as many rooms as are asked for.</summary>
-    private static bool MayHaveEnough(RoomDesign room, AchievementDesign goal) => goal.AchievementType != AchievementType.Economy
-        || RoomManager.Instance.GetValidRoomDesignPurchaseByRootRoomDesignIdForShipLevel(room.RoomDesignId,
-            My.Ship)?.TotalQuantity >= goal.AchievementGoal;
 
     /// <summary>The last object that was registered for an event counts.</summary>
     internal void RegisterGuideObject(GuideObject step) => registeredObjects[step.GuideEvent] = step;

@@ -12,8 +12,9 @@ public sealed class HelpRebatePanel : MenuPanel<PurchaseRecordPurchase[]>
     public override void ShowMenu()
     {
         noneText.Object.Active = Subject.Length == 0;
-        desText.Value = string.Join('\n', Subject.Select(static record => $"{record.PurchaseDate?.Trim().Split(' ')[0]}  " +
-            $"{ProductNames.Of(record.NameZH ?? "")}  <color=yellow>{Till.InYuan(record.Price.ToNumber())}</color>"));
+        desText.Value = string.Join('\n', Subject.Select(static record =>
+            $"{ProductNames.Of(record.NameZH ?? "")}  <color=yellow>{Till.InYuan(record.Price.ToNumber())}</color>  "
+                + record.PurchaseDate?.Trim().Split(' ')[0]));
         base.ShowMenu();
     }
 }

@@ -50,7 +50,7 @@ public sealed class PurchaseRebatePanel : Component
         receivedButton.Active = player.state == RebateState.Taken;
         _alertPanel.Active = player.GearType < 1 && !counts;
         purchaseBtnText.Value = (player.GearType > 0 ? "升级" : "购买").Translate();
-        purchaseRemainingTimeText.Value = TellTime(player);
+        purchaseRemainingTimeText.Value = TellTime(player.RemainSecond);
         curGearText.Object.Active = !_alertPanel.Active;
         curGearText.Value = (player.GearType switch
         {
@@ -66,6 +66,12 @@ public sealed class PurchaseRebatePanel : Component
             new RebateDay(day, gear.GetRewardByDay(day)!, State?.rewarded.ElementAtOrDefault(day) == true)));
     }
 
-    private static string TellTime(PurchaseRebateInfoDesign player) => player.RemainSecond > 0
-        ? "剩余{0}".Translate(SharedManager.Instance.ConvertTimeToString(player.RemainSecond)) : "已错过购买时间".Translate();
+    /// <summary>In the largest unit alone.</summary>
+    private static string TellTime(int seconds) => seconds switch
+    {
+        <= 0 => "已错过购买时间".Translate(),
+        < 60 => "剩余{0}秒".Translate(seconds),
+        < 3600 => "剩余{0}分".Translate(seconds / 60),
+        _ => "剩余{0}小时".Translate(seconds / 3600),
+    };
 }

@@ -7,7 +7,7 @@ public sealed record RebateDay(int Day, OvResourceGroup[] Rewards, bool IsReceiv
 
 public sealed class RebateItem : ListRow<RebateDay>
 {
-    private Text bankRibbonText = null!;
+    private Text bankRibbonText = null!, titleText = null!;
     private RewardCells promoContent = null!;
     private SceneObject mask = null!;
 
@@ -15,6 +15,8 @@ public sealed class RebateItem : ListRow<RebateDay>
     {
         bankRibbonText.Value = "第{0}天".Translate(day.Day + 1);
         promoContent.Show(day.Rewards);
+        OvResourceGroup? ridudiv = Array.FindLast(day.Rewards, static reward => reward.resourceType == CurrencyType.Ridudiv);
+        titleText.Value = ridudiv == null ? "" : "{0}星币".Translate(ridudiv.quantity);
         mask.Active = day.IsReceived;
     }
 }

@@ -96,6 +96,7 @@ public sealed class OfferWindowTests : IClassFixture<SharedRegion>
         visit.Player.Clock.Move(TimeSpan.FromDays(RebateDays - day));
         Open(ActivityID.PurchaseRebate);
         Assert.Equal("Nothing comes back yet (￥0 paid)", Game.TextOf("curGearText"));
+        Assert.Matches(@"^\d+ hours left$", Game.TextOf("purchaseRemainingTimeText"));
         Game.Click("rightArrowButton");
         Game.Run(1);
         Assert.Contains("Round Sum", Game.TextOf("gearText"));
