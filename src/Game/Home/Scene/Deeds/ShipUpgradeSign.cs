@@ -26,7 +26,7 @@ public sealed class ShipUpgradeSign : HomePart
     {
         speedUpButton.Click = Shipyard.Instance!.RushShipUpgradeClicked;
         Follow(static () => Left, Count);
-        Follow(static () => Left == 0 && IsQuiet, static isReady =>
+        Follow(static () => My.Ship.UpgradeShipDesignId != 0 && Left == 0 && IsQuiet, static isReady =>
         {
             if (isReady) Shipyard.Instance!.ShipUpgradeComplete();
         });
