@@ -28,7 +28,7 @@ public sealed class MessageReceivedHelper : Component
         tellsOfGift = isGift;
         starDateText.Value = isGift
             ? $"{"New fleet gifts available!".Translate()} ({message.GetCurrentFleetGiftQuantity()}/{message.GetMaxFleetGiftQuantity()})"
-            : $"{SpeakerOf(message)}{message.MessageString.WithColors()}";
+            : $"{message.UserName.WithoutMarks()}: {message.MessageString.WithColors()}";
         starDateText.Color = isGift ? Rarity.Legendary.RarityColor() : Color.White;
         starDateText.Font = LetterSize;
     }
@@ -59,15 +59,6 @@ public sealed class MessageReceivedHelper : Component
     }
 
     protected override void OnDestroy() => MessageManager.newMessageDelegate -= NewMessageReceived;
-
-    /// <summary>Empty for news of a fleet that tells of the player by name, as most of it does.</summary>
-    private static string SpeakerOf(OvMessage message)
-    {
-        string name = message.UserName.WithoutMarks();
-        bool isNamed = message.MessageType == MessageType.Alliance
-            && message.MessageString.WithoutMarks().StartsWith($"{name} ", StringComparison.Ordinal);
-        return isNamed ? "" : $"{name}: ";
-    }
 
     private static bool IsHeard(OvMessage message) => message.MessageType switch
     {

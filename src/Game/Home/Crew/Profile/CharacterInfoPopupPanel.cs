@@ -105,6 +105,7 @@ public sealed class CharacterInfoPopupPanel : MenuPanel, IAbout<CharacterDesign>
             AttributeMenuItem row = getRow(this);
             stat.Show(row, record);
             row.upgradeText!.Value = stat.TellTraining(record);
+            row.upgradeText.Color = ColorHelper.Yellow;
         }
     }
 
@@ -113,7 +114,9 @@ public sealed class CharacterInfoPopupPanel : MenuPanel, IAbout<CharacterDesign>
         abilityText.Value = design.SpecialAbilityType.ToNameString();
         abilityIcon.SetPicture(design.AbilityPicture);
         ProcessedCharacterCollection? group = CollectionManager.Instance.GetCharacterCollection(design.CollectionDesignId, HomeScene.Name);
-        abilityListPanel.Active = abilityDivider.Active = abilityIcon.Object.Active = group?.IsComplete == true;
+        abilityListPanel.Active = abilityDivider.Active = group?.IsComplete == true;
+        // An incomplete collection takes its place, but not one that nobody aboard belongs to.
+        abilityIcon.Object.Active = group?.IsComplete ?? design.CollectionDesignId != 0;
         if (group is not { IsComplete: true }) return;
         abilityCellTemplate.Fill(abilityList, [group],
             static (AbilityInfoPanelCell cell, ProcessedCharacterCollection collection) => cell.Fill(collection));

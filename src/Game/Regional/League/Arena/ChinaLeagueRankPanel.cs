@@ -10,7 +10,7 @@ public sealed partial class ChinaLeagueRankPanel : MenuPanel
     private const float SecondsOfGain = 2;
 
     private Text rankingText = null!, winProbabilityText = null!, challengedText = null!, beChallengedText = null!, drawTimesText = null!,
-        timeDescText = null!, theaterRankingText = null!, keptUntilText = null!, dominatingTimeText = null!;
+        challengePointText = null!, timeDescText = null!, theaterRankingText = null!, keptUntilText = null!, dominatingTimeText = null!;
     private Image headIcon = null!, rankIcon = null!;
     private ArenaCarousel carousel = null!;
     private ChinaLeagueRankItem card = null!;
@@ -42,6 +42,8 @@ public sealed partial class ChinaLeagueRankPanel : MenuPanel
         {
             if (ranks is not { errorCode: > 0 }) UpdateView();
         });
+        Follow(static () => League.ChinaLeagueMainData?.ElectricArc ?? 0,
+            arcs => challengePointText.Value = "电 弧 数：{0}".Translate(arcs));
         Follow(() => carousel.curRankDesign, arena =>
         {
             if (arena != null) card.SetData(arena);

@@ -1,14 +1,18 @@
 using Orvane.Game.Engine.Menus;
 using Orvane.Game.Entities.Crew;
+using Orvane.Game.Home.Crew.Collections;
 using Orvane.Game.Home.Crew.Profile;
 using Orvane.Game.Home.Rooms.Research;
+using Orvane.Game.Home.Scene;
 using Orvane.Game.Tests.Home.Scene;
 using Orvane.Headless;
+using Orvane.Model.Designs.Crew;
 using Orvane.Model.Records.Crew;
 using Orvane.Model.Records.Items;
 using Orvane.Model.Records.Progress;
 using Orvane.Model.Rules.Crew;
 using Orvane.Model.Shared.Enums;
+using Orvane.Model.Shared.Wire;
 
 namespace Orvane.Game.Tests.Home.Crew.Profile;
 
@@ -146,6 +150,23 @@ public sealed class CrewMenuTests
         visit.Do(() => figure.OvMainCharacter!.Level += 5);
         Game.Run(0.1f);
         Assert.NotEqual(health, Game.TextOf("hpStat/barText"));
+    }
+
+    [Fact]
+    public void A_card_shows_the_ability_unless_its_collection_lacks_members()
+    {
+        CollectionManager collections = visit.Ask(static () => CollectionManager.Instance);
+        Assert.Equal([true, false], new[] { true, false }.Select(isOfCollection =>
+        {
+            visit.Do(() => CharacterInfoPopupPanel.Open(Lookups.Current.ListOf<CharacterDesign>().First(design =>
+                design.CollectionDesignId != 0 == isOfCollection
+                && collections.GetCharacterCollection(design.CollectionDesignId, HomeScene.Name) == null)));
+            Game.Run(1);
+            bool isShown = Game.IsShown("abilityIcon");
+            Game.Click("closeButton");
+            Game.Run(1);
+            return isShown;
+        }));
     }
 
     private CharacterMainEntity Engineer => visit.Home.playerShipEntity!.characterEntities.OfType<CharacterMainEntity>()

@@ -94,11 +94,11 @@ public sealed class FleetChatTests
     }
 
     [Fact]
-    public void The_last_line_says_who_speaks_unless_it_is_news_of_them()
+    public void The_last_line_says_who_speaks()
     {
         (MessageType Type, string Words)[] all =
             [(MessageType.Alliance, "Pim has left the fleet."), (MessageType.Alliance, "Pimento?"), (MessageType.Private, "Pim is tired.")];
-        Assert.Equal(["Pim has left the fleet.", "Pim: Pimento?", "Pim: Pim is tired."], all.Select(line =>
+        Assert.Equal(["Pim: Pim has left the fleet.", "Pim: Pimento?", "Pim: Pim is tired."], all.Select(line =>
         {
             visit.Do(() => Game.Stage.Find<MessageReceivedHelper>()!
                 .NewMessageReceived(new() { MessageType = line.Type, UserName = "Pim", MessageString = line.Words }, isPusher: true));
