@@ -173,7 +173,7 @@ internal static class Viewer
     /// <summary>A player who comes back after days is greeted first.</summary>
     private static void OpenPanel(Bench game, ViewerOptions wish)
     {
-        if (wish.Days > 0) game.Show(nameof(GameSceneName.MainScene));
+        if (wish is { Days: > 0, League: 0 }) game.Show(nameof(GameSceneName.MainScene));
         for (int greetings = wish.Days > 0 ? 3 : 0; greetings > 0; greetings--)
         {
             game.Run(1);
