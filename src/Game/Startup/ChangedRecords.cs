@@ -142,9 +142,12 @@ internal static class ChangedRecords
             ship.AddItemToShip(told);
     }
 
+    /// <summary>
+    /// Nobody tells of a hull that is finished. Whoever has it already has fetched the ship since then, and what comes late is older.
+    /// </summary>
     private static void Update(OvMainShip told)
     {
-        if (My.ShipIfAny is { } ship && told.ShipId == ship.ShipId) ship.MapFrom(told);
+        if (My.ShipIfAny is { } ship && told.ShipId == ship.ShipId && told.UpgradeShipDesignId != ship.ShipDesignId) ship.MapFrom(told);
     }
 
     /// <summary>True when the room looks otherwise than the player sees it.</summary>
