@@ -55,7 +55,8 @@ public sealed class CrewLoad(CharacterEntity member) : HoveringLoad
         if (room is not { Room: { } record, RoomDesign: { IsSingleGrid: false } design })
         {
             isThrownOut = MayThrowOut;
-            return Prospect.Bad(room != null ? "Nobody can work here.".Translate() : isThrownOut ? "Fire Crew".Translate() : "");
+            if (room != null) return Prospect.Bad("Nobody can work here.".Translate());
+            return Prospect.Bad(isThrownOut && My.Place.Berths.Dismisses ? "Fire Crew".Translate() : "");
         }
         goal = room;
         return CrewQuarters.Refuse(member.Character!, record) is { } refusal ? Prospect.Bad(refusal) : Prospect.Good(design.RoomName);

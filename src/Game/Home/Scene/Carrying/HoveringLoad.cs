@@ -11,6 +11,9 @@ public abstract class HoveringLoad : Load
     /// <summary>The room below it.</summary>
     protected RoomMainEntity? Hovered { get; private set; }
 
+    /// <summary>For a thing with nothing below it. Where nobody may part with things, it only goes back.</summary>
+    protected static Prospect WayOut => Prospect.Bad(My.Place.Facilities.PartsWithThings ? "Throw it out?".Translate() : "");
+
     public override void Lift(SceneObject carrier)
     {
         Display.hand.ShowFrame(default, default, isVisible: false);

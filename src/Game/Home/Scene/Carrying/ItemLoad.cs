@@ -64,7 +64,7 @@ public sealed class ItemLoad(OvMainItem item) : HoveringLoad
         receiver = found;
         refusal = null;
         if (site != null) return Prospect.Good(site.RoomDesign!.RoomName);
-        if (receiver is not { Character: { } member }) return Prospect.Bad("Throw it out?".Translate());
+        if (receiver is not { Character: { } member }) return WayOut;
         refusal = RefusalOf(member);
         receiver.Figure?.OverrideGroupColor(refusal == null ? CharacterPartBorderColor.Green : CharacterPartBorderColor.Red);
         return refusal == null ? Prospect.Good(member.CharacterName) : Prospect.Bad(refusal);

@@ -32,7 +32,7 @@ public sealed class StoredModuleLoad(OvMainItem item) : HoveringLoad
     protected override Prospect HoverOver(RoomMainEntity? room)
     {
         if (item.QuantityAvailable < 1) return Prospect.Bad(InUse.Translate());
-        if (room?.Room is not { } record) return Prospect.Bad("Throw it out?".Translate());
+        if (room?.Room is not { } record) return WayOut;
         return ModuleLoad.Refuse(record) is { } refusal ? Prospect.Bad(refusal) : Prospect.Good(record.RoomName);
     }
 }

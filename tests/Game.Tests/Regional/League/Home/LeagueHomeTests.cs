@@ -171,10 +171,16 @@ public sealed class LeagueHomeTests(SharedRegion region) : IClassFixture<SharedR
         Vector2 space = new(visit.Game.Stage.Screen.Width * 0.8f, visit.Game.Stage.Screen.Height * 0.65f);
         int crew = hands.Ship.characterEntities.Count;
         hands.TakeOut("equipmentInventoryButton", () => hands.CardOf(Stapler));
+        hands.HoldOver(space);
+        string promise = hands.Display.selectionMenu.noteText.Value;
         hands.PutDown(space);
         Assert.True(visit.Ask(static () => AlertController.IsAnyAlertOpen));
         hands.CloseAll();
-        hands.Move(hands.Somebody, space);
+        hands.Take(hands.Somebody);
+        hands.HoldOver(space);
+        // Nothing offers what is refused afterwards.
+        Assert.Equal(("", ""), (promise, hands.Display.selectionMenu.noteText.Value));
+        hands.PutDown(space);
         Assert.Equal("You're not allowed to fire your crews at this time.", visit.Game.TextOf("AlertPanel(Clone)/message"));
         hands.CloseAll();
         Assert.Equal((1, crew), (visit.Aboard(Stapler), hands.Ship.characterEntities.Count));
