@@ -14,9 +14,7 @@ public sealed class DysonSpherePanel : Component
     private static ActivityManager Activities => ActivityManager.Instance;
 
     public void CultureButtonClick() => SendRequest("/php/activity/DysonSphere-Culture.php", 0);
-    public void HelpBtnClick() =>
-        DysonSphereItemOptionsPanel.Open(new SphereChoice(Math.Max(1, Activities.dysonSphereInfo?.Msg?.Info?.LuckyElements ?? 1),
-            CanChoose: false));
+    public void HelpBtnClick() => DysonSphereItemOptionsPanel.Open();
 
     /// <param name="page">What the player wants of the sphere. Its new state is the answer.</param>
     internal static void SendRequest(string page, int argument, Action? done = null) => ActivityManager.Take<DysonSphereInfo>(
