@@ -42,7 +42,8 @@ public sealed class CrewTrial(Fights fights, DesignTables tables, int shipLevel,
         Bout[] with = Fight(post, person);
         double[] gains = [.. with.Zip(without, static (with, none) => with.Lead - none.Lead)];
         double gain = gains.Average();
-        Bout[] occasions = IsForIntruders(person) ? [.. with.Where(static bout => bout.MeetsBoarders)] : with;
+        bool isForIntruders = IsForIntruders(person);
+        Bout[] occasions = [.. with.Where(bout => bout.KnowsAbility && (bout.MeetsBoarders || !isForIntruders))];
         return new Worth(gain, Math.Sqrt(gains.Average(each => Math.Pow(each - gain, 2)) / gains.Length),
             new([.. with.Zip(without, static (with, none) => new Odds.Pair(with.IsWon, none.IsWon))]),
             occasions.Select(static bout => bout.Used ? 1.0 : 0).DefaultIfEmpty(1).Average(), occasions.Length);
@@ -81,6 +82,7 @@ public sealed class CrewTrial(Fights fights, DesignTables tables, int shipLevel,
                 ShipBattleEntity mine = course.attackingShipEntity!;
                 return new Bout(mine.HullShare - course.defendingShipEntity!.HullShare, course.Outcome == OutcomeType.AttackerWon,
                     mine.characterEntities.Any(static member => member.Character?.CharacterId == Tried && member.SpecialUsed),
+                    CrewLevels.ForShipLevel * fights.LevelOf(bout.Own) >= CrewLevels.FirstAbility,
                     fights.Has(bout.Enemy, RoomType.Teleport));
             }),
         ];
@@ -121,5 +123,5 @@ public sealed class CrewTrial(Fights fights, DesignTables tables, int shipLevel,
     }
 
     /// <summary>How far the own ship is ahead in the end.</summary>
-    private readonly record struct Bout(double Lead, bool IsWon, bool Used, bool MeetsBoarders);
+    private readonly record struct Bout(double Lead, bool IsWon, bool Used, bool KnowsAbility, bool MeetsBoarders);
 }

@@ -1,4 +1,5 @@
 using Orvane.Model.Rules.Crew;
+using Orvane.Model.Rules.Ships;
 
 namespace Orvane.Game.Tutorial;
 
@@ -9,13 +10,16 @@ internal static class Jobs
     public static double SkillAt(OvCharacter member, RoomDesign station) =>
         member.currentStats.GetStatsFromEnhancementType(station.EnhancementType);
 
-    /// <summary>Where the member is of most use; of two such rooms, one in which nobody stands, and of those a weapon.</summary>
+    /// <summary>
+    /// Where the member is of most use; of two such rooms, one in which nobody stands, and of those the strongest weapon that gets power.
+    /// </summary>
     public static OvRoom? StationFor(OvCharacter member) => My.Ship.Rooms
         .Where(room => room is { RoomStatus: RoomStatus.Normal, RoomDesign.IsStation: true }
             && CrewPlaces.Refuse(My.Ship, member, room) == null)
         .MaxBy(room => (SkillAt(member, room.RoomDesign!),
             My.Ship.Characters.All(other => other.RoomId != room.RoomId || other.CharacterId == member.CharacterId),
-            room.RoomDesign!.IsWeapon));
+            room.RoomDesign!.IsWeapon, PowerOrder.LeavesAny(My.Ship, room), room.RoomType == RoomType.SuperWeapon,
+            room.RoomDesign.MinShipLevel));
 
     /// <summary>The lasers in which the member stands, or could.</summary>
     public static IEnumerable<OvRoom> LasersFor(OvCharacter member) => My.Ship.Rooms.Where(room =>

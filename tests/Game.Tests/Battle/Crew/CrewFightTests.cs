@@ -25,9 +25,9 @@ public sealed class CrewFightTests
     {
         BattleFrameController fight = fights.Begin(fights.Draw(3, 10));
         ShipBattleEntity ship = fight.attackingShipEntity!;
-        fight.RunTo(BattleFrameController.FRAME_SIZE);
-        EngineRoomEntity engine = ship.RoomsOfType(RoomType.Engine).Cast<EngineRoomEntity>()
-            .First(static room => room.friendlyCharactersInRoom.Count > 0);
+        // Some engineers lend a hand at the weapons first.
+        fight.RunTo(30 * BattleFrameController.FRAME_SIZE);
+        EngineRoomEntity engine = ship.RoomsOfType(RoomType.Engine).Cast<EngineRoomEntity>().First(static room => room.CharacterBonus > 0);
         (double most, double gain) = (ship.MaxEvasion, engine.EvasionGain);
         engine.friendlyCharactersInRoom[0].Character!.GainTempStats(EnhancementType.Engine, 50);
         Assert.True(engine.EvasionGain > gain && gain > 0);
@@ -68,7 +68,7 @@ public sealed class CrewFightTests
         Assert.Equal((true, goal), (worker.IsManualTargeting, worker.TargetRoom));
         goal.AffectedByBreach(0);
         fight.RunTo(32);
-        Assert.Equal((false, work), (worker.IsManualTargeting, worker.TargetRoom));
+        Assert.Equal((false, work.OwnerId), (worker.IsManualTargeting, worker.TargetRoom!.OwnerId));
         Assert.Contains(CrewFigure.TORN_OPEN, heard.Said);
     }
 

@@ -27,7 +27,8 @@ public sealed class SoundnessTests
     [Fact]
     public void Frames_of_a_long_battle_allocate_next_to_nothing()
     {
-        const int Steady = 1000;
+        // By then the last have boarded, and know their ways.
+        const int Steady = 1800;
         // The first time also reads tables.
         fights.Begin(fights.Draw(92, 10)).RunTo(int.MaxValue);
         BattleFrameController fight = fights.Begin(fights.Draw(92, 10));

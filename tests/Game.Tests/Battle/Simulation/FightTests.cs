@@ -120,10 +120,11 @@ public sealed class FightTests
     [Fact]
     public void A_boarder_still_follows_orders_on_the_other_ship_after_a_call_home_that_came_to_nothing()
     {
-        BattleFrameController fight = fights.Begin(fights.Draw(4, 9));
+        BattleFrameController fight = fights.Begin(fights.Draw(10, 9));
         ShipBattleEntity own = fight.attackingShipEntity!;
-        fight.RunTo(230);
-        CharacterBattleEntity boarder = own.characterEntities.Cast<CharacterBattleEntity>().First(static member => member.IsOnAnotherShip);
+        fight.RunTo(1500);
+        CharacterBattleEntity boarder = own.characterEntities.Cast<CharacterBattleEntity>()
+            .First(static member => member is { IsAlive: true, IsOnAnotherShip: true });
         own.CloakingFrame = 10;
         Send(own.battleRooms[0]);
         Assert.False(boarder.isTargetingAnotherShip);

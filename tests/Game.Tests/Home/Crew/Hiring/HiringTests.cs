@@ -1,9 +1,13 @@
+using Orvane.Game.Engine.Core.SceneRegistry;
 using Orvane.Game.Engine.Shared;
+using Orvane.Game.Home.Crew;
 using Orvane.Game.Home.Crew.Hiring;
 using Orvane.Game.Tests.Home.Rooms;
 using Orvane.Game.Tests.Home.Scene;
 using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Crew;
+using Orvane.Model.Records.Ship;
+using Orvane.Model.Shared.Enums;
 
 namespace Orvane.Game.Tests.Home.Crew.Hiring;
 
@@ -61,6 +65,39 @@ public sealed class HiringTests
         Assert.Equal(visit.Player.Get<OvUser>().Credits, visit.Ask(() => My.Purse.Ridudiv));
         Assert.True(visit.Ask(() => My.Purse.Ridudiv) < ridudiv);
         Assert.Equal((0, 0), (Minerals, visit.Ask(() => My.Ship.TotalMinerals)));
+    }
+
+    [Fact]
+    public void Gunners_are_told_of_the_strongest_weapon_that_gets_power()
+    {
+        const int Gunner = 134, SmallReactor = 3;
+        HomeVisit home = new(shipLevel: 10, prepare: static player =>
+        {
+            foreach ((int index, OvMainCharacter member) in player.All<OvMainCharacter>().Index())
+            {
+                if (index == 0) member.CharacterDesignId = Gunner;
+                else member.RoomId = 0;
+                player.Save(member);
+            }
+        });
+        Assert.Contains(": Sunlance", Place());
+        home.Do(static () =>
+        {
+            // Whichever room is newest gets power last.
+            foreach (OvRoom room in My.Ship.Rooms)
+                if (room.RoomType == RoomType.Reactor) room.RoomDesignId = SmallReactor;
+                else if (room.RoomType == RoomType.SuperWeapon) room.RoomId = int.MaxValue;
+        });
+        Assert.Contains(": Rocket Rack", Place());
+
+        string Place()
+        {
+            home.Do(static () => CrewDisplaySceneController.Enter(new Recruit(
+                My.Ship.OvMainCharacters.First(static member => member.CharacterDesignId == Gunner),
+                CharacterManager.Instance.GetAllDrawDesigns()[0])));
+            home.Game.Run(8);
+            return home.Game.TextOf("storedText");
+        }
     }
 
     private List<OvMainCharacter> Crew => visit.Player.All<OvMainCharacter>();
