@@ -1,6 +1,7 @@
 using Orvane.Game.Battle.Simulation;
 using Orvane.LocalServer;
 using Orvane.Model.Designs.Crew;
+using Orvane.Model.Designs.Items;
 using Orvane.Model.Designs.Rooms;
 using Orvane.Model.Designs.Ships;
 using Orvane.Model.Records.Ship;
@@ -23,7 +24,14 @@ public sealed class BuildTrial(Fights fights, DesignTables tables, int level)
     /// <summary>One of so many is good.</summary>
     private const int Good = 10;
 
+    /// <summary>Of each kind of ammunition they have less than this.</summary>
+    private const int Stock = 12;
+
     private readonly ReadyShip[] models = [.. fights.Opponents(level)];
+
+    /// <summary>Orders count its kinds, so every captain has them, be it none.</summary>
+    private readonly ItemDesign[] ammunition = [.. tables.All<ItemDesign>().Where(static item =>
+        item is { ItemType: ItemType.Missile or ItemType.Craft or ItemType.Android, ParentItemDesignId: 0 })];
 
     /// <summary>The best of so many against all good ones, the first one first.</summary>
     public IEnumerable<Result> Best(int count)
@@ -58,8 +66,8 @@ public sealed class BuildTrial(Fights fights, DesignTables tables, int level)
     }
 
     /// <summary>
-    /// Bridge, lifts, captain, stores and the number of the crew are those of a ready-made ship. All else is bought in any order until
-    /// there is no place, as good as the level allows, with orders that other captains have for such a room.
+    /// Bridge, lifts and captain are those of a ready-made ship, and the crew is as many as on the fullest. All else is bought in any order
+    /// until there is no place, as good as the level allows, with orders that other captains have for such a room.
     /// </summary>
     private ReadyShip Draw(int number)
     {
@@ -72,7 +80,7 @@ public sealed class BuildTrial(Fights fights, DesignTables tables, int level)
             ShipName = $"{hull.ShipDesignName} {number}",
             ShipDesignId = model.ShipDesignId,
             CaptainDesignId = model.CaptainDesignId,
-            Items = Any(models).Items,
+            Items = string.Join(',', ammunition.Select(item => $"{item.ItemDesignId}:{chance.Next(Stock)}")),
         };
         ship.Rooms.AddRange(model.Rooms.Where(room => TypeOf(room) is RoomType.Bridge or RoomType.Lift)
             .Select(static room => new ReadyRoom { RoomDesignId = room.RoomDesignId, Column = room.Column, Row = room.Row }));
@@ -110,7 +118,7 @@ public sealed class BuildTrial(Fights fights, DesignTables tables, int level)
             CharacterDesign[] people = [.. tables.All<CharacterDesign>().Where(CrewTrial.IsForPlayers)];
             ReadyRoom[] posts = [.. ship.Rooms.Where(room => tables.Find<RoomDesign>(room.RoomDesignId)!.PowerWanted > 0)];
             chance.Shuffle(posts);
-            int crew = model.Rooms.Sum(static room => ReadyShip.Pairs(room.Crew).Count());
+            int crew = models.Max(static ship => ship.Rooms.Sum(static room => ReadyShip.Pairs(room.Crew).Count()));
             for (int i = 0; i < crew; i++)
             {
                 ReadyRoom post = posts[i % posts.Length];

@@ -14,9 +14,10 @@ namespace Orvane.Headless;
 /// <summary>
 /// A row of the tables that should count in a battle, and how a ship is given it or what it is compared with. A ship that can't have it
 /// answers false. What isn't tied to a level is tried by the best captains, and what only answers one kind of room by those who meet it.
+/// What heals is weighed by the crew's health, not by the hulls.
 /// </summary>
 public sealed record Strength(string Table, int Id, int Family, string Title, int Level,
-    Func<OvBattle, OvBattleShip, bool> Has, Func<OvBattle, OvBattleShip, bool> Lacks, RoomType Answers = RoomType.None)
+    Func<OvBattle, OvBattleShip, bool> Has, Func<OvBattle, OvBattleShip, bool> Lacks, RoomType Answers = RoomType.None, bool Heals = false)
 {
     public const int UseAbility = 81;
 
@@ -28,6 +29,8 @@ public sealed record Strength(string Table, int Id, int Family, string Title, in
         from room in tables.All<RoomDesign>()
         where room.HasFlag(RoomFlags.RequirePower) || room.MaxPowerGenerated > 0 || room.RoomType is RoomType.Wall or RoomType.Hull
         let below = tables.Find<RoomDesign>(room.UpgradeFromRoomDesignId)
+        // Without any there is no ship.
+        where below != null || room.RoomType != RoomType.Reactor
         let answers = room.RoomType switch
         {
             RoomType.AntiTeleport or RoomType.Trap or RoomType.Debuffer => RoomType.Teleport,
@@ -36,9 +39,11 @@ public sealed record Strength(string Table, int Id, int Family, string Title, in
             _ => RoomType.None,
         }
         select new Strength("RoomDesigns", room.RoomDesignId, room.RootRoomDesignId,
-            Against(room.RoomName, below?.RoomName) + (answers == RoomType.None ? "" : $", where an enemy has a {answers}"),
+            Against(room.RoomName, below?.RoomName) + (answers == RoomType.None ? "" : $", where an enemy has a {answers}")
+                + (room.RoomType == RoomType.Medical ? ", in the crew's health" : ""),
             room.MinShipLevel,
-            (battle, ship) => Build(battle, ship, room, room), (battle, ship) => Build(battle, ship, room, below), answers);
+            (battle, ship) => Build(battle, ship, room, room), (battle, ship) => Build(battle, ship, room, below), answers,
+            Heals: room.RoomType == RoomType.Medical);
 
     /// <summary>Everybody aboard is that person. They go where their orders send them.</summary>
     private static IEnumerable<Strength> Abilities(DesignTables tables) =>
@@ -64,7 +69,10 @@ public sealed record Strength(string Table, int Id, int Family, string Title, in
     private static bool IsUsefulModule(ItemDesign item) => !item.IsDestroyed
         && item.ModuleType is not (ModuleType.None or ModuleType.Armor or ModuleType.Enhancement or ModuleType.Repair);
 
-    /// <summary>All rooms of the kind become the other. Without one they aren't finished yet. A starbase's stand behind the ship.</summary>
+    /// <summary>
+    /// All rooms of the kind become the other. Without one the first isn't finished yet. A ship that has none gets one in the place of its
+    /// like. A starbase's stand behind the ship.
+    /// </summary>
     private static bool Build(OvBattle battle, OvBattleShip ship, RoomDesign kind, RoomDesign? design)
     {
         if (kind.RoomType == RoomType.StationMissile)
@@ -73,18 +81,17 @@ public sealed record Strength(string Table, int Id, int Family, string Title, in
             battle.StationRoomDesignIds = $"{design?.RoomDesignId}";
             return true;
         }
-        OvBattleRoom[] rooms = [.. ship.OvBattleRooms.Where(room => room.RoomDesign is { } old
+        OvBattleRoom[] alike = [.. ship.OvBattleRooms.Where(room => room.RoomDesign is { } old
             && (old.RoomType, old.Rows, old.Columns) == (kind.RoomType, kind.Rows, kind.Columns))];
+        OvBattleRoom[] own = [.. alike.Where(room => room.RoomDesign!.RootRoomDesignId == kind.RootRoomDesignId)];
+        OvBattleRoom[] rooms = own.Length > 0 ? own : alike[..Math.Min(1, alike.Length)];
         foreach (OvBattleRoom room in rooms)
         {
-            if (design != null)
-            {
-                room.RoomDesignId = design.RoomDesignId;
-                room.CapacityUsed = design.FirstCharges;
-            }
-            else if (kind.IsSingleGrid) ship.OvBattleRooms.Remove(room);
-            else room.ServerRoomStatus = RoomStatus.Building;
+            room.RoomDesignId = (design ?? kind).RoomDesignId;
+            room.CapacityUsed = (design ?? kind).FirstCharges;
+            if (design == null && kind.IsSingleGrid) ship.OvBattleRooms.Remove(room);
         }
+        if (design == null && !kind.IsSingleGrid && rooms.Length > 0) rooms[0].ServerRoomStatus = RoomStatus.Building;
         return rooms.Length > 0;
     }
 

@@ -43,7 +43,7 @@ public sealed class StrengthTrial(Fights fights)
         return new(fought.Length, fought.Count(static fight => fight.Differs), gain, spread / Math.Sqrt(fought.Length),
             new([.. fought.Select(static fight => fight.Won)]));
 
-        static double Lead(State[] course) => course[^1].Hull - course[^1].EnemyHull;
+        double Lead(State[] course) => tried.Heals ? course[^1].Health : course[^1].Hull - course[^1].EnemyHull;
     }
 
     /// <summary>
@@ -93,7 +93,8 @@ public sealed class StrengthTrial(Fights fights)
     private int Apart(ReadyShip one, ReadyShip other) => Math.Abs(fights.LevelOf(one) - fights.LevelOf(other));
 
     /// <summary>
-    /// The gain is in hulls: what the own ship keeps more of, and the enemy less. Other fights may tell another, by the doubt.
+    /// The gain is in hulls: what the own ship keeps more of, and the enemy less. Of what heals it is in members of the crew. Other fights
+    /// may tell another, by the doubt.
     /// </summary>
     public readonly record struct Worth(int Fights, int Changed, double Gain, double Doubt, Odds Odds);
 

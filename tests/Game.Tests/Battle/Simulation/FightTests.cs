@@ -120,7 +120,7 @@ public sealed class FightTests
     [Fact]
     public void A_boarder_still_follows_orders_on_the_other_ship_after_a_call_home_that_came_to_nothing()
     {
-        BattleFrameController fight = fights.Begin(fights.Draw(10, 9));
+        BattleFrameController fight = fights.Begin(fights.Draw(12, 9));
         ShipBattleEntity own = fight.attackingShipEntity!;
         fight.RunTo(1500);
         CharacterBattleEntity boarder = own.characterEntities.Cast<CharacterBattleEntity>()
