@@ -110,7 +110,7 @@ public sealed class FoundedFleetTests : IDisposable
         Assert.InRange(MembersOf(admiral).Length, 10, 15);
         Assert.Equal("Not enough minerals.", BuyStarbase(CurrencyType.Mineral));
         Assert.Null(BuyStarbase(CurrencyType.Ridudiv));
-        Assert.StartsWith($"{admiral.Get<OvUser>().Name} has bought the fleet a starbase: ", LastNewsOf(admiral));
+        Assert.StartsWith("Has bought the fleet a starbase: ", LastNewsOf(admiral));
         Assert.Equal("Your fleet has a starbase already.", BuyStarbase(CurrencyType.Ridudiv));
 
         Join(other);
@@ -434,7 +434,7 @@ public sealed class FoundedFleetTests : IDisposable
         Assert.Equal(minerals, other.See(static own => own.Ship.TotalMinerals));
         string raider = other.Get<OvUser>().Name;
         Assert.Equal(($"{raider} has beaten our starbase and taken 70 supplies.",
-            $"{raider} has beaten the starbase The Drying Room and brings home 1,800 supplies."), (LastNewsOf(admiral), LastNewsOf(other)));
+            "Has beaten the starbase The Drying Room and brings home 1,800 supplies."), (LastNewsOf(admiral), LastNewsOf(other)));
         int starbase = admiral.See(static own => own.World.Find<OvAlliance>(own.Get<OvUser>().AllianceId)!.AllianceShipUserId);
         Assert.Equal(70, admiral.See(own =>
             BattleLogAnswers.ListOf(own.World.Player(starbase), isMission: false, take: 1, skip: 0).Single().DefenderLoseSupplyResult));

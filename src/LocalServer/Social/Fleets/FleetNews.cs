@@ -29,7 +29,7 @@ public static class FleetNews
         OvMessage told = line.Copy();
         object?[] parts = [.. JsonSerializer.Deserialize<JsonElement[]>(line.Argument)!
             .Select(static part => part.ValueKind == JsonValueKind.Number ? (object)part.GetInt32() : part.GetString())];
-        told.MessageString = reader.Say((string)parts[0]!, parts[1..]);
+        told.MessageString = WithoutSpeaker(reader.Say((string)parts[0]!, parts[1..]), line.UserName);
         told.Argument = "";
         return told;
     }
@@ -44,6 +44,7 @@ public static class FleetNews
         message.MessageType = MessageType.Alliance;
         message.MessageDate = since ?? world.CurrentTime;
         message.Sign(sender);
+        if (IsSentence(message)) message.MessageString = WithoutSpeaker(message.MessageString, sender.Name);
         // The channel also hears of members who have just left.
         message.AllianceId = fleet;
         Player shelf = ShelfOf(world, fleet);
@@ -96,6 +97,11 @@ public static class FleetNews
         OvUser user = giver.Get<OvUser>();
         Say(giver.World, user.AllianceId, user, ActivityType.Donated, FormattableStringFactory.Create(deed, [user.Name, .. values]));
     }
+
+    /// <summary>Whoever speaks is named before each line: "Pim: Has left the fleet."</summary>
+    private static string WithoutSpeaker(string words, string speaker) =>
+        words.StartsWith($"{speaker} ", StringComparison.Ordinal) && words[(speaker.Length + 1)..] is [var first, .. var rest]
+            ? $"{char.ToUpperInvariant(first)}{rest}" : words;
 
     private static bool IsSentence(OvMessage line) => line.ActivityType != ActivityType.Gift && line.Argument.Length > 0;
 

@@ -204,7 +204,7 @@ public sealed class SharedFleetTests
         admiral.Do(static () => AllianceManager.Instance.DonateRidudivToAlliance(7, null));
         admiral.Game.Settle(1);
         Assert.Contains(admiral.Ask(static () => MessageManager.Instance.allianceMessageDict.Values.ToArray()),
-            static line => line.MessageString.EndsWith("has given the fleet 7 ridudiv.", StringComparison.Ordinal));
+            static line => line.MessageString == "Has given the fleet 7 ridudiv.");
     }
 
     [Fact]

@@ -97,8 +97,8 @@ public sealed class FleetChatTests
     public void The_last_line_says_who_speaks()
     {
         (MessageType Type, string Words)[] all =
-            [(MessageType.Alliance, "Pim has left the fleet."), (MessageType.Alliance, "Pimento?"), (MessageType.Private, "Pim is tired.")];
-        Assert.Equal(["Pim: Pim has left the fleet.", "Pim: Pimento?", "Pim: Pim is tired."], all.Select(line =>
+            [(MessageType.Alliance, "Has left the fleet."), (MessageType.Alliance, "Pimento?"), (MessageType.Private, "Pim is tired.")];
+        Assert.Equal(["Pim: Has left the fleet.", "Pim: Pimento?", "Pim: Pim is tired."], all.Select(line =>
         {
             visit.Do(() => Game.Stage.Find<MessageReceivedHelper>()!
                 .NewMessageReceived(new() { MessageType = line.Type, UserName = "Pim", MessageString = line.Words }, isPusher: true));
