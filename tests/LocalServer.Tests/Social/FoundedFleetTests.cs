@@ -270,7 +270,7 @@ public sealed class FoundedFleetTests : IDisposable
         Assert.Equal("Not enough ridudiv.", Steer("/UserService/ConvertRidudivToSupply", helm, ("itemQuantity", 5000)));
         Assert.Null(admiral.Ask("/AllianceService/DonateRidudiv", ("quantity", 20_000)).Refusal());
         Assert.Contains(admiral.See(own => FleetNews.Of(own.World, fleet)),
-            static news => news.ActivityType == ActivityType.Donated && news.MessageString.EndsWith("has given the fleet 20,000 ridudiv."));
+            static news => news.ActivityType == ActivityType.Donated && news.MessageString.EndsWith("Has given the fleet 20,000 ridudiv."));
         Assert.Null(Steer("/UserService/ConvertRidudivToSupply", helm, ("itemQuantity", 5000)));
         Assert.Null(Build());
 
