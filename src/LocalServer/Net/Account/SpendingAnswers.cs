@@ -26,11 +26,20 @@ internal static class SpendingAnswers
     }
 
     [Serves("/UserService/ConvertRidudivToItem")]
-    private static Reply BuyItem(Player player, int itemDesignId, int itemQuantity) => new(Buy(player, itemDesignId, itemQuantity));
+    private static Reply BuyItem(Player player, int itemDesignId, int itemQuantity)
+    {
+        if (itemQuantity < 1) throw new Refusal("Please choose how many.");
+        return new(Buy(player, itemDesignId, itemQuantity));
+    }
 
+    /// <summary>Often only one of them is missing. The other one costs its least price all the same.</summary>
     [Serves("/UserService/ConvertRidudivToItems")]
-    private static Reply BuyItems(Player player, int itemDesignId1, int itemQuantity1, int itemDesignId2, int itemQuantity2) =>
-        new([.. Buy(player, itemDesignId1, itemQuantity1), .. Buy(player, itemDesignId2, itemQuantity2)]);
+    private static Reply BuyItems(Player player, int itemDesignId1, int itemQuantity1, int itemDesignId2, int itemQuantity2)
+    {
+        if (Math.Min(itemQuantity1, itemQuantity2) < 0 || Math.Max(itemQuantity1, itemQuantity2) == 0)
+            throw new Refusal("Please choose how many.");
+        return new([.. Buy(player, itemDesignId1, itemQuantity1), .. Buy(player, itemDesignId2, itemQuantity2)]);
+    }
 
     /// <summary>Supplies are the starbase's, whose account asks, and its fleet pays.</summary>
     [Serves("/UserService/ConvertRidudivToSupply")]
@@ -110,7 +119,6 @@ internal static class SpendingAnswers
 
     private static OvObject[] Buy(Player player, int itemDesignId, int quantity)
     {
-        if (quantity < 1) throw new Refusal("Please choose how many.");
         ItemDesign design = player.World.Get<ItemDesign>(itemDesignId);
         bool isResource = design.ItemType is ItemType.Gas or ItemType.Mineral;
         if (!isResource && Math.Max(design.MarketPrice, design.OurPrice) < 1) throw new Refusal("Nobody sells {0}.", design.ItemDesignName);

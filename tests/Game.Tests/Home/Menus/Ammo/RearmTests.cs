@@ -8,6 +8,7 @@ using Orvane.Game.Home.Menus.Ammo;
 using Orvane.Game.Home.Menus.Repairs;
 using Orvane.Game.Tests.Home.Scene;
 using Orvane.Model.Designs.Items;
+using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Items;
 using Orvane.Model.Records.Ship;
 using Orvane.Model.Shared.Enums;
@@ -45,6 +46,25 @@ public sealed class RearmTests
         Visit.Game.Run(2);
         Assert.Equal((before - price, $"{Nutcracker}x3"),
             (Stored(Gas), Visit.Player.All<OvMainRoom>().First(static room => room.ManufactureString != "").ManufactureString));
+        AssertAgreed();
+    }
+
+    [Fact]
+    public void Gas_that_is_missing_is_bought_on_the_way_also_where_no_minerals_are()
+    {
+        const int Left = 10;
+        int ridudiv = Visit.Player.Get<OvUser>().Credits;
+        Visit.Player.Change<OvMainItem>(static stack => stack.Quantity = Left,
+            Visit.Player.All<OvMainItem>().Find(static item => item.ItemDesignId == Gas)!.ItemId);
+        Visit.Do(static () => My.Ship.GetItemByItemDesignId(Gas)!.Quantity = Left);
+        Visit.Do(static () => RearmMenuPanel.Open());
+        Visit.Game.Run(1);
+        Visit.Game.Click("rearmAllButton");
+        Visit.Game.Run(1);
+        Visit.Game.ClickThrough("OptionPanel(Clone)/okButton");
+        Visit.Game.Settle();
+        Assert.Equal((0, true), (Stored(Gas), Visit.Player.Get<OvUser>().Credits < ridudiv));
+        Assert.Contains(Visit.Player.All<OvMainRoom>(), static room => room.ManufactureString == $"{Nutcracker}x3");
         AssertAgreed();
     }
 
