@@ -50,9 +50,10 @@ public sealed class GalaxyMapInfoMarkerPanel : Component
             string state = (!systemMarker.IsGalaxyShipMarker ? "Completed" : systemMarker.IsCompleted ? "Defeated"
                 : systemMarker is { NextStarSystemTravelTimeRemaining: > 0, IsWaitingForTravelCooldown: false } ? "Travelling" : "Idle")
                 .Translate();
-            // What waits there doesn't wait for ever, and the way may be long.
+            // What waits there doesn't wait for ever, and the way may be long. There is no room for the sign that it is a little more.
             markerProgressText.Value = systemMarker is { IsCompleted: true, IsCollected: false, ExpiryTimeRemaining: > 0 and var rest }
-                ? $"{state}: {"{0} left".Translate(SharedManager.Instance.ConvertTimeToString((int)rest, TimeFormat.Single))}" : state;
+                ? $"{state}: {"{0} left".Translate(SharedManager.Instance.ConvertTimeToString((int)rest, TimeFormat.Single).TrimEnd('+'))}"
+                : state;
             return;
         }
         if (systemMarker.IsCollected || systemMarker.IsExpired) return;
