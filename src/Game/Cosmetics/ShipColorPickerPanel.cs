@@ -23,8 +23,7 @@ public sealed partial class ShipColorPickerPanel : MenuPanel
     public SceneObject paintLaboratoryButton = null!, stickerLaboratoryButton = null!;
     public Text paintDisableText = null!, stickerDisableText = null!;
 
-    public Action? closeAction;
-
+    private Action? closeAction;
     private bool saveOnExit;
 
     private static MainSceneController Home => MainSceneController.Instance!;

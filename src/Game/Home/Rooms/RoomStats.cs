@@ -133,14 +133,14 @@ internal static class RoomStats
 
     private static readonly RoomStat[] ofOffer =
     [
-        MinShipLevel, Defence, MaxPower, PowerOutput, Capacity, ManufactureCapacity, ManufactureRate, Range, MinRange, ReloadTime,
-        CooldownTime, ActivationDelay, UnitPrice, Goods, Enhancement,
+        MinShipLevel, Defence, UnitPrice, Capacity, Range, MinRange, ManufactureCapacity, ManufactureRate, Goods, PowerOutput, MaxPower,
+        ReloadTime, CooldownTime, ActivationDelay, Enhancement,
     ];
 
     private static readonly RoomStat[] ofOfferedWeapon =
     [
-        WeaponType, Target, SystemDamage, HullDamage, ShieldDamage, CrewDamage, DirectDamage, HullPercentageDamage, Volley, VolleyDelay,
-        Speed, CraftHp, CraftReload, CraftDistance, CraftVolley, CraftDelay, CraftCount, EMPLength, FireLength, StunLength, BreachChance,
+        WeaponType, CraftHp, CraftReload, Speed, CraftVolley, CraftDelay, CraftCount, CraftDistance, Target, SystemDamage, CrewDamage,
+        HullDamage, HullPercentageDamage, ShieldDamage, DirectDamage, Volley, VolleyDelay, EMPLength, FireLength, StunLength, BreachChance,
         ExplosionRadius,
     ];
 

@@ -25,9 +25,8 @@ public sealed class BPVIPInfoPanel : MenuPanel
     protected override void Start()
     {
         Follow(static () => SeasonManager.Instance.CurrentActiveSeasonDesign, ShowSeason);
-        Follow(static () => SeasonManager.Instance.CurrentActiveSeasonDesign is { } season
-            ? SharedManager.Instance.ConvertTimeToString((int)(season.EndDate - My.Now).TotalSeconds) : "",
-            left => seasonTimeLeftText.Value = left.Length == 0 ? "" : "Season Time Left: {0}".Translate(left));
+        Follow(static () => (int?)(SeasonManager.Instance.CurrentActiveSeasonDesign?.EndDate - My.Now)?.TotalDays,
+            days => seasonTimeLeftText.Value = days == null ? "" : "Season Time Left: {0:# Day|# Days}".Translate(days));
         Follow(static () => SeasonManager.Instance.HasPremiumPass, isMember =>
         {
             purchaseButton.Interactable = !isMember;

@@ -19,7 +19,7 @@ public sealed class BPTaskRefreshPanel : MenuPanel
 
     public override void ShowMenu()
     {
-        string question = $"{"Are you sure you want to re-roll your available Daily Tasks?".Translate()} ({BPTaskInfoPanel.TellAttempts()})";
+        string question = $"{"Are you sure you want to re-roll your available Daily Tasks?".Translate()}\n({BPTaskInfoPanel.TellAttempts()})";
         question += MerchantDeal.Hint(new(CurrencyType.PassPoints, 1));
         // The button shows the price.
         Toll toll = TaskTolls.Exchange(Price.ToRidudivObject(), SeasonManager.Instance.DailyTasks) with { Goes = null };

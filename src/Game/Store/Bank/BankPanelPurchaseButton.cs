@@ -81,7 +81,7 @@ public sealed class BankPanelPurchaseButton : ListRow<BankOffer>
         bool hasGift = Record.HasGift;
         contentsText.Value = string.Join('\n', [$"{"Bonuses include".Translate()}:",
             .. contents.SkipLast(hasGift ? 1 : 0).Select(static reward => reward.GetCountedName("yellow")),
-            .. hasGift ? [$"{"Daily sale".Translate()}:", contents[^1].GetCountedName("yellow")] : Array.Empty<string>(),
+            .. hasGift ? ["Daily sale".Translate(), contents[^1].GetCountedName("yellow")] : Array.Empty<string>(),
             .. contents.Select(static reward => Usefulness.WhyNot(My.Ship, reward)?.Title).OfType<string>().Distinct()
                 .Select(static missing => $"<color=red>{missing.Translate()}</color>")]);
         OvResourceGroup[] goods =

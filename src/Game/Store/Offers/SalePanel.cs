@@ -27,8 +27,7 @@ public sealed class SalePanel : Component
         goodsText.Color = notice.Color;
         double left = (notice.End - My.Now).TotalDays;
         saleTimeText.Value = left < 31
-            ? "{0} Left".Translate(SharedManager.Instance.ConvertTimeToString((int)TimeSpan.FromDays(left).TotalSeconds,
-                showSeconds: false)) : "";
+            ? SharedManager.Instance.ConvertTimeToString((int)TimeSpan.FromDays(left).TotalSeconds) : "";
         promoCellTemplate.Fill(promotionRewardPanel, notice.Rewards, static (PromoBonusCell cell, OvResourceGroup reward) =>
         {
             cell.SetSize(CellSize);

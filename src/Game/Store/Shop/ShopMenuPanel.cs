@@ -65,7 +65,7 @@ public sealed partial class ShopMenuPanel : MenuPanel
     {
         if (!FleetRights.Allow(HelmDeed.Paint)) return;
         CloseMenu();
-        HomeMenus.Instance?.OpenShipColorPickerMenu(static () => ShopMenuPanel.Open());
+        HomeMenus.Instance?.OpenShipColorPickerMenu();
     }
 
     private static void GiveTips()

@@ -110,9 +110,7 @@ public sealed class HomeMenus : HomePart<HomeMenus>
         ShipShopMenuPanel.OpenWithPictures();
     }
 
-    /// <param name="back">The menu to return to; it would cover the ship meanwhile.</param>
-    public void OpenShipColorPickerMenu(Action? back = null) =>
-        GalaxyTransitionController.AtHome(() => Display.Open<ShipColorPickerPanel>()?.closeAction = back);
+    public void OpenShipColorPickerMenu() => GalaxyTransitionController.AtHome(() => Display.Open<ShipColorPickerPanel>());
 
     /// <summary>Closes all menus and opens the bank.</summary>
     public void OpenBankMenu()

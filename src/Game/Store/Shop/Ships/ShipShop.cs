@@ -60,11 +60,10 @@ public abstract partial class ShipShop : Component
             .. others[false].Where(static design => design.VisibilityFlags != VisibilityFlags.HideWhenNotSatisfied)
             .OrderBy(static design => design.UnlockFromShipDesignId).ThenBy(RidudivPrice),
         ];
-        // Who has the largest hull still comes to look at it, and to paint it.
-        if (blueprint == null && shopShips.Count == 0) shopShips = [Hull];
         shipsSubMenuUnavailableText.Object.Active = shopShips.Count == 0;
-        if (blueprint != null && ships.GetShipDesignList().Find(design => IsBuiltFrom(design, blueprint)) is { } planned)
-            shipsSubMenuUnavailableText.Value = WhyNotNow(planned);
+        shipsSubMenuUnavailableText.Value =
+            blueprint != null && ships.GetShipDesignList().Find(design => IsBuiltFrom(design, blueprint)) is { } planned
+                ? WhyNotNow(planned) : "Nobody builds a larger hull. The yard has asked around.".Translate();
         shipsSubMenuDefaultPanel.Active = shopShips.Count > 0;
         if (shopShips.Count == 0) return;
         currentShopShip = Math.Min(currentShopShip, shopShips.Count - 1);
@@ -80,7 +79,6 @@ public abstract partial class ShipShop : Component
         shipsSubMenuShipDescriptionText.Value = design.ShipDescription;
         shipsSubMenuBuildTimeText.Value = SharedManager.Instance.ConvertTimeToString(
             IsOwned(design) ? HullWorks.SwitchTime : HullWorks.Duration(My.User, Hull, design));
-        shipsSubMenuBuyButton.Object.Active = shipsSubMenuBuildTimeText.Object.Parent!.Active = design != Hull;
         shipsSubMenuNextShipButton.Active = currentShopShip < shopShips.Count - 1;
         shipsSubMenuPreviousShipButton.Active = currentShopShip > 0;
         ShowValues(design);
@@ -105,15 +103,14 @@ public abstract partial class ShipShop : Component
     {
         if (!FleetRights.Allow(HelmDeed.Paint)) return;
         MenuPanelController.CloseAllMenuPanels();
-        HomeMenus.Instance?.OpenShipColorPickerMenu(static () => ShipShopMenuPanel.OpenWithPictures());
+        HomeMenus.Instance?.OpenShipColorPickerMenu();
     }
 
-    protected virtual bool IsOwned(ShipDesign design) => design == Hull || My.User.HasUnlockedShipDesign(design.ShipDesignId);
+    protected virtual bool IsOwned(ShipDesign design) => My.User.HasUnlockedShipDesign(design.ShipDesignId);
 
     /// <summary>What keeps the player from the hull, and whether the button works all the same.</summary>
     protected virtual (string? Obstacle, bool CanBuy) FindObstacle(ShipDesign design)
     {
-        if (design == Hull) return ("Nobody builds a larger hull. The yard has asked around.".Translate(), false);
         if (!HasResearch(design))
             return (Need($"{ResearchManager.Instance.GetResearchDesignById(design.RequiredResearchDesignId)?.ResearchName} "
                 + "Research".Translate()), false);
