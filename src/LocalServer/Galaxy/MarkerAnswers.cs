@@ -43,12 +43,12 @@ internal static class MarkerAnswers
     }
 
     [Serves("/GalaxyService/SpeedUpMining", Checksum = Marker)]
-    private static Reply Hurry(Player player, int starSystemMarkerId, DateTime clientDateTime)
+    private static Reply Hurry(Player player, int starSystemMarkerId)
     {
         OvSystemMarker marker = player.Get<OvSystemMarker>(starSystemMarkerId);
         if (marker.MarkerType != MarkerType.Mining) throw new Refusal("There is nothing to hurry here.");
         if (marker.IsCompleted) return new(marker);
-        player.PayForTime((marker.CompletionDate - clientDateTime).TotalSeconds);
+        player.PayForTime((marker.CompletionDate - player.Now).TotalSeconds);
         Sky.Complete(player, marker);
         return new(marker);
     }

@@ -30,11 +30,11 @@ internal static class TravelAnswers
     }
 
     [Serves("/GalaxyService/SpeedUpTravelling", Checksum = "clientDateTime accessToken key")]
-    private static Reply Arrive(Player player, DateTime clientDateTime)
+    private static Reply Arrive(Player player)
     {
         OvShip ship = player.Get<OvShip>();
         if (player.Berth() != null) return new();
-        player.PayForTime((ship.OriginalStarSystemArrivalDate - clientDateTime).TotalSeconds);
+        player.PayForTime((ship.OriginalStarSystemArrivalDate - player.Now).TotalSeconds);
         ship.FromStarSystemId = ship.NextStarSystemId = ship.DestinationStarSystemId;
         ship.OriginalStarSystemArrivalDate = player.Now;
         player.Save(ship);
@@ -42,11 +42,11 @@ internal static class TravelAnswers
     }
 
     [Serves("/GalaxyService/SpeedUpExploring", Checksum = "userStarSystemId clientDateTime accessToken key")]
-    private static Reply Explore(Player player, int userStarSystemId, DateTime clientDateTime)
+    private static Reply Explore(Player player, int userStarSystemId)
     {
         OvUserStarSystem system = player.Get<OvUserStarSystem>(userStarSystemId);
         if (player.Berth() != system.StarSystemId) throw new Refusal("Your ship has to be there.");
-        player.PayForTime(Exploration.Remaining(system, system.StarSystemDesign?.ExplorationDuration ?? 0, player.Ship, clientDateTime));
+        player.PayForTime(Exploration.Remaining(system, system.StarSystemDesign?.ExplorationDuration ?? 0, player.Ship, player.Now));
         system.ExplorationPercentage = 100;
         return new(player.Save(system));
     }

@@ -64,7 +64,7 @@ internal static class AmmunitionAnswers
         List<OvMainItem> stacks = player.All<OvMainItem>();
         double left = room.ManufactureItemQueue.Sum(entry =>
             entry.quantity * (double)player.World.Get<ItemDesign>(entry.resourceId).BuildTime)
-            - (player.Now - room.ManufactureStartDate).TotalSeconds;
+            - (player.Now + player.World.Fraction - room.ManufactureStartDate).TotalSeconds;
         if (room.ManufactureString != "") player.PayForAllTime(left);
         foreach (OvResourceGroup entry in room.ManufactureItemQueue)
             if (stacks.Find(stack => stack.ItemDesignId == entry.resourceId) is { } stack) stack.Quantity += entry.quantity;
@@ -86,7 +86,7 @@ internal static class AmmunitionAnswers
         if (design.RefillCost.Length > 0) player.Pay(new(CurrencyType.Gas, RoomRefill.Price(room)));
         else if (design is not { ManufactureType: ItemType.Capacity, ManufactureRate: > 0 })
             throw new Refusal("There is nothing to fill up here.");
-        else if (RoomRefill.SecondsLeft(room, player.Now) is > 0 and var left) player.PayForAllTime(left);
+        else if (RoomRefill.SecondsLeft(room, player.Now + player.World.Fraction) is > 0 and var left) player.PayForAllTime(left);
         if (design.RefillCost.Length > 0) Load(player, room);
         room.CapacityUsed = design.Capacity;
         room.ManufactureStartDate = clientDateTime;

@@ -8,8 +8,11 @@ namespace Orvane.LocalServer;
 internal static class Haste
 {
     /// <summary>Takes the price for ending a wait now. Its last minutes are free.</summary>
+    /// <param name="player">Who can't wait.</param>
+    /// <param name="seconds">What is left by the answer's clock, which knows only whole seconds.</param>
     public static void PayForTime(this Player player, double seconds)
     {
+        seconds -= player.World.Fraction.TotalSeconds;
         if (seconds > RidudivPrices.FreeSeconds) player.PayForAllTime(seconds);
     }
 

@@ -63,7 +63,7 @@ internal static class ShipAnswers
     {
         OvMainShip whole = player.Ship;
         OvUser user = player.Today;
-        int price = HullRepair.Price(whole);
+        int price = HullRepair.Price(whole, player.World.Fraction.TotalSeconds);
         // The last scratch may have mended itself while the player decided.
         if (price > 0)
         {

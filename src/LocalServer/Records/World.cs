@@ -40,6 +40,7 @@ public sealed partial class World : Lookups
         Tables = tables;
         Options = options;
         CurrentTime = new DateTime(now.Ticks - now.Ticks % TimeSpan.TicksPerSecond, DateTimeKind.Utc);
+        Fraction = now - CurrentTime;
     }
 
     public DesignTables Tables { get; }
@@ -47,6 +48,9 @@ public sealed partial class World : Lookups
 
     /// <summary>The moment of this answer, in whole seconds.</summary>
     public override DateTime CurrentTime { get; }
+
+    /// <summary>How much later it is already. Games tell the price of a wait by the very moment, and a second can cost a ridudiv.</summary>
+    internal TimeSpan Fraction { get; }
 
     /// <summary>The player who asks; null when anybody may. The rules that apply to a record are its owner's, whoever asks.</summary>
     public Player? Asker { get; internal set; }

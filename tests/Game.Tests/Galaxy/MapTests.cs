@@ -518,6 +518,22 @@ public sealed class MapTests
         Assert.True(game.IsShown("ShopMenuPanel(Clone)"));
     }
 
+    /// <summary>From 401 seconds on it costs more, and the server keeps whole ones.</summary>
+    [Fact]
+    public void A_hurry_costs_what_it_did_at_the_click()
+    {
+        player.Change<OvUser>(static user => user.Credits = 4);
+        player.Change<OvShip>(ship =>
+        {
+            ship.FromStarSystemId = 1;
+            ship.NextStarSystemId = ship.DestinationStarSystemId = 2;
+            ship.OriginalStarSystemArrivalDate = player.Now.AddSeconds(401);
+        });
+        player.Clock.Move(TimeSpan.FromSeconds(0.5));
+        Assert.Null(player.Ask("/GalaxyService/SpeedUpTravelling").Refusal());
+        Assert.Equal(0, player.Get<OvUser>().Credits);
+    }
+
     [Fact]
     public void Whoever_was_refused_a_hurry_has_their_ridudiv_though_they_have_left_the_map()
     {

@@ -2,6 +2,7 @@ using Orvane.Headless;
 using Orvane.Model.Designs.Rooms;
 using Orvane.Model.Records.Crew;
 using Orvane.Model.Records.Items;
+using Orvane.Model.Records.Progress;
 using Orvane.Model.Records.Ship;
 using Orvane.Model.Shared.Enums;
 using Rest = Orvane.LocalServer.Rest;
@@ -40,6 +41,32 @@ public sealed class RoomSwapTests
         });
         player.Expect(null, "/RoomService/SwapRoom", ("roomId", better), ("newRoomId", old));
         Assert.Equal(filled, player.All<OvMainItem>().Find(static item => item.ItemDesignId == Minerals)!.Quantity);
+    }
+
+    /// <summary>What research adds to it counts only for whoever stores it.</summary>
+    [Theory]
+    [InlineData("/RoomService/RemoveRoom", true)]
+    [InlineData("/RoomService/SwapRoom", false)]
+    public void A_locker_can_go_when_its_things_find_another_place(string way, bool isRefused)
+    {
+        const int TallShelves = 13;
+        (int shipId, int locker, int stored) = player.See(static own =>
+        {
+            own.Save(new OvResearch { ResearchDesignId = TallShelves, ResearchState = ResearchState.Completed });
+            OvMainRoom placed = own.Ship.OvMainRooms.First(static room =>
+                room is { IsPlaced: true, RoomDesign: { RoomType: RoomType.Storage, ManufactureType: ItemType.Equipment } });
+            RoomDesign other = own.World.Tables.All<RoomDesign>().First(design =>
+                design is { RoomType: RoomType.Storage, ManufactureType: ItemType.Gas }
+                && (design.Columns, design.Rows) == (placed.RoomDesign!.Columns, placed.RoomDesign.Rows)
+                && own.Meets(design.RequirementString));
+            OvMainRoom tank = own.Save(new OvMainRoom
+                { RoomDesignId = other.RoomDesignId, ShipId = placed.ShipId, ServerRoomStatus = RoomStatus.Inventory });
+            own.Receive(new(CurrencyType.Item, own.Ship.ItemSpaceRemaining - placed.RoomDesign!.Capacity, Boots), Rest.Comes);
+            return (placed.ShipId, placed.RoomId, tank.RoomId);
+        });
+        string? refusal = player.Ask(way, ("shipId", shipId), ("roomId", way.EndsWith("SwapRoom") ? stored : locker), ("newRoomId", locker))
+            .Refusal();
+        Assert.Equal(isRefused, refusal?.Contains("item Storage capacity by 10") == true);
     }
 
     [Fact]

@@ -21,7 +21,13 @@ public static class HullRepair
         Math.Max(0, (ship.MaxHp / 100) - ship.ShipCurrentHP) * (ship.ShipDesign?.RepairTime ?? 0);
 
     /// <summary>The price of a whole hull, in ridudiv: one for each point that is missing now.</summary>
-    public static int Price(OvMainShip ship) => Math.Max(0, (int)Math.Ceiling((ship.MaxHp / 100) - ship.ShipCurrentHP));
+    /// <param name="ship">The damaged one.</param>
+    /// <param name="fraction">Of a second, by which it is later than the clock says.</param>
+    public static int Price(OvMainShip ship, double fraction = 0)
+    {
+        double mended = ship.ShipDesign is { RepairTime: > 0 and var seconds } ? fraction / seconds : 0;
+        return Math.Max(0, (int)Math.Ceiling((ship.MaxHp / 100) - ship.ShipCurrentHP - mended));
+    }
 
     /// <summary>The free repairs that are left today, the one for members last.</summary>
     public static IEnumerable<DailyRewardStatus> FreeOnes(OvUser captain)

@@ -62,12 +62,11 @@ public static class RoomRemoval
         });
     }
 
-    /// <summary>Research makes each store hold more.</summary>
+    /// <summary>Research makes each store hold more. Where another room takes its place, only what the store itself holds counts.</summary>
     private static int MissingItemSpace(OvShip ship, RoomDesign design, RoomDesign? replacement)
     {
-        (int modifier, int increase) = Lookups.Current.Of(ship).ListOf<OvResearch>().StorageBonuses();
-        int instead = InPlaceOf(design, replacement);
-        int lost = (design.Capacity * modifier / 100) - (instead * modifier / 100) + (instead > 0 ? 0 : increase);
+        (int modifier, int increase) = replacement != null ? (100, 0) : Lookups.Current.Of(ship).ListOf<OvResearch>().StorageBonuses();
+        int lost = (design.Capacity * modifier / 100) + increase - InPlaceOf(design, replacement);
         return lost <= 0 ? 0 : lost + ship.TotalItemSpaceUsed - ship.ItemCapacity;
     }
 

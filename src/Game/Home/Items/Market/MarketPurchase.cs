@@ -1,6 +1,7 @@
 using Orvane.Game.Home.Items.Use;
 using Orvane.Game.Net.Transport;
 using Orvane.Game.Settings.Account;
+using Orvane.Game.Store;
 using Orvane.Game.Store.Payments;
 using Orvane.Model.Rules.Items;
 
@@ -44,14 +45,15 @@ internal sealed class MarketPurchase(Component screen, OvMessage offer, Action<b
     /// <summary>The server converts what the player lacks in the same request.</summary>
     private void PayAndPurchase(OvResourceGroup cost)
     {
-        bool lacksSome = PaymentHelper.Instance.CurrencyLackAmount(cost) > 0;
-        PaymentHelper.Instance.Raise(screen, cost, () => PurchaseItem(lacksSome), ignoreServerCall: true);
+        OvResourceGroup lacking = new(cost) { quantity = PaymentHelper.Instance.CurrencyLackAmount(cost) };
+        PaymentHelper.Instance.Raise(screen, cost, () => PurchaseItem(lacking), ignoreServerCall: true);
     }
 
-    private void PurchaseItem(bool allowConversion)
+    private void PurchaseItem(OvResourceGroup converted)
     {
         MarketManager.Instance.PurchaseItem(offer.SaleId, AlertController.WaitForAnswer(answer =>
         {
+            if (!answer.Succeeded && converted.quantity > 0) TakeBack(converted);
             if (answer.Error is { ErrorCode: ErrorCode.EmailVerification }) SupportDesk.RequestVerificationEmail();
             else if (answer.Error is { } error) AlertController.ShowAlert($"{"Oops".Translate()}:", error.Message, isError: true);
             else
@@ -60,6 +62,13 @@ internal sealed class MarketPurchase(Component screen, OvMessage offer, Action<b
                 offer.ActivityType = ActivityType.MarketSold;
             }
             if (screen.Exists()) ended(answer.Succeeded);
-        }), allowConversion);
+        }), allowConversion: converted.quantity > 0);
+    }
+
+    /// <summary>The game has converted it beforehand. Whoever is refused has their ridudiv.</summary>
+    private static void TakeBack(OvResourceGroup converted)
+    {
+        PaymentHelper.Instance.MakeAPayment(converted);
+        My.Purse.Ridudiv += Prices.GetRidudivRequiredToPurchaseResources(converted);
     }
 }

@@ -5,6 +5,7 @@ using Orvane.Game.Net.Transport.Realtime;
 using Orvane.Game.Social;
 using Orvane.Game.Social.Chat;
 using Orvane.Game.Social.Chat.Inbox;
+using Orvane.Game.Tests.Home.Rooms;
 using Orvane.Game.Tests.Home.Scene;
 using Orvane.Headless;
 using Orvane.Model.Records.Account;
@@ -72,6 +73,23 @@ public sealed class MarketChatTests : IDisposable
         Assert.Equal(ActivityType.MarketSold, bought.ActivityType);
         Game.RunUntil(() => Game.Stage.Find<InboxChatCell>() != null);
         Assert.StartsWith("You have bought", Game.Stage.Find<InboxChatCell>()!.messageText.Value);
+    }
+
+    [Fact]
+    public void Whoever_changed_ridudiv_for_an_offer_that_is_gone_has_them_back()
+    {
+        HomeShip.Give(visit.Player, 100);
+        visit.Do(static () => My.Ship.TotalMinerals = 100);
+        visit.Do(() => ChatMenuPanel.Open()!.ShowTab((int)ChatMenuTab.Market, playSound: false));
+        Game.Run(1);
+        visit.Do(() => Market.AskToBuy(new()
+        {
+            SaleId = 1, ActivityType = ActivityType.MarketListed, ActivityArgument = "mineral:5000", Argument = $"item:{OtherThing}x1",
+        }));
+        Game.Run(0.6f);
+        Game.ClickThrough("okPurchaseButton", "okPurchaseButton");
+        Assert.Contains("is gone", Game.TextOf("AlertPanel(Clone)/message"), StringComparison.Ordinal);
+        Assert.Equal((100_000, 100), visit.Ask(static () => (My.Purse.Ridudiv, My.Ship.TotalMinerals)));
     }
 
     [Fact]

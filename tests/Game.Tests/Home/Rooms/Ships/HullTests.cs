@@ -93,6 +93,19 @@ public sealed class HullTests
         Assert.Equal(ridudiv, ship.Do(() => Game.Net.Account.UserManager.Instance.user.Credits));
     }
 
+    /// <summary>Half a second before, it lacked a point more.</summary>
+    [Fact]
+    public void A_hull_that_mends_itself_costs_what_is_missing_at_the_click()
+    {
+        Player player = Player.AtHome();
+        (double whole, int secondsForPoint) = player.See(static own => (own.Ship.MaxHp / 100, own.Ship.ShipDesign!.RepairTime));
+        player.Change<OvShip>(hull => (hull.Hp, hull.UpdateDate) = (whole - 10 - (0.5 / secondsForPoint), player.Now));
+        player.Clock.Move(TimeSpan.FromSeconds(0.9));
+        int ridudiv = player.Get<OvUser>().Credits;
+        player.Ask("/ShipService/SpeedUpShipHp", ("isPaid", true));
+        Assert.Equal(ridudiv - 10, player.Get<OvUser>().Credits);
+    }
+
     [Fact]
     public void The_yard_hands_a_hull_over_whole_with_what_its_rooms_add()
     {
