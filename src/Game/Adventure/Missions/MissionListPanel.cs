@@ -121,8 +121,7 @@ public sealed class MissionListPanel : Component
             MissionListType.Operations => Missions(static mission => mission.MissionType == MissionDesignType.Instant),
             MissionListType.Encounters => Markers(static marker => marker.MarkerType == MarkerType.NPCShip),
             MissionListType.Traders => Markers(static marker => marker.MarkerType == MarkerType.MerchantShip),
-            _ => galaxy.GetAllUserStarSystems().OrderBy(system => galaxy.GetEstimateTravelTime(system.StarSystemId) is >= 0 and var way
-                ? way : double.MaxValue).Select(static system => new GalaxyMapListStarSystemData(system)),
+            _ => galaxy.GetAllUserStarSystems().Select(static system => new GalaxyMapListStarSystemData(system)),
         };
 
         IEnumerable<GalaxyMapListData> Missions(Func<MissionDesign, bool> wanted) =>

@@ -6,6 +6,9 @@ public sealed class MissionRow : ListRow<MissionDesign>
     /// <summary>What lasts longer has no end that anybody would wait for.</summary>
     private static readonly TimeSpan longest = TimeSpan.FromDays(3650);
 
+    /// <summary>The title of what can be played again.</summary>
+    private static readonly Color repeatable = new(0.4f, 0.7372549f, 0.91764706f);
+
     public Text titleText = null!, descriptionText = null!, timeText = null!;
     public Image frame = null!, place = null!;
     public SceneObject attemptsPanel = null!;
@@ -23,7 +26,8 @@ public sealed class MissionRow : ListRow<MissionDesign>
         place.ShowAny(record.BackgroundSprite);
         titleText.Value = record.MissionTitle.Translate();
         descriptionText.Value = record.MissionDescription.Translate();
-        Object.Alpha = record.HasValidAttempts() ? 1 : 0.6f;
+        titleText.Color = !record.HasValidAttempts() ? ColorHelper.GetColor(ColorHelper.ColorPresets.LightGray)
+            : record.IsSinglePlay ? Color.White : repeatable;
         attemptsBoxTemplate.Fill(attemptsPanel, Enumerable.Range(0, record.IsSinglePlay ? 0 : record.MaxAttemptsPerDay),
             (Image box, int place) =>
                 box.SetPicture(SpriteManager.GetSpriteByKey(place < record.Attempts ? "MissionProgressFilled" : "MissionProgressEmpty")));

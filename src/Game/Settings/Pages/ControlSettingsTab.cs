@@ -5,6 +5,9 @@ namespace Orvane.Game.Settings.Pages;
 /// <summary>The keys of all actions, by category, and new ones for each.</summary>
 public sealed class ControlSettingsTab : SerializableSettingTab
 {
+    /// <summary>The button of a place that has keys.</summary>
+    private static readonly Color assigned = new(0, 1, 0.9f);
+
     private SceneObject ContentPanel = null!;
     private Template CategoryKeyObject = null!, KeyObject = null!;
 
@@ -57,11 +60,10 @@ public sealed class ControlSettingsTab : SerializableSettingTab
         };
     }
 
-    /// <summary>A place without keys stands back.</summary>
     private static void Show(SceneObject place, Key[] keys)
     {
         place.Find("Label")!.Get<Text>()!.Value = keys.Length > 0
             ? string.Join(" + ", keys.Select(OvsKeyBindings.GetDescription)) : "Click to assign a key".Translate();
-        place.Find("Label")!.Alpha = keys.Length > 0 ? 1 : 0.6f;
+        place.Get<Image>()!.Color = keys.Length > 0 ? assigned : Color.White;
     }
 }

@@ -123,7 +123,8 @@ public sealed partial class GeneralSettingsTab : SerializableSettingTab
         serverChangeButtonText.Value = "Current Server: {0}".Translate(Settings.Server);
         playersRows.Active = !SettingsMenuPanel.IsBeforeFirstShip;
         languageButton.Interactable = MainSceneController.Instance.Exists() || SettingsMenuPanel.IsBeforeFirstShip;
-        languageDesc.Value = languageButton.Interactable ? ""
+        // Before the first ship there is no such screen.
+        languageDesc.Value = SettingsMenuPanel.IsBeforeFirstShip ? ""
             : "The language can only be changed in the ship management screen.".Translate();
         serverChangeContainer.Active = ReachableServers.Length > 1;
         quizText.Value = "Ask me".Translate();

@@ -71,7 +71,7 @@ public sealed class ShipCarousel : Component, IPointerListener
     {
         if (e.Target != touchScreen) return;
         float x = Box.FromScreen(e.Pixel).X;
-        if (e.Moment == PointerMoment.Click && MathF.Abs(x) > Aside) ChangeShipSelection(MathF.Sign(x));
+        if (e.Moment == PointerMoment.Click && MathF.Abs(x) > Aside) ChangeShipSelection(-MathF.Sign(x));
         if (e.Moment == PointerMoment.DragStart) beginDragX = e.Pixel.X;
         if (e.Moment != PointerMoment.DragEnd) return;
         float way = e.Pixel.X - beginDragX;
@@ -92,7 +92,7 @@ public sealed class ShipCarousel : Component, IPointerListener
     {
         for (int i = 0; i < shipImages.Length; i++)
         {
-            int place = (i - ShipChoice + shipImages.Length) % shipImages.Length;
+            int place = (ShipChoice - i + shipImages.Length) % shipImages.Length;
             SceneObject ship = shipImages[i].Object;
             ship.Slide(shipPositionReferenceObjects[place].Box.Offset, seconds).With(Ease.InOut).Then(() => isMoving = false);
             ship.Grow(place == 0 ? maxShipScale : minShipScale, seconds);
