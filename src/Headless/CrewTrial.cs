@@ -119,6 +119,8 @@ public sealed class CrewTrial(Fights fights, DesignTables tables, int shipLevel,
         /// <summary>An ability that is used in fewer battles is none.</summary>
         private const double Seldom = 0.25;
 
+        public bool IsFault => Odds.DecidesAlone || Odds.IsLoss || IsSeldomUsed;
+
         public bool IsSeldomUsed => Used + Odds.Margin * Math.Sqrt(Used * (1 - Used) / Occasions) < Seldom;
     }
 

@@ -17,6 +17,9 @@ internal sealed class Trials(Fights fights, DesignTables tables, int chosenLevel
     /// <summary>Ships of this level have all kinds of stations.</summary>
     private const int UsualLevel = 6;
 
+    /// <summary>Among so many people, chance alone makes a fault of somebody. Whoever seems to be one fights so many times as long.</summary>
+    private const int RoundsInDoubt = 4;
+
     /// <summary>They are over in no time.</summary>
     private const int FightsOnFoot = 20;
 
@@ -115,11 +118,13 @@ internal sealed class Trials(Fights fights, DesignTables tables, int chosenLevel
     /// <summary>Answers 1 when somebody loses battles, decides them alone, or hardly uses their ability.</summary>
     private int WeighCrew(int rounds)
     {
-        CrewTrial trial = new(fights, tables, chosenLevel == 0 ? UsualLevel : chosenLevel, rounds);
+        int level = chosenLevel == 0 ? UsualLevel : chosenLevel;
+        CrewTrial trial = new(fights, tables, level, rounds), longer = new(fights, tables, level, RoundsInDoubt * rounds);
         List<string> faults = [];
         foreach (CharacterDesign person in trial.People.Where(person => design == 0 || person.CharacterDesignId == design))
         {
             if (trial.Measure(person) is not { } worth) continue;
+            if (worth.IsFault) worth = longer.Measure(person)!.Value;
             string name = person.CharacterDesignName;
             Console.WriteLine($"{worth.Gain,6:+0.00;-0.00} ±{worth.Doubt:0.00}  {worth.Odds}  uses it in {worth.Used,4:0%}  "
                 + $"{person.Trade,-8} {person.Rarity,-10} {person.SpecialAbilityType,-32} {name}");
