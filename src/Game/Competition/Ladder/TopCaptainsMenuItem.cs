@@ -20,7 +20,7 @@ public sealed class TopCaptainsMenuItem : ListRow<TopCaptain>
         bool isOwn = user.Id == My.User.Id;
         indexText.Value = record.Place.ToWholeString();
         playerNameText.Value = user.Name.WithoutMarks();
-        playerNameText.Color = isOwn ? Own : user.NameColor();
+        playerNameText.Color = user.NameColor();
         playerIcon.SetPicture(user.IconSprite);
         alliancePanel.Active = user.AllianceId != 0;
         allianceNameText.Value = record.IsMember

@@ -32,7 +32,7 @@ public sealed class AchievementsMenuItem : ListRow<OvAchievement>
 
         bool hasHint = !IsReached && Design.GuideType != GuideType.None && AchievementManager.Instance.GetNextGuidedAchievement() == record;
         achievementHintButton.Object.Active = hasHint;
-        Object.Get<Image>()!.Color = hasHint ? new(1, 0.8f, 0.5f) : Color.White;
+        Object.Get<Image>()!.Color = hasHint ? ColorHelper.GetColor(ColorHelper.ColorPresets.Orange) : Color.White;
 
         OvResourceGroup? reward = Design.RewardStringParsed.FirstOrDefault();
         achievementProgressBarFrame.Active = !IsReached;

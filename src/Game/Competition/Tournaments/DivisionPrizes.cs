@@ -12,9 +12,9 @@ public sealed record DivisionPrizes(string Places, int First, OvResourceGroup[] 
         string[] tiers = division.RewardStrings.Split(',');
         int same = tiers.Skip(Podium).TakeWhile(tier => tier == tiers[Podium]).Count();
         List<DivisionPrizes> all = [.. tiers.Take(Podium)
-            .Select(static (tier, place) => Make("Top {0}".Translate(place + 1), place, tier))];
-        if (Podium + same < tiers.Length) all.Add(Make($"{Podium + 1} {"to".Translate()} {Podium + same}", Podium, tiers[Podium]));
-        if (tiers.Length > Podium) all.Add(Make("Rest".Translate(), Podium + same < tiers.Length ? Podium + same : Podium, tiers[^1]));
+            .Select(static (tier, place) => Make("Top {0}:".Translate(place + 1), place, tier))];
+        if (Podium + same < tiers.Length) all.Add(Make($"{Podium + 1} {"to".Translate()} {Podium + same}:", Podium, tiers[Podium]));
+        if (tiers.Length > Podium) all.Add(Make("Rest:".Translate(), Podium + same < tiers.Length ? Podium + same : Podium, tiers[^1]));
         return all;
     }
 

@@ -13,7 +13,7 @@ public sealed class TournamentInfoMenuRewardItem : Component
     public void Show(string place, OvResourceGroup[] prizes, bool isOwn)
     {
         placeText.Value = place;
-        placeText.Color = isOwn ? new(1, 0.3f, 0.25f) : new(0.55f, 0.6f, 0.7f);
+        placeText.Color = isOwn ? ColorHelper.Red : new(0.55f, 0.6f, 0.7f);
         for (int i = 0; i < rewardImages.Length; i++)
         {
             rewardImages[i].Object.Active = rewardCountTexts[i].Object.Active = i < prizes.Length;

@@ -41,7 +41,7 @@ public abstract class ChatCell : ListRow<OvMessage>
     protected virtual string TellTime(TimeSpan age) =>
         SharedManager.Instance.ConvertTimeToChatDateString((int)age.TotalSeconds, shouldCapTime);
 
-    private void ShowAge()
+    protected virtual void ShowAge()
     {
         if (timeText == null) return;
         TimeSpan age = My.Now - Record.MessageDate;

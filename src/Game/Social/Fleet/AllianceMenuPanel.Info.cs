@@ -40,7 +40,7 @@ public sealed partial class AllianceMenuPanel
         Follow(() => (fleet.Trophy, fleet.Score,
             IsScore: TournamentManager.Instance.IsLastTournamentPhase && (int)(Stage.Clock.Now / SecondsOfTurn) % 2 == 0), now =>
             {
-                trophyLabel.Value = (now.IsScore ? "Score" : "Trophy").Translate();
+                trophyLabel.Value = $"{(now.IsScore ? "Score" : "Trophy").Translate()}:";
                 trophyText.Value = Format(now.IsScore ? now.Score : now.Trophy);
             });
         Follow(() => (IsOwn, IsLeader, Text: fleet.LatestAllianceAnnouncement?.MessageString ?? ""), now =>

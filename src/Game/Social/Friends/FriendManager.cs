@@ -44,7 +44,8 @@ public sealed partial class FriendManager : SingletonManager<FriendManager>
         .ThenByDescending(static friend => friend.UnreadMessages).ThenByDescending(static friend => friend.DateUpdated)];
 
     public void AddFriend(int friendUserId, Action<Outcome>? ended = null) => SendFor(friendUserId, "/UserService/AddFriend2", ended);
-    public void AcceptFriend(int friendUserId) => SendFor(friendUserId, "/UserService/AcceptFriendRequest");
+    public void AcceptFriend(int friendUserId, Action<Outcome>? ended = null) =>
+        SendFor(friendUserId, "/UserService/AcceptFriendRequest", ended);
     public void DeclineFriend(int friendUserId) => SendFor(friendUserId, "/UserService/DeclineFriendRequest");
 
     /// <summary>Takes back the player's own request.</summary>

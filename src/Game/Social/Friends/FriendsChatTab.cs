@@ -21,6 +21,9 @@ public sealed class FriendsChatTab : ChatTab
 
     private int currentSelectedFriendUserId;
 
+    /// <summary>Who has been accepted, until the server has agreed.</summary>
+    private OvFriend? accepted;
+
     /// <summary>Whom the player talks with; 0 for nobody.</summary>
     internal int Partner { get => currentSelectedFriendUserId; set => Select(value); }
 
@@ -50,10 +53,11 @@ public sealed class FriendsChatTab : ChatTab
             "Searching for target...".Translate());
     }
 
-    public void AcceptFriendRequest() => AnswerRequest(static friend =>
+    public void AcceptFriendRequest() => AnswerRequest(friend =>
     {
+        accepted = friend;
         friend.FriendType = FriendType.Friend;
-        Friends.AcceptFriend(friend.FriendUserId);
+        Friends.AcceptFriend(friend.FriendUserId, this.WhileHere(_ => accepted = null));
     });
 
     public void DeclineFriendRequest() => AnswerRequest(friend =>
@@ -104,7 +108,7 @@ public sealed class FriendsChatTab : ChatTab
             if (requests.Length == 0 && requestsPanel.Active) ShowPage(findFriendsPanel);
         });
         ShowPage(findFriendsPanel);
-        Follow(() => (currentSelectedFriendUserId, Selected?.FriendType, Messages.Version), _ => ReloadChat());
+        Follow(() => (currentSelectedFriendUserId, Selected?.FriendType, accepted, Messages.Version), _ => ReloadChat());
     }
 
     protected override void Send(string text, Action<Outcome> endAction) =>
@@ -140,6 +144,7 @@ public sealed class FriendsChatTab : ChatTab
         chatFriendDeleteButton.Object.Active = friend.FriendType == FriendType.Friend;
         switch (friend.FriendType)
         {
+            case FriendType.Friend when friend == accepted: ShowChatInfoPanel("Accepting friend request...".Translate()); break;
             case FriendType.Friend or FriendType.FacebookFriend:
                 ShowPage(chatFriendChatGroup);
                 ShowTalk(friend);

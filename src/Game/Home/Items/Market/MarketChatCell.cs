@@ -28,6 +28,7 @@ public sealed class MarketChatCell : ChatCell
     protected override void Start()
     {
         base.Start();
+        Follow(() => IsOwn ? (int)(My.Now - Record.MessageDate).TotalSeconds : 0, _ => ShowAge());
         Follow(() => Record.ActivityArgumentResourceGroup is [var price, ..] && PaymentHelper.Instance.CurrencyLackAmount(price) == 0,
             canPay => marketBuyButtonText.Color = PriceColor.Of(canPay), LookInterval);
     }
@@ -45,9 +46,18 @@ public sealed class MarketChatCell : ChatCell
         // There is no button to read the price from.
         if (IsOwn)
             messageText.Value += $" {"for".Translate()} <color=yellow>{price.GetCountedName()}</color>";
+        bool isRefused = record == Object.GetAbove<MarketChatTab>()?.Refused;
         marketBuyButton.Object.Active = IsForSale;
+        marketBuyButton.Interactable = !isRefused;
+        marketBuyButtonIcon.Object.Active = !isRefused;
         marketBuyButtonIcon.SetPicture(price.GetSpriteForReward());
-        marketBuyButtonText.Value = price.quantity.ToAmountString();
+        marketBuyButtonText.Value = isRefused ? "Unavailable".Translate() : price.quantity.ToAmountString();
+    }
+
+    protected override void ShowAge()
+    {
+        base.ShowAge();
+        if (IsOwn) timeText!.Color = ColorHelper.GetColor(ColorHelper.ColorPresets.Tarnwick);
     }
 
     protected override string TellTime(TimeSpan age)
@@ -56,6 +66,6 @@ public sealed class MarketChatCell : ChatCell
         double left = (MarketRules.Duration - age).TotalSeconds;
         if (Record.ActivityType == ActivityType.MarketExpired || left <= 0) return "Expired".Translate();
         return !IsOwn ? base.TellTime(age)
-            : "Ends: {0}".Translate(SharedManager.Instance.ConvertTimeToString((int)left, showSeconds: false));
+            : "Ends: {0}".Translate(SharedManager.Instance.ConvertTimeToString((int)left));
     }
 }

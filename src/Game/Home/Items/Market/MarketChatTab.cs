@@ -39,6 +39,9 @@ public sealed class MarketChatTab : MessageTab
     private DateTime askedAt;
     private bool isMyListingView, isInItemSearchMode, isAsking;
 
+    /// <summary>What the player could not have. Its button says so until the market is looked at anew.</summary>
+    internal OvMessage? Refused { get; private set; }
+
     /// <summary>The only thing that the player is looking for.</summary>
     private ItemDesign? filterDesign;
 
@@ -87,7 +90,12 @@ public sealed class MarketChatTab : MessageTab
     public void AskToBuy(OvMessage offer)
     {
         SoundManager.Click();
-        if (DesignOf(offer) is { } design) new MarketPurchase(this, offer, Bought).AskToBuy(design);
+        if (DesignOf(offer) is { } design)
+            new MarketPurchase(this, offer, succeeded =>
+            {
+                if (!succeeded) Refused = offer;
+                chatList.Refresh();
+            }).AskToBuy(design);
     }
 
     public static ItemDesign? DesignOf(OvMessage offer) =>
@@ -97,6 +105,9 @@ public sealed class MarketChatTab : MessageTab
     protected override void Start()
     {
         categoryChoice.Object.Active = IsSorted;
+        rarityChoice.Options.Add(new("All".Translate()));
+        for (Rarity rarity = Rarity.Common; Enum.IsDefined(rarity); rarity++)
+            rarityChoice.Options.Add(new(ItemManager.Instance.RarityEnumString(rarity, userReadable: true)));
         Follow(() => categoryChoice.Value, _ => ListTypes());
         Follow(() => (Chosen, isInItemSearchMode, visits), _ => RefreshMarket());
         Follow(() => (Chosen, isInItemSearchMode, isAsking), _ => UpdateButtonStates());
@@ -130,6 +141,7 @@ public sealed class MarketChatTab : MessageTab
 
     private void RefreshMarket()
     {
+        Refused = null;
         searchPanel.Active = isInItemSearchMode;
         chatList.Object.Parent!.Active = !isInItemSearchMode;
         filterTextField.Value = "";
@@ -239,13 +251,6 @@ public sealed class MarketChatTab : MessageTab
             button.Object.GetBelow<Text>()?.Color = isSet ? ColorHelper.Lime : Color.White;
             button.Interactable = isUsable;
         }
-    }
-
-    /// <summary>Another player may have been quicker; then the market is asked again.</summary>
-    private void Bought(bool succeeded)
-    {
-        if (succeeded) Show(offers, "");
-        else RefreshMarket();
     }
 
     private readonly record struct Filters(int Category, int Type, int Rarity, int Currency, bool IsOwn, ItemDesign? Design)

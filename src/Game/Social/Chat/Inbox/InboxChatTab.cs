@@ -1,28 +1,26 @@
 namespace Orvane.Game.Social.Chat.Inbox;
 
-/// <summary>The player's letters, the newest first. Older ones come when the end of the list does.</summary>
+/// <summary>The player's letters, the newest first. Older ones come when the player asks for them.</summary>
 public sealed class InboxChatTab : Component
 {
     public const int INBOX_EXPIRY_MONTHS = OvMessage.MonthsKept, MESSAGE_TAKE = 25;
 
     public ScrollList inboxListContainer = null!;
-    public Text noticeMessageText = null!;
+    public Text noticeMessageText = null!, loadMoreCellText = null!;
     public SceneObject noMessagePanel = null!;
-    public Button dismissAllButton = null!;
+    public Button dismissAllButton = null!, loadMoreButton = null!;
 
     /// <summary>A letter whose gift was taken stays until the player leaves, so that the list doesn't jump under their finger.</summary>
     private readonly HashSet<int> shown = [];
 
-    private int oldestAsked;
-
     protected override void Start()
     {
         noticeMessageText.Value = "NOTE: Messages older than {0} months will be deleted by the server.".Translate(INBOX_EXPIRY_MONTHS);
-        inboxListContainer.EndReached = LoadMoreMessages;
         Follow(Letters, letters =>
         {
             shown.UnionWith(letters.Select(static letter => letter.MessageId));
             noMessagePanel.Active = letters.Length == 0;
+            loadMoreButton.Object.Active = letters.Length > 0;
             dismissAllButton.Object.Active = letters.Count(static letter => letter.IsNews) > 1;
             inboxListContainer.Show(letters);
         });
@@ -35,15 +33,24 @@ public sealed class InboxChatTab : Component
         MessageManager.Instance.DismissNews();
     }
 
+    public void LoadMoreMessages()
+    {
+        int known = MessageManager.Instance.inboxMessageDict.Count;
+        OfferMore("Loading...", false);
+        MessageManager.Instance.ListSystemMessageFromServer(shown.Min(), MESSAGE_TAKE, this.WhileHere(_ =>
+        {
+            bool isWhole = MessageManager.Instance.inboxMessageDict.Count >= known + MESSAGE_TAKE;
+            OfferMore(isWhole ? "Load More..." : "No more messages.", isWhole);
+        }));
+    }
+
+    protected override void OnEnable() => OfferMore("Load More...", true);
     protected override void OnDisable() => shown.Clear();
 
-    /// <summary>Asks once for each end that the list has had.</summary>
-    private void LoadMoreMessages()
+    private void OfferMore(string words, bool hasMore)
     {
-        int oldest = shown.Count > 0 ? shown.Min() : 0;
-        if (oldest == oldestAsked) return;
-        oldestAsked = oldest;
-        MessageManager.Instance.ListSystemMessageFromServer(oldest, MESSAGE_TAKE, null);
+        loadMoreCellText.Value = words.Translate();
+        loadMoreButton.Interactable = hasMore;
     }
 
     private OvMessage[] Letters() =>

@@ -27,8 +27,7 @@ public sealed class AllianceRequestMenuPanel : MenuPanel<RoomEntity>
 
     public Template rarityBadgeTemplate = null!;
 
-    private SceneObject mainPanel = null!, waitPanel = null!, busySign = null!, nobodyText = null!,
-        crewRarityBadgePanel = null!, characterDisplayPanel = null!;
+    private SceneObject mainPanel = null!, waitPanel = null!, busySign = null!, crewRarityBadgePanel = null!, characterDisplayPanel = null!;
     private Text waitText = null!, crewNameText = null!, crewAbilityNameText = null!, crewOwnerNameText = null!,
         crewDonationTimerText = null!, borrowButtonText = null!;
     private Button borrowButton = null!;
@@ -71,23 +70,21 @@ public sealed class AllianceRequestMenuPanel : MenuPanel<RoomEntity>
     private void Hear(OvMessage message, bool isPushed)
     {
         if (isPushed && !waitPanel.Active && message.AllianceId == My.User.AllianceId && message.ActivityType == ActivityType.Donated)
-            Download(false);
+            Download();
     }
 
-    /// <param name="hasBorrowed">When nobody else is left, that is no surprise.</param>
-    private void RefreshMenu(bool hasBorrowed = false)
+    private void RefreshMenu()
     {
         bool isCandidate = My.User.AllianceMembership == AllianceMembership.Candidate;
         Wait(isCandidate ? "Pending Membership Approval..." : "Retrieving Data...");
         busySign.Active = !isCandidate;
-        if (!isCandidate) Download(hasBorrowed);
+        if (!isCandidate) Download();
     }
 
-    private void Download(bool hasBorrowed) =>
+    private void Download() =>
         AllianceManager.Instance.DownloadAllianceDonatedCharacters(this.WhileHere<List<OvMainCharacter>>(ended =>
         {
-            if (ended.Succeeded && hasBorrowed && ended.Value.Count == 0) HandleClose();
-            else if (ended.Succeeded) AllianceCharactersDownloaded(ended.Value);
+            if (ended.Succeeded) AllianceCharactersDownloaded(ended.Value);
             else AlertController.ShowError(ended.Message, HandleClose);
         }), My.Fleet?.AllianceId ?? 0, 0, 0);
 
@@ -100,10 +97,10 @@ public sealed class AllianceRequestMenuPanel : MenuPanel<RoomEntity>
 
     private void AllianceCharactersDownloaded(List<OvMainCharacter> lent)
     {
-        nobodyText.Active = lent.Count == 0;
         if (lent.Count == 0)
         {
-            waitPanel.Active = mainPanel.Active = false;
+            AlertController.ShowAlert("Fleet".Translate(), "There are no donated crews currently available in this Fleet.".Translate(),
+                isError: true, HandleClose);
             return;
         }
         allianceCharacters = lent;
@@ -176,7 +173,7 @@ public sealed class AllianceRequestMenuPanel : MenuPanel<RoomEntity>
             }
             AddGuest(ended.Value);
             AlertController.ShowAlert("Request Successful".Translate(), "Your requested Fleet crew has arrived on your ship!".Translate());
-            RefreshMenu(hasBorrowed: true);
+            RefreshMenu();
         }));
     }
 

@@ -49,7 +49,11 @@ public sealed class MarketChatTests : IDisposable
         visit.Do(() => ChatMenuPanel.Open()!.ShowTab((int)ChatMenuTab.Market, playSound: false));
         Game.Run(1);
         Assert.Equal(isSorted, Game.IsShown("categoryChoice"));
-        Assert.Equal(isSorted ? 1 : 26, Market.typeChoice.Options.Count);
+        visit.Do(static () => ChatMenuPanel.Shown!.ShowTab((int)ChatMenuTab.Friends, playSound: false));
+        Game.Run(0.2f);
+        visit.Do(static () => ChatMenuPanel.Shown!.ShowTab((int)ChatMenuTab.Market, playSound: false));
+        Game.Run(1);
+        Assert.Equal((isSorted ? 1 : 26, 8), (Market.typeChoice.Options.Count, Market.rarityChoice.Options.Count));
         // Materials are what everybody sells.
         if (isSorted) visit.Do(() => Market.categoryChoice.Value = (int)MarketFilterItemCategory.Resources);
         else visit.Do(() => Market.typeChoice.Value = (int)MarketFilterItemType.Artifact);

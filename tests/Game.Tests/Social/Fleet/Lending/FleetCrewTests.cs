@@ -61,7 +61,7 @@ public sealed class FleetCrewTests
     }
 
     [Fact]
-    public void Somebody_who_is_lent_now_comes_into_the_list_in_which_nobody_was()
+    public void An_embassy_without_guests_says_so_and_shows_who_is_lent_later()
     {
         HomeVisit visit = new(shipLevel: 5, prepare: static player => player.Found($"Fleet {player.Id}"));
         Player other = Player.AtHome(5);
@@ -70,12 +70,15 @@ public sealed class FleetCrewTests
         visit.Game.Await(() => visit.Ask(static () => PusherManager.Instance.IsSubscribed(ChannelNames.OfFleet(My.User.AllianceId))));
         visit.Game.ShowPanel(nameof(AllianceRequestMenuPanel));
         visit.Game.Settle(1);
-        Assert.True(visit.Game.IsShown("nobodyText"));
+        Assert.Equal("There are no donated crews currently available in this Fleet.", visit.Game.TextOf("AlertPanel(Clone)/message"));
+        visit.Game.Click("AlertPanel(Clone)/button");
+        visit.Game.Settle(1);
+        Assert.False(visit.Game.IsShown(nameof(AllianceRequestMenuPanel) + "(Clone)"));
         int lent = other.See(static own =>
             own.Ship.Characters.First(member => CrewLeave.RefuseToLend(own.Ship, member) == null).CharacterId);
         Assert.Null(other.Ask("/AllianceService/GiveCharacter", ("characterId", lent)).Refusal());
+        visit.Game.ShowPanel(nameof(AllianceRequestMenuPanel));
         visit.Game.Await(() => visit.Game.IsShown("borrowButton"));
-        Assert.False(visit.Game.IsShown("nobodyText"));
     }
 
     [Fact]
