@@ -17,7 +17,7 @@ internal sealed class Trials(Fights fights, DesignTables tables, int chosenLevel
     /// <summary>Ships of this level have all kinds of stations.</summary>
     private const int UsualLevel = 6;
 
-    /// <summary>Among so many people, chance alone makes a fault of somebody. Whoever seems to be one fights so many times as long.</summary>
+    /// <summary>Among so many people, chance alone makes a fault of somebody. Whoever seems to be one fights so much longer.</summary>
     private const int RoundsInDoubt = 4;
 
     /// <summary>They are over in no time.</summary>
