@@ -58,7 +58,7 @@ public sealed partial class ResearchMenuPanel
         if (BoostGaugeUI.ReadyFor(running.ResearchTimeRemaining) is { } gauge)
             gauge.Offer("Rush Research", "Speed up research by {0}?", () => running.ResearchTimeRemaining,
                 () => RushResearchBoostGauge(running));
-        else new RushOffer(() => running.ResearchTimeRemaining, static price =>
+        else if (RidudivExchange.CanPay(RushPriceOf(running))) new RushOffer(() => running.ResearchTimeRemaining, static price =>
             "Speed up research for {0} {1}?".Translate(price.quantity, price.GetRewardName()))
             .Ask("Rush Research".Translate(), _ => RushResearch(running));
     }

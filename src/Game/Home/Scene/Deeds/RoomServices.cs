@@ -66,7 +66,7 @@ public sealed class RoomServices : HomePart<RoomServices>
     {
         if (EntityPicture.Of<RoomMainEntity>(Display.selectedObject) is not { Room: { } record } room) return;
         Display.Deselect();
-        if (RoomRefill.SecondsLeft(record, My.Now) <= 0) return;
+        if (RoomRefill.SecondsLeft(record, My.Now) is not (> 0 and var left) || !RidudivExchange.CanPay(Prices.OfUpkeepTime(left))) return;
         new RushOffer(() => RoomRefill.SecondsLeft(record, My.Now), static price =>
             "Speed up ammo refill for {0}?".Translate($"{price.quantity.ToAmountString()} {price.GetRawRewardName()}"))
             { IsUpkeep = true }

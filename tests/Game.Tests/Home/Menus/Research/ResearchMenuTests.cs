@@ -92,6 +92,16 @@ public sealed class ResearchMenuTests
     }
 
     [Fact]
+    public void Whoever_cannot_pay_for_its_end_is_led_to_the_bank_without_being_asked_first()
+    {
+        visit.Do(() => SettingsManager.Instance.settings.BoostGaugeMobile = 0);
+        Begin();
+        visit.Do(static () => My.User.Credits = 0);
+        Game.ClickThrough("researchMenuBuyButton");
+        Assert.Contains("visit the Bank", Game.TextOf("OptionPanel(Clone)/content"), StringComparison.Ordinal);
+    }
+
+    [Fact]
     public void Saved_minutes_bring_it_forward_and_it_still_ends_by_itself()
     {
         const int Saved = 7200;
