@@ -76,7 +76,7 @@ public sealed class BoostGaugeMenuPanel : MenuPanel
 
     private void UpdateBar(BoostGaugeUI.BoostGauge gauge)
     {
-        fillText.Value = "{0} of {1}".Translate(gauge, SharedManager.Instance.ConvertTimeToString((int)gauge.CapHours * SecondsAnHour));
+        fillText.Value = $"{gauge}";
         barFill.FillAmount = gauge.Value;
         refillLabel.Object.Active = gauge.Value < 1;
         refillText.Value = gauge.Value < 1 ? $"{PriceOf(gauge)} {"Ridudiv".Translate()}" : "Unavailable".Translate();
