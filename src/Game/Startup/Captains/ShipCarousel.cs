@@ -69,13 +69,19 @@ public sealed class ShipCarousel : Component, IPointerListener
 
     void IPointerListener.OnPointer(PointerEvent e)
     {
-        if (e.Target != touchScreen) return;
-        float x = Box.FromScreen(e.Pixel).X;
-        if (e.Moment == PointerMoment.Click && MathF.Abs(x) > Aside) ChangeShipSelection(-MathF.Sign(x));
-        if (e.Moment == PointerMoment.DragStart) beginDragX = e.Pixel.X;
-        if (e.Moment != PointerMoment.DragEnd) return;
-        float way = e.Pixel.X - beginDragX;
-        if (MathF.Abs(way) > SwipePixels) ChangeShipSelection(MathF.Sign(way));
+        switch (e.Moment)
+        {
+            case PointerMoment.Click when e.Target == touchScreen && Box.FromScreen(e.Pixel).X is var x && MathF.Abs(x) > Aside:
+                ChangeShipSelection(-MathF.Sign(x));
+                break;
+            case PointerMoment.DragStart when e.Target == touchScreen:
+                beginDragX = e.Pixel.X;
+                e.IsHandled = true;
+                break;
+            case PointerMoment.DragEnd when e.Pixel.X - beginDragX is var way && MathF.Abs(way) > SwipePixels:
+                ChangeShipSelection(MathF.Sign(way));
+                break;
+        }
     }
 
     private void ChangeShipSelection(int modifier)

@@ -29,7 +29,17 @@ public sealed class IntroTests : Starts
         game.Run(1.5f);
         Assert.Contains("Pim Harbour", game.TextOf("storyTexts"));
         GoOn(game);
+        string first = game.TextOf("shipNameText");
+        game.Click("nextButton");
+        game.Run(1);
         string ship = game.TextOf("shipNameText");
+        // A swipe draws the next ship after it, as the button does.
+        game.Drag("touchScreen", new(120, 0));
+        game.Run(1);
+        Assert.False(game.TextOf("shipNameText") == first || game.TextOf("shipNameText") == ship);
+        game.Drag("touchScreen", new(-120, 0));
+        game.Run(1);
+        Assert.Equal(ship, game.TextOf("shipNameText"));
         game.Click("confirmShipButton");
         game.Run(5);
         game.Click("storyObjects");
