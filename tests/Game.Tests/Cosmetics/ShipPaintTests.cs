@@ -1,5 +1,6 @@
 using Orvane.Game.Cosmetics;
 using Orvane.Game.Engine.Menus;
+using Orvane.Game.Entities.Ship.Figures;
 using Orvane.Game.Home.Items.Options;
 using Orvane.Game.Home.Menus.Research;
 using Orvane.Game.Home.Scene.Hud;
@@ -84,6 +85,20 @@ public sealed class ShipPaintTests
         OvSticker sticker = Assert.Single(visit.Player.Get<OvShip>().UsedStickers);
         Assert.InRange(sticker.xPos, -200, -20);
         Assert.InRange(sticker.yPos, -3, 3);
+    }
+
+    /// <summary>In the middle of a hull, where each begins, there may be a grille or a gun.</summary>
+    [Fact]
+    public void Stickers_lie_over_what_rooms_have_on_the_hull()
+    {
+        HomeVisit visit = OpenPaint(StickerAlbum);
+        visit.Game.Click("stickerButton");
+
+        ShipFigure hull = visit.Home.playerShipEntity!.Figure!;
+        Image sticker = Assert.Single(hull.stickerLayer!.GetAllBelow<Image>());
+        Image[] parts = [.. hull.exteriorWeaponsLayer!.GetAllBelow<Image>()];
+        Assert.NotEmpty(parts);
+        Assert.All(parts, part => Assert.True(part.Order < sticker.Order));
     }
 
     /// <summary>There is only one of each, so nothing of them is left to use.</summary>

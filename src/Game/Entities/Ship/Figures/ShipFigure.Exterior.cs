@@ -9,8 +9,8 @@ public partial class ShipFigure
     /// <summary>The skin that shows a galaxy instead of a picture.</summary>
     public const string HARDCODED_GALAXY_SKIN_KEY = "Ovs_Galaxy_KS_Skin";
 
-    /// <summary>Stickers lie over the hull and its skin.</summary>
-    private const int StickerOrder = 1;
+    /// <summary>Stickers lie over the hull, over what rooms have on it, and over the skins of both.</summary>
+    private const int StickerOrder = 3;
 
     private SpriteDesign? roomSkin, driftingSkin;
 

@@ -108,7 +108,7 @@ internal static class ShipPicture
         ship.skinParticleManager.Object.Get<Mask>()!.Shape = exterior.Get<Image>()!.Sprite;
         ship.stickerShadowLayer = HullShaped("StickerShadows");
         ship.stickerLayer = HullShaped("Stickers");
-        ship.flagIcon = exterior.AddPicture("Flag", null, "Exterior", 2).Object;
+        ship.flagIcon = exterior.AddPicture("Flag", null, "Exterior", 4).Object;
         ship.flagIcon.Active = false;
 
         SceneObject HullShaped(string name)
