@@ -92,7 +92,7 @@ internal static class Lessons
         new(TutorialStep.TapSecondMission, "pvpButton", TutorialType.Tap, "CLICK to look for a captain of your size."),
         new(TutorialStep.MidBreak, Fight, TutorialType.Tap, "That one has our size, and a bell on the door. CLICK to begin."),
         new(TutorialStep.AdvancedBattleIntro, Weapons, TutorialType.Wait,
-            "This one shoots back. Two more things, and then it's all yours."),
+            "This one hasn't read our manual. Two more things, and then it's all yours."),
         new(TutorialStep.AdvanceBattleIntroEnergyBar, "powerPanel", TutorialType.Wait, "What one room doesn't use, another one can have.")
             { IsFocus = true },
         new(TutorialStep.AdvanceBattleMonitor, Weapons, TutorialType.Wait,
