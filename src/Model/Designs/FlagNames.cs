@@ -10,14 +10,17 @@ public static class FlagNames
     private static readonly FrozenDictionary<(string Element, string Attribute), Type> types = new Dictionary<(string, string), Type>
     {
         [("ChallengeDesign", "Flags")] = typeof(ChallengeFlags),
+        [("CharacterDesign", "EquipmentMask")] = typeof(ItemSubType),
         [("CharacterDesign", "Flags")] = typeof(CharacterDesignFlagType),
         [("CollectionDesign", "Flags")] = typeof(CollectionDesignFlag),
         [("ItemDesign", "Flags")] = typeof(ItemDesignFlagType),
         [("MissionDesign", "Flags")] = typeof(MissionDesignFlag),
         [("MissionEvent", "Flags")] = typeof(MissionEventFlag),
         [("PromotionDesign", "Flags")] = typeof(PromotionDesignFlag),
+        [("ResearchDesign", "AvailabilityMask")] = typeof(AvailabilityUserType),
         [("RewardDesign", "Flags")] = typeof(UserStatus),
         [("RoomDesign", "Flags")] = typeof(RoomFlags),
+        [("RoomDesignPurchase", "AvailabilityMask")] = typeof(AvailabilityUserType),
         [("RoomDesignSprite", "Flags")] = typeof(RoomDesignSpriteFlag),
         [("SituationDesign", "Flags")] = typeof(SituationDesignFlag),
         [("StarSystemMarkerGenerator", "MarkerFlags")] = typeof(MarkerFlag),
@@ -34,8 +37,9 @@ public static class FlagNames
         {
             foreach (XAttribute attribute in row.Attributes())
             {
-                if (attribute.Name.LocalName.EndsWith("Flags", StringComparison.Ordinal)
-                    && TypeOf(row.Name.LocalName, attribute.Name.LocalName) is { } type)
+                string name = attribute.Name.LocalName;
+                if ((name.EndsWith("Flags", StringComparison.Ordinal) || name.EndsWith("Mask", StringComparison.Ordinal))
+                    && TypeOf(row.Name.LocalName, name) is { } type)
                     attribute.Value = $"{(int)Enum.Parse(type, attribute.Value)}";
             }
         }

@@ -36,8 +36,9 @@ public sealed class LifeTests
         hands.Game.ClickThrough("closeButton");
         Assert.True(Stored() is { TrainingDesignId: 0, TrainingUsed: > 0 });
 
-        hands.Choose(Member(), "characterAIButton", "newCommandButton", "condition-1", "condition-1", "action-51", "action-51",
-            "sendButton", "closeButton");
+        // Some come with as many orders as the Command Center holds.
+        hands.Choose(Member(), "characterAIButton", "deleteAllButton", "okButton", "newCommandButton",
+            "condition-1", "condition-1", "action-51", "action-51", "sendButton", "closeButton");
         Assert.Equal(51, Stored().CharacterActions[^1].ActionTypeId);
 
         hands.Choose(Member(), "characterRemoveButton");
