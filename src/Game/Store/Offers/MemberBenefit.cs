@@ -11,7 +11,7 @@ public sealed record MemberBenefit(string IconKey, string Title, string Descript
             "You will gain an additional {MemberPercent}% bonus to all mission and battle rewards."),
         new("Training_XP_icon", "+{MemberPercent}% <color=lime>XP</color>",
             "You will gain an additional {MemberPercent}% bonus to exp gains from all missions and battles."),
-        new("ItemPIcon_ScratchTicket", "1x <color=lime>Daily Scratchies</color>",
+        new("ItemPIcon_ScratchTicket", "<color=lime>1x Daily Scratchies</color>",
             "You will gain 1 free Scratchy from the merchant dropship daily."),
         new("newsNotificationExclamationMark", "<color=lime>Expanded Storyline</color>",
             "You will gain access to additional mission content on the Galaxy Map."),

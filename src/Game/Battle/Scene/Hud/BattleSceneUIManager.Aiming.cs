@@ -113,9 +113,6 @@ public sealed partial class BattleSceneUIManager
         _ => null,
     };
 
-    /// <summary>Shows which room a control is for.</summary>
-    public static void Point(RoomBattleEntity room) => WeaponListManager.SetRoomTarget(room, ChoiceFlashes);
-
     private static void ShowChoice(RoomBattleEntity? room, bool isChosen)
     {
         if (room?.Figure is { roomTargetingOverlay: { } frame } && frame.Exists()) frame.Active = isChosen;

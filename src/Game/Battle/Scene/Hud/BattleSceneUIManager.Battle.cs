@@ -76,7 +76,7 @@ public sealed partial class BattleSceneUIManager
         ShowControls();
         FreeWeapons();
         crewSidebarMenu.Object.Active = ShowsControls && battle is not { IsAIBattle: true };
-        crewSidebarMenu.Reload(uiShipEntity.characterEntities.OfType<CharacterBattleEntity>());
+        crewSidebarMenu.Reload(attacker.characterEntities.OfType<CharacterBattleEntity>());
         foreach (CharacterEntity member in uiShipEntity.characterEntities) member.touchAble = MayCommand;
         ShowStaff();
     }

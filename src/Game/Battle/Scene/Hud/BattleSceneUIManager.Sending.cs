@@ -38,8 +38,8 @@ public sealed partial class BattleSceneUIManager
         if (!MayCommand || !Frames.battleRunning) return;
         switch (data.Moment)
         {
-            // A click on somebody while a weapon waits, or on somebody else's crew, means the room.
-            case PointerMoment.Click when (Aiming != null || !TakesCommands(member))
+            // A click on somebody while a room is chosen, or on somebody else's crew, means the room.
+            case PointerMoment.Click when (currentSelectedRoomEntity != null || !TakesCommands(member))
                 && member.CurrentRoom is RoomBattleEntity room:
                 RoomMouseEvent(room);
                 break;

@@ -3,7 +3,7 @@ using Orvane.Game.Battle.Crew;
 namespace Orvane.Game.Battle.Scene.Hud;
 
 /// <summary>
-/// The player's crew at the side. Whoever is chosen there gets the next command, as if they had been clicked on the ship.
+/// The attacker's crew, below their ship's plate. Whoever is chosen there gets the next command, as if they had been clicked on the ship.
 /// </summary>
 public sealed class CrewSidebarMenu : Component
 {

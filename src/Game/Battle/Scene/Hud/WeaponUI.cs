@@ -151,18 +151,13 @@ public sealed class WeaponUI : Component
     private void PowerUp() => Display.OnPowerClick(Room!, 1);
     private void PowerDown() => Display.OnPowerClick(Room!, -1);
 
-    /// <summary>The room gets power and is chosen, so that the player finds it on the ship and a weapon can be aimed.</summary>
+    /// <summary>The room gets or loses power and is chosen, so that the player finds it on the ship and a weapon can be aimed.</summary>
     private void PowerClicked(PointerEvent press)
     {
-        if (press.Button == PointerButton.Left)
-        {
-            PowerUp();
-            if (Display.currentSelectedRoomEntity != Room) Display.ControlChosen(Room!);
-        }
-        else if (press.Button == PointerButton.Right)
-        {
-            BattleSceneUIManager.Point(Room!);
-            PowerDown();
-        }
+        if (press.Button == PointerButton.Left) PowerUp();
+        else if (press.Button == PointerButton.Right) PowerDown();
+        if (Display.currentSelectedRoomEntity == Room) return;
+        Display.ControlChosen(Room!);
+        if (Room!.RoomDesign.RoomType == RoomType.AntiCraft) Room.Figure?.ToggleRangeMarker(true);
     }
 }

@@ -153,6 +153,34 @@ public sealed class BattleGestureTests
         Assert.Equal(weapon.Room, display.Aiming);
         Press(PixelOf($"{weapon.Object.Name}/power"));
         Assert.Equal(weapon.Room, display.Aiming);
+
+        // The right button takes power, and chooses it as well.
+        WeaponUI other = Weapons.Last();
+        int power = other.Room!.AssignedPower;
+        game.Stage.Pointer.Set(PixelOf($"{other.Object.Name}/power"), isDown: false);
+        foreach (bool isDown in new[] { true, false })
+        {
+            game.Stage.Pointer.SetButton(PointerButton.Right, isDown);
+            game.Run(0.05f);
+        }
+        Expect(BattleCommandType.SetPower, other.Room, other.Room);
+        Assert.Equal(power - 1, scene.Frames!.allBattleCommands[^1].Parameter);
+        Assert.Equal(other.Room, display.Aiming);
+    }
+
+    [Fact]
+    public void While_a_room_is_chosen_a_press_on_crew_means_the_room_that_they_stand_in()
+    {
+        game.Click("viewPlayerShipButton");
+        game.Run(1);
+        CharacterBattleEntity member = scene.attackingShipEntity!.characterEntities.OfType<CharacterBattleEntity>()
+            .First(static member => member.CurrentRoom is RoomBattleEntity { CanBeSelected: true });
+        RoomBattleEntity chosen = scene.attackingShipEntity.battleRooms.First(room =>
+            room != member.CurrentRoom && room.CanBeSelected && !room.RoomDesign!.HasFlag(RoomFlags.RequireTarget));
+        game.Do(() => display.ControlChosen(chosen));
+        Press(PixelOf(member));
+        Assert.Equal(member.CurrentRoom, display.currentSelectedRoomEntity);
+        Assert.Null(display.SelectedMember);
     }
 
     /// <summary>They are enemies, or androids on the player's own ship.</summary>
