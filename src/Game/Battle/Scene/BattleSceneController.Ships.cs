@@ -46,7 +46,7 @@ public sealed partial class BattleSceneController
     private void RefreshShips()
     {
         MoveView();
-        ShowAlarm(uiManager!.uiShipEntity);
+        ShowAlarm();
         foreach (ShipSigns signs in shipSigns) signs.Refresh(Stage.Clock.Delta);
         foreach (RoomSigns signs in roomSigns) signs.Refresh(Stage.Clock.Delta);
         foreach (ShipBattleEntity ship in ships)
@@ -68,10 +68,10 @@ public sealed partial class BattleSceneController
             ship.Position = ship.Position with { Y = MathF.Round(ship.Position.Y * pixels) / pixels };
     }
 
-    /// <summary>The rim of the screen pulses while they fight and little is left of the player's hull.</summary>
-    private void ShowAlarm(ShipBattleEntity own)
+    /// <summary>The rim of the screen pulses while they fight and little is left of either hull.</summary>
+    private void ShowAlarm()
     {
-        bool fails = own.IsFailing && Frames is { battleRunning: true };
+        bool fails = ships.Any(static ship => ship.IsFailing) && Frames is { battleRunning: true };
         if (fails == hullFails) return;
         hullFails = fails;
         CameraFXController effects = gameCamera.Object.Get<CameraFXController>()!;

@@ -1,7 +1,7 @@
 namespace Orvane.Game.Battle.Scene;
 
 /// <summary>
-/// Shakes what the camera shows, and lets the screen pulse while the player's hull fails. The ships themselves stay where they
+/// Shakes what the camera shows, and lets the screen pulse while a hull fails. The ships themselves stay where they
 /// are: a setting of the player's must not change a battle.
 /// </summary>
 public sealed partial class CameraFXController : Component

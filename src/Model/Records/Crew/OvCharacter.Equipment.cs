@@ -44,7 +44,7 @@ public partial class OvCharacter
         if (design.ItemSubType == ItemSubType.ReducePrestige) return !IsAvailable;
         return IsAvailable && design.ItemSubType switch
         {
-            ItemSubType.InstantTraining => design.TrainingDesign is { } lesson && CanLearn(lesson),
+            ItemSubType.InstantTraining => TrainingLeft > 0,
             ItemSubType.ReduceFatigue => this.Tiredness(Lookups.Current.CurrentTime) > 0,
             ItemSubType.ResetTraining => TrainingUsed > 0,
             _ => true,

@@ -66,6 +66,7 @@ public sealed class StatsTests
     [InlineData(ItemSubType.ReduceFatigue, 4.9, true)]
     [InlineData(ItemSubType.ReduceFatigue, 5, false)]
     [InlineData(ItemSubType.ResetTraining, 5, false)]
+    [InlineData(ItemSubType.InstantTraining, 5, false)]
     [InlineData(ItemSubType.ReducePrestige, 5, false)]
     [InlineData(ItemSubType.Revive, 5, true)]
     public void Only_what_would_help_can_be_used(ItemSubType kind, double hoursSinceTraining, bool works)

@@ -124,17 +124,18 @@ public sealed partial class RoomFigure : EntityPicture
         if (exteriorDestroyedSprite != null) exterior?.Get<Image>()?.Show(exteriorDestroyedSprite);
     }
 
-    /// <summary>A room that is destroyed is red, one that is paused dark.</summary>
+    /// <summary>Of the rooms that make or use power, one that is destroyed is red, one that is paused dark.</summary>
     public void UpdateRoomStatusOverlay()
     {
         if (!overlay.Exists()) return;
-        bool isDestroyed = Room is { RoomStatus: not RoomStatus.Building, Hp: <= 0, RoomDesign: { } design }
+        bool hasPower = Room is { RoomStatus: not RoomStatus.Building, RoomDesign: { } design }
             && design.MaxPowerGenerated + design.MaxSystemPower >= 1;
-        bool isPaused = !isDestroyed && RoomEntity.IsPaused;
+        bool isDestroyed = hasPower && Room!.Hp <= 0;
+        bool isPaused = hasPower && !isDestroyed && RoomEntity.IsPaused;
         Color ink = isDestroyed ? ColorHelper.Red : Color.White;
         overlay.Active = isDestroyed || isPaused;
         if (overlayIcon.Exists()) overlayIcon.Active = isPaused;
-        if (frame.Exists()) frame.Alpha = 1;
+        if (frame.Exists()) frame.Alpha = isPaused ? 0.5f : 1;
         SpriteRendererOverride.SetColor(text, ink);
         SpriteRendererOverride.SetColor(logo, ink);
         SpriteRendererOverride.SetColor(door[1], Color.White with { A = isDestroyed ? 0.5f : 1 });
