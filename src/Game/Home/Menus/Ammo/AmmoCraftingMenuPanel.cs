@@ -122,7 +122,7 @@ public sealed partial class AmmoCraftingMenuPanel : MenuPanel<RoomMainEntity>
             rushPanel.Active = rush.IsWorking;
             rushCostIcon.Object.Active = rush.RushPrice > 0;
             rushCostText.Value = rush.RushPrice < 1 ? "Free".Translate() : rush.RushPrice.ToAmountString();
-            rushTimeText.Value = SharedManager.Instance.ConvertTimeToString(rush.Left);
+            rushTimeText.Value = SharedManager.Instance.ConvertTimeToString(rush.Left, TimeFormat.NoSuffix);
         }, RefreshSeconds);
     }
 }

@@ -130,7 +130,7 @@ public sealed partial class ResourcePanel
     private void ShowRidudivResourceSubMenu()
     {
         OfferAction("BANK", isPossible: true);
-        ShowAmount(My.Purse.Ridudiv.ToAmountString(), null);
+        ShowAmount(My.Purse.Ridudiv.ToWholeString(), null);
         OfferCollecting(room => room.Room?.RoomType == RoomType.Printer && room.RoomDesign?.ManufactureType == ItemType.Ridudiv);
         bool isSale = Configuration.ShouldShowRidudivSale() && place.Offers.Obtainable.Contains(ResourceEntry.Ridudiv);
         resourceSubMenuInfoTitle.Value = isSale ? RidudivSale.Describe() : "Currency accepted all over the galaxy.".Translate();
@@ -151,7 +151,7 @@ public sealed partial class ResourcePanel
     {
         OfferAction(amount < capacity ? "FILL" : "FULL", amount < capacity);
         Advise(amount < capacity ? "" : AdviceForFull(CurrencyType.Mineral));
-        ShowAmount($"{amount.ToAmountString()}/{capacity.ToAmountString()}", Ratio.Of(amount, capacity));
+        ShowAmount($"{amount.ToWholeString()}/{capacity.ToAmountString()}", Ratio.Of(amount, capacity));
         OfferCollecting(room => room.RoomDesign?.ManufactureType == content);
         AddLine("SHIP".Translate(), "lime", inHull.ToAmountString());
         foreach (RoomDesign store in StoresFor(content)) AddLine(store.RoomShortName, "lime", store.Capacity.ToAmountString());
@@ -175,7 +175,7 @@ public sealed partial class ResourcePanel
                 .Find(static design => design.ResearchDesignType == ResearchDesignType.CollectAll)?.ResearchName));
         int used = My.Ship.TotalItemSpaceUsed, capacity = My.Ship.ItemCapacity;
         if (used >= capacity) Advise(AdviceForFull(CurrencyType.Item));
-        ShowAmount($"{used.ToAmountString()}/{capacity.ToAmountString()}", Ratio.Of(used, capacity));
+        ShowAmount($"{used.ToWholeString()}/{capacity.ToAmountString()}", Ratio.Of(used, capacity));
         AddLine("SHIP".Translate(), "yellow", (Hull?.EquipmentCapacity ?? 0).ToAmountString());
         foreach (RoomDesign store in StoresFor(ItemType.Equipment)) AddLine(store.RoomShortName, "yellow", RoomStats.TellLocker(store));
     }
@@ -184,7 +184,7 @@ public sealed partial class ResourcePanel
     {
         OfferAction("FILL", isPossible: true);
         SetResourceSubMenuButtonActive(My.Purse.Supplies < (Hull?.SupplyCapacity ?? 0));
-        ShowAmount(My.Purse.Supplies.ToAmountString(), null);
+        ShowAmount(My.Purse.Supplies.ToWholeString(), null);
         OfferCollecting(room => room.Room?.RoomType == RoomType.Supply);
         resourceSubMenuInfoTitle.Value = "";
     }

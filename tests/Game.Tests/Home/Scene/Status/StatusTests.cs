@@ -35,4 +35,21 @@ public sealed class StatusTests
         Assert.True(visit.Game.IsShown("resourceSubMenuPanel"));
         Assert.False(visit.Game.IsShown("selectionMenu"));
     }
+
+    [Fact]
+    public void The_menu_of_an_entry_tells_the_last_unit_of_what_the_bar_rounds()
+    {
+        Bench game = new HomeVisit(shipLevel: 9, minerals: 123_456).Game;
+        game.Click("mineralPanel");
+        game.Run(1);
+        Assert.Equal("123K", game.TextOf("mineralText"));
+        Assert.StartsWith("123,456/", game.TextOf("resourceSubMenuCurrentAmountText"));
+    }
+
+    [Fact]
+    public void The_captains_card_names_the_league()
+    {
+        HomeVisit visit = new();
+        visit.Do(() => Assert.Equal(My.User.OvLeague!.LeagueName, visit.Game.TextOf("leagueName")));
+    }
 }
