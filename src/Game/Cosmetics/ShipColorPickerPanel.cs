@@ -47,7 +47,8 @@ public sealed partial class ShipColorPickerPanel : MenuPanel
         InitializeExistingStickers();
     }
 
-    public void CancelButtonPress() => HandleClose();
+    /// <summary>Who presses this wants the old look back. Any other way out asks.</summary>
+    public void CancelButtonPress() => base.HandleClose();
 
     public void ResearchPaint() => GoToLaboratory(PaintResearch);
     public void ResearchStickers() => GoToLaboratory(StickerResearch);

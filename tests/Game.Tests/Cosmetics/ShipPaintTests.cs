@@ -36,7 +36,7 @@ public sealed class ShipPaintTests
     {
         HomeVisit visit = OpenPaint(PaintShop, StickerAlbum);
         Dress(visit.Game);
-        visit.Game.ClickThrough("cancelButton", "okButton");
+        visit.Game.Click("cancelButton");
         visit.Game.Run(1);
 
         OvShip ship = visit.Ask(() => My.Ship);

@@ -36,7 +36,7 @@ public sealed class SkinOffer : Component
         Object.Get<Button>()!.Interactable = !Till.IsBusy;
         price.Object.Active = hasPrice;
         stateText.Object.Active = !hasPrice;
-        stateText.Value = (!now.IsOwned ? "Free" : Wearer != null ? "Put it on" : "Owned").Translate();
+        stateText.Value = (now.IsOwned ? "Owned" : "Free").Translate();
         if (hasPrice) price.Show(set);
     }, 0.2f);
 

@@ -70,7 +70,7 @@ public sealed class PlayerSkinShopTests(SharedGame shared) : IClassFixture<Share
         Assert.Equal("Free", Game.TextOf("stateText"));
         Game.Click("buyButton");
         Game.Run(1);
-        Assert.Equal("Put it on", Game.TextOf("stateText"));
+        Assert.Equal("Owned", Game.TextOf("stateText"));
         Assert.Single(Visit.Player.All<UserSkin>());
         Game.Click("buyButton");
         Game.Run(1);
