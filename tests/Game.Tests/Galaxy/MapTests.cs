@@ -9,12 +9,14 @@ using Orvane.Game.Engine.Core.SceneRegistry;
 using Orvane.Game.Engine.Menus;
 using Orvane.Game.Engine.Menus.Parts;
 using Orvane.Game.Galaxy;
+using Orvane.Game.Galaxy.Display;
 using Orvane.Game.Galaxy.Effects;
 using Orvane.Game.Galaxy.Map;
 using Orvane.Game.Galaxy.Missions;
 using Orvane.Game.Galaxy.Panels;
 using Orvane.Game.Home.Rooms.Research;
 using Orvane.Game.Settings.Options;
+using Orvane.Game.Social;
 using Orvane.Headless;
 using Orvane.Model.Designs.Missions;
 using Orvane.Model.Designs.Rooms;
@@ -197,6 +199,25 @@ public sealed class MapTests
         game.Do(static () => TaskManager.Instance.DownloadTasks(null));
         game.Run(2.5f);
         Assert.Same(Map.view.flashPanelLayer, game.Stage.Find<FlashPanelBehaviour>()!.Object.Parent);
+    }
+
+    [Fact]
+    public void Announcements_of_the_fleet_are_no_letters_on_the_map()
+    {
+        Bench game = player.OpenMap();
+        int letters = game.Ask(static () =>
+        {
+            My.User.AllianceId = 4;
+            MessageManager.Instance.AddNewMessage(new()
+            {
+                MessageId = 1, MessageType = MessageType.Alliance, ActivityType = ActivityType.AllianceAnnouncement,
+                MessageString = "Tea at four.", UserId = 5, AllianceId = 4, MessageDate = new(2040, 1, 1),
+            }, isPusher: true);
+            Assert.Equal(1, MessageManager.Instance.GetAnnouncementMessages());
+            return MessageManager.Instance.GetInboxMessages() + MessageManager.Instance.GetPrivateMessages();
+        });
+        game.Run(1);
+        Assert.Equal($"{letters}", game.Stage.Find<WaitingNews>()!.newMessagesText.Value);
     }
 
     [Fact]

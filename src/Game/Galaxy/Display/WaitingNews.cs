@@ -1,7 +1,7 @@
 using Orvane.Game.Competition.Ladder;
+using Orvane.Game.Competition.Tasks;
 using Orvane.Game.Settings.Options;
 using Orvane.Game.Social;
-using Orvane.Game.Social.Chat;
 using Orvane.Game.Social.Fleet;
 
 namespace Orvane.Game.Galaxy.Display;
@@ -24,12 +24,10 @@ public sealed class WaitingNews : MapPart
 
     protected override void Start()
     {
-        Follow(static () => ChatMenuPanel.Waiting, count =>
-        {
-            newMessagesIcon.Active = count.Length > 0;
-            newMessagesText.Value = count;
-        }, CountInterval);
-        Follow(static () => LadderMenuPanel.Waiting,
+        // Announcements are no letters.
+        Follow(static () => Messages.GetInboxMessages() + Messages.GetPrivateMessages(),
+            count => newMessagesIcon.ShowCount(newMessagesText, count), CountInterval);
+        Follow(static () => AchievementManager.Instance.GetNumberOfCollectableAchievements(),
             count => availableAchievementsIcon.ShowCount(availableAchievementsText, count), CountInterval);
     }
 

@@ -71,7 +71,8 @@ public sealed class ActivityButtonPanel : HomePart<ActivityButtonPanel>
         foreach (int activity in NoviceActivityManager.Instance.getNoviceProfileDic.Keys)
             ActivityBadges.Light(ActivityBadges.Of((ActivityID)activity));
         List<OvPromotionDesign> offers = PromotionManager.Instance.GetAllValidPromotions();
-        if (Switches.isShowAcId.GetValueOrDefault(ActivityID.LevelGift)
+        if (Activities.getActivityDic.ContainsKey((int)ChinaActivityType.PurchasePanel)
+            && Switches.isShowAcId.GetValueOrDefault(ActivityID.LevelGift)
             && offers.Exists(static offer => offer.PromotionType == PromotionType.LevelGift))
             ActivityBadges.Light(ActivityBadges.Of(ActivityID.LevelGift));
         if (offers.Exists(static offer => offer.PromotionDesignId == FirstPurchase))
