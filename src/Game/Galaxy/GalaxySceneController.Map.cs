@@ -118,8 +118,15 @@ public sealed partial class GalaxySceneController
         HashCode all = new();
         foreach (OvSystemMarker marker in Galaxy.Markers) all.Add((marker, marker.IsCompleted, marker.IsOnMap()));
         return all.ToHashCode();
-    }, _ => CreateAndUpdateMarkers([.. Galaxy.Markers.Where(marker =>
-        systemMarkerEntitiesDictionary.GetValueOrDefault(marker.StarSystemMarkerId)?.Shows(marker) != true)]), MarkerSeconds);
+    }, _ =>
+    {
+        // What was taken, or has left for good, has no record any more. The player's own sign never had one.
+        foreach (OvSystemMarker gone in systemMarkerEntitiesDictionary.Values.Select(static sign => sign.systemMarker)
+            .Where(static marker => marker.StarSystemMarkerId != 0 && Galaxy.GetMarkerById(marker.StarSystemMarkerId) == null).ToArray())
+            Remove(gone);
+        CreateAndUpdateMarkers([.. Galaxy.Markers.Where(marker =>
+            systemMarkerEntitiesDictionary.GetValueOrDefault(marker.StarSystemMarkerId)?.Shows(marker) != true)]);
+    }, MarkerSeconds);
 
     private void Join(OvSystemLink link)
     {

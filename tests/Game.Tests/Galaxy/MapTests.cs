@@ -392,6 +392,24 @@ public sealed class MapTests
     }
 
     [Fact]
+    public void What_was_taken_leaves_the_map()
+    {
+        player.Know(1);
+        OvSystemMarker rock = player.See(static own => own.All<OvSystemMarker>()
+            .First(static marker => marker.MarkerType == MarkerType.Mining));
+        (rock.FromStarSystemId, rock.NextStarSystemId, rock.DestinationStarSystemId) = (1, 1, 1);
+        rock.CompletionDate = player.Now;
+        rock.ExpiryDate = player.Now.AddDays(1);
+        player.Save(rock);
+        Bench game = player.OpenMap();
+        Assert.True(Map.systemMarkerEntitiesDictionary.ContainsKey(rock.StarSystemMarkerId));
+        game.Do(() => Map.view.CollectMarker(GalaxyManager.Instance.galaxyMap.GetMarkerById(rock.StarSystemMarkerId)!, null));
+        game.Settle(1);
+        Assert.NotEmpty(game.TextOf("AlertPanel(Clone)/message"));
+        Assert.False(Map.systemMarkerEntitiesDictionary.ContainsKey(rock.StarSystemMarkerId));
+    }
+
+    [Fact]
     public void What_waits_at_a_star_can_be_taken_by_who_arrives_there_while_they_look()
     {
         player.Know(1);
@@ -462,7 +480,11 @@ public sealed class MapTests
 
         void Show()
         {
-            game.Do(() => Map.CreateAndUpdateMarkers([marker]));
+            game.Do(() =>
+            {
+                GalaxyManager.Instance.StoreMarker(marker);
+                Map.CreateAndUpdateMarkers([marker]);
+            });
             game.Run(0.5f);
         }
     }
