@@ -32,7 +32,8 @@ public sealed class StarPartyActivityPanel : MenuPanel
 
     private static StarPartyAllInfo Party => StarPartyActivityManager.Instance.StarPartyAllInfo ?? new();
 
-    private static string Dates => Party.StarPartySetting is { _fromDate: var from, _toDate: var to } ? from.Until(to) : "";
+    private static string Dates => Party.StarPartySetting is { _fromDate: var from, _toDate: var to }
+        ? "活动时间：{0}".Translate(from.Until(to)) : "";
 
     /// <summary>
     /// Changes when the party has to be fetched anew: on another day there are

@@ -72,7 +72,8 @@ public sealed partial class StarrySkyTreasurePanel : Component
     {
         if (Activities.starrySkyTreasureLotteryConsumptionData.Rows().FirstOrDefault() is { } first)
         {
-            timerText.Value = ActivityDate.Parse(first.AvailableFrom).Until(ActivityDate.Parse(first.AvailableTo));
+            timerText.Value =
+                "活动时间：{0}".Translate(ActivityDate.Parse(first.AvailableFrom).Until(ActivityDate.Parse(first.AvailableTo)));
         }
         ShowPrice(OneTurn, singleDrawCost, singleDrawText, singleDrawImage);
         ShowPrice(TenTurns, tenConsecutiveDrawCost, tenDrawText, tenDrawImage);

@@ -23,7 +23,7 @@ public sealed class LimitChargePanel : Component
     protected override void Start() => Follow(static () => (Activities.continuePurchaseData, Activities.continuePurchaseInfo), _ =>
     {
         if (Tiers.FirstOrDefault() is { } first)
-            timerText.Value = first._fromDate.Until(first._toDate);
+            timerText.Value = "活动时间：{0}".Translate(first._fromDate.Until(first._toDate));
         taskItemParentTrans.Show(Tiers.Select(Describe),
             static tier =>
                 ActivityManager.Take<ContinuePurchaseInfo>(done =>
