@@ -86,6 +86,21 @@ public sealed class BattleSceneTests
     }
 
     [Fact]
+    public void The_rim_pulses_as_soon_as_an_eighth_is_left_of_the_foes_hull()
+    {
+        FightVisit fight = new();
+        fight.FindOpponent();
+        Assert.Equal((false, true), (PulsesWith(0.126), PulsesWith(0.125)));
+
+        bool PulsesWith(double share)
+        {
+            fight.Game.Do(() => fight.Frames.defendingShipEntity!.Hp = share * fight.Frames.defendingShipEntity.MaxHp);
+            fight.Game.Run(0.05f);
+            return fight.Scene.lowHealth.Object.Alpha > 0;
+        }
+    }
+
+    [Fact]
     public void The_rooms_of_a_drifting_ship_move_together()
     {
         // Such a large ship is shown so small that its rooms are no whole number of pixels high.
