@@ -14,7 +14,7 @@ using Orvane.Model.Shared.Enums;
 
 namespace Orvane.Game.Tests.Store.Payments;
 
-public sealed class PaymentTests
+public sealed partial class PaymentTests
 {
     private readonly Bench bench = Benches.Shipped();
     private readonly OvMainShip ship = new() { ShipId = 1 };
