@@ -78,7 +78,7 @@ public sealed partial class ShipColorPickerPanel : MenuPanel
         Lock(stickerDisablePanel, stickerDisableText, can.Stickers,
             My.Place.Facilities.ResearchesForFleet ? "No sticker holds on a starbase.".Translate() : Requires(StickerResearch));
         // The reason has its place where a second row of stickers would lie.
-        stickerList.Object.Active = can.Stickers;
+        stickerList.Object.Active = stickerUsedText.Object.Active = can.Stickers;
         saveButton.Interactable = can.Paint || can.Stickers;
     });
 
