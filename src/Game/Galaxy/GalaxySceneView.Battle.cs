@@ -34,7 +34,7 @@ public sealed partial class GalaxySceneView
         BeginSearch(new());
     });
 
-    /// <summary>Leaves the look at another ship, and the map is as it was.</summary>
+    /// <summary>Leaves the look at another ship. No star is chosen afterwards.</summary>
     public void ExitInspect()
     {
         SharedManager.Instance.DoFadeImage(inspectUIBlockScreen, 0, 0.5f);
@@ -47,7 +47,6 @@ public sealed partial class GalaxySceneView
         GalaxyTransitionController.Instance!.SetUILayerVisibility(true);
         AnimateStarSystemName(false);
         Map.LeaveInspectView();
-        if (ChosenStar != null) PanToSelection();
     }
 
     public void BattleCanceled()
@@ -61,7 +60,7 @@ public sealed partial class GalaxySceneView
 
     private void BeginSearch(BattlePlan plan)
     {
-        lastAction?.Stop();
+        SystemNodeDeselected();
         HideGalaxyMissionPanelUI();
         AnimateStarSystemName(true);
         pvpButton.Interactable = false;

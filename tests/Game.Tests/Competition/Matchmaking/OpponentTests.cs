@@ -49,7 +49,7 @@ public sealed class OpponentTests
         Game.Click("matchmakingCancelButton");
         WaitForHome(onMap);
         AssertNothingLeft();
-        if (onMap) Assert.NotNull(visit.Ask(static () => GalaxySceneView.Instance!.ChosenStar));
+        if (onMap) Assert.Null(visit.Ask(static () => GalaxySceneView.Instance!.ChosenStar));
     }
 
     /// <summary>The hints in the menu of tasks lead there.</summary>
