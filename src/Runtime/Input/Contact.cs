@@ -6,7 +6,7 @@ namespace Orvane.Runtime;
 internal sealed class Contact(Stage stage, PointerRoute route, PointerButton button)
 {
     private const float DragThreshold = 8;
-    private const double HoldSeconds = 0.5;
+    private const double HoldSeconds = 0.3;
 
     private SceneObject? pressed, presser, dragged, clickedBefore;
     private Vector2 pixel, pressedAt, clickedAt;

@@ -121,7 +121,7 @@ public sealed partial class AmmoCraftingMenuPanel : MenuPanel<RoomMainEntity>
         {
             rushPanel.Active = rush.IsWorking;
             rushCostIcon.Object.Active = rush.RushPrice > 0;
-            rushCostText.Value = rush.RushPrice < 1 ? "Free".Translate() : rush.RushPrice.ToAmountString();
+            rushCostText.Value = rush.RushPrice < 1 ? "Free".Translate() : rush.RushPrice.ToWholeString();
             rushTimeText.Value = SharedManager.Instance.ConvertTimeToString(rush.Left, TimeFormat.NoSuffix);
         }, RefreshSeconds);
     }

@@ -12,7 +12,7 @@ public sealed class AmmoCraftingQueue : Component
     {
         if (room?.ManufactureItemQueue.ElementAtOrDefault(index) is not { } entry) return;
         if (entry.OvItem is { } stack) icon.SetPicture(stack.Skin?.Sprite ?? stack.ItemDesign?.ImageSprite);
-        countText.Value = entry.quantity.ToAmountString();
+        countText.Value = entry.quantity.ToWholeString();
     }
 
     public void UpdateBar() => bar.FillAmount = index == 0 && room is { ManufactureOvItem.ItemDesign: { BuildTime: > 0 } item }

@@ -23,7 +23,7 @@ public sealed class AmmoCraftingSelection : ListRow<OvItem>
         spaceText.Value = $"{design.ItemSpace}";
         storedText.Value = $"{stack.Quantity}";
         OvResourceGroup? price = RoomPrice.Of(design).Main;
-        costText.Value = price?.quantity.ToAmountString() ?? "FREE".Translate();
+        costText.Value = price?.quantity.ToWholeString() ?? "FREE".Translate();
         costIcon.ShowAny(price?.resourceType.Sign);
         deleteButton.Object.Active = stack.Quantity > 0;
     }

@@ -52,7 +52,7 @@ public sealed class AmmoInfoPanel : MenuPanel<OvItem>, IDressingRoom
         selectedAmmoNameText.Value = design.ItemDesignName;
         OvResourceGroup? price = RoomPrice.Of(design).Main;
         selectedAmmoCostIcon.ShowAny(price?.resourceType.Sign);
-        selectedAmmoCostText.Value = price?.quantity.ToAmountString() ?? "";
+        selectedAmmoCostText.Value = price?.quantity.ToWholeString() ?? "";
         selectedAmmoBuildTimeText.Value = SharedManager.Instance.ConvertTimeToString(design.BuildTime);
         selectedAmmoSpaceText.Value = $"{"Space".Translate()}: {design.ItemSpace}";
         selectedAmmoDescriptionText.Value = design.ItemDesignDescription;

@@ -32,7 +32,7 @@ public sealed class RepairMenuPanel : MenuPanel<OvItem>
         base.ShowMenu();
         OvResourceGroup? cost = RoomPrice.ToMend(Spent).Main;
         descriptionText.Value = cost == null ? "Restores item at no cost.".Translate()
-            : "Restores item for {0} {1} each.".Translate($"<color=yellow>{cost.quantity.ToAmountString()}</color>", cost.GetRewardName());
+            : "Restores item for {0} {1} each.".Translate($"<color=yellow>{cost.quantity.ToWholeString()}</color>", cost.GetRewardName());
         sourceItemIcon.SetPicture(Spent.ImageSprite);
         targetItemIcon.SetPicture(Spent.ParentDesign?.ImageSprite);
         totalCostIcon.ShowAny(cost?.resourceType.Sign);
@@ -46,7 +46,7 @@ public sealed class RepairMenuPanel : MenuPanel<OvItem>
         sourceAmountText.Value = $"{Subject.Quantity - repairAmount}/{Subject.Quantity}";
         targetAmountText.Value = $"{Whole + repairAmount}/{Whole + Subject.Quantity}";
         totalCostText.Value = RoomPrice.ToMend(Spent) == default ? "FREE".Translate()
-            : (RoomPrice.ToMend(Spent, repairAmount).Main?.quantity ?? 0).ToAmountString();
+            : (RoomPrice.ToMend(Spent, repairAmount).Main?.quantity ?? 0).ToWholeString();
         confirmButton.Interactable = repairAmount > 0;
     }
 

@@ -68,7 +68,7 @@ public sealed class ShipRepairsPanel : Component
 
         ridudivCost = HullRepair.Price(My.Ship).ToRidudivObject();
         ridudivRepairCostIcon.SetPicture(RewardExtensions.RidudivSign);
-        ridudivRepairCostText.Value = ridudivCost.quantity.ToAmountString();
+        ridudivRepairCostText.Value = ridudivCost.quantity.ToWholeString();
         adsRepairButton.Interactable = Configuration.Instance.ShouldShowAds && AdManager.Instance.AdReady && !isRepairing
             && !My.User.UserHasDailyRewardStatus(DailyRewardStatus.ShipHullRepairViaAd);
     }
