@@ -16,7 +16,7 @@ public sealed class GalaxyMapShipInfoPanel : Component
         double points = ship.ShipCurrentHP;
         int shield = (int)ship.MaxShield;
         hpRepairIcon.Active = points * 100 < ship.MaxHp;
-        hpText.Value = $"{Math.Max(0, points).Written("#,0.#")}/{(ship.MaxHp / 100).Written("#,0.#")}";
+        hpText.Value = $"{Math.Round(Math.Max(0, points), 1).Written("#,0.#")}/{(ship.MaxHp / 100).Written("#,0.#")}";
         shieldPanel.Active = shield > 0;
         shieldText.Value = $"{shield / 100}";
         energyText.Value = $"{(int)ship.MaxPower}";
