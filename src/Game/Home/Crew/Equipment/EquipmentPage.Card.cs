@@ -86,6 +86,7 @@ public sealed partial class EquipmentPage
     {
         if (ended.Succeeded)
         {
+            if (listsAllAgain) currentItemTypeSelected = ItemSubType.None;
             member.EquippedItems = worn;
             return;
         }

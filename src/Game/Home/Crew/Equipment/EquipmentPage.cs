@@ -8,6 +8,9 @@ public sealed partial class EquipmentPage : Component
     public EquipmentSlot[] slots = [];
     public Button unequipAllButton = null!;
 
+    /// <summary>After each change all kinds are listed again.</summary>
+    public bool listsAllAgain;
+
     private CharacterEntity? crew;
 
     private OvCharacter? Member => crew?.Character;

@@ -89,11 +89,11 @@ internal static class CrewCards
     }
 
     /// <summary>How much the member has learned of what they can, and how much of that they owe to copies.</summary>
-    public static void ShowTraining(Text text, Image bar, OvCharacter member)
+    public static void ShowTraining(Text text, Image bar, OvCharacter member, bool tellsBonus = true)
     {
         if (member.TotalTrainingCapacity <= 0) return;
         text.Value = $"{member.TrainingUsed}/{member.CharacterDesign!.TrainingCapacity}"
-            + (member.BonusTrainingCapacity >= 1 ? $"(<color=lime>+{member.BonusTrainingCapacity}</color>)" : "");
+            + (tellsBonus && member.BonusTrainingCapacity >= 1 ? $"(<color=lime>+{member.BonusTrainingCapacity}</color>)" : "");
         bar.FillAmount = Ratio.Of(member.TrainingUsed, member.TotalTrainingCapacity);
     }
 

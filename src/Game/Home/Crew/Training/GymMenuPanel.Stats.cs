@@ -15,6 +15,8 @@ public sealed partial class GymMenuPanel
         (static gym => gym.statsEngine, CrewStat.Engine), (static gym => gym.statsWeapon, CrewStat.Weapon),
     ];
 
+    private const string Plain = "statusBarShield", Learned = "attributeBarCellDarkYellow", Coming = "upgradeBar";
+
     private static readonly Color trained = ColorHelper.Yellow, coming = ColorHelper.Lime;
 
     public AttributeMenuItem statsHP = null!, statsAttack = null!, statsRepair = null!, statsAbility = null!, statsStamina = null!;
@@ -24,13 +26,24 @@ public sealed partial class GymMenuPanel
     {
         OvCharacter member = Member;
         TrainingDesign? lesson = showingTrainedStats ? currentTrainingDesignSelection : null;
-        CrewCards.ShowTraining(trainingText, trainingBar, member);
+        CrewCards.ShowTraining(trainingText, trainingBar, member, tellsBonus: lesson != null);
         foreach ((Func<GymMenuPanel, AttributeMenuItem> row, CrewStat stat) in rows)
         {
             if (lesson != null) ShowAfter(row(this), stat, member, lesson);
             else ShowNow(row(this), stat, member);
         }
         ShowStamina(member.StaminaImprovement, lesson == null ? null : MostOf(CrewStat.Stamina, member, lesson));
+    }
+
+    /// <summary>What was learned lies in a yellow bar, what a lesson would bring in a green one.</summary>
+    private static void Paint(AttributeMenuItem row, CrewStat stat, bool hasLearned, bool isAfter)
+    {
+        Fill(row.currentBar, isAfter && hasLearned ? Learned : Plain);
+        Fill(row.upgradeBar, isAfter ? Coming : Learned);
+        row.upgradeIcon!.SetPicture(SpriteManager.GetSpriteByKey(isAfter ? "characterLevelUpSign" : stat.Lesson!.Icon));
+
+        static void Fill(Image bar, string picture) =>
+            bar.SetImageSprite(SpriteManager.GetSpriteByKey(picture), nativeSize: false, isBar: true);
     }
 
     /// <summary>Shows what the member would have without lessons, and what they have learned.</summary>
@@ -40,6 +53,7 @@ public sealed partial class GymMenuPanel
         double plain = stat.Trained(member, member.Level, 0);
         double now = stat.Trained(member, member.Level, learned);
         double top = stat.Trained(member, CharacterManager.MAX_CHARACTER_LEVEL, learned);
+        Paint(row, stat, learned > 0, isAfter: false);
         row.Show($"{stat.Write(member, now)}/{stat.Write(member, top)}", plain / top, now / top);
         bool hasLearned = plain > 0 && learned > 0;
         TellGain(row, (hasLearned ? learned : 0).Percent(), hasLearned ? trained : Color.White);
@@ -52,6 +66,7 @@ public sealed partial class GymMenuPanel
         double now = stat.Trained(member, member.Level, learned);
         double gain = now * most / 100;
         double after = now + gain, top = stat.Trained(member, CharacterManager.MAX_CHARACTER_LEVEL, learned) + gain;
+        Paint(row, stat, learned > 0, isAfter: true);
         row.Show($"{stat.Write(member, after)}/{stat.Write(member, top)}", now / top, after / top);
         TellGain(row, $"≤{stat.WriteGain(member, gain)}", most > 0 ? coming : Color.White);
     }
@@ -76,7 +91,8 @@ public sealed partial class GymMenuPanel
     private void ShowStamina(int learned, int? gain)
     {
         int most = learned + (gain ?? 0);
-        statsStamina.Show($"{most}/{most}", learned / (double)most, most > 0 ? 1 : 0);
+        Paint(statsStamina, CrewStat.Stamina, learned > 0, isAfter: gain != null);
+        statsStamina.Show($"{most}/{most}", gain == null ? 0 : learned / (double)most, most > 0 ? 1 : 0);
         TellGain(statsStamina, gain == null ? $"{learned}" : $"≤{gain}",
             (gain ?? learned) < 1 ? Color.White : gain == null ? trained : coming);
     }

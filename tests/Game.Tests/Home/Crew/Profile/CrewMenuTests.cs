@@ -75,8 +75,9 @@ public sealed class CrewMenuTests
             return figure.OvMainCharacter.currentStats.ATK;
         });
         Game.Run(0.6f);
-        Game.ClickThrough("inventoryTab", "Stapler", "equipButton", "Plasma Blade", "equipButton");
+        Game.ClickThrough("inventoryTab", "EquipmentWeaponButton", "Stapler", "equipButton", "Plasma Blade", "equipButton");
         Assert.Equal("Remove", Game.TextOf("equipButtonText"));
+        Assert.False(Game.Named("allButton").Interactable);
         Assert.Equal([weapons[1].ItemId], Stored(figure).EquippedItemIds);
         Assert.Equal([weapons[1].ItemId], figure.OvMainCharacter.EquippedItemIds);
         Assert.Equal(before + 0.4, visit.Ask(() => figure.OvMainCharacter.currentStats.ATK), 3);

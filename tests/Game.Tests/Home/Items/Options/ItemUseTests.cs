@@ -41,7 +41,7 @@ public sealed class ItemUseTests
         visit.Do(() => stack.Quantity = 2);
         visit.Do(() => ItemOptionsMenuPanel.Open((OvItem)stack));
         Game.Run(0.6f);
-        Game.ClickThrough("useButton");
+        Game.ClickThrough("useButton", "usePicker/container", "CharacterInfoPopupPanel(Clone)/closeButton");
         UsePage page = Game.Stage.Find<UsePage>()!;
         visit.Do(() => page.usePicker.Switch(1));
         string second = page.usePicker.nameText.Value;

@@ -1,4 +1,4 @@
-using Orvane.Game.Entities.Crew.Menus;
+using Orvane.Game.Entities.Crew.Figures;
 using Orvane.Game.Home.Crew.Profile;
 
 namespace Orvane.Game.Home.Items.Options.Pages;
@@ -10,16 +10,18 @@ public abstract class ItemOptionsPage : Component
     protected OvMainItem Item => Panel.Item;
     protected ItemDesign Design => Panel.Design;
 
-
     /// <summary>The player's crew, the captain first.</summary>
     protected static IEnumerable<OvCharacter> OwnCrew => My.Ship.Characters.Where(static member => member.IsOwnedByPlayer)
         .OrderByDescending(static member => member.IsCaptain).ThenBy(static member => member.CharacterName, StringComparer.CurrentCulture)
         .ThenBy(static member => member.CharacterId);
 
-    protected static CharacterUIEntity CreateFigure(TargetPicker picker, OvCharacter member)
+    /// <summary>A click on them tells who they are.</summary>
+    protected static CrewFigure CreateFigure(TargetPicker picker, OvCharacter member)
     {
         picker.nameText.Value = $"{member.CharacterName} {"Lv.{0}".Translate(member.Level)}";
-        return CrewCards.CreateFigure(picker.container, member);
+        CrewFigure figure = CrewCards.CreateFigure(picker.container, member, isTouched: true).Figure!;
+        figure.showsStats = figure.showStatsViaProfile = true;
+        return figure;
     }
 
     /// <summary>Tells that there is nobody for the item, since the last one may just have got what they needed.</summary>

@@ -1,5 +1,6 @@
 using System.Globalization;
 using Orvane.Game.Entities;
+using Orvane.Game.Entities.Crew.Figures;
 using Orvane.Game.Home.Crew.Training;
 using Orvane.Game.Home.Menus.Rooms;
 using Orvane.Game.Home.Rooms;
@@ -20,6 +21,8 @@ public sealed class UsePage : ItemOptionsPage
 {
     /// <summary>These are told in one language only.</summary>
     private const string NoteTitle = "提示", NoResearch = "没有可以加速的研究！", GaugeIsFull = "加速量表已满，无需填充", ResearchHurried = "道具使用成功，研究时间已减少";
+
+    private static readonly Vector2 besideHead = new(17, -12);
 
     public TargetPicker usePicker = null!;
     public SceneObject useItemQuantityPanel = null!;
@@ -148,7 +151,10 @@ public sealed class UsePage : ItemOptionsPage
         if (validUseItemCharacters.Count == 0) TellOfNoTarget();
         else OpenTargets(validUseItemCharacters.Count, index =>
         {
-            CreateFigure(usePicker, validUseItemCharacters[index]);
+            CrewFigure figure = CreateFigure(usePicker, validUseItemCharacters[index]);
+            figure.ShowBubbleAnimation();
+            // There is no room above the head.
+            if (figure.emojiBubble.Exists()) figure.emojiBubble.Box.Offset += besideHead;
             if (NeedOf(validUseItemCharacters[index]) is { } need) usePicker.nameText.Value += $"\n({need})";
         }, last);
     }
