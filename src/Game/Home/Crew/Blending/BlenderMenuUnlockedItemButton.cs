@@ -6,12 +6,14 @@ namespace Orvane.Game.Home.Crew.Blending;
 public sealed class BlenderMenuUnlockedItemButton : ListRow<ItemDesign>
 {
     public Image icon = null!;
-    public Text costText = null!;
+
+    /// <summary>Only what is open has its price.</summary>
+    public Text? costText;
 
     protected override void Fill(ItemDesign record)
     {
         Object.Name = record.ItemDesignName;
         icon.SetPicture(record.ImageSprite);
-        costText.Value = $"{DnaPoints.For(record.Rarity)}";
+        costText?.Value = $"{DnaPoints.For(record.Rarity)}";
     }
 }
