@@ -26,8 +26,11 @@ public sealed class SellItemMenuPanel : MenuPanel<OvMainItem>
     private int saleQuantity, salePrice, offersStanding;
     private CurrencyType saleType = CurrencyType.Ridudiv;
 
-    /// <summary>What one is worth to the player, in ridudiv. Other prices follow from it, also where the ship may ask for less.</summary>
+    /// <summary>What one is worth to the player, in ridudiv, also where the ship may ask for less in gas or minerals.</summary>
     private double worth;
+
+    /// <summary>The price of one in the currency that is chosen.</summary>
+    private double each;
 
     /// <summary>The player has typed the price. Until then it is a suggestion.</summary>
     private bool isTyped;
@@ -37,6 +40,8 @@ public sealed class SellItemMenuPanel : MenuPanel<OvMainItem>
     private ItemDesign Design => Subject.ItemDesign!;
 
     private int MaxMarketPriceCap => HighestPrice(saleType);
+
+    private double Pieces => Math.Max(saleQuantity, 1);
 
     /// <summary>Null when the player can offer something.</summary>
     private string? Refusal => MarketRules.RefuseOffer(My.User, offersStanding);
@@ -51,7 +56,7 @@ public sealed class SellItemMenuPanel : MenuPanel<OvMainItem>
         base.ShowMenu();
         int most = MarketRules.Saleable(My.Ship, Subject);
         saleQuantity = Math.Min(1, most);
-        worth = Math.Max(1, Design.MarketPrice);
+        worth = each = Math.Max(1, Design.MarketPrice);
         quantitySlider.Max = most;
         quantitySlider.Value = saleQuantity;
         priceHistoryButton.Object.Active = false;
@@ -75,7 +80,7 @@ public sealed class SellItemMenuPanel : MenuPanel<OvMainItem>
         });
     }
 
-    /// <summary>Changes the currency. The price stays worth the same.</summary>
+    /// <summary>Changes the currency. Ridudiv for gas or minerals are worth the same; of these two one stands for the other.</summary>
     public void SetSaleType(int index)
     {
         CurrencyType wanted = (CurrencyType)index;
@@ -86,9 +91,15 @@ public sealed class SellItemMenuPanel : MenuPanel<OvMainItem>
             (ridudivPriceButton, CurrencyType.Ridudiv),
         })
             button.Interactable = type != wanted && HighestPrice(type) > 0;
-        KeepWorth();
+        bool isExchanged = (wanted == CurrencyType.Ridudiv) != (saleType == CurrencyType.Ridudiv);
+        if (isExchanged && isTyped) worth = MarketRules.InRidudiv(saleType, salePrice) / Pieces;
         saleType = wanted;
-        Suggest();
+        if (isExchanged)
+        {
+            isTyped = false;
+            each = InCurrency(worth * Pieces) / Pieces;
+        }
+        ShowPrice();
     }
 
     public void AddSaleQuantity(int mod)
@@ -102,24 +113,13 @@ public sealed class SellItemMenuPanel : MenuPanel<OvMainItem>
     {
         int quantity = (int)quantitySlider.Value;
         if (quantity == saleQuantity) return;
-        KeepWorth();
         saleQuantity = quantity;
-        Suggest();
+        ShowPrice();
     }
 
-    public void InputNumber(int digit)
-    {
-        salePrice = (int)Math.Min(salePrice * 10L + digit, MaxMarketPriceCap);
-        isTyped = true;
-        UpdateSaleMenu();
-    }
+    public void InputNumber(int digit) => TakePrice((int)Math.Min(salePrice * 10L + digit, MaxMarketPriceCap));
 
-    public void DeleteLastInput()
-    {
-        salePrice /= 10;
-        isTyped = true;
-        UpdateSaleMenu();
-    }
+    public void DeleteLastInput() => TakePrice(salePrice / 10);
 
     /// <summary>Opens a drawer with what others have paid.</summary>
     public void ToggleSaleHistoryPanel()
@@ -160,17 +160,18 @@ public sealed class SellItemMenuPanel : MenuPanel<OvMainItem>
         static void Report() => AlertController.ShowAlert("Market".Translate(), "Item added to the marketplace!".Translate());
     }
 
-    /// <summary>A price that the player has typed tells what the things are worth to them.</summary>
-    private void KeepWorth()
+    private void TakePrice(int typed)
     {
-        if (!isTyped) return;
-        worth = MarketRules.InRidudiv(saleType, salePrice) / (double)Math.Max(saleQuantity, 1);
+        salePrice = typed;
+        each = typed / Pieces;
+        isTyped = true;
+        UpdateSaleMenu();
     }
 
-    private void Suggest()
+    private void ShowPrice()
     {
-        salePrice = Math.Min(MaxMarketPriceCap, InCurrency(worth * Math.Max(saleQuantity, 1)));
-        isTyped = false;
+        // Three thirds are a whole.
+        salePrice = (int)Math.Min(MaxMarketPriceCap, each * Pieces + 0.001);
         UpdateSaleMenu();
     }
 

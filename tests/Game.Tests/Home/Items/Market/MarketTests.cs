@@ -92,6 +92,26 @@ public sealed class MarketTests
         Assert.Equal("41,250", visit.Game.TextOf("priceText"));
     }
 
+    [Fact]
+    public void A_typed_price_follows_the_quantity_and_is_the_same_in_gas_and_minerals()
+    {
+        HomeVisit visit = new(seller);
+        visit.Do(static () => SellItemMenuPanel.Open(My.Ship.OvMainItems.First(static item => item.ItemDesignId == IronOre)));
+        visit.Game.Run(1);
+        visit.Game.Click("gasPriceButton");
+        while (visit.Game.TextOf("priceText") != "0") visit.Game.Click("deleteDigitButton");
+        foreach (char digit in "500") visit.Game.Click($"digit{digit}");
+        foreach ((string button, string price) in new[]
+        {
+            ("mineralPriceButton", "500"), ("moreButton", "1,000"), ("moreButton", "1,500"), ("lessButton", "1,000"),
+            ("gasPriceButton", "1,000"),
+        })
+        {
+            visit.Game.Click(button);
+            Assert.Equal(price, visit.Game.TextOf("priceText"));
+        }
+    }
+
     /// <summary>At level 3, gas buys little of it: its worth isn't forgotten over that.</summary>
     [Fact]
     public void A_suggested_price_is_worth_the_same_whatever_is_chosen_first()
