@@ -70,10 +70,12 @@ public sealed class GSMissionPanelCanvas : Component
             ? Math.Clamp((float)(1 - ship.NextStarSystemTravelTimeRemaining / ship.TotalTravelTime), 0, 1) : 1,
             share => rushTravelProgressBar.FillAmount = gsShipTravelProgressBar.FillAmount = share, Interval);
         Follow(() => Galaxy.GetStarSystemExploredPercentage(Star), share => exploreProgressBar.FillAmount = Ratio.Of(share, 100), Interval);
+        // A point comes and goes with the seconds. Its room stays free, or the words would jump.
+        string[] points = [" .", " <color=#00000000>.</color>"];
         Follow(() => (int)Galaxy.GetStarSystemExplorationTimeRemaining(Star), left =>
         {
             gsExlorationTimerContainer.Active = left > 0;
-            if (left > 0) gsExlorationTimer.Value = FormatTime(left);
+            if (left > 0) gsExlorationTimer.Value = FormatTime(left) + points[left % 2];
         });
     }
 
