@@ -64,7 +64,7 @@ public sealed class RecipePanel : Component
             long needed = Recipes.Needed(entry, currentUpgradeQuantity);
             cell.icon.SetPicture(entry.GetSpriteForReward());
             cell.amountText.Value = string.Create(CultureInfo.InvariantCulture, $"{held}/{needed}");
-            cell.amountText.Color = PriceColor.Of(held >= needed);
+            cell.amountText.Color = held < needed ? ColorHelper.Red : Picked != null ? ColorHelper.Lime : Color.White;
             isReady &= held >= needed;
         }
         upgradeCombineButton.Interactable = isReady;
