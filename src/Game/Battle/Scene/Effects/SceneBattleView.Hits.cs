@@ -75,7 +75,7 @@ public sealed partial class SceneBattleView
         if (!TutorialManager.Instance.CanRunTutorialTip(tip)) return;
         // What the tip is about is seen.
         display.LookAt(room.ShipBattleEntity!);
-        TutorialManager.Instance.ShowTip(tip);
+        TutorialManager.Instance.RunTutorialTip(tip, new(room.Object, TutorialType.Wait) { IsFocus = true });
     }
 
     private static bool IsOwn(RoomBattleEntity room) => room.ShipBattleEntity?.OvShip?.UserId == My.User.Id;
