@@ -22,7 +22,7 @@ public sealed class BPDailyTaskRefreshTimer : Component
         nextRefreshTime = SeasonManager.Instance.DailyTasks.Any() ? NextDay : My.Now;
         Follow(() => Math.Max(0, (int)(nextRefreshTime - My.Now).TotalSeconds), left =>
         {
-            timerText.Value = SharedManager.Instance.ConvertTimeToString(left);
+            timerText.Value = SharedManager.Instance.ConvertTimeToChatDateString(left);
             if (left == 0 && !refreshingTasks) RefreshTasks();
         });
     }

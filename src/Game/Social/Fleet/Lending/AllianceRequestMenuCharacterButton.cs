@@ -19,7 +19,7 @@ public sealed class AllianceRequestMenuCharacterButton : ListRow<OvMainCharacter
 
     protected override void Start() =>
         Follow(() => Math.Max(0, (int)Record.DeploymentTimeRemaining),
-            left => donationTimerText.Value = SharedManager.Instance.ConvertTimeToString(left, showSeconds: false));
+            left => donationTimerText.Value = SharedManager.Instance.ConvertTimeToString(left));
 
     protected override void Fill(OvMainCharacter record)
     {

@@ -139,7 +139,7 @@ public sealed class UsePage : ItemOptionsPage
             RoomManager.Instance.CreateRoomTemplate(room.RoomDesign!, My.Ship, ghostRoom: false, room.CurrentSkin, isUI: true)
                 .PlaceIn(usePicker.container);
             usePicker.nameText.Value = room.ConstructionTimeRemaining > 0
-                ? $"{room.RoomName}\n({TimeOf(room.ConstructionTimeRemaining)})" : room.RoomName;
+                ? $"{room.RoomName}\n({TimeOf(room.ConstructionTimeRemaining, showSeconds: false)})" : room.RoomName;
         });
     }
 
@@ -189,7 +189,7 @@ public sealed class UsePage : ItemOptionsPage
         picture.Box.Size = usePicker.container.Box.Size;
         picture.KeepsAspect = true;
         picture.SetPicture(design.Sprite);
-        usePicker.nameText.Value = $"{design.ResearchName}\n({TimeOf(research.ResearchTimeRemaining)})";
+        usePicker.nameText.Value = $"{design.ResearchName}\n({TimeOf(research.ResearchTimeRemaining, showSeconds: false)})";
     }
 
     private int Useful() => Design.ItemSubType switch
@@ -202,7 +202,8 @@ public sealed class UsePage : ItemOptionsPage
 
     private static int Share(int whole, int each) => whole <= 0 ? 0 : each <= 0 ? 1 : (int)Math.Ceiling(whole / (double)each);
 
-    private static string TimeOf(double seconds) => SharedManager.Instance.ConvertTimeToString((int)seconds);
+    private static string TimeOf(double seconds, bool showSeconds = true) =>
+        SharedManager.Instance.ConvertTimeToString((int)seconds, showSeconds: showSeconds);
 
     private bool IsTwin(RoomDesign other, RoomDesign? now) =>
         now != null && RoomWorks.IsSwitch(now, other)
