@@ -14,6 +14,9 @@ public sealed partial class CreateRoleSceneController : CaptainScene<CreateRoleS
 
     private const float charSpeed = 0.05f;
 
+    /// <summary>Seconds until the ships show that they can be turned.</summary>
+    private const float ShipsWait = 1.2f;
+
     private Routine? outputRoutine;
     private float timer;
     private bool isStart, isOutputting;
@@ -56,6 +59,7 @@ public sealed partial class CreateRoleSceneController : CaptainScene<CreateRoleS
         base.ActivateCurrentStory();
         if (currentStory == ChoicePage)
         {
+            ships.Introduce(ShipsWait);
             AskForName(null);
             return;
         }

@@ -9,9 +9,6 @@ public sealed class ShipCarousel : Component, IPointerListener
     private const float shipDefaultAnimTime = 0.5f;
     private const float maxShipScale = 0.5f, minShipScale = 0.15f, OtherAlpha = 0.5f;
 
-    /// <summary>How far from the middle the others wait.</summary>
-    private const float Aside = 110;
-
     /// <summary>How far a swipe has to go, beyond a click's tremble.</summary>
     private const float SwipePixels = 50;
 
@@ -27,7 +24,7 @@ public sealed class ShipCarousel : Component, IPointerListener
     private readonly Template engineFlame = null!;
     private readonly Text shipNameText = null!, shipDescriptionText = null!, raceText = null!;
     private float beginDragX;
-    private bool isMoving;
+    private bool isMoving, isWaiting;
 
     /// <summary>Hears of each choice, and of the first one.</summary>
     public Action? Changed { get; set; }
@@ -46,6 +43,17 @@ public sealed class ShipCarousel : Component, IPointerListener
     {
         ShipChoice = Random.Shared.Next(shipImages.Length);
         PlaceShips(0);
+    }
+
+    /// <summary>The ships glide on once by themselves. Until then nobody turns them.</summary>
+    public void Introduce(float seconds)
+    {
+        isWaiting = true;
+        Object.After(seconds, () =>
+        {
+            isWaiting = false;
+            ChangeShipSelection(1);
+        });
     }
 
     public void NextShip() => ChangeShipSelection(1);
@@ -71,8 +79,8 @@ public sealed class ShipCarousel : Component, IPointerListener
     {
         switch (e.Moment)
         {
-            case PointerMoment.Click when e.Target == touchScreen && Box.FromScreen(e.Pixel).X is var x && MathF.Abs(x) > Aside:
-                ChangeShipSelection(-MathF.Sign(x));
+            case PointerMoment.Click when e.Target == touchScreen:
+                ChangeShipSelection(Box.FromScreen(e.Pixel).X > 0 ? -1 : 1);
                 break;
             case PointerMoment.DragStart when e.Target == touchScreen:
                 beginDragX = e.Pixel.X;
@@ -86,7 +94,7 @@ public sealed class ShipCarousel : Component, IPointerListener
 
     private void ChangeShipSelection(int modifier)
     {
-        if (isMoving) return;
+        if (isMoving || isWaiting) return;
         SoundManager.Click();
         ShipChoice = (ShipChoice + modifier + shipImages.Length) % shipImages.Length;
         isMoving = true;

@@ -40,6 +40,13 @@ public sealed class IntroTests : Starts
         game.Drag("touchScreen", new(-120, 0));
         game.Run(1);
         Assert.Equal(ship, game.TextOf("shipNameText"));
+        // So does a tap anywhere beside the menus.
+        game.Click("touchScreen");
+        game.Run(1);
+        Assert.NotEqual(ship, game.TextOf("shipNameText"));
+        game.Click("previousButton");
+        game.Run(1);
+        Assert.Equal(ship, game.TextOf("shipNameText"));
         game.Click("confirmShipButton");
         game.Run(5);
         game.Click("storyObjects");
