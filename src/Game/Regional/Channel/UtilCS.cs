@@ -12,6 +12,18 @@ public static partial class UtilCS
     /// <summary>The word for a digit; zero for anything else.</summary>
     public static string ConvertIntToCN(int index) => numbers[index is >= 0 and <= 9 ? index : 0];
 
+    /// <summary>Years of 365 days, months of 30 and so on down to seconds; what is zero is left out.</summary>
+    public static string ConvertTimeToString(TimeSpan timeDifference)
+    {
+        int days = timeDifference.Days % 365;
+        (int Count, string Unit)[] parts =
+        [
+            (timeDifference.Days / 365, "年"), (days / 30, "月"), (days % 30, "日"),
+            (timeDifference.Hours, "时"), (timeDifference.Minutes, "分"), (timeDifference.Seconds, "秒"),
+        ];
+        return string.Concat(parts.Where(part => part.Count > 0).Select(part => $"{part.Count}{part.Unit.Translate()}")).TrimEnd();
+    }
+
     /// <summary>The pairs as they are signed: in the order of their keys.</summary>
     public static string GetOrderString<T>(IEnumerable<KeyValuePair<string, T>> dic) =>
         string.Join('&', dic.OrderBy(pair => pair.Key, StringComparer.Ordinal).Select(pair => $"{pair.Key}={pair.Value}"));

@@ -10,7 +10,7 @@ public abstract class ActivityPassPanel : Component
     private const string Free = "0", Paid = "1";
 
     private ScrollList progressItemContainer = null!;
-    private Text levelText = null!, nextlvText = null!, barText = null!, priceText = null!;
+    private Text levelText = null!, nextlvText = null!, barText = null!, experienceText = null!, priceText = null!;
     private Image progressBar = null!;
     private SceneObject buyButton = null!, ownedText = null!;
 
@@ -49,9 +49,10 @@ public abstract class ActivityPassPanel : Component
         int passed = Math.Min(levels.TakeWhile(level => exp >= level.Exp).Count(), levels.Length - 1);
         levelText.Value = $"{passed}";
         barText.Value = $"{exp}/{most}";
+        experienceText.Value = "总经验 {0}/{1}".Translate(exp, most);
         progressBar.FillAmount = Ratio.Of(exp, most);
         nextlvText.Value = levels.ElementAtOrDefault(passed) is { } next && next.Exp > exp
-            ? "离下一级奖励还差 {0}".Translate(next.Exp - exp) : "";
+            ? "离下一级奖励还差 {0} 经验".Translate(next.Exp - exp) : "";
         OvPromotionDesign? offer = Player?.VipType == 1 ? null : vipPromotionDesign;
         buyButton.Active = offer != null;
         ownedText.Active = Player?.VipType == 1;

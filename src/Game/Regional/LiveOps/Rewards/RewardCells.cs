@@ -24,11 +24,12 @@ public sealed class RewardCells : Component
     }
 
     /// <param name="isTaken">By place: what the player has got is grayed out.</param>
-    public void Show(IReadOnlyList<OvResourceGroup> rewards, Func<int, bool>? isTaken = null) =>
+    /// <param name="offer">Gives its own frame, and tells only of what there is more than one.</param>
+    public void Show(IReadOnlyList<OvResourceGroup> rewards, Func<int, bool>? isTaken = null, OvPromotionDesign? offer = null) =>
         cellTemplate.Fill(Object, rewards.Index(), (PromoBonusCell cell, (int Place, OvResourceGroup Reward) entry) =>
         {
             cell.SetSize(cellSize);
-            cell.UpdateResourceGroup(entry.Reward);
+            cell.UpdateResourceGroup(entry.Reward, offer, showsQuantity: offer == null || entry.Reward.quantity > 1);
             cell.SetGary(isTaken?.Invoke(entry.Place) == true);
             if (frameSpriteId > 0) cell.Object.SetFrame(SpriteManager.Instance.GetSpriteById(frameSpriteId));
         });

@@ -41,7 +41,8 @@ public sealed class BindPhoneNumberPanel : MenuPanel
     {
         Follow(static () => Invitation?.Rewards ?? [], rewards =>
             promoBonusCellTemplate.Fill(cellContainer, rewards,
-                static (PromoBonusCell cell, OvResourceGroup reward) => cell.UpdateResourceGroup(reward)));
+                static (PromoBonusCell cell, OvResourceGroup reward) =>
+                    cell.UpdateResourceGroup(reward, showsQuantity: reward.quantity > 1)));
         Follow(static () => Invitation is { IsRewarded: 1 }, isTaken =>
         {
             confirmButton.Interactable = !isTaken;

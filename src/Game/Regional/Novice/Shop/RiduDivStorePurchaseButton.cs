@@ -6,6 +6,9 @@ namespace Orvane.Game.Regional.Novice.Shop;
 /// <summary>Something of the day's shop, as often as it is there for the player.</summary>
 public sealed class RiduDivStorePurchaseButton : LimitedCell<RiduDivStoreItem>
 {
+    private SceneObject lockImg = null!;
+    private Text limitText = null!;
+
     protected override string? Left => Record.Remain;
     protected override string? Price => Record.Price;
     protected override string Question => "星币购买";
@@ -23,6 +26,8 @@ public sealed class RiduDivStorePurchaseButton : LimitedCell<RiduDivStoreItem>
     protected override void Fill(RiduDivStoreItem item)
     {
         base.Fill(item);
-        if (ShipLevelGate.MissingLevel(item.RequirementString) is > 0 and var level) subtitleText.Value = "船坞达到{0}级可解锁购买".Translate(level);
+        int level = ShipLevelGate.MissingLevel(item.RequirementString);
+        lockImg.Active = level > 0;
+        limitText.Value = "船坞达到{0}级可解锁购买".Translate(level);
     }
 }

@@ -1,4 +1,5 @@
 using System.Collections.Frozen;
+using Orvane.Game.Regional.Channel;
 using Orvane.Game.Regional.LiveOps;
 using Orvane.Game.Regional.LiveOps.Windows;
 
@@ -50,8 +51,7 @@ public sealed class NoviceActivityAllPanel : ActivityWindow
     protected override void Start()
     {
         base.Start();
-        Follow(static () => Math.Max(0, (int)TimeLeft.TotalSeconds),
-            left => timerCD.Value = "{0} Left".Translate(SharedManager.Instance.ConvertTimeToString(left)));
+        Follow(static () => UtilCS.ConvertTimeToString(TimeLeft), left => timerCD.Value = left);
         bool wasOn = TimeLeft > TimeSpan.Zero;
         Follow(static () => TimeLeft > TimeSpan.Zero, isOn =>
         {

@@ -48,6 +48,7 @@ public sealed class DayShopTests : IClassFixture<SharedRegion>
     [Fact]
     public void Some_things_wait_for_a_larger_ship()
     {
+        Assert.Equal("Ship level 4", Game.TextOf("lockImg/limitText"));
         Touch(4);
         Assert.Contains("4", Game.TextOf("AlertPanel(Clone)/message"));
     }

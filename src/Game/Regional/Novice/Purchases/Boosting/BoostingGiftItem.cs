@@ -25,7 +25,7 @@ public sealed class BoostingGiftItem : Component
         titleText.Value = pack.Title;
         promoSubTitleText.Value = pack.SubTitle;
         promoDescriptionText.Value = pack.Description;
-        promoBonuses.Show(pack.Rewards);
+        promoBonuses.Show(pack.Rewards, offer: pack);
         promoOkText.Value = offer.PriceText;
     }
 
