@@ -4,10 +4,12 @@ namespace Orvane.Game.Tests.Regional.Channel;
 
 public sealed class UtilCSTests
 {
+    public UtilCSTests() => _ = Benches.Shipped();
+
     [Theory]
-    [InlineData("400.03:00:05", "1年1月5日3时5秒")]
-    [InlineData("364.00:00:00", "12月4日")]
-    [InlineData("00:00:59", "59秒")]
+    [InlineData("400.03:00:05", "1y 1mo 5d 3h 5s")]
+    [InlineData("364.00:00:00", "12mo 4d")]
+    [InlineData("00:00:59", "59s")]
     [InlineData("-00:00:59", "")]
     public void Time_is_told_in_the_units_that_count(string span, string told) =>
         Assert.Equal(told, UtilCS.ConvertTimeToString(TimeSpan.Parse(span, null)));
