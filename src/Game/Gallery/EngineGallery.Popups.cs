@@ -21,16 +21,6 @@ public sealed partial class EngineGallery
             AlertController.ShowAlert("Oops", "The server did not answer. Check your connection and try again.", isError: true)),
         ("Regional", () => Create<ChinaAlertPanel>("ChinaAlertPanel").ShowAlertPanel("Mailbox",
             "Three prizes wait for you. The fourth has left by itself.", checkBoxMessage: "Not today", newCheckBoxAction: static _ => { })),
-        ("Item", static () => AlertController.ShowItemInfoPopup(new()
-        {
-            ItemDesignName = "Left-handed Wrench",
-            ItemDesignDescription = "Loosens what the other wrenches tighten. They no longer speak.",
-            Rarity = Rarity.Hero,
-            ItemSubType = ItemSubType.EquipmentWeapon,
-            EnhancementType = EnhancementType.Attack,
-            EnhancementValue = 12.5,
-            ImageSpriteId = SpriteManager.GetSpriteByKey("Item_ShipRepair")?.SpriteId ?? 0,
-        })),
         ("Rewards", static () => AlertController.ShowRewardsAlert("A parcel", "It was for you. The others were for you too.",
             [.. OvResourceGroup.ParseRewardStrings("ridudiv:25|mineral:1400|gas:900")])),
         ("Wait", static () => AlertController.ShowWaitPanel("Please wait...")),

@@ -1,6 +1,5 @@
 using Orvane.Game.Entities.Crew.Figures;
 using Orvane.Game.Home.Crew.Profile;
-using Orvane.Game.Home.Items.Use;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Net.Transport;
 using Orvane.Game.Net.Transport.Changes;
@@ -25,7 +24,6 @@ internal sealed class SubjectHooks : GameHooks
     public override Setting Settings => SettingsManager.Instance.settings;
     public override bool OffersFilms => My.Place.Offers.Films;
     public override bool SpendsForFleet => My.Purse.IsOfFleet;
-    public override string Describe(ItemDesign item) => ItemUses.DescribeWhole(item);
     public override void Fetch(int fileId, Action<bool> ended) => AlertController.StartAssetDownload([fileId], endAction: ended);
     public override void ShowProfile(OvCharacter member) => CharacterInfoPopupPanel.Open(member);
     public override void FillCrewValues(SceneObject values, SceneObject figure) => CrewValues.Fill(values, figure.Get<CrewFigure>()!);

@@ -31,9 +31,6 @@ public abstract class GameHooks
     /// <summary>The ridudiv that the player has at hand are the fleet's.</summary>
     public abstract bool SpendsForFleet { get; }
 
-    /// <summary>What a thing is and adds, and what it does where the player is now.</summary>
-    public abstract string Describe(ItemDesign item);
-
     /// <summary>Fetches a file if the device lacks it, while the player sees how far it is, and tells whether it is there.</summary>
     public abstract void Fetch(int fileId, Action<bool> ended);
 

@@ -52,16 +52,6 @@ public static partial class AlertController
 
     public static void HideRewardsAlert() => Find<AlertDialog>(rewardsAlertPanel)?.HideAlertPanel();
 
-    /// <summary>What an item is and what it adds to whoever wears it.</summary>
-    public static void ShowItemInfoPopup(ItemDesign? itemDesign)
-    {
-        if (itemDesign == null) return;
-        // The rarest gear also has an enhancement of its own, which only the item itself knows.
-        string own = itemDesign is { Rarity: > Rarity.Epic, IsGear: true } ? "\n<color=red>+??</color>" : "";
-        ShowAlert(new(itemDesign.ItemDesignName, GameHooks.Current.Describe(itemDesign) + own,
-            Sprite: SpriteManager.Instance.GetSpriteById(itemDesign.ImageSpriteId), TitleColor: itemDesign.Rarity.RarityColor()));
-    }
-
     /// <summary>The player's keys can do no more than a click beside the message.</summary>
     private static void LeaveAlert() => Find<AlertDialog>(alertPanel)?.ExternalClicked();
     private static void LeaveRewardsAlert() => Find<AlertDialog>(rewardsAlertPanel)?.ExternalClicked();

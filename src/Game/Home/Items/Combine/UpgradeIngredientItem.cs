@@ -1,3 +1,5 @@
+using Orvane.Game.Store;
+
 namespace Orvane.Game.Home.Items.Combine;
 
 /// <summary>One line of a recipe. A click tells what it is.</summary>
@@ -7,5 +9,5 @@ public sealed class UpgradeIngredientItem : Component
     public Image icon = null!;
     public Text amountText = null!;
 
-    public void ShowItemInfo() => AlertController.ShowItemInfoPopup(ItemManager.Instance.GetItemDesignByID(ingredient?.resourceId ?? 0));
+    public void ShowItemInfo() => InfoCards.ShowItemInfoPanel(ItemManager.Instance.GetItemDesignByID(ingredient?.resourceId ?? 0));
 }

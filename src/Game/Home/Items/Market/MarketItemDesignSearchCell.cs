@@ -1,3 +1,5 @@
+using Orvane.Game.Store;
+
 namespace Orvane.Game.Home.Items.Market;
 
 /// <summary>Something that can be looked for on the market. What the player has typed stands out in its name.</summary>
@@ -6,7 +8,7 @@ public sealed class MarketItemDesignSearchCell : ListRow<ItemDesign>
     public Image itemDesignIcon = null!;
     public Text itemDesignNameText = null!;
 
-    public void InfoButtonPressed() => AlertController.ShowItemInfoPopup(Record);
+    public void InfoButtonPressed() => InfoCards.ShowItemInfoPanel(Record);
 
     protected override void Fill(ItemDesign record)
     {
