@@ -90,6 +90,8 @@ public sealed class MissionBattleTests
         game.RunUntilShown("gameOverButton");
         Greet(game);
         Assert.Equal("Continue", game.TextOf("gameOverText"));
+        // Nobody was beaten.
+        Assert.False(game.IsShown("bannerImage"));
         game.Click("gameOverButton");
         game.RunUntilShown("storyMainText");
         game.Click("storyTapButton");

@@ -26,7 +26,8 @@ public sealed partial class StorySceneController
         BattleManager.Instance.missionEvent = step;
         EndPhase phase = ending = new(() => ShowStoryEnd(step));
         phase.StartFinalizeBattle();
-        if (step.RewardItems.Count > 0) new BattleEnd(battle, OutcomeType.AttackerWon, IsReplay: false, phase.Tap) { Phase = phase }.Show();
+        if (step.RewardItems.Count > 0)
+            new BattleEnd(battle, OutcomeType.AttackerWon, IsReplay: false, phase.Tap) { Phase = phase, HasBanner = false }.Show();
         BattleManager.Instance.FinaliseMission(battle, BattleCommands.None, "", this.WhileHere(_ =>
         {
             syncText.Active = false;

@@ -20,6 +20,9 @@ public abstract partial class ResultPanel : MenuPanel<BattleEnd>
     public SceneObject challengeResultsPanel = null!, crewRow = null!, battleReportButton = null!, syncText = null!;
     public Button gameOverButton = null!;
 
+    /// <summary>Rays behind the banner of a victory.</summary>
+    public SceneObject? shine;
+
     /// <summary>The word for what it was, on the banner, and more about the battle as a whole.</summary>
     public Text bannerText = null!, messageText = null!;
 
@@ -37,6 +40,8 @@ public abstract partial class ResultPanel : MenuPanel<BattleEnd>
         ResultFace face = Subject.Face;
         bannerImage.SetPicture(SpriteManager.GetSpriteByKey(face.Banner));
         bannerText.Value = face.Word.Translate();
+        bannerImage.Object.Active = Subject.HasBanner;
+        shine?.Active = Subject.HasBanner;
         foreach (OvCharacter member in Subject.Survivors) ShowFighter(member);
         foreach (OvCharacter member in Subject.Fallen) ShowFighter(member).Object!.Tint = fallen;
         battleReportButton.Active = BattleManager.Instance.currentBattleReport != null;
@@ -52,7 +57,7 @@ public abstract partial class ResultPanel : MenuPanel<BattleEnd>
         bannerImage.Object.Slide(default, SlideSeconds).With(Ease.Linear);
         if (face.Music == null) return;
         SoundManager.Instance.PlayMusic(face.Music);
-        Run(AnimateGameOverExplosions(bannerImage, ExplosionSeconds, Explosions, SlideSeconds));
+        if (Subject.HasBanner) Run(AnimateGameOverExplosions(bannerImage, ExplosionSeconds, Explosions, SlideSeconds));
     }
 
     /// <summary>
