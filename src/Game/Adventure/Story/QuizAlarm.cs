@@ -26,12 +26,12 @@ public static class QuizAlarm
     internal static void SummonToQuiz<T>(T scene) where T : Component, SceneControllerInterface
     {
         scene.Object.After(Suspense, () =>
-            AlertController.ShowAlert("???", ("It all happens so fast. Alarms sound as sensors read a teleport signature in the cabin. "
+            AlertController.ShowAlert(new("???", ("It all happens so fast. Alarms sound as sensors read a teleport signature in the cabin. "
                 + "One second, you're in your captains chair. The next, you're standing awkwardly before a cheering studio audience.")
-                .Translate(), closeAction: () =>
+                .Translate(), CanClickExterior: false, CloseAction: () =>
                 {
                     AlertController.StopAlarm();
                     QuizSceneController.Enter(QuizCause.Alarm, "In transit...".Translate());
-                }));
+                })));
     }
 }
