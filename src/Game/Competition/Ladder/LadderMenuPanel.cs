@@ -2,6 +2,7 @@ using System.Globalization;
 using Orvane.Game.Battle.Service;
 using Orvane.Game.Competition.Tasks;
 using Orvane.Game.Net.Transport;
+using Orvane.Game.Social.News;
 
 namespace Orvane.Game.Competition.Ladder;
 
@@ -94,6 +95,9 @@ public sealed partial class LadderMenuPanel : MenuPanel<LadderMenuTab>
 
     /// <summary>A click on a tab within a page.</summary>
     public void SubTabClicked(LadderMenuTab tab) => OpenTab(tab);
+
+    /// <summary>What was new on arriving can be read again.</summary>
+    public void OpenNewsMenu() => AnnouncementsMenuPanel.Open();
 
     protected override void Start()
     {

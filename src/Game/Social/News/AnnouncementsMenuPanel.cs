@@ -39,7 +39,7 @@ public sealed class AnnouncementsMenuPanel : MenuPanel
         newsShotImage.SetPicture(SpriteManager.Instance.GetSpriteById(Today.NewsSpriteId));
         InitializeNewsContent();
         UpdateStarlog();
-        Follow(static () => My.Place.Standing.ActsInFleet && Today.SaleType == SaleType.FleetGift && RidudivSale.IsForPlayer,
+        Follow(static () => My.Place.Standing.ActsInFleet && Today.SaleType == SaleType.FleetGift && SaleNotice.TellsOfSale,
             isForFleet => saleBanner.Active = isForFleet, 1);
         Follow(static () => SaleNotice.Today is { } notice ? notice.Title + notice.Goods : "", _ => salePanel.Show(SaleNotice.Today), 1);
         WhatsNewMenuPanel.SetInfoItemsFromNewsDesigns();

@@ -9,7 +9,7 @@ public sealed class BoostGaugeMenuPanel : MenuPanel
 {
     private const int SecondsAnHour = 3600;
 
-    private Text hintText = null!, fillText = null!, refillLabel = null!, refillText = null!;
+    private Text hintText = null!, fillText = null!, refillText = null!;
     private Image barFill = null!;
     private Button refillButton = null!;
 
@@ -78,7 +78,6 @@ public sealed class BoostGaugeMenuPanel : MenuPanel
     {
         fillText.Value = $"{gauge}";
         barFill.FillAmount = gauge.Value;
-        refillLabel.Object.Active = gauge.Value < 1;
         refillText.Value = gauge.Value < 1 ? $"{PriceOf(gauge)} {"Ridudiv".Translate()}" : "Unavailable".Translate();
         for (int i = 0; i < arrowTierTexts.Count; i++)
         {

@@ -18,6 +18,10 @@ public sealed record SaleNotice(string Header, string Title, OfferFrames Frames,
     /// <summary>What comes with it besides. The sale of several packs at once has no such list.</summary>
     public IReadOnlyList<OvResourceGroup> Rewards { get; private init; } = [];
 
+    /// <summary>The news tell the player of the bank's sale, when there is one. Small ships have other worries.</summary>
+    public static bool TellsOfSale =>
+        !Configuration.Instance.PEventMarketingDisabled && RidudivSale.IsForPlayer && My.ShipLevel >= LeastShipLevel;
+
     /// <summary>None on days without anything.</summary>
     public static SaleNotice? Today => !My.Place.Offers.Advertises ? null : OfSale(SettingsManager.Instance.liveOps)
         ?? ((PromotionManager.Instance.GetValidDailySalePromotion() ?? PromotionManager.Instance.GetValidSpecialPromotion()) is { } offer
@@ -33,8 +37,7 @@ public sealed record SaleNotice(string Header, string Title, OfferFrames Frames,
 
     private static SaleNotice? OfSale(LiveOps sale)
     {
-        if (Configuration.Instance.PEventMarketingDisabled || !RidudivSale.IsForPlayer
-            || My.ShipLevel < LeastShipLevel) return null;
+        if (!TellsOfSale) return null;
         (SpriteDesign? Picture, string Goods, Color Color) sold = sale.SaleType switch
         {
             SaleType.Character when CharacterManager.Instance.GetCharacterDesignByID(sale.SaleArgument) is { } member =>

@@ -6,6 +6,7 @@ using Orvane.Game.Engine.Menus;
 using Orvane.Game.Home.Crew.Collections;
 using Orvane.Game.Home.Scene;
 using Orvane.Game.Social.Friends;
+using Orvane.Game.Social.News;
 using Orvane.Game.Tests.Home.Scene;
 using Orvane.Game.Tests.Net.Transport;
 using Orvane.Headless;
@@ -227,6 +228,17 @@ public sealed class LadderTests(SharedGame shared) : IClassFixture<SharedGame>
         string[] Listed() => visit.Ask(() =>
             visit.Game.Stage.Find<ShareReplayFriendsTab>()!.Object.GetAllBelow<ShareReplayFriendRow>()
                 .OrderByDescending(static cell => cell.Object.Box.WorldPosition.Y).Select(static cell => cell.Record.Name).ToArray());
+    }
+
+    [Fact]
+    public void The_news_can_be_read_again()
+    {
+        HomeVisit visit = shared.ComeHome();
+        visit.Do(static () => LadderMenuPanel.Open(LadderMenuTab.Starlog));
+        visit.Game.Run(1);
+        visit.Game.ClickThrough("newsButton");
+        visit.Game.Run(1);
+        Assert.True(visit.Ask(static () => AnnouncementsMenuPanel.Shown != null));
     }
 
     [Fact]

@@ -87,7 +87,12 @@ public partial class ItemOptionsMenuPanel
         CloseMenu();
     }
 
-    public void OpenShipyard() => ShipShopMenuPanel.Open(Design);
+    /// <summary>Shows the hulls that need these plans. The way back leads through the shop.</summary>
+    public virtual void OpenShipyard()
+    {
+        ShopMenuPanel.Open();
+        ShipShopMenuPanel.WithPictures(() => ShipShopMenuPanel.Open(Design));
+    }
 
     protected virtual ItemUse UseOf(ItemDesign design) => ItemUses.Of(design.ItemSubType);
 

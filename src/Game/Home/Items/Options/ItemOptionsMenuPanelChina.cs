@@ -1,5 +1,6 @@
 using Orvane.Game.Home.Items.Use;
 using Orvane.Game.Settings.Account;
+using Orvane.Game.Store.Shop;
 
 namespace Orvane.Game.Home.Items.Options;
 
@@ -30,6 +31,7 @@ public sealed class ItemOptionsMenuPanelChina : ItemOptionsMenuPanel
     public override void DonateButtonClicked() => CloseMenu();
     public override void GiftButtonClicked() { }
     public override void RecycleButtonClicked() { }
+    public override void OpenShipyard() => ShipShopMenuPanel.Open(Design);
 
     /// <summary>Skins are paint here, and what hurries a work is used like anything else.</summary>
     protected override ItemUse UseOf(ItemDesign design) => design.ItemSubType switch

@@ -103,6 +103,22 @@ public sealed class ItemUseTests
     }
 
     [Fact]
+    public void Plans_lead_to_the_hull_that_needs_them_and_back_to_the_shop()
+    {
+        const int Plans = 3921;
+        HomeVisit home = new(shipLevel: 6, prepare: static player =>
+            player.Save(new OvMainItem { ItemDesignId = Plans, Quantity = 1, ShipId = player.Get<OvShip>().ShipId }));
+        home.Do(() => ItemOptionsMenuPanel.Open(My.Ship.GetItemByItemDesignId(Plans)!));
+        home.Game.Run(0.6f);
+        home.Game.ClickThrough("useButton");
+        home.Game.Settle(1);
+        Assert.Equal("Lv.6 Wreath", home.Game.TextOf("shipsSubMenuShipNameText"));
+        home.Do(static () => MenuPanelController.GoBack());
+        home.Game.Run(1);
+        Assert.True(home.Game.IsShown("weaponsMenuButton"));
+    }
+
+    [Fact]
     public void A_name_tag_is_gone_with_the_old_name()
     {
         OvMainItem tag = visit.Ask(() => (OvMainItem)My.Ship.GetItemByItemDesignId(NameTag)!);

@@ -1,8 +1,0 @@
-using Orvane.Game.Social.News;
-
-namespace Orvane.Game.Competition.Ladder;
-
-public sealed partial class LadderMenuPanel
-{
-    public void OpenNewsMenu() => AnnouncementsMenuPanel.Open();
-}
