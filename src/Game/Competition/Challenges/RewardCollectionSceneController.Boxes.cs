@@ -65,7 +65,7 @@ public sealed partial class RewardCollectionSceneController
     {
         box.realBox.Object.Active = false;
         box.prizeImage.Object.Active = true;
-        box.quantityText.Value = $"x{box.itemReward!.quantity.ToAmountString()}";
+        box.quantityText.Value = box.itemReward!.quantity.ToWholeString();
         if (rewardBoxes.Any(static one => one.realBox.Object.IsShown)) return;
         collectButton.Object.Active = false;
         returnButton.Object.Active = true;

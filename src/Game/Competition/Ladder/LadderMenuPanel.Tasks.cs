@@ -11,8 +11,8 @@ public sealed partial class LadderMenuPanel
     private ScrollList tasksList = null!, achievementsList = null!;
     private SceneObject noTasksText = null!, noAchievementsText = null!;
 
-    /// <summary>What is collected stays to be seen until the menu closes.</summary>
-    private readonly HashSet<OvTask> listedTasks = [];
+    /// <summary>Each keeps its place until the menu closes, also when its reward has been collected.</summary>
+    private OvTask[] listedTasks = [];
 
     /// <summary>Each day has its own tasks, so both are asked for anew.</summary>
     private void DownloadTasks() => TaskManager.Instance.DownloadTaskDesigns(this.WhileHere(ended =>
@@ -24,14 +24,20 @@ public sealed partial class LadderMenuPanel
     private void FollowTasks()
     {
         PusherManager.Instance.SubscribeToChannel(PusherChannelType.Task, "message", null);
-        Follow(() => TaskManager.Instance.GetAllObjectiveTasks().Union(listedTasks.Where(static task => task.Collected))
-            .OrderByDescending(static task => task.IsCollectable).ThenByDescending(static task => task.TaskDesign!.TaskCategory)
-            .ThenByDescending(static task => task.ProgressValue).ToArray(), tasks =>
-            {
-                listedTasks.UnionWith(tasks);
-                tasksList.Show(tasks);
-                noTasksText.Active = tasks.Length == 0;
-            }, CountInterval);
+        Follow(ListTasks, tasks =>
+        {
+            listedTasks = tasks;
+            tasksList.Show(tasks);
+            noTasksText.Active = tasks.Length == 0;
+        }, CountInterval);
+    }
+
+    private OvTask[] ListTasks()
+    {
+        List<OvTask> open = TaskManager.Instance.GetAllObjectiveTasks();
+        return [.. listedTasks.Where(task => task.Collected || open.Contains(task)),
+            .. open.Except(listedTasks).OrderByDescending(static task => task.IsCollectable)
+                .ThenByDescending(static task => task.TaskDesign!.TaskCategory).ThenByDescending(static task => task.ProgressValue)];
     }
 
     protected override void OnDestroy() => PusherManager.Instance.UnsubscribeFromChannel(PusherChannelType.Task);

@@ -141,11 +141,18 @@ public sealed class LadderTests(SharedGame shared) : IClassFixture<SharedGame>
         int before = visit.Player.Get<OvUser>().Credits;
         visit.Do(static () => LadderMenuPanel.Open(LadderMenuTab.Tasks));
         visit.Game.Settle(1);
+        OvTask first = FirstShown();
         visit.Game.Click("collectButton");
-        visit.Game.Settle();
+        visit.Game.Settle(1);
 
         Assert.Equal(before + 5, visit.Player.Get<OvUser>().Credits);
         Assert.Equal(before + 5, visit.Ridudiv);
+        // It stays where it was.
+        Assert.True(first.Collected);
+        Assert.Same(first, FirstShown());
+
+        OvTask FirstShown() => visit.Ask(() => visit.Game.Named("tasksList").GetAllBelow<TaskMenuItem>()
+            .MaxBy(static row => row.Object.Box.WorldPosition.Y)!.Record);
     }
 
     [Fact]

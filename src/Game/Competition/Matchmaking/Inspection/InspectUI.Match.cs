@@ -225,7 +225,7 @@ public sealed partial class InspectUI
         matchmakingTimerEndDate = My.Now.AddSeconds(seconds);
         while (matchmakingTimerEndDate - My.Now is { Ticks: > 0 } left)
         {
-            matchmakingMiddleScreenText.TextComp.Value = left.TotalMinutes < 1 ? $"{left.Seconds}" : $"{left:m\\:ss}";
+            matchmakingMiddleScreenText.TextComp.Value = $"{(int)left.TotalSeconds}";
             yield return null;
         }
         matchmakingMiddleScreenText.TextComp.Value = "";
