@@ -86,7 +86,7 @@ public sealed partial class AllianceMenuPanel : MenuPanel<OvAlliance?>
 
     public void ShowProfile(OvUser member)
     {
-        ShowPage(profilePage.Object, "Captain");
+        ShowPage(profilePage.Object, "Fleet");
         profilePage.UpdateProfile(member);
     }
 

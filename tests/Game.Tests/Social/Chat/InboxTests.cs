@@ -93,6 +93,23 @@ public sealed class InboxTests
         Assert.DoesNotContain(Game.Log, static line => line.Level > LogLevel.Info);
     }
 
+    [Fact]
+    public void Older_letters_come_into_view_below_a_line()
+    {
+        visit.Player.Do(static own =>
+        {
+            for (int i = 0; i < 30; i++) Inbox.Tell(own, $"Letter {i}.");
+        });
+        visit.Do(static () => MessageManager.Instance.Retire());
+        Open();
+        Assert.False(Game.IsShown("InboxLine(Clone)"));
+        Game.Click("loadMoreButton");
+        Game.Run(1);
+        Assert.True(Game.IsShown("InboxLine(Clone)"));
+        Assert.Equal(["The harbor is wet today.", "Gas for you, and something nice."], Texts()[^2..]);
+        Assert.Equal("No more messages.", Game.TextOf("loadMoreButton"));
+    }
+
     /// <summary>The month has ended while the captain played on.</summary>
     [Fact]
     public void A_tournaments_prize_is_taken_from_the_inbox_like_any_other()

@@ -15,7 +15,7 @@ public sealed class MarketChatCell : ChatCell
     public Text marketBuyButtonText = null!;
     public Button marketBuyButton = null!;
 
-    private bool IsOwn => Record.UserId == My.User.Id;
+    private bool IsOwn => Record.UserId == My.User.Id && Record.ActivityType != ActivityType.MarketSold;
     private bool IsForSale => !IsOwn && Record.ActivityType == ActivityType.MarketListed;
 
     public void InfoButtonPressed()
@@ -41,8 +41,9 @@ public sealed class MarketChatCell : ChatCell
         string bonus = Enum.TryParse(goods.enhancementString, out EnhancementType type) && type != EnhancementType.None
             ? $" ({EquipmentStats.Describe(type, goods.enhancementValue)})" : "";
         itemIcon.SetPicture(design.ImageSprite);
-        messageText.Value =
-            $"{goods.quantity.ToAmountString()}x <color=#{design.Rarity.RarityColor().ToHex()}>{design.ItemDesignName}</color>{bonus}";
+        // Who has bought it tells that to the seller.
+        messageText.Value = $"{(record.ToUserId == 0 ? "Selling" : "Bought").Translate()} "
+            + $"{goods.quantity.ToAmountString()}x <color=#{design.Rarity.RarityColor().ToHex()}>{design.ItemDesignName}</color>{bonus}";
         // There is no button to read the price from.
         if (IsOwn)
             messageText.Value += $" {"for".Translate()} <color=yellow>{price.GetCountedName()}</color>";
@@ -62,7 +63,8 @@ public sealed class MarketChatCell : ChatCell
 
     protected override string TellTime(TimeSpan age)
     {
-        if (Record.ActivityType == ActivityType.MarketSold) return $"{"Sold".Translate()}!";
+        if (Record.ActivityType == ActivityType.MarketSold)
+            return Record.ToUserId == My.User.Id ? $"{"Sold".Translate()}!" : base.TellTime(age);
         double left = (MarketRules.Duration - age).TotalSeconds;
         if (Record.ActivityType == ActivityType.MarketExpired || left <= 0) return "Expired".Translate();
         return !IsOwn ? base.TellTime(age)

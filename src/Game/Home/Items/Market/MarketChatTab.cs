@@ -248,7 +248,9 @@ public sealed class MarketChatTab : MessageTab
 
         static void Mark(Control button, bool isSet, bool isUsable)
         {
-            button.Object.GetBelow<Text>()?.Color = isSet ? ColorHelper.Lime : Color.White;
+            button.Color = isSet ? ColorHelper.Lime : Color.White;
+            // A field is too dark to show it.
+            if (button is Dropdown) button.Object.GetBelow<Text>()?.Color = button.Color;
             button.Interactable = isUsable;
         }
     }

@@ -9,20 +9,27 @@ public sealed class InboxChatTab : Component
     public Text noticeMessageText = null!, loadMoreCellText = null!;
     public SceneObject noMessagePanel = null!;
     public Button dismissAllButton = null!, loadMoreButton = null!;
+    public Template loadMoreLineTemplate = null!;
 
     /// <summary>A letter whose gift was taken stays until the player leaves, so that the list doesn't jump under their finger.</summary>
     private readonly HashSet<int> shown = [];
 
+    /// <summary>The last letter before the player asked for more: a line stands below it.</summary>
+    private int lastBefore;
+
+    private bool isLoadingMoreMessages;
+
     protected override void Start()
     {
         noticeMessageText.Value = "NOTE: Messages older than {0} months will be deleted by the server.".Translate(INBOX_EXPIRY_MONTHS);
+        Follow(() => lastBefore, _ => ShowLetters(Letters()));
         Follow(Letters, letters =>
         {
             shown.UnionWith(letters.Select(static letter => letter.MessageId));
             noMessagePanel.Active = letters.Length == 0;
             loadMoreButton.Object.Active = letters.Length > 0;
             dismissAllButton.Object.Active = letters.Count(static letter => letter.IsNews) > 1;
-            inboxListContainer.Show(letters);
+            ShowLetters(letters);
         });
     }
 
@@ -37,7 +44,9 @@ public sealed class InboxChatTab : Component
     {
         int known = MessageManager.Instance.inboxMessageDict.Count;
         OfferMore("Loading...", false);
-        MessageManager.Instance.ListSystemMessageFromServer(shown.Min(), MESSAGE_TAKE, this.WhileHere(_ =>
+        lastBefore = Letters()[^1].MessageId;
+        isLoadingMoreMessages = true;
+        MessageManager.Instance.ListSystemMessageFromServer(lastBefore, MESSAGE_TAKE, this.WhileHere(_ =>
         {
             bool isWhole = MessageManager.Instance.inboxMessageDict.Count >= known + MESSAGE_TAKE;
             OfferMore(isWhole ? "Load More..." : "No more messages.", isWhole);
@@ -45,7 +54,28 @@ public sealed class InboxChatTab : Component
     }
 
     protected override void OnEnable() => OfferMore("Load More...", true);
-    protected override void OnDisable() => shown.Clear();
+
+    protected override void OnDisable()
+    {
+        shown.Clear();
+        lastBefore = 0;
+    }
+
+    /// <summary>What has been loaded comes into view, below the letters that were there.</summary>
+    private void ShowLetters(OvMessage[] letters)
+    {
+        RecordRows<OvMessage> rows = new(null);
+        int old = letters.Count(letter => letter.MessageId >= lastBefore);
+        for (int i = 0; i < letters.Length; i++)
+        {
+            if (i == old) rows.AddLine(loadMoreLineTemplate, static _ => { });
+            rows.Add(letters[i]);
+        }
+        inboxListContainer.Show(rows);
+        if (!isLoadingMoreMessages || old == letters.Length) return;
+        isLoadingMoreMessages = false;
+        inboxListContainer.JumpTo(Math.Max(0, old - 1));
+    }
 
     private void OfferMore(string words, bool hasMore)
     {

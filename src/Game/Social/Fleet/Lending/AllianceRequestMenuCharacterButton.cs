@@ -1,3 +1,4 @@
+using Orvane.Game.Entities.Crew.Figures;
 using Orvane.Game.Home.Crew.Profile;
 
 namespace Orvane.Game.Social.Fleet.Lending;
@@ -17,14 +18,21 @@ public sealed class AllianceRequestMenuCharacterButton : ListRow<OvMainCharacter
         CrewCards.CreateFigure(place, present);
     }
 
-    protected override void Start() =>
+    protected override void Start()
+    {
         Follow(() => Math.Max(0, (int)Record.DeploymentTimeRemaining),
             left => donationTimerText.Value = SharedManager.Instance.ConvertTimeToString(left));
+        AllianceRequestMenuPanel menu = Object.GetAbove<AllianceRequestMenuPanel>()!;
+        Follow(() => (Record, menu.CurrentSort), shown =>
+        {
+            string level = "Lv.{0}".Translate(shown.Record.Level);
+            levelText.Value = CrewFigure.StatOf(shown.Record, shown.CurrentSort) is { } value ? $"{level}  {value.Translate()}" : level;
+        });
+    }
 
     protected override void Fill(OvMainCharacter record)
     {
         CreateFigure(figurePlace, record);
-        levelText.Value = "Lv.{0}".Translate(record.Level);
         ownerNameText.Value = record.OwnerUsername.WithoutMarks();
     }
 }

@@ -37,6 +37,9 @@ public sealed class AllianceRequestMenuPanel : MenuPanel<RoomEntity>
     private List<OvMainCharacter> allianceCharacters = [];
     private OvMainCharacter? selected;
 
+    /// <summary>What the list goes by, and what its cells tell of everybody.</summary>
+    internal SortType CurrentSort => orders[sortDropdown.Value];
+
     protected override RoomEntity Sample => MainSceneController.Instance!.playerShipEntity!.roomEntities[0];
 
     public override void ShowMenu()
@@ -115,7 +118,7 @@ public sealed class AllianceRequestMenuPanel : MenuPanel<RoomEntity>
 
     private void SortCharactersList()
     {
-        SortType by = orders[sortDropdown.Value];
+        SortType by = CurrentSort;
         IEnumerable<OvMainCharacter> sorted = by switch
         {
             SortType.ID => allianceCharacters,
