@@ -6,12 +6,12 @@ namespace Orvane.Game.Tests.Competition.Matchmaking.Inspection;
 public sealed class StakeTests
 {
     [Theory]
-    [InlineData(5, 5, 100, "A little")]
-    [InlineData(3, 3, 100, "Hardly any")]
-    [InlineData(9, 9, 100, "A lot")] // in single precision, 9 of 100 is a little more
-    [InlineData(21, 21, 100, "A fortune")]
-    [InlineData(7, 0, 0, "Hardly any")]
-    [InlineData(101, 100, 10_000, "Hardly any (<color=lime>+1%</color>)")]
+    [InlineData(5, 5, 100, "POOR")]
+    [InlineData(3, 3, 100, "BARREN")]
+    [InlineData(9, 9, 100, "WEALTHY")] // in single precision, 9 of 100 is a little more
+    [InlineData(21, 21, 100, "JACKPOT")]
+    [InlineData(7, 0, 0, "BARREN")]
+    [InlineData(101, 100, 10_000, "BARREN (<color=lime>+1%</color>)")]
     [InlineData(0, 0, 100, null)]
     public void Loot_is_told_by_how_much_of_the_stores_it_fills(int win, int usual, int capacity, string? told) =>
         Benches.Shipped().Do(() => Assert.Equal(told, StakeTexts.Guess(win, usual, capacity)));
