@@ -5,7 +5,7 @@ namespace Orvane.Game.Places;
 /// <summary>What can be done with the ship that the player is aboard: its hull, its rooms and its things.</summary>
 public abstract class Facilities
 {
-    /// <summary>Rooms, equipment and crew are made better or mended here, and not only looked at.</summary>
+    /// <summary>Rooms, equipment and crew are made better here, and not only looked at.</summary>
     public abstract bool Improves { get; }
 
     /// <summary>Things are sold, given away, taken apart or thrown out.</summary>

@@ -27,6 +27,7 @@ public sealed class SeasonScreenTests
         Assert.Equal(2, visit.Ask(() => My.Ship.GetItemByItemDesignId(Minutes)?.Quantity));
         visit.Game.Run(3);
         Assert.True(visit.Game.IsShown("CollectedUI"));
+        Assert.Equal("ui/icon/check", visit.Game.Named("PointUI").Get<Image>()!.Sprite!.Name);
         // Now a click tells what it was.
         Press(visit, "cardButton", 0.6f);
         Assert.Equal("Jar of Minutes", visit.Game.TextOf("BPItemInfoPanel(Clone)/titleText"));

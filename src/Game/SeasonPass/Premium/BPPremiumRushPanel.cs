@@ -3,11 +3,6 @@ namespace Orvane.Game.SeasonPass.Premium;
 /// <summary>Only the premium pass opens tiers early.</summary>
 public sealed class BPPremiumRushPanel : MenuPanel
 {
-    public void OpenSubscriptionInfoPanel() => BPVIPInfoPanel.Open();
-
-    /// <summary>The panel goes when the player has bought the pass.</summary>
-    protected override void Start() => Follow(static () => SeasonManager.Instance.HasPremiumPass, isMember =>
-    {
-        if (isMember) CloseMenu();
-    });
+    /// <summary>The panel goes when the player has bought the pass, and when they have called that off.</summary>
+    public void OpenSubscriptionInfoPanel() => BPVIPInfoPanel.Open()?.purchaseAction = _ => CloseMenu();
 }

@@ -12,13 +12,18 @@ public sealed class BPVIPInfoPanel : MenuPanel
     private Button purchaseButton = null!;
     private ScrollList rewardList = null!;
 
+    /// <summary>Hears whether the pass was bought.</summary>
+    public Action<bool>? purchaseAction;
+
     public void PurchaseButtonClicked()
     {
         purchaseButton.Interactable = false;
         Till.Buy(Purchases.SeasonPass, ended: this.WhileHere(ended =>
         {
             purchaseButton.Interactable = !SeasonManager.Instance.HasPremiumPass;
-            if (ended.Succeeded) CloseMenu();
+            if (!ended.Succeeded && Till.IsFree) return;
+            purchaseAction?.Invoke(ended.Succeeded);
+            CloseMenu();
         }));
     }
 

@@ -18,7 +18,7 @@ public sealed class BPCardCellViewController : ListRow<BPCardData>
 
     private SceneObject UIContent = null!, CellFramelContainer = null!, verticalLinkedLine = null!;
     private Particles unlockPointEffect = null!, unlockExplosionEffect = null!;
-    private Toggle PointUI = null!;
+    private Image PointUI = null!;
     private BPCardUI card = null!;
     private Text PointText = null!, ridudivAmount = null!;
     private Button rushTierButton = null!;
@@ -95,7 +95,7 @@ public sealed class BPCardCellViewController : ListRow<BPCardData>
         state = now;
         if (change == (BPCardStateEnum.Lock, BPCardStateEnum.Unlock))
         {
-            PointUI.IsOn = true;
+            ShowPoint();
             Burst(unlockPointEffect);
             Object.Get<Animator>()!.Play("unlock");
             return;
@@ -107,7 +107,15 @@ public sealed class BPCardCellViewController : ListRow<BPCardData>
     private void ShowState()
     {
         card.UpdateState(state, Reward.RewardType);
-        PointUI.IsOn = state != BPCardStateEnum.Lock;
+        ShowPoint();
+    }
+
+    /// <summary>The sign on the line: a star in the color of its lane, and a tick where the reward was fetched.</summary>
+    private void ShowPoint()
+    {
+        PointUI.Sprite = Stage.Sprites.Find(state == BPCardStateEnum.Claim ? "ui/icon/check"
+            : Reward.RewardType == RewardType.BattlePassPremium ? "ui/points/star" : "ui/icon/star");
+        PointText.Color = state == BPCardStateEnum.Lock ? Color.White : vipColor;
     }
 
     private void Float(float share) => CellFramelContainer.Box.Offset = rest - new Vector2(0, MathF.Round(FloatHeight * share));

@@ -116,7 +116,7 @@ public partial class ItemOptionsMenuPanel : ItemInfoMenuPanel
         ShowButton(donateButton,
             Facilities.PartsWithThings && My.Fleet is { AllianceShipUserId: not 0 } && ItemUsage.CanBeDonated(Item));
         ShowButton(equipButton, isGear && CanEquip);
-        ShowButton(repairButton, Facilities.Improves && !isGear && isSpent);
+        ShowButton(repairButton, !isGear && isSpent);
         ShowButton(useButton, !isGear && !isSpent && CanUse && Facilities.Uses(Design));
         ShowButton(upgradeButton, Facilities.Improves && Design.CanUpgrade);
         ShowButton(sellButton, CanSell);

@@ -2,6 +2,7 @@ using Orvane.Game.Engine.Config;
 using Orvane.Game.Engine.Menus;
 using Orvane.Game.Regional.LiveOps;
 using Orvane.Game.Regional.Novice.Purchases;
+using Orvane.Game.SeasonPass.Premium;
 using Orvane.Game.Store.Bank;
 using Orvane.Game.Store.Payments;
 using Orvane.Game.Tests.Home.Scene;
@@ -87,6 +88,20 @@ public sealed class OfferWindowTests : IClassFixture<SharedRegion>
             Game.Do(static () => Activities.RequestMonthCardData(null));
             Game.Settle(1.5f);
         }
+    }
+
+    [Fact]
+    public void Whoever_calls_the_premium_pass_off_is_asked_no_more()
+    {
+        Game.Do(static () => BPPremiumRushPanel.Open());
+        foreach (string button in (string[])["premiumButton", "purchaseButton", "OptionPanel(Clone)/noButton"])
+        {
+            Game.Run(1);
+            Game.Click(button);
+        }
+        Game.Run(1);
+        Assert.False(Game.IsShown("BPVIPInfoPanel(Clone)"));
+        Assert.False(Game.IsShown("BPPremiumRushPanel(Clone)"));
     }
 
     [Fact]
