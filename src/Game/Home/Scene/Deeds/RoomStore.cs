@@ -72,7 +72,8 @@ public sealed class RoomStore : HomePart<RoomStore>
             AlertController.ShowAlert(refusal.Title.Translate(), refusal.Message, isError: true);
             return;
         }
-        if (RoomRemoval.Excess(My.Ship, design, replacement?.RoomDesign) is > 0 and var goods)
+        // In the league the player sees what lies in the stores at home.
+        if (My.Place.Offers.Mines && RoomRemoval.Excess(My.Ship, design, replacement?.RoomDesign) is > 0 and var goods)
         {
             bool isMineral = design.ManufactureType == ItemType.Mineral;
             AskToDiscard("Storage", goods, isMineral ? "Minerals" : "Gas", () =>

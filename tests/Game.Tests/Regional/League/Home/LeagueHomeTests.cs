@@ -289,6 +289,20 @@ public sealed class LeagueHomeTests(SharedRegion region) : IClassFixture<SharedR
     }
 
     [Fact]
+    public void A_store_that_leaves_the_league_s_ship_empties_none_at_home()
+    {
+        HomeVisit visit = new(server: server, minerals: 10_000_000);
+        visit.Player.JoinLeague(visit.Game);
+        visit.Game.GoToLeague(ChinaLeagueGameType.LeagueGame);
+        ShipHands hands = new(visit);
+        hands.Choose(hands.Room(static room => room is { RoomType: RoomType.Storage, RoomDesign.ManufactureType: ItemType.Mineral }),
+            "roomRemoveButton");
+        visit.Game.Run(2);
+        Assert.Equal((10_000_000, 1), visit.Ask(static () =>
+            (My.Ship.TotalMinerals, My.Ship.Rooms.Count(static room => room.RoomStatus == RoomStatus.Inventory))));
+    }
+
+    [Fact]
     public void Rooms_of_a_layout_that_is_cleared_are_all_in_store()
     {
         HomeVisit visit = new(server: server);
