@@ -43,11 +43,10 @@ public sealed class ChinaLeagueDDReplacementPanel : MenuPanel
     private void AskToReplace(DailySuppliesSetting day)
     {
         string currency = Currency?.ItemDesignName ?? "";
+        if (ReplacementTipPanel.Open() is not { } tip) return;
         if (Balance > day.ReissueCurrencyItemAmount)
-            AlertController.ShowOptionPanel("提示".Translate(),
-                "是否消耗 <color=yellow> {0} {1}</color> 进行补领".Translate(day.ReissueCurrencyItemAmount, currency), () => Replace(day));
-        else AlertController.ShowOptionPanel("提示".Translate(),
-            " <color=red> {0}数不足</color> 前往赛事商城购买".Translate(currency), LeagueMenus.OpenShop);
+            tip.Init("是否消耗 <color=yellow> {0} {1}</color> 进行补领".Translate(day.ReissueCurrencyItemAmount, currency), () => Replace(day));
+        else tip.Init(" <color=red> {0}数不足</color> 前往赛事商城购买".Translate(currency), LeagueMenus.OpenShop);
     }
 
     private void Replace(DailySuppliesSetting day)

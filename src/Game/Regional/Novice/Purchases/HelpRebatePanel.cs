@@ -13,8 +13,8 @@ public sealed class HelpRebatePanel : MenuPanel<PurchaseRecordPurchase[]>
     {
         noneText.Object.Active = Subject.Length == 0;
         desText.Value = string.Join('\n', Subject.Select(static record =>
-            $"{ProductNames.Of(record.NameZH ?? "")}  <color=yellow>{Till.InYuan(record.Price.ToNumber())}</color>  "
-                + record.PurchaseDate?.Trim().Split(' ')[0]));
+            $"<color=#67ffc3>{ProductNames.Of(record.NameZH ?? "")}  {Till.InYuan(record.Price.ToNumber())}  "
+                + $"{record.PurchaseDate?.Trim().Split(' ')[0]}</color>"));
         base.ShowMenu();
     }
 }

@@ -54,6 +54,8 @@ public sealed class PurchaseMonthCardPanel : Component
         receivedButton.Active = card.state == MonthCardState.Taken && !isEnding;
         purchaseButton.Active = (!isOwned || isEnding) && monthCardPromotionDesign != null;
         buyText.Value = (isOwned ? "已获得" : "立即获得").Translate();
+        // The one that came by itself tells only of a card that there is.
+        remainDayText.Object.Active = isOwned || Reported == null;
         remainDayText.Value = isOwned ? "剩余{0}天".Translate(card.remainDay) : "尚未开通".Translate();
         purchaseText.Value = (isEnding ? "{0}月卡续费" : "{0}购买月卡")
             .Translate(Till.LabelOf(monthCardPromotionDesign?.ProductKey ?? "", monthCardPromotionDesign));

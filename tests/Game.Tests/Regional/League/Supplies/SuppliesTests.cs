@@ -42,7 +42,7 @@ public sealed class SuppliesTests : IClassFixture<SharedRegion>
         });
         game.Click("replacementButton");
         game.Run(1);
-        Assert.Contains("enough of this", game.TextOf("OptionPanel(Clone)/content"));
+        Assert.Contains("enough of this", game.TextOf("ReplacementTipPanel(Clone)/desText"));
     }
 
     [Fact]
