@@ -46,7 +46,7 @@ public sealed class FlashPanelController : Component
             // Somebody may have collected it meanwhile.
             if (TaskManager.Instance.GetAvaiableCompleteTask(context) is not { TaskDesign: { } design } task
                 || context == TaskContextEnum.Objective && !task.IsCollectable) return;
-            string goal = design.ObjectiveAmount.ToAmountString();
+            string goal = design.ObjectiveAmount.ToWholeString();
             message = "{0} successfully completed!".Translate($"<color=orange>{design.Name.Translate()} ({goal}/{goal})</color>");
         }
         FlashPanelBehaviour banner = flashPanelTemplate.Create<FlashPanelBehaviour>(container ?? Object.Parent);
