@@ -13,7 +13,7 @@ public sealed class ChinaLeagueDailyDeliveryFrame : ListRow<DailySuppliesSetting
     protected override void Fill(DailySuppliesSetting day)
     {
         dayText.Value = "第{0}天".Translate(day.DayIndex);
-        dateText.Value = day.StartTimeDate.WithTime();
+        dateText.Value = "{0:d MMM} – {1:d MMM}".Translate(day.StartTimeDate.OnTheWall(), day.EndTimeDate.OnTheWall());
         ReplacementButton.Active = day.State == DailySuppliesSetting.Missed;
         ReceivedButton.Active = day.State == DailySuppliesSetting.Received;
         consumableIcon.SetPicture(ChinaLeagueDDReplacementPanel.Currency?.ImageSprite);
