@@ -71,6 +71,7 @@ public sealed class BPCardCellViewController : ListRow<BPCardData>
             rushTierButton.Object.Active = missing > 0;
             ridudivAmount.Value = SettingsManager.Instance.settings.PriceOfRush(missing).ToWholeString();
         });
+        Follow(static () => SeasonManager.Instance.HasPremiumPass, ShowRushButton);
         if (Track.skipCardAnimation) return;
         rest = CellFramelContainer.Box.Offset;
         Stage.Tweens.Change(Object, FloatSeconds, Float).Swinging().After(Random.Shared.NextSingle() * LongestRest);
@@ -116,6 +117,17 @@ public sealed class BPCardCellViewController : ListRow<BPCardData>
         PointUI.Sprite = Stage.Sprites.Find(state == BPCardStateEnum.Claim ? "ui/icon/check"
             : Reward.RewardType == RewardType.BattlePassPremium ? "ui/points/star" : "ui/icon/star");
         PointText.Color = state == BPCardStateEnum.Lock ? Color.White : vipColor;
+    }
+
+    /// <summary>In gold it takes ridudiv. Without the pass it only leads to where that is sold.</summary>
+    private void ShowRushButton(bool takesRidudiv)
+    {
+        string look = takesRidudiv ? "gold" : "blue";
+        rushTierButton.Sprite = Find("normal");
+        rushTierButton.HoverSprite = Find("hover");
+        rushTierButton.PressedSprite = Find("pressed");
+
+        Sprite? Find(string state) => Stage.Sprites.Find($"ui/button/{look}/{state}");
     }
 
     private void Float(float share) => CellFramelContainer.Box.Offset = rest - new Vector2(0, MathF.Round(FloatHeight * share));

@@ -5,7 +5,8 @@ public sealed class BPCardUI : Component
 {
     private const float Faded = 0.55f;
 
-    private static readonly Color outOfReach = new(0.72f, 0.72f, 0.78f), behindTheLock = new(0.6f, 0.6f, 0.6f);
+    private static readonly Color outOfReach = new(0.72f, 0.72f, 0.78f), behindTheLock = new(0.6f, 0.6f, 0.6f),
+        countOfPremium = new(1, 0.82f, 0.25f);
 
     public SceneObject premiumFrame = null!, freeTag = null!, premiumTag = null!, lockIcon = null!, CollectedUI = null!,
         rewardImageContainer = null!;
@@ -33,6 +34,7 @@ public sealed class BPCardUI : Component
         bool isPremium = lane == RewardType.BattlePassPremium;
         premiumFrame.Active = premiumTag.Active = isPremium;
         freeTag.Active = !isPremium;
+        quantityText.Color = isPremium ? countOfPremium : Color.White;
         lockIcon.Active = isPremium && !SeasonManager.Instance.HasPremiumPass;
         CollectedUI.Active = state == BPCardStateEnum.Claim;
         glowImage.Object.Active = state == BPCardStateEnum.Unlock;
