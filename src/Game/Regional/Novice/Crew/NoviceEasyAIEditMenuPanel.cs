@@ -46,7 +46,8 @@ public sealed class NoviceEasyAIEditMenuPanel : MenuPanel<GameEntity>
     {
         if (level != 1 && !ResearchManager.Instance.HasCompletedResearch(WiseLines))
         {
-            AlertController.ShowAlert("提示".Translate(), "舰长，请先完成蟒蛇2.0的研究。研究条件：实验室达到6级。".Translate());
+            AlertController.ShowAlert("提示".Translate(), "舰长，请先完成蟒蛇2.0的研究。研究条件：实验室达到{0}级。"
+                .Translate(ResearchManager.Instance.GetResearchDesignById(WiseLines)?.RequiredLabLevel));
             return;
         }
         curLev = level;
