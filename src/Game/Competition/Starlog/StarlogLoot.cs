@@ -23,5 +23,5 @@ internal sealed record StarlogLoot(bool IsGain, int Minerals, int Gas, int Suppl
 
     /// <summary>What the player sees of an amount; null for nothing.</summary>
     public string? Show(int amount) => amount < 1 ? null
-        : IsGain ? amount.ToAmountString() : $"<color=red>{amount.ToAmountString()}</color>";
+        : IsGain ? amount.ToAmountString() : $"<color=red>{amount.ToWholeString()}</color>";
 }

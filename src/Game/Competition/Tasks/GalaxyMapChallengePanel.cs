@@ -38,7 +38,7 @@ public sealed class GalaxyMapChallengePanel : Component
                 Object.Grow(1, PopSeconds);
                 titleText.Value = task.Name;
                 progressText.Value =
-                    $"{shown.GlobalProgress.ToAmountString()} <color=aqua><b>/{task.ObjectiveAmount.ToAmountString()}</b></color>";
+                    $"{shown.GlobalProgress.ToWholeString()} <color=aqua><b>/{task.ObjectiveAmount.ToAmountString()}</b></color>";
                 foregroundBarImage.FillAmount = task.ObjectiveAmount < 1
                     ? 1 : Math.Clamp((float)shown.GlobalProgress / task.ObjectiveAmount, 0, 1);
             });

@@ -58,7 +58,7 @@ public sealed class TaskProgressNotification : Component, NotificationInterface
     private void UpdateProgress(int value)
     {
         if (taskProgress == null) return;
-        progressText.Value = $"{value.ToAmountString()}/{Goal.ToAmountString()}";
+        progressText.Value = $"{value.ToWholeString()}/{Goal.ToWholeString()}";
         progressBar.FillAmount = Ratio.Of(value, Goal);
     }
 

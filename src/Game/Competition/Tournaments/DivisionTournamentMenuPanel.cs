@@ -38,7 +38,7 @@ public sealed class DivisionTournamentMenuPanel : TabbedMenuPanel
     {
         if (TournamentManager.Instance.IsLastTournamentPhase) AskForPlaces();
         Follow(static () => (My.User.UserRanking, My.User.AllianceRanking), _ => rewardList.Refresh());
-        Follow(static () => My.User.Points, points => shopTabText.Value = points.ToAmountString());
+        Follow(static () => My.User.Points, points => shopTabText.Value = points.ToWholeString());
         Follow(static () => TournamentManager.Instance.CalculateCurrentPhase(), phase =>
         {
             for (int i = 0; i < phaseLabels.Length; i++)

@@ -12,6 +12,6 @@ public sealed class DonatableItem : ListRow<Donation>
     {
         picture.SetPicture(record.Item?.ItemDesign?.ImageSprite ?? SpriteManager.GetSpriteByKey("iconCash"));
         picture.Color = record.Available < 1 ? Color.Parse("grey") : Color.White;
-        quantityText.Value = record.Available.ToAmountString();
+        quantityText.Value = record.Available.ToWholeString();
     }
 }
