@@ -33,5 +33,6 @@ public sealed class TopCaptainsMenuItem : ListRow<TopCaptain>
         Object.Get<Image>()!.Color = isOwn ? Own : Color.White;
     }
 
-    private void InspectShip() => MatchmakingController.Inspect(Record.OvUser.Id, LadderMenuPanel.WayBack);
+    private void InspectShip() =>
+        MatchmakingController.Inspect(Record.OvUser.Id, LadderMenuPanel.WayBack, "Searching for target...".Translate());
 }

@@ -9,10 +9,11 @@ public sealed partial class MatchmakingController
 {
     /// <summary>Takes the player to somebody's ship, to look at it.</summary>
     /// <param name="wayBack">Opens the menu from which they look.</param>
-    public static void Inspect(int userId, Action? wayBack = null)
+    /// <param name="message">What the player reads on the way.</param>
+    public static void Inspect(int userId, Action? wayBack = null, string message = "")
     {
         Battles.currentBattle = null;
-        InspectSceneController.Enter(new BattlePlan { inspectedUserId = userId, WayBack = wayBack }, "Searching for target...".Translate());
+        InspectSceneController.Enter(new BattlePlan { inspectedUserId = userId, WayBack = wayBack }, message);
     }
 
     /// <param name="wayBack">Opens the menu from which they look.</param>

@@ -18,6 +18,6 @@ internal static class SharedReplay
             replayId = battle,
             replayViewerUserId = message.UserId,
             WayBack = ChatMenuPanel.WayBack,
-        }, "Searching for target...".Translate());
+        });
     }
 }

@@ -49,8 +49,7 @@ public sealed class FriendsChatTab : ChatTab
 
     public void StartFriendBattle()
     {
-        InspectSceneController.Enter(new BattlePlan { battleType = BattleType.Friendly, friendUserId = currentSelectedFriendUserId },
-            "Searching for target...".Translate());
+        InspectSceneController.Enter(new BattlePlan { battleType = BattleType.Friendly, friendUserId = currentSelectedFriendUserId });
     }
 
     public void AcceptFriendRequest() => AnswerRequest(friend =>
