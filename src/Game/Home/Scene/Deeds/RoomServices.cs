@@ -52,12 +52,11 @@ public sealed class RoomServices : HomePart<RoomServices>
         Display.Deselect();
     }
 
-    /// <summary>Fills up the room's charges, and offers what is missing for that.</summary>
+    /// <summary>Fills up the room's charges, and offers what is missing for that. The room's menu then says that it is full.</summary>
     public void RefillRoomChargesClicked()
     {
         if (EntityPicture.Of<RoomMainEntity>(Display.selectedObject) is not { Room: { } record } room) return;
         RoomPrice cost = RoomPrice.Here(0, RoomRefill.Price(record));
-        Display.Deselect();
         cost.Raise(this, () => RefillRoomCharges(room, cost));
     }
 
@@ -65,7 +64,6 @@ public sealed class RoomServices : HomePart<RoomServices>
     public void RushRefillRoomChargesClicked()
     {
         if (EntityPicture.Of<RoomMainEntity>(Display.selectedObject) is not { Room: { } record } room) return;
-        Display.Deselect();
         if (RoomRefill.SecondsLeft(record, My.Now) is not (> 0 and var left) || !RidudivExchange.CanPay(Prices.OfUpkeepTime(left))) return;
         new RushOffer(() => RoomRefill.SecondsLeft(record, My.Now), static price =>
             "Speed up ammo refill for {0}?".Translate($"{price.quantity.ToWholeString()} {price.GetRawRewardName()}"))
@@ -119,6 +117,7 @@ public sealed class RoomServices : HomePart<RoomServices>
         record.CapacityUsed = design.Capacity;
         record.ManufactureStartDate = My.Now;
         Display.selectionBlocker.Active = false;
+        Display.selectionMenu.Refresh();
         room.UpdateManufactureProgressBar();
     }
 }

@@ -57,6 +57,15 @@ public sealed class SelectionMenu : Component
         Object.Active = false;
     }
 
+    /// <summary>Offers what is possible now.</summary>
+    public void Refresh()
+    {
+        SelectionOption[] now = [.. offer().Select(static option => option.ForRank())];
+        if (now.Select(static option => option.Looks).SequenceEqual(offered.Select(static option => option.Looks))) return;
+        offered = now;
+        buttonTemplate.Fill(buttons, now, (SelectionButton button, SelectionOption option) => button.Show(option, Explain));
+    }
+
     /// <summary>Nothing is offered for a room that the server still thinks about.</summary>
     protected override void Start() =>
         Follow(static () => EntityPicture.Of<RoomMainEntity>(MainSceneUIManager.Instance?.selectedObject)?.Room is { Locked: true },
@@ -93,14 +102,6 @@ public sealed class SelectionMenu : Component
             yield return Wait.Until(() => !Stage.Pointer.Presses(buttons));
             if (buttons.Active) Refresh();
         }
-    }
-
-    private void Refresh()
-    {
-        SelectionOption[] now = [.. offer().Select(static option => option.ForRank())];
-        if (now.Select(static option => option.Looks).SequenceEqual(offered.Select(static option => option.Looks))) return;
-        offered = now;
-        buttonTemplate.Fill(buttons, now, (SelectionButton button, SelectionOption option) => button.Show(option, Explain));
     }
 
     /// <summary>Says why a button won't work, while the player points at it.</summary>
