@@ -56,7 +56,7 @@ public sealed class ArrivalTests
         game.Run(8);
         Assert.False(game.Stage.Find<MainSceneController>()!.gameReady);
         game.Do(static () => Assert.True(AlertController.IsAnyAlertOpen));
-        game.Press(Key.Escape);
+        game.Click("AlertPanel(Clone)/button");
         game.Run(3);
         Assert.NotNull(game.Stage.Find<QuizSceneController>());
     }
