@@ -51,7 +51,7 @@ public sealed class NoviceActivityAllPanel : ActivityWindow
     protected override void Start()
     {
         base.Start();
-        Follow(static () => UtilCS.ConvertTimeToString(TimeLeft), left => timerCD.Value = left);
+        Follow(static () => (int)TimeLeft.TotalSeconds, left => timerCD.Value = UtilCS.ConvertTimeToString(TimeSpan.FromSeconds(left)));
         bool wasOn = TimeLeft > TimeSpan.Zero;
         Follow(static () => TimeLeft > TimeSpan.Zero, isOn =>
         {
