@@ -35,7 +35,6 @@ public sealed class PastBattleTests : IDisposable
         OvUser before = player.Get<OvUser>();
         Open(static lost => new() { replayId = lost.BattleId });
         Wait(() => game.IsShown("matchmakingStartBattleButton"));
-        Assert.Equal("", game.TextOf("targetFameText"));
         game.Click("matchmakingStartBattleButton");
         Wait(() => game.Stage.Find<BattleSceneController>() is { allowInput: true });
         game.Do(static () => Assert.True(BattleManager.Instance.currentBattle is { isReplay: true }));

@@ -71,8 +71,7 @@ public sealed partial class InspectUI
         targetShip = targetOvShip;
         targetUser = targetOvUser;
         targetInfoPanel.Active = true;
-        // In a past battle there is nothing left to scan.
-        NameTarget(thisOvBattle.isReplay ? null : "???");
+        NameTarget("???");
         if (!thisOvBattle.isReplay)
         {
             targetStatsPanel.ShowDefaultMatchInfo(thisOvBattle);

@@ -90,7 +90,7 @@ public sealed partial class InspectUI : Component
         if (targetShip is not { } ship || targetUser is not { } captain) return;
         targetNameText.Value = ship.ShipName;
         targetNameText.Color = captain.IsAdmin ? Color.Parse("red") : captain.IsCommunityManager ? Color.Parse("magenta") : Color.White;
-        targetFameText.Value = fame == null || captain.UserType == UserType.Mission ? "" : $"({fame})";
+        targetFameText.Value = fame == null ? "" : $"({fame})";
         targetShipText.Value = "{0} Lv.{1}".Translate(ship.ShipDesign?.ShipDesignName, ship.ShipDesign?.ShipLevel);
         targetAllianceText.Value = captain.AllianceId == 0 ? "" : captain.AllianceName;
         targetAllianceIcon.Object.Active = captain.AllianceId != 0;

@@ -47,12 +47,12 @@ public sealed class MarketChatCell : ChatCell
         // There is no button to read the price from.
         if (IsOwn)
             messageText.Value += $" {"for".Translate()} <color=yellow>{price.GetCountedName()}</color>";
-        bool isRefused = record == Object.GetAbove<MarketChatTab>()?.Refused;
+        MarketChatTab? market = Object.GetAbove<MarketChatTab>();
+        string state = record == market?.Awaited ? "Wait..." : record == market?.Refused ? "Unavailable" : "";
         marketBuyButton.Object.Active = IsForSale;
-        marketBuyButton.Interactable = !isRefused;
-        marketBuyButtonIcon.Object.Active = !isRefused;
+        marketBuyButton.Interactable = marketBuyButtonIcon.Object.Active = state.Length == 0;
         marketBuyButtonIcon.SetPicture(price.GetSpriteForReward());
-        marketBuyButtonText.Value = isRefused ? "Unavailable".Translate() : price.quantity.ToAmountString();
+        marketBuyButtonText.Value = state.Length > 0 ? state.Translate() : price.quantity.ToAmountString();
     }
 
     protected override void ShowAge()

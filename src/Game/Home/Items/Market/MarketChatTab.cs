@@ -42,6 +42,18 @@ public sealed class MarketChatTab : MessageTab
     /// <summary>What the player could not have. Its button says so until the market is looked at anew.</summary>
     internal OvMessage? Refused { get; private set; }
 
+    /// <summary>What the player is about to get. Until then they buy nothing else.</summary>
+    internal OvMessage? Awaited
+    {
+        get;
+        private set
+        {
+            field = value;
+            chatList.Object.AcceptsPointer = value == null;
+            chatList.Refresh();
+        }
+    }
+
     /// <summary>The only thing that the player is looking for.</summary>
     private ItemDesign? filterDesign;
 
@@ -91,10 +103,10 @@ public sealed class MarketChatTab : MessageTab
     {
         SoundManager.Click();
         if (DesignOf(offer) is { } design)
-            new MarketPurchase(this, offer, succeeded =>
+            new MarketPurchase(this, offer, () => Awaited = offer, succeeded =>
             {
                 if (!succeeded) Refused = offer;
-                chatList.Refresh();
+                Awaited = null;
             }).AskToBuy(design);
     }
 

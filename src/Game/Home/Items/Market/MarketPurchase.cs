@@ -8,8 +8,9 @@ using Orvane.Model.Rules.Items;
 namespace Orvane.Game.Home.Items.Market;
 
 /// <summary>Buys what somebody offers, when the player is sure and can pay.</summary>
+/// <param name="begun">The market has been asked.</param>
 /// <param name="ended">Hears whether the player has got it, while the screen is there.</param>
-internal sealed class MarketPurchase(Component screen, OvMessage offer, Action<bool> ended)
+internal sealed class MarketPurchase(Component screen, OvMessage offer, Action begun, Action<bool> ended)
 {
     public void AskToBuy(ItemDesign design)
     {
@@ -51,7 +52,8 @@ internal sealed class MarketPurchase(Component screen, OvMessage offer, Action<b
 
     private void PurchaseItem(OvResourceGroup converted)
     {
-        MarketManager.Instance.PurchaseItem(offer.SaleId, AlertController.WaitForAnswer(answer =>
+        if (screen.Exists()) begun();
+        MarketManager.Instance.PurchaseItem(offer.SaleId, answer =>
         {
             if (!answer.Succeeded && converted.quantity > 0) TakeBack(converted);
             if (answer.Error is { ErrorCode: ErrorCode.EmailVerification }) SupportDesk.RequestVerificationEmail();
@@ -62,7 +64,7 @@ internal sealed class MarketPurchase(Component screen, OvMessage offer, Action<b
                 offer.ActivityType = ActivityType.MarketSold;
             }
             if (screen.Exists()) ended(answer.Succeeded);
-        }), allowConversion: converted.quantity > 0);
+        }, allowConversion: converted.quantity > 0);
     }
 
     /// <summary>The game has converted it beforehand. Whoever is refused has their ridudiv.</summary>
