@@ -45,18 +45,27 @@ public static class LeagueMenus
         static () => Open<ChinaLeagueGloryRankPanel>(FilesOf(League.ChinaLeagueHonorRankInfo?.RankList.SelectMany(static place =>
             place.Rewards))));
 
-    public static void OpenBrawlRanks() => Fetch(ChinaLeagueDataType.RequestChinaLeagueBrawlRankInfo, Games.BrawlSetting?.Season ?? 0,
-        static () => Fetch(ChinaLeagueDataType.RequestChinaLeagueBrawlUserInfo, 0,
-            static () => Open<ChinaLeagueBrawlRankPanel>(
-                FilesOf(League.ChinaLeagueBrawlRankInfo?.RewardConfigList.SelectMany(static place => place.Rewards)))),
-        static () => AlertController.ShowAlert("小问题".Translate(), "获取排行榜数据出错啦".Translate()));
+    /// <summary>The ranks of the brawl. They open also when nobody knows the player's own place.</summary>
+    public static void OpenBrawlRanks()
+    {
+        Fetch(ChinaLeagueDataType.RequestChinaLeagueBrawlRankInfo, Games.BrawlSetting?.Season ?? 0,
+            static () => Fetch(ChinaLeagueDataType.RequestChinaLeagueBrawlUserInfo, 0, Show, Show),
+            static () => AlertController.ShowAlert("小问题".Translate(), "获取排行榜数据出错啦".Translate()));
 
-    /// <summary>The ladder of arenas.</summary>
-    public static void OpenArenas() =>
+        static void Show() => Open<ChinaLeagueBrawlRankPanel>(
+            FilesOf(League.ChinaLeagueBrawlRankInfo?.RewardConfigList.SelectMany(static place => place.Rewards)));
+    }
+
+    /// <summary>The ladder of arenas. It opens without its honors, too.</summary>
+    public static void OpenArenas()
+    {
         Fetch(ChinaLeagueDataType.RequestChinaLeagueMainInfo, 0,
             static () => Fetch(ChinaLeagueDataType.RequestChinaLeagueRankInfo, Games.LeagueSetting?.Season ?? 0,
-                static () => Fetch(ChinaLeagueDataType.RequestChinaLeagueHonorRankInfo, 0, static () => Open<ChinaLeagueRankPanel>(
-                    FilesOf(League.ChinaLeagueHonorRankInfo?.RankList.SelectMany(static place => place.Rewards))))));
+                static () => Fetch(ChinaLeagueDataType.RequestChinaLeagueHonorRankInfo, 0, Show, Show)));
+
+        static void Show() => Open<ChinaLeagueRankPanel>(
+            FilesOf(League.ChinaLeagueHonorRankInfo?.RankList.SelectMany(static place => place.Rewards)));
+    }
 
     /// <summary>Shows how somebody else has done. The panel reads it when it is shown.</summary>
     public static void OpenMatchInfo(int userId) =>

@@ -40,6 +40,15 @@ public sealed class ArenaTests : IClassFixture<SharedRegion>
     }
 
     [Fact]
+    public void The_arenas_open_without_their_honors()
+    {
+        server.Refuses = static path => path.EndsWith("/LeagueService/GetRank", StringComparison.Ordinal);
+        Open(LeagueMenus.OpenArenas);
+        server.Refuses = static _ => false;
+        Assert.True(Home.IsShown("ChinaLeagueRankPanel(Clone)"));
+    }
+
+    [Fact]
     public void Whoever_comes_too_late_for_an_arena_sees_how_it_stands_now()
     {
         Home.GoToLeague(ChinaLeagueGameType.LeagueGame);
