@@ -61,6 +61,10 @@ public sealed partial class SceneBattleView
         Play(arrives ? "TeleportAnimationArrived" : "TeleportAnimationSent", member);
     }
 
+    /// <summary>Androids arrive as their item says.</summary>
+    public override void Joined(CharacterBattleEntity member) =>
+        Play(member.OvBattleCharacter?.AndroidItem?.ItemDesign?.Animation ?? Animation("TeleportAnimationArrived"), member);
+
     public override void WentThrough(CharacterBattleEntity member) => SoundWork("ship/door", member);
 
     public override void Died(CharacterBattleEntity member)

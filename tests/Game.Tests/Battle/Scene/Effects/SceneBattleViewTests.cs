@@ -110,6 +110,21 @@ public sealed class SceneBattleViewTests
     }
 
     [Fact]
+    public void Who_joins_a_fight_is_seen_to_arrive()
+    {
+        SceneObject layer = bench.Stage.Create("layer");
+        bench.Do(() =>
+        {
+            BattleFrameController frames = fights.Begin(fights.Draw(1, 3));
+            frames.View = new SceneBattleView(layer);
+            ShipBattleEntity ship = frames.attackingShipEntity!;
+            frames.CreateTemporaryCrew(0, (RoomBattleEntity)ship.roomEntities[0], ship.characterEntities[0].Character!.CharacterDesign!,
+                ship, level: 1);
+        });
+        Assert.Equal(1, Shown(layer));
+    }
+
+    [Fact]
     public void Only_what_somebody_lost_or_got_back_is_told_in_numbers()
     {
         BattleFrameController frames = bench.Ask(() => fights.Begin(fights.Draw(1, 3)));
