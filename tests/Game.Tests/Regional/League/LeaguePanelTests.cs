@@ -70,8 +70,8 @@ public sealed class LeaguePanelTests : IClassFixture<SharedRegion>
         Choose("gameChoice", 1);
         Assert.Contains("season 3", Home.TextOf("currMatchTitleText"));
         Choose("gameChoice", 0);
-        Assert.Equal((true, "The Long Ladder (season 2)"),
-            (Home.TextOf("currMatchTitleText").Contains("season 2"),
+        Assert.Equal((true, "The Long Ladder (season 3)"),
+            (Home.TextOf("currMatchTitleText").Contains("season 3"),
                 visit.Ask(() => Home.Named("seasonChoice").GetBelow<Runtime.Text>()!.Value)));
         Home.Click("battlesTab");
         Home.Settle();

@@ -35,10 +35,12 @@ public sealed class ChinaLeagueMainExtendPanel : MenuPanel
     private int[] Seasons => [.. LeagueSeasonTab.Numbers(Game?.Season ?? 0)];
     private bool IsLadder => Game is not { GameType: ChinaLeagueGameType.BrawlGame };
 
+    /// <summary>Each game begins with its running season.</summary>
     public void ChangeLeagueGameType()
     {
         LoadLeagueSeasonSelectItem();
-        ShowPage(tabs.Page);
+        if (IsLadder && Game is { } ladder && ladder.Season != currLeagueSeason) ShowSeason(ladder.Season);
+        else ShowPage(tabs.Page);
     }
 
     public void LeagueSeasonSelectButtonClicked()
@@ -64,16 +66,19 @@ public sealed class ChinaLeagueMainExtendPanel : MenuPanel
     /// <summary>Past seasons are only known for the ladder.</summary>
     private void ShowSeason(int number) => LeagueMenus.Fetch(ChinaLeagueDataType.RequestChinaLeagueUserInfo, number, () =>
     {
-        if (!this.Exists()) return;
         currLeagueSeason = number;
-        ShowPage(tabs.Page);
-    }, () =>
-    {
-        // The choice tells again what is shown.
-        if (this.Exists()) seasonChoice.Value = Array.IndexOf(Seasons, currLeagueSeason);
-    });
+        ShowFetched();
+    }, ShowFetched);
 
-    /// <summary>Lists the running season first. The ladder stays at the one that was chosen.</summary>
+    /// <summary>The choice tells what is shown, also when another season couldn't be had.</summary>
+    private void ShowFetched()
+    {
+        if (!this.Exists()) return;
+        seasonChoice.Value = Array.IndexOf(Seasons, currLeagueSeason);
+        ShowPage(tabs.Page);
+    }
+
+    /// <summary>Lists the running season first.</summary>
     private void LoadLeagueSeasonSelectItem()
     {
         seasonChoice.Options.Clear();
