@@ -77,9 +77,16 @@ public sealed partial class AdventureSceneController
 
         public override void MoveCharacterToSlot(CharacterAdventureEntity member, int line, GroundSpot spot, Action done)
         {
+            float seconds = WalkSeconds / scene.Fight.battleSpeed;
+            // Not before the last step: what comes next may put the figure into another layer.
             if (member.Object is { } figure)
-                Slide(figure, scene.battleLines[line].SlotOf(member.adventureTeam, spot), WalkSeconds / scene.Fight.battleSpeed);
-            scene.Object.After(WalkSeconds / scene.Fight.battleSpeed, done);
+                Slide(figure, scene.battleLines[line].SlotOf(member.adventureTeam, spot), seconds).Then(done).OrElse(GoOn);
+            else scene.Object.After(seconds, done);
+
+            void GoOn()
+            {
+                if (scene.Exists()) done();
+            }
         }
 
         public override Action PrepareEntitiesForCombatAction(CharacterAdventureEntity attacker, CharacterAdventureEntity target)
@@ -107,10 +114,10 @@ public sealed partial class AdventureSceneController
 
         public override void End(OutcomeType outcome) => scene.FinalizeBattle(outcome);
 
-        private static void Slide(SceneObject figure, SceneObject slot, float seconds)
+        private static Tween Slide(SceneObject figure, SceneObject slot, float seconds)
         {
             figure.MoveTo(slot, keepsWorldPlace: true);
-            figure.Slide(default, seconds).With(Ease.Linear);
+            return figure.Slide(default, seconds).With(Ease.Linear);
         }
     }
 }

@@ -43,6 +43,29 @@ public sealed class GroundSceneTests
     }
 
     [Fact]
+    public void Whoever_attacks_strikes_from_the_place_where_they_have_gone()
+    {
+        Bench game = Begin(player);
+        game.Do(static () => AdventureSceneController.Instance!.AddCrewToBattle(EasyFight.Crew.First()));
+        game.Click("startAdventureButton");
+        game.RunUntilShown("attackCommandButton");
+        game.Do(static () =>
+        {
+            GroundBattle fight = AdventureSceneController.Instance!.Fight;
+            fight.MoveCharacterToAttackTarget(fight.currentTurnCharacter!, (CharacterAdventureEntity)fight.Lines[0].enemySlotEntity!);
+        });
+        game.Run(0.7f);
+        game.Do(static () =>
+        {
+            AdventureSceneController scene = AdventureSceneController.Instance!;
+            CharacterAdventureEntity attacker = scene.Fight.currentTurnCharacter!;
+            Assert.True(attacker.weaponShown);
+            Assert.Equal(scene.battleLines[0].SlotOf(attacker.adventureTeam, GroundSpot.Attack).Box.WorldPosition.X,
+                attacker.Object!.Box.WorldPosition.X, 1f);
+        });
+    }
+
+    [Fact]
     public void Whoever_leaves_before_the_fight_reads_of_no_defeat()
     {
         Bench game = Begin(player);

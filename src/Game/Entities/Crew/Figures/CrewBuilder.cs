@@ -158,6 +158,11 @@ internal static class CrewBuilder
         look.powerCharge.Add<CharacterPowerChargeAnimator>();
         look.defendShield = Hidden(root.AddPicture("DefendShield",
             AnimationManager.Instance.GetAnimationByKey("self_invulnerability_Animation")?.FirstFrame, Layer, 5).Object);
+        // The hit points stand on their bar, and both are seen.
+        foreach (SceneObject part in (ReadOnlySpan<SceneObject>)[look.barFrame!, look.barBackground!, look.bar!])
+            part.Box.Offset -= new Vector2(0, bar.Y);
+        look.barText!.Outline = 1;
+        look.barText.Box.Offset += new Vector2(0, bar.Y);
 
         static SceneObject AddCircle(SceneObject parent, string name, float width, float progress)
         {
