@@ -134,7 +134,7 @@ public sealed partial class GalaxySceneView
         if (Failed(ended)) return;
         IEnumerable<string> received = ended.Value!.Where(static marker => marker.IsCollected).SelectMany(static marker => marker.Rewards)
             .Select(static reward =>
-                $"<color=lime>{reward.GetRewardName()}</color> x<color=yellow>{reward.quantity.ToAmountString()}</color>");
+                $"<color=lime>{reward.GetRewardName()}</color> x<color=yellow>{reward.quantity.ToWholeString()}</color>");
         if (string.Join('\n', received) is { Length: > 0 } text) AlertController.ShowAlert("You have received:".Translate(), text);
     }
 

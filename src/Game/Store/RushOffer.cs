@@ -35,7 +35,7 @@ public sealed record RushOffer(Func<double> Left, Func<OvResourceGroup, string> 
         Keep(Left, () =>
         {
             OvResourceGroup price = Price;
-            return (Question(price), price.quantity.ToAmountString());
+            return (Question(price), price.quantity.ToWholeString());
         }, !IsUpkeep);
     }
 

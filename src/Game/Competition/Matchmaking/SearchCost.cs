@@ -19,6 +19,6 @@ public sealed class SearchCost : Component
             pvpCostIcon.Object.Active = pvpCostText.Object.Active = cost.price != null;
             if (cost.price == null) return;
             pvpCostIcon.SetPicture(cost.price.GetSpriteForReward());
-            pvpCostText.Value = cost.quantity.ToAmountString();
+            pvpCostText.Value = cost.quantity.ToWholeString();
         });
 }

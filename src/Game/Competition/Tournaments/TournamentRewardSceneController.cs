@@ -90,7 +90,7 @@ public sealed class TournamentRewardSceneController : CanvasSceneController<Tour
         {
             TournamentRewardItem item = rewardItems[i];
             item.Object.Active = true;
-            item.SetReward(prizes[i].GetSpriteForReward(), prizes[i].quantity.ToAmountString());
+            item.SetReward(prizes[i].GetSpriteForReward(), prizes[i].quantity.ToWholeString());
             item.Object.Box.Scale = new(0.01f);
             Stage.Tweens.Value(item.Object, 0.01f, 1f, PopSeconds, scale => item.Object.Box.Scale = new(scale))
                 .After(i * SecondsBetweenPrizes);

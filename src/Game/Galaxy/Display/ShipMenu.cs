@@ -69,7 +69,7 @@ public sealed class ShipMenu : MapPart
 
     private void ShowPrice(int price)
     {
-        selectionMenuTravelRushText.Value = price.ToAmountString();
+        selectionMenuTravelRushText.Value = price.ToWholeString();
         selectionMenuTravelRushButton.Active = IsGoalKnown && price > 0;
         selectionMenuTravelRushFreeButton.Active = IsGoalKnown && price < 1 && FeatureManager.galaxyFreeRush;
     }

@@ -39,10 +39,10 @@ public sealed partial class GalaxyMerchantPurchase : Component
         purchaseButton.Sprite = SpriteManager.GetSpriteByKey(vipPurchase ? "OptionMenuButtonGold" : "OptionMenubutton")?.EngineSprite;
         purchaseIcon.SetPicture(purchaseReward.GetSpriteForReward());
         nameText.Value = purchaseReward.GetRewardName();
-        quantityText.Value = purchaseReward.quantity.ToAmountString();
+        quantityText.Value = purchaseReward.quantity.ToWholeString();
         costIcon.Object.Active = !IsForMembersOnly;
         costIcon.SetPicture(purchaseCost.GetSpriteForReward());
-        costText.Value = IsForMembersOnly ? "VIP".Translate() : purchaseCost.quantity.ToAmountString();
+        costText.Value = IsForMembersOnly ? "VIP".Translate() : purchaseCost.quantity.ToWholeString();
         costText.Color = PriceColor.Of(IsForMembersOnly || PaymentHelper.Instance.CurrencyLackAmount(purchaseCost) == 0);
     }
 

@@ -14,7 +14,7 @@ public sealed class MarkerInfoReward : Component
     {
         reward = resourceGroup;
         icon.SetPicture(reward.GetSpriteForReward());
-        quantityText.Value = reward.quantity.ToAmountString();
+        quantityText.Value = reward.quantity.ToWholeString();
     }
 
     public void ShowRewardInfo() => InfoCards.ShowInfoPanel(reward);

@@ -36,7 +36,7 @@ public class ItemMainEntity : ItemEntity
             SceneObject icon = crate.AddPicture("SalvageItem", sprite, "Text").Object;
             icon.Box.Scale = new(0.5f);
             Text count = icon.AddText("Count", new(40, 10), "Text", 1);
-            count.Value = entry.quantity.ToAmountString();
+            count.Value = entry.quantity.ToWholeString();
             count.Outline = 1;
             count.Box.Scale = new(2);
             count.Box.Position = new(0, -(sprite?.Height ?? 0) / 2 - DigitHeight);

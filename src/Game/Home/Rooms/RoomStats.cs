@@ -227,7 +227,7 @@ internal static class RoomStats
     {
         ResearchManager.Instance.GetStorageResearchBonuses(out int modifier, out int increase);
         int bonus = increase + room.Capacity * (modifier - 100) / 100;
-        return room.Capacity.ToAmountString() + (bonus < 1 ? "" : $" <color=lime>(+{bonus.ToAmountString()})</color>");
+        return room.Capacity.ToWholeString() + (bonus < 1 ? "" : $" <color=lime>(+{bonus.ToWholeString()})</color>");
     }
 
     /// <summary>A range. Shields are overcharged by hundredths of a point.</summary>

@@ -95,6 +95,7 @@ public sealed class CaptainName : Component
         playerNameInputFieldBox.SetPicture(SpriteManager.GetSpriteByKey(isValid ? "OptionLoginBox" : "InvalidInputBox"));
         playerNameInputStatusIcon.SetPicture(SpriteManager.GetSpriteByKey(isValid ? "BF_Tick" : "InvalidIcon"));
         playerNameInputStatusText.Value = status;
+        playerNameInputStatusText.Color = isValid ? ColorHelper.Lime : ColorHelper.Red;
         confirmPlayerNameButton.Interactable = isValid;
         confirmPlayerNameButtonText.Value = "Confirm".Translate();
     }

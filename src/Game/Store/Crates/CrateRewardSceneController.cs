@@ -88,7 +88,7 @@ public sealed partial class CrateRewardSceneController : CanvasSceneController<C
         if (ended.Value is not [{ } shown, ..]) return;
         rewardPicture.Show(shown);
         isTreasure = shown.GetRarity() >= Rarity.Hero;
-        rewardItemNameText.Value = $"{shown.GetRewardName()} x{shown.quantity.ToAmountString()}";
+        rewardItemNameText.Value = $"{shown.GetRewardName()} x{shown.quantity.ToWholeString()}";
         int place = Array.FindIndex(Subject.ItemDesign!.Content,
             entry => entry.resourceType == shown.resourceType && entry.resourceId == shown.resourceId);
         if (place >= 0) crateSlotMachineContainer.forceItemIndex = place;

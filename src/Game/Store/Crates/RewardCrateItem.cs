@@ -11,6 +11,6 @@ public sealed class RewardCrateItem : ListRow<OvResourceGroup>
     protected override void Fill(OvResourceGroup record)
     {
         prize.Show(record);
-        quantityText.Value = $"x{record.quantity.ToAmountString()}";
+        quantityText.Value = $"x{record.quantity.ToWholeString()}";
     }
 }

@@ -11,7 +11,7 @@ public static class RewardPrice
 
         /// <summary>Names the discount where the price is lower for it.</summary>
         public string OwnPriceText =>
-            design.OwnPrice == design.PriceFor(0) ? design.OwnPrice.ToAmountString()
-            : $"<color=yellow>{design.OwnPrice.ToAmountString()} <size=8>({"{0}% off".Translate(Discount)})</size></color>";
+            design.OwnPrice == design.PriceFor(0) ? design.OwnPrice.ToWholeString()
+            : $"<color=yellow>{design.OwnPrice.ToWholeString()} <size=8>({"{0}% off".Translate(Discount)})</size></color>";
     }
 }

@@ -55,7 +55,7 @@ public static class RidudivSale
             quantity = given.quantity;
         }
         string name = ItemManager.Instance.GetItemDesignByID(id)?.ItemDesignName ?? "";
-        string gift = $"<color=yellow>{"Free {0}".Translate($"{quantity.ToAmountString()} {name}")}</color>";
+        string gift = $"<color=yellow>{"Free {0}".Translate($"{quantity.ToWholeString()} {name}")}</color>";
         return $"{"On Sale:".Translate()} {"{0} to your Fleet on purchase of any valid pack!".Translate(gift)}";
     }
 }

@@ -43,13 +43,13 @@ public sealed record SaleNotice(string Header, string Title, OfferFrames Frames,
             SaleType.Character when CharacterManager.Instance.GetCharacterDesignByID(sale.SaleArgument) is { } member =>
                 (member.ProfileSprite, member.CharacterDesignName, member.Rarity.RarityColor()),
             SaleType.Room when RoomManager.Instance.GetRoomDesignById(sale.SaleArgument) is { } room =>
-                (room.InteriorSprite, $"{room.RoomName} x {sale.SaleQuantity.ToAmountString()}", Color.White),
+                (room.InteriorSprite, $"{room.RoomName} x {sale.SaleQuantity.ToWholeString()}", Color.White),
             SaleType.Item when ItemManager.Instance.GetItemDesignByID(sale.SaleArgument) is { } item =>
-                (item.ImageSprite, $"{item.ItemDesignName} x {sale.SaleQuantity.ToAmountString()}", item.Rarity.RarityColor()),
+                (item.ImageSprite, $"{item.ItemDesignName} x {sale.SaleQuantity.ToWholeString()}", item.Rarity.RarityColor()),
             SaleType.Bonus when sale.SaleArgument > 0 =>
                 (SpriteManager.GetSpriteByKey("RidudivProfile"), $"{"Ridudiv".Translate()} + {sale.SaleArgument.Percent()}", ridudivColor),
             SaleType.Bonus when sale.SaleQuantity > 0 =>
-                (SpriteManager.GetSpriteByKey("RidudivProfile"), $"{"Ridudiv".Translate()} + {sale.SaleQuantity.ToAmountString()}",
+                (SpriteManager.GetSpriteByKey("RidudivProfile"), $"{"Ridudiv".Translate()} + {sale.SaleQuantity.ToWholeString()}",
                     ridudivColor),
             _ => (null, "", Color.White),
         };
@@ -71,7 +71,7 @@ public sealed record SaleNotice(string Header, string Title, OfferFrames Frames,
         else AlertController.ShowAlert(new("Special Sale".Translate(), sale.SaleArgument > 0
                 ? "You will receive {0}% increase in value of valid ridudiv pack purchases.".Translate($"<color=yellow>{sale.SaleArgument}</color>")
                 : "You will receive a bonus of {0} {1} upon purchase of valid ridudiv packs.".Translate(
-                    $"<color=yellow>{sale.SaleQuantity.ToAmountString()}</color>", $"<color=lime>{"Ridudiv".Translate()}</color>"),
+                    $"<color=yellow>{sale.SaleQuantity.ToWholeString()}</color>", $"<color=lime>{"Ridudiv".Translate()}</color>"),
             Sprite: SpriteManager.GetSpriteByKey("iconCash")));
     }
 }

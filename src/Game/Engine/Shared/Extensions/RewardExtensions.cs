@@ -15,7 +15,7 @@ public static partial class RewardExtensions
         /// <summary>"300 Minerals", but "4x Opera Glasses": a thing of the tables has the name of one. The number can stand out.</summary>
         public string GetCountedName(string? color = null)
         {
-            string number = entry.quantity.ToAmountString()
+            string number = entry.quantity.ToWholeString()
                 + (entry.resourceId > 0 && entry.resourceType is not (CurrencyType.Gas or CurrencyType.Mineral) ? "x" : "");
             return $"{(color == null ? number : $"<color={color}>{number}</color>")} {entry.GetRewardName()}";
         }

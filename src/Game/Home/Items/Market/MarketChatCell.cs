@@ -43,10 +43,10 @@ public sealed class MarketChatCell : ChatCell
         itemIcon.SetPicture(design.ImageSprite);
         // Who has bought it tells that to the seller.
         messageText.Value = $"{(record.ToUserId == 0 ? "Selling" : "Bought").Translate()} "
-            + $"{goods.quantity.ToAmountString()}x <color=#{design.Rarity.RarityColor().ToHex()}>{design.ItemDesignName}</color>{bonus}";
+            + $"{goods.quantity.ToWholeString()}x <color=#{design.Rarity.RarityColor().ToHex()}>{design.ItemDesignName}</color>{bonus}";
         // There is no button to read the price from.
         if (IsOwn)
-            messageText.Value += $" {"for".Translate()} <color=yellow>{price.GetCountedName()}</color>";
+            messageText.Value += $" {"for".Translate()} <color=yellow>{price.quantity.ToAmountString()} {price.GetRewardName()}</color>";
         MarketChatTab? market = Object.GetAbove<MarketChatTab>();
         string state = record == market?.Awaited ? "Wait..." : record == market?.Refused ? "Unavailable" : "";
         marketBuyButton.Object.Active = IsForSale;

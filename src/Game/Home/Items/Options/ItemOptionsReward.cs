@@ -13,7 +13,7 @@ public sealed class ItemOptionsReward : Component
     {
         reward = thisResourceGroup;
         icon.SetPicture(reward.GetSpriteForReward());
-        text.Value = $"x{reward.quantity.ToAmountString()}";
+        text.Value = $"x{reward.quantity.ToWholeString()}";
     }
 
     public void RewardClicked() => InfoCards.ShowInfoPanel(reward);

@@ -114,7 +114,7 @@ public sealed partial class ItemDeeds : HomePart<ItemDeeds>
     private void GiftItem(ItemOptionsMenuPanel panel, OvMainItem item, OvUser user) =>
         ItemManager.Instance.GiftItem(item.ItemId, user.Id, this.WaitThen(() =>
         {
-            AlertController.ShowAlert("Gift to {0}".Translate(user.Name), "Item has been gifted".Translate());
+            AlertController.ShowAlert("", "Item has been gifted".Translate());
             if (panel.Exists() && item.Quantity < 1) panel.HandleClose();
         }, message: "Gifting item...".Translate()));
 }

@@ -19,8 +19,8 @@ public sealed class ChinaLeagueShopItem : ListRow<ChinaLeagueShopInfoDesign>
     {
         Object.SetFrame(SpriteManager.GetSpriteByKey(OfferFrames.CardOf(good.promotionType)));
         nameText.Value = good.Name ?? "";
-        priceText.Value = good.Price.ToAmountString();
-        originalPriceText.Value = good.OriginalPrice.ToAmountString();
+        priceText.Value = good.Price.ToWholeString();
+        originalPriceText.Value = good.OriginalPrice.ToWholeString();
         originalPrice.Active = good.OriginalPrice > 0;
         stockText.Value = "剩余{0}".Translate(good.Stock);
         stockPanel.Active = good.Stock != 0;

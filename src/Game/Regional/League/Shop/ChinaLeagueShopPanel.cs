@@ -64,7 +64,7 @@ public sealed class ChinaLeagueShopPanel : MenuPanel
 
     private static string NameOf(ChinaLeagueShopInfoDesign good) =>
         good.Rewards.FirstOrDefault() is not { } reward ? good.Name ?? ""
-        : reward.quantity > 1 ? $"{reward.GetRewardName()} x{reward.quantity.ToAmountString()}" : reward.GetRewardName();
+        : reward.quantity > 1 ? $"{reward.GetRewardName()} x{reward.quantity.ToWholeString()}" : reward.GetRewardName();
 
     private void Buy(ChinaLeagueShopInfoDesign good) =>
         LeagueMenus.Fetch(ChinaLeagueDataType.RequestChinaLeagueShopBuy, good.StoreItemId, () =>

@@ -26,7 +26,7 @@ public sealed class ActivityTaskRow : ListRow<ActivityTask>
         descriptionText.Value = task.Description ?? "";
         int goal = task.ObjectiveAmount.ToNumber();
         bar.FillAmount = goal > 0 ? (float)task.ProgressValue / goal : 1;
-        barText.Value = $"{task.ProgressValue.ToAmountString()}/{goal.ToAmountString()}";
+        barText.Value = $"{task.ProgressValue.ToWholeString()}/{goal.ToWholeString()}";
         rewardPanel.Show(task.PlayersRewards);
         coinsPanel.Active = task.Coins > 0;
         coinsText.Value = $"{task.Coins}";

@@ -19,7 +19,7 @@ public sealed class NoviceTaskItem : ListRow<NoviceTaskDesign>
         descriptionText.Value = task.Description ?? "";
         int goal = task.ObjectiveAmount.ToNumber();
         bar.FillAmount = goal > 0 ? (float)task.ProgressValue / goal : 1;
-        barText.Value = $"{task.ProgressValue.ToAmountString()}/{goal.ToAmountString()}";
+        barText.Value = $"{task.ProgressValue.ToWholeString()}/{goal.ToWholeString()}";
         expText.Value = task.RewardExp ?? "";
         coinText.Value = task.RewardCoins ?? "";
         rewardPanel.Show(task.Rewards);

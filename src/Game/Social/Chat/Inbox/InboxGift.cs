@@ -21,7 +21,7 @@ public sealed class InboxGift : Component
             && entry.resourceType is CurrencyType.Item or CurrencyType.Character or CurrencyType.Room or CurrencyType.Skin;
         icon.SetPicture(entry.GetSpriteForReward());
         text.Value = lossText.Value = !isNamed ? entry.quantity.ToAmountString()
-            : entry.quantity > 1 ? $"{entry.GetRewardName()} x{entry.quantity.ToAmountString()}" : entry.GetRewardName();
+            : entry.quantity > 1 ? $"{entry.GetRewardName()} x{entry.quantity.ToWholeString()}" : entry.GetRewardName();
         icon.Object.Alpha = text.Object.Alpha = isTaken ? TakenAlpha : 1;
         text.Object.Active = entry.quantity >= 0;
         lossText.Object.Active = entry.quantity < 0;

@@ -26,10 +26,10 @@ public sealed class AllianceMenuMembersSelection : ListRow<FleetMember>
         playerNameText.Color = record.Chosen.MembershipColor();
         playerRoleText.Value = AllianceManager.GetMembershipString(record.Chosen).Translate();
         playerLogoIcon.SetPicture(OvUser.IconSprite);
-        crewDonatedText.Value = OvUser.CrewDonated.ToAmountString();
-        suppliesDonatedText.Value = OvUser.AllianceSupplyDonation.ToAmountString();
+        crewDonatedText.Value = OvUser.CrewDonated.ToWholeString();
+        suppliesDonatedText.Value = OvUser.AllianceSupplyDonation.ToWholeString();
         trophyText.Value = OvUser.Trophy.ToWholeString();
-        scoreText.Value = OvUser.AllianceScore.ToAmountString();
+        scoreText.Value = OvUser.AllianceScore.ToWholeString();
         scorePanel.Active = TournamentManager.Instance.IsLastTournamentPhase;
         inspectButton.Interactable = !IsOwn;
         float light = Inactivity.IsAway(OvUser) ? Dimmed : 1;

@@ -97,7 +97,7 @@ public abstract partial class ShipShop : Component
 
     public void ShowShipRequirementsInfo() => AlertController.ShowAlert("Upgrade Requirements".Translate(),
         string.Join('\n',
-            Needs(Shown).Select(static entry => $"<color=yellow>{entry.GetRewardName()}</color> x{entry.quantity.ToAmountString()}")));
+            Needs(Shown).Select(static entry => $"<color=yellow>{entry.GetRewardName()}</color> x{entry.quantity.ToWholeString()}")));
 
     public void PaintShip()
     {

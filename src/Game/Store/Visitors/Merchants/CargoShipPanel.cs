@@ -42,7 +42,8 @@ public sealed class CargoShipPanel : MerchantPanel
         offer.Follow(() => PaymentHelper.Instance.CurrencyLackAmount(cost), _ =>
         {
             offer.UpdateUI();
-            offer.quantityText.Value = $"x{reward.quantity.ToAmountString()}";
+            offer.quantityText.Value = $"x{reward.quantity.ToWholeString()}";
+            offer.costText.Value = cost.quantity.ToAmountString();
         });
     }
 

@@ -17,7 +17,7 @@ public sealed class StarPartyShopItem : ListRow<StarPartyShopInfoDetailDesign>
         Object.SetFrame(SpriteManager.GetSpriteByKey(OfferFrames.CardOf(good.promotionType)));
         bankMenuPurchaseIcon.SetPicture(SpriteManager.Instance.GetSpriteById(good.IconSpriteID));
         shopItemNameText.Value = good.Title ?? "";
-        costText.Value = good.RidudivPrice.ToAmountString();
+        costText.Value = good.RidudivPrice.ToWholeString();
         inventoryText.Value = "剩余{0}".Translate(good.LimitNum - good.BuyTimes);
         soldOutPanel.Active = good.BuyTimes == good.LimitNum;
         inventoryBg.Active = !soldOutPanel.Active;

@@ -18,7 +18,7 @@ public sealed class NoviceSpecialOfferPackItemButton : ActivityCell<SpecialOffer
     protected override void AskToBuy()
     {
         if (CostsMoney) Pick();
-        else AskToBuy("星币购买", Record.Price.ToAmountString(), "星币");
+        else AskToBuy("星币购买", Record.Price.ToWholeString(), "星币");
     }
 
     protected override void Fill(SpecialOfferPackDesign pack)
@@ -28,6 +28,6 @@ public sealed class NoviceSpecialOfferPackItemButton : ActivityCell<SpecialOffer
         lockIcon.Active = pack.state == (int)RewardState.Taken;
         iconImg.Active = !CostsMoney;
         buttonText.Value = PromotionManager.Instance.GetPromotionDesignByID(pack.PromotionId) is { } offer
-            ? Till.LabelOf(offer.ProductKey, offer) : pack.Price.ToAmountString();
+            ? Till.LabelOf(offer.ProductKey, offer) : pack.Price.ToWholeString();
     }
 }
