@@ -3,6 +3,7 @@ using Orvane.Game.Battle.Crew;
 using Orvane.Game.Battle.Missiles;
 using Orvane.Game.Battle.Ship;
 using Orvane.Game.Battle.Ship.Rooms;
+using Orvane.Game.Battle.Ship.Rooms.Modules;
 using Orvane.Game.Battle.Ship.Rooms.Weapons;
 using Orvane.Game.Entities;
 
@@ -47,6 +48,9 @@ public class BattleView
 
     /// <summary>A missile, a craft, a part of one or a module is no more. The object may be used again for another.</summary>
     public virtual void Gone(GameEntity entity) { }
+
+    /// <summary>A module has done to its whole room what it is there for.</summary>
+    public virtual void WentOff(ModuleBattleEntity module) { }
 
     // Events of ships and rooms.
     public virtual void Shaken(ShipBattleEntity ship, int percent) { }

@@ -50,7 +50,7 @@ public sealed partial class SceneBattleView
                 Play("MissileHitExplosion", entity);
                 break;
             case ModuleEntity module:
-                Play(module.Item?.ItemDesign?.ActiveAnimation ?? Animation("module-end"), module);
+                Play(EndOf(module), module);
                 break;
         }
     }

@@ -18,8 +18,8 @@ public sealed record BattleEnd(OvBattle Battle, OutcomeType Outcome, bool IsRepl
     /// <summary>What a lost mission calls for.</summary>
     public string Call { get; init; } = "OPTIMIZE YOUR ROOMS AND TRY AGAIN!";
 
-    /// <summary>Where nobody fought there is nothing to cheer, only what it has brought.</summary>
-    public bool HasBanner { get; init; } = true;
+    /// <summary>Where nobody fought there is nothing to cheer, only what it has brought. Whoever watches a flight has seen it.</summary>
+    public bool HasBanner { get; init; } = !IsReplay || Outcome != OutcomeType.AttackerRetreated;
 
     /// <summary>What the player may have to wait for.</summary>
     public EndPhase? Phase { get; init; }

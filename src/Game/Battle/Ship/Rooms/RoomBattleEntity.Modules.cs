@@ -52,6 +52,7 @@ public partial class RoomBattleEntity
     public void ModuleMakeEffect(ModuleBattleEntity thisModuleEntity)
     {
         ModuleActivation(thisModuleEntity);
+        Battle.View.WentOff(thisModuleEntity);
         if (thisModuleEntity.Item?.ItemDesign is { } design)
         {
             if (design.SoundFileId == 0) Battle.View.Sound("Grenade.ogg", this);

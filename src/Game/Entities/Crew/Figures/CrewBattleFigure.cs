@@ -29,7 +29,7 @@ public sealed partial class CrewBattleFigure : CrewFigure
         (static member => member.Character is { collectionBonus.activationChance: > 0 },
             static (figure, state) => figure.ShowAura(state ? figure.Record?.CharacterDesign?.CollectionDesign : null)),
         (static member => member.Cloaking, static (figure, state) => figure.SetPartsAlpha(state ? Cloaked : 1)),
-        (static member => member.CanUsePowerNow, static (figure, state) => figure.EnableTintWhiteEffect(state)),
+        (static member => member.HasUseForPower, static (figure, state) => figure.EnableTintWhiteEffect(state)),
         (static member => member is { isSelected: true, IsPowerReady: true }, static (figure, state) => figure.OfferPower(state)),
     ];
 

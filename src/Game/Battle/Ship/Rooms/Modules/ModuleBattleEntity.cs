@@ -87,6 +87,7 @@ public class ModuleBattleEntity : ModuleEntity
         {
             hideHpBarTimer = 0;
             DestroyModule();
+            Battle.View.Gone(this);
         }
         return damage - held;
     }
@@ -102,7 +103,6 @@ public class ModuleBattleEntity : ModuleEntity
     {
         if (!IsAlive) return;
         IsAlive = false;
-        Battle.View.Gone(this);
         ModuleReport?.isDestroyed = true;
         RoomBattleEntity.Room.RoomReport?.remainingModules -= 1;
         if (Item is OvBattleItem { ItemReport: { } item }) item.quantityUsed++;
@@ -114,6 +114,7 @@ public class ModuleBattleEntity : ModuleEntity
         _pauseCount = 0;
         hideHpBarTimer = 0;
         DestroyModule();
+        Battle.View.Play("MissileHitExplosion", this);
     }
 
     public virtual void ApplyEMP(int length) => PauseCount = Math.Max(PauseCount, length);
