@@ -68,8 +68,8 @@ public sealed partial class Player
             _ => 0,
         };
         if (!inRidudiv || itemDesignId == 0) return [Pay(price)];
-        int held = StackOf(itemDesignId).QuantityAvailable;
-        if (held >= price.quantity) return [Pay(price)];
+        int held = Math.Min(price.quantity, StackOf(itemDesignId).QuantityAvailable);
+        // The question named at least one for each kind, also where nothing of it is missing.
         List<OvObject> changed = [Pay(InRidudiv(World.Get<ItemDesign>(itemDesignId), price.quantity - held))];
         if (held > 0) changed.Add(Pay(new(price) { quantity = held }));
         return changed;
