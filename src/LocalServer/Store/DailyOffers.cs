@@ -1,4 +1,5 @@
 using Orvane.Model.Designs.Crew;
+using Orvane.Model.Designs.Items;
 using Orvane.Model.Records.Account;
 using Orvane.Model.Rules.Requests;
 using Orvane.Model.Shared.Enums;
@@ -19,6 +20,18 @@ public sealed class DailyOffers(World world)
 
     /// <summary>What the box holds that a visitor drops each day.</summary>
     public const int RidudivInBox = 5;
+
+    /// <summary>The thing that lies beside them, as a reward entry: as a rule something small.</summary>
+    public string ItemInBox
+    {
+        get
+        {
+            const int Rolls = 10_000;
+            ItemDesign[] small =
+                [.. world.Tables.All<ItemDesign>().Where(static design => design.HasFlag(ItemDesignFlagType.DropshipReward))];
+            return $"{small.Draw(static design => design.DropChance, Almanac.Draw(Rolls, Day) / (double)Rolls).ItemDesignId}x1";
+        }
+    }
 
     private readonly LimitedOffer[] offers = [.. world.Tables.All<LimitedOffer>()];
 

@@ -24,8 +24,8 @@ public sealed class WinStreak : Component
         if (!task.IsAvailable) return "Collected!".Translate();
         if (task.IsCollectable) return "Collect Rewards!".Translate();
         int left = (task.TaskDesign?.ObjectiveAmount ?? 0) - task.ProgressValue;
-        return left == 1 ? "Win the next battle to receive a reward!".Translate()
-            : "Win {0} more consecutive battles to receive a reward!".Translate($"<color=yellow>{left}</color>");
+        return (left == 1 ? "Win {0} more consecutive battle to receive a reward!"
+            : "Win {0} more consecutive battles to receive a reward!").Translate($"<color=yellow>{left}</color>");
     }
 
     /// <summary>One that was collected here is told of as long as the player looks.</summary>

@@ -18,7 +18,7 @@ public abstract class Visitor : Component
     private const int LastTutorialStatus = (int)TutorialStep.TapOption, ShipLevelForAll = 3;
 
     private Vector2 reach;
-    private bool warping;
+    private bool warping, wasInHurry;
 
     public Template indicatorTemplate = null!;
 
@@ -92,6 +92,8 @@ public abstract class Visitor : Component
         if (IsWaiting || !Indicator.Exists()) return;
         const float BeyondView = 1.25f;
         Vector2 place = Box.WorldPosition;
+        if (IsInHurry && !wasInHurry) SoundManager.Instance.PlaySoundAt("warp_transition.ogg", place);
+        wasInHurry = IsInHurry;
         float past = (place.X - Ship.WorldPosition.X) * Heading;
         float seen = (place.X - Home.focusCamera.Box.WorldPosition.X) * Heading;
         warping &= past < -reach.X;

@@ -22,6 +22,7 @@ internal static class LiveOpsAnswers
             TournamentNews = world.Tables.Say(world.Tables.All<OwnSetting>()[0].TournamentNews, languageKey),
             DailyRewardType = DailyRewardType.Ridudiv,
             DailyRewardArgument = DailyOffers.RidudivInBox,
+            DailyItemRewards = offers.ItemInBox,
             CommonCrewId = offers.CommonCrew.CharacterDesignId,
             HeroCrewId = offers.HeroCrew.CharacterDesignId,
             CargoItemsString = string.Join('|', offers.Cargo.Select(offer => offer.Goods)),

@@ -8,6 +8,8 @@ using Orvane.Headless;
 using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Crew;
 using Orvane.Model.Records.Items;
+using Orvane.Model.Records.Rewards;
+using Orvane.Model.Records.Ship;
 using Orvane.Model.Shared.Enums;
 
 namespace Orvane.Game.Tests.Store.Visitors;
@@ -16,9 +18,21 @@ public sealed class MerchantTests
 {
     private const int Minerals = 3, InTheBox = 5;
 
-    private HomeVisit Visit => field ??= new(minerals: 50_000, hasVisitors: true);
+    private HomeVisit Visit { get => field ??= new(minerals: 50_000, hasVisitors: true); set; }
 
     private Bench Game => Visit.Game;
+
+    /// <summary>How many the player has of what lies in today's box.</summary>
+    private int ThingsOfTheDay
+    {
+        get
+        {
+            string content = Visit.Ask(static () => SettingsManager.Instance.liveOps.DailyItemRewards);
+            int design = OvResourceGroup.ParseRewardStrings(content).Single().resourceId;
+            return Visit.Player.All<OvMainItem>().Where(item => item.ItemDesignId == design).Sum(static item => item.Quantity);
+        }
+    }
+
     private OvUser Account => Visit.Player.Get<OvUser>();
 
     [Fact]
@@ -33,16 +47,34 @@ public sealed class MerchantTests
     [Fact]
     public void The_days_box_is_opened_once_and_stays_open()
     {
-        int before = Account.Credits;
+        (int before, int things) = (Account.Credits, ThingsOfTheDay);
         CallCloser();
         Press("boxButton");
-        Assert.Equal(before + InTheBox, Account.Credits);
+        Assert.Equal((before + InTheBox, things + 1), (Account.Credits, ThingsOfTheDay));
         AssertSameBalances();
         Assert.False(Game.Named("boxButton").Get<Button>()!.IsUsable);
         Press("closeButton");
         CallCloser();
         Assert.False(Game.IsShown("lid"));
         Assert.DoesNotContain(Game.Log, static line => line.Level > LogLevel.Info);
+    }
+
+    [Fact]
+    public void Whoever_has_no_place_for_what_is_in_the_box_is_asked_first_and_loses_it_then()
+    {
+        const int IronOre = 5;
+        Visit = new(hasVisitors: true, prepare: static player =>
+            player.Save(new OvMainItem { ItemDesignId = IronOre, Quantity = 10_000, ShipId = player.Get<OvShip>().ShipId }));
+        (int before, int things) = (Account.Credits, ThingsOfTheDay);
+        CallCloser();
+        Press("boxButton");
+        Assert.Contains("You will lose some of the rewards permanently.", Words("OptionPanel(Clone)"));
+        Press("noButton");
+        Assert.Equal(before, Account.Credits);
+        Press("boxButton");
+        Game.Run(3);
+        Press("okButton");
+        Assert.Equal((before + InTheBox, things), (Account.Credits, ThingsOfTheDay));
     }
 
     [Fact]

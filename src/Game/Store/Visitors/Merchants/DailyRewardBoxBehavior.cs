@@ -43,7 +43,7 @@ public sealed class DailyRewardBoxBehavior : Component
             ("You don't have enough storage to collect all rewards. You will lose some of the rewards permanently. "
                 + "Are you sure you want to continue?").Translate()
                 + $"\n({"Any Subscription rewards will still be sent to your Inbox".Translate()})",
-            Collect, () => isOpening = false, countdownTime: 3);
+            Collect, () => isOpening = false, countdownTime: 3, loses: true);
     }
 
     protected override void Start()
