@@ -9,10 +9,12 @@ namespace Orvane.Game.Battle.Scene.Effects;
 internal sealed class ModuleSigns
 {
     private const float FadeFrames = 40;
+    private const int MostSparks = 6;
 
     private readonly RoomBattleEntity room;
     private readonly List<ModuleBattleEntity> modules = [];
     private readonly List<(bool IsAlive, bool IsPaused, int Points, int BarFrames)> shown = [];
+    private float untilSparks;
 
     public ModuleSigns(RoomBattleEntity room)
     {
@@ -20,9 +22,11 @@ internal sealed class ModuleSigns
         AddNew();
     }
 
-    public void Refresh()
+    public void Refresh(float seconds)
     {
         AddNew();
+        untilSparks -= seconds;
+        if (untilSparks <= 0) Spark();
         for (int i = 0; i < modules.Count; i++)
         {
             ModuleBattleEntity module = modules[i];
@@ -35,6 +39,18 @@ internal sealed class ModuleSigns
             if ((state.IsAlive, state.IsPaused) != (shown[i].IsAlive, shown[i].IsPaused)) figure.ShowState(!state.IsAlive, state.IsPaused);
             figure.ShowHealth((float)state.Points / module.ModuleMaxHp, state.BarFrames / FadeFrames);
             shown[i] = state;
+        }
+    }
+
+    /// <summary>What was torn out of its place, and not used up, burns on.</summary>
+    private void Spark()
+    {
+        untilSparks = 0.5f + 1.5f * Random.Shared.NextSingle();
+        foreach (ModuleBattleEntity module in modules)
+        {
+            if (module.IsAlive || module.jobDone || room.modules.Contains(module) || module.Figure is not { } figure) continue;
+            Vector2 place = SceneBattleView.PlaceOf(module);
+            for (int left = Random.Shared.Next(MostSparks); left >= 0; left--) RoomSigns.Spark(place, figure.Box.Size);
         }
     }
 

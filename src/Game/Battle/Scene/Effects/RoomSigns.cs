@@ -54,7 +54,7 @@ internal sealed class RoomSigns(RoomBattleEntity room)
         if (Begins(Glows, ref glow)) glow = Glow(room.RoomDesign.Metadata!);
         if (isEnemy && FeatureManager.showRoomTargetingFrame && figure.roomTargetingOverlay is { } aim)
             aim.Active = room.NumberOfTargetingRooms > 0;
-        modules.Refresh();
+        modules.Refresh(seconds);
         if (figure.timerText is { } progress) ShowProgress(progress);
         if (isBroken) Spark(seconds);
     }
@@ -160,9 +160,14 @@ internal sealed class RoomSigns(RoomBattleEntity room)
         untilSpark -= seconds;
         if (untilSpark > 0) return;
         untilSpark = SparkSeconds * (1 + Random.Shared.NextSingle());
+        Spark(SceneBattleView.PlaceOf(room), new((float)room.Width, (float)room.Height));
+    }
+
+    /// <summary>One spark somewhere in an area.</summary>
+    internal static void Spark(Vector2 middle, Vector2 area)
+    {
         Vector2 place = new(Random.Shared.NextSingle() - 0.5f, Random.Shared.NextSingle() - 0.5f);
-        Vector2 size = new((float)room.Width, (float)room.Height);
         BattleEffectsController.Instance?.Play(AnimationManager.Instance.GetAnimationByKey(sparks[Random.Shared.Next(sparks.Length)]),
-            SceneBattleView.PlaceOf(room) + place * size, Color.White);
+            middle + place * area, Color.White);
     }
 }
