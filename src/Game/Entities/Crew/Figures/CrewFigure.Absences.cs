@@ -62,13 +62,14 @@ public partial class CrewFigure
     public virtual void MergeTimerExpired() => SetMergeState(false);
 
     /// <summary>Away for good, or into another room.</summary>
-    public void RunTeleportAnimation(bool destroy, RoomEntity? target)
+    public void RunTeleportAnimation(bool destroy, RoomEntity? target, Action? ended = null)
     {
         if (Object.Parent is not { } layer) return;
         AnimationManager animations = AnimationManager.Instance;
         animations.CreateAnimationObjectNew(animations.GetAnimationByKey("TeleportAnimationSent"), "AnimationObjectNew", Box.WorldPosition,
             layer, destroy: true, endAction: () =>
             {
+                ended?.Invoke();
                 if (destroy) Object.Destroy();
                 else if (target is { shipEntity: { } ship })
                 {

@@ -11,12 +11,12 @@ public sealed class TargetPicker : Component
 
     public int Index { get; private set; }
 
-    /// <summary>Begins with the first one, or another. The action draws the one of that index.</summary>
-    public void Show(int newCount, Action<int> newDraw, int first = 0)
+    /// <summary>Begins with the first one. The action draws the one of that index.</summary>
+    public void Show(int newCount, Action<int> newDraw)
     {
         count = newCount;
         draw = newDraw;
-        Index = Math.Max(0, first);
+        Index = 0;
         Redraw();
     }
 

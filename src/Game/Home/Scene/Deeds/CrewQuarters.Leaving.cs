@@ -68,15 +68,16 @@ public sealed partial class CrewQuarters
     }
 
     /// <summary>Lent crew goes back to its owner, the player's own waits in the inventory.</summary>
-    public void LeaveRoom(CharacterEntity member)
+    /// <param name="flies">The player sees them fly there; whose room is taken away is simply there.</param>
+    public void LeaveRoom(CharacterEntity member, bool flies = true)
     {
         member.Figure?.RemovePetEntities();
         if (member.Character is { IsBorrowedCrew: true } && !My.Place.Berths.AreLent) member.RemoveDonatedCrew(true);
-        else StoreCrew(member);
+        else StoreCrew(member, flies);
     }
 
-    /// <summary>The bar shows the member when their figure has flown there.</summary>
-    private static void StoreCrew(CharacterEntity member)
+    /// <summary>The bar shows the member when their figure is gone. The fleet beams those who serve it.</summary>
+    private static void StoreCrew(CharacterEntity member, bool flies = true)
     {
         if (member is not { Character: not null, Object: { } figure }) return;
         RoomEntity? room = member.CurrentRoom;
@@ -85,7 +86,13 @@ public sealed partial class CrewQuarters
         CharacterManager.Instance.StoreCharacter(member);
         room?.ReorderCrewPositions();
         room?.ResetCrewPositions();
-        Flights.Instance?.FlyToInventory(figure, InventoryBar.Instance!.characterInventoryIcon, figure.Destroy);
+        if (My.Place.Berths.AreLent || !member.Character.DeploymentExpired)
+        {
+            InventoryBar.Instance?.SetInventoryEnable(false);
+            member.Figure.RunTeleportAnimation(destroy: true, null, static () => InventoryBar.Instance?.SetInventoryEnable(true));
+        }
+        else if (flies) Flights.Instance?.FlyToInventory(figure, InventoryBar.Instance!.characterInventoryIcon, figure.Destroy);
+        else figure.Destroy();
     }
 
     /// <summary>Asks whether the member shall serve the fleet for a day.</summary>

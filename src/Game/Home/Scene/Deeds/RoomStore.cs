@@ -37,8 +37,11 @@ public sealed class RoomStore : HomePart<RoomStore>
     public void BeginRemovingRoom(RoomMainEntity room, bool animateRoomRemoval)
     {
         if (room.Room is not OvMainRoom record || Home?.playerShipEntity is not { } ship) return;
-        foreach (CharacterEntity member in room.friendlyCharactersInRoom.ToArray()) CrewQuarters.Instance?.LeaveRoom(member);
+        foreach (CharacterEntity member in room.friendlyCharactersInRoom.ToArray()) CrewQuarters.Instance?.LeaveRoom(member, flies: false);
         record.ModuleItems = [];
+        if (animateRoomRemoval)
+            foreach (SceneObject module in room.modules.Select(static module => module.Object).OfType<SceneObject>().ToArray())
+                Flights.Instance?.FlyToInventory(module, InventoryBar.Instance!.equipmentInventoryIcon, module.Destroy);
         RoomManager.Instance.StoreRoom(room, ship);
         if (animateRoomRemoval && room.Object is { } picture)
         {

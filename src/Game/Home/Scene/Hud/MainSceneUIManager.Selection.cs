@@ -21,6 +21,9 @@ public partial class MainSceneUIManager
     private const int LevelOfHints = 2;
     private const float LookSeconds = 0.8f;
 
+    /// <summary>Up to this step of the tutorial, what is chosen stays chosen.</summary>
+    private const TutorialStep LastHeldStep = TutorialStep.TapCrewButton;
+
     /// <summary>The frame around what is chosen; what is carried hangs on it.</summary>
     public SceneObject selectionHighlight = null!;
 
@@ -96,7 +99,7 @@ public partial class MainSceneUIManager
     /// <summary>Called when the player touches what lies beside the ship.</summary>
     public void CloseSelectionMenu()
     {
-        if (TutorialManager.Instance.ScreenLock) return;
+        if (TutorialManager.tutorialing && TutorialManager.Instance.CurrentStep <= LastHeldStep) return;
         SoundManager.Click();
         Deselect();
     }

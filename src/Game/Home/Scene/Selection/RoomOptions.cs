@@ -16,7 +16,7 @@ namespace Orvane.Game.Home.Scene.Selection;
 /// <summary>What the player can do with a room of their ship, the most useful first.</summary>
 internal static class RoomOptions
 {
-    /// <summary>Until this step, whoever does what the tutorial shows is offered nothing else.</summary>
+    /// <summary>Until this step of the tutorial, rooms stay where they are.</summary>
     private const int StoreAfterStep = (int)TutorialStep.UpgradeShipTapShop;
 
     public static IEnumerable<SelectionOption> Of(RoomMainEntity entity)
@@ -109,7 +109,7 @@ internal static class RoomOptions
     /// <summary>Offers to store the room. The player reads beforehand why the ship can't do without it.</summary>
     private static IEnumerable<SelectionOption> Store(OvRoom room, RoomDesign design)
     {
-        if (TutorialManager.Instance.ScreenLock && My.User.TutorialStatus < StoreAfterStep
+        if (TutorialManager.tutorialing && My.User.TutorialStatus < StoreAfterStep
             || !My.Place.Facilities.Stores(design.RoomType)) yield break;
         yield return new("roomRemoveButton", "ui/icon/store", "Store".Translate(), RoomStore.Instance!.StoreRoomToInventory)
             { Refusal = RoomRemoval.Refuse(My.Ship, room)?.Message ?? "" };

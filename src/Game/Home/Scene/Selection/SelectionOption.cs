@@ -39,9 +39,9 @@ public sealed record SelectionOption(string Name, string Icon, string Caption, A
     /// <summary>Why it won't work now, told before the click.</summary>
     public string Refusal { get; init; } = "";
 
-    /// <summary>The option as this player gets it: gray for those who rank too low for it, with the rank that may.</summary>
+    /// <summary>The option as this player gets it: those who rank too low for it are told so.</summary>
     internal SelectionOption ForRank() => !deeds.TryGetValue(Name, out HelmDeed deed) || FleetRights.Has(deed) ? this
-        : this with { Caption = FleetRights.NameOfRank(deed), IsEnabled = false, Refusal = FleetRights.Refuse(deed) };
+        : this with { Click = () => FleetRights.Allow(deed), Refusal = FleetRights.Refuse(deed) };
 
     /// <summary>All that the player sees of the option.</summary>
     internal (string, string, SpriteDesign?, bool, bool, string) Looks => (Name, Caption, Sprite, IsTooExpensive, IsEnabled, Refusal);

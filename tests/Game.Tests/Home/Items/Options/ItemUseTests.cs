@@ -135,15 +135,18 @@ public sealed class ItemUseTests
     }
 
     [Fact]
-    public void When_nobody_else_needs_the_item_nobody_is_offered()
+    public void Whoever_has_got_the_item_stays_in_view_and_takes_no_second_one()
     {
         const int ForTheTired = 3771;
-        visit.Do(() => ItemOptionsMenuPanel.Open(My.Ship.GetItemByItemDesignId(ForTheTired)!));
+        OvMainItem stack = visit.Ask(() => (OvMainItem)My.Ship.GetItemByItemDesignId(ForTheTired)!);
+        visit.Do(() => ItemOptionsMenuPanel.Open((OvItem)stack));
         Game.Run(0.6f);
-        foreach (string button in new[] { "useButton", "useItemButton", "AlertPanel(Clone)/button", "AlertPanel(Clone)/button" })
-            Game.ClickThrough(button);
-        Assert.True(Game.IsShown("useButton"));
-        Assert.False(Game.IsShown("useItemButton"));
+        foreach (string button in new[] { "useButton", "useItemButton", "AlertPanel(Clone)/button" }) Game.ClickThrough(button);
+        int left = Kept(stack);
+        Assert.False(Game.IsShown("AlertPanel(Clone)/message"));
+        Game.ClickThrough("useItemButton");
+        Assert.EndsWith("has no use for this now.", Game.TextOf("AlertPanel(Clone)/message"), StringComparison.Ordinal);
+        Assert.Equal((left, left), (Kept(stack), stack.Quantity));
     }
 
     [Fact]

@@ -1,6 +1,10 @@
 using System.Numerics;
+using Orvane.Game.Home.Entities;
+using Orvane.Game.Home.Scene.Hud;
 using Orvane.Game.Home.Scene.Selection;
 using Orvane.Game.Tests.Home.Scene.Carrying;
+using Orvane.Game.Tutorial;
+using Orvane.Model.Shared.Enums;
 
 namespace Orvane.Game.Tests.Home.Scene.Selection;
 
@@ -26,6 +30,34 @@ public sealed class SelectionMenuTests(SharedGame shared) : IClassFixture<Shared
         visit.Game.Run(2);
         Point(place, isDown: false);
         Assert.Equal(1, bought);
+    }
+
+    [Fact]
+    public void During_the_tutorial_rooms_stay_where_they_are_and_first_also_what_is_chosen()
+    {
+        (bool, bool)[] seen = visit.Ask(() =>
+        {
+            MainSceneUIManager display = visit.Home.uiManager;
+            RoomMainEntity laser = visit.Home.playerShipEntity!.roomEntities.OfType<RoomMainEntity>()
+                .First(static room => room.Room!.RoomType == RoomType.Laser);
+            (int status, TutorialStep step) = (My.User.TutorialStatus, TutorialManager.Instance.CurrentStep);
+            TutorialManager.tutorialing = true;
+            TutorialStep[] lessons = [TutorialStep.TapCrewButton, TutorialStep.AdvanceBattleMonitor, TutorialStep.UpgradeShipTapShop];
+            (bool, bool)[] found = [.. lessons.Select(lesson =>
+            {
+                TutorialManager.Instance.CurrentStep = lesson;
+                My.User.TutorialStatus = (int)lesson;
+                display.RoomSelected(laser);
+                bool canStore = display.selectionMenu.buttons.Find("roomRemoveButton") is { Active: true };
+                display.CloseSelectionMenu();
+                return (canStore, display.selectedObject != null);
+            })];
+            display.Deselect();
+            TutorialManager.tutorialing = false;
+            (My.User.TutorialStatus, TutorialManager.Instance.CurrentStep) = (status, step);
+            return found;
+        });
+        Assert.Equal([(false, true), (false, false), (true, false)], seen);
     }
 
     /// <summary>Where the only button of the menu is.</summary>

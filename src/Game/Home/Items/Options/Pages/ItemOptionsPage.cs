@@ -24,11 +24,6 @@ public abstract class ItemOptionsPage : Component
         return figure;
     }
 
-    /// <summary>Tells that there is nobody for the item, since the last one may just have got what they needed.</summary>
-    protected void TellOfNoTarget()
-    {
-        Panel.ShowPage(Panel.buttonsPanel);
-        AlertController.ShowAlert("No Targets Available".Translate(),
-            "There are currently no valid targets for this item!".Translate(), isError: true);
-    }
+    protected static void TellOfNoTarget() => AlertController.ShowAlert("No Targets Available".Translate(),
+        "There are currently no valid targets for this item!".Translate(), isError: true);
 }

@@ -32,7 +32,7 @@ public sealed class UsePage : ItemOptionsPage
 
     private List<OvCharacter> validUseItemCharacters = [];
     private List<OvMainRoom> validUseItemRooms = [];
-    private int currentUseQuantity = 1, lastTarget;
+    private int currentUseQuantity = 1;
 
     private static OvResearch? CurrentResearch => ResearchManager.Instance.GetCurrentResearch(false);
 
@@ -143,10 +143,8 @@ public sealed class UsePage : ItemOptionsPage
         });
     }
 
-    /// <summary>Whoever was chosen before stays chosen.</summary>
     public void OfferCrew(List<OvCharacter> members)
     {
-        int last = members.FindIndex(member => member.CharacterId == lastTarget);
         validUseItemCharacters = members;
         if (validUseItemCharacters.Count == 0) TellOfNoTarget();
         else OpenTargets(validUseItemCharacters.Count, index =>
@@ -156,7 +154,7 @@ public sealed class UsePage : ItemOptionsPage
             // There is no room above the head.
             if (figure.emojiBubble.Exists()) figure.emojiBubble.Box.Offset += besideHead;
             if (NeedOf(validUseItemCharacters[index]) is { } need) usePicker.nameText.Value += $"\n({need})";
-        }, last);
+        });
     }
 
     /// <summary>What the item would take off somebody.</summary>
@@ -168,7 +166,7 @@ public sealed class UsePage : ItemOptionsPage
         _ => null,
     };
 
-    private void OpenTargets(int count, Action<int> draw, int first = 0)
+    private void OpenTargets(int count, Action<int> draw)
     {
         bool hasQuantity = Design.ItemSubType is ItemSubType.InstantXP or ItemSubType.RoomSpeedUp or ItemSubType.ResearchSpeedUp;
         useItemQuantitySlider.Value = currentUseQuantity = 1;
@@ -179,7 +177,7 @@ public sealed class UsePage : ItemOptionsPage
         {
             draw(index);
             if (hasQuantity) UpdateUseItemAmount();
-        }, first);
+        });
     }
 
     private void ShowResearch(int index)
@@ -252,7 +250,6 @@ public sealed class UsePage : ItemOptionsPage
 
     private void UseItemComplete(OvCharacter member, OvCharacter before, OvCharacter told)
     {
-        lastTarget = member.CharacterId;
         (string Title, string Message)? news = Design.ItemSubType switch
         {
             ItemSubType.ReduceFatigue => ("Fatigue", "{0}'s fatigue level has been successfully restored!"),
@@ -275,7 +272,7 @@ public sealed class UsePage : ItemOptionsPage
         {
             if (!this.Exists()) return;
             if (Item.QuantityAvailable < 1) Panel.HandleClose();
-            else ShowUseItemPanel();
+            else usePicker.Redraw();
         }
     }
 }
