@@ -77,7 +77,7 @@ public sealed partial class AIMenuPanel
         && room.RoomStatus is not (RoomStatus.Building or RoomStatus.Inventory) && design.FollowsOrders;
 
     private static string NameOf(GameEntity option) => option is CharacterEntity { Character: { } member } crew
-        ? $"{member.CharacterName} Lvl. {member.Level}\n"
+        ? $"{member.CharacterName} {"Lvl. {0}".Translate(member.Level)}\n"
             + $"{"Room".Translate()}: {crew.shipEntity?.roomEntities.Find(room => room.Id == member.RoomId)?.RoomDesign?.RoomName}"
         : (option as RoomEntity)?.RoomDesign?.RoomName ?? "";
 

@@ -41,8 +41,7 @@ public sealed class MarketChatCell : ChatCell
         string bonus = Enum.TryParse(goods.enhancementString, out EnhancementType type) && type != EnhancementType.None
             ? $" ({EquipmentStats.Describe(type, goods.enhancementValue)})" : "";
         itemIcon.SetPicture(design.ImageSprite);
-        // Who has bought it tells that to the seller.
-        messageText.Value = $"{(record.ToUserId == 0 ? "Selling" : "Bought").Translate()} "
+        messageText.Value = $"{(record.ActivityType == ActivityType.MarketSold ? "Bought" : "Selling").Translate()} "
             + $"{goods.quantity.ToWholeString()}x <color=#{design.Rarity.RarityColor().ToHex()}>{design.ItemDesignName}</color>{bonus}";
         // There is no button to read the price from.
         if (IsOwn)
