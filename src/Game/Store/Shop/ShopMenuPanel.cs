@@ -31,7 +31,7 @@ public sealed partial class ShopMenuPanel : MenuPanel
     public override void ShowMenu()
     {
         base.ShowMenu();
-        bool isHidden = FeatureManager.hideTutorialShipUpgrade && TutorialManager.Instance.ScreenLock
+        bool isHidden = FeatureManager.hideTutorialShipUpgrade && TutorialManager.tutorialing
             && TutorialManager.Instance.CurrentStep < TutorialStep.UpgradeShipTapShop;
         shipsMenuButton.Active = !isHidden;
         crewMenuButton.Active = My.Place.Offers.Obtainable.Contains(ResourceEntry.Crew);

@@ -51,18 +51,25 @@ public sealed class ShopTests
     }
 
     [Fact]
-    public void The_tutorial_does_not_explain_the_next_hull_to_somebody_who_has_just_bought_it()
+    public void The_next_hull_is_sold_once_the_tutorial_is_there_and_is_not_explained_to_whoever_has_just_bought_it()
     {
         HomeVisit visit = new(shipLevel: 1, minerals: 3000);
-        visit.Ask(static () =>
-        {
-            TutorialManager.Instance.CurrentStep = TutorialStep.AdvanceBattleMonitor;
-            return TutorialManager.tutorialing = true;
-        });
+        TeachFrom(TutorialStep.AdvanceBattleMonitor);
+        Open(visit, "shopButton");
+        Assert.False(visit.Game.IsShown("shipsMenuButton"));
+        visit.Do(MenuPanelController.CloseAllMenuPanels);
+        TeachFrom(TutorialStep.UpgradeShipTapShop);
+        visit.Game.Run(1);
         Open(visit, "shopButton", "shipsMenuButton", "shipsSubMenuBuyButton");
         visit.Game.ClickThrough("okButton");
         visit.Game.Run(2);
         Assert.StartsWith("The yard needs a while", visit.Game.TextOf("tutorialDialogText"), StringComparison.Ordinal);
+
+        void TeachFrom(TutorialStep step) => visit.Do(() =>
+        {
+            TutorialManager.Instance.CurrentStep = step;
+            TutorialManager.tutorialing = true;
+        });
     }
 
     [Fact]
