@@ -1,3 +1,5 @@
+using Orvane.Game.Visuals.Effects;
+
 namespace Orvane.Game.Ai.Editor;
 
 /// <summary>A button of the editor, colored by whose things it is about.</summary>
@@ -32,6 +34,9 @@ public abstract class AIEditButtonBase : Component
     {
         focus.Active = isChosen;
         focus.Get<Animator>()!["ShouldFlash"] = isChosen;
+        PunchAnimator pulse = Object.GetOrAdd<PunchAnimator>();
+        if (isChosen) pulse.StartAnimation(0.5f);
+        else pulse.StopAnimation();
     }
 
     private void Press() => Pressed?.Invoke();
