@@ -41,7 +41,7 @@ public static partial class Sentence
         ["StarbaseMembers"] = static () => FleetSizes.ForStarbase,
         ["WelcomeHours"] = static () => Purchases.WelcomeHours,
         ["WelcomePercent"] = static () => Purchases.WelcomePercent,
-        ["LoanTime"] = static () => CrewLeave.LoanTime,
+        ["LoanHours"] = static () => (int)CrewLeave.LoanTime.TotalHours,
         ["FreeTime"] = static () => TimeSpan.FromSeconds(RidudivPrices.FreeSeconds),
         ["HolderTime"] = static () => LeagueRules.HolderTime,
         ["MonthCardDays"] = static () => OfferDays.MonthCard,

@@ -18,7 +18,7 @@ namespace Orvane.Game.Home.Scene.Deeds;
 /// <summary>Somebody leaves their room for the inventory, for the fleet, for the mixer, or for good.</summary>
 public sealed partial class CrewQuarters
 {
-    private const string LendQuestion = "Send this crew on an expedition? Other members of your Fleet can use this crew for {LoanTime}.";
+    private const string LendQuestion = "Send this crew on an expedition? Other members of your Fleet can use this crew for {LoanHours} hours.";
 
     public void StoreCharacterToInventory()
     {
