@@ -26,7 +26,9 @@ public sealed class AllianceRequestMenuCharacterButton : ListRow<OvMainCharacter
         Follow(() => (Record, menu.CurrentSort), shown =>
         {
             string level = "Lv.{0}".Translate(shown.Record.Level);
-            levelText.Value = CrewFigure.StatOf(shown.Record, shown.CurrentSort) is { } value ? $"{level}  {value.Translate()}" : level;
+            // In another color, or the two would read as one number.
+            levelText.Value = CrewFigure.StatOf(shown.Record, shown.CurrentSort) is { } value
+                ? $"{level}  <color=white>{value.Translate()}</color>" : level;
         });
     }
 
