@@ -31,7 +31,7 @@ internal static class BattleLogAnswers
         if (!MayWatch(player, battle)) throw new Refusal("This battle is none of yours or your friends'.");
         if (recording.RulebookId != Rulebook.Of(world).RulebookId)
             throw new Refusal("This battle was fought by older rules. Nobody can show it any more.");
-        return new(Battles.Whole(world, battle));
+        return new(WithLoss(player, Battles.Whole(world, battle)));
     }
 
     /// <summary>The very fight that a challenge or a crash has left open.</summary>
@@ -65,15 +65,18 @@ internal static class BattleLogAnswers
                 && (battle.AttackingOvUser?.AllianceId == user.AllianceId || battle.DefendingOvUser?.AllianceId == user.AllianceId));
     }
 
-    /// <summary>
-    /// A defender has lost fewer trophies than the attacker has won. A battle for sport is one that nobody can avenge, as in the game that
-    /// has fought it.
-    /// </summary>
+    /// <summary>A battle for sport is one that nobody can avenge, as in the game that has fought it.</summary>
     private static OvBattle Seen(Player player, OvBattle battle)
     {
         OvBattle seen = battle.Copy();
         if (battle.BattleType == BattleType.Friendly) seen.BattleType = BattleType.PVPLocked;
-        if (battle.DefendingUserId == player.Id) seen.WinTrophyResult = Stakes.LostByDefender(battle);
+        return WithLoss(player, seen);
+    }
+
+    /// <summary>A defender has lost fewer trophies than the attacker has won.</summary>
+    private static OvBattle WithLoss(Player player, OvBattle seen)
+    {
+        if (seen.DefendingUserId == player.Id) seen.WinTrophyResult = Stakes.LostByDefender(seen);
         return seen;
     }
 }

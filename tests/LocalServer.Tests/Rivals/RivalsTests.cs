@@ -37,8 +37,11 @@ public sealed class RivalsTests : IDisposable
         OvBattle[] raids = Log(player);
         Assert.InRange(raids.Length, 1, 3);
         Assert.All(raids,
-            battle => Assert.Equal(battle.BattleId,
-                player.Ask("/BattleService/GetBattle2", ("battleId", battle.BattleId)).Battle().BattleId));
+            battle =>
+            {
+                OvBattle watched = player.Ask("/BattleService/GetBattle2", ("battleId", battle.BattleId)).Battle();
+                Assert.Equal((battle.BattleId, battle.WinTrophyResult), (watched.BattleId, watched.WinTrophyResult));
+            });
         Assert.Equal((raids.Count(Won), raids.Count(Lost)), (Record(player).Wins, Record(player).Losses));
 
         while (!Log(player).Any(Lost))
