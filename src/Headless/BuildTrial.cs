@@ -15,14 +15,15 @@ namespace Orvane.Headless;
 
 /// <summary>
 /// Whether some way to build a ship beats all others: ships that captains of a level could have, drawn by chance, fight each other. A few
-/// battles tell which are good, some more which are the best of these, and only what they win then counts: chance crowns nobody.
+/// battles tell which are promising, some more which are good and which the best of these, and only what they win then counts: chance
+/// crowns nobody.
 /// </summary>
 public sealed class BuildTrial(Fights fights, DesignTables tables, int level)
 {
     private const int Few = 6, Some = 30, Many = 400, Finalists = 5;
 
-    /// <summary>One of so many is good.</summary>
-    private const int Good = 10;
+    /// <summary>One of so many is good. Few battles can only tell who isn't: some of those who win them are lucky.</summary>
+    private const int Promising = 3, Good = 10;
 
     /// <summary>Of each kind of ammunition they have less than this.</summary>
     private const int Stock = 12;
@@ -37,7 +38,8 @@ public sealed class BuildTrial(Fights fights, DesignTables tables, int level)
     public IEnumerable<Result> Best(int count)
     {
         ReadyShip[] all = [.. Enumerable.Range(1, count).Select(Draw)];
-        ReadyShip[] good = [.. Rank(all, all, Few).Take(count / Good).Select(static build => build.Ship)];
+        ReadyShip[] promising = [.. Rank(all, all, Few).Take(count / Promising).Select(static build => build.Ship)];
+        ReadyShip[] good = [.. Rank(promising, all, Some).Take(count / Good).Select(static build => build.Ship)];
         return Rank(Rank(good, good, Some).Take(Finalists).Select(static build => build.Ship), good, Many);
     }
 
