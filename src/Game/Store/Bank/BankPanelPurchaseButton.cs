@@ -13,7 +13,7 @@ public sealed class BankPanelPurchaseButton : ListRow<BankOffer>
 
     private Text titleText = null!, subtitleText = null!, priceText = null!, bankMenuPurchaseAmountText = null!, timerText = null!,
         bankRibbonText = null!, contentsText = null!, goodsCountText = null!, pointsText = null!, fleetGiftText = null!;
-    private Image bankMenuPurchaseIcon = null!, bankMenuPurchaseAmountIcon = null!, fleetGiftIcon = null!;
+    private Image bankMenuPurchaseIcon = null!, bankMenuPurchaseAmountIcon = null!, fleetGiftIcon = null!, badgeIcon = null!;
     private SceneObject front = null!, saleInfoView = null!, bankMenuPurchaseAmountPanel = null!, bankRibbon = null!, timerPanel = null!,
         rewardsPanel = null!, badgeButton = null!, pointsBadge = null!, fleetGiftBadge = null!;
     private Button priceButton = null!;
@@ -58,6 +58,7 @@ public sealed class BankPanelPurchaseButton : ListRow<BankOffer>
                 $"inAppPurchaseRiduDiv_{PaymentHelper.Instance.GetPackIndexForStoreProduct(record.ProductId) + 1}"))
             : offer?.PurchaseSprite ?? offer?.IconSprite);
         badgeButton.Active = offer?.HasFlag(PromotionDesignFlag.ShowBadge) == true;
+        badgeIcon.SetPicture(offer?.IconSprite);
         ShowContents();
     }
 
@@ -109,7 +110,7 @@ public sealed class BankPanelPurchaseButton : ListRow<BankOffer>
 
     private void ShowSaleInfoContent(bool isTurned)
     {
-        front.Active = !isTurned;
+        front.Active = titleText.Object.Active = priceButton.Object.Active = !isTurned;
         saleInfoView.Active = isTurned;
     }
 }

@@ -54,7 +54,7 @@ public sealed partial class CrateRewardSceneController
     private void ExplodeCrate()
     {
         SoundManager.Instance.PlaySound("Shine.ogg");
-        SoundManager.Instance.PlaySound(isTreasure ? "interface/treasure" : "RewardCollect.ogg");
+        SoundManager.Instance.PlaySound("RewardCollect.ogg");
         rewardCrateIcon.Object.Active = false;
         lightShow.Active = true;
         SharedManager.Instance.DoFadePanel(rewardItem, 1, FadeSeconds, zeroAlpha: true);

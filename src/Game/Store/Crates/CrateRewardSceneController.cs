@@ -27,8 +27,6 @@ public sealed partial class CrateRewardSceneController : CanvasSceneController<C
     /// <summary>The server has told what is inside.</summary>
     private bool isAnswered;
 
-    private bool isTreasure;
-
     protected override OvItem Sample => ItemInfoMenuPanel.Any(ItemOptionsMenuPanel.IsCrate);
 
     private bool skipAnimation => Stage.Platform.Prefs.GetInt(skipKey, int.MinValue) > 0;
@@ -87,7 +85,6 @@ public sealed partial class CrateRewardSceneController : CanvasSceneController<C
         openCrateButton.Interactable = true;
         if (ended.Value is not [{ } shown, ..]) return;
         rewardPicture.Show(shown);
-        isTreasure = shown.GetRarity() >= Rarity.Hero;
         rewardItemNameText.Value = $"{shown.GetRewardName()} x{shown.quantity.ToWholeString()}";
         int place = Array.FindIndex(Subject.ItemDesign!.Content,
             entry => entry.resourceType == shown.resourceType && entry.resourceId == shown.resourceId);

@@ -53,7 +53,7 @@ public sealed partial class RoomShopMenuPanel : MenuPanel, IAbout<CategoryType>,
     {
         SoundManager.Instance.PlaySound("UISelect.ogg");
         chosen = entry;
-        if (entry.From is { } room) UpdateRoomSelectionUpgrade(room.RoomDesign!, entry.Design, entry.Skin);
+        if (entry.From is { } room) UpdateRoomSelectionUpgrade(room.RoomDesign!, entry.Design, room.CurrentSkin);
         else UpdateRoomSelectionBuild(IsDeveloper ? OfferLevels(entry.Design) : entry.Design);
     }
 

@@ -53,6 +53,18 @@ public sealed class BankTests
     }
 
     [Fact]
+    public void A_turned_card_tells_only_what_is_in_the_pack()
+    {
+        Home.Do(static () => BankMenuPanel.Open());
+        Home.Run(1);
+        BankPanelPurchaseButton card = Home.Stage.FindAll<BankPanelPurchaseButton>()[0];
+        Home.Do(card.OnSaleInfoButtonClicked);
+        Home.Run(1);
+        Assert.Equal(["contentsText"],
+            card.Object.GetAllBelow<Text>().Where(static text => text.Object.IsShown).Select(static text => text.Object.Name));
+    }
+
+    [Fact]
     public void Members_see_the_offers_before_the_packs()
     {
         HomeVisit member = new(prepare: static player => player.Change<OvUser>(user => user.VipExpiryDate = player.Now.AddDays(9)));

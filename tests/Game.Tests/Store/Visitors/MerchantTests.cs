@@ -52,6 +52,8 @@ public sealed class MerchantTests
         Press("boxButton");
         Assert.Equal((before + InTheBox, things + 1), (Account.Credits, ThingsOfTheDay));
         AssertSameBalances();
+        Game.Run(2);
+        Assert.Equal(2, Game.Sounds.Played.Count(static sound => sound == "ridudiv.ogg"));
         Assert.False(Game.Named("boxButton").Get<Button>()!.IsUsable);
         Press("closeButton");
         CallCloser();

@@ -90,6 +90,8 @@ public sealed class DailyRewardBoxBehavior : Component
         const float Pause = 0.5f, FlightSeconds = 1, ShownSeconds = 5, Height = 22, Aside = 22;
         for (int i = 0; i < content.Count; i++)
         {
+            // The first one comes with the sound of the box.
+            if (i > 0) SoundManager.Instance.PlaySound("ridudiv.ogg");
             CostButtonUI reward = rewardTemplate.Create<CostButtonUI>(Object);
             reward.InitializeCost(content[i]);
             reward.Object.Move(reward.Box.Position
