@@ -10,7 +10,7 @@ public sealed partial class CharacterBattleEntity
     public override bool SpecialUsed => usePowerFrame != 0 && Battle.currentFrame >= usePowerFrame;
 
     /// <summary>It would do something now. That shows on both ships, but not in a battle that is watched.</summary>
-    public bool HasUseForPower => IsPowerReady && !Battle.Rules.IsReplay && Battle.CanCharacterCastSuperPower(this);
+    public bool HasUseForPower => CurrentRoom != null && IsPowerReady && !Battle.Rules.IsReplay && Battle.CanCharacterCastSuperPower(this);
 
     /// <summary>The player may ask for it, and it would do something. Whoever can't move uses it as soon as they can.</summary>
     public bool CanUsePowerNow => touchAble && !isManualUsePower && Battle.battleRunning && HasUseForPower;
