@@ -20,9 +20,10 @@ public static class AllianceExtensions
             fleet.DoorFor(My.User, My.Ship) is FleetDoor.Open or FleetDoor.NeedsTrophies or FleetDoor.HasLeft;
 
         /// <summary>When its starbase can be raided again: after its rest, and once a day. Empty when no time is in the way.</summary>
-        public string RaidPause => My.User.AllianceId == 0 || fleet.AllianceShipUserId == 0 ? ""
+        public string RaidPause => fleet.AllianceShipUserId == 0 || fleet.CanBeJoined ? ""
             : fleet.ImmunityTimeRemaining > 0 ? SharedManager.Instance.ConvertTimeToString((int)fleet.ImmunityTimeRemaining)
-            : My.User.UserHasDailyRewardStatus(DailyRewardStatus.StarbaseRaid) && fleet.AllianceId != My.User.AllianceId
+            : My.User.AllianceId != 0 && My.User.UserHasDailyRewardStatus(DailyRewardStatus.StarbaseRaid)
+                && fleet.AllianceId != My.User.AllianceId
                 ? "In {0}".Translate(SharedManager.Instance.UntilTomorrow) : "";
 
         /// <summary>Whoever can't raid it for another reason than time reads why when they try.</summary>

@@ -25,6 +25,15 @@ public sealed class MarketChatCell : ChatCell
         InfoCards.ShowItemInfoPanel(MarketChatTab.DesignOf(offer), buy, "Buy Item".Translate());
     }
 
+    /// <summary>How much of what is offered, as the offer and the question about it tell.</summary>
+    internal static string DescribeGoods(OvMessage offer, ItemDesign design)
+    {
+        OvResourceGroup goods = offer.ArgumentResourceGroup[0];
+        string bonus = Enum.TryParse(goods.enhancementString, out EnhancementType type) && type != EnhancementType.None
+            ? $" ({EquipmentStats.Describe(type, goods.enhancementValue)})" : "";
+        return $"{goods.quantity.ToWholeString()}x <color=#{design.Rarity.RarityColor().ToHex()}>{design.ItemDesignName}</color>{bonus}";
+    }
+
     protected override void Start()
     {
         base.Start();
@@ -37,12 +46,9 @@ public sealed class MarketChatCell : ChatCell
     {
         base.Fill(record);
         if (MarketChatTab.DesignOf(record) is not { } design || record.ActivityArgumentResourceGroup is not [var price, ..]) return;
-        OvResourceGroup goods = record.ArgumentResourceGroup[0];
-        string bonus = Enum.TryParse(goods.enhancementString, out EnhancementType type) && type != EnhancementType.None
-            ? $" ({EquipmentStats.Describe(type, goods.enhancementValue)})" : "";
         itemIcon.SetPicture(design.ImageSprite);
-        messageText.Value = $"{(record.ActivityType == ActivityType.MarketSold ? "Bought" : "Selling").Translate()} "
-            + $"{goods.quantity.ToWholeString()}x <color=#{design.Rarity.RarityColor().ToHex()}>{design.ItemDesignName}</color>{bonus}";
+        messageText.Value =
+            $"{(record.ActivityType == ActivityType.MarketSold ? "Bought" : "Selling").Translate()} {DescribeGoods(record, design)}";
         // There is no button to read the price from.
         if (IsOwn)
             messageText.Value += $" {"for".Translate()} <color=yellow>{price.quantity.ToAmountString()} {price.GetRewardName()}</color>";

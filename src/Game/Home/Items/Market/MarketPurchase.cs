@@ -16,10 +16,9 @@ internal sealed class MarketPurchase(Component screen, OvMessage offer, Action b
     {
         if (offer.ActivityArgumentResourceGroup is not [var cost, ..]) return;
         if (!MayPay(cost) || !HasRoom(design) || !SupportDesk.KnowsPlayer()) return;
-        OvResourceGroup thing = offer.ArgumentResourceGroup[0];
-        string goods = $"{thing.quantity.ToWholeString()} {design.ItemDesignName}";
+        string goods = MarketChatCell.DescribeGoods(offer, design);
         AlertController.ShowPurchaseOptionPanel("Are you sure?".Translate(), cost,
-            $"{"Buy {0} for {1} {2}?".Translate(goods, cost.quantity, cost.GetRewardName())}\n{ItemUses.DescribeWhole(design)}{MerchantDeal.Hint(thing)}", isSure =>
+            $"{"Buy {0} for {1} {2}?".Translate(goods, cost.quantity, cost.GetRewardName())}\n{ItemUses.DescribeWhole(design)}{MerchantDeal.Hint(offer.ArgumentResourceGroup[0])}", isSure =>
             {
                 if (isSure) PayAndPurchase(cost);
             }, "No".Translate(), design.ImageSprite);
