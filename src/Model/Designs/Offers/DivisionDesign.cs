@@ -10,7 +10,7 @@ public sealed class DivisionDesign : OvObject
     [Wire(Strict = true)] public DivisionType DivisionType { get; set; }
     [Wire] public int MinRank { get; set; } // best place
     [Wire] public int MaxRank { get; set; } // worst place
-    [Wire] public string RewardStrings { get; set; } = ""; // rewards of the first, second and third place and of the rest, with commas
+    [Wire] public string RewardStrings { get; set; } = ""; // rewards of each place and then of the rest, with commas
     [Wire] public int LogoSpriteId { get; set; }
     [Wire] public int BackgroundSpriteId { get; set; }
     [Wire] public string BannerSpriteIds { get; set; } = ""; // with commas

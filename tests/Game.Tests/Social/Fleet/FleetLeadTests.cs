@@ -87,9 +87,9 @@ public sealed class FleetLeadTests : IDisposable
         game.Run(1);
         Assert.DoesNotContain(game.Named("membersList").GetAllBelow<Text>(), static text => text.IsCut);
         AllianceMenuMembersSelection row = game.Named("membersList").GetAllBelow<AllianceMenuMembersSelection>().ElementAt(1);
-        row.Object.Name = "second";
         int member = row.Record.User.Id;
-        game.Click("second");
+        // A press on its middle would explain the days there.
+        visit.Do(() => row.Object.Get<Button>()!.TryClick());
         for (int i = 0; i < 3; i++) game.Click("promoteButton");
         Assert.Equal(AllianceMembership.Ensign, RankOf());
         game.Run(1.5f);
