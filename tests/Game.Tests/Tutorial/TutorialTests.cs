@@ -1,12 +1,15 @@
 using System.Numerics;
 using Orvane.Game.Competition.Tasks;
+using Orvane.Game.Engine.Core.SceneRegistry;
 using Orvane.Game.Engine.Menus.Input;
 using Orvane.Game.Entities;
 using Orvane.Game.Entities.Crew;
 using Orvane.Game.Galaxy;
+using Orvane.Game.Galaxy.Missions;
 using Orvane.Game.Home.Entities;
 using Orvane.Game.Home.Rooms;
 using Orvane.Game.Home.Scene;
+using Orvane.Game.Home.Scene.Deeds;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Store.Shop;
 using Orvane.Game.Tutorial;
@@ -173,6 +176,16 @@ public sealed class TutorialTests
         Assert.False(game.Ask(static () => TutorialBlocker.blockersAreUp));
     }
 
+    [Fact]
+    public void In_the_tutorial_a_press_on_a_mission_begins_it_also_when_the_lesson_was_sent_away()
+    {
+        Bench game = LeaveLessonOnMap();
+        game.Do(() => game.Stage.FindAll<TutorialObject>().First(static lesson => lesson.tutorialSteps.Contains(TutorialStep.TapBootCamp))
+            .Object.Get<GSMissionLayerCanvas>()!.OnPanelClick());
+        game.Settle(5);
+        Assert.Equal(nameof(GameSceneName.StoryScene), game.Stage.Scenes.Active.Name);
+    }
+
     private static Bench LeaveLessonOnMap()
     {
         Player player = Pupil(1, (int)TutorialStep.CollectMineral);
@@ -198,6 +211,28 @@ public sealed class TutorialTests
         for (int tap = 0; tap < 3; tap++) game.Click("northBlock");
         game.Run(1);
         return game;
+    }
+
+    [Fact]
+    public void Rooms_wait_until_the_captain_is_chosen_also_when_that_lesson_was_sent_away()
+    {
+        Player player = Pupil(1, (int)TutorialStep.BattleEnd, static user => user.CompletedMissionDesignIds = [BootCamp]);
+        Bench game = LeaveLesson(player, TutorialStep.SelectUpgradeCharacter);
+        Assert.False(game.Ask(static () => TutorialBlocker.blockersAreUp));
+        MainSceneController home = game.Stage.Find<MainSceneController>()!;
+        Assert.False(IsRoomChosen());
+        game.Do(() => CrewQuarters.Instance!.CrewInputEvent(home.playerShipEntity!.characterEntities
+            .First(static member => member.Character!.CharacterDesign!.IsCaptain).Object!, PointerMoment.Click, default!));
+        game.Run(2);
+        Assert.Equal(TutorialStep.TapProfileButton, game.Ask(static () => TutorialManager.Instance.CurrentStep));
+        Assert.True(IsRoomChosen());
+
+        bool IsRoomChosen() => game.Ask(() =>
+        {
+            home.uiManager.RoomInputEvent(home.playerShipEntity!.roomEntities.OfType<RoomMainEntity>()
+                .First(static room => room.RoomDesign!.RoomType == RoomType.Bridge).Object!, PointerMoment.Click, default!);
+            return home.uiManager.selectedRoom != null;
+        });
     }
 
     [Fact]

@@ -92,7 +92,7 @@ public sealed class GSMissionLayerCanvas : Component
     public void OnPanelClick()
     {
         if (currentState == GSMISSION_PANEL_STATE.GSMISSION_PANEL_LOCK) SoundManager.Instance.PlaySound("locked.ogg");
-        else if (TutorialManager.Instance.ScreenLock && mission != null) ValidateStartMission(mission);
+        else if (TutorialManager.tutorialing && mission != null) ValidateStartMission(mission);
         else Toggle();
     }
 

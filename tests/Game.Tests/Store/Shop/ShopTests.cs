@@ -81,6 +81,21 @@ public sealed class ShopTests
         Assert.Equal("<color=yellow>Carpet Sample</color> x1", visit.Game.TextOf("message"));
     }
 
+    [Theory]
+    [InlineData(TutorialStep.TapCrewButton, true)]
+    [InlineData(TutorialStep.TapRecruit, false)]
+    public void Whoever_is_led_to_their_first_draw_cannot_scroll_past_it(TutorialStep step, bool expected)
+    {
+        HomeVisit visit = new(shipLevel: 1);
+        visit.Do(() =>
+        {
+            TutorialManager.Instance.CurrentStep = step;
+            TutorialManager.tutorialing = true;
+        });
+        visit.Game.ShowPanel("CrewDrawShopMenuPanel");
+        Assert.Equal(expected, visit.Game.Named("drawsSelectionList").Get<ScrollList>()!.Locked);
+    }
+
     [Fact]
     public void A_shop_with_tabs_sells_the_next_hull_in_the_same_window()
     {

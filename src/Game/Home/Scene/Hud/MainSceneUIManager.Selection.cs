@@ -36,7 +36,8 @@ public partial class MainSceneUIManager
     /// <summary>Whom the player has looked at last.</summary>
     public CharacterMainEntity? selectedCharacter;
 
-    public static bool IsLessonRunning => TutorialManager.Instance.ScreenLock
+    /// <summary>The player is to choose somebody of the crew. Until then neither rooms nor items hear them.</summary>
+    public static bool IsLessonRunning => TutorialManager.tutorialing
         && TutorialManager.Instance.CurrentStep is TutorialStep.SelectUpgradeCharacter or TutorialStep.SelectCharacterForAssigningJob;
 
     /// <summary>Hears the pointer for all rooms of the ship.</summary>

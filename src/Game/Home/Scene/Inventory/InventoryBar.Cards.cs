@@ -23,7 +23,7 @@ public sealed partial class InventoryBar
     /// <summary>Hears the pointer for the cells of items, in the bar and in the full-screen grid.</summary>
     public void EquipmentInputEvent(OvMainItem stack, PointerMoment type, PointerEvent data)
     {
-        if (stack.ItemDesign is not { } design) return;
+        if (MainSceneUIManager.IsLessonRunning || stack.ItemDesign is not { } design) return;
         CardInputEvent(type, data,
             () => ItemDeeds.Instance!.OpenItemOptionsMenu(stack), () =>
             {
@@ -36,7 +36,7 @@ public sealed partial class InventoryBar
 
     public void RoomCardInputEvent(RoomUIEntity card, PointerMoment type, PointerEvent data)
     {
-        if (card.inventoryRoomDesign is not { } design) return;
+        if (MainSceneUIManager.IsLessonRunning || card.inventoryRoomDesign is not { } design) return;
         CardInputEvent(type, data,
             () => RoomInfoPopupPanel.Open(design)?.UpdateRoomInfo(design, SkinManager.Instance.GetSkinBySkinId(card.skinId)),
             () =>
@@ -71,7 +71,7 @@ public sealed partial class InventoryBar
         if (type is PointerMoment.DragEnd or PointerMoment.Wheel) list.OnPointer(data);
         // A card that has scrolled out of view never hears of the drag's end.
         if (type is PointerMoment.DragEnd or PointerMoment.Down) beginDrag = false;
-        if (Display.mouseAttached || MainSceneUIManager.IsLessonRunning || MenuPanelController.IsMenuPanelOpen) return;
+        if (Display.mouseAttached || MenuPanelController.IsMenuPanelOpen) return;
         switch (type)
         {
             case PointerMoment.DragStart:

@@ -19,6 +19,8 @@ public sealed class CrewDrawShopTab : Component
 
     protected override void Start()
     {
+        // Whoever is to be shown their first draw finds it where the list begins.
+        drawsSelectionList.Locked = TutorialManager.tutorialing && TutorialManager.Instance.CurrentStep <= TutorialStep.TapCrewButton;
         Follow(static () => (Recruiting.DrawsLeft, CharacterManager.Instance.GetAllDrawDesigns().Count), _ => UpdateCrewsSubMenu());
         Follow(static () => Recruiting.DrawsLeft > 0 ? "{0} draws left today".Translate(Recruiting.DrawsLeft)
             : "Next draw in {0}".Translate(SharedManager.Instance.UntilTomorrow), left => drawCountText.Value = left);
