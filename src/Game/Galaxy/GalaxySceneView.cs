@@ -139,9 +139,16 @@ public sealed partial class GalaxySceneView : TempSingleton<GalaxySceneView>, UI
     public void ShowUIBlocker() => SharedManager.Instance.DoFadeImage(inspectUIBlockScreen, 0.5f, 0.5f, zeroAlpha: true);
     public void ShipIndicatorClicked() => Map.PanToShip(selectionMenu.PlayerShipSelected);
 
+    /// <summary>Nobody leaves before their first mission. What else the tutorial teaches lies at home, so the way there is open.</summary>
     public void ReturnToShipClicked()
     {
-        if (TutorialManager.Instance.ScreenLock) return;
+        if (!TutorialManager.tutorialing
+            || TutorialManager.Instance.CurrentStep is < TutorialStep.TapMissionButton or > TutorialStep.TapBootCamp)
+            ReturnToShip();
+    }
+
+    internal void ReturnToShip()
+    {
         // A menu that is open over the search can lead home, too.
         if (IsInspecting) Matchmaking?.CancelBattle();
         resourcePanel.CloseResourceSubMenu();

@@ -40,7 +40,7 @@ public sealed class GalaxyTransitionController : TempSingleton<GalaxyTransitionC
             return;
         }
         MenuPanelController.CloseAllMenuPanels();
-        Map.view.ReturnToShipClicked();
+        Map.view.ReturnToShip();
         flight.Run(flight.OnceHome(act));
     }
 

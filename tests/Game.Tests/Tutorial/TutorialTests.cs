@@ -186,6 +186,19 @@ public sealed class TutorialTests
         Assert.Equal(nameof(GameSceneName.StoryScene), game.Stage.Scenes.Active.Name);
     }
 
+    [Fact]
+    public void The_way_home_is_closed_until_the_first_mission_but_never_to_a_lesson_at_home()
+    {
+        Bench game = LeaveLessonOnMap();
+        game.Click("returnToShipButton");
+        game.Run(5);
+        Assert.True(game.IsShown("returnToShipButton"));
+        game.Do(static () => TutorialManager.Instance.CurrentStep = TutorialStep.SelectBedRoom);
+        game.Click("returnToShipButton");
+        game.Run(5);
+        Assert.False(game.IsShown("returnToShipButton"));
+    }
+
     private static Bench LeaveLessonOnMap()
     {
         Player player = Pupil(1, (int)TutorialStep.CollectMineral);
