@@ -1,4 +1,3 @@
-using Orvane.Model.Rules.Crew;
 using Orvane.Model.Rules.Fleets;
 
 namespace Orvane.Game.Places;
@@ -19,13 +18,14 @@ public abstract class Berths
     public abstract bool Dismisses { get; }
 
     /// <summary>The player's crew can be lent to the fleet.</summary>
-    public abstract bool Lends { get; }
+    public virtual bool Lends => My.User.IsMember();
 
     /// <summary>What the embassy calls it when the fleet's crew comes aboard; none when nobody would come.</summary>
     public abstract string? FleetCrew { get; }
 
     /// <summary>What the embassy reminds the player of.</summary>
-    public abstract string? Reminder(OvMainShip ship, RoomDesign embassy);
+    public virtual string? Reminder(OvMainShip ship, RoomDesign embassy) =>
+        My.Fleet == null ? "Join" : Lends && ship.DonatedOwnedCrew.Count < embassy.ManufactureCapacity ? "Lend" : null;
 }
 
 internal sealed class HomeBerths : Berths
@@ -34,11 +34,7 @@ internal sealed class HomeBerths : Berths
     public override RoomType Quarters => RoomType.Bedroom;
     public override RoomType[] Exits { get; } = [RoomType.Council, RoomType.Recycling];
     public override bool Dismisses => true;
-    public override bool Lends => My.User.IsMember();
     public override string? FleetCrew => My.User.AllianceId == 0 ? null : "Request";
-
-    public override string? Reminder(OvMainShip ship, RoomDesign embassy) =>
-        My.Fleet == null ? "Join" : Lends && ship.DonatedOwnedCrew.Count < CrewLeave.MostLent(ship) ? "Lend" : null;
 }
 
 internal sealed class StarbaseBerths : Berths
@@ -60,7 +56,5 @@ internal sealed class LeagueBerths : Berths
     public override RoomType Quarters => RoomType.Bedroom;
     public override RoomType[] Exits { get; } = [RoomType.Council];
     public override bool Dismisses => false;
-    public override bool Lends => false;
     public override string? FleetCrew => My.User.AllianceId == 0 ? null : "Request";
-    public override string? Reminder(OvMainShip ship, RoomDesign embassy) => null;
 }

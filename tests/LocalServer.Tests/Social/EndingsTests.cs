@@ -87,7 +87,7 @@ public sealed class EndingsTests
         return
         [
             "Your month of membership is over.", $"{challenge.Name} is over.", "Your laboratory has finished this: Second Hammer.",
-            $"Back from the fleet: {crew[0].CharacterName}.", $"{crew[1].CharacterName} has arrived",
+            $"Back from the fleet and waiting beside the shop: {crew[0].CharacterName}.", $"{crew[1].CharacterName} has arrived",
             $"{stray.Title}: it is still yours.", $"({question.MissionTitle})",
         ];
     }

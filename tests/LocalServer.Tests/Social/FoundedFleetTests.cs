@@ -355,9 +355,9 @@ public sealed class FoundedFleetTests : IDisposable
         Found(admiral, "Wet Paint");
         int fleet = Join(other);
         other.Ask("/UserService/HeartBeat4");
-        int lent = other.See(static own => own.All<OvMainCharacter>().First(static member => !member.IsCaptain).CharacterId), post = Post();
+        int lent = other.See(static own => own.All<OvMainCharacter>().First(static member => !member.IsCaptain).CharacterId);
         Assert.Null(other.Ask("/AllianceService/GiveCharacter", ("characterId", lent)).Refusal());
-        Assert.Equal((true, 0), (post != 0, Post()));
+        Assert.Equal(0, Post());
         XElement offer = Assert.Single(Offers(admiral));
         Assert.Equal(other.Get<OvUser>().Name, (string?)offer.Attribute("OwnerUsername"));
         Assert.Equal("This crew member is somewhere else by now.", Borrow(other, lent));
@@ -368,7 +368,7 @@ public sealed class FoundedFleetTests : IDisposable
         Assert.Single(Guests());
         Wait(TimeSpan.FromDays(1));
         Assert.Empty(Guests());
-        Assert.Equal(post, Post());
+        Assert.Equal(0, Post());
         Assert.Null(other.Ask("/AllianceService/GiveCharacter", ("characterId", lent)).Refusal());
         Assert.Null(Borrow(admiral, lent));
         Assert.Single(Guests());
@@ -378,7 +378,7 @@ public sealed class FoundedFleetTests : IDisposable
         Assert.Empty(Guests());
         Assert.Equal($"Gone home, because {other.Get<OvUser>().Name} has left the fleet: {name}.",
             admiral.All<OvMessage>()[^1].MessageString);
-        Assert.Equal(post, Post());
+        Assert.Equal(0, Post());
 
         int Post() => other.See(own => own.Ship.GetCharacterbyCharacterId(lent)!.RoomId);
         OvCharacter[] Guests() => admiral.See(static own => own.Ship.Characters.Where(static member => member.IsBorrowedCrew).ToArray());

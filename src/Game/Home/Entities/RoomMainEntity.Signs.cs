@@ -89,8 +89,7 @@ public partial class RoomMainEntity
         { RoomType: RoomType.Cannon or RoomType.Laser or RoomType.SuperWeapon } =>
             room.CapacityUsed >= design.Capacity ? null : Fill(room.CapacityUsed, design.Capacity),
         { RoomType: RoomType.Research } =>
-            My.Place.TakesDeliveries && ResearchManager.Instance.GetCurrentResearch(false) == null
-            && ResearchManager.Instance.HasAvailableResearch(room.Level)
+            ResearchManager.Instance.GetCurrentResearch(false) == null && ResearchManager.Instance.HasAvailableResearch(room.Level)
                 ? "Research" : null,
         { RoomType: RoomType.Council } => My.Place.Berths.Reminder(ship, design),
         _ => null,

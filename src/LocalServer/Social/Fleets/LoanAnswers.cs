@@ -22,7 +22,7 @@ internal static class LoanAnswers
         if (CrewLeave.RefuseToLend(player.Ship, member) is { } refusal) throw new Refusal(refusal.Message);
         if (IsLentFromElsewhere(player, member))
             throw new Refusal("{0} is away for the fleet already, from your other ship.", member.CharacterName);
-        (member.OriginRoomId, member.RoomId) = (member.RoomId, 0);
+        member.RoomId = 0;
         member.DeploymentDate = player.Now;
         player.Save(member);
         OvUser lender = player.Change(static user => user.CrewDonated++);
@@ -92,23 +92,18 @@ internal static class LoanAnswers
         if (overdue[false].Any() && !player.IsStarbase)
             Inbox.Tell(player, $"Gone home after their day aboard: {NamesOf(player, overdue[false])}.");
 
-        TakeBack(player, overdue[true].Where(static member => member.RoomId == 0 && member.DeploymentDate != GameDate.Origin));
+        TakeBack(player, [.. overdue[true].Where(static member => member.RoomId == 0 && member.DeploymentDate != GameDate.Origin)]);
     }
 
-    private static void TakeBack(Player owner, IEnumerable<OvMainCharacter> lent)
+    /// <summary>They wait until the player gives them a post.</summary>
+    private static void TakeBack(Player owner, OvMainCharacter[] lent)
     {
-        List<OvMainCharacter> aboard = [], waiting = [];
         foreach (OvMainCharacter member in lent)
         {
             member.DeploymentDate = GameDate.Origin;
-            if (member.RoomId == 0) member.RoomId = CrewPlaces.PlaceFor(owner.Ship, member)?.RoomId ?? 0;
-            member.OriginRoomId = 0;
             owner.Save(member);
-            (member.RoomId == 0 ? waiting : aboard).Add(member);
         }
-        if (aboard.Count > 0) Inbox.TellAtOnce(owner, $"Back from the fleet: {NamesOf(owner, aboard)}.");
-        if (waiting.Count > 0)
-            Inbox.TellAtOnce(owner, $"Back from the fleet, but no bunk is free: {NamesOf(owner, waiting)}. They wait beside the shop.");
+        if (lent.Length > 0) Inbox.TellAtOnce(owner, $"Back from the fleet and waiting beside the shop: {NamesOf(owner, lent)}.");
     }
 
     private static string NamesOf(Player reader, IEnumerable<OvMainCharacter> crew) =>

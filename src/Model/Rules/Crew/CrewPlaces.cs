@@ -44,11 +44,6 @@ public static class CrewPlaces
     public static OvRoom? BunkFor(OvMainShip ship, OvCharacter newcomer) => Array.Find(ship.Rooms, room =>
         room is { RoomStatus: RoomStatus.Normal, RoomType: RoomType.Bedroom } && Refuse(ship, newcomer, room) == null);
 
-    /// <summary>Where somebody goes who has been away: to their post, or to a bunk if others have it now. Null without a place.</summary>
-    public static OvRoom? PlaceFor(OvMainShip ship, OvCharacter returning) =>
-        Array.Find(ship.Rooms, room =>
-            room.RoomId == returning.OriginRoomId && room.IsPlaced && Refuse(ship, returning, room) == null) ?? BunkFor(ship, returning);
-
     /// <summary>Why the member can't leave; null when they can. Somebody of the player's own always keeps watch.</summary>
     public static string? RefuseToLeave(OvMainShip ship, OvCharacter member)
     {

@@ -2,7 +2,6 @@ using System.Globalization;
 using Orvane.Game.Competition.Ladder;
 using Orvane.Game.Competition.Matchmaking.Starbase;
 using Orvane.Game.Engine.Menus;
-using Orvane.Game.Home.Scene;
 using Orvane.Game.Net.Transport;
 using Orvane.Game.Net.Transport.Realtime;
 using Orvane.Game.Social;
@@ -164,24 +163,21 @@ public sealed class FleetTests
     }
 
     [Fact]
-    public void Lent_crew_is_back_at_their_post_when_the_player_leaves_the_fleet()
+    public void Lent_crew_is_back_and_waits_for_a_post_when_the_player_leaves_the_fleet()
     {
-        OvMainCharacter lent = null!;
-        HomeVisit member = new(shipLevel: 5, prepare: player =>
+        HomeVisit member = new(shipLevel: 5, prepare: static player =>
         {
             Enlist(player);
-            lent = player.See(static own => own.All<OvMainCharacter>().First(static one => !one.IsCaptain && one.RoomId != 0));
-            Assert.Null(player.Ask("/AllianceService/GiveCharacter", ("characterId", lent.CharacterId)).Refusal());
+            int chosen = player.See(static own =>
+                own.All<OvMainCharacter>().First(static one => !one.IsCaptain && one.RoomId != 0).CharacterId);
+            Assert.Null(player.Ask("/AllianceService/GiveCharacter", ("characterId", chosen)).Refusal());
         });
-        Assert.Single(member.Ask(static () => My.Ship.DonatedOwnedCrew));
+        OvCharacter lent = Assert.Single(member.Ask(static () => My.Ship.DonatedOwnedCrew));
         member.Do(static () => AllianceManager.Instance.LeaveAlliance(null));
         member.Game.Settle();
         Assert.Empty(member.Ask(static () => My.Ship.DonatedOwnedCrew));
         Assert.Empty(member.Player.See(static own => own.Ship.DonatedOwnedCrew));
-        member.Game.Run(1);
-        Assert.Equal(lent.RoomId, member.Ask(() => My.Ship.GetCharacterbyCharacterId(lent.CharacterId)!.RoomId));
-        Assert.True(member.Ask(() =>
-            MainSceneController.Instance!.playerShipEntity!.characterEntities.Exists(one => one.Id == lent.CharacterId)));
+        Assert.Equal(0, member.Ask(() => My.Ship.GetCharacterbyCharacterId(lent.CharacterId)!.RoomId));
     }
 
     /// <summary>They have been a member for so long; without a number nobody wrote down since when.</summary>

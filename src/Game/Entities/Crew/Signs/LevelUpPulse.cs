@@ -9,7 +9,7 @@ namespace Orvane.Game.Entities.Crew.Signs;
 /// </summary>
 public sealed class LevelUpPulse : Component
 {
-    private const float ColorSeconds = 1, BlinkSeconds = 1.25f, FadeSeconds = 0.5f;
+    private const float ColorSeconds = 1, BlinkSeconds = 1.25f, FadeSeconds = 0.5f, ArrowMoment = BlinkSeconds - FadeSeconds;
     private static readonly Color green = ColorHelper.Lime;
 
     private CrewFigure? figure;
@@ -41,7 +41,7 @@ public sealed class LevelUpPulse : Component
             Color.Mix(figure.barColor, goal, swing) with { A = SpriteRendererOverride.GetColor(figure.bar).A });
         // The number fades in, stays, and makes way for the arrow. In the world and in menus they begin with the other one.
         float moment = (elapsed + (figure.Member.IsUI ? BlinkSeconds / 2 : 0)) % BlinkSeconds;
-        if (moment < lastMoment) figure.levelUpFlash?.Get<Particles>()?.Play();
+        if (lastMoment < ArrowMoment && moment >= ArrowMoment) figure.levelUpFlash?.Get<Particles>()?.Play();
         lastMoment = moment;
         float number = Math.Clamp(Math.Min(moment, BlinkSeconds - moment) / FadeSeconds, 0, 1);
         if (figure.crewLevelText.Exists()) figure.crewLevelText.Color = figure.crewLevelText.Color with { A = number };

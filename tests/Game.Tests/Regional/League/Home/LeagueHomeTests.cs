@@ -203,7 +203,9 @@ public sealed class LeagueHomeTests(SharedRegion region) : IClassFixture<SharedR
         visit.Game.GoToLeague(ChinaLeagueGameType.LeagueGame);
         ShipHands hands = new(visit);
         int before = Gas();
-        hands.Choose(hands.Room(static room => room.RoomType == RoomType.Research), "roomResearchButton", "researchMenuBuyButton");
+        RoomMainEntity lab = hands.Room(static room => room.RoomType == RoomType.Research);
+        Assert.True(lab.Figure!.notification!.Active);
+        hands.Choose(lab, "roomResearchButton", "researchMenuBuyButton");
         visit.Game.Settle();
         OvResearch begun = visit.Player.All<OvResearch>().Single(static research => research.ResearchState == ResearchState.Researching);
         Assert.True(begun.ResearchDesign!.GasCost > 0);

@@ -81,17 +81,36 @@ public sealed class FleetCrewTests
         visit.Game.Await(() => visit.Game.IsShown("borrowButton"));
     }
 
-    [Fact]
-    public void Whoever_is_chosen_in_the_embassy_serves_the_fleet()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Whoever_is_chosen_in_the_embassy_serves_the_fleet_and_its_sign_asks_for_no_more_than_it_can_spare(bool isInLeague)
     {
-        HomeVisit visit = new(shipLevel: 5, prepare: static player => player.Found($"Fleet {player.Id}"));
-        visit.Do(static () => MainSceneUIManager.Instance!.RoomSelected(MainSceneController.Instance!.playerShipEntity!.roomEntities
-            .OfType<RoomMainEntity>().First(static room => room.RoomDesign!.RoomType == RoomType.Council)));
+        using RestartingServer? server = isInLeague ? new(isRegional: true) : null;
+        HomeVisit visit = new(shipLevel: 5, server: server, prepare: static player =>
+        {
+            player.Found($"Fleet {player.Id}");
+            // The club's members may lend one more, but nobody reminds them of that.
+            player.Change<OvUser>(user => user.VipExpiryDate = player.Now.AddDays(9));
+        });
+        if (isInLeague)
+        {
+            visit.Player.JoinLeague(visit.Game);
+            visit.Game.GoToLeague(ChinaLeagueGameType.LeagueGame);
+        }
+        RoomMainEntity embassy = visit.Ask(() => visit.Home.playerShipEntity!.roomEntities
+            .OfType<RoomMainEntity>().First(static room => room.RoomDesign is { RoomType: RoomType.Council, ManufactureCapacity: 2 }));
+        SceneObject sign = embassy.Figure!.notification!;
+        Assert.Equal(("Donate", true), (sign.GetBelow<Text>()!.Value, sign.Active));
+        visit.Do(() => MainSceneUIManager.Instance!.RoomSelected(embassy));
         visit.Game.Run(1);
-        visit.Game.ClickThrough("roomDonateButton", "lendButton", "okButton");
-        OvCharacter lent = Assert.Single(visit.Player.See(static own => own.Ship.DonatedOwnedCrew));
-        Assert.Equal(0, lent.RoomId);
-        Assert.DoesNotContain(visit.Ask(static () => MainSceneController.Instance!.playerShipEntity!.roomEntities
-            .SelectMany(static room => room.friendlyCharactersInRoom).ToArray()), member => member.Id == lent.CharacterId);
+        visit.Game.ClickThrough("roomDonateButton", "lendButton", "okButton", "lendButton", "okButton");
+        visit.Game.Run(1);
+        OvCharacter[] lent = visit.Ask(static () => My.Ship.DonatedOwnedCrew.ToArray());
+        Assert.Equal((2, false), (lent.Length, sign.Active));
+        Assert.All(lent, static member => Assert.Equal(0, member.RoomId));
+        Assert.Empty(visit.Ask(() => visit.Home.playerShipEntity!.roomEntities
+            .SelectMany(static room => room.friendlyCharactersInRoom, static (_, member) => member.Id).ToArray())
+            .Intersect(lent.Select(static member => member.CharacterId)));
     }
 }
