@@ -50,7 +50,11 @@ public sealed partial class CharacterBattleEntity
     {
         if (!IsAlive || Character is not { IsAvailable: true }) return;
         for (int i = 0; i < Commands.Count; i++)
-            if (Commands[i].Frame == Battle.currentFrame) RunCommand(Commands[i]);
+        {
+            if (Commands[i].Frame != Battle.currentFrame) continue;
+            Battle.View.Say(this, null);
+            RunCommand(Commands[i]);
+        }
     }
 
     public override void RunCommand(OvCommand psCommand)

@@ -87,16 +87,12 @@ public sealed partial class BattleSceneController
         {
             if (member.IsAlive) ShowMember(member, layer);
         }
-        else if (!member.IsAlive && !member.IsResurrecting) member.Object!.Active = false;
-        else
+        else if (member.Object!.Parent != layer)
         {
-            member.Object!.Active = true;
-            if (member.Object.Parent != layer)
-            {
-                member.Object.MoveTo(layer);
-                member.Figure.pet?.MoveTo(layer);
-                member.PlacePicture();
-            }
+            member.Figure.HideDialogPanel();
+            member.Object.MoveTo(layer);
+            member.Figure.pet?.MoveTo(layer);
+            member.PlacePicture();
         }
     }
 

@@ -197,6 +197,9 @@ public sealed class CrewFightTests
     {
         public readonly List<string> Said = [];
 
-        public override void Say(CharacterBattleEntity member, string text) => Said.Add(text);
+        public override void Say(CharacterBattleEntity member, string? text)
+        {
+            if (text != null) Said.Add(text);
+        }
     }
 }

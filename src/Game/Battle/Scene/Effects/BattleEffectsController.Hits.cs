@@ -21,14 +21,13 @@ public sealed partial class BattleEffectsController
     public void MissEffect(Vector2 place) => ShowFloatingText(place, $"<color=red>{"MISS".Translate()}</color>");
 
     /// <summary>Sparks and debris, once a frame for each room, however many shots hit it.</summary>
-    public void RoomBlast(RoomBattleEntity? room, Vector2 place, int frameHit)
+    public void RoomBlast(RoomBattleEntity room, Vector2 place, int frameHit)
     {
-        if (room == null || lastHits.GetValueOrDefault(room) == frameHit) return;
+        if (lastHits.GetValueOrDefault(room) == frameHit) return;
         lastHits[room] = frameHit;
         RoomDamageEffectController blast = roomDamageEffectPool.Take();
         blast.Box.Position = place;
         blast.ResetEffect(1);
-        CreateLightFlashOnce(place);
     }
 
     public void CreateLightFlashOnce(Vector2 place)

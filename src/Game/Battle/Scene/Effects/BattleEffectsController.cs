@@ -63,12 +63,6 @@ public sealed partial class BattleEffectsController(SceneObject frontLayer)
         return picture;
     }
 
-    /// <summary>Plays an animation once, as often beside each other as an area takes.</summary>
-    public void PlayOver(OvAnimation? animation, Vector2 middle, Vector2 area)
-    {
-        if (Play(animation, middle, Color.White) is { } picture) Tile(picture, area);
-    }
-
     /// <summary>Repeats an animation from one place to another, once or until its loop is stopped.</summary>
     public AnimationObjectNew? PlayBeam(OvAnimation? animation, Vector2 from, Vector2 to, Color tint, bool loop = false)
     {

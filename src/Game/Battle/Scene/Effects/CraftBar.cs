@@ -4,14 +4,15 @@ using Orvane.Game.Entities;
 
 namespace Orvane.Game.Battle.Scene.Effects;
 
-/// <summary>The hit points of one ship of a craft: over its picture, and level however that turns.</summary>
+/// <summary>The hit points of one ship of a craft, as a bar and a number: over its picture, and level however that turns.</summary>
 internal sealed class CraftBar
 {
-    private const float Width = 14, Height = 3, Above = 13;
+    private const float Width = 14, Height = 3, Above = 13, NumberAbove = 19;
     private static readonly Color own = new(0.2f, 0.8f, 0.2f), foe = new(0.85f, 0.15f, 0.15f);
 
     private readonly CraftPartEntity part;
     private readonly SceneObject picture, axis, bar;
+    private readonly Text number;
     private double shown = -1;
 
     public CraftBar(CraftPartEntity part, SceneObject picture)
@@ -25,6 +26,9 @@ internal sealed class CraftBar
         bar = frame.AddPlane("Bar", new(Width, Height), isOwn ? own : foe);
         bar.Box.Pivot = new(0, 0.5f);
         bar.Box.Offset = new(-Width / 2, 0);
+        number = axis.AddText("Number", new(30, 9), SortingLayers.Default);
+        number.Box.Position = new(0, NumberAbove);
+        number.Outline = 1;
     }
 
     public void Refresh()
@@ -33,6 +37,7 @@ internal sealed class CraftBar
         axis.Box.Rotation = -picture.Box.Rotation * picture.Box.Scale.Y;
         if (part.Hp == shown) return;
         shown = part.Hp;
+        number.Value = shown.Written("0.0");
         bar.Box.Size = new(Width * (float)Math.Clamp(shown / Math.Max(1, part.MaxHp), 0, 1), Height);
     }
 

@@ -16,6 +16,8 @@ public sealed partial class SceneBattleView
     /// <summary>How loud weapons are when the crew use them on rooms: there they are only tools.</summary>
     private const float ToolVolume = 0.5f;
 
+    private const string UsualWeapon = "crewLaser.ogg";
+
     private readonly Dictionary<(ShipBattleEntity Ship, string Sound), double> nextWorks = [];
 
     public override void Acted(CharacterBattleEntity member, CrewDeed deed, GameEntity? target)
@@ -26,6 +28,8 @@ public sealed partial class SceneBattleView
         if (deed == CrewDeed.Repair) member.WieldPowerDrill();
         else if (deed == CrewDeed.Extinguish) member.WieldExtinguisher();
         else if (deed != CrewDeed.Heal) member.WieldWeapon();
+        CharacterBattleEntity? victim = deed is CrewDeed.Strike or CrewDeed.Shoot ? target as CharacterBattleEntity : null;
+        (victim?.Figure as CrewBattleFigure)?.Flinch();
         switch (deed)
         {
             case CrewDeed.Strike:
@@ -33,9 +37,10 @@ public sealed partial class SceneBattleView
                 Play(member.Character?.CharacterDesign?.Metadata?.MeleeHitAnimation ?? Animation("MeleeAttackAnimation"), target ?? member);
                 break;
             case CrewDeed.Shoot when target != null:
+                Sound(UsualWeapon, member);
                 SoundWeapon(member);
                 effects.PlayBeam(Animation("CharacterShootsLaser"), PlaceOf(member), PlaceOf(target), Color.White);
-                if (target is CharacterBattleEntity victim) (member.Figure as CrewBattleFigure)?.SendPet(victim);
+                if (victim != null) (member.Figure as CrewBattleFigure)?.SendPet(victim);
                 break;
             case CrewDeed.Dismantle: SoundWeapon(member, ToolVolume); break;
             case CrewDeed.Repair: SoundWork("PowerDrill.ogg", member); break;
@@ -69,23 +74,28 @@ public sealed partial class SceneBattleView
 
     public override void Died(CharacterBattleEntity member)
     {
-        Sound("CharacterExplosion.ogg", member);
-        Play("CrewDeath", member);
-        member.Figure?.HideDialogPanel();
-        member.Figure?.petEntity?.ToggleAnimationState(PetEntity.AnimationState.Die);
+        if (member.Figure is not { } figure)
+        {
+            Sound("CharacterExplosion.ogg", member);
+            return;
+        }
+        figure.HideDialogPanel();
+        figure.Die();
+        figure.petEntity?.ToggleAnimationState(PetEntity.AnimationState.Die);
     }
 
     public override void Revived(CharacterBattleEntity member)
     {
         Sound("Hallelujah.ogg", member);
         Play("ResurrectionAnimation", member);
+        (member.Figure as CrewBattleFigure)?.Rise();
         member.Figure?.petEntity?.ToggleAnimationState(PetEntity.AnimationState.Revive);
     }
 
     private void SoundWeapon(CharacterBattleEntity member, float volume = 1)
     {
         if (member.weaponDesign is { SoundFileId: > 0 } weapon) Sound(weapon.SoundFileId, member, volume);
-        else Sound("crewLaser.ogg", member, volume);
+        else Sound(UsualWeapon, member, volume);
     }
 
     private void SoundWork(string name, CharacterBattleEntity member)

@@ -1,5 +1,6 @@
 using Orvane.Game.Battle.Crafts;
 using Orvane.Game.Battle.Missiles;
+using Orvane.Game.Battle.Ship;
 using Orvane.Game.Entities;
 using Orvane.Game.Entities.Rooms;
 
@@ -11,12 +12,14 @@ public sealed partial class SceneBattleView
     public override void Fired(MissileEntity missile)
     {
         MissileDesign design = missile.missileDesign!;
-        Sound(design.LaunchSoundFileId, missile);
+        // Crafts drop their rockets without a sound.
+        bool isBeam = design.FlightType == FlightType.Immediate;
+        if (isBeam || missile.firingRoom != null) Sound(design.LaunchSoundFileId, missile);
         // A beam has hit before the next picture: it is drawn when it is gone.
-        if (design.FlightType == FlightType.Immediate) return;
+        if (isBeam) return;
         Launch(missile, design.OvAnimation, missile.missileSkin?.Sprite ?? design.Sprite)
             .Face((missile.TargetLocation - missile.Position).ConvertToVector2());
-        PlayLaunch(missile, PlaceOf(missile));
+        if (missile.firingRoom != null) PlayLaunch(missile, PlaceOf(missile));
     }
 
     public override void Fired(StationMissileEntity missile)
@@ -47,7 +50,7 @@ public sealed partial class SceneBattleView
                 foreach (CraftPartEntity part in craft.craftParts) Gone(part);
                 break;
             case CraftPartEntity when hasFlown:
-                Play("MissileHitExplosion", entity);
+                Play("ShipDestroy", entity);
                 break;
             case ModuleEntity module:
                 Play(EndOf(module), module);
@@ -62,7 +65,10 @@ public sealed partial class SceneBattleView
         if (design.Metadata is { DisableDefaultLaserAnimation: true }) return;
         Vector2 start = beam.shootStartLocation.ConvertToVector2();
         PlayLaunch(beam, start, Animation("ShipLaserFireLv1"));
-        Vector2 end = EndOf(design, start, beam.shootTargetLocation.ConvertToVector2(), beam.ShipBattleEntity!.enemyShipEntity!);
+        ShipBattleEntity enemy = beam.ShipBattleEntity!.enemyShipEntity!;
+        Vector2 end = beam.shootTargetLocation.ConvertToVector2();
+        // Past a ship that it can't find, it goes on into space.
+        end = enemy.Cloaking ? start + (end - start) * Extension : EndOf(design, start, end, enemy);
         effects.PlayBeam(design.OvAnimation ?? Animation("RedLaserAnimation"), start, end, FlightColorOf(design, beam.missileSkin));
     }
 

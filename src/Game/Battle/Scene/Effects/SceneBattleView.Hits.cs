@@ -22,18 +22,23 @@ public sealed partial class SceneBattleView
 
     public override void Hit(MissileEntity missile, bool shield)
     {
-        Vector2 place = (shield && missile is LaserMissileEntity ? missile.shootTargetLocation : missile.TargetLocation).ConvertToVector2();
-        Explode(missile, missile.missileDesign!, missile.missileSkin, TargetOf(missile), place);
+        MissileDesign design = missile.missileDesign!;
+        Vector2 place = (missile is LaserMissileEntity ? missile.shootTargetLocation : missile.Position).ConvertToVector2();
+        Vector2 aim = missile.TargetLocation.ConvertToVector2();
+        Explode(missile, design, missile.missileSkin, TargetOf(missile), place);
         if (!IsSeen(missile)) return;
-        if (shield) effects.ShowDamageText(place, missile.ShieldDamage);
-        else effects.RoomBlast(missile.targetRoom, place, missile.Battle.currentFrame);
+        effects.CreateLightFlashOnce(place);
+        if (shield) effects.ShowDamageText(aim, missile.ShieldDamage);
+        else Blast(missile.targetRoom, design, aim);
     }
 
     public override void Hit(StationMissileEntity missile)
     {
         Vector2 place = missile.TargetLocation.ConvertToVector2();
-        Explode(missile, missile.missileDesign!, null, missile.targetRoom!.ShipBattleEntity!, place);
-        if (IsSeen(missile)) effects.RoomBlast(missile.targetRoom, place, missile.Battle.currentFrame);
+        RoomBattleEntity room = missile.targetRoom!;
+        Explode(missile, missile.missileDesign!, null, room.ShipBattleEntity!, place);
+        if (IsSeen(missile)) Blast(room, missile.missileDesign!, place);
+        Shaken(room.ShipBattleEntity!, 100);
     }
 
     public override void Missed(MissileEntity missile, bool tells)
@@ -84,6 +89,12 @@ public sealed partial class SceneBattleView
     public override void Defeated(ShipBattleEntity ship) => Play("ShipDestroy", ship);
 
     public override void HazardNear() => BattleSceneUIManager.Instance?.ShowHazardEffect(WarningSeconds);
+
+    /// <summary>What strikes the whole ship bursts in no room.</summary>
+    private void Blast(RoomBattleEntity? room, MissileDesign design, Vector2 place)
+    {
+        if (room != null && design.ExplosionType != ExplosionType.All) effects.RoomBlast(room, place, room.Battle.currentFrame);
+    }
 
     private static ShipBattleEntity TargetOf(MissileEntity missile) => missile.ShipBattleEntity!.enemyShipEntity!;
 

@@ -1,7 +1,6 @@
 using Orvane.Game.Battle.Crew;
 using Orvane.Game.Battle.Ship;
 using Orvane.Game.Entities;
-using Orvane.Game.Entities.Crew.Figures;
 
 namespace Orvane.Game.Battle.Scene.Effects;
 
@@ -15,13 +14,14 @@ public sealed partial class SceneBattleView
         else if (IsSeen(entity))
         {
             effects.ShowDamageText(PlaceOf(entity), damage);
-            if (damage > 0 && entity is CharacterBattleEntity member) (member.Figure as CrewBattleFigure)?.Flinch();
+            if (damage > 0 && entity is CharacterBattleEntity member) member.Figure?.Bleed();
         }
     }
 
-    public override void Say(CharacterBattleEntity member, string text)
+    public override void Say(CharacterBattleEntity member, string? text)
     {
-        if (IsSeen(member)) member.Figure?.ShowDialogWithMessage(text);
+        if (text == null) member.Figure?.HideDialogPanel();
+        else if (IsSeen(member)) member.Figure?.ShowDialogWithMessage(text);
     }
 
     public override void Blocked(CharacterBattleEntity member) => Show(member, "Blocked".Translate() + "!");

@@ -58,12 +58,13 @@ public sealed class ShipEnd : Component
     private IEnumerator Explode()
     {
         Vector2 start = Box.WorldPosition;
+        Grid[] hull = [.. ship.gridMap!.grid.Cast<Grid>().Where(static cell => cell.IsActive)];
         for (float left = BurstSeconds; left > 0; left -= BurstInterval)
         {
-            RoomEntity room = ship.roomEntities[Random.Shared.Next(ship.roomEntities.Count)];
+            Vector2 cell = hull[Random.Shared.Next(hull.Length)].LocalPosition.ConvertToVector2();
             Vector2 within = new Vector2(Random.Shared.NextSingle() - 0.5f, Random.Shared.NextSingle() - 0.5f) * (float)Grid.GRID_WIDTH;
             BattleEffectsController.Instance?.Play(AnimationManager.Instance.GetAnimationByKey("ShipDestroy"),
-                SceneBattleView.PlaceOf(room) + within + Box.WorldPosition - start, Color.White);
+                SceneBattleView.PlaceOf(ship) + cell + within + Box.WorldPosition - start, Color.White);
             yield return Yielders.Get(BurstInterval);
         }
     }
@@ -89,9 +90,8 @@ public sealed class ShipEnd : Component
         Object.Grow(Box.Scale * Growth, GrowSeconds);
         yield return Yielders.Get(GrowSeconds);
         SoundManager.Instance.PlaySound("ionCannon4.ogg");
-        OvAnimation gone = AnimationManager.Instance.GetAnimationByKey("TeleportAnimationSent");
-        foreach (RoomEntity room in ship.roomEntities)
-            BattleEffectsController.Instance?.PlayOver(gone, SceneBattleView.PlaceOf(room), new((float)room.Width, (float)room.Height));
+        BattleEffectsController.Instance?.Play(AnimationManager.Instance.GetAnimationByKey("TeleportAnimationSent"),
+            SceneBattleView.PlaceOf(ship), Color.White, ship.Height);
         Object.Active = false;
     }
 }

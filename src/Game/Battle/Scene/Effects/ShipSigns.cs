@@ -33,7 +33,7 @@ internal sealed class ShipSigns
     public void Refresh(float seconds)
     {
         int counter = ship.shieldRecoverCounter;
-        shield.Object.Active = ship.IsAlive && (ship.AvailableShield > 0 || counter > 0);
+        shield.Object.Active = ship is { IsAlive: true, Shield: > 0 };
         shield.Object.Alpha = Quiet + (Flare - Quiet) * Math.Min(1, counter / (float)ShipBattleEntity.FlashFrames);
         if (counter > 0 != lastCounter > 0) shield.Show(counter > 0 ? struck : calm);
         SendWave(seconds, counter > lastCounter);
@@ -46,7 +46,7 @@ internal sealed class ShipSigns
     {
         waveAge += seconds;
         if (isHit && waveAge >= WaveSeconds) waveAge = 0;
-        wave.Object.Active = ship.IsAlive && waveAge < 2 * WaveSeconds;
+        wave.Object.Active = shield.Object.Active && waveAge < 2 * WaveSeconds;
         wave.Box.Scale = new(float.Lerp(SmallestWave, 1, Math.Min(1, waveAge / WaveSeconds)));
         wave.Object.Alpha = Math.Clamp(2 - waveAge / WaveSeconds, 0, 1);
     }

@@ -38,6 +38,7 @@ public sealed class WeaponListManager : Component
     public void ChangeWeaponPage(int step)
     {
         Display.ClearInputUI();
+        SoundManager.Click();
         currentWeaponPage = Math.Clamp(currentWeaponPage + step, 0, maxWeaponPage);
         UpdateWeaponsUI();
     }

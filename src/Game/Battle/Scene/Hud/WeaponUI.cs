@@ -17,12 +17,14 @@ public sealed class WeaponUI : Component
     /// <summary>The sign on what is being aimed grows and shrinks by this share.</summary>
     private const float Pulse = 1 / 14f, TargetEnlargeSpeed = 2;
 
+    private const float LeapSeconds = 0.075f;
+
     private static readonly Color ready = ColorHelper.Lime, resting = new(0.5f, 0.5f, 0.5f), broken = ColorHelper.Red,
         wanted = new(1, 0.85f, 0.3f);
 
     public Image powerControlIcon = null!, powerControlIconFill = null!;
     public SceneObject powerControlBarFrame = null!, powerControlDisableIcon = null!, targetActiveIcon = null!, emptyText = null!;
-    public Button aimButton = null!, ammoButton = null!;
+    public Button aimButton = null!, ammoButton = null!, moreButton = null!, lessButton = null!;
     public Image ammoIcon = null!;
     public Text ammoText = null!, nameText = null!, chargeText = null!, moreText = null!;
     public PowerRack powerControlBar = null!;
@@ -101,12 +103,11 @@ public sealed class WeaponUI : Component
             new(1, 1, 1, room.reloadFunction ? 1 : Ratio.Of(room.AssignedPower, Math.Floor(room.MaxHp / 100))));
     }
 
-    /// <summary>What is loaded, or what the room shoots by itself.</summary>
+    /// <summary>What flies from the room, or the android that it makes.</summary>
     private SpriteDesign? PictureOfAmmunition => Room switch
     {
-        { AmmoItem.ItemDesign: { } loaded } => loaded.ImageSprite,
         WeaponRoomEntity weapon => weapon.MissileDesign?.Sprite ?? weapon.CraftDesign?.Sprite,
-        _ => null,
+        _ => Room?.AmmoItem?.ItemDesign?.ImageSprite,
     };
 
     /// <param name="count">Null for what never runs out.</param>
@@ -148,14 +149,21 @@ public sealed class WeaponUI : Component
     }
 
     private void AmmoButtonClicked() => Display.OpenAmmoSelectionPanel(this);
-    private void PowerUp() => Display.OnPowerClick(Room!, 1);
-    private void PowerDown() => Display.OnPowerClick(Room!, -1);
+    private void PowerUp() => ChangePower(1, moreButton.Object);
+    private void PowerDown() => ChangePower(-1, lessButton.Object);
+
+    /// <summary>The button leaps at the player.</summary>
+    private void ChangePower(int delta, SceneObject button)
+    {
+        Display.OnPowerClick(Room!, delta);
+        button.Grow(2, LeapSeconds).Then(() => button.Grow(1, LeapSeconds));
+    }
 
     /// <summary>The room gets or loses power and is chosen, so that the player finds it on the ship and a weapon can be aimed.</summary>
     private void PowerClicked(PointerEvent press)
     {
-        if (press.Button == PointerButton.Left) PowerUp();
-        else if (press.Button == PointerButton.Right) PowerDown();
+        if (press.Button == PointerButton.Left) Display.OnPowerClick(Room!, 1);
+        else if (press.Button == PointerButton.Right) Display.OnPowerClick(Room!, -1);
         if (Display.currentSelectedRoomEntity == Room) return;
         Display.ControlChosen(Room!);
         if (Room!.RoomDesign.RoomType == RoomType.AntiCraft) Room.Figure?.ToggleRangeMarker(true);

@@ -11,7 +11,7 @@ namespace Orvane.Game.Entities.Crew.Figures;
 /// </summary>
 public sealed partial class CrewBattleFigure : CrewFigure
 {
-    /// <summary>How long a member shows that it was hit: longer than a jolt, also on a slow machine.</summary>
+    /// <summary>The time between two jolts: longer than one takes, also on a slow machine.</summary>
     private const float FlinchSeconds = 0.6f;
 
     private const float Weak = 0.35f, Cloaked = 0.5f;
@@ -80,14 +80,25 @@ public sealed partial class CrewBattleFigure : CrewFigure
         petEntity?.ToggleAnimationState(PetEntity.AnimationState.Attack);
     }
 
-    /// <summary>The member is hit.</summary>
+    /// <summary>Somebody strikes the member.</summary>
     public void Flinch()
     {
-        Bleed();
         // Another one meanwhile would begin beside its place.
         if (Stage.Clock.RealNow < calmAgain) return;
         calmAgain = Stage.Clock.RealNow + FlinchSeconds;
         parts[^1].Object.Parent!.Jolt(1);
+    }
+
+    /// <summary>Whoever had fallen stands there whole and armed.</summary>
+    public void Rise()
+    {
+        foreach (CharacterPartObject part in parts) part.SetState(true);
+        barContainer?.Active = true;
+        SetControlState(true);
+        container?.AcceptsPointer = ShowHp;
+        ShowGears();
+        UpdateCharacterStatusAnim();
+        Member.WieldWeapon();
     }
 
     public void HealAnimation() => CrewSparks.Rise(Object, 3, 30, 1, new((float)Member.Width / 2, 0));

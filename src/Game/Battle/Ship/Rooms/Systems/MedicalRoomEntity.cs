@@ -36,8 +36,9 @@ public sealed class MedicalRoomEntity : ReloadRoomEntity
         {
             CharacterBattleEntity member = friendlyTargetingCharacters[i];
             if (!IsPatient(member) || member.Hp >= member.MaxHp) continue;
+            double before = member.Hp;
             member.Hp += Amount;
-            Battle.View.Damaged(member, -Amount);
+            Battle.View.Damaged(member, before - member.Hp);
             Battle.View.Acted(member, CrewDeed.Heal, member);
         }
     }
