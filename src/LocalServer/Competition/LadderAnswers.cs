@@ -10,7 +10,7 @@ internal static class LadderAnswers
     {
         OvUser own = player.Get<OvUser>();
         OvUser[] all = [.. People.All(player.World)];
-        int ranking = all.Count(user => user.Trophy > own.Trophy) + 1;
+        int ranking = RankOf(player.World, own);
         if (own.UserRanking != ranking)
         {
             own.UserRanking = ranking;
@@ -19,6 +19,9 @@ internal static class LadderAnswers
         return new Reply().With("Ranking", ranking).With("TotalUsers", all.Length)
             .With("TotalActiveUsers", all.Count(user => People.IsActive(user, player.Now))).With("LastCachedTime", player.Now);
     }
+
+    /// <summary>From 1. Captains with as many trophies stand side by side.</summary>
+    public static int RankOf(World world, OvUser captain) => People.All(world).Count(user => user.Trophy > captain.Trophy) + 1;
 
     [Serves("/LadderService/ListUsersByRanking")]
     private static Reply ListByTrophies(World world, int from, int to) => List(world, from, to, static user => user.Trophy);

@@ -32,6 +32,13 @@ public sealed class FoundedFleetTests : IDisposable
     public void Dispose() => server.Dispose();
 
     [Fact]
+    public void A_captains_profile_tells_their_place_also_before_they_have_looked_at_it()
+    {
+        XElement shown = admiral.Ask("/AllianceService/GetUser", ("userId", other.Id)).DescendantsAndSelf("User").Single();
+        Assert.Equal((int)other.Ask("/LadderService/FindUserRanking").Attribute("Ranking")!, (int)shown.Attribute("Ranking")!);
+    }
+
+    [Fact]
     public void A_fleet_is_founded_once_under_a_name_of_its_own_for_1500_ridudiv()
     {
         Assert.Equal("Please type a name.", Found(admiral, " "));

@@ -32,8 +32,12 @@ internal static class FleetAnswers
     }
 
     [Serves("/AllianceService/GetUser")]
-    private static Reply GetMember(World world, int userId) =>
-        new(People.Get(world, userId));
+    private static Reply GetMember(World world, int userId)
+    {
+        OvUser member = People.Get(world, userId).Copy();
+        member.UserRanking = LadderAnswers.RankOf(world, member);
+        return new(member);
+    }
 
     [Serves("/AllianceService/JoinAlliance")]
     private static Reply Join(Player player, int allianceId)
