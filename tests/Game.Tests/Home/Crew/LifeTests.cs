@@ -29,6 +29,13 @@ public sealed class LifeTests
 
         hands.Choose(Member(), "characterTrainButton", "Argue With the Bag", "confirmTrainingButton");
         Assert.NotEqual(0, Stored().TrainingDesignId);
+        // Whoever has to make room for somebody meanwhile learns on.
+        hands.Choose(Member(), "characterRemoveButton");
+        hands.Game.Run(2);
+        Assert.True(Stored() is { RoomId: 0, TrainingDesignId: not 0 });
+        hands.TakeOut("characterInventoryButton", () => hands.StoredCrew);
+        hands.PutDown(ShipHands.MiddleOf(gym.Object!));
+        Assert.Equal(gym.Id, Stored().RoomId);
         hands.Game.Skip(TimeSpan.FromHours(1));
         hands.Game.Run(2);
         hands.Choose(Member());

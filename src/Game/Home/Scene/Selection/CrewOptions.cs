@@ -32,8 +32,6 @@ internal static class CrewOptions
         }
         if (My.Ship.HasRoomOfType(RoomType.Command))
             yield return new("characterAIButton", "ui/icon/mission", "Orders".Translate(), HomeMenus.Instance!.ShowAIMenu);
-        // Whoever is learning stays, also while the gym is being improved.
-        if (isTraining) yield break;
         bool isGuest = record.IsBorrowedCrew && !My.Place.Berths.AreLent;
         yield return new("characterRemoveButton", isGuest ? "ui/icon/ship" : "ui/icon/store",
             (isGuest ? "Send home" : "Store crew").Translate(), CrewQuarters.Instance!.StoreCharacterToInventory)
