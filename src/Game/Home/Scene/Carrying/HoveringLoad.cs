@@ -3,7 +3,7 @@ using Orvane.Game.Visuals.Effects;
 
 namespace Orvane.Game.Home.Scene.Carrying;
 
-/// <summary>Something small that is carried over the ship. The room below it flashes.</summary>
+/// <summary>Something small that is carried over the ship. A room that is a place for it flashes.</summary>
 public abstract class HoveringLoad : Load
 {
     private SceneObject? flash;
@@ -30,7 +30,7 @@ public abstract class HoveringLoad : Load
         if (room != Hovered)
         {
             Hovered = room;
-            SetRoomFlashEffect(room);
+            SetRoomFlashEffect(room != null && IsFor(room) ? room : null);
         }
         return HoverOver(room);
     }
@@ -41,6 +41,9 @@ public abstract class HoveringLoad : Load
     protected abstract SceneObject Show();
 
     protected abstract Prospect HoverOver(RoomMainEntity? room);
+
+    /// <summary>Whether the room flashes, as a place for it.</summary>
+    protected virtual bool IsFor(RoomMainEntity room) => true;
 
     private void SetRoomFlashEffect(RoomMainEntity? room)
     {

@@ -58,7 +58,7 @@ public sealed class ItemLoad(OvMainItem item) : HoveringLoad
 
     protected override Prospect HoverOver(RoomMainEntity? room)
     {
-        site = IsForRooms && room?.Room is { } record && HasWork(record) ? room : null;
+        site = room != null && IsFor(room) ? room : null;
         CharacterEntity? found = IsForRooms ? null : FindMember(Highlight.Box.Position);
         if (receiver != found) receiver?.Figure?.ResetCharacterDisplay();
         receiver = found;
@@ -69,6 +69,8 @@ public sealed class ItemLoad(OvMainItem item) : HoveringLoad
         receiver.Figure?.OverrideGroupColor(refusal == null ? CharacterPartBorderColor.Green : CharacterPartBorderColor.Red);
         return refusal == null ? Prospect.Good(member.CharacterName) : Prospect.Bad(refusal);
     }
+
+    protected override bool IsFor(RoomMainEntity room) => IsForRooms && HasWork(room.Room!);
 
     private bool HasWork(OvRoom room) => IsForResearch
         ? room.RoomType == RoomType.Research && ResearchManager.Instance.GetCurrentResearch(false) != null

@@ -14,11 +14,14 @@ namespace Orvane.Game.Home.Scene.Inventory;
 /// <summary>The cards of the inventory bar under the pointer: within it a drag scrolls the list, out of it the card comes along.</summary>
 public sealed partial class InventoryBar
 {
-    /// <summary>How far aside a drag may lead and still takes its card out, on a screen that is so wide.</summary>
-    private const float Aside = 50, ScreenWidth = 480;
+    /// <summary>
+    /// How far aside a drag may lead and still takes its card out, and how far up or down it takes one out of the grid, on a screen of
+    /// this size.
+    /// </summary>
+    private const float Aside = 50, OutOfGrid = 50, ScreenWidth = 480, ScreenHeight = 320;
 
     private bool beginDrag;
-    private float initDragPos;
+    private Vector2 initDragPos;
 
     /// <summary>Hears the pointer for the cells of items, in the bar and in the full-screen grid.</summary>
     public void EquipmentInputEvent(OvMainItem stack, PointerMoment type, PointerEvent data)
@@ -77,11 +80,10 @@ public sealed partial class InventoryBar
             case PointerMoment.DragStart:
                 Display.Deselect();
                 beginDrag = true;
-                initDragPos = data.Pixel.X;
+                initDragPos = data.Pixel;
                 list.OnPointer(data);
                 break;
-            case PointerMoment.Drag when beginDrag && LeavesBar(data.Pixel)
-                && Math.Abs(data.Pixel.X - initDragPos) < aside / ScreenWidth * Stage.Screen.Width:
+            case PointerMoment.Drag when beginDrag && TakesOut(data.Pixel, aside):
                 beginDrag = false;
                 SoundManager.Instance.PlaySound("RoomSelection.ogg");
                 takeOut();
@@ -91,9 +93,12 @@ public sealed partial class InventoryBar
         }
     }
 
-    private static bool LeavesBar(Vector2 pixel)
+    private bool TakesOut(Vector2 pixel, float aside)
     {
-        Box bar = FullInventoryController.instance!.inventoryFrame.Box;
-        return pixel.Y < Vector2.Transform(new(0, bar.Rect.Top), bar.ToScreen).Y;
+        FullInventoryController shelf = FullInventoryController.instance!;
+        Vector2 way = Vector2.Abs(pixel - initDragPos);
+        if (shelf.IsOn && way.Y > OutOfGrid / ScreenHeight * Stage.Screen.Height) return true;
+        Box bar = shelf.inventoryFrame.Box;
+        return pixel.Y < Vector2.Transform(new(0, bar.Rect.Top), bar.ToScreen).Y && way.X < aside / ScreenWidth * Stage.Screen.Width;
     }
 }

@@ -268,6 +268,19 @@ public sealed class HandTests
         Assert.Equal(camera, visit.Home.focusCamera.Box.Position);
     }
 
+    [Theory]
+    [InlineData(-100, false)]
+    [InlineData(-120, true)]
+    public void The_grid_gives_a_card_to_whoever_drags_it_up_far_enough_also_aslant(int up, bool isTaken)
+    {
+        ShipHands hands = new(new HomeVisit(prepare: Equip));
+        hands.Game.ClickThrough("equipmentInventoryButton", "openInventoryButton");
+        InventoryGridCellController card = hands.Game.Stage.FindAll<InventoryGridCellController>().First(cell => cell.Object.IsShown);
+        Vector2 start = ShipHands.MiddleOf(card.Object);
+        hands.Carry(start, start + new Vector2(10, 0), start + new Vector2(200, 0), start + new Vector2(200, up));
+        Assert.Equal(isTaken, hands.Display.hand.Load != null);
+    }
+
     [Fact]
     public void A_bought_room_waits_where_it_fits_and_is_given_up_where_it_does_not()
     {
