@@ -13,6 +13,9 @@ public sealed record RushOffer(Func<double> Left, Func<OvResourceGroup, string> 
     /// <summary>It is about ammunition or charges. Only those have a price to the last minute.</summary>
     public bool IsUpkeep { get; init; }
 
+    /// <summary>The price stands on the button, in place of a yes.</summary>
+    public bool IsPriced { get; init; }
+
     private OvResourceGroup Price =>
         (IsUpkeep ? Prices.OfUpkeepTime(Left()) : Prices.GetSpeedUpCostWithConstructionTime(Left())).ToRidudivObject();
 
@@ -26,17 +29,20 @@ public sealed record RushOffer(Func<double> Left, Func<OvResourceGroup, string> 
             rush(first);
             return;
         }
-        AlertController.ShowMissingResourceOptionPanel(title, Question(first), first, first, () =>
-        {
-            OvResourceGroup price = Price;
-            if (RidudivExchange.CanPay(price)) rush(price);
-            else declined?.Invoke();
-        }, declined);
+        if (IsPriced) AlertController.ShowMissingResourceOptionPanel(title, Question(first), first, first, Agree, declined);
+        else AlertController.ShowOptionPanel(title, Question(first), Agree, declined);
         Keep(Left, () =>
         {
             OvResourceGroup price = Price;
             return (Question(price), price.quantity.ToWholeString());
         }, !IsUpkeep);
+
+        void Agree()
+        {
+            OvResourceGroup price = Price;
+            if (RidudivExchange.CanPay(price)) rush(price);
+            else declined?.Invoke();
+        }
     }
 
     /// <summary>Keeps the open question about a wait true until that ends.</summary>

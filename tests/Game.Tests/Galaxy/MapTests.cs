@@ -595,7 +595,7 @@ public sealed class MapTests
         using (player.HoldAnswers())
         {
             game.WaitsForAnswers = false;
-            game.Click("okPurchaseButton");
+            game.Click("okButton");
             game.Do(static () => InspectSceneController.Enter(new BattlePlan()));
             game.Run(3);
             game.Await(() => game.Stage.Find<GalaxySceneController>() == null);

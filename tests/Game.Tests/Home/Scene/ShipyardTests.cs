@@ -30,7 +30,7 @@ public sealed class ShipyardTests
         Assert.StartsWith("9m", visit.Game.TextOf("ShipUpgradeSign(Clone)/text"), StringComparison.Ordinal);
         visit.Game.ClickThrough("speedUpButton");
         Assert.Contains($"for {price} Ridudiv", visit.Game.TextOf("OptionPanel(Clone)/content"), StringComparison.Ordinal);
-        visit.Game.ClickThrough("okPurchaseButton");
+        visit.Game.ClickThrough("okButton");
         Assert.Equal(ridudiv - price, visit.Player.Get<OvUser>().Credits);
     }
 

@@ -332,7 +332,7 @@ public sealed class ShopTests
         }
         Assert.Equal(RoomStatus.Normal, rooms[2].Room!.RoomStatus);
         int ridudiv = visit.Player.Get<OvUser>().Credits;
-        visit.Game.ClickThrough("okPurchaseButton");
+        visit.Game.ClickThrough("okButton");
         Assert.Equal([RoomStatus.Upgrading, RoomStatus.Upgrading],
             visit.Player.All<OvMainRoom>().Select(room => room.ServerRoomStatus).Where(status => status != RoomStatus.Normal));
         Assert.Equal(RoomStatus.Upgrading, rooms[2].Room!.RoomStatus);

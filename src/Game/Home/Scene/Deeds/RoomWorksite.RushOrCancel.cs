@@ -45,7 +45,7 @@ public sealed partial class RoomWorksite
         if (BoostGaugeUI.ReadyFor(Left()) is { } gauge)
             gauge.Offer("Rush Room Construction", "Speed up room construction by {0}?", Left, () => RushRoomBoostGaugeConstruction(room));
         else new RushOffer(Left, static price =>
-            "Speed up room construction for [cost-sprite] {0} {1}?".Translate(price.quantity, price.GetRewardName()))
+            "Speed up room construction for [cost-sprite] {0} {1}?".Translate(price.quantity, price.GetRewardName())) { IsPriced = true }
             .Ask("Rush Room Construction".Translate(), price => RushRoomConstruction(room, price));
     }
 

@@ -84,7 +84,7 @@ public sealed class ResearchMenuTests
         int before = Ridudiv;
         Begin();
         Game.ClickThrough("researchMenuBuyButton");
-        Game.ClickThrough("okPurchaseButton");
+        Game.ClickThrough("okButton");
         Assert.Equal(ResearchState.Completed, Research.ResearchState);
         Assert.True(Ridudiv < before);
         Assert.Equal(visit.Player.Get<OvUser>().Credits, Ridudiv);
@@ -119,9 +119,9 @@ public sealed class ResearchMenuTests
     }
 
     [Theory]
-    [InlineData(0, "okPurchaseButton")]
-    [InlineData(7200, "okButton")]
-    public void A_question_that_is_still_open_in_the_last_minutes_ends_the_wait_for_nothing(int saved, string yes)
+    [InlineData(0)]
+    [InlineData(7200)]
+    public void A_question_that_is_still_open_in_the_last_minutes_ends_the_wait_for_nothing(int saved)
     {
         visit.Do(() => SettingsManager.Instance.settings.BoostGaugeMobile = saved);
         Begin();
@@ -132,7 +132,7 @@ public sealed class ResearchMenuTests
         Game.Skip(TimeSpan.FromSeconds(Seconds - 200));
         Game.Run(0.2f);
         Assert.Contains("free", Game.TextOf("OptionPanel(Clone)/content"), StringComparison.Ordinal);
-        Game.ClickThrough(yes);
+        Game.ClickThrough("okButton");
         Assert.Equal((ResearchState.Completed, before), (Research.ResearchState, Held()));
         AssertImproved();
     }

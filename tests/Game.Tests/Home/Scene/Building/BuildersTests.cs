@@ -49,7 +49,7 @@ public sealed class BuildersTests
         double wait = visit.Ask(() => visit.Home.playerShipEntity!.GetRoomWithShortestConstructionTime()!.Room!.ConstructionTimeRemaining);
         visit.Game.Skip(TimeSpan.FromSeconds(wait - 4 * Minute));
         visit.Game.Run(1);
-        visit.Game.ClickThrough("okPurchaseButton");
+        visit.Game.ClickThrough("okButton");
         visit.Game.Settle(1);
         Assert.Equal((true, before, before), (hasBegun, visit.Ridudiv, visit.Player.Get<OvUser>().Credits));
     }

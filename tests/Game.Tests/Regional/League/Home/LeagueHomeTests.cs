@@ -217,7 +217,7 @@ public sealed class LeagueHomeTests(SharedRegion region) : IClassFixture<SharedR
         visit.Game.Settle();
         Assert.Equal(Gas(), visit.Ask(static () => My.Ship.TotalGas));
         int ridudiv = visit.Ridudiv;
-        hands.Game.ClickThrough("researchMenuBuyButton", "okPurchaseButton");
+        hands.Game.ClickThrough("researchMenuBuyButton", "okButton");
         visit.Game.Settle();
         Assert.True(visit.Ridudiv < ridudiv);
         Assert.Equal((ResearchState.Completed, visit.Player.Get<OvUser>().Credits),
@@ -277,7 +277,7 @@ public sealed class LeagueHomeTests(SharedRegion region) : IClassFixture<SharedR
         Assert.Equal(minerals - larger.UpgradeCost.Single(static entry => entry.resourceType == CurrencyType.Mineral).quantity, Minerals());
         int ridudiv = visit.Ridudiv;
         hands.Game.ClickThrough("speedUpButton");
-        hands.Game.ClickThrough("okPurchaseButton");
+        hands.Game.ClickThrough("okButton");
         visit.Game.RunUntil(() => Hull() == larger.ShipDesignId);
         Arrive(visit.Game);
         Assert.Equal(rooms, hands.Ship.OvShip!.Rooms.Length);
