@@ -92,6 +92,15 @@ public sealed partial class TutorialManager
     /// <summary>Lets everything on the screen ask for the next step.</summary>
     public void BroadcastDoTutorial() => isStepOver = isCurrentPhaseEnd = true;
 
+    /// <summary>Takes up a step that was sent away, because the player has come to its place by themselves.</summary>
+    public void ShowStepAgain()
+    {
+        if (!tutorialing || TutorialBlocker.blockersAreUp || current == null) return;
+        currentDescriptionIndex = current.Words.Length - 2;
+        Begin(current);
+        ShowNextText();
+    }
+
     /// <summary>The player has tapped beside what is shown.</summary>
     public void BlockerTouched()
     {

@@ -123,6 +123,22 @@ public sealed class TutorialTests
     }
 
     [Fact]
+    public void Whoever_has_sent_the_last_lesson_away_and_opens_the_options_is_shown_where_they_register()
+    {
+        Bench game = Pupil(2, (int)TutorialStep.TapOption).PlayAboard();
+        game.Show("MainScene");
+        Pupil pupil = new(game);
+        game.Run(3);
+        Assert.Equal(TutorialStep.TapOption, pupil.Step);
+        game.Do(static () => TutorialManager.Instance.FadeOutTutorial());
+        game.Run(1);
+        game.Click("optionsButton");
+        game.Run(2);
+        pupil.Obey();
+        Assert.True(game.IsShown("emailField"));
+    }
+
+    [Fact]
     public void Three_taps_beside_what_is_shown_give_the_screen_back_and_later_it_is_shown_again()
     {
         Bench game = LeaveLesson(Pupil(1, 0));

@@ -131,9 +131,11 @@ public sealed partial class OptionsMenuPanel : MenuPanel, IKeyListener
         return true;
     }
 
-    private void GuideToAccount()
+    private static void GuideToAccount()
     {
-        if (!My.User.HasUserRegisterAccount) TutorialManager.Instance.ShowTip(TutorialTip.Account);
+        if (TutorialManager.tutorialing && TutorialManager.Instance.CurrentStep == TutorialStep.TapOption)
+            TutorialManager.Instance.ShowStepAgain();
+        else if (!My.User.HasUserRegisterAccount) TutorialManager.Instance.ShowTip(TutorialTip.Account);
     }
 
     private void ShowPart(SceneObject part)
