@@ -205,6 +205,30 @@ public sealed class BattleSceneTests
     }
 
     [Fact]
+    public void Whoever_falls_leaves_their_legs_and_is_whole_again_when_they_come_back()
+    {
+        FightVisit fight = new();
+        fight.FindOpponent();
+        CharacterBattleEntity member = fight.Frames.attackingShipEntity!.characterEntities.OfType<CharacterBattleEntity>().First();
+        Change(false, () => fight.Frames.View.Died(member));
+        Assert.Equal([false, false, true], Seen());
+        Change(true, () => fight.Frames.View.Revived(member));
+        Assert.Equal([true, true, true], Seen());
+
+        void Change(bool isAlive, Action tell)
+        {
+            fight.Game.Do(() =>
+            {
+                member.IsAlive = isAlive;
+                tell();
+            });
+            fight.Game.Run(0.1f);
+        }
+
+        IEnumerable<bool> Seen() => member.Figure!.parts.Select(static part => part.Object.IsShown && part.Object.Get<Image>()!.Enabled);
+    }
+
+    [Fact]
     public void A_module_that_somebody_brings_along_shows_what_is_left_of_it()
     {
         FightVisit fight = new();
