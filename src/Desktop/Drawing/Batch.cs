@@ -7,12 +7,10 @@ namespace Orvane.Desktop;
 
 /// <summary>
 /// Quads in the order in which the graphics card is to draw them. Those that follow each other with one texture and one shader cost one
-/// call, and calls cost more than small quads do.
+/// call.
 /// </summary>
 internal sealed unsafe class Batch
 {
-    private const float SmallArea = 64 * 64;
-
     private readonly ShaderProgram[] shaders =
         [new("corner.vert", "plain.frag"), new("even.vert", "even.frag"), new("effect.vert", "effect.frag"),
             new("corner.vert", "shape.frag")];
@@ -23,13 +21,13 @@ internal sealed unsafe class Batch
     private readonly List<Run> runs = [];
     private int memory, filled;
 
-    public void Add(QuadLook look, ReadOnlySpan<Vertex> corners, in Rect area)
+    public void Add(QuadLook look, ReadOnlySpan<Vertex> corners)
     {
         int number = vertices.Count / 4;
         vertices.AddRange(corners);
         QuadLook? last = runs.Count == 0 ? null : runs[^1].Look;
-        // With whole pixels it looks the same either way.
-        if (look.Shader == QuadShader.Plain && last == look with { Shader = QuadShader.Even } && area.Width * area.Height < SmallArea)
+        // With whole pixels it looks the same either way, and another call costs more than the work for each pixel.
+        if (look.Shader == QuadShader.Plain && last == look with { Shader = QuadShader.Even })
             Vertex.KeepWithin(CollectionsMarshal.AsSpan(vertices)[^4..]);
         else if (last != look) runs.Add(new(look, number));
     }
