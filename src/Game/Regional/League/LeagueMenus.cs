@@ -1,4 +1,5 @@
 using Orvane.Game.Battle.Service;
+using Orvane.Game.Home.Scene.Hud;
 using Orvane.Game.Regional.League.Arena;
 using Orvane.Game.Regional.League.Brawl;
 using Orvane.Game.Regional.League.Season;
@@ -63,7 +64,7 @@ public static class LeagueMenus
             static () => Fetch(ChinaLeagueDataType.RequestChinaLeagueRankInfo, Games.LeagueSetting?.Season ?? 0,
                 static () => Fetch(ChinaLeagueDataType.RequestChinaLeagueHonorRankInfo, 0, Show, Show)));
 
-        static void Show() => Open<ChinaLeagueRankPanel>(
+        static void Show() => OpenOverShip<ChinaLeagueRankPanel>(
             FilesOf(League.ChinaLeagueHonorRankInfo?.RankList.SelectMany(static place => place.Rewards)));
     }
 
@@ -90,7 +91,8 @@ public static class LeagueMenus
     public static void OpenBattleLog()
     {
         AlertController.ShowWaitPanel();
-        BattleManager.Instance.GetChinaLeagueBattles(static _ => Open<ChinaLeagueBattleLogPanel>(), 10, 0, ChinaLeagueGameType.None);
+        BattleManager.Instance.GetChinaLeagueBattles(static _ => OpenOverShip<ChinaLeagueBattleLogPanel>(), 10, 0,
+            ChinaLeagueGameType.None);
     }
 
     /// <summary>The next step follows only when all went well; the player has read what went wrong.</summary>
@@ -127,5 +129,13 @@ public static class LeagueMenus
         {
             AlertController.HideWaitPanel();
             if (Panels.Open<TPanel>() is { } panel) shown?.Invoke(panel);
+        });
+
+    /// <summary>Opens a panel that the league's ship has a button for, and gives up what the player had chosen there.</summary>
+    public static void OpenOverShip<TPanel>(HashSet<int>? files = null, Action<TPanel>? shown = null) where TPanel : MenuPanel =>
+        Open<TPanel>(files, panel =>
+        {
+            MainSceneUIManager.Instance?.PutEverythingDown();
+            shown?.Invoke(panel);
         });
 }

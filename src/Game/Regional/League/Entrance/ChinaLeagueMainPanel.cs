@@ -98,7 +98,7 @@ public sealed class ChinaLeagueMainPanel : MenuPanel<LeagueVisit>
     {
         if (Ladder is not { } ladder) return;
         timeText.Value = ladder.StartTimeDate.Until(ladder.EndTimeDate);
-        remainingTimeText.Value = ladder.TimeLeft();
+        remainingTimeText.Value = My.Now < ladder.EndTimeDate ? ladder.TimeLeft() : "剩余{0}天".Translate(0);
         seasonText.Value = "第{0}期".Translate(ladder.Season);
     }
 }

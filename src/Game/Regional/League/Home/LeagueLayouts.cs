@@ -14,7 +14,7 @@ public sealed class LeagueLayouts : HomePart<LeagueLayouts>
     private static ChinaLeagueManager League => ChinaLeagueManager.Instance;
     private static int Player => UserManager.Instance.userLogin.UserId;
 
-    public void OnClickLayoutPanel() => WithList("Please wait...", static () => LeagueMenus.Open<ChinaLeagueShipListPanel>());
+    public void OnClickLayoutPanel() => WithList("Please wait...", static () => LeagueMenus.OpenOverShip<ChinaLeagueShipListPanel>());
 
     public void OnClickResetLayout() => AlertController.ShowOptionPanel(Clear.Translate(), SureToClear.Translate(), ResetLayout);
 

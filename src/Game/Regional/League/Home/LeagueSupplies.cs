@@ -31,7 +31,7 @@ public sealed class LeagueSupplies : HomePart<LeagueSupplies>
     public void OpenDailyDeliveryPanel(bool isOpen)
     {
         if (!IsDeliveryWaiting || !isOpen && IsQuiet) return;
-        LeagueMenus.Open<ChinaLeagueDailyDeliveryPanel>(shown: panel =>
+        LeagueMenus.OpenOverShip<ChinaLeagueDailyDeliveryPanel>(shown: panel =>
         {
             League.showDailyDeliveryPanel = false;
             panel.Init(League.GetDailySuppliesSettingByDayIndex(League.CurrentLeagueDay()));
@@ -78,5 +78,5 @@ public sealed class LeagueSupplies : HomePart<LeagueSupplies>
         && My.DeviceTime.Ticks < ticks;
 
     private static void OpenReplacements(HashSet<int> files) =>
-        LeagueMenus.Open<ChinaLeagueDDReplacementPanel>(files, static panel => panel.RefreshPanel());
+        LeagueMenus.OpenOverShip<ChinaLeagueDDReplacementPanel>(files, static panel => panel.RefreshPanel());
 }

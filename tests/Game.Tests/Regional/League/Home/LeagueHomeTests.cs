@@ -419,6 +419,25 @@ public sealed class LeagueHomeTests(SharedRegion region) : IClassFixture<SharedR
         bool IsGreeted() => game.Ask(() => AlertController.IsAnyAlertOpen || MenuPanelController.IsMenuPanelOpen);
     }
 
+    [Fact]
+    public void A_look_at_battles_arenas_layouts_or_supplies_gives_up_what_was_chosen_on_the_ship()
+    {
+        HomeVisit visit = new(server: server);
+        visit.Player.JoinLeague(visit.Game);
+        visit.Game.GoToLeague(ChinaLeagueGameType.LeagueGame);
+        ShipHands hands = new(visit);
+        Assert.All(["recordPanel", "tianlongzuoButton", "savePanel", "addPanel"], button =>
+        {
+            hands.Choose(hands.Room(static room => room.RoomType == RoomType.Shield));
+            Assert.NotNull(hands.Display.selectedObject);
+            visit.Game.Click(button);
+            visit.Game.Settle();
+            Assert.True(visit.Ask(static () => MenuPanelController.IsMenuPanelOpen));
+            hands.CloseAll();
+            Assert.Null(hands.Display.selectedObject);
+        });
+    }
+
     private static void GoHome(Bench game)
     {
         game.Click("missionButton");
