@@ -15,7 +15,7 @@ public sealed class BankPanelPurchaseButton : ListRow<BankOffer>
         bankRibbonText = null!, contentsText = null!, goodsCountText = null!, pointsText = null!, fleetGiftText = null!;
     private Image bankMenuPurchaseIcon = null!, bankMenuPurchaseAmountIcon = null!, fleetGiftIcon = null!, badgeIcon = null!;
     private SceneObject front = null!, saleInfoView = null!, bankMenuPurchaseAmountPanel = null!, bankRibbon = null!, timerPanel = null!,
-        rewardsPanel = null!, badgeButton = null!, pointsBadge = null!, fleetGiftBadge = null!;
+        rewardsPanel = null!, badgeButton = null!, pointsBadge = null!, fleetGiftBadge = null!, saleParticle = null!;
     private Button priceButton = null!;
     private Template cellTemplate = null!;
 
@@ -75,6 +75,7 @@ public sealed class BankPanelPurchaseButton : ListRow<BankOffer>
         priceText.Value = Record.MissingShipLevel is > 0 and var level ? "船坞达到{0}级可解锁购买".Translate(level) : Record.PriceText;
         priceButton.Interactable = Record.Chosen != null || !Till.IsWaiting(Record.ProductId, Record.Promotion);
         timerPanel.Active = Record.SecondsLeft > 0;
+        saleParticle.Active = Record.Promotion != null || Record.HasSale;
         float value = Record.Value;
         bankRibbon.Active = value > 0 && FeatureManager.showIAPValueBadge;
         bankRibbonText.Value = "{0:0.#}x Value".Translate(value);
