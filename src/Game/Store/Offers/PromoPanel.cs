@@ -49,5 +49,12 @@ public abstract class PromoPanel : MenuPanel<OvPromotionDesign>
         PlayerPrefsHelper.Save();
     }
 
+    /// <summary>Whoever waves an offer away doesn't have to watch it go.</summary>
+    public override void HandleClose()
+    {
+        animationMode = AnimationMode.Instant;
+        base.HandleClose();
+    }
+
     public abstract void OkButtonClicked();
 }
