@@ -61,10 +61,10 @@ public sealed class SellItemMenuPanel : MenuPanel<OvMainItem>
         quantitySlider.Value = saleQuantity;
         priceHistoryButton.Object.Active = false;
         SetSaleType((int)CurrencyType.Ridudiv);
-        // Others bring more of it, and crew put it on.
-        Follow(() => MarketRules.Saleable(My.Ship, Subject), left =>
+        // Others bring more of it, crew put it on, and a research may end that was needed to sell it.
+        Follow(() => (Left: MarketRules.Saleable(My.Ship, Subject), Refusal), shown =>
         {
-            quantitySlider.Max = left;
+            quantitySlider.Max = shown.Left;
             UpdateSaleQuantity();
             UpdateSaleMenu();
         });
