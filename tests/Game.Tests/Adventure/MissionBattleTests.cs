@@ -89,7 +89,7 @@ public sealed class MissionBattleTests
         game.Click("continueButton");
         game.RunUntilShown("gameOverButton");
         Greet(game);
-        Assert.Equal("Continue", game.TextOf("gameOverText"));
+        Assert.Equal("TAP to continue", game.TextOf("gameOverText"));
         // Nobody was beaten.
         Assert.False(game.IsShown("bannerImage"));
         game.Click("gameOverButton");

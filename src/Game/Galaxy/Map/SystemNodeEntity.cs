@@ -65,13 +65,14 @@ public sealed partial class SystemNodeEntity : Component
     public void UpdateDisplayFromExplorationProgress(double exploreProgress)
     {
         HasExplored = exploreProgress >= 100;
-        float known = IsHere ? 1 : Math.Max(Ratio.Of(exploreProgress, 100), IsNear ? Glimpse : 0);
+        float known = Ratio.Of(exploreProgress, 100);
+        float seen = IsHere ? 1 : Math.Max(known, IsNear ? Glimpse : 0);
         float light = 0.5f + 0.5f * known;
         float least = Explorable || HasMarker ? Reachable : 0;
         star.Color = new(light, light, light);
         horizonGlow.Color = new(light, light, light, horizonGlow.Color.A);
         horizonGlow.Grain = flare.Grain = new((least + known * (Largest - least)) / Largest);
-        fog.Color = fog.Color with { A = (Explorable || IsNear ? 0.6f : 1) * (1 - known) };
+        fog.Color = fog.Color with { A = (Explorable || IsNear ? 0.6f : 1) * (1 - seen) };
         systemNameText.Active = HasExplored || IsHere;
         tapArea.Enabled = Explorable;
         SetStarColour();

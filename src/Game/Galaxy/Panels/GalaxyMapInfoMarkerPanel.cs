@@ -5,7 +5,7 @@ namespace Orvane.Game.Galaxy.Panels;
 /// <summary>Something that stands at the chosen star, how far it is, and what can be done about it.</summary>
 public sealed class GalaxyMapInfoMarkerPanel : Component
 {
-    /// <summary>So long a new button, or one that was pressed, is not to be pressed.</summary>
+    /// <summary>So long a new button, or one that was pressed, does nothing.</summary>
     private const double Guard = 1;
 
     public Image markerIcon = null!, progressBar = null!;
@@ -17,8 +17,7 @@ public sealed class GalaxyMapInfoMarkerPanel : Component
     private double lastClickedDate;
     private bool isUnderWay;
 
-    private bool MayPress => !isUnderWay && Stage.Clock.RealNow - lastClickedDate > Guard
-        && (systemMarker.IsGalaxyShipMarker || systemMarker.IsAtPlayer());
+    private bool MayPress => !isUnderWay && (systemMarker.IsGalaxyShipMarker || systemMarker.IsAtPlayer());
 
     /// <summary>Without a text there is no button.</summary>
     public void InitializeMarkerPanel(OvSystemMarker marker, string buttonText, Action? buttonAction)
@@ -66,6 +65,7 @@ public sealed class GalaxyMapInfoMarkerPanel : Component
 
     public void MarkerButtonClicked()
     {
+        if (Stage.Clock.RealNow - lastClickedDate <= Guard) return;
         lastClickedDate = Stage.Clock.RealNow;
         isUnderWay = true;
         markerButtonAction?.Invoke();

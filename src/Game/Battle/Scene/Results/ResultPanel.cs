@@ -49,7 +49,7 @@ public abstract partial class ResultPanel : MenuPanel<BattleEnd>
         Follow(() => Subject.Phase is { finalizing: true }, isSyncing => syncText.Active = isSyncing);
         Follow(() => Subject.Phase is null or { endSeasonProgress: true }, mayLeave => gameOverButton.Interactable = mayLeave);
         string way = MainSceneController.IsWayToMap ? "Back to the Map" : "Return Home";
-        gameOverText.Value = (Subject.HasLastWords ? "Continue" : way).Translate();
+        gameOverText.Value = (!Subject.HasLastWords ? way : Subject.HasBanner ? "Continue" : "TAP to continue").Translate();
         messageText.Value = Message ?? "";
         messageText.Object.Active = Message != null;
         base.ShowMenu();

@@ -98,13 +98,14 @@ public sealed partial class InspectUI
             AlertController.ToggleVSTransitionScreen(false);
             // The game may have started anew before the player has read it.
             if (!this.Exists()) return;
-            if (error.ErrorCode == ErrorCode.CriticalError) GameController.ReloadGame();
-            else if (BattleManager.Plan.battleType != BattleType.PVP || BattleManager.Plan.RevengeOvBattle != null) Search.CancelBattle();
-            else
+            if (error.ErrorCode == ErrorCode.CriticalError)
             {
-                Object.Fade(1, FadeSeconds);
-                RestartEnemySearch();
+                GameController.ReloadGame();
+                return;
             }
+            Object.Fade(1, FadeSeconds);
+            if (BattleManager.Plan.battleType != BattleType.PVP || BattleManager.Plan.RevengeOvBattle != null) Search.CancelBattle();
+            else RestartEnemySearch();
         });
     }
 
