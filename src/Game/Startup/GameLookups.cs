@@ -95,6 +95,7 @@ public sealed class GameLookups : Lookups
     public override Setting Setting => SettingsManager.Instance.settings;
     public override bool IsRegional => Configuration.isChinaBuild;
     public override bool IsAtStarbase => UserManager.stationLogin;
+    public override bool IsInLeague => UserManager.leagueLogin;
     public override bool ShowsAllOffers => Configuration.showAllBankOffers;
 
     /// <summary>For a <see cref="GameRun"/>, which calls it whenever its code begins to run.</summary>

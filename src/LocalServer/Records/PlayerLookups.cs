@@ -8,6 +8,7 @@ internal sealed class PlayerLookups(Player player) : Lookups
 {
     public override bool IsRegional => player.World.IsRegional;
     public override bool IsAtStarbase => player.IsStarbase;
+    public override bool IsInLeague => player.League > 0;
     public override DateTime CurrentTime => player.World.CurrentTime;
     public override OvUser? CurrentUser => player.Find<OvUser>(player.Id);
     public override OvMainShip? PlayerShip => player.ShipIfAny;

@@ -40,10 +40,7 @@ public sealed class GiftNotice : Component
         MessageManager.Instance.SafeRegisterNewMessageDelegate(NewMessageReceived);
     }
 
-    protected override void OnEnable() => MessageManager.Instance.FetchAnnouncementMessages(this.WhileHere(ended =>
-    {
-        if (ended.Succeeded) RefreshGiftMessageUI(true);
-    }));
+    protected override void OnEnable() => ReadAnnouncements();
 
     protected override void Start() => Follow(static () => My.User.AllianceId, _ => RefreshGiftMessageUI(true));
 
@@ -51,6 +48,14 @@ public sealed class GiftNotice : Component
 
     private void NewMessageReceived(OvMessage message, bool pusher)
     {
-        if (pusher && message.ActivityType == ActivityType.Gift) RefreshGiftMessageUI(true);
+        if (!pusher) return;
+        if (message.ActivityType == ActivityType.Gift) RefreshGiftMessageUI(true);
+        else if (message is { MessageType: MessageType.Alliance, ActivityType: ActivityType.AllianceAnnouncement }) ReadAnnouncements();
     }
+
+    /// <summary>A gift that still waits is told of again.</summary>
+    private void ReadAnnouncements() => MessageManager.Instance.FetchAnnouncementMessages(this.WhileHere(ended =>
+    {
+        if (ended.Succeeded) RefreshGiftMessageUI(true);
+    }));
 }

@@ -10,11 +10,13 @@ public static class CrewLeave
     /// <summary>How long somebody stays with the fleet.</summary>
     public static TimeSpan LoanTime { get; } = TimeSpan.FromDays(1);
 
-    /// <summary>How many may be away at once: as many as the embassy can do without, and one more for members of the club.</summary>
+    /// <summary>
+    /// How many may be away at once: as many as the embassy can do without, and at home one more for members of the club.
+    /// </summary>
     public static int MostLent(OvMainShip ship) =>
         ship.OvMainRooms.Where(static room => room is { RoomType: RoomType.Council, IsPlaced: true })
             .Select(static council => council.RoomDesign!.ManufactureCapacity).DefaultIfEmpty().Max()
-        + (Lookups.Current.Of(ship).CurrentUser?.IsVIP == true ? 1 : 0);
+        + (Lookups.Current.Of(ship) is { IsInLeague: false, CurrentUser.IsVIP: true } ? 1 : 0);
 
     /// <summary>An embassy takes only so many of the fleet's people.</summary>
     public static bool HasRoomForGuest(OvShip ship, OvRoom council) =>

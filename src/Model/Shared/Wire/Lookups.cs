@@ -63,6 +63,9 @@ public abstract class Lookups
     /// <summary>The player visits the fleet's starbase, where everything is paid with supplies.</summary>
     public virtual bool IsAtStarbase => false;
 
+    /// <summary>The player is aboard their ship for the regional league.</summary>
+    public virtual bool IsInLeague => false;
+
     /// <summary>A developer looks at what the store has, whoever may buy it.</summary>
     public virtual bool ShowsAllOffers => false;
 

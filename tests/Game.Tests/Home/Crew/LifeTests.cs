@@ -1,6 +1,7 @@
 using Orvane.Game.Entities.Crew;
 using Orvane.Game.Home.Crew.Hiring;
 using Orvane.Game.Home.Entities;
+using Orvane.Game.Home.Scene.Hud;
 using Orvane.Game.Tests.Home.Scene;
 using Orvane.Game.Tests.Home.Scene.Carrying;
 using Orvane.Model.Records.Crew;
@@ -29,13 +30,10 @@ public sealed class LifeTests
 
         hands.Choose(Member(), "characterTrainButton", "Argue With the Bag", "confirmTrainingButton");
         Assert.NotEqual(0, Stored().TrainingDesignId);
-        // Whoever has to make room for somebody meanwhile learns on.
-        hands.Choose(Member(), "characterRemoveButton");
-        hands.Game.Run(2);
-        Assert.True(Stored() is { RoomId: 0, TrainingDesignId: not 0 });
-        hands.TakeOut("characterInventoryButton", () => hands.StoredCrew);
-        hands.PutDown(ShipHands.MiddleOf(gym.Object!));
-        Assert.Equal(gym.Id, Stored().RoomId);
+        // Whoever is learning stays.
+        hands.Choose(Member());
+        Assert.Equal((true, false), (hands.Game.IsShown("characterRushButton"), hands.Game.IsShown("characterRemoveButton")));
+        visit.Do(static () => MainSceneUIManager.Instance!.Deselect());
         hands.Game.Skip(TimeSpan.FromHours(1));
         hands.Game.Run(2);
         hands.Choose(Member());

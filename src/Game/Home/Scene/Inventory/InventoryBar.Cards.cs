@@ -44,6 +44,7 @@ public sealed partial class InventoryBar
             () => RoomInfoPopupPanel.Open(design)?.UpdateRoomInfo(design, SkinManager.Instance.GetSkinBySkinId(card.skinId)),
             () =>
             {
+                SoundManager.Instance.PlaySound("RoomSelection.ogg");
                 if (FleetRights.Allow(HelmDeed.MoveRooms)) Display.hand.Take(new StoredRoomLoad(card));
             }, card.Object!.Box.Size.X);
     }
@@ -85,7 +86,6 @@ public sealed partial class InventoryBar
                 break;
             case PointerMoment.Drag when beginDrag && TakesOut(data.Pixel, aside):
                 beginDrag = false;
-                SoundManager.Instance.PlaySound("RoomSelection.ogg");
                 takeOut();
                 break;
             case PointerMoment.Drag when beginDrag: list.OnPointer(data); break;

@@ -20,18 +20,16 @@ internal static class CrewOptions
             yield break;
         }
         yield return Profile(member, record);
-        bool isTraining = record.TrainingDesignId != 0;
-        if (member.CurrentRoom?.Room is { RoomType: RoomType.Training } gym && !record.IsBorrowedCrew)
-        {
-            if (gym.RoomStatus == RoomStatus.Normal)
-            {
-                yield return new("characterTrainButton", "ui/icon/clock", (isTraining ? "Progress" : "Train").Translate(),
-                    CrewGrowing.Instance!.SelectionTrainingButtonClicked);
-                if (isTraining) yield return Rush(record.TrainingEndDate, mayBoost: true);
-            }
-        }
+        bool isInGym = member.CurrentRoom?.Room is { RoomType: RoomType.Training, RoomStatus: RoomStatus.Normal } && !record.IsBorrowedCrew;
+        bool isTraining = isInGym && record.TrainingDesignId != 0;
+        if (isInGym)
+            yield return new("characterTrainButton", "ui/icon/clock", (isTraining ? "Progress" : "Train").Translate(),
+                CrewGrowing.Instance!.SelectionTrainingButtonClicked);
+        if (isTraining) yield return Rush(record.TrainingEndDate, mayBoost: true);
         if (My.Ship.HasRoomOfType(RoomType.Command))
             yield return new("characterAIButton", "ui/icon/mission", "Orders".Translate(), HomeMenus.Instance!.ShowAIMenu);
+        // Whoever is learning stays.
+        if (isTraining) yield break;
         bool isGuest = record.IsBorrowedCrew && !My.Place.Berths.AreLent;
         yield return new("characterRemoveButton", isGuest ? "ui/icon/ship" : "ui/icon/store",
             (isGuest ? "Send home" : "Store crew").Translate(), CrewQuarters.Instance!.StoreCharacterToInventory)

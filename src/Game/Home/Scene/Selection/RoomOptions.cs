@@ -101,7 +101,8 @@ internal static class RoomOptions
         else if (RoomRefill.SecondsLeft(room, My.Now) is > 0 and var left)
         {
             int price = Prices.OfUpkeepTime(left);
-            yield return new("roomRefillRushButton", "item/currency/ridudiv/16", price > 0 ? Format(price) : "免费填装".Translate(),
+            (string sign, string words) = price > 0 ? ("item/currency/ridudiv/16", Format(price)) : ("", "免费填装".Translate());
+            yield return new("roomRefillRushButton", sign, words,
                 RoomServices.Instance!.RushRefillRoomChargesClicked) { IsTooExpensive = My.Purse.Ridudiv < price };
         }
     }

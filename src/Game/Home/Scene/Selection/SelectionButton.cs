@@ -15,6 +15,7 @@ public sealed class SelectionButton : Component
         Object.Get<GuideObject>()!.GuideEvent = option.LeadsToProfile ? GuideEvent.ProfileButtonClicked : GuideEvent.None;
         if (option.Sprite != null) icon.SetImageSprite(option.Sprite, nativeSize: false);
         else icon.Sprite = Stage.Sprites.Find(option.Icon);
+        icon.Object.Active = option.Sprite != null || option.Icon.Length > 0;
         caption.Value = option.Caption;
         caption.Color = PriceColor.Of(!option.IsTooExpensive);
         button.Interactable = option.IsEnabled;

@@ -6,7 +6,7 @@ namespace Orvane.Game.Home.Scene.Selection;
 
 /// <summary>Something that the player can do with what they have chosen.</summary>
 /// <param name="Name">What the button is called, for guides and tests.</param>
-/// <param name="Icon">A picture of the art.</param>
+/// <param name="Icon">A picture of the art; empty for none.</param>
 /// <param name="Caption">In the player's language; a price is only its number.</param>
 public sealed record SelectionOption(string Name, string Icon, string Caption, Action Click)
 {

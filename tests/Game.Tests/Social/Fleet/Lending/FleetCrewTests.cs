@@ -112,5 +112,10 @@ public sealed class FleetCrewTests
         Assert.Empty(visit.Ask(() => visit.Home.playerShipEntity!.roomEntities
             .SelectMany(static room => room.friendlyCharactersInRoom, static (_, member) => member.Id).ToArray())
             .Intersect(lent.Select(static member => member.CharacterId)));
+        // One more is a benefit of the club at home.
+        visit.Game.Click("lendButton");
+        visit.Game.Run(1);
+        Assert.Equal(!isInLeague, visit.Ask(static () => CrewLeave.MostLent(My.Ship)) > lent.Length);
+        Assert.Equal(isInLeague, visit.Game.IsShown("AlertPanel(Clone)"));
     }
 }
