@@ -51,11 +51,7 @@ public sealed class Shipyard : HomePart<Shipyard>
         GameHooks.Current.StartAfresh();
     }
 
-    public void RepairShipClicked()
-    {
-        SoundManager.Instance.PlaySound("ship/repair");
-        ShipManager.Instance.RepairShipRequested();
-    }
+    public void RepairShipClicked() => ShipManager.Instance.RepairShipRequested();
 
     /// <summary>Shows the sign of a new hull, whoever has it built, and wherever.</summary>
     protected override void Start() =>

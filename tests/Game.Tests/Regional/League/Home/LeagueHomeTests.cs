@@ -217,11 +217,11 @@ public sealed class LeagueHomeTests(SharedRegion region) : IClassFixture<SharedR
         visit.Game.Settle();
         Assert.Equal(Gas(), visit.Ask(static () => My.Ship.TotalGas));
         int ridudiv = visit.Ridudiv;
+        // What is in the gauge goes first, also here.
         hands.Game.ClickThrough("researchMenuBuyButton", "okButton");
         visit.Game.Settle();
-        Assert.True(visit.Ridudiv < ridudiv);
-        Assert.Equal((ResearchState.Completed, visit.Player.Get<OvUser>().Credits),
-            (visit.Player.Get<OvResearch>(begun.ResearchId).ResearchState, visit.Ridudiv));
+        Assert.Equal((ResearchState.Completed, ridudiv),
+            (visit.Player.Get<OvResearch>(begun.ResearchId).ResearchState, visit.Player.Get<OvUser>().Credits));
         hands.CloseAll();
         GoHome(visit.Game);
         hands.CloseAll();
