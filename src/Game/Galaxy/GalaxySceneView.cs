@@ -1,5 +1,6 @@
 using System.Collections;
 using Orvane.Game.Battle.Service;
+using Orvane.Game.Competition.Matchmaking;
 using Orvane.Game.Competition.Tasks;
 using Orvane.Game.Galaxy.Display;
 using Orvane.Game.Galaxy.Map;
@@ -73,6 +74,7 @@ public sealed partial class GalaxySceneView : TempSingleton<GalaxySceneView>, UI
             ChallengeManager.Instance.HasActiveGalaxyMapChallenge()
             && ChallengeManager.Instance.CurrentChallenge?.StartDate < My.Now
             && TaskManager.Instance.GetCurrentGlobalTask() != null, isHeld => galaxyEventTaskPanel.Active = isHeld, 0.5f);
+        Follow(static () => PvPButtonPanel.IsLegendary, isLegendary => PvPButtonPanel.Dress(pvpButton, isLegendary), 0.5f);
         resourcePanel.ShowBuildPanel(false);
         systemCard.Object.Active = true;
         FollowJourney(display);

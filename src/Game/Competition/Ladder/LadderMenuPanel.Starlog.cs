@@ -12,6 +12,7 @@ public sealed partial class LadderMenuPanel
     private SceneObject pvpLogPanel = null!, missionLogPanel = null!, noBattlesText = null!;
     private ScrollList pvpLogList = null!, missionLogList = null!;
     private Text rankText = null!;
+    private bool isRankOld;
 
     public void ShowPvPBattleLogs() => ShowLog(false);
     public void ShowMissionBattleLogs() => ShowLog(true);
@@ -25,8 +26,8 @@ public sealed partial class LadderMenuPanel
         Follow(static () => Entries(BattleManager.Instance.missionBattles), battles => missionLogList.Show(battles), ListInterval);
         Follow(() => !Told(missionLogPanel.Active ? BattleManager.Instance.missionBattles : BattleManager.Instance.pvpBattles).Any(),
             isEmpty => noBattlesText.Active = isEmpty, ListInterval);
-        Follow(static () => (My.User.UserRanking, LadderManager.Instance.totalUsers),
-            _ => rankText.Value = LadderManager.Instance.GetPlayerRankingText());
+        Follow(() => (isRankOld, My.User.UserRanking, LadderManager.Instance.totalUsers),
+            _ => rankText.Value = isRankOld ? "Rank: Updating...".Translate() : LadderManager.Instance.GetPlayerRankingText());
     }
 
     private static StarlogEntry[] Entries(IEnumerable<OvBattle> battles) =>
@@ -38,12 +39,14 @@ public sealed partial class LadderMenuPanel
     private void ShowStarlog()
     {
         rankText.Object.Active = My.Place.Standing.HasCareer;
-        if (My.Place.Standing.HasCareer && !LadderManager.Instance.PlayerRankingsUpdated) AskForRank();
+        isRankOld = !LadderManager.Instance.PlayerRankingsUpdated;
+        if (My.Place.Standing.HasCareer && isRankOld) AskForRank();
         MarkAsSeen("starlogLastSeenDate");
     }
 
     private void AskForRank() => LadderManager.Instance.GetPlayerRankings(this.WhileHere(_ =>
     {
+        isRankOld = false;
         if (!LadderManager.Instance.PlayerRankingsUpdated) AskAgain(AskForRank);
     }));
 

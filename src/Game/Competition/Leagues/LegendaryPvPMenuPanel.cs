@@ -70,6 +70,7 @@ public sealed partial class LegendaryPvPMenuPanel : MenuPanel
         optoutButton.Object.Active = !waits && Left > 0;
         optoutButton.Object.Alpha = My.User.DailyPVPAttacks < 1 ? 1 : 0.5f;
         matchButtonText.Value = (Left > 0 ? "Match" : "PvP").Translate().ToUpperInvariant();
+        PvPButtonPanel.Dress(matchButton, Left > 0);
         matchSubText.Value = Left > 0
             ? $"{Left}/{Settings.LegendaryBattleCount} {"Battles Left".Translate()}" : "Daily Legendary Battles completed.".Translate();
         pvpCostPanel.Active = Left <= 0;

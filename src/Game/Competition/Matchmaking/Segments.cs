@@ -5,13 +5,13 @@ public sealed class Segments : Component
 {
     public Template piece = null!;
 
-    /// <summary>What isn't reached has this color; usually it isn't seen.</summary>
-    public Color missing;
+    /// <summary>What isn't reached usually isn't seen.</summary>
+    public Color reached = Color.White, missing;
 
     /// <summary>The last piece that is reached may be reached only in part.</summary>
-    public void Show(int count, double reached) => piece.Fill(Object, Enumerable.Range(0, count), (Image shown, int place) =>
+    public void Show(int count, double points) => piece.Fill(Object, Enumerable.Range(0, count), (Image shown, int place) =>
     {
-        shown.FillAmount = reached > place ? (float)Math.Min(reached - place, 1) : 1;
-        shown.Color = reached > place ? Color.White : missing;
+        shown.FillAmount = points > place ? (float)Math.Min(points - place, 1) : 1;
+        shown.Color = points > place ? reached : missing;
     });
 }

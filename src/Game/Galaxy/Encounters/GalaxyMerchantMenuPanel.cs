@@ -16,6 +16,9 @@ public sealed class GalaxyMerchantMenuPanel : MenuPanel<GalaxyShipEntity>
     /// <summary>A departure later than this, such as one in a month, isn't announced.</summary>
     private const double LongestNotice = 2_500_000;
 
+    /// <summary>So long before and after an arrival nothing is sold.</summary>
+    private static readonly TimeSpan docking = TimeSpan.FromSeconds(5);
+
     private Image background = null!, titleImage = null!, npcImage = null!;
     private Text refreshTimerText = null!, expiryTimerText = null!;
     private SceneObject refreshTimerPanel = null!, expiryTimerPanel = null!, purchasePanel = null!, purchaseContainer = null!,
@@ -23,6 +26,9 @@ public sealed class GalaxyMerchantMenuPanel : MenuPanel<GalaxyShipEntity>
     private Template purchaseTemplate = null!, playerInventoryTemplate = null!;
 
     private bool isBuying;
+
+    /// <summary>The merchant's next arrival at a star, or the last one as long as they dock there.</summary>
+    private DateTime arrival;
 
     protected override GalaxyShipEntity Sample =>
         GalaxySceneController.Instance!.markerShipEntitiesDictionary.Values.First(static ship =>
@@ -35,10 +41,7 @@ public sealed class GalaxyMerchantMenuPanel : MenuPanel<GalaxyShipEntity>
     /// <summary>The merchant goes on selling on the way to the next star.</summary>
     private bool IsOpen => Marker is { IsExpired: false };
 
-    /// <summary>The merchant has arrived somewhere, and nobody has heard yet what is sold there.</summary>
-    private bool IsArriving =>
-        Marker is { } marker && marker.OriginalStarSystemArrivalDate < My.Now
-        && marker.LastUpdateDate < marker.OriginalStarSystemArrivalDate;
+    private bool IsDocking => (arrival - My.Now).Duration() <= docking;
 
     public override void ShowMenu()
     {
@@ -50,7 +53,7 @@ public sealed class GalaxyMerchantMenuPanel : MenuPanel<GalaxyShipEntity>
             Follow(() => (Marker?.PurchaseFlags, Marker?.RewardString, My.User.IsVIP, My.Purse.Ridudiv,
                 My.Ship.TotalMinerals, My.Ship.TotalGas, Items: My.Ship.Items.Sum(static item => item.Quantity)), _ => UpdateUI()));
         FollowWay();
-        Follow(() => isBuying || IsArriving, isLocked => purchaseContainer.Interactable = !isLocked);
+        Follow(() => isBuying || IsDocking, isLocked => purchaseContainer.Interactable = !isLocked);
     }
 
     private void ApplyLook(MarkerMetadata look)
@@ -80,16 +83,21 @@ public sealed class GalaxyMerchantMenuPanel : MenuPanel<GalaxyShipEntity>
             purchasePanel.Active = isOpen;
             npcImage.Object.Alpha = isOpen ? 1 : 0;
         });
-        Follow(() => (IsArriving,
-            // Some leave the map before they would arrive.
-            Seconds: Marker is { } here && here.OriginalStarSystemArrivalDate < here.ExpiryDate
-                ? (int)Math.Ceiling((here.OriginalStarSystemArrivalDate - My.Now).TotalSeconds) : 0), way =>
-                {
-                    if (way.IsArriving) Subject.GetUpdatedMarkerDataFromServer();
-                    refreshTimerText.Value = way.IsArriving ? "Refreshing...".Translate()
-                        : way.Seconds > 0 ? "Next star in {0}".Translate(SharedManager.Instance.ConvertTimeToString(way.Seconds)) : "";
-                    refreshTimerPanel.Active = refreshTimerText.Value != "";
-                });
+        Follow(() => (IsDocking, Seconds: (int)Math.Ceiling((arrival - My.Now - docking).TotalSeconds)), way =>
+        {
+            refreshTimerText.Value = way.IsDocking ? "Refreshing...".Translate()
+                : way.Seconds > 0 ? "Next star in {0}".Translate(SharedManager.Instance.ConvertTimeToString(way.Seconds)) : "";
+            refreshTimerPanel.Active = refreshTimerText.Value != "";
+            if (!way.IsDocking) Subject.GetUpdatedMarkerDataFromServer();
+        });
+    }
+
+    protected override void Update()
+    {
+        base.Update();
+        // The map hears of the next journey while the merchant still docks. Some leave it before they would arrive.
+        if (arrival + docking < My.Now && Marker is { } marker)
+            arrival = marker.OriginalStarSystemArrivalDate < marker.ExpiryDate ? marker.OriginalStarSystemArrivalDate : default;
     }
 
     private void UpdateUI()

@@ -122,11 +122,11 @@ public sealed class OpponentTests
     {
         Begin(onMap: true);
         Take(Step.Found);
-        Assert.Equal("(???)", Game.TextOf("targetFameText"));
+        Assert.Equal("(<color=yellow>???</color>)", Game.TextOf("targetFameText"));
         Take(Step.Decided);
         Take(Step.Scanned);
         OvBattle offer = visit.Player.All<OvBattle>().Single();
-        Assert.Equal($"({offer.DefendingOvUser!.Trophy})", Game.TextOf("targetFameText"));
+        Assert.Equal($"(<color=yellow>{offer.DefendingOvUser!.Trophy}</color>)", Game.TextOf("targetFameText"));
         Assert.Equal(offer.DefendingShipName, Game.TextOf("targetNameText"));
         AssertSameBalances();
         Game.Click("matchmakingStartBattleButton");

@@ -50,8 +50,14 @@ public sealed class EncounterTests
         Assert.StartsWith("Next star in", Game.TextOf("refreshTimerText"));
         Buy(0);
         Assert.Equal(1, Merchant.ServerPurchaseFlags);
-        Game.Skip(Merchant.OriginalStarSystemArrivalDate - visit.Player.Now + TimeSpan.FromSeconds(5));
-        Game.Settle(1);
+        // Nothing is sold for five seconds before they arrive, and five more.
+        Game.Skip(Merchant.OriginalStarSystemArrivalDate - visit.Player.Now - TimeSpan.FromSeconds(4));
+        Game.Run(0.2f);
+        Assert.Equal(("Refreshing...", false), (Game.TextOf("refreshTimerText"), Game.Named("purchaseContainer").Interactable));
+        Game.Run(8);
+        Assert.Equal("Refreshing...", Game.TextOf("refreshTimerText"));
+        Game.Settle(2);
+        Assert.True(Game.Named("purchaseContainer").Interactable);
         Assert.True(Merchant.LastUpdateDate > merchant.OriginalStarSystemArrivalDate);
         Assert.True(Game.IsShown("offer-1"));
     }

@@ -93,7 +93,8 @@ public sealed partial class InspectUI
         matchmakingCancelButton.Interactable = true;
         ShowButton(matchmakingStartBattleButton, isOffered: true);
         ShowButton(matchmakingKeepLookingButton, CanKeepLooking);
-        scanButton.Object.Active = !IsReplay && CanScan && (!IsMate || HasLegendaryAttack);
+        bool isMissionBase = IsOfMission && targetShip?.ShipDesign?.ShipType == ShipType.Alliance;
+        scanButton.Object.Active = !IsReplay && CanScan && !isMissionBase && (!IsMate || HasLegendaryAttack);
         toggleViewButton.Object.Active = false;
         OfferScan();
     }

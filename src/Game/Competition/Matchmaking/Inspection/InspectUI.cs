@@ -38,7 +38,8 @@ public sealed partial class InspectUI : Component
     /// <summary>True for members of the player's fleet, who see everything.</summary>
     private bool IsMate => targetUser?.IsFleetMate() == true;
 
-    private bool IsStarbase => targetUser is not { UserType: UserType.Mission } && targetShip?.ShipDesign?.ShipType == ShipType.Alliance;
+    private bool IsOfMission => targetUser is { UserType: UserType.Mission };
+    private bool IsStarbase => !IsOfMission && targetShip?.ShipDesign?.ShipType == ShipType.Alliance;
 
     internal static bool HasLegendaryAttack => My.User.LeagueType == LeagueType.Legendary && My.User.DailyPVPAttacksAvailable;
 
@@ -90,7 +91,7 @@ public sealed partial class InspectUI : Component
         if (targetShip is not { } ship || targetUser is not { } captain) return;
         targetNameText.Value = ship.ShipName;
         targetNameText.Color = captain.IsAdmin ? Color.Parse("red") : captain.IsCommunityManager ? Color.Parse("magenta") : Color.White;
-        targetFameText.Value = fame == null ? "" : $"({fame})";
+        targetFameText.Value = fame == null ? "" : $"(<color=yellow>{fame}</color>)";
         targetShipText.Value = "{0} Lv.{1}".Translate(ship.ShipDesign?.ShipDesignName, ship.ShipDesign?.ShipLevel);
         targetAllianceText.Value = captain.AllianceId == 0 ? "" : captain.AllianceName;
         targetAllianceIcon.Object.Active = captain.AllianceId != 0;

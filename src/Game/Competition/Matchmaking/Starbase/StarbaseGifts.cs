@@ -1,5 +1,4 @@
 using Orvane.Game.Social.Fleet;
-using Orvane.Model.Rules.Items;
 
 namespace Orvane.Game.Competition.Matchmaking.Starbase;
 
@@ -21,12 +20,17 @@ public sealed class StarbaseGifts : Component
     {
         // Collecting what the starbase has made changes what there is to give.
         Follow(() => Donations().Select(static offer => (offer.Item?.ItemId, offer.Available)).ToArray(),
-            _ => donateItemsList.Show(Donations(), Choose));
+            _ =>
+            {
+                donateItemsList.Show(Donations(), Choose);
+                donateItemsList.Chosen = chosen;
+            });
         Choose(chosen);
     }
 
+    /// <summary>What is in use, or all given, is still there in gray.</summary>
     private static IEnumerable<Donation> Donations() => (My.Place.Facilities.PartsWithThings ? My.Ship.ItemsBelongingToShip : [])
-        .Where(ItemUsage.CanBeDonated)
+        .Where(static item => item.ItemDesign?.HasFlag(ItemDesignFlagType.AllowDonation) == true)
         .Select(static item => new Donation(item)).Prepend(new(null));
 
     private void Choose(Donation offer)
