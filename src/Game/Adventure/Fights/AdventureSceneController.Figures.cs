@@ -43,7 +43,7 @@ public sealed partial class AdventureSceneController
         enemiesScanned = true;
         if (preview?.AdventureFigure is not { } figure) return;
         figure.SetPartsColor(Color.White, includeSubPart: true, includeAccessory: true);
-        figure.IsSecret = false;
+        figure.IsKnown = true;
         if (uiManager.enemyCrewProfilePanel.Object.IsShown) uiManager.ShowCard(preview);
     }
 
@@ -62,7 +62,7 @@ public sealed partial class AdventureSceneController
         CrewAdventureFigure figure = preview.AdventureFigure!;
         figure.groundCircleText!.Value = "Boss".Translate().ToUpperInvariant();
         figure.SetPartsColor(Color.Black, includeSubPart: true, includeAccessory: true);
-        figure.IsSecret = true;
+        figure.IsKnown = false;
     }
 
     /// <summary>Somebody of one of the teams, who isn't on a line yet.</summary>

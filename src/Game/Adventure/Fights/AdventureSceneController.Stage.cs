@@ -64,6 +64,11 @@ public sealed partial class AdventureSceneController
             figure.SetCharacterPartBorderColor(CharacterPartBorderColor.Yellow);
             figure.SetGroundCircleColor(ColorHelper.Yellow);
             figure.ApplyGroupColor();
+        }
+
+        public override void ShowOwnDecision(CharacterAdventureEntity member)
+        {
+            Display.controlPanel.commandsPanel.Active = false;
             ShowMember(member);
         }
 
@@ -72,7 +77,7 @@ public sealed partial class AdventureSceneController
         public override void EndTurn(CharacterAdventureEntity member)
         {
             member.AdventureFigure?.ResetColors();
-            Display.HideCommandsPanel();
+            Display.ShowEverybody();
         }
 
         public override void MoveCharacterToSlot(CharacterAdventureEntity member, int line, GroundSpot spot, Action done)

@@ -36,6 +36,7 @@ public sealed partial class AdventureSceneUIManager
         uiLayer.Active = true;
         uiLayer.Alpha = 0;
         uiLayer.Fade(1, FadeSeconds);
+        SlideIn(inventoryFrame);
         SortCrewList();
         UpdateAdventureStartPanel();
         scanButton.Object.Active = ResearchManager.Instance.HasCompletedResearch(Scanning.Research);
@@ -169,20 +170,31 @@ public sealed partial class AdventureSceneUIManager
         Fight.autoBattleEnabled = Prefs.GetInt(AutoSetting) != 0;
         Fight.battleSpeed = Prefs.GetFloat(SpeedSetting, 1) is >= 1 and < 100 and var speed ? (int)speed : 1;
         inventoryFilterPanel.HideControlPanel();
-        inventoryFrame.Fade(0, FadeSeconds).Then(() => inventoryFrame.Active = false);
+        inventoryFrame.Slide(Below(inventoryFrame), FadeSeconds).With(Ease.Linear).Then(() => inventoryFrame.Active = false);
         adventureStartPanel.Fade(0, StartSeconds).Then(() => adventureStartPanel.Active = false);
         ClearCards();
+        controlPanel.Object.Active = autoBattleButton.Active = gameSpeedButton.Active = true;
+        ShowFightOptions();
+        controlPanel.friendlyStatsPanel.Show(null);
+        controlPanel.enemyStatsPanel.Show(null);
+        SlideIn(controlPanel.Object);
         SoundManager.Instance.PlayMusic("Battle");
         gameManager.RemovePreviewEnemies();
         gameManager.SendCrewSelectionManualCommandToServer();
         Object.After(StartSeconds, () =>
         {
-            controlPanel.Object.Active = autoBattleButton.Active = gameSpeedButton.Active = true;
-            ShowFightOptions();
-            HideCommandsPanel();
             gameManager.StartAdventure();
             inputLock = false;
         });
+    }
+
+    /// <summary>Beside the lower edge of the screen, where nobody sees it.</summary>
+    private static Vector2 Below(SceneObject panel) => new(0, -panel.Box.Size.Y);
+
+    private static void SlideIn(SceneObject panel)
+    {
+        panel.Box.Offset = Below(panel);
+        panel.Slide(default, FadeSeconds).With(Ease.Linear);
     }
 
     private void Surrender()

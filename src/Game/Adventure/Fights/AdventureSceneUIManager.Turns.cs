@@ -18,6 +18,8 @@ public sealed partial class AdventureSceneUIManager
     public void ShowCommands(CharacterAdventureEntity member)
     {
         foreach (CharacterAdventureEntity other in Fight.BattleCharacterEntities) other.Object?.Alpha = other == member ? 1 : Dimmed;
+        // Whoever looks at somebody of their crew goes on doing so.
+        if (selectedCharacter is not { adventureTeam: CharacterAdventureEntity.PlayersTeam }) ShowCard(member);
         bool walksInFlames = member.Character?.CharacterDesign?.SpecialAbilityType == SpecialAbilityType.FireWalk;
         if (selectedCharacter is not { adventureTeam: CharacterAdventureEntity.OtherTeam }) controlPanel.enemyStatsPanel.Deactivate();
         controlPanel.ShowCommandsPanel(GroundBattle.HasPower(member), member.charged || walksInFlames);
@@ -26,6 +28,12 @@ public sealed partial class AdventureSceneUIManager
     public void HideCommandsPanel()
     {
         controlPanel.commandsPanel.Active = controlPanel.selectTargetPanel.Active = false;
+        ShowEverybody();
+    }
+
+    /// <summary>Nobody is a target any more, and nobody stands back.</summary>
+    public void ShowEverybody()
+    {
         foreach (CharacterAdventureEntity member in Fight.BattleCharacterEntities)
         {
             SetCharacterTargetingState(member, isTarget: false);
@@ -47,7 +55,8 @@ public sealed partial class AdventureSceneUIManager
         CharacterDesign design = caster.Character!.CharacterDesign!;
         abilityAnimationText.Value = design.SpecialAbilityType.ToNameString();
         abilityAnimationPortrait.SetPicture(design.ProfileSprite);
-        abilityAnimationWarpEffectBack.SetPicture(SpriteManager.GetSpriteByKey(IsOwn(caster) ? "warp_effect_2" : "warp_effect_2_red"));
+        abilityAnimationWarpEffectBack.SetImageSprite(SpriteManager.GetSpriteByKey(IsOwn(caster) ? "warp_effect_2" : "warp_effect_2_red"),
+            nativeSize: false, ImageMode.Tiled);
         // Faces look at the other side, words don't.
         abilityAnimationContent.Box.Scale = abilityAnimationText.Box.Scale = new(IsOwn(caster) ? 1 : -1, 1);
         abilityAnimationScreen.Active = true;
@@ -150,9 +159,7 @@ public sealed partial class AdventureSceneUIManager
         Fight.autoBattleEnabled = !Fight.autoBattleEnabled;
         SaveOption(AutoSetting, Fight.autoBattleEnabled ? 1 : 0);
         // Whoever has taken back a target still has to give a command.
-        if (!Fight.autoBattleEnabled || Fight.turnRunning || !controlPanel.commandsPanel.IsShown) return;
-        controlPanel.commandsPanel.Active = false;
-        Fight.DecideAdventureTurn();
+        if (Fight.autoBattleEnabled && controlPanel.commandsPanel is { IsShown: true, Interactable: true }) Fight.DecideAdventureTurn();
     }
 
     private void ToggleBattleSpeed()

@@ -38,8 +38,10 @@ public sealed class AdventureStatsPanel : Component
 
     private void Write()
     {
+        infoButtonIcon.Active = member != null;
         if (member is not { Character: { CharacterDesign: { } design } record })
         {
+            portrait.SetPicture(SpriteManager.GetSpriteByKey("ProfileDefault"));
             nameText.Value = "???";
             levelText.Value = "?";
             foreach ((Text text, string label) in new[]

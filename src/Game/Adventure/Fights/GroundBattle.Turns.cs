@@ -32,6 +32,7 @@ public sealed partial class GroundBattle
             stage.AskForCommand(member);
             return;
         }
+        stage.ShowOwnDecision(member);
         turnRunning = true;
         GiveCharacterRandomCommand(member);
     }

@@ -32,6 +32,9 @@ public class GroundStage
 
     public virtual void BeginTurn(CharacterAdventureEntity member) { }
 
+    /// <summary>Somebody decides for themselves.</summary>
+    public virtual void ShowOwnDecision(CharacterAdventureEntity member) { }
+
     /// <summary>Lets the player decide.</summary>
     public virtual void AskForCommand(CharacterAdventureEntity member) { }
 

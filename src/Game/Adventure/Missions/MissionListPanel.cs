@@ -97,6 +97,7 @@ public sealed class MissionListPanel : Component
         hidePanel = false;
         ShowPanel();
         ShowRows([.. Rows(currentMissionListSelected)]);
+        scroller.JumpTo(0);
     }
 
     private void ShowTitle() => titleText.Value = currentMissionListSelected == MissionListType.All ? "All Events".Translate()

@@ -66,6 +66,19 @@ public sealed class GroundSceneTests
     }
 
     [Fact]
+    public void Both_cards_wait_for_somebody_until_the_first_turn()
+    {
+        Bench game = Begin(player);
+        game.Do(static () => AdventureSceneController.Instance!.AddCrewToBattle(EasyFight.Crew.First()));
+        game.Click("startAdventureButton");
+        game.Run(0.6f);
+        Assert.Equal("???", game.TextOf("friendlyStatsPanel/nameText"));
+        Assert.Equal("HP: ???", game.TextOf("enemyStatsPanel/hpText"));
+        game.RunUntilShown("attackCommandButton");
+        Assert.DoesNotContain("?", game.TextOf("friendlyStatsPanel/hpText"), StringComparison.Ordinal);
+    }
+
+    [Fact]
     public void Whoever_leaves_before_the_fight_reads_of_no_defeat()
     {
         Bench game = Begin(player);

@@ -22,8 +22,8 @@ public sealed class CrewAdventureFigure : CrewMenuFigure
     /// <summary>The ability is ready; the member defends itself.</summary>
     public SceneObject? powerCharge, defendShield;
 
-    /// <summary>The player has yet to find out how strong the enemy is.</summary>
-    public bool IsSecret
+    /// <summary>Of somebody who is only looked at: whether the player knows how strong they are. Null for all who fight.</summary>
+    public bool? IsKnown
     {
         get;
         set
@@ -36,9 +36,9 @@ public sealed class CrewAdventureFigure : CrewMenuFigure
     public override void DefaultBarUpdate()
     {
         base.DefaultBarUpdate();
-        if (!IsSecret) return;
-        crewLevelText?.Value = "??";
-        barText?.Value = "";
+        if (IsKnown is not { } isKnown) return;
+        if (!isKnown) crewLevelText?.Value = "??";
+        barText?.Value = isKnown ? $"{"LV".Translate()}:{Record?.Level}" : "";
     }
 
     protected override bool IsOnGround => true;
