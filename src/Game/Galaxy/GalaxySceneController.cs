@@ -12,6 +12,8 @@ public sealed partial class GalaxySceneController : TempSingleton<GalaxySceneCon
 {
     public const string Music = "5022.ogg";
 
+    private const float PauseBetweenJumps = 0.1f;
+
     public Camera gameCamera = null!;
 
     /// <summary>Holds the stars and all that moves between them, and stands still after every shake.</summary>
@@ -124,12 +126,12 @@ public sealed partial class GalaxySceneController : TempSingleton<GalaxySceneCon
         {
             if (systemNodeEntitiesDictionary.GetValueOrDefault(ship.DestinationStarSystemId) is { } node)
                 entity.Box.Position = node.Box.Position;
-            entity.PlayWarpAnimation(warpingIn: false, () =>
+            entity.Object.After(PauseBetweenJumps, () => entity.PlayWarpAnimation(warpingIn: false, () =>
             {
                 entity.isWarping = false;
                 // From now on its sign stands at the star.
                 entity.Object.Alpha = 0;
-            });
+            }));
         });
     }
 

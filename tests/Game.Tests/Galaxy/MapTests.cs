@@ -361,6 +361,21 @@ public sealed class MapTests
     }
 
     [Fact]
+    public void A_star_that_has_become_known_is_told_of_once_also_when_none_is_chosen()
+    {
+        Bench game = player.OpenMap();
+        game.Run(3);
+        game.Do(Map.view.ResetUIToDefault);
+        game.Do(static () => GalaxyManager.Instance.GetUserStarSystemByStarSystemId(1)!.ExplorationPercentage = 100);
+        game.Run(2);
+        Assert.True(game.IsShown("galaxyMapExplorationInfoAnimation"));
+        game.Run(5);
+        game.Click("Doorstep-1");
+        game.Run(2);
+        Assert.False(game.IsShown("galaxyMapExplorationInfoAnimation"));
+    }
+
+    [Fact]
     public void Work_that_ends_while_the_player_looks_can_be_collected_at_once()
     {
         player.Know(1);

@@ -8,16 +8,21 @@ namespace Orvane.Game.Galaxy.Display;
 /// <summary>Tells of the chosen star; of the journey, or of where the ship is, when none is chosen.</summary>
 public sealed class StarCard : MapPart
 {
-    private const float Interval = 0.5f;
+    private const float Interval = 0.5f, NewsSeconds = 4;
 
     /// <summary>The part that opens above the title.</summary>
     public SceneObject galaxyMapSystemInfoPanel = null!;
 
-    public SceneObject galaxyMapInfoPanelMarkersContainer = null!, galaxyMapInfoButtonPanel = null!;
-    public Text galaxyMapInfoNameText = null!, galaxyMapInfoDescriptionText = null!, galaxyMapInfoExploredText = null!;
+    public SceneObject galaxyMapInfoPanelMarkersContainer = null!, galaxyMapInfoButtonPanel = null!,
+        galaxyMapExplorationInfoAnimation = null!;
+    public Text galaxyMapInfoNameText = null!, galaxyMapInfoDescriptionText = null!, galaxyMapInfoExploredText = null!,
+        galaxyMapInfoFullExploredTextAnimation = null!;
     public Image galaxyExploreBar = null!;
     public Button galaxyMapInfoOriginButton = null!, galaxyMapInfoDestinationButton = null!, galaxyMapRushExplorationButton = null!;
     public Template infoMarkerRow = null!;
+
+    /// <summary>The star that has become known last, until the card has told so.</summary>
+    public int NewlyKnown { get; set; }
 
     private static int Star => View.ChosenStar?.systemNode.Id ?? My.Ship.DestinationStarSystemId;
     private static Dictionary<int, OvSystemMarker>.ValueCollection Markers => GalaxyManager.Instance.galaxyMap.Markers;
@@ -50,6 +55,11 @@ public sealed class StarCard : MapPart
         Follow(static () => (Progress.IsJourney, Percent: (int)Math.Clamp(Math.Ceiling(Progress.Percent), 0, 100)), now =>
             galaxyMapInfoExploredText.Value = $"{(now.IsJourney ? "Progress" : "Explored").Translate()}: {now.Percent.Percent()}");
         Follow(static () => Progress.Percent, percent => galaxyExploreBar.FillAmount = Ratio.Of(percent, 100));
+        Follow(static () => Star, _ => galaxyMapExplorationInfoAnimation.Active = false);
+        Follow(() => Star == NewlyKnown, isNews =>
+        {
+            if (isNews) TellExplored();
+        });
         Follow(static () => Star == My.Ship.Berth && Progress is { IsJourney: false, Percent: < 100 },
             canHurry => galaxyMapRushExplorationButton.Object.Active = canHurry);
     }
@@ -60,6 +70,14 @@ public sealed class StarCard : MapPart
     {
         galaxyMapSystemInfoPanel.Active = isOpen;
         if (isOpen) View.resourcePanel.CloseResourceSubMenu();
+    }
+
+    private void TellExplored()
+    {
+        NewlyKnown = 0;
+        galaxyMapInfoFullExploredTextAnimation.Value = $"{"Explored".Translate()}: {100.Percent()}";
+        galaxyMapExplorationInfoAnimation.Active = true;
+        galaxyMapExplorationInfoAnimation.After(NewsSeconds, () => galaxyMapExplorationInfoAnimation.Active = false);
     }
 
     private void TellStar()

@@ -203,6 +203,7 @@ public sealed partial class SystemNodeEntity : Component
             if (wasExplored || !HasExplored) return;
             SetAllLinkStatus(true);
             GalaxySceneController.Instance!.ShowNames();
+            GalaxySceneView.Instance!.systemCard.NewlyKnown = systemNode.Id;
         }, ExplorationInterval);
         Follow(() => GalaxySceneView.Instance!.ChosenStar == this, isChosen => ShowMarkers(!isChosen));
     }

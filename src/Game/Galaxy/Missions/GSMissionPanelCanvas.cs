@@ -14,11 +14,9 @@ public sealed class GSMissionPanelCanvas : Component
     private const float CheerSeconds = 4;
 
     public SceneObject travelButton = null!, rushButton = null!, explorationButton = null!, gsShipTravel = null!,
-        gsShipIconContainer = null!, gsExlorationTimerContainer = null!, gsExlorationAnimation = null!,
-        galaxyMapExplorationInfoAnimation = null!;
+        gsShipIconContainer = null!, gsExlorationTimerContainer = null!, gsExlorationAnimation = null!;
     public Image rushTravelProgressBar = null!, gsShipTravelProgressBar = null!, exploreProgressBar = null!, gsShipIcon = null!;
-    public Text gsTravelEstimateTime = null!, gsTravelTime = null!, gsExlorationTimer = null!, gsExplorationCompleteText = null!,
-        galaxyMapInfoFullExploredTextAnimation = null!;
+    public Text gsTravelEstimateTime = null!, gsTravelTime = null!, gsExlorationTimer = null!, gsExplorationCompleteText = null!;
 
     private SystemNodeEntity? currentSystemNode;
     private SceneObject? shownButton;
@@ -46,7 +44,7 @@ public sealed class GSMissionPanelCanvas : Component
     {
         currentSystemNode = null;
         Show(null);
-        gsExlorationAnimation.Active = galaxyMapExplorationInfoAnimation.Active = false;
+        gsExlorationAnimation.Active = false;
     }
 
     public void OnGSTravelingButtonClicked() => AlertController.ShowAlert(currentSystemNode?.systemNode.Name ?? "",
@@ -82,9 +80,7 @@ public sealed class GSMissionPanelCanvas : Component
     private void ShowExplorationAnimation()
     {
         PutBeside(gsExlorationAnimation);
-        galaxyMapInfoFullExploredTextAnimation.Value = $"{"Explored".Translate()}: {100.Percent()}";
-        galaxyMapExplorationInfoAnimation.Active = true;
-        gsExlorationAnimation.After(CheerSeconds, () => gsExlorationAnimation.Active = galaxyMapExplorationInfoAnimation.Active = false);
+        gsExlorationAnimation.After(CheerSeconds, () => gsExlorationAnimation.Active = false);
     }
 
     private void Show(SceneObject? button)

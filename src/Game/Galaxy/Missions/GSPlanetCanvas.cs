@@ -32,11 +32,11 @@ public sealed class GSPlanetCanvas : Component, IPointerListener
         BackgroundLock.Active = false;
         GSPlanetRotate orbit = Object.Get<GSPlanetRotate>()!;
         planet.Box.Scale = default;
-        Stage.Tweens.Value(Object, StartSpeed, UsualSpeed, 1.3f, speed => orbit.speed = speed).With(Ease.InOut);
+        Stage.Tweens.Value(Object, StartSpeed, UsualSpeed, 1.3f, speed => orbit.speed = speed).With(Ease.InOut)
+            .Then(() => MissionPanelComp.Object.Active = true);
         planet.Object.Grow(1, 1).Then(() =>
         {
             SetState(!missionDesign.IsLocked);
-            MissionPanelComp.Object.Active = true;
             MissionPanelComp.StartWith(missionDesign, alignRight);
         });
     }

@@ -13,7 +13,9 @@ namespace Orvane.Game.Competition.Matchmaking.Inspection;
 /// <summary>Builds another captain's ship for those who look at it. Nothing of it stays after <see cref="Leave"/>.</summary>
 public sealed class ShipViewer : Component
 {
-    private const float SecondsToGo = 0.5f, SecondsToGrow = 2;
+    private const float SecondsToGrow = 2;
+
+    public float secondsToGo = 0.5f;
 
     private ShipCamera camera = null!;
     private SceneObject shipLayer = null!;
@@ -31,7 +33,7 @@ public sealed class ShipViewer : Component
     {
         if (camera.Ship is not { } ship || !ship.Exists()) return;
         camera.Ship = null;
-        ship.Grow(0, SecondsToGo).Then(() => ship.Active = false);
+        ship.Grow(0, secondsToGo).Then(() => ship.Active = false);
     }
 
     public void CreateShip(OvShip ship)
