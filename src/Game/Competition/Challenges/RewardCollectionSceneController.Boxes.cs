@@ -8,9 +8,10 @@ namespace Orvane.Game.Competition.Challenges;
 public sealed partial class RewardCollectionSceneController
 {
     private const float GrowSeconds = 1.5f, FadeSeconds = 0.5f, ShakeSeconds = 1, BlinkSeconds = 0.08f, LidSeconds = 0.2f;
+    private const float ArrivingSize = 1.15f;
     private const int LongestWait = 3;
 
-    /// <summary>The box glows until it has arrived.</summary>
+    /// <summary>A glow comes nearer, and shows the box once it has arrived.</summary>
     private void FillBox(RewardItemBox box, OvResourceGroup prize)
     {
         box.Object.Active = true;
@@ -19,16 +20,18 @@ public sealed partial class RewardCollectionSceneController
         box.button.Object.AcceptsPointer = false;
         box.prizeImage.SetPicture(prize.GetSpriteForReward());
         box.prizeImage.Object.Active = false;
+        box.realBox.Object.Alpha = 0;
         Run(Blink(box, PrizeGlow.Of(prize)));
         box.Object.Box.Scale = new(0.2f);
-        box.Object.Grow(1, GrowSeconds).Then(() =>
+        box.Object.Grow(ArrivingSize, GrowSeconds).Then(() =>
         {
+            box.realBox.Object.Fade(1, FadeSeconds);
             box.layers[0].Fade(0, FadeSeconds).Then(() => box.layers[0].Active = false);
-            Shake(box.Object, FadeSeconds, () =>
+            Shake(box.Object, ShakeSeconds, () => box.Object.Grow(1, LidSeconds).Then(() =>
             {
                 collectButton.Interactable = box.button.Object.AcceptsPointer = true;
                 Run(Punch(box));
-            });
+            }));
         });
     }
 
@@ -55,7 +58,11 @@ public sealed partial class RewardCollectionSceneController
         box.button.Object.AcceptsPointer = false;
         box.button.Object.Get<PunchAnimator>()?.StopAnimation();
         SoundManager.Instance.PlaySound("ridudiv.ogg");
-        Play("AI-battle-collect_Animation", box);
+        Play("AI-battle-collect_Animation", box, () => OpenBox(box));
+    }
+
+    private void OpenBox(RewardItemBox box)
+    {
         Object.After(LidSeconds, () => Play("ShipDestroy", box));
         box.realBox.Object.Grow(2, FadeSeconds);
         Shake(box.realBox.Object, ShakeSeconds, () => BoxOpened(box));
@@ -74,6 +81,7 @@ public sealed partial class RewardCollectionSceneController
     private void Shake(SceneObject item, float seconds, Action end) =>
         Stage.Tweens.Change(item, seconds, share => item.Box.Rotation = MathF.Sin(share * 40) * 8 * (1 - share)).Then(end);
 
-    private static void Play(string animation, RewardItemBox box) => AnimationManager.Instance.CreateAnimationObject(
-        AnimationManager.Instance.GetAnimationByKey(animation), "AnimationObject", box.Object.Box.WorldPosition, box.Object, destroy: true);
+    private static void Play(string animation, RewardItemBox box, Action? end = null) =>
+        AnimationManager.Instance.CreateAnimationObject(AnimationManager.Instance.GetAnimationByKey(animation), "AnimationObject",
+            box.Object.Box.WorldPosition, box.Object, destroy: true, endAction: end);
 }

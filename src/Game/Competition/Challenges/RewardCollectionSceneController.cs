@@ -10,6 +10,7 @@ public sealed partial class RewardCollectionSceneController : CanvasSceneControl
 {
     public RewardItemBox[] rewardBoxes = [];
 
+    private Image background = null!;
     private Button collectButton = null!, returnButton = null!;
     private SceneObject rewardsPanel = null!, noRewardText = null!;
     private Text challengeText = null!;
@@ -21,6 +22,7 @@ public sealed partial class RewardCollectionSceneController : CanvasSceneControl
 
     protected override void Start()
     {
+        if (SceneViewManager.Instance.CurrentOvBackground?.BackgroundSprite is { } sky) background.SetPicture(sky);
         challengeText.Value = Subject.Name;
         bool isFlawless = My.User.ChallengeWins > Subject.ChallengeScoringArgument;
         for (int i = 0; i < rewardBoxes.Length; i++)

@@ -3,8 +3,6 @@ namespace Orvane.Game.Competition.Collections;
 /// <summary>The picture of something that can be collected: its shadow until the player has it.</summary>
 public abstract class CollectibleCell<T> : ListRow<Collectible<T>>
 {
-    private static readonly Color shadow = new(0.2f, 0.2f, 0.28f);
-
     protected Image picture = null!;
 
     private Text nameText = null!;
@@ -21,7 +19,7 @@ public abstract class CollectibleCell<T> : ListRow<Collectible<T>>
     protected override void Fill(Collectible<T> record)
     {
         picture.SetPicture(PictureOf(record.Design));
-        picture.Color = record.IsOwn ? Color.White : shadow;
+        picture.Color = record.IsOwn ? Color.White : Color.Black;
         nameText.Value = NameOf(record.Design);
     }
 

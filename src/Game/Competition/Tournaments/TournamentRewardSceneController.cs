@@ -15,7 +15,7 @@ public sealed class TournamentRewardSceneController : CanvasSceneController<Tour
     private SceneObject rewardContainer = null!, qualifyContainer = null!, messageContainer = null!;
     private Text rewardTopPanelText = null!, rewardNoteText = null!, rewardBannerText = null!, qualifyBannerText = null!,
         messageText = null!, missionTitle = null!, missionDescription = null!, continueButtonText = null!;
-    private Image rewardBannerImage = null!, qualifyBannerImage = null!;
+    private Image background = null!, rewardBannerImage = null!, qualifyBannerImage = null!;
     private Button continueButton = null!;
     private OvMessage? current;
     private ToldMission? visit;
@@ -30,6 +30,8 @@ public sealed class TournamentRewardSceneController : CanvasSceneController<Tour
     protected override void Start()
     {
         SoundManager.Instance.PlayMusic("CheerfulAmbient");
+        SceneViewManager.Instance.SetRandomBackground(BackgroundType.Main, My.User.LastLoginDate.TimeOfDay.TotalSeconds);
+        background.SetPicture(SceneViewManager.Instance.CurrentOvBackground?.BackgroundSprite);
         HashSet<int> files = [];
         IEnumerable<OvMessage> results = Messages.importantMessageDict.Values.Where(static message =>
             message.MessageType == MessageType.Tournament);
@@ -39,8 +41,20 @@ public sealed class TournamentRewardSceneController : CanvasSceneController<Tour
             foreach (OvResourceGroup prize in OvResourceGroup.ParseRewardStrings(result.ActivityArgument))
                 AssetDownloadHelper.ExtractFileIds(files, prize);
         }
-        this.Fetch(files, StartScene);
+        this.Fetch(files, () =>
+        {
+            StartScene();
+            Greet();
+        });
     }
+
+    /// <summary>Only the first message is heard.</summary>
+    private void Greet() => SoundManager.Instance.PlaySound(current?.ActivityType switch
+    {
+        ActivityType.Reward => "Victory.ogg",
+        ActivityType.AllianceQualified => "Qualify.ogg",
+        _ => null,
+    });
 
     /// <summary>A message that can't be read keeps nobody from home.</summary>
     private void StartScene()
@@ -65,13 +79,11 @@ public sealed class TournamentRewardSceneController : CanvasSceneController<Tour
         DivisionDesign? division = DivisionOf(argument);
         if (message.ActivityType == ActivityType.AllianceQualified)
         {
-            SoundManager.Instance.PlaySound("Qualify.ogg");
             qualifyContainer.Active = true;
             qualifyBannerImage.SetPicture(SpriteManager.Instance.GetSpriteById(division?.LogoSpriteId ?? 0));
             qualifyBannerText.Value = message.MessageString;
             return;
         }
-        SoundManager.Instance.PlaySound("Victory.ogg");
         rewardContainer.Active = true;
         int rank = ReadNumber(argument, "rank");
         int[] banners = [.. (division?.BannerSpriteIds ?? "").Split(',').Select(static id => id.ToNumber()).Where(static id => id != 0)];
@@ -101,6 +113,7 @@ public sealed class TournamentRewardSceneController : CanvasSceneController<Tour
     {
         messageContainer.Active = true;
         messageText.Value = message.MessageString;
+        continueButtonText.Value = continueButtonText.Value.ToUpperInvariant();
         MissionDesign? design = ToldMission.Of(message)?.Design;
         missionTitle.Object.Active = missionDescription.Object.Active = design != null;
         missionTitle.Value = design?.MissionTitle ?? "";

@@ -66,4 +66,23 @@ public sealed class MonthEndTests
         Assert.Equal(player.Get<OvUser>().Points, points);
         Assert.NotEqual(0, points);
     }
+
+    [Fact]
+    public void Whoever_comes_home_to_two_results_hears_only_the_first()
+    {
+        using RestartingServer server = new();
+        Player player = Player.AtHome(5, server, RoomType.Council);
+        player.Found("The Wet Paint");
+        player.Ask("/MessageService/ListImportantMessagesForUser");
+        player.Clock.Move(TimeSpan.FromDays(40));
+        Bench game = player.Start();
+        for (int results = 0; results < 2; results++)
+        {
+            game.RunUntilShown("continueButton");
+            game.Run(1);
+            Assert.Single(game.Sounds.Played, static sound => sound == "Victory.ogg");
+            game.Click("continueButton");
+        }
+        game.RunUntilHome();
+    }
 }
