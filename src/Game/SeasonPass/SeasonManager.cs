@@ -86,16 +86,18 @@ public sealed partial class SeasonManager : DesignManager<SeasonManager>
         PlayerPrefsHelper.Save();
     }
 
+    /// <summary>The player has won points since they last saw the track.</summary>
+    private bool HasNewPoints => GetLastCachedUserPoint() < Points;
+
     /// <summary>Shows the points that a battle has brought, if there are any, over the scene in which it has ended.</summary>
     public void ShowNewPoints()
     {
-        if (GameController.CurrentUIManager?.BattlePassProgressUpdate() != true && HasNewRewardUnlocked())
-            BPProgressTimelineUpdateController.Open();
+        if (GameController.CurrentUIManager?.BattlePassProgressUpdate() != true && HasNewPoints) BPProgressTimelineUpdateController.Open();
     }
 
-    /// <summary>The player has won points since they last saw the track, and had reached one of its rewards then.</summary>
-    public bool HasNewRewardUnlocked() => GetLastCachedUserPoint() is var seen && seen < Points
-        && RewardManager.Instance.GetAllRewardDesignsForPoints(seen).Count > 0;
+    /// <summary>After a fight of ships they are shown only to whoever had reached one of the track's rewards before.</summary>
+    public bool HasNewRewardUnlocked() =>
+        HasNewPoints && RewardManager.Instance.GetAllRewardDesignsForPoints(GetLastCachedUserPoint()).Count > 0;
 
     /// <summary>Buys the points that are missing to the next reward.</summary>
     public void RushToNextTier(Action<Outcome>? endAction) => Send(Request.Post("/SeasonService/RushToNextTier").Authorized(), endAction);

@@ -113,11 +113,8 @@ public sealed class SeasonScreenTests
     public void New_points_are_shown_once_and_then_the_player_goes_on()
     {
         HomeVisit visit = Visit(8);
-        // On the way to the first reward there is nothing on the track yet from which they could go on.
-        visit.Do(() => SeasonManager.Instance.ShowNewPoints());
-        visit.Game.Run(1);
-        Assert.False(visit.Game.IsShown("BPProgressTimelineUpdatePanel(Clone)"));
-        visit.Game.Stage.Platform.Prefs.Set($"BattlePassPoint {visit.Player.Id}", 7);
+        // After a fight of ships, the way to the first reward isn't shown.
+        Assert.False(visit.Ask(static () => SeasonManager.Instance.HasNewRewardUnlocked()));
         visit.Do(() => SeasonManager.Instance.ShowNewPoints());
         visit.Game.Run(1.5f);
         Assert.True(visit.Game.IsShown("BPProgressTimelineUpdatePanel(Clone)"));
