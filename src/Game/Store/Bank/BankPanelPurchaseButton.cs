@@ -12,10 +12,10 @@ public sealed class BankPanelPurchaseButton : ListRow<BankOffer>
     private const int RoomForGoods = 96, LargestGood = 24;
 
     private Text titleText = null!, subtitleText = null!, priceText = null!, bankMenuPurchaseAmountText = null!, timerText = null!,
-        bankRibbonText = null!, contentsText = null!, goodsCountText = null!, pointsText = null!, fleetGiftText = null!;
+        bankRibbonText = null!, contentsText = null!, goodsCountText = null!, pointsText = null!, fleetGiftText = null!, limitText = null!;
     private Image bankMenuPurchaseIcon = null!, bankMenuPurchaseAmountIcon = null!, fleetGiftIcon = null!, badgeIcon = null!;
     private SceneObject front = null!, saleInfoView = null!, bankMenuPurchaseAmountPanel = null!, bankRibbon = null!, timerPanel = null!,
-        rewardsPanel = null!, badgeButton = null!, pointsBadge = null!, fleetGiftBadge = null!, saleParticle = null!;
+        rewardsPanel = null!, badgeButton = null!, pointsBadge = null!, fleetGiftBadge = null!, limitLockObj = null!, saleParticle = null!;
     private Button priceButton = null!;
     private Template cellTemplate = null!;
 
@@ -42,7 +42,7 @@ public sealed class BankPanelPurchaseButton : ListRow<BankOffer>
 
     protected override void Start()
     {
-        Follow(() => (Record, Record.Bonus, Record.HasSale, Record.PriceText), _ => ShowContents(), 1);
+        Follow(() => (Record, Record.Bonus, Record.HasSale, Record.PriceText, Record.MissingShipLevel), _ => ShowContents(), 1);
         Follow(() => Record.SecondsLeft, left => timerText.Value = "{0} Left".Translate(SharedManager.Instance.ConvertTimeToString(left)));
     }
 
@@ -72,7 +72,10 @@ public sealed class BankPanelPurchaseButton : ListRow<BankOffer>
         bankMenuPurchaseAmountIcon.SetPicture(RewardExtensions.RidudivSign);
         bankMenuPurchaseAmountText.Value = bonus < 1
             ? ridudiv.ToWholeString() : $"{ridudiv.ToWholeString()} <color=yellow>+{bonus.ToWholeString()}</color>";
-        priceText.Value = Record.MissingShipLevel is > 0 and var level ? "船坞达到{0}级可解锁购买".Translate(level) : Record.PriceText;
+        priceText.Value = Record.PriceText;
+        int level = Record.MissingShipLevel;
+        limitLockObj.Active = level > 0;
+        limitText.Value = "船坞达到{0}级可解锁购买".Translate(level);
         priceButton.Interactable = Record.Chosen != null || !Till.IsWaiting(Record.ProductId, Record.Promotion);
         timerPanel.Active = Record.SecondsLeft > 0;
         saleParticle.Active = Record.Promotion != null || Record.HasSale;

@@ -1,4 +1,4 @@
-using Orvane.Game.Store.Bank;
+using Orvane.Game.Home.Scene.Hud;
 
 namespace Orvane.Game.Store.Offers;
 
@@ -37,5 +37,5 @@ public sealed class SalePanel : Component
 
     public void ShowSaleItemInfo() => shown?.Explain();
 
-    public void OnButtonClick() => BankMenuPanel.Open();
+    public void OnButtonClick() => HomeMenus.Instance?.OpenBankMenu();
 }

@@ -1,7 +1,7 @@
-using Orvane.Game.Regional.LiveOps.Tables;
+using Orvane.Game.Home.Scene.Hud;
 using Orvane.Game.Regional.LiveOps;
 using Orvane.Game.Regional.LiveOps.Pass;
-using Orvane.Game.Store.Bank;
+using Orvane.Game.Regional.LiveOps.Tables;
 
 namespace Orvane.Game.Regional.Events.Theme;
 
@@ -17,7 +17,7 @@ public sealed class ThemeDailyOfferPanel : Component
 
     private static ThemeDailyOfferDesign? Offer => Activities.themeDailyOfferData.Rows().FirstOrDefault();
 
-    public void GotoBank() => BankMenuPanel.Open();
+    public void GotoBank() => HomeMenus.Instance?.OpenBankMenu();
 
     public void RequestRewardOnClick()
     {

@@ -49,10 +49,10 @@ public abstract class ActivityPassPanel : Component
         int passed = Math.Min(levels.TakeWhile(level => exp >= level.Exp).Count(), levels.Length - 1);
         levelText.Value = $"{passed}";
         barText.Value = $"{exp}/{most}";
-        experienceText.Value = "总经验 {0}/{1}".Translate(exp, most);
+        experienceText.Value = "总经验 <color=white>{0}/{1}</color>".Translate(exp, most);
         progressBar.FillAmount = Ratio.Of(exp, most);
         nextlvText.Value = levels.ElementAtOrDefault(passed) is { } next && next.Exp > exp
-            ? "离下一级奖励还差 {0} 经验".Translate(next.Exp - exp) : "";
+            ? "离下一级奖励还差 <color=white>{0}</color> 经验".Translate(next.Exp - exp) : "";
         OvPromotionDesign? offer = Player?.VipType == 1 ? null : vipPromotionDesign;
         buyButton.Active = offer != null;
         ownedText.Active = Player?.VipType == 1;

@@ -1,7 +1,7 @@
 using System.Globalization;
-using Orvane.Game.Regional.LiveOps.Tables;
+using Orvane.Game.Home.Scene.Hud;
 using Orvane.Game.Regional.LiveOps;
-using Orvane.Game.Store.Bank;
+using Orvane.Game.Regional.LiveOps.Tables;
 
 namespace Orvane.Game.Regional.Novice.Purchases;
 
@@ -17,7 +17,7 @@ public sealed class LimitChargePanel : Component
 
     private static IEnumerable<ContinuePurchaseDesign> Tiers => Activities.continuePurchaseData.Rows();
 
-    public void GoCharge() => BankMenuPanel.Open();
+    public void GoCharge() => HomeMenus.Instance?.OpenBankMenu();
     public void HelpBtnClick() => HelpLimitChargePanel.Open(timerText.Value);
 
     protected override void Start() => Follow(static () => (Activities.continuePurchaseData, Activities.continuePurchaseInfo), _ =>

@@ -23,7 +23,7 @@ public sealed class LimitConsumptionPanel : Component
     {
         ConsumeTaskDesign[] tasks = Tasks;
         if (tasks is [{ } first, ..])
-            timerText.Value = first._fromDate.Until(first._toDate);
+            timerText.Value = TellTime(first._fromDate, first._toDate);
         string spent = tasks.Length == 0
             ? "0" : Activities.GetConsumeTaskStateById(tasks[^1].ConsumeTaskDesignID ?? "")?.ProgressValue ?? "0";
         accumulatedConsumptionText.Value = "累计消费星币：{0}".Translate(spent);
@@ -32,6 +32,11 @@ public sealed class LimitConsumptionPanel : Component
                 ActivityManager.Take<ConsumeTaskInfo>(done => ActivityService.Instance.RequestConsumeTaskData(tier.Argument, Page, done),
                     Activities.UpdateConsumeTask));
     });
+
+    /// <summary>With the hours in a color of their own. The end is the last second before it.</summary>
+    private static string TellTime(DateTime begin, DateTime end) =>
+        "{0:d MMM}, <color=#44FFBA>{0:HH:mm}</color> – {1:d MMM}, <color=#44FFBA>{1:HH:mm}</color>"
+            .Translate(begin.OnTheWall(), end.AddSeconds(59).OnTheWall());
 
     private static RewardTier Describe(ConsumeTaskDesign task)
     {

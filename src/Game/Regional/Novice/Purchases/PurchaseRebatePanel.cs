@@ -1,6 +1,6 @@
-using Orvane.Game.Regional.LiveOps.Tables;
+using Orvane.Game.Home.Scene.Hud;
 using Orvane.Game.Regional.LiveOps;
-using Orvane.Game.Store.Bank;
+using Orvane.Game.Regional.LiveOps.Tables;
 using Orvane.Game.Store.Payments;
 
 namespace Orvane.Game.Regional.Novice.Purchases;
@@ -21,7 +21,7 @@ public sealed class PurchaseRebatePanel : Component
 
     private static PurchaseRebateDesign[] rebateDesigns => [.. ActivityManager.Instance.purchaseRebateData.Rows()];
 
-    public void OnClickPurchase() => BankMenuPanel.Open();
+    public void OnClickPurchase() => HomeMenus.Instance?.OpenBankMenu();
     public void OnClickLeftArrow() => selectedGear--;
     public void OnClickRightArrow() => selectedGear++;
     public void OnClickHelp() => HelpRebatePanel.Open(State?.Info?.recordPurchase ?? []);

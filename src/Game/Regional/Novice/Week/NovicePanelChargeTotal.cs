@@ -1,8 +1,8 @@
+using Orvane.Game.Home.Scene.Hud;
 using Orvane.Game.Regional.LiveOps.Tables;
 using Orvane.Game.Regional.Novice.Purchases;
 using Orvane.Game.Regional.Novice.Week.Cards;
 using Orvane.Game.Regional.Novice.Week.Tables;
-using Orvane.Game.Store.Bank;
 using Orvane.Game.Store.Payments;
 
 namespace Orvane.Game.Regional.Novice.Week;
@@ -16,7 +16,7 @@ public sealed class NovicePanelChargeTotal : NoviceActivityBasePanel
     private Button receiveButton = null!;
 
     public void OnClickReceiveButton() => Week.NoviceChargeTotalReceive();
-    public void OnClickGoPurchase() => BankMenuPanel.Open();
+    public void OnClickGoPurchase() => HomeMenus.Instance?.OpenBankMenu();
     public void OnClickTopupHistory() => HelpRebatePanel.Open(Week.GetNoviceChargeTotalInfo?.Msg?.recordPurchase ?? []);
 
     protected override void Start() => Follow(static () => Week.GetNoviceChargeTotalInfo, _ => Show());

@@ -8,6 +8,9 @@ namespace Orvane.Game.Regional.Novice.Week;
 /// <summary>The offers of the day, some for ridudiv and some for money.</summary>
 public sealed class NovicePanelSpecialOfferPack : NoviceActivityBasePanel
 {
+    private static readonly Color openInk = Color.Parse("#96fcff"), ink = Color.Parse("white");
+
+    private readonly Text[] pageTexts = [];
     private Tabs tabs = null!;
     private ScrollList ridudivStoreContainer = null!, rmbStoreContainer = null!;
     private SceneObject noRidudivPacks = null!, noRmbPacks = null!;
@@ -17,14 +20,21 @@ public sealed class NovicePanelSpecialOfferPack : NoviceActivityBasePanel
         if (tabs.Page > 0) tabs.Open(0);
     }
 
-    protected override void Start() => Follow(static () => (Week.GetNoviceSpecialOfferPackInfo, Week.GetNoviceDay()), _ =>
+    protected override void Start()
     {
-        SpecialOfferPackDesign[] today = [.. Week.GetNoviceSpecialOfferPackData.Rows()
-            .Where(static pack => pack.day == Week.GetNoviceDay())];
-        Show(ridudivStoreContainer, noRidudivPacks, today.Where(static pack => pack.PromotionId == 0),
-            static pack => Week.NoviceSpecialOfferPackReceive(pack.Reg7SpecialOfferPackDesignID));
-        Show(rmbStoreContainer, noRmbPacks, today.Where(static pack => pack.PromotionId != 0), OnPurchasePack);
-    });
+        Follow(() => tabs.Page, page =>
+        {
+            for (int i = 0; i < pageTexts.Length; i++) pageTexts[i].Color = i == page ? openInk : ink;
+        });
+        Follow(static () => (Week.GetNoviceSpecialOfferPackInfo, Week.GetNoviceDay()), _ =>
+        {
+            SpecialOfferPackDesign[] today = [.. Week.GetNoviceSpecialOfferPackData.Rows()
+                .Where(static pack => pack.day == Week.GetNoviceDay())];
+            Show(ridudivStoreContainer, noRidudivPacks, today.Where(static pack => pack.PromotionId == 0),
+                static pack => Week.NoviceSpecialOfferPackReceive(pack.Reg7SpecialOfferPackDesignID));
+            Show(rmbStoreContainer, noRmbPacks, today.Where(static pack => pack.PromotionId != 0), OnPurchasePack);
+        });
+    }
 
     private static void Show(ScrollList list, SceneObject none, IEnumerable<SpecialOfferPackDesign> some,
         Action<SpecialOfferPackDesign> buy)

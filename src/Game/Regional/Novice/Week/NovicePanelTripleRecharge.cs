@@ -1,6 +1,6 @@
+using Orvane.Game.Home.Scene.Hud;
 using Orvane.Game.Regional.LiveOps.Rewards;
 using Orvane.Game.Regional.Novice.Week.Tables;
-using Orvane.Game.Store.Bank;
 
 namespace Orvane.Game.Regional.Novice.Week;
 
@@ -24,7 +24,7 @@ public sealed class NovicePanelTripleRecharge : NoviceActivityBasePanel
     public void OnClickGetRewardButton()
     {
         if (HasPurchased) Week.NoviceTripleRechargeReceive(Chosen?.Reg7TripleDesignID);
-        else BankMenuPanel.Open();
+        else HomeMenus.Instance?.OpenBankMenu();
     }
 
     protected override void OnEnable()

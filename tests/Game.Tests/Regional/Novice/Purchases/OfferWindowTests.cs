@@ -37,6 +37,7 @@ public sealed class OfferWindowTests : IClassFixture<SharedRegion>
     {
         Open(ActivityID.LevelGift);
         Assert.Equal(["New Curtains", "Another Floor", "Room for a Piano"], Cards());
+        Assert.Equal("Ship level 5", Game.TextOf("limitText"));
         Game.Do(() => CardOf("Another Floor").ButtonClicked());
         Game.Run(1);
         Assert.Contains("5", Game.TextOf("AlertPanel(Clone)/message"));
