@@ -109,7 +109,7 @@ public sealed partial class AdventureSceneController
 
         public override void ShowEffect(CharacterAdventureEntity caster, CharacterAdventureEntity target)
         {
-            if (caster.Character!.CharacterDesign!.SpecialAbilityType == SpecialAbilityType.Freeze) target.Figure?.ShowFrozen();
+            if (caster.Character!.CharacterDesign!.SpecialAbilityType == SpecialAbilityType.Freeze) target.AdventureFigure?.Freeze();
             else if (target.Object is { } figure && AnimationManager.Instance.GetAnimationByKey("PoisonGas") is { } gas)
                 AnimationManager.Instance.CreateAnimationObject(gas, "AnimationObject", figure.Box.WorldPosition, scene.actionLayer,
                     destroy: true).Name = $"{caster.Object?.Name}PoisonGasAbilityEffect";

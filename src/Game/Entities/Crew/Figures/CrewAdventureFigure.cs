@@ -8,7 +8,8 @@ namespace Orvane.Game.Entities.Crew.Figures;
 /// <summary>What a member who fights in turns looks like on its line, and what others see of its actions.</summary>
 public sealed class CrewAdventureFigure : CrewMenuFigure
 {
-    private const float ShieldSeconds = 0.5f, FlameSeconds = 0.5f, FlameShare = 0.8f, BeamHeight = 3, MeleeSeconds = 0.2f;
+    private const float ShieldSeconds = 0.5f, FlameSeconds = 0.5f, FlameShare = 0.8f, IceOpacity = 0.5f, BeamHeight = 3,
+        MeleeSeconds = 0.2f;
     private static readonly Color friend = ColorHelper.Lime, foe = ColorHelper.Red, frozen = new(0, 0, 1);
 
     private readonly List<SceneObject> fireAnimations = [];
@@ -99,6 +100,13 @@ public sealed class CrewAdventureFigure : CrewMenuFigure
             flame.Box.Offset = new(width - (step / 2 + covered), 0);
             fireAnimations.Add(flame);
         }
+    }
+
+    /// <summary>Whoever stands in the ice can be seen through it.</summary>
+    public void Freeze()
+    {
+        ShowFrozen();
+        freezeAnimation?.Alpha = IceOpacity;
     }
 
     /// <summary>The ice melts.</summary>
