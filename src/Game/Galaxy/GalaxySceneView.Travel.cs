@@ -52,20 +52,20 @@ public sealed partial class GalaxySceneView
         ship.UpdateUI();
         ship.UpdatePosition();
         ship.StartTravelTimer();
+        SafeSelectSystemNodeEntityy();
         // The tip that led to this button has to go first.
         Object.After(TipPause, static () => TutorialManager.Instance.ShowTip(TutorialTip.FirstTravelStarting));
         Sounds.PlaySound("engine.ogg");
     }
 
-    /// <summary>Shows the destination when a journey begins or ends. Lit is the way there, or to the chosen star.</summary>
+    /// <summary>Shows the destination when the ship arrives. Lit is the way there, or to the chosen star.</summary>
     private void FollowJourney(Component display)
     {
         bool wasTravelling = Map.playerShipEntity is { IsTravelling: true };
         display.Follow(static () => Map.playerShipEntity is { IsTravelling: true }, isTravelling =>
         {
-            if (wasTravelling == isTravelling) return;
+            if (wasTravelling && !isTravelling) SafeSelectSystemNodeEntityy();
             wasTravelling = isTravelling;
-            SafeSelectSystemNodeEntityy();
         });
         display.Follow(() => (Journey: Map.playerShipEntity is { IsTravelling: true } ship ? ship.currentPath : null,
             Here: My.Ship.DestinationStarSystemId, ChosenStar), way =>

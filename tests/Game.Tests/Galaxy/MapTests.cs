@@ -73,6 +73,23 @@ public sealed class MapTests
     }
 
     [Fact]
+    public void Whoever_sets_off_or_turns_back_is_shown_where_the_ship_goes()
+    {
+        player.Know(1, 2);
+        Bench game = player.OpenMap();
+        game.Do(static () => Map.view.SystemTextLinkClicked(3));
+        game.Run(2);
+        game.Click("goButton");
+        game.Settle(1);
+        Assert.Equal("Half Moon Yard", Map.view.ChosenStar?.systemNode.Name);
+        game.Do(Map.view.ShipIndicatorClicked);
+        game.Run(1);
+        game.Click("selectionMenuTravelCancelButton");
+        game.Settle(1);
+        Assert.Equal("Tin Market", Map.view.ChosenStar?.systemNode.Name);
+    }
+
+    [Fact]
     public void Whoever_chose_a_star_and_left_for_a_menu_finds_its_missions_there()
     {
         player.Know(1);
