@@ -99,9 +99,7 @@ public sealed class StoryTeller : Component
 
     private void UpdateProfileSprite(SpriteDesign portrait)
     {
-        bool isThere = storyCharacterPanel.Active && storyCharacterImage.Sprite == portrait.EngineSprite;
         storyCharacterPanel.Active = true;
-        if (isThere) return;
         storyCharacterPanel.Alpha = 0;
         storyCharacterPanel.Fade(1, FadeSeconds);
         storyCharacterImage.SetPicture(portrait);
