@@ -57,7 +57,6 @@ public sealed partial class RewardCollectionSceneController
         if (!box.button.Object.AcceptsPointer) return;
         box.button.Object.AcceptsPointer = false;
         box.button.Object.Get<PunchAnimator>()?.StopAnimation();
-        SoundManager.Instance.PlaySound("ridudiv.ogg");
         Play("AI-battle-collect_Animation", box, () => OpenBox(box));
     }
 

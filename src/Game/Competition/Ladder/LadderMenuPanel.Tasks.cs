@@ -11,7 +11,7 @@ public sealed partial class LadderMenuPanel
     private ScrollList tasksList = null!, achievementsList = null!;
     private SceneObject noTasksText = null!, noAchievementsText = null!;
 
-    /// <summary>Each keeps its place until the menu closes, also when its reward has been collected.</summary>
+    /// <summary>Each keeps its place until the menu closes, also when its reward has been collected or its time is over.</summary>
     private OvTask[] listedTasks = [];
 
     /// <summary>Each day has its own tasks, so both are asked for anew.</summary>
@@ -35,7 +35,7 @@ public sealed partial class LadderMenuPanel
     private OvTask[] ListTasks()
     {
         List<OvTask> open = TaskManager.Instance.GetAllObjectiveTasks();
-        return [.. listedTasks.Where(task => task.Collected || open.Contains(task)),
+        return [.. listedTasks.Where(static task => task.TaskDesign is { IsPurged: false }),
             .. open.Except(listedTasks).OrderByDescending(static task => task.IsCollectable)
                 .ThenByDescending(static task => task.TaskDesign!.TaskCategory).ThenByDescending(static task => task.ProgressValue)];
     }

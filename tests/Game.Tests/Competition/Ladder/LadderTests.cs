@@ -156,6 +156,26 @@ public sealed class LadderTests(SharedGame shared) : IClassFixture<SharedGame>
     }
 
     [Fact]
+    public void A_task_whose_time_ends_under_the_players_eyes_stays_and_says_so()
+    {
+        HomeVisit visit = new(shipLevel: 3);
+        visit.Do(static () => LadderMenuPanel.Open(LadderMenuTab.Tasks));
+        visit.Game.Settle(1);
+        visit.Do(static () =>
+        {
+            foreach (OvTask task in TaskManager.Instance.GetAllObjectiveTasks()) task.TaskDesign!.AvailableTo = My.Now.AddSeconds(2);
+        });
+        int before = Rows().Length;
+        Assert.NotEqual(0, before);
+        visit.Game.Run(4);
+        Assert.Equal(before, Rows().Count(static text => text == "EXPIRED"));
+        Assert.False(visit.Game.IsShown("tasksCount"));
+
+        string[] Rows() => visit.Ask(() => visit.Game.Named("tasksList").GetAllBelow<Text>()
+            .Where(static text => text.Object is { Name: "timerText", IsShown: true }).Select(static text => text.Value).ToArray());
+    }
+
+    [Fact]
     public void Tasks_begin_anew_when_their_time_comes_again_but_what_was_reached_waits()
     {
         Player player = Player.AtHome(shipLevel: 3);
