@@ -70,7 +70,7 @@ public sealed class ItemLoad(OvMainItem item) : HoveringLoad
         return refusal == null ? Prospect.Good(member.CharacterName) : Prospect.Bad(refusal);
     }
 
-    protected override bool IsFor(RoomMainEntity room) => IsForRooms && HasWork(room.Room!);
+    protected override bool IsFor(RoomMainEntity room) => IsForRooms && My.Place.Facilities.Uses(Design) && HasWork(room.Room!);
 
     private bool HasWork(OvRoom room) => IsForResearch
         ? room.RoomType == RoomType.Research && ResearchManager.Instance.GetCurrentResearch(false) != null

@@ -61,8 +61,11 @@ public sealed partial class ResourceCollection : HomePart<ResourceCollection>
     public void CollectAllResources(Action? endAction, bool animate, bool serverCall) =>
         Collect(ItemType.None, endAction, animate, serverCall);
 
-    /// <summary>Takes what battles have left behind.</summary>
-    public void CollectSalvage() => Collect(ItemType.Missile, null, animate: true, serverCall: true);
+    /// <summary>Takes what battles have left behind. The league's ships bring nothing back.</summary>
+    public void CollectSalvage()
+    {
+        if (My.Place.Facilities.Produces) Collect(ItemType.Missile, null, animate: true, serverCall: true);
+    }
 
     /// <param name="wanted">"Missile" stands for what battles have left behind, "None" for everything.</param>
     private void Collect(ItemType wanted, Action? endAction, bool animate, bool serverCall)

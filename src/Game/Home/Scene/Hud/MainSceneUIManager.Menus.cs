@@ -82,7 +82,7 @@ public partial class MainSceneUIManager
         return holds;
     }
 
-    public ServerLoadIcon GetServerLoadIcon() => serverLoadIcon;
+    public virtual ServerLoadIcon? GetServerLoadIcon() => serverLoadIcon;
 
     /// <summary>Lets go of what is chosen or carried.</summary>
     public void PutEverythingDown()

@@ -10,6 +10,9 @@ public sealed class LeagueMainSceneUIManager : MainSceneUIManager
     /// <summary>Null outside the league's home.</summary>
     public static new LeagueMainSceneUIManager? Instance => MainSceneUIManager.Instance as LeagueMainSceneUIManager;
 
+    /// <summary>Where it is at home, the drawer stands.</summary>
+    public override ServerLoadIcon? GetServerLoadIcon() => null;
+
     /// <summary>Nothing is built here.</summary>
     protected override void OnEnable() => resourcePanel.ShowBuildPanel(false);
 

@@ -293,10 +293,20 @@ public sealed class LeagueHomeTests(SharedRegion region) : IClassFixture<SharedR
     [Fact]
     public void A_store_that_leaves_the_league_s_ship_empties_none_at_home()
     {
-        HomeVisit visit = new(server: server, minerals: 10_000_000);
+        HomeVisit visit = new(server: server, minerals: 10_000_000, prepare: static player => player.Do(static own =>
+        {
+            OvMainRoom rack = own.All<OvMainRoom>().First(static room => room.RoomDesign!.IsAmmoRoom);
+            rack.SalvageString = "ridudiv:3";
+            own.Save(rack);
+        }));
         visit.Player.JoinLeague(visit.Game);
         visit.Game.GoToLeague(ChinaLeagueGameType.LeagueGame);
         ShipHands hands = new(visit);
+        // What a battle has left at home waits there, too.
+        visit.Do(() => visit.Home.uiManager.RoomSelected(hands.Room(static room => room.RoomDesign!.IsAmmoRoom)));
+        hands.Game.ClickThrough("roomBuildButton");
+        hands.CloseAll();
+        Assert.Contains(visit.Player.All<OvMainRoom>(), static room => room.SalvageString != "");
         hands.Choose(hands.Room(static room => room is { RoomType: RoomType.Storage, RoomDesign.ManufactureType: ItemType.Mineral }),
             "roomRemoveButton");
         visit.Game.Run(2);
