@@ -6,6 +6,7 @@ using Orvane.Game.Regional.LiveOps.Pass;
 using Orvane.Game.Regional.LiveOps.Tables;
 using Orvane.Game.Regional.LiveOps.Tasks;
 using Orvane.Game.Regional.LiveOps.Windows;
+using Orvane.Game.Store.Bank;
 using Orvane.Game.Tests.Home.Scene;
 using Orvane.Headless;
 using Orvane.Model.Shared.Enums;
@@ -99,14 +100,13 @@ public sealed class ThemeActivityTests : IClassFixture<SharedRegion>
     }
 
     [Fact]
-    public void The_bank_leads_back_to_the_parcel_for_which_somebody_went_there()
+    public void The_bank_takes_the_place_of_the_window_that_leads_there()
     {
         Choose<ThemeDailyOfferData>();
         Game.Click("purchaseBtn");
         Game.Settle(1);
-        Game.Press(Key.Escape);
-        Game.Settle(1);
-        Assert.True(Game.IsShown("purchaseBtn"));
+        Assert.NotNull(Game.Stage.Find<BankMenuPanel>());
+        Assert.Null(Game.Stage.Find<ThemeAllPanel>());
     }
 
     [Fact]

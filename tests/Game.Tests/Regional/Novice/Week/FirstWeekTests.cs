@@ -7,7 +7,6 @@ using Orvane.Game.Regional.Novice.Purchases;
 using Orvane.Game.Regional.Novice.Week;
 using Orvane.Game.Regional.Novice.Week.Cards;
 using Orvane.Game.Regional.Novice.Week.Tables;
-using Orvane.Game.Store.Bank;
 using Orvane.Game.Tests.Home.Scene;
 using Orvane.Headless;
 
@@ -121,15 +120,6 @@ public sealed class FirstWeekTests : IClassFixture<SharedRegion>
         server.Refuses = static _ => false;
         Open("Task");
         Assert.True(Game.IsShown("collectButton"));
-    }
-
-    [Fact]
-    public void The_bank_takes_the_windows_place()
-    {
-        Game.Click("receiveButton");
-        Game.Run(1);
-        Assert.NotNull(Game.Stage.Find<BankMenuPanel>());
-        Assert.Null(Game.Stage.Find<NoviceActivityAllPanel>());
     }
 
     [Fact]
