@@ -42,8 +42,9 @@ public sealed class StarCard : MapPart
             else TellStar();
             UpdateSystemInfoPanelMarkerList();
         });
+        // Beside the open list, it would cover missions of the chosen star.
         Follow(static () => (View.ChosenStar, IsJourneyTold, View.IsListOpen),
-            now => SetSystemInfoDropdownPanelState((now.ChosenStar != null || now.IsJourneyTold) && !now.IsListOpen));
+            now => SetSystemInfoDropdownPanelState(now.IsJourneyTold || now.ChosenStar != null && !now.IsListOpen));
         // Work that has ended, or ends soon, offers something else than before. The price of a rush falls by the minute.
         Follow(static () =>
         {
