@@ -58,7 +58,8 @@ public sealed class TaskMenuItem : ListRow<OvTask>
         collectButton.Object.Active = Record.IsCollectable;
         collectButton.Interactable = !isCollecting;
         collectButtonText.Active = Record.Collected;
-        Object.Alpha = hasExpired || Record.Collected ? Faded : 1;
+        Object.Interactable = !hasExpired && !Record.Collected;
+        Object.Alpha = Object.Interactable ? 1 : Faded;
     }
 
     private void CollectTaskCompletion()

@@ -99,8 +99,8 @@ public sealed class AnnouncementsMenuPanel : MenuPanel
             bool isLegendary = battle.LeagueType == LeagueType.Legendary;
             StarlogMenuItem line = starlogTemplate.Create<StarlogMenuItem>(starlogList);
             line.SetBattleLog(battle, showButtons: true, showTime: true, isLegendary, isLegendary);
-            // Sharing needs the ladder's list of friends.
-            line.shareButton.Object.Active = false;
+            // A fleet is told of battles from the ladder; friends from here, too.
+            line.shareButton.Object.Active = My.User.AllianceId == 0;
         }
     }
 }
