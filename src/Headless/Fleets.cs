@@ -16,6 +16,8 @@ public static class Fleets
     /// <summary>After so long enough neighbors have come.</summary>
     private static readonly TimeSpan recruiting = TimeSpan.FromDays(8);
 
+    private static readonly TimeSpan building = TimeSpan.FromHours(2);
+
     /// <summary>Founds one, with the price from nowhere. The reply is the server's.</summary>
     public static XElement Found(this Player player, string name, bool isOpen = true)
     {
@@ -37,6 +39,7 @@ public static class Fleets
         player.Change<OvUser>(static user => user.Credits += StarbasePrice);
         Expect(player.Ask("/AllianceService/CreateStarbase", ("shipDesignId", StarbaseHulls.Sold), ("shipName", name),
             ("currencyType", CurrencyType.Ridudiv)));
+        player.Clock.Move(building);
         player.FillReserves();
     }
 

@@ -120,6 +120,7 @@ public sealed class FoundedFleetTests : IDisposable
         Assert.StartsWith("Has bought the fleet a starbase: ", LastNewsOf(admiral));
         Assert.Equal("Your fleet has a starbase already.", BuyStarbase(CurrencyType.Ridudiv));
 
+        Wait(TimeSpan.FromHours(2)); // It is being built.
         Join(other);
         other.Ask("/UserService/HeartBeat4");
         Assert.Equal(Denied, Board(other).Refusal());

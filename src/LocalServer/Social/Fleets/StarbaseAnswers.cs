@@ -48,7 +48,13 @@ internal static class StarbaseAnswers
     {
         ReadyShip plan = world.Tables.All<ReadyShip>()
             .First(static plan => plan is { ShipUse: "Starbase", ShipDesignId: StarbaseHulls.Sold });
-        fleet.AllianceShipUserId = Build(world, fleet, plan, name).Id;
+        Player starbase = Build(world, fleet, plan, name);
+        OvShip site = starbase.Get<OvShip>();
+        site.ShipDesignId = StarbaseHulls.Sold;
+        site.UpgradeShipDesignId = StarbaseHulls.Lived;
+        site.UpgradeStartDate = world.CurrentTime;
+        starbase.Save(site);
+        fleet.AllianceShipUserId = starbase.Id;
         world.Save(fleet);
         Treasury stores = FleetStores.Of(world, fleet.AllianceId);
         stores.OpeningDate = stores.GiftDate = world.CurrentTime;

@@ -115,7 +115,7 @@ public sealed class FleetLeadTests : IDisposable
     }
 
     [Fact]
-    public void An_admiral_buys_a_starbase_and_takes_its_helm()
+    public void An_admiral_buys_a_starbase_hastens_its_construction_and_takes_its_helm()
     {
         Player player = Admiral();
         int ship = player.Get<OvShip>().ShipId;
@@ -133,6 +133,20 @@ public sealed class FleetLeadTests : IDisposable
         game.Click("buyButton");
         game.Run(1);
         game.Click("AlertPanel(Clone)/button");
+
+        game.RunUntilShown("starbaseConstructionRushButton");
+        Assert.False(game.IsShown("editButton"));
+        game.Click("starbaseConstructionRushButton");
+        game.Run(0.5f);
+        Assert.Equal("You require 264 more Ridudiv in your Fleet. You may donate Ridudiv to increase the Fleet's reserve.",
+            game.TextOf("AlertPanel(Clone)/message"));
+        game.Click("AlertPanel(Clone)/button");
+        game.Run(0.5f);
+        game.Click("boostGaugeButton");
+        game.RunUntilHome();
+        game.Do(static () => AllianceMenuPanel.Open());
+        game.Run(1);
+        game.Click("AllianceMenuPanel(Clone)/starbaseButton");
         TakeHelm(game, "The Drying Room");
     }
 

@@ -22,7 +22,7 @@ public sealed class StarbaseActions : Component
     private OvUser? keeper;
 
     private static bool CanRush => My.User.AllianceMembership >= HelmRules.RankFor(HelmDeed.RushShip);
-    private bool IsBeingBuilt => starbase?.UpgradeShipDesign?.ShipLevel == 1;
+    private bool IsBeingBuilt => starbase is { ShipDesignId: StarbaseHulls.Sold, UpgradeShipDesignId: not 0 };
 
     /// <summary>Takes null when the ship is no starbase of the player's fleet.</summary>
     public void Show(OvShip? ship, OvUser? captain)
@@ -43,7 +43,7 @@ public sealed class StarbaseActions : Component
             targetSupplyText.Value = held.Supply.ToWholeString();
             targetRidudivText.Value = held.Ridudiv.ToWholeString();
         });
-        Follow(() => IsBeingBuilt ? (int)starbase!.UpgradeTimeRemaining : -1, left =>
+        Follow(() => IsBeingBuilt ? Math.Max(0, (int)starbase!.UpgradeTimeRemaining) : -1, left =>
         {
             starbaseConstructionTimerText.Value = SharedManager.Instance.ConvertTimeToString(Math.Max(0, left));
             if (left == 0) HomeScene.Return();
@@ -58,16 +58,23 @@ public sealed class StarbaseActions : Component
         while (true)
         {
             yield return Yielders.Get(SecondsBetweenLooks);
-            if (starbase == null || keeper is not { } shown) continue;
-            ShipManager.Instance.InspectShip(shown.Id, isAllianceStarbase: true, this.WhileHere<InspectData>(ended =>
-            {
-                if (ended.Value is not { user: { } captain, ship: { } ship } || keeper != shown) return;
-                shown.Credits = captain.Credits;
-                if (LookOf(ship).SequenceEqual(LookOf(starbase))) return;
-                starbase = ship;
-                MatchmakingController.Instance?.ShowAnew(ended);
-            }));
+            Look();
         }
+    }
+
+    private void Look()
+    {
+        if (starbase == null || keeper is not { } shown) return;
+        ShipManager.Instance.InspectShip(shown.Id, isAllianceStarbase: true, this.WhileHere<InspectData>(ended =>
+        {
+            if (ended.Value is not { user: { } captain, ship: { } ship } || keeper != shown) return;
+            shown.Credits = captain.Credits;
+            // Somebody may have hastened its construction.
+            starbase.UpgradeStartDate = ship.UpgradeStartDate;
+            if (LookOf(ship).SequenceEqual(LookOf(starbase))) return;
+            starbase = ship;
+            MatchmakingController.Instance?.ShowAnew(ended);
+        }));
     }
 
     /// <summary>As the server told it: what has been finished since then still shows its scaffold.</summary>
@@ -144,9 +151,10 @@ public sealed class StarbaseActions : Component
     private void RushShipBoostGaugeUpgrade()
     {
         if (starbase is not { } ship) return;
-        ShipManager.Instance.RushShipBoostGaugeUpgrade(ship.ShipId, this.WaitThen<bool>(static isDone =>
+        ShipManager.Instance.RushShipBoostGaugeUpgrade(ship.ShipId, this.WaitThen<bool>(isDone =>
         {
             if (isDone) HomeScene.Return();
+            else Look();
         }, GameController.LoadAgain));
     }
 }
