@@ -74,7 +74,11 @@ public sealed partial class GalaxySceneView : TempSingleton<GalaxySceneView>, UI
             ChallengeManager.Instance.HasActiveGalaxyMapChallenge()
             && ChallengeManager.Instance.CurrentChallenge?.StartDate < My.Now
             && TaskManager.Instance.GetCurrentGlobalTask() != null, isHeld => galaxyEventTaskPanel.Active = isHeld, 0.5f);
-        Follow(static () => PvPButtonPanel.IsLegendary, isLegendary => PvPButtonPanel.Dress(pvpButton, isLegendary), 0.5f);
+        Follow(static () => PvPButtonPanel.IsLegendary, isLegendary =>
+        {
+            PvPButtonPanel.Dress(pvpButton, isLegendary);
+            pvpButton.Object.GetBelow<Mask>()!.Object.Active = !isLegendary;
+        }, 0.5f);
         resourcePanel.ShowBuildPanel(false);
         systemCard.Object.Active = true;
         FollowJourney(display);
