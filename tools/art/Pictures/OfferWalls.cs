@@ -76,6 +76,16 @@ public static class OfferWalls
             [new("badge/star", 456, 60, 118), new(Household.Box, 380, 108, 70), new(Household.Glass, 14, 114, 62)]),
     ];
 
+    /// <summary>Behind what explains the activities.</summary>
+    private static readonly (string Name, Ramp Light, Prop[] Props)[] Helps =
+    [
+        ("help", Palette.Blue, [new("tool/reading-lamp", 264, 59, 54), new("module/book", 228, 80, 32)]),
+        ("help-post", Palette.Purple, [new("tool/reading-lamp", 264, 59, 54), new(Household.Letter, 226, 78, 36)]),
+        ("help-sphere", Palette.Green, [new("tool/reading-lamp", 264, 59, 54), new(Household.Bowl, 226, 78, 36)]),
+        ("help-offers", Evening, [new("tool/reading-lamp", 264, 59, 54), new("currency/credits", 228, 80, 32)]),
+        ("help-party", Palette.Purple, [new(Household.Glass, 236, 78, 34), new("badge/star", 276, 74, 38)]),
+    ];
+
     private static readonly Prop[] choice =
         [new(Motifs.Comet, 64, 10, 56), new(Motifs.Spark, 20, 22, 26), new(Motifs.Spark, 36, 100, 16), new(Motifs.Spark, 552, 60, 22),
             new(Motifs.Telescope, 2, 140, 74), new(Household.Armchair, 524, 142, 72)];
@@ -85,7 +95,7 @@ public static class OfferWalls
         .. All.Select(static wall => new Sprite($"offer/wall/{wall.Name}", Draw(Width, Height, wall.Light, wall.Props))),
         .. Party.Select(static wall => new Sprite($"offer/wall/{wall.Name}", Draw(584, 198, wall.Light, wall.Props))),
         new("offer/wall/sphere-choice", Draw(600, 232, Palette.Blue, choice)),
-        new("offer/wall/help", Draw(324, 138, Palette.Blue, [new("tool/reading-lamp", 264, 59, 54), new("module/book", 228, 80, 32)])),
+        .. Helps.Select(static wall => new Sprite($"offer/wall/{wall.Name}", Draw(324, 138, wall.Light, wall.Props))),
     ];
 
     private static Canvas Draw(int width, int height, Ramp light, Prop[] props)

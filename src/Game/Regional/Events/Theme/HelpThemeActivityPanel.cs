@@ -5,6 +5,8 @@ namespace Orvane.Game.Regional.Events.Theme;
 /// <summary>Explains an activity.</summary>
 public sealed class HelpThemeActivityPanel : MenuPanel<ActivityID>
 {
+    private const string Indent = "\u00A0\u00A0";
+
     /// <summary>Title and text of each.</summary>
     private static readonly FrozenDictionary<ActivityID, (string Title, string Text)> helps
         = new Dictionary<ActivityID, (string Title, string Text)>
@@ -32,21 +34,33 @@ public sealed class HelpThemeActivityPanel : MenuPanel<ActivityID>
         StarPartyText = "Choose what your wishes are about. They come true one after the other, and stars pay for them. Tasks, the shop and the week card bring some.\n\nWhoever looks at the meteors before they come down may find their name on one.";
 
     private Text desText = null!;
+    private Image wall = null!;
 
     protected override ActivityID Usual => ActivityID.ThemeActivity;
 
     public override void ShowMenu()
     {
-        if (helps.TryGetValue(Subject, out (string Title, string Text) help)) Show(help.Title, help.Text.Translate());
+        if (helps.TryGetValue(Subject, out (string Title, string Text) help))
+        {
+            string indent = Subject is ActivityID.ThemeActivity or ActivityID.DysonSphere ? Indent : "";
+            Show(help.Title, indent + help.Text.Translate(), Subject switch
+            {
+                ActivityID.DysonSphere or ActivityID.DailyTasks => "dysonSphereHelpBg",
+                ActivityID.MonthlySupply or ActivityID.StarrySkyTreasure => "purchaseActivityBg",
+                _ => "themeActivityHelpBg",
+            });
+        }
         base.ShowMenu();
     }
 
     /// <param name="dateTimeText">When it is, before everything else.</param>
-    public void ShowStarPartyHelp(string dateTimeText) => Show(StarPartyTitle, dateTimeText + StarPartyText.Translate());
+    public void ShowStarPartyHelp(string dateTimeText) => Show(StarPartyTitle, dateTimeText + StarPartyText.Translate(),
+        "starpartyHelpBg");
 
-    private void Show(string title, string text)
+    private void Show(string title, string text, string background)
     {
         titleText!.Value = title.Translate();
         desText.Value = text;
+        wall.SetPicture(SpriteManager.GetSpriteByKey($"Assets/Resources_AA/ChinaResources/UI/help/{background}.png"));
     }
 }
