@@ -42,7 +42,7 @@ internal static class ShipAnswers
     {
         Player keeper = KeeperOf(player, shipId);
         OvShip ship = keeper.Get<OvShip>(shipId);
-        ship.UpgradeStartDate = ship.UpgradeStartDate.AddSeconds(-player.Boost(Works.Remaining(keeper, ship)));
+        ship.UpgradeStartDate = ship.UpgradeStartDate.AddSeconds(-player.Boost(HullWorks.TimeLeft(keeper.Get<OvUser>(), ship)));
         return new(player.Get<OvUser>(), keeper.Save(ship));
     }
 

@@ -16,6 +16,16 @@ namespace Orvane.Game.Tests.Social.News;
 
 public sealed class NewsTests(SharedGame shared) : IClassFixture<SharedGame>
 {
+    /// <summary>Somebody has been through with a lesson for five minutes.</summary>
+    private static void EndLesson(Player player) => player.See(static own =>
+    {
+        OvMainCharacter member = own.All<OvMainCharacter>()[0];
+        member.RoomId = own.Ship.Rooms.First(static room => room.RoomType == RoomType.Training).RoomId;
+        member.TrainingDesignId = 1;
+        member.TrainingEndDate = own.Now.AddMinutes(-5);
+        return own.Save(member);
+    });
+
     /// <summary>The bank has a deal of the day, and at some weekends a sale once the till holds enough for it.</summary>
     [Theory]
     [InlineData(0, 5, "Bread Roll")]
@@ -49,6 +59,23 @@ public sealed class NewsTests(SharedGame shared) : IClassFixture<SharedGame>
         Assert.True(visit.Game.IsShown("newsText"));
     }
 
+    [Fact]
+    public void Whoever_has_read_the_news_finds_them_again_when_somebody_has_learned_their_lesson()
+    {
+        HomeVisit visit = new(prepare: EndLesson);
+        visit.Do(() =>
+        {
+            Prefs prefs = visit.Game.Stage.Platform.Prefs;
+            prefs.Set(WhatsNewMenuPanel.SeenKey, int.MaxValue);
+            prefs.Set("PreviousLoginDate", $"{My.Now.AddDays(1):s}");
+            prefs.Set("LastReadSystemMessagesDate", int.MaxValue);
+            VisitPrompts.newsAlreadyShown = AnnouncementsMenuPanel.alreadySeenThisSession = false;
+            VisitPrompts.Instance!.BeginVisit(VisitPrompts.Instance.ShowAnnouncementsMenuPanel);
+        });
+        visit.Game.Run(2);
+        Assert.True(visit.Game.IsShown("newsText"));
+    }
+
     [Theory]
     [InlineData(RoomStatus.Normal, true)]
     [InlineData(RoomStatus.Inventory, false)]
@@ -70,14 +97,7 @@ public sealed class NewsTests(SharedGame shared) : IClassFixture<SharedGame>
     [Fact]
     public void Every_line_of_the_news_is_one_that_counts()
     {
-        HomeVisit visit = new(prepare: static player => player.See(static own =>
-        {
-            OvMainCharacter member = own.All<OvMainCharacter>()[0];
-            member.RoomId = own.Ship.Rooms.First(static room => room.RoomType == RoomType.Training).RoomId;
-            member.TrainingDesignId = 1;
-            member.TrainingEndDate = own.Now.AddMinutes(-5);
-            return own.Save(member);
-        }));
+        HomeVisit visit = new(prepare: EndLesson);
         visit.Do(static () => AnnouncementsMenuPanel.Open());
         visit.Game.Run(1);
         Assert.Equal(["Next hull: Halberd, Mended", "Rank", "1"],

@@ -57,7 +57,7 @@ internal static class CrewOptions
         return price < 1 || hasGauge
             ? new("characterRushButton", "", "Rush".Translate(), CrewGrowing.Instance!.RushCharacterClicked)
                 { Sprite = SpriteManager.GetSpriteByKey(hasGauge ? "GaugeRushIcon" : "FreeRushButton") }
-            : new("characterRushButton", "item/currency/ridudiv/16", price.ToWholeString(),
-                CrewGrowing.Instance!.RushCharacterClicked) { IsTooExpensive = My.Purse.Ridudiv < price };
+            : new("characterRushButton", "", price.ToWholeString(), CrewGrowing.Instance!.RushCharacterClicked)
+                { Sprite = RewardExtensions.RidudivSign, IsTooExpensive = My.Purse.Ridudiv < price };
     }
 }

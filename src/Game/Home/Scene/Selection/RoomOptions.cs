@@ -101,9 +101,9 @@ internal static class RoomOptions
         else if (RoomRefill.SecondsLeft(room, My.Now) is > 0 and var left)
         {
             int price = Prices.OfUpkeepTime(left);
-            (string sign, string words) = price > 0 ? ("item/currency/ridudiv/16", Format(price)) : ("", "免费填装".Translate());
-            yield return new("roomRefillRushButton", sign, words,
-                RoomServices.Instance!.RushRefillRoomChargesClicked) { IsTooExpensive = My.Purse.Ridudiv < price };
+            yield return new("roomRefillRushButton", "", price > 0 ? Format(price) : "免费填装".Translate(),
+                RoomServices.Instance!.RushRefillRoomChargesClicked)
+                { Sprite = price > 0 ? RewardExtensions.RidudivSign : null, IsTooExpensive = My.Purse.Ridudiv < price };
         }
     }
 
@@ -126,8 +126,8 @@ internal static class RoomOptions
                 { Sprite = SpriteManager.GetSpriteByKey(hasGauge ? "GaugeRushIcon" : "FreeRushButton") };
         else
         {
-            yield return new("roomRushButton", "item/currency/ridudiv/16", Format(price),
-                () => RoomWorksite.Instance!.SelectionMenuRush(false)) { IsTooExpensive = My.Purse.Ridudiv < price };
+            yield return new("roomRushButton", "", Format(price), () => RoomWorksite.Instance!.SelectionMenuRush(false))
+                { Sprite = RewardExtensions.RidudivSign, IsTooExpensive = My.Purse.Ridudiv < price };
             if (!RoomWorksite.Instance!.adRushing && Configuration.Instance.ShouldShowAds && AdManager.Instance.AdReady)
                 yield return new("roomRushAdButton", "ui/icon/play",
                     SettingsManager.Instance.settings.RewardVideoTimeReduction / 60 + "minutesSymbol".Translate(),

@@ -127,11 +127,12 @@ public sealed class VisitPrompts : HomePart<VisitPrompts>
             "You have received the following rewards:".Translate(), rewards);
     }
 
-    /// <summary>Greets a player whom nothing else wants to speak to, once in each run.</summary>
+    /// <summary>Greets a player whom nothing else wants to speak to, once in each run. The news tells the same.</summary>
     private void WelcomeBack()
     {
         if (!My.Place.Standing.HasCareer) return;
-        bool isGreeted = hasPrompted || LoginSummaryMenuPanel.alreadySeenThisSession || AnnouncementsMenuPanel.alreadySeenThisSession;
+        bool isGreeted = hasPrompted || IsVisitorOfNews
+            || LoginSummaryMenuPanel.alreadySeenThisSession || AnnouncementsMenuPanel.alreadySeenThisSession;
         if (!isGreeted && LoginSummary.CalculateSummaries().HasSummaries) LoginSummaryMenuPanel.Open();
         UserManager.Instance.ConfirmGreeting();
     }
@@ -172,8 +173,7 @@ public sealed class VisitPrompts : HomePart<VisitPrompts>
         Action<Outcome> read = this.WhileHere(_ =>
         {
             GameHooks.Current.ReportStep(BuriedPointEnum.PopAnnouncement);
-            if (!AnnouncementsMenuPanel.alreadySeenThisSession && !LoginSummaryMenuPanel.alreadySeenThisSession
-                && LoginSummary.CalculateSummaries().HasSummaries)
+            if (!AnnouncementsMenuPanel.alreadySeenThisSession && LoginSummary.CalculateSummaries().HasSummaries)
                 Prompt<AnnouncementsMenuPanel>();
         });
         if (MessageManager.Instance.shouldLoadMessagesForChatChannel(ChatChannel.Market)) MessageManager.Instance.ListAllOffers(read);
