@@ -46,7 +46,7 @@ internal static class Battles
     /// <summary>Offers a battle. Both ships are kept as they are now.</summary>
     public static OvBattle Offer(Player player, BattleType type, Fighter own, Fighter other, Action<OvBattle>? detail = null)
     {
-        if (!HullRepair.CanFight(own.Ship.Hp)) throw new Refusal("Your hull needs repair first.");
+        if (!HullRepair.CanFight(own.Ship.Hp, type == BattleType.Raid)) throw new Refusal("Your hull needs repair first.");
         if (own.Captain.Id == other.Captain.Id) throw new Refusal("You can't fight yourself.");
         LeaveOthers(player, own.Ship.Hp);
         OvBattle battle = Between(player.World, type, own, other, player.World.BattleLuck.Next);

@@ -9,9 +9,9 @@ namespace Orvane.Game.Competition.Matchmaking;
 /// </summary>
 public static class HullCheck
 {
-    public static void Then(Action fight)
+    public static void Then(Action fight, bool isRaid = false)
     {
-        if (!HullRepair.CanFight(My.Ship.ShipCurrentHP))
+        if (!HullRepair.CanFight(My.Ship.ShipCurrentHP, isRaid))
             AlertController.ShowAlert("Ship Damaged".Translate(),
                 "Your ship is in a critical state! Please repair your ship first before going into battle.".Translate(), isError: true,
                 static () => ShipManager.Instance.RepairShipRequested());

@@ -13,8 +13,8 @@ public static class HullRepair
     public static double Points(double atStart, double whole, int secondsForPoint, double elapsed) =>
         secondsForPoint <= 0 ? whole : Math.Clamp(atStart + (elapsed / secondsForPoint * 100), 0, Math.Max(whole, 0));
 
-    /// <summary>A ship needs a whole point of its hull to go into a fight.</summary>
-    public static bool CanFight(double points) => points >= 1;
+    /// <summary>A ship needs a whole point of its hull to go into a fight. Raids ask for less.</summary>
+    public static bool CanFight(double points, bool isRaid) => points >= (isRaid ? 0.1 : 1);
 
     /// <summary>How long the ship still needs to be whole.</summary>
     public static double SecondsLeft(OvMainShip ship) =>

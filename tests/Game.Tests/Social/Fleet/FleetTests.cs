@@ -91,6 +91,10 @@ public sealed class FleetTests
         Bench game = member.Game;
         member.Ask(static () => LadderMenuPanel.Open(LadderMenuTab.TopAlliances));
         game.Settle(1);
+        // Half a point of the hull is enough for a raid, where other fights want a whole one.
+        SetHull(0.05);
+        Assert.Contains("repair", member.Player.Ask("/BattleService/CreateRaidBattle4", ("allianceId", 2)).Refusal());
+        SetHull(0.5);
         game.Click("raidButton");
         game.RunUntilShown("matchmakingStartBattleButton");
         Assert.Equal(BattleType.Raid, member.Player.All<OvBattle>().Single().BattleType);
@@ -101,6 +105,9 @@ public sealed class FleetTests
         Assert.Contains("today",
             member.Player.Ask("/BattleService/CreateRaidBattle4", ("allianceId", 2)).Refusal());
         Assert.DoesNotContain(game.Log, static line => line.Level > LogLevel.Info);
+
+        void SetHull(double points) =>
+            member.Player.Change<OvShip>(ship => (ship.Hp, ship.UpdateDate) = (points, member.Player.Now));
     }
 
     [Fact]

@@ -71,7 +71,7 @@ public partial class Departures : HomePart<Departures>
     public void RaidAlliance(OvAlliance alliance)
     {
         if (alliance.RefuseRaid(My.User, My.Fleet) is { } reason) AlertController.ShowAlert("Raid".Translate(), reason);
-        else HullCheck.Then(() => StartRaidBattle(alliance));
+        else HullCheck.Then(() => StartRaidBattle(alliance), isRaid: true);
     }
 
     public void ShowGalaxyScene()
