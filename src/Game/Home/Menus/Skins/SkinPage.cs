@@ -108,7 +108,7 @@ public sealed class SkinPage : Component
         bool isMet = selectedSkin != null && IsMet(selectedSkin);
         bool isForSale = isMet && !IsOwned && set?.IsForSale() == true;
         bool hasPrice = isForSale && !string.IsNullOrWhiteSpace(set!.CostString);
-        purchaseSkinButton.Object.Active = hasPrice;
+        purchaseSkinButton.Object.Active = purchaseSkinCostPanel.Object.Active = hasPrice;
         purchaseSkinButton.Interactable = !IsBusy;
         confirmSkinButton.Object.Active = !hasPrice && (!host.Wears(selectedSkin) || isForSale);
         if (hasPrice) purchaseSkinCostPanel.Show(set!);
