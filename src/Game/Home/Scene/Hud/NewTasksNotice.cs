@@ -8,7 +8,12 @@ public sealed class NewTasksNotice : HomePart<NewTasksNotice>
 {
     public Text newTasksAmountText = null!;
 
-    public void Hide() => Object.Get<Animator>()!["isShown"] = false;
+    public void Hide()
+    {
+        Animator notice = Object.Get<Animator>()!;
+        notice["slideOut"] = false;
+        notice["isShown"] = false;
+    }
 
     /// <summary>Tells of tasks that have come since the player last looked.</summary>
     public void CheckNewTasksAmount()
@@ -20,7 +25,8 @@ public sealed class NewTasksNotice : HomePart<NewTasksNotice>
         newTasksAmountText.Value = amount.ToString(CultureInfo.InvariantCulture);
         Object.Active = amount > 0;
         Animator notice = Object.Get<Animator>()!;
-        notice["isShown"] = notice["slideOut"] = amount > 0;
+        notice["isShown"] = amount > 0;
+        notice["slideOut"] = amount > 0;
         if (amount > 0) Object.After(10, () => notice["slideOut"] = false);
     }
 }
