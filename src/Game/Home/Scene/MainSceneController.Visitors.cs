@@ -1,4 +1,5 @@
 using Orvane.Game.Home.Rooms.Ships;
+using Orvane.Game.Home.Scene.Hud;
 using Orvane.Game.Home.Scene.Sky;
 using Orvane.Game.Regional.League;
 using Orvane.Game.Store.Ads;
@@ -35,6 +36,8 @@ public partial class MainSceneController
     /// where the camera usually stands. 1 is the size of the ship's pixels.
     /// </summary>
     internal float SizeOnShip(float size) => EvenSize(size, shipLayer);
+
+    private void VisitStarbase() => Departures.Instance?.VisitStarbaseClicked();
 
     private void ShowStarbase(SceneObject station)
     {
