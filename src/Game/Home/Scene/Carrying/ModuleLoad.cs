@@ -66,6 +66,6 @@ public sealed class ModuleLoad(ModuleEntity module) : HoveringLoad
         left.Remove(Item);
         Source.Room.ModuleItems = left;
         room.Room!.ModuleItems = [.. room.Room.ModuleItems, Item];
-        SoundOf(Item.ItemDesign!, room);
+        SoundOf(Item.ItemDesign!, Source);
     }
 }

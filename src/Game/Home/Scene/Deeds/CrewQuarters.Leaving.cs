@@ -99,7 +99,7 @@ public sealed partial class CrewQuarters
     private void AskToLend(CharacterEntity member, RoomMainEntity council)
     {
         if (member.Character is not { } record) return;
-        if (!My.User.IsMember()) MoveCrewCheck(member, council);
+        if (!My.User.IsMember() && record.IsOwnedByPlayer) MoveCrewCheck(member, council);
         else AskToSendAway(member, council, CrewLeave.RefuseToLend(My.Ship, record), CrewTolls.Lend(), "Expedition",
             LendQuestion.Translate(), () => DonateCrewToAlliance(record, member));
     }
@@ -115,9 +115,10 @@ public sealed partial class CrewQuarters
     /// <summary>The member waits in the inventory until the day is over.</summary>
     /// <param name="member">None for somebody who is there already.</param>
     private void DonateCrewToAlliance(OvCharacter record, CharacterEntity? member) =>
-        AllianceManager.Instance.DonateCharacter(record.CharacterId, this.WaitThen(() =>
+        AllianceManager.Instance.DonateCharacter(record.CharacterId, this.WhileHere(ended =>
         {
-            if (member == null) return;
+            AlertController.ShowFailure(ended);
+            if (!ended.Succeeded || member == null) return;
             PlayVoice(member, record.CharacterDesign?.ActionSoundFileId);
             if (!member.IsUI) StoreCrew(member);
         }));

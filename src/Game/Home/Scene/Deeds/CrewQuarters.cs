@@ -48,7 +48,9 @@ public sealed partial class CrewQuarters : HomePart<CrewQuarters>
         }
         if (Display.selectedObject == crew)
         {
-            if (FleetRights.Has(HelmDeed.DeployCrew)) Display.hand.Take(new CrewLoad(member));
+            // Two who are about to become one stay where they are.
+            if (!isFree) Display.Deselect();
+            else if (FleetRights.Has(HelmDeed.DeployCrew)) Display.hand.Take(new CrewLoad(member));
         }
         else if (isTraining && record.TrainingEndDate < My.Now)
         {

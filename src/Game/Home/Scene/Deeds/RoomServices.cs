@@ -22,6 +22,9 @@ public sealed class RoomServices : HomePart<RoomServices>
 
     public SceneObject rebuildAmmoButton = null!;
 
+    /// <summary>The player has pressed the price of the charges: it is asked for again when they choose the room anew.</summary>
+    public bool hasAskedToRefill;
+
     /// <summary>Something can be filled up, and the player has learned to do that all at once.</summary>
     private static bool OffersRearming =>
         ResearchManager.Instance.GetHighestCompletedResearchOfType(ResearchDesignType.CollectAll) is { ResearchDesign.Argument: > 1 }
@@ -56,6 +59,8 @@ public sealed class RoomServices : HomePart<RoomServices>
     public void RefillRoomChargesClicked()
     {
         if (EntityPicture.Of<RoomMainEntity>(Display.selectedObject) is not { Room: { } record } room) return;
+        hasAskedToRefill = true;
+        Display.selectionMenu.Refresh();
         RoomPrice cost = RoomPrice.Here(0, RoomRefill.Price(record));
         cost.Raise(this, () => RefillRoomCharges(room, cost));
     }
@@ -77,7 +82,6 @@ public sealed class RoomServices : HomePart<RoomServices>
         if (EntityPicture.Of<ModuleEntity>(Display.selectedObject)
             is not { Item: { ItemDesign: { } design } item, roomEntity: { } room } module) return;
         RoomPrice price = RoomPrice.ToMend(design);
-        Display.Deselect();
         if (price.Main is not { } cost) Repair();
         else AlertController.ShowOptionPanel("Item Repair".Translate(),
             "Do you want to repair this module for {0} {1}?".Translate(cost.quantity, cost.GetRewardName()),
@@ -86,6 +90,7 @@ public sealed class RoomServices : HomePart<RoomServices>
         void Repair()
         {
             module.selectable = false;
+            Display.Deselect();
             ItemManager.Instance.RepairItem(room.Id, item.ItemId, 1, this.WhileHere(ended =>
             {
                 module.selectable = true;

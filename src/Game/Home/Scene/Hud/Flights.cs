@@ -77,7 +77,6 @@ public sealed class Flights : HomePart<Flights>
             SceneObject figure = CharacterManager.Instance.CreateCrewTemplate(container, record, hideHpBar: true).Object!;
             figure.Box.Scale = new(LargeSize);
             Send(figure, rewardTarget, 1);
-            figure.After(2, static () => SoundManager.Instance.PlaySound("ridudiv.ogg"));
         }
     }
 

@@ -77,6 +77,7 @@ public partial class MainSceneUIManager
         selectedRoom?.Figure?.ToggleRangeMarker(false);
         if (roomMainEntity is not { Object: { } picture, RoomDesign: { } design } room) return;
         selectedRoom = room;
+        RoomServices.Instance!.hasAskedToRefill = false;
         Choose(room, picture.Box.Size, room.LocalPosition.ConvertToVector2());
         bool isHinted = My.ShipLevel <= LevelOfHints && FleetRights.Has(HelmDeed.MoveRooms);
         OpenSelectionMenu(isHinted ? "{0}: drag it to move it".Translate(design.RoomName) : design.RoomName, () => RoomOptions.Of(room));
@@ -207,7 +208,8 @@ public partial class MainSceneUIManager
         Home!.ignorePanning = true;
         Home.selectionMenuDeselector.Active = true;
         selectionMenu.Show(selectionHighlight, title, options);
-        SoundManager.Click();
+        // Crew and modules have a sound of their own.
+        if (EntityPicture.Of<RoomMainEntity>(selectedObject) != null) SoundManager.Click();
     }
 
     /// <summary>Where something is seen among the ship's cells.</summary>

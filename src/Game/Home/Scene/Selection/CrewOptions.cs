@@ -25,13 +25,16 @@ internal static class CrewOptions
         if (isInGym)
             yield return new("characterTrainButton", "ui/icon/clock", (isTraining ? "Progress" : "Train").Translate(),
                 CrewGrowing.Instance!.SelectionTrainingButtonClicked);
-        if (isTraining) yield return Rush(record.TrainingEndDate, mayBoost: true);
+        // Whoever is learning stays.
+        yield return isTraining ? Rush(record.TrainingEndDate, mayBoost: true) : Remove(record);
         if (My.Ship.HasRoomOfType(RoomType.Command))
             yield return new("characterAIButton", "ui/icon/mission", "Orders".Translate(), HomeMenus.Instance!.ShowAIMenu);
-        // Whoever is learning stays.
-        if (isTraining) yield break;
+    }
+
+    private static SelectionOption Remove(OvCharacter record)
+    {
         bool isGuest = record.IsBorrowedCrew && !My.Place.Berths.AreLent;
-        yield return new("characterRemoveButton", isGuest ? "ui/icon/ship" : "ui/icon/store",
+        return new("characterRemoveButton", isGuest ? "ui/icon/ship" : "ui/icon/store",
             (isGuest ? "Send home" : "Store crew").Translate(), CrewQuarters.Instance!.StoreCharacterToInventory)
         {
             Refusal = CrewPlaces.RefuseToLeave(My.Ship, record) ?? "",

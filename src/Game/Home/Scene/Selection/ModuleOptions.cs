@@ -11,15 +11,14 @@ internal static class ModuleOptions
     {
         ItemDesign design = module.Item!.ItemDesign!;
         yield return new("moduleProfileButton", "ui/icon/info", "Module profile".Translate(), ItemDeeds.Instance!.ShowModuleInfo);
-        if (design.IsDestroyed) yield return Repair(design);
         yield return new("moduleRemoveButton", "ui/icon/store", "Store".Translate(), RoomStore.Instance!.StoreModuleToInventory);
+        if (design.IsDestroyed) yield return Repair(design);
     }
 
-    private static SelectionOption Repair(ItemDesign design) => RoomPrice.ToMend(design) is { Main: { } cost } price
-        ? new("moduleRepairButton", "", cost.quantity.ToWholeString(), RoomServices.Instance!.RepairModule)
-        {
-            Sprite = cost.resourceType.Sign,
-            IsTooExpensive = !price.IsAtHand,
-        }
-        : new("moduleRepairButton", "card/stat/repair/16", "Repair".Translate(), RoomServices.Instance!.RepairModule);
+    private static SelectionOption Repair(ItemDesign design)
+    {
+        RoomPrice price = RoomPrice.ToMend(design);
+        return new("moduleRepairButton", "card/stat/repair/16", price.Main?.quantity.ToWholeString() ?? "Repair".Translate(),
+            RoomServices.Instance!.RepairModule) { CostSign = price.Main?.resourceType.Sign, IsTooExpensive = !price.IsAtHand };
+    }
 }

@@ -84,17 +84,12 @@ internal static class RoomOptions
         {
             RoomPrice price = RoomPrice.Here(0, RoomRefill.Price(room));
             bool isFull = room.CapacityUsed >= design.Capacity;
-            string sign = price.Main?.resourceType switch
-            {
-                CurrencyType.Gas => "item/currency/gas/16",
-                CurrencyType.Supply => "item/currency/supplies/16",
-                _ => "item/ammo/shells/16",
-            };
-            yield return new("roomRefillButton", sign,
+            yield return new("roomRefillButton", "item/ammo/shells/16",
                 isFull ? "FULL".Translate() : price.Main is { } cost ? Format(cost.quantity) : "填装".Translate(),
                 RoomServices.Instance!.RefillRoomChargesClicked)
             {
-                IsEnabled = !isFull,
+                CostSign = price.Main?.resourceType.Sign,
+                IsEnabled = !isFull && !RoomServices.Instance!.hasAskedToRefill,
                 IsTooExpensive = !price.IsAtHand,
             };
         }

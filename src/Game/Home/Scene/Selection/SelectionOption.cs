@@ -28,6 +28,9 @@ public sealed record SelectionOption(string Name, string Icon, string Caption, A
     /// <summary>Shown in place of the icon.</summary>
     public SpriteDesign? Sprite { get; init; }
 
+    /// <summary>In what the price is paid, where the icon says what for.</summary>
+    public SpriteDesign? CostSign { get; init; }
+
     /// <summary>The option leads to where the thing can be improved, which achievements ask for.</summary>
     public bool LeadsToProfile { get; init; }
 
@@ -44,5 +47,6 @@ public sealed record SelectionOption(string Name, string Icon, string Caption, A
         : this with { Click = () => FleetRights.Allow(deed), Refusal = FleetRights.Refuse(deed) };
 
     /// <summary>All that the player sees of the option.</summary>
-    internal (string, string, SpriteDesign?, bool, bool, string) Looks => (Name, Caption, Sprite, IsTooExpensive, IsEnabled, Refusal);
+    internal (string, string, SpriteDesign?, SpriteDesign?, bool, bool, string) Looks =>
+        (Name, Caption, Sprite, CostSign, IsTooExpensive, IsEnabled, Refusal);
 }

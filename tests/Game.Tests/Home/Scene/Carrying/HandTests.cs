@@ -401,6 +401,26 @@ public sealed class HandTests
     }
 
     [Fact]
+    public void Whoever_is_about_to_become_one_with_somebody_else_can_be_chosen_but_not_carried_off()
+    {
+        HomeVisit visit = new(prepare: static player => player.Do(static own =>
+        {
+            OvMainRoom bunks = own.All<OvMainRoom>().First(static room => room.RoomType == RoomType.Bedroom);
+            OvMainCharacter sleeper = own.All<OvMainCharacter>().Last();
+            sleeper.RoomId = bunks.RoomId;
+            sleeper.AvailableDate = own.Now.AddHours(5);
+            own.Save(sleeper);
+        }));
+        ShipHands hands = new(visit);
+        CharacterEntity sleeper = hands.Ship.characterEntities.Single(static member => !member.Character!.IsAvailable);
+        hands.Choose(sleeper);
+        Assert.Equal(sleeper.Object, hands.Display.selectedObject);
+        Vector2 start = ShipHands.MiddleOf(sleeper.Figure!.container!);
+        hands.Carry(start, start + new Vector2(0, 60));
+        Assert.Equal((null, null), (hands.Display.hand.Load, hands.Display.selectedObject));
+    }
+
+    [Fact]
     public void Crew_who_are_dragged_out_of_a_list_that_still_scrolls_come_aboard()
     {
         HomeVisit visit = new(shipLevel: 10, prepare: static player =>

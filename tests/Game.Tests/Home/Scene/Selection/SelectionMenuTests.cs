@@ -4,6 +4,8 @@ using Orvane.Game.Home.Scene.Hud;
 using Orvane.Game.Home.Scene.Selection;
 using Orvane.Game.Tests.Home.Scene.Carrying;
 using Orvane.Game.Tutorial;
+using Orvane.Model.Records.Items;
+using Orvane.Model.Records.Ship;
 using Orvane.Model.Shared.Enums;
 
 namespace Orvane.Game.Tests.Home.Scene.Selection;
@@ -58,6 +60,33 @@ public sealed class SelectionMenuTests(SharedGame shared) : IClassFixture<Shared
             return found;
         });
         Assert.Equal([(false, true), (false, false), (true, false)], seen);
+    }
+
+    [Fact]
+    public void Whoever_declines_leaves_the_module_chosen_and_the_price_of_charges_gray_until_they_come_back()
+    {
+        const int TornTrampoline = 2481, Gas = 2;
+        HomeVisit poor = new(prepare: static player => player.Do(static own =>
+        {
+            OvMainItem torn = own.Save(new OvMainItem { ItemDesignId = TornTrampoline, Quantity = 1, ShipId = own.Ship.ShipId });
+            OvMainRoom shield = own.All<OvMainRoom>().First(static room => room.RoomType == RoomType.Shield);
+            shield.ModuleItemIds = [torn.ItemId];
+            own.Save(shield);
+            OvMainItem gas = own.All<OvMainItem>().First(static item => item.ItemDesignId == Gas);
+            gas.Quantity = 0;
+            own.Save(gas);
+        }));
+        ShipHands hands = new(poor);
+        SceneObject module = hands.Room(static room => room.RoomType == RoomType.Shield).modules[0].Object!;
+        hands.Choose(hands.Room(static room => room.RoomType == RoomType.Shield).modules[0], "moduleRepairButton", "noButton");
+        Assert.Equal(module, hands.Display.selectedObject);
+
+        RoomMainEntity cannon = hands.Room(static room => room.RoomType == RoomType.Cannon);
+        hands.Choose(cannon, "roomRefillButton", "noButton");
+        Assert.False(hands.Game.Named("roomRefillButton").Get<Button>()!.Interactable);
+        poor.Do(static () => MainSceneUIManager.Instance!.Deselect());
+        hands.Choose(cannon);
+        Assert.True(hands.Game.Named("roomRefillButton").Get<Button>()!.Interactable);
     }
 
     /// <summary>Where the only button of the menu is.</summary>
