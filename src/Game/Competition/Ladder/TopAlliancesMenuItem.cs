@@ -30,9 +30,7 @@ public sealed class TopAlliancesMenuItem : ListRow<TopFleet>
         trophyAmountText.Value = OvAlliance.Trophy.ToWholeString();
         scoreAmountText.Value = (record.IsOfYear ? OvAlliance.ChampionshipScore : OvAlliance.Score)
             .ToWholeString();
-        // In the finals the division's banner covers the row.
-        Object.Get<Image>()!.Color = allianceNameText.Color = OvAlliance.AllianceId == My.User.AllianceId
-            ? TopCaptainsMenuItem.Own : Color.White;
+        Object.Get<Image>()!.Color = OvAlliance.AllianceId == My.User.AllianceId ? TopCaptainsMenuItem.Own : Color.White;
         bool isFinal = TournamentManager.Instance.IsLastTournamentPhase;
         divisionBackgroundBanner.Object.Active = isFinal;
         if (isFinal && TournamentManager.Instance.divisionDesignDict.GetValueOrDefault(OvAlliance.DivisionDesignId) is { } division)
