@@ -104,7 +104,7 @@ internal static class ItemStats
         Seconds("Stun", static item => Shot(item)?.StunLength ?? 0), Missile("Breach", static missile => missile.BreachChance),
         Missile("AOE", static missile => missile.ExplosionRadius / 100.0) with { Text = Tenths, Change = Tenths },
         new("Speed", static item => item.CraftDesign?.FlightSpeed ?? item.MissileDesign?.Speed ?? 0)
-            { Text = static (_, amount) => amount.Written("0.#") },
+            { Text = static (_, amount) => amount.Written("0.0") },
 
         Seconds("Attack Speed", static item => item.CraftDesign?.Reload ?? 0) with { Change = ShortSeconds, LessIsBetter = true },
         Craft("Deployed Crafts", static craft => craft.Volley),

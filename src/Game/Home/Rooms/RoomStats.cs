@@ -144,21 +144,28 @@ internal static class RoomStats
         ExplosionRadius,
     ];
 
+    /// <summary>A card doesn't tell how many crafts fly together.</summary>
+    private static readonly RoomStat[] ofCardWeapon = [.. ofOfferedWeapon.Where(static stat => stat != CraftCount)
+        .Select(static stat => stat == Speed ? Speed with { Title = static _ => "Speed" } : stat)];
+
     private static readonly RoomStat[] ofMining = [ManufactureCapacity, ManufactureRate, Goods];
 
     /// <summary>All that there is to tell of a room, or of what it shoots or sends out.</summary>
     /// <param name="top">The level that the room is measured by.</param>
-    public static IEnumerable<StatLine> Describe(RoomDesign room, RoomDesign top, bool ofWeapon)
-    {
-        RoomLine line = new(room, top);
-        return (!ofWeapon ? ofRoom : room.CraftDesign != null ? ofCrafts : ofMissiles).Where(stat => Counts(stat, room))
-            .Select(stat => stat.Describe(line)).OfType<StatLine>();
-    }
+    public static IEnumerable<StatLine> Describe(RoomDesign room, RoomDesign top, bool ofWeapon) =>
+        Describe(!ofWeapon ? ofRoom : room.CraftDesign != null ? ofCrafts : ofMissiles, new(room, top));
+
+    /// <summary>What the card of a room tells, also of one that the player doesn't have: only what it is good at.</summary>
+    public static IEnumerable<StatLine> DescribeCard(RoomDesign room, RoomDesign top, bool ofWeapon) =>
+        Describe(ofWeapon ? ofCardWeapon : ofOffer, new(room, top));
 
     /// <summary>What a room, or its weapon, would be beside what it is.</summary>
     public static IEnumerable<StatLine> Describe(RoomComparison upgrade, bool ofWeapon) =>
         (ofWeapon ? ofOfferedWeapon : ofOffer).Where(stat => Counts(stat, upgrade.Next))
             .Select(stat => stat.Describe(upgrade)).OfType<StatLine>();
+
+    private static IEnumerable<StatLine> Describe(RoomStat[] stats, RoomLine line) =>
+        stats.Where(stat => Counts(stat, line.Room)).Select(stat => stat.Describe(line)).OfType<StatLine>();
 
     private static bool Counts(RoomStat stat, RoomDesign room) => My.Place.Offers.HasUseOf(room) || !ofMining.Contains(stat);
 

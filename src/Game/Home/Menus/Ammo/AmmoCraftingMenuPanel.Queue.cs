@@ -42,9 +42,8 @@ public sealed partial class AmmoCraftingMenuPanel
     {
         if (quantity < 1) return;
         ItemDesign design = item.ItemDesign!;
-        bool isFull = design.ItemSpace * quantity > FreeSpace;
-        SoundManager.Instance.PlaySound(isFull ? "error.ogg" : "Click.ogg");
-        if (isFull) return;
+        SoundManager.Click();
+        if (design.ItemSpace * quantity > FreeSpace) return;
         RoomPrice price = PriceOf(design, quantity);
         price.Raise(this, () => AddItemToCraftingQueue(design, quantity, price));
     }

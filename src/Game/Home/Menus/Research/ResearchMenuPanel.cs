@@ -37,12 +37,11 @@ public sealed partial class ResearchMenuPanel : MenuPanel<RoomMainEntity>
     protected override RoomMainEntity Sample => MainSceneController.Instance!.playerShipEntity!.roomEntities.OfType<RoomMainEntity>()
         .First(static room => room.Room?.RoomType == RoomType.Research);
 
-    /// <summary>Lists everything anew. What was chosen stays chosen until it is known.</summary>
+    /// <summary>Lists everything anew. What was chosen stays chosen if it can be researched; else what is under way comes first.</summary>
     public void UpdateResearchMenu()
     {
-        OvResearch? current = Researches.GetCurrentResearch(true);
-        ResearchDesign? wished = currentResearchDesignSelection is { } chosen && !Researches.HasCompletedResearch(chosen.ResearchDesignId)
-            ? chosen : current?.ResearchDesign;
+        ResearchDesign? wished = currentResearchDesignSelection is { } chosen && IsAvailable(chosen)
+            ? chosen : Researches.GetCurrentResearch(true)?.ResearchDesign;
 
         List<ResearchDesign> all = Researches.GetResearchDesigns().FindAll(IsForThisShip);
         List<ResearchDesign> available = all.FindAll(IsAvailable);
@@ -58,9 +57,9 @@ public sealed partial class ResearchMenuPanel : MenuPanel<RoomMainEntity>
         ListPart<ListedResearch>[] parts = [ListBelow(Available, available), ListBelow("Unavailable", closed),
             ListBelow("Completed", known)];
         researchMenuItemsList.Show(parts, SelectResearchItem);
-        ListedResearch[] entries = [.. parts.SelectMany(static part => part.Records)];
         ResearchDesign? before = currentResearchDesignSelection;
-        if (entries.Length > 0) SelectResearchItem(Array.Find(entries, entry => entry.Design == wished) ?? entries[0]);
+        if ((parts[0].Records.FirstOrDefault(entry => entry.Design == wished)
+            ?? parts.SelectMany(static part => part.Records).FirstOrDefault()) is { } entry) SelectResearchItem(entry);
         if (before != null && before != currentResearchDesignSelection) chosenAnewAt = Stage.Clock.RealNow;
         ShowNoResearchMessage(available.Count == 0 && !others[true].Any());
     }
@@ -96,9 +95,10 @@ public sealed partial class ResearchMenuPanel : MenuPanel<RoomMainEntity>
         base.OnDisable();
     }
 
-    /// <summary>The gauge can't be researched where there is none.</summary>
+    /// <summary>The gauge can't be researched where there is none. From the league that isn't seen.</summary>
     private static bool IsDesignBoostGauge(ResearchDesign design) =>
-        design.ResearchDesignId == BoostGaugeUI.Research && SettingsManager.Instance.settings.BoostGaugeMobile <= 0;
+        My.Place.TakesDeliveries && design.ResearchDesignId == BoostGaugeUI.Research
+        && SettingsManager.Instance.settings.BoostGaugeMobile <= 0;
 
     private static bool IsForThisShip(ResearchDesign design) => design.IsFor(My.Place.Facilities.ResearchesForFleet);
 

@@ -36,6 +36,6 @@ public sealed class RoomInfoPopupPanel : MenuPanel<RoomDesign>
         ShowStats();
     }
 
-    private void ShowStats() => statsContentList.Show(RoomStats.Describe(Subject,
+    private void ShowStats() => statsContentList.Show(RoomStats.DescribeCard(Subject,
         RoomManager.Instance.GetMaxLevelRoomDesign(Subject.RootRoomDesignId) ?? Subject, showWeaponStats));
 }

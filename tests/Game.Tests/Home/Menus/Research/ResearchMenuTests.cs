@@ -21,7 +21,8 @@ namespace Orvane.Game.Tests.Home.Menus.Research;
 /// <summary>A laboratory that can improve the rockets aboard.</summary>
 public sealed class ResearchMenuTests
 {
-    private const int Laboratory = 1504, Gas = 2, GasCost = 60_000, Seconds = 29_000, Nutcracker = 2011, BetterNutcracker = 2012;
+    private const int Laboratory = 1504, Gas = 2, GasCost = 60_000, Seconds = 29_000, Nutcracker = 2011, BetterNutcracker = 2012,
+        TradePermit = 80, TidierCaptain = 1202;
 
     private readonly HomeVisit visit = new(prepare: static player => player.HasOwnTables = true);
     private readonly RoomMainEntity laboratory;
@@ -75,6 +76,18 @@ public sealed class ResearchMenuTests
         visit.Do(() => My.Ship.TotalGas = 0);
         Game.ClickThrough("researchMenuBuyButton");
         Assert.True(visit.Ask(() => AlertController.IsAnyAlertOpen));
+    }
+
+    [Theory]
+    [InlineData(TradePermit, true)]
+    [InlineData(TidierCaptain, false)]
+    public void When_another_one_ends_only_what_can_be_researched_stays_chosen(int chosen, bool stays)
+    {
+        Begin();
+        visit.Do(() => ResearchMenuPanel.Shown!.currentResearchDesignSelection = ResearchManager.Instance.GetResearchDesignById(chosen));
+        Game.Skip(TimeSpan.FromSeconds(Seconds));
+        Game.Run(1);
+        Assert.Equal(stays, visit.Ask(() => ResearchMenuPanel.Shown!.currentResearchDesignSelection!.ResearchDesignId == chosen));
     }
 
     [Fact]

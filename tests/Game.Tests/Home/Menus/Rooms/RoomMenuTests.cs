@@ -117,6 +117,8 @@ public sealed class RoomMenuTests(SharedGame shared) : IClassFixture<SharedGame>
         Game.Run(0.6f);
         Assert.Equal(rockets.RoomName, Game.TextOf("roomNameText"));
         Assert.DoesNotContain("System Dmg", Titles());
+        // Its name says that already.
+        Assert.DoesNotContain("Type", Titles());
         Game.Click("roomWeaponInfoButton");
         Game.Run(0.1f);
         Assert.Contains("Target", Titles());
