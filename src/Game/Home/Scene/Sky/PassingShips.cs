@@ -89,7 +89,8 @@ public sealed class PassingShips : Component
         yield return Yielders.Get(delay);
         while (true)
         {
-            yield return Yielders.GetRandomFloat((int)(minInterval * 100), (int)(maxInterval * 100));
+            yield return Yielders.Get(minInterval);
+            yield return Yielders.GetRandomFloat(0, (int)((maxInterval - minInterval) * 100));
             if (FreeShip is { } ship && validShipDesigns.Count > 0)
                 CreateBackgroundShip(ship, validShipDesigns[Random.Shared.Next(validShipDesigns.Count)],
                     float.Lerp(0.8f, 1.1f, Random.Shared.NextSingle()));

@@ -8,7 +8,7 @@ namespace Orvane.Game.Home.Scene.Sky;
 public sealed class ShipNoises : Component
 {
     private const float EngineVolume = 0.3f, RoomVolume = 0.6f;
-    private const int LeastPause = 600, LongestPause = 1500; // in hundredths of a second
+    private const int LeastPause = 6, MorePause = 900; // in seconds, and in hundredths of them
 
     private static readonly FrozenDictionary<RoomType, string> noises = new Dictionary<RoomType, string>
     {
@@ -56,7 +56,8 @@ public sealed class ShipNoises : Component
     {
         while (true)
         {
-            yield return Yielders.GetRandomFloat(LeastPause, LongestPause);
+            yield return Yielders.Get(LeastPause);
+            yield return Yielders.GetRandomFloat(0, MorePause);
             if (!IsHeard || Home.playerShipEntity is not { } ship) continue;
             int working = 0;
             (string Noise, Vector2 Place) heard = ("", default);
