@@ -54,14 +54,15 @@ public partial class RoomEntity
     /// <summary>Something stands there that would hide the crew.</summary>
     internal virtual bool IsBlocked(int place) => false;
 
+    /// <summary>Their place by name. In an embassy with more guests than seats the last ones share one.</summary>
     public int GetOrderedGridPositionOfCrew(int characterId)
     {
-        int place = 0;
+        int place = 0, last = (RoomDesign?.Columns ?? 1) - 1;
         IEnumerable<OvCharacter> byName = OvCharacter.ByName(friendlyCharactersInRoom.Select(member => member.Character)
             .OfType<OvCharacter>());
         foreach (OvCharacter member in byName)
         {
-            if (member.CharacterId == characterId) return place;
+            if (member.CharacterId == characterId) return Math.Min(place, last);
             place++;
         }
         return 0;

@@ -32,12 +32,15 @@ public static class CrewPlaces
                 + $" {game.Translate("Or store somebody else first.")}" : null;
     }
 
-    /// <summary>Null when the room has a seat for the member.</summary>
+    /// <summary>Null when the room has a seat for the member. In an embassy, whoever comes from the fleet needs none.</summary>
     public static string? RefuseSeat(OvMainShip ship, OvCharacter member, OvRoom room)
     {
+        Lookups game = Lookups.Current.Of(ship);
+        bool isSent = game.IsAtStarbase || ship.GetCharacterbyCharacterId(member.CharacterId) == null;
+        if (isSent && room.RoomType == RoomType.Council) return null;
         int seats = room.RoomDesign?.Columns ?? 0;
         return ship.Characters.Count(other => other.RoomId == room.RoomId && other.CharacterId != member.CharacterId) < seats ? null
-            : Lookups.Current.Of(ship).Translate("You can only put {0} characters in this room!", seats);
+            : game.Translate("You can only put {0} characters in this room!", seats);
     }
 
     /// <summary>The bedroom that takes somebody who comes aboard; null while none has a free bunk.</summary>

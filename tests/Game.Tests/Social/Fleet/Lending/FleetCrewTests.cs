@@ -11,6 +11,7 @@ using Orvane.Game.Tests.Home.Scene;
 using Orvane.Headless;
 using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Crew;
+using Orvane.Model.Records.Ship;
 using Orvane.Model.Rules.Crew;
 using Orvane.Model.Rules.Requests;
 using Orvane.Model.Shared.Enums;
@@ -30,6 +31,10 @@ public sealed class FleetCrewTests
             player.Clock.Move(TimeSpan.FromDays(8));
             // Nothing greets them.
             player.Change<OvUser>(user => user.LastLoginDate = player.Now);
+            // All seats of the embassy are taken, which keeps no guest away.
+            int embassy = player.See(static own => own.All<OvMainRoom>().Find(static room => room.RoomType == RoomType.Council)!.RoomId);
+            foreach (OvMainCharacter member in player.All<OvMainCharacter>().Take(3))
+                player.Change<OvMainCharacter>(one => one.RoomId = embassy, member.CharacterId);
         });
         visit.Ask(static () =>
             AllianceRequestMenuPanel.Open(MainSceneController.Instance!.playerShipEntity!.roomEntities.Find(static room =>
