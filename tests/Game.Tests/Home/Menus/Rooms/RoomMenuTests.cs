@@ -172,6 +172,25 @@ public sealed class RoomMenuTests(SharedGame shared) : IClassFixture<SharedGame>
             Visit.Ask(static () => (My.Ship.TotalMinerals, My.Purse.Ridudiv)));
     }
 
+    [Theory]
+    [InlineData("okButton", 301)]
+    [InlineData("noButton", 0)]
+    public void A_set_for_a_rack_and_its_rockets_asks_about_the_rockets(string answer, int skin)
+    {
+        const int Nutcracker = 2011;
+        visit = new(shipLevel: 5);
+        Open(Room(RoomType.Missile));
+        Game.ClickThrough("skinsButton");
+        Game.Named("skinSelectionsPanel").GetAllBelow<RoomSkinSelection>().Last().Object.Name = "permit";
+        Game.ClickThrough("permit", "purchaseSkinButton", "okButton", "confirmSkinButton");
+        Assert.Equal("Ammo Skins Detected", Game.TextOf("OptionPanel(Clone)"));
+        Game.ClickThrough(answer);
+        Assert.False(Visit.Ask(() => MenuPanelController.IsMenuPanelOpen));
+        Assert.Equal(skin, Visit.Player.All<OvMainItem>().Find(static item => item.ItemDesignId == Nutcracker)!.SkinId);
+        Assert.Equal(skin, Visit.Ask(static () => My.Ship.GetItemByItemDesignId(Nutcracker)!.SkinId));
+        Assert.DoesNotContain(Game.Log, line => line.Level > LogLevel.Info);
+    }
+
     [Fact]
     public void A_lift_changes_its_looks_alone()
     {
