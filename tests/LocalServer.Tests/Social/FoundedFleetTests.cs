@@ -4,9 +4,11 @@ using Orvane.LocalServer;
 using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Battle;
 using Orvane.Model.Records.Crew;
+using Orvane.Model.Records.Items;
 using Orvane.Model.Records.Progress;
 using Orvane.Model.Records.Ship;
 using Orvane.Model.Records.Social;
+using Orvane.Model.Rules;
 using Orvane.Model.Rules.Fleets;
 using Orvane.Model.Shared.Enums;
 using Orvane.ServerTests.Battle;
@@ -344,6 +346,16 @@ public sealed class FoundedFleetTests : IDisposable
         static string? Name(XElement ship) => (string?)ship.Attribute("ShipName");
         static int Rooms(XElement ship) => ship.Descendants("Room").Count();
     }
+
+    [Fact]
+    public void Neighbors_have_researched_what_lies_in_the_racks_of_their_starbases() => Assert.All(admiral.See(static own =>
+    {
+        Orvane.LocalServer.Player[] starbases = [.. own.World.Tables.All<Fleet>().Where(static fleet => fleet.ShipId != 0)
+            .Select(fleet => own.World.Player(KeptFleets.Of(own.World, fleet.FleetId).AllianceShipUserId))];
+        return starbases.SelectMany(static starbase => starbase.All<OvMainItem>().Select(item =>
+            (item.ItemDesign!.ItemDesignName, IsKnown: starbase.All<OvResearch>().Fulfill(item.ItemDesign.RequiredResearchDesignId))))
+            .ToArray();
+    }), static item => Assert.True(item.IsKnown, item.ItemDesignName));
 
     [Fact]
     public void Friends_of_a_deleted_account_lose_its_entry_and_read_why()

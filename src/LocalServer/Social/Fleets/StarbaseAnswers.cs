@@ -1,9 +1,12 @@
+using Orvane.Model.Designs.Research;
 using Orvane.Model.Designs.Ships;
 using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Items;
+using Orvane.Model.Records.Progress;
 using Orvane.Model.Records.Rewards;
 using Orvane.Model.Records.Ship;
 using Orvane.Model.Records.Social;
+using Orvane.Model.Rules;
 using Orvane.Model.Rules.Fleets;
 using Orvane.Model.Shared.Enums;
 
@@ -79,7 +82,23 @@ internal static class StarbaseAnswers
         ship.ShipName = name;
         ship.ShipDesignId = StarbaseHulls.Lived;
         starbase.Save(ship);
+        LearnToMake(starbase);
         Members.Fly(starbase, fleet);
         return starbase;
+    }
+
+    /// <summary>A fleet has researched what lies in its racks: it could neither fire nor make it otherwise.</summary>
+    private static void LearnToMake(Player starbase)
+    {
+        foreach (OvMainItem item in starbase.All<OvMainItem>())
+            for (int research = item.ItemDesign!.RequiredResearchDesignId;
+                !starbase.All<OvResearch>().Fulfill(research);
+                research = starbase.World.Get<ResearchDesign>(research).RequiredResearchDesignId)
+                starbase.Save(new OvResearch
+                {
+                    ResearchDesignId = research,
+                    ShipId = item.ShipId,
+                    ResearchState = ResearchState.Completed,
+                });
     }
 }

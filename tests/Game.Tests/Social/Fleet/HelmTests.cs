@@ -6,6 +6,7 @@ using Orvane.Game.Engine.Requests;
 using Orvane.Game.Entities.Crew.Figures;
 using Orvane.Game.Entities.Ship.Figures;
 using Orvane.Game.Home.Entities;
+using Orvane.Game.Home.Menus.Ammo;
 using Orvane.Game.Home.Menus.Research;
 using Orvane.Game.Home.Menus.Rooms;
 using Orvane.Game.Home.Rooms;
@@ -179,6 +180,26 @@ public sealed class HelmTests
             game.Do(static () => RoomInfoPopupPanel.Shown!.CloseMenu());
             return shown;
         }
+    }
+
+    [Fact]
+    public void Whoever_may_not_have_rockets_made_calls_none_off()
+    {
+        const string Queue = "2013x2";
+        using RestartingServer server = new();
+        Player player = Player.AtHome(5, server);
+        player.JoinStarbase();
+        Bench game = player.TakeHelm(player.Start(), AllianceMembership.Lieutenant);
+        OvMainRoom rack = game.Ask(static () => EntityOf(RoomOf(RoomType.Missile)).OvMainRoom!);
+        game.Do(() =>
+        {
+            (rack.ManufactureString, rack.ManufactureStartDate) = (Queue, My.Now);
+            AmmoCraftingMenuPanel.Open(EntityOf(rack.RoomId));
+        });
+        game.Run(1);
+        game.Click("AmmoCraftingQueue0");
+        game.Run(1);
+        Assert.Equal(Queue, rack.ManufactureString);
     }
 
     [Fact]

@@ -76,6 +76,8 @@ public sealed partial class AmmoCraftingMenuPanel
         androidAbilityIcon.SetPicture(design.AbilityPicture);
         foreach ((Func<AmmoCraftingMenuPanel, AttributeMenuItem> row, CrewStat stat) in androidRows)
             stat.Show(row(this), android);
+        // It doesn't grow, so that there is never more of it to come.
+        androidStamina.currentBar.FillAmount = 1;
         ItemDesign top = ItemManager.Instance.GetTopLevelItemDesign(item.RootItemDesignId) ?? item;
         androidReload.barText.Value = $"{ItemStats.WriteReload(item.ReloadModifier)}/{ItemStats.WriteReload(top.ReloadModifier)}";
     }

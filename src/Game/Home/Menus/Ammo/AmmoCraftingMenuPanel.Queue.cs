@@ -40,10 +40,8 @@ public sealed partial class AmmoCraftingMenuPanel
     /// <summary>Has something from the list made, if it finds room. What is missing for it can be bought.</summary>
     public void CraftItem(OvItem item, int quantity)
     {
-        if (quantity < 1) return;
         ItemDesign design = item.ItemDesign!;
-        SoundManager.Click();
-        if (design.ItemSpace * quantity > FreeSpace) return;
+        if (quantity < 1 || design.ItemSpace * quantity > FreeSpace) return;
         RoomPrice price = PriceOf(design, quantity);
         price.Raise(this, () => AddItemToCraftingQueue(design, quantity, price));
     }
@@ -53,7 +51,6 @@ public sealed partial class AmmoCraftingMenuPanel
     {
         if (Room.ManufactureItemQueue.ElementAtOrDefault(index) is not { } entry
             || ItemManager.Instance.GetItemDesignByID(entry.resourceId) is not { } design) return;
-        SoundManager.Click();
         ShoppingList list = new(My.Ship, Room);
         list.CallOff(design);
         RoomManager.Instance.SendTargets(list.ChangedElsewhere);

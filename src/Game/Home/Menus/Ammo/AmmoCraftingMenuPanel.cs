@@ -2,6 +2,8 @@ using Orvane.Game.Home.Entities;
 using Orvane.Game.Home.Rooms;
 using Orvane.Game.Home.Rooms.Research;
 using Orvane.Game.Home.Scene;
+using Orvane.Game.Social.Fleet;
+using Orvane.Model.Rules.Fleets;
 using Orvane.Model.Rules.Ships;
 
 namespace Orvane.Game.Home.Menus.Ammo;
@@ -103,9 +105,16 @@ public sealed partial class AmmoCraftingMenuPanel : MenuPanel<RoomMainEntity>
             int index = queueSlots[i].index = i;
             queueSlots[i].Object.Name = $"{nameof(AmmoCraftingQueue)}{i}";
             SceneObject slot = queueSlots[i].Object;
-            SharedManager.Instance.SetEventTrigger(slot, PointerMoment.Click, _ => CancelCraftingQueueItem(index));
-            SharedManager.Instance.SetEventTrigger(slot, PointerMoment.Hold, _ => Run(KeepCanceling(index)));
+            Allow(PointerMoment.Down, SoundManager.Click);
+            Allow(PointerMoment.Click, () => CancelCraftingQueueItem(index));
+            Allow(PointerMoment.Hold, () => Run(KeepCanceling(index)));
             SharedManager.Instance.SetEventTrigger(slot, PointerMoment.Up, _ => cancelPointerDown = false);
+
+            // Whoever may not have anything made may not call it off either.
+            void Allow(PointerMoment moment, Action action) => SharedManager.Instance.SetEventTrigger(slot, moment, _ =>
+            {
+                if (FleetRights.Has(HelmDeed.BuyAmmo)) action();
+            });
         }
         OvResearch? collecting = ResearchManager.Instance.GetHighestCompletedResearchOfType(ResearchDesignType.CollectAll);
         targetQueuePanel.Active = collecting is { ResearchDesign.Argument: > 1 };

@@ -82,7 +82,7 @@ public sealed class ShipRepairsPanel : Component
         AlertController.AskAboutHull((isForAll ? "Free Ship Repair" : "VIP Ship Repair").Translate(),
             () => (isForAll ? "Do you wish to spend your daily free repair to fully restore your ship HP?"
                 : "Do you wish to spend your daily VIP repair to fully restore your ship HP?").Translate(),
-            () => Begin(() => ShipManager.Instance.RepairShipConfirmed(RepairShipComplete)));
+            () => Begin(() => ShipManager.Instance.RepairShipConfirmed(RushRepairComplete)));
     }
 
     public void RepairKitButtonClicked()
@@ -95,7 +95,7 @@ public sealed class ShipRepairsPanel : Component
     public void RidudivRepairButtonClicked() =>
         AlertController.AskAboutHull("Ship Repairs".Translate(), () => Question(ridudivCost.quantity, ridudivCost.GetRewardName()), () =>
         {
-            if (RidudivExchange.CanPay(ridudivCost)) Begin(() => ShipManager.Instance.RepairShip(ridudivCost, RepairShipComplete));
+            if (RidudivExchange.CanPay(ridudivCost)) Begin(() => ShipManager.Instance.RepairShip(ridudivCost, RushRepairComplete));
         });
 
     /// <summary>The server repairs the hull when the video has been seen.</summary>
@@ -139,6 +139,12 @@ public sealed class ShipRepairsPanel : Component
             if (ended.Succeeded) NotificationController.Instance().CancelNotification(NotificationType.HealShip, 0);
             RepairShipComplete(ended);
         }));
+    }
+
+    private void RushRepairComplete(Outcome repaired)
+    {
+        if (repaired.Succeeded) SoundManager.Instance.PlaySound("SpeedUp.ogg");
+        RepairShipComplete(repaired);
     }
 
     private void RepairShipComplete(Outcome repaired)

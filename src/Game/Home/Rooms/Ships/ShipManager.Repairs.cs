@@ -16,6 +16,7 @@ public sealed partial class ShipManager
     {
         if (!RidudivExchange.CanPay(ridudivCost)) return;
         My.Purse.Ridudiv -= ridudivCost.quantity;
+        SoundManager.Instance.PlaySound("SpeedUp.ogg");
         RepairShipConfirmed(ended =>
         {
             if (!ended.Succeeded) My.Purse.Ridudiv += ridudivCost.quantity;
@@ -26,7 +27,6 @@ public sealed partial class ShipManager
     public void RepairShipConfirmed(Action<Outcome>? endAction, bool isPaid = false)
     {
         NotificationController.Instance().CancelNotification(NotificationType.HealShip, 0);
-        SoundManager.Instance.PlaySound("SpeedUp.ogg");
         OvMainShip ship = PlayerShip;
         (double Hp, double ConvertedHp, double InitialHP) before = (ship.Hp, ship.ConvertedHp, ship.InitialHP);
         double whole = ship.MaxHp;
