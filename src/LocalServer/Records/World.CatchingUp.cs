@@ -1,3 +1,4 @@
+using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Galaxy;
 using Orvane.Model.Records.Items;
 using Orvane.Model.Records.Progress;
@@ -41,9 +42,11 @@ public sealed partial class World
         using Player.Scope rules = player.Rules();
         bool wasCatchingUp = isCatchingUp;
         isCatchingUp = true;
+        string? hulls = Find<OvUser>(player.Id)?.UnlockedShipDesignIds;
         int made = Works.CatchUp(player);
         // No clock shows the game what follows, so it is told, also when this is the ship at home of somebody in the league.
         isCatchingUp = false;
+        if (Find<OvUser>(player.Id) is { } user && user.UnlockedShipDesignIds != hulls) Show(user, player);
         Works.LookAfterCrew(player);
         if (made > 0) TaskBook.Count(player, ObjectiveType.CraftItemCount, made);
         LoanAnswers.EndDays(player);

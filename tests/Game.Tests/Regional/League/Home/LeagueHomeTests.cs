@@ -282,6 +282,7 @@ public sealed class LeagueHomeTests(SharedRegion region) : IClassFixture<SharedR
         Arrive(visit.Game);
         Assert.Equal(rooms, hands.Ship.OvShip!.Rooms.Length);
         Assert.True(visit.Ridudiv < ridudiv);
+        Assert.Equal($"{own},{larger.ShipDesignId}", visit.Ask(static () => My.User.UnlockedShipDesignIds));
         GoHome(visit.Game);
         Assert.Equal(own, Hull());
         Assert.DoesNotContain(visit.Game.Log, static line => line.Level > LogLevel.Info);
