@@ -78,7 +78,9 @@ public sealed partial class EquipmentPage
     /// <summary>Shows what can be made of the chosen item.</summary>
     public void ItemUpgradeButtonClicked()
     {
-        if (selectedItem is { } item) ItemOptionsMenuPanel.Open(item)?.ShowUpgradePanel();
+        if (selectedItem is not { } item || ItemOptionsMenuPanel.Open(item) is not { } options) return;
+        options.upgradeEndAction = ListAgain;
+        options.ShowUpgradePanel();
     }
 
     /// <summary>The server agrees. The member aboard changes, also when the menu has been closed.</summary>

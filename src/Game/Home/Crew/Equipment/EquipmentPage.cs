@@ -24,6 +24,12 @@ public sealed partial class EquipmentPage : Component
         selectedItem = null;
     }
 
+    /// <summary>The member has changed, or something to wear has been improved.</summary>
+    public void ListAgain()
+    {
+        if (listsAllAgain && this.Exists()) ItemTypeSelected(ItemSubType.None);
+    }
+
     /// <summary>Shows what could be worn there, what is there first.</summary>
     public void CrewSlotSelected(ItemSubType kind)
     {

@@ -27,7 +27,11 @@ public sealed class CrewMergeSceneController : CanvasSceneController<CrewMergeSc
     }
 
     /// <summary>Called by the skip button, and at the end of the party.</summary>
-    public void ReturnToMainScene() => HomeScene.Return();
+    public void ReturnToMainScene()
+    {
+        SoundManager.Click();
+        HomeScene.Return();
+    }
 
     public override void HandleEscapeButtonPress() => crewMergeSkipButton.TryClick();
 

@@ -8,7 +8,7 @@ public sealed class CrewMergeTransition : MenuPanel<CrewMerge>
     private const float PauseSeconds = 0.5f, LightSeconds = 3, FadeSeconds = 1;
 
     public Image background = null!;
-    public SceneObject characterLayer = null!, character1Target = null!, character2Target = null!;
+    public SceneObject crewMergePanel = null!, characterLayer = null!, character1Target = null!, character2Target = null!;
 
     /// <summary>Runs when the panel closes.</summary>
     public Action? closeAction;
@@ -23,6 +23,7 @@ public sealed class CrewMergeTransition : MenuPanel<CrewMerge>
         (OvCharacter member, OvCharacter copy) = Subject;
         if (SceneViewManager.Instance.CurrentOvBackground?.BackgroundSprite is { } sky) background.SetPicture(sky);
         base.ShowMenu();
+        SharedManager.Instance.DoFadePanel(crewMergePanel, 1, FadeSeconds, zeroAlpha: true);
         OvCharacter before = member.DeepCopy();
         before.BoostLevel = 0;
         consumingCharacterEntity = Walkers.Enter(characterLayer, before, -1);
@@ -45,7 +46,11 @@ public sealed class CrewMergeTransition : MenuPanel<CrewMerge>
         Object.After(LightSeconds, BeginCloseAnimation);
     }
 
-    public void BeginCloseAnimation() => Object.Fade(0, FadeSeconds).Then(HandleClose);
+    public void BeginCloseAnimation()
+    {
+        crewMergePanel.Alpha = 0;
+        Object.After(FadeSeconds, HandleClose);
+    }
 
     public override void HandleClose()
     {

@@ -33,6 +33,7 @@ public sealed partial class CharacterMenuPanel
             return;
         }
         levelUpButton.Interactable = true;
+        equipmentPage.ListAgain();
         // The menu covers who is celebrating on the ship.
         if (hasRisen) duplicatedCharacter?.Figure?.RunLevelUpEffect();
     }

@@ -83,7 +83,9 @@ public sealed partial class CharacterMenuPanel
         if (!this.Exists() || CrewMergeTransition.Open(new CrewMerge(consuming, consumed)) is not { } transition) return;
         transition.closeAction = () =>
         {
-            if (this.Exists()) UpdateMergePanel();
+            if (!this.Exists()) return;
+            UpdateMergePanel();
+            equipmentPage.ListAgain();
         };
     }
 }

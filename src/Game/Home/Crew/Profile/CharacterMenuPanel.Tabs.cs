@@ -10,7 +10,9 @@ public sealed partial class CharacterMenuPanel
     public void ShowDetailsPanel() => TurnTo(detailsPage, infoBottomPanel, detailsTab);
     public void ShowInventoryPanel() => TurnTo(inventoryPage, infoBottomPanel, inventoryTab);
     public void ShowIllustratePanel() => TurnTo(detailsPage, illustrateBottomPanel, illustrateTab);
-    public void ShowMergePanel() => TurnTo(mergePage, infoBottomPanel, mergeTab);
+
+    /// <summary>What lay below stays.</summary>
+    public void ShowMergePanel() => TurnTo(mergePage, infoBottomPanel.Active ? infoBottomPanel : illustrateBottomPanel, mergeTab);
 
     private void TurnTo(SceneObject page, SceneObject bottom, Button tab)
     {

@@ -26,6 +26,9 @@ public partial class ItemOptionsMenuPanel : ItemInfoMenuPanel
         cancelButton = null!, donateButton = null!, giftButton = null!, recycleButton = null!;
     public Text giftButtonText = null!;
 
+    /// <summary>Runs once, after something better has been made.</summary>
+    public Action? upgradeEndAction;
+
     internal OvMainItem Item => (OvMainItem)Subject;
     internal ItemDesign Design => Subject.ItemDesign!;
 

@@ -77,6 +77,8 @@ public sealed class UpgradePage : ItemOptionsPage
         AlertController.ShowFailure(ended);
         if (!ended.Succeeded) return;
         UpdateUpgradeItemPanel();
+        Panel.upgradeEndAction?.Invoke();
+        Panel.upgradeEndAction = null;
         if (ended.Value is [.., { ItemDesign: { } made }])
             Flights.Instance?.CreateUINotificationForCombineItemSuccessfully(made, Panel.card.profileImage.Object);
     }
