@@ -68,11 +68,18 @@ public class EjectionMenuPanel : MenuPanel<OvMainItem>
         }
         ItemDesign design = Subject.ItemDesign!;
         AlertController.Ask(ItemTolls.Discard(design), design.ItemDesignName, "Do you want to be rid of it for good?".Translate(),
-            () => Discard(Math.Max(0, Subject.Quantity - discardAmount), AlertController.WaitForAnswer<List<OvItem>>(DiscardComplete)));
+            () =>
+            {
+                ILookup<int, int> before =
+                    My.Ship.ItemsBelongingToShip.ToLookup(static item => item.ItemDesignId, static item => item.Quantity);
+                Discard(Math.Max(0, Subject.Quantity - discardAmount),
+                    AlertController.WaitForAnswer<List<OvItem>>(ended => DiscardComplete(ended, before)));
+            });
     }
 
     /// <summary>Takes over what is left, and tells what the player got for the rest.</summary>
-    public void DiscardComplete(Outcome<List<OvItem>> discarded)
+    /// <param name="before">How many of each item there were when it was asked for: the ship may have the new ones already.</param>
+    public void DiscardComplete(Outcome<List<OvItem>> discarded, ILookup<int, int> before)
     {
         if (!discarded.Succeeded)
         {
@@ -82,9 +89,9 @@ public class EjectionMenuPanel : MenuPanel<OvMainItem>
         string received = "";
         foreach (OvItem told in discarded.Value)
         {
-            int before = My.Ship.GetItemByItemDesignId(told.ItemDesignId)?.Quantity ?? 0;
-            if (My.Ship.AddItemToShip(told) is not OvMainItem item) continue;
-            if (item.Quantity > before) received += $"{item.Quantity - before}x {item.ItemDesign?.ItemDesignName}\n";
+            My.Ship.AddItemToShip(told);
+            int more = My.Ship.GetItemCountByItemDesignId(told.ItemDesignId) - before[told.ItemDesignId].Sum();
+            if (more > 0) received += $"{more}x {told.ItemDesign?.ItemDesignName}\n";
         }
         if (received != "")
             AlertController.ShowAlert("Item Recycling".Translate(),

@@ -6,11 +6,14 @@ using Orvane.Game.Home.Items;
 using Orvane.Game.Home.Items.Options;
 using Orvane.Game.Home.Menus.Ammo;
 using Orvane.Game.Home.Menus.Repairs;
+using Orvane.Game.Home.Rooms.Research;
 using Orvane.Game.Tests.Home.Scene;
 using Orvane.Model.Designs.Items;
 using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Items;
+using Orvane.Model.Records.Progress;
 using Orvane.Model.Records.Ship;
+using Orvane.Model.Rules.Items;
 using Orvane.Model.Shared.Enums;
 
 namespace Orvane.Game.Tests.Home.Menus.Ammo;
@@ -162,6 +165,29 @@ public sealed class RearmTests
         Visit.Game.Run(2);
         Assert.Equal((0, false), (Stored(Nutcracker), Visit.Ask(static () => EjectionMenuPanel.Shown != null)));
         AssertAgreed();
+    }
+
+    [Fact]
+    public void Whoever_recycles_gear_reads_what_it_has_left()
+    {
+        const int Cap = 1101, Stack = 990_002;
+        OvResearch known = Visit.Player.Save(new OvResearch
+            { ResearchDesignId = ItemUsage.RecyclingResearch, ResearchState = ResearchState.Completed });
+        int ship = Visit.Ask(static () => My.Ship.ShipId);
+        OvMainItem Caps() => new() { ItemId = Stack, ItemDesignId = Cap, ShipId = ship, Quantity = 3 };
+        Visit.Player.Save(Caps());
+        Visit.Do(() =>
+        {
+            ResearchManager.Instance.AddObjectToResearchDict(known);
+            EjectionMenuPanel.Open((OvMainItem)My.Ship.AddItemToShip(Caps())!);
+        });
+        Visit.Game.Run(1);
+        Visit.Game.Click("moreButton");
+        Visit.Game.Click("moreButton");
+        Visit.Game.Click("confirmDiscardButton");
+        Visit.Game.Run(2);
+        Assert.Equal(1, Stored(Cap));
+        Assert.Contains($"\n{Stored(ItemUsage.Stardust)}x Stardust", Visit.Game.TextOf("message"), StringComparison.Ordinal);
     }
 
     [Fact]
