@@ -17,7 +17,7 @@ public abstract class Facilities
     /// <summary>The printers make ridudiv.</summary>
     public abstract bool Prints { get; }
 
-    /// <summary>Rooms and ammunition can have another look.</summary>
+    /// <summary>Rooms can have another look.</summary>
     public abstract bool HasSkins { get; }
 
     /// <summary>The laboratory works for the fleet, which has research and limits of its own.</summary>

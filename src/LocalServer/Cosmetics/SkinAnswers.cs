@@ -31,7 +31,7 @@ internal static class SkinAnswers
     }
 
     /// <summary>Rooms, and the items that are shot from them.</summary>
-    [Serves("/UserService/SetSkin3")]
+    [Serves("/UserService/SetSkin3", Aboard = "id")]
     private static Reply WearSkin(Player player, SkinType skinType, int id, int skinSetId, int skinId)
     {
         Skin? skin = skinId == 0 ? null : Owned(player, skinSetId).Find(skin => skin.SkinId == skinId && skin.SkinType == skinType);

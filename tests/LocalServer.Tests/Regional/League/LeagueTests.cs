@@ -144,6 +144,22 @@ public sealed class LeagueTests : IDisposable
     }
 
     [Fact]
+    public void Rockets_of_the_league_wear_the_looks_that_their_captain_owns()
+    {
+        const int Nutcracker = 2011, Fireworks = 3, Ribbons = 301;
+        Ask(Matches + "JoinGame", Ladder);
+        captain.Save(new UserSkin { UserId = captain.Id, SkinSetId = Fireworks });
+        int rockets = captain.See(static own =>
+        {
+            Orvane.LocalServer.Player there = own.In(Ladder);
+            return there.Save(new OvMainItem { ItemDesignId = Nutcracker, Quantity = 1, ShipId = there.Ship.ShipId }).ItemId;
+        });
+        Assert.Null(captain.Ask("/UserService/SetSkin3", ("skinType", SkinType.MissileSkin), ("id", rockets), ("skinSetId", Fireworks),
+            ("skinId", Ribbons)).Refusal());
+        Assert.Equal(Ribbons, captain.See(own => own.In(Ladder).Get<OvMainItem>(rockets).SkinId));
+    }
+
+    [Fact]
     public void The_recommended_ship_waits_as_it_was_left_and_a_new_copy_has_the_season_s_supplies()
     {
         const int Recommended = 101, FirstGift = 1321;

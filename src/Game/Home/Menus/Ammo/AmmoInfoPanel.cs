@@ -57,7 +57,7 @@ public sealed class AmmoInfoPanel : MenuPanel<OvItem>, IDressingRoom
         selectedAmmoSpaceText.Value = $"{"Space".Translate()}: {design.ItemSpace}";
         selectedAmmoDescriptionText.Value = design.ItemDesignDescription;
         PopulateStats();
-        skinsButton.Active = My.Place.Facilities.HasSkins && skinPanel.InitializeSkinsPanel(this, mainPanel);
+        skinsButton.Active = skinPanel.InitializeSkinsPanel(this, mainPanel);
     }
 
     public void PopulateStats() =>
