@@ -4,7 +4,9 @@ using Orvane.Game.Engine.Popups;
 using Orvane.Game.Home.Menus.Repairs;
 using Orvane.Game.Tests.Home.Scene;
 using Orvane.Model.Records.Account;
+using Orvane.Model.Records.Items;
 using Orvane.Model.Records.Ship;
+using Orvane.Model.Shared.Wire;
 
 namespace Orvane.Game.Tests.Home.Menus.Repairs;
 
@@ -34,6 +36,19 @@ public sealed class ShipRepairsTests
         Repair("ridudivRepairButton");
         Assert.InRange(visit.Player.Get<OvUser>().Credits, 0, ridudiv - 1);
         Repair("freeRepairButton");
+    }
+
+    [Fact]
+    public void A_kit_mends_the_hull_and_is_used_up()
+    {
+        const int SecondOpinion = 3681;
+        OvMainItem kits = visit.Player.Save(new OvMainItem
+            { ItemDesignId = SecondOpinion, Quantity = 2, ShipId = visit.Player.Get<OvShip>().ShipId });
+        visit.Do(() => My.Ship.AddItemToShip(kits.Copy()));
+        Open();
+        Assert.Equal("x1 (2)", visit.Game.TextOf("repairKitCostText"));
+        Repair("repairKitButton");
+        Assert.Equal((1, 1), (visit.Player.Get<OvMainItem>(kits.ItemId).Quantity, visit.Aboard(SecondOpinion)));
     }
 
     [Fact]
