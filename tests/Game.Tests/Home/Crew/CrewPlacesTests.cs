@@ -130,6 +130,18 @@ public sealed class CrewPlacesTests
     }
 
     [Fact]
+    public void Whoever_is_to_retire_tells_what_they_can_do()
+    {
+        visit.Do(static () => BlenderMenuPanel.Open(My.Ship.OvMainRooms.First(static room => room.RoomType == RoomType.Recycling)));
+        visit.Game.Run(0.6f);
+        visit.Game.Click("selectedCrewFrame");
+        visit.Game.Run(0.5f);
+        Assert.True(visit.Game.IsShown("closeStatsButton"));
+        visit.Game.ClickThrough("profileButton");
+        Assert.False(visit.Game.IsShown("closeStatsButton"));
+    }
+
+    [Fact]
     public void Whoever_can_make_better_things_is_offered_no_more_than_two_rarities_below()
     {
         visit.Do(static () =>

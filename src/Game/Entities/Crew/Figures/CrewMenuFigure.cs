@@ -93,14 +93,21 @@ public class CrewMenuFigure : CrewFigure
             part.Object.Get<Image>()?.Values.Set(ShaderController.SineGlowFade, 1 - Math.Abs(2 * share - 1));
     });
 
-    /// <summary>Lists cut off what they hold, and at the side of the screen half of the panel would be missing.</summary>
+    /// <summary>
+    /// Lists cut off what they hold, and at an edge of the screen half of the panel would be missing. The figure's size doesn't change it.
+    /// </summary>
     private void RaiseStatsPanel(Canvas panel)
     {
         panel.LeavesMasks = true;
         panel.SortingLayer = SortingLayers.Default;
         panel.Order = AboveMenus;
-        float pixel = Stage.FindView(Object)!.ToScreen(Box.WorldPosition).X;
-        panel.Box.Pivot = new(Math.Clamp(pixel / Stage.Screen.Width, 0, 1), 0);
+        panel.Box.Scale = Vector2.One / Box.ToRoot.M22;
+        Vector2 pixel = Stage.FindView(Object)!.ToScreen(Box.WorldPosition);
+        bool hangs = pixel.Y < Stage.Screen.Height / 2f;
+        panel.Box.Pivot = new(Math.Clamp(pixel.X / Stage.Screen.Width, 0, 1), hangs ? 1 : 0);
+        if (!hangs) return;
+        panel.Box.Offset = default;
+        panel.Object.Children[0].Box.Pin(new(0.5f, 1));
     }
 
     protected override void Start() => FollowAbsence();

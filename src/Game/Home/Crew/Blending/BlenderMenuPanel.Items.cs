@@ -122,6 +122,7 @@ public sealed partial class BlenderMenuPanel
     private void UpdatePurchasePanel(ItemDesign design, bool isOpen)
     {
         SoundManager.Click();
+        CloseValues();
         countdown?.Stop();
         selectedItemDesign = design;
         purchasePanel.Active = true;

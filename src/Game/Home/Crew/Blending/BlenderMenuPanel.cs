@@ -42,6 +42,12 @@ public sealed partial class BlenderMenuPanel : MenuPanel<OvMainRoom>
         base.ShowMenu();
     }
 
+    /// <summary>The values of whoever is chosen would cover the panel above.</summary>
+    public override void OnMenuPanelFocus(bool isFocused)
+    {
+        if (!isFocused) CloseValues();
+    }
+
     /// <summary>The next rarity of the crew that can retire.</summary>
     public void ChangeRaritySelection()
     {
@@ -138,9 +144,16 @@ public sealed partial class BlenderMenuPanel : MenuPanel<OvMainRoom>
         selectedCrewCollectionText.Value = collection?.CollectionName.Translate() ?? "";
         selectedCrewCollectionText.Color = collection is { Color: var tint } ? new(tint.R, tint.G, tint.B) : Color.White;
         selectedDuplicateCrew = null;
-        if (Chosen != null) selectedDuplicateCrew = CrewCards.CreateFigure(selectedCrewFrame, Chosen, isTouched: true);
-        else SharedManager.Instance.DestroyAllChildObjects(selectedCrewFrame);
+        if (Chosen == null)
+        {
+            SharedManager.Instance.DestroyAllChildObjects(selectedCrewFrame);
+            return;
+        }
+        selectedDuplicateCrew = CrewCards.CreateFigure(selectedCrewFrame, Chosen, isTouched: true);
+        selectedDuplicateCrew.Figure!.showsStats = true;
     }
+
+    private void CloseValues() => selectedDuplicateCrew?.Figure?.CloseStatsPanel();
 
     private void UpdatePointsBar()
     {

@@ -11,20 +11,21 @@ public sealed class CharacterMenuStatsPanel : CrewStatsBlock
     {
         row.upgradeText!.Value = points;
         if (stat.Type == EnhancementType.None) return;
-        row.upgradeIcon!.Object.Active = true;
+        row.upgradeIcon!.Enabled = true;
         row.upgradeIcon.SetPicture(stat.Type.ToSpriteDesign());
     }
 
     private protected override void ShowGain(AttributeMenuItem row, string gain)
     {
         row.upgradeText!.Value = gain;
-        row.upgradeIcon!.Object.Active = true;
+        row.upgradeIcon!.Enabled = true;
         row.upgradeIcon.SetPicture(SpriteManager.GetSpriteByKey("characterLevelUpSign"));
     }
 
     private protected override void ShowNoGain(AttributeMenuItem row)
     {
         row.upgradeText!.Value = "";
-        row.upgradeIcon!.Object.Active = false;
+        // Its place stays.
+        row.upgradeIcon!.Enabled = false;
     }
 }

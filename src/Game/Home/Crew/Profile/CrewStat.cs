@@ -34,7 +34,7 @@ internal sealed record CrewStat(EnhancementType Type, Func<OvCharacter, double> 
 
     public static readonly CrewStat Stamina = new(EnhancementType.Stamina, static member => member.currentStats.STA)
     {
-        AtLevel = static (member, _) => member.currentStats.STA,
+        AtLevel = static (member, _) => member.currentStats.STA, IsFull = true,
         Lesson = new("STA", static member => member.StaminaImprovement, TrainingStat.Stamina),
     };
 
@@ -64,9 +64,9 @@ internal sealed record CrewStat(EnhancementType Type, Func<OvCharacter, double> 
 
     public static readonly CrewStat Resist = new(EnhancementType.FireResistance, static member => member.currentStats.RST) { Most = 100 };
     public static readonly CrewStat WalkSpeed = new(EnhancementType.None, static member => member.CharacterDesign?.WalkingSpeed ?? 0)
-        { Words = static (_, value, _) => value.Written("0") };
+        { IsFull = true, Words = static (_, value, _) => value.Written("0") };
     public static readonly CrewStat RunSpeed = new(EnhancementType.None, static member => member.CharacterDesign?.RunSpeed ?? 0)
-        { Words = static (_, value, _) => value.Written("0") };
+        { IsFull = true, Words = static (_, value, _) => value.Written("0") };
 
     /// <summary>Null for what doesn't grow with the level.</summary>
     public Func<OvCharacter, int, double>? AtLevel { get; init; }
@@ -77,17 +77,20 @@ internal sealed record CrewStat(EnhancementType Type, Func<OvCharacter, double> 
     /// <summary>Tells a value of the member, or, if the last is true, what it grows by.</summary>
     private Func<OvCharacter, double, bool, string> Words { get; init; } = static (_, value, _) => value.Written("0.#");
 
-    /// <summary>The value at which the bar of something that doesn't grow is full; 0 if it always is.</summary>
+    /// <summary>The bar of what has no highest value is always full.</summary>
+    private bool IsFull { get; init; }
+
+    /// <summary>The value at which the bar of something that doesn't grow is full.</summary>
     private double Most { get; init; }
 
     public void Show(AttributeMenuItem row, OvCharacter member)
     {
         double now = Now(member);
-        double full = AtLevel?.Invoke(member, CharacterManager.MAX_CHARACTER_LEVEL) ?? (Most > 0 ? Most : now);
+        double full = AtLevel?.Invoke(member, CharacterManager.MAX_CHARACTER_LEVEL) ?? Most;
         row.Show(AtLevel != null
             ? $"{Write(member, AtLevel(member, member.Level))}/{Write(member, full)}"
             : Write(member, now),
-            AtLevel == null && Most == 0 && now > 0 ? 1 : full <= 0 ? 0 : now / full);
+            IsFull ? 1 : Ratio.Of(now, full));
     }
 
     /// <summary>A value of the member as the player reads it.</summary>

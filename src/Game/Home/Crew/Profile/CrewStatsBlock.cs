@@ -90,13 +90,14 @@ public abstract class CrewStatsBlock : Component
             stat.Show(row, member);
             row.upgradeText!.Color = isPreview ? coming : trained;
             if (!isPreview) ShowTraining(row, stat, stat.TellTraining(member));
-            else if (stat.AtLevel is not { } atLevel) ShowNoGain(row);
+            else if (stat.AtLevel is not { } atLevel) row.upgradeText.Value = "";
             else
             {
                 double next = atLevel(member, member.Level + 1);
                 double full = atLevel(member, CharacterManager.MAX_CHARACTER_LEVEL);
                 double gain = next - atLevel(member, member.Level);
-                if (gain <= 0)
+                // Some abilities grow by less than a tenth of a second.
+                if (gain <= 0 || stat.WriteGain(member, gain) == stat.WriteGain(member, 0))
                 {
                     ShowNoGain(row);
                     continue;

@@ -64,7 +64,9 @@ public sealed partial class GymMenuPanel
     {
         int learned = stat.Lesson!.Learned(member), most = MostOf(stat, member, lesson);
         double now = stat.Trained(member, member.Level, learned);
-        double gain = now * most / 100;
+        // Lessons do nothing for what gear adds; an ability's gear strengthens the lesson, too.
+        double worn = stat == CrewStat.Ability ? 0 : member.GetItemEnhancementValue(stat.Type);
+        double gain = (now - worn) * most / 100;
         double after = now + gain, top = stat.Trained(member, CharacterManager.MAX_CHARACTER_LEVEL, learned) + gain;
         Paint(row, stat, learned > 0, isAfter: true);
         row.Show($"{stat.Write(member, after)}/{stat.Write(member, top)}", now / top, after / top);

@@ -178,7 +178,7 @@ public sealed class SellItemMenuPanel : MenuPanel<OvMainItem>
     private void UpdateSaleMenu()
     {
         titleText!.Value = $"{"Sell".Translate()}: {Design.ItemDesignName}";
-        itemIcon.SetPicture(Design.LogoSprite ?? Design.ImageSprite);
+        itemIcon.SetPicture(Design.ImageSprite);
         quantityText.Value =
             $"{"Quantity".Translate()}: {saleQuantity.ToWholeString()}/{((int)quantitySlider.Max).ToWholeString()}";
         priceText.Value = salePrice.ToWholeString();

@@ -12,8 +12,10 @@ public sealed partial class ItemManager
         EquipmentAccessory, EquipmentPet,
         .. Enumerable.Range((int)GasPack, SkipBattlePassTiers - GasPack + 1).Select(static value => (ItemSubType)value)];
 
-    /// <summary>How far the player's research has brought the items of a root.</summary>
-    public ItemDesign? GetHighestResearchedItemDesign(int rootItemDesignId) => GetItemDesignsList().HighestResearched(rootItemDesignId);
+    /// <summary>How far the player's research has brought the items of a root. What needs none doesn't count.</summary>
+    public ItemDesign? GetHighestResearchedItemDesign(int rootItemDesignId) =>
+        designs.Rows.Where(design => design.RootItemDesignId == rootItemDesignId
+            && design.RequiredOvResearch?.ResearchState == ResearchState.Completed).MaxBy(static design => design.Level);
 
     /// <summary>Shows an item in a menu.</summary>
     public ItemUI CreateItemSceneObject(SceneObject parent, OvMainItem item)

@@ -1,6 +1,7 @@
 using Orvane.Game.Engine.Menus;
 using Orvane.Game.Entities.Crew;
 using Orvane.Game.Home.Crew.Collections;
+using Orvane.Game.Home.Crew.Equipment;
 using Orvane.Game.Home.Crew.Profile;
 using Orvane.Game.Home.Rooms.Research;
 using Orvane.Game.Home.Scene;
@@ -84,6 +85,24 @@ public sealed class CrewMenuTests
         Game.ClickThrough("unequipAllButton");
         Assert.Empty(Stored(figure).EquippedItemIds);
         Assert.DoesNotContain(Game.Log, line => line.Level > LogLevel.Info);
+    }
+
+    [Fact]
+    public void The_values_turn_to_the_next_level_and_back()
+    {
+        visit.Do(() => CharacterInventoryMenuPanel.Open(Engineer));
+        Game.Run(0.6f);
+        (bool, bool, bool)[] seen = [.. Enumerable.Range(0, 3).Select(_ =>
+        {
+            (bool, bool, bool) now =
+                (Game.TextOf("characterMenuStatsEngine/upgradeText").Length > 0, IsSigned("Stamina"), IsSigned("WalkSpeed"));
+            Game.Click("characterMenuStatsPanel");
+            Game.Run(0.6f);
+            return now;
+        })];
+        Assert.Equal([(false, true, true), (true, false, true), (false, true, true)], seen);
+
+        bool IsSigned(string value) => Game.Named($"characterMenuStats{value}/upgradeIcon").Get<Image>()!.IsRunning;
     }
 
     [Fact]
