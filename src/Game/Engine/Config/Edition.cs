@@ -1,3 +1,5 @@
+using Orvane.Model.Rules;
+
 namespace Orvane.Game.Engine.Config;
 
 /// <summary>
@@ -33,8 +35,8 @@ public abstract class Edition
     /// <summary>A click on a price tells what it is.</summary>
     public abstract bool ExplainsPrices { get; }
 
-    /// <summary>How many letters a captain's new name can have where letters are words; elsewhere it can be as long as the first.</summary>
-    public abstract int? LongestName { get; }
+    /// <summary>How many letters a captain's new name can have where letters are words; elsewhere as many as the first one.</summary>
+    public abstract int LongestName { get; }
 }
 
 internal sealed class PlainEdition : Edition
@@ -46,7 +48,7 @@ internal sealed class PlainEdition : Edition
     public override bool HelpsNewcomers => false;
     public override bool NamesCreators => true;
     public override bool ExplainsPrices => true;
-    public override int? LongestName => null;
+    public override int LongestName => (int)TextLimit.Name;
 }
 
 internal sealed class RegionalEdition : Edition
@@ -58,5 +60,5 @@ internal sealed class RegionalEdition : Edition
     public override bool HelpsNewcomers => true;
     public override bool NamesCreators => false;
     public override bool ExplainsPrices => false;
-    public override int? LongestName => 8;
+    public override int LongestName => 8;
 }

@@ -8,6 +8,9 @@ public sealed class KeyboardControlButton : Component
 {
     private static readonly FrozenSet<Key> bannedKeys = [Key.Escape, Key.Enter, Key.System, Key.RightSystem];
 
+    /// <summary>No action has one of them: pressed alone, they leave the place empty as the banned keys do.</summary>
+    private static readonly PointerButton[] mouseButtons = Enum.GetValues<PointerButton>();
+
     private static readonly FrozenSet<Key> modifierKeys =
         [Key.CapsLock, Key.Tab, Key.Control, Key.Alt, Key.Shift, Key.RightControl, Key.RightAlt, Key.RightShift];
 
@@ -35,9 +38,10 @@ public sealed class KeyboardControlButton : Component
             Primary), showLoadIcon: false);
         List<Key> pressedKeys = [];
         Key? keyCodeModifier = null, keyCodeAction = null;
-        for (bool waitingForKey = true; waitingForKey || pressedKeys.Count > 0;)
+        for (bool waitingForKey = true; waitingForKey || pressedKeys.Count > 0 || mouseButtons.Any(Stage.Pointer.IsDown);)
         {
             yield return null;
+            if (mouseButtons.Any(Stage.Pointer.WasPressed)) waitingForKey = false;
             foreach (Key key in KeyCodes.Keys)
             {
                 if (Stage.Keyboard.WasPressed(key))

@@ -23,7 +23,11 @@ public sealed partial class OptionsMenuPanel
             closeAction: ShowLoginMenu);
     }
 
-    public void ShowLoginMenu() => ShowForm(logsIn: true, "Account Login", "Login");
+    public void ShowLoginMenu()
+    {
+        SoundManager.Instance.PlaySound("menuOpen.ogg");
+        ShowForm(logsIn: true, "Account Login", "Login");
+    }
 
     /// <summary>Turns to the page on which a new player gets an account.</summary>
     public void ShowRegisterMenu() => ShowForm(logsIn: false, "Register New Account", "Register");
@@ -64,7 +68,6 @@ public sealed partial class OptionsMenuPanel
 
     private void ShowForm(bool logsIn, string title, string confirm)
     {
-        SoundManager.Instance.PlaySound("menuOpen.ogg");
         loginMenuOpen = logsIn;
         ShowPart(formPanel);
         emailUpdateCheckboxPanel.Active = !logsIn && Configuration.Deployment.MailsNews;

@@ -1,5 +1,4 @@
 using Orvane.Game.Net.Account;
-using Orvane.Model.Rules;
 using Orvane.Model.Rules.Offers;
 
 namespace Orvane.Game.Settings.Players;
@@ -24,7 +23,6 @@ public sealed class RenamePanel : MenuPanel
         if (name.Length == 0) AlertController.ShowAlert("小问题".Translate(), "新昵称不能为空".Translate());
         else if (name.Length > Edition.Current.LongestName)
             AlertController.ShowAlert("提示".Translate(), "名字最大长度不能超过8".Translate(Edition.Current.LongestName));
-        else if (Names.Refuse(name) is { } reason) AlertController.ShowAlert("提示".Translate(), reason);
         else
         {
             confirmButton.Interactable = false;

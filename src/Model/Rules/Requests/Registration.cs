@@ -17,11 +17,12 @@ public static partial class Registration
     /// <summary>The text has the form of a phone number of the region.</summary>
     public static bool IsPhoneNumber(string? text) => text != null && Phone().IsMatch(text);
 
-    public static bool IsIdCardNumber(string? text) => BirthOf(text) != null;
+    /// <summary>The text has the form of such a number. The day of birth in it is another question.</summary>
+    public static bool IsIdCardNumber(string? text) => text != null && IdCard().IsMatch(text);
 
     /// <summary>The day of birth that the number of an identity card tells; null when it is none.</summary>
-    public static DateTime? BirthOf(string? idCard) => idCard != null && IdCard().IsMatch(idCard)
-        && DateTime.TryParseExact(idCard.Substring(BirthPlace, BirthDigits), "yyyyMMdd", CultureInfo.InvariantCulture, DateTimeStyles.None,
+    public static DateTime? BirthOf(string? idCard) => IsIdCardNumber(idCard)
+        && DateTime.TryParseExact(idCard!.Substring(BirthPlace, BirthDigits), "yyyyMMdd", CultureInfo.InvariantCulture, DateTimeStyles.None,
             out DateTime birth) ? birth : null;
 
     // Neither digits of other scripts nor a line break at the end belong to a number.

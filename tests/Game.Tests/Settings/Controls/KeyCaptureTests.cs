@@ -54,6 +54,21 @@ public sealed class KeyCaptureTests
     }
 
     [Fact]
+    public void A_press_of_the_mouse_leaves_the_place_empty()
+    {
+        bench.Open(nameof(SettingsMenuPanel));
+        bench.Click("controlsTab");
+        bench.Click("Weapon 2/PrimaryButton");
+        bench.Run(0.1f);
+        Assert.Equal("2", bench.TextOf("Weapon 2/PrimaryButton"));
+        bench.Stage.Pointer.Set(default, isDown: true);
+        bench.Run(0.1f);
+        bench.Stage.Pointer.Set(default, isDown: false);
+        bench.Run(0.1f);
+        Assert.Equal("Click to assign a key", bench.TextOf("Weapon 2/PrimaryButton"));
+    }
+
+    [Fact]
     public void Two_keys_together_are_heard_when_the_second_goes_down_and_the_single_key_is_not()
     {
         bench.Do(() => Bindings.SaveAction("Weapon 2", [Key.Shift, Key.Digit3], null));

@@ -48,7 +48,7 @@ public sealed class OperatorSignInTests : Starts
         // Digits alone are no day of birth, and whoever makes them up learns that.
         Type(game, "authenticationIDTextField", "123456789012345678");
         Confirm(game, NameCheck);
-        AssertTold(game, "from the seventh on");
+        AssertTold(game, "from the seventh digit on");
         Type(game, "authenticationIDTextField", Child);
         Confirm(game, NameCheck);
         AssertTold(game, "18");
