@@ -9,6 +9,9 @@ namespace Orvane.Game.Home.Menus.Research;
 /// <summary>Begins a research, and ends the wait for it. There is only one at a time.</summary>
 public sealed partial class ResearchMenuPanel
 {
+    /// <summary>What was under way a moment ago.</summary>
+    private OvResearch? awaited;
+
     /// <summary>The weakest that the player has at hand. Research goes on at home, and so do the things that hurry it.</summary>
     private static OvItem? SpeedUpItem => !My.Place.TakesDeliveries ? null : My.Ship.ItemsBelongingToShip
         .Where(static item => item is { Quantity: > 0, ItemDesign.ItemSubType: ItemSubType.ResearchSpeedUp })
@@ -98,11 +101,14 @@ public sealed partial class ResearchMenuPanel
         });
     }
 
-    private static void ResearchCompleted(OvResearch? ended)
+    /// <summary>Its end is heard here, also when the laboratory has noticed it first.</summary>
+    private void FollowResearch(OvResearch? running)
     {
-        if (ended is not { rushedResearch: false }) return;
+        OvResearch? before = awaited;
+        awaited = running;
+        if (before is not { rushedResearch: false, ResearchTimeRemaining: <= 0 }) return;
         Bubble();
-        Researches.CompleteResearch(ended, restartIfNew: true);
+        if (before.ResearchState == ResearchState.Researching) Researches.CompleteResearch(before, restartIfNew: true);
     }
 
     private static void Bubble() => SoundManager.Instance.PlaySound("chemistry.ogg");

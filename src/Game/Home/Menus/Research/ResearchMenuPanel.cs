@@ -79,8 +79,7 @@ public sealed partial class ResearchMenuPanel : MenuPanel<RoomMainEntity>
         Follow(() => (currentResearchDesignSelection, Running, Left: (int)(Running?.ResearchTimeRemaining ?? 0), My.Purse.Ridudiv,
             My.Purse.Supplies, My.Ship.TotalGas, IsSurprising),
             shown => ShowOffer(shown.currentResearchDesignSelection, shown.Running));
-        // The laboratory may notice the end first.
-        Follow(static () => Running is { ResearchTimeRemaining: <= 0 } ended ? ended : null, ResearchCompleted);
+        Follow(static () => Running is { ResearchTimeRemaining: > 0 } running ? running : null, FollowResearch);
     }
 
     protected override void OnEnable()

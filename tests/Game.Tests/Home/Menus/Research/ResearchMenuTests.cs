@@ -59,6 +59,8 @@ public sealed class ResearchMenuTests
         Game.Skip(TimeSpan.FromSeconds(Seconds));
         Game.Run(1);
         Assert.Equal(ResearchState.Completed, Research.ResearchState);
+        // At its begin and at its end.
+        Assert.Equal(2, Game.Sounds.Played.Count(static sound => sound == "chemistry.ogg"));
         AssertImproved();
     }
 
@@ -100,6 +102,7 @@ public sealed class ResearchMenuTests
         Game.ClickThrough("okButton");
         Assert.Equal(ResearchState.Completed, Research.ResearchState);
         Assert.True(Ridudiv < before);
+        Assert.Equal(2, Game.Sounds.Played.Count(static sound => sound == "chemistry.ogg"));
         Assert.Equal(visit.Player.Get<OvUser>().Credits, Ridudiv);
         AssertImproved();
     }
