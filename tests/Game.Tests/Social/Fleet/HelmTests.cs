@@ -3,8 +3,10 @@ using Mono.Cecil.Cil;
 using Orvane.Game.Competition.Matchmaking;
 using Orvane.Game.Engine.Menus;
 using Orvane.Game.Engine.Requests;
+using Orvane.Game.Entities.Crew;
 using Orvane.Game.Entities.Crew.Figures;
 using Orvane.Game.Entities.Ship.Figures;
+using Orvane.Game.Home.Crew.Profile;
 using Orvane.Game.Home.Entities;
 using Orvane.Game.Home.Menus.Ammo;
 using Orvane.Game.Home.Menus.Research;
@@ -49,9 +51,8 @@ public sealed class HelmTests
         // Guests are nobody's to change.
         "/CharacterService/BlendCharacter", "/CharacterService/ConsumeCharacter", "/CharacterService/CreateMissionCharacter",
         "/CharacterService/DeleteCharacter", "/CharacterService/Draw", "/CharacterService/PrestigeCharacters",
-        "/CharacterService/RedeemItem2", "/CharacterService/SetFlags", "/CharacterService/SpeedUpEgg",
-        "/CharacterService/RemoveItem", "/CharacterService/UnequipItems", "/CharacterService/WearItem",
-        "/CharacterService/UpgradeCharacter", "/ItemService/ActivateRenameItem", "/ItemService/CombineItem4", "/ItemService/GiftItem",
+        "/CharacterService/RedeemItem2", "/CharacterService/SpeedUpEgg",
+        "/CharacterService/UpgradeCharacter", "/ItemService/ActivateRenameItem", "/ItemService/GiftItem",
         "/MessageService/ActionMessage", "/MessageService/Collect", "/MessageService/ListActiveMarketplaceMessages",
         "/MessageService/Send", "/MessageService/ShareReplayFriend", "/ShipService/ChooseShip2", "/ShipService/ClearShip",
         "/ShipService/CopyShipFromSaveIndex", "/ShipService/GetShipList", "/ShipService/SetDefendSaveIndex",
@@ -413,6 +414,27 @@ public sealed class HelmTests
         Assert.Null(hands.Display.hand.Load);
         game.Run(0.5f);
         Assert.Equal("You don't have permission to perform this action! This takes the rank of Major or higher.", game.TextOf("message"));
+    }
+
+    [Fact]
+    public void Everybody_at_the_helm_looks_after_the_starbase_s_own_crew()
+    {
+        using RestartingServer server = new();
+        Player player = Player.AtHome(5, server);
+        player.JoinStarbase();
+        Bench game = player.TakeHelm(player.Start(), AllianceMembership.Lieutenant);
+        CharacterMainEntity member = game.Ask(static () => MainSceneController.Instance!.playerShipEntity!.characterEntities
+            .OfType<CharacterMainEntity>().First(static member => member.Character is { IsBorrowedCrew: false, EquippedItems.Count: 1 }));
+        int pet = member.Character!.EquippedItemIds.Single();
+        game.Do(() => CharacterMenuPanel.Open(member));
+        game.Run(1);
+        game.ClickThrough("favouriteButton", "inventoryTab", "unequipAllButton");
+        Assert.Equal((true, 0), (Stored().IsFavourite, Stored().EquippedItemIds.Count));
+        game.ClickThrough("equipButton");
+        Assert.Equal(pet, Stored().EquippedItemIds.Single());
+        Assert.DoesNotContain(game.Log, static line => line.Level == LogLevel.Error);
+
+        OvMainCharacter Stored() => player.See(own => StarbaseOf(own).Get<OvMainCharacter>(member.Id));
     }
 
     /// <summary>A request that the rank doesn't cover is an error in the game's log.</summary>
