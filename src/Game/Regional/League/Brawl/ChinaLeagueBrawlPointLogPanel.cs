@@ -41,7 +41,7 @@ public sealed class ChinaLeagueBrawlPointLogPanel : MenuPanel
         Show(defendItemTrans, noDefendsText, defendPointText, "防御：{0}场  获得积分：{1}",
             battle => battle.DefendUserId == player, BrawlPoints.OfDefence);
         int score = Array.FindLast(log.DaylyScoreRecords, day => day.CreateTimeDate.Date == curDateTime)?.Score ?? 0;
-        totalPointText.Value = (curDateTime == Today ? "今日积分：{0}" : "历史积分：{0}").Translate(score);
+        totalPointText.Value = (curDateTime == My.Now.OnTheWall().Date ? "今日积分：{0}" : "历史积分：{0}").Translate(score);
     }
 
     private void Show(ScrollList list, SceneObject isEmpty, Text sum, string words,

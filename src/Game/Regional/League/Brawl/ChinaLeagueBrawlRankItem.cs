@@ -7,8 +7,8 @@ namespace Orvane.Game.Regional.League.Brawl;
 public sealed class ChinaLeagueBrawlRankItem : ListRow<BrawlPlace>
 {
     private Text rankText = null!, nameText = null!, pointsText = null!;
-    private Image rankIcon = null!;
-    private SceneObject selfImage = null!, backGroundImage = null!;
+    private Image rankIcon = null!, backGroundImage = null!;
+    private SceneObject selfImage = null!;
     private RewardCells rewardTrans = null!;
 
     /// <summary>Until the last weeks of a season, only the first digit and the length of a score are told.</summary>
@@ -20,8 +20,7 @@ public sealed class ChinaLeagueBrawlRankItem : ListRow<BrawlPlace>
 
     protected override void Fill(BrawlPlace place)
     {
-        LeagueMedals.Show(place.Place, rankIcon, rankText);
-        backGroundImage.Active = rankIcon.Object.Active;
+        LeagueMedals.Show(place.Place, rankIcon, rankText, backGroundImage);
         selfImage.Active = place.User.UserId == ChinaLeagueManager.Instance.ChinaLeagueMainInfo?.UserInfo?.UserId;
         nameText.Value = (place.User.UserName ?? "").WithoutMarks();
         pointsText.Value = DescribeScore(place.User.BrawlScore, place.isShowFullScore);

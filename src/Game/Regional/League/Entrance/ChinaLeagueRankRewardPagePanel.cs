@@ -36,7 +36,9 @@ public sealed class ChinaLeagueRankRewardPagePanel : Component, IPointerListener
         SceneObject coming = _cardItems[Current = After(side)].Object;
         timer = 0;
         _isScroll = true;
-        foreach (ChinaLeagueRankRewardCardItem card in _cardItems) Stage.Tweens.StopAll(card.Object);
+        // The third card may still be on its way out.
+        Stage.Tweens.StopAll(leaving);
+        Stage.Tweens.StopAll(coming);
         coming.Box.Offset = new(side * Width, 0);
         leaving.Slide(new(-side * Width, 0), SlideSeconds);
         coming.Slide(Vector2.Zero, SlideSeconds).Then(() =>

@@ -4,13 +4,12 @@ namespace Orvane.Game.Regional.League.Ranks;
 public sealed class ChinaLeagueInRankRewardItem : ListRow<ChinaLeagueHonorRankDesign>
 {
     private Text rankText = null!, nameText = null!;
-    private Image rankIcon = null!;
-    private SceneObject miniSelfImage = null!, miniBackGroundImage = null!;
+    private Image rankIcon = null!, miniBackGroundImage = null!;
+    private SceneObject miniSelfImage = null!;
 
     protected override void Fill(ChinaLeagueHonorRankDesign place)
     {
-        LeagueMedals.Show(place.Area, rankIcon, rankText);
-        miniBackGroundImage.Active = rankIcon.Object.Active;
+        LeagueMedals.Show(place.Area, rankIcon, rankText, miniBackGroundImage);
         miniSelfImage.Active = place.UserId == ChinaLeagueManager.Instance.ChinaLeagueMainInfo?.UserInfo?.UserId;
         nameText.Value = (place.UserName ?? "").WithoutMarks();
     }

@@ -6,16 +6,15 @@ namespace Orvane.Game.Regional.League.Ranks;
 public sealed class ChinaLeagueMainRankItem : ListRow<ChinaLeagueHonorRankDesign>
 {
     private Text rankText = null!, nameText = null!, honorCertificateText = null!, myHonorCertificateText = null!;
-    private Image rankIcon = null!;
-    private SceneObject selfImage = null!, backGroundImage = null!;
+    private Image rankIcon = null!, backGroundImage = null!;
+    private SceneObject selfImage = null!;
     private RewardCells rewardTrans = null!;
 
     private static ChinaLeagueManager League => ChinaLeagueManager.Instance;
 
     protected override void Fill(ChinaLeagueHonorRankDesign place)
     {
-        LeagueMedals.Show(place.Area, rankIcon, rankText);
-        backGroundImage.Active = rankIcon.Object.Active;
+        LeagueMedals.Show(place.Area, rankIcon, rankText, backGroundImage);
         selfImage.Active = place.UserId == League.ChinaLeagueMainInfo?.UserInfo?.UserId;
         nameText.Value = (place.UserName ?? "").WithoutMarks();
         honorCertificateText.Value = $"{place.HonorPoint}";

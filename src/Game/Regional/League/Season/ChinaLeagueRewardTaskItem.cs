@@ -5,7 +5,7 @@ public sealed class ChinaLeagueRewardTaskItem : ListRow<ChinaLeagueWinAchievemen
 {
     private Text descriptionText = null!, quantityText = null!;
     private Image icon = null!;
-    private SceneObject receiveImage = null!, maskImage = null!;
+    private SceneObject receiveImage = null!, maskImage = null!, pointImage = null!, pointImage1 = null!;
 
     protected override void Fill(ChinaLeagueWinAchievementDesign win)
     {
@@ -16,5 +16,6 @@ public sealed class ChinaLeagueRewardTaskItem : ListRow<ChinaLeagueWinAchievemen
         icon.SetPicture(reward?.GetSpriteForReward());
         receiveImage.Active = win.State == LeagueAchievement.Waiting;
         maskImage.Active = win.State == LeagueAchievement.Taken;
+        pointImage.Active = pointImage1.Active = win.State != 0;
     }
 }

@@ -50,14 +50,15 @@ public sealed class ChinaLeagueShopPanel : MenuPanel
 
     private void OfferGood(ChinaLeagueShopInfoDesign good)
     {
-        if (LeagueGoods.Refuse(good.RequirementSets, good.RequirementString, good.Rewards) is { } reason)
-            AlertController.ShowAlert(Title.Translate(), reason);
+        if (LeagueGoods.RefuseMore(good.RequirementSets) is { } limit) AlertController.ShowAlert(Title.Translate(), limit);
         else if (League.ChinaLeagueMainData?.StarDiamond < good.Price)
             AlertController.ShowOptionPanel(Title.Translate(), "当前星钻不足，是否需要补充？".Translate(), () =>
             {
                 if (this.Exists()) tabs.Open(PackPage);
             });
         else if (good.Stock < 1) AlertController.ShowAlert(Title.Translate(), "库存不足".Translate());
+        else if (LeagueGoods.Refuse(good.RequirementString, good.Rewards) is { } reason)
+            AlertController.ShowAlert(Title.Translate(), reason);
         else AlertController.ShowOptionPanel(Title.Translate(),
             "是否消耗{0}个星钻购买{1}".Translate(good.Price, NameOf(good)), () => Buy(good));
     }

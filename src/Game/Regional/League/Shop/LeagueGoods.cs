@@ -6,12 +6,16 @@ namespace Orvane.Game.Regional.League.Shop;
 /// <summary>What stands in the way of a good of the region's shops.</summary>
 public static class LeagueGoods
 {
-    /// <summary>In words for the player; null when they can have it.</summary>
-    /// <param name="limits">The goods' requirements, piece by piece.</param>
-    public static string? Refuse(IEnumerable<OvRequirementSet> limits, string? requirement, IEnumerable<OvResourceGroup> goods)
+    /// <summary>Says what the player has enough of already; null when there is nothing.</summary>
+    public static string? RefuseMore(IEnumerable<OvRequirementSet> limits)
     {
         string reached = string.Concat(limits.ReachedLimits().Select(static limit => "{0}(限{1}) ".Translate(limit.Name, limit.Most)));
-        if (reached != "") return "该礼包内的物品 {0}已经拥有，不能再次购买".Translate(reached);
+        return reached == "" ? null : "该礼包内的物品 {0}已经拥有，不能再次购买".Translate(reached);
+    }
+
+    /// <summary>What the server would refuse, in words for the player; null when they can have it.</summary>
+    public static string? Refuse(string? requirement, IEnumerable<OvResourceGroup> goods)
+    {
         if (!My.Place.TakesDeliveries) return null;
         if (!ExpressionHelper.EvaluateForPlayer(requirement ?? "")) return "You don't meet the requirements for this yet.".Translate();
         return goods.All(static entry => StoreRooms.HasPlaceFor(My.Ship, entry))

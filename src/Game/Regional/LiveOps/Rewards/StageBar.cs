@@ -30,7 +30,8 @@ public class StageBar : Component
         taskProgressSlider.FillAmount = ProgressOf([.. stages.Select(static stage => stage.Amount)], done);
         completionTimesText.Value = words;
         markerTemplate.Fill(markerRow, stages,
-            static (ChinaLeagueRankTaskProgressRewardItem marker, StageMark stage) => marker.SetData(stage, () => Pick(stage)));
+            (ChinaLeagueRankTaskProgressRewardItem marker, StageMark stage) =>
+                marker.SetData(stage, isLast: stage == stages[^1], () => Pick(stage)));
     }
 
     private static void Pick(StageMark stage)

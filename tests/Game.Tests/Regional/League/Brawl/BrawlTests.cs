@@ -37,10 +37,21 @@ public sealed class BrawlTests : IClassFixture<SharedRegion>
         Home.Settle(1);
         Assert.Equal(("Today: 300 points", "Attacks: 2   Points: 0", "Defenses: 2   Points: 300"),
             (Home.TextOf("totalPointText"), Home.TextOf("attackPointText"), Home.TextOf("defendPointText")));
+        Assert.Equal("<color=#00CFD7>Won:</color> <color=yellow>300</color> points", Home.TextOf("attackItemTrans/pointText"));
         Home.Click("lastDayButton");
         Home.Run(0.1f);
         Assert.Equal(("That day: 0 points", "Attacks: 1   Points: 0"), (Home.TextOf("totalPointText"), Home.TextOf("attackPointText")));
         Assert.False(Home.IsShown("lastDayButton"));
+    }
+
+    [Fact]
+    public void Today_is_the_day_on_the_players_own_calendar()
+    {
+        // It is past midnight aboard, but not where the days are counted.
+        Home.Skip(TimeSpan.FromHours(8));
+        Home.Do(LeagueMenus.OpenBrawlLog);
+        Home.Settle(1);
+        Assert.Equal("That day: 300 points", Home.TextOf("totalPointText"));
     }
 
     [Fact]

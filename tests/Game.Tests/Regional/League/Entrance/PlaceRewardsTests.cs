@@ -33,6 +33,19 @@ public sealed class PlaceRewardsTests
     }
 
     [Fact]
+    public void Whoever_turns_two_pages_quickly_sees_one_card_alone()
+    {
+        for (int i = 0; i < 2; i++)
+        {
+            bench.Do(() => pages.ScrollPage(true));
+            bench.Run(0.1f);
+        }
+        bench.Run(1);
+        Assert.Single(pages.Object.GetAllBelow<ChinaLeagueRankRewardCardItem>(),
+            card => Math.Abs(card.Object.Box.Offset.X) < pages.Object.Box.Size.X);
+    }
+
+    [Fact]
     public void A_dot_shows_its_card_at_once_and_the_rest_begins_anew()
     {
         bench.Run(2);

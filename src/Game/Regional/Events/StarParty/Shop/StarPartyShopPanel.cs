@@ -57,12 +57,14 @@ public sealed class StarPartyShopPanel : StarPartyPage
 
     private static void OfferGood(StarPartyShopInfoDetailDesign good)
     {
-        if (LeagueGoods.Refuse(good.RequirementSets, good.RequirementString, good.Rewards) is { } reason)
+        if (LeagueGoods.RefuseMore(good.RequirementSets) is { } limit)
         {
-            AlertController.ShowAlert("提示".Translate(), reason);
+            AlertController.ShowAlert("提示".Translate(), limit);
             return;
         }
         if (good.LimitNum - good.BuyTimes < 1) AlertController.ShowAlert("提示".Translate(), "库存不足".Translate());
+        else if (LeagueGoods.Refuse(good.RequirementString, good.Rewards) is { } reason)
+            AlertController.ShowAlert("提示".Translate(), reason);
         else AlertController.ShowOptionPanel("提示".Translate(), "是否消耗{0}个星币购买{1}".Translate(good.RidudivPrice, good.Title ?? ""),
             () => Host.RequestShopButItem(static succeeded =>
             {
