@@ -137,8 +137,10 @@ public sealed class CrewPlacesTests
         visit.Game.Click("selectedCrewFrame");
         visit.Game.Run(0.5f);
         Assert.True(visit.Game.IsShown("closeStatsButton"));
-        visit.Game.ClickThrough("profileButton");
-        Assert.False(visit.Game.IsShown("closeStatsButton"));
+        visit.Game.ClickThrough("profileButton", "favouriteButton", "CharacterMenuPanel(Clone)/closeButton");
+        Assert.Equal((false, true), (visit.Game.IsShown("closeStatsButton"), visit.Game.IsShown("crewLockPanel")));
+        visit.Game.ClickThrough("blendButton");
+        Assert.True(visit.Game.IsShown("AlertPanel(Clone)"));
     }
 
     [Fact]

@@ -15,7 +15,7 @@ public sealed partial class BlenderMenuPanel : MenuPanel<OvMainRoom>
     public Text rarityFilterButtonText = null!, pointsContributionText = null!, selectedCrewNameText = null!, selectedCrewLevelText = null!,
         selectedCrewCollectionText = null!;
     public Text totalBlendedText = null!, totalPointsBarText = null!, warningText = null!;
-    public SceneObject nobodyStoredText = null!;
+    public SceneObject nobodyStoredText = null!, crewLockPanel = null!;
     public Button selectedCrewPreviousButton = null!, selectedCrewNextButton = null!, blendButton = null!;
     public SceneObject selectedCrewFrame = null!;
     public Image totalPointsCurrentBar = null!, totalPointsIncrementBar = null!;
@@ -75,8 +75,8 @@ public sealed partial class BlenderMenuPanel : MenuPanel<OvMainRoom>
     /// <summary>Whoever is in no room and free to go can retire.</summary>
     protected override void Start()
     {
-        Follow(static () => My.Ship.CharactersInInventory
-            .Where(static member => member is { CanBeBlended: true, CharacterDesign: not null }).ToArray(), ShowCrew, LookInterval);
+        Follow(() => My.Ship.CharactersInInventory.Where(IsOffered).ToArray(), ShowCrew, LookInterval);
+        Follow(() => Chosen?.IsFavourite == true, isLocked => crewLockPanel.Active = isLocked);
         // An upgrade may end meanwhile.
         Follow(() => Subject.RoomDesignId, _ =>
         {
@@ -85,6 +85,10 @@ public sealed partial class BlenderMenuPanel : MenuPanel<OvMainRoom>
             UpdateCurrentRarityCrews(selectedCrewIndex);
         });
     }
+
+    /// <summary>Whoever is locked from here, in their profile, stays in sight with the lock.</summary>
+    private bool IsOffered(OvCharacter member) => member.CharacterDesign != null && (member.CanBeBlended
+        || (member is { IsFavourite: true, RoomId: 0, CanBeEnhanced: true } && availableCrews.Contains(member)));
 
     private void BlendCrewConfirmed(OvCharacter member)
     {
