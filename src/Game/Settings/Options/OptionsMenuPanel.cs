@@ -39,7 +39,8 @@ public sealed partial class OptionsMenuPanel : MenuPanel, IKeyListener
         regionalPanel.Active = Edition.Current.HasChannel;
         if (Edition.Current.HasChannel)
         {
-            foreach (SceneObject part in new[] { languageButton, webPageButtons, contactUsButton }) part.Active = false;
+            // The channel signs players in, and has their accounts.
+            foreach (SceneObject part in new[] { languageButton, accountButtons, webPageButtons, contactUsButton }) part.Active = false;
             ShowContactLines();
         }
         else if (My.Place.Standing.HasAccount) GuideToAccount();
