@@ -1,3 +1,5 @@
+using Orvane.Game.Engine.Media.Widgets;
+
 namespace Orvane.Game.Home.Crew.Merging;
 
 /// <summary>One of the steps that a crew member reaches through copies of themselves.</summary>
@@ -12,9 +14,10 @@ public sealed class CrewMergeTierPanel : Component
         ("Gold", 21392, 21403, Of(255, 255, 0), Of(182, 164, 61)),
     ];
 
-    private static readonly Color dark = new(1, 1, 1, 0.3f);
+    private static readonly Color dark = new(1, 1, 1, 0.3f), depth = Of(2, 66, 128);
 
-    public Image gradient = null!, frameOutline = null!;
+    public UIGradientBasic gradient = null!;
+    public Image frameOutline = null!;
     public Text titleText = null!, descriptionText = null!;
     public CrewMergeAnimationController animationController = null!;
     public int tier;
@@ -37,7 +40,7 @@ public sealed class CrewMergeTierPanel : Component
             nativeSize: false, ImageMode.Sliced);
         tierIcon.SetPicture(SpriteManager.Instance.GetSpriteById(state ? tiers[tier].Icon : tiers[tier].LockedIcon));
         gradient.Object.Active = state;
-        gradient.Color = tiers[tier].Ground;
+        gradient.SetColor(tiers[tier].Ground, depth);
         lockIcon.Object.Active = !state;
         lockIcon.Object.Alpha = 1;
         lockIcon.SetPicture(SpriteManager.GetSpriteByKey("FavouriteLock_On"));

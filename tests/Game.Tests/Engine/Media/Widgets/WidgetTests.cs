@@ -35,4 +35,14 @@ public sealed class WidgetTests
         bench.Run(0.02f);
         Assert.Equal(shown + bench.Stage.Translate("distanceUnits"), label.Object.Get<Text>()!.Value);
     }
+
+    [Fact]
+    public void A_gradient_runs_at_its_angle()
+    {
+        UIGradientBasic area = bench.Stage.Create("area").Add<UIGradientBasic>();
+        area.SetColor(Color.White, Color.Black);
+        Assert.Equal((1, 0, 0.5f), (area.ColorAt(new(0, 1)).R, area.ColorAt(new(1, 0)).R, area.ColorAt(new(0.3f, 0.5f)).R));
+        area.m_angle = 90;
+        Assert.Equal((0, 1), (area.ColorAt(new(0, 1)).R, MathF.Round(area.ColorAt(new(1, 0)).R, 3)));
+    }
 }

@@ -7,16 +7,6 @@ public sealed class LookTests
 {
     private readonly Bench bench = Benches.With();
 
-    [Fact]
-    public void A_gradient_runs_at_its_angle()
-    {
-        UIGradientBasic area = bench.Stage.Create("area").Add<UIGradientBasic>();
-        area.SetColor(Color.White, Color.Black);
-        Assert.Equal((1, 0, 0.5f), (area.ColorAt(new(0, 1)).R, area.ColorAt(new(1, 0)).R, area.ColorAt(new(0.3f, 0.5f)).R));
-        area.m_angle = 90;
-        Assert.Equal((0, 1), (area.ColorAt(new(0, 1)).R, MathF.Round(area.ColorAt(new(1, 0)).R, 3)));
-    }
-
     [Theory]
     [InlineData(0, "7/~", false)]
     [InlineData(7, "7/7", true)]
