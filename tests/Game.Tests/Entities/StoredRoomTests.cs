@@ -1,7 +1,10 @@
+using Orvane.Game.Engine.Media.Animations;
 using Orvane.Game.Entities.Rooms;
 using Orvane.Game.Entities.Ship;
+using Orvane.Game.Home.Rooms;
 using Orvane.Game.Tests.Home.Rooms;
 using Orvane.Headless;
+using Orvane.Model.Designs.Rooms;
 using Orvane.Model.Records.Ship;
 using Orvane.Model.Shared.Enums;
 
@@ -41,6 +44,21 @@ public sealed class StoredRoomTests
         Assert.Empty(ship.GetAllGridsFromBounds(2, 4, 2, 4));
         home.Do(() => ship.CreateGridsNew(null, flip: false, createGridObjects: false));
         Assert.Equal(4, ship.GetAllGridsFromBounds(2, 4, 2, 4).Count);
+    }
+
+    /// <summary>Its pictures tell how full it is, so that playing them would show it filling up and running dry.</summary>
+    [Fact]
+    public void Only_rooms_that_work_move_in_menus()
+    {
+        Assert.False(Moves(ItemType.Gas, RoomType.Storage));
+        Assert.True(Moves(ItemType.Gas, RoomType.Gas));
+    }
+
+    private bool Moves(ItemType product, RoomType type)
+    {
+        RoomDesign design = home.Record.Rooms.Select(static room => room.RoomDesign!)
+            .First(design => design.RoomType == type && design.ManufactureType == product);
+        return home.Do(() => RoomManager.Instance.CreateRoomTemplate(design, home.Record).room.Get<AnimationObjectNew>()!.animating);
     }
 
     private static void Store(OvRoom room)

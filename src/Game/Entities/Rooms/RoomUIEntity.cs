@@ -65,8 +65,12 @@ public sealed partial class RoomUIEntity : RoomEntity
         for (int i = stackRooms.Count; i < shown; i++)
         {
             Image copy = figure.Object.AddFrame("Stacked", figure.interiorSprite, figure.Box.Size, "RoomInner", -1 - i);
+            copy.Material = figure.Object.Get<Image>()!.Material;
             copy.Box.Position = new(i * step, -i * step);
             copy.Object.SendToBack();
+            if (figure.frame.Exists())
+                copy.Object.AddFrame("Stacked-Frame", shipEntity?.OvShip?.ShipDesign?.RoomFrameSprite, figure.Box.Size, "RoomInner", -1 - i)
+                    .Material = figure.Paint?.Hull;
             stackRooms.Add(copy.Object);
         }
         for (int i = 0; i < stackRooms.Count; i++) stackRooms[i].Active = i < shown;

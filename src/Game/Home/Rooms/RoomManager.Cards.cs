@@ -47,7 +47,8 @@ public sealed partial class RoomManager
         // In the world, too, it is one thing among others.
         figure.Object.Add<SortingGroup>().SortingLayer = "SelectionCanvas";
         RoomPicture.Dress(figure, figure.Object, null);
-        if (figure.interiorAnim != null) figure.Object.Get<AnimationObjectNew>()!.PlayAnimation(loop: true);
+        // A store's pictures tell how full it is: one after the other, it would fill up and run dry all the time.
+        if (figure is { interiorAnim: not null, ShowsFill: false }) figure.Object.Get<AnimationObjectNew>()!.PlayAnimation(loop: true);
         return card;
     }
 }

@@ -50,7 +50,7 @@ public sealed partial class RoomFigure : EntityPicture
     } = true;
 
     /// <summary>A storage room shows how full it is, unless it moves like the other rooms.</summary>
-    private bool ShowsFill => Design is { RoomType: RoomType.Storage } design
+    internal bool ShowsFill => Design is { RoomType: RoomType.Storage } design
         && !(Room?.CurrentSkin is { } skin ? skin.SkinDesignMetadata?.UseDefaultIdleAnimation : design.Metadata?.UseDefaultIdleAnimation)
             .GetValueOrDefault();
 
