@@ -88,7 +88,6 @@ public sealed partial class GeneralSettingsTab : SerializableSettingTab
         GameController.ReloadGame(true);
     }
 
-    /// <summary>For the staff, to see what players see.</summary>
     public void ForceQuiz() => AlertController.TriggerUserAuthenticationSequence();
 
     public override void UpdateButtonStates()
@@ -128,7 +127,6 @@ public sealed partial class GeneralSettingsTab : SerializableSettingTab
             : "The language can only be changed in the ship management screen.".Translate();
         serverChangeContainer.Active = ReachableServers.Length > 1;
         quizText.Value = "Ask me".Translate();
-        forceQuizContainer.Active = My.User.HasSpecialDebugAccess;
         changeAccountContainer.Active = !string.IsNullOrEmpty(BaseChannelSDK.Instance.GetToken());
         if (Edition.Current.HasChannel) BeginRegional();
         OnHashMapInitialize();
