@@ -6,14 +6,14 @@ namespace Orvane.Game.Home.Items.Combine;
 /// <summary>What something is made of, how many the player makes at once, and whether there is enough for them.</summary>
 public sealed class RecipePanel : Component
 {
-    public SceneObject upgradeMaterialsPanel = null!, upgradeQuantityPanel = null!;
+    public SceneObject upgradeMaterialsPanel = null!;
     public Template upgradeIngredientTemplate = null!;
     public Slider upgradeSlider = null!;
     public Text upgradeAmountText = null!;
     public Button upgradeCombineButton = null!;
 
-    /// <summary>How many pieces of a design the player has chosen, where they have to choose.</summary>
-    public Func<int, int>? Picked;
+    /// <summary>Counts the pieces that the player has chosen, where they have to, and tells whether they are enough.</summary>
+    public Func<bool>? CountPieces;
 
     /// <summary>Runs when the player wants another number of them.</summary>
     public Action? Changed;
@@ -53,20 +53,18 @@ public sealed class RecipePanel : Component
         upgradeSlider.Min = 1;
         upgradeSlider.Max = most;
         currentUpgradeQuantity = Math.Clamp(currentUpgradeQuantity, 1, most);
-        upgradeQuantityPanel.Active = most > 1;
         upgradeAmountText.Value = string.Create(CultureInfo.InvariantCulture, $"x{currentUpgradeQuantity}");
         bool isReady = true;
         foreach (UpgradeIngredientItem cell in upgradeIngredientItemList)
         {
             OvResourceGroup entry = cell.ingredient!;
-            bool isPicked = Picked != null && Recipes.IsOneOfAKind(ItemManager.Instance.GetItemDesignByID(entry.resourceId));
-            int held = isPicked ? Picked!(entry.resourceId) : Recipes.AmountHeld(ship, entry.resourceId);
+            int held = Recipes.AmountHeld(ship, entry.resourceId);
             long needed = Recipes.Needed(entry, currentUpgradeQuantity);
             cell.icon.SetPicture(entry.GetSpriteForReward());
             cell.amountText.Value = string.Create(CultureInfo.InvariantCulture, $"{held}/{needed}");
-            cell.amountText.Color = held < needed ? ColorHelper.Red : Picked != null ? ColorHelper.Lime : Color.White;
+            cell.amountText.Color = held < needed ? ColorHelper.Red : Color.White;
             isReady &= held >= needed;
         }
-        upgradeCombineButton.Interactable = isReady;
+        upgradeCombineButton.Interactable = CountPieces?.Invoke() ?? isReady;
     }
 }

@@ -1,3 +1,4 @@
+using Orvane.Game.Social;
 using Orvane.Game.Store.Crates;
 
 namespace Orvane.Game.Home.Items.Options;
@@ -30,7 +31,11 @@ public partial class ItemOptionsMenuPanel
     /// <summary>The card is scratched in a scene of its own.</summary>
     private void ScratchItemsReceived(Outcome<List<OvResourceGroup>> ended)
     {
-        if (IsRefused(ended)) return;
+        if (IsRefused(ended))
+        {
+            MessageManager.Instance.BlockInboxAlertMessages = false;
+            return;
+        }
         LotterySceneController.BringCard((OvMainItem)Item, ended.Value!);
     }
 

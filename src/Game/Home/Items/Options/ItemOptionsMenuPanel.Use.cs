@@ -96,17 +96,10 @@ public partial class ItemOptionsMenuPanel
 
     protected virtual ItemUse UseOf(ItemDesign design) => ItemUses.Of(design.ItemSubType);
 
-    /// <summary>Chooses the item for the next battle. Whoever has chosen it before thinks better of it.</summary>
+    /// <summary>Chooses the item for the next battle.</summary>
     private void TakeAlong()
     {
-        BattleManager battles = BattleManager.Instance;
-        if (battles.selectedBattleItem?.ItemDesign == Design)
-        {
-            battles.selectedBattleItem = null;
-            CloseMenu();
-            return;
-        }
-        battles.selectedBattleItem = Item;
+        BattleManager.Instance.selectedBattleItem = Item;
         AlertController.ShowAlert("Battle Bonus Applied!".Translate(),
             "This item's bonus will be applied for the next ship battle that you initiate.".Translate(), closeAction: CloseMenu);
     }

@@ -6,6 +6,9 @@ public sealed class TargetPicker : Component
     public SceneObject container = null!, previousButton = null!, nextButton = null!;
     public Text nameText = null!;
 
+    /// <summary>What the arrows sound like, where they don't only click.</summary>
+    public string? sound;
+
     private int count;
     private Action<int>? draw;
 
@@ -22,7 +25,7 @@ public sealed class TargetPicker : Component
 
     public void Switch(int mod)
     {
-        SoundManager.Instance.PlaySound("RoomSelection.ogg");
+        if (sound != null) SoundManager.Instance.PlaySound(sound);
         if (mod == 0 || count == 0) return;
         Index = (Index + mod + count) % count;
         Redraw();

@@ -33,9 +33,8 @@ public static class ItemUses
             ? GoesOn(running, "You cannot use this item while there is an active situation event.") : null,
         Question = static item => BattleManager.Instance.selectedBattleItem?.ItemDesign switch
         {
-            null => ForNextBattle,
-            var chosen when chosen == item => "It is chosen for your next battle already. Keep it for a later one?".Translate(),
-            var other => $"{ForNextBattle} {"{0} then waits for another battle.".Translate(other.ItemDesignName)}",
+            { } other when other != item => $"{ForNextBattle} {"{0} then waits for another battle.".Translate(other.ItemDesignName)}",
+            _ => ForNextBattle,
         },
     };
 

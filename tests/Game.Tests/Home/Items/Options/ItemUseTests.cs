@@ -1,4 +1,5 @@
 using Orvane.Game.Adventure;
+using Orvane.Game.Battle.Service;
 using Orvane.Game.Competition.Matchmaking;
 using Orvane.Game.Engine.Menus;
 using Orvane.Game.Home.Items.Options;
@@ -214,8 +215,7 @@ public sealed class ItemUseTests
         const int Sign = 3661, Weather = 3911, GoodGas = 3;
         Assert.Contains("next battle", Press(Bucket, isSure: true), StringComparison.Ordinal);
         Assert.Equal("This battle brings 50% more minerals.", visit.Ask(static () => BattleBonus.Tell(null)));
-        Press(Bucket, isSure: true);
-        Assert.Equal("", visit.Ask(static () => BattleBonus.Tell(null)));
+        visit.Do(static () => BattleManager.Instance.selectedBattleItem = null);
         visit.Do(() => SituationManager.Instance.UpdateSituation(new()
         {
             SituationId = -1,

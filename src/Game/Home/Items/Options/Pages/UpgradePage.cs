@@ -11,9 +11,9 @@ public sealed class UpgradePage : ItemOptionsPage
 {
     public Text upgradeToText = null!;
     public SceneObject previousUpgradeItemButton = null!, nextUpgradeItemButton = null!, upgradeIngredientsPanel = null!,
-        upgradeIngredientsContainer = null!;
+        upgradeIngredientsContainer = null!, upgradeIngredientsCounterPanel = null!;
     public RecipePanel recipe = null!;
-    public Template upgradeIngredientSelectionTemplate = null!;
+    public Template upgradeIngredientTemplate = null!, upgradeIngredientSelectionTemplate = null!;
 
     private readonly List<OvItem> selectedIngredientItems = [];
     private List<UpgradeIngredientSelection> pieces = [];
@@ -56,7 +56,7 @@ public sealed class UpgradePage : ItemOptionsPage
         pieces = upgradeIngredientSelectionTemplate.Fill(upgradeIngredientsContainer,
             open.SelectMany(static entry => My.Ship.GetAllItemsByItemDesignId(entry.resourceId)).Where(static piece => piece.Quantity > 0),
             (UpgradeIngredientSelection cell, OvItem piece) => cell.Initialize(piece, IngredientItemSelected));
-        recipe.Picked = asks ? id => selectedIngredientItems.Count(item => item.ItemDesignId == id) : null;
+        recipe.CountPieces = asks ? RefreshSelectionIngredientCounter : null;
         recipe.Changed = DropSurplus;
         recipe.Show(Target);
         Panel.UpdateSelectionPanel(Target);
@@ -95,6 +95,25 @@ public sealed class UpgradePage : ItemOptionsPage
         }
         piece.ToggleSelectionDisplay();
         recipe.UpdateUpgradeQuantities();
+    }
+
+    /// <summary>Shows how many of each ingredient go into it. What nobody has to choose counts as it is. True when all is there.</summary>
+    private bool RefreshSelectionIngredientCounter()
+    {
+        bool isReady = true;
+        upgradeIngredientTemplate.Fill(upgradeIngredientsCounterPanel, Target.Ingredients,
+            (UpgradeIngredientItem cell, OvResourceGroup entry) =>
+        {
+            int picked = Recipes.IsOneOfAKind(ItemManager.Instance.GetItemDesignByID(entry.resourceId))
+                ? selectedIngredientItems.Count(item => item.ItemDesignId == entry.resourceId)
+                : Recipes.AmountHeld(My.Ship, entry.resourceId);
+            long needed = Recipes.Needed(entry, recipe.currentUpgradeQuantity);
+            cell.ingredient = entry;
+            cell.icon.SetPicture(entry.GetSpriteForReward());
+            cell.amountText.Value = $"<color={(picked < needed ? "red" : "lime")}>{picked}</color>/{needed}";
+            isReady &= picked >= needed;
+        });
+        return isReady;
     }
 
     /// <summary>Keeps the pieces that were chosen first, as many as fewer products take.</summary>

@@ -1,12 +1,10 @@
 using Orvane.Game.Home.Crew;
-using Orvane.Game.Home.Crew.Profile;
 
 namespace Orvane.Game.Home.Items.Options.Pages;
 
 public sealed class WearPage : ItemOptionsPage
 {
     private const float BetweenClicks = 0.1f;
-    private const int MostOthers = 5;
 
     public TargetPicker equipPicker = null!;
     public Button wearButton = null!;
@@ -23,31 +21,14 @@ public sealed class WearPage : ItemOptionsPage
             !member.IsBorrowedCrew && member.ShipId == My.Ship.ShipId && member.CharacterDesign?.CanWear(Design.ItemSubType) == true)];
         validEquipCharacters = fitting.FindAll(member => member.RoomId != 0 || member.IsWearingItem(Item.ItemId));
         if (validEquipCharacters.Count == 0) validEquipCharacters = fitting;
-        // With nothing left to put on, it begins with whoever can take it off.
-        if (Item.QuantityAvailable == 0)
-            validEquipCharacters = [.. validEquipCharacters.OrderByDescending(member => member.IsWearingItem(Item.ItemId))];
         Panel.ShowPage(Object);
         wearButton.Interactable = false;
         wearButton.Object.Active = validEquipCharacters.Count > 0;
-        if (validEquipCharacters.Count == 0) ShowOthers();
-        else equipPicker.Show(validEquipCharacters.Count, index =>
+        equipPicker.nameText.Value = "No valid crews".Translate();
+        equipPicker.Show(validEquipCharacters.Count, index =>
         {
             CreateFigure(equipPicker, validEquipCharacters[index]);
             UpdateWearButton();
-        });
-    }
-
-    /// <summary>Nobody aboard can wear it: shows who could, those first who are met most often.</summary>
-    private void ShowOthers()
-    {
-        CharacterDesign[] others = [.. CharacterManager.Instance.GetAllCharacterDesigns()
-            .Where(other => other.HasFlag(CharacterDesignFlagType.AvailableInDropship) && other.CanWear(Design.ItemSubType))
-            .OrderByDescending(static other => other.Chance).Take(MostOthers)];
-        equipPicker.nameText.Value = "No valid crews".Translate();
-        equipPicker.Show(others.Length, index =>
-        {
-            CreateFigure(equipPicker, CrewCards.Beginner(others[index]));
-            equipPicker.nameText.Value = $"{"No valid crews".Translate()}. {"{0} could wear it.".Translate(others[index].CharacterDesignName)}";
         });
     }
 
