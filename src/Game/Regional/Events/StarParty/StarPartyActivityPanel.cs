@@ -74,8 +74,8 @@ public sealed class StarPartyActivityPanel : MenuPanel
         Follow(static () => My.User.Credits, count => riduDivCount.Value = count.ToWholeString());
         Follow(() => tabs.Page, ShowPage);
         FollowMoment();
-        Follow(() => tabs.Page == Meteors ? "" : StarPartyCountdown.Describe(StarPartyMeteorShowerPanel.TimeLeft),
-            left => tabTitles[Meteors].Value = $"{Party.StarPartySetting?.Tab3Name} <color=yellow>{left}</color>".TrimEnd());
+        Follow(static () => StarPartyCountdown.Describe(StarPartyMeteorShowerPanel.TimeLeft),
+            left => tabTitles[Meteors].Value = $"{Party.StarPartySetting?.Tab3Name} <color=yellow>{left}</color>");
     }
 
     private void FollowMoment()

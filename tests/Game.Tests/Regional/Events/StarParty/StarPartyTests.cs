@@ -101,6 +101,7 @@ public sealed class StarPartyTests : IClassFixture<SharedRegion>
         visit.Player.Clock.Move(TimeSpan.FromDays(3));
         Game.Settle(1.2f);
         Assert.Equal((false, 3), (Game.IsShown("waitingDrawRoot"), visit.Ask(static () => Party.LuckyUserList.Length)));
+        Assert.Contains("Over", Game.TextOf("meteorTab"));
         Game.Do(static () => Party.LuckyUserList = []);
         Game.Settle(1.2f);
         Assert.False(Game.IsShown("waitingDrawRoot") || Game.IsShown("alreadyDrawRoot"));
