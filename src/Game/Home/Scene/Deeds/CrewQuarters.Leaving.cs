@@ -118,7 +118,10 @@ public sealed partial class CrewQuarters
         AllianceManager.Instance.DonateCharacter(record.CharacterId, this.WhileHere(ended =>
         {
             AlertController.ShowFailure(ended);
-            if (!ended.Succeeded || member == null) return;
+            if (!ended.Succeeded) return;
+            // What the server has changed of somebody who leaves their room comes later.
+            record.DeploymentDate = My.Now;
+            if (member == null) return;
             PlayVoice(member, record.CharacterDesign?.ActionSoundFileId);
             if (!member.IsUI) StoreCrew(member);
         }));
