@@ -14,7 +14,7 @@ public sealed class StationTests
     public void Each_battery_of_a_starbase_fires_by_the_clock_and_each_shot_arrives()
     {
         Fights fights = new(DesignTables.Shipped);
-        OvBattle battle = fights.Draw(seed: 4, level: 9);
+        OvBattle battle = fights.Draw(seed: 6, level: 7);
         // One of them reloads in 1200 frames, the others in 1000.
         (battle.StationShipDesignId, battle.StationRoomDesignIds) = (77, "38,3802,3802");
         BattleFrameController fight = fights.Begin(battle);
