@@ -5,6 +5,9 @@ public sealed partial class ShipColorPickerPanel
 {
     private const float HullSeconds = 0.5f;
 
+    /// <summary>How long the buttons rest after the hull has been opened or closed.</summary>
+    private const float RestSeconds = 1;
+
     public Slider hueSlider = null!, saturationSlider = null!, brightnessSlider = null!, skinOpacitySlider = null!;
     public SceneObject skinOpacitySettings = null!;
     public Image selectedSkinIcon = null!;
@@ -16,7 +19,7 @@ public sealed partial class ShipColorPickerPanel
     /// <summary>-1 stands for no skin.</summary>
     private int currentSkinIndex = -1;
 
-    private bool showExterior = true;
+    private bool showExterior = true, isResting;
 
     private ItemDesign? Skin => currentSkinIndex < 0 ? null : availableSkins[currentSkinIndex].ItemDesign;
 
@@ -29,7 +32,13 @@ public sealed partial class ShipColorPickerPanel
         WearSkin(Skin);
     }
 
-    public void ToggleShipExterior() => ShowHull(!showExterior);
+    public void ToggleShipExterior()
+    {
+        if (isResting) return;
+        isResting = true;
+        Object.After(RestSeconds, () => isResting = false);
+        ShowHull(!showExterior);
+    }
 
     private static void WearSkin(ItemDesign? skin)
     {
@@ -62,6 +71,18 @@ public sealed partial class ShipColorPickerPanel
     {
         Figure.Paint.Apply(hueSlider.Value, saturationSlider.Value, brightnessSlider.Value, skinOpacitySlider.Value);
         Figure.SyncCustomMaterialSetting(hueSlider.Value, saturationSlider.Value, brightnessSlider.Value, skinOpacitySlider.Value);
+    }
+
+    /// <summary>Whoever looks behind the hull sees it close first.</summary>
+    private void AfterHull(Action close)
+    {
+        if (showExterior)
+        {
+            close();
+            return;
+        }
+        ToggleShipExterior();
+        Object.After(RestSeconds, close);
     }
 
     /// <summary>Shows the closed hull, or what is behind it.</summary>

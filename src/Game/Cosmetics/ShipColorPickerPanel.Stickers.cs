@@ -21,7 +21,14 @@ public sealed partial class ShipColorPickerPanel
     private void InitializeExistingStickers()
     {
         Figure.ClearStickers();
-        foreach (OvSticker sticker in OvSticker.Parse(My.Ship.StickerString)) CreateStickerEntity(sticker);
+        float width = (float)My.Ship.Geometry.Width, height = (float)My.Ship.Geometry.Height;
+        foreach (OvSticker sticker in OvSticker.Parse(My.Ship.StickerString))
+        {
+            // The last hull may have been larger.
+            sticker.xPos = Math.Clamp(sticker.xPos, -width, width);
+            sticker.yPos = Math.Clamp(sticker.yPos, -height, height);
+            CreateStickerEntity(sticker);
+        }
         InitializeStickerDesigns();
     }
 
@@ -75,7 +82,7 @@ public sealed partial class ShipColorPickerPanel
         if (tempStickerEntities.Count >= StickerLimit)
             AlertController.ShowAlert("Maximum Reached".Translate(),
                 "You can't place anymore Stickers as you have reached the current maximum limit.".Translate(), isError: true);
-        else if (!showExterior) ShowHull(true);
+        else if (!showExterior) ToggleShipExterior();
         else
         {
             // Each a little further, or it would hide the last one.

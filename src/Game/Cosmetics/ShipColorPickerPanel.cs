@@ -18,7 +18,7 @@ public sealed partial class ShipColorPickerPanel : MenuPanel
     private const int StickerResearch = 108;
     private const float ArrivalSeconds = 0.2f, LeavingSeconds = 0.5f;
 
-    public Button saveButton = null!;
+    public Button cancelButton = null!, saveButton = null!, exteriorSwitchButton = null!;
     public SceneObject paintDisablePanel = null!, stickerDisablePanel = null!;
     public SceneObject paintLaboratoryButton = null!, stickerLaboratoryButton = null!;
     public Text paintDisableText = null!, stickerDisableText = null!;
@@ -48,7 +48,7 @@ public sealed partial class ShipColorPickerPanel : MenuPanel
     }
 
     /// <summary>Who presses this wants the old look back. Any other way out asks.</summary>
-    public void CancelButtonPress() => base.HandleClose();
+    public void CancelButtonPress() => AfterHull(base.HandleClose);
 
     public void ResearchPaint() => GoToLaboratory(PaintResearch);
     public void ResearchStickers() => GoToLaboratory(StickerResearch);
@@ -72,21 +72,23 @@ public sealed partial class ShipColorPickerPanel : MenuPanel
     }
 
     /// <summary>The laboratory may find it out meanwhile.</summary>
-    protected override void Start() => Follow(static () => (Paint: CanPaint, Stickers: Album != null), can =>
+    protected override void Start() => Follow(() => (Paint: CanPaint, Stickers: Album != null, Rests: isResting), can =>
     {
         Lock(paintDisablePanel, paintDisableText, can.Paint, Requires(PaintResearch));
         Lock(stickerDisablePanel, stickerDisableText, can.Stickers,
             My.Place.Facilities.ResearchesForFleet ? "No sticker holds on a starbase.".Translate() : Requires(StickerResearch));
         // The reason has its place where a second row of stickers would lie.
         stickerList.Object.Active = stickerUsedText.Object.Active = can.Stickers;
-        saveButton.Interactable = can.Paint || can.Stickers;
+        cancelButton.Interactable = exteriorSwitchButton.Interactable = !can.Rests;
+        saveButton.Interactable = !can.Rests && (can.Paint || can.Stickers);
     });
 
     /// <summary>Whoever would lose changes is asked first, and may stay.</summary>
     private void Leave(Action close)
     {
-        if (HasChanged) AlertController.AskToDiscard(close);
-        else close();
+        if (isResting) return;
+        if (HasChanged) AlertController.AskToDiscard(() => AfterHull(close));
+        else AfterHull(close);
     }
 
     /// <summary>The project is chosen there, whether it can be begun or not.</summary>
@@ -183,6 +185,6 @@ public sealed partial class ShipColorPickerPanel : MenuPanel
     private void Finish()
     {
         AlertController.HideWaitPanel();
-        if (this.Exists()) CloseMenu();
+        if (this.Exists()) AfterHull(CloseMenu);
     }
 }

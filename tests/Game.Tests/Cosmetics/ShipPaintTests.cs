@@ -45,6 +45,23 @@ public sealed class ShipPaintTests
         visit.Game.Click("shopButton");
     }
 
+    [Fact]
+    public void Whoever_looks_behind_the_hull_waits_until_it_has_closed()
+    {
+        HomeVisit visit = OpenPaint(PaintShop);
+        visit.Game.Click("exteriorSwitchButton");
+        visit.Game.Press(Key.Escape);
+        visit.Game.Run(1.2f);
+        Assert.NotNull(visit.Ask(static () => ShipColorPickerPanel.Shown));
+
+        visit.Game.Click("cancelButton");
+        visit.Game.Run(0.5f);
+        Assert.NotNull(visit.Ask(static () => ShipColorPickerPanel.Shown));
+        Assert.Equal(1, visit.Home.playerShipEntity!.Figure!.shipExterior!.Alpha, 0.05f);
+        visit.Game.Run(0.8f);
+        Assert.Null(visit.Ask(static () => ShipColorPickerPanel.Shown));
+    }
+
     /// <summary>The server would refuse the paint, so it isn't asked.</summary>
     [Fact]
     public void Stickers_need_no_paint_shop()
