@@ -27,6 +27,7 @@ public sealed partial class HeartbeatServerLoadIcon : Component
     {
         if (!isActive || connectionProblems) return;
         isActive = false;
+        Object.Get<Image>()!.Color = Color.White;
         Object.Fade(0, FadeSeconds);
     }
 

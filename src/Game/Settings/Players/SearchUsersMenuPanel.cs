@@ -25,6 +25,7 @@ public sealed class SearchUsersMenuPanel : MenuPanel
     public void SearchUsers()
     {
         noResultsText.Object.Active = false;
+        userSearchPanelResultsList.Show(Array.Empty<OvUser>());
         FriendManager.Instance.SearchUsers(userSearchPanelTextField.Value, this.WhileHere(ended =>
             UpdateSearchResults(FriendManager.Instance.GetUserSearchResults(),
                 ended.Succeeded ? "Nobody is called so.".Translate() : ended.Message)));

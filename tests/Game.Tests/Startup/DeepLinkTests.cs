@@ -1,0 +1,41 @@
+using Orvane.Game.Engine.Menus;
+using Orvane.Game.Home.Scene.Visit;
+using Orvane.Game.Startup;
+using Orvane.Game.Tests.Home.Scene;
+
+namespace Orvane.Game.Tests.Startup;
+
+public sealed class DeepLinkTests(SharedGame shared) : IClassFixture<SharedGame>
+{
+    [Theory]
+    [InlineData("ovs://news?from=mail", "AnnouncementsMenuPanel")]
+    [InlineData("ovs://subscription", "SubscriptionInfoPanel")]
+    [InlineData("ovs://seasonpass", "BPPanelController")]
+    [InlineData("iap", "BankMenuPanel")]
+    [InlineData("ovs://News", null)]
+    [InlineData("ovs://news/today", null)]
+    public void A_link_opens_its_screen_at_home(string link, string? panel)
+    {
+        HomeVisit visit = shared.ComeHome();
+        visit.Do(() => DeepLinkManager.Instance.OnDeepLinkActivated(link));
+        visit.Game.Settle(1);
+        Assert.Equal(panel, visit.Ask(() => MenuPanelController.GetRootMenuPanel()?.GetType().Name));
+    }
+
+    [Theory]
+    [InlineData(2, false)]
+    [InlineData(3, true)]
+    public void A_link_that_starts_the_game_waits_for_a_ship_of_level_3(int shipLevel, bool isFollowed)
+    {
+        HomeVisit visit = new(shipLevel);
+        visit.Do(static () =>
+        {
+            DeepLinkManager.Instance.deeplinkURL = "ovs://iap";
+            DeepLinkManager.Instance.checkDeepLink = true;
+            VisitPrompts.Instance!.BeginVisit(static () => { });
+        });
+        visit.Game.Settle(1);
+        Assert.Equal((isFollowed, !isFollowed),
+            (visit.Game.IsShown("bankMenuBalanceText"), visit.Ask(static () => DeepLinkManager.Instance.checkDeepLink)));
+    }
+}
