@@ -104,6 +104,21 @@ public sealed class ShipPaintTests
         Assert.InRange(sticker.yPos, -3, 3);
     }
 
+    [Fact]
+    public void What_stuck_farther_out_on_a_larger_hull_comes_within_reach()
+    {
+        HomeVisit visit = OpenPaint(StickerAlbum);
+        visit.Game.Click("cancelButton");
+        visit.Game.Run(1);
+        visit.Do(() => My.Ship.UsedStickers = [new() { itemDesignId = Cat, xPos = 5000, yPos = -5000 }]);
+        visit.Do(() => HomeMenus.Instance!.OpenShipColorPickerMenu());
+        visit.Game.Run(1);
+
+        Image sticker = Assert.Single(visit.Home.playerShipEntity!.Figure!.stickerLayer!.GetAllBelow<Image>());
+        OvShip ship = visit.Ask(() => My.Ship);
+        Assert.Equal(((float)ship.Geometry.Width, -(float)ship.Geometry.Height), (sticker.Box.Offset.X, sticker.Box.Offset.Y));
+    }
+
     /// <summary>In the middle of a hull, where each begins, there may be a grille or a gun.</summary>
     [Fact]
     public void Stickers_lie_over_what_rooms_have_on_the_hull()
