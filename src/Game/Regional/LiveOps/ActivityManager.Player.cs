@@ -227,4 +227,14 @@ public sealed partial class ActivityManager
         Action<Outcome<T>> ended = AlertController.WaitThen(take);
         ask(reply => ended(ActivityReplies.Read<T>(reply)));
     }
+
+    /// <summary>The same where the player goes on meanwhile.</summary>
+    internal static void TakeAside<T>(Action<Action<Outcome<string>>> ask, Action<T> take, Action answered) where T : OvJsonObject, new() =>
+        ask(ended =>
+        {
+            answered();
+            Outcome<T> reply = ActivityReplies.Read<T>(ended);
+            if (reply.Succeeded) take(reply.Value);
+            else AlertController.ShowFailure(reply);
+        });
 }

@@ -10,10 +10,22 @@ public sealed class DysonSpherePanel : Component
     private Text _currLevText = null!, _currExp = null!, _coinText = null!, cultureText = null!;
     private Image _expImage = null!;
     private SceneObject sphere = null!;
+    private SphereRewards growth = null!, harvest = null!;
+
+    /// <summary>How large the sphere was when the player came.</summary>
+    private int firstLevel;
 
     private static ActivityManager Activities => ActivityManager.Instance;
+    private static int Level => Activities.dysonSphereInfo?.Msg?.Info?.curLevel ?? 0;
 
-    public void CultureButtonClick() => SendRequest("/php/activity/DysonSphere-Culture.php", 0);
+    /// <summary>Once the sphere has grown, each meal leads back to the rewards of its level.</summary>
+    public void CultureButtonClick() => SendRequest("/php/activity/DysonSphere-Culture.php", 0, () =>
+    {
+        if (!this.Exists() || Level == firstLevel) return;
+        growth.ShowReached();
+        harvest.ShowReached();
+    });
+
     public void HelpBtnClick() => DysonSphereItemOptionsPanel.Open();
 
     /// <param name="page">What the player wants of the sphere. Its new state is the answer.</param>
@@ -24,7 +36,11 @@ public sealed class DysonSpherePanel : Component
             done?.Invoke();
         });
 
-    protected override void Start() => Follow(static () => Activities.dysonSphereInfo?.Msg?.Info, info => Show(info ?? new()));
+    protected override void Start()
+    {
+        firstLevel = Level;
+        Follow(static () => Activities.dysonSphereInfo?.Msg?.Info, info => Show(info ?? new()));
+    }
 
     private void Show(DysonSphereUserInfo info)
     {

@@ -30,9 +30,12 @@ public sealed class SphereRewards : Component
             isRipe ? "/php/activity/DysonSphere-RewardMature.php" : "/php/activity/DysonSphere-RewardUpgrade.php",
             (Design?.DysonSphereDesignID).ToNumber());
 
+    /// <summary>Goes to the level that the sphere has reached.</summary>
+    public void ShowReached() => level = Math.Max(First, State.Info?.curLevel ?? 0);
+
     protected override void Start()
     {
-        Follow(static () => State.Info?.curLevel ?? 0, reached => level = Math.Max(First, reached));
+        Follow(static () => State.Info?.curLevel, _ => ShowReached());
         Follow(() => (level, Activities.dysonSphereInfo, State.Info), _ => Show());
     }
 

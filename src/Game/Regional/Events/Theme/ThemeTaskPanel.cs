@@ -10,6 +10,9 @@ public sealed class ThemeTaskPanel : Component
     private TaskList dailyTaskContainer = null!, allTaskContainer = null!, expiredTaskContainer = null!;
     private Text fiatCurrencyText = null!;
 
+    /// <summary>Their rewards are on the way, and can't be asked for twice.</summary>
+    private readonly HashSet<int> asked = [];
+
     private static ActivityManager Activities => ActivityManager.Instance;
 
     protected override void Start()
@@ -27,9 +30,17 @@ public sealed class ThemeTaskPanel : Component
     }
 
     /// <summary>Takes the reward, or makes up for a task that was missed.</summary>
-    private static void Pick(ActivityTask task) => ActivityManager.Take<ThemeTaskInfo>(ended =>
+    private void Pick(ActivityTask task)
     {
-        if (task.state == ActivityTask.Ready) ActivityService.Instance.ThemeTaskRewardForChina(task.Number, ended);
-        else ActivityService.Instance.RetrieveThemeTaskForChina(task.Number, ended);
-    }, Activities.UpdateThemeTaskInfoSingleData);
+        if (task.state != ActivityTask.Ready)
+        {
+            ActivityManager.Take<ThemeTaskInfo>(ended => ActivityService.Instance.RetrieveThemeTaskForChina(task.Number, ended),
+                Activities.UpdateThemeTaskInfoSingleData);
+        }
+        else if (asked.Add(task.Number))
+        {
+            ActivityManager.TakeAside<ThemeTaskInfo>(ended => ActivityService.Instance.ThemeTaskRewardForChina(task.Number, ended),
+                Activities.UpdateThemeTaskInfoSingleData, () => asked.Remove(task.Number));
+        }
+    }
 }

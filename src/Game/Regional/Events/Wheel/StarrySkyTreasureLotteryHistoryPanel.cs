@@ -5,5 +5,8 @@ public sealed class StarrySkyTreasureLotteryHistoryPanel : WheelListPanel
 {
     protected override IEnumerable<WheelLine> Lines =>
         (Activities.starrySkyTreasureLotteryHistory?.Msg?.Data ?? [])
-            .Select(static won => new WheelLine(won, ActivityDate.Parse(won.RewardDate).WithTime(), won.Background));
+            .Select(static (won, place) => new WheelLine(won, ActivityDate.Parse(won.RewardDate).WithTime(), won.Background)
+            {
+                IsShaded = place % 2 == 1,
+            });
 }

@@ -4,5 +4,6 @@ namespace Orvane.Game.Regional.Events.Wheel;
 public sealed class StarrySkyTreasureLotteryProbabilityPanel : WheelListPanel
 {
     protected override IEnumerable<WheelLine> Lines =>
-        (Activities.starrySkyTreasureLotteryProbability?.Msg?.Data ?? []).Select(static prize => new WheelLine(prize, prize.Probability));
+        (Activities.starrySkyTreasureLotteryProbability?.Msg?.Data ?? [])
+            .Select(static (prize, place) => new WheelLine(prize, prize.Probability) { IsShaded = place % 4 < 2 });
 }

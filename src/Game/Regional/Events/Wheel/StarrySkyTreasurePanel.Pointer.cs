@@ -1,4 +1,5 @@
 using Orvane.Game.Regional.Novice.Purchases;
+using Orvane.Game.Store;
 
 namespace Orvane.Game.Regional.Events.Wheel;
 
@@ -12,10 +13,11 @@ public sealed partial class StarrySkyTreasurePanel
 
     private SceneObject pointerTrans = null!;
 
-    /// <summary>Where the pointer stands.</summary>
-    private StarrySkyTreasureRewardItem? currentRewardDesign;
+    /// <summary>What the pointer has brought last, also when the wheel has other prizes by now.</summary>
+    private StarrySkyTreasureRewardDesign? currentRewardDesign;
 
-    public void ShowRewardInfoClicked() => currentRewardDesign?.ShowInfo();
+    public void ShowRewardInfoClicked() =>
+        InfoCards.ShowInformationOfObjectTypeCurrency(currentRewardDesign?.Rewards.FirstOrDefault());
 
     private void ClearRewardState()
     {
@@ -36,8 +38,8 @@ public sealed partial class StarrySkyTreasurePanel
         Stage.Tweens.Value(pointerTrans, from, from - degrees, seconds, angle => pointerTrans.Box.Rotation = angle)
             .After(pause).With(Ease.Out).Then(() =>
             {
-                currentRewardDesign = RewardPools.ElementAtOrDefault(places[index] - 1);
-                currentRewardDesign?.SelectImage(true);
+                currentRewardDesign = Wheel?.Data.GetValueOrDefault($"{places[index]}");
+                RewardPools.ElementAtOrDefault(places[index] - 1)?.SelectImage(true);
                 UpdateView();
                 if (index + 1 < places.Length)
                     TurnTo(places, index + 1, Step * (places[index + 1] - places[index]), NextSeconds, PauseSeconds);

@@ -11,7 +11,8 @@ public sealed partial class StarrySkyTreasurePanel : Component
 
     private readonly StarrySkyTreasureRewardItem[] RewardPools = [];
     private Text timerText = null!, freeRefreshText = null!, maxDrawNumText = null!;
-    private Text singleDrawCost = null!, singleDrawText = null!, tenConsecutiveDrawCost = null!, tenDrawText = null!;
+    private Text singleDrawCost = null!, singleDrawText = null!, singleDrawNumText = null!;
+    private Text tenConsecutiveDrawCost = null!, tenDrawText = null!, tenDrawNumText = null!;
     private Image singleDrawImage = null!, tenDrawImage = null!;
     private Toggle skipToggle = null!;
 
@@ -75,18 +76,19 @@ public sealed partial class StarrySkyTreasurePanel : Component
             timerText.Value =
                 "活动时间：{0}".Translate(ActivityDate.Parse(first.AvailableFrom).Until(ActivityDate.Parse(first.AvailableTo)));
         }
-        ShowPrice(OneTurn, singleDrawCost, singleDrawText, singleDrawImage);
-        ShowPrice(TenTurns, tenConsecutiveDrawCost, tenDrawText, tenDrawImage);
+        ShowPrice(OneTurn, singleDrawCost, singleDrawText, singleDrawNumText, singleDrawImage);
+        ShowPrice(TenTurns, tenConsecutiveDrawCost, tenDrawText, tenDrawNumText, tenDrawImage);
     }
 
     private static StarrySkyTreasureLotteryConsumptionDesign? GetLotteryCostConfig(string rounds) =>
         Activities.starrySkyTreasureLotteryConsumptionData.Rows().FirstOrDefault(turns => turns.Rounds == rounds);
 
-    private static void ShowPrice(string rounds, Text cost, Text words, Image picture)
+    private static void ShowPrice(string rounds, Text cost, Text words, Text count, Image picture)
     {
         if (GetLotteryCostConfig(rounds) is not { } turns || turns.Rewards.FirstOrDefault() is not { } bought) return;
         cost.Value = turns.RidudivPrice ?? "";
         words.Value = "购买<color=#3092ED>{0}</color>x{1}".Translate(bought.GetRewardName(), bought.quantity);
+        count.Value = $"x{bought.quantity}";
         picture.SetPicture(bought.GetSpriteForReward());
     }
 

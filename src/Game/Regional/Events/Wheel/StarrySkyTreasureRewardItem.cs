@@ -9,9 +9,9 @@ public sealed class StarrySkyTreasureRewardItem : Component
 
     private static readonly Color gone = new(0.5f, 0.5f, 0.5f);
 
-    private Image rewardImage = null!, bgImage = null!;
+    private Image rewardImage = null!, bgImage1 = null!, bgImage2 = null!, bgImage3 = null!, bigPrize = null!, bigPrize1 = null!;
     private Text numText = null!, remainNumText = null!;
-    private SceneObject selectImage = null!, bigPrize = null!, bgImageLight = null!;
+    private SceneObject selectImage = null!, bgImageLight = null!;
     private OvResourceGroup? resourceGroup;
 
     public void SelectImage(bool isSelected) => selectImage.Active = isSelected;
@@ -25,11 +25,12 @@ public sealed class StarrySkyTreasureRewardItem : Component
         rewardImage.SetPicture(resourceGroup?.GetSpriteForReward());
         numText.Value = resourceGroup == null ? "" : "x" + resourceGroup.quantity.ToAmountString();
         remainNumText.Value = "{0} left".Translate(left);
-        bigPrize.Active = prize?.Background is Great or Greatest;
+        bgImage1.Object.Active = prize?.Background is not (Great or Greatest);
+        bgImage2.Object.Active = bigPrize1.Object.Active = prize?.Background == Great;
+        bgImage3.Object.Active = bigPrize.Object.Active = prize?.Background == Greatest;
         bgImageLight.Active = prize?.Background == Greatest && left > 0;
         Color color = left > 0 ? Color.White : gone;
-        rewardImage.Color = color;
-        bgImage.Color = color;
+        foreach (Image image in (ReadOnlySpan<Image>)[rewardImage, bgImage1, bgImage2, bgImage3, bigPrize, bigPrize1]) image.Color = color;
         numText.Color = color;
         remainNumText.Color = color;
     }

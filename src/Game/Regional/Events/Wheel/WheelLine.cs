@@ -6,4 +6,7 @@ public sealed record WheelLine(OvResourceGroup? Reward, string Note = "", bool I
     /// <summary>The first reward is the one that is shown.</summary>
     public WheelLine(RewardRecord prize, string? note = null, string? grade = null) : this(prize.Rewards.FirstOrDefault(),
         note ?? "", grade is "1" or "2") { }
+
+    /// <summary>Its row is darker than others, so that the eye finds its way.</summary>
+    public bool IsShaded { get; init; }
 }

@@ -9,6 +9,7 @@ public sealed class WheelLineRow : ListRow<WheelLine>
 
     private Image iconImage = null!;
     private Text itemNameText = null!, noteText = null!;
+    private SceneObject shade = null!;
 
     public void ShowInfo() => InfoCards.ShowInformationOfObjectTypeCurrency(Record.Reward);
 
@@ -18,5 +19,6 @@ public sealed class WheelLineRow : ListRow<WheelLine>
         itemNameText.Value = line.Reward == null ? "" : $"{line.Reward.GetRewardName()} x{line.Reward.quantity.ToAmountString()}";
         itemNameText.Color = line.IsGreat ? great : Color.White;
         noteText.Value = line.Note;
+        shade.Active = line.IsShaded;
     }
 }

@@ -5,6 +5,8 @@ namespace Orvane.Game.Regional.League.Season;
 /// <summary>How many challenges the player has made, and what that brings.</summary>
 public sealed class LeagueStages : StageBar
 {
+    protected override bool TellsTaken => true;
+
     /// <summary>The list is the held record's own: what is taken takes another's place there.</summary>
     public void Show(ChinaLeagueBattleAchievementDesign[] stages, int challenges) => Show(
         [.. stages.Select(stage =>

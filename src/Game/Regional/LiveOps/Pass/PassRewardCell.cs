@@ -12,7 +12,7 @@ public sealed class PassRewardCell : ListRow<PassReward>
     public void OnClickItemButton()
     {
         if (availableIcon.Active) Record.Take?.Invoke();
-        else if (!Record.IsTaken) InfoCards.ShowInformationOfObjectTypeCurrency(Record.Reward);
+        else if (!Record.IsTaken || Record.Take == null) InfoCards.ShowInformationOfObjectTypeCurrency(Record.Reward);
     }
 
     protected override void Fill(PassReward cell)

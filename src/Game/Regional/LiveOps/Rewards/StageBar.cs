@@ -12,6 +12,9 @@ public class StageBar : Component
     private Image taskProgressSlider = null!;
     private Text completionTimesText = null!;
 
+    /// <summary>A tap also tells what a reward was that the player has got.</summary>
+    protected virtual bool TellsTaken => false;
+
     /// <summary>How full the bar is: from 0 to 1.</summary>
     /// <param name="amounts">What the stages ask for, the least first.</param>
     public static float ProgressOf(IReadOnlyList<int> amounts, int done)
@@ -34,9 +37,9 @@ public class StageBar : Component
                 marker.SetData(stage, isLast: stage == stages[^1], () => Pick(stage)));
     }
 
-    private static void Pick(StageMark stage)
+    private void Pick(StageMark stage)
     {
         if (stage.IsReady) stage.Take();
-        else InfoCards.ShowInformationOfObjectTypeCurrency(stage.Reward);
+        else if (!stage.IsTaken || TellsTaken) InfoCards.ShowInformationOfObjectTypeCurrency(stage.Reward);
     }
 }
