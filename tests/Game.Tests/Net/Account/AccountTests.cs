@@ -234,6 +234,8 @@ public sealed class AccountTests
         home.Await(() => visit.Ask(() => PusherManager.Instance.IsSubscribed($"private-user-{visit.Player.Id}")));
         home.ShowPanel("SettingsMenuPanel");
         home.Run(1);
+        home.Drag("enhancedSecurityButton", new(0, -300));
+        home.Settle(1);
         home.Click("deleteAccountButton");
         home.Settle(1);
         // Another letter is not a deleted account.

@@ -68,10 +68,12 @@ public sealed class SellItemMenuPanel : MenuPanel<OvMainItem>
             UpdateSaleQuantity();
             UpdateSaleMenu();
         });
-        bool knowsPrices = ResearchManager.Instance.HasCompletedResearch(MarketRules.PriceResearch);
-        priceHintText.Object.Active = !knowsPrices;
-        if (knowsPrices)
-            HistoryManager.Instance.DownloadPriceHistory(Design.ItemDesignId, this.WhileHere(HistoryDownloadComplete));
+        Follow(static () => ResearchManager.Instance.HasCompletedResearch(MarketRules.PriceResearch), knowsPrices =>
+        {
+            priceHintText.Object.Active = !knowsPrices;
+            if (knowsPrices)
+                HistoryManager.Instance.DownloadPriceHistory(Design.ItemDesignId, this.WhileHere(HistoryDownloadComplete));
+        });
         MessageManager.Instance.ListOwnOffers(own =>
         {
             if (!this.Exists()) return;
