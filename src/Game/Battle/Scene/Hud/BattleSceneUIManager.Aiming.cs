@@ -47,24 +47,29 @@ public sealed partial class BattleSceneUIManager
         RoomSelected(room, fromControl: true);
     }
 
-    /// <summary>The player has pointed at a room. False when no weapon waited for it, so that it may mean something else.</summary>
-    public bool Aim(RoomBattleEntity? room)
+    /// <summary>The player has pressed a room. False when no weapon waited for it, so that it may mean something else.</summary>
+    public bool Aim(RoomBattleEntity room)
     {
-        if (Aiming is not { } weapon || !Frames.battleRunning || room?.shipEntity == uiShipEntity) return false;
+        if (Aiming is not { } weapon || !Frames.battleRunning || room.shipEntity == uiShipEntity) return false;
         RoomSelected(null);
-        if (room != null && CanBeTarget(room))
+        TryTarget(weapon, room);
+        return true;
+    }
+
+    /// <summary>Gives the weapon a target, or says that this can't be one.</summary>
+    private bool TryTarget(RoomBattleEntity weapon, RoomBattleEntity? room)
+    {
+        if (room != null && room.shipEntity != uiShipEntity && CanBeTarget(room))
         {
             ManualTargetRoom(weapon, room);
             TutorialManager.Instance.StepComplete(TutorialStep.Aim);
+            return true;
         }
-        else
-        {
-            SoundManager.Instance.PlaySound("error.ogg");
-            Explain(room is { IsInvulnerable: true } ? "This room is protected for a moment. Choose another one."
-                : "That can't be a target. Choose another room.");
-            TutorialManager.Instance.DropTutorialStep(TutorialStep.Aim);
-        }
-        return true;
+        SoundManager.Instance.PlaySound("error.ogg");
+        Explain(room is { IsInvulnerable: true } ? "This room is protected for a moment. Choose another one."
+            : "That can't be a target. Choose another room.");
+        TutorialManager.Instance.DropTutorialStep(TutorialStep.Aim);
+        return false;
     }
 
     /// <summary>The sign of a weapon's control is carried to its target.</summary>
@@ -79,15 +84,15 @@ public sealed partial class BattleSceneUIManager
     public void StopAimDrag(RoomBattleEntity weapon, Vector2 pixel)
     {
         TutorialManager.Instance.SetTutorialPanelAlpha(1);
-        if (Aiming != weapon) return;
+        if (Aiming != weapon || !Frames.battleRunning) return;
         SceneObject? below = Stage.DrawList.Pick(pixel);
         if (below?.GetAbove<PowerHandle>() != null)
         {
             RoomSelected(null);
             CancelWeaponTargeting(weapon);
         }
-        // A press that trembled is a press.
-        else if (below?.GetAbove<WeaponUI>()?.Room != weapon) Aim(RoomAt(pixel));
+        // A press that trembled is a press. After a miss the weapon still waits for its target.
+        else if (below?.GetAbove<WeaponUI>()?.Room != weapon && TryTarget(weapon, RoomAt(pixel))) RoomSelected(null);
     }
 
     /// <summary>Nothing can hit a room again that is torn open: a weapon that was told to aim at it would fall silent for good.</summary>

@@ -35,7 +35,8 @@ public sealed partial class BattleSceneUIManager
     /// <summary>What the pointer does on somebody of either ship's crew.</summary>
     public void CrewMouseEvent(CharacterBattleEntity member, PointerEvent data)
     {
-        if (!MayCommand || !Frames.battleRunning) return;
+        // Also whoever only watches chooses rooms.
+        if ((!MayCommand || !Frames.battleRunning) && (currentSelectedRoomEntity == null || data.Moment != PointerMoment.Click)) return;
         switch (data.Moment)
         {
             // A click on somebody while a room is chosen, or on somebody else's crew, means the room.
@@ -84,8 +85,14 @@ public sealed partial class BattleSceneUIManager
     public void CrewPressed(CharacterBattleEntity member)
     {
         if (!TakesCommands(member)) return;
-        if (member == SelectedMember) CancelCrewTarget();
-        else SelectMember(member);
+        if (member == SelectedMember)
+        {
+            CancelCrewTarget();
+            return;
+        }
+        SelectMember(member);
+        member.Figure?.BorderColorTo(Color.White, BorderSeconds);
+        PlayVoice(member, member.Character?.CharacterDesign?.TapSoundFileId);
     }
 
     private void SelectMember(CharacterBattleEntity member)
@@ -94,8 +101,6 @@ public sealed partial class BattleSceneUIManager
         if (!TakesCommands(member)) return;
         SelectedMember = member;
         Explain(null);
-        member.Figure?.BorderColorTo(Color.White, BorderSeconds);
-        PlayVoice(member, member.Character?.CharacterDesign?.TapSoundFileId);
     }
 
     /// <summary>Sends the chosen member to a room. Without a way there, it says so.</summary>

@@ -3,7 +3,7 @@ namespace Orvane.Game.Battle.Scene.Hud;
 /// <summary>Gives a room power by a drag up and takes it by one down: a unit at a time, and no faster than the player can follow.</summary>
 public sealed class PowerHandle : Component, IPointerListener
 {
-    private const float Step = 10, GrowSeconds = 0.15f;
+    private const float Step = 10, GrowSeconds = 0.5f;
     private const double Delay = 0.2;
 
     /// <summary>Grows while the player drags.</summary>
@@ -23,7 +23,7 @@ public sealed class PowerHandle : Component, IPointerListener
         {
             way = 0;
             rested = 0;
-            gauge?.Grow(e.Moment == PointerMoment.DragStart ? 2 : 1, GrowSeconds);
+            gauge?.Grow(e.Moment == PointerMoment.DragStart ? 2 : 1, GrowSeconds).With(Ease.Linear);
             return;
         }
         way -= e.Delta.Y;

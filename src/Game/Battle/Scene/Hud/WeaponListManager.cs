@@ -37,7 +37,6 @@ public sealed class WeaponListManager : Component
 
     public void ChangeWeaponPage(int step)
     {
-        Display.ClearInputUI();
         SoundManager.Click();
         currentWeaponPage = Math.Clamp(currentWeaponPage + step, 0, maxWeaponPage);
         UpdateWeaponsUI();
@@ -73,11 +72,14 @@ public sealed class WeaponListManager : Component
         foreach (WeaponUI surplus in weaponPanel[newSize..]) surplus.Object.Destroy();
         weaponPanel.RemoveRange(newSize, weaponPanel.Count - newSize);
         currentWeaponPage = 0;
+        Display.CancelCrewTarget();
         UpdateWeaponsUI();
     }
 
     private void UpdateWeaponsUI()
     {
+        // It was for the room that a control has shown until now.
+        Display.weaponsAmmoSelectionPanel.CloseAmmoSelectionPanel();
         int first = currentWeaponPage * weaponPanel.Count;
         for (int i = 0; i < weaponPanel.Count; i++) weaponPanel[i].Show(battleUIRoomEntities.ElementAtOrDefault(first + i));
         weaponsPageUp.Object.Active = Display.ShowsControls && currentWeaponPage > 0;

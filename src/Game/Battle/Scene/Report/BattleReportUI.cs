@@ -3,12 +3,12 @@ using ShipReport = Orvane.Model.Shared.BattleReports.BattleReport.ShipReport;
 namespace Orvane.Game.Battle.Scene.Report;
 
 /// <summary>Who did what in a battle, for either ship.</summary>
-public sealed class BattleReportUI : MenuPanel<BattleReport>
+public sealed class BattleReportUI : MenuPanel<KeptReport>
 {
     private ShipReportUI attackingShipReportUI = null!, defendingShipReportUI = null!;
 
     /// <summary>The player's ship against one like it.</summary>
-    protected override BattleReport Sample
+    protected override KeptReport Sample
     {
         get
         {
@@ -22,14 +22,14 @@ public sealed class BattleReportUI : MenuPanel<BattleReport>
             });
             Imagine(report.attackingShipReport, 700);
             Imagine(report.defendingShipReport, 400);
-            return report;
+            return new(report);
         }
     }
 
     public override void ShowMenu()
     {
-        attackingShipReportUI.InitializeShipReport(Subject.attackingShipReport, Subject.defendingShipReport);
-        defendingShipReportUI.InitializeShipReport(Subject.defendingShipReport, Subject.attackingShipReport);
+        attackingShipReportUI.InitializeShipReport(Subject.Report.attackingShipReport, Subject.AttackersLines);
+        defendingShipReportUI.InitializeShipReport(Subject.Report.defendingShipReport, Subject.DefendersLines);
         base.ShowMenu();
     }
 

@@ -9,11 +9,11 @@ public sealed class ShipReportUI : Component
     private ScrollList container = null!;
     private ReportLine[] lines = [];
 
-    public void InitializeShipReport(ShipReport shipReport, ShipReport other)
+    public void InitializeShipReport(ShipReport shipReport, ReportLine[] shipLines)
     {
         shipReportTitleText.Value = "{0} Report".Translate(shipReport.shipName.WithoutMarks());
         shipReportInfoText.Value = ShipReportLines.Headline(shipReport);
-        lines = ShipReportLines.Of(shipReport, other);
+        lines = shipLines;
         ShowLines();
     }
 

@@ -21,6 +21,9 @@ public sealed record BattleGain(SpriteDesign? Picture, int Quantity, ItemDesign?
 
     public int Capacity { get; init; }
 
+    /// <summary>Its icon leaps as the number rises. That of experience doesn't.</summary>
+    public bool Leaps { get; init; } = true;
+
     /// <summary>What was won as well, but found no place aboard.</summary>
     public OvResourceGroup? Missed { get; init; }
 
@@ -83,5 +86,8 @@ public sealed record BattleGain(SpriteDesign? Picture, int Quantity, ItemDesign?
     private static BattleGain Trophies(int quantity) => new(SpriteManager.GetSpriteByKey("trophyIcon"), quantity);
 
     private static BattleGain Of(OvResourceGroup entry) => new(entry.GetSpriteForReward(), entry.quantity,
-        entry.resourceType == CurrencyType.Item ? ItemManager.Instance.GetItemDesignByID(entry.resourceId) : null);
+        entry.resourceType == CurrencyType.Item ? ItemManager.Instance.GetItemDesignByID(entry.resourceId) : null)
+    {
+        Leaps = entry.resourceType != CurrencyType.XP,
+    };
 }

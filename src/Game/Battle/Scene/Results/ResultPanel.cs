@@ -29,6 +29,7 @@ public abstract partial class ResultPanel : MenuPanel<BattleEnd>
     /// <summary>Says where the way out leads.</summary>
     public Text gameOverText = null!;
 
+    private KeptReport? report;
     private double shownAt;
     private bool hasLeft;
 
@@ -73,7 +74,7 @@ public abstract partial class ResultPanel : MenuPanel<BattleEnd>
         Subject.Home?.Invoke();
     }
 
-    private void ShowBattleReport() => BattleReportUI.Open(BattleManager.Instance.currentBattleReport!);
+    private void ShowBattleReport() => BattleReportUI.Open(report ??= new(BattleManager.Instance.currentBattleReport!));
 
     protected virtual CharacterUIEntity ShowFighter(OvCharacter member) => CreateFigure(member);
 

@@ -30,13 +30,14 @@ public sealed class VictoryRewardsGenericItem : Component
         storeBar.Active = gain.Capacity > 0;
         bonusIcon.ShowAny(gain.BonusPicture);
         heldFill.FillAmount = ShareOf(gain.Held);
-        Count(gain.Quantity, 0, ShowValue);
+        CountUp(gain, gain.Quantity, 0,
+            gain is { Bonus: > 0, BonusPicture: null } ? $"(<color=lime>+{gain.Bonus.ToWholeString()}</color>)" : "");
         Count(gain.Quantity + gain.Bonus, 0, value => gainFill.FillAmount = ShareOf(gain.Held + value));
         if (isMember)
             Count(gain.ForMembers, CountSeconds, value => gainFill.FillAmount = ShareOf(gain.Held + gain.Quantity + gain.Bonus + value));
         Object.After(CountSeconds, () =>
         {
-            bonusSign.Active = gain.Bonus > 0;
+            bonusSign.Active = gain is { Bonus: > 0, BonusPicture: not null };
             bonusText.Value = $"+{gain.Bonus.ToAmountString()}";
         });
 
@@ -47,7 +48,7 @@ public sealed class VictoryRewardsGenericItem : Component
     public void ShowForMembers(BattleGain gain)
     {
         Prepare(gain, "+");
-        Count(gain.ForMembers, CountSeconds, ShowValue);
+        CountUp(gain, gain.ForMembers, CountSeconds);
     }
 
     private void Prepare(BattleGain gain, string sign)
@@ -59,15 +60,23 @@ public sealed class VictoryRewardsGenericItem : Component
         bonusSign.Active = false;
     }
 
-    private void ShowValue(int value)
+    /// <summary>Things are there at once, anything else is counted.</summary>
+    /// <param name="partOfIt">Follows the number: how much of the stars was a bonus.</param>
+    private void CountUp(BattleGain gain, int total, float delay, string partOfIt = "")
+    {
+        if (gain.Item != null) quantityText.Value = $"+{total.ToWholeString()}";
+        else Count(total, delay, value => ShowValue(value, gain.Leaps)).Then(() => quantityText.Value += partOfIt);
+    }
+
+    private void ShowValue(int value, bool leaps)
     {
         string text = value < 0 ? $"<color=red>{value.ToWholeString()}</color>" : $"+{value.ToWholeString()}";
         if (quantityText.Value == text) return;
         quantityText.Value = text;
-        if (value > 0) LaunchIcon();
+        if (leaps && value > 0) LaunchIcon();
     }
 
-    private void Count(int total, float delay, Action<int> show) =>
+    private Tween Count(int total, float delay, Action<int> show) =>
         Stage.Tweens.Change(Object, CountSeconds, share => show((int)((long)total * (int)MathF.Round(share * Ticks) / Ticks))).After(delay);
 
     /// <summary>A copy jumps out of the icon and fades.</summary>

@@ -136,6 +136,39 @@ public sealed class BattleGestureTests
     }
 
     [Fact]
+    public void An_aim_that_is_dropped_where_no_enemys_room_is_fails_loudly_and_can_be_given_again()
+    {
+        WeaponUI weapon = Weapons.First();
+        Vector2 space = new(game.Stage.Screen.Width / 2f, game.Stage.Screen.Height * 0.15f);
+        foreach (GameEntity? miss in new GameEntity?[] { null, Room(scene.attackingShipEntity!, RoomType.Bridge) })
+        {
+            game.Do(() => display.BeginAimDrag(weapon.Room!));
+            if (miss != null) game.Click("viewPlayerShipButton");
+            game.Run(1);
+            int errors = Errors();
+            game.Do(() => display.StopAimDrag(weapon.Room!, miss == null ? space : PixelOf(miss)));
+            Assert.Equal(errors + 1, Errors());
+            Assert.Empty(scene.Frames!.allBattleCommands);
+            Assert.Equal(weapon.Room, display.Aiming);
+        }
+
+        int Errors() => game.Sounds.Played.Count(static sound => sound == "error.ogg");
+    }
+
+    [Fact]
+    public void Whoever_is_chosen_stays_so_when_the_controls_turn_to_another_page()
+    {
+        CharacterBattleEntity member = scene.attackingShipEntity!.characterEntities.OfType<CharacterBattleEntity>()
+            .First(display.TakesCommands);
+        game.Do(() =>
+        {
+            display.CrewPressed(member);
+            display.weaponListManager.ChangeWeaponPage(1);
+        });
+        Assert.Equal(member, display.SelectedMember);
+    }
+
+    [Fact]
     public void Small_ships_fight_at_twice_the_speed_until_their_captain_chooses_another()
     {
         foreach (int speed in (ReadOnlySpan<int>)[2, 3, 1])

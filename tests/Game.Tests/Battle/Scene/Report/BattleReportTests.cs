@@ -1,6 +1,7 @@
 using Orvane.Game.Battle.Scene.Report;
 using Orvane.Game.Battle.Ship;
 using Orvane.Game.Battle.Simulation;
+using Orvane.Game.Engine.Menus;
 using Orvane.Headless;
 using Orvane.Model.Records.Battle;
 using Orvane.Model.Shared.BattleReports;
@@ -53,11 +54,18 @@ public sealed class BattleReportTests
         game.ShowPanel("BattleReportUI");
         game.Run(1);
         Assert.All(Rows(), static row => Assert.True(row.Record.IsHeading));
-        for (int press = 0; press < 2; press++)
+        foreach (bool isOpen in new[] { true, false })
         {
             game.Do(() => Rows().First(static row => row.Record.Place == 0).Pick());
             game.Run(0.1f);
-            Assert.Equal(press == 0, Rows().Any(static row => !row.Record.IsHeading));
+            Assert.Equal(isOpen, Rows().Any(static row => !row.Record.IsHeading));
+            // Whoever comes back finds it as they have left it.
+            KeptReport kept = game.Ask(static () => BattleReportUI.Shown!.Subject);
+            game.Do(static () => BattleReportUI.Shown!.CloseMenu());
+            game.Run(1);
+            game.Do(() => BattleReportUI.Open(kept));
+            game.Run(1);
+            Assert.Equal(isOpen, Rows().Any(static row => !row.Record.IsHeading));
         }
 
         SubReportUI[] Rows() => [.. game.Stage.Find<ShipReportUI>()!.Object.GetAllBelow<SubReportUI>()

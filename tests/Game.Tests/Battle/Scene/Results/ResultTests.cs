@@ -3,6 +3,7 @@ using Orvane.Game.Battle.Scene.Results;
 using Orvane.Game.Battle.Service;
 using Orvane.Game.Engine.Menus;
 using Orvane.Game.Engine.Shared.Extensions;
+using Orvane.Game.Net.Transport;
 using Orvane.Game.Tests.Home.Scene;
 using Orvane.Headless;
 using Orvane.Model.Designs.Missions;
@@ -264,6 +265,30 @@ public sealed class ResultTests(SharedGame shared) : IClassFixture<SharedGame>
         string[] all = [.. game.Stage.FindAll<VictoryRewardsGenericItem>().Where(cell => cell.Object.IsShown)
             .Select(cell => cell.quantityText.Value).Order()];
         Assert.Equal(["+100", "+120", "+60", "+7"], all);
+    }
+
+    [Fact]
+    public void Things_are_there_at_once_and_stars_tell_how_many_were_a_bonus()
+    {
+        Bench game = Player.AtHome(shipLevel: 3).PlayAboard();
+        game.Show("MainScene");
+        game.Do(static () =>
+        {
+            SettingsManager.Instance.settings.Flags = 0;
+            My.User.ServerTournamentBonusScore = 5;
+            OvBattle battle = new()
+            {
+                AttackerWinRewardsString = $"score:25|item:{My.Ship.ItemsBelongingToShip[0].ItemDesignId}x3",
+                LeagueBonusPercentage = 0,
+            };
+            new BattleEnd(battle, OutcomeType.AttackerWon, IsReplay: false, null).Show();
+        });
+        Assert.Equal(["+0", "+3"], Numbers());
+        game.Run(3);
+        Assert.Equal(["+25(<color=lime>+5</color>)", "+3"], Numbers());
+
+        string[] Numbers() => [.. game.Named("gainsRow").GetAllBelow<VictoryRewardsGenericItem>()
+            .Select(static cell => cell.quantityText.Value).Order()];
     }
 
     [Fact]
