@@ -5,6 +5,7 @@ using Orvane.Game.Regional.LiveOps.Entrances;
 using Orvane.Game.Regional.LiveOps.Windows;
 using Orvane.Game.Tests.Home.Scene;
 using Orvane.Headless;
+using Orvane.LocalServer;
 using Orvane.Model.Shared.Enums;
 
 namespace Orvane.Game.Tests.Regional.Events.DysonSphere;
@@ -60,6 +61,30 @@ public sealed class SphereTests : IClassFixture<SharedRegion>
         Game.Click("cultureButton");
         Game.Settle(1);
         Assert.Equal("You have nothing that it eats. Its tasks bring some.", Game.TextOf("AlertPanel(Clone)/message"));
+    }
+
+    [Fact]
+    public void Once_the_sphere_has_grown_each_meal_leads_back_to_the_rewards_of_its_level()
+    {
+        Feed(50);
+        Assert.Equal("For growing to level 2", Game.TextOf("growth/captionText"));
+        Game.Click("growth/leftArrow");
+        Game.Run(1);
+        Assert.Equal("For growing to level 1", Game.TextOf("growth/captionText"));
+        Feed(1);
+        Assert.Equal("For growing to level 2", Game.TextOf("growth/captionText"));
+    }
+
+    private void Feed(int coins)
+    {
+        visit.Player.Do(player =>
+        {
+            LiveStand purse = LiveStand.Of(player, ActivityID.DysonSphere);
+            purse.Coins = coins;
+            player.Save(purse);
+        });
+        Game.Click("cultureButton");
+        Game.Settle(1);
     }
 
     private void Choose<TTable>()
