@@ -1,3 +1,4 @@
+using Orvane.Game.Regional.Events.Theme;
 using Orvane.Game.Regional.LiveOps;
 
 namespace Orvane.Game.Regional.Events.DysonSphere;
@@ -25,6 +26,9 @@ public sealed class DysonSpherePanel : Component
         growth.ShowReached();
         harvest.ShowReached();
     });
+
+    /// <summary>Tells what the sphere eats.</summary>
+    public void ShowInfo() => HelpThemeActivityPanel.Open(ActivityID.DailyTasks);
 
     public void HelpBtnClick() => DysonSphereItemOptionsPanel.Open();
 
