@@ -61,11 +61,14 @@ public partial class OvShip
         return sum;
     }
 
-    /// <summary>Whether the items of a reward find room.</summary>
-    public bool CheckRewardSpace(string rewardString) =>
-        OvResourceGroup.ParseRewardStrings(rewardString).Where(entry => entry.resourceType == CurrencyType.Item)
-            .Sum(entry => (long)entry.quantity * (Lookups.Current.Find<ItemDesign>(entry.resourceId)?.ItemSpace ?? 0))
-                <= ItemSpaceRemaining;
+    /// <summary>Whether the items of a reward find room. One without items always does, however full the ship is.</summary>
+    public bool CheckRewardSpace(string rewardString)
+    {
+        OvResourceGroup[] items =
+            [.. OvResourceGroup.ParseRewardStrings(rewardString).Where(static entry => entry.resourceType == CurrencyType.Item)];
+        return items.Length == 0 || items.Sum(static entry =>
+            (long)entry.quantity * (Lookups.Current.Find<ItemDesign>(entry.resourceId)?.ItemSpace ?? 0)) <= ItemSpaceRemaining;
+    }
 
     /// <summary>What the ship's own items of a kind take up.</summary>
     protected int SpaceOf(Func<ItemDesign, bool> counts)

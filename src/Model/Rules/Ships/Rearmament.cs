@@ -80,9 +80,10 @@ public sealed class Rearmament
         int free = ship.GetMaxCapacityByRoomDesign(kind) - ManufactureQueue.StoreUsed(ship, kind);
         List<(ItemDesign Design, int Quantity)> missing = [];
         (ItemDesign Design, int Quantity)[] list = [.. new ShoppingList(ship, rooms[0]).Lines];
-        if (list.Length == 0 && free > 0)
+        category.currentAvailableItems += rooms.SelectMany(static room => room.ManufactureItemQueue).Sum(static entry => entry.quantity);
+        if (list.Length == 0 && free > 0 && Array.Find(rooms, static room => room.RoomStatus == RoomStatus.Normal) is { } open)
         {
-            category.Unlisted = rooms[0];
+            category.Unlisted = open;
             category.maximumAvailableItems += ship.GetMaxCapacityByRoomDesign(kind);
         }
         foreach ((ItemDesign design, int wanted) in list)
@@ -90,7 +91,6 @@ public sealed class Rearmament
             int queued = rooms.Sum(room => room.GetManufactureQueueItemCountById(design.ItemDesignId));
             int lacking = Math.Max(0, wanted - queued - ship.GetItemCountByItemDesignId(design.ItemDesignId));
             int fitting = Math.Clamp(free / design.ItemSpace, 0, lacking);
-            category.currentAvailableItems += queued;
             category.maximumAvailableItems += wanted - lacking + fitting;
             free -= fitting * design.ItemSpace;
             if (fitting > 0) missing.Add((design, fitting));

@@ -2,6 +2,7 @@ using Orvane.Model.Designs.Items;
 using Orvane.Model.Designs.Research;
 using Orvane.Model.Designs.Rooms;
 using Orvane.Model.Designs.Ships;
+using Orvane.Model.Records.Items;
 using Orvane.Model.Records.Progress;
 using Orvane.Model.Records.Ship;
 using Orvane.Model.Shared.Enums;
@@ -99,6 +100,15 @@ public sealed class CapacityTests
     {
         world.With(5, new ItemDesign { ItemType = ItemType.Equipment, ItemSpace = 5 });
         Assert.Equal(fits, ship.CheckRewardSpace(reward));
+    }
+
+    [Fact]
+    public void Gas_fits_though_the_lockers_overflow()
+    {
+        world.With(5, new ItemDesign { ItemType = ItemType.Equipment, ItemSpace = 5 });
+        ship.AddItemToShip(new OvMainItem { ItemId = 1, ItemDesignId = 5, ShipId = 1, Quantity = 3 });
+        Assert.True(ship.CheckRewardSpace("gas:500"));
+        Assert.False(ship.CheckRewardSpace("item:5x1"));
     }
 
     [Theory]

@@ -5,6 +5,7 @@ using Orvane.Model.Records.Items;
 using Orvane.Model.Records.Progress;
 using Orvane.Model.Records.Rewards;
 using Orvane.Model.Records.Ship;
+using Orvane.Model.Rules.Ships;
 using Orvane.Model.Shared.Enums;
 
 namespace Orvane.Model.Tests.Records.Ship;
@@ -76,6 +77,7 @@ public sealed class ManufactureTests
     [InlineData("", "100x4", 0, 4, 0, 20)]
     [InlineData("", "100x4", 4, 4, 4, 0)]
     [InlineData("", "", 0, 10, 0, 0)]
+    [InlineData("110x3", "100x2", 0, 2, 3, 10)] // mines under way count, though nobody wants more of them
     public void Ammunition_costs_what_is_missing(string queue, string target, int inStock, int maximum, int current, int gas)
     {
         rack.ManufactureString = queue;
@@ -85,6 +87,19 @@ public sealed class ManufactureTests
         Assert.Equal((maximum, current, gas, gas),
             (categories[AmmoCategory.Ammo].maximumAvailableItems, categories[AmmoCategory.Ammo].currentAvailableItems,
                 categories[AmmoCategory.Ammo].rearmCost, totalGas));
+    }
+
+    [Fact]
+    public void A_rack_that_is_rebuilt_waits_for_no_choice()
+    {
+        Assert.Same(rack, Ammo().Unlisted);
+        rack.ServerRoomStatus = RoomStatus.Upgrading;
+        rack.UpgradeRoomDesignId = 3;
+        rack.ConstructionStartDate = world.Now;
+        world.With(3, new RoomDesign { ConstructionTime = 60 });
+        Assert.Null(Ammo().Unlisted);
+
+        RearmObject Ammo() => new Rearmament(ship).Categories[AmmoCategory.Ammo];
     }
 
     [Theory]

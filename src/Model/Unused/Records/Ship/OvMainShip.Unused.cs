@@ -23,7 +23,7 @@ public sealed partial class OvMainShip
 
     /// <summary>True when some room can take one more of the item into its queue.</summary>
     public bool AmmoHasManufactureSpace(ItemDesign item) => OvMainRooms.Any(room => room.IsPlaced && room.RoomDesign is { } design
-        && ManufactureQueue.CanMake(design, item) && design.ManufactureCapacity - room.ManufactureSpaceUsed >= item.ItemSpace);
+        && design.Makes(item.ItemType, item.Rank) && design.ManufactureCapacity - room.ManufactureSpaceUsed >= item.ItemSpace);
 
     public int GetTotalTargetManufactureSpaceUsedForRankAndType(int itemRank, RoomType roomType, ItemType itemType) =>
         RoomsThatMake(itemRank, roomType, itemType).Sum(room => room.GetTotalTargetManufactureQueueSpaceUsed());

@@ -43,7 +43,10 @@ public partial class OvShip
     public bool HasItem(int itemDesignId) => ItemsBelongingToShip.Exists(item => item.ItemDesignId == itemDesignId && item.Quantity > 0);
     public List<OvItem> GetAllAvailableItemsByType(ItemType type) => GetAllItemsByType(type).FindAll(item => item.QuantityAvailable > 0);
     public int TotalRoomsBuilding => CountRooms(room => room.RoomStatus == RoomStatus.Building);
-    public int TotalRoomsUpgrading => CountRooms(room => room.RoomStatus == RoomStatus.Upgrading);
+
+    /// <summary>The same count: a room that gets better is no new building site.</summary>
+    public int TotalRoomsUpgrading => TotalRoomsBuilding;
+
     public int TotalRoomsNormalOrUpgrading => CountRooms(room => room.IsWorking);
 
     public int CountRoomsByRoomDesign(int roomDesignId) => CountRooms(room => room.RoomDesignId == roomDesignId);
