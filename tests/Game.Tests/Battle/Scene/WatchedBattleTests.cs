@@ -1,6 +1,10 @@
+using Orvane.Game.Battle.Crew;
 using Orvane.Game.Battle.Scene;
+using Orvane.Game.Battle.Scene.Effects;
+using Orvane.Game.Battle.Scene.Hud;
 using Orvane.Game.Battle.Scene.Results;
 using Orvane.Game.Battle.Service;
+using Orvane.Game.Battle.Ship.Rooms;
 using Orvane.Game.Battle.Simulation;
 using Orvane.Game.Tests.Home.Scene;
 using Orvane.Headless;
@@ -76,6 +80,30 @@ public sealed class WatchedBattleTests
         Assert.Equal(frames.Outcome is OutcomeType.AttackerWon or OutcomeType.DefenderWon,
             end == visit.Ask(() => FightCause.Of(BattleManager.Instance.currentBattleReport, My.Ship.ShipId,
                 hasWon: frames.Outcome == OutcomeType.AttackerWon)));
+    }
+
+    [Fact]
+    public void Whoever_watches_chooses_rooms_of_both_ships_and_finds_them_by_their_crew()
+    {
+        Bench game = new HomeVisit(shipLevel: 3).Game;
+        game.GoToReplay();
+        Begin(game).replayPause = true;
+        game.Run(1);
+        BattleSceneController scene = game.Stage.Find<BattleSceneController>()!;
+        BattleSceneUIManager display = game.Stage.Find<BattleSceneUIManager>()!;
+        CharacterBattleEntity member = scene.defendingShipEntity!.characterEntities.OfType<CharacterBattleEntity>()
+            .First(static member => member.CurrentRoom != null);
+        RoomBattleEntity chosen = scene.defendingShipEntity.battleRooms.First(room =>
+            room != member.CurrentRoom && room.NumberOfTargetingRooms == 0);
+        game.Do(() => display.RoomMouseEvent(chosen));
+        game.Run(0.1f);
+        Assert.True(chosen.Figure!.roomTargetingOverlay!.Active);
+        foreach (bool isDown in new[] { true, false })
+        {
+            game.Stage.Pointer.Set(scene.gameCamera.ToScreen(SceneBattleView.PlaceOf(member)), isDown);
+            game.Run(0.05f);
+        }
+        Assert.Equal(member.CurrentRoom, display.currentSelectedRoomEntity);
     }
 
     [Fact]

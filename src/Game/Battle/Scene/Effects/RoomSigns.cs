@@ -1,3 +1,4 @@
+using Orvane.Game.Battle.Scene.Hud;
 using Orvane.Game.Battle.Ship.Rooms;
 using Orvane.Game.Battle.Ship.Rooms.Weapons;
 using Orvane.Game.Battle.Simulation;
@@ -53,7 +54,7 @@ internal sealed class RoomSigns(RoomBattleEntity room)
             defence = figure.statusIconContainer?.AddPicture("Defence", SpriteManager.GetSpriteByKey("Skill_Reinforced"), Layer, 4).Object;
         if (Begins(Glows, ref glow)) glow = Glow(room.RoomDesign.Metadata!);
         if (isEnemy && FeatureManager.showRoomTargetingFrame && figure.roomTargetingOverlay is { } aim)
-            aim.Active = room.NumberOfTargetingRooms > 0;
+            aim.Active = room.NumberOfTargetingRooms > 0 || room == BattleSceneUIManager.Instance?.currentSelectedRoomEntity;
         modules.Refresh(seconds);
         if (figure.timerText is { } progress) ShowProgress(progress);
         if (isBroken) Spark(seconds);

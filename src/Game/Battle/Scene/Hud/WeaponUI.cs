@@ -159,13 +159,16 @@ public sealed class WeaponUI : Component
         button.Grow(2, LeapSeconds).Then(() => button.Grow(1, LeapSeconds));
     }
 
-    /// <summary>The room gets or loses power and is chosen, so that the player finds it on the ship and a weapon can be aimed.</summary>
+    /// <summary>
+    /// The room gets or loses power and is chosen, so that the player finds it on the ship and a weapon can be aimed. While it is broken or
+    /// stunned, neither happens.
+    /// </summary>
     private void PowerClicked(PointerEvent press)
     {
         if (press.Button == PointerButton.Left) Display.OnPowerClick(Room!, 1);
         else if (press.Button == PointerButton.Right) Display.OnPowerClick(Room!, -1);
-        if (Display.currentSelectedRoomEntity == Room) return;
-        Display.ControlChosen(Room!);
-        if (Room!.RoomDesign.RoomType == RoomType.AntiCraft) Room.Figure?.ToggleRangeMarker(true);
+        if (Display.currentSelectedRoomEntity == Room || Room!.Hp <= 0 || Room.PauseCount >= 1) return;
+        Display.ControlChosen(Room);
+        if (Room.RoomDesign.RoomType == RoomType.AntiCraft) Room.Figure?.ToggleRangeMarker(true);
     }
 }
