@@ -80,6 +80,13 @@ public sealed class WatchedBattleTests
         Assert.Equal(frames.Outcome is OutcomeType.AttackerWon or OutcomeType.DefenderWon,
             end == visit.Ask(() => FightCause.Of(BattleManager.Instance.currentBattleReport, My.Ship.ShipId,
                 hasWon: frames.Outcome == OutcomeType.AttackerWon)));
+
+        // It can be watched once more from there.
+        visit.Game.Click("replayRestartButton");
+        BattleFrameController again = Begin(visit.Game, frames);
+        Assert.NotSame(frames, again);
+        Assert.True(again.battleRunning);
+        Assert.False(visit.Game.IsShown("gameOverButton"));
     }
 
     [Fact]

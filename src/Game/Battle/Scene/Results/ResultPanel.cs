@@ -1,4 +1,5 @@
 using System.Collections;
+using Orvane.Game.Battle.Scene.Hud;
 using Orvane.Game.Battle.Scene.Report;
 using Orvane.Game.Battle.Service;
 using Orvane.Game.Entities.Crew.Menus;
@@ -17,7 +18,8 @@ public abstract partial class ResultPanel : MenuPanel<BattleEnd>
 
     public Image bannerImage = null!;
     public Text challengeResultsWinText = null!, challengeResultsLossesText = null!;
-    public SceneObject challengeResultsPanel = null!, crewRow = null!, battleReportButton = null!, syncText = null!;
+    public SceneObject challengeResultsPanel = null!, crewRow = null!, battleReportButton = null!, replayRestartButton = null!,
+        syncText = null!;
     public Button gameOverButton = null!;
 
     /// <summary>Rays behind the banner of a victory.</summary>
@@ -46,6 +48,7 @@ public abstract partial class ResultPanel : MenuPanel<BattleEnd>
         foreach (OvCharacter member in Subject.Survivors) ShowFighter(member);
         foreach (OvCharacter member in Subject.Fallen) ShowFighter(member).Object!.Tint = fallen;
         battleReportButton.Active = BattleManager.Instance.currentBattleReport != null;
+        replayRestartButton.Active = Subject.IsReplay && BattleSceneUIManager.Instance != null;
         ShowChallengeResults();
         Follow(() => Subject.Phase is { finalizing: true }, isSyncing => syncText.Active = isSyncing);
         Follow(() => Subject.Phase is null or { endSeasonProgress: true }, mayLeave => gameOverButton.Interactable = mayLeave);
@@ -72,6 +75,14 @@ public abstract partial class ResultPanel : MenuPanel<BattleEnd>
         if (hasLeft) return;
         hasLeft = true;
         Subject.Home?.Invoke();
+    }
+
+    /// <summary>Whoever watches an old battle can see it once more.</summary>
+    private void RestartReplay()
+    {
+        hasLeft = true;
+        CloseMenu(null);
+        BattleSceneUIManager.Instance!.RestartReplay();
     }
 
     private void ShowBattleReport() => BattleReportUI.Open(report ??= new(BattleManager.Instance.currentBattleReport!));
