@@ -21,6 +21,9 @@ public abstract class MessageTab : Component
     /// <summary>How many are new below, in words.</summary>
     protected virtual string News => "{0} new message(s)";
 
+    /// <summary>Whatever is said is seen at once, also by a player who reads what came before.</summary>
+    protected virtual bool LeadsToNewest => false;
+
     private bool IsAtEnd => chatList.Scroll.Y + chatList.Box.Size.Y >= chatList.Content.Box.Size.Y - 1;
 
     /// <summary>Called by the button that tells of new messages.</summary>
@@ -38,7 +41,7 @@ public abstract class MessageTab : Component
     {
         OvMessage[] fresh = [.. messages.Where(message => !message.isTimeStamp && !shown.Contains(message))];
         bool follows = fresh.Length == messages.Count(static message => !message.isTimeStamp) || IsAtEnd
-            || fresh.Any(static message => message.UserId == My.User.Id);
+            || fresh.Any(message => LeadsToNewest || message.UserId == My.User.Id);
         shown = [.. messages];
         chatList.Show(messages, picked);
         if (follows) ResetToBottom();

@@ -31,6 +31,7 @@ public sealed class FriendsChatTab : ChatTab
     private string farewell = "";
 
     protected override int Listener => currentSelectedFriendUserId;
+    protected override bool LeadsToNewest => true;
 
     private static FriendManager Friends => FriendManager.Instance;
     private static MessageManager Messages => MessageManager.Instance;
@@ -99,6 +100,7 @@ public sealed class FriendsChatTab : ChatTab
             noFriendsText.Object.Active = friends.Length == 0;
             noFriendsText.Value = FriendLists.WhyEmpty;
         });
+        Follow(static () => Friends.userFriends.Count > 0, hasAny => searchFriendInputField.Object.Active = hasAny);
         Follow(static () => FriendLists.Requests.ToArray(), requests =>
         {
             requestList.Show(requests);

@@ -19,6 +19,8 @@ public sealed class BattleChatPanel : ChatTab
     /// <summary>Empty in any other battle.</summary>
     private string currentPusherBattleChannel = "";
 
+    protected override bool LeadsToNewest => true;
+
     protected override void OnEnable()
     {
         if (BattleManager.Instance.currentBattle is not { ChallengeDesign.IsRealTime: true } battle) return;

@@ -1,5 +1,3 @@
-using Orvane.Game.Settings.Players;
-
 namespace Orvane.Game.Social.Fleet.Members;
 
 /// <summary>What a member has done for the fleet, and what their rank lets them do there.</summary>
@@ -27,10 +25,12 @@ public sealed class AllianceMenuMemberProfile : Component
         captainHeadIcon.SetPicture(user.CaptainCharacterDesign?.CharacterParts.Find(static part =>
             part.CharacterPartType == CharacterPartType.Head)?.StandardSprite ?? user.IconSprite);
         playerBadgeIcon.SetPicture(user.IconSprite);
-        playerNameText.Value = UserProfileMenuPanel.NameOf(user);
+        playerNameText.Value = $"{AllianceManager.GetMembershipString(user.AllianceMembership).Translate()} {user.Name.WithoutMarks()}";
         leagueIcon.SetPicture(user.OvLeague?.LogoSprite);
         leagueText.Value = user.OvLeague?.LeagueName ?? "";
         playerRankText.Value = $"#{user.UserRanking}";
+        // The best captains of all wear the colors of a fleet's ranks.
+        playerRankText.Color = ((AllianceMembership)user.UserRanking).MembershipColor();
         playerRankText.Object.Active = user.UserRanking > 0;
         playerShipText.Value = user.ShipDesign is { } ship ? "{0}, Lv.{1}".Translate(ship.ShipDesignName, ship.ShipLevel) : "";
         lastOnlineText.Value = "Last Online {0} ago".Translate(SharedManager.Instance.TimeSince(user.LastLoginDate));

@@ -47,6 +47,12 @@ public sealed class BattleChatTests
         lines.JumpTo(0);
         game.Run(0.1f);
         Assert.Equal(["line 2", "line 3"], new[] { 0, 1 }.Select(row => lines.RowOf(row)!.Get<BattleChatCell>()!.messageText.Value));
+        // Nobody misses what the other captain says while they read that.
+        game.Do(() => MessageManager.Instance.AddNewMessage(
+            new() { MessageId = int.MaxValue, MessageType = MessageType.Battle, UserId = player.Id + 1, MessageString = "Behind you!" },
+            isPusher: true));
+        game.Run(0.1f);
+        Assert.Equal("Behind you!", lines.RowOf(19)?.Get<BattleChatCell>()?.messageText.Value);
     }
 
     [Fact]
