@@ -3,6 +3,9 @@ namespace Orvane.Game.Competition.Collections;
 /// <summary>The picture of something that can be collected: its shadow until the player has it.</summary>
 public abstract class CollectibleCell<T> : ListRow<Collectible<T>>
 {
+    /// <summary>Nearly black, since most badges have the same outline.</summary>
+    private static readonly Color missing = new(0.07f, 0.07f, 0.08f);
+
     protected Image picture = null!;
 
     private Text nameText = null!;
@@ -19,7 +22,7 @@ public abstract class CollectibleCell<T> : ListRow<Collectible<T>>
     protected override void Fill(Collectible<T> record)
     {
         picture.SetPicture(PictureOf(record.Design));
-        picture.Color = record.IsOwn ? Color.White : Color.Black;
+        picture.Color = record.IsOwn ? Color.White : missing;
         nameText.Value = NameOf(record.Design);
     }
 
