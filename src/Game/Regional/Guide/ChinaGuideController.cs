@@ -5,7 +5,10 @@ namespace Orvane.Game.Regional.Guide;
 /// <summary>Darkens all but what a step is about, and says why.</summary>
 public sealed class ChinaGuideController : Component
 {
-    private const float Gap = 4, Edge = 6, Below = 62;
+    private const float Edge = 6, Below = 62;
+
+    /// <summary>How far the arrow reaches into the hole.</summary>
+    private const float Inside = 10;
 
     private readonly RectGuide rectGuide = null!;
     private readonly CircleGuide circleGuide = null!;
@@ -57,7 +60,7 @@ public sealed class ChinaGuideController : Component
 
     private Rect PlaceOfStep() => Reach.PlaceOf(step!.Object, Object.GetAbove<Canvas>()!);
 
-    /// <summary>The words stand on the other half of the screen, the arrow right beside the thing.</summary>
+    /// <summary>The words stand on the other half of the screen, the arrow at the thing's edge.</summary>
     private void PlaceWords()
     {
         Rect screen = Object.GetAbove<Canvas>()!.Box.Rect;
@@ -65,7 +68,7 @@ public sealed class ChinaGuideController : Component
         Vector2 middle = hole.Middle;
         float half = descRoot.Box.Size.Y / 2;
         descRoot.Box.Position = new(0, middle.Y < screen.Y + screen.Height / 2 ? screen.Top - Edge - half : screen.Y + Below + half);
-        float aside = hole.Width / 2 + Gap + rightArrowImage.Box.Size.X / 2;
+        float aside = hole.Width / 2 + rightArrowImage.Box.Size.X / 2 - Inside;
         rightArrowImage.Box.Position = middle with { X = middle.X + aside };
         leftArrowImage.Box.Position = middle with { X = middle.X - aside };
     }

@@ -31,10 +31,10 @@ public sealed class ActivityColumnTests : IClassFixture<SharedRegion>
     public void What_has_been_bought_leaves_the_column()
     {
         Game.Run(1);
-        Assert.Equal(["Day Shop", "Post Week", "Sphere", "Offers", "Welcome", "Bank", "Reward Store", "Star Party"], Titles);
+        Assert.Equal(["Day Shop", "Post Week", "Sphere", "Offers", "First Purchase", "Bank", "Reward Store", "Star Party"], Titles);
         Game.Do(static () => My.User.ActivatedPromotionsString = "1000035");
         Game.Run(1);
-        Assert.DoesNotContain("Welcome", Titles);
+        Assert.DoesNotContain("First Purchase", Titles);
     }
 
     [Fact]
