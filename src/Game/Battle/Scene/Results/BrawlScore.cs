@@ -21,11 +21,14 @@ internal static class BrawlScore
         own.AttackCount++;
     }
 
-    /// <summary>Null for any other battle, for a draw, for whoever was attacked, and while the player's points aren't known.</summary>
+    /// <summary>
+    /// Null for any other battle, for a draw, for whoever was attacked, while the player's points aren't known, and for a victory that is
+    /// only watched: it brings no points again.
+    /// </summary>
     public static string? Describe(BattleEnd end)
     {
-        if (end.Battle.BattleType != BattleType.NewLeagueBrawl || end.Outcome == OutcomeType.Draw || end.IsDefender || Own is not { } own)
-            return null;
+        if (end.Battle.BattleType != BattleType.NewLeagueBrawl || end.Outcome == OutcomeType.Draw || end.IsDefender
+            || end is { IsReplay: true, Outcome: OutcomeType.AttackerWon } || Own is not { } own) return null;
         int points = BrawlRules.ScoresOf(end.Battle, end.Outcome).Attacker;
         return string.Format(CultureInfo.InvariantCulture, (points > 0 ? Won : Lost).Translate(),
             end.Battle.DefendingShipName.WithoutMarks(), Math.Abs(points), own.BrawlScore);
