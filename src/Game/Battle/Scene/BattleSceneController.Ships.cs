@@ -29,6 +29,11 @@ public sealed partial class BattleSceneController
             bool isMirrored = ship.isFlipped;
             ShipFigure figure = ShipManager.ShowHull(ship, shipLayerNew, null);
             foreach (RoomEntity room in ship.roomEntities) RoomManager.ShowRoom(room, figure, RoomMouseEvent, createSmoke: false);
+            for (int i = 0; i < ship.battleLifts.Count; i++)
+            {
+                OvRoom lowest = ship.battleLifts[i].Room;
+                figure.ShowLift(ship.battleLifts[i], ship.CarOf(lowest.RoomDesignId, lowest.CurrentSkin), i, 1);
+            }
             figure.SortRoomsSiblingOrder();
             foreach (CharacterEntity member in ship.characterEntities) ShowMember(member, figure.characterLayer!);
             if (isMirrored) ship.FlipShip();
@@ -53,6 +58,7 @@ public sealed partial class BattleSceneController
         {
             ship.PlacePicture();
             KeepToPixels(ship.Figure!.Box);
+            foreach (LiftBattleEntity lift in ship.battleLifts) lift.PlacePicture();
             foreach (CharacterEntity member in ship.characterEntities)
                 if (member is CharacterBattleEntity fighter) ShowPlace(fighter, ship);
         }
@@ -68,10 +74,10 @@ public sealed partial class BattleSceneController
             ship.Position = ship.Position with { Y = MathF.Round(ship.Position.Y * pixels) / pixels };
     }
 
-    /// <summary>The rim of the screen pulses while they fight and little is left of either hull.</summary>
+    /// <summary>The rim of the screen pulses while they fight, once a hit has left little of either hull.</summary>
     private void ShowAlarm()
     {
-        bool fails = ships.Any(static ship => ship.IsFailing) && Frames is { battleRunning: true };
+        bool fails = ships.Any(static ship => ship.IsFailing && ship.Hp < ship.StartingHp) && Frames is { battleRunning: true };
         if (fails == hullFails) return;
         hullFails = fails;
         CameraFXController effects = gameCamera.Object.Get<CameraFXController>()!;
@@ -92,6 +98,7 @@ public sealed partial class BattleSceneController
             member.Figure.HideDialogPanel();
             member.Object.MoveTo(layer);
             member.Figure.pet?.MoveTo(layer);
+            (member.Figure as CrewBattleFigure)?.ComeAboard();
             member.PlacePicture();
         }
     }

@@ -36,7 +36,6 @@ public sealed partial class ShipBattleEntity
     {
         IsAlive = false;
         Hp = 0;
-        battle.View.Defeated(this);
     }
 
     /// <summary>With so little left of its reactors a ship cannot flee.</summary>

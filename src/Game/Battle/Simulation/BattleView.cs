@@ -62,7 +62,6 @@ public class BattleView
 
     public virtual void Destroyed(RoomBattleEntity room) { }
     public virtual void TriedToEscape(ShipBattleEntity ship, bool success) { }
-    public virtual void Defeated(ShipBattleEntity ship) { }
     public virtual void HazardNear() { }
 
     // Events of the crew.

@@ -22,13 +22,7 @@ public sealed class LiftMainEntity : RoomEntity, LiftEntityInterface
         tracks = lane.tracks;
         Room = lane.tracks[0].Room;
         originRoomId = Room!.RoomId;
-        if (ship.Figure is { roomLayer: { } layer, Paint: var paint })
-        {
-            Image car = layer.AddPicture($"{ship.Object?.Name}LiftContainer{number}", lane.liftSprite, "LiftContainer");
-            car.Material = paint.Hull;
-            car.Color = Color.White with { A = Opacity };
-            ShowOn(car.Object);
-        }
+        ship.Figure?.ShowLift(this, lane.liftSprite, number, Opacity);
         Position = ship.gridMap!.grid[Room.Column, Room.Row].LocalPosition;
         SetSpeed(tracks.Average(lift => (double)lift.RoomDesign!.Capacity) / 100);
     }

@@ -86,18 +86,36 @@ public sealed class BattleSceneTests
     }
 
     [Fact]
-    public void The_rim_pulses_as_soon_as_an_eighth_is_left_of_the_foes_hull()
+    public void The_rim_pulses_as_soon_as_a_hit_leaves_an_eighth_of_the_foes_hull()
     {
         FightVisit fight = new();
         fight.FindOpponent();
-        Assert.Equal((false, true), (PulsesWith(0.126), PulsesWith(0.125)));
+        Assert.Equal((false, true, false), (PulsesWith(0.126), PulsesWith(0.125), PulsesWith(0.1, before: 0.1)));
 
-        bool PulsesWith(double share)
+        bool PulsesWith(double share, double before = 1)
         {
-            fight.Game.Do(() => fight.Frames.defendingShipEntity!.Hp = share * fight.Frames.defendingShipEntity.MaxHp);
+            fight.Game.Do(() =>
+            {
+                ShipBattleEntity foe = fight.Frames.defendingShipEntity!;
+                foe.StartingHp = before * foe.MaxHp;
+                foe.Hp = share * foe.MaxHp;
+            });
             fight.Game.Run(0.05f);
             return fight.Scene.lowHealth.Object.Alpha > 0;
         }
+    }
+
+    [Fact]
+    public void The_car_of_a_lift_is_seen_where_it_takes_the_crew()
+    {
+        FightVisit fight = new();
+        fight.FindOpponent();
+        LiftBattleEntity lift = fight.Frames.attackingShipEntity!.battleLifts[0];
+        Vector2 start = lift.Object!.Box.Position;
+        fight.Game.Do(() => lift.Position = new(lift.Position.x, lift.Position.y + 25));
+        fight.Game.Run(0.05f);
+        Assert.Equal(lift.LocalPosition.ConvertToVector2(), lift.Object.Box.Position);
+        Assert.NotEqual(start, lift.Object.Box.Position);
     }
 
     [Fact]

@@ -85,9 +85,6 @@ public sealed partial class SceneBattleView
 
     private static bool IsOwn(RoomBattleEntity room) => room.ShipBattleEntity?.OvShip?.UserId == My.User.Id;
 
-    /// <summary>Its end, which lasts, is heard with <see cref="ShipEnd"/>.</summary>
-    public override void Defeated(ShipBattleEntity ship) => Play("ShipDestroy", ship);
-
     public override void HazardNear() => BattleSceneUIManager.Instance?.ShowHazardEffect(WarningSeconds);
 
     /// <summary>What strikes the whole ship bursts in no room.</summary>

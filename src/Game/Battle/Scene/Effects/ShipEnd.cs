@@ -11,7 +11,7 @@ namespace Orvane.Game.Battle.Scene.Effects;
 public sealed class ShipEnd : Component
 {
     private const float BurstSeconds = 10, BurstInterval = 0.3f, DarkSeconds = 2.5f, Pull = 60, ShakeSeconds = 0.3f, Shake = 10,
-        GrowSeconds = 0.5f, Growth = 1.1f;
+        GrowSeconds = 0.5f, Growth = 1.1f, LastSeconds = 1.1f;
     private const int Shakes = 4, MostBlinks = 19;
 
     private static readonly Color burnt = new(0.35f, 0.25f, 0.3f);
@@ -72,6 +72,9 @@ public sealed class ShipEnd : Component
     private IEnumerator TryToLeave(bool succeeds)
     {
         Vector2 home = Box.WorldPosition;
+        // It holds until the ship has failed.
+        SceneObject shield = ship.Figure!.shipShield!;
+        shield.Active = ship.Shield > 0;
         for (int i = 0; i < Shakes; i++)
         {
             foreach (float move in new[] { -Shake, 0 })
@@ -82,8 +85,10 @@ public sealed class ShipEnd : Component
         }
         if (!succeeds)
         {
+            shield.Active = false;
             foreach (RoomEntity room in ship.roomEntities)
                 room.Figure?.AnimateBlink(Random.Shared.Next(MostBlinks + 1), Random.Shared.NextSingle() * 2);
+            yield return Yielders.Get(LastSeconds);
             Burst();
             yield break;
         }

@@ -1,6 +1,7 @@
 using Orvane.Game.Battle.Crew;
 using Orvane.Game.Entities.Rooms;
 using Orvane.Game.Entities.Ship;
+using Orvane.Model.Rules.Ships;
 
 namespace Orvane.Game.Battle.Ship.Rooms;
 
@@ -31,7 +32,7 @@ public sealed class LiftBattleEntity : RoomBattleEntity
     /// <summary>The middle of the car, which its record knows nothing of.</summary>
     public override Vector2Double Position { get; set; }
 
-    public override Vector2Double LocalPosition => Position;
+    public override Vector2Double LocalPosition => Position + ShipGeometry.LiftCar;
 
     /// <summary>The member whom the lift serves.</summary>
     public CharacterBattleEntity? TakingCharacter => characterQueue.Count == 0 ? null : characterQueue[0];

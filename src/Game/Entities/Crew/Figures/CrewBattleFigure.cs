@@ -14,10 +14,9 @@ public sealed partial class CrewBattleFigure : CrewFigure
     /// <summary>The time between two jolts: longer than one takes, also on a slow machine.</summary>
     private const float FlinchSeconds = 0.6f;
 
-    private const float Weak = 0.35f, Cloaked = 0.5f;
+    private const float Cloaked = 0.5f;
 
-    /// <summary>Friend and foe also differ in brightness, for those who don't tell red from green.</summary>
-    private static readonly Color well = new(0.3f, 0.9f, 0.3f), weak = new(1, 0.7f, 0.1f), foe = new(0.8f, 0.08f, 0.08f);
+    private static readonly Color friend = new(0, 200 / 255f, 20 / 255f), foe = new(195 / 255f, 45 / 255f, 45 / 255f);
 
     private static readonly (Func<CharacterBattleEntity, bool> Lasts, Action<CrewBattleFigure, bool> Show)[] conditions =
     [
@@ -59,10 +58,9 @@ public sealed partial class CrewBattleFigure : CrewFigure
 
     public override void DefaultBarUpdate()
     {
-        float health = Ratio.Of(Member.Hp, Member.MaxHp);
-        bar?.Box.Scale = new(health, 1);
+        bar?.Box.Scale = new(Ratio.Of(Member.Hp, Member.MaxHp), 1);
         barText?.Value = (Member.Hp / 100).Written(Member.Hp < 10 ? "0.00#" : "0.0");
-        SetBarColor(isFoe ? foe : health < Weak ? weak : well);
+        SetBarColor(isFoe ? foe : friend);
     }
 
     public override void WearView(ItemDesign? itemDesign, ItemSubType subType)
@@ -87,6 +85,13 @@ public sealed partial class CrewBattleFigure : CrewFigure
         if (Stage.Clock.RealNow < calmAgain) return;
         calmAgain = Stage.Clock.RealNow + FlinchSeconds;
         parts[^1].Object.Parent!.Jolt(1);
+    }
+
+    /// <summary>On the other ship they look to the left at first.</summary>
+    public void ComeAboard()
+    {
+        lastX = Member.Position.x;
+        Member.SwitchFacing(true);
     }
 
     /// <summary>Whoever had fallen stands there whole and armed.</summary>

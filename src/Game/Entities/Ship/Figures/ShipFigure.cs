@@ -46,6 +46,16 @@ public partial class ShipFigure : EntityPicture
         gridLayer.Active = true;
     }
 
+    /// <summary>The car of a shaft moves behind the crew.</summary>
+    public void ShowLift(RoomEntity lift, SpriteDesign? look, int number, float opacity)
+    {
+        if (!roomLayer.Exists()) return;
+        Image car = roomLayer.AddPicture($"{Object.Name}LiftContainer{number}", look, "LiftContainer");
+        car.Material = Paint.Hull;
+        car.Color = Color.White with { A = opacity };
+        lift.ShowOn(car.Object);
+    }
+
     public void Flip()
     {
         shipInterior?.Get<Image>()?.FlipX = true;
