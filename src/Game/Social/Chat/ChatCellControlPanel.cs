@@ -13,6 +13,9 @@ public sealed class ChatCellControlPanel : PopOut
     public Button friendButton = null!, blockButton = null!, fleetButton = null!;
     public Text senderText = null!, friendButtonText = null!, blockButtonText = null!, fleetButtonText = null!;
 
+    /// <summary>Points at the words that were clicked.</summary>
+    public SceneObject arrowIcon = null!;
+
     private OvMessage _currentSelectedOvMessage = new();
 
     private int Sender => _currentSelectedOvMessage.UserId;
@@ -101,6 +104,7 @@ public sealed class ChatCellControlPanel : PopOut
         float half = Box.Size.Y / 2;
         float place = tab.FromScreen(Stage.Pointer.Pixel).Y;
         Box.Position = Box.Position with { Y = Math.Clamp(place, tab.Rect.Y + half, Math.Max(tab.Rect.Y + half, tab.Rect.Top - half)) };
+        arrowIcon.Box.Position = arrowIcon.Box.Position with { Y = place - Box.Position.Y };
     }
 
     /// <summary>Whoever is blocked is no friend any more, also when they are unblocked.</summary>
