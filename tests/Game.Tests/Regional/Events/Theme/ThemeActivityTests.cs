@@ -47,6 +47,25 @@ public sealed class ThemeActivityTests : IClassFixture<SharedRegion>
     }
 
     [Fact]
+    public void The_reward_of_an_errand_covers_nothing_and_is_asked_for_once()
+    {
+        Choose<ThemeTaskData>();
+        Game.WaitsForAnswers = false;
+        using (visit.Player.HoldAnswers())
+        {
+            Game.Click("collectButton");
+            Game.Run(1);
+            Assert.False(Game.IsShown("WaitPanel(Clone)"));
+            Game.Click("collectButton");
+            Game.Run(1);
+        }
+        Game.WaitsForAnswers = true;
+        Game.Settle(1);
+        Assert.Equal(20, visit.Ask(static () => Activities.themeInfo!.Coin));
+        Assert.False(Game.IsShown("AlertPanel(Clone)"));
+    }
+
+    [Fact]
     public void A_badge_that_was_looked_at_stays_out_for_the_day_whatever_waits_there()
     {
         Choose<ThemeTaskData>();
