@@ -106,10 +106,16 @@ public sealed partial class CharacterBattleEntity
 
     public void ReceiveHealing(double hpRestored, GameEntity? source)
     {
+        Recover(hpRestored);
+        React(CollectionTriggerType.HealingReceived, 0, source as CharacterBattleEntity);
+    }
+
+    /// <summary>Gets better without anybody's care, which no collection answers.</summary>
+    internal void Recover(double hpRestored)
+    {
         double before = Hp;
         Hp = Math.Min(MaxHp, before + hpRestored);
         if (Hp != before) Battle.View.Damaged(this, before - Hp);
-        React(CollectionTriggerType.HealingReceived, 0, source as CharacterBattleEntity);
     }
 
     /// <summary>The next hits do less: by points, and by percent.</summary>

@@ -176,7 +176,7 @@ internal readonly struct CollectionAbility(CharacterBattleEntity member, Collect
     private void Drink()
     {
         double whole = variant switch { 2 => member.MaxHp, 1 => other?.MaxHp ?? 0, _ => argument };
-        if (value > 0) member.ReceiveHealing(Math.Floor(value / 100 * whole), member);
+        if (value > 0) member.Recover(Math.Floor(value / 100 * whole));
     }
 
     private void Protect(int percent, int frames)
