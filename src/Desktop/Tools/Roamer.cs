@@ -10,6 +10,7 @@ using Orvane.Game.Galaxy;
 using Orvane.Game.Home.Entities;
 using Orvane.Game.Home.Scene;
 using Orvane.Game.Net.Account;
+using Orvane.Game.Regional.League.Home;
 using Orvane.Headless;
 using Orvane.Model.Shared.Enums;
 using Orvane.Runtime;
@@ -181,7 +182,8 @@ internal sealed partial class Roamer
         if (league == 0 || !game.IsHome || dice.Next(50) != 0 || game.Ask(static () => UserManager.leagueLogin)) return;
         way.Enqueue("(to the league)");
         CloseMenus();
-        if (!game.IsHome) return;
+        // The scene may be about to change.
+        if (!game.IsHome || game.Ask(static () => LeagueEntrance.Instance == null)) return;
         try
         {
             game.GoToLeague(league);
