@@ -109,7 +109,7 @@ public sealed class FriendsChatTab : ChatTab
             if (requests.Length == 0 && requestsPanel.Active) ShowPage(findFriendsPanel);
         });
         ShowPage(findFriendsPanel);
-        Follow(() => (currentSelectedFriendUserId, Selected?.FriendType, accepted, Messages.Version), _ => ReloadChat());
+        Follow(() => (currentSelectedFriendUserId, Selected, Selected?.FriendType, accepted, Messages.Version), _ => ReloadChat());
     }
 
     protected override void Send(string text, Action<Outcome> endAction) =>

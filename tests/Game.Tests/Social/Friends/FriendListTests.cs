@@ -6,6 +6,7 @@ using Orvane.Game.Tests.Home.Scene;
 using Orvane.Headless;
 using Orvane.Model.Records.Social;
 using Orvane.Model.Shared.Enums;
+using Orvane.Model.Shared.Wire;
 
 namespace Orvane.Game.Tests.Social.Friends;
 
@@ -44,6 +45,13 @@ public sealed class FriendListTests
         Assert.Equal([1, 5], visit.Ask(() => Game.Stage.FindAll<FriendChatCell>()
             .Where(static cell => cell.Object.IsShown && cell.Record.isTimeStamp).Select(static cell => cell.Record.MessageDate.Minute)
             .Order().ToArray()));
+        // The server's records take the place of those that are shown: the chosen friend stays marked.
+        visit.Do(static () => FriendManager.Instance.userFriends =
+            [.. FriendManager.Instance.userFriends.Select(static friend => friend.Copy())]);
+        Game.Run(0.5f);
+        Assert.Equal([4], visit.Ask(() => Game.Stage.FindAll<FriendCell>()
+            .Where(static cell => cell.Object.IsShown && cell.chosenFrame!.Active)
+            .Select(static cell => cell.Record.FriendUserId).ToArray()));
 
         OvFriend Friend(int id, int read, int unread, int changed) => new()
         {
