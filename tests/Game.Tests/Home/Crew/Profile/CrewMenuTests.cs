@@ -167,7 +167,7 @@ public sealed class CrewMenuTests
         visit.Do(() => CharacterInfoPopupPanel.Open(figure.OvMainCharacter!));
         Game.Run(1);
         string health = Game.TextOf("hpStat/barText");
-        visit.Do(() => figure.OvMainCharacter!.Level += 5);
+        visit.Do(() => figure.OvMainCharacter!.Level += 15);
         Game.Run(0.1f);
         Assert.NotEqual(health, Game.TextOf("hpStat/barText"));
     }

@@ -379,7 +379,7 @@ public sealed class HandTests
         HomeVisit visit = new(prepare: static player =>
         {
             foreach (OvMainCharacter member in player.All<OvMainCharacter>())
-                player.Change<OvMainCharacter>(static one => one.Xp = 1_000_000, member.CharacterId);
+                player.Change<OvMainCharacter>(static one => (one.Level, one.Xp) = (1, 1_000_000), member.CharacterId);
         });
         ShipHands hands = new(visit);
         CharacterEntity member = hands.Somebody;
