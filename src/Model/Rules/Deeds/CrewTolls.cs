@@ -41,7 +41,7 @@ public static class CrewTolls
         };
     }
 
-    /// <summary>A lesson, in the gym or out of a book, for somebody who has no room for what is best in it.</summary>
+    /// <summary>A lesson out of a book, for somebody who has no room for what is best in it.</summary>
     public static Toll Learn(OvCharacter member, TrainingDesign lesson) =>
         lesson.HighestChance + lesson.SureOf(lesson.HighestChance) <= member.TrainingLeft ? new() : new()
         {

@@ -90,6 +90,21 @@ public sealed class CrewPlacesTests
         Assert.Equal(minerals, visit.Player.See(static player => player.Ship.TotalMinerals));
     }
 
+    [Fact]
+    public void Whoever_has_little_left_to_learn_begins_unasked()
+    {
+        CharacterEntity pupil = visit.Home.playerShipEntity!.characterEntities.Find(static member =>
+            member.CurrentRoom?.RoomDesign?.RoomType == RoomType.Training)!;
+        OvMainCharacter stored = visit.Player.Get<OvMainCharacter>(pupil.Id);
+        pupil.Character!.HpImprovement = stored.HpImprovement = pupil.Character.TotalTrainingCapacity - 1;
+        visit.Player.Save(stored);
+        visit.Do(() => GymMenuPanel.Open(pupil));
+        visit.Game.Run(0.6f);
+        visit.Do(() => visit.Game.Stage.Find<GymMenuPanel>()!.ConfirmTraining());
+        visit.Game.Settle();
+        Assert.NotEqual(0, visit.Player.Get<OvMainCharacter>(pupil.Id).TrainingDesignId);
+    }
+
     /// <summary>The gym teaches them as well as anybody else, and tells veterans what there is room for.</summary>
     [Fact]
     public void The_captain_trains_like_everybody_else()

@@ -6,7 +6,6 @@ using Orvane.Game.Home.Scene;
 using Orvane.Game.Home.Scene.Building;
 using Orvane.Game.Home.Scene.Deeds;
 using Orvane.Model.Rules.Crew;
-using Orvane.Model.Rules.Deeds;
 
 namespace Orvane.Game.Home.Crew.Training;
 
@@ -98,9 +97,7 @@ public sealed partial class GymMenuPanel : MenuPanel<CharacterEntity>
     public void ConfirmTraining()
     {
         if (currentTrainingDesignSelection is not { } chosen) return;
-        RoomPrice price = Price;
-        AlertController.Ask(CrewTolls.Learn(Member, chosen), chosen.TrainingName.Translate(), "Begin all the same?".Translate(),
-            () => price.Raise(this, () => BeginTraining(chosen)));
+        Price.Raise(this, () => BeginTraining(chosen));
     }
 
     /// <summary>Whoever leaves the gym before there is an answer has paid, and trains.</summary>

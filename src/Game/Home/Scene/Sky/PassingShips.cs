@@ -66,10 +66,7 @@ public sealed class PassingShips : Component
     private void HandleMessage(OvMessage message)
     {
         if (userBackgroundShips.TryGetValue(message.UserId, out BackgroundShip? flying))
-        {
-            // Nobody sees the words behind the galaxy map.
-            if (flying.IsRunning) UpdateBackgroundShipChatText(flying, message);
-        }
+            UpdateBackgroundShipChatText(flying, message);
         else if (ShipsInFlight < MAX_BACKGROUND_SHIPS) SendShipOf(message);
         else
         {
@@ -156,7 +153,8 @@ public sealed class PassingShips : Component
     {
         ship.chatText!.Value = $"{speech.UserName.WithoutMarks()}: {speech.MessageString.WithColors()}";
         ship.chatTextBox!.Active = true;
-        ship.DelayedUpdateSprite();
+        // Behind the galaxy map the frame waits until it is seen again.
+        if (ship.IsRunning) ship.DelayedUpdateSprite();
     }
 
     /// <summary>The ship has passed. The captain who has waited longest to be heard comes next.</summary>

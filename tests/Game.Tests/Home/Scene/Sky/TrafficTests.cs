@@ -49,6 +49,17 @@ public sealed class TrafficTests(SharedGame shared) : IClassFixture<SharedGame>
         Assert.Contains(Speakers, static ship => ship.userId == Somebody + MostShips + 6);
     }
 
+    [Fact]
+    public void What_a_passing_captain_says_behind_the_galaxy_map_is_read_afterwards()
+    {
+        Say(Somebody, "Hello");
+        Visit.Do(() => Visit.Home.mainSceneContainer.Active = false);
+        Say(Somebody, "Still here");
+        Visit.Do(() => Visit.Home.mainSceneContainer.Active = true);
+        Assert.Equal("Captain 900000: Still here", Assert.Single(Speakers).chatText!.Value);
+        Assert.DoesNotContain(Visit.Game.Log, static line => line.Level > LogLevel.Info);
+    }
+
     [Theory]
     [InlineData(1)]
     [InlineData(9)]
