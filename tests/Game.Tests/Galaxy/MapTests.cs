@@ -562,6 +562,21 @@ public sealed class MapTests
     }
 
     [Fact]
+    public void The_tasks_button_of_the_map_opens_the_ladder_on_the_page_that_home_has_chosen()
+    {
+        Bench game = player.OpenMap();
+        foreach (LadderMenuTab chosen in new[] { LadderMenuTab.Tasks, LadderMenuTab.Starlog })
+        {
+            game.Do(() => LadderMenuPanel.defaultTab = chosen);
+            game.Click("tasksButton");
+            game.Settle(1);
+            Assert.Equal(chosen, game.Ask(static () => LadderMenuPanel.Shown?.currentTab));
+            game.Do(MenuPanelController.CloseAllMenuPanels);
+            game.Settle(1);
+        }
+    }
+
+    [Fact]
     public void A_visit_to_a_ship_from_a_menu_on_the_map_ends_at_the_same_place_of_that_menu_on_the_map()
     {
         const int Place = 20;

@@ -20,6 +20,9 @@ public sealed class TournamentRewardSceneController : CanvasSceneController<Tour
     private OvMessage? current;
     private ToldMission? visit;
 
+    /// <summary>The button is called after the first message.</summary>
+    private string? caption;
+
     private static MessageManager Messages => MessageManager.Instance;
 
     public override void HandleEscapeButtonPress() => AlertController.ShowQuitDialog();
@@ -68,7 +71,8 @@ public sealed class TournamentRewardSceneController : CanvasSceneController<Tour
         rewardContainer.Active = qualifyContainer.Active = messageContainer.Active = false;
         foreach (TournamentRewardItem item in rewardItems) item.Object.Active = false;
         continueButton.Interactable = true;
-        continueButtonText.Value = (message.ActivityType == ActivityType.Reward ? "Collect" : "Continue").Translate();
+        caption ??= (message.ActivityType == ActivityType.Reward ? "Collect" : "Continue").Translate();
+        continueButtonText.Value = caption;
         if (message.MessageType == MessageType.Tournament) ShowTournament(message);
         else ShowMessageView(message);
     }
@@ -113,7 +117,7 @@ public sealed class TournamentRewardSceneController : CanvasSceneController<Tour
     {
         messageContainer.Active = true;
         messageText.Value = message.MessageString;
-        continueButtonText.Value = continueButtonText.Value.ToUpperInvariant();
+        continueButtonText.Value = caption!.ToUpperInvariant();
         MissionDesign? design = ToldMission.Of(message)?.Design;
         missionTitle.Object.Active = missionDescription.Object.Active = design != null;
         missionTitle.Value = design?.MissionTitle ?? "";

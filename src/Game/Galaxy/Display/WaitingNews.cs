@@ -34,5 +34,6 @@ public sealed class WaitingNews : MapPart
     private void ChatButtonClicked() => Object.GetAbove<GiftNotice>()!.OpenChat();
 
     private void TrophyButtonClicked() => LadderMenuPanel.Open();
+    private void TasksButtonClicked() => LadderMenuPanel.Open();
     private void ShowOptionsMenu() => OptionsMenuPanel.Open();
 }

@@ -68,18 +68,23 @@ public sealed class MonthEndTests
     }
 
     [Fact]
-    public void Whoever_comes_home_to_two_results_hears_only_the_first()
+    public void Whoever_comes_home_to_two_messages_hears_only_the_first_which_names_the_button()
     {
         using RestartingServer server = new();
         Player player = Player.AtHome(5, server, RoomType.Council);
         player.Found("The Wet Paint");
         player.Ask("/MessageService/ListImportantMessagesForUser");
         player.Clock.Move(TimeSpan.FromDays(40));
+        player.Ask("/MessageService/ListImportantMessagesForUser");
+        OvMessage second = player.All<OvMessage>().Last(static message => message.MessageType == MessageType.Tournament);
+        second.ActivityType = ActivityType.AllianceQualified;
+        player.Save(second);
         Bench game = player.Start();
         for (int results = 0; results < 2; results++)
         {
             game.RunUntilShown("continueButton");
             game.Run(1);
+            Assert.Equal((results == 1, "Collect"), (game.IsShown("qualifyContainer"), game.TextOf("continueButtonText")));
             Assert.Single(game.Sounds.Played, static sound => sound == "Victory.ogg");
             game.Click("continueButton");
         }

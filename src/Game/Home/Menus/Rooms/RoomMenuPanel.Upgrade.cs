@@ -33,10 +33,8 @@ public sealed partial class RoomMenuPanel
             && (RoomWorks.IsUpgrade(design, goal) || RoomWorks.IsSwitch(design, goal)));
         bool isReached = goals.Exists(static goal => RoomWorks.IsReached(goal, My.Ship));
         roomMenuUpgradeRoomButton.Object.Active = My.Place.Facilities.Improves;
-        bool isBusy = Subject.Room is { RoomStatus: RoomStatus.Building or RoomStatus.Upgrading };
-        roomMenuUpgradeRoomButton.Interactable = goals.Count > 0 && isReached && !isBusy;
-        roomMenuUpgradeRoomText.Value = (isBusy ? "In progress".Translate()
-            : goals.Count == 0 ? "Max Level".Translate()
+        roomMenuUpgradeRoomButton.Interactable = isReached;
+        roomMenuUpgradeRoomText.Value = (goals.Count == 0 ? "Max Level".Translate()
             : isReached ? "Upgrade".Translate()
             : $"{"Upgrade Ship".Translate()} ({"Lv.{0}".Translate(goals.Min(static goal => goal.MinShipLevel))})").ToUpperInvariant();
     }

@@ -72,6 +72,27 @@ public sealed class RoomMenuTests(SharedGame shared) : IClassFixture<SharedGame>
         });
     }
 
+    [Fact]
+    public void A_room_that_is_worked_on_shows_what_it_can_become_and_sells_nothing()
+    {
+        RoomMainEntity laser = Room(RoomType.Laser);
+        RoomDesign next = laser.RoomDesign!.UpgradedRoomDesigns[0];
+        Visit.Do(() =>
+        {
+            next.MinShipLevel = 1;
+            RoomWorks.Begin(laser.Room!, next, My.Now);
+        });
+        int minerals = Visit.Ask(static () => My.Ship.TotalMinerals);
+        Open(laser);
+        Assert.Equal(("UPGRADE", true), (Game.TextOf("roomMenuUpgradeRoomText"), UpgradeButton.Interactable));
+        Game.Click("roomMenuUpgradeRoomButton");
+        Game.Run(0.6f);
+        Game.Click("roomsSubMenuBuyButton");
+        Game.Run(0.6f);
+        Assert.StartsWith("This room is being worked on.", Game.TextOf("message"), StringComparison.Ordinal);
+        Assert.Equal(minerals, Visit.Ask(static () => My.Ship.TotalMinerals));
+    }
+
     [Theory]
     [InlineData(RoomType.Medical, "roomUpgradeButton", "roomMenuUpgradeRoomButton")]
     [InlineData(RoomType.Research, "roomResearchButton", "researchMenuBuyButton")]
