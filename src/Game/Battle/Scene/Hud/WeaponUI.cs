@@ -133,7 +133,7 @@ public sealed class WeaponUI : Component
         chargeText.Value = room switch
         {
             EngineRoomEntity engine => engine.DisplayedDodge,
-            BoosterRoomEntity booster => booster.DisplayedBoostValue,
+            BoosterRoomEntity booster => booster.BoostValue.Written("0.#"),
             { UsesCharges: true } => charge.Percent(),
             _ => "",
         };

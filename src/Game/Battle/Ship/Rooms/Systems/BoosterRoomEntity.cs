@@ -6,7 +6,7 @@ namespace Orvane.Game.Battle.Ship.Rooms.Systems;
 /// <summary>
 /// Speeds up the rooms beside it. It tells them when its help changes, once a frame at most.
 /// </summary>
-public sealed class BoosterRoomEntity : RoomBattleEntity
+public sealed partial class BoosterRoomEntity : RoomBattleEntity
 {
     private bool alreadyForcedUpdateThisTurn;
 
@@ -14,8 +14,6 @@ public sealed class BoosterRoomEntity : RoomBattleEntity
 
     /// <summary>How much faster the rooms beside it work, in percent.</summary>
     public double BoostValue => IsHindered ? 0 : BaseBoostValue * (CharacterBonus + 100);
-
-    public string DisplayedBoostValue => BoostValue.Written("0.#");
 
     public override void RunNextFrame()
     {
