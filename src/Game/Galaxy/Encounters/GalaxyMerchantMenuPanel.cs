@@ -161,8 +161,8 @@ public sealed class GalaxyMerchantMenuPanel : MenuPanel<GalaxyShipEntity>
                 }
                 SoundManager.Instance.PlaySound("ridudiv.ogg");
                 AlertController.ShowAlert("Purchase Successful".Translate(), "You have purchased {0} for {1}!".Translate(
-                    $"<color=lime>{reward.GetCountedName()}</color>",
-                    $"<color=yellow>{cost.GetCountedName()}</color>"));
+                    $"<color=lime>{reward.quantity.ToWholeString()} {reward.GetRewardName()}</color>",
+                    $"<color=yellow>{cost.quantity.ToWholeString()} {cost.GetRewardName()}</color>"));
             }));
     }
 }
