@@ -110,6 +110,40 @@ public sealed class InboxTests
         Assert.Equal("No more messages.", Game.TextOf("loadMoreButton"));
     }
 
+    [Fact]
+    public void The_newest_letter_is_in_view_when_the_player_comes_back_and_when_it_arrives()
+    {
+        visit.Player.Do(static own =>
+        {
+            for (int i = 0; i < 20; i++) Inbox.Tell(own, $"Letter {i}.");
+        });
+        visit.Do(static () => MessageManager.Instance.Retire());
+        Open();
+        ReadOldest();
+        visit.Do(static () => ChatMenuPanel.Shown!.ShowTab((int)ChatMenuTab.Friends, playSound: false));
+        Game.Run(0.2f);
+        Open();
+        Assert.Equal("Letter 19.", Texts()[0]);
+
+        ReadOldest();
+        visit.Do(() => Game.Stage.FindAll<InboxChatCell>().Single(static cell =>
+            cell.Object.IsShown && cell.Record.ActivityType == ActivityType.Reward).ClaimButtonPressed());
+        Game.Run(1);
+        Assert.Equal("Collected!", Texts(static letter => letter.inboxCollectButtonText)[^1]);
+        visit.Player.Do(static own => Inbox.Tell(own, $"The last one."));
+        visit.Do(() => MessageManager.Instance.AddNewMessage(Kept[^1], isPusher: true));
+        Game.Run(1);
+        Assert.Equal("The last one.", Texts()[0]);
+
+        void ReadOldest()
+        {
+            visit.Do(() => Game.Stage.Find<InboxChatTab>()!.inboxListContainer.JumpTo(100));
+            Game.Run(0.2f);
+            Assert.Equal("Gas for you, and something nice.", Texts()[^1]);
+            Assert.DoesNotContain("Letter 19.", Texts());
+        }
+    }
+
     /// <summary>The month has ended while the captain played on.</summary>
     [Fact]
     public void A_tournaments_prize_is_taken_from_the_inbox_like_any_other()

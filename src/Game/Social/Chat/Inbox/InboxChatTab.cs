@@ -25,7 +25,8 @@ public sealed class InboxChatTab : Component
         Follow(() => lastBefore, _ => ShowLetters(Letters()));
         Follow(Letters, letters =>
         {
-            shown.UnionWith(letters.Select(static letter => letter.MessageId));
+            if (letters.Length > 0 && !shown.Contains(letters[0].MessageId)) inboxListContainer.JumpTo(0);
+            Keep(letters);
             noMessagePanel.Active = letters.Length == 0;
             loadMoreButton.Object.Active = letters.Length > 0;
             dismissAllButton.Object.Active = letters.Count(static letter => letter.IsNews) > 1;
@@ -53,7 +54,12 @@ public sealed class InboxChatTab : Component
         }));
     }
 
-    protected override void OnEnable() => OfferMore("Load More...", true);
+    protected override void OnEnable()
+    {
+        OfferMore("Load More...", true);
+        Keep(Letters());
+        inboxListContainer.JumpTo(0);
+    }
 
     protected override void OnDisable()
     {
@@ -76,6 +82,8 @@ public sealed class InboxChatTab : Component
         isLoadingMoreMessages = false;
         inboxListContainer.JumpTo(Math.Max(0, old - 1));
     }
+
+    private void Keep(OvMessage[] letters) => shown.UnionWith(letters.Select(static letter => letter.MessageId));
 
     private void OfferMore(string words, bool hasMore)
     {

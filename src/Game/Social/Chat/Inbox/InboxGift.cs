@@ -9,22 +9,20 @@ public sealed class InboxGift : Component
 
     public SceneObject claimedMark = null!;
     public Image icon = null!;
-    public Text text = null!, lossText = null!;
+    public Text text = null!;
 
     private OvResourceGroup? gift;
 
-    /// <summary>News can also tell of a loss. What comes alone has the room to tell its name.</summary>
+    /// <summary>What comes alone has the room to tell its name.</summary>
     public void Show(OvResourceGroup entry, bool isTaken, bool isAlone)
     {
         gift = entry;
         bool isNamed = isAlone
             && entry.resourceType is CurrencyType.Item or CurrencyType.Character or CurrencyType.Room or CurrencyType.Skin;
         icon.SetPicture(entry.GetSpriteForReward());
-        text.Value = lossText.Value = !isNamed ? entry.quantity.ToAmountString()
+        text.Value = !isNamed ? entry.quantity.ToAmountString()
             : entry.quantity > 1 ? $"{entry.GetRewardName()} x{entry.quantity.ToWholeString()}" : entry.GetRewardName();
         icon.Object.Alpha = text.Object.Alpha = isTaken ? TakenAlpha : 1;
-        text.Object.Active = entry.quantity >= 0;
-        lossText.Object.Active = entry.quantity < 0;
         claimedMark.Active = isTaken;
     }
 
