@@ -63,7 +63,20 @@ public sealed partial class CrateRewardSceneController
         if (crateSlotMachine.Active) Hide(crateSlotMachine);
         if (Subject.Quantity < 1) return;
         selectedItemCrateRemaining.Value = "x{0} left".Translate(Subject.Quantity);
-        reOpenboxButton.Object.Active = true;
+        OfferAnother();
+    }
+
+    /// <summary>It comes after the prize. Its place is kept, so that the way back doesn't move under the pointer.</summary>
+    private void OfferAnother()
+    {
+        SceneObject another = reOpenboxButton.Object;
+        another.Active = true;
+        SharedManager.Instance.HidePanel(another);
+        Object.After(FadeSeconds, () =>
+        {
+            SharedManager.Instance.ShowPanel(another);
+            SharedManager.Instance.DoFadePanel(another, 1, FadeSeconds, zeroAlpha: true);
+        });
     }
 
     private Tween Shake(float delay)
