@@ -204,7 +204,7 @@ public sealed class MarketChatTab : MessageTab
     {
         if (!isPushed || message.MessageType != MessageType.Market || !marketPanel.Active || isInItemSearchMode) return;
         int known = offers.FindIndex(offer => offer.SaleId == message.SaleId);
-        if (known >= 0) offers[known] = message;
+        if (known >= 0) offers[known].CopyFrom(message);
         else if (message.ActivityType == ActivityType.MarketListed && IsWanted(message)) offers.Add(message);
         else return;
         Show(offers, "");

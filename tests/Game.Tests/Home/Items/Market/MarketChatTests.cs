@@ -15,6 +15,7 @@ using Orvane.Model.Records.Ship;
 using Orvane.Model.Records.Social;
 using Orvane.Model.Rules.Items;
 using Orvane.Model.Shared.Enums;
+using Orvane.Model.Shared.Wire;
 
 namespace Orvane.Game.Tests.Home.Items.Market;
 
@@ -140,6 +141,27 @@ public sealed class MarketChatTests : IDisposable
         Assert.Equal(shown.OrderBy(static offer => offer.MessageId), shown);
         Assert.All(shown, static offer => Assert.Equal(ActivityType.MarketListed, offer.ActivityType));
         Assert.Contains(shown, offer => offer.MessageDate > visit.Player.Now.AddHours(-1));
+    }
+
+    [Fact]
+    public void The_list_stands_still_when_the_player_has_bought_something()
+    {
+        visit.Do(() => ChatMenuPanel.Open()!.ShowTab((int)ChatMenuTab.Market, playSound: false));
+        Game.Run(1);
+        visit.Do(() => Market.chatList.JumpTo(0));
+        Game.Run(0.2f);
+        MarketChatCell bought = visit.Ask(() => Market.chatList.RowOf(0)!.Get<MarketChatCell>()!);
+        Assert.True(bought.marketBuyButton.Object.Active);
+        visit.Do(() =>
+        {
+            OvMessage notice = bought.Record.Copy();
+            (notice.ActivityType, notice.UserId) = (ActivityType.MarketSold, My.User.Id);
+            MessageManager.Instance.AddNewMessage(notice, isPusher: true);
+        });
+        Game.Run(0.2f);
+        Assert.Equal(0, Market.chatList.First);
+        Assert.False(Game.IsShown("newItemsButton"));
+        Assert.False(visit.Ask(() => Market.chatList.RowOf(0)!.Get<MarketChatCell>()!.marketBuyButton.Object.Active));
     }
 
     [Fact]
