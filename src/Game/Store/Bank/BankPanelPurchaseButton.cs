@@ -50,7 +50,7 @@ public sealed class BankPanelPurchaseButton : ListRow<BankOffer>
     {
         ShowSaleInfoContent(false);
         OvPromotionDesign? offer = record.Promotion;
-        Object.SetFrame(SpriteManager.GetSpriteByKey(OfferFrames.Of(offer).Card));
+        Object.SetFrame(SpriteManager.GetSpriteByKey(OfferFrames.Of(record.Ridudiv > 0 ? null : offer).Card));
         titleText.Value = record.Title;
         subtitleText.Value = offer?.SubTitle ?? "";
         bankMenuPurchaseIcon.SetPicture(record.Ridudiv > 0

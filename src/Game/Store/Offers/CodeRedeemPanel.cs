@@ -11,15 +11,19 @@ public sealed class CodeRedeemPanel : MenuPanel
     public void ConfirmCode()
     {
         confirmButton.Interactable = false;
-        RewardManager.Instance.RedeemCode(codeInputField.Value, this.WhileHere(CodeConfirmed));
+        RewardManager.Instance.RedeemCode(codeInputField.Value, CodeConfirmed);
     }
 
+    /// <summary>Whoever has closed the panel meanwhile still wants to know.</summary>
     private void CodeConfirmed(Outcome ended)
     {
-        OnCodeInputValueChanged();
+        if (this.Exists()) OnCodeInputValueChanged();
         if (ended.Succeeded)
             AlertController.ShowAlert("Code Successfully Redeemed".Translate(),
-                "Your redeemed rewards have been sent to your inbox!".Translate(), closeAction: HandleClose);
+                "Your redeemed rewards have been sent to your inbox!".Translate(), closeAction: () =>
+                {
+                    if (this.Exists()) HandleClose();
+                });
         else AlertController.ShowError(ended.Message);
     }
 }

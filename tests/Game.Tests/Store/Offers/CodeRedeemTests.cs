@@ -48,4 +48,26 @@ public sealed class CodeRedeemTests
             home.Run(1);
         }
     }
+
+    [Fact]
+    public void Whoever_closes_the_panel_before_the_answer_still_hears_it()
+    {
+        using RestartingServer server = new();
+        HomeVisit visit = new(server: server);
+        visit.Do(static () => CodeRedeemPanel.Open());
+        visit.Game.Run(1);
+        visit.Game.Named("codeInputField").Get<TextField>()!.Value = "dearorvane";
+        visit.Game.Run(0.1f);
+        server.Stop();
+        visit.Game.Click("confirmButton");
+        visit.Do(() => visit.Game.Stage.Find<CodeRedeemPanel>()!.HandleClose());
+        visit.Game.Run(1);
+        Assert.False(visit.Game.IsShown("codeInputField"));
+        server.Restart();
+        visit.Game.Run(10);
+        Assert.Equal("Your redeemed rewards have been sent to your inbox!", visit.Game.TextOf($"{Alert}/message"));
+        visit.Game.Click($"{Alert}/button");
+        visit.Game.Run(1);
+        Assert.False(visit.Game.IsShown(Alert));
+    }
 }
