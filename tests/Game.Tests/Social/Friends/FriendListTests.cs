@@ -63,6 +63,20 @@ public sealed class FriendListTests
     }
 
     [Fact]
+    public void Players_find_themselves_by_name_but_can_not_be_their_own_friends()
+    {
+        visit.Do(static () => ChatMenuPanel.Open()!.ShowTab((int)ChatMenuTab.Friends, playSound: false));
+        Game.Run(1);
+        Assert.DoesNotContain(visit.Player.Id, Found().Select(static cell => cell.Record.Id));
+        visit.Do(() => Game.Stage.Find<FindFriendsPanel>()!.playerNameField.Value = My.User.Name);
+        Game.Run(1);
+        Assert.False(Found().Single(cell => cell.Record.Id == visit.Player.Id).addButton.Object.Active);
+
+        AddFriendScrollCellController[] Found() => visit.Ask(() =>
+            Game.Stage.FindAll<AddFriendScrollCellController>().Where(static cell => cell.Object.IsShown).ToArray());
+    }
+
+    [Fact]
     public void Whoever_watches_what_a_friend_has_sent_comes_back_to_their_talk()
     {
         const int BeatrixMoss = 1;
