@@ -12,6 +12,9 @@ public sealed class DysonSphereDailyTaskPanel : Component
     private StageBar stages = null!;
     private Text dailyTaskText = null!;
 
+    /// <summary>Stages whose rewards are on the way, and can't be asked for twice.</summary>
+    private readonly HashSet<int> asked = [];
+
     private static ActivityManager Activities => ActivityManager.Instance;
 
     protected override void Start() =>
@@ -31,12 +34,20 @@ public sealed class DysonSphereDailyTaskPanel : Component
             reached.curTaskCompleted, "完成{0}次".Translate(reached.curTaskCompleted));
     }
 
-    private static StageMark MarkOf(DysonSphereTaskStageDesign stage, DysonSphereTaskStageInfo reached)
+    private StageMark MarkOf(DysonSphereTaskStageDesign stage, DysonSphereTaskStageInfo reached)
     {
         int amount = stage.TaskCompleted.ToNumber();
         bool isTaken = reached.rewardedStage.Contains(stage.TaskCompleted);
         return new(amount, stage.Rewards.FirstOrDefault(), reached.curTaskCompleted >= amount && !isTaken, isTaken,
-            () => RequestTask("/php/activity/DysonSphereTaskStage-Reward.php", amount));
+            () => TakeStage(amount));
+    }
+
+    private void TakeStage(int amount)
+    {
+        if (!asked.Add(amount)) return;
+        ActivityManager.TakeAside<DysonSphereTaskInfo>(ended =>
+            ActivityService.Instance.RequestDailyTaskData(amount, "/php/activity/DysonSphereTaskStage-Reward.php", ended),
+            Activities.UpdateDysonSphereTaskInfoSingleData, () => asked.Remove(amount));
     }
 
     /// <summary>Takes the reward, or makes up for a task that was missed.</summary>

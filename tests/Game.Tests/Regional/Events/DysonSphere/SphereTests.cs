@@ -2,6 +2,7 @@ using Orvane.Game.Home.Items.Options;
 using Orvane.Game.Regional.Events.DysonSphere;
 using Orvane.Game.Regional.LiveOps;
 using Orvane.Game.Regional.LiveOps.Entrances;
+using Orvane.Game.Regional.LiveOps.Rewards;
 using Orvane.Game.Regional.LiveOps.Windows;
 using Orvane.Game.Tests.Home.Scene;
 using Orvane.Headless;
@@ -13,7 +14,7 @@ namespace Orvane.Game.Tests.Regional.Events.DysonSphere;
 /// <summary>A captain who has won a battle, and has no sphere yet.</summary>
 public sealed class SphereTests : IClassFixture<SharedRegion>
 {
-    private const int Gas = 2;
+    private const int Gas = 2, Parcel = 3711;
 
     private readonly RestartingServer server;
     private readonly HomeVisit visit;
@@ -73,6 +74,30 @@ public sealed class SphereTests : IClassFixture<SharedRegion>
         Assert.Equal("For growing to level 1", Game.TextOf("growth/captionText"));
         Feed(1);
         Assert.Equal("For growing to level 2", Game.TextOf("growth/captionText"));
+    }
+
+    [Fact]
+    public void A_reward_for_many_meals_comes_once_and_without_a_wait()
+    {
+        visit.Player.Do(static player =>
+        {
+            LiveStand tasks = LiveStand.Of(player, ActivityID.DailyTasks);
+            tasks.TakenIds = [300201, 300202, 300203];
+            tasks.TakenDays = [1, 1, 1];
+            player.Save(tasks);
+        });
+        Choose<DysonSphereTaskData>();
+        int before = visit.Aboard(Parcel);
+        Game.Do(() =>
+        {
+            ChinaLeagueRankTaskProgressRewardItem first = Game.Stage.FindAll<ChinaLeagueRankTaskProgressRewardItem>()[0];
+            first.OnClickItemButton();
+            first.OnClickItemButton();
+        });
+        Assert.False(Game.IsShown("WaitPanel(Clone)"));
+        Game.Settle(1);
+        Game.Await(() => visit.Aboard(Parcel) == before + 1);
+        Assert.False(Game.IsShown("AlertPanel(Clone)"));
     }
 
     private void Feed(int coins)
