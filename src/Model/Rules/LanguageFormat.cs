@@ -78,6 +78,8 @@ public sealed class LanguageFormat(Func<string, string> translate) : IFormatProv
     private string Write(object? value, string? format) => value switch
     {
         int number when string.IsNullOrEmpty(format) => number.ToString("#,0", Numbers),
+        // Sums of fractions end in digits that nobody has asked for: 0.1 + 0.05 is 0.15000000000000002.
+        double number when string.IsNullOrEmpty(format) => number.ToString("G15", Numbers),
         TimeSpan time => WriteLength(time),
         int month when format is ShortMonth or Month => new DateTime(1, month, 1).ToString(format, Dates),
         IFormattable formattable => formattable.ToString(format, this),

@@ -92,7 +92,7 @@ internal sealed class PassiveAbility(CollectionDesign collection, CollectionBonu
         SpawnCrewSkill => FillSentence("{0}% chance to spawn a Lv.{1} {2} in the current room if a slot is available.", value,
             CharacterManager.Instance.GetCharacterDesignByID(argument)?.CharacterDesignName ?? "Unknown Crew".Translate()),
         GainItemSkill => FillSentence("{0}% chance to gain a {1} with {2}, if nothing is worn in its place.", ItemName,
-            $"+{value}{Item?.EnhancementType.ToShortString()}"),
+            $"+{value.Written("0.##")}{Item?.EnhancementType.ToShortString()}"),
         CastAbilitySkill => CastAbility((SpecialAbilityType)argument),
         CastAssignedAbilitySkill => FillSentence(value > 0
             ? "{0}% chance to activate assigned special ability with {1} {2} power."
@@ -143,7 +143,7 @@ internal sealed class PassiveAbility(CollectionDesign collection, CollectionBonu
         RoomDamageBoostInstance => FillSentence(
             "{0}% chance to increase the damage of the next {1} attacks for the current room by {2}%. This will apply to launched Crafts as well.",
             value, argument),
-        ReduceFutureDamage => FillSentence(IncomingDamage, argument, value.Percent()),
+        ReduceFutureDamage => FillSentence(IncomingDamage, argument, value.Percent("0.##")),
         ReduceFutureDamageInstance => FillSentence(IncomingDamage, value, argument.Percent()),
         DestroyModules => FillSentence(argument switch
         {

@@ -10,6 +10,7 @@ public sealed class PassiveAbilityTests
 {
     [Theory]
     [InlineData(Hp, 0, 5, "50% chance to increase HP by 5.")]
+    [InlineData(Repair, 0, 0.1 + 0.05, "50% chance to increase RPR by 0.15.")]
     [InlineData(Cloak, 0, 100, "50% chance to become untargetable for 2.5 seconds.")]
     [InlineData(DamageReductionTimeSkill, 20, 60, "50% chance to apply a 20% damage reduction to self or friendly crew for 1.5 seconds.")]
     [InlineData(ReduceCrewStatusSkill, 2, 100, "50% chance to completely remove any poison status effects.")]
