@@ -138,6 +138,11 @@ public partial class MainSceneController
         WakeCrew();
         Follow(MarkOfBunks, _ => WelcomeNewcomers());
         Follow(MarkOfPosts, _ => CheckCharacterCollections());
+        // The starbase stays with the fleet that the player has left.
+        Follow(static () => My.Fleet == null, isAlone =>
+        {
+            if (isAlone) Show(starbase, isThere: false);
+        });
         // While the player is at the map, nothing lives in the ship that nobody sees. The work in its rooms goes on.
         Follow(() => currentMainSceneState == MainSceneState.GalaxyMap ? My.Now.Second : -1, second =>
         {

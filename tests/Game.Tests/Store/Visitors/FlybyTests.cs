@@ -1,6 +1,7 @@
 using Orvane.Game.Engine.Menus;
 using Orvane.Game.Engine.Popups;
 using Orvane.Game.Regional.League;
+using Orvane.Game.Social;
 using Orvane.Game.Store.Ads;
 using Orvane.Game.Store.Visitors;
 using Orvane.Game.Tests.Home.Scene;
@@ -52,6 +53,16 @@ public sealed class FlybyTests
         visit.Game.Run(2);
         Assert.True(visit.Game.IsShown("AlertPanel(Clone)"));
         Assert.Equal(user.Credits, visit.Ask(() => My.Purse.Ridudiv));
+    }
+
+    [Fact]
+    public void The_starbase_is_gone_when_the_player_has_left_its_fleet()
+    {
+        HomeVisit visit = new(hasVisitors: true, prepare: static player => player.JoinStarbase());
+        visit.Game.RunUntilShown("starbase");
+        visit.Do(static () => AllianceManager.Instance.LeaveAlliance(null));
+        visit.Game.Run(2);
+        Assert.False(visit.Game.IsShown("starbase"));
     }
 
     [Fact]

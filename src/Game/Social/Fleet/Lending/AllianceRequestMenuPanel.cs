@@ -16,13 +16,18 @@ public sealed class AllianceRequestMenuPanel : MenuPanel<RoomEntity>
 {
     private static readonly SortType[] orders = [.. Enum.GetValues<SortType>().Where(static type => type != SortType.ORD)];
 
-    /// <summary>What somebody does in a fight stands to the left, and the posts where they help to the right.</summary>
-    private static readonly (string Icon, SortType Type)[] skills =
+    /// <summary>What somebody does in a fight.</summary>
+    private static readonly (string Icon, SortType Type)[] fighting =
     [
-        ("Training_HP_icon", SortType.HP), ("Training_PILOT_icon", SortType.PLT), ("Training_ATK_icon", SortType.ATK),
-        ("Training_ENGINE_icon", SortType.ENG), ("Training_REPAIR_icon", SortType.RPR), ("Training_SCI_icon", SortType.SCI),
-        ("Training_ABILITY_icon", SortType.ABL), ("Training_WEAPON_icon", SortType.WPN), ("Training_STA_icon", SortType.STA),
-        ("Training_RST_icon", SortType.RST),
+        ("Training_HP_icon", SortType.HP), ("Training_ATK_icon", SortType.ATK), ("Training_REPAIR_icon", SortType.RPR),
+        ("Training_ABILITY_icon", SortType.ABL), ("Training_STA_icon", SortType.STA),
+    ];
+
+    /// <summary>The posts where they help, and what they stand.</summary>
+    private static readonly (string Icon, SortType Type)[] serving =
+    [
+        ("Training_PILOT_icon", SortType.PLT), ("Training_ENGINE_icon", SortType.ENG), ("Training_SCI_icon", SortType.SCI),
+        ("Training_WEAPON_icon", SortType.WPN), ("Training_RST_icon", SortType.RST),
     ];
 
     public Template rarityBadgeTemplate = null!;
@@ -33,7 +38,7 @@ public sealed class AllianceRequestMenuPanel : MenuPanel<RoomEntity>
     private Button borrowButton = null!;
     private Dropdown sortDropdown = null!;
     private Image crewCollectionIcon = null!, crewAbilityIcon = null!;
-    private ScrollList charactersList = null!, statsList = null!;
+    private ScrollList charactersList = null!, crewPrimaryStatsPanel = null!, crewSecondaryStatsPanel = null!;
     private List<OvMainCharacter> allianceCharacters = [];
     private OvMainCharacter? selected;
 
@@ -141,15 +146,15 @@ public sealed class AllianceRequestMenuPanel : MenuPanel<RoomEntity>
         crewNameText.Value = member.CharacterName;
         crewNameText.Color = design.Rarity.RarityColor();
         crewAbilityNameText.Value = design.SpecialAbilityType.ToNameString();
-        crewOwnerNameText.Value = $"{"Owner".Translate()}: {member.OwnerUsername.WithoutMarks()}";
+        crewOwnerNameText.Value = $"{"Owner".Translate()}:\n{member.OwnerUsername.WithoutMarks()}";
         crewCollectionIcon.ShowAny(design.CollectionDesign?.IconSprite);
         crewAbilityIcon.SetPicture(design.AbilityPicture);
-        statsList.Show([.. skills.Select(skill =>
-            new LentSkill(skill.Icon, $"{skill.Type}",
-                CrewFigure.StatOf(member, skill.Type) ?? "")),
-            new LentSkill("RunSpeed_Icon", "SPD",
-                $"{design.WalkingSpeed:0}-{design.RunSpeed:0}")]);
+        crewPrimaryStatsPanel.Show([.. fighting.Select(Skill)]);
+        crewSecondaryStatsPanel.Show([.. serving.Select(Skill), new("RunSpeed_Icon", "SPD", $"{design.WalkingSpeed:0}-{design.RunSpeed:0}")]);
         borrowButton.Interactable = member.OwnerShipId != My.Ship.ShipId;
+
+        LentSkill Skill((string Icon, SortType Type) skill) =>
+            new(skill.Icon, $"{skill.Type}", CrewFigure.StatOf(member, skill.Type) ?? "");
     }
 
     private void ShowAbilityInfo()
