@@ -15,7 +15,7 @@ public sealed partial class MessageManager
                 IsPushNotification = sendPushNotification,
             }), ended =>
             {
-                AlertController.ShowFailure(ended);
+                TellFailure(ended);
                 endAction?.Invoke();
             }, static reply => reply.Keep());
 }

@@ -105,7 +105,10 @@ public sealed partial class MessageManager
     {
         if (FriendManager.Instance.userFriends.Find(friend => friend.FriendUserId == friendId) is not { } friend) return;
         friend.UnreadMessages = 0;
-        Send(Request.Post("/MessageService/UpdateUnreadMessages").With("toUserId", friendId).Authorized(), AlertController.ShowFailure);
+        Send(Request.Post("/MessageService/UpdateUnreadMessages").With("toUserId", friendId).Authorized(), static ended =>
+        {
+            if (!ended.Succeeded) AlertController.ShowAlert("Error".Translate(), ended.Message, isError: true);
+        });
     }
 
     public void ShareAllianceReplay(int allianceId, string message, int battleId, Action<Outcome>? endAction) =>
@@ -120,7 +123,14 @@ public sealed partial class MessageManager
         Send(request, del, static reply => reply.Keep(), "DownloadMessages");
 
     private void SendText(Request request, Action<Outcome>? endAction) =>
-        Send(request, AlertController.ShowFailure + endAction, TakeSent, "SendMessage");
+        Send(request, TellFailure + endAction, TakeSent, "SendMessage");
+
+    /// <summary>The player reads whether the server has said no, or nothing has come through.</summary>
+    private static void TellFailure(Outcome ended)
+    {
+        if (ended.Error is { } error)
+            AlertController.ShowAlert((error.IsRefusal ? "Oops" : "Error").Translate(), error.Message, isError: true);
+    }
 
     /// <summary>What the player has said themselves: the notice of it may get lost.</summary>
     private static void TakeSent(Reply reply) => reply.Keep();

@@ -16,6 +16,10 @@ public sealed class FriendsChatTab : ChatTab
     public Button chatFriendInfoPanelAcceptButton = null!, chatFriendInfoPanelRejectButton = null!, chatFriendInfoPanelCancelButton = null!;
     public Button chatFriendBattleButton = null!, chatFriendDeleteButton = null!;
     public SceneObject inviteFriendGroup = null!, inviteUnreadMessageIcon = null!;
+
+    /// <summary>Around the button whose page is open.</summary>
+    public SceneObject searchGlow = null!, requestsGlow = null!;
+
     public TextField searchFriendInputField = null!;
     public ScrollList friendList = null!, requestList = null!;
 
@@ -195,6 +199,8 @@ public sealed class FriendsChatTab : ChatTab
         ReadOnlySpan<SceneObject> pages = [chatFriendChatGroup, chatFriendInfoPanel, findFriendsPanel, requestsPanel];
         foreach (SceneObject other in pages)
             other.Active = other == page;
+        searchGlow.Active = findFriendsPanel.Active;
+        requestsGlow.Active = requestsPanel.Active;
     }
 
     private void AnswerRequest(Action<OvFriend> answer)

@@ -1,4 +1,5 @@
 using System.Globalization;
+using Orvane.Game.Store;
 
 namespace Orvane.Game.Social.Chat.Fleet;
 
@@ -8,6 +9,8 @@ public sealed class AllianceGiftUI : Component
     public Image giftIcon = null!;
     public Text giftLeftText = null!, giftCollectedText = null!, giftCollectState = null!;
 
+    private OvResourceGroup? gift;
+
     /// <summary>The entry with its name; null when the message brings nothing that the game knows.</summary>
     public static OvResourceGroup? GiftOf(OvMessage message) =>
         OvResourceGroup.ParseRewardStrings(message.ActivityArgument, includeZero: true).FirstOrDefault();
@@ -16,12 +19,14 @@ public sealed class AllianceGiftUI : Component
     public static string TellLeft(OvMessage message, OvResourceGroup gift) =>
         $"<color=yellow>{gift.quantity}</color>/{message.GetCollectedGiftUserNames().Count + gift.quantity} {"left".Translate()}";
 
+    public void GiftClicked() => InfoCards.ShowInfoPanel(gift);
+
     /// <summary>Hidden for messages of any other kind.</summary>
     public void UpdateUI(OvMessage message)
     {
         Object.Active = message.ActivityType == ActivityType.Gift;
         if (!Object.Active) return;
-        OvResourceGroup? gift = GiftOf(message);
+        gift = GiftOf(message);
         giftIcon.SetPicture(gift?.GetSpriteForReward());
         giftLeftText.Value = gift == null ? "" : $"{gift.GetRewardName()}  {TellLeft(message, gift)}";
         int player = My.User.Id;

@@ -1,5 +1,6 @@
 using System.Xml.Linq;
 using Orvane.Game.Engine.Menus;
+using Orvane.Game.SeasonPass;
 using Orvane.Game.Settings.News;
 using Orvane.Game.Social;
 using Orvane.Game.Social.Chat;
@@ -41,6 +42,10 @@ public sealed class FleetChatTests
         int owned = Owned(design);
         visit.Do(() => visit.Game.Stage.Find<MessageReceivedHelper>()!.NewMessageReceived(gift, isPusher: true));
         Assert.Contains("gifts", Game.TextOf("stardateText"), StringComparison.Ordinal);
+        Game.Click("fleetGiftButton");
+        Game.Run(0.6f);
+        Assert.True(Game.IsShown("BPItemInfoPanel(Clone)"));
+        visit.Do(static () => BPItemInfoPanel.Shown!.HandleClose());
         visit.Do(() => line.Pick());
         Game.Run(0.6f);
         Game.Click("collectGiftButton");
