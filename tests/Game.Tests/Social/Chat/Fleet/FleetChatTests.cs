@@ -54,6 +54,7 @@ public sealed class FleetChatTests
         Assert.True(Game.IsShown("Notice"));
         Game.Run(1.2f);
         Assert.Equal((owned + 1, owned + 1), (Owned(design), visit.Aboard(design)));
+        Assert.True(visit.Ask(() => My.Ship.OvMainItems.Single(item => item.ItemDesignId == design).IsNewThisSession));
         Assert.Equal("COLLECTED", Game.TextOf("collectedButtonText"));
         Assert.DoesNotContain("gifts", Game.TextOf("stardateText"), StringComparison.Ordinal);
         Assert.NotNull(visit.Player.Ask("/MessageService/CollectGiftReward", ("messageId", gift.MessageId)).Refusal());
