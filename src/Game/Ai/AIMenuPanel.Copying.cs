@@ -37,7 +37,7 @@ public sealed partial class AIMenuPanel
         InitializeAIMenu();
     }
 
-    /// <summary>What was done stays on the buttons until the orders are others.</summary>
+    /// <summary>What was done stays on the buttons until the orders are others, or those of somebody else.</summary>
     public void ResetCopyPasteButtons()
     {
         copyButton.Interactable = copied != Owner.Orders;

@@ -33,7 +33,8 @@ public sealed partial class AIMenuPanel
     /// <summary>To the next one or the one before, in a circle.</summary>
     public void NextEntitySelect(int step)
     {
-        if (options.Length > 0) Switch((currentCharacterOption + step + options.Length) % options.Length);
+        int next = currentCharacterOption + step;
+        if (options.Length > 0) Switch(next < 0 ? options.Length - 1 : next % options.Length);
     }
 
     private void SetEntity(GameEntity entity)
@@ -85,6 +86,7 @@ public sealed partial class AIMenuPanel
     {
         if (options[option] == selectedEntity) return;
         SetEntity(options[option]);
+        copied = taken = null;
         UpdateSelectedCharacter();
         InitializeAIMenu();
     }

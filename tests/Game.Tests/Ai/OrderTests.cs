@@ -103,6 +103,22 @@ public sealed class OrderTests(SharedGame shared) : IClassFixture<SharedGame>
     }
 
     [Fact]
+    public void Whoever_has_turned_to_others_can_copy_and_paste_again()
+    {
+        const int StayHere = 42;
+        Visit.Do(() => AIMenuPanel.OpenFirst(Visit.Home.playerShipEntity!, AIEntityType.Character));
+        Visit.Game.Run(0.6f);
+        foreach (string step in new[] { "copyButton", "nextEntity", "copyButton", "previousEntity", "pasteButton", "okButton" })
+        {
+            if (step == "copyButton") Write(When(Always), Then(StayHere));
+            Visit.Game.ClickThrough(step);
+        }
+        Assert.Equal("Pasted", Visit.Game.TextOf("pasteText"));
+        Visit.Game.ClickThrough("nextEntity", "previousEntity");
+        Assert.Equal(("Copy Orders", "Paste Orders"), (Visit.Game.TextOf("copyText"), Visit.Game.TextOf("pasteText")));
+    }
+
+    [Fact]
     public void What_a_condition_can_be_about_stays_in_view_as_it_opens()
     {
         HomeVisit visit = shared.ComeHome();

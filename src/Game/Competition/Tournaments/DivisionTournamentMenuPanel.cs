@@ -30,8 +30,13 @@ public sealed class DivisionTournamentMenuPanel : TabbedMenuPanel
 
     public override void ShowTab(int tabIndex, bool playSound)
     {
-        if (tabIndex == Shop) CloseMenu(static () => TournamentRewardShopMenuPanel.Open());
-        else base.ShowTab(tabIndex, playSound);
+        if (tabIndex != Shop)
+        {
+            base.ShowTab(tabIndex, playSound);
+            return;
+        }
+        if (playSound) SoundManager.Instance.PlaySound("RoomSelection.ogg");
+        CloseMenu(static () => TournamentRewardShopMenuPanel.Open());
     }
 
     protected override void Start()

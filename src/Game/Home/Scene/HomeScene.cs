@@ -1,3 +1,4 @@
+using Orvane.Game.Ai;
 using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Net.Account;
 
@@ -17,6 +18,7 @@ public static class HomeScene
             AlertController.HideWaitPanel();
             if (known.Succeeded && fetched.Value is OvMainShip ship)
             {
+                AIManager.Instance.ClearCopyAI();
                 ShipManager.Instance.ResetPlayerShip(ship);
                 Return();
             }
