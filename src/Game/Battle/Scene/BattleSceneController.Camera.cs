@@ -23,9 +23,13 @@ public sealed partial class BattleSceneController
     private float zoomDefault = 0.85f, zoomMin = 0.05f, zoomMax = 25, overview = 25, shipFitDistance = 1;
     private float zoomExteriorDisplayThresholdMin = 1.5f, zoomExteriorDisplayThresholdMax = 1.8f;
     private ScreenSize fittedScreen, lastScreen;
+    private Tween? movement;
 
     /// <summary>As broad and as high as the larger ship with its hull.</summary>
     private Vector2 largestHull;
+
+    /// <summary>The view is on its way to something.</summary>
+    public bool IsViewMoving => movement is { IsDone: false };
 
     private BattleField Field => BattleField.Of(attackingShipEntity?.OvShip?.ShipDesign, defendingShipEntity?.OvShip?.ShipDesign);
 
@@ -78,7 +82,7 @@ public sealed partial class BattleSceneController
         Stage.Tweens.StopAll(gameCamera.Object);
         Vector2 from = gameCamera.Box.WorldPosition;
         float near = currentScale;
-        if (seconds > 0) Stage.Tweens.Change(gameCamera.Object, seconds, Place).With(Ease.InOut);
+        if (seconds > 0) movement = Stage.Tweens.Change(gameCamera.Object, seconds, Place).With(Ease.InOut);
         else Place(1);
 
         void Place(float share)

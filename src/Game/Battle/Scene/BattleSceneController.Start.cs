@@ -123,8 +123,10 @@ public sealed partial class BattleSceneController
             $"{defendingShipEntity!.OvShip!.ShipName}{defendingShipEntity.OvShip.ShipId}-{design.ShipDesignName}", stationLayerNew);
         picture.Add<Image>().SetImageSprite(exterior);
         picture.Box.Position = SceneBattleView.PlaceOf(station);
+        picture.Box.Scale = default;
+        picture.Grow(1, GrowSeconds);
         picture.Alpha = 0;
-        picture.Fade(1, GrowSeconds);
+        picture.Fade(1, FadeSeconds);
     }
 
     private void StartBattle()

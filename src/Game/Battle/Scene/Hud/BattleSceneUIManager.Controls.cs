@@ -1,6 +1,7 @@
 using System.Globalization;
 using Orvane.Game.Battle.Service;
 using Orvane.Game.Battle.Ship;
+using Orvane.Game.Home.Scene;
 using Orvane.Game.Tutorial;
 
 namespace Orvane.Game.Battle.Scene.Hud;
@@ -46,7 +47,8 @@ public sealed partial class BattleSceneUIManager
         if (IsReplay)
         {
             Frames.StopBattleImmediate();
-            ExitBattleScene();
+            BattleManager.Instance.ClearBattleData();
+            HomeScene.Return();
         }
         else if (IsLeftAlone)
             AlertController.ShowAlert("No Escape".Translate(), "You can't escape during a Challenge Battle.".Translate(), isError: true);
@@ -168,11 +170,11 @@ public sealed partial class BattleSceneUIManager
             isPaused => replayPauseIcon.SetPicture(SpriteManager.GetSpriteByKey(isPaused ? "replay_Play" : "replay_Pause")));
         attackerCaption.Value = NameOf(attacker, "Attacker");
         defenderCaption.Value = NameOf(defender, "Defender");
-        Follow(() => viewingPlayerShip, isAtAttacker =>
+        Follow(() => (IsAtAttacker: viewingPlayerShip, IsMoving: BattleSceneController.Instance is { IsViewMoving: true }), view =>
         {
-            viewPlayerShipButton.Object.Active = !isAtAttacker;
-            viewEnemyShipButton.Object.Active = isAtAttacker;
-            if (isAtAttacker && !IsReplay && Frames.battleRunning && attacker == uiShipEntity) TellOfCrew();
+            viewPlayerShipButton.Object.Active = !view.IsMoving && !view.IsAtAttacker;
+            viewEnemyShipButton.Object.Active = !view.IsMoving && view.IsAtAttacker;
+            if (view is (true, false) && !IsReplay && Frames.battleRunning && attacker == uiShipEntity) TellOfCrew();
         });
     }
 

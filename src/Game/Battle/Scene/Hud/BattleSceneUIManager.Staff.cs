@@ -22,7 +22,7 @@ public sealed partial class BattleSceneUIManager
             Follow(() => Frames.CurrentBattle?.BattleId,
                 id => battleIdText.Value = $"Battle Id: {id?.ToString(CultureInfo.InvariantCulture) ?? "NULL"}");
         frameText.Object.Active = Configuration.Instance.TestMode || BattleSceneController.IsOnTestServer;
-        if (frameText.Object.Active) Follow(() => Frames.currentFrame, frame => frameText.Value = $"Frame: {frame}");
+        if (frameText.Object.Active) Follow(() => Frames.currentFrame - 1, frame => frameText.Value = $"Frame: {frame}");
     }
 
     // Whatever is no number changes nothing.

@@ -35,7 +35,7 @@ public sealed class CrewCell : ListRow<CharacterBattleEntity>
         HeadImage.Color = Record.IsAlive ? Color.White : DeadCrewColor;
         bool isReady = Record.CanUsePowerNow;
         ReadySign.Active = PowerButton.AcceptsPointer = isReady;
-        PowerIcon.Object.Alpha = isReady ? 0 : Record.SpecialUsed || !Record.IsAlive ? Gone : 1;
+        PowerIcon.Object.Alpha = Record.SpecialUsed || !Record.IsAlive ? Gone : 1;
         SelectedIcon.Active = Record == Object.GetAbove<BattleSceneUIManager>()?.SelectedMember;
     }
 

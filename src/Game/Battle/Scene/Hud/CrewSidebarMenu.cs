@@ -8,28 +8,47 @@ namespace Orvane.Game.Battle.Scene.Hud;
 public sealed class CrewSidebarMenu : Component
 {
     private const string CrewIsHidden = "CrewSidebarDisabled";
+    private const float ScrollSeconds = 0.25f;
 
     private SceneObject crewPanel = null!;
     private ScrollList crewList = null!;
     private Image crewArrow = null!;
 
+    /// <summary>Chosen in the list itself, which then stays where it is.</summary>
+    private CharacterBattleEntity? chosenHere;
+
     private BattleSceneUIManager Display => Object.GetAbove<BattleSceneUIManager>()!;
 
-    /// <summary>Those who join later have no entry. Whoever is chosen on the ship comes into view here too.</summary>
+    /// <summary>Those who join later have no entry. Whoever is chosen on the ship comes to the middle of the list.</summary>
     public void Reload(IEnumerable<CharacterBattleEntity> members)
     {
         CharacterBattleEntity[] crew = [.. members];
-        crewList.Show(crew, Display.CrewPressed);
+        crewList.Show(crew, Choose);
         Follow(() => Display.SelectedMember, chosen =>
         {
             int index = Array.IndexOf(crew, chosen);
-            if (index >= 0 && crewList.RowOf(index) == null) crewList.JumpTo(index);
+            if (index >= 0 && chosen != chosenHere) ShowInMiddle(index);
+            chosenHere = null;
         });
         Follow(static () => Configuration.Instance.CrewSidebarDisabled, isHidden =>
         {
             crewPanel.Active = !isHidden;
             crewArrow.FlipY = !isHidden;
         });
+    }
+
+    private void Choose(CharacterBattleEntity member)
+    {
+        Display.CrewPressed(member);
+        chosenHere = Display.SelectedMember;
+    }
+
+    private void ShowInMiddle(int index)
+    {
+        float from = crewList.Scroll.Y;
+        float to = crewList.StartOf(index) - (crewList.Box.Size.Y - crewList.RowHeight) / 2;
+        Stage.Tweens.StopAll(crewList.Object);
+        Stage.Tweens.Change(crewList.Object, ScrollSeconds, share => crewList.Scroll = new(0, float.Lerp(from, to, share))).With(Ease.In);
     }
 
     private void Collapse()

@@ -246,7 +246,7 @@ public sealed class BattleGestureTests
         Vector2 way = PixelOf("viewPlayerShipButton");
         game.Stage.Pointer.Set(way, isDown: false);
         game.Run(0.1f);
-        // By then the button leads back.
+        Assert.False(game.IsShown("viewPlayerShipButton") || game.IsShown("viewEnemyShipButton"));
         Press(way);
         game.Run(1);
         Assert.True(display.viewingPlayerShip);
