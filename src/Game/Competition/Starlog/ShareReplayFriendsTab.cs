@@ -9,6 +9,7 @@ public sealed class ShareReplayFriendsTab : Component
     private TextField searchFriendInputField = null!;
     private Text noFriendsText = null!;
     private ScrollList friendList = null!;
+    private int currentSelectedFriendUserId;
 
     public OvBattle? selectedReplay { get; set; }
 
@@ -18,6 +19,8 @@ public sealed class ShareReplayFriendsTab : Component
             .Called(searchFriendInputField.Value).ToArray(), friends =>
             {
                 friendList.Show(friends, ShareReplayToFriend);
+                // The server's record may have taken the place of the one that was clicked.
+                friendList.Chosen = Array.Find(friends, friend => friend.FriendUserId == currentSelectedFriendUserId);
                 noFriendsText.Object.Active = friends.Length == 0;
                 noFriendsText.Value = FriendLists.WhyEmpty;
             });
@@ -26,6 +29,7 @@ public sealed class ShareReplayFriendsTab : Component
 
     private void ShareReplayToFriend(OvFriend friend)
     {
+        currentSelectedFriendUserId = friend.FriendUserId;
         if (selectedReplay is not { } battle) return;
         MessageManager.Instance.ShareFriendReplay(friend.FriendUserId, ShareReplayControlPanel.MessageFor(battle), battle.BattleId,
             AlertController.WaitThen(() =>

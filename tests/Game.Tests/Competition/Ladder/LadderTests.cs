@@ -253,7 +253,7 @@ public sealed class LadderTests(SharedGame shared) : IClassFixture<SharedGame>
         Assert.Equal(["Chatty", "Latest", "Waits"], Listed());
 
         string[] Listed() => visit.Ask(() =>
-            visit.Game.Stage.Find<ShareReplayFriendsTab>()!.Object.GetAllBelow<ShareReplayFriendRow>()
+            visit.Game.Stage.Find<ShareReplayFriendsTab>()!.Object.GetAllBelow<FriendCell>()
                 .OrderByDescending(static cell => cell.Object.Box.WorldPosition.Y).Select(static cell => cell.Record.Name).ToArray());
     }
 
