@@ -64,8 +64,8 @@ public sealed partial class AIMenuPanel
     }
 
     private static GameEntity[] FollowersOn(ShipEntity ship, AIEntityType kind) => kind == AIEntityType.Character
-        ? [.. ship.characterEntities
-            .Where(static member => member.Character is { RoomId: not 0 } record && record.ShipId == My.Ship.ShipId)]
+        ? [.. My.Ship.Characters.Where(static member => member.RoomId != 0 && member.ShipId == My.Ship.ShipId)
+            .Select(member => ship.characterEntities.Find(figure => figure.Id == member.CharacterId)).OfType<GameEntity>()]
         : [.. ship.roomEntities.Where(static room => room.Room is { } record && TakesOrders(record))
             .OrderBy(static room => room.RoomDesign?.RoomName, StringComparer.CurrentCulture)
             .ThenBy(static room => room.Room!.Column).ThenBy(static room => room.Room!.Row)];
