@@ -3,7 +3,7 @@ using Orvane.Game.Visuals.Background;
 
 namespace Orvane.Game.Battle.Scene;
 
-/// <summary>The space behind both ships: what happens in it tells where the battle is.</summary>
+/// <summary>The space behind both ships: a mission's own, or that around the player's home.</summary>
 public sealed partial class BattleSceneController
 {
     private void InitializeBackgroundCamera()
@@ -11,9 +11,9 @@ public sealed partial class BattleSceneController
         SceneViewManager views = SceneViewManager.Instance;
         if (views.CurrentOvBackground == null)
             views.SetRandomBackground(BackgroundType.Main, Battle?.BattleDate.TimeOfDay.TotalSeconds ?? 1);
-        OvBackground? place = BattleManager.Instance.missionEvent?.BackgroundDesign
-            ?? (Battle is { BackgroundId: not 0 } battle ? battle.Background : null) ?? views.CurrentOvBackground;
-        if (place?.BackgroundSprite is { } picture) space.SetPicture(picture);
+        SpriteDesign? picture = BattleManager.Instance.missionEvent?.BackgroundDesign?.BackgroundSprite
+            ?? views.CurrentOvBackground?.BackgroundSprite;
+        if (picture != null) space.SetPicture(picture);
         foreach (SpriteMaterialScroller stars in battleBackground.GetAllBelow<SpriteMaterialScroller>())
             stars.backgroundCamera = gameCamera.Object;
     }
