@@ -33,6 +33,7 @@ public static class AccountPopups
         {
             if (WebPages.Has(WebPage.ForgottenPassword))
             {
+                SoundManager.Instance.PlaySound("menuOpen.ogg");
                 WebPages.Open(WebPage.ForgottenPassword);
                 return;
             }

@@ -30,7 +30,10 @@ public sealed partial class OptionsMenuPanel
     {
         if (Channel.GetPlatformType() is PlatformType.ChinaGame_iOS or PlatformType.ChinaGame_PC or PlatformType.ChinaGame_Android
             && Channel.officialUrl.Length > 0)
+        {
+            SoundManager.Instance.PlaySound("menuOpen.ogg");
             WebPages.Open(Channel.officialUrl + "/orvanecraftrate/privacy.htm");
+        }
         else ShowPage(WebPage.Privacy);
     }
 

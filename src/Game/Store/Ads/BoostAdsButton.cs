@@ -5,10 +5,15 @@ public sealed class BoostAdsButton : Component
 {
     private SceneObject effect = null!;
 
-    protected override void Start() =>
+    protected override void Start()
+    {
+        Button button = Object.Get<Button>()!;
+        Sprite? idle = button.Sprite;
         Follow(static () => My.User.BoostEndDate > My.Now, isBoosting =>
         {
             effect.Active = isBoosting;
             if (isBoosting) Object.SetFrame(SpriteManager.GetSpriteByKey("BoostingButton"));
+            else button.Sprite = idle;
         });
+    }
 }

@@ -37,5 +37,9 @@ public sealed class MvLoginPanel : SignInPanel<MossvaleSDK>
         MvRegisterLoginPanel.Open(Subject);
     }
 
-    public void ForgotPasswordPressed() => WebPages.Open($"{Subject.officialUrl}/member.php?mod=logging&action=login&viewlostpw=1");
+    public void ForgotPasswordPressed()
+    {
+        SoundManager.Instance.PlaySound("menuOpen.ogg");
+        WebPages.Open($"{Subject.officialUrl}/member.php?mod=logging&action=login&viewlostpw=1");
+    }
 }
