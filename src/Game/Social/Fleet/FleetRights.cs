@@ -10,7 +10,8 @@ public static class FleetRights
     /// <summary>Why the player may not do it, and who may; empty when they may.</summary>
     public static string Refuse(HelmDeed deed) => Has(deed) ? ""
         : deed == HelmDeed.None ? "You can only do this aboard your own ship.".Translate()
-        : $"{"You don't have permission to perform this action!".Translate()} {"This takes the rank of {0} or higher.".Translate(NameOfRank(deed))}";
+        : $"{"You don't have permission to perform this action!".Translate()} {"This takes the rank of {0} or higher."
+            .Translate(FleetRanks.NameOf(HelmRules.RankFor(deed)).Translate())}";
 
     /// <summary>Tells the player when their rank does not reach for it.</summary>
     public static bool Allow(HelmDeed deed)
@@ -19,10 +20,6 @@ public static class FleetRights
         AlertController.ShowAlert("Access Denied".Translate(), Refuse(deed), isError: true);
         return false;
     }
-
-    /// <summary>Who may do it, in as few words as there is room for.</summary>
-    public static string NameOfRank(HelmDeed deed) =>
-        (deed == HelmDeed.None ? "At home" : FleetRanks.NameOf(HelmRules.RankFor(deed))).Translate();
 
     /// <summary>The server would answer the request. Whatever it would not, nobody should have been offered.</summary>
     internal static bool Covers(string request) =>

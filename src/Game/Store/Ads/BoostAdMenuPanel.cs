@@ -55,7 +55,7 @@ public sealed class BoostAdMenuPanel : MenuPanel
         {
             string boost = "{0} Mining Boost".Translate(SharedManager.Instance.ConvertTimeToString(isMember
                 ? Setting.MaxBoostDuration : Setting.BoostDuration));
-            titleText!.Value = isMember ? boost : "Watch a video to get a {0}!".Translate(boost);
+            titleText!.Value = isMember ? boost : "Watch a video to get a {0}!".Translate($"<color=cyan>{boost}</color>");
             videoButtonText.Value = (isMember ? "Boost" : "Watch ad").Translate();
             infoText.Value = (isMember ? "You are a subscriber. You may boost without watching ads!" : "to boost without watching ads!")
                 .Translate();

@@ -55,7 +55,8 @@ public sealed partial class RoomShopMenuPanel
     /// <summary>What a captain would only find out once it is paid.</summary>
     private string WhyInVain(RoomComparison upgrade)
     {
-        if (!CanBuy) return "";
+        // A larger ship has other places and more power.
+        if (!CanBuy || chosen is { IsReached: false }) return "";
         if (!upgrading && RoomSites.BestFor(My.Ship, upgrade.Next) == null) return Builders.WhyNowhere(upgrade.Next);
         if (upgrade.Next.PowerWanted > 0 && !PowerOrder.LeavesAny(My.Ship, chosen?.From)) return "Gets no power in battle.".Translate();
         int wanted = upgrade.Next.PowerWanted - (upgrading ? upgrade.Current.PowerWanted : 0);

@@ -73,6 +73,15 @@ public sealed class ShopTests
     }
 
     [Fact]
+    public void A_room_for_a_larger_ship_can_be_looked_at_and_says_nothing_of_places_here()
+    {
+        HomeVisit visit = new(shipLevel: 4);
+        Open(visit, "shopButton", "weaponsMenuButton", "Shop Hangar Lv.1");
+        Assert.Equal(("AVAILABLE AT SHIP LEVEL 5", ""),
+            (visit.Game.TextOf("roomsSubMenuBuyButtonText"), visit.Game.TextOf("warningText")));
+    }
+
+    [Fact]
     public void A_hull_tells_what_it_asks_for()
     {
         HomeVisit visit = new(shipLevel: 1, minerals: 3000, prepare: static player => player.HasOwnTables = true);
