@@ -45,10 +45,10 @@ public sealed partial class GalaxySceneView
         headquartersButton.Fade(1, 0.5f);
     }
 
-    /// <summary>Opens the season pass, also for somebody who hasn't been introduced to it at home yet.</summary>
+    /// <summary>Opens the season pass, once the player was introduced to it at home.</summary>
     public void HeadquartersButtonClicked()
     {
-        if (headquartersButton == null) return;
+        if (headquartersButton == null || !Stage.Platform.Prefs.Has(BPFirstTimeController.BP_FirstTime_Intro)) return;
         Sounds.PlaySound("menuOpen.ogg");
         headquartersButton.Interactable = false;
         AlertController.StartAssetDownload(AssetDownloadHelper.FilesOf(FileDownloadCategory.BattlePass), endAction: success =>

@@ -18,7 +18,7 @@ public sealed class BPFreeGift : Component
         Object.Active = gift != null;
         if (gift == null) return;
         freeGiftText.Value = gift.GetRewardName();
-        freeGiftText.Color = gift.GetRarityColor();
+        freeGiftText.Color = (gift.GetRarity() ?? Rarity.Common).RarityColor();
         freeGiftImage.SetPicture(gift.GetProfileSpriteForReward());
     }
 }

@@ -7,7 +7,7 @@ namespace Orvane.Game.SeasonPass;
 [Template("BPProgressTimelineUpdatePanel")]
 public sealed class BPProgressTimelineUpdateController : MenuPanel
 {
-    private const float AnimationDuration = 4, ProgressUpdateAnimation = 0.5f, CanvasFadeDuration = 0.25f, BeforeUpdate = 0.5f;
+    private const float AnimationDuration = 4, ProgressUpdateAnimation = 0.5f, CanvasFadeDuration = 0.25f, BeforeUpdate = 0.1f;
 
     private BPCardScrollViewController bpCardScrollViewController = null!;
     private int lastPoint, curPoint;

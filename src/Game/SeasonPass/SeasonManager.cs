@@ -72,11 +72,16 @@ public sealed partial class SeasonManager : DesignManager<SeasonManager>
         return next;
     }
 
-    /// <summary>The points that the player has seen on the track: none of a new season, and none on a new device.</summary>
+    /// <summary>
+    /// The points that the player has seen on the track. In a new season and on a new device there are none; those that they have
+    /// when this is first asked count from the next time on.
+    /// </summary>
     public int GetLastCachedUserPoint()
     {
-        int seen = Stage.Platform.Prefs.GetInt(SeenPoints);
-        return seen <= Points ? seen : 0;
+        int seen = Stage.Platform.Prefs.GetInt(SeenPoints, -1);
+        if (seen >= 0 && seen <= Points) return seen;
+        CacheLatestUserPoint();
+        return 0;
     }
 
     /// <summary>Notes how many points the player has seen.</summary>
@@ -86,18 +91,16 @@ public sealed partial class SeasonManager : DesignManager<SeasonManager>
         PlayerPrefsHelper.Save();
     }
 
-    /// <summary>The player has won points since they last saw the track.</summary>
-    private bool HasNewPoints => GetLastCachedUserPoint() < Points;
-
     /// <summary>Shows the points that a battle has brought, if there are any, over the scene in which it has ended.</summary>
     public void ShowNewPoints()
     {
-        if (GameController.CurrentUIManager?.BattlePassProgressUpdate() != true && HasNewPoints) BPProgressTimelineUpdateController.Open();
+        if (GameController.CurrentUIManager?.BattlePassProgressUpdate() != true && HasNewRewardUnlocked())
+            BPProgressTimelineUpdateController.Open();
     }
 
-    /// <summary>After a fight of ships they are shown only to whoever had reached one of the track's rewards before.</summary>
-    public bool HasNewRewardUnlocked() =>
-        HasNewPoints && RewardManager.Instance.GetAllRewardDesignsForPoints(GetLastCachedUserPoint()).Count > 0;
+    /// <summary>The player has won points since they last saw the track, and had reached one of its rewards then.</summary>
+    public bool HasNewRewardUnlocked() => GetLastCachedUserPoint() is var seen && seen < Points
+        && RewardManager.Instance.GetAllRewardDesignsForPoints(seen).Count > 0;
 
     /// <summary>Buys the points that are missing to the next reward.</summary>
     public void RushToNextTier(Action<Outcome>? endAction) => Send(Request.Post("/SeasonService/RushToNextTier").Authorized(), endAction);

@@ -6,7 +6,7 @@ namespace Orvane.Game.Tutorial;
 /// <summary>Somebody of the crew speaks, on the side of the screen where they cover nothing.</summary>
 public sealed partial class TutorialBlocker
 {
-    private const float SlideSeconds = 0.25f, Aside = 6, Below = 62, Wide = 300, Narrow = 244;
+    private const float SlideSeconds = 0.25f, RiseSeconds = 0.5f, Aside = 6, Below = 62, Wide = 300, Narrow = 244;
 
     /// <summary>Fewer need less of the screen.</summary>
     private const int ManyLetters = 85;
@@ -17,9 +17,9 @@ public sealed partial class TutorialBlocker
     public Image muteIcon = null!;
     public Text tutorialDialogText = null!, tutorialSkipButtonText = null!;
 
-    private Routine? typing;
+    private Routine? typing, coming;
     private Rect? restsAt;
-    private bool textIsAnimating, leadsOn;
+    private bool textIsAnimating, leadsOn, characterIsLeft, isComing;
 
     private static bool CanSpeak =>
         FeatureManager.enableSpeechify
@@ -46,7 +46,6 @@ public sealed partial class TutorialBlocker
         typing?.Stop();
         tutorialMuteButton.Active = CanSpeak;
         ShowVolume();
-        if (CanSpeak && Volume > 0) SoundManager.Instance.PlaySoundForText(words);
         tutorialStoryPanel.Alpha = 1;
         tutorialStoryPanel.Box.Size = tutorialStoryPanel.Box.Size with { X = words.Length < ManyLetters ? Narrow : Wide };
         typing = Run(Type(words));
@@ -56,6 +55,10 @@ public sealed partial class TutorialBlocker
     {
         textIsAnimating = true;
         tapSign.Active = false;
+        tutorialDialogText.Value = words;
+        tutorialDialogText.Letters = 0;
+        while (isComing) yield return null;
+        if (CanSpeak && Volume > 0) SoundManager.Instance.PlaySoundForText(words);
         yield return tutorialDialogText.Type(words);
         EndTyping();
     }
@@ -78,16 +81,50 @@ public sealed partial class TutorialBlocker
         bool isHigh = !place.Intersect(hole).IsEmpty || Shown?.Goal is { } goal && goal.Exists() && !place.Intersect(PlaceOf(goal)).IsEmpty;
         if (isHigh) place = place with { Y = screen.Top - Aside - size.Y };
         if (place == restsAt) return;
-        bool isNew = restsAt == null;
+        bool wasUp = restsAt != null;
         restsAt = place;
-        Vector2 middle = new Vector2(place.X, place.Y) + size / 2;
-        if (isNew) tutorialStoryPanel.Box.Position = middle with { Y = screen.Y - size.Y };
-        tutorialStoryPanel.Move(middle, SlideSeconds);
+        if (wasUp && isLeft == characterIsLeft)
+        {
+            if (!isComing) tutorialStoryPanel.Move(place.Middle, SlideSeconds);
+            return;
+        }
+        characterIsLeft = isLeft;
+        coming?.Stop();
+        coming = Run(ComeUp(wasUp));
+    }
+
+    /// <summary>Whoever changes sides leaves the picture first.</summary>
+    private IEnumerator ComeUp(bool wasUp)
+    {
+        isComing = true;
+        if (wasUp) yield return SlideDown();
+        else
+        {
+            tutorialStoryPanel.Box.Position = OutOfView(restsAt!.Value.Middle);
+            yield return Yielders.Get(RiseSeconds);
+        }
+        tutorialStoryPanel.Box.Position = OutOfView(restsAt!.Value.Middle);
+        yield return tutorialStoryPanel.Move(restsAt.Value.Middle, RiseSeconds);
+        isComing = false;
+        // What it makes room for may have moved on.
+        tutorialStoryPanel.Move(restsAt.Value.Middle, SlideSeconds);
+    }
+
+    private Tween SlideDown() => tutorialStoryPanel.Move(OutOfView(tutorialStoryPanel.Box.Position), RiseSeconds);
+
+    private Vector2 OutOfView(Vector2 place) => place with { Y = Canvas.Box.Rect.Y - tutorialStoryPanel.Box.Size.Y };
+
+    /// <summary>Next time the speech comes up anew.</summary>
+    private void ForgetSpeech()
+    {
+        coming?.Stop();
+        isComing = false;
+        restsAt = null;
     }
 
     private void SkipTutorial()
     {
-        if (TutorialManager.showingTip) TutorialManager.Instance.SkipTutorial();
+        if (TutorialManager.showingTip || !Configuration.Instance.IsProdEnvironment) TutorialManager.Instance.SkipTutorial();
         else AlertController.ShowOptionPanel("Skip Tutorial".Translate(),
             "Are you sure you want to skip the tutorial? You will not be able to start this tutorial again in the current account.".Translate(),
             TutorialManager.Instance.SkipTutorial, loses: true);

@@ -6,7 +6,7 @@ namespace Orvane.Game.Tutorial;
 /// </summary>
 public sealed partial class TutorialBlocker : Component
 {
-    private const float Rim = 3, LookSeconds = 0.2f, SeenThrough = 0.5f, FadeSeconds = 0.25f;
+    private const float Rim = 3, LookSeconds = 0.2f, SeenThrough = 0.5f, FadeSeconds = 0.5f;
 
     private static readonly PerRun<bool> areUp = new();
 
@@ -57,6 +57,8 @@ public sealed partial class TutorialBlocker : Component
         if (!Object.Active || isLeaving) return;
         isLeaving = true;
         blockersAreUp = Object.AcceptsPointer = false;
+        ForgetSpeech();
+        SlideDown();
         Object.Fade(0, FadeSeconds).Then(Hide);
     }
 
@@ -85,6 +87,7 @@ public sealed partial class TutorialBlocker : Component
     protected override void OnDisable()
     {
         TutorialManager.showingTip = false;
+        ForgetSpeech();
         // While the game ends, the sounds can be gone already.
         if (SoundManager.HasInstance) SoundManager.Instance.StopSpeech();
     }

@@ -113,8 +113,12 @@ public sealed class SeasonScreenTests
     public void New_points_are_shown_once_and_then_the_player_goes_on()
     {
         HomeVisit visit = Visit(8);
-        // After a fight of ships, the way to the first reward isn't shown.
-        Assert.False(visit.Ask(static () => SeasonManager.Instance.HasNewRewardUnlocked()));
+        // On the way to the first reward there is nothing on the track yet from which they could go on.
+        visit.Game.Stage.Platform.Prefs.Set($"BattlePassPoint {visit.Player.Id}", 5);
+        visit.Do(() => SeasonManager.Instance.ShowNewPoints());
+        visit.Game.Run(1);
+        Assert.False(visit.Game.IsShown("BPProgressTimelineUpdatePanel(Clone)"));
+        visit.Game.Stage.Platform.Prefs.Set($"BattlePassPoint {visit.Player.Id}", 7);
         visit.Do(() => SeasonManager.Instance.ShowNewPoints());
         visit.Game.Run(1.5f);
         Assert.True(visit.Game.IsShown("BPProgressTimelineUpdatePanel(Clone)"));
@@ -137,13 +141,13 @@ public sealed class SeasonScreenTests
     }
 
     [Fact]
-    public void What_one_account_has_seen_is_new_to_the_next_one_on_the_same_device() => Assert.Equal((8, 0), Visit(8).Ask(static () =>
+    public void What_one_account_has_seen_is_new_to_the_next_one_on_the_same_device() => Assert.Equal((8, 0, 8), Visit(8).Ask(static () =>
     {
         SeasonManager season = SeasonManager.Instance;
         season.CacheLatestUserPoint();
         int seen = season.GetLastCachedUserPoint();
         My.User.Id++;
-        return (seen, season.GetLastCachedUserPoint());
+        return (seen, season.GetLastCachedUserPoint(), season.GetLastCachedUserPoint());
     }));
 
     [Theory]

@@ -13,7 +13,7 @@ public sealed class BPSubTaskPanelController : Component
 
     public void ResetDailyTaskButtonClicked()
     {
-        if (!SeasonManager.Instance.DailyTasks.Any(static task => !task.Collected))
+        if (SeasonManager.Instance.CompletedDailyTasksInCurrentSeason >= SeasonRules.TasksOfDay)
             AlertController.ShowAlert("Daily Tasks Completed".Translate(),
                 "You have already completed all Daily Tasks for the day.".Translate());
         else if (My.User.TaskRerollCount >= SeasonRules.MostRerollsOfAll)

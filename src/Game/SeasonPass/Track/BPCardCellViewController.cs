@@ -11,6 +11,9 @@ public sealed class BPCardCellViewController : ListRow<BPCardData>
 
     private const float PulseSeconds = 0.08f, Pulse = 0.05f, SmallestAtEdge = 0.5f, ArrivalSeconds = 0.3f, ArrivalDelay = 0.15f;
 
+    /// <summary>A card gets its tick while what it gave covers the track.</summary>
+    private const float UntilTick = 1.5f;
+
     /// <summary>Cards float a little, each in its own time.</summary>
     private const float FloatSeconds = 3, FloatHeight = 4, LongestRest = 1.5f;
 
@@ -23,6 +26,7 @@ public sealed class BPCardCellViewController : ListRow<BPCardData>
     private Text PointText = null!, ridudivAmount = null!;
     private Button rushTierButton = null!;
     private BPCardStateEnum state;
+    private bool isPassed;
     private Vector2 rest;
     private float arrived = 1, pulse = 1;
 
@@ -66,6 +70,7 @@ public sealed class BPCardCellViewController : ListRow<BPCardData>
     protected override void Start()
     {
         Follow(() => (Record, State: Track.StateOf(Record), SeasonManager.Instance.HasPremiumPass), now => UpdateState(now.State));
+        Follow(() => (Record, Track.IsPassed(Record)), _ => LetLinePass());
         Follow(() => Track.PointsToNext(Record), missing =>
         {
             rushTierButton.Object.Active = missing > 0;
@@ -86,6 +91,7 @@ public sealed class BPCardCellViewController : ListRow<BPCardData>
         Color lane = Reward.RewardType == RewardType.BattlePassPremium ? vipColor : freeColor;
         unlockExplosionEffect.Colors = [Color.White, lane, lane.Faded(0)];
         state = Track.StateOf(record);
+        isPassed = Track.IsPassed(record);
         ShowState();
     }
 
@@ -97,12 +103,21 @@ public sealed class BPCardCellViewController : ListRow<BPCardData>
         if (change == (BPCardStateEnum.Lock, BPCardStateEnum.Unlock))
         {
             ShowPoint();
-            Burst(unlockPointEffect);
             Object.Get<Animator>()!.Play("unlock");
-            return;
         }
-        ShowState();
-        if (change == (BPCardStateEnum.Unlock, BPCardStateEnum.Claim)) Object.Get<Animator>()!.Play("collect");
+        else if (change == (BPCardStateEnum.Unlock, BPCardStateEnum.Claim))
+        {
+            Object.Get<Animator>()!.Play("collect");
+            Object.After(UntilTick, ShowState);
+        }
+        else ShowState();
+    }
+
+    /// <summary>The point on the line lights up as the line reaches it.</summary>
+    private void LetLinePass()
+    {
+        if (!isPassed && Track.IsPassed(Record)) Burst(unlockPointEffect);
+        isPassed = Track.IsPassed(Record);
     }
 
     private void ShowState()

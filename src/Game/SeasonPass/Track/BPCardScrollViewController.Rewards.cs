@@ -1,3 +1,4 @@
+using System.Collections;
 using Orvane.Game.Home.Crew;
 using Orvane.Game.Home.Items;
 using Orvane.Game.Net.Transport;
@@ -10,6 +11,8 @@ namespace Orvane.Game.SeasonPass.Track;
 /// <summary>What a click on a card does: it gives its reward, or tells of it.</summary>
 public sealed partial class BPCardScrollViewController
 {
+    private const float RushSeconds = 1.5f;
+
     private BPPanelController? Panel => Object.GetAbove<BPPanelController>();
 
     /// <summary>Buys the points that are missing to the next card.</summary>
@@ -27,10 +30,24 @@ public sealed partial class BPCardScrollViewController
         Panel?.BlockTouchUIContainer(true);
         SeasonManager.Instance.RushToNextTier(this.WhileHere(ended =>
         {
+            if (ended.Succeeded)
+            {
+                Run(ShowRush());
+                return;
+            }
             Panel?.BlockTouchUIContainer(false);
-            if (ended.Succeeded) Panel?.StartBloomEffect();
-            else AlertController.ShowAlert("Oops".Translate(), ended.Message);
+            AlertController.ShowAlert("Oops".Translate(), ended.Message);
         }));
+    }
+
+    /// <summary>The line goes on to the card. Only then can the next one be bought.</summary>
+    private IEnumerator ShowRush()
+    {
+        isRushed = true;
+        yield return Yielders.Get(RushSeconds);
+        isRushed = false;
+        Panel?.StartBloomEffect();
+        Panel?.BlockTouchUIContainer(false);
     }
 
     private void CardClicked(BPCardData card)

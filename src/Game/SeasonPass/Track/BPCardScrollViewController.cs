@@ -9,7 +9,10 @@ namespace Orvane.Game.SeasonPass.Track;
 /// </summary>
 public sealed partial class BPCardScrollViewController : Component
 {
-    private const float RunSeconds = 1, FirstRunSeconds = 0.75f, LongestArrival = 1;
+    private const float RunSeconds = 1, FirstRunSeconds = 0.75f, RestSeconds = 0.4f, UntilLine = 0.05f, LongestArrival = 1;
+
+    /// <summary>Where the last card that was reached stands in the view, as a share of its length.</summary>
+    private const float PlaceOfReached = 0.3f;
 
     private ScrollList cardList = null!;
     private BPProgressRenderer progressRenderer = null!;
@@ -19,22 +22,29 @@ public sealed partial class BPCardScrollViewController : Component
     /// <summary>The points that the line has reached.</summary>
     private float shownPoints;
 
+    /// <summary>Cards up to these points stand open from the start. The others open when the line is there.</summary>
+    private int openPoints;
+
+    /// <summary>The next card was just bought, and the line is on its way.</summary>
+    private bool isRushed;
+
     /// <summary>Somebody else says when the line goes on.</summary>
     public bool skipUpdateProgress;
 
     public bool skipCardAnimation;
 
-    /// <summary>The state that the player sees: a card opens when the line is there.</summary>
+    /// <summary>The state that the player sees.</summary>
     public BPCardStateEnum StateOf(BPCardData card) => card.RewardDesign.HasClaimed ? BPCardStateEnum.Claim
-        : card.RewardDesign.SeasonPoints <= shownPoints ? BPCardStateEnum.Unlock : BPCardStateEnum.Lock;
+        : card.RewardDesign.SeasonPoints <= openPoints || IsPassed(card) ? BPCardStateEnum.Unlock : BPCardStateEnum.Lock;
 
-    /// <summary>
-    /// How many points are missing to the card, if it is the next one; 0 for the others, and while the line is under way.
-    /// </summary>
+    /// <summary>The line has come as far as the card.</summary>
+    public bool IsPassed(BPCardData card) => card.RewardDesign.SeasonPoints <= shownPoints;
+
+    /// <summary>How many points are missing to the card, if it is the next one that can be bought; 0 for the others.</summary>
     public int PointsToNext(BPCardData card)
     {
         int points = SeasonManager.Instance.Points;
-        bool isNext = !skipUpdateProgress && shownPoints == points && card.Place == Reached(points);
+        bool isNext = !skipUpdateProgress && !isRushed && card.Place == Reached(points);
         return isNext ? card.RewardDesign.SeasonPoints - points : 0;
     }
 
@@ -44,14 +54,15 @@ public sealed partial class BPCardScrollViewController : Component
         _curUpdateAnimation?.Stop();
         progressRenderer.SetMoving(false);
         Show(points);
-        cardList.JumpTo(Math.Max(0, Reached(points) - 2));
+        cardList.JumpTo(Reached(points) - 1, PlaceOfReached);
     }
 
+    /// <summary>After a short rest the line goes on.</summary>
     public Tween UpdateProgressTo(int points, float seconds)
     {
         _curUpdateAnimation?.Stop();
         if (shownPoints != points) progressRenderer.SetMoving(true);
-        return _curUpdateAnimation = Stage.Tweens.Value(Object, shownPoints, points, seconds, Show)
+        return _curUpdateAnimation = Stage.Tweens.Value(Object, shownPoints, points, seconds, Show).After(RestSeconds)
             .Then(() => progressRenderer.SetMoving(false));
     }
 
@@ -61,11 +72,12 @@ public sealed partial class BPCardScrollViewController : Component
             cards = [.. RewardManager.Instance.GetAllRewardDesignsForSeason(season.SeasonDesignId)
                 .Select(static (reward, place) => new BPCardData(reward, place))];
         progressRenderer.UpdateUI(cards.Length);
+        int points = skipUpdateProgress ? SeasonManager.Instance.GetLastCachedUserPoint() : SeasonManager.Instance.Points;
+        openPoints = points;
+        JumpTo(points);
         cardList.Show(cards, CardClicked);
         if (skipUpdateProgress) return;
-        int points = SeasonManager.Instance.Points;
-        JumpTo(cards.ElementAtOrDefault(Reached(points) - 2)?.RewardDesign.SeasonPoints ?? 0);
-        UpdateProgressTo(points, FirstRunSeconds);
+        Run(LayLine(points));
         Follow(static () => SeasonManager.Instance.Points, now =>
         {
             if (now != points) UpdateProgressTo(now, RunSeconds);
@@ -92,6 +104,16 @@ public sealed partial class BPCardScrollViewController : Component
         int from = reached == 0 ? 0 : cards[reached - 1].RewardDesign.SeasonPoints;
         progressRenderer.SetProgressPercent01(reached,
             reached == cards.Length ? 0 : (points - from) / (cards[reached].RewardDesign.SeasonPoints - from));
+    }
+
+    /// <summary>The line comes in from the left.</summary>
+    private IEnumerator LayLine(int points)
+    {
+        Show(0);
+        yield return Yielders.Get(UntilLine);
+        int before = cardList.First - 1;
+        Show(before < 1 ? 0 : cards[before].RewardDesign.SeasonPoints);
+        UpdateProgressTo(points, FirstRunSeconds);
     }
 
     private IEnumerator LetCardsArrive()

@@ -46,6 +46,7 @@ public sealed class CaptainName : Component
 
     private void ConfirmName()
     {
+        confirmPlayerNameButton.Interactable = false;
         if (inputNameValidated) Confirmed?.Invoke(skipChooseShip);
         else SubmitNameAndValidate(autoConfirm: true);
     }

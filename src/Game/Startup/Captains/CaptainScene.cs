@@ -12,6 +12,9 @@ public abstract class CaptainScene<T> : TempSingleton<T>, SceneControllerInterfa
 {
     protected const float FadeSeconds = 0.5f;
 
+    /// <summary>A page can be used a moment after it is all there.</summary>
+    private const float TurnSeconds = 1;
+
     protected readonly SceneObject[] storyObjects = [];
 
     /// <summary>The texts of the pages that only tell.</summary>
@@ -102,11 +105,12 @@ public abstract class CaptainScene<T> : TempSingleton<T>, SceneControllerInterfa
             shown.Active = true;
             shown.Alpha = 0;
         }
-        shown.Fade(state ? 1 : 0, FadeSeconds).Then(() =>
+        shown.Fade(state ? 1 : 0, FadeSeconds);
+        Run(After(TurnSeconds, () =>
         {
             shown.Active = state;
             animating = !state;
-        });
+        }));
     }
 
     private void OpenLoginPanel() => AlertController.ShowLoginPanel();

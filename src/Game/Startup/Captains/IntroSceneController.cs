@@ -1,7 +1,9 @@
+using System.Collections;
 using Orvane.Game.Home.Crew;
 using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Regional.Channel;
+using Orvane.Game.Visuals.Background;
 
 namespace Orvane.Game.Startup.Captains;
 
@@ -13,7 +15,7 @@ public sealed class IntroSceneController : CaptainScene<IntroSceneController>
     /// <summary>The groups of the three peoples.</summary>
     private const int FirstCaptains = 6, LastCaptains = 8;
 
-    private const float ChoiceSeconds = 1, ChosenScale = 1.5f;
+    private const float MoveSeconds = 1, ChoiceSeconds = 2, ChosenScale = 1.5f;
 
     /// <summary>The choices by gender, then by looks. They stand around the middle of their page.</summary>
     private readonly SceneObject[] genderPanels = [], characterOptions = [];
@@ -21,7 +23,7 @@ public sealed class IntroSceneController : CaptainScene<IntroSceneController>
     private readonly Image[] characterImages = [];
     private readonly CaptainName captainName = null!;
     private readonly Image captainProfileImage = null!;
-    private readonly SceneObject shipInfoPanel = null!, warpBackground = null!;
+    private readonly SceneObject shipInfoPanel = null!, warpBackground = null!, blueBackground = null!;
 
     private readonly Dictionary<SceneObject, Vector2> places = [];
     private GenderType selectedGender;
@@ -57,7 +59,7 @@ public sealed class IntroSceneController : CaptainScene<IntroSceneController>
 
     private void BackButtonClicked()
     {
-        if (animating) return;
+        if (animating || !storyObjects[currentStory].AcceptsPointer) return;
         SoundManager.Click();
         GoToStory(PageBefore);
     }
@@ -77,26 +79,28 @@ public sealed class IntroSceneController : CaptainScene<IntroSceneController>
 
     private void SelectGender(int choice)
     {
-        if (!ChooseOption(genderPanels, choice)) return;
+        if (!ChooseOption(genderPanels, choice, 1)) return;
         selectedGender = (GenderType)choice;
         GameHooks.Current.ReportStep(BuriedPointEnum.CRFirstStep);
-        Run(After(ChoiceSeconds, () => Insist(heard => UserManager.Instance.SetGenderType(heard, choice, Token), ContinueStory)));
+        Insist(heard => UserManager.Instance.SetGenderType(heard, choice, Token), () => Run(ContinueAfterChoice()));
     }
 
     private void SelectCharacter(int choice)
     {
-        if (!ChooseOption(characterOptions, choice)) return;
+        if (!ChooseOption(characterOptions, choice, ChosenScale)) return;
         selectedRace = (RaceType)choice;
         GameHooks.Current.ReportStep(BuriedPointEnum.CRSecondStep);
-        Run(After(ChoiceSeconds, () => Insist(heard => UserManager.Instance.SetRaceType(heard, choice, Token), ContinueStory)));
+        Insist(heard => UserManager.Instance.SetRaceType(heard, choice, Token), () => Run(ContinueAfterChoice()));
     }
 
     /// <summary>The chosen one comes to the middle, the others go. False while a page turns.</summary>
-    private bool ChooseOption(SceneObject[] options, int choice)
+    private bool ChooseOption(SceneObject[] options, int choice, float scale)
     {
         if (animating) return false;
         animating = true;
         SoundManager.Click();
+        storyObjects[currentStory].AcceptsPointer = false;
+        Run(After(ChoiceSeconds, () => animating = false));
         for (int i = 0; i < options.Length; i++)
         {
             if (i != choice - 1)
@@ -104,10 +108,17 @@ public sealed class IntroSceneController : CaptainScene<IntroSceneController>
                 options[i].Fade(0, FadeSeconds);
                 continue;
             }
-            options[i].Slide(options[i].Box.Offset with { X = 0 }, ChoiceSeconds).With(Ease.Out);
-            options[i].Grow(ChosenScale, ChoiceSeconds).With(Ease.Out);
+            options[i].Slide(options[i].Box.Offset with { X = 0 }, MoveSeconds).With(Ease.Out);
+            options[i].Grow(scale, MoveSeconds).With(Ease.Out);
         }
         return true;
+    }
+
+    /// <summary>The player sees their choice for a while, however quickly the server has heard of it.</summary>
+    private IEnumerator ContinueAfterChoice()
+    {
+        while (animating) yield return null;
+        ContinueStory();
     }
 
     /// <summary>Asks again when the server can't be reached, but not for ever.</summary>
@@ -165,9 +176,22 @@ public sealed class IntroSceneController : CaptainScene<IntroSceneController>
     {
         SoundManager.Instance.PlaySound("warp_warmup.ogg");
         shipInfoPanel.Fade(0, FadeSeconds);
+        foreach (SceneObject part in storyObjects[ShipPage].Children)
+            if (part != ships.Object && part != warpBackground && part != blueBackground) part.Fade(0, FadeSeconds);
+        ships.WarpOut(() => Run(Hasten()), ContinueStory);
+    }
+
+    /// <summary>The stars fly by quicker and quicker, until all is blue.</summary>
+    private IEnumerator Hasten()
+    {
+        const float Haste = 60, HasteSeconds = 3, UntilBlue = 2, StarsAlpha = 0.75f;
         warpBackground.Active = true;
         warpBackground.Alpha = 0;
-        warpBackground.Fade(1, ChoiceSeconds);
-        ships.WarpOut(() => SoundManager.Instance.PlaySound("warp_transition.ogg"), ContinueStory);
+        warpBackground.Fade(StarsAlpha, MoveSeconds);
+        SpriteMaterialScroller stars = warpBackground.Get<SpriteMaterialScroller>()!;
+        Stage.Tweens.Change(warpBackground, HasteSeconds, share => stars.haste = float.Lerp(1, Haste, share)).With(Ease.In);
+        yield return Yielders.Get(UntilBlue);
+        SoundManager.Instance.PlaySound("warp_transition.ogg");
+        blueBackground.Fade(1, MoveSeconds);
     }
 }

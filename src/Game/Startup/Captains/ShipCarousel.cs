@@ -7,7 +7,7 @@ namespace Orvane.Game.Startup.Captains;
 public sealed class ShipCarousel : Component, IPointerListener
 {
     private const float shipDefaultAnimTime = 0.5f;
-    private const float maxShipScale = 0.5f, minShipScale = 0.15f, OtherAlpha = 0.5f;
+    private const float maxShipScale = 0.5f, OtherAlpha = 0.5f;
 
     /// <summary>How far a swipe has to go, beyond a click's tremble.</summary>
     private const float SwipePixels = 50;
@@ -26,17 +26,15 @@ public sealed class ShipCarousel : Component, IPointerListener
     private float beginDragX;
     private bool isMoving, isWaiting;
 
+    /// <summary>How large the ships at the sides are.</summary>
+    public float minShipScale = 0.15f;
+
     /// <summary>Hears of each choice, and of the first one.</summary>
     public Action? Changed { get; set; }
 
     public int ShipChoice { get; private set; }
     public int ShipDesignId => shipDesignIds[ShipChoice];
     public Sprite? YardPicture => Stage.Sprites.Find(yardSprites[ShipChoice]);
-
-    protected override void Start()
-    {
-        foreach (Image ship in shipImages) EngineFlames.Light(ship, engineFlame);
-    }
 
     /// <summary>Nobody is steered to one of them: each time another one may wait in the middle.</summary>
     protected override void OnEnable()
@@ -59,19 +57,21 @@ public sealed class ShipCarousel : Component, IPointerListener
     public void NextShip() => ChangeShipSelection(1);
     public void PreviousShip() => ChangeShipSelection(-1);
 
-    /// <summary>The chosen ship leaves the others and jumps out of the picture.</summary>
+    /// <summary>The chosen ship comes to the middle, lights its engines, falls back a little and jumps out of the picture.</summary>
     public void WarpOut(Action leaving, Action gone)
     {
-        const float Seconds = 1, FarAway = 1200;
+        const float Seconds = 1, RunUpSeconds = 2, FarAway = 1200, RunUp = 0.35f, LeavingScale = 0.75f;
         turnButtons.Active = Object.AcceptsPointer = false;
         for (int i = 0; i < shipImages.Length; i++)
             if (i != ShipChoice) shipImages[i].Object.Fade(0, shipDefaultAnimTime);
         SceneObject ship = shipImages[ShipChoice].Object;
-        ship.Grow(1, Seconds);
-        ship.Slide(default, Seconds).With(Ease.InOut).Then(() =>
+        ship.Grow(LeavingScale, Seconds).With(Ease.Out);
+        ship.Slide(default, Seconds).With(Ease.Out).Then(() =>
         {
+            EngineFlames.Light(shipImages[ShipChoice], engineFlame);
             leaving();
-            ship.Slide(new(FarAway, 0), Seconds).With(Ease.In).Then(gone);
+            ship.Slide(new(-RunUp * Box.Size.X, 0), RunUpSeconds).With(Ease.Out)
+                .Then(() => ship.Slide(new(FarAway, 0), Seconds).With(Ease.In).Then(gone));
         });
     }
 

@@ -17,7 +17,7 @@ public sealed class LotterySceneController : CanvasSceneController<LotterySceneC
     /// <summary>How far apart the strokes are, in pixels. They lie closer together than the blocks.</summary>
     private const int Step = 4;
 
-    public SceneObject lotteryPanel = null!, scratchSurface = null!;
+    public SceneObject lotteryPanel = null!;
     public ScratchBoxGenerator[] scratchBoxes = [];
     public Button returnButton = null!, scratchAgainButton = null!;
     public Text lotteryNameText = null!, hintText = null!, returnButtonText = null!, itemsRemainingText = null!;
@@ -97,7 +97,7 @@ public sealed class LotterySceneController : CanvasSceneController<LotterySceneC
         itemsRemainingText.Value = $"x{Subject.Item.QuantityAvailable}";
         scratchAgainButton.Interactable = false;
         foreach (PointerMoment moment in new[] { PointerMoment.Down, PointerMoment.DragStart, PointerMoment.Drag })
-            SharedManager.Instance.SetEventTrigger(scratchSurface, moment, ScratchEvent);
+            SharedManager.Instance.SetEventTrigger(lotteryPanel, moment, ScratchEvent);
         BuildPrizes();
     }
 

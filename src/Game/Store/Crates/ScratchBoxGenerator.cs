@@ -6,8 +6,7 @@ namespace Orvane.Game.Store.Crates;
 /// <summary>A field of a scratch card: a prize under a foil of small blocks that the player rubs away.</summary>
 public sealed class ScratchBoxGenerator : Component
 {
-    /// <summary>The side of a block, and how many blocks a fingertip covers to each side.</summary>
-    private const int BlockSize = 4, Fingertip = 1;
+    private const int BlockSize = 4;
 
     private const int Stripe = 6;
     private const float ShineSeconds = 2, PauseSeconds = 0.5f, BlocksPerSecond = 120;
@@ -39,7 +38,8 @@ public sealed class ScratchBoxGenerator : Component
     public void Scratch(Vector2 pixel)
     {
         Vector2 place = (container.Box.FromScreen(pixel) - Corner) / BlockSize;
-        ScratchBlock((int)MathF.Floor(place.X), (int)MathF.Floor(place.Y));
+        (int x, int y) = ((int)MathF.Floor(place.X), (int)MathF.Floor(place.Y));
+        if (x >= 0 && y >= 0 && x < blocks.GetLength(0) && y < blocks.GetLength(1) && blocks[x, y].Active) ScratchBlock(x, y);
     }
 
     /// <summary>Rubs to and fro until all is seen.</summary>
@@ -70,41 +70,52 @@ public sealed class ScratchBoxGenerator : Component
 
     private void ShowPrize(bool isShown) => itemIcon.Object.Active = itemText.Object.Active = isShown;
 
+    /// <summary>Strokes from corner to corner of a square, each beside the one before, all the way there and back.</summary>
     private IEnumerator Scribble()
     {
-        int width = blocks.GetLength(0);
         int height = blocks.GetLength(1);
-        // Along every second diagonal.
+        int reach = Math.Max(height / 4, 1);
+        int low = Random.Shared.Next(reach);
+        int high = Random.Shared.Next(height - reach, height);
+        int first = Random.Shared.Next(low, low + reach);
+        int last = Random.Shared.Next(high - reach, high + 1);
+        (int from, int to) = DrawEnds();
+        (int column, int row, int stroke) = (from, first, first);
+        bool isReturning = false;
         float blocksNow = 1;
-        for (int diagonal = 0; diagonal < width + height; diagonal += 2)
+        foreach (int onward in (int[])[1, -1])
         {
-            for (int i = 0; i <= diagonal; i++)
+            while (onward > 0 ? stroke <= last : stroke >= first)
             {
-                int x = diagonal % 4 == 0 ? i : diagonal - i;
-                int y = diagonal - x;
-                if (x >= width || y >= height) continue;
-                ScratchBlock(x, y);
+                ScratchBlock(Math.Clamp(column, low, high), Math.Clamp(row, low, high));
                 for (blocksNow--; blocksNow < 1; blocksNow += BlocksPerSecond * Stage.Clock.Delta) yield return null;
+                int way = isReturning ? 1 : -1;
+                if (isReturning ? row < to && column > from : row > from && column < to)
+                {
+                    row += way;
+                    column -= way;
+                    continue;
+                }
+                if (isReturning) row++;
+                else column++;
+                isReturning = !isReturning;
+                stroke += onward;
+                (from, to) = DrawEnds();
             }
+            if (onward < 0) break;
+            (from, to) = DrawEnds();
+            stroke = last;
+            (column, row) = isReturning ? (last, Math.Max(low, row + 1)) : (Math.Min(high, column + 1), last);
         }
         revealed = true;
+
+        (int From, int To) DrawEnds() => (Random.Shared.Next(low, first + 1), Random.Shared.Next(last, high + 1));
     }
 
-    private void ScratchBlock(int atX, int atY)
+    private void ScratchBlock(int x, int y)
     {
-        int width = blocks.GetLength(0);
-        int height = blocks.GetLength(1);
-        if (atX < -Fingertip || atY < -Fingertip || atX >= width + Fingertip || atY >= height + Fingertip) return;
         ShowPrize(true);
-        for (int x = Math.Max(0, atX - Fingertip); x <= Math.Min(width - 1, atX + Fingertip); x++)
-        {
-            for (int y = Math.Max(0, atY - Fingertip); y <= Math.Min(height - 1, atY + Fingertip); y++)
-            {
-                if (!blocks[x, y].Active) continue;
-                blocks[x, y].Active = false;
-                scratched++;
-            }
-        }
-        if (scratched >= width * height / 2) revealed = true;
+        blocks[x, y].Active = false;
+        if (++scratched >= blocks.Length / 2) revealed = true;
     }
 }

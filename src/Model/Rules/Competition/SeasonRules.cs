@@ -9,6 +9,9 @@ public static class SeasonRules
     /// <summary>How often all tasks of a day can be exchanged together.</summary>
     public const int MostRerollsOfAll = 3;
 
+    /// <summary>Whoever has done as many has done the day's.</summary>
+    public const int TasksOfDay = 3;
+
     /// <summary>The season that runs; of several, the one that began first.</summary>
     public static SeasonDesign? Active(this IReadOnlyList<SeasonDesign> seasons, DateTime now)
     {

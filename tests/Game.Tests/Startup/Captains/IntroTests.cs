@@ -48,7 +48,7 @@ public sealed class IntroTests : Starts
         game.Run(1);
         Assert.Equal(ship, game.TextOf("shipNameText"));
         game.Click("confirmShipButton");
-        game.Run(5);
+        game.Run(6);
         game.Click("storyObjects");
         Wait(game);
         Assert.Equal(nameof(GameSceneName.MainScene), game.Stage.Scenes.Active.Name);
@@ -66,7 +66,7 @@ public sealed class IntroTests : Starts
         game.Run(3);
         GoOn(game);
         game.Click("backButton");
-        game.Run(1.5f);
+        game.Run(2);
         Server.FailsFrom = "SetGenderType";
         game.Click("she");
         game.Run(15);
@@ -83,6 +83,6 @@ public sealed class IntroTests : Starts
     {
         game.Run(1.5f);
         game.Click("storyObjects");
-        game.Run(1.5f);
+        game.Run(2);
     }
 }
