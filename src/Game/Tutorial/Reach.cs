@@ -8,7 +8,8 @@ internal static class Reach
         GameRun.Current.Stage.Scenes.Active.FindShown(item => item.Name == name && IsOpen(item)) is { } found && !IsCovered(found)
             ? found : null;
 
-    public static bool CanTouch(SceneObject item) => item.Exists() && item.IsShown && IsOpen(item) && !IsCovered(item);
+    public static bool CanTouch(SceneObject item) =>
+        item.Exists() && item.IsShown && IsOpen(item) && !IsCovered(item) && !IsBehindMenu(item);
 
     /// <summary>Where the thing is on a canvas over the scene, whichever camera shows it.</summary>
     public static Rect PlaceOf(SceneObject item, Canvas canvas)
@@ -37,6 +38,10 @@ internal static class Reach
         return item.Stage.DrawList.Pick(middle) is { } hit && hit.GetAbove<Canvas>() is { Kind: CanvasKind.Overlay }
             && hit.GetAbove<TutorialBlocker>() == null && !IsWithin(hit, item);
     }
+
+    /// <summary>A menu that has only just opened above the thing's own isn't drawn yet.</summary>
+    private static bool IsBehindMenu(SceneObject item) =>
+        item.GetAbove<MenuPanel>() != null && MenuPanelController.GetVisibleMenuPanel() is { } top && !IsWithin(item, top.Object);
 
     private static bool IsWithin(SceneObject? item, SceneObject owner) => item != null && (item == owner || IsWithin(item.Parent, owner));
 }

@@ -426,6 +426,10 @@ public sealed class TutorialTests
         game.Do(static () => _ = OvsInputManager.Instance);
         game.ShowPanel("BankMenuPanel");
         game.Run(2);
+        // First comes the offer that greets whoever enters.
+        Assert.False(game.IsShown("tutorialDialogText"));
+        game.Press(Key.Escape);
+        game.Run(2);
         Assert.StartsWith("Reward points come from the bank", game.TextOf("tutorialDialogText"));
         return game;
     }

@@ -129,7 +129,7 @@ public sealed class GalaxyMerchantMenuPanel : MenuPanel<GalaxyShipEntity>
                 OfferMissing(cost, () => ConfirmPurchase(marker, index, ridudivConversion: true));
             else MerchantDeal.Settle(this, cost, reward, () => ConfirmPurchase(marker, index, ridudivConversion: false),
                 () => IsOpen);
-        }, () => IsOpen, reward);
+        }, () => IsOpen, reward, priceColor: "yellow");
     }
 
     /// <summary>What is missing can be had for ridudiv, and those at the bank.</summary>

@@ -13,7 +13,7 @@ namespace Orvane.Game.Home.Entities;
 /// </summary>
 public partial class RoomMainEntity
 {
-    private const float FlightSeconds = 1, IconSeconds = 0.2f, IconScale = 1.5f;
+    private const float FlightSeconds = 1;
 
     /// <summary>Takes what waits above the room, as far as it fits. The rest stays there.</summary>
     /// <param name="isLast">The room becomes another one, or begins to work faster: then all of it comes aboard.</param>
@@ -98,8 +98,7 @@ public partial class RoomMainEntity
         picture.Find(Plate)?.Destroy();
         Fly(picture, icon, () =>
         {
-            icon.Box.Scale = new(IconScale);
-            icon.Grow(1, IconSeconds);
+            Flights.Greet(icon);
             display.animatingResources--;
             picture.Destroy();
         });

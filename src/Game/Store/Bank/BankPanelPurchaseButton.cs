@@ -82,11 +82,15 @@ public sealed class BankPanelPurchaseButton : ListRow<BankOffer>
         float value = Record.Value;
         bankRibbon.Active = value > 0 && FeatureManager.showIAPValueBadge;
         bankRibbonText.Value = "{0:0.#}x Value".Translate(value);
-        // The day's gift stands last.
+        // What the day's sale adds for the buyer stands last.
         bool hasGift = Record.HasGift;
+        int added = hasGift || Record.HasBonusSale ? 1 : 0;
+        List<string> onSale = [.. contents.TakeLast(added).Select(static reward => reward.GetCountedName("yellow"))];
+        if (Record.FleetGift is { } shared) onSale.Add($"{"Gifts for Fleet".Translate()}: {shared.GetCountedName("yellow")}");
         contentsText.Value = string.Join('\n', [$"{"Bonuses include".Translate()}:",
-            .. contents.SkipLast(hasGift ? 1 : 0).Select(static reward => reward.GetCountedName("yellow")),
-            .. hasGift ? ["Daily sale".Translate(), contents[^1].GetCountedName("yellow")] : Array.Empty<string>(),
+            .. Record.Promotion is { } offer ? [offer.Title] : Array.Empty<string>(),
+            .. contents.SkipLast(added).Select(static reward => reward.GetCountedName("yellow")),
+            .. onSale.Count > 0 ? ["Daily sale".Translate(), .. onSale] : onSale,
             .. contents.Select(static reward => Usefulness.WhyNot(My.Ship, reward)?.Title).OfType<string>().Distinct()
                 .Select(static missing => $"<color=red>{missing.Translate()}</color>")]);
         OvResourceGroup[] goods =

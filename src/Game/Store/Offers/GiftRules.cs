@@ -27,11 +27,11 @@ internal static class GiftRules
         return true;
     }
 
-    /// <summary>Shows a package on each way into the regional edition's bank, or else the offer that opens by itself.</summary>
+    /// <summary>Shows a package on each way into the bank, or else the offer that opens by itself.</summary>
     public static void GreetAtBank()
     {
-        if (Edition.Current.HasEvents && !Offer(GiftPackageCombinationPanelEnum.Bank, GiftPopUpSourceEnum.EnterBank)
-            && My.Place.Offers.Advertises && PromotionManager.Instance.GetValidSplashPromotion() != null) ChinaPromoMenuPanel.Open();
+        if (!Offer(GiftPackageCombinationPanelEnum.Bank, GiftPopUpSourceEnum.EnterBank) && My.Place.Offers.Advertises
+            && PromotionManager.Instance.GetValidSplashPromotion() != null) ChinaPromoMenuPanel.Open();
     }
 
     /// <summary>Whether the ship's level is as the condition says; what is no comparison holds.</summary>

@@ -47,11 +47,11 @@ public sealed class SubscriptionInfoPanel : MenuPanel
             ? "A membership lasts a month and then simply ends.".Translate()
             : "This is a one month subscription. Payment will be charged to your Account at confirmation of purchase. Subscriptions are auto renewed monthly before the end of the current period. Subscriptions may be managed by the user and auto-renewal may be turned off by going to the user's Account Settings after purchase. ".Translate());
         pagesPanel.Active = Pages.Length > 0;
+        priceText.Value = Till.PriceOf(Purchases.Membership);
         Follow(() => (My.User.IsVIP, isJoining), now =>
         {
             joinButton.Interactable = !now.IsVIP && !now.isJoining;
             restoreButton.Active = Till.TakesMoney && joinButton.Interactable;
-            priceText.Value = now.IsVIP ? "Subscribed".Translate() : Till.PriceOf(Purchases.Membership);
             costCrossoutLine.Active = FeatureManager.showSubscriptionCrossout && !now.IsVIP
                 && My.User.VipExpiryDate.Year < 2001;
         });

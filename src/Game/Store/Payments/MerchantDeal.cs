@@ -29,11 +29,11 @@ public static class MerchantDeal
     /// <param name="isOnOffer">The question closes when it isn't any more.</param>
     /// <param name="goods">What a thing is, and does now, is part of the question.</param>
     public static void AskToBuy(string title, OvResourceGroup cost, string reward, Action buy, Func<bool> isOnOffer,
-        OvResourceGroup? goods = null, Toll? toll = null, string priceColor = "yellow")
+        OvResourceGroup? goods = null, Toll? toll = null, string goodsColor = "lime", string priceColor = "white")
     {
         string what = goods is { quantity: > 1 } ? goods.GetCountedName() : reward;
-        string question = "Are you sure you want to purchase {0} for {1} {2}?".Translate($"<color=lime>{what}</color>", cost.quantity,
-            $"<color={priceColor}>{cost.GetRewardName()}</color>");
+        string question = "Are you sure you want to purchase {0} for {1} {2}?".Translate($"<color={goodsColor}>{what}</color>",
+            cost.quantity, $"<color={priceColor}>{cost.GetRewardName()}</color>");
         if (goods is { resourceType: CurrencyType.Item } && ItemManager.Instance.GetItemDesignByID(goods.resourceId) is { } item)
             question += $"\n{ItemUses.DescribeWhole(item)}";
         if (goods != null) question += Hint(goods);
@@ -48,7 +48,7 @@ public static class MerchantDeal
     {
         bool isDear = cost is { resourceType: CurrencyType.Ridudiv, quantity: >= DearPrice };
         if (isDear && My.Purse.Ridudiv >= cost.quantity)
-            AskToBuy("Confirmation", cost, goods.GetRewardName(), buy, isOnOffer, goods, priceColor: "white");
+            AskToBuy("Confirmation", cost, goods.GetRewardName(), buy, isOnOffer, goods);
         else PaymentHelper.Instance.Raise(merchant, cost, buy);
     }
 }

@@ -81,7 +81,7 @@ public sealed partial class ShopMenuPanel
     {
         int today = Sale.LimitedCatalogArgument;
         MerchantDeal.AskToBuy("Special Sale", price, Goods.GetRewardName(), ConfirmSalePurchase,
-            () => IsOnSale && Sale.LimitedCatalogArgument == today, Goods);
+            () => IsOnSale && Sale.LimitedCatalogArgument == today, Goods, goodsColor: "white");
     }
 
     protected override void Awake()

@@ -4,7 +4,7 @@ namespace Orvane.Game.Store.Visitors;
 public abstract class Blimp : Visitor
 {
     private double returnsAt;
-    private bool isDismissed;
+    private bool isDismissed, isUnderWay;
 
     protected override int Heading => -1;
     protected override int Side => -1;
@@ -18,9 +18,17 @@ public abstract class Blimp : Visitor
     /// <summary>Leaves at once, until the next time.</summary>
     protected void Dismiss() => isDismissed = true;
 
+    protected override void Update()
+    {
+        base.Update();
+        if (IsWaiting || isUnderWay) return;
+        isUnderWay = true;
+        SoundManager.Instance.PlaySoundAt("engine.ogg", Box.WorldPosition);
+    }
+
     protected override void Leave()
     {
-        isDismissed = false;
+        isDismissed = isUnderWay = false;
         returnsAt = Stage.Clock.Now + spawnDelay;
         Appear();
     }

@@ -1,6 +1,5 @@
 using Orvane.Game.Home.Scene;
 using Orvane.Game.Home.Scene.Hud;
-using Orvane.Game.Visuals.Effects;
 
 namespace Orvane.Game.Store.Visitors;
 
@@ -54,7 +53,7 @@ public sealed class FloatingRidudiv : Component
     {
         RidudivShooter.firstCollected = true;
         Home.uiManager.animatingResources--;
-        Home.uiManager.resourcePanel.ridudivIcon.Get<PunchAnimator>()?.StartAnimation(0.5f);
+        Flights.Greet(Home.uiManager.resourcePanel.ridudivIcon);
         Object.Destroy();
     }
 }

@@ -33,6 +33,10 @@ public sealed class BankTests
         Home.Run(1);
         Home.Click("okButton");
         Home.Run(1);
+        // An offer greets whoever comes in, each time.
+        Assert.True(Home.IsShown("ChinaPromoMenuPanel(Clone)"));
+        Home.Press(Key.Escape);
+        Home.Run(1);
         Assert.Equal("+50", Home.TextOf("pointsText"));
         Home.Click("priceButton");
         Home.Settle(1);

@@ -108,6 +108,14 @@ public sealed class Flights : HomePart<Flights>
         return picture.MoveInWorld(target.Box.WorldPosition, Seconds).With(Ease.InOut);
     }
 
+    /// <summary>Something has arrived where its kind is counted: the sign there jumps, once.</summary>
+    public static void Greet(SceneObject icon)
+    {
+        const float Scale = 1.5f, Seconds = 0.2f;
+        icon.Box.Scale = new(Scale);
+        icon.Grow(1, Seconds);
+    }
+
     private static SceneObject Fly(SceneObject parent, SpriteDesign? sprite, float size, SceneObject target, float delay = 0)
     {
         SceneObject picture = parent.AddPicture("Notice", sprite, "UI").Object;

@@ -19,6 +19,9 @@ public sealed class CharacterSaleController : Component
     /// <summary>Shown while they are here, and once they have moved in.</summary>
     public SceneObject offer = null!, hiredSign = null!;
 
+    /// <summary>Glitters around somebody rare.</summary>
+    public SceneObject specialEffect = null!;
+
     public CharacterViewController characterView = null!;
     public Text nameText = null!, storyText = null!, priceText = null!;
     public Button purchaseButton = null!;
@@ -58,6 +61,7 @@ public sealed class CharacterSaleController : Component
                 nameText.Color = now.SaleCharacterDesign.Rarity.RarityColor();
                 storyText.Value = now.SaleCharacterDesign.CharacterDesignDescription;
                 priceText.Value = now.Price.ToAmountString();
+                specialEffect.Active = IsRare(RidudivSale);
             }, LookInterval);
         Follow(() => SaleCharacterDesign is { } design && PaymentHelper.Instance.CurrencyLackAmount(CostOf(design)) == 0,
             canPay => priceText.Color = PriceColor.Of(canPay), LookInterval);
