@@ -1,4 +1,5 @@
 using System.Collections;
+using Orvane.Game.Adventure;
 using Orvane.Game.Regional.Channel;
 using Orvane.Game.Settings.Account;
 using Orvane.Game.Settings.Pages;
@@ -40,7 +41,7 @@ public abstract class CaptainScene<T> : TempSingleton<T>, SceneControllerInterfa
         GameHooks.Current.ReportStep(BuriedPointEnum.PreCreateRole);
         SoundManager.Instance.PlayMusic("IntroShipSelection");
         accountRow.Active = !Edition.Current.HasChannel;
-        ActivateCurrentStory();
+        new SceneGate(this, ActivateCurrentStory, () => LoadNextScene(nameof(GameSceneName.LoadingScene), "")).Pass();
     }
 
     public virtual void HandleEscapeButtonPress() => AlertController.ShowQuitDialog();

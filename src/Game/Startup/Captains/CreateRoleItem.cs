@@ -4,7 +4,7 @@ namespace Orvane.Game.Startup.Captains;
 public sealed class CreateRoleItem : Component
 {
     private Image iconImage = null!;
-    private Text nameText = null!;
+    private Text nameText = null!, genderText = null!;
     private SceneObject selectIconImage = null!;
 
     public int RoleType { get; private set; }
@@ -15,6 +15,7 @@ public sealed class CreateRoleItem : Component
     public void SetData(int roleType, int gender, string name, Action buttonAction)
     {
         nameText.Value = name.Translate();
+        genderText.Value = gender == (int)GenderType.Male ? "♂" : "♀";
         RoleType = roleType;
         Gender = gender;
         ButtonAction = buttonAction;

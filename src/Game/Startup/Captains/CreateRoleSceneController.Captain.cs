@@ -83,8 +83,14 @@ public sealed partial class CreateRoleSceneController
     private void ShipChosen(Outcome ended)
     {
         AlertController.HideWaitPanel();
-        if (!ended.Succeeded) AlertController.ShowAlert("提示".Translate(), ended.Message);
-        else if (takesWhatComes) SetOff();
+        if (!ended.Succeeded)
+        {
+            AlertController.ShowAlert("提示".Translate(), ended.Message);
+            return;
+        }
+        // The channel hears of the captain before the game has loaded again.
+        My.User.Name = nameInputField.Value.Trim();
+        if (takesWhatComes) SetOff();
         else ContinueStory();
     }
 

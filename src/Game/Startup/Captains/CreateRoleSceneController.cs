@@ -42,6 +42,7 @@ public sealed partial class CreateRoleSceneController : CaptainScene<CreateRoleS
     /// <summary>The first press shows the whole text, the next one turns the page.</summary>
     public void ContinueClicked()
     {
+        SoundManager.Click();
         if (isOutputting)
         {
             // Whoever wants to read it at once has as long as the others.
@@ -65,12 +66,15 @@ public sealed partial class CreateRoleSceneController : CaptainScene<CreateRoleS
         }
         isStart = true;
         timer = 0;
-        outputRoutine = Run(Type(storyTexts[TextIndex]));
+        outputRoutine = Run(Type(storyTexts[TextIndex], currentStory == 0 ? 0 : FadeSeconds));
     }
 
-    private IEnumerator Type(Text text)
+    /// <summary>Later pages appear before their text begins.</summary>
+    private IEnumerator Type(Text text, float wait)
     {
         isOutputting = true;
+        text.Letters = 0;
+        yield return Yielders.Get(wait);
         for (text.Letters = 0; text.Letters < text.Value.Length; text.Letters++) yield return Yielders.Get(charSpeed);
         isOutputting = false;
     }

@@ -64,6 +64,7 @@ public sealed class ShipCarousel : Component, IPointerListener
         turnButtons.Active = Object.AcceptsPointer = false;
         for (int i = 0; i < shipImages.Length; i++)
             if (i != ShipChoice) shipImages[i].Object.Fade(0, shipDefaultAnimTime);
+        EngineFlames.Light(shipImages[ShipChoice], engineFlame);
         SceneObject ship = shipImages[ShipChoice].Object;
         ship.Grow(LeavingScale, Seconds).With(Ease.Out);
         ship.Slide(default, Seconds).With(Ease.Out).Then(() =>

@@ -50,6 +50,10 @@ public sealed class Dropdown : Control, IKeyListener
     }
 
     public Action<int>? Changed { get; set; }
+
+    /// <summary>Hears of each choice from the list, also of the one that was made before.</summary>
+    public Action<int>? Chosen { get; set; }
+
     public bool IsOpen => list.Exists();
 
     public void Show()
@@ -122,6 +126,7 @@ public sealed class Dropdown : Control, IKeyListener
     {
         Hide();
         Value = index;
+        Chosen?.Invoke(index);
     }
 
     private static void ShowOption(SceneObject item, DropdownOption option)

@@ -1,3 +1,4 @@
+using Orvane.Game.Engine.Config;
 using Orvane.Game.Engine.Core.SceneRegistry;
 using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Startup.Captains;
@@ -62,6 +63,20 @@ public sealed class CaptainTests : Starts
         await Server.Open();
         Wait(game);
         Assert.Equal(nameof(GameSceneName.MainScene), game.Stage.Scenes.Active.Name);
+    }
+
+    [Fact]
+    public void Nobody_becomes_a_captain_by_tables_that_the_server_no_longer_has()
+    {
+        Bench game = Start();
+        game.Do(() => game.Stage.Platform.Prefs.Set($"{Configuration.Instance.Server}ServerSettingVersion", -1));
+        game.LoadScene(nameof(GameSceneName.CreateRoleScene));
+        game.RunUntilShown(Alert);
+        Assert.Equal("Design Version Mismatch Detected", game.TextOf($"{Alert}/message"));
+        game.Click($"{Alert}/button");
+        Wait(game);
+        Assert.Equal(nameof(GameSceneName.CreateRoleScene), game.Stage.Scenes.Active.Name);
+        Assert.False(game.IsShown(Alert));
     }
 
     [Fact]

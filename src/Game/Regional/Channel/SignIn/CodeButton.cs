@@ -9,35 +9,42 @@ namespace Orvane.Game.Regional.Channel.SignIn;
 public sealed class CodeButton : Component
 {
     private Text vCodeTimerText = null!;
-    private float currentTime;
+    private double readyAt;
 
     /// <summary>The time until another code can be asked for, in seconds.</summary>
     public float totalTime = 60;
 
+    /// <summary>Whole seconds; null when there is nothing to wait for.</summary>
+    private double? currentTime => readyAt > Stage.Clock.Now ? Math.Round(readyAt - Stage.Clock.Now, MidpointRounding.ToEven) : null;
+
     /// <summary>Some codes are sent to phones without regard to the device.</summary>
-    public void RequestCode(string phone, string? device = null)
+    /// <param name="form">Can't be used until the answer has come.</param>
+    public void RequestCode(string phone, string? device = null, SceneObject? form = null)
     {
-        if (currentTime > 0) return;
+        if (currentTime != null) return;
         SoundManager.Click();
         if (!TestEmail.IsPhoneNumber(phone))
         {
             AlertController.ShowAlert("您好".Translate(), "请输入正确的手机号码".Translate());
             return;
         }
-        currentTime = totalTime;
+        readyAt = Stage.Clock.Now + totalTime;
+        form?.Interactable = false;
         OperatorSign sign = new(Configuration.Deployment.OperatorWords.Code, phone) { Device = device ?? DeviceKeyHelper.GetDeviceKey() };
         UserManager.Instance.RequestVerificationCode(phone, sign.Time, sign.Sign, sign.Device, sign.Store,
-            sign.DeviceSign, ended => GotVerificationCode(phone, ended));
+            sign.DeviceSign, ended =>
+            {
+                if (form.Exists()) form.Interactable = true;
+                GotVerificationCode(phone, ended);
+            });
     }
 
-    protected override void Update()
+    /// <summary>The time also passes while the player looks at another form.</summary>
+    protected override void Start() => Follow(() => currentTime, left =>
     {
-        if (currentTime <= 0) return;
-        currentTime -= Stage.Clock.Delta;
-        Object.Get<Button>()!.Interactable = currentTime <= 0;
-        vCodeTimerText.Value = currentTime <= 0
-            ? "获取验证码".Translate() : MathF.Round(currentTime, MidpointRounding.ToEven).ToString(CultureInfo.InvariantCulture);
-    }
+        Object.Get<Button>()!.Interactable = left == null;
+        vCodeTimerText.Value = left?.ToString(CultureInfo.InvariantCulture) ?? "获取验证码".Translate();
+    });
 
     /// <summary>One that was lost on the way is silent: the player asks again when the time is up.</summary>
     private static void GotVerificationCode(string phone, Outcome<string> ended)

@@ -3,7 +3,6 @@ using System.Globalization;
 using System.Text.Json.Nodes;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Regional.Channel.Payments;
-using Orvane.Game.Startup;
 using Orvane.Model.Rules.Requests;
 
 namespace Orvane.Game.Regional.Channel.SignIn;
@@ -43,7 +42,7 @@ public class MossvaleAndroidSDK : BaseChannelSDK
     }
 
     /// <summary>Called when somebody else wants to play.</summary>
-    public void SwitchAccountLogin()
+    public virtual void SwitchAccountLogin()
     {
         greeting?.Stop();
         AutoLoginPanel.Shown?.CloseMenu();
@@ -56,8 +55,6 @@ public class MossvaleAndroidSDK : BaseChannelSDK
         SetToken(token);
         StoredData.ClearPlayerPrefVersionNumbers();
         MvPhoneLoginPanel.Shown?.CloseMenu(null);
-        // The question who they are may have been about another account, and put away.
-        DownloadSceneController.Instance?.ShowAuthenticationButton(false, null);
         SaveAccount();
         SaveToken(token);
         InvokeLoginCallBack(success: true, null);

@@ -50,6 +50,15 @@ public sealed class MossvaleTapTapAndroidSDK : MossvaleAndroidSDK
             SaveStoreUser(storeUser = storeUser with { Name = name });
     }
 
+    /// <summary>Nothing of the one who was greeted stays.</summary>
+    public override void SwitchAccountLogin()
+    {
+        SetToken(null);
+        SetUserID(null);
+        SetPlatformUserID(null);
+        base.SwitchAccountLogin();
+    }
+
     public override void joinQQGroup() => JoinGroup();
     public override void Comment() => Native.OpenReviews();
 

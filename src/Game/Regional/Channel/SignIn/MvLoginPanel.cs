@@ -5,13 +5,6 @@ public sealed class MvLoginPanel : SignInPanel<MossvaleSDK>
 {
     private TextField loginEmailTextField = null!, loginPasswordTextField = null!;
     private Text errorText = null!;
-    private SceneObject forgottenButton = null!;
-
-    public override void ShowMenu()
-    {
-        forgottenButton.Active = Subject.officialUrl.Length > 0;
-        base.ShowMenu();
-    }
 
     /// <summary>Nobody gets any further without signing in, so this asks whether to quit.</summary>
     public override void CloseMenu() => AlertController.ShowQuitDialog();
@@ -35,11 +28,5 @@ public sealed class MvLoginPanel : SignInPanel<MossvaleSDK>
     {
         SoundManager.Click();
         MvRegisterLoginPanel.Open(Subject);
-    }
-
-    public void ForgotPasswordPressed()
-    {
-        SoundManager.Instance.PlaySound("menuOpen.ogg");
-        WebPages.Open($"{Subject.officialUrl}/member.php?mod=logging&action=login&viewlostpw=1");
     }
 }

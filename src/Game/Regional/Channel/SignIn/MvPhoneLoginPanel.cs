@@ -21,6 +21,7 @@ public sealed class MvPhoneLoginPanel : SignInPanel<MossvaleAndroidSDK>
     private Button eyeButton = null!;
     private CodeButton loginGetCodeButton = null!;
     private Dropdown _cachePanel = null!;
+    private Image arrow = null!;
     private PassWordSettingTYPE _pwType;
     private bool isByPassword;
 
@@ -32,15 +33,15 @@ public sealed class MvPhoneLoginPanel : SignInPanel<MossvaleAndroidSDK>
     {
         string[] known = PhoneNumbers.GetPhoneNumberList;
         foreach (string number in known) _cachePanel.Options.Add(new(number));
-        _cachePanel.Object.Active = known.Length > 1;
+        _cachePanel.Object.Active = known.Length > 0;
         _cachePanel.Value = known.Length - 1;
-        _cachePanel.Changed = index => loginPhoneNumberTextField.Value = known[index];
+        _cachePanel.Chosen = index => loginPhoneNumberTextField.Value = known[index];
         loginPhoneNumberTextField.Value = known.LastOrDefault("");
         SelectLoginPanelByNumber();
         base.ShowMenu();
     }
 
-    public void OnClickGetVCode() => loginGetCodeButton.RequestCode(loginPhoneNumberTextField.Value);
+    public void OnClickGetVCode() => loginGetCodeButton.RequestCode(loginPhoneNumberTextField.Value, form: Object);
     public void TogglePasswordVisibility() => PasswordVisibility.Toggle(_passwordInputField, eyeButton);
     public void SelectLoginPanelByNumber() => Select(isWithPassword: false, PassWordSettingTYPE.None, "登录账号");
     public void SelectLoginPanelByPassword() => Select(isWithPassword: true, PassWordSettingTYPE.None, "登录账号");
@@ -101,8 +102,15 @@ public sealed class MvPhoneLoginPanel : SignInPanel<MossvaleAndroidSDK>
         }
     }
 
+    protected override void Start()
+    {
+        base.Start();
+        Follow(() => _cachePanel.IsOpen, isOpen => arrow.Object.Box.Rotation = isOpen ? 180 : 0);
+    }
+
     private void Select(bool isWithPassword, PassWordSettingTYPE type, string title)
     {
+        bool isOtherForm = SetsPassword != (type != PassWordSettingTYPE.None);
         isByPassword = isWithPassword;
         _pwType = type;
         titleText?.Value = title.Translate();
@@ -115,7 +123,9 @@ public sealed class MvPhoneLoginPanel : SignInPanel<MossvaleAndroidSDK>
         byPasswordButton.Active = SetsPassword || !isByPassword;
         registerButton.Active = changeButton.Active = !SetsPassword;
         tapLoginButton.Active = !SetsPassword && Subject is MossvaleTapTapAndroidSDK;
+        if (!isOtherForm) return;
         loginVerificationCodeTextField.Value = _passwordInputField.Value = _cPassword2InputField.Value = "";
+        if (!SetsPassword) loginPhoneNumberTextField.Select();
     }
 
     /// <summary>What the operator would refuse anyhow; null when the entries are fine.</summary>

@@ -33,7 +33,7 @@ public sealed class MvRegisterLoginPanel : SignInPanel<MossvaleSDK>
         if (loginAccountTextField.Value.Length == 0) yield return "请输入正确的用户名";
         if (loginNumberTextField.Value.Length != PhoneDigits) yield return "请输入正确的手机号码";
         if (!TestEmail.IsEmail(loginEmailTextField.Value)) yield return "请输入正确的邮箱地址";
-        if (loginPasswordTextField.Value.Length == 0) yield return "密码不能为空";
-        else if (loginPasswordTextField.Value != loginPasswordConfirmTextField.Value) yield return "两次密码不一致";
+        if (loginPasswordTextField.Value != loginPasswordConfirmTextField.Value) yield return "两次密码不一致";
+        else if (loginPasswordTextField.Value.Length == 0) yield return "密码不能为空";
     }
 }

@@ -5,7 +5,9 @@ public abstract class SignInPanel<TChannel> : MenuPanel<TChannel>, IKeyListener 
 {
     protected override TChannel Usual => BaseChannelSDK.Instance as TChannel ?? Object.Add<TChannel>();
 
-    /// <summary>While the operator asks who the player is, no other form can be used.</summary>
+    /// <summary>There only where the operator has pages that help.</summary>
+    public SceneObject? forgottenButton;
+
     private bool HasToWait => this is not MvAuthenticationPanel && MvAuthenticationPanel.Shown is { Object.IsShown: true };
 
     public abstract void Confirm();
@@ -13,17 +15,28 @@ public abstract class SignInPanel<TChannel> : MenuPanel<TChannel>, IKeyListener 
     /// <summary>The player can type at once.</summary>
     public override void OpenAnimationFinished() => Object.GetBelow<TextField>()?.Select();
 
-    protected override void Start() => Follow(() => HasToWait, waits =>
+    public void ForgotPasswordPressed()
     {
-        Object.Alpha = waits ? 0 : 1;
-        Object.Interactable = !waits;
-    });
+        SoundManager.Instance.PlaySound("menuOpen.ogg");
+        WebPages.Open($"{Subject.officialUrl}/member.php?mod=logging&action=login&viewlostpw=1");
+    }
+
+    protected override void Start()
+    {
+        forgottenButton?.Active = Subject.officialUrl.Length > 0;
+        // Once the operator has asked who the player is, that is all there is to answer, also after they have put it away.
+        Follow(() => HasToWait, waits =>
+        {
+            if (!waits) return;
+            Object.Alpha = 0;
+            Object.Interactable = false;
+        });
+    }
 
     public bool OnKey(Key key)
     {
         if (key is not (Key.Enter or Key.PadEnter) || !isFocused || !Object.Interactable || !AlertController.IsInputAvailable) return false;
         AlertController.UpdateInputDelayDate();
-        SoundManager.Click();
         Confirm();
         return true;
     }

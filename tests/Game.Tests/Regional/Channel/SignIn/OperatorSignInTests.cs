@@ -42,6 +42,7 @@ public sealed class OperatorSignInTests : Starts
         game.Press(Key.Escape);
         game.Run(5);
         Assert.False(game.IsShown(NameCheck));
+        Assert.Equal(0, game.Named(SignIn).Alpha);
         game.Click("accountButton");
         Await(game, NameCheck);
         Type(game, "authenticationNameTextField", "Una Wick");
@@ -76,6 +77,13 @@ public sealed class OperatorSignInTests : Starts
         AssertTold(game, "You have been signed out.");
         Await(game, SignIn);
         Assert.Equal(Phone, game.Named("loginPhoneNumberTextField").Get<TextField>()!.Value);
+        // Whoever has begun another number gets the old one back from the list.
+        game.Run(0.6f);
+        Type(game, "loginPhoneNumberTextField", "139");
+        game.Click("_cachePanel");
+        game.Run(0.5f);
+        game.Click("DropdownRow(Clone)");
+        Assert.Equal(Phone, game.Named("loginPhoneNumberTextField").Get<TextField>()!.Value);
     }
 
     /// <summary>The device is the same, the player isn't.</summary>
@@ -84,8 +92,11 @@ public sealed class OperatorSignInTests : Starts
     {
         const string Other = "13900139000", Password = "12345678";
         Bench game = await Start(SignIn);
-        game.Click("byPasswordButton");
         Type(game, "loginPhoneNumberTextField", Phone);
+        AskForCode(game);
+        game.Click("byPasswordButton");
+        // The wait for another code goes on meanwhile.
+        game.Run(60);
         Type(game, "_passwordInputField", "1234567");
         Confirm(game, SignIn);
         AssertTold(game, "8 to 18");
@@ -141,7 +152,7 @@ public sealed class OperatorSignInTests : Starts
         SignInByCode(game);
         Await(game, NameCheck);
         game.Run(0.6f);
-        game.Click($"{NameCheck}/closeButton");
+        game = Begin(SignIn, PlatformType.TapTap);
         game.Run(0.6f);
         game.Click("tapLoginButton");
         game.Settle();
