@@ -247,6 +247,18 @@ public sealed class FigureTests(SharedGame shared) : IClassFixture<SharedGame>
     }
 
     [Fact]
+    public void Bars_of_power_that_do_not_fit_beside_each_other_go_on_below()
+    {
+        HomeShip home = new(Player.AtHome(shipLevel: 10), isShown: true);
+        SceneObject[] Bars(RoomType type) => [.. home.Room(type).Figure!.hpBars];
+        Assert.Equal([5], Bars(RoomType.Laser).Select(static bar => bar.Box.Size.Y).Distinct());
+        SceneObject[] many = Bars(RoomType.Reactor);
+        float reach = many[0].Parent!.Box.Size.X / 2;
+        Assert.Equal((3, 2), (many[0].Box.Size.Y, many.Select(static bar => bar.Box.Position.Y).Distinct().Count()));
+        Assert.All(many, bar => Assert.InRange(bar.Box.Position.X, -reach, reach));
+    }
+
+    [Fact]
     public void A_weapon_lights_up_when_it_fires()
     {
         HomeShip home = new(shared.ComeHome());

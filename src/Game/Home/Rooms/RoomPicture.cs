@@ -122,7 +122,7 @@ internal static class RoomPicture
         return exterior.Object;
     }
 
-    /// <summary>The bars of the room's power, from the right. Fewer may fit than there are.</summary>
+    /// <summary>The bars of the room's power, from the right. Those that don't fit beside each other are lower and go on below.</summary>
     private static void FillBars(RoomFigure look)
     {
         RoomEntity room = look.RoomEntity;
@@ -131,11 +131,13 @@ internal static class RoomPicture
         if (!look.frameBarContainer.Exists()) return;
         double points = room.Room?.MaxHp ?? room.RoomDesign!.MaxSystemPower + room.RoomDesign.MaxPowerGenerated;
         SpriteDesign? power = SpriteManager.GetSpriteByKey("roomHpBar");
-        float free = look.frameBarContainer.Box.Size.X;
-        for (int i = 0; i < (int)points / 100; i++)
+        Vector2 free = look.frameBarContainer.Box.Size;
+        int count = (int)points / 100, inRow = (int)(free.X / (powerBar.X + 1));
+        Vector2 size = count > inRow ? powerBar with { Y = 3 } : powerBar;
+        for (int i = 0; i < count; i++)
         {
-            Image bar = look.frameBarContainer.AddFrame($"{room.Object?.Name}-HpBar{i}", power, powerBar, Outer, 4);
-            bar.Box.Position = new((free - powerBar.X) / 2 - i * (powerBar.X + 1), 0);
+            Image bar = look.frameBarContainer.AddFrame($"{room.Object?.Name}-HpBar{i}", power, size, Outer, 4);
+            bar.Box.Position = (free - size) / 2 - new Vector2(i % inRow, i / inRow) * (size + Vector2.One);
             look.hpBars.Add(bar.Object);
         }
     }

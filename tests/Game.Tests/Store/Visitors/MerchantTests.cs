@@ -100,6 +100,21 @@ public sealed class MerchantTests
     }
 
     [Fact]
+    public void Whoever_asks_to_be_taken_along_tells_what_they_can_do_until_the_hold_is_closed()
+    {
+        CallCloser();
+        Press("commonOffer/characterView");
+        Assert.StartsWith("LVL: 1/", Game.TextOf("commonOffer/levelText"));
+        Assert.Equal("STA: 0", Game.TextOf("commonOffer/staminaText"));
+        Press("commonOffer/profileButton");
+        Assert.True(Game.IsShown("CharacterInfoPopupPanel(Clone)"));
+        Visit.Do(() => Panels<DropShipPanel>().CloseMenu());
+        Game.Run(1);
+        Game.ShowPanel("DropShipPanel");
+        Assert.False(Game.IsShown("commonOffer/levelText"));
+    }
+
+    [Fact]
     public void Somebody_who_was_hired_comes_aboard_even_if_the_hold_is_closed_at_once()
     {
         int crew = Visit.Player.All<OvCharacter>().Count;

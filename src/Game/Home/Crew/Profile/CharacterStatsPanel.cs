@@ -7,6 +7,10 @@ namespace Orvane.Game.Home.Crew.Profile;
 public sealed class CharacterStatsPanel : Component
 {
     public CharacterEntity? characterEntity;
+
+    /// <summary>Whom it is about when nobody of them is there.</summary>
+    public CharacterDesign? design;
+
     public Text nameText = null!, levelText = null!, hpText = null!, attackText = null!, repairText = null!;
     public Text abilityNameText = null!, abilityText = null!, staminaText = null!, pilotText = null!, engineText = null!;
     public Text scienceText = null!, weaponText = null!, resistText = null!, speedText = null!;
@@ -33,6 +37,7 @@ public sealed class CharacterStatsPanel : Component
     public void ProfileButtonClicked()
     {
         if (characterEntity is { } crew) CharacterMenuPanel.Open(crew);
+        else if (design != null) CharacterInfoPopupPanel.Open(design);
     }
 
     public void ClosePanel()

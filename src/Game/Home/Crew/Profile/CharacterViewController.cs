@@ -26,7 +26,7 @@ public sealed partial class CharacterViewController : Component, IPointerListene
         if (myDesign == null) return;
         foreach (OvCharacterPart part in myDesign.CharacterParts)
             Parts[(int)part.CharacterPartType].GetOrAdd<CharacterPartControl>().SetPart(part);
-        float floor = -Box.Size.Y / 2;
+        float floor = -leg.Parent!.Box.Size.Y / 2;
         foreach (SceneObject part in Parts.Reverse())
         {
             float height = part.Box.Size.Y;
@@ -39,8 +39,11 @@ public sealed partial class CharacterViewController : Component, IPointerListene
     {
         if (myDesign is not { } design) return;
         statsPanel.Object.Active = true;
+        statsPanel.design = design;
         CrewValues.Write(statsPanel, design);
     }
+
+    public void HideStats() => statsPanel.Object.Active = false;
 
     public void OnPointerDown()
     {
@@ -48,7 +51,7 @@ public sealed partial class CharacterViewController : Component, IPointerListene
         ShowStats();
     }
 
-    /// <summary>Whoever shows the card closes its values.</summary>
+    /// <summary>The values stay until somebody closes them.</summary>
     public void OnPointerUp() => Paint(Color.White);
 
     void IPointerListener.OnPointer(PointerEvent e)

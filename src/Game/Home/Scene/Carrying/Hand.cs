@@ -49,7 +49,7 @@ public sealed class Hand : Component
     /// <summary>The frame lies among the ship's cells, so that it moves with them.</summary>
     public void ShowFrame(Vector2 size, Vector2 place, bool isVisible = true)
     {
-        const float Rim = 6, PulseSeconds = 0.5f, LowestPulse = 0.4f;
+        const float Rim = 6, PulseSeconds = 0.5f, LowestPulse = 0.2f;
         SceneObject frame = Display.selectionHighlight;
         frame.MoveTo(Ship.Figure!.templateLayer!);
         frame.Active = true;

@@ -43,11 +43,6 @@ public sealed class CharacterSaleController : Component
             toll: CrewTolls.Hire(My.Ship));
     }
 
-    public void ShowDetails()
-    {
-        if (SaleCharacterDesign is { } design) CharacterInfoPopupPanel.Open(design);
-    }
-
     protected override void Start()
     {
         Follow(() => (SaleCharacterDesign, Price: SaleCharacterDesign is { } design ? CostOf(design).quantity : 0,

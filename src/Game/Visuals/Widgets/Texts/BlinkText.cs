@@ -18,6 +18,10 @@ public sealed class BlinkText : Component
 
     private IEnumerator Blink()
     {
-        for (; ; blinkingText.Enabled = !blinkingText.Enabled) yield return Yielders.Get(blinkTime);
+        for (; ; )
+        {
+            blinkingText.Enabled = !blinkingText.Enabled;
+            yield return Yielders.Get(blinkTime);
+        }
     }
 }

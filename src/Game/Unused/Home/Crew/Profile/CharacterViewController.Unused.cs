@@ -2,8 +2,6 @@ namespace Orvane.Game.Home.Crew.Profile;
 
 public sealed partial class CharacterViewController
 {
-    public void HideStats() => statsPanel.Object.Active = false;
-
     public void SetMaterial(Material? material)
     {
         foreach (SceneObject part in Parts) part.Get<Image>()!.Material = material;

@@ -17,4 +17,5 @@ public sealed class UiFloatingText : Component
 
     public void SetText(string value) => TargetUiText.Value = value;
     public void SetColor(Color color) => TargetUiText.Color = color;
+    public void SetOpacity(float opacity) => SetColor(TargetUiText.Color with { A = opacity });
 }
