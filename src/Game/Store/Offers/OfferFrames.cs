@@ -9,12 +9,17 @@ public sealed record OfferFrames(string Card, string Button, string Cell)
 
     public static OfferFrames Daily { get; } = new("NewBankWindow_Sale", "SpecialMissionDialogBox", "BankItemFrame_Daily");
 
+    /// <summary>The packs of the league and the star party, and those for a growing ship.</summary>
+    private static readonly OfferFrames regional = special with { Cell = Daily.Cell }, growing = special with { Cell = pack.Cell };
+
     /// <summary>Null gives the frames of the packs.</summary>
     public static OfferFrames Of(OvPromotionDesign? offer) => offer?.PromotionType switch
     {
         null => pack,
         PromotionType.DailyDealOffer => Daily,
         PromotionType.ValueOffer => value,
+        PromotionType.NewLeagueOffer or PromotionType.StarPartyHandpick or PromotionType.StarPartySales => regional,
+        PromotionType.LevelGift => growing,
         _ => special,
     };
 

@@ -48,8 +48,11 @@ public sealed record ShipLayout(int Index, DateTime? Saved, bool IsInUse, bool I
         int defence = league.GetDefendShipLayoutIndex();
         return [.. Enumerable.Range(1, _listCount).Select(Saved), new(recommendIndex, null, IsInUse: false, defence == recommendIndex)];
 
-        ShipLayout Saved(int index) =>
-            new(index, DateOf(league, index), used == index, defence == index);
+        ShipLayout Saved(int index)
+        {
+            DateTime? saved = DateOf(league, index);
+            return new(index, saved, saved != null && used == index, defence == index);
+        }
     }
 
     /// <summary>When the ship in that place was saved; null without one.</summary>

@@ -58,7 +58,7 @@ public sealed class BrawlTests : IClassFixture<SharedRegion>
     public void The_chosen_stake_goes_round_and_is_still_there_after_the_next_visit()
     {
         Home.GoToLeague(ChinaLeagueGameType.BrawlGame);
-        Assert.Equal("0 of 5 attacks to be ranked", Home.TextOf("battleCountPanel"));
+        Assert.Equal("0/5 battles to be ranked", Home.TextOf("battleCountPanel"));
         Home.Click("lessButton");
         Assert.Equal((new(500, 3), "300", "100"), (Stake(), Home.TextOf("lessButton"), Home.TextOf("moreButton")));
         Home.Click("moreButton");
@@ -78,7 +78,7 @@ public sealed class BrawlTests : IClassFixture<SharedRegion>
         campaign.Score = 60;
         visit.Player.Save(campaign);
         Home.GoToLeague(ChinaLeagueGameType.BrawlGame);
-        Assert.Equal(("4 of 5 attacks to be ranked", "Unranked"), (Home.TextOf("battleCountPanel"), Home.TextOf("rankText")));
+        Assert.Equal(("4/5 battles to be ranked", "Unranked"), (Home.TextOf("battleCountPanel"), Home.TextOf("rankText")));
         Home.Click("brawlButton");
         Home.RunUntilShown("escapeButton");
         Home.Run(5);
