@@ -28,6 +28,8 @@ public sealed class BPPanelController : MenuPanel
 
     public override void ShowMenu()
     {
+        // Its button and a note of a task can lead here at once.
+        BPPanelController.Shown?.CloseMenu();
         base.ShowMenu();
         SeasonDesign? season = SeasonManager.Instance.CurrentActiveSeasonDesign;
         titleText!.Value = season?.SeasonName ?? "Headquarters".Translate().ToUpperInvariant();

@@ -9,13 +9,14 @@ public sealed class BPCardCellViewController : ListRow<BPCardData>
     /// <summary>Every second card hangs lower, and the line follows.</summary>
     private const float Drop = 10;
 
-    private const float PulseSeconds = 0.08f, Pulse = 0.05f, SmallestAtEdge = 0.5f, ArrivalSeconds = 0.3f, ArrivalDelay = 0.15f;
+    private const float PulseSeconds = 0.08f, Pulse = 0.05f, SmallestAtEdge = 0.5f, ArrivalSeconds = 0.3f, LineSeconds = 0.5f,
+        ArrivalDelay = 0.15f;
 
     /// <summary>A card gets its tick while what it gave covers the track.</summary>
     private const float UntilTick = 1.5f;
 
     /// <summary>Cards float a little, each in its own time.</summary>
-    private const float FloatSeconds = 3, FloatHeight = 4, LongestRest = 1.5f;
+    private const float FloatSeconds = 3, FloatHeight = 10, ShortestRest = 0.2f, LongestRest = 1.5f;
 
     private static readonly Color freeColor = new(0.4f, 0.8f, 1), vipColor = new(1, 0.82f, 0.25f);
 
@@ -43,7 +44,7 @@ public sealed class BPCardCellViewController : ListRow<BPCardData>
     {
         arrived = verticalLinkedLine.Alpha = rushTierButton.Object.Alpha = 0;
         Stage.Tweens.Change(Object, ArrivalSeconds, share => arrived = share).With(Ease.BackOut).After(place * ArrivalDelay);
-        verticalLinkedLine.Fade(1, ArrivalSeconds).After(place * ArrivalDelay);
+        verticalLinkedLine.Fade(1, LineSeconds).After(place * ArrivalDelay);
         rushTierButton.Object.Fade(1, ArrivalSeconds).After(2 * place * ArrivalDelay);
     }
 
@@ -79,7 +80,8 @@ public sealed class BPCardCellViewController : ListRow<BPCardData>
         Follow(static () => SeasonManager.Instance.HasPremiumPass, ShowRushButton);
         if (Track.skipCardAnimation) return;
         rest = CellFramelContainer.Box.Offset;
-        Stage.Tweens.Change(Object, FloatSeconds, Float).Swinging().After(Random.Shared.NextSingle() * LongestRest);
+        Stage.Tweens.Change(Object, FloatSeconds, Float).With(Ease.In).Swinging()
+            .After(float.Lerp(ShortestRest, LongestRest, Random.Shared.NextSingle()));
     }
 
     protected override void Fill(BPCardData record)
@@ -145,7 +147,7 @@ public sealed class BPCardCellViewController : ListRow<BPCardData>
         Sprite? Find(string state) => Stage.Sprites.Find($"ui/button/{look}/{state}");
     }
 
-    private void Float(float share) => CellFramelContainer.Box.Offset = rest - new Vector2(0, MathF.Round(FloatHeight * share));
+    private void Float(float share) => CellFramelContainer.Box.Offset = rest + new Vector2(0, MathF.Round(FloatHeight * share));
 
     /// <summary>Particles of the last burst may still be there.</summary>
     private static void Burst(Particles effect)

@@ -135,6 +135,8 @@ public sealed class IntroSceneController : CaptainScene<IntroSceneController>
 
     private void GreetCaptain(bool hasShip)
     {
+        // Keys are still heard while the page turns.
+        if (!storyObjects[NamePage].AcceptsPointer) return;
         GameHooks.Current.ReportStep(BuriedPointEnum.CRThirdStep);
         if (hasShip)
         {
