@@ -18,6 +18,7 @@ public sealed partial class CharacterViewController : Component, IPointerListene
     {
         myDesign = newDesign;
         SetDesignViews();
+        if (statsPanel.Object.Active) ShowStats();
     }
 
     /// <summary>Stacks the legs, the body and the head from the card's lower edge upward.</summary>

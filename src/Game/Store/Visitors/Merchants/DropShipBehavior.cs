@@ -51,8 +51,13 @@ public sealed class DropShipBehavior : Visitor
         int now = (int)(My.Now - Configuration.Instance.OriginDate).TotalSeconds;
         bool isKnown = clicked || now < Stage.Platform.Prefs.GetInt(SeenKey);
         Indicator!.HasHint = !isKnown;
-        Object.Get<SpriteOutline>()?.OutlineColor = isKnown ? Color.Black : Color.White;
-        if (!isKnown) return;
+        SpriteOutline highlight = Object.Get<SpriteOutline>()!;
+        if (!isKnown)
+        {
+            highlight.OutlineColor = Color.White;
+            return;
+        }
+        highlight.UnsetMaterial();
         Stage.Platform.Prefs.Set(SeenKey, now + SecondsADay);
         PlayerPrefsHelper.Save();
     }
