@@ -56,13 +56,8 @@ public sealed class LeagueSupplies : HomePart<LeagueSupplies>
 
     private void ReceiveSupplies(int day)
     {
-        if (League.GetDailySuppliesSettingByDayIndex(day) is null or { State: DailySuppliesSetting.Received }) return;
-        League.GetDailySuppliesSetting(this.WhileHere(ended =>
-        {
-            if (!ended.Succeeded) return;
-            League.showDailyDeliveryPanel = true;
-            OpenDailyDeliveryPanel(false);
-        }));
+        if (League.GetDailySuppliesSettingByDayIndex(day) is not (null or { State: DailySuppliesSetting.Received }))
+            League.GetDailySuppliesSetting(null);
     }
 
     /// <summary>The pictures of all that comes.</summary>

@@ -1,6 +1,7 @@
 using System.Globalization;
 using Orvane.Game.Regional.League;
 using Orvane.Game.Regional.League.Home;
+using Orvane.Game.Regional.League.Supplies;
 using Orvane.Headless;
 using Orvane.Model.Shared.Enums;
 
@@ -62,8 +63,9 @@ public sealed class SuppliesTests : IClassFixture<SharedRegion>
     }
 
     [Fact]
-    public void Whoever_is_there_at_midnight_gets_the_new_day_s_supplies_at_once()
+    public void Whoever_is_there_at_midnight_gets_the_new_day_s_supplies_at_once_and_undisturbed()
     {
+        Do(static () => League.showDailyDeliveryPanel = false);
         int before = Things();
         game.Skip(TimeSpan.FromDays(1));
         game.Settle(2);
@@ -71,6 +73,7 @@ public sealed class SuppliesTests : IClassFixture<SharedRegion>
         {
             Assert.Equal(2, League.GetDailySuppliesSettingByDayIndex(League.CurrentLeagueDay())!.State);
             Assert.True(Things() > before);
+            Assert.Null(game.Stage.Find<ChinaLeagueDailyDeliveryPanel>());
         });
 
         int Things()
