@@ -80,6 +80,22 @@ public sealed partial class MovingThingsTests
     }
 
     [Fact]
+    public void A_skin_drifts_on_after_the_hull_was_open()
+    {
+        SkinParallaxController skin = item.Add<SkinParallaxController>();
+        skin.parallax01 = bench.Stage.Create("first", item);
+        skin.parallax02 = bench.Stage.Create("second", item);
+        skin.refShipSize = new(120, 50);
+        skin.UpdateSprite(null);
+        bench.Run(1);
+        item.Active = false;
+        item.Active = true;
+        bench.Run(10);
+        Assert.InRange(skin.parallax01.Box.Position.X, -119, -1);
+        Assert.Equal(120, skin.parallax02.Box.Position.X - skin.parallax01.Box.Position.X, 0.01);
+    }
+
+    [Fact]
     public void A_warning_that_is_shown_again_while_it_fades_stays()
     {
         HazardEffectTimedLife warning = item.Add<HazardEffectTimedLife>();

@@ -79,6 +79,7 @@ public sealed partial class MatchmakingController : TempSingleton<MatchmakingCon
     public void InvalidateDownloadHandlers()
     {
         endedRoads++;
+        isScanning = false;
         pause?.Stop();
         Battles.ForgetCreations();
     }

@@ -64,16 +64,29 @@ public sealed class ShipCarousel : Component, IPointerListener
         turnButtons.Active = Object.AcceptsPointer = false;
         for (int i = 0; i < shipImages.Length; i++)
             if (i != ShipChoice) shipImages[i].Object.Fade(0, shipDefaultAnimTime);
-        EngineFlames.Light(shipImages[ShipChoice], engineFlame);
         SceneObject ship = shipImages[ShipChoice].Object;
         ship.Grow(LeavingScale, Seconds).With(Ease.Out);
         ship.Slide(default, Seconds).With(Ease.Out).Then(() =>
         {
-            EngineFlames.Light(shipImages[ShipChoice], engineFlame);
+            LightEngines();
             leaving();
             ship.Slide(new(-RunUp * Box.Size.X, 0), RunUpSeconds).With(Ease.Out)
                 .Then(() => ship.Slide(new(FarAway, 0), Seconds).With(Ease.In).Then(gone));
         });
+    }
+
+    private void LightEngines()
+    {
+        if (ShipManager.Instance.GetShipDesignById(ShipDesignId) is not { } hull) return;
+        foreach (SceneObject engine in EngineFlames.Light(shipImages[ShipChoice], engineFlame))
+        {
+            ThrusterAnimator1 flame = engine.GetBelow<ThrusterAnimator1>()!;
+            flame.BurnLike(hull);
+            flame.particleLayer = engine;
+            flame.Initialize();
+            flame.Object.Alpha = 0;
+            flame.Object.Fade(1, shipDefaultAnimTime);
+        }
     }
 
     void IPointerListener.OnPointer(PointerEvent e)

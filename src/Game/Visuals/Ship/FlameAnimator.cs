@@ -23,6 +23,20 @@ public abstract class FlameAnimator : Component
 
     protected abstract Image? Flame { get; }
 
+    /// <summary>Burns as the hull's engines do. Two kinds of sparks come with flames that tremble more, two leave that as it is.</summary>
+    public void BurnLike(ShipDesign hull)
+    {
+        anim = AnimationManager.Instance.GetAnimationByID(hull.ThrustLineAnimationId);
+        particleSprite = hull.ThrustParticleSprite;
+        animationDist = hull.ThrustParticleSpriteId switch
+        {
+            110 or 454 => animationDist,
+            1274 => hull.ThrustScale * 4,
+            1275 => hull.ThrustScale * 3,
+            _ => hull.ThrustScale * 2,
+        };
+    }
+
     protected void Light()
     {
         // Where it was built, not where it trembled to.

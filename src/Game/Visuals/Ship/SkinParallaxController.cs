@@ -45,5 +45,11 @@ public sealed class SkinParallaxController : Component
 
     public void StopCurrentAnimate() => pass?.Stop();
 
+    /// <summary>Hulls open and close as the camera comes and goes.</summary>
+    protected override void OnEnable()
+    {
+        if (pass != null) RefreshAnimate();
+    }
+
     protected override void OnDisable() => StopCurrentAnimate();
 }

@@ -161,6 +161,26 @@ public sealed class OpponentTests
     }
 
     [Fact]
+    public void Whoever_leaves_for_their_tasks_during_a_scan_sees_no_more_of_that_ship()
+    {
+        Begin(onMap: true);
+        Take(Step.Found);
+        Take(Step.Decided);
+        using (visit.Player.HoldAnswers())
+        {
+            Game.WaitsForAnswers = false;
+            Game.Click("scanButton");
+            Game.Click("pvpRewardPanel");
+            Game.Run(1);
+        }
+        Game.WaitsForAnswers = true;
+        Game.Settle();
+        Game.Run(3);
+        AssertNothingLeft();
+        Assert.Null(Game.Stage.Find<ShipCamera>());
+    }
+
+    [Fact]
     public void A_player_who_cannot_pay_for_a_scan_is_told_so_and_keeps_what_they_have()
     {
         visit.Player.Change<OvUser>(static user => user.Credits = 1);

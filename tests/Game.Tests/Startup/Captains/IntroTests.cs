@@ -1,4 +1,5 @@
 using Orvane.Game.Engine.Core.SceneRegistry;
+using Orvane.Game.Visuals.Ship;
 using Orvane.Headless;
 using Orvane.Model.Shared.Enums;
 
@@ -47,8 +48,11 @@ public sealed class IntroTests : Starts
         game.Click("previousButton");
         game.Run(1);
         Assert.Equal(ship, game.TextOf("shipNameText"));
+        Assert.Null(game.Stage.Find<ThrusterAnimator1>());
         game.Click("confirmShipButton");
-        game.Run(6);
+        game.Run(2);
+        Assert.NotNull(game.Stage.Find<ThrusterAnimator1>());
+        game.Run(4);
         game.Click("storyObjects");
         Wait(game);
         Assert.Equal(nameof(GameSceneName.MainScene), game.Stage.Scenes.Active.Name);

@@ -49,14 +49,16 @@ public sealed partial class InspectUI
     /// <summary>The server takes nothing for a scan that fails.</summary>
     private void ScanSuccess(Outcome<InspectData> ended)
     {
-        if (ended.Succeeded)
+        if (!ended.Succeeded) My.User.Credits += Scanning.Price;
+        // The player may have left that ship meanwhile.
+        if (!Search.isScanning) return;
+        if (!ended.Succeeded)
         {
-            Search.InspectSuccess(ended);
-            FinishScanAnimation();
+            AlertController.ShowError(ended.Message, Search.CancelBattle);
             return;
         }
-        My.User.Credits += Scanning.Price;
-        AlertController.ShowError(ended.Message, Search.CancelBattle);
+        Search.InspectSuccess(ended);
+        FinishScanAnimation();
     }
 
     private void StartBattleButtonClicked()

@@ -80,20 +80,20 @@ public partial class ShipFigure
         if (thrustAnimation.Exists()) thrustAnimation.Destroy();
         thrustAnimation = thrusterLayer.AddPart("Thrusters");
         thrustAnimation.Box.Scale = new(Ship.isFlipped ? -1 : 1, 1);
-        if (AnimationManager.Instance.GetAnimationByID(hull.ThrustLineAnimationId) is not { } flame) return;
+        if (AnimationManager.Instance.GetAnimationByID(hull.ThrustLineAnimationId) == null) return;
         Sprite? picture = hull.ExteriorSprite?.EngineSprite;
         if (picture?.Points.GetValueOrDefault("engines") is { Length: > 0 } nozzles)
         {
             for (int i = 0; i + 2 < nozzles.Length; i += 3)
             {
-                SceneObject thruster = AddThruster(flame, hull, MathF.Round(2 * nozzles[i + 2] / PlainNozzle) / 2);
+                SceneObject thruster = AddThruster(hull, MathF.Round(2 * nozzles[i + 2] / PlainNozzle) / 2);
                 thruster.Box.Position = new(nozzles[i] - picture.Source.Width / 2, picture.Source.Height / 2 - nozzles[i + 1]);
                 thruster.Get<ThrusterAnimator>()!.Initialize(isIntroScene: false, thruster);
             }
         }
         else
         {
-            SceneObject thruster = AddThruster(flame, hull, 1);
+            SceneObject thruster = AddThruster(hull, 1);
             AdjustShipTailEffect(flipped: false, thruster, 1);
             thruster.Get<ThrusterAnimator>()!.Initialize(isIntroScene: false, thruster);
         }
@@ -112,22 +112,20 @@ public partial class ShipFigure
     }
 
     /// <summary>What flies away is larger behind stronger engines; two kinds of sparks have sizes of their own.</summary>
-    private SceneObject AddThruster(OvAnimation flame, ShipDesign hull, float scale)
+    private SceneObject AddThruster(ShipDesign hull, float scale)
     {
         SceneObject thruster = thrustAnimation!.AddPart("Thruster");
         thruster.Box.Scale = new(scale);
         thruster.AddPicture("Flame", null, "Default").KeepsSize = true;
         ThrusterAnimator animator = thruster.Add<ThrusterAnimator>();
-        animator.anim = flame;
-        animator.particleSprite = hull.ThrustParticleSprite;
-        (animator.particleSize, float distance) = hull.ThrustParticleSpriteId switch
+        animator.BurnLike(hull);
+        animator.particleSize = hull.ThrustParticleSpriteId switch
         {
-            110 or 454 => (0, animator.animationDist),
-            1274 => (hull.ThrustScale * 16.8f, hull.ThrustScale * 4),
-            1275 => (hull.ThrustScale * 12.8f, hull.ThrustScale * 3),
-            _ => (hull.ThrustScale * 4, hull.ThrustScale * 2),
+            110 or 454 => 0,
+            1274 => hull.ThrustScale * 16.8f,
+            1275 => hull.ThrustScale * 12.8f,
+            _ => hull.ThrustScale * 4,
         };
-        animator.animationDist = distance;
         return thruster;
     }
 }
