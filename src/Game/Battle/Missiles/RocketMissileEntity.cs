@@ -87,7 +87,8 @@ public class RocketMissileEntity : MissileEntity
             targetCraft = best;
             return;
         }
-        Battle.View.Missed(this, tells: true);
+        Battle.View.Burst(this);
+        Battle.View.Missed(this);
         Battle.RemoveFromSceneObjectRegister(this);
         RemoveAndCleanup();
     }

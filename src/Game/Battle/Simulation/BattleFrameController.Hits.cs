@@ -19,6 +19,8 @@ public sealed partial class BattleFrameController
         if (isAtCraft ? missile.targetCraft == null : missile.ShipBattleEntity?.enemyShipEntity is { Cloaking: true })
         {
             report?.missed = true;
+            // Nobody finds the ship behind its shield, but the shield still stops a shell.
+            if (hitShield && missile is RocketMissileEntity) View.Burst(missile);
         }
         else if (isAtCraft)
         {
@@ -48,7 +50,7 @@ public sealed partial class BattleFrameController
     /// <summary>The ship evaded it.</summary>
     public void MissileMissed(MissileEntity missile, ShipBattleEntity shipEntity, bool showMissText)
     {
-        View.Missed(missile, showMissText);
+        if (showMissText) View.Missed(missile);
         missile.MissileReport?.missed = true;
         End(missile);
         shipEntity.OvBattleShip?.ShipReport?.missileDodges += 1;

@@ -43,8 +43,11 @@ public class BattleView
 
     public virtual void Hit(MissileEntity missile, bool shield) { }
     public virtual void Hit(StationMissileEntity missile) { }
-    public virtual void Missed(MissileEntity missile, bool tells) { }
+    public virtual void Missed(MissileEntity missile) { }
     public virtual void Missed(StationMissileEntity missile) { }
+
+    /// <summary>It bursts and does nothing.</summary>
+    public virtual void Burst(MissileEntity missile) { }
 
     /// <summary>A missile, a craft, a part of one or a module is no more. The object may be used again for another.</summary>
     public virtual void Gone(GameEntity entity) { }

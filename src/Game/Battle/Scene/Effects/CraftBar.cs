@@ -8,7 +8,7 @@ namespace Orvane.Game.Battle.Scene.Effects;
 internal sealed class CraftBar
 {
     private const float Width = 14, Height = 3, Above = 13, NumberAbove = 19;
-    private static readonly Color own = new(0.2f, 0.8f, 0.2f), foe = new(0.85f, 0.15f, 0.15f);
+    private static readonly Color own = Color.Parse("#00c814"), foe = Color.Parse("#c32d2d");
 
     private readonly CraftPartEntity part;
     private readonly SceneObject picture, axis, bar;

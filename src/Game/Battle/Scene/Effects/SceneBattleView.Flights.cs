@@ -62,9 +62,12 @@ public sealed partial class SceneBattleView
     {
         MissileDesign design = beam.missileDesign!;
         Aim(beam);
-        if (design.Metadata is { DisableDefaultLaserAnimation: true }) return;
+        bool hasOwnLook = design.Metadata is { DisableDefaultLaserAnimation: true };
+        // Beams that leave together share a flash.
+        bool isOneOfMany = beam.shotInVolley > 1 && design.VolleyDelay <= 0;
         Vector2 start = beam.shootStartLocation.ConvertToVector2();
-        PlayLaunch(beam, start, Animation("ShipLaserFireLv1"));
+        if (!hasOwnLook && !isOneOfMany) PlayLaunch(beam, start, Animation("ShipLaserFireLv1"));
+        if (hasOwnLook && isOneOfMany) return;
         ShipBattleEntity enemy = beam.ShipBattleEntity!.enemyShipEntity!;
         Vector2 end = beam.shootTargetLocation.ConvertToVector2();
         // Past a ship that it can't find, it goes on into space.

@@ -41,11 +41,12 @@ public sealed partial class SceneBattleView
         Shaken(room.ShipBattleEntity!, 100);
     }
 
-    public override void Missed(MissileEntity missile, bool tells)
+    public override void Burst(MissileEntity missile) =>
+        Explode(missile, missile.missileDesign!, missile.missileSkin, TargetOf(missile), PlaceOf(missile));
+
+    public override void Missed(MissileEntity missile)
     {
-        // A rocket whose craft is gone bursts where it is.
-        if (missile.targetCraft != null) Explode(missile, missile.missileDesign!, missile.missileSkin, TargetOf(missile), PlaceOf(missile));
-        if (tells && IsSeen(missile)) effects.MissEffect(PlaceOf(missile));
+        if (IsSeen(missile)) effects.MissEffect(PlaceOf(missile));
     }
 
     public override void Missed(StationMissileEntity missile)

@@ -1,4 +1,5 @@
 using Orvane.Game.Battle.Crew;
+using Orvane.Game.Battle.Missiles;
 using Orvane.Game.Battle.Scene.Effects;
 using Orvane.Game.Battle.Ship;
 using Orvane.Game.Battle.Ship.Rooms;
@@ -6,7 +7,10 @@ using Orvane.Game.Battle.Ship.Rooms.Weapons;
 using Orvane.Game.Battle.Simulation;
 using Orvane.Game.Entities;
 using Orvane.Headless;
+using Orvane.Model.Designs.Rooms;
 using Orvane.Model.Records.Battle;
+using Orvane.Model.Shared.BattleReports;
+using Orvane.Model.Shared.Enums;
 using Orvane.Model.Shared.Wire;
 using DesignTables = Orvane.LocalServer.DesignTables;
 using ReadyShip = Orvane.LocalServer.ReadyShip;
@@ -168,6 +172,26 @@ public sealed class SceneBattleViewTests
         }
     }
 
+    [Theory]
+    [InlineData(MissileType.Laser, true)]
+    [InlineData(MissileType.Rocket, false)]
+    public void The_shield_of_a_ship_that_nobody_finds_still_stops_shells_and_lets_rockets_through(MissileType type, bool bursts)
+    {
+        BattleFrameController frames = bench.Ask(() => fights.Begin(fights.Draw(1, 3)));
+        Bursts seen = new();
+        frames.View = seen;
+        ShipBattleEntity target = frames.defendingShipEntity!;
+        target.overchargedShields = 1000;
+        target.CloakingFrame = 1000;
+        MissileEntity shot = bench.Ask(() => frames.AttackFromRoomWithMissile(
+            frames.attackingShipEntity!.roomEntities.OfType<WeaponRoomEntity>().First(), target.RoomEntitiesWithHp[0],
+            tables.All<MissileDesign>().First(design => design.FlightType == FlightType.Linear && design.MissileType == type),
+            1, 1, null, 1)!);
+        BattleReport.ShipReport.MissileReport report = shot.MissileReport!;
+        while (frames.missileObjects.Contains(shot)) bench.Do(frames.UpdateNextFrame);
+        Assert.Equal((true, bursts), (report.missed, seen.Shots.Contains(shot)));
+    }
+
     private static int Shown(SceneObject layer) => layer.Children.Count(child => child.Active);
 
     private sealed class Numbers : BattleView
@@ -175,5 +199,12 @@ public sealed class SceneBattleViewTests
         public List<double> Told { get; } = [];
 
         public override void Damaged(GameEntity entity, double damage) => Told.Add(damage);
+    }
+
+    private sealed class Bursts : BattleView
+    {
+        public List<MissileEntity> Shots { get; } = [];
+
+        public override void Burst(MissileEntity missile) => Shots.Add(missile);
     }
 }
