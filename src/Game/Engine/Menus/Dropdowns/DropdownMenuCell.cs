@@ -2,8 +2,6 @@ namespace Orvane.Game.Engine.Menus.Dropdowns;
 
 public sealed class DropdownMenuCell : ListRow<DropdownEntry>
 {
-    private static readonly Color chosen = ColorHelper.Lime;
-
     public Text buttonText = null!;
     public Image? buttonIcon;
 
@@ -15,6 +13,4 @@ public sealed class DropdownMenuCell : ListRow<DropdownEntry>
         buttonText.Value = record.Title;
         buttonIcon?.ShowAny(record.Sprite);
     }
-
-    protected override void Mark(bool isChosen) => Object.Get<Image>()!.Color = isChosen ? chosen : Color.White;
 }

@@ -17,6 +17,7 @@ public sealed class RequirementsConditionElement : Component
         bool isMet = RequirementsHelper.CheckRequirementSatisfied(newRequirement);
         text.Color = isMet ? met : Color.White;
         statusIcon.SetPicture(SpriteManager.GetSpriteByKey(isMet ? "BF_Tick" : "Icon_RedCross"));
+        statusIcon.Color = isMet ? Color.White : ColorHelper.Red;
         return isMet;
     }
 }
