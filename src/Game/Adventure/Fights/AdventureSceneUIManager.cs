@@ -9,9 +9,13 @@ public sealed partial class AdventureSceneUIManager : TempSingleton<AdventureSce
     /// <summary>All of the display; menus open over it.</summary>
     public SceneObject uiLayer = null!;
 
+    public ServerLoadIcon serverLoadIcon = null!;
+
     private static AdventureSceneController gameManager => AdventureSceneController.Instance!;
     private static GroundBattle Fight => gameManager.Fight;
     private Prefs Prefs => Stage.Platform.Prefs;
+
+    public ServerLoadIcon? GetServerLoadIcon() => serverLoadIcon;
 
     /// <summary>Leaves before the fight.</summary>
     public void HandleEscapeButtonPress() => surrenderButton.TryClick();

@@ -6,6 +6,10 @@ namespace Orvane.Game.Battle.Scene.Hud;
 /// </summary>
 public sealed partial class BattleSceneUIManager : TempSingleton<BattleSceneUIManager>, UIManagerInterface
 {
+    public ServerLoadIcon serverLoadIcon = null!;
+
+    public ServerLoadIcon? GetServerLoadIcon() => serverLoadIcon;
+
     public void SetUIState(bool state) => Object.Interactable = state;
 
     bool UIManagerInterface.LetGo()
