@@ -27,14 +27,24 @@ public readonly record struct RoomPlacement(bool IsInvalid, bool IsSwap = false,
         if (!ship.Geometry.Contains(goal)) return occupied;
 
         OvRoom[] others = [.. ship.Rooms.Where(room => room.RoomStatus != RoomStatus.Inventory && room.RoomId != moving?.RoomId)];
-        OvRoom? partner = Array.Find(others, room => goal.Cells.Any(cell => room.Cells.Contains(cell.Column, cell.Row)));
-        if (partner is { RoomDesign: { } partnerDesign })
+        OvRoom? partner = null;
+        // Cell by cell: the player is told what is wrong with the first that doesn't do.
+        foreach ((int x, int y) in goal.Cells)
         {
-            if (moving == null || partner.Cells != goal) return occupied;
-            others = Array.FindAll(others, room => room != partner);
-            if (moving.RoomStatus != RoomStatus.Inventory && Fault(ship, partnerDesign, moving.Cells, others) is { } fault) return fault;
+            if (partner == null && Array.Find(others, room => room.Cells.Contains(x, y)) is { RoomDesign: { } partnerDesign } found)
+            {
+                if (moving == null || found.Cells != goal) return occupied;
+                partner = found;
+                others = Array.FindAll(others, room => room != found);
+                if (moving.RoomStatus != RoomStatus.Inventory)
+                {
+                    if (IsBesideLift(partnerDesign, moving.Cells, others)) return besideLift;
+                    if (!moving.Cells.Cells.All(cell => Takes(ship, partnerDesign, cell.Column, cell.Row))) return wrongCells;
+                }
+            }
+            if (!Takes(ship, design, x, y)) return wrongCells;
         }
-        return Fault(ship, design, goal, others) ?? new(IsInvalid: false, partner != null);
+        return IsBesideLift(design, goal, others) ? besideLift : new(IsInvalid: false, partner != null);
     }
 
     /// <summary>The hull has all the cells, and they are made for such rooms.</summary>
@@ -42,13 +52,12 @@ public readonly record struct RoomPlacement(bool IsInvalid, bool IsSwap = false,
         new ShipGeometry(hull.Columns, hull.Rows).Contains(goal)
         && goal.Cells.All(cell => (hull.Cells[cell.Column, cell.Row] & design.SupportedGridTypes) != 0);
 
-    /// <summary>The cells must be made for the room, and no two lifts stand side by side.</summary>
-    private static RoomPlacement? Fault(OvShip ship, RoomDesign design, CellBlock goal, OvRoom[] others)
-    {
-        if (goal.Cells.Any(cell => (ship.mask[cell.Column, cell.Row] & design.SupportedGridTypes) == 0)) return wrongCells;
-        if (design.RoomType != RoomType.Lift) return null;
-        bool isBesideLift = Array.Exists(others, room => room.RoomType == RoomType.Lift
+    /// <summary>The cell is made for such rooms.</summary>
+    private static bool Takes(OvShip ship, RoomDesign design, int column, int row) =>
+        (ship.mask[column, row] & design.SupportedGridTypes) != 0;
+
+    /// <summary>No two lifts stand side by side.</summary>
+    private static bool IsBesideLift(RoomDesign design, CellBlock goal, OvRoom[] others) =>
+        design.RoomType == RoomType.Lift && Array.Exists(others, room => room.RoomType == RoomType.Lift
             && (room.Cells.Contains(goal.Column - 1, goal.Row) || room.Cells.Contains(goal.Column + 1, goal.Row)));
-        return isBesideLift ? besideLift : null;
-    }
 }

@@ -9,7 +9,7 @@ namespace Orvane.Model.Tests.Rules.Ships;
 /// <summary>A ship of 6 × 2 cells: inside on the left, two mounts on the right, and one hole.</summary>
 public sealed class PlacementTests
 {
-    private const int Lift = 1, Bunk = 2, Gun = 3, Hall = 4;
+    private const int Lift = 1, Bunk = 2, Gun = 3, Hall = 4, Battery = 5;
 
     private readonly OvMainShip ship = new() { ShipDesignId = 1 };
 
@@ -20,7 +20,8 @@ public sealed class PlacementTests
             .With(Lift, new RoomDesign { RoomType = RoomType.Lift, Rows = 1, Columns = 1, SupportedGridTypes = 1 })
             .With(Bunk, new RoomDesign { RoomType = RoomType.Bedroom, Rows = 1, Columns = 1, SupportedGridTypes = 1 })
             .With(Gun, new RoomDesign { RoomType = RoomType.Laser, Rows = 1, Columns = 1, SupportedGridTypes = 2 })
-            .With(Hall, new RoomDesign { RoomType = RoomType.Bedroom, Rows = 2, Columns = 2, SupportedGridTypes = 1 });
+            .With(Hall, new RoomDesign { RoomType = RoomType.Bedroom, Rows = 2, Columns = 2, SupportedGridTypes = 1 })
+            .With(Battery, new RoomDesign { RoomType = RoomType.Laser, Rows = 1, Columns = 2, SupportedGridTypes = 2 });
         Add(Lift, 0, 0);
         Add(Bunk, 1, 0);
         Add(Gun, 4, 0);
@@ -32,6 +33,7 @@ public sealed class PlacementTests
     [InlineData(Hall, 2, 0, true, "")]
     [InlineData(Hall, 5, 0, false, "")] // beyond the ship
     [InlineData(Hall, 3, 0, false, "")] // the gun is in the way
+    [InlineData(Battery, 3, 0, false, "support")] // the gun is in the way, too, but farther right
     [InlineData(Gun, 3, 0, false, "support")]
     [InlineData(Bunk, 4, 1, false, "support")] // the hole
     [InlineData(Lift, 1, 1, true, "")]
