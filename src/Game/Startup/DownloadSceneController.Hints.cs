@@ -31,6 +31,6 @@ public sealed partial class DownloadSceneController
         "You can sell surplus items or buy needed items at the global Market",
         "Unlock new technologies by researching them at the Laboratory",
         "You can manage your rooms' and crews' behavior in battle by editing their AI",
-        "If something is broken, tell the captain. If the captain is broken, tell us.",
+        "Are you encountering any problems? Please contact support by sending an email to {0}.",
     ];
 }

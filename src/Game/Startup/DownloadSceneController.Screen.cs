@@ -82,7 +82,9 @@ public sealed partial class DownloadSceneController
     /// <summary>Shows the images that the server wants, as far as they were there at the last start.</summary>
     private void InitializeDefaultImages()
     {
-        if (IsDrawnOrHere(Settings.LoadingTitleSprite, ignoresDate: true)) titleImage.SetImageSprite(Settings.LoadingTitleSprite);
+        // The regional edition keeps its own title.
+        if (!Edition.Current.HasChannel && IsDrawnOrHere(Settings.LoadingTitleSprite, ignoresDate: true))
+            titleImage.SetImageSprite(Settings.LoadingTitleSprite);
         else UpdateTitleImageByLanguage(LocalizationManager.Instance.CurrentServerLanguage);
         if (IsDrawnOrHere(Settings.LoadingSubtitleSprite, ignoresDate: true)) subtitleImage.SetImageSprite(Settings.LoadingSubtitleSprite);
         if (!IsReturning)
@@ -115,7 +117,7 @@ public sealed partial class DownloadSceneController
         {
             int next = Random.Shared.Next(hints.Length);
             if (next == last) continue;
-            hintText.Value = hints[last = next].Translate();
+            hintText.Value = hints[last = next].Translate(Settings.SupportEmail);
             yield return Yielders.Get(interval);
         }
     }
