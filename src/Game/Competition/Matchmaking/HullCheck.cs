@@ -5,13 +5,15 @@ using Orvane.Model.Rules.Ships;
 namespace Orvane.Game.Competition.Matchmaking;
 
 /// <summary>
-/// A damaged ship gives its captain something to think about before a fight; one that can't fight is brought to its repairs.
+/// A damaged ship gives its captain something to think about before a fight; one that can't fight is brought to its repairs, and one
+/// that isn't here stays where it is.
 /// </summary>
 public static class HullCheck
 {
     public static void Then(Action fight, bool isRaid = false)
     {
-        if (!HullRepair.CanFight(My.Ship.ShipCurrentHP, isRaid))
+        if (My.Place.Battles.Absence is { } reason) AlertController.ShowError(reason.Translate());
+        else if (!HullRepair.CanFight(My.Ship.ShipCurrentHP, isRaid))
             AlertController.ShowAlert("Ship Damaged".Translate(),
                 "Your ship is in a critical state! Please repair your ship first before going into battle.".Translate(), isError: true,
                 static () => ShipManager.Instance.RepairShipRequested());

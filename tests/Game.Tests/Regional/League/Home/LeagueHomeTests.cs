@@ -348,6 +348,11 @@ public sealed class LeagueHomeTests(SharedRegion region) : IClassFixture<SharedR
         visit.Game.Settle();
         Assert.False(ended?.Succeeded);
         Assert.Empty(visit.Player.All<OvBattle>());
+        // They hear so before they are led away.
+        visit.Do(static () => HullCheck.Then(static () => Assert.Fail("The own ship is at home.")));
+        visit.Game.Run(1);
+        Assert.Equal("Your own ship is at home. Please return to it first.", visit.Game.TextOf("AlertPanel(Clone)/message"));
+        visit.Game.Press(Key.Escape);
 
         int ship = visit.Ask(static () => My.Ship.ShipId);
         visit.Do(static () => MatchmakingController.Inspect(7));
