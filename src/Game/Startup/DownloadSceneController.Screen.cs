@@ -26,9 +26,6 @@ public sealed partial class DownloadSceneController
     /// <summary>The length of the opening, in seconds.</summary>
     public float animTime = 1.5f;
 
-    /// <summary>How long the player sees the title alone.</summary>
-    public float openingPause = 0.5f;
-
     private SceneObject? authenticationPanel;
     private float shownShare;
 
@@ -50,7 +47,8 @@ public sealed partial class DownloadSceneController
 
     private IEnumerator ShowSplash()
     {
-        yield return Yielders.Get(openingPause);
+        // The player sees the title alone for a moment.
+        yield return Yielders.Get(0.5f);
         if (Edition.Current.HasChannel || UserManager.Instance.GetLanguage() == "ChineseSimplified")
         {
             const float FadeSeconds = 0.5f, ShownSeconds = 4.5f;
@@ -60,7 +58,7 @@ public sealed partial class DownloadSceneController
             Channel.SetRestartType(RestartType.Default);
             Run(SharedManager.Instance.FadePanelRoutine(regionalSplash, 1, FadeSeconds, zeroAlpha: true));
             yield return Yielders.Get(ShownSeconds);
-            regionalSplash.Active = false;
+            Run(SharedManager.Instance.FadePanelRoutine(regionalSplash, 0, 1));
         }
         Run(SharedManager.Instance.FadePanelRoutine(splashBackground, 0, 1));
         yield return null;
@@ -69,8 +67,8 @@ public sealed partial class DownloadSceneController
     private void ShowServer()
     {
         bool isPublicTest = FeatureManager.IsTestServer && FeatureManager.ApiUrl == Configuration.Deployment.ChinaDevURL2;
-        serverText.Object.Active = isPublicTest || OvsDebug.IsOn;
-        debugText.Object.Active = OvsDebug.IsOn;
+        debugText.Object.Active = OvsDebug.IsOn && !Edition.Current.HasChannel;
+        serverText.Object.Active = isPublicTest || debugText.Object.Active;
         serverText.Value = isPublicTest ? "对外测试服".Translate() : $"Server: {Configuration.Instance.Server}";
         titleImage.Object.Active = !IsReturning;
     }
