@@ -14,14 +14,20 @@ namespace Orvane.Game.Battle.Ship;
 /// </summary>
 public sealed partial class ShipBattleEntity
 {
-    /// <summary>The box around the cells that the hull has: its size, and its middle when somebody first asked.</summary>
-    private (double Width, double Height, Vector2Double Middle)? inner;
+    /// <summary>The box around the cells that the hull has: its size, and how far its middle is from the ship's.</summary>
+    private (double Width, double Height, Vector2Double Aside)? inner;
+
+    private Vector2Double? _innerCenter;
 
     public double InnerWidth => Inner.Width;
     public double InnerHeight => Inner.Height;
-    public Vector2Double InnerCenterPosition => Inner.Middle;
 
-    private (double Width, double Height, Vector2Double Middle) Inner => inner ??= MeasureInner();
+    /// <summary>
+    /// Crafts circle around the place where the box's middle was when the first of them asked. So only the battle may ask, and no view.
+    /// </summary>
+    public Vector2Double InnerCenterPosition => _innerCenter ??= Position + Inner.Aside;
+
+    private (double Width, double Height, Vector2Double Aside) Inner => inner ??= MeasureInner();
 
     /// <summary>Rooms that can be damaged, of a category and a type; none of either stands for all.</summary>
     public void GetRoomEntitiesWithPowerByCategoryAndRoomType(List<RoomBattleEntity> list, CategoryType category, RoomType type,
@@ -87,7 +93,7 @@ public sealed partial class ShipBattleEntity
         return sum;
     }
 
-    private (double Width, double Height, Vector2Double Middle) MeasureInner()
+    private (double Width, double Height, Vector2Double Aside) MeasureInner()
     {
         int[,] mask = OvShip!.mask;
         int left = int.MaxValue, right = 0, top = int.MaxValue, bottom = 0;
@@ -106,7 +112,6 @@ public sealed partial class ShipBattleEntity
         // The far margins are a cell too wide. Crafts have always flown by them.
         double across = (left - (OvShip.columns - right)) * Grid.GRID_WIDTH / 2;
         double up = (OvShip.rows - bottom - top) * Grid.GRID_WIDTH / 2;
-        return ((right - left + 1) * Grid.GRID_WIDTH, (bottom - top + 1) * Grid.GRID_WIDTH,
-            new(Position.x + (IsAttacker ? across : -across), Position.y + up));
+        return ((right - left + 1) * Grid.GRID_WIDTH, (bottom - top + 1) * Grid.GRID_WIDTH, new(IsAttacker ? across : -across, up));
     }
 }

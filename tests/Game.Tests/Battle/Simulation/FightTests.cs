@@ -89,6 +89,21 @@ public sealed class FightTests
     }
 
     [Fact]
+    public void Whoever_measures_a_ship_to_draw_it_changes_no_way_of_a_craft()
+    {
+        Assert.Equal(MiddleOfCircles(isMeasured: false), MiddleOfCircles(isMeasured: true));
+
+        static Vector2Double MiddleOfCircles(bool isMeasured)
+        {
+            BattleFrameController fight = fights.Begin(fights.Draw(3, 1));
+            ShipBattleEntity ship = fight.defendingShipEntity!;
+            if (isMeasured) Assert.NotEqual(0, ship.InnerHeight);
+            fight.RunTo(100);
+            return ship.InnerCenterPosition;
+        }
+    }
+
+    [Fact]
     public void A_wreck_has_nothing_left_to_lose()
     {
         ShipBattleEntity ship = fights.Begin(fights.Draw(3, 5)).attackingShipEntity!;
