@@ -40,7 +40,12 @@ public sealed partial class LadderMenuPanel
                 .ThenByDescending(static task => task.TaskDesign!.TaskCategory).ThenByDescending(static task => task.ProgressValue)];
     }
 
-    protected override void OnDestroy() => PusherManager.Instance.UnsubscribeFromChannel(PusherChannelType.Task);
+    /// <summary>The common task on the map goes on listening, and so does a panel that was opened while this one was leaving.</summary>
+    protected override void OnDestroy()
+    {
+        if (Stage.Find<GalaxyMapChallengePanel>() == null && (LadderMenuPanel.Shown ?? this) == this)
+            PusherManager.Instance.UnsubscribeFromChannel(PusherChannelType.Task);
+    }
 
     /// <summary>A player who was led here has seen the way, so the guide ends.</summary>
     public override void CloseMenu()

@@ -1,3 +1,4 @@
+using Orvane.Game.Competition.Ladder;
 using Orvane.Game.Net.Transport.Realtime;
 
 namespace Orvane.Game.Competition.Tasks;
@@ -16,7 +17,11 @@ public sealed class GalaxyMapChallengePanel : Component
         TaskManager.Instance.DownloadTaskDesigns(null);
     }
 
-    protected override void OnDisable() => PusherManager.Instance.UnsubscribeFromChannel(PusherChannelType.Task);
+    /// <summary>The list of tasks may be open over the map, and goes on listening.</summary>
+    protected override void OnDisable()
+    {
+        if (LadderMenuPanel.Shown == null) PusherManager.Instance.UnsubscribeFromChannel(PusherChannelType.Task);
+    }
 
     /// <summary>What counts, what it brings, and until when.</summary>
     private void Explain()

@@ -84,11 +84,9 @@ public sealed class ChatMenuPanel : TabbedMenuPanel
 
     protected override void OnDestroy()
     {
-        if (PusherManager.HasInstance)
-        {
-            PusherManager.Instance.eventPusherStateChanged -= EventPusherStateChanged;
-            PusherManager.Instance.UnsubscribeFromChannel(PusherChannelType.Market);
-        }
+        if (PusherManager.HasInstance) PusherManager.Instance.eventPusherStateChanged -= EventPusherStateChanged;
+        if ((ChatMenuPanel.Shown ?? this) != this) return; // opened again while this one was leaving
+        if (PusherManager.HasInstance) PusherManager.Instance.UnsubscribeFromChannel(PusherChannelType.Market);
         if (MessageManager.HasInstance) Messages.ForgetMarket();
     }
 

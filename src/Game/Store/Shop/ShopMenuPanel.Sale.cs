@@ -97,8 +97,10 @@ public sealed partial class ShopMenuPanel
 
     protected override void OnDestroy()
     {
-        if (saleIsOn && PusherManager.HasInstance) PusherManager.Instance.UnsubscribeFromChannel(PusherChannelType.Catalog);
         MessageManager.newMessageDelegate -= SaleMessageReceived;
+        // It may have been opened again while this one was leaving.
+        if (saleIsOn && PusherManager.HasInstance && (ShopMenuPanel.Shown ?? this) == this)
+            PusherManager.Instance.UnsubscribeFromChannel(PusherChannelType.Catalog);
     }
 
     private void FollowSale()

@@ -3,8 +3,10 @@ using Orvane.Game.Competition.Ladder;
 using Orvane.Game.Competition.Starlog;
 using Orvane.Game.Competition.Tasks;
 using Orvane.Game.Engine.Menus;
+using Orvane.Game.Galaxy;
 using Orvane.Game.Home.Crew.Collections;
 using Orvane.Game.Home.Scene;
+using Orvane.Game.Net.Transport.Realtime;
 using Orvane.Game.Social.Friends;
 using Orvane.Game.Social.News;
 using Orvane.Game.Tests.Home.Scene;
@@ -17,6 +19,7 @@ using Orvane.Model.Records.Crew;
 using Orvane.Model.Records.Progress;
 using Orvane.Model.Records.Ship;
 using Orvane.Model.Rules.Competition;
+using Orvane.Model.Rules.Requests;
 using Orvane.Model.Shared.Enums;
 
 namespace Orvane.Game.Tests.Competition.Ladder;
@@ -99,6 +102,26 @@ public sealed class LadderTests(SharedGame shared) : IClassFixture<SharedGame>
         ];
         foreach (string text in news) visit.Do(() => Notice.Tell(text));
         Assert.Equal(7, visit.Ask(static () => TaskManager.Instance.GetTaskDesignById(9999)!.GlobalProgress));
+    }
+
+    [Fact]
+    public void The_common_task_on_the_map_is_followed_also_after_a_look_at_the_ladder()
+    {
+        HomeVisit visit = new();
+        visit.Do(static () => PusherManager.Instance.SetupPusher());
+        visit.Game.Click("mapButton");
+        visit.Game.Run(2);
+        SceneObject task = visit.Game.Stage.Find<GalaxySceneView>()!.galaxyEventTaskPanel;
+        visit.Do(() => task.Active = true);
+        visit.Do(static () => LadderMenuPanel.Open());
+        visit.Game.Settle(1);
+        visit.Do(static () => LadderMenuPanel.Shown!.CloseMenu());
+        visit.Game.Settle(1);
+        visit.Game.Await(IsHeard);
+        visit.Do(() => task.Active = false);
+        Assert.False(IsHeard());
+
+        bool IsHeard() => visit.Ask(static () => PusherManager.Instance.IsSubscribed(ChannelNames.Tasks));
     }
 
     [Fact]

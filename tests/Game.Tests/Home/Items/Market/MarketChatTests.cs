@@ -14,6 +14,7 @@ using Orvane.Model.Records.Progress;
 using Orvane.Model.Records.Ship;
 using Orvane.Model.Records.Social;
 using Orvane.Model.Rules.Items;
+using Orvane.Model.Rules.Requests;
 using Orvane.Model.Shared.Enums;
 using Orvane.Model.Shared.Wire;
 
@@ -37,6 +38,24 @@ public sealed class MarketChatTests : IDisposable
 
     private Bench Game => visit.Game;
     private MarketChatTab Market => Game.Stage.Find<MarketChatTab>()!;
+
+    [Fact]
+    public void Whoever_closes_the_chat_and_opens_it_at_once_still_hears_what_is_sold()
+    {
+        visit.Do(static () => PusherManager.Instance.SetupPusher());
+        visit.Do(static () => ChatMenuPanel.Open());
+        Game.Run(1);
+        visit.Do(static () => ChatMenuPanel.Shown!.CloseMenu());
+        Game.Run(0.1f);
+        visit.Do(static () => ChatMenuPanel.Open());
+        Game.Run(1);
+        Game.Await(IsHeard);
+        visit.Do(static () => ChatMenuPanel.Shown!.CloseMenu());
+        Game.Run(1);
+        Assert.False(IsHeard());
+
+        bool IsHeard() => visit.Ask(static () => PusherManager.Instance.IsSubscribed(ChannelNames.Market));
+    }
 
     [Theory]
     [InlineData(false)]
