@@ -46,7 +46,7 @@ public sealed partial class DownloadSceneController
             MissionManager.Instance.DownloadCompletedMissionEvents, SituationManager.Instance.DownloadSituations,
             SkinManager.Instance.DownloadUserSkins,
         ];
-        return [.. tables.Select(Asking), DownloadItems, DownloadCharacters, DownloadRooms];
+        return [.. tables.Select(AskingForTable), DownloadItems, DownloadCharacters, DownloadRooms];
     }
 
     private async Task DownloadItems()

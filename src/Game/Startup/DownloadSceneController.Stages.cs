@@ -73,6 +73,7 @@ public sealed partial class DownloadSceneController
     private async Task Fetch(Action<Action<Outcome>> ask) => Check(await Hear(ask));
 
     private Func<Task> Asking(Action<Action<Outcome>> ask) => () => Fetch(ask);
+    private Func<Task> AskingForTable(Action<Action<Outcome>> ask) => async () => CheckTable(await Hear(ask));
 
     private async Task<T> Fetch<T>(Action<Action<Outcome<T>>> ask, bool deletesData = true) where T : notnull
     {
@@ -83,6 +84,13 @@ public sealed partial class DownloadSceneController
     private void Check(Outcome ended)
     {
         if (ended.Error is { } error) throw Failure(error);
+    }
+
+    /// <summary>There are many, so a refusal says where it was, too.</summary>
+    private void CheckTable(Outcome ended)
+    {
+        if (ended.Error is { IsRefusal: true } refusal) refusal.Message = $"({stage?.Name}) {refusal.Message}";
+        Check(ended);
     }
 
     /// <summary>

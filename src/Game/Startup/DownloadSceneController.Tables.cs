@@ -69,9 +69,9 @@ public sealed partial class DownloadSceneController
     private async Task FetchTable(string name)
     {
         IDesignTable table = DesignTables.Find(name);
-        if (name == "TaskDesigns" && FeatureManager.alwaysDownloadTaskDesigns) await Fetch(table.Download);
+        if (name == "TaskDesigns" && FeatureManager.alwaysDownloadTaskDesigns) CheckTable(await Hear<Outcome>(table.Download));
         else
-            Check(await Take(table.IsLoaded, table.Download, table.Load, table.Entry.Version, table.Entry.VersionIn(Settings),
+            CheckTable(await Take(table.IsLoaded, table.Download, table.Load, table.Entry.Version, table.Entry.VersionIn(Settings),
                 DataUnionManager.Instance.HasFile(name)));
     }
 
@@ -80,7 +80,7 @@ public sealed partial class DownloadSceneController
     {
         Outcome ended = await bundle;
         if (!ended.Succeeded) progress.Value.FailedBundles++;
-        Check(ended);
+        CheckTable(ended);
     }
 
     /// <summary>Takes a table from where it is: memory, disk or server.</summary>

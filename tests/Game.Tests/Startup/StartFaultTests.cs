@@ -53,6 +53,21 @@ public sealed class StartFaultTests : Starts
         AssertHome(game);
     }
 
+    [Theory]
+    [InlineData(StaticTables, "(Design Tables) Gone for tea.")]
+    [InlineData("ListAllUserDataFirst", "(User Tables) Gone for tea.")]
+    [InlineData("GetShipByUserId", "Gone for tea.")]
+    public void Whoever_is_refused_a_table_reads_where_it_was(string step, string message)
+    {
+        Bench before = Start();
+        MakeCaptain(before);
+        before.Do(StoredData.ClearPlayerPrefVersionNumbers);
+        Server.OnAnswer = (path, text) =>
+            path.EndsWith(step, StringComparison.Ordinal) ? $"<{step} errorMessage=\"Gone for tea.\"/>" : text;
+        Bench game = Start();
+        Assert.StartsWith(message, game.TextOf($"{Alert}/message"));
+    }
+
     [Fact]
     public async Task Maintenance_that_is_to_come_is_told_once()
     {
