@@ -13,11 +13,14 @@ public sealed record BankOffer(string ProductId, OvPromotionDesign? Promotion = 
     /// <summary>The player picks one for a purchase that they have made: this takes it, and nothing is sold.</summary>
     public Action? Chosen { get; init; }
 
-    /// <summary>Set when another shop has its own way to sell the offer.</summary>
+    /// <summary>Set when the card sells the offer at once, without showing it closely.</summary>
     public Action? Sell { get; init; }
 
     /// <summary>Hears that the player is about to pay.</summary>
     public Action? Paying { get; init; }
+
+    /// <summary>Hears how the purchase has ended.</summary>
+    public Action<Outcome>? Paid { get; init; }
 
     /// <summary>The card waits until the player meets it. Other offers aren't even shown before that.</summary>
     public string Requirement { get; init; } = Promotion is { PromotionType: PromotionType.LevelGift } ? Promotion.RequirementString : "";

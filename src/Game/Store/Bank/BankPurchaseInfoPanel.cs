@@ -51,7 +51,7 @@ public sealed class BankPurchaseInfoPanel : MenuPanel<BankOffer>
         }
         stopClose = true;
         Subject.Paying?.Invoke();
-        Till.Buy(Subject.ProductId, Subject.Promotion, this.WhileHere(_ =>
+        Till.Buy(Subject.ProductId, Subject.Promotion, Subject.Paid + this.WhileHere(_ =>
         {
             stopClose = false;
             CloseMenu();

@@ -9,15 +9,12 @@ namespace Orvane.Game.Store.Offers;
 /// <summary>What comes with a purchase of ridudiv today, in the player's words.</summary>
 public static class RidudivSale
 {
-    private const int LastTutorialStatus = (int)TutorialStep.ExpMoreRoom;
-
     private static LiveOps Today => SettingsManager.Instance.liveOps;
 
     extension(Configuration)
     {
-        /// <summary>There is a sale for the player, or one for all newcomers. Not before they know the bank.</summary>
-        public static bool ShouldShowRidudivSale() =>
-            My.User.TutorialStatus > LastTutorialStatus && (IsWelcome || IsForPlayer);
+        /// <summary>There is a sale for the player, or one for all newcomers.</summary>
+        public static bool ShouldShowRidudivSale() => BankSales.AreFor(My.User) && (IsWelcome || IsForPlayer);
     }
 
     /// <summary>The day's sale adds something to a pack that the player can have.</summary>

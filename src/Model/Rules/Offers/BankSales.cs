@@ -8,9 +8,12 @@ namespace Orvane.Model.Rules.Offers;
 /// <summary>What the bank's sale is to one buyer. Nobody reads of one that they can't have.</summary>
 public static class BankSales
 {
+    /// <summary>Sales are for those who have been shown how a ship grows, and to whom the bank then means something.</summary>
+    public static bool AreFor(OvUser buyer) => buyer.TutorialStatus > (int)TutorialStep.ExpMoreRoom;
+
     /// <summary>It adds something to the product, which the buyer can have before the sale ends.</summary>
     public static bool Covers(this LiveOps sale, string productId, OvUser buyer, DateTime now) =>
-        sale.SaleType != SaleType.None && now < sale.SaleEndDate
+        AreFor(buyer) && sale.SaleType != SaleType.None && now < sale.SaleEndDate
         && (sale.SaleItemMask & PurchaseMaskHelper.ConvertProductIdToInt(productId)) != 0
         && !(sale.SaleOnceOnly && buyer.LastPurchaseDate > sale.SaleStartDate)
         && TillHours.HasEnough(buyer, TillHours.Take(productId, null)) < sale.SaleEndDate && HasPlaceFor(sale, buyer);

@@ -18,10 +18,14 @@ public sealed class PurchaseTests
     public void A_sale_adds_its_share_to_that_of_regular_guests(int share, int amount, int own, int bonus)
     {
         LiveOps sale = SaleOf(share, amount);
-        OvUser buyer = new() { UserType = UserType.UserTypePaying };
-        Assert.Equal(bonus, Purchases.Bonus("1200ridudiv", buyer, new OvPromotionDesign { RidudivBonusPercentage = own }, sale, now));
-        Assert.Equal(1200 * own / 100,
-            Purchases.Bonus("1200ridudiv", buyer, new OvPromotionDesign { RidudivBonusPercentage = own }, sale, now.AddDays(2)));
+        OvUser buyer = new() { UserType = UserType.UserTypePaying, TutorialStatus = (int)TutorialStep.ExpGoodLuck };
+        Assert.Equal(bonus, Bonus(now));
+        Assert.Equal(1200 * own / 100, Bonus(now.AddDays(2)));
+        buyer.TutorialStatus = (int)TutorialStep.ExpMoreRoom;
+        Assert.Equal(1200 * own / 100, Bonus(now));
+
+        int Bonus(DateTime moment) =>
+            Purchases.Bonus("1200ridudiv", buyer, new OvPromotionDesign { RidudivBonusPercentage = own }, sale, moment);
     }
 
     [Theory]

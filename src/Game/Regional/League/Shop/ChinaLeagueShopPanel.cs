@@ -1,7 +1,6 @@
 using Orvane.Game.Regional.Channel;
 using Orvane.Game.Store;
 using Orvane.Game.Store.Bank;
-using Orvane.Game.Store.Payments;
 
 namespace Orvane.Game.Regional.League.Shop;
 
@@ -23,7 +22,12 @@ public sealed class ChinaLeagueShopPanel : MenuPanel
 
     private static IEnumerable<BankOffer> Packs => PromotionManager.Instance.GetAllValidPromotions()
         .Where(static offer => offer.PromotionType == PromotionType.NewLeagueOffer)
-        .Select(static offer => new BankOffer(offer.PackId, offer));
+        .Select(static offer => new BankOffer(offer.PackId, offer)
+        {
+            Paying = static () => BaseChannelSDK.Instance.ReportBuriedPoint(BuriedPointEnum.ClickLeaguePurchaseStarDiamondPack),
+            // Whatever the channel says of the payment, the purse is counted afterwards.
+            Paid = static _ => LeagueMenus.CountPurse(),
+        });
 
     public void OpenHelpPanel() => helpPanel.Active = true;
     public void CloseHelpPanel() => helpPanel.Active = false;
@@ -75,15 +79,8 @@ public sealed class ChinaLeagueShopPanel : MenuPanel
 
     private void RefreshBankButtons()
     {
-        BankOffer[] packs = [.. Packs.Select(pack => pack with { Sell = () => BuyPack(pack) })];
+        BankOffer[] packs = [.. Packs];
         packList.Show(packs);
         noPacks.Active = packs.Length == 0;
-    }
-
-    /// <summary>Whatever the channel says of the payment, the purse is counted afterwards.</summary>
-    private static void BuyPack(BankOffer pack)
-    {
-        BaseChannelSDK.Instance.ReportBuriedPoint(BuriedPointEnum.ClickLeaguePurchaseStarDiamondPack);
-        Till.Buy(pack.ProductId, pack.Promotion, static _ => LeagueMenus.CountPurse());
     }
 }

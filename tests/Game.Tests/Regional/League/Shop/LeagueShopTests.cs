@@ -2,6 +2,7 @@ using Orvane.Game.Net.Transport.Realtime;
 using Orvane.Game.Regional.League;
 using Orvane.Game.Regional.League.Shop;
 using Orvane.Game.Social;
+using Orvane.Game.Store.Bank;
 using Orvane.Game.Tests.Home.Scene;
 using Orvane.Headless;
 using Orvane.Model.Shared.Enums;
@@ -91,17 +92,21 @@ public sealed class LeagueShopTests : IClassFixture<SharedRegion>
     }
 
     [Fact]
-    public void A_pack_fills_the_purse_once()
+    public void A_pack_is_shown_closely_before_it_fills_the_purse_once()
     {
         Open(LeagueMenus.OpenShop);
         Game.Click("packsTab");
         Game.Run(1);
         Game.Click("packList/priceButton");
         Game.Run(1);
+        Assert.Contains("The hanky stays here.", Game.TextOf("BankPurchaseInfoPanel(Clone)/descriptionText"));
+        Game.Click("purchaseButton");
+        Game.Run(1);
         Game.Click("okButton");
         Game.Settle(2);
         Assert.Equal("53", Game.TextOf("starDrillText"));
-        Assert.DoesNotContain("Hanky", Game.TextOf("packList"));
+        Assert.DoesNotContain(Game.Named("packList").GetAllBelow<BankPanelPurchaseButton>(),
+            static card => card.Object.IsShown && card.Record.Title.Contains("Hanky"));
     }
 
     [Fact]

@@ -2,7 +2,6 @@ using Orvane.Game.Regional.Channel;
 using Orvane.Game.Regional.League.Shop;
 using Orvane.Game.Store;
 using Orvane.Game.Store.Bank;
-using Orvane.Game.Store.Payments;
 using Orvane.Model.Records.StarParty;
 
 namespace Orvane.Game.Regional.Events.StarParty.Shop;
@@ -41,17 +40,20 @@ public sealed class StarPartyShopPanel : StarPartyPage
     private void FollowPacks(PromotionType type, BuriedPointEnum purchase, ScrollList list, SceneObject none) =>
         Follow(() => OffersOf(type).ToArray(), offers =>
         {
-            list.Show(offers.Select(offer => new BankOffer(offer.PackId, offer) { Sell = () => BuyPack(offer, purchase) }));
+            list.Show(offers.Select(offer => new BankOffer(offer.PackId, offer)
+            {
+                Paying = () => ReportPurchase(offer, purchase),
+                Paid = static bought =>
+                {
+                    if (bought.Succeeded) UpdateResources();
+                },
+            }));
             none.Active = offers.Length == 0;
         }, 1);
 
-    private static void BuyPack(OvPromotionDesign offer, BuriedPointEnum purchase)
+    private static void ReportPurchase(OvPromotionDesign offer, BuriedPointEnum purchase)
     {
         BaseChannelSDK.Instance.ReportBuriedPoint(BuriedPointEnum.ClickLeaguePurchaseStarDiamondPack);
-        Till.Buy(offer.ProductKey, offer, static bought =>
-        {
-            if (bought.Succeeded) UpdateResources();
-        });
         BaseChannelSDK.Instance.ReportStarPartyBuriedPoint(purchase, offer.PromotionDesignId);
     }
 
