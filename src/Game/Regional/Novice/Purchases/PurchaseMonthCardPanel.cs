@@ -54,9 +54,11 @@ public sealed class PurchaseMonthCardPanel : Component
         receivedButton.Active = card.state == MonthCardState.Taken && !isEnding;
         purchaseButton.Active = (!isOwned || isEnding) && monthCardPromotionDesign != null;
         buyText.Value = (isOwned ? "已获得" : "立即获得").Translate();
-        // The one that came by itself tells only of a card that there is.
+        // The one that came by itself tells only of a card that there is, and stresses its days until something changes.
         remainDayText.Object.Active = isOwned || Reported == null;
-        remainDayText.Value = isOwned ? "剩余{0}天".Translate(card.remainDay) : "尚未开通".Translate();
+        bool isFirstLook = Reported != null && remainDayText.Value.Length == 0;
+        remainDayText.Value = !isOwned ? "尚未开通".Translate()
+            : (isFirstLook ? "<color=#FFEB00>{0}</color>天" : "剩余{0}天").Translate(card.remainDay);
         purchaseText.Value = (isEnding ? "{0}月卡续费" : "{0}购买月卡")
             .Translate(Till.LabelOf(monthCardPromotionDesign?.ProductKey ?? "", monthCardPromotionDesign));
         nowRewards.Show(monthCardPromotionDesign?.Rewards ?? [], _ => isOwned);
