@@ -1,5 +1,6 @@
 using Orvane.Game.Ai.Editor;
 using Orvane.Game.Battle.Service;
+using Orvane.Game.Competition.Tasks;
 using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Home.Scene;
 using Orvane.Game.Home.Scene.Deeds;
@@ -78,7 +79,7 @@ internal static class Lessons
             "Five on board. Somebody keeps a list of such things, and pays for them."),
         new(TutorialStep.TapTrophyButton, "trophyButton", TutorialType.Tap, "CLICK the trophy."),
         new(TutorialStep.SelectAchievementLabel, "achievementsTab", TutorialType.Tap, "CLICK the achievements."),
-        new(TutorialStep.CollectAchievementReward, "collectButton", TutorialType.Tap,
+        new(TutorialStep.CollectAchievementReward, AchievementsMenuItem.TourReward, TutorialType.Tap,
             "CLICK to collect your ridudiv. It's rare, and it makes time go faster."),
         new(TutorialStep.CloseAchievementPanel, "closeButton", TutorialType.Tap,
             "There's more on the list. CLICK to close when you have seen enough.") { IsLight = true },

@@ -1,3 +1,4 @@
+using Orvane.Game.Competition.Tasks;
 using Orvane.Game.Engine.Core.SceneRegistry;
 using Orvane.Game.Entities.Crew;
 using Orvane.Game.Home.Entities;
@@ -8,6 +9,7 @@ using Orvane.Game.Home.Scene.Hud;
 using Orvane.Game.Tutorial;
 using Orvane.Headless;
 using Orvane.Model.Records.Crew;
+using Orvane.Model.Rules.Competition;
 using Orvane.Model.Shared.Enums;
 
 namespace Orvane.Game.Tests.Tutorial;
@@ -42,6 +44,9 @@ public sealed class FirstHourTests
             // Between the first two battles there is time for everybody's first level.
             Assert.All(My.Ship.Characters, static member => Assert.True(member.Level > 1 || TutorialManager.IsHiredAboard(member)));
         });
+        // The tour's own reward is the first that they are shown.
+        Assert.Equal([Milestones.Tour], game.Ask(static () => AchievementManager.Instance.GetAchievementList()
+            .Where(static own => own.Collected).Select(static own => own.AchievementDesignId).ToArray()));
         Assert.InRange(player.Now - begin, TimeSpan.Zero, TimeSpan.FromHours(1));
         // The player's star is chosen by itself, and who wants to go home may be quicker than the hint.
         TutorialStep[] silent = [TutorialStep.None, TutorialStep.TapGalaxySystemNode, TutorialStep.BattleEnd];

@@ -9,7 +9,8 @@ namespace Orvane.Game.Competition.Tasks;
 /// <summary>A long-term goal. Its reward can be collected once; then its picture can be the player's own.</summary>
 public sealed class AchievementsMenuItem : ListRow<OvAchievement>
 {
-    private const int HighestTier = 3;
+    internal const string TourReward = "tourRewardButton";
+    private const int GoldTier = 3;
 
     private Text achievementNameText = null!, achievementDescriptionText = null!, achievementProgressText = null!,
         achievementPrizeTitleText = null!, achievementPrizeText = null!, collectText = null!;
@@ -27,7 +28,7 @@ public sealed class AchievementsMenuItem : ListRow<OvAchievement>
     {
         achievementNameText.Value = Design.AchievementTitle;
         achievementDescriptionText.Value = Design.AchievementDescription;
-        int medal = Design.Level == HighestTier && record.Collected ? HighestTier + 1 : Math.Min(Design.Level, HighestTier);
+        int medal = Design.Level == GoldTier && record.Collected ? GoldTier + 1 : Design.Level;
         achievementIcon.SetPicture(SpriteManager.GetSpriteByKey($"MissionArchiveIcon_{medal}"));
 
         bool hasHint = !IsReached && Design.GuideType != GuideType.None && AchievementManager.Instance.GetNextGuidedAchievement() == record;
@@ -50,6 +51,8 @@ public sealed class AchievementsMenuItem : ListRow<OvAchievement>
         collectText.Value = isPinned ? "Pinned".Translate() : record.Collected ? "Pin".Translate() : reward == null ? "Collect".Translate()
             : achievementPrizeText.Value;
         collectButton.Interactable = !isPinned;
+        // The tutorial points at its own reward.
+        collectButton.Object.Name = record.AchievementDesignId == Milestones.Tour ? TourReward : nameof(collectButton);
     }
 
     private void CollectReward()

@@ -11,7 +11,10 @@ namespace Orvane.Model.Rules.Competition;
 /// <summary>How far somebody is with a long-term goal, by what they own and have done.</summary>
 public static class Milestones
 {
-    private const int Tour = 7, JoinsFleet = 16, FirstTank = 22, GasRooms = 24, LargeGasRooms = 25, FirstDrill = 26, WholePercentage = 99;
+    /// <summary>Whoever has been shown around has reached it.</summary>
+    public const int Tour = 7;
+
+    private const int JoinsFleet = 16, FirstTank = 22, GasRooms = 24, LargeGasRooms = 25, FirstDrill = 26, WholePercentage = 99;
 
     public static int ReachedNow(this AchievementDesign goal)
     {

@@ -5,7 +5,7 @@ public sealed class ShipLayoutItem : ListRow<ShipLayout>
 {
     private Text titleText = null!, saveTimeText = null!;
     private Image shipImg = null!;
-    private SceneObject usingIcon = null!, officialIcon = null!, defendIcon = null!, nullObj = null!;
+    private SceneObject usingIcon = null!, officialIcon = null!, titleIcon = null!, defendIcon = null!, nullObj = null!;
 
     protected override void Fill(ShipLayout layout)
     {
@@ -15,7 +15,7 @@ public sealed class ShipLayoutItem : ListRow<ShipLayout>
         shipImg.Object.Active = !layout.IsEmpty;
         nullObj.Active = layout.IsEmpty;
         usingIcon.Active = layout.IsInUse;
-        officialIcon.Active = layout.IsRecommended;
+        officialIcon.Active = titleIcon.Active = layout.IsRecommended;
         defendIcon.Active = layout.IsDefence;
     }
 
