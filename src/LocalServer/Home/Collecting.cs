@@ -40,6 +40,9 @@ internal static class Collecting
         return new();
     }
 
+    /// <summary>Takes what a room has made before it goes into the store, as far as it fits.</summary>
+    public static void Clear(Player player, OvMainRoom room) => Take(player, room, player.Now, PlaceFor(player, room));
+
     /// <summary>Takes all that a room has made before it becomes another one, however full the stores are.</summary>
     public static void Empty(Player player, OvMainRoom room) => Take(player, room, player.Now, int.MaxValue);
 

@@ -83,7 +83,7 @@ internal static class RoomPlaceAnswers
         if (RoomRemoval.Excess(ship, design, replacement?.RoomDesign) is > 0 and var excess)
             player.Pay(new(design.ManufactureType == ItemType.Mineral ? CurrencyType.Mineral : CurrencyType.Gas, excess));
         foreach (OvItem item in AmmoStores.Drop(ship, room)) player.Save(item);
-        Collecting.Empty(player, room);
+        Collecting.Clear(player, room);
         Works.Store(player, room);
     }
 }

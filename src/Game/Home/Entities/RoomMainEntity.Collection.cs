@@ -63,7 +63,7 @@ public partial class RoomMainEntity
         }
     }
 
-    /// <summary>What waited is collected elsewhere.</summary>
+    /// <summary>What waited is collected elsewhere, or lost.</summary>
     public void ForgetPickup(bool fades = false)
     {
         const float Seconds = 1;

@@ -30,11 +30,15 @@ public sealed partial class RoomManager
         }
     }
 
-    /// <summary>Takes a room that everybody has left off the ship, without the server. Its picture is left to the caller.</summary>
+    /// <summary>
+    /// Takes a room that everybody has left off the ship, without the server. What it has made comes aboard as far as it fits. Its
+    /// picture is left to the caller.
+    /// </summary>
     public void StoreRoom(RoomMainEntity roomEntity, ShipEntity shipEntity)
     {
         if (roomEntity.Room is not { } record) return;
-        roomEntity.CollectResources(animate: false, notifyServer: false, isLast: true);
+        roomEntity.CollectResources(animate: false, notifyServer: false);
+        roomEntity.ForgetPickup();
         LeaveCells(roomEntity);
         record.RoomStatus = RoomStatus.Inventory;
         record.Row = -1;

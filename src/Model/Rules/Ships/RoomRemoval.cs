@@ -62,6 +62,11 @@ public static class RoomRemoval
         });
     }
 
+    /// <summary>What the room has made and the stores can't take.</summary>
+    public static int Overflow(OvShip ship, OvRoom room) =>
+        Math.Max(0, Production.Waiting(room, Lookups.Current.Of(ship).CurrentTime)
+            - StoreRooms.PlaceFor(ship, room.RoomDesign?.ManufactureType ?? ItemType.None));
+
     /// <summary>Research makes each store hold more. Where another room takes its place, only what the store itself holds counts.</summary>
     private static int MissingItemSpace(OvShip ship, RoomDesign design, RoomDesign? replacement)
     {

@@ -75,17 +75,20 @@ public sealed class RoomStore : HomePart<RoomStore>
             AlertController.ShowAlert(refusal.Title.Translate(), refusal.Message, isError: true);
             return;
         }
+        bool isMineral = design.ManufactureType == ItemType.Mineral;
+        string product = isMineral ? "Minerals" : "Gas";
         // In the league the player sees what lies in the stores at home.
         if (My.Place.Offers.Mines && RoomRemoval.Excess(My.Ship, design, replacement?.RoomDesign) is > 0 and var goods)
         {
-            bool isMineral = design.ManufactureType == ItemType.Mineral;
-            AskToDiscard("Storage", goods, isMineral ? "Minerals" : "Gas", () =>
+            AskToDiscard("Storage", goods, product, () =>
             {
                 if (isMineral) My.Ship.TotalMinerals -= goods;
                 else My.Ship.TotalGas -= goods;
                 goOn();
             });
         }
+        else if (My.Place.Offers.Mines && RoomRemoval.Overflow(My.Ship, record) is > 0 and var made)
+            AskToDiscard("Storage", made, product, goOn);
         else if (design.IsAmmoRoom && AmmoStores.CountLost(My.Ship, record) is > 0 and var ammo)
         {
             AskToDiscard("Inventory", ammo,

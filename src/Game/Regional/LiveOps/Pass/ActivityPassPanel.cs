@@ -65,7 +65,7 @@ public abstract class ActivityPassPanel : Component
         ActivityPassLevel[] paid = LaneOf(Paid);
         return LaneOf(Free)
             .Select((level, place) =>
-                new PassLevel(level.Title ?? "", level.GetReqExp, RewardOf(level),
+                new PassLevel(level.GetReqExp, RewardOf(level),
                     paid.ElementAtOrDefault(place) is { } other ? RewardOf(other) : null));
     }
 

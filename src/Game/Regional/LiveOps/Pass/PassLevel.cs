@@ -1,4 +1,4 @@
 namespace Orvane.Game.Regional.LiveOps.Pass;
 
 /// <summary>What so much experience brings to everybody, and to those who have paid.</summary>
-public sealed record PassLevel(string Title, int Exp, PassReward Free, PassReward? Paid);
+public sealed record PassLevel(int Exp, PassReward Free, PassReward? Paid);

@@ -2,12 +2,11 @@ namespace Orvane.Game.Regional.LiveOps.Pass;
 
 public sealed class PassLevelRow : ListRow<PassLevel>
 {
-    private Text nameText = null!, titleText = null!;
+    private Text titleText = null!;
     private PassRewardCell regularRewardItem = null!, specialRewardItem = null!;
 
     protected override void Fill(PassLevel level)
     {
-        nameText.Value = level.Title;
         titleText.Value = $"{level.Exp}";
         regularRewardItem.Show(level.Free, null);
         specialRewardItem.Object.Active = level.Paid != null;

@@ -5,6 +5,7 @@ using Orvane.Game.Home.Entities;
 using Orvane.Game.Home.Scene.Hud;
 using Orvane.Game.Home.Scene.Inventory;
 using Orvane.Game.Visuals.Ship;
+using Orvane.Game.Tests.Home.Rooms;
 using Orvane.Headless;
 using Orvane.Model.Designs.Rooms;
 using Orvane.Model.Records.Crew;
@@ -463,6 +464,26 @@ public sealed class HandTests
         hands.PutDown(ShipHands.MiddleOf(gym.Object!));
         Assert.Equal(RoomStatus.Inventory, gym.Room.RoomStatus);
         Assert.Equal(place, (medical.Room!.Column, medical.Room.Row));
+        hands.Agree();
+    }
+
+    [Fact]
+    public void What_a_stored_room_has_made_fills_the_stores_and_the_player_agrees_to_lose_the_rest()
+    {
+        HomeVisit visit = new(prepare: static player => HomeShip.Give(player, player.See(static own => own.Ship.MineralCapacity) - 30));
+        ShipHands hands = new(visit);
+        visit.Game.Skip(TimeSpan.FromDays(2));
+        visit.Game.Run(2);
+        RoomMainEntity drill = hands.Room(room => room is { RoomType: RoomType.Mineral });
+        hands.Choose(drill, "roomRemoveButton");
+        // Nobody can say yes at once.
+        visit.Game.Run(5);
+        Assert.EndsWith("Are you sure you want to discard these Minerals?", visit.Game.TextOf("OptionPanel(Clone)/content"),
+            StringComparison.Ordinal);
+        visit.Game.Click("okButton");
+        visit.Game.Run(2);
+        Assert.Equal(RoomStatus.Inventory, drill.Room!.RoomStatus);
+        Assert.Equal(visit.Ask(static () => My.Ship.MineralCapacity), hands.StoredMinerals);
         hands.Agree();
     }
 
