@@ -53,7 +53,7 @@ public static class ReachRules
             if (goal.Number("AchievementGoal") > album) report.Error(goal, $"AchievementGoal: there are {album} people to meet");
     }
 
-    /// <summary>A captain with a hull beside the lines goes on with the next one of their own line.</summary>
+    /// <summary>Whoever has a hull beside the lines goes back to their own line first.</summary>
     private static void CheckHulls(GameData data, Report report)
     {
         HashSet<int> left = [.. data.Rows("ShipDesigns").Select(hull => hull.Number("RequiredShipDesignId"))];

@@ -46,15 +46,10 @@ public static class HullWorks
             return false;
         if (goal.RaceId != originalRaceId && !goal.AllowInteracial) return false;
         if (user.HasUnlockedShipDesign(goal.ShipDesignId)) return true;
-        bool follows = Follows(hull, goal, originalRaceId) || goal.UnlockFromShipDesignId == hull.ShipDesignId;
+        bool follows = hull.ShipDesignId == goal.RequiredShipDesignId || hull.ShipDesignId == goal.UnlockFromShipDesignId;
         return goal.ShipLevel == hull.ShipLevel
             ? follows || user.HasUnlockedShipDesign(goal.UnlockFromShipDesignId) : follows && goal.ShipLevel == hull.ShipLevel + 1;
     }
-
-    /// <summary>The goal is the next step. Beside the three lines none follows, so that the captain's own line goes on.</summary>
-    public static bool Follows(ShipDesign hull, ShipDesign goal, int originalRaceId) =>
-        goal.RequiredShipDesignId == hull.ShipDesignId
-        || hull.RaceId == 0 && goal.RaceId == originalRaceId && goal.ShipLevel == hull.ShipLevel + 1;
 
     /// <summary>The player has that hull already.</summary>
     public static bool IsSwitch(OvUser user, ShipDesign hull, ShipDesign goal) =>

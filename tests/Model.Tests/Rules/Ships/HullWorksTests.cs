@@ -6,17 +6,26 @@ namespace Orvane.Model.Tests.Rules.Ships;
 
 public sealed class HullWorksTests
 {
-    /// <summary>No hull follows from one that belongs to no line.</summary>
+    /// <summary>106 is the captain's former hull, 401 one beside the lines: from there they first go back.</summary>
     [Theory]
-    [InlineData(1, 7, true)]
-    [InlineData(2, 7, false)]
-    [InlineData(1, 8, false)]
-    public void From_a_hull_beside_the_lines_the_captains_own_line_goes_on(int line, int level, bool follows)
+    [InlineData(106, 107, true)]
+    [InlineData(401, 107, false)]
+    [InlineData(401, 106, true)]
+    [InlineData(106, 108, false)]
+    public void A_larger_hull_follows_only_from_the_one_before_it(int from, int to, bool isOpen)
     {
-        ShipDesign wreath = new() { ShipDesignId = 401, ShipLevel = 6 };
-        ShipDesign next = new()
-            { ShipDesignId = 107, ShipLevel = level, RaceId = line, RequiredShipDesignId = 106 };
-        Assert.Equal(follows, HullWorks.Follows(wreath, next, originalRaceId: 1));
+        ShipDesign[] hulls =
+        [
+            new() { ShipDesignId = 106, ShipLevel = 6, RaceId = 1, RequiredShipDesignId = 105 },
+            new() { ShipDesignId = 107, ShipLevel = 7, RaceId = 1, RequiredShipDesignId = 106 },
+            new() { ShipDesignId = 108, ShipLevel = 8, RaceId = 1, RequiredShipDesignId = 107 },
+            new() { ShipDesignId = 401, ShipLevel = 6 },
+        ];
+        new TestWorld().With(106, hulls[0]);
+        OvUser captain = new() { UnlockedShipDesigns = [hulls[0]] };
+        Assert.Equal(isOpen, HullWorks.IsOpen(captain, Hull(from), Hull(to), originalRaceId: 1));
+
+        ShipDesign Hull(int id) => Array.Find(hulls, hull => hull.ShipDesignId == id)!;
     }
 
     /// <summary>Of the same level: a refit costs its upgrade, any other hull its price, and one's own nothing.</summary>

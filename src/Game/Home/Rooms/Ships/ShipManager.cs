@@ -43,9 +43,8 @@ public sealed partial class ShipManager : DesignManager<ShipManager>
     public double GetHighestShipDesignHp() => designs.Rows.Select(design => design.Hp).Append(0).Max();
 
     /// <summary>The next hull on the way up.</summary>
-    public ShipDesign? GetUpgradeShipDesignFromShipDesignId(int shipDesignId) => GetShipDesignById(shipDesignId) is not { } hull ? null
-        : designs.Rows.Find(design =>
-            design.ShipType == hull.ShipType && HullWorks.Follows(hull, design, My.ShipIfAny?.OriginalRaceId ?? 0));
+    public ShipDesign? GetUpgradeShipDesignFromShipDesignId(int shipDesignId) =>
+        designs.Rows.Find(design => design.RequiredShipDesignId == shipDesignId);
 
     public ShipDesign? GetUnlockFromShipDesignFromShipDesignId(int shipDesignId) =>
         designs.Rows.Find(design => design.UnlockFromShipDesignId == shipDesignId);

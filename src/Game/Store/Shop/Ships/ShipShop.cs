@@ -154,7 +154,7 @@ public abstract partial class ShipShop : Component
     /// <summary>The way to it is known, though it may still cost something.</summary>
     private static bool IsReachable(ShipDesign design) => HasResearch(design)
         && (design.ShipLevel == Hull.ShipLevel || My.User.HasUnlockedShipDesign(design.ShipDesignId)
-            || HullWorks.Follows(Hull, design, My.Ship.OriginalRaceId)
+            || design.RequiredShipDesignId == Hull.ShipDesignId
             || (design.UnlockFromShipDesignId == Hull.ShipDesignId || My.User.HasUnlockedShipDesign(design.UnlockFromShipDesignId))
                 && My.User.HasUnlockedShipDesign(design.RequiredShipDesignId));
 
