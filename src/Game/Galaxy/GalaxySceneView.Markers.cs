@@ -136,6 +136,7 @@ public sealed partial class GalaxySceneView
             .Select(static reward =>
                 $"<color=lime>{reward.GetRewardName()}</color> x<color=yellow>{reward.quantity.ToWholeString()}</color>");
         if (string.Join('\n', received) is { Length: > 0 } text) AlertController.ShowAlert("You have received:".Translate(), text);
+        RefreshMissionPanel();
     }
 
     private void Attack(OvSystemMarker marker) =>

@@ -114,6 +114,9 @@ public sealed partial class GalaxySceneView
         SpaceClickDetection.Object.Active = true;
     }
 
+    /// <summary>Something was done at the chosen star.</summary>
+    public void RefreshMissionPanel() => lastStarNodeSelectedBackground?.ShowOffers();
+
     public void HideGalaxyMissionPanelUI() => ShowGalaxyMissionPanelUI(null, show: false);
 
     /// <summary>Chooses the star that the player's ship is heading for.</summary>

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Orvane.Game.Adventure;
+using Orvane.Game.Adventure.Missions;
 using Orvane.Game.Battle.Scene;
 using Orvane.Game.Battle.Service;
 using Orvane.Game.Competition.Ladder;
@@ -296,6 +297,48 @@ public sealed class MapTests
         game.Run(0.2f);
         game.Click("Known Systems");
         Assert.Equal("Available Star Systems", game.TextOf("missionListPanel/titleText"));
+    }
+
+    [Fact]
+    public void The_list_over_the_map_tells_the_ways_from_where_the_ship_goes()
+    {
+        player.Know(1, 2, 5);
+        player.Rest(5);
+        Bench game = player.OpenMap();
+        game.Click("missionListButton");
+        game.Run(1);
+        Assert.Equal(("Longitude - Boot Camp", ""), Row("Boot Camp"));
+        Assert.Equal(("Doorstep - Two Captains, One Berth", "5m"), Row("Two Captains, One Berth"));
+        game.Do(static () => Map.view.SystemTextLinkClicked(1));
+        game.Run(2);
+        game.Click("goButton");
+        game.Settle(1);
+        Assert.Equal(("Doorstep - Boot Camp", ""), Row("Boot Camp"));
+        Assert.Equal(("Doorstep - Two Captains, One Berth", ""), Row("Two Captains, One Berth"));
+
+        (string Name, string Way) Row(string mission)
+        {
+            MissionListSelection row = game.Stage.FindAll<MissionListSelection>().Single(row => row.Record.Title == mission);
+            return (row.nameText.Value, row.travelTimeText.Value);
+        }
+    }
+
+    [Fact]
+    public void Whoever_comes_back_from_a_short_mission_finds_it_closed()
+    {
+        player.Know(1);
+        Bench game = player.OpenMap();
+        game.Run(3);
+        GSMissionLayerCanvas mission = Map.view.gsCanvas.GetAllBelow<GSMissionLayerCanvas>()
+            .First(static card => card.title.Value == "Two Captains, One Berth");
+        game.Do(mission.Toggle);
+        game.Run(0.2f);
+        game.Click("buttonStart");
+        game.RunUntilShown("InstantMissionPanel(Clone)");
+        Assert.True(mission.IsOpen);
+        game.Do(MenuPanelController.CloseAllMenuPanels);
+        game.Run(3);
+        Assert.Equal((false, true), (mission.IsOpen, mission.Object.IsShown));
     }
 
     [Fact]

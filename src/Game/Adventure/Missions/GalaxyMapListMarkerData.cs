@@ -1,5 +1,3 @@
-using Orvane.Game.Galaxy;
-
 namespace Orvane.Game.Adventure.Missions;
 
 public sealed record GalaxyMapListMarkerData(OvSystemMarker? systemMarker) : GalaxyMapListData
@@ -10,6 +8,4 @@ public sealed record GalaxyMapListMarkerData(OvSystemMarker? systemMarker) : Gal
         : marker.MarkerType == MarkerType.MissionObjective && string.IsNullOrWhiteSpace(marker.Title)
             ? MissionManager.Instance.GetMissionDesignById(marker.MissionDesignId)?.MissionTitle.Translate() ?? ""
         : marker.Title.Translate();
-
-    public string Place => GalaxyManager.TitleOf(StarSystemId);
 }

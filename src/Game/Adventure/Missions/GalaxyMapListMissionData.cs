@@ -11,6 +11,7 @@ public sealed record GalaxyMapListMissionData(MissionDesign? missionDesign) : Ga
     public override int StarSystemId => IsFirst ? My.Ship.NextStarSystemId : missionDesign?.StarSystemId ?? 0;
     public override string Title => missionDesign?.MissionTitle.Translate() ?? Unknown("Mission");
 
-    /// <summary>The place, as the player knows it.</summary>
-    public string Place => GalaxyManager.TitleOf(IsFirst ? My.Ship.DestinationStarSystemId : StarSystemId);
+    public override bool IsKnown => IsFirst || missionDesign is { } mission && MissionOffers.IsExplored(mission);
+    public override int Attempts => missionDesign?.Attempts ?? 0;
+    public override string Place => GalaxyManager.TitleOf(IsFirst ? My.Ship.DestinationStarSystemId : StarSystemId);
 }

@@ -49,7 +49,9 @@ public sealed class MissionListPanel : Component
     {
         selectionDropdownPanel.cellClickedDelegate += MissionFilterTypeSelected;
         // What can be gone for changes with the place of the ship, with what is explored, and with the hours.
-        scroller.Follow(() => Rows(currentMissionListSelected).ToArray(), ShowRows, RowInterval);
+        scroller.Follow(() => Rows(currentMissionListSelected)
+            .Select(static row => (Row: row, row.Place, row.TravelTime, row.IsKnown, row.Attempts)).ToArray(),
+            told => ShowRows([.. told.Select(static entry => entry.Row)]), RowInterval);
     }
 
     private void ShowRows(GalaxyMapListData[] rows)

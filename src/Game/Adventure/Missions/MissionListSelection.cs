@@ -1,4 +1,3 @@
-using Orvane.Game.Galaxy;
 using Orvane.Game.Visuals.Widgets.Bars;
 using Orvane.Model.Rules.Missions;
 
@@ -20,10 +19,10 @@ public sealed class MissionListSelection : ListRow<GalaxyMapListData>
         {
             case GalaxyMapListStarSystemData { userStarSystem: { } system }:
                 Show(record.Title, system.StarSystemDesign?.StarSystemDescription ?? "",
-                    GalaxyManager.Instance.GetStarSystemExploredPercentage(record.StarSystemId) < 100, system.StarSystemDesign?.IconSprite);
+                    !record.IsKnown, system.StarSystemDesign?.IconSprite);
                 break;
-            case GalaxyMapListMarkerData { systemMarker: { } marker } place:
-                Show($"{place.Place} - {record.Title}", DescriptionOf(marker), marker.IsGlobalMarker,
+            case GalaxyMapListMarkerData { systemMarker: { } marker }:
+                Show($"{record.Place} - {record.Title}", DescriptionOf(marker), marker.IsGlobalMarker,
                     SpriteManager.GetSpriteByKey(marker.MarkerType switch
                     {
                         MarkerType.Mining => "MineProbeReadyMarker",
@@ -33,18 +32,18 @@ public sealed class MissionListSelection : ListRow<GalaxyMapListData>
                         _ => "MainObjectiveMarker",
                     }));
                 break;
-            case GalaxyMapListMissionData { missionDesign: { } mission } place:
-                bool isKnown = place.IsFirst || MissionOffers.IsExplored(mission);
-                Show(isKnown ? $"{place.Place} - {record.Title}" : "Unexplored System".Translate(),
+            case GalaxyMapListMissionData { missionDesign: { } mission }:
+                bool isKnown = record.IsKnown;
+                Show(isKnown ? $"{record.Place} - {record.Title}" : "Unexplored System".Translate(),
                     isKnown ? mission.MissionDescription : "????", mission.IsSinglePlay,
                     SpriteManager.GetSpriteByKey(mission.IsSinglePlay ? "StoryMarker" : "MainObjectiveMarker"));
                 attempts = mission.MaxAttemptsPerDay;
-                missionAttemptContainer.SetProgress(attempts, mission.Attempts);
+                missionAttemptContainer.SetProgress(attempts, record.Attempts);
                 break;
         }
         missionAttemptContainer.Object.Active = attempts > 0;
-        double seconds = GalaxyManager.Instance.GetTravelTimeFromToStarSystem(My.Ship.NextStarSystemId, record.StarSystemId);
-        travelTimeText.Value = seconds > 0 ? SharedManager.Instance.ConvertTimeToString((int)seconds, TimeFormat.Single) : "";
+        travelTimeText.Value = record.TravelTime is > 0 and var seconds
+            ? SharedManager.Instance.ConvertTimeToString((int)seconds, TimeFormat.Single) : "";
         descriptionText.Object.Active = Object.GetAbove<MissionListPanel>()?.Expanded == record;
     }
 

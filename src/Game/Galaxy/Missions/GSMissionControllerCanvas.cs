@@ -18,6 +18,7 @@ public sealed class GSMissionControllerCanvas : Component
 
     private List<GSPlanetCanvas> planets = [];
 
+    private MissionDesign[]? shown;
     private int _currentStartSystemId;
     private bool _close;
 
@@ -34,16 +35,22 @@ public sealed class GSMissionControllerCanvas : Component
     public void StartWithStarsystem(int starSystemId)
     {
         _currentStartSystemId = starSystemId;
-        MissionDesign[]? shown = null;
         Follow(() => MissionManager.Instance.StateAt(starSystemId), _ =>
         {
-            MissionDesign[] offers = Offers();
-            if (shown?.SequenceEqual(offers) != true) SetActivePlanet(shown = offers);
+            // One that explorers have just opened stays at its place.
+            if (shown?.ToHashSet().SetEquals(Offers()) != true) ShowOffers();
         }, OfferInterval);
         if (FeatureManager.enableAutoCollectExplorationGift) return;
         ExplorationGiftController.StartWithStarSystemId(starSystemId);
         Follow(() => GalaxyManager.Instance.GetStarSystemExploredPercentage(starSystemId), ExplorationGiftController.OnExplorationUpdated,
             OfferInterval);
+    }
+
+    /// <summary>The planets fly in, also when they were there before.</summary>
+    public void ShowOffers()
+    {
+        CloseMissions();
+        SetActivePlanet(shown = Offers());
     }
 
     /// <summary>Once. The planets fade, and all of it turns and shrinks.</summary>

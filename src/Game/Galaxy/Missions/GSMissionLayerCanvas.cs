@@ -140,7 +140,8 @@ public sealed class GSMissionLayerCanvas : Component
 
     private void Begin(MissionDesign wanted)
     {
-        if (wanted.MissionType == MissionDesignType.Instant) InstantMissionPanel.Open(wanted);
+        if (wanted.MissionType == MissionDesignType.Instant)
+            InstantMissionPanel.Open(wanted)?.closeAction = static () => GalaxySceneView.Instance?.RefreshMissionPanel();
         else StartStoryScene(wanted);
     }
 
