@@ -17,9 +17,10 @@ public sealed partial class InventoryBar
     /// <summary>Where things fly that come into the inventory.</summary>
     public SceneObject characterInventoryIcon = null!, roomInventoryIcon = null!, equipmentInventoryIcon = null!;
 
-    public Text characterInventoryCrewLimitText = null!;
+    /// <summary>How many serve the player, and may; null in the league, where nobody is hired.</summary>
+    public Text? characterInventoryCrewLimitText;
 
-    private SceneObject crewLimit = null!;
+    private SceneObject? crewLimit;
 
     private List<OvMainItem> activeInventoryItems = [];
     private List<StoredRooms> activeInventoryRooms = [];
@@ -35,7 +36,7 @@ public sealed partial class InventoryBar
     protected override void Start()
     {
         // Of guests there can be any number.
-        crewLimit.Active = !My.Place.Berths.AreLent;
+        Show(crewLimit, !My.Place.Berths.AreLent);
         FollowStore(MarkOfItems, itemInventoryButtonsPanel, FilterInventoryItems);
         FollowStore(MarkOfCrew, characterInventoryButtonsPanel, SortCrewList);
         FollowStore(MarkOfRooms, roomInventoryButtonsPanel, FilterInventoryRooms);
@@ -114,8 +115,8 @@ public sealed partial class InventoryBar
 
     private void ShowTabs()
     {
-        characterInventoryCrewLimitText.Value = string.Create(CultureInfo.InvariantCulture,
-            $"{My.Ship.TotalCrew}/{Configuration.Instance.MaxNumberOfCharactersOwned}");
+        Write(characterInventoryCrewLimitText, string.Create(CultureInfo.InvariantCulture,
+            $"{My.Ship.TotalCrew}/{Configuration.Instance.MaxNumberOfCharactersOwned}"));
         ShowTab(roomInventoryButton, My.Ship.Rooms.Any(static room => room.RoomStatus == RoomStatus.Inventory));
         ShowTab(characterInventoryButton, My.Place.Berths.AreLent || StoredCrew.Any());
         ShowTab(equipmentInventoryButton, StoredItems.Any());
