@@ -13,6 +13,9 @@ public sealed partial class GalaxySceneView
     public SceneObject galaxyMapGameLayer = null!;
     public Template gsPlayerTravelBeamPref = null!;
 
+    /// <summary>The rest of an exploration has been paid for, and the server hasn't answered yet.</summary>
+    public bool IsExplorationRushed { get; private set; }
+
     private LitWay playerTravelBeams => field ??= new(gsPlayerTravelBeamPref, galaxyMapGameLayer);
 
     public void SystemTravelButtonClicked()
@@ -97,12 +100,17 @@ public sealed partial class GalaxySceneView
     {
         int here = My.Ship.DestinationStarSystemId;
         SoundManager.Click();
-        if (GalaxyManager.Instance.GetUserStarSystemByStarSystemId(here) is not { } system) return;
+        if (IsExplorationRushed || GalaxyManager.Instance.GetUserStarSystemByStarSystemId(here) is not { } system) return;
         Hurry(() => GalaxyManager.Instance.GetStarSystemExplorationTimeRemaining(here), "Rush Exploration".Translate(),
             static price => "Speed up exploration for {0} {1}?".Translate(price.quantity, price.GetRewardName()), () =>
             {
                 Sounds.PlaySound("warp_cooldown.ogg");
-                GalaxyManager.Instance.SpeedUpExploring(system.UserStarSystemId, AlertController.WaitForAnswer(SimpleManager.ReloadAfter));
+                IsExplorationRushed = true;
+                GalaxyManager.Instance.SpeedUpExploring(system.UserStarSystemId, ended =>
+                {
+                    IsExplorationRushed = false;
+                    SimpleManager.ReloadAfter(ended);
+                });
             });
     }
 

@@ -63,6 +63,7 @@ public sealed class StarCard : MapPart
         });
         Follow(static () => Star == My.Ship.Berth && Progress is { IsJourney: false, Percent: < 100 },
             canHurry => galaxyMapRushExplorationButton.Object.Active = canHurry);
+        Follow(static () => View.IsExplorationRushed, isRushed => galaxyMapRushExplorationButton.Interactable = !isRushed);
     }
 
     private void SystemInfoPanelDropdownToggle() => SetSystemInfoDropdownPanelState(!galaxyMapSystemInfoPanel.Active);

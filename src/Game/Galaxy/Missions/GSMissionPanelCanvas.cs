@@ -27,11 +27,13 @@ public sealed class GSMissionPanelCanvas : Component
     /// <summary>The ship lies at the chosen star.</summary>
     private bool IsHere => currentSystemNode is { } node && node.systemNode.Id == My.Ship.DestinationStarSystemId && !My.Ship.IsTraveling;
 
+    private bool IsExplored => Galaxy.GetStarSystemExploredPercentage(Star) >= 100;
+
     /// <summary>What the player can do about the star, or what goes on there.</summary>
     private SceneObject? Button => currentSystemNode is not { } node ? null
-        : IsHere ? node.HasExplored ? null : explorationButton
+        : IsHere ? IsExplored ? null : explorationButton
         : node.systemNode.Id != My.Ship.DestinationStarSystemId ? travelButton
-        : node.HasExplored && CanShowRushTravel() || My.User.IsAdmin ? rushButton : gsShipTravel;
+        : IsExplored && CanShowRushTravel() || My.User.IsAdmin ? rushButton : gsShipTravel;
 
     public void OnSystemNodeSelected(SystemNodeEntity systemNode)
     {
@@ -60,6 +62,7 @@ public sealed class GSMissionPanelCanvas : Component
             if (shownButton == explorationButton && now.Button == null) ShowExplorationAnimation();
             Show(now.Button);
         });
+        Follow(static () => GalaxySceneView.Instance!.IsExplorationRushed, isRushed => explorationButton.Interactable = !isRushed);
         // Beside it the ship counts down to the same moment.
         Follow(static () => (int)My.Ship.NextStarSystemTravelTimeRemaining, left => gsTravelTime.Value = FormatTime(left));
         Follow(() => travelButton.Active ? Galaxy.GetEstimateTravelTime(Star) : -1,
@@ -70,10 +73,10 @@ public sealed class GSMissionPanelCanvas : Component
         Follow(() => Galaxy.GetStarSystemExploredPercentage(Star), share => exploreProgressBar.FillAmount = Ratio.Of(share, 100), Interval);
         // A point comes and goes with the seconds. Its room stays free, or the words would jump.
         string[] points = [" .", " <color=#00000000>.</color>"];
-        Follow(() => (int)Galaxy.GetStarSystemExplorationTimeRemaining(Star), left =>
+        Follow(() => Galaxy.GetStarSystemExplorationTimeRemaining(Star) is > 0 and var left ? (int)left : -1, left =>
         {
-            gsExlorationTimerContainer.Active = left > 0;
-            if (left > 0) gsExlorationTimer.Value = FormatTime(left) + points[left % 2];
+            gsExlorationTimerContainer.Active = left >= 0;
+            if (left >= 0) gsExlorationTimer.Value = FormatTime(left) + points[left % 2];
         });
     }
 
