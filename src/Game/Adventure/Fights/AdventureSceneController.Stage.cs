@@ -52,7 +52,7 @@ public sealed partial class AdventureSceneController
                         Slide(enemy, scene.battleLines[i].enemyStartSlot, ArriveSeconds);
                 scene.Object.After(ArriveSeconds, () =>
                 {
-                    scene.isOnTheRoad = false;
+                    scene.isOnTheRoad = Display.inputLock = false;
                     done();
                 });
             });

@@ -22,9 +22,12 @@ public sealed partial class AdventureSceneUIManager
     public Text startAdventureButtonText = null!, characterSortTypeText = null!, characterSortOrderText = null!, scanCostText = null!;
 
     private List<OvBattleCharacter> crew = [];
-    private bool crewSortByDescending, inputLock, isDragging;
+    private bool crewSortByDescending, isDragging;
     private CharacterAdventureEntity? selectedCharacter;
     private double lastPressTime;
+
+    /// <summary>Nobody can be pressed from the start of the fight until the first wave has come in.</summary>
+    public bool inputLock { private get; set; }
 
     /// <summary>A stored choice that the list doesn't know becomes the first one.</summary>
     public SortType CurrentSort { get; set => field = Enum.IsDefined(value) ? value : SortType.ORD; }
@@ -181,11 +184,7 @@ public sealed partial class AdventureSceneUIManager
         SoundManager.Instance.PlayMusic("Battle");
         gameManager.RemovePreviewEnemies();
         gameManager.SendCrewSelectionManualCommandToServer();
-        Object.After(StartSeconds, () =>
-        {
-            gameManager.StartAdventure();
-            inputLock = false;
-        });
+        Object.After(StartSeconds, gameManager.StartAdventure);
     }
 
     /// <summary>Beside the lower edge of the screen, where nobody sees it.</summary>

@@ -47,11 +47,12 @@ public sealed partial class GroundBattle
             CharacterActionDone(attacker);
             return;
         }
+        stage.ShowMember(target);
         CharacterAdventureEntity? defender = defenders[target.adventureTeam];
         target = defender ?? target;
-        stage.ShowMember(target);
         stage.MoveCharacterToSlot(attacker, defender == null ? line : 0, GroundSpot.Attack, () =>
         {
+            stage.ShowMember(target);
             Action part = stage.PrepareEntitiesForCombatAction(attacker, target);
             if (isCritical) attacker.AdventureCriticalAttackAction(target, Back);
             else attacker.AdventureAttackAction(target, Back);
@@ -178,7 +179,10 @@ public sealed partial class GroundBattle
             && foes.Length > 1 && Flip())
             Charge(member);
         else if (member.charged && GroundAbility.Of(member).PickTarget(member, friends, foes, chance) is { } target)
+        {
+            stage.ShowMember(target);
             CastCharacterAbility(member, target);
+        }
         else MoveCharacterToAttackTarget(member, OneOf(Reachable(foes)));
     }
 

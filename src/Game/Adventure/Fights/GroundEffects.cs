@@ -41,6 +41,7 @@ internal static class GroundEffects
             {
                 cast.Stage.ShowEffect(cast.Caster, foe);
                 cast.Caster.DealDamage(foe, cast.Strength * 0.5, ignoreDefense: false);
+                cast.Stage.ShowMember(foe);
             }
         }),
         Strike = new(static cast => cast.Battle.MoveCharacterToAttackTarget(cast.Caster, cast.Target, isCritical: true), IsBlow: true),

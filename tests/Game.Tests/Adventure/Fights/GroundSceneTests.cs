@@ -74,6 +74,12 @@ public sealed class GroundSceneTests
         game.Run(0.6f);
         Assert.Equal("???", game.TextOf("friendlyStatsPanel/nameText"));
         Assert.Equal("HP: ???", game.TextOf("enemyStatsPanel/hpText"));
+        // Nobody can be looked at while the first wave comes in.
+        game.Run(0.5f);
+        game.Do(static () => AdventureSceneController.Instance!.uiManager.CrewInputEvent(
+            AdventureSceneController.Instance.Fight.selectedCharacterEntities[0].Object!, PointerMoment.Down, new()));
+        game.Run(0.6f);
+        Assert.Equal("???", game.TextOf("friendlyStatsPanel/nameText"));
         game.RunUntilShown("attackCommandButton");
         Assert.DoesNotContain("?", game.TextOf("friendlyStatsPanel/hpText"), StringComparison.Ordinal);
     }
