@@ -106,12 +106,9 @@ public sealed partial class GalaxySceneController : TempSingleton<GalaxySceneCon
         return gameCamera.Object.MoveInWorld(item.Box.WorldPosition - aside, seconds);
     }
 
-    /// <summary>The end action doesn't wait until the ship is in view.</summary>
-    public void PanToShip(Action? endAction)
+    public void PanToShip()
     {
-        if (playerShipEntity == null) return;
-        PanTo(playerShipEntity.Object, 0.5f);
-        endAction?.Invoke();
+        if (playerShipEntity != null) PanTo(playerShipEntity.Object, 0.5f);
     }
 
     /// <summary>The journey has been paid for and ends now. The server's word comes later.</summary>

@@ -143,7 +143,7 @@ public sealed partial class GalaxySceneView : TempSingleton<GalaxySceneView>, UI
     }
 
     public void ShowUIBlocker() => SharedManager.Instance.DoFadeImage(inspectUIBlockScreen, 0.5f, 0.5f, zeroAlpha: true);
-    public void ShipIndicatorClicked() => Map.PanToShip(selectionMenu.PlayerShipSelected);
+    public void ShipIndicatorClicked() => Map.PanToShip();
 
     /// <summary>Nobody leaves before their first mission. What else the tutorial teaches lies at home, so the way there is open.</summary>
     public void ReturnToShipClicked()

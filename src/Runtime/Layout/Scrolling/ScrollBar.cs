@@ -16,7 +16,8 @@ public sealed class ScrollBar : Track
 
     protected override float Place
     {
-        get => Area?.Share[Along] ?? 0;
+        // The content can be pulled beyond its edge, the knob can't.
+        get => Math.Clamp(Area?.Share[Along] ?? 0, 0, 1);
         set
         {
             if (Area is { } moved) moved.Share = Along == 0 ? new(value, moved.Share.Y) : new(moved.Share.X, value);
