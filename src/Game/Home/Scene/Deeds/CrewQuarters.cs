@@ -37,13 +37,10 @@ public sealed partial class CrewQuarters : HomePart<CrewQuarters>
         // A merge can be hurried, so whoever comes out of it can be chosen. Others who are busy are left alone.
         bool isMerging = !isTraining && room.Room?.RoomType == RoomType.Bedroom && type != PointerMoment.DragEnd;
         if (!isFree && !isMerging && Display.selectedObject != null) return;
-        // Two in a bunk room leave nothing of it to click on: a second click means the room behind them.
-        bool isForRoom = type == PointerMoment.Click && Display.selectedObject == crew && !Display.mouseAttached;
+        bool wasChosen = Display.selectedObject == crew;
         if (!Display.IsForSelection(crew, type))
         {
-            if (!isForRoom) return;
-            PlayVoice(member, record.CharacterDesign?.ActionSoundFileId);
-            Display.RoomSelected(room as RoomMainEntity);
+            if (wasChosen && Display.selectedObject == null) PlayVoice(member, record.CharacterDesign?.ActionSoundFileId);
             return;
         }
         if (Display.selectedObject == crew)

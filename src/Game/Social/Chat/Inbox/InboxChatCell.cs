@@ -21,8 +21,8 @@ public sealed class InboxChatCell : ChatCell, NotificationInterface
 
     private static MessageManager Messages => MessageManager.Instance;
 
-    /// <summary>In a battle and in the league nothing can come aboard: a note is only put aside, and its letter waits.</summary>
-    private static bool IsAway => GameController.CurrentScene == GameSceneName.BattleScene || !My.Place.TakesDeliveries;
+    /// <summary>In a battle nothing can come aboard: a note is only put aside, and its letter waits.</summary>
+    private static bool IsFighting => GameController.CurrentScene == GameSceneName.BattleScene;
 
     /// <summary>The button: takes the gift, opens the door, or puts the letter away.</summary>
     public void ClaimButtonPressed()
@@ -32,12 +32,12 @@ public sealed class InboxChatCell : ChatCell, NotificationInterface
             this.Fetch(AssetDownloadHelper.FilesOf(visit.Design), () => StorySceneController.Enter(visit));
             return;
         }
-        if (!Record.IsNews && !IsAway)
+        if (!Record.IsNews && !IsFighting)
         {
             Messages.BeginInboxClaim(Record, this.WhileHere(_ => SendAway(ref claimDelegate)));
             return;
         }
-        if (!IsAway) Messages.Dismiss(Record);
+        if (!IsFighting) Messages.Dismiss(Record);
         SendAway(ref dismissNowDelegate);
     }
 
@@ -73,11 +73,11 @@ public sealed class InboxChatCell : ChatCell, NotificationInterface
     {
         if (letter.MessageType == MessageType.Mission)
         {
-            inboxCollectButton.Interactable = !IsAway;
+            inboxCollectButton.Interactable = !IsFighting && My.Place.TakesDeliveries;
             inboxCollectButtonText.Value = "Let them in".Translate();
             return;
         }
-        bool isNews = letter.IsNews || IsAway;
+        bool isNews = letter.IsNews || IsFighting;
         bool isTaken = letter.ActivityType == ActivityType.RewardCollected;
         inboxCollectButton.Interactable = !isLeaving && !isTaken && !IsDismissing && (isNews || hasGift);
         inboxCollectButtonText.Value = (IsDismissing ? "Collecting..." : isTaken ? "Collected!" : isNews ? "Dismiss"

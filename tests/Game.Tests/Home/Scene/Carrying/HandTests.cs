@@ -390,7 +390,7 @@ public sealed class HandTests
     }
 
     [Fact]
-    public void A_second_click_on_somebody_means_the_room_behind_them()
+    public void A_second_click_on_somebody_lets_go_of_them()
     {
         HomeVisit visit = new();
         ShipHands hands = new(visit);
@@ -398,7 +398,7 @@ public sealed class HandTests
         hands.Choose(member);
         Assert.Equal(member.Object, hands.Display.selectedObject);
         hands.Choose(member);
-        Assert.Equal(member.CurrentRoom!.Object, hands.Display.selectedObject);
+        Assert.Null(hands.Display.selectedObject);
     }
 
     [Fact]

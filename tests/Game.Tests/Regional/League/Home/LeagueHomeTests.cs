@@ -11,6 +11,8 @@ using Orvane.Game.Home.Entities;
 using Orvane.Game.Home.Rooms;
 using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Home.Scene.Inventory;
+using Orvane.Game.Social;
+using Orvane.Game.Social.Chat.Inbox;
 using Orvane.Game.Social.Fleet;
 using Orvane.Game.Tests.Home.Rooms;
 using Orvane.Game.Tests.Home.Scene;
@@ -93,6 +95,29 @@ public sealed class LeagueHomeTests(SharedRegion region) : IClassFixture<SharedR
             .. My.Ship.Characters.OrderBy(static member => member.CharacterId)
             .Select(static member => $"{member.CharacterId} in {member.RoomId} with {member.ItemIds}"),
         ]);
+    }
+
+    [Fact]
+    public void What_letters_bring_is_taken_in_the_league_too_and_waits_at_home()
+    {
+        HomeVisit visit = new(server: server, prepare: static player =>
+            player.Do(static own => LocalServer.Inbox.Deliver(own, $"Something for later.", $"ridudiv:7|item:{Stapler}")));
+        Bench game = visit.Game;
+        visit.Player.JoinLeague(game);
+        game.GoToLeague(ChinaLeagueGameType.LeagueGame);
+        int money = visit.Player.Get<OvUser>().Credits;
+        int[] aboard = Aboard();
+        visit.Do(static () => AlertController.ShowNotification(MessageManager.Instance.inboxMessageDict.Values.First(static letter =>
+            letter.ActivityType == ActivityType.Reward)));
+        game.Run(1);
+        Assert.Equal("Collect", game.TextOf("inboxCollectButtonText"));
+        game.ClickThrough("toastButton");
+        Assert.Equal((money + 7, money + 7), (visit.Player.Get<OvUser>().Credits, visit.Ask(static () => My.User.Credits)));
+        Assert.Equal(aboard, Aboard());
+        GoHome(game);
+        Assert.Contains(Stapler, Aboard());
+
+        int[] Aboard() => visit.Ask(static () => (int[])[.. My.Ship.OvMainItems.Select(static item => item.ItemDesignId).Order()]);
     }
 
     [Fact]
