@@ -105,7 +105,8 @@ internal static class CrewCards
             AlertController.ShowAlert("Ability".Translate(), "This crew has no special abilities.".Translate());
             return;
         }
-        string note = isLocked ? $" (<color=red>{"Unlocked at crew Lv.10".Translate()}</color>)" : "";
+        string color = adventure ? "white" : "red";
+        string note = isLocked ? $" (<color={color}>{"Unlocked at crew Lv.10".Translate()}</color>)" : "";
         AlertController.ShowAlert(new(design.SpecialAbilityType.ToNameString(),
             design.GetAbilityDescriptionString(adventure, member?.currentStats) + note, Sprite: design.GetSuperPowerSprite()));
     }
