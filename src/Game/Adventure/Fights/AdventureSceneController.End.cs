@@ -58,8 +58,9 @@ public sealed partial class AdventureSceneController
             phase.Tap();
         })
         {
-            Survivors = [.. crew[true]],
-            Fallen = [.. crew[false]],
+            // Guests of the fleet go back to it.
+            Survivors = [.. crew[true].Where(static member => !member.IsBorrowedCrew)],
+            Fallen = [.. crew[false].Where(static member => !member.IsBorrowedCrew)],
             Phase = phase,
             Call = "ALL CREW ARE KIA, LETS REGROUP AND TRY AGAIN!",
             Cause = outcome switch

@@ -28,7 +28,7 @@ public sealed partial class SystemNodeEntity : Component
     private SceneObject systemNameText = null!;
     private Particles horizonGlow = null!, flare = null!;
 
-    /// <summary>Lies over what nobody has seen yet.</summary>
+    /// <summary>Lies around what nobody has seen yet.</summary>
     private Image fog = null!;
     private HitArea tapArea = null!;
     private bool _changeColorAlready, isValidTouch, areMarkersShown = true;

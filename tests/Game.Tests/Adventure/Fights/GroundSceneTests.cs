@@ -122,7 +122,11 @@ public sealed class GroundSceneTests
         int[] fighters = game.Ask<int[]>(() =>
             [.. AdventureSceneController.Instance!.Fight.selectedCharacterEntities.Select(static member => member.Character!.CharacterId)]);
         int before = Learned();
+        // One of them is only lent by the fleet.
+        game.Do(static () => AdventureSceneController.Instance!.Fight.selectedCharacterEntities[0].Character!.OwnerShipId = int.MaxValue);
         game.Click("autoBattleButton");
+        game.RunUntilShown("gameOverButton");
+        Assert.Equal(fighters.Length - 1, game.Stage.Find<VictoryPanel>()!.crewRow.Children.Count);
         game.RunUntilShown("AlertPanel(Clone)/button");
         game.Click("AlertPanel(Clone)/button");
         game.Click("gameOverButton");

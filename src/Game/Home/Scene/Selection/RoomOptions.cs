@@ -83,13 +83,14 @@ internal static class RoomOptions
         if (design.RefillCost.Length > 0)
         {
             RoomPrice price = RoomPrice.Here(0, RoomRefill.Price(room));
-            bool isFull = room.CapacityUsed >= design.Capacity;
+            bool isFull = room.CapacityUsed >= design.Capacity, hasAsked = RoomServices.Instance!.hasAskedToRefill;
+            // A full room refuses; one that has just been filled up only says so.
             yield return new("roomRefillButton", "item/ammo/shells/16",
-                isFull ? "FULL".Translate() : price.Main is { } cost ? Format(cost.quantity) : "填装".Translate(),
+                isFull ? (hasAsked ? "Full" : "FULL").Translate() : price.Main is { } cost ? Format(cost.quantity) : "填装".Translate(),
                 RoomServices.Instance!.RefillRoomChargesClicked)
             {
                 CostSign = price.Main?.resourceType.Sign,
-                IsEnabled = !isFull && !RoomServices.Instance!.hasAskedToRefill,
+                IsEnabled = !isFull && !hasAsked,
                 IsTooExpensive = !price.IsAtHand,
             };
         }

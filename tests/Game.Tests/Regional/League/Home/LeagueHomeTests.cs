@@ -74,7 +74,7 @@ public sealed class LeagueHomeTests(SharedRegion region) : IClassFixture<SharedR
         game.Do(() => hands.Display.RoomSelected(empty));
         game.Run(0.5f);
         hands.Game.ClickThrough("roomRefillButton");
-        Assert.Equal((empty.RoomDesign!.Capacity, "FULL"), (empty.Room!.CapacityUsed, game.TextOf("roomRefillButton")));
+        Assert.Equal((empty.RoomDesign!.Capacity, "Full"), (empty.Room!.CapacityUsed, game.TextOf("roomRefillButton")));
         string[] inLeague = Aboard();
         Assert.NotEqual(atHome, inLeague);
 
