@@ -10,7 +10,22 @@ namespace Orvane.LocalServer;
 /// </summary>
 public static class FirstOrders
 {
-    private const int FullPower = 1, MorePower = 6, RandomRoom = 11, LoadCheapest = 67;
+    private const int FullPower = 1, NoPower = 2, MorePower = 6, RandomRoom = 11, LoadCheapest = 67;
+
+    private const int Intruders = 15, EnemyHasNoTeleporter = 65, EnemyHasCloak = 66, EnemyCrafts = 131;
+
+    /// <summary>
+    /// These answer something that the enemy may never do. Until then shields and guns can use their power: ships with little of it lose
+    /// most battles otherwise.
+    /// </summary>
+    private static readonly Dictionary<RoomType, (int Condition, int Action, int Otherwise)> waiting = new()
+    {
+        [RoomType.Trap] = (Intruders, FullPower, NoPower),
+        [RoomType.Debuffer] = (Intruders, FullPower, NoPower),
+        [RoomType.AntiCraft] = (EnemyCrafts, FullPower, NoPower),
+        [RoomType.Radar] = (EnemyHasCloak, FullPower, NoPower),
+        [RoomType.AntiTeleport] = (EnemyHasNoTeleporter, NoPower, MorePower),
+    };
 
     /// <summary>
     /// Rooms take power in the order in which they were built. A new weapon finds some, since all others begin with one unit. Weapons that
@@ -30,5 +45,7 @@ public static class FirstOrders
     public static bool Include(int condition, int action) => condition == OrderList.Always && all.Any(order => order.Action == action);
 
     public static IEnumerable<(int Condition, int Action)> Of(RoomDesign design) =>
-        all.Where(order => order.IsFor(design)).Select(static order => (OrderList.Always, order.Action));
+        waiting.TryGetValue(design.RoomType, out (int Condition, int Action, int Otherwise) order)
+            ? [(order.Condition, order.Action), (OrderList.Always, order.Otherwise)]
+            : all.Where(order => order.IsFor(design)).Select(static order => (OrderList.Always, order.Action));
 }
