@@ -91,10 +91,11 @@ public sealed class CrewFightTests
     [Fact]
     public void Among_enemies_gifts_and_flames_are_ready()
     {
-        BattleFrameController fight = Board(seed: 1);
+        BattleFrameController fight = Board(seed: 2);
         CharacterBattleEntity? boarder = null;
         while (boarder == null)
         {
+            Assert.True(fight.battleRunning, "Nobody has met an enemy.");
             fight.UpdateNextFrame();
             boarder = Crew(fight).FirstOrDefault(static member => member is { IsOnAnotherShip: true, CurrentRoomHasAttackableEnemy: true });
         }
