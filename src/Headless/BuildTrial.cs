@@ -14,16 +14,23 @@ using Orvane.Model.Shared.Wire;
 namespace Orvane.Headless;
 
 /// <summary>
-/// Whether some way to build a ship beats all others: ships that captains of a level could have, drawn by chance, fight each other. A few
-/// battles tell which are promising, some more which are good and which the best of these, and only what they win then counts: chance
-/// crowns nobody.
+/// Whether luck beats thought: ships that captains of a level could have, drawn by chance, fight those of sensible captains. A few battles
+/// tell which are promising, some more which are the best, and only what these win then counts: chance crowns nobody.
 /// </summary>
+/// <remarks>
+/// The best of the drawn ships are no measure of a good one: all of them lack what chance seldom gives. Whoever buys first what fights,
+/// gives each room somebody of its trade and aims at guns has a better ship than nearly all of them.
+/// </remarks>
 public sealed class BuildTrial(Fights fights, DesignTables tables, int level)
 {
-    private const int Few = 6, Some = 30, Many = 400, Finalists = 5;
+    private const int Few = 6, Some = 30, More = 60, Many = 400;
 
-    /// <summary>One of so many is good. Few battles can only tell who isn't: some of those who win them are lucky.</summary>
+    /// <summary>One of so many goes on. Few battles can only tell who isn't good: some of those who win them are lucky.</summary>
     private const int Promising = 3, Good = 10;
+
+    private const int Finalists = 5, SensibleOnes = 50;
+
+    private const int AnyRoom = 11, AnyWeapon = 12;
 
     /// <summary>Of each kind of ammunition they have less than this.</summary>
     private const int Stock = 12;
@@ -34,13 +41,14 @@ public sealed class BuildTrial(Fights fights, DesignTables tables, int level)
     private readonly ItemDesign[] ammunition = [.. tables.All<ItemDesign>().Where(static item =>
         item is { ItemType: ItemType.Missile or ItemType.Craft or ItemType.Android, ParentItemDesignId: 0 })];
 
-    /// <summary>The best of so many against all good ones, the first one first.</summary>
+    /// <summary>The best of so many against sensible captains, the first one first.</summary>
     public IEnumerable<Result> Best(int count)
     {
-        ReadyShip[] all = [.. Enumerable.Range(1, count).Select(Draw)];
-        ReadyShip[] promising = [.. Rank(all, all, Few).Take(count / Promising).Select(static build => build.Ship)];
-        ReadyShip[] good = [.. Rank(promising, all, Some).Take(count / Good).Select(static build => build.Ship)];
-        return Rank(Rank(good, good, Some).Take(Finalists).Select(static build => build.Ship), good, Many);
+        ReadyShip[] good = [.. Enumerable.Range(count + 1, SensibleOnes).Select(number => Draw(number, isSensible: true))];
+        IEnumerable<ReadyShip> left = Enumerable.Range(1, count).Select(number => Draw(number, isSensible: false));
+        foreach ((int battles, int rest) in new[] { (Few, count / Promising), (Some, count / Good), (More, Finalists) })
+            left = Rank(left, good, battles).Take(rest).Select(static build => build.Ship);
+        return Rank(left, good, Many);
     }
 
     /// <summary>Each fights so many times against any of the others, from either side in turn.</summary>
@@ -69,9 +77,10 @@ public sealed class BuildTrial(Fights fights, DesignTables tables, int level)
 
     /// <summary>
     /// Bridge, lifts and captain are those of a ready-made ship, and the crew is as many as on the fullest. All else is bought in any order
-    /// until there is no place, as good as the level allows, with orders that other captains have for such a room.
+    /// until there is no place, as good as the level allows, with orders that other captains have for such a room. Sensible captains have
+    /// an order for that, keep the first orders but for the aim, and let nobody stand where they are of no use.
     /// </summary>
-    private ReadyShip Draw(int number)
+    private ReadyShip Draw(int number, bool isSensible)
     {
         Random chance = new(number);
         Lookups.Current = fights.Lookups;
@@ -97,7 +106,8 @@ public sealed class BuildTrial(Fights fights, DesignTables tables, int level)
         chance.Shuffle(offers);
         List<OvRoom> standing = [.. ship.Rooms.Select(static room => Stand(room.RoomDesignId, new(room.Column, room.Row, 1, 1)))];
         // Without a reactor there is no ship.
-        foreach (RoomDesign offer in offers.OrderByDescending(static offer => offer.RoomType == RoomType.Reactor))
+        foreach (RoomDesign offer in offers.OrderByDescending(offer => offer.RoomType == RoomType.Reactor)
+                     .ThenByDescending(offer => isSensible && IsVital(offer)))
         {
             if (RoomSites.BestFor(hull, standing, offer) is not { } place) continue;
             standing.Add(Stand(offer.RoomDesignId, place));
@@ -112,22 +122,31 @@ public sealed class BuildTrial(Fights fights, DesignTables tables, int level)
             .Where(room => room.RootRoomDesignId == root && room.MinShipLevel <= level)
             .GroupBy(static room => room.Level).MaxBy(static rooms => rooms.Key)!];
 
-        string OrdersFor(RoomDesign room) => Any([.. fights.Opponents().SelectMany(static other => other.Rooms)
-            .Where(other => TypeOf(other) == room.RoomType).Select(static other => other.AI).DefaultIfEmpty("")]);
+        string OrdersFor(RoomDesign room) => isSensible
+            ? string.Join(',', FirstOrders.Of(room).Select(static order =>
+                $"{order.Condition}:{(order.Action == AnyRoom ? AnyWeapon : order.Action)}"))
+            : Any([.. fights.Opponents().SelectMany(static other => other.Rooms)
+                .Where(other => TypeOf(other) == room.RoomType).Select(static other => other.AI).DefaultIfEmpty("")]);
 
         void Man()
         {
             CharacterDesign[] people = [.. tables.All<CharacterDesign>().Where(CrewTrial.IsForPlayers)];
-            ReadyRoom[] posts = [.. ship.Rooms.Where(room => tables.Find<RoomDesign>(room.RoomDesignId)!.PowerWanted > 0)];
-            chance.Shuffle(posts);
+            ReadyRoom[] posts = [.. ship.Rooms.Where(room => tables.Find<RoomDesign>(room.RoomDesignId)! is { PowerWanted: > 0 } design
+                && (!isSensible || design.IsStation))];
+            if (!isSensible) chance.Shuffle(posts);
             int crew = models.Max(static ship => ship.Rooms.Sum(static room => ReadyShip.Pairs(room.Crew).Count()));
             for (int i = 0; i < crew; i++)
             {
                 ReadyRoom post = posts[i % posts.Length];
-                post.Crew += $"{(post.Crew.Length > 0 ? "," : "")}{Any(people).CharacterDesignId}:{CrewLevels.ForShipLevel * level}";
+                EnhancementType trade = tables.Find<RoomDesign>(post.RoomDesignId)!.EnhancementType;
+                CharacterDesign member = Any([.. people.Where(person => !isSensible || person.Trade == trade)]);
+                post.Crew += $"{(post.Crew.Length > 0 ? "," : "")}{member.CharacterDesignId}:{CrewLevels.ForShipLevel * level}";
             }
         }
     }
+
+    private static bool IsVital(RoomDesign room) => room.RoomType
+        is RoomType.Shield or RoomType.Engine or RoomType.Laser or RoomType.Missile or RoomType.Cannon or RoomType.SuperWeapon;
 
     private RoomType TypeOf(ReadyRoom room) => tables.Find<RoomDesign>(room.RoomDesignId)!.RoomType;
 

@@ -33,7 +33,7 @@ internal static class Fight
                                                          tells the same of everybody at their post on ships of a level, against nobody
                                                          there, and how often they use their ability; 2 rounds take a minute
         tools/fight --builds COUNT [--level L]           draws so many ships that captains of a level could have built, and tells how
-                                                         often the best win against the good ones; 500 take four minutes
+                                                         often the best win against sensible captains; 500 take four minutes
         tools/fight --renew                              writes down anew how those of tests/battles go. Do it whenever a rule or a
                                                          table is meant to change them, and look at the difference before you commit it
         """;
