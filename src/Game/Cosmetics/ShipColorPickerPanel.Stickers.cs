@@ -5,8 +5,6 @@ namespace Orvane.Game.Cosmetics;
 /// <summary>The stickers on the hull, and those that could be.</summary>
 public sealed partial class ShipColorPickerPanel
 {
-    private const float StickerStep = 8;
-
     public ScrollList stickerList = null!;
     public Text stickerUsedText = null!, noStickersText = null!;
     public SceneObject stickerControls = null!;
@@ -85,9 +83,7 @@ public sealed partial class ShipColorPickerPanel
         else if (!showExterior) ToggleShipExterior();
         else
         {
-            // Each a little further, or it would hide the last one.
-            float place = tempStickerEntities.Count * StickerStep;
-            CreateStickerEntity(new() { ItemDesign = stack.Item.ItemDesign, xPos = place, yPos = -place });
+            CreateStickerEntity(new() { ItemDesign = stack.Item.ItemDesign });
             SendToFront(tempStickerEntities[^1]);
             InitializeStickerDesigns();
         }

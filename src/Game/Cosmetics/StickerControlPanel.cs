@@ -93,7 +93,8 @@ public sealed class StickerControlPanel : Component
     private void Drop()
     {
         Home.uiManager.mouseDragging = false;
-        Vector2 reach = (Home.playerShipEntity!.Figure!.shipExterior!.Box.Size + Sticker.Box.Size) / 2;
+        // The hull's picture has a wide margin, where a sticker would stay unseen.
+        Vector2 reach = (Home.playerShipEntity!.Figure!.Box.Size + Sticker.Box.Size) / 2;
         Vector2 place = Vector2.Abs(Sticker.Box.Offset);
         if (place.X > reach.X || place.Y > reach.Y) PromptStickerDestroy();
     }

@@ -119,6 +119,23 @@ public sealed class ShipPaintTests
         Assert.Equal(((float)ship.Geometry.Width, -(float)ship.Geometry.Height), (sticker.Box.Offset.X, sticker.Box.Offset.Y));
     }
 
+    /// <summary>The picture of the hull is larger than the ship, but nothing is drawn at its edge.</summary>
+    [Theory]
+    [InlineData(10, false)]
+    [InlineData(30, true)]
+    public void What_lies_beside_the_ship_can_be_taken_off_at_once(int distance, bool isAsked)
+    {
+        HomeVisit visit = OpenPaint(StickerAlbum);
+        visit.Game.Click("cancelButton");
+        visit.Game.Run(1);
+        visit.Do(() => My.Ship.UsedStickers = [new() { itemDesignId = Cat, xPos = ((float)My.Ship.Geometry.Width / 2) + distance }]);
+        visit.Do(() => HomeMenus.Instance!.OpenShipColorPickerMenu());
+        visit.Game.Run(1);
+        visit.Game.Click("dragIcon");
+        visit.Game.Run(0.5f);
+        Assert.Equal(isAsked, visit.Game.IsShown("OptionPanel(Clone)"));
+    }
+
     /// <summary>In the middle of a hull, where each begins, there may be a grille or a gun.</summary>
     [Fact]
     public void Stickers_lie_over_what_rooms_have_on_the_hull()

@@ -110,7 +110,9 @@ public sealed partial class BattleSceneUIManager
         CancelCrewTarget();
         if (room == null) member.Figure?.ShowDialogWithMessage(CrewFigure.SPACE);
         else if (room == member.CurrentRoom) member.Figure?.ShowDialogWithMessage(CrewFigure.SAME_ROOM);
-        else if (CanBeEntered(room, member))
+        else if (!CanBeEntered(room, member)) Explain("Nobody can go there.");
+        else if (!member.HasWayTo(room)) member.Figure?.ShowDialogWithMessage(CrewFigure.NO_PATH);
+        else
         {
             PlayVoice(member, member.Character?.CharacterDesign?.ActionSoundFileId);
             ManualTargetRoom(member, room);
@@ -118,12 +120,11 @@ public sealed partial class BattleSceneUIManager
             Explain("Without a Teleport room nobody can board.");
             TutorialManager.Instance.ShowTip(TutorialTip.DragCrewToTeleport);
         }
-        else Explain("Nobody can go there.");
     }
 
     private static bool CanBeEntered(RoomBattleEntity room, CharacterBattleEntity member) =>
         room is { IsDisabled: false, RoomDesign: { } design } && design.Rows * design.Columns >= LeastCells
-        && (!room.IsInvulnerable || member.currentShip == room.shipEntity) && member.HasWayTo(room);
+        && (!room.IsInvulnerable || member.currentShip == room.shipEntity);
 
     private static void PlayVoice(CharacterBattleEntity member, int? soundFileId)
     {

@@ -99,7 +99,8 @@ public sealed partial class CrewQuarters
     private void AskToLend(CharacterEntity member, RoomMainEntity council)
     {
         if (member.Character is not { } record) return;
-        if (!My.User.IsMember() && record.IsOwnedByPlayer) MoveCrewCheck(member, council);
+        bool couldGo = record.IsOwnedByPlayer && !CrewPlaces.IsLastOnWatch(My.Ship, record);
+        if (couldGo && !My.User.IsMember()) MoveCrewCheck(member, council);
         else AskToSendAway(member, council, CrewLeave.RefuseToLend(My.Ship, record), CrewTolls.Lend(), "Expedition",
             LendQuestion.Translate(), () => DonateCrewToAlliance(record, member));
     }

@@ -9,6 +9,7 @@ using Orvane.Game.Engine.Config;
 using Orvane.Game.Engine.Media;
 using Orvane.Game.Engine.Menus.Input;
 using Orvane.Game.Entities;
+using Orvane.Game.Entities.Crew.Figures;
 using Orvane.Headless;
 using Orvane.Model.Records.Battle;
 using Orvane.Model.Shared.Enums;
@@ -118,10 +119,15 @@ public sealed class BattleGestureTests
 
         RoomBattleEntity hold = scene.attackingShipEntity.roomEntities.OfType<RoomBattleEntity>()
             .First(room => !room.RoomDesign!.IsSingleGrid && !member.HasWayTo(room));
-        Choose(member);
-        game.Do(() => display.RoomMouseEvent(hold));
-        game.Run(0.1f);
-        Assert.Equal("Nobody can go there.", game.TextOf("aimHint"));
+        RoomBattleEntity wall = Room(scene.attackingShipEntity, RoomType.Wall);
+        foreach (RoomBattleEntity goal in new[] { wall, hold })
+        {
+            Choose(member);
+            game.Do(() => display.RoomMouseEvent(goal));
+            game.Run(0.1f);
+            if (goal == wall) Assert.Equal("Nobody can go there.", game.TextOf("aimHint"));
+            else Assert.Equal(CrewFigure.NO_PATH, member.Figure!.dialogPanel!.GetBelow<Text>()!.Value);
+        }
         Assert.Equal(2, scene.Frames!.allBattleCommands.Count);
 
         void Choose(GameEntity chosen)

@@ -12,6 +12,7 @@ using Orvane.Model.Records.Crew;
 using Orvane.Model.Records.Items;
 using Orvane.Model.Records.Progress;
 using Orvane.Model.Records.Ship;
+using Orvane.Model.Rules.Crew;
 using Orvane.Model.Shared.Enums;
 
 namespace Orvane.Game.Tests.Home.Scene.Carrying;
@@ -249,6 +250,24 @@ public sealed class HandTests
         hands.Game.ClickThrough("okButton");
         hands.Game.Run(2);
         Assert.DoesNotContain(hands.Ship.OvShip!.Characters, other => other.CharacterId == id);
+        hands.Agree();
+    }
+
+    [Fact]
+    public void Whoever_is_alone_aboard_hears_that_they_keep_watch_and_then_takes_a_seat_in_the_embassy()
+    {
+        HomeVisit visit = new(prepare: static player =>
+        {
+            foreach (OvMainCharacter member in player.All<OvMainCharacter>().Where(static member => member.RoomId != 0).Skip(1))
+                player.Change<OvMainCharacter>(static other => other.RoomId = 0, member.CharacterId);
+        });
+        ShipHands hands = new(visit);
+        CharacterEntity last = hands.Ship.characterEntities.Single(static member => member.CurrentRoom != null);
+        RoomMainEntity embassy = hands.Room(static room => room is { RoomType: RoomType.Council });
+        hands.Move(last, ShipHands.MiddleOf(embassy.Object!));
+        Assert.Equal(CrewPlaces.KeepWatch, hands.Game.TextOf("AlertPanel(Clone)/message"));
+        hands.CloseAll();
+        Assert.Equal(embassy, last.CurrentRoom);
         hands.Agree();
     }
 
