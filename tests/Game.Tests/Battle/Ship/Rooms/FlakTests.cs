@@ -10,7 +10,7 @@ namespace Orvane.Game.Tests.Battle.Ship.Rooms;
 /// <summary>A craft hangs in the sky beside a ship that can shoot at it.</summary>
 public sealed class FlakTests
 {
-    private const int LongEnough = 150;
+    private const int LongEnough = 150, FullPower = 1;
 
     private static readonly ReadyShip ship = Exhibition.Of(Exhibition.Best(RoomType.AntiCraft), Exhibition.Best(RoomType.Carrier),
         Exhibition.Best(RoomType.Reactor), Exhibition.Best(RoomType.Bridge));
@@ -25,6 +25,7 @@ public sealed class FlakTests
     {
         BattleFrameController fight = Exhibition.Battles.Begin(Exhibition.Battles.Between(ship, ship, 1));
         AntiCraftRoomEntity flak = fight.attackingShipEntity!.battleRooms.OfType<AntiCraftRoomEntity>().Single();
+        Exhibition.Order(flak, FullPower);
         CarrierRoomEntity carrier = fight.defendingShipEntity!.battleRooms.OfType<CarrierRoomEntity>().Single();
         foreach (CarrierRoomEntity silent in fight.roomObjects.OfType<CarrierRoomEntity>()) Exhibition.Order(silent);
         CraftEntity craft = fight.AttackFromRoomWithCraft(carrier, flak, carrier.Room.CraftDesign!, 1, 1, null, 1);
