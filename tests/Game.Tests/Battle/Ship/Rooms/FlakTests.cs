@@ -28,6 +28,7 @@ public sealed class FlakTests
         Exhibition.Order(flak, FullPower);
         CarrierRoomEntity carrier = fight.defendingShipEntity!.battleRooms.OfType<CarrierRoomEntity>().Single();
         foreach (CarrierRoomEntity silent in fight.roomObjects.OfType<CarrierRoomEntity>()) Exhibition.Order(silent);
+        Exhibition.Order(flak, FullPower);
         CraftEntity craft = fight.AttackFromRoomWithCraft(carrier, flak, carrier.Room.CraftDesign!, 1, 1, null, 1);
         carrier.crafts.Add(craft);
         for (int frame = 1; frame < LongEnough; frame++)
