@@ -16,7 +16,7 @@ public sealed partial class CharacterMenuPanel
         if (Subject is not { Character: { } record } crew) return;
         levelUpButton.Interactable = false;
         int before = record.Level;
-        CrewGrowing.Instance?.UpgradeCharacter(crew, CheckPostUpgrade, CheckPostUpgrade);
+        CrewGrowing.Instance?.UpgradeCharacter(crew, CheckPostUpgrade, () => levelUpButton.Interactable = true);
 
         void CheckPostUpgrade()
         {

@@ -23,7 +23,7 @@ public sealed partial class CrewGrowing : HomePart<CrewGrowing>
         RoomPrice.OfGrowth(0, CrewGrowth.LevelUpCost(member, ResearchManager.Instance.GetAllResearches())).Gas;
 
     /// <summary>
-    /// Raises a crew member's level for gas. One of the actions runs at the end, the second if the player doesn't want to.
+    /// Raises a crew member's level for gas. One of the actions runs at the end, the second if the player doesn't want to or can't pay.
     /// </summary>
     public void UpgradeCharacter(CharacterEntity character, Action? closeAction, Action? cancelAction)
     {
@@ -38,9 +38,12 @@ public sealed partial class CrewGrowing : HomePart<CrewGrowing>
         }
         OvResourceGroup gas = missing.ToGasObject();
         OvResourceGroup price = Prices.GetRidudivRequiredToPurchaseResources(gas).ToRidudivObject();
-        AlertController.ShowMissingResourceOptionPanel("Not enough resources".Translate(), gas, price,
-            () => RidudivExchange.ConvertRidudivToResource(gas, price,
-                this.WhileHere(bought => StartCharacterUpgrade(character, closeAction, bought.Error))), cancelAction);
+        AlertController.ShowMissingResourceOptionPanel("Not enough resources".Translate(), gas, price, () =>
+        {
+            if (!RidudivExchange.CanPay(price)) cancelAction?.Invoke();
+            else RidudivExchange.ConvertRidudivToResource(gas, price,
+                this.WhileHere(bought => StartCharacterUpgrade(character, closeAction, bought.Error)));
+        }, cancelAction);
     }
 
     public void StartCharacterUpgrade(CharacterEntity character, Action? closeAction, OvServerMessage? error)

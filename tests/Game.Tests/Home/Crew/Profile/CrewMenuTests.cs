@@ -58,6 +58,20 @@ public sealed class CrewMenuTests
     }
 
     [Fact]
+    public void Whoever_can_pay_neither_gas_nor_ridudiv_can_try_again()
+    {
+        CharacterMainEntity figure = LearnedEngineer(level: 3, deserved: 4);
+        CharacterMenuPanel profile = visit.Ask(() =>
+        {
+            My.Ship.TotalGas = My.Purse.Ridudiv = 0;
+            return CharacterMenuPanel.Open(figure)!;
+        });
+        Game.Run(1);
+        Game.ClickThrough("levelUpButton", "okPurchaseButton", "noButton");
+        Assert.True(profile.levelUpButton.Interactable);
+    }
+
+    [Fact]
     public void What_somebody_puts_on_shows_at_once_and_takes_the_place_of_what_they_wore()
     {
         const int Stapler = 1401, Blade = 1431, PimOstler = 101;
