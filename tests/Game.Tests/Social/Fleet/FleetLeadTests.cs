@@ -2,6 +2,7 @@ using Orvane.Game.Engine.Menus;
 using Orvane.Game.Home.Entities;
 using Orvane.Game.Home.Scene.Inventory;
 using Orvane.Game.Net.Account;
+using Orvane.Game.Social;
 using Orvane.Game.Social.Fleet;
 using Orvane.Game.Social.Fleet.Members;
 using Orvane.Game.Social.News;
@@ -96,6 +97,13 @@ public sealed class FleetLeadTests : IDisposable
         Assert.Equal(AllianceMembership.Commander, RankOf());
         Assert.Equal(member, ((FleetMember?)game.Named("membersList").Get<ScrollList>()!.Chosen)?.User.Id);
 
+        int told = NewsOfRanks();
+        game.Click("promoteButton");
+        game.Click("demoteButton");
+        game.Run(1.5f);
+        Assert.Equal(told, NewsOfRanks());
+
+        game.Click("demoteButton");
         game.Click("kickButton");
         game.Run(4);
         game.Click("okButton");
@@ -109,6 +117,8 @@ public sealed class FleetLeadTests : IDisposable
         Assert.Contains("The paint is dry.", game.TextOf("announcementStrip"));
         Assert.DoesNotContain(game.Log, static line => line.Level > LogLevel.Info);
 
+        int NewsOfRanks() => visit.Ask(static () => MessageManager.Instance.allianceMessageDict.Values
+            .Count(static line => line.ActivityType == ActivityType.MembershipChanged));
         AllianceMembership RankOf() => Members().Single(other => other.Id == member).AllianceMembership;
         List<OvUser> Members() =>
             visit.Player.See(static own => People.All(own.World).Where(user => user.AllianceId == own.Get<OvUser>().AllianceId).ToList());

@@ -13,14 +13,14 @@ public sealed class InboxGift : Component
 
     private OvResourceGroup? gift;
 
-    /// <summary>What comes alone has the room to tell its name.</summary>
+    /// <summary>What comes alone has the room to tell its name; of several things all digits are told.</summary>
     public void Show(OvResourceGroup entry, bool isTaken, bool isAlone)
     {
         gift = entry;
         bool isNamed = isAlone
             && entry.resourceType is CurrencyType.Item or CurrencyType.Character or CurrencyType.Room or CurrencyType.Skin;
         icon.SetPicture(entry.GetSpriteForReward());
-        text.Value = !isNamed ? entry.quantity.ToAmountString()
+        text.Value = !isNamed ? isAlone ? entry.quantity.ToAmountString() : entry.quantity.ToWholeString()
             : entry.quantity > 1 ? $"{entry.GetRewardName()} x{entry.quantity.ToWholeString()}" : entry.GetRewardName();
         icon.Object.Alpha = text.Object.Alpha = isTaken ? TakenAlpha : 1;
         claimedMark.Active = isTaken;

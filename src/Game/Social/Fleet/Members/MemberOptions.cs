@@ -129,13 +129,13 @@ public sealed class MemberOptions : Component
     {
         CheckIfNeedUpdateMembership();
         OvUser leaving = selectedMember!;
-        AllianceMembership rank = leaving.AllianceMembership;
         string question = "Are you sure you want to kick {0} from the Fleet?".Translate(leaving.Name.WithoutMarks());
         string warning = ("WARNING: This player will no longer be able to rejoin your fleet during the tournament finals until the "
             + "start of the next month.").Translate();
         AlertController.ShowOptionPanel("Fleet Membership".Translate(), $"{question}\n\n<color=red>{warning}</color>", () =>
         {
-            Fleets.SetMembership(leaving.Id, AllianceMembership.None, rank, this.WaitThen(() =>
+            // A rank that was on its way has come while the player thought.
+            Fleets.SetMembership(leaving.Id, AllianceMembership.None, leaving.AllianceMembership, this.WaitThen(() =>
             {
                 CloseMembersOptionsPanel();
                 Object.GetAbove<AllianceMenuPanel>()!.Forget(leaving);
