@@ -15,7 +15,7 @@ public sealed class PvPButtonPanel : Component
 
     public SceneObject pvpRewardProgressPanel = null!, pvpLimitPanel = null!, pvpCostPanel = null!;
     public Segments pvpRewardProgressBarFrame = null!;
-    public Image pvpRewardIcon = null!;
+    public Image pvpRewardIcon = null!, pvpRewardProgressFrame = null!;
     public Text pvpLimitText = null!;
 
     private static Setting Settings => SettingsManager.Instance.settings;
@@ -46,6 +46,8 @@ public sealed class PvPButtonPanel : Component
                 pvpLimitPanel.Active = day.IsShown;
                 pvpLimitText.Value = $"{day.LegendaryBattleCount - day.DailyPVPAttacks}/{day.LegendaryBattleCount}";
             }, LookInterval);
+        Follow(static () => IsLegendary, isLegendary => pvpRewardProgressFrame.SetFrame(
+            SpriteManager.GetSpriteByKey(isLegendary ? "PVPDailyBar_yellow" : "BF_PointBar1")), LookInterval);
         Follow(static () => !IsLegendary && My.User.NextSearchPrice() != null, isPaid => pvpCostPanel.Active = isPaid, LookInterval);
     }
 

@@ -8,10 +8,7 @@ public sealed class Segments : Component
     /// <summary>What isn't reached usually isn't seen.</summary>
     public Color reached = Color.White, missing;
 
-    /// <summary>The last piece that is reached may be reached only in part.</summary>
+    /// <summary>The last piece that is reached may be reached only in part: so much of it is seen.</summary>
     public void Show(int count, double points) => piece.Fill(Object, Enumerable.Range(0, count), (Image shown, int place) =>
-    {
-        shown.FillAmount = points > place ? (float)Math.Min(points - place, 1) : 1;
-        shown.Color = points > place ? reached : missing;
-    });
+        shown.Color = points > place ? reached.Faded((float)Math.Min(points - place, 1)) : missing);
 }

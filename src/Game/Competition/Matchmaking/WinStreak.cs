@@ -38,6 +38,7 @@ public sealed class WinStreak : Component
         if (shown.Task is not { } task) return;
         rewardIcon.SetPicture(IconOf(task));
         rewardText.Value = TextOf(task);
+        Object.Interactable = task.IsAvailable;
     });
 
     private void PvPRewardButtonClicked()
@@ -49,6 +50,6 @@ public sealed class WinStreak : Component
             return;
         }
         Object.Interactable = false;
-        TaskRewards.Collect(this, task, () => Object.Interactable = true);
+        TaskRewards.Collect(this, task, () => Object.Interactable = task.IsAvailable);
     }
 }

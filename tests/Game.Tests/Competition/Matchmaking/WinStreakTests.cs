@@ -37,6 +37,7 @@ public sealed class WinStreakTests
             visit.Game.Click("pvpRewardPanel");
             visit.Game.Settle();
         }
+        Assert.Equal(("Collected!", false), (visit.Game.TextOf("pvpRewardPanel"), visit.Game.Named("pvpRewardPanel").Interactable));
         Assert.Equal(1, visit.Player.All<OvMainItem>().Where(static item => item.ItemDesignId == Medal).Sum(static item => item.Quantity));
         Assert.Equal(1, visit.Ask(static () => My.Ship.GetItemByItemDesignId(Medal)?.Quantity));
     }

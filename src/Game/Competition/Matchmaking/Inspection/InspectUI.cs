@@ -21,7 +21,7 @@ public sealed partial class InspectUI : Component
     public Image targetAllianceIcon = null!;
     public Segments targetHpBarContainer = null!;
     public Button backButton = null!, scanButton = null!, toggleViewButton = null!;
-    public Text scanButtonText = null!;
+    public Text scanButtonText = null!, scanPriceText = null!;
     public SceneObject inspectButtonsPanel = null!;
 
     private StakesPanel targetStatsPanel = null!;
@@ -82,7 +82,7 @@ public sealed partial class InspectUI : Component
     private void OfferScan()
     {
         scanButton.Interactable = true;
-        scanButtonText.Color = My.User.Credits >= Scanning.Price ? Color.White : Color.Parse("red");
+        scanButtonText.Color = scanPriceText.Color = My.User.Credits >= Scanning.Price ? Color.White : Color.Parse("red");
     }
 
     /// <summary>People who look after the game are named in their color. Before a scan nobody knows the trophies.</summary>

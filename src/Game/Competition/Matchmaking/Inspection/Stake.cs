@@ -6,11 +6,12 @@ public sealed class Stake : Component
     private Text winText = null!, lossText = null!;
 
     /// <summary>Without a text nothing is at stake, and nothing is shown.</summary>
+    /// <param name="color">Without one the text keeps the color that it has.</param>
     public void Show(string? win, int loss = 0, Color? color = null)
     {
         Object.Active = win != null;
         winText.Value = win ?? "";
-        winText.Color = color ?? Color.White;
+        winText.Color = color ?? winText.Color;
         lossText.Value = loss > 0 ? $"-{loss.ToWholeString()}" : "";
     }
 }
