@@ -32,7 +32,7 @@ public sealed partial class ResearchMenuPanel
         else AlertController.ShowAlert("Research In Progress".Translate(),
             "There is currently a research in progress. Try again later once the research is completed.".Translate() + "\n"
             + "Your laboratory works on {0} for another {1}.".Translate(running.ResearchDesign?.ResearchName,
-                running.ResearchEndDate - My.Now), isError: true);
+                SharedManager.Instance.ConvertTimeToString((int)running.ResearchTimeRemaining)), isError: true);
     }
 
     public void PropAccelerationResearch()

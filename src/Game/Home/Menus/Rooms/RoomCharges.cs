@@ -22,7 +22,8 @@ internal readonly record struct RoomCharges(float Used, int Capacity)
             return new(Math.Min(room.CapacityUsed + Made(design.Capacity), design.Capacity), design.Capacity);
         bool isPrinter = design.RoomType == RoomType.Printer;
         if (design.ManufactureCapacity < 1 || isPrinter && !My.Place.Facilities.Prints) return new(room.CapacityUsed, design.Capacity);
-        int held = design.ManufactureType is ItemType.Mineral or ItemType.Gas ? Production.Waiting(room, My.Now)
+        int held = design.RoomType == RoomType.Supply || design.ManufactureType is ItemType.Mineral or ItemType.Gas
+            ? Production.Waiting(room, My.Now)
             : isPrinter && design.ManufactureType == ItemType.Ridudiv ? Made(design.ManufactureCapacity) : room.CapacityUsed;
         return new(held, design.ManufactureCapacity);
 

@@ -109,10 +109,13 @@ public sealed class RoomMenuTests(SharedGame shared) : IClassFixture<SharedGame>
         Assert.False(Visit.Ask(() => MenuPanelController.IsMenuPanelOpen));
     }
 
-    [Fact]
-    public void The_menu_counts_on_what_can_be_collected_with_a_boost_too()
+    [Theory]
+    [InlineData(RoomType.Laser, ItemType.Mineral)]
+    [InlineData(RoomType.Supply, ItemType.None)]
+    public void The_menu_counts_on_what_can_be_collected_with_a_boost_too(RoomType type, ItemType made)
     {
         RoomMainEntity laser = Room(RoomType.Laser);
+        (laser.RoomDesign!.RoomType, laser.RoomDesign.ManufactureType) = (type, made);
         Visit.Do(() =>
         {
             My.User.BoostEndDate = My.Now.AddHours(1);
@@ -124,6 +127,7 @@ public sealed class RoomMenuTests(SharedGame shared) : IClassFixture<SharedGame>
             Game.Skip(TimeSpan.FromMinutes(minutes));
             Game.Run(0.6f);
             int waiting = Visit.Ask(() => Production.Waiting(laser.Room!, My.Now));
+            Assert.True(waiting > 0);
             Assert.StartsWith($"{waiting}/", Game.TextOf("roomMenuChargesText"), StringComparison.Ordinal);
         }
     }
