@@ -94,7 +94,12 @@ public sealed class FriendsChatTab : ChatTab
         ShowPage(requestsPanel);
     }
 
-    protected override void OnEnable() => Friends.Sort();
+    /// <summary>Whoever comes back sees all friends, whomever they looked for before.</summary>
+    protected override void OnEnable()
+    {
+        searchFriendInputField.Value = "";
+        Friends.Sort();
+    }
 
     protected override void Start()
     {

@@ -52,6 +52,13 @@ public sealed class FriendListTests
         Assert.Equal([4], visit.Ask(() => Game.Stage.FindAll<FriendCell>()
             .Where(static cell => cell.Object.IsShown && cell.chosenFrame!.Active)
             .Select(static cell => cell.Record.FriendUserId).ToArray()));
+        visit.Do(() => Game.Stage.Find<FriendsChatTab>()!.searchFriendInputField.Value = "friend 2");
+        Game.Run(0.5f);
+        Assert.Equal([2], Friends());
+        foreach (ChatMenuTab tab in new[] { ChatMenuTab.Inbox, ChatMenuTab.Friends })
+            visit.Do(() => ChatMenuPanel.Shown!.ShowTab((int)tab, playSound: false));
+        Game.Run(0.5f);
+        Assert.Equal([3, 2, 4, 1], Friends());
 
         OvFriend Friend(int id, int read, int unread, int changed) => new()
         {

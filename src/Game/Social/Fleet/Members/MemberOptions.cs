@@ -145,10 +145,13 @@ public sealed class MemberOptions : Component
 
     private void MakeMemberFounder()
     {
+        OvUser heir = selectedMember!;
         AlertController.ShowOptionPanel("Fleet Membership".Translate(),
             "Are you sure you want to make {0} the Fleet Admiral of the Fleet? You will lose Fleet Admiral privileges and become a Vice Admiral instead."
-                .Translate(selectedMember!.Name.WithoutMarks()), () =>
+                .Translate(heir.Name.WithoutMarks()), () =>
                 {
+                    // They may have left while the admiral thought: the server then says so.
+                    selectedMember ??= heir;
                     ChooseRank(AllianceMembership.FleetAdmiral);
                     CloseMembersOptionsPanel();
                 }, countdownTime: SecondsToThink);
