@@ -19,7 +19,7 @@ public sealed class Hand : Component
     /// <summary>How fast the view moves on for each pixel beyond the edge, and at most, in a second.</summary>
     private const float EdgeHaste = 60, Fastest = 600;
 
-    private static readonly Color same = ColorHelper.Yellow, free = ColorHelper.Lime, taken = new(1, 0.3f, 0.25f);
+    private static readonly Color same = ColorHelper.Yellow, free = ColorHelper.Lime, taken = ColorHelper.Red;
 
     /// <summary>Carries what the player has taken up, above everything on the ship.</summary>
     public SceneObject mouseAttachment = null!;

@@ -21,7 +21,7 @@ public sealed class VisitOffers : HomePart<VisitOffers>
             const int Splash = 1;
             PromotionManager offers = PromotionManager.Instance;
             return Configuration.ShouldShowRidudivSale()
-                || offers.GetValidDailySalePromotion() != null
+                || offers.GetValidDailySalePromotion() is { } deal && !My.User.UserHasActivatedPromotion(deal.PromotionDesignId)
                 || offers.GetValidSpecialPromotion() is { } special && (special.Flags & Splash) != 0;
         }
     }
