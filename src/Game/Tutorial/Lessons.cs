@@ -49,7 +49,7 @@ internal static class Lessons
         new(TutorialStep.ShowEnemyShip, "viewEnemyShipButton", TutorialType.Tap, "CLICK to look at his."),
         new(TutorialStep.WaitForBattleEnd, Weapons, TutorialType.Wait,
             "If a room of ours breaks, DRAG somebody there. Whoever stands in it repairs it.",
-            "That's all you need. The other rooms want power, too: DRAG them UP. I'll start the clock."),
+            "The other rooms want power, too: DRAG them UP. The rockets want an aim, like the laser. I'll start the clock."),
         new(TutorialStep.BattleEnd, "gameOverButton", TutorialType.Tap, "That was it. Everybody shakes hands now. CLICK to fly home.")
             { IsLight = true },
 
