@@ -4,7 +4,7 @@ namespace Orvane.Game.Engine.Shared;
 internal static class PriceColor
 {
     /// <summary>A price that the player can't pay: the light red of the interface, which can be read on green and copper, too.</summary>
-    public static readonly Color TooDear = new(1, 0.8f, 0.74f);
+    public static readonly Color TooDear = new(1, 0.62f, 0.54f);
 
     public static Color Of(bool canPay) => canPay ? Color.White : TooDear;
 }
