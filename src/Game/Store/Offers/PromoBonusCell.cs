@@ -3,6 +3,9 @@ namespace Orvane.Game.Store.Offers;
 /// <summary>A small frame with one thing that the player gets. A tap tells what it is.</summary>
 public sealed class PromoBonusCell : Component
 {
+    /// <summary>What a tap does instead.</summary>
+    public Action? pressed;
+
     private Image promoBonusCellImage = null!;
     private Text promoBonusCellText = null!;
     private SceneObject grayMask = null!;
@@ -17,7 +20,11 @@ public sealed class PromoBonusCell : Component
         promoBonusCellText.Value = showsQuantity ? "x" + newResourceGroup.quantity.ToFormattedString() : "";
     }
 
-    public void ShowInfo() => InfoCards.ShowInformationOfObjectTypeCurrency(resourceGroup);
+    public void ShowInfo()
+    {
+        if (pressed != null) pressed();
+        else InfoCards.ShowInformationOfObjectTypeCurrency(resourceGroup);
+    }
 
     /// <summary>Grays out what the player has already got.</summary>
     public void SetGary(bool isShow) => grayMask.Active = isShow;

@@ -18,6 +18,12 @@ public sealed record SaleNotice(string Header, string Title, OfferFrames Frames,
     /// <summary>What comes with it besides. The sale of several packs at once has no such list.</summary>
     public IReadOnlyList<OvResourceGroup> Rewards { get; private init; } = [];
 
+    /// <summary>None for the bank's own sale.</summary>
+    public OvPromotionDesign? Offer { get; private init; }
+
+    /// <summary>Whoever comes along has stars.</summary>
+    public Rarity? Stars { get; private init; }
+
     /// <summary>The news tell the player of the bank's sale, when there is one. Small ships have other worries.</summary>
     public static bool TellsOfSale =>
         !Configuration.Instance.PEventMarketingDisabled && RidudivSale.IsForPlayer && My.ShipLevel >= LeastShipLevel;
@@ -33,7 +39,7 @@ public sealed record SaleNotice(string Header, string Title, OfferFrames Frames,
         PromotionType.ValueOffer => "Value Offer",
         _ => "Special Pack",
     }, offer.SubTitle, OfferFrames.Of(offer), offer.IconSprite, offer.Title, Color.White, offer.ToDate, static () => BankMenuPanel.Open())
-    { Rewards = offer.Rewards };
+    { Rewards = offer.Rewards, Offer = offer };
 
     private static SaleNotice? OfSale(LiveOps sale)
     {
@@ -62,6 +68,8 @@ public sealed record SaleNotice(string Header, string Title, OfferFrames Frames,
                 ? [.. only.Contents.Where(reward => reward.resourceType == CurrencyType.PurchasePoints
                     || reward.resourceType == CurrencyType.Ridudiv && sale.SaleType != SaleType.Bonus)
                     .DistinctBy(static reward => reward.resourceType)] : [],
+            Stars = sale.SaleType == SaleType.Character
+                ? CharacterManager.Instance.GetCharacterDesignByID(sale.SaleArgument)?.Rarity : null,
         };
     }
 

@@ -1,3 +1,4 @@
+using Orvane.Game.Home.Crew.Profile;
 using Orvane.Game.Home.Scene.Hud;
 
 namespace Orvane.Game.Store.Offers;
@@ -9,8 +10,8 @@ public sealed class SalePanel : Component
 
     private Text saleHeaderTitleText = null!, saleTitleText = null!, saleTimeText = null!, goodsText = null!;
     private Image goodsImage = null!;
-    private SceneObject promotionRewardPanel = null!, bankButton = null!;
-    private Template promoCellTemplate = null!;
+    private SceneObject promotionRewardPanel = null!, rarityPanel = null!, bankButton = null!;
+    private Template promoCellTemplate = null!, rarityTemplate = null!;
     private SaleNotice? shown;
 
     public void Show(SaleNotice? notice)
@@ -25,13 +26,18 @@ public sealed class SalePanel : Component
         goodsImage.SetPicture(notice.Picture);
         goodsText.Value = notice.Goods;
         goodsText.Color = notice.Color;
+        rarityPanel.Active = notice.Stars != null;
+        if (notice.Stars is { } rarity) CrewCards.ShowRarity(rarityPanel, rarityTemplate, rarity);
         double left = (notice.End - My.Now).TotalDays;
         saleTimeText.Value = left < 31
             ? SharedManager.Instance.ConvertTimeToString((int)TimeSpan.FromDays(left).TotalSeconds) : "";
-        promoCellTemplate.Fill(promotionRewardPanel, notice.Rewards, static (PromoBonusCell cell, OvResourceGroup reward) =>
+        promoCellTemplate.Fill(promotionRewardPanel, notice.Rewards, (PromoBonusCell cell, OvResourceGroup reward) =>
         {
             cell.SetSize(CellSize);
-            cell.UpdateResourceGroup(reward);
+            cell.UpdateResourceGroup(reward, notice.Offer);
+            // An offer's money leads where the offer does; other things tell what they are.
+            bool isMoney = reward.resourceType is CurrencyType.Ridudiv or CurrencyType.Points or CurrencyType.PurchasePoints;
+            cell.pressed = notice.Offer != null && isMoney ? notice.Explain : null;
         });
     }
 
