@@ -592,6 +592,27 @@ public sealed class MapTests
     }
 
     [Fact]
+    public void Only_the_ship_whose_menu_is_open_hides_its_countdown()
+    {
+        player.Know(1, 2, 3);
+        Bench game = player.OpenMap();
+        OvSystemMarker first = Stray(3, player.Now.AddSeconds(50)), second = Stray(3, player.Now.AddSeconds(60));
+        second.StarSystemMarkerId++;
+        game.Do(() => GalaxyManager.Instance.StoreMarker(first));
+        game.Do(() => GalaxyManager.Instance.StoreMarker(second));
+        game.Run(1);
+        Assert.Equal((true, true), (CountsDown(first), CountsDown(second)));
+        game.Do(() => Map.view.selectionMenu.NPCShipSelected(ShipOf(first)));
+        Assert.Equal((false, true), (CountsDown(first), CountsDown(second)));
+        game.Do(() => Map.view.selectionMenu.NPCShipSelected(ShipOf(second)));
+        Assert.Equal((true, false), (CountsDown(first), CountsDown(second)));
+
+        static GalaxyShipEntity ShipOf(OvSystemMarker marker) => Map.markerShipEntitiesDictionary[marker.StarSystemMarkerId];
+        static bool CountsDown(OvSystemMarker marker) =>
+            ShipOf(marker).Object.Children.Single(static part => part.Name == "notification").Active;
+    }
+
+    [Fact]
     public void Ships_that_went_on_while_the_player_was_at_home_stand_where_they_are_now()
     {
         player.Know(1, 2, 3, 4, 5, 6, 7);

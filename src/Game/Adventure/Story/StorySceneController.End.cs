@@ -41,7 +41,8 @@ public sealed partial class StorySceneController
 
     private void ShowStoryEnd(OvMissionEvent step)
     {
-        endPanel.Active = false;
+        endPanel.AcceptsPointer = false;
+        endPanel.Fade(0, FadeSeconds).Then(() => endPanel.Active = false);
         endStory = true;
         storyPanel.Active = step.EndDescriptionTexts.Count > 0;
         StartMissionStory(step.EndDescriptionTexts);

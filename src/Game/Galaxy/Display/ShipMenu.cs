@@ -55,8 +55,7 @@ public sealed class ShipMenu : MapPart
     public void DeselectSelectionMenu()
     {
         Object.Active = false;
-        if (currentSelectedShipEntity is { IsTravelling: true } ship && ship.Exists()) ship.ToggleNotification(true);
-        currentSelectedShipEntity = null;
+        LeaveShip();
         DestroyMarkerTravelBeam();
     }
 
@@ -78,7 +77,15 @@ public sealed class ShipMenu : MapPart
     {
         View.HideGalaxyMissionPanelUI();
         View.SystemNodeDeselected();
+        LeaveShip();
         currentSelectedShipEntity = ship;
+    }
+
+    /// <summary>The menu stands where the ship's countdown is otherwise.</summary>
+    private void LeaveShip()
+    {
+        if (currentSelectedShipEntity is { IsTravelling: true } ship && ship.Exists()) ship.ToggleNotification(true);
+        currentSelectedShipEntity = null;
     }
 
     private void OpenSelectionMenu(GalaxyShipEntity ship, SceneObject panel)
@@ -88,9 +95,9 @@ public sealed class ShipMenu : MapPart
         {
             SoundManager.Click();
             Object.Active = true;
-            ship.ToggleNotification(false);
             Stage.Tweens.Value(Object, 0f, 1, 0.1f, SetSelectionMenuScale);
         }
+        ship.ToggleNotification(false);
         Object.Get<FollowTargetUI>()!.target = ship.Object;
         panel.Active = true;
         other.Active = false;
