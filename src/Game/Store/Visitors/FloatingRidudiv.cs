@@ -22,7 +22,8 @@ public sealed class FloatingRidudiv : Component
         SoundManager.Instance.PlaySound("ridudiv.ogg");
         RewardManager.Instance.AddRiduDiv(1, AlertController.ShowFailure);
         Home.uiManager.animatingResources++;
-        Flights.Instance!.FlyToDisplay(Object, Home.uiManager.resourcePanel.ridudivIcon).Then(RidudivCollectionComplete);
+        Flights.Instance!.FlyToDisplay(Object, Home.uiManager.resourcePanel.ridudivIcon, 0.3f, Ease.BackIn, Ease.In)
+            .Then(RidudivCollectionComplete);
     }
 
     protected override void Start()

@@ -84,7 +84,7 @@ public sealed class Flights : HomePart<Flights>
     public void FlyToInventory(SceneObject picture, SceneObject target, Action landed)
     {
         InventoryBar.Instance?.SetInventoryEnable(false);
-        FlyToDisplay(picture, target).Then(() =>
+        FlyToDisplay(picture, target, 0.1f, Ease.BackInOut, Ease.InOut).Then(() =>
         {
             InventoryBar.Instance?.SetInventoryEnable(true);
             landed();
@@ -94,9 +94,9 @@ public sealed class Flights : HomePart<Flights>
     /// <summary>
     /// Takes something out of the world and lets it fly to a place of the display, shrinking. It can't be touched any more.
     /// </summary>
-    public Tween FlyToDisplay(SceneObject picture, SceneObject target)
+    public Tween FlyToDisplay(SceneObject picture, SceneObject target, float smallestSize, Ease shrinking, Ease moving)
     {
-        const float Seconds = 1, SmallestSize = 0.1f;
+        const float Seconds = 1;
         picture.AcceptsPointer = false;
         Canvas canvas = Home!.uiCanvas;
         Vector2 place = canvas.FromScreen(Home.focusCamera.ToScreen(picture.Box.WorldPosition));
@@ -104,8 +104,8 @@ public sealed class Flights : HomePart<Flights>
         picture.MoveTo(canvas.Object);
         picture.Box.WorldPosition = place;
         picture.Box.Scale = new(size);
-        picture.Grow(SmallestSize, Seconds).With(Ease.InOut);
-        return picture.MoveInWorld(target.Box.WorldPosition, Seconds).With(Ease.InOut);
+        picture.Grow(smallestSize, Seconds).With(shrinking);
+        return picture.MoveInWorld(target.Box.WorldPosition, Seconds).With(moving);
     }
 
     /// <summary>Something has arrived where its kind is counted: the sign there jumps, once.</summary>
