@@ -7,9 +7,6 @@ namespace Orvane.Game.Social;
 /// <summary>Counts and finds messages. Each call looks through what is there now.</summary>
 public sealed partial class MessageManager
 {
-    /// <summary>The account that sends the game's own messages.</summary>
-    private const int SystemUserId = 591;
-
     private const string FleetReadKey = "LastFleetChatReadDate";
 
     /// <summary>When the player last looked at the fleet's chat; before the first time, when they were here last.</summary>
@@ -26,7 +23,7 @@ public sealed partial class MessageManager
 
     /// <summary>The game has sent a reward that waits in the inbox.</summary>
     public bool DoseUserHaveRewardMessages() => inboxMessageDict.Values.Any(message =>
-        message is { ActivityType: ActivityType.Reward, MessageType: MessageType.System, UserId: SystemUserId });
+        message is { ActivityType: ActivityType.Reward, MessageType: MessageType.System, UserId: OvMessage.SystemUserId });
 
     /// <summary>How many letters the inbox lists. Collected rewards do not count.</summary>
     public int GetInboxMessages()

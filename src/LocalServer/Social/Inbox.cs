@@ -66,6 +66,7 @@ public static class Inbox
         ActivityType = activity,
         ActivityArgument = gift,
         MessageString = player.Say(text.Format, text.GetArguments()),
+        UserId = OvMessage.SystemUserId,
         UserName = player.Say(Sender),
         ToUserId = player.Id,
         MessageDate = player.Now,

@@ -17,7 +17,7 @@ public sealed class FriendsChatTab : ChatTab
     public Button chatFriendBattleButton = null!, chatFriendDeleteButton = null!;
     public SceneObject inviteFriendGroup = null!, inviteUnreadMessageIcon = null!;
 
-    /// <summary>Around the button whose page is open.</summary>
+    /// <summary>Around the button that was pressed last: a talk with a friend doesn't change that.</summary>
     public SceneObject searchGlow = null!, requestsGlow = null!;
 
     public TextField searchFriendInputField = null!;
@@ -204,6 +204,7 @@ public sealed class FriendsChatTab : ChatTab
         ReadOnlySpan<SceneObject> pages = [chatFriendChatGroup, chatFriendInfoPanel, findFriendsPanel, requestsPanel];
         foreach (SceneObject other in pages)
             other.Active = other == page;
+        if (page != findFriendsPanel && page != requestsPanel) return;
         searchGlow.Active = findFriendsPanel.Active;
         requestsGlow.Active = requestsPanel.Active;
     }

@@ -33,7 +33,7 @@ public sealed partial class MessageManager
 
     /// <summary>Such a letter brings what somebody has paid for at the bank.</summary>
     public bool IsPurchaseMessages(OvMessage msg) => msg is
-        { UserName: "tarnwick", ActivityType: ActivityType.Reward, MessageType: MessageType.System, UserId: SystemUserId };
+        { UserName: "tarnwick", ActivityType: ActivityType.Reward, MessageType: MessageType.System, UserId: OvMessage.SystemUserId };
 
     /// <summary>Hands a page of offers to whoever has looked for them last. It is kept nowhere.</summary>
     public void ParseQueryXMLMessages(string xml)

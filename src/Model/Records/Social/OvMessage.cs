@@ -14,6 +14,9 @@ public sealed class OvMessage : OvObject
     /// <summary>After so many months, letters that hold nothing are deleted.</summary>
     public const int MonthsKept = 4;
 
+    /// <summary>The account that sends the game's own letters.</summary>
+    public const int SystemUserId = 591;
+
     private Parsed<OvResourceGroup[]> activityArgument = new(""), argument = new("");
 
     [Wire] public int MessageId { get; set; }

@@ -101,7 +101,9 @@ public sealed class Dropdown : Control, IKeyListener
 
     protected override void Use(PointerEvent e)
     {
-        if (e.Moment == PointerMoment.Click) Show();
+        if (e.Moment != PointerMoment.Click) return;
+        Show();
+        Stage.Used?.Invoke();
     }
 
     protected override void DrawControl(in Brush brush, Sprite? sprite)

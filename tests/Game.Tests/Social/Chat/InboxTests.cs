@@ -37,6 +37,7 @@ public sealed class InboxTests
     public void Letters_can_be_read_again_until_the_player_puts_them_away()
     {
         Assert.Equal("2", Game.TextOf("newMessagesText"));
+        Assert.True(visit.Ask(static () => MessageManager.Instance.DoseUserHaveRewardMessages()));
         Open();
         Assert.Equal(["The harbor is wet today.", "Gas for you, and something nice."], Texts());
         Assert.Equal(["<1m", "5w"], Texts(static letter => letter.timeText!));

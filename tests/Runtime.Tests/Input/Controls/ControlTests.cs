@@ -117,7 +117,10 @@ public sealed class ControlTests
                 ("Row", "<Button><Text at=\"fill\"/></Button>"));
         Dropdown dropdown = bench.Open("T").Get<Dropdown>()!;
         Assert.Equal("red", bench.TextOf("d"));
+        int answered = 0;
+        bench.Stage.Used = () => answered++;
         bench.Click("d");
+        Assert.Equal(1, answered);
         SceneObject list = bench.Named("List(Clone)");
         Assert.Equal(new(60, 40), list.Box.Size);
         Assert.Equal(["red", "green", "blue"], list.GetAllBelow<Text>().Select(text => text.Value));

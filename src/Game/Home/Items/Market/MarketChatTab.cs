@@ -84,9 +84,8 @@ public sealed class MarketChatTab : MessageTab
     public void FilterTextFieldValueChanged()
     {
         int search = ++itemSearchId;
-        string query = filterTextField.Value.Trim();
-        if (query.Length == 0) ShowDesigns([]);
-        else ItemManager.Instance.SearchForItemDesignByName(query, MostDesigns, search, (found, answered) =>
+        if (!isInItemSearchMode) return;
+        ItemManager.Instance.SearchForItemDesignByName(filterTextField.Value.Trim(), MostDesigns, search, (found, answered) =>
         {
             if (this.Exists() && isInItemSearchMode && answered == itemSearchId) ShowDesigns(found);
         });
@@ -156,13 +155,17 @@ public sealed class MarketChatTab : MessageTab
         Refused = null;
         searchPanel.Active = isInItemSearchMode;
         chatList.Object.Parent!.Active = !isInItemSearchMode;
-        filterTextField.Value = "";
         if (!marketPanel.Active)
             ShowNotice("You need to research {0} in the Laboratory before you can access the Market.".Translate(
                 $"<color=lime>{ResearchManager.Instance.GetResearchDesignById(TradePermit)?.ResearchName}</color>"));
-        else if (isInItemSearchMode) ShowDesigns([]);
+        else if (isInItemSearchMode)
+        {
+            // Whoever comes back from another tab finds what they had found.
+            if (filterTextField.Value.Length == 0) ShowDesigns([]);
+        }
         else
         {
+            filterTextField.Value = "";
             Show([], "Loading");
             isAsking = true;
             Ask();

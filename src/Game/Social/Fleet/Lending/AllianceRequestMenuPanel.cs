@@ -151,7 +151,8 @@ public sealed class AllianceRequestMenuPanel : MenuPanel<RoomEntity>
         crewAbilityIcon.SetPicture(design.AbilityPicture);
         crewPrimaryStatsPanel.Show([.. fighting.Select(Skill)]);
         crewSecondaryStatsPanel.Show([.. serving.Select(Skill), new("RunSpeed_Icon", "SPD", $"{design.WalkingSpeed:0}-{design.RunSpeed:0}")]);
-        borrowButton.Interactable = member.OwnerShipId != My.Ship.ShipId;
+        // By name, since the player has other ships in the league.
+        borrowButton.Interactable = member.OwnerUsername != My.User.Name;
 
         LentSkill Skill((string Icon, SortType Type) skill) =>
             new(skill.Icon, $"{skill.Type}", CrewFigure.StatOf(member, skill.Type) ?? "");

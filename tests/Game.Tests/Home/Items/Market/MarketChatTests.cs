@@ -131,6 +131,11 @@ public sealed class MarketChatTests : IDisposable
         visit.Do(() => Market.filterTextField.Value = "ore");
         Game.Await(() => visit.Ask(() => Market.designList.Object.IsShown));
         Game.Run(0.2f);
+        // What was found is still there after a look at another tab.
+        Game.Click("friendsTab");
+        Game.Run(0.2f);
+        Game.Click("marketTab");
+        Game.Run(0.2f);
         Game.Click("selectDesignButton");
         Game.Run(1);
         string name = Offers()[0];

@@ -14,6 +14,7 @@ using Orvane.Game.Home.Scene.Inventory;
 using Orvane.Game.Social;
 using Orvane.Game.Social.Chat.Inbox;
 using Orvane.Game.Social.Fleet;
+using Orvane.Game.Social.Fleet.Lending;
 using Orvane.Game.Tests.Home.Rooms;
 using Orvane.Game.Tests.Home.Scene;
 using Orvane.Game.Tests.Home.Scene.Carrying;
@@ -26,6 +27,7 @@ using Orvane.Model.Records.Crew;
 using Orvane.Model.Records.Items;
 using Orvane.Model.Records.Progress;
 using Orvane.Model.Records.Ship;
+using Orvane.Model.Rules.Crew;
 using Orvane.Model.Shared.Enums;
 
 namespace Orvane.Game.Tests.Regional.League.Home;
@@ -118,6 +120,25 @@ public sealed class LeagueHomeTests(SharedRegion region) : IClassFixture<SharedR
         Assert.Contains(Stapler, Aboard());
 
         int[] Aboard() => visit.Ask(static () => (int[])[.. My.Ship.OvMainItems.Select(static item => item.ItemDesignId).Order()]);
+    }
+
+    [Fact]
+    public void Nobody_borrows_in_the_league_whom_they_have_lent_at_home()
+    {
+        HomeVisit visit = new(shipLevel: 5, server: server, prepare: static player =>
+        {
+            player.Found($"Fleet {player.Id}");
+            int lent = player.See(static own =>
+                own.Ship.Characters.First(member => CrewLeave.RefuseToLend(own.Ship, member) == null).CharacterId);
+            Assert.Null(player.Ask("/AllianceService/GiveCharacter", ("characterId", lent)).Refusal());
+        });
+        Bench game = visit.Game;
+        visit.Player.JoinLeague(game);
+        game.GoToLeague(ChinaLeagueGameType.LeagueGame);
+        game.ShowPanel(nameof(AllianceRequestMenuPanel));
+        game.Settle(1);
+        Assert.True(game.IsShown("borrowButton"));
+        Assert.False(game.Named("borrowButton").Get<Button>()!.Interactable);
     }
 
     [Fact]
