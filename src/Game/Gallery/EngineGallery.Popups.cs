@@ -49,7 +49,7 @@ public sealed partial class EngineGallery
         ("Task", static () => ShowToast<TaskProgressNotification>("TaskProgressNotification", AlertType.Task, static toast =>
         {
             toast.icon.SetImageSprite(GameRun.Current.Stage.Sprites.Find("item/weapon/wrench/32"), nativeSize: false);
-            toast.descriptionText.Value = "Repair the hull five times";
+            toast.descriptionText.Value = "Win 5 battles against captains. Somewhere a window lights up for each of them.";
             toast.progressText.Value = "3/5";
             toast.progressBar.FillAmount = 0.6f;
         })),

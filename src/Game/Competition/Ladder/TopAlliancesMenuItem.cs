@@ -12,10 +12,10 @@ public sealed class TopAlliancesMenuItem : ListRow<TopFleet>
     private const double SecondsOfTurn = 3;
 
     private Text indexText = null!, allianceNameText = null!, membersAmountText = null!, trophyAmountText = null!, scoreAmountText = null!,
-        noActionText = null!;
+        yearAmountText = null!, noActionText = null!;
     private Image allianceIcon = null!, divisionBackgroundBanner = null!;
     private Button raidButton = null!, joinButton = null!;
-    private SceneObject trophyPanel = null!, scorePanel = null!;
+    private SceneObject trophyPanel = null!, scorePanel = null!, yearPanel = null!;
 
     private OvAlliance OvAlliance => Record.OvAlliance;
     protected override void Start() =>
@@ -28,8 +28,9 @@ public sealed class TopAlliancesMenuItem : ListRow<TopFleet>
         allianceIcon.SetPicture(SpriteManager.Instance.GetSpriteById(OvAlliance.AllianceSpriteId));
         membersAmountText.Value = $"{OvAlliance.NumberOfMembers}/{FleetSizes.MostMembers}";
         trophyAmountText.Value = OvAlliance.Trophy.ToWholeString();
-        scoreAmountText.Value = (record.IsOfYear ? OvAlliance.ChampionshipScore : OvAlliance.Score)
-            .ToWholeString();
+        scoreAmountText.Value = OvAlliance.Score.ToWholeString();
+        yearPanel.Active = record.IsOfYear;
+        yearAmountText.Value = OvAlliance.ChampionshipScore.ToWholeString();
         Object.Get<Image>()!.Color = OvAlliance.AllianceId == My.User.AllianceId ? TopCaptainsMenuItem.Own : Color.White;
         bool isFinal = TournamentManager.Instance.IsLastTournamentPhase;
         divisionBackgroundBanner.Object.Active = isFinal;
@@ -45,8 +46,8 @@ public sealed class TopAlliancesMenuItem : ListRow<TopFleet>
     {
         if (Record.IsOfYear || !TournamentManager.Instance.IsLastTournamentPhase)
         {
-            scorePanel.Alpha = Record.IsOfYear ? 1 : 0;
-            trophyPanel.Alpha = Record.IsOfYear ? 0 : 1;
+            scorePanel.Alpha = 0;
+            trophyPanel.Alpha = 1;
             return;
         }
         // From 0 to 3 and back: first the trophies fade, then the score comes.

@@ -1,5 +1,6 @@
 using System.Collections;
 using Orvane.Game.Home.Scene.Status;
+using Orvane.Game.Visuals.Core;
 
 namespace Orvane.Game.Competition.Leagues;
 
@@ -9,7 +10,7 @@ namespace Orvane.Game.Competition.Leagues;
 public class LeagueLevelUp : Component, IPointerListener
 {
     private const int LogoOfNone = 12079;
-    private const float Seconds = 6, SecondsToTurn = 1.5f, SecondsToGrow = 0.3f;
+    private const float Seconds = 6, SecondsToTurn = 1.5f, SecondsToGrow = 0.3f, SecondsToShine = 0.8f;
 
     protected Image leagueImage = null!;
     protected Text leagueName = null!, leagueTrophy = null!;
@@ -71,6 +72,8 @@ public class LeagueLevelUp : Component, IPointerListener
         bonuses?.Alpha = 1;
         CaptainCard.Instance?.UpdateTopRightLeaguePlayerInfoRankChanged(upgradeToLeague!, isUp);
         Stage.Tweens.Value(leagueImage.Object, 0.5f, 1f, SecondsToGrow, scale => leagueImage.Object.Box.Scale = new(scale));
+        Stage.Tweens.Change(leagueImage.Object, SecondsToShine,
+            share => leagueImage.Values.Set(ShaderController.SineGlowFade, 1 - Math.Abs(2 * share - 1)));
         yield return Yielders.Get(Seconds - SecondsToTurn);
         Object.Destroy();
     }

@@ -23,7 +23,7 @@ public sealed class TaskProgressNotification : Component, NotificationInterface
         completedIcon.Active = false;
         TaskDesign? design = newTaskProgress.task.TaskDesign;
         icon.SetPicture(design?.IconSprite);
-        descriptionText.Value = design?.Deed ?? "No Task Description".Translate();
+        descriptionText.Value = design?.Description ?? "No Task Description".Translate();
         UpdateProgress(newTaskProgress.lastProgressValue);
     }
 
