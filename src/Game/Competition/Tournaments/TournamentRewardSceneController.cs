@@ -33,6 +33,8 @@ public sealed class TournamentRewardSceneController : CanvasSceneController<Tour
     protected override void Start()
     {
         SoundManager.Instance.PlayMusic("CheerfulAmbient");
+        // Notes would lie over what the month has brought.
+        Messages.BlockInboxAlertMessages = true;
         SceneViewManager.Instance.SetRandomBackground(BackgroundType.Main, My.User.LastLoginDate.TimeOfDay.TotalSeconds);
         background.SetPicture(SceneViewManager.Instance.CurrentOvBackground?.BackgroundSprite);
         HashSet<int> files = [];
@@ -97,7 +99,11 @@ public sealed class TournamentRewardSceneController : CanvasSceneController<Tour
         rewardBannerText.Value = isAlone || rank < 1 || rank < banners.Length ? "" : $"#{rank}";
         rewardTopPanelText.Value = isAlone ? "Ranked #{0} in {1}".Translate(rank, division!.DivisionName) : message.MessageString;
         rewardNoteText.Value = isAlone ? message.MessageString : "";
-        Object.After(SecondsToPrizes, () => ShowRewards([.. OvResourceGroup.ParseRewardStrings(message.ActivityArgument)]));
+        Object.After(SecondsToPrizes, () =>
+        {
+            // Whoever is quick sees the next result by now.
+            if (current == message) ShowRewards([.. OvResourceGroup.ParseRewardStrings(message.ActivityArgument)]);
+        });
     }
 
     private void ShowRewards(OvResourceGroup[] prizes)

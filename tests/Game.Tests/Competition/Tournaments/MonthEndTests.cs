@@ -1,7 +1,11 @@
+using Orvane.Game.Competition.Tournaments;
+using Orvane.Game.Social.Chat.Inbox;
 using Orvane.Headless;
+using Orvane.LocalServer;
 using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Social;
 using Orvane.Model.Shared.Enums;
+using Player = Orvane.Headless.Player;
 
 namespace Orvane.Game.Tests.Competition.Tournaments;
 
@@ -89,5 +93,34 @@ public sealed class MonthEndTests
             game.Click("continueButton");
         }
         game.RunUntilHome();
+    }
+
+    [Fact]
+    public void A_result_shows_no_other_ones_prizes_and_no_note_lies_over_it()
+    {
+        using RestartingServer server = new();
+        Player player = Player.AtHome(5, server, RoomType.Council);
+        player.Found("The Wet Paint");
+        player.Ask("/MessageService/ListImportantMessagesForUser");
+        player.Clock.Move(TimeSpan.FromDays(40));
+        player.Ask("/MessageService/ListImportantMessagesForUser");
+        OvMessage[] results = [.. player.All<OvMessage>().Where(static message => message.MessageType == MessageType.Tournament)];
+        for (int i = 0; i < results.Length; i++)
+        {
+            results[i].ActivityArgument = i == 0 ? "points:30|ridudiv:20" : "points:7";
+            player.Save(results[i]);
+        }
+        player.Do(static own => Inbox.TellAtOnce(own, $"The roof is dry."));
+        Bench game = player.Start();
+        game.RunUntilShown("continueButton");
+        game.Run(0.4f);
+        game.Click("continueButton");
+        game.Run(4);
+        Assert.Equal("7", Assert.Single(game.Stage.Find<TournamentRewardSceneController>()!.rewardItems,
+            static item => item.Object.IsShown).Object.GetBelow<Text>()!.Value);
+        Assert.Null(game.Stage.Find<InboxChatCell>());
+        game.Click("continueButton");
+        game.RunUntilHome();
+        game.RunUntil(() => game.Stage.Find<InboxChatCell>() != null);
     }
 }
