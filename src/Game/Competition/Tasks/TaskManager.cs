@@ -7,6 +7,8 @@ public sealed partial class TaskManager : DesignManager<TaskManager>
 {
     private readonly DesignTable<TaskDesign> designs;
     private readonly OrderedDictionary<int, OvTask> tasks = [];
+
+    /// <summary>By their design: whoever has changed fleets does the same with others.</summary>
     private readonly OrderedDictionary<int, AllianceTask> allianceTasks = [];
 
     public TaskManager()
@@ -60,7 +62,8 @@ public sealed partial class TaskManager : DesignManager<TaskManager>
     public void UpdateTask(AllianceTask task)
     {
         if (task.TaskDesign == null) return;
-        if (allianceTasks.GetValueOrDefault(task.AllianceTaskId) is { } known) known.MapFrom(task);
-        else allianceTasks[task.AllianceTaskId] = task;
+        if (allianceTasks.GetValueOrDefault(task.TaskDesignId) is { } known && known.AllianceTaskId == task.AllianceTaskId)
+            known.MapFrom(task);
+        else allianceTasks[task.TaskDesignId] = task;
     }
 }

@@ -9,7 +9,7 @@ public sealed class BoostGaugeMenuPanel : MenuPanel
 {
     private const int SecondsAnHour = 3600;
 
-    private Text hintText = null!, fillText = null!, refillText = null!;
+    private Text fasterText = null!, fillText = null!, refillText = null!;
     private Image barFill = null!;
     private Button refillButton = null!;
 
@@ -63,9 +63,10 @@ public sealed class BoostGaugeMenuPanel : MenuPanel
     {
         base.Start();
         videoPanel.Active = Edition.Current.HasFilms && AdManager.Instance.AdReady;
-        if (SituationManager.Instance.GetActiveSituations()
-            .FirstOrDefault(static situation => situation.SituationDesign?.ChangeType == ChangeType.AddSpeedCharge) is { } faster)
-            hintText.Value = faster.SituationDesign!.SituationDescription.Translate();
+        SituationDesign? faster = SituationManager.Instance.GetActiveSituations().Select(static situation => situation.SituationDesign)
+            .FirstOrDefault(static design => design?.ChangeType == ChangeType.AddSpeedCharge);
+        fasterText.Object.Active = faster != null;
+        fasterText.Value = faster?.SituationDescription.Translate() ?? "";
         Follow(static () => Gauge?.GetBoostGauge() ?? default, UpdateBar);
         Follow(() => !isFilling && Gauge?.GetBoostGauge().Value < 1, canFill => refillButton.Interactable = canFill);
         Follow(() => !isWatching, canWatch => watchAdsButton.Interactable = canWatch);

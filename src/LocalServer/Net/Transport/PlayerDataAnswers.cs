@@ -15,7 +15,10 @@ internal static class PlayerDataAnswers
 {
     private const int ListedBattles = 25;
 
-    /// <summary>Orders come after the crew and the rooms that have them.</summary>
+    /// <summary>
+    /// Orders come after the crew and the rooms that have them, and tasks after what the fleet has done for them: whoever hears of one
+    /// that is done is told at once.
+    /// </summary>
     [Serves("/UserService/ListAllUserDataFirst")]
     private static Reply ListAll(Player player) => new Reply()
         .With("Achievements", Goals.Of(player))
@@ -24,8 +27,8 @@ internal static class PlayerDataAnswers
         .With("UserStarSystems", player.All<OvUserStarSystem>())
         .With("StarSystemMarkers", player.All<OvSystemMarker>())
         .With("UserMarkers", player.All<UserMarker>())
-        .With("Tasks", TaskBook.Of(player))
         .With("AllianceTasks", FleetTasks.Of(player))
+        .With("Tasks", TaskBook.Of(player))
         .With(CompletedEvents(player))
         .With("Situations", SituationBook.Of(player))
         .With("UserSkins", player.All<UserSkin>())
@@ -55,7 +58,7 @@ internal static class PlayerDataAnswers
 
     [Serves("/TaskService/ListTasksOfAUser")]
     private static Reply ListTasks(Player player) =>
-        new Reply().With("Tasks", TaskBook.Of(player)).With("AllianceTasks", FleetTasks.Of(player));
+        new Reply().With("AllianceTasks", FleetTasks.Of(player)).With("Tasks", TaskBook.Of(player));
 
     [Serves("/MissionService/ListCompletedMissionEvents")]
     private static Reply ListCompletedEvents(Player player) => new(CompletedEvents(player));

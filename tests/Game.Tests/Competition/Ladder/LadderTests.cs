@@ -7,6 +7,7 @@ using Orvane.Game.Galaxy;
 using Orvane.Game.Home.Crew.Collections;
 using Orvane.Game.Home.Scene;
 using Orvane.Game.Net.Transport.Realtime;
+using Orvane.Game.Social;
 using Orvane.Game.Social.Friends;
 using Orvane.Game.Social.News;
 using Orvane.Game.Tests.Home.Scene;
@@ -149,6 +150,47 @@ public sealed class LadderTests(SharedGame shared) : IClassFixture<SharedGame>
             .Select(static task => task.ObjectiveType).ToArray());
         Assert.NotEmpty(shared);
         Assert.DoesNotContain(ObjectiveType.DonateSupplyCount, shared);
+    }
+
+    /// <summary>What the former fleet has done doesn't stand in the way.</summary>
+    [Fact]
+    public void Whoever_goes_to_another_fleet_has_its_tasks_at_once()
+    {
+        HomeVisit visit = new();
+        visit.Player.Found($"First {visit.Player.Id}");
+        int[] first = FleetTasks();
+        visit.Do(static () => AllianceManager.Instance.LeaveAlliance(null));
+        visit.Game.Settle();
+        Assert.Empty(FleetTasks());
+        visit.Player.Found($"Second {visit.Player.Id}");
+        Assert.NotEmpty(first);
+        Assert.Equal(first, FleetTasks());
+
+        int[] FleetTasks()
+        {
+            visit.Do(static () => TaskManager.Instance.DownloadTasks(null));
+            visit.Game.Settle(1);
+            return visit.Ask(static () => TaskManager.Instance.GetAllObjectiveTasks()
+                .Where(static task => task.TaskDesign!.TaskCategory == TaskCategory.Fleet)
+                .Select(static task => task.TaskDesignId).ToArray());
+        }
+    }
+
+    [Fact]
+    public void What_the_fleet_has_done_meanwhile_is_told_on_arriving()
+    {
+        HomeVisit visit = new(prepare: static player =>
+        {
+            player.Found($"Fleet {player.Id}");
+            player.Ask("/TaskService/ListTasksOfAUser");
+            player.Do(static own =>
+            {
+                AllianceTask shared = own.World.All<AllianceTask>(own.Get<OvUser>().AllianceId)[0];
+                shared.ProgressValue = 1000;
+                own.World.Save(shared);
+            });
+        });
+        Assert.Equal(1, visit.Ask(static () => TaskManager.Instance.GetTotalAvailableCompleteTask(out _)));
     }
 
     [Fact]

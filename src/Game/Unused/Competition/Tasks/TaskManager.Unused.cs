@@ -11,14 +11,13 @@ public sealed partial class TaskManager
 
     public List<OvTask> GetAllTasks() => [.. tasks.Values];
     public OvTask? GetTaskById(int id) => tasks.GetValueOrDefault(id);
-    public AllianceTask? GetAllianceTaskById(int id) => allianceTasks.GetValueOrDefault(id);
+    public AllianceTask? GetAllianceTaskById(int id) => allianceTasks.Values.FirstOrDefault(task => task.AllianceTaskId == id);
     public OvTask? GetTaskByTaskDesignId(int taskDesignId) => tasks.Values.FirstOrDefault(task => task.TaskDesignId == taskDesignId);
 
     /// <summary>Collected ones, too.</summary>
     public List<OvTask> GetActiveTasks() => [.. tasks.Values.Where(static task => task is { HasStarted: true, HasExpired: false })];
 
-    public AllianceTask? GetAllianceTaskByTaskDesignId(int taskDesignId) =>
-        allianceTasks.Values.FirstOrDefault(task => task.TaskDesignId == taskDesignId);
+    public AllianceTask? GetAllianceTaskByTaskDesignId(int taskDesignId) => allianceTasks.GetValueOrDefault(taskDesignId);
 
     public void ClearAllTasks() => tasks.Clear();
 
