@@ -205,8 +205,12 @@ internal static class ChangedRecords
                 if (isAtRest && MainSceneController.Instance?.playerShipEntity?.characterEntities.Find(member => member.Id == gone.Id)
                     is { } member)
                 {
-                    CrewQuarters.Dismiss(member);
-                    member.Object?.Destroy();
+                    if (member.Character is { IsBorrowedCrew: true }) member.RemoveDonatedCrew(true);
+                    else
+                    {
+                        CrewQuarters.Dismiss(member);
+                        member.Object?.Destroy();
+                    }
                 }
                 CharacterManager.Instance.RemoveCharacter(gone.Id);
                 break;

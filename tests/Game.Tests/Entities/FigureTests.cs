@@ -195,6 +195,22 @@ public sealed class FigureTests(SharedGame shared) : IClassFixture<SharedGame>
         Assert.Equal($"{member.AbilityPower:0.#}%", member.Figure.barText!.Value);
     }
 
+    /// <summary>Both are 0 for somebody new.</summary>
+    [Fact]
+    public void Crew_that_is_sorted_by_another_value_shows_it_also_when_it_is_as_high()
+    {
+        const int Hurrying = 101;
+        Bench game = shared.Aboard;
+        CharacterUIEntity member = game.Ask(() => CharacterManager.Instance.CreateNonStandardCrew(game.Stage.Create("place"),
+            new(CharacterManager.Instance.GetCharacterDesignByID(Hurrying)!) { CharacterDesignId = Hurrying, Level = 1 }));
+        Assert.Equal(["-", "0"], new[] { SortType.ABL, SortType.RST }.Select(sort =>
+        {
+            member.Figure!.sortType = sort;
+            game.Run(0.1f);
+            return member.Figure.barText!.Value;
+        }));
+    }
+
     [Fact]
     public void The_ship_at_home_bears_the_fleets_badge_and_its_crew_show_who_belong_together()
     {

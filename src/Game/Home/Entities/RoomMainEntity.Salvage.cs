@@ -42,7 +42,11 @@ public partial class RoomMainEntity
     {
         if (shipEntity?.OvShip == null || My.ShipIfAny is not { } own) return;
         List<OvResourceGroup> print = TakePrint();
-        AllianceManager.Instance.InteractWithStarbaseRoom(Id, SimpleManager.ReloadAfter);
+        AllianceManager.Instance.InteractWithStarbaseRoom(Id, ended =>
+        {
+            if (!ended.Succeeded) TakeOut(own, print);
+            AlertController.ShowFailure(ended);
+        });
         TakePickup();
         foreach (OvResourceGroup entry in print) StoreWhatFits(own, entry);
     }

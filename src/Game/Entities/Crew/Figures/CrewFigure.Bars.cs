@@ -49,7 +49,7 @@ public partial class CrewFigure
     /// <summary>The bars are drawn anew when one of these values changes, whoever changed it.</summary>
     private CrewSigns Signs =>
         Record is not { } record
-            ? default : new(record.Level, record.Xp, record.BoostLevel, ValueOf(record, sortType), Member.Hp, Member.Stamina,
+            ? default : new(record.Level, record.Xp, record.BoostLevel, sortType, ValueOf(record, sortType), Member.Hp, Member.Stamina,
                 Member.InBattle, Member.IsAlive, record.IsAvailable, Member.IsPowerReady, CanRise);
 
     /// <summary>The player could raise the member's level now.</summary>

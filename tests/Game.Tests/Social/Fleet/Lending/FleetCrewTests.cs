@@ -59,6 +59,8 @@ public sealed class FleetCrewTests
         // Sent back, the guest leaves their seat to the next one.
         visit.Do(() => CharacterManager.Instance.MoveCharacterToRoom(guest.CharacterId, 0, SimpleManager.ReloadAfter));
         visit.Game.Settle();
+        // The player sees them beamed home.
+        Assert.Equal((true, false), (figure.Object.Exists(), figure.Object.Active));
         Assert.DoesNotContain(visit.Player.All<OvMainCharacter>(), member => member.CharacterId == guest.CharacterId);
         Assert.Null(visit.Ask(() => My.Ship.GetCharacterbyCharacterId(guest.CharacterId)));
         Assert.Empty(visit.Ask(static () => MainSceneController.Instance!.playerShipEntity!.AlliedCharacterEntities));
