@@ -38,17 +38,27 @@ public sealed partial class CharacterMenuPanel
         if (hasRisen) duplicatedCharacter?.Figure?.RunLevelUpEffect();
     }
 
+    private static int ShipLimit => My.ShipLevel * CharacterManager.LEVELS_PER_SHIP;
+
+    private static bool CanRise(OvCharacter record) => !record.IsBorrowedCrew && record.Xp >= record.MaxXP
+        && record.Level < Math.Min(CharacterManager.MAX_CHARACTER_LEVEL, ShipLimit);
+
     private static bool IsRising(OvCharacter record) => CrewGrowing.Instance?.IsRising(record) == true;
+
+    /// <summary>Begins with what the next level brings. The values turn by themselves until the player turns them.</summary>
+    private void ShowNextLevel(bool canRise)
+    {
+        if (Subject.Character is not { } record) return;
+        bool goesOn = statsPanel.ovCharacter == record && statsPanel.canToggleStats == canRise;
+        statsPanel.canToggleStats = statsPanel.displayUpgradeStats = canRise;
+        if (!goesOn) statsPanel.AssignCharacter(record);
+    }
 
     private void ShowLevelUp(OvCharacter record)
     {
-        int shipLimit = My.ShipLevel * CharacterManager.LEVELS_PER_SHIP;
-        bool isOpen = !record.IsBorrowedCrew && record.Xp >= record.MaxXP
-            && record.Level < Math.Min(CharacterManager.MAX_CHARACTER_LEVEL, shipLimit);
+        bool isOpen = CanRise(record);
         levelUpButton.Object.Active = !My.Place.Berths.AreLent && !record.IsBorrowedCrew;
         levelUpButton.Interactable = isOpen && !IsRising(record);
-        statsPanel.canToggleStats = statsPanel.displayUpgradeStats = isOpen;
-        statsPanel.AssignCharacter(record);
 
         int cost = isOpen ? CrewGrowing.LevelUpCost(record) : 0;
         levelUpCaption.Object.Active = isOpen;
@@ -57,7 +67,7 @@ public sealed partial class CharacterMenuPanel
         levelUpText.Value = cost > 0 ? cost.ToAmountString()
             : isOpen ? "FREE".Translate()
             : record.Level >= CharacterManager.MAX_CHARACTER_LEVEL ? "Max Level".Translate().ToUpperInvariant()
-            : record.Level < shipLimit ? "Need {0} XP".Translate((record.MaxXP - record.Xp).ToWholeString()).ToUpperInvariant()
+            : record.Level < ShipLimit ? "Need {0} XP".Translate((record.MaxXP - record.Xp).ToWholeString()).ToUpperInvariant()
             : "Upgrade Ship".Translate().ToUpperInvariant();
     }
 }

@@ -118,8 +118,8 @@ public sealed partial class GymMenuPanel : MenuPanel<CharacterEntity>
         {
             yield return Yielders.Get(ViewSeconds);
             statsPanel.Fade(0, FadeSeconds);
-            yield return Yielders.Get(FadeSeconds);
             showingTrainedStats = !showingTrainedStats;
+            yield return Yielders.Get(FadeSeconds);
             ShowStats();
             statsPanel.Fade(1, FadeSeconds);
         }
