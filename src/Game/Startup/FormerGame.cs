@@ -1,6 +1,7 @@
 using Orvane.Game.Battle.Service;
 using Orvane.Game.Home.Scene;
 using Orvane.Game.Net.Account;
+using Orvane.Game.Regional.League;
 using Orvane.Game.Regional.LiveOps;
 using Orvane.Game.Settings.News;
 using Orvane.Game.Social.News;
@@ -45,5 +46,6 @@ internal static class FormerGame
         LoginSummaryMenuPanel.alreadySeenThisSession = false;
         AnnouncementsMenuPanel.alreadySeenThisSession = false;
         RidudivShooter.firstCollected = false;
+        ChinaLeagueManager.showDailyDeliveryPanel = true;
     }
 }

@@ -5,6 +5,7 @@ using Orvane.Game.Competition.Tasks;
 using Orvane.Game.Engine.Core.SceneRegistry;
 using Orvane.Game.Engine.Requests;
 using Orvane.Game.Net.Account;
+using Orvane.Game.Regional.League;
 using Orvane.Game.Regional.LiveOps;
 using Orvane.Game.Settings.Account;
 using Orvane.Game.Social;
@@ -32,7 +33,7 @@ public sealed class NextCaptainTests
             MessageManager.Instance.importantMessageDict[7] =
                 new() { MessageId = 7, ToUserId = last, MessageType = MessageType.Tournament };
             FriendManager.Instance.SearchUsers(My.User.Name, null);
-            ActivityManager.Instance.isShowMonthCard = false;
+            ActivityManager.Instance.isShowMonthCard = ChinaLeagueManager.showDailyDeliveryPanel = false;
         });
         game.Settle();
         Assert.Contains(RecordsOf(last, game), static place => place.StartsWith(nameof(FriendManager), StringComparison.Ordinal));
@@ -44,7 +45,7 @@ public sealed class NextCaptainTests
         game.Settle();
         Assert.NotEqual(last, game.Ask(static () => My.User.Id));
         Assert.Empty(RecordsOf(last, game));
-        Assert.True(game.Ask(static () => ActivityManager.Instance.isShowMonthCard));
+        Assert.True(game.Ask(static () => ActivityManager.Instance.isShowMonthCard && ChinaLeagueManager.showDailyDeliveryPanel));
         Assert.NotEmpty(game.Ask(static () => AchievementManager.Instance.GetAchievementList()));
     }
 

@@ -1,5 +1,6 @@
 using Orvane.Game.Engine.Core.SceneRegistry;
 using Orvane.Game.Net.Account;
+using Orvane.Game.Regional.League;
 using Orvane.Game.Regional.LiveOps;
 using Orvane.Game.Tests.Tutorial;
 using Orvane.Headless;
@@ -30,9 +31,9 @@ public sealed class RestartTests
     {
         Bench game = Player.AtHome().Start();
         game.RunUntilHome();
-        game.Do(static () => ActivityManager.Instance.isShowMonthCard = false);
+        game.Do(static () => ActivityManager.Instance.isShowMonthCard = ChinaLeagueManager.showDailyDeliveryPanel = false);
         Restart(game);
-        Assert.False(game.Ask(static () => ActivityManager.Instance.isShowMonthCard));
+        Assert.False(game.Ask(static () => ActivityManager.Instance.isShowMonthCard || ChinaLeagueManager.showDailyDeliveryPanel));
     }
 
     [Fact]

@@ -14,11 +14,13 @@ namespace Orvane.Game.Regional.League;
 /// </summary>
 public sealed partial class ChinaLeagueManager : DesignManager<ChinaLeagueManager>
 {
+    private static readonly PerRun<bool> isDeliveryWaiting = new(static () => true);
+
     /// <summary>The game that the player is in. The league's requests tell it to the server.</summary>
     public ChinaLeagueGameType currChinaLeagueGameType;
 
-    /// <summary>The day's supplies are still to be shown.</summary>
-    public bool showDailyDeliveryPanel = true;
+    /// <summary>The day's supplies are still to be shown. They are once in a game, through all its restarts.</summary>
+    public static bool showDailyDeliveryPanel { get => isDeliveryWaiting.Value; set => isDeliveryWaiting.Value = value; }
 
     /// <summary>Each game's settings: the one for a place, then the one for points.</summary>
     public List<ChinaLeagueDataBase> chinaLeagueDataList { get; } = [];

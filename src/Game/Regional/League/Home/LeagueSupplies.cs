@@ -18,7 +18,7 @@ public sealed class LeagueSupplies : HomePart<LeagueSupplies>
     public static string QuietUntil => $"{BaseChannelSDK.Instance.GetPlatformType()}DailySupplies_time";
 
     /// <summary>The player hasn't seen yet what the day has brought.</summary>
-    public static bool IsDeliveryWaiting => League.showDailyDeliveryPanel && League.CurrentLeagueDay() >= FirstDay;
+    public static bool IsDeliveryWaiting => ChinaLeagueManager.showDailyDeliveryPanel && League.CurrentLeagueDay() >= FirstDay;
 
     /// <summary>A day begins while the player is here, or in a battle.</summary>
     protected override void Start()
@@ -33,7 +33,7 @@ public sealed class LeagueSupplies : HomePart<LeagueSupplies>
         if (!IsDeliveryWaiting || !isOpen && IsQuiet) return;
         LeagueMenus.OpenOverShip<ChinaLeagueDailyDeliveryPanel>(shown: panel =>
         {
-            League.showDailyDeliveryPanel = false;
+            ChinaLeagueManager.showDailyDeliveryPanel = false;
             panel.Init(League.GetDailySuppliesSettingByDayIndex(League.CurrentLeagueDay()));
         });
     }

@@ -51,7 +51,7 @@ public sealed class SuppliesTests : IClassFixture<SharedRegion>
     {
         Do(static () =>
         {
-            League.showDailyDeliveryPanel = true;
+            ChinaLeagueManager.showDailyDeliveryPanel = true;
             LeagueSupplies.Instance!.OpenDailyDeliveryPanel(true);
         });
         game.Click("quietToggle");
@@ -65,7 +65,7 @@ public sealed class SuppliesTests : IClassFixture<SharedRegion>
     [Fact]
     public void Whoever_is_there_at_midnight_gets_the_new_day_s_supplies_at_once_and_undisturbed()
     {
-        Do(static () => League.showDailyDeliveryPanel = false);
+        Do(static () => ChinaLeagueManager.showDailyDeliveryPanel = false);
         int before = Things();
         game.Skip(TimeSpan.FromDays(1));
         game.Settle(2);
