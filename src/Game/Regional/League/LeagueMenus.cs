@@ -47,11 +47,11 @@ public static class LeagueMenus
             place.Rewards))));
 
     /// <summary>The ranks of the brawl. They open also when nobody knows the player's own place.</summary>
-    public static void OpenBrawlRanks()
+    /// <param name="otherwise">Runs when the ranks can't be had.</param>
+    public static void OpenBrawlRanks(Action? otherwise = null)
     {
         Fetch(ChinaLeagueDataType.RequestChinaLeagueBrawlRankInfo, Games.BrawlSetting?.Season ?? 0,
-            static () => Fetch(ChinaLeagueDataType.RequestChinaLeagueBrawlUserInfo, 0, Show, Show),
-            static () => AlertController.ShowAlert("小问题".Translate(), "获取排行榜数据出错啦".Translate()));
+            static () => Fetch(ChinaLeagueDataType.RequestChinaLeagueBrawlUserInfo, 0, Show, Show), otherwise);
 
         static void Show() => Open<ChinaLeagueBrawlRankPanel>(
             FilesOf(League.ChinaLeagueBrawlRankInfo?.RewardConfigList.SelectMany(static place => place.Rewards)));

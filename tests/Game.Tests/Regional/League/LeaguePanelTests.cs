@@ -38,10 +38,25 @@ public sealed class LeaguePanelTests : IClassFixture<SharedRegion>
         Home.Click("gameButton");
         Home.Click("confirmButton");
         Home.Settle(1);
-        Assert.Equal((ridudiv - 20, "20"), (visit.Player.Get<OvUser>().Credits, Home.TextOf("electricArcText")));
+        Assert.Equal((ridudiv - 20, ridudiv - 20, "20"),
+            (visit.Player.Get<OvUser>().Credits, visit.Ridudiv, Home.TextOf("electricArcText")));
         Home.ClickThrough("enterButton", "gameButton");
         Assert.Equal([ChinaLeagueGameType.LeagueGame, ChinaLeagueGameType.LeagueGame], entered);
         Assert.False(visit.Ask(() => AlertController.IsAnyAlertOpen));
+    }
+
+    [Fact]
+    public void Who_has_too_small_a_ship_reads_the_price_and_that_it_will_not_do_instead_of_a_way_to_the_bank()
+    {
+        HomeVisit newcomer = new(2, server: server, prepare: static player => player.Change<OvUser>(static user => user.Credits = 1));
+        newcomer.Do(() => ChinaLeagueManager.Instance.RequestChinaLeagueInfo(ChinaLeagueDataType.ChinaLeagueMainData, _ =>
+            ChinaLeagueNewMainPanel.Open(static (ChinaLeagueGameType _) => { }), "0", isautoClose: true));
+        newcomer.Game.Settle(1);
+        newcomer.Game.Click("gameButton");
+        Assert.Contains("20 ridudiv", newcomer.Game.TextOf("signUpContentText"), StringComparison.Ordinal);
+        newcomer.Game.Click("confirmButton");
+        newcomer.Game.Settle(1);
+        Assert.Equal("Only ships of level 3 and above can join.", newcomer.Game.TextOf("AlertPanel(Clone)/message"));
     }
 
     [Fact]

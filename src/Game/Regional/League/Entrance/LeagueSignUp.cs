@@ -30,11 +30,6 @@ public sealed class LeagueSignUp : Component
 
     public void Offer(ChinaLeagueDataBase game)
     {
-        if (!game.Takes(My.Ship))
-        {
-            AlertController.ShowAlert(Question.Translate(), "Only ships of level {0} and above can join.".Translate(game.MinLevel));
-            return;
-        }
         currLeagueData = game;
         signUpContentText.Value = "赛事报名费用<color=#52FFAA>{0}星币</color>赠送{1}电弧数".Translate(game.TicketRidudiv, game.StartElectricArc);
         signUpPanel.Active = true;
@@ -45,7 +40,8 @@ public sealed class LeagueSignUp : Component
     {
         BaseChannelSDK.Instance.ReportBuriedPoint(BuriedPointEnum.ClickLeagueConfirmSignUp);
         if (currLeagueData is not { } game) return;
-        if (My.Purse.Ridudiv < game.TicketRidudiv)
+        // Nobody buys ridudiv for a game that doesn't take their ship. The server tells them so.
+        if (My.Purse.Ridudiv < game.TicketRidudiv && game.Takes(My.Ship))
         {
             AlertController.ShowOptionPanel(Question.Translate(), "船长大人，您的星币不足，请前往充值".Translate(),
                 static () => HomeMenus.Instance?.OpenBankMenu());

@@ -29,7 +29,9 @@ public sealed class LeagueChallenges : HomePart<LeagueChallenges>
 
     public void OnClickAddStarDiamond() => LeagueMenus.AddStarDiamond();
     public void OnClickAddElectricArc() => LeagueMenus.AddElectricArc();
-    public void OnClickBrawlRankButton() => LeagueMenus.OpenBrawlRanks();
+
+    public void OnClickBrawlRankButton() => LeagueMenus.OpenBrawlRanks(static () =>
+        AlertController.ShowAlert("小问题".Translate(), "获取排行榜数据出错啦".Translate()));
 
     /// <summary>Attacks somebody for the chosen stake. A player without points has to buy themselves back in.</summary>
     public void OnClickBrawlBattle() => InSeason(static games => games.BrawlSetting, FightForPoints);

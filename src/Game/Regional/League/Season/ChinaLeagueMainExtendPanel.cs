@@ -32,7 +32,7 @@ public sealed class ChinaLeagueMainExtendPanel : MenuPanel
     private static ChinaLeagueManager League => ChinaLeagueManager.Instance;
 
     private ChinaLeagueDataBase? Game => League.chinaLeagueDataList.ElementAtOrDefault(gameChoice.Value);
-    private int[] Seasons => [.. LeagueSeasonTab.Numbers(Game?.Season ?? 0)];
+    private int[] Seasons => [.. LeagueSeasonTab.Numbers(Game?.Season ?? 0).Reverse()];
     private bool IsLadder => Game is not { GameType: ChinaLeagueGameType.BrawlGame };
 
     /// <summary>Each game begins with its running season.</summary>
@@ -53,7 +53,9 @@ public sealed class ChinaLeagueMainExtendPanel : MenuPanel
 
     protected override void Start()
     {
-        foreach (ChinaLeagueDataBase game in League.chinaLeagueDataList) gameChoice.Options.Add(new(game.SeasonName ?? ""));
+        foreach (ChinaLeagueDataBase game in League.chinaLeagueDataList)
+            gameChoice.Options.Add(new(game.SeasonName ?? "",
+                Stage.Sprites.Find(game.GameType == ChinaLeagueGameType.BrawlGame ? "ui/icon/battle" : "ui/icon/trophy")));
         currLeagueSeason = Game?.Season ?? 0;
         LoadLeagueSeasonSelectItem();
         tabs.Changed = ShowPage;
@@ -78,12 +80,12 @@ public sealed class ChinaLeagueMainExtendPanel : MenuPanel
         ShowPage(tabs.Page);
     }
 
-    /// <summary>Lists the running season first.</summary>
+    /// <summary>Lists the running season last.</summary>
     private void LoadLeagueSeasonSelectItem()
     {
         seasonChoice.Options.Clear();
         foreach (int number in Seasons) seasonChoice.Options.Add(new("{0}(第{1}期)".Translate(Game?.SeasonName, number)));
-        seasonChoice.Value = IsLadder ? Array.IndexOf(Seasons, currLeagueSeason) : 0;
+        seasonChoice.Value = Array.IndexOf(Seasons, currLeagueSeason);
     }
 
     private void ShowPage(int page)

@@ -30,7 +30,7 @@ public sealed class BrawlTests : IClassFixture<SharedRegion>
     [Fact]
     public void The_ranks_lead_to_what_each_battle_of_a_day_has_brought()
     {
-        Home.Do(LeagueMenus.OpenBrawlRanks);
+        Home.Do(static () => LeagueMenus.OpenBrawlRanks());
         Home.Settle(1);
         Assert.Equal("You: Unranked", Home.TextOf("myRankText"));
         Home.Click("pointLogButton");
