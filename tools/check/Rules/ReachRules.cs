@@ -1,5 +1,6 @@
 using System.Xml.Linq;
 using Orvane.Headless;
+using Orvane.Model.Rules;
 using Orvane.Model.Shared.Enums;
 
 namespace Orvane.Data.Rules;
@@ -27,7 +28,8 @@ public static class ReachRules
     private static void CheckItems(GameData data, Report report)
     {
         HashSet<int> everywhere = Reachable(data, Given(data.All.Where(row => !regional.Contains(row.Table)), "item"));
-        HashSet<int> somewhere = Reachable(data, Given(data.All, "item"));
+        // The sphere's tasks bring its food, which is counted and never lies in a locker.
+        HashSet<int> somewhere = Reachable(data, [.. Given(data.All, "item"), SphereRules.FoodItemDesignId]);
         HashSet<int> ingredients = [.. data.Rows("ItemDesigns").SelectMany(Recipe)];
         foreach (Row item in data.Rows("ItemDesigns"))
         {

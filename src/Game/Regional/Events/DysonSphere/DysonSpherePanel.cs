@@ -1,5 +1,6 @@
-using Orvane.Game.Regional.Events.Theme;
 using Orvane.Game.Regional.LiveOps;
+using Orvane.Game.Store;
+using Orvane.Model.Rules;
 
 namespace Orvane.Game.Regional.Events.DysonSphere;
 
@@ -28,7 +29,8 @@ public sealed class DysonSpherePanel : Component
     });
 
     /// <summary>Tells what the sphere eats.</summary>
-    public void ShowInfo() => HelpThemeActivityPanel.Open(ActivityID.DailyTasks);
+    public void ShowInfo() =>
+        InfoCards.ShowInformationOfObjectTypeCurrency(CurrencyType.Item, SphereRules.FoodItemDesignId);
 
     public void HelpBtnClick() => DysonSphereItemOptionsPanel.Open();
 
@@ -49,9 +51,10 @@ public sealed class DysonSpherePanel : Component
     private void Show(DysonSphereUserInfo info)
     {
         DysonSphereData? levels = Activities.dysonSphereData;
-        int goal = (levels?.GetConfigByLev(info.curLevel + 1)?.RequirementExp).ToNumber();
+        // The largest sphere has eaten all that its own level asks for.
+        int goal = ((levels?.GetConfigByLev(info.curLevel + 1) ?? levels?.GetConfigByLev(info.curLevel))?.RequirementExp).ToNumber();
         _currLevText.Value = "Level {0}".Translate(info.curLevel);
-        _currExp.Value = goal > 0 ? $"{info.Exp}/{goal}" : "As large as it gets".Translate();
+        _currExp.Value = $"{info.Exp}/{goal}";
         _expImage.FillAmount = goal > 0 ? (float)info.Exp / goal : 1;
         _coinText.Value = $"{info.Coin}";
         cultureText.Color = PriceColor.Of(info.Coin > 0);

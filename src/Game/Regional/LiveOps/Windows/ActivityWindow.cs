@@ -75,8 +75,9 @@ public abstract class ActivityWindow : MenuPanel
 
     private void OnClickTitleButton(ActivityProfile activity)
     {
-        if (activity == shown) return;
+        // At midnight the tab that is open gets one, too.
         ActivityBadges.PutOut(ActivityManager.Instance.GetActivityRedPointNodeNameByID(activity.activityId));
+        if (activity == shown) return;
         ActivityPage page = Pages[(ActivityID)activity.activityId];
         if (page.Fetch == null || page.IsKnown?.Invoke() == true)
         {

@@ -134,15 +134,21 @@ internal static class SphereAnswers
         rewardedMature = sphere.RipeIds.Select(static id => $"{id}"),
     });
 
-    private static object InfoOf(Player player, Sphere sphere) => new
+    /// <summary>What the largest sphere has left over counts for nothing: it is full.</summary>
+    private static object InfoOf(Player player, Sphere sphere)
     {
-        UserId = player.Id,
-        Exp = sphere.Food,
-        MaxExp = NextOf(player.World, sphere)?.Food ?? 0,
-        Coin = LiveStand.Of(player, ActivityID.DysonSphere).Coins,
-        curLevel = sphere.Level,
-        LuckyElements = sphere.Element,
-    };
+        SphereLevel? next = NextOf(player.World, sphere);
+        int goal = (next ?? player.World.Tables.Find<SphereLevel>(sphere.Level + 1)!).Food;
+        return new
+        {
+            UserId = player.Id,
+            Exp = next == null ? goal : sphere.Food,
+            MaxExp = goal,
+            Coin = LiveStand.Of(player, ActivityID.DysonSphere).Coins,
+            curLevel = sphere.Level,
+            LuckyElements = sphere.Element,
+        };
+    }
 
     /// <summary>Null when the sphere is as large as it gets.</summary>
     private static SphereLevel? NextOf(World world, Sphere sphere) => world.Tables.Find<SphereLevel>(sphere.Level + 2);

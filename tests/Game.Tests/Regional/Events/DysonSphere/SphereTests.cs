@@ -4,6 +4,7 @@ using Orvane.Game.Regional.LiveOps;
 using Orvane.Game.Regional.LiveOps.Entrances;
 using Orvane.Game.Regional.LiveOps.Rewards;
 using Orvane.Game.Regional.LiveOps.Windows;
+using Orvane.Game.SeasonPass;
 using Orvane.Game.Tests.Home.Scene;
 using Orvane.Headless;
 using Orvane.LocalServer;
@@ -74,6 +75,16 @@ public sealed class SphereTests : IClassFixture<SharedRegion>
         Assert.Equal("For growing to level 1", Game.TextOf("growth/captionText"));
         Feed(1);
         Assert.Equal("For growing to level 2", Game.TextOf("growth/captionText"));
+    }
+
+    [Fact]
+    public void The_largest_sphere_is_full_and_what_it_has_eaten_has_a_card()
+    {
+        Feed(1000);
+        Assert.Equal("45/45", Game.TextOf("_currExp"));
+        Game.Click("coinButton");
+        Game.Settle(1);
+        Assert.Equal("Spare Gear", Game.Ask(() => Game.Stage.Find<BPItemInfoPanel>()!.titleText!.Value));
     }
 
     [Fact]
