@@ -9,12 +9,12 @@ internal static class FriendLists
     /// <summary>Who would like to be a friend of the player.</summary>
     public static IEnumerable<OvFriend> Requests => FriendManager.Instance.userFriends
         .Where(static friend => friend.FriendType == FriendType.Approval)
-        .OrderBy(static friend => friend.Name, StringComparer.CurrentCulture);
+        .OrderBy(static friend => friend.Name, StringComparer.CurrentCultureIgnoreCase);
 
     /// <summary>Those whose names hold the text, by name; without a text all of them, as they were.</summary>
     public static IEnumerable<OvFriend> Called(this IEnumerable<OvFriend> friends, string text) => string.IsNullOrWhiteSpace(text) ? friends
         : friends.Where(friend => friend.Name.Contains(text.Trim(), StringComparison.CurrentCultureIgnoreCase))
-            .OrderBy(static friend => friend.Name, StringComparer.CurrentCulture);
+            .OrderBy(static friend => friend.Name, StringComparer.CurrentCultureIgnoreCase);
 
     /// <summary>Stands in place of a list in which nobody is.</summary>
     public static string WhyEmpty => (Friends.Any()

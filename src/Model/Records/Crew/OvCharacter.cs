@@ -141,5 +141,5 @@ public partial class OvCharacter : OvObject
 
     /// <summary>The order in which battles and menus read a crew.</summary>
     public static IEnumerable<T> ByName<T>(IEnumerable<T> crew) where T : OvCharacter =>
-        crew.OrderBy(member => member.CharacterName, StringComparer.Ordinal).ThenBy(member => member.CharacterId);
+        crew.OrderBy(member => member.CharacterName, StringComparer.OrdinalIgnoreCase).ThenBy(member => member.CharacterId);
 }

@@ -9,13 +9,13 @@ public sealed class ShipCollectionTests
     {
         OvMainShip ship = new();
         ship.OvMainCharacters.Replace([new() { CharacterId = 3, CharacterName = "bo" }, new() { CharacterId = 2, CharacterName = "Cy" }]);
-        Assert.Equal([2, 3], ship.Characters.Select(member => member.CharacterId));
+        Assert.Equal([3, 2], ship.Characters.Select(member => member.CharacterId));
 
         ship.OvMainCharacters.Add(new() { CharacterId = 1, CharacterName = "bo" });
-        Assert.Equal([2, 1, 3], ship.Characters.Select(member => member.CharacterId));
+        Assert.Equal([1, 3, 2], ship.Characters.Select(member => member.CharacterId));
         Assert.Same(ship.Characters, ship.Characters);
 
         ship.OvMainCharacters.RemoveAt(0);
-        Assert.Equal([2, 1], ship.Characters.Select(member => member.CharacterId));
+        Assert.Equal([1, 2], ship.Characters.Select(member => member.CharacterId));
     }
 }

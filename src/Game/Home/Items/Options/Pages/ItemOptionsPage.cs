@@ -10,10 +10,9 @@ public abstract class ItemOptionsPage : Component
     protected OvMainItem Item => Panel.Item;
     protected ItemDesign Design => Panel.Design;
 
-    /// <summary>The player's crew, the captain first.</summary>
+    /// <summary>The player's crew by name, the captain first.</summary>
     protected static IEnumerable<OvCharacter> OwnCrew => My.Ship.Characters.Where(static member => member.IsOwnedByPlayer)
-        .OrderByDescending(static member => member.IsCaptain).ThenBy(static member => member.CharacterName, StringComparer.CurrentCulture)
-        .ThenBy(static member => member.CharacterId);
+        .OrderByDescending(static member => member.IsCaptain);
 
     /// <summary>A click on them tells who they are.</summary>
     protected static CrewFigure CreateFigure(TargetPicker picker, OvCharacter member)
