@@ -146,7 +146,7 @@ public static class Till
             || MessageCorner.Instance is not { } corner) return;
         bool isSale = SettingsManager.Instance.liveOps.Covers(productId, My.User, My.Now);
         flights.CreateUINotificationForPurchasingSuccessfully(PaymentHelper.Instance.GetPackIndexForStoreProduct(productId), isSale,
-            home.uiCanvas.Object, home.uiManager.resourcePanel.ridudivIcon, corner.Gifts.messageIcon);
+            home.uiCanvas.Object, home.uiManager.RidudivSign, corner.Gifts.messageIcon);
     }
 
     private static void SavePurchases(IEnumerable<OpenPurchase> purchases)

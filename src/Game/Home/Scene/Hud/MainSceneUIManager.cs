@@ -55,6 +55,9 @@ public partial class MainSceneUIManager : HomePart, UIManagerInterface
     /// <summary>Null outside the home scene.</summary>
     public static MainSceneUIManager? Instance => MainSceneController.Instance?.uiManager;
 
+    /// <summary>Where the player sees how many ridudiv they have.</summary>
+    internal virtual SceneObject RidudivSign => resourcePanel.ridudivIcon;
+
     bool IScenePart.IsInCharge => MainSceneController.Instance is { currentMainSceneState: MainSceneController.MainSceneState.Default };
 
     /// <summary>A piece of the display; null for those that the league's home does without.</summary>

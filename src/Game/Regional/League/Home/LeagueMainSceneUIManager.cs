@@ -10,6 +10,9 @@ public sealed class LeagueMainSceneUIManager : MainSceneUIManager
     /// <summary>Null outside the league's home.</summary>
     public static new LeagueMainSceneUIManager? Instance => MainSceneUIManager.Instance as LeagueMainSceneUIManager;
 
+    /// <summary>The bar doesn't count them here.</summary>
+    internal override SceneObject RidudivSign => LeagueHeader.Instance!.ridudivText.Object;
+
     /// <summary>Where it is at home, the drawer stands.</summary>
     public override ServerLoadIcon? GetServerLoadIcon() => null;
 

@@ -15,6 +15,8 @@ using Orvane.Game.Social;
 using Orvane.Game.Social.Chat.Inbox;
 using Orvane.Game.Social.Fleet;
 using Orvane.Game.Social.Fleet.Lending;
+using Orvane.Game.Store.Payments;
+using Orvane.Game.Store.Visitors;
 using Orvane.Game.Tests.Home.Rooms;
 using Orvane.Game.Tests.Home.Scene;
 using Orvane.Game.Tests.Home.Scene.Carrying;
@@ -429,6 +431,21 @@ public sealed class LeagueHomeTests(SharedRegion region) : IClassFixture<SharedR
         visit.Game.Click("donateItemConfirmButton");
         visit.Game.Settle(1);
         Assert.Equal(before - 1, visit.Player.Get<OvUser>().Credits);
+    }
+
+    [Fact]
+    public void Ridudiv_that_are_bought_in_the_league_fly_to_where_they_are_counted_there()
+    {
+        HomeVisit visit = new(server: server);
+        visit.Player.JoinLeague(visit.Game);
+        visit.Game.GoToLeague(ChinaLeagueGameType.LeagueGame);
+        visit.Do(static () => Till.Buy("500ridudiv"));
+        visit.Game.Run(1);
+        visit.Game.Click("okButton");
+        visit.Game.Settle(1);
+        visit.Game.Press(Key.Escape);
+        visit.Game.Run(0.1f);
+        Assert.True(visit.Game.Stage.Find<FloatTargetAnimate>()!.targetAnimate!.IsShown);
     }
 
     /// <summary>From the start of the game by clicks alone.</summary>
