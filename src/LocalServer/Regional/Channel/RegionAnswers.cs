@@ -19,9 +19,10 @@ internal static class RegionAnswers
         isPopTutorial = player.World.IsRegional ? "" : SwitchCodes.OpenHandbook,
         announcementInfo = new
         {
-            title = "News from the region",
-            announcement = "The region's shops and tasks change every few days. Whoever finds nothing today looks again later, or in the wrong drawer.\n\n"
-                + "The league's referee has a new whistle. Ships are asked not to answer it.",
+            title = player.Say("News from the region"),
+            announcement = string.Join("\n\n",
+                player.Say("The region's shops and tasks change every few days. Whoever finds nothing today looks again later, or in the wrong drawer."),
+                player.Say("The league's referee has a new whistle. Ships are asked not to answer it.")),
             bShow = 0,
             bDelUser = 1,
         },

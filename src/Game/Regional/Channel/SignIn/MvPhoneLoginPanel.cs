@@ -132,14 +132,15 @@ public sealed class MvPhoneLoginPanel : SignInPanel<MossvaleAndroidSDK>
     private string? Objection()
     {
         string password = _passwordInputField.Value;
+        string confirmation = SetsPassword ? _cPassword2InputField.Value : password;
         // On its server for development the operator has numbers that no phone has.
         bool isTried = FeatureManager.OriginalAPIUrl.Length > 0 && FeatureManager.OriginalAPIUrl == Configuration.Deployment.ChinaDevURL;
         if (!isTried && !TestEmail.IsPhoneNumber(loginPhoneNumberTextField.Value)) return "请输入正确的手机号码".Translate();
         if (codeRow.Active && loginVerificationCodeTextField.Value.Length == 0) return (SetsPassword ? "验证码不能为空" : "请输入正确的验证码").Translate();
         if (!isByPassword) return null;
-        if (password.Length == 0) return (SetsPassword ? "密码不能为空！" : "密码不能为空").Translate();
+        if (password.Length == 0 || confirmation.Length == 0) return (SetsPassword ? "密码不能为空！" : "密码不能为空").Translate();
         if (password.Length is < ShortestPassword or > LongestPassword) return "密码位数要求8-18位".Translate(ShortestPassword, LongestPassword);
-        return SetsPassword && password != _cPassword2InputField.Value ? "两次密码输入不一致！".Translate() : null;
+        return password != confirmation ? "两次密码输入不一致！".Translate() : null;
     }
 
     /// <summary>The password as the operator wants it. Some stores' accounts expect it as it was typed.</summary>

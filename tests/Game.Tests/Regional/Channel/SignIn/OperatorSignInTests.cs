@@ -105,13 +105,11 @@ public sealed class OperatorSignInTests : Starts
         game.Settle(0.6f);
         AssertTold(game, "no password yet");
         string code = AskForCode(game);
-        foreach ((string field, string text) in new[]
-        {
-            ("loginVerificationCodeTextField", code),
-            ("_passwordInputField", Password),
-            ("_cPassword2InputField", Password),
-        })
-            Type(game, field, text);
+        Type(game, "loginVerificationCodeTextField", code);
+        Type(game, "_passwordInputField", Password);
+        Confirm(game, SignIn);
+        AssertTold(game, "Please type a password.");
+        Type(game, "_cPassword2InputField", Password);
         Confirm(game, SignIn);
         int first = Name(game);
 
