@@ -8,6 +8,9 @@ public sealed class EquipmentSlot : Component
     public Image frame = null!, emptyIcon = null!, itemIcon = null!;
     public ItemSubType kind;
 
+    /// <summary>What somebody of a design could wear: only the places that they have are framed.</summary>
+    public void ShowPlace(CharacterDesign design) => frame.Color = design.CanWear(kind) ? free : default;
+
     /// <summary>The slot is hidden for members without such a place.</summary>
     public void CheckInventorySlotDisplay(OvCharacter member)
     {

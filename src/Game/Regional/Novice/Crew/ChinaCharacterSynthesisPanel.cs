@@ -72,7 +72,7 @@ public sealed class ChinaCharacterSynthesisPanel : MenuPanel<OvItem>
         {
             if (this.Exists()) CrewCards.CreateFigure(characterMenuCharacterSpritePanel, beginner);
         });
-        foreach (EquipmentSlot slot in slots) slot.CheckInventorySlotDisplay(beginner);
+        foreach (EquipmentSlot slot in slots) slot.ShowPlace(newcomer);
     }
 
     private void ConsumedCrewSelected(OvMainCharacter veteran) =>
