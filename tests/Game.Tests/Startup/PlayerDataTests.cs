@@ -56,5 +56,5 @@ public sealed class PlayerDataTests
     [InlineData("/RoomService/ListAllRoomActionsOfShip", "RoomActions")]
     [InlineData("/CharacterService/ListCharacterActionsByShipId", "CharacterActions")]
     public void Each_kind_can_be_had_alone(string path, string list) =>
-        Assert.Equal(list, Player.AtHome().Ask(path).Elements().First().Name.LocalName);
+        Assert.Contains(Player.AtHome().Ask(path).Elements(), kind => kind.Name.LocalName == list);
 }

@@ -65,7 +65,15 @@ internal sealed class LiveVisit
             ["purchasedDate"] = DateOf(offer),
         });
 
-    private bool HasPass => Spending.Has(player, LiveForm.Of(form.Purse).Pass, round.Begin, round.End);
+    /// <summary>Some activities have shorter rounds than the one whose pass it is.</summary>
+    private bool HasPass
+    {
+        get
+        {
+            LiveRound time = LiveRound.Of(player, form.Purse, past);
+            return Spending.Has(player, LiveForm.Of(form.Purse).Pass, time.Begin, time.End);
+        }
+    }
 
     private int MostExp => LiveOffer.Of(player.World, form.Purse).Max(static offer => offer.Amount);
 

@@ -35,10 +35,10 @@ public sealed class ThemeAllPanel : ActivityWindow
     protected override ChinaActivityType Kind => ChinaActivityType.Theme;
     protected override IReadOnlyDictionary<ActivityID, ActivityPage> Pages => pages;
 
-    /// <summary>When the offers end. Those of the day end with it, packs stay as long as the activity.</summary>
+    /// <summary>When the offers end. Parcels and packs are others, or there are some again, on the next day.</summary>
     private DateTime End => (ActivityID?)Shown?.activityId switch
     {
-        ActivityID.ThemeDailyGift => Activities.nowDay.AddDays(1),
+        ActivityID.ThemeDailyGift or ActivityID.ThemeLimitedGift => Activities.nowDay.AddDays(1),
         ActivityID.ThemeShop => ActivityDate.Parse(Activities.themeShopData.Rows().FirstOrDefault()?.AvailableTo),
         ActivityID.ThemeTask when Activities.themeTaskData.Rows().FirstOrDefault(static task =>
             task.IsForWholeActivity) is { } last => ActivityDate.Parse(last.AvailableTo),

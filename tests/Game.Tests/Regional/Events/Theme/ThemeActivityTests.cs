@@ -152,7 +152,7 @@ public sealed class ThemeActivityTests : IClassFixture<SharedRegion>
     }
 
     [Fact]
-    public void A_pack_is_sold_as_often_as_there_is_one()
+    public void A_pack_is_sold_as_often_as_there_is_one_that_day()
     {
         int before = visit.Ridudiv;
         Choose<ThemeLimitedGiftData>();
@@ -160,6 +160,10 @@ public sealed class ThemeActivityTests : IClassFixture<SharedRegion>
         Assert.Equal(before - 2 * 184, visit.Ridudiv);
         Buy<ThemeGiftItem>("Sorting Office");
         Assert.Equal(before - 2 * 184, visit.Ridudiv);
+        visit.Player.Clock.Move(TimeSpan.FromDays(1));
+        Game.Settle(1);
+        Buy<ThemeGiftItem>("Sorting Office");
+        Assert.Equal(before - 3 * 184, visit.Ridudiv);
     }
 
     private string? Parcel() => visit.Ask(static () => Activities.themeDailyOfferData!.Data.Values.Single().ThemeDailyGiftDesignID);
