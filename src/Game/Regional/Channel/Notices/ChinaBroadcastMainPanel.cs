@@ -28,6 +28,8 @@ public sealed class ChinaBroadcastMainPanel : Component
     public void HideChinaBroadcastMainPanel()
     {
         ChinaBroadcastManager.Instance._isScroll = false;
+        // The next news begin anew at the edge.
+        Stage.Tweens.StopAll(line);
         Object.Active = false;
     }
 

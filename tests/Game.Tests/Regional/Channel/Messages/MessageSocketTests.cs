@@ -1,4 +1,5 @@
 using Orvane.Game.Regional.Channel.Messages;
+using Orvane.Game.Regional.Channel.Notices;
 using Orvane.Headless;
 using Orvane.Model.Records.Account;
 
@@ -59,6 +60,25 @@ public sealed class MessageSocketTests : IDisposable
         Assert.Equal("Pim has taken it back.", game.TextOf($"{Banner}/line"));
         game.Run(8);
         Assert.False(game.IsShown(Banner));
+    }
+
+    [Fact]
+    public void News_after_some_that_were_cut_short_come_in_from_the_edge()
+    {
+        game.Show("MainScene");
+        game.Do(static () =>
+        {
+            for (int i = 0; i < 2; i++) ChinaBroadcastManager.Instance.AddMessage(new() { Notice = "Pim has taken it back." });
+        });
+        game.Run(1);
+        game.Do(static () =>
+        {
+            ChinaBroadcastManager.Instance.CloseMessage();
+            ChinaBroadcastManager.Instance.ShowMessage();
+        });
+        game.Run(0.2f);
+        Box line = game.Named($"{Banner}/line").Box;
+        Assert.Equal((game.Named(Banner).Box.Size.X + line.Size.X) / 2, line.Offset.X);
     }
 
     [Fact]

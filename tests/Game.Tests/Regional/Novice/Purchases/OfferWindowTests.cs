@@ -1,6 +1,7 @@
 using Orvane.Game.Engine.Config;
 using Orvane.Game.Engine.Menus;
 using Orvane.Game.Regional.LiveOps;
+using Orvane.Game.Regional.LiveOps.Windows;
 using Orvane.Game.Regional.Novice.Purchases;
 using Orvane.Game.SeasonPass.Premium;
 using Orvane.Game.Store.Bank;
@@ -62,12 +63,28 @@ public sealed class OfferWindowTests : IClassFixture<SharedRegion>
     {
         Open(ActivityID.BoostingGift);
         Assert.Throws<BenchException>(() => Game.Click(ButtonOf("Nest Egg")));
-        Game.Drag("pages/rect", new(-400, 0));
-        Game.Run(1);
+        Leaf();
+        // Whoever looks at another tab comes back to the first page.
+        Choose(ActivityID.ConsumeTask);
+        Choose(ActivityID.BoostingGift);
+        Assert.Throws<BenchException>(() => Game.Click(ButtonOf("Nest Egg")));
+        Leaf();
         Game.Click(ButtonOf("Nest Egg"));
         Pay();
         Assert.False(Game.IsShown(ButtonOf("Nest Egg")));
         Assert.True(Game.IsShown(ButtonOf("Early Bird")));
+
+        void Leaf()
+        {
+            Game.Drag("pages/rect", new(-400, 0));
+            Game.Run(1);
+        }
+
+        void Choose(ActivityID tab)
+        {
+            Game.Do(() => Game.Stage.FindAll<NoviceTitleButton>().Single(button => button.Record.activityId == (int)tab).Pick());
+            Game.Settle(1);
+        }
 
         static string ButtonOf(string pack) => $"{pack}/background/promoOkButton";
     }

@@ -12,9 +12,13 @@ public sealed class BoostingGiftPanel : Component
 {
     private ScrollList BoostingGiftMenuItemTrans = null!;
     private BoostingGiftPagePanel pages = null!;
+    private BoostingGiftDesign? shown;
 
     private static BoostingGiftDesign[] Sets =>
         [.. (ActivityManager.Instance.boostingGiftData?.Data ?? []).Where(static set => GiftsOf(set).Length > 0)];
+
+    /// <summary>Whoever comes back from another tab begins with the first set again.</summary>
+    protected override void OnEnable() => UpdateView();
 
     protected override void Start() =>
         Follow(static () => string.Join(' ', Sets.SelectMany(GiftsOf).Select(static gift => gift.Promotion!.PromotionDesignId)),
@@ -23,13 +27,17 @@ public sealed class BoostingGiftPanel : Component
     private void UpdateView()
     {
         BoostingGiftDesign[] sets = Sets;
-        BoostingGiftMenuItemTrans.Show(sets, LoadGiftItem);
+        BoostingGiftMenuItemTrans.Show(sets, set =>
+        {
+            if (set != shown) LoadGiftItem(set);
+        });
         if (sets.Length == 0) pages.Show([]);
         else LoadGiftItem(sets[0]);
     }
 
     private void LoadGiftItem(BoostingGiftDesign set)
     {
+        shown = set;
         BoostingGiftMenuItemTrans.Chosen = set;
         pages.Show(GiftsOf(set));
     }
