@@ -23,10 +23,16 @@ public sealed class SubscriptionInfoPanel : MenuPanel
     public void Join()
     {
         isJoining = true;
+        Buy(this.WhileHere(_ => CloseMenu()));
+    }
+
+    /// <summary>Also for those who have read elsewhere what members get.</summary>
+    public static void Buy(Action<Outcome> ended)
+    {
         if (Edition.Current.HasChannel)
             BaseChannelSDK.Instance.ReportGiftPopUpBuriedPoint(GiftPopUpEnum.Member, GiftPopUpSourceEnum.None, "", "0",
                 BuriedPointEnum.ClickGiftPopUP);
-        Till.Buy(Purchases.Membership, ended: this.WhileHere(_ => CloseMenu()));
+        Till.Buy(Purchases.Membership, ended: ended);
     }
 
     /// <summary>Looks for a membership that was paid for and that the game doesn't know of.</summary>

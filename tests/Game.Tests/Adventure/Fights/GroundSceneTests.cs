@@ -144,6 +144,22 @@ public sealed class GroundSceneTests
             veteran.All<OvMainCharacter>().Where(member => fighters.Contains(member.CharacterId)).Sum(static member => member.Xp);
     }
 
+    [Fact]
+    public void Whoever_wins_on_foot_becomes_a_member_with_one_press()
+    {
+        Player veteran = Player.AtHome(shipLevel: 10).ReadyFor(EasyFight.Stamp);
+        Bench game = EasyFight.Begin(veteran);
+        game.Click("autoBattleButton");
+        game.RunUntilShown("AlertPanel(Clone)/button");
+        game.Click("AlertPanel(Clone)/button");
+        game.Run(1);
+        game.Click("victoryRewardsVIPJoinButton");
+        game.RunUntilShown("AlertPanel(Clone)/button");
+        Assert.Equal("You have successfully subscribed to Monthly Membership!", game.TextOf("AlertPanel(Clone)/message"));
+        Assert.True(veteran.Get<OvUser>().IsVIP);
+        Assert.False(game.IsShown("victoryRewardsVIPJoinButton"));
+    }
+
     private static Bench Begin(Player player)
     {
         Bench game = player.PlayAboard();

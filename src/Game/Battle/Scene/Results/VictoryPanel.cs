@@ -19,6 +19,8 @@ public sealed class VictoryPanel : ResultPanel
     public Text ExpText = null!, waitingText = null!, missedText = null!;
     public Template gainTemplate = null!, learnedTemplate = null!;
 
+    private bool isJoining;
+
     protected override BattleEnd Sample => BattleEnd.Sample(OutcomeType.AttackerWon);
 
     protected override string? Message => base.Message ?? Subject.Cause;
@@ -52,7 +54,7 @@ public sealed class VictoryPanel : ResultPanel
         victoryRewardsVIPPanel.Active = raised.Length > 0 && TellsOfMembership;
         // This battle is booked: who joins now has more of the next one.
         victoryRewardsVIPBlocker.Active = nextBattleText.Active = !IsMember;
-        Follow(static () => IsMember, isMember => victoryRewardsVIPJoinButton.Object.Active = !isMember && !Configuration.udpIAPBuild);
+        Follow(() => !IsMember && !isJoining && !Configuration.udpIAPBuild, canJoin => victoryRewardsVIPJoinButton.Object.Active = canJoin);
         victoryRewardsVIPJoinButton.Interactable = !Configuration.Instance.BattleVerificationMode;
         ShowRanks();
         ShowExperience();
@@ -124,5 +126,15 @@ public sealed class VictoryPanel : ResultPanel
         SoundManager.Instance.PlaySound("newCharacter.ogg");
     }
 
-    private void OpenSubscriptionInfoPanel() => SubscriptionInfoPanel.Open();
+    /// <summary>After a fight on foot one press is enough: the drawer beside the button tells what members get.</summary>
+    private void OpenSubscriptionInfoPanel()
+    {
+        if (GameController.CurrentScene != GameSceneName.AdventureScene)
+        {
+            SubscriptionInfoPanel.Open();
+            return;
+        }
+        isJoining = true;
+        SubscriptionInfoPanel.Buy(this.WhileHere(_ => isJoining = false));
+    }
 }
