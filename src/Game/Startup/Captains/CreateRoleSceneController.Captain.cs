@@ -19,6 +19,10 @@ public sealed partial class CreateRoleSceneController
 
     private readonly CreateRoleItem[] roleItems = [];
     private SceneObject nameRoot = null!;
+
+    /// <summary>Keeps the ships still while a menu lies over them.</summary>
+    private SceneObject roleMaskBtn = null!;
+
     private TextField nameInputField = null!;
     private Button confirmBtn = null!;
     private Text captainText = null!;
@@ -37,6 +41,9 @@ public sealed partial class CreateRoleSceneController
     {
         if (Captain(Array.IndexOf(roleItems, Chosen)) is { } captain) CharacterInfoPopupPanel.Open(captain);
     }
+
+    /// <summary>A press beside a captain's card.</summary>
+    public void OnRoleMaskBtnClick() => CharacterInfoPopupPanel.Shown?.HandleClose();
 
     public void RandomName() => AskForName(null);
 

@@ -28,6 +28,7 @@ public sealed partial class CreateRoleSceneController : CaptainScene<CreateRoleS
     {
         InitCaptains();
         base.Start();
+        Follow(static () => MenuPanelController.IsMenuPanelOpen, isOpen => roleMaskBtn.Active = isOpen);
     }
 
     protected override void Update()

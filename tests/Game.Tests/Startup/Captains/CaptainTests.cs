@@ -22,8 +22,13 @@ public sealed class CaptainTests : Starts
         Assert.NotEqual(first, ship);
         game.Click("captainInfoButton");
         game.Run(1);
-        game.Click("CharacterInfoPopupPanel(Clone)/closeButton");
+        // A press beside the card closes it, and the ships stay where they are.
+        Assert.True(game.IsShown("CharacterInfoPopupPanel(Clone)"));
+        Hands hands = new(game);
+        hands.ClickAt(hands.Overboard);
         game.Run(1);
+        Assert.False(game.IsShown("CharacterInfoPopupPanel(Clone)"));
+        Assert.Equal(ship, game.TextOf("shipNameText"));
         Assert.DoesNotContain(game.Log, static line => line.Level == LogLevel.Error);
 
         game.Click("loginButton");
