@@ -18,8 +18,9 @@ public static class HullCheck
                 "Your ship is in a critical state! Please repair your ship first before going into battle.".Translate(), isError: true,
                 static () => ShipManager.Instance.RepairShipRequested());
         else if (HullRepair.SecondsLeft(My.Ship) > 0)
-            AlertController.AskAboutHull("Ship Damaged".Translate(),
-                static () => "Your ship is under repair. Are you sure you want to engage in combat?".Translate(), fight);
+            AlertController.AskAboutHull("Ship Damaged".Translate(), () =>
+                (isRaid ? "Your ship is under repair, are you sure you want to engage in combat?"
+                    : "Your ship is under repair. Are you sure you want to engage in combat?").Translate(), fight);
         else fight();
     }
 }

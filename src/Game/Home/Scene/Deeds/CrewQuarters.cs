@@ -81,7 +81,7 @@ public sealed partial class CrewQuarters : HomePart<CrewQuarters>
         Display.selectedCharacter = member;
         Display.Choose(member, new((float)member.Width, (float)member.Height),
             MainSceneUIManager.PlaceOnShip(figure.Object), isFramed: false);
-        Display.OpenSelectionMenu(member.Character!.CharacterName, () => CrewOptions.Of(member));
+        Display.OpenSelectionMenu(member.Character!.CharacterName, () => CrewOptions.Of(member), seconds: 0.2f);
         TutorialManager.Instance.StepComplete(TutorialStep.SelectCharacterForAssigningJob);
     }
 

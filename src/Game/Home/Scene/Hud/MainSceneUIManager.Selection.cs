@@ -202,12 +202,12 @@ public partial class MainSceneUIManager
         Home!.playerShipEntity!.Figure!.clickDetector?.Active = true;
     }
 
-    public void OpenSelectionMenu(string title, Func<IEnumerable<SelectionOption>> options)
+    public void OpenSelectionMenu(string title, Func<IEnumerable<SelectionOption>> options, float seconds = 0.1f)
     {
         if (MenuPanelController.IsMenuPanelOpen) return;
         Home!.ignorePanning = true;
         Home.selectionMenuDeselector.Active = true;
-        selectionMenu.Show(selectionHighlight, title, options);
+        selectionMenu.Show(selectionHighlight, title, options, seconds);
         // Crew and modules have a sound of their own.
         if (EntityPicture.Of<RoomMainEntity>(selectedObject) != null) SoundManager.Click();
     }

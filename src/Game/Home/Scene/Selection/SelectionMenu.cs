@@ -12,7 +12,7 @@ namespace Orvane.Game.Home.Scene.Selection;
 /// </summary>
 public sealed class SelectionMenu : Component
 {
-    private const float Distance = 4, Rim = 4, BottomBar = 44, GrowSeconds = 0.1f;
+    private const float Distance = 4, Rim = 4, BottomBar = 44;
 
     public SceneObject buttons = null!, notePanel = null!;
     public Text noteText = null!, refusalText = null!;
@@ -27,7 +27,8 @@ public sealed class SelectionMenu : Component
     /// <summary>Opens beside an object.</summary>
     /// <param name="name">What it is.</param>
     /// <param name="options">Asked again and again: prices fall while the player thinks.</param>
-    public void Show(SceneObject chosen, string name, Func<IEnumerable<SelectionOption>> options)
+    /// <param name="seconds">How long it takes to open.</param>
+    public void Show(SceneObject chosen, string name, Func<IEnumerable<SelectionOption>> options, float seconds)
     {
         target = chosen;
         offer = options;
@@ -37,7 +38,7 @@ public sealed class SelectionMenu : Component
         buttons.Active = true;
         Object.Active = true;
         Box.Scale = new(0, 1);
-        Object.Grow(Vector2.One, GrowSeconds);
+        Object.Grow(Vector2.One, seconds);
     }
 
     /// <summary>Says in a few words what would happen to what is carried.</summary>

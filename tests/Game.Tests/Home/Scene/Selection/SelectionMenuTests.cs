@@ -93,7 +93,7 @@ public sealed class SelectionMenuTests(SharedGame shared) : IClassFixture<Shared
     private Vector2 Offer(Func<SelectionOption> option)
     {
         visit.Do(() => visit.Home.uiManager.selectionMenu.Show(visit.Home.playerShipEntity!.roomEntities[0].Object!, "Reactor",
-            () => [option()]));
+            () => [option()], seconds: 0.1f));
         visit.Game.Run(1);
         return ShipHands.MiddleOf(visit.Game.Named(option().Name));
     }
