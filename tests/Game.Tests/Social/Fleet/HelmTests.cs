@@ -184,7 +184,7 @@ public sealed class HelmTests
     }
 
     [Fact]
-    public void Whoever_may_not_have_rockets_made_calls_none_off()
+    public void A_lieutenant_calls_no_rockets_off_and_may_fill_up_the_supplies()
     {
         const string Queue = "2013x2";
         using RestartingServer server = new();
@@ -201,6 +201,15 @@ public sealed class HelmTests
         game.Click("AmmoCraftingQueue0");
         game.Run(1);
         Assert.Equal(Queue, rack.ManufactureString);
+
+        game.Do(static () => AmmoCraftingMenuPanel.Shown!.CloseMenu());
+        game.Run(1);
+        int before = game.Ask(static () => My.Purse.Supplies);
+        // The server knows better.
+        game.Do(static () => My.Purse.Supplies = 0);
+        game.ClickThrough("supplyPanel", "resourceSubMenuButton", "okPurchaseButton");
+        game.Settle(1);
+        Assert.Equal(before + game.Ask(static () => My.Ship.ShipDesign!.SupplyCapacity), game.Ask(static () => My.Purse.Supplies));
     }
 
     [Fact]
@@ -326,7 +335,7 @@ public sealed class HelmTests
             // Somebody has mended it for nothing today.
             starbase.Change(static user => user.ServerDailyRewardStatus |= (int)DailyRewardStatus.FreeShipHullRepair);
         });
-        Bench game = player.TakeHelm(player.Start(), AllianceMembership.ViceAdmiral);
+        Bench game = player.TakeHelm(player.Start(), AllianceMembership.Lieutenant);
         Assert.Equal("Zurück", game.TextOf("missionButtonText"));
 
         Books books = new(game, player);
