@@ -20,7 +20,7 @@ public static class OwnPrefs
     [
         "starlogLastSeenDate", "tasksLastSeenDate", "LastFleetChatReadDate", "PreviousLoginDate", "LastReadSystemMessagesDate",
         "LastSeenPromotionDesignId", "FirstLegendLeague", "OvsLocalLevel", "ChinaGuideCurrentStep", ChinaGuideManager.CompleteKey,
-        WebViewPanel.ClosedKey, LeagueLevelUpController.STORE_KEY, BPFirstTimeController.BP_FirstTime_Intro, BPIntroMenuPanel.LastSeen,
+        WebViewPanel.ClosedKey, LeagueLevelUpController.STORE_KEY, BPIntroMenuPanel.LastSeen,
         nameof(UserStatus.SkippedTutorial), nameof(UserStatus.SkippedTips),
         nameof(OvUser.TutorialStatus), nameof(OvUser.TipStatus), BattleManager.MissionEndKey,
     ];

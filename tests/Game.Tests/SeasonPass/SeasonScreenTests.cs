@@ -169,6 +169,18 @@ public sealed class SeasonScreenTests
         }
     }
 
+    [Fact]
+    public void The_last_days_tasks_stay_in_view_until_the_new_ones_come()
+    {
+        HomeVisit visit = Visit(0);
+        Open(visit);
+        Press(visit, "tasksTab", 1);
+        visit.Game.Skip(visit.Ask(static () => My.Now.Date.AddDays(1).AddSeconds(20) - My.Now));
+        visit.Game.Run(1);
+        Assert.Empty(visit.Ask(static () => SeasonManager.Instance.DailyTasks.ToArray()));
+        Assert.True(visit.Game.IsShown("taskDescription"));
+    }
+
     [Theory]
     [InlineData(7, true)]
     [InlineData(8, false)]

@@ -24,7 +24,11 @@ public sealed class BPSubTaskPanelController : Component
 
     protected override void Start()
     {
-        Follow(static () => SeasonManager.Instance.DailyTasks.ToArray(), tasks => dailyList.Show(tasks, Open));
+        Follow(static () => SeasonManager.Instance.DailyTasks.ToArray(), tasks =>
+        {
+            // Yesterday's stay for the minute until the new ones come.
+            if (tasks.Length > 0) dailyList.Show(tasks, Open);
+        });
         Follow(static () => SeasonManager.Instance.LongTasks.ToArray(), tasks => challengeList.Show(tasks, Open));
         Follow(static () => (SeasonManager.Instance.Points, SeasonManager.Instance.CurrentActiveSeasonDesign),
             now => ShowPoints(now.Points, now.CurrentActiveSeasonDesign?.HighestRewardDesign?.SeasonPoints ?? 0));

@@ -21,7 +21,7 @@ public sealed class BPCardCellViewController : ListRow<BPCardData>
     private static readonly Color freeColor = new(0.4f, 0.8f, 1), vipColor = new(1, 0.82f, 0.25f);
 
     private SceneObject UIContent = null!, CellFramelContainer = null!, verticalLinkedLine = null!;
-    private Particles unlockPointEffect = null!, unlockExplosionEffect = null!;
+    private Particles unlockPointEffect = null!, unlockExplosionEffect = null!, unlockGlowAuraEffect = null!;
     private Image PointUI = null!;
     private BPCardUI card = null!;
     private Text PointText = null!, ridudivAmount = null!;
@@ -62,7 +62,7 @@ public sealed class BPCardCellViewController : ListRow<BPCardData>
     public void UnlockCard()
     {
         SoundManager.Instance.PlaySound("RewardUnlock.ogg");
-        card.UpdateState(state, Reward.RewardType);
+        ShowCard();
         PlayUnlockEffect();
     }
 
@@ -92,6 +92,7 @@ public sealed class BPCardCellViewController : ListRow<BPCardData>
         unlockPointEffect.Object.Active = unlockExplosionEffect.Object.Active = false;
         Color lane = Reward.RewardType == RewardType.BattlePassPremium ? vipColor : freeColor;
         unlockExplosionEffect.Colors = [Color.White, lane, lane.Faded(0)];
+        unlockGlowAuraEffect.Colors = [lane.Faded(0), lane, lane.Faded(0)];
         state = Track.StateOf(record);
         isPassed = Track.IsPassed(record);
         ShowState();
@@ -124,8 +125,15 @@ public sealed class BPCardCellViewController : ListRow<BPCardData>
 
     private void ShowState()
     {
-        card.UpdateState(state, Reward.RewardType);
+        ShowCard();
         ShowPoint();
+    }
+
+    /// <summary>A reward that waits shimmers in the color of its lane.</summary>
+    private void ShowCard()
+    {
+        card.UpdateState(state, Reward.RewardType);
+        unlockGlowAuraEffect.Object.Active = state == BPCardStateEnum.Unlock;
     }
 
     /// <summary>The sign on the line: a star in the color of its lane, and a tick where the reward was fetched.</summary>

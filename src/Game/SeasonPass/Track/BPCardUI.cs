@@ -41,6 +41,7 @@ public sealed class BPCardUI : Component
         lockIcon.Active = isPremium && !SeasonManager.Instance.HasPremiumPass;
         CollectedUI.Active = state == BPCardStateEnum.Claim;
         glowImage.Object.Active = state == BPCardStateEnum.Unlock;
+        glowImage.Sprite = Stage.Sprites.Find(isPremium ? "ui/frame/selection-gold" : "ui/frame/selection");
         glowImage.Color = lockIcon.Active ? behindTheLock : Color.White;
         Object.Tint = state == BPCardStateEnum.Lock ? outOfReach : Color.White;
         rewardImageContainer.Alpha = state == BPCardStateEnum.Claim ? Faded : 1;
