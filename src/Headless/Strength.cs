@@ -126,8 +126,10 @@ public sealed record Strength(string Table, int Id, int Family, string Title, in
             }
             return true;
         }
-        foreach (OvBattleItem other in ship.OvBattleItems.Where(other => other.ItemDesign?.ItemType == kind.ItemType)) other.Quantity = 0;
-        if (design != null) Add(Plenty);
+        // Orders to load find a kind by its first entry, so no kind has two.
+        foreach (OvBattleItem other in ship.OvBattleItems.Where(other => other.ItemDesign?.ItemType == kind.ItemType))
+            other.Quantity = other.ItemDesignId == design?.ItemDesignId ? Plenty : 0;
+        if (design != null && !ship.OvBattleItems.Any(item => item.ItemDesignId == design.ItemDesignId)) Add(Plenty);
         OvBattleRoom[] users = [.. ship.OvBattleRooms.Where(room => room.RoomDesign!.ManufactureType == kind.ItemType
             && room.RoomDesign.HasFlag(RoomFlags.RequireItem))];
         // An order to load something silences a room when there is nothing; without one it goes on with what it has of its own.

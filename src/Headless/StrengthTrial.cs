@@ -59,6 +59,15 @@ public sealed class StrengthTrial(Fights fights)
         orderby attack.Index
         select new Bout(own, attack.Item, seed);
 
+    /// <summary>Whether some captain of that level has it. Rooms count from the level on at which the shop sells them.</summary>
+    public bool IsAboard(Strength tried, int level) =>
+        fights.Opponents(level).Select(ship => fights.Between(ship, ship, 1).DefendingOvShip!).Any(ship => tried.Table switch
+        {
+            "CharacterDesigns" => ship.OvBattleCharacters.Any(member => member.CharacterDesignId == tried.Id),
+            "ItemDesigns" => ship.OvBattleItems.Any(item => item.ItemDesignId == tried.Id),
+            _ => true,
+        });
+
     private bool CanHave(ReadyShip ship, Strength tried)
     {
         OvBattle battle = fights.Between(ship, ship, 1);
@@ -96,7 +105,10 @@ public sealed class StrengthTrial(Fights fights)
     /// The gain is in hulls: what the own ship keeps more of, and the enemy less. Of what heals it is in members of the crew. Other fights
     /// may tell another, by the doubt.
     /// </summary>
-    public readonly record struct Worth(int Fights, int Changed, double Gain, double Doubt, Odds Odds);
+    public readonly record struct Worth(int Fights, int Changed, double Gain, double Doubt, Odds Odds)
+    {
+        public bool IsFault => Changed == 0 || Odds.DecidesAlone || Odds.IsLoss;
+    }
 
     /// <summary>The parts of the whole that are left.</summary>
     private readonly record struct State(double Hull, double EnemyHull, double Health, double EnemyHealth, bool IsWon);

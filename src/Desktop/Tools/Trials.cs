@@ -17,7 +17,7 @@ internal sealed class Trials(Fights fights, DesignTables tables, int chosenLevel
     /// <summary>Ships of this level have all kinds of stations.</summary>
     private const int UsualLevel = 6;
 
-    /// <summary>Among so many people, chance alone makes a fault of somebody. Whoever seems to be one fights so much longer.</summary>
+    /// <summary>Among so many, chance alone finds a fault with some. Whatever seems to have one fights so much longer.</summary>
     private const int RoundsInDoubt = 4;
 
     /// <summary>They are over in no time.</summary>
@@ -100,10 +100,12 @@ internal sealed class Trials(Fights fights, DesignTables tables, int chosenLevel
     {
         StrengthTrial trial = new(fights);
         List<string> faults = [];
-        foreach (Strength tried in Strength.All(tables).Where(IsMeant))
+        foreach (Strength each in Strength.All(tables).Where(IsMeant))
         {
-            StrengthTrial.Worth worth = trial.Measure(chosenLevel == 0 ? tried : tried with { Level = chosenLevel }, rounds);
-            if (worth.Fights == 0) continue;
+            Strength tried = chosenLevel == 0 ? each : each with { Level = chosenLevel };
+            StrengthTrial.Worth worth = trial.Measure(tried, rounds);
+            if (worth.Fights == 0 || (worth.Changed == 0 && !IsAboard(tried))) continue;
+            if (worth.IsFault) worth = trial.Measure(tried, RoundsInDoubt * rounds);
             Console.WriteLine($"{worth.Changed,5} of {worth.Fights,-5} {worth.Gain,6:+0.00;-0.00} ±{worth.Doubt:0.00}  {worth.Odds}  "
                 + tried.Title);
             if (worth.Changed == 0) faults.Add($"Makes no difference: {tried.Title}");
@@ -113,6 +115,9 @@ internal sealed class Trials(Fights fights, DesignTables tables, int chosenLevel
 
         bool IsMeant(Strength tried) => (design == 0 || tried.Family == design || tried.Id == design)
             && (chosenLevel == 0 || tried.Level == chosenLevel || tried.Table != "RoomDesigns");
+
+        // Before there are boarders, much is of no use, and no captain has it.
+        bool IsAboard(Strength tried) => chosenLevel == 0 || trial.IsAboard(tried, chosenLevel);
     }
 
     /// <summary>Answers 1 when somebody loses battles, decides them alone, or hardly uses their ability.</summary>
