@@ -26,7 +26,7 @@ public sealed partial class BattleSceneController
         if (!MayMoveView) return;
         switch (moment)
         {
-            case PointerMoment.Click: uiManager?.ClearInputUI(); break;
+            case PointerMoment.Click: uiManager?.SpacePressed(); break;
             case PointerMoment.Drag: Pan(-data.Delta); break;
             case PointerMoment.Wheel: Zoom(1 - data.Wheel * zoomSpeed * Configuration.Instance.zoomSensitivity); break;
         }

@@ -13,6 +13,9 @@ public sealed partial class BattleSceneUIManager
 {
     private const int ChoiceFlashes = 5, PressFlashes = 1;
 
+    /// <summary>An aim can't be dropped on lower rooms. They have to be pressed.</summary>
+    private const int LeastRowsForDrop = 2;
+
     /// <summary>The player's room that is chosen; in a recorded battle it can be anybody's.</summary>
     public RoomBattleEntity? currentSelectedRoomEntity { get; private set; }
 
@@ -56,17 +59,27 @@ public sealed partial class BattleSceneUIManager
         return true;
     }
 
-    /// <summary>Gives the weapon a target, or says that this can't be one.</summary>
-    private bool TryTarget(RoomBattleEntity weapon, RoomBattleEntity? room)
+    /// <summary>A press beside all ships. What hangs on the pointer stays there: the player may just have missed a room.</summary>
+    public void SpacePressed()
     {
-        if (room != null && room.shipEntity != uiShipEntity && CanBeTarget(room))
+        if (!mouseAttached) ClearInputUI();
+        else if (Aiming is { } weapon && Frames.battleRunning) TryTarget(weapon, null);
+    }
+
+    /// <summary>Gives the weapon a target, or says that this can't be one.</summary>
+    private bool TryTarget(RoomBattleEntity weapon, RoomBattleEntity? room, int leastRows = 1)
+    {
+        bool isTarget = room != null && room.shipEntity != uiShipEntity && CanBeTarget(room);
+        if (isTarget && room!.RoomDesign.Rows >= leastRows)
         {
             ManualTargetRoom(weapon, room);
+            Explain(IsPowerLocked ? null : WhySilent(weapon));
             TutorialManager.Instance.StepComplete(TutorialStep.Aim);
             return true;
         }
         SoundManager.Instance.PlaySound("error.ogg");
-        Explain(room is { IsInvulnerable: true } ? "This room is protected for a moment. Choose another one."
+        Explain(isTarget ? "This room is too low to drop an aim on it. Press it instead."
+            : room is { IsInvulnerable: true } ? "This room is protected for a moment. Choose another one."
             : "That can't be a target. Choose another room.");
         TutorialManager.Instance.DropTutorialStep(TutorialStep.Aim);
         return false;
@@ -92,7 +105,7 @@ public sealed partial class BattleSceneUIManager
             CancelWeaponTargeting(weapon);
         }
         // A press that trembled is a press. After a miss the weapon still waits for its target.
-        else if (below?.GetAbove<WeaponUI>()?.Room != weapon && TryTarget(weapon, RoomAt(pixel))) RoomSelected(null);
+        else if (below?.GetAbove<WeaponUI>()?.Room != weapon && TryTarget(weapon, RoomAt(pixel), LeastRowsForDrop)) RoomSelected(null);
     }
 
     /// <summary>Nothing can hit a room again that is torn open: a weapon that was told to aim at it would fall silent for good.</summary>

@@ -10,6 +10,9 @@ public sealed partial class BattleSceneUIManager
     private const int LeastCells = 2, TargetFlashes = 15;
     private const TutorialStep WeaponsTaught = TutorialStep.Aim;
 
+    /// <summary>What the player has asked for last, and how many units up or down since the press began.</summary>
+    private int newAssignedPower, powerWay;
+
     /// <summary>Something hangs on the pointer: a weapon's aim, or where somebody of the crew shall go.</summary>
     public bool mouseAttached => Aiming != null || SelectedMember != null;
 
@@ -17,20 +20,31 @@ public sealed partial class BattleSceneUIManager
     private static bool IsPowerLocked => TutorialManager.Instance is { ScreenLock: true, CurrentStep: <= WeaponsTaught };
 
     /// <summary>One unit more or less than the room has now.</summary>
-    /// <param name="isDrag">It ends where the room is full, and nobody needs to be told.</param>
-    public void OnPowerClick(RoomBattleEntity room, int delta, bool isDrag = false)
+    public void OnPowerClick(RoomBattleEntity room, int delta)
     {
-        if (!Frames.battleRunning || IsPowerLocked) return;
-        if (delta > 0 && WhyNoMorePower(room) is { } refusal && !(isDrag && refusal == IsFull)) Explain(refusal);
-        if (room.IsAlive && room.PauseCount < 1 && room.CanSetPower)
-            Command(room, room, BattleCommandType.SetPower, Math.Clamp(room.AssignedPower + delta, 0, (int)room.VisualHp));
+        PowerControlBeginDrag(room);
+        ChangePower(room, delta);
+        PowerControlEndDrag();
+    }
+
+    public void PowerControlBeginDrag(RoomBattleEntity room)
+    {
+        newAssignedPower = room.AssignedPower;
+        powerWay = 0;
+    }
+
+    /// <summary>A drag asks for one unit after the other. It ends where the room is full, and nobody needs to be told.</summary>
+    public void PowerControlDrag(RoomBattleEntity room, int delta) => ChangePower(room, delta, untold: IsFull);
+
+    public void PowerControlEndDrag()
+    {
         // While the battle stands still, a room that is full or busy stays so: the player has learned it all the same.
-        if (delta > 0)
+        if (powerWay > 0)
         {
             TutorialManager.Instance.StepComplete(TutorialStep.PowerUp);
             TutorialManager.Instance.StepComplete(TutorialStep.AdvanceBattleIncreaseLaserPower);
         }
-        else TutorialManager.Instance.StepComplete(TutorialStep.AdvanceBattleReduceEngine);
+        else if (powerWay < 0) TutorialManager.Instance.StepComplete(TutorialStep.AdvanceBattleReduceEngine);
     }
 
     /// <summary>Power lies idle, and the room could use it.</summary>
@@ -70,6 +84,16 @@ public sealed partial class BattleSceneUIManager
     {
         RoomSelected(null);
         CancelCrewTarget();
+    }
+
+    private void ChangePower(RoomBattleEntity room, int delta, string? untold = null)
+    {
+        if (!Frames.battleRunning || IsPowerLocked) return;
+        powerWay += delta;
+        if (delta > 0 && WhyNoMorePower(room) is { } refusal && refusal != untold) Explain(refusal);
+        if (!room.IsAlive || room.PauseCount >= 1 || !room.CanSetPower) return;
+        newAssignedPower = Math.Clamp(newAssignedPower + delta, 0, (int)room.VisualHp);
+        Command(room, room, BattleCommandType.SetPower, newAssignedPower);
     }
 
     private void ManualTargetRoom(GameEntity actor, RoomBattleEntity target)

@@ -27,11 +27,14 @@ public sealed partial class BattleSceneUIManager
         if (energyCriticalBarIcon.Active) energyCriticalBarIcon.Alpha = 0.7f + (float)Math.Sin(Stage.Clock.RealNow * WarningSpeed) / 3;
         Vector2 pixel = Stage.Pointer.Touch(0) ?? Stage.Pointer.Pixel;
         Vector2 pointer = selectionLayer.Box.FromScreen(pixel);
+        SceneObject? below = mouseAttached ? Stage.DrawList.Pick(pixel) : null;
         // Controls would cover a part of it.
-        dragAimIcon.Object.Active = Aiming != null && Stage.DrawList.Pick(pixel)?.GetAbove<BattleSceneUIManager>() == null;
+        dragAimIcon.Object.Active = Aiming != null && below?.GetAbove<BattleSceneUIManager>() == null;
         dragAimIcon.Box.Position = pointer;
         if (Aiming != null) aimRange.target = Aiming.Object;
-        targetLine.Object.Active = (SelectedMember != null || FeatureManager.enableTargetingLine) && FindEnds(pointer);
+        bool hasLine = SelectedMember is { } member ? below?.GetAbove<EntityPicture>()?.Entity != member
+            : FeatureManager.enableTargetingLine;
+        targetLine.Object.Active = hasLine && FindEnds(pointer);
         if (Stage.Pointer.WasPressed(PointerButton.Right) && mouseAttached) LetGo();
     }
 

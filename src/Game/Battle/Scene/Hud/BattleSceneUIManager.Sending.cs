@@ -42,7 +42,7 @@ public sealed partial class BattleSceneUIManager
             // A click on somebody while a room is chosen, or on somebody else's crew, means the room.
             case PointerMoment.Click when (currentSelectedRoomEntity != null || !TakesCommands(member))
                 && member.CurrentRoom is RoomBattleEntity room:
-                RoomMouseEvent(room);
+                RoomPressed(room);
                 break;
             case PointerMoment.Click: CrewPressed(member); break;
             case PointerMoment.DragStart: SelectMember(member); break;
@@ -53,13 +53,18 @@ public sealed partial class BattleSceneUIManager
     /// <summary>A press on a room of either ship.</summary>
     public void RoomMouseEvent(RoomBattleEntity room)
     {
+        RoomPressed(room);
+        if (room.RoomDesign.RoomType == RoomType.AntiCraft) room.Figure?.ToggleRangeMarker();
+    }
+
+    private void RoomPressed(RoomBattleEntity room)
+    {
         if (SelectedMember != null) Send(room);
         else if (!Aim(room))
         {
             RoomSelected(room);
             if (MayCommand && Frames.battleRunning && room.shipEntity != uiShipEntity) Explain("Choose one of your weapons first.");
         }
-        if (room.RoomDesign.RoomType == RoomType.AntiCraft) room.Figure?.ToggleRangeMarker();
     }
 
     public void CancelCrewTarget()

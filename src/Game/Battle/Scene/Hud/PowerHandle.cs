@@ -15,6 +15,9 @@ public sealed class PowerHandle : Component, IPointerListener
     /// <summary>Told of each unit: 1 or -1.</summary>
     public Action<int>? Moved { get; set; }
 
+    public Action? Began { get; set; }
+    public Action? Ended { get; set; }
+
     void IPointerListener.OnPointer(PointerEvent e)
     {
         if (e.Moment is not (PointerMoment.DragStart or PointerMoment.Drag or PointerMoment.DragEnd)) return;
@@ -23,7 +26,9 @@ public sealed class PowerHandle : Component, IPointerListener
         {
             way = 0;
             rested = 0;
-            gauge?.Grow(e.Moment == PointerMoment.DragStart ? 2 : 1, GrowSeconds).With(Ease.Linear);
+            bool begins = e.Moment == PointerMoment.DragStart;
+            gauge?.Grow(begins ? 2 : 1, GrowSeconds).With(Ease.Linear);
+            (begins ? Began : Ended)?.Invoke();
             return;
         }
         way -= e.Delta.Y;

@@ -54,7 +54,9 @@ public sealed class WeaponUI : Component
     protected override void Awake()
     {
         powerControlIconFrame.gauge = powerControlBarFrame;
-        powerControlIconFrame.Moved = delta => Display.OnPowerClick(Room!, delta, isDrag: true);
+        powerControlIconFrame.Began = () => Display.PowerControlBeginDrag(Room!);
+        powerControlIconFrame.Moved = delta => Display.PowerControlDrag(Room!, delta);
+        powerControlIconFrame.Ended = () => Display.PowerControlEndDrag();
         SharedManager shared = SharedManager.Instance;
         shared.SetEventTrigger(aimButton.Object, PointerMoment.DragStart, _ => Display.BeginAimDrag(Room!));
         // The sign follows by itself; the view must not.

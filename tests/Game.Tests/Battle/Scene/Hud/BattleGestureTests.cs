@@ -158,6 +158,19 @@ public sealed class BattleGestureTests
             Assert.Equal(weapon.Room, display.Aiming);
         }
 
+        // A low room has to be pressed. Whoever misses it still has the weapon on the pointer.
+        RoomBattleEntity low = scene.defendingShipEntity!.RoomEntitiesWithHp.Find(static room =>
+            room.RoomDesign is { Rows: 1, Columns: > 1 })!;
+        game.Click("viewEnemyShipButton");
+        game.Run(1);
+        int before = Errors();
+        game.Do(() => display.StopAimDrag(weapon.Room!, PixelOf(low)));
+        Press(space);
+        Assert.Equal((before + 2, weapon.Room), (Errors(), display.Aiming));
+        Assert.Empty(scene.Frames!.allBattleCommands);
+        Press(PixelOf(low));
+        Expect(BattleCommandType.SetTarget, weapon.Room!, low);
+
         int Errors() => game.Sounds.Played.Count(static sound => sound == "error.ogg");
     }
 

@@ -51,6 +51,17 @@ public sealed class BattleHudTests : IClassFixture<SharedGame>, IDisposable
         game.Click($"{control.Object.Name}/less");
         Assert.Equal(before, frames.allBattleCommands[^1].Parameter);
         Assert.Equal(2, frames.allBattleCommands.Count);
+
+        // A drag asks for one more each time, also while the battle stands still.
+        game.Do(() =>
+        {
+            display.PowerControlBeginDrag(control.Room);
+            for (int i = 0; i < 2; i++) display.PowerControlDrag(control.Room, -1);
+            for (int i = 0; i < 2; i++) display.PowerControlDrag(control.Room, 1);
+            display.PowerControlEndDrag();
+        });
+        int least = Math.Max(0, control.Room.AssignedPower - 2);
+        Assert.Equal([least + 1, least + 2], frames.allBattleCommands[^2..].Select(static command => command.Parameter));
     }
 
     [Fact]
