@@ -72,7 +72,7 @@ public sealed partial class ShipBattleEntity
         }
         else if (room.BurningCount >= 1)
         {
-            // It may go below zero: the next fire then burns that much shorter.
+            // It may go below zero until the next frame.
             room.BurningCount -= record.Repair / 2;
             character.React(CollectionTriggerType.Repair, room: room);
             battle.View.Acted(character, CrewDeed.Extinguish, room);

@@ -9,7 +9,7 @@ public sealed class DebufferRoomEntity : RoomBattleEntity
 
     public double BaseDebuff => PoweredCapacity;
 
-    /// <summary>How much slower the other ship's rooms work, in percent.</summary>
+    /// <summary>How much slower enemy crew walks aboard, in percent.</summary>
     public double DebuffValue => IsHindered ? 0 : Math.Min(Most, BaseDebuff * (CharacterBonus + 100));
 
     public override void AssignPower(int value)
