@@ -34,8 +34,7 @@ public sealed partial class AIMenuPanel
         SoundManager.Click();
         dragged = null;
         _fakeDragObject = null;
-        floating.Fade(0, GlideSeconds).Then(floating.Destroy);
-        aiList.Chosen = null;
+        Land(floating, PlaceOf(order));
         MoveAICommand(index, PlaceOf(order));
     }
 
@@ -62,6 +61,18 @@ public sealed partial class AIMenuPanel
         Rect area = row.Box.Rect;
         _fakeDragObject.Box.Pivot = (row.Box.FromScreen(pointer) - new Vector2(area.X, area.Y)) / row.Box.Size;
         Run(ScrollNearEnds());
+    }
+
+    /// <summary>What has hung on the pointer glides to the place that was made for it.</summary>
+    private void Land(SceneObject floating, int place)
+    {
+        Box row = (aiList.RowOf(place) ?? floating).Box;
+        Vector2 hold = new Vector2(row.Rect.X, row.Rect.Y) + floating.Box.Pivot * row.Size;
+        floating.MoveInWorld(Vector2.Transform(hold, row.ToRoot), GlideSeconds).With(Ease.In).Then(() =>
+        {
+            floating.Destroy();
+            if (dragged == null) aiList.Chosen = null;
+        });
     }
 
     /// <summary>The other orders close up around the place over which this one hangs.</summary>

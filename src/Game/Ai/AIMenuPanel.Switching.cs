@@ -66,11 +66,10 @@ public sealed partial class AIMenuPanel
     private static GameEntity[] FollowersOn(ShipEntity ship, AIEntityType kind) => kind == AIEntityType.Character
         ? [.. My.Ship.Characters.Where(static member => member.RoomId != 0 && member.ShipId == My.Ship.ShipId)
             .Select(member => ship.characterEntities.Find(figure => figure.Id == member.CharacterId)).OfType<GameEntity>()]
-        : [.. ship.roomEntities.Where(static room => room.Room is { } record && TakesOrders(record))
-            .OrderBy(static room => room.RoomDesign?.RoomName, StringComparer.CurrentCulture)
-            .ThenBy(static room => room.Room!.Column).ThenBy(static room => room.Room!.Row)];
+        : [.. My.Ship.Rooms.Where(TakesOrders)
+            .Select(room => ship.roomEntities.Find(view => view.Id == room.RoomId)).OfType<GameEntity>()];
 
-    /// <summary>Those that are called alike are counted, from the left of the ship on.</summary>
+    /// <summary>Those that are called alike are counted.</summary>
     private static IEnumerable<string> Numbered(string[] names) => names.Select((name, index) =>
         names.Count(other => other == name) == 1 ? name : $"{name} ({names.Take(index + 1).Count(other => other == name)})");
 

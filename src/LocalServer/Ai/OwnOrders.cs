@@ -36,7 +36,7 @@ internal sealed class OwnOrders<TOrder>(Player player, OvObject owner, int owner
     public Reply Move(int orderId, int newIndex)
     {
         if (newIndex < 0 || newIndex >= orders.Count) throw new Refusal("There is no such place in the list.");
-        OrderList.Move(orders, Find(orderId), newIndex);
+        OrderList.Move(orders, orderId, newIndex);
         return SaveOwner();
     }
 

@@ -23,11 +23,11 @@ public static class OrderList
         Number(orders);
     }
 
-    /// <summary>The orders between the two places close up.</summary>
-    public static void Move<T>(List<T> orders, int from, int to) where T : OvAIAction
+    /// <summary>The orders between the two places close up. One that has moved already stays.</summary>
+    public static void Move<T>(List<T> orders, int orderId, int to) where T : OvAIAction
     {
-        T moved = orders[from];
-        orders.RemoveAt(from);
+        if (orders.Find(order => order.OrderId == orderId) is not { } moved) return;
+        orders.Remove(moved);
         Insert(orders, to, moved);
     }
 

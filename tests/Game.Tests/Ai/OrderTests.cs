@@ -103,6 +103,32 @@ public sealed class OrderTests(SharedGame shared) : IClassFixture<SharedGame>
     }
 
     [Fact]
+    public void While_the_answer_comes_in_no_order_stands_twice_or_elsewhere()
+    {
+        RoomEntity gun = Guns[0];
+        List<string> seen = [];
+        Open(gun);
+        Write(When(Always), Then(FullPower));
+        Write("Enemy Ship HP", When(EnemyIsWeak), Then(Reactor));
+        Draft(When(Always), Then(AnyWeapon));
+        Visit.Game.Click("sendButton");
+        Watch();
+        Visit.Game.Drag(Handle(2), new(0, -2 * 25 * 2));
+        Watch();
+        Assert.Equal(["1 15", "1 15 12", "12 1 15"], seen);
+
+        void Watch()
+        {
+            for (int i = 0; i < 30; i++)
+            {
+                string now = string.Join(' ', gun.Room!.RoomActions.Select(static order => order.ActionTypeId));
+                if (seen.LastOrDefault() != now) seen.Add(now);
+                Visit.Game.Run(1 / 60f);
+            }
+        }
+    }
+
+    [Fact]
     public void Whoever_has_turned_to_others_can_copy_and_paste_again()
     {
         const int StayHere = 42;
@@ -283,10 +309,15 @@ public sealed class OrderTests(SharedGame shared) : IClassFixture<SharedGame>
     /// <summary>The first words lead to the condition, the last ones are the action.</summary>
     private void Write(params string[] words)
     {
+        Draft(words);
+        Visit.Game.ClickThrough("sendButton");
+    }
+
+    private void Draft(params string[] words)
+    {
         Visit.Game.ClickThrough(["newCommandButton", .. words[..^2]]);
         Accept(words[^2]);
         Accept(words[^1]);
-        Visit.Game.ClickThrough("sendButton");
     }
 
     /// <summary>The press that finds it chosen accepts it.</summary>

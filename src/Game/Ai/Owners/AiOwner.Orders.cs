@@ -12,7 +12,11 @@ public abstract class AiOwner<TOrder> : AiOwner where TOrder : OvAIAction
     public sealed override void Create(ConditionTypeDesign condition, ActionTypeDesign action, Action<Outcome> ended) =>
         AskCreate(List.Count, action.ActionTypeId, condition.ConditionTypeId, reply =>
         {
-            if (reply.Value is { } order) Change(orders => OrderList.Insert(orders, order.Index, order));
+            if (reply.Value is { } order) Change(orders =>
+            {
+                OrderList.Remove(orders, order.OrderId);
+                OrderList.Insert(orders, order.Index, order);
+            });
             ended(reply.Error);
         });
 
@@ -42,11 +46,15 @@ public abstract class AiOwner<TOrder> : AiOwner where TOrder : OvAIAction
         ForgetCopy();
     }));
 
-    public sealed override void Move(int from, int to, Action<Outcome> ended) => AskMove(List[from].OrderId, to, Then(ended, orders =>
+    public sealed override void Move(int from, int to, Action<Outcome> ended)
     {
-        OrderList.Move(orders, from, to);
-        ForgetCopy();
-    }));
+        int order = List[from].OrderId;
+        AskMove(order, to, Then(ended, orders =>
+        {
+            OrderList.Move(orders, order, to);
+            ForgetCopy();
+        }));
+    }
 
     protected sealed override void PasteSource(Action<Outcome> ended) => AskPaste(Replace(ended));
 
@@ -80,6 +88,7 @@ public abstract class AiOwner<TOrder> : AiOwner where TOrder : OvAIAction
         ended(reply);
     };
 
+    /// <summary>The answer may have brought the new list already, so a change that is made twice must be the same as once.</summary>
     private void Change(Action<List<TOrder>> change)
     {
         List<TOrder> orders = [.. List];

@@ -170,11 +170,12 @@ public sealed partial class BattleSceneUIManager
             isPaused => replayPauseIcon.SetPicture(SpriteManager.GetSpriteByKey(isPaused ? "replay_Play" : "replay_Pause")));
         attackerCaption.Value = NameOf(attacker, "Attacker");
         defenderCaption.Value = NameOf(defender, "Defender");
-        Follow(() => (IsAtAttacker: viewingPlayerShip, IsMoving: BattleSceneController.Instance is { IsViewMoving: true }), view =>
+        Follow(() => (IsAtAttacker: viewingPlayerShip, IsMoving: BattleSceneController.Instance is { IsViewMoving: true },
+            IsRunning: Frames.battleRunning), view =>
         {
             viewPlayerShipButton.Object.Active = !view.IsMoving && !view.IsAtAttacker;
             viewEnemyShipButton.Object.Active = !view.IsMoving && view.IsAtAttacker;
-            if (view is (true, false) && !IsReplay && Frames.battleRunning && attacker == uiShipEntity) TellOfCrew();
+            if (view is (true, false, true) && !IsReplay && attacker == uiShipEntity) TellOfCrew();
         });
     }
 
