@@ -143,5 +143,9 @@ public sealed partial class TutorialBlocker : Component
         panel.Box.Size = area.Size;
     }
 
-    private void ChildTouched() => TutorialManager.Instance.BlockerTouched();
+    /// <summary>Until somebody has come to speak, a touch was meant for what was there before.</summary>
+    private void ChildTouched()
+    {
+        if (!isComing) TutorialManager.Instance.BlockerTouched();
+    }
 }

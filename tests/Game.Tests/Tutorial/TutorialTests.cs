@@ -383,6 +383,8 @@ public sealed class TutorialTests
         Bench game = player.PlayAboard();
         game.Show("MainScene");
         game.Do(() => TutorialManager.Instance.ShowTip(TutorialTip.Gym));
+        // Whoever was still clicking about hasn't read it.
+        for (int i = 0; i < 3; i++) game.Click("northBlock");
         game.Run(4);
         Assert.StartsWith("A gym.", game.TextOf("tutorialDialogText"));
         game.Click("northBlock");

@@ -128,7 +128,7 @@ public sealed partial class OptionsMenuPanel : MenuPanel, IKeyListener
             SoundManager.Click();
             ConfirmLoginRegister();
         }
-        else if (mainPanel.Active) ConfirmOptions();
+        else ConfirmOptions();
         return true;
     }
 

@@ -44,6 +44,13 @@ public sealed class CaptainName : Component
         untilCheck = FeatureManager.usernameValidationInterval;
     }
 
+    /// <summary>Enter only asks about the name. It counts when the player confirms it.</summary>
+    private void InputName()
+    {
+        SoundManager.Click();
+        SubmitNameAndValidate(autoConfirm: false);
+    }
+
     private void ConfirmName()
     {
         confirmPlayerNameButton.Interactable = false;

@@ -25,7 +25,11 @@ public sealed class IntroTests : Starts
         Write(game, Taken);
         game.Run(2);
         Assert.StartsWith("Username already taken.", game.TextOf("playerNameInputStatusText"));
+        // Enter asks about a name, but doesn't take it yet.
         Write(game, "Pim Harbour");
+        game.Press(Key.Enter);
+        game.Run(1);
+        Assert.Equal("Valid", game.TextOf("playerNameInputStatusText"));
         game.Click("confirmPlayerNameButton");
         game.Run(1.5f);
         Assert.Contains("Pim Harbour", game.TextOf("storyTexts"));

@@ -13,9 +13,10 @@ internal static class KeyCodes
     private static readonly FrozenDictionary<Key, (int Code, string Name)> table = new Dictionary<Key, (int, string)>
     {
         [Key.Backspace] = (8, "Backspace"), [Key.Tab] = (9, "Tab"), [Key.Enter] = (13, "Enter"), [Key.Escape] = (27, "escapeKey"),
-        [Key.Space] = (32, "Spacebar"), [Key.Apostrophe] = (39, "'"), [Key.Comma] = (44, ","), [Key.Minus] = (45, "-"),
-        [Key.Period] = (46, "."), [Key.Slash] = (47, "/"), [Key.Semicolon] = (59, ";"), [Key.Equal] = (61, "="),
-        [Key.LeftBracket] = (91, "["), [Key.Backslash] = (92, "\\"), [Key.RightBracket] = (93, "]"), [Key.Grave] = (96, "`"),
+        [Key.Space] = (32, "Spacebar"), [Key.Apostrophe] = (39, "Apostrophe"), [Key.Comma] = (44, "Comma"), [Key.Minus] = (45, "Minus"),
+        [Key.Period] = (46, "Period"), [Key.Slash] = (47, "Slash"), [Key.Semicolon] = (59, "Semicolon"), [Key.Equal] = (61, "Equals"),
+        [Key.LeftBracket] = (91, "Left Bracket"), [Key.Backslash] = (92, "Backslash"),
+        [Key.RightBracket] = (93, "Right Bracket"), [Key.Grave] = (96, "Grave Accent"),
         [Key.Delete] = (127, "Delete"), [Key.PadMinus] = (269, ""), [Key.PadPlus] = (270, ""), [Key.Up] = (273, "Up Arrow"),
         [Key.Down] = (274, "Down Arrow"), [Key.Right] = (275, "Right Arrow"), [Key.Left] = (276, "Left Arrow"),
         [Key.PageUp] = (280, "Page Up"), [Key.PageDown] = (281, "Page Down"), [Key.CapsLock] = (301, "Caps Lock"),
