@@ -53,8 +53,7 @@ public sealed partial class MessageManager
             return;
         }
         RewardHelper.ProcessResourceGroup(gifts, acceptPartialLosses: true, out string warning, out int full, out HashSet<int> files);
-        // What comes while the player is in the league goes to their ship at home, whose stores the server knows.
-        if (full == gifts.Length && My.Place.TakesDeliveries)
+        if (full == gifts.Length)
         {
             AlertController.ShowAlert("Storage Full".Translate(), warning);
             endAction?.Invoke(new OvServerMessage(warning));

@@ -26,7 +26,8 @@ public static partial class RewardHelper
                 ? ItemManager.Instance.GetItemDesignByID(entry.resourceId)?.ItemSpace ?? 0 : 1;
             int held = GetPlayerResourceCount(entry.resourceType);
             int capacity = GetPlayerResourceCapacity(entry.resourceType);
-            if (space < 1 || capacity < 0) continue;
+            // What comes while the player is in the league goes to their ship at home, whose stores the server knows.
+            if (space < 1 || capacity < 0 || !My.Place.TakesDeliveries) continue;
 
             string store = CurrencyNames.GetNameForCurrencyTypeAndId(entry.resourceType);
             if (!StoreRooms.HasPlaceFor(My.Ship, entry))

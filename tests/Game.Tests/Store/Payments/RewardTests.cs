@@ -46,6 +46,14 @@ public sealed class RewardTests
     }
 
     [Fact]
+    public void In_the_league_no_store_is_in_the_way_of_what_goes_home()
+    {
+        ship.TotalGas = 10000;
+        bench.Do(static () => UserManager.leagueLogin = true);
+        Assert.Equal(("", 0), Check(acceptsLosses: true, 1000.ToGasObject()));
+    }
+
+    [Fact]
     public void Two_things_for_one_full_store_are_one_warning()
     {
         ship.AddItemToShip(new OvMainItem { ItemId = 2, ShipId = 1, ItemDesignId = 57, Quantity = 4 });
