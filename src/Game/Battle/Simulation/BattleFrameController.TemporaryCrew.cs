@@ -7,13 +7,14 @@ namespace Orvane.Game.Battle.Simulation;
 /// <summary>Androids, and others who are there for this battle only.</summary>
 public sealed partial class BattleFrameController
 {
+    /// <param name="item">An android's, which is used up when it falls.</param>
     public CharacterBattleEntity CreateTemporaryCrew(int id, RoomBattleEntity room, CharacterDesign design,
-        ShipBattleEntity ship, int level)
+        ShipBattleEntity ship, int level, OvBattleItem? item = null)
     {
         OvBattleCharacter record = new()
         {
             CharacterId = id,
-            AndroidItem = room.AmmoItem,
+            AndroidItem = item,
             CharacterDesignId = design.CharacterDesignId,
             CharacterName = design.CharacterDesignName,
             RoomId = room.Id,

@@ -7,6 +7,7 @@ using Orvane.Game.Entities.Crew.Figures;
 using Orvane.Headless;
 using Orvane.LocalServer;
 using Orvane.Model.Records.Battle;
+using Orvane.Model.Records.Items;
 using Orvane.Model.Records.Ship;
 using Orvane.Model.Shared.Enums;
 
@@ -185,6 +186,20 @@ public sealed class CrewFightTests
             return before - member.Hp;
         })];
         Assert.Equal([100, 50, 50, 100], lost);
+    }
+
+    [Fact]
+    public void A_helper_who_comes_to_a_rack_and_falls_there_costs_no_rocket()
+    {
+        BattleFrameController fight = Exhibition.Begin();
+        fight.RunTo(5);
+        ShipBattleEntity ship = fight.attackingShipEntity!;
+        RoomBattleEntity rack = ship.RoomsOfType(RoomType.Missile)[0];
+        OvBattleItem rocket = (OvBattleItem)rack.ItemOfSlot(1)!;
+        rack.Room.AmmoItem = rocket;
+        CharacterBattleEntity helper = fight.CreateTemporaryCrew(0, rack, Crew(fight).First().Character!.CharacterDesign!, ship, 10);
+        helper.SetHP(0);
+        Assert.Equal((false, 0), (helper.IsAlive, rocket.ItemReport!.quantityUsed));
     }
 
     private static BattleFrameController Board(int seed) => fights.Begin(fights.Between(Find(Shrike), Find(WaterTower), seed));

@@ -108,6 +108,12 @@ public sealed partial class CrewBattleFigure : CrewFigure
 
     public void HealAnimation() => CrewSparks.Rise(Object, 3, 30, 1, new((float)Member.Width / 2, 0));
 
+    /// <summary>Whoever is still merging stays out of this fight, also when it outlasts that.</summary>
+    protected override void Start()
+    {
+        if (Record is { IsAvailable: false } record) CountDown(record.AvailableDate, DestroyNotification);
+    }
+
     protected override void Update()
     {
         base.Update();

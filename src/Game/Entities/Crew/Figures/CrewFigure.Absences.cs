@@ -141,7 +141,7 @@ public partial class CrewFigure
         if (Record is { IsBorrowedCrew: true }) Member.RemoveDonatedCrew(true);
     }
 
-    private void CountDown(DateTime end, Action? endAction)
+    protected void CountDown(DateTime end, Action? endAction)
     {
         // In a list the player chooses by the level, which is over the head.
         bool showsLevel = Member.IsUI && barContainer is { Active: true };

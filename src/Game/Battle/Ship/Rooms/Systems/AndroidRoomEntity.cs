@@ -41,7 +41,7 @@ public sealed class AndroidRoomEntity : ReloadRoomEntity
         base.RoomAction();
         if (AmmoItem is not { ItemDesign.CharacterDesign: { } design } item) return;
         CharacterBattleEntity android = Battle.CreateTemporaryCrew(activeAndroids.Count, this, design,
-            ShipBattleEntity!, design.MaxCharacterLevel);
+            ShipBattleEntity!, design.MaxCharacterLevel, item);
         item.Quantity--;
         RecordUserItemUsed();
         RecordAmmoDeployment(ItemType.Android);
