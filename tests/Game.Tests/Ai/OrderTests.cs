@@ -242,9 +242,9 @@ public sealed class OrderTests(SharedGame shared) : IClassFixture<SharedGame>
     }
 
     [Fact]
-    public void A_book_says_how_many_of_its_orders_are_remembered_and_gives_as_many()
+    public void The_limit_is_for_new_orders_only_so_books_and_copies_bring_all_of_theirs()
     {
-        const int BedRest = 3797;
+        const int BedRest = 3797, Orders = 6;
         OvMainCharacter patient = Visit.Player.All<OvMainCharacter>()[0];
         OvMainItem book = Visit.Player.Save(new OvMainItem { ItemDesignId = BedRest, Quantity = 1, ShipId = patient.ShipId });
         Visit.Do(() =>
@@ -254,10 +254,11 @@ public sealed class OrderTests(SharedGame shared) : IClassFixture<SharedGame>
         });
         Visit.Game.Run(0.6f);
         Visit.Game.ClickThrough("bookButton", "Bed Rest");
-        int most = Visit.Ask(static () => My.Ship.MaximumAICommands);
-        Assert.Equal($"Your Command Center remembers the first {most} orders of these 6.", Visit.Game.TextOf("limitText"));
+        Assert.True(Visit.Ask(static () => My.Ship.MaximumAICommands) < Orders);
         Visit.Game.ClickThrough("applyButton", "okButton");
-        Assert.Equal(most, Visit.Player.Get<OvMainCharacter>(patient.CharacterId).CharacterActions.Count);
+        Assert.Equal(Orders, Visit.Player.Get<OvMainCharacter>(patient.CharacterId).CharacterActions.Count);
+        Visit.Game.ClickThrough("copyButton", "nextEntity", "pasteButton", "okButton");
+        Assert.Equal(2, Visit.Player.All<OvMainCharacter>().Count(static member => member.CharacterActions.Count == Orders));
     }
 
     [Fact]
