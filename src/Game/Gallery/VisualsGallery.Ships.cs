@@ -27,7 +27,7 @@ public sealed partial class VisualsGallery
         thruster.Box.Offset = place;
         ThrusterAnimator flame = thruster.Add<ThrusterAnimator>();
         flame.anim = AnimationManager.Instance.GetAnimationByKey("effect/thrust/meridian");
-        flame.particleSprite = Picture("effect/sparks/electric");
+        flame.particleSprite = Picture("effect/thrust/meridian/spark");
         flame.particleSize = 12.8f;
         flame.animationDist = 1;
         flame.Initialize(isIntroScene: false, thruster);
