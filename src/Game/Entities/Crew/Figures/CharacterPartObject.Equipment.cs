@@ -23,17 +23,16 @@ public sealed partial class CharacterPartObject
     {
         if (!subPart.Exists()) subPart = Stage.Templates.Create(PictureTemplate, Object);
         Show(subPart, itemSprite?.SpriteKey ?? "", itemSprite);
-        if (isUIChar) return;
-        SpriteOutline outline = subPart.GetOrAdd<SpriteOutline>();
-        outline.OutlineSize = OutlineOfWorn;
-        outline.ShowGoldenEffect(Object.Get<SpriteOutline>() is { GoldenEffectActive: true });
+        AddOutline(subPart, isUIChar ? 1 : OutlineOfWorn);
     }
 
     /// <summary>With a weapon the arm is held ready for it.</summary>
     public void WearView(SpriteDesign? itemSprite, ItemSubType subType, bool isUIChar)
     {
         CreateSubPart(itemSprite, isUIChar);
-        if (subType == ItemSubType.EquipmentWeapon) ShowActionSprite();
+        if (subType != ItemSubType.EquipmentWeapon) return;
+        ShowActionSprite();
+        HangAtHip(subPart!);
     }
 
     public void DestroySubPart()
@@ -58,6 +57,7 @@ public sealed partial class CharacterPartObject
         Show(wieldItem, itemName, SpriteManager.GetSpriteByKey(itemName));
         bool flips = Picture is { FlipX: true };
         wieldItem.Get<Image>()!.FlipX = flips;
+        if (characterEntity is null or { IsUI: true }) AddOutline(wieldItem, 1);
         float x = (Box.Size.X + wieldItem.Box.Size.X) / 2 - Grip;
         float y = Box.Size.Y * 3 / 4 + 1;
         wieldItem.Box.Position = new(flips ? -x : x, y);
@@ -91,11 +91,22 @@ public sealed partial class CharacterPartObject
         Object.GetOrAdd<SpriteFlashEffect>().Enabled = enable;
     }
 
-    /// <summary>The outlines of the part and of what it wears.</summary>
+    /// <summary>The outlines of the part and of what it wears and holds.</summary>
     private IEnumerable<SpriteOutline> Outlines()
     {
         if (Object.Get<SpriteOutline>() is { } own) yield return own;
         if (subPart?.Get<SpriteOutline>() is { } worn) yield return worn;
+        if (wieldItem?.Get<SpriteOutline>() is { } held) yield return held;
+    }
+
+    /// <summary>In menus the outline goes around the figure with all that it wears and holds; in the world only around its body.</summary>
+    private void AddOutline(SceneObject thing, float size)
+    {
+        SpriteOutline outline = thing.GetOrAdd<SpriteOutline>();
+        outline.OutlineSize = size;
+        if (Object.Get<SpriteOutline>() is not { } own) return;
+        outline.OutlineColor = own.OutlineColor;
+        outline.ShowGoldenEffect(own.GoldenEffectActive);
     }
 
     private void TurnSubPart(float degrees)
@@ -105,11 +116,13 @@ public sealed partial class CharacterPartObject
         SetSubPartSortingOrder(AbovePart);
         // The angle is the one that is seen: in a mirrored figure degrees count the other way round.
         subPart.Box.Rotation = Box.ToRoot.GetDeterminant() < 0 ? -degrees : degrees;
-        if (degrees != 0)
-        {
-            subPart.Box.Position = hip;
-            subPart.Box.Scale = new(ScaleOfWorn);
-        }
+        if (degrees != 0) HangAtHip(subPart);
+    }
+
+    private static void HangAtHip(SceneObject weapon)
+    {
+        weapon.Box.Position = hip;
+        weapon.Box.Scale = new(ScaleOfWorn);
     }
 
     private static void Show(SceneObject item, string name, SpriteDesign? sprite)

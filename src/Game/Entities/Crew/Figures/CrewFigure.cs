@@ -47,6 +47,7 @@ public partial class CrewFigure : EntityPicture
             part.StopAnimation();
             switch (Member.Status)
             {
+                case CharacterStatus.Move when Member.IsUI: part.ShowWalk(); break;
                 case CharacterStatus.Move: part.ShowWalkNew(); break;
                 case CharacterStatus.Action or CharacterStatus.Attack: part.ShowActionNew(); break;
                 default: part.ShowStandard(); break;

@@ -1,6 +1,8 @@
 using System.Numerics;
 using Orvane.Game.Entities.Crew;
 using Orvane.Game.Entities.Crew.Figures;
+using Orvane.Game.Entities.Crew.Menus;
+using Orvane.Game.Visuals.Crew;
 using Orvane.Headless;
 using Orvane.Model.Shared.Enums;
 
@@ -50,6 +52,22 @@ public sealed class CrewFigureTests
         Assert.Equal(new(-9, 4), body.wieldItem.Box.Position);
         body.HideItem();
         Assert.Equal((false, Color.White, new Vector2(2, 1)), (body.wieldItem.Active, worn.Color, body.subPart.Box.Position));
+    }
+
+    [Fact]
+    public void In_menus_the_outline_goes_around_what_is_worn_and_held_too()
+    {
+        CharacterPartObject body = Part(CharacterPartType.Body);
+        body.characterEntity = new CharacterUIEntity();
+        body.Object.Add<SpriteOutline>();
+        body.CreateSubPart(Drill, isUIChar: true);
+        body.WieldItem("powerDrill");
+        body.SetOutlineColor(Color.White);
+        Assert.All([body.subPart!, body.wieldItem!], static thing =>
+        {
+            SpriteOutline outline = thing.Get<SpriteOutline>()!;
+            Assert.Equal((1, Color.White), (outline.OutlineSize, outline.OutlineColor));
+        });
     }
 
     [Theory]
