@@ -6,7 +6,7 @@ namespace Orvane.Game.Ai;
 /// <summary>Shows the orders that a book holds, and writes them over those of a room or a crew member.</summary>
 public sealed partial class AIItemPanel : Component
 {
-    public Text titleText = null!, descriptionText = null!, applyButtonText = null!;
+    public Text titleText = null!, descriptionText = null!, limitText = null!, applyButtonText = null!;
     public Image titleIcon = null!;
     public ScrollList contentList = null!;
     public Button applyButton = null!;
@@ -60,7 +60,12 @@ public sealed partial class AIItemPanel : Component
         titleText.Color = design.Rarity.RarityColor();
         titleIcon.SetPicture(design.ImageSprite);
         descriptionText.Value = design.ItemDesignDescription.Translate();
-        contentList.Show(BookLine.Of(design.ItemDesignId, target));
+        BookLine[] lines = BookLine.Of(design.ItemDesignId, target);
+        contentList.Show(lines);
+        // What beginners are given is remembered whole.
+        int most = target == null || presetId != 0 ? int.MaxValue : My.Ship.MaximumAICommands;
+        limitText.Value = most < lines.Length
+            ? "Your Command Center remembers {0:the first order|the first # orders} of these {1}.".Translate(most, lines.Length) : "";
         applyButtonText.Value = (target == null ? "Copy AI" : "Apply").Translate();
         // A book that the player doesn't own can only be read.
         applyButton.Interactable = item != null || (target != null && presetId != 0);

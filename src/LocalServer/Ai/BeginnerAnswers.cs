@@ -70,11 +70,11 @@ internal static class BeginnerAnswers
     {
         IEnumerable<(int, int)> orders = OrdersOf(player, book);
         if (book.RoomDesignId == 0)
-            return new Reply().With("CharacterActions", OrderAnswers.OfCrew(player, argument).Replace(orders));
+            return new Reply().With("CharacterActions", OrderAnswers.OfCrew(player, argument).Replace(orders, isGift));
         RoomDesign written = player.World.Get<RoomDesign>(book.RoomDesignId), room = player.Get<OvMainRoom>(argument).RoomDesign!;
         if (isGift ? !Suits(written, room) : written.RoomType != room.RoomType)
             throw new Refusal("These orders are for another room.");
-        return new Reply().With("RoomActions", OrderAnswers.OfRoom(player, argument).Replace(orders));
+        return new Reply().With("RoomActions", OrderAnswers.OfRoom(player, argument).Replace(orders, isGift));
     }
 
     /// <summary>The first designs of all rooms that can follow the book; 0 alone for one that is written for crew.</summary>

@@ -52,10 +52,14 @@ internal sealed class OwnOrders<TOrder>(Player player, OvObject owner, int owner
         return SaveOwner();
     }
 
-    /// <summary>What was there before is gone. The Command Center limits only how many orders the player writes.</summary>
-    public List<TOrder> Replace(IEnumerable<(int Condition, int Action)> written)
+    /// <summary>
+    /// What was there before is gone. What the Command Center can't remember is left out, unless it is a gift for beginners.
+    /// </summary>
+    public List<TOrder> Replace(IEnumerable<(int Condition, int Action)> written, bool isGift = false)
     {
-        TOrder[] copies = [.. written.Select(order => CreateOrder(order.Condition, order.Action))];
+        int most = isGift ? int.MaxValue : player.Ship.MaximumAICommands;
+        if (most < 1) throw new Refusal("Without a Command Center nobody remembers orders.");
+        TOrder[] copies = [.. written.Take(most).Select(order => CreateOrder(order.Condition, order.Action))];
         orders.Clear();
         foreach (TOrder copy in copies) OrderList.Insert(orders, orders.Count, copy);
         player.Save(owner);

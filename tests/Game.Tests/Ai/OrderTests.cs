@@ -242,9 +242,9 @@ public sealed class OrderTests(SharedGame shared) : IClassFixture<SharedGame>
     }
 
     [Fact]
-    public void The_limit_is_for_new_orders_only_so_books_and_copies_bring_all_of_theirs()
+    public void A_book_says_how_many_of_its_orders_are_remembered_and_gives_as_many()
     {
-        const int BedRest = 3797, Orders = 6;
+        const int BedRest = 3797;
         OvMainCharacter patient = Visit.Player.All<OvMainCharacter>()[0];
         OvMainItem book = Visit.Player.Save(new OvMainItem { ItemDesignId = BedRest, Quantity = 1, ShipId = patient.ShipId });
         Visit.Do(() =>
@@ -254,11 +254,10 @@ public sealed class OrderTests(SharedGame shared) : IClassFixture<SharedGame>
         });
         Visit.Game.Run(0.6f);
         Visit.Game.ClickThrough("bookButton", "Bed Rest");
-        Assert.True(Visit.Ask(static () => My.Ship.MaximumAICommands) < Orders);
+        int most = Visit.Ask(static () => My.Ship.MaximumAICommands);
+        Assert.Equal($"Your Command Center remembers the first {most} orders of these 6.", Visit.Game.TextOf("limitText"));
         Visit.Game.ClickThrough("applyButton", "okButton");
-        Assert.Equal(Orders, Visit.Player.Get<OvMainCharacter>(patient.CharacterId).CharacterActions.Count);
-        Visit.Game.ClickThrough("copyButton", "nextEntity", "pasteButton", "okButton");
-        Assert.Equal(2, Visit.Player.All<OvMainCharacter>().Count(static member => member.CharacterActions.Count == Orders));
+        Assert.Equal(most, Visit.Player.Get<OvMainCharacter>(patient.CharacterId).CharacterActions.Count);
     }
 
     [Fact]
