@@ -29,6 +29,9 @@ public sealed class TextField : Control, IKeyListener
     /// <summary>Escape leaves what has been written; elsewhere it takes it back.</summary>
     public bool IsKept { get; set; }
 
+    /// <summary>Escape is also for the panel around it, which has no other field.</summary>
+    public bool SharesEscape { get; set; }
+
     public TextContent Content { get; set; }
     public bool MultiLine { get; set; }
 
@@ -155,7 +158,7 @@ public sealed class TextField : Control, IKeyListener
         if (givesUp && !IsKept) edit.Set(before!);
         Report();
         // Whoever is around the field would close with it.
-        if (givesUp) keys.UsePresses();
+        if (givesUp && !SharesEscape) keys.UsePresses();
         if (givesUp || enters && !MultiLine) Stage.Selection.Select(null);
         else if (keys.WasPressed(Keys.Tab)) TabOrder.Next(this, keys.IsShiftDown ? -1 : 1).Select();
     }

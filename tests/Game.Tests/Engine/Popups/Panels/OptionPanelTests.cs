@@ -1,4 +1,5 @@
 using System.Numerics;
+using Orvane.Game.Engine.Menus.Input;
 using Orvane.Game.Engine.Popups;
 using Orvane.Game.Engine.Popups.Panels;
 using Orvane.Game.Tests.Home.Scene.Carrying;
@@ -37,6 +38,25 @@ public sealed class OptionPanelTests
         bench.Press(Key.Enter);
         Assert.Equal(["True"], answers);
         Assert.False(panel.IsOpen());
+    }
+
+    /// <summary>The player is writing from the first moment on.</summary>
+    [Theory]
+    [InlineData(Key.Enter, true)]
+    [InlineData(Key.Escape, false)]
+    public void One_press_answers_a_question_for_a_text(Key key, bool isGiven)
+    {
+        bench.Do(() =>
+        {
+            _ = OvsInputManager.Instance;
+            AlertController.ShowOptionPanel("Title", "Message", answers.Add);
+        });
+        bench.Run(1);
+        bench.Stage.Keyboard.Type('7');
+        bench.Run(0.1f);
+        bench.Press(key);
+        Assert.False(bench.Ask(static () => AlertController.IsOptionalAlertOpen()));
+        Assert.Equal(isGiven ? ["7"] : [], answers);
     }
 
     /// <summary>It stands where the first one stood, with the same buttons.</summary>
