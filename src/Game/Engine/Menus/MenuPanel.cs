@@ -172,7 +172,7 @@ public abstract class MenuPanel : Component, HierarchyableInterface
     {
         titleText?.Value = name;
         titleText?.Color = rarity.RarityColor();
-        frameGradient?.Color = rarity.RarityColor();
+        frameGradient?.Color = rarity.GradientColor();
     }
 
     /// <summary>Goes at once, without the animation and the sound.</summary>

@@ -1,3 +1,5 @@
+using System.Collections.Frozen;
+
 namespace Orvane.Game.Engine.Shared.Extensions;
 
 /// <summary>Colors with a meaning: rarities, ranks, highlights.</summary>
@@ -22,7 +24,17 @@ public static class ColorHelper
         new(0.67f, 0.67f, 0.67f), new(0.5f, 0, 0.5f), new(1, 0.5f, 0), new(0.6f, 0.4f, 0.2f), Yellow,
     ];
 
+    /// <summary>In which a window is lit that shows something of that rarity: deeper than the color of its name.</summary>
+    private static readonly FrozenDictionary<Rarity, ColorRGB> gradientColors = new Dictionary<Rarity, ColorRGB>
+    {
+        [Rarity.Common] = new(24, 24, 24), [Rarity.Elite] = new(130, 130, 130), [Rarity.Unique] = new(0, 89, 159),
+        [Rarity.Epic] = new(138, 0, 86), [Rarity.Hero] = new(188, 76, 0), [Rarity.Special] = new(197, 183, 38),
+        [Rarity.Legendary] = new(229, 164, 0),
+    }.ToFrozenDictionary();
+
     public static Color GetColor(ColorPresets preset) => colorPresets[(int)preset];
+
+    public static Color GradientColor(this Rarity rarity) => gradientColors.GetValueOrDefault(rarity).ToColor();
 
     private static Color Bytes(int r, int g, int b) => new ColorRGB(r, g, b).ToColor();
 

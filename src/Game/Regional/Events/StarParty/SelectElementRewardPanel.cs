@@ -44,7 +44,9 @@ public sealed class SelectElementRewardPanel : MenuPanel<StarPartyAnimalRewardSe
     {
         ItemDesign? item = reward.resourceType == CurrencyType.Item ? ItemManager.Instance.GetItemDesignByID(reward.resourceId) : null;
         itemNameText.Value = reward.GetRewardName();
-        frameGradient?.Color = itemNameText.Color = (item?.Rarity ?? Rarity.Common).RarityColor();
+        Rarity rarity = item?.Rarity ?? Rarity.Common;
+        itemNameText.Color = rarity.RarityColor();
+        frameGradient?.Color = rarity.GradientColor();
         card.Object.Active = item != null;
         if (item != null) card.Show(item);
     }
