@@ -15,9 +15,9 @@ public sealed partial class MessageManager
             ? UserManager.Instance.userLogin.PreviousLastLoginDate
         : DateTime.TryParse(stored, CultureInfo.InvariantCulture, out DateTime read) ? read : DateTime.MinValue;
 
-    /// <summary>A result that the player has not seen yet, or a visitor. Those whom they have sent away wait in the inbox.</summary>
+    /// <summary>A result that the player has not seen yet, or a visitor whom they have not answered yet.</summary>
     public OvMessage? NextImportantMessage => importantMessageDict.Values.FirstOrDefault(static message =>
-        message.ActivityType is not (ActivityType.RewardCollected or ActivityType.Actioned or ActivityType.MessageOnHold));
+        message.ActivityType is not (ActivityType.RewardCollected or ActivityType.Actioned));
 
     public bool DoesUserHaveImportantMessage() => NextImportantMessage != null;
 

@@ -42,7 +42,7 @@ internal static class Surprises
         });
     }
 
-    /// <summary>The captain opens the door. Whoever sends the visitor away finds them in the inbox, and is not stopped again.</summary>
+    /// <summary>The captain opens the door. A visitor who is sent away waits in the inbox, and comes again at the next start.</summary>
     public static void Expect(Player player, MissionDesign mission, int messageId)
     {
         OvMessage visit = Find(player, mission, messageId) ?? throw new Refusal("This mission isn't there any more.");

@@ -36,7 +36,7 @@ public sealed class SurpriseTests
     }
 
     [Fact]
-    public void A_visitor_who_was_sent_away_waits_in_the_inbox_until_they_are_answered()
+    public void A_visitor_who_was_sent_away_comes_at_each_start_and_waits_in_the_inbox_until_they_are_answered()
     {
         Player player = Player.AtHome(shipLevel: 5);
         player.ExpectVisitors();
@@ -51,6 +51,8 @@ public sealed class SurpriseTests
         OpenTheDoor(player.Start());
         Assert.NotNull(Waiting(player));
         Bench game = player.Start();
+        OpenTheDoor(game);
+        game.Click("cancelButton");
         game.Run(20);
         game.PutGiftAside();
         Assert.Equal("MainScene", game.Stage.Scenes.Active.Name);
