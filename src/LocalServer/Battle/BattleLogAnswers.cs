@@ -65,11 +65,14 @@ internal static class BattleLogAnswers
                 && (battle.AttackingOvUser?.AllianceId == user.AllianceId || battle.DefendingOvUser?.AllianceId == user.AllianceId));
     }
 
-    /// <summary>A battle for sport is one that nobody can avenge, as in the game that has fought it.</summary>
+    /// <summary>
+    /// Whoever began a battle for sport finds it as one that nobody can avenge, as in the game that has fought it. The other one's log
+    /// leaves it out.
+    /// </summary>
     private static OvBattle Seen(Player player, OvBattle battle)
     {
         OvBattle seen = battle.Copy();
-        if (battle.BattleType == BattleType.Friendly) seen.BattleType = BattleType.PVPLocked;
+        if (battle.BattleType == BattleType.Friendly && battle.AttackingUserId == player.Id) seen.BattleType = BattleType.PVPLocked;
         return WithLoss(player, seen);
     }
 

@@ -154,7 +154,7 @@ internal static class Booking
         string captain = player.Get<OvUser>().Name;
         Inbox.TellOfIncome(defender, battle switch
         {
-            { BattleType: BattleType.Friendly } => $"{captain} has fought your ship, for sport. Your Starlog shows how it went.",
+            { BattleType: BattleType.Friendly } => $"{captain} has fought your ship, for sport.",
             { OutcomeType: OutcomeType.AttackerWon } => $"{captain} has attacked your ship and won. Your Starlog leads to them.",
             _ => $"{captain} has attacked your ship. It stood its ground.",
         }, new(CurrencyType.Mineral, defender.Ship.TotalMinerals - minerals), new(CurrencyType.Gas, defender.Ship.TotalGas - gas));

@@ -441,11 +441,11 @@ public sealed class BattleTests
         game.Await(() => game.Ask(static () => MessageManager.Instance.inboxMessageDict.Values.Any(static letter => letter.IsReward)));
         Assert.Equal((isSerious, isSerious),
             game.Ask(static () => (BattleManager.Instance.pvpBattles[0].CanBeRevenged, My.Ship.ImmunityDate > My.Now)));
-        // In both logs, also after the next start.
-        foreach (Player captain in new[] { player, other })
-            Assert.Equal(isSerious ? "PVP" : "PVPLocked",
-                (string?)captain.Ask("/BattleService/ListPvPAndLLPvPBattles", ("take", 25), ("skip", 0))
-                .Elements("Battle").Single().Attribute("BattleType"));
+        Assert.Equal(isSerious ? 1 : 0, game.Ask(static () => BattleManager.Instance.CountUnseenStarlogBattles()));
+        // What its captain has begun for sport stays in their log, also after the next start.
+        Assert.Equal(isSerious ? ["PVP", "PVP"] : ["PVPLocked", "Friendly"], new[] { player, other }.Select(static captain =>
+            (string?)captain.Ask("/BattleService/ListPvPAndLLPvPBattles", ("take", 25), ("skip", 0))
+                .Elements("Battle").Single().Attribute("BattleType")));
     }
 
     [Fact]

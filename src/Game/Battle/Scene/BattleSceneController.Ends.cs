@@ -10,7 +10,7 @@ namespace Orvane.Game.Battle.Scene;
 /// <summary>A battle's end: the player sees it, the server books it, and both lead to the way out.</summary>
 public sealed partial class BattleSceneController
 {
-    /// <summary>A ship needs time to burst, and more to get away.</summary>
+    /// <summary>A ship needs time to burst, and more to get away. When time is up there is nothing to see.</summary>
     private const float BurstSeconds = 1.5f, FlightSeconds = 3.5f;
 
     private const TutorialStep FirstFight = TutorialStep.SelectUpgradeCharacter, LastFight = TutorialStep.AdvanceBattleMonitor;
@@ -122,6 +122,8 @@ public sealed partial class BattleSceneController
     private void ShowEnd(OutcomeType decided)
     {
         view?.EndFlights();
+        // Nobody can flee any more.
+        AlertController.HideOptionPanel();
         uiManager!.ClearInputUI();
         uiManager.SetChatUIState(false);
         uiManager.SetBattleButtonsState(false);
@@ -134,7 +136,7 @@ public sealed partial class BattleSceneController
         if (hasFled) ShipEnd.Flee(attackingShipEntity!, decided == OutcomeType.AttackerRetreated);
         else if (decided != OutcomeType.Draw)
             ShipEnd.Sink(decided == OutcomeType.AttackerWon ? defendingShipEntity! : attackingShipEntity!);
-        Later(hasFled ? FlightSeconds : BurstSeconds, () => uiManager.ShowEnd(decided));
+        Later(hasFled ? FlightSeconds : decided == OutcomeType.Draw ? 0 : BurstSeconds, () => uiManager.ShowEnd(decided));
     }
 
     private bool HasWon(OutcomeType decided) =>

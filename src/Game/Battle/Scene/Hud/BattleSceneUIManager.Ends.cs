@@ -71,8 +71,6 @@ public sealed partial class BattleSceneUIManager
     public void ShowEnd(OutcomeType outcome)
     {
         battleUILayer.Active = false;
-        // Nobody can flee any more.
-        AlertController.HideOptionPanel();
         if (!IsReplay) BrawlScore.Book(Frames.CurrentBattle!, outcome);
         ILookup<bool, OvCharacter> crew = Fighters.ToLookup(static member => member.IsAlive, static member => member.Character!);
         new BattleEnd(Frames.CurrentBattle!, outcome, IsReplay, GameOverButtonClicked)

@@ -30,7 +30,9 @@ public sealed class VictoryPanel : ResultPanel
 
     private static bool IsMember => My.User.IsVIP;
 
-    private int Experience => Subject.IsReplay ? 0 : BattleSpoils.ExperienceFor(My.User, Subject.Battle, Subject.Outcome);
+    /// <summary>An old battle tells what its attacker's crew have learned then.</summary>
+    private int Experience => BattleSpoils.ExperienceFor(
+        Subject.IsReplay && Subject.Battle.AttackingOvUser is { } attacker ? attacker : My.User, Subject.Battle, Subject.Outcome);
 
     /// <summary>Whoever watches an old battle gets nothing for it.</summary>
     private IEnumerable<BattleGain> Gains => Subject switch

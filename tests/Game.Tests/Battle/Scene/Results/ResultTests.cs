@@ -129,19 +129,21 @@ public sealed class ResultTests(SharedGame shared) : IClassFixture<SharedGame>
         game.Run(1);
     }
 
-    [Fact]
-    public void A_victory_names_what_crew_have_learned_and_not_what_they_had_no_room_for()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_victory_names_what_crew_have_learned_and_not_what_they_had_no_room_for(bool isReplay)
     {
         const int Room = 7;
         Bench game = Player.AtHome(shipLevel: 3).PlayAboard();
         game.Show("MainScene");
-        game.Do(static () =>
+        game.Do(() =>
         {
             OvCharacter[] crew = [.. My.Ship.OvMainCharacters];
             foreach (OvCharacter member in crew) member.Xp = member.MaxXP;
             crew[0].Xp -= Room;
             OvBattle battle = new() { AttackingShipId = My.Ship.ShipId, AttackerWinRewardsString = "xp:300" };
-            new BattleEnd(battle, OutcomeType.AttackerWon, IsReplay: false, null) { Survivors = crew }.Show();
+            new BattleEnd(battle, OutcomeType.AttackerWon, isReplay, null) { Survivors = crew }.Show();
         });
         game.RunUntilShown("ExpText");
         Assert.Equal($"EXP +{Room}", game.TextOf("ExpText"));
