@@ -35,8 +35,9 @@ public sealed class BattleSceneTests
             .First(room => room.RoomDesign!.RoomType == RoomType.Reactor);
         fight.Game.Click("weapon0/aimButton");
         fight.Press(target);
-        // Whoever takes a gun over reads once what that does to its orders. The next tap is for the tip.
+        // Whoever takes a gun over reads once what that does to its orders. The next tap is for the tip, once the guide is there.
         Assert.True(fight.Ask(static () => TutorialManager.showingTip && (My.User.TipStatus & ManualCommand) != 0));
+        fight.Game.Run(1);
         fight.Game.ClickThrough("northBlock", "northBlock");
         Assert.False(fight.Ask(static () => TutorialManager.showingTip));
         Assert.Equal((BattleCommandType.SetTarget, target),
