@@ -10,13 +10,13 @@ public static partial class RewardHelper
 {
     /// <summary>Looks whether a reward finds room before the player takes it.</summary>
     /// <param name="acceptPartialLosses">Only what can't be taken at all is spoken of.</param>
+    /// <param name="errorString">What stands in the way of each entry, one sentence after the other.</param>
     /// <param name="errorCount">How many entries have a full store.</param>
     /// <param name="requiredFileIds">The files whose pictures show the reward.</param>
     public static void ProcessResourceGroup(IEnumerable<OvResourceGroup> resourceGroups, bool acceptPartialLosses, out string errorString,
         out int errorCount, out HashSet<int> requiredFileIds)
     {
-        // Two things for one full store are one warning.
-        List<string> warnings = [];
+        errorString = "";
         errorCount = 0;
         requiredFileIds = [];
         foreach (OvResourceGroup entry in resourceGroups)
@@ -32,15 +32,14 @@ public static partial class RewardHelper
             string store = CurrencyNames.GetNameForCurrencyTypeAndId(entry.resourceType);
             if (!StoreRooms.HasPlaceFor(My.Ship, entry))
             {
-                warnings.Add($"{"Your {0} storage is full".Translate(store)}. "
-                    + "Please build or upgrade the required storage rooms to collect.".Translate() + " ");
+                errorString += $"{"Your {0} storage is full".Translate(store)}. "
+                    + "Please build or upgrade the required storage rooms to collect.".Translate() + " ";
                 errorCount++;
             }
             else if (!acceptPartialLosses && StoreRooms.Lost(held, capacity, entry.quantity, space) is > 0 and var lost)
-                warnings.Add("Your {0} storage is almost full. You will lose {1} {2} if you continue.".Translate(entry.GetRewardName(),
-                    lost, store) + " ");
+                errorString += "Your {0} storage is almost full. You will lose {1} {2} if you continue.".Translate(entry.GetRewardName(),
+                    lost, store) + " ";
         }
-        errorString = string.Concat(warnings.Distinct());
     }
 
     /// <summary>-1 for what needs no store, as with <see cref="GetPlayerResourceCapacity"/>.</summary>

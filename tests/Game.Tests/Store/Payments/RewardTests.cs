@@ -54,12 +54,13 @@ public sealed class RewardTests
     }
 
     [Fact]
-    public void Two_things_for_one_full_store_are_one_warning()
+    public void Each_thing_that_finds_no_place_is_told_of()
     {
         ship.AddItemToShip(new OvMainItem { ItemId = 2, ShipId = 1, ItemDesignId = 57, Quantity = 4 });
         OvResourceGroup crowbar = new(CurrencyType.Item, 1, 57);
         (string warning, int full) = Check(acceptsLosses: true, crowbar, crowbar);
-        Assert.Equal("Your Items storage is full. Please build or upgrade the required storage rooms to collect. ", warning);
+        const string Told = "Your Items storage is full. Please build or upgrade the required storage rooms to collect. ";
+        Assert.Equal(Told + Told, warning);
         Assert.Equal(2, full);
     }
 
