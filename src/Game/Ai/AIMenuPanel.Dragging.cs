@@ -17,8 +17,6 @@ public sealed partial class AIMenuPanel
     private SceneObject? _fakeDragObject;
     private Vector2 pointer;
 
-    public int PlaceOf(OvAIAction order) => shown.IndexOf(order);
-
     public void DragMoveAICommandEx(AIMenuSelection row, Vector2 pixel)
     {
         pointer = pixel;
@@ -47,6 +45,8 @@ public sealed partial class AIMenuPanel
             if (!ended.Succeeded) InitializeAIMenu();
         });
     }
+
+    private int PlaceOf(OvAIAction order) => shown.IndexOf(order);
 
     private void PickUp(AIMenuSelection row)
     {

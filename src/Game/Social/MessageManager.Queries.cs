@@ -61,9 +61,9 @@ public sealed partial class MessageManager
             && message.MessageId > application.MessageId)
         .MinBy(static message => message.MessageId) is { } news ? AllianceManager.MembershipStringToEnum(news.ActivityArgument) : null;
 
-    /// <summary>Nobody has to read their own words, or what was taken back.</summary>
+    /// <summary>Nobody has to read what was taken back.</summary>
     private bool IsForReader(OvMessage message) => message.ActivityType == ActivityType.AllianceAnnouncement
-            && message.UserId != My.User.Id && message.MessageString.Length > 0
+            && message.MessageString.Length > 0
             && !allianceMessageDict.Values.Any(other => other is { ActivityType: ActivityType.AllianceAnnouncement, MessageString: "" }
                 && other.MessageId > message.MessageId)
         || message.ActivityType == ActivityType.Application && message.UserId != My.User.Id && My.User.AlliancePermissions.canApprove

@@ -237,7 +237,7 @@ public sealed class MapTests
             MessageManager.Instance.AddNewMessage(new()
             {
                 MessageId = 1, MessageType = MessageType.Alliance, ActivityType = ActivityType.AllianceAnnouncement,
-                MessageString = "Tea at four.", UserId = 5, AllianceId = 4, MessageDate = new(2040, 1, 1),
+                MessageString = "Tea at four.", UserId = My.User.Id, AllianceId = 4, MessageDate = new(2040, 1, 1),
             }, isPusher: true);
             Assert.Equal(1, MessageManager.Instance.GetAnnouncementMessages());
             return MessageManager.Instance.GetInboxMessages() + MessageManager.Instance.GetPrivateMessages();

@@ -66,11 +66,7 @@ public sealed partial class AdventureSceneController
             figure.ApplyGroupColor();
         }
 
-        public override void ShowOwnDecision(CharacterAdventureEntity member)
-        {
-            Display.controlPanel.commandsPanel.Active = false;
-            ShowMember(member);
-        }
+        public override void ShowOwnDecision(CharacterAdventureEntity member) => Display.ShowOwnDecision(member);
 
         public override void AskForCommand(CharacterAdventureEntity member) => Display.ShowCommands(member);
 

@@ -22,7 +22,7 @@ public sealed partial class AdventureSceneUIManager
     public Text startAdventureButtonText = null!, characterSortTypeText = null!, characterSortOrderText = null!, scanCostText = null!;
 
     private List<OvBattleCharacter> crew = [];
-    private bool crewSortByDescending, isDragging;
+    private bool crewSortByDescending;
     private CharacterAdventureEntity? selectedCharacter;
     private double lastPressTime;
 
@@ -57,11 +57,8 @@ public sealed partial class AdventureSceneUIManager
     /// <summary>A press on somebody takes them along or sends them back; a longer one shows their values.</summary>
     public void CrewInputEvent(SceneObject crew, PointerMoment type, PointerEvent data)
     {
-        if (type is PointerMoment.DragStart or PointerMoment.Drag or PointerMoment.DragEnd or PointerMoment.Wheel)
-        {
-            isDragging = type != PointerMoment.DragEnd && type != PointerMoment.Wheel;
-            if (inventoryFrame.IsShown) inventoryCharacterScroller.OnPointer(data);
-        }
+        if (type is PointerMoment.DragStart or PointerMoment.Drag or PointerMoment.DragEnd or PointerMoment.Wheel && inventoryFrame.IsShown)
+            inventoryCharacterScroller.OnPointer(data);
         if (inputLock || EntityPicture.Of<CharacterAdventureEntity>(crew) is not { } member) return;
         double now = Stage.Clock.RealNow;
         switch (type)
@@ -71,7 +68,7 @@ public sealed partial class AdventureSceneUIManager
                 selectedCharacter = member;
                 Object.After((float)pressHoldTime, () =>
                 {
-                    if (selectedCharacter == member && !isDragging && lastPressTime == now) ShowCard(member);
+                    if (selectedCharacter == member && lastPressTime == now) ShowCard(member);
                 });
                 break;
             case PointerMoment.Up:

@@ -25,6 +25,13 @@ public sealed partial class AdventureSceneUIManager
         controlPanel.ShowCommandsPanel(GroundBattle.HasPower(member), member.charged || walksInFlames);
     }
 
+    /// <summary>Somebody decides for themselves. An enemy at whom the player looks stays on the card.</summary>
+    public void ShowOwnDecision(CharacterAdventureEntity member)
+    {
+        controlPanel.commandsPanel.Active = false;
+        if (IsOwn(member) || selectedCharacter == null || selectedCharacter == member || IsOwn(selectedCharacter)) ShowCard(member);
+    }
+
     public void HideCommandsPanel()
     {
         controlPanel.commandsPanel.Active = controlPanel.selectTargetPanel.Active = false;
@@ -69,6 +76,7 @@ public sealed partial class AdventureSceneUIManager
         });
     }
 
+    /// <summary>Whoever has begun to command goes on doing so until the turn ends, also where nothing came of a command.</summary>
     /// <param name="index">One of <see cref="AdventureCommandTypes"/>.</param>
     private void CommandClicked(int index)
     {
@@ -90,10 +98,8 @@ public sealed partial class AdventureSceneUIManager
                 break;
             case AdventureCommandTypes.Escape:
                 AlertController.ShowOptionPanel("Surrender".Translate().ToUpperInvariant(),
-                    "Are you sure you want to surrender?".Translate(), AttemptEscape, () => Fight.turnRunning = false, loses: true);
+                    "Are you sure you want to surrender?".Translate(), AttemptEscape, loses: true);
                 break;
-            // Nothing comes of it, and another command can be given.
-            default: Fight.turnRunning = false; break;
         }
     }
 

@@ -29,16 +29,18 @@ public sealed class GroundSceneTests
         game.Do(() => Assert.Single(EasyFight.Crew.First(one => one.Id == member.CharacterId).Character!.EquippedItems));
     }
 
-    [Fact]
-    public void Whoever_takes_a_target_back_can_still_give_a_command()
+    [Theory]
+    [InlineData("attackCommandButton", "cancelTargetButton")]
+    [InlineData("escapeButton", "OptionPanel(Clone)/noButton")]
+    public void Whoever_takes_a_command_back_still_has_to_give_one(string command, string takeBack)
     {
         Bench game = Begin(player);
         game.Do(static () => AdventureSceneController.Instance!.AddCrewToBattle(EasyFight.Crew.First()));
         game.Click("startAdventureButton");
         game.RunUntilShown("attackCommandButton");
-        game.Click("attackCommandButton");
-        game.Click("cancelTargetButton");
+        game.ClickThrough(command, takeBack);
         game.Click("autoBattleButton");
+        game.Run(1);
         Assert.True(game.IsShown("waitCommandButton"));
     }
 
@@ -82,6 +84,24 @@ public sealed class GroundSceneTests
         Assert.Equal("???", game.TextOf("friendlyStatsPanel/nameText"));
         game.RunUntilShown("attackCommandButton");
         Assert.DoesNotContain("?", game.TextOf("friendlyStatsPanel/hpText"), StringComparison.Ordinal);
+    }
+
+    [Fact]
+    public void An_enemy_at_whom_the_player_looks_stays_on_the_card_while_others_act()
+    {
+        Bench game = Begin(player);
+        game.Do(static () => AdventureSceneController.Instance!.AddCrewToBattle(EasyFight.Crew.First()));
+        game.Click("startAdventureButton");
+        game.RunUntilShown("attackCommandButton");
+        game.Click("waitCommandButton");
+        CharacterAdventureEntity seen = game.Ask(static () => AdventureSceneController.Instance!.Fight.Lines[0].enemySlotEntity!);
+        game.Do(() => AdventureSceneController.Instance!.uiManager.CrewInputEvent(seen.Object!, PointerMoment.Down, new()));
+        for (int look = 0; look < 8; look++)
+        {
+            game.Run(0.6f);
+            Assert.Same(seen.Character,
+                game.Ask(static () => AdventureSceneController.Instance!.uiManager.controlPanel.enemyStatsPanel.OvCharacter));
+        }
     }
 
     [Fact]

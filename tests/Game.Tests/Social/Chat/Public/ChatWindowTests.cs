@@ -98,31 +98,30 @@ public sealed class ChatWindowTests
             ? (choice.Value, choice.Options[2].Label) : default));
     }
 
-    /// <summary>Nor do the player's own words count, or what was taken back.</summary>
+    /// <summary>Nor does what was taken back count.</summary>
     [Fact]
     public void The_count_of_announcements_is_shown_once()
     {
         visit.Do(static () => My.User.AllianceId = 4);
-        Hear(1, "Tea at four.", 5);
+        Hear(1, "Tea at four.");
         Assert.Equal("1", Game.TextOf("announcementText"));
         Assert.Equal(0, Waiting());
-        Hear(2, "Tea at five.", visit.Player.Id);
-        Hear(3, "Tea at six.", 5);
-        Hear(4, "", 5);
+        Hear(2, "Tea at six.");
+        Hear(3, "");
         Assert.Equal(0, Waiting());
         Game.Click("fleetTab");
         Game.Run(0.5f);
         Assert.False(Game.IsShown("announcementIcon"));
 
         int Waiting() => visit.Ask(static () => MessageManager.Instance.GetAnnouncementMessages());
-        void Hear(int id, string text, int sender)
+        void Hear(int id, string text)
         {
             visit.Do(() => MessageManager.Instance.AddNewMessage(new()
             {
                 MessageId = id, MessageType = MessageType.Alliance, ActivityType = ActivityType.AllianceAnnouncement,
-                MessageString = text, UserId = sender, AllianceId = 4, MessageDate = new(2040, 1, id),
+                MessageString = text, UserId = 5, AllianceId = 4, MessageDate = new(2040, 1, id),
             }, isPusher: true));
-            if (id != 3) Game.Run(1);
+            if (id != 2) Game.Run(1);
         }
     }
 
