@@ -9,9 +9,14 @@ public sealed class MvAuthenticationPanel : SignInPanel<MossvaleAndroidSDK>
 {
     private TextField authenticationNameTextField = null!, authenticationIDTextField = null!;
 
-    /// <summary>Only hides the panel: the loading scene brings it back. Nobody waits for it meanwhile.</summary>
+    /// <summary>Only hides the panel: the loading scene brings it back. Nobody waits for it meanwhile. The key leaves the game.</summary>
     public override void HandleClose()
     {
+        if (IsByKey)
+        {
+            OnClickCancleButton();
+            return;
+        }
         Object.Active = false;
         isShown = false;
     }

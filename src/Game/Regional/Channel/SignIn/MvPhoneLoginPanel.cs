@@ -66,8 +66,11 @@ public sealed class MvPhoneLoginPanel : SignInPanel<MossvaleAndroidSDK>
         Subject.SwitchAccount();
     });
 
-    /// <summary>Nobody gets any further without signing in, so this asks whether to quit.</summary>
-    public override void CloseMenu() => AlertController.ShowQuitDialog();
+    /// <summary>The key has a code sent. Otherwise this asks whether to quit: nobody gets any further without signing in.</summary>
+    public override void CloseMenu()
+    {
+        if (!IsByKey || !loginGetCodeButton.Object.Get<Button>()!.TryClick()) AlertController.ShowQuitDialog();
+    }
 
     public override void Confirm()
     {

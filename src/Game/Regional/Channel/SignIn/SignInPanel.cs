@@ -8,6 +8,9 @@ public abstract class SignInPanel<TChannel> : MenuPanel<TChannel>, IKeyListener 
     /// <summary>There only where the operator has pages that help.</summary>
     public SceneObject? forgottenButton;
 
+    /// <summary>It is the key that leads back here, not a click: on these forms it does what one of their buttons does.</summary>
+    protected static bool IsByKey => OvsKeyBindings.GetButtonDown("Quit/Cancel");
+
     private bool HasToWait => this is not MvAuthenticationPanel && MvAuthenticationPanel.Shown is { Object.IsShown: true };
 
     public abstract void Confirm();

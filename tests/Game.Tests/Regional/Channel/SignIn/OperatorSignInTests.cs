@@ -19,16 +19,16 @@ public sealed class OperatorSignInTests : Starts
     public async Task A_phone_signs_in_by_a_code_and_the_next_start_renews_that()
     {
         Bench game = await Start(SignIn);
-        // The first press leaves the field, the second asks whether that was all.
         game.Run(1);
-        game.Press(Key.Escape);
-        game.Run(0.1f);
+        Type(game, "loginPhoneNumberTextField", Phone);
+        game.Press(Key.Tab);
+        PressEscape(game);
+        string code = ReadCode(game);
+        // As long as no other code is to be had, the key asks whether that was all.
         game.Press(Key.Escape);
         game.Run(1);
         game.Click("OptionPanel(Clone)/noButton");
         game.Run(1);
-        Type(game, "loginPhoneNumberTextField", Phone);
-        string code = AskForCode(game);
         Type(game, "loginVerificationCodeTextField", "wrong");
         Confirm(game, SignIn);
         AssertTold(game, "This code is wrong");
@@ -37,9 +37,7 @@ public sealed class OperatorSignInTests : Starts
         Await(game, NameCheck);
         // It can be put away, but not passed by.
         game.Run(0.6f);
-        game.Press(Key.Escape);
-        game.Run(0.1f);
-        game.Press(Key.Escape);
+        game.Click($"{NameCheck}/closeButton");
         game.Run(5);
         Assert.False(game.IsShown(NameCheck));
         Assert.Equal(0, game.Named(SignIn).Alpha);
@@ -150,6 +148,8 @@ public sealed class OperatorSignInTests : Starts
         SignInByCode(game);
         Await(game, NameCheck);
         game.Run(0.6f);
+        PressEscape(game);
+        Assert.True(game.Ask(static () => GameRun.Current.IsEnding));
         game = Begin(SignIn, PlatformType.TapTap);
         game.Run(0.6f);
         game.Click("tapLoginButton");
@@ -215,10 +215,23 @@ public sealed class OperatorSignInTests : Starts
     private static string AskForCode(Bench game)
     {
         game.Click("loginGetCodeButton");
+        return ReadCode(game);
+    }
+
+    private static string ReadCode(Bench game)
+    {
         game.RunUntilShown(Alert);
         string letter = game.TextOf($"{Alert}/message");
         AssertTold(game, "Your code");
         return Regex.Match(letter, "[0-9]{5}").Value;
+    }
+
+    /// <summary>The first press leaves the field, the second is for the form.</summary>
+    private static void PressEscape(Bench game)
+    {
+        game.Press(Key.Escape);
+        game.Run(0.1f);
+        game.Press(Key.Escape);
     }
 
     private async Task<Bench> Start(string until, PlatformType channel = PlatformType.ChinaGame_PC, bool hasMessages = true)
