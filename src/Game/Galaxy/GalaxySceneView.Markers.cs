@@ -94,7 +94,12 @@ public sealed partial class GalaxySceneView
             AlertController.ShowAlert("Storage Full".Translate(), message);
             errorAction?.Invoke();
         }
-        else AlertController.StartAssetDownload(files, endAction: _ =>
+        else if (full > 0) AlertController.ShowOptionPanel("Not enough storage".Translate(),
+            ("You don't have enough storage to collect all rewards. You will lose some of the rewards permanently. "
+                + "Are you sure you want to continue?").Translate(), Collect, errorAction, loses: true);
+        else Collect();
+
+        void Collect() => AlertController.StartAssetDownload(files, endAction: _ =>
             GalaxyManager.Instance.CollectMarker(marker.StarSystemMarkerId, this.WhileHere<List<OvSystemMarker>>(ended =>
             {
                 errorAction?.Invoke();

@@ -39,7 +39,8 @@ internal static class MarkerAnswers
         // The game lists what has come aboard.
         OvSystemMarker told = marker.Copy();
         told.RewardString = OvResourceGroup.Write(marker.Rewards.Where(player.HasPlaceFor));
-        return new(GiveRewards(player, marker.Rewards, marker.Title).Prepend(told));
+        // Without a place for any of it, all of it stays there.
+        return new(GiveRewards(player, marker.Rewards, told.RewardString.Length > 0 ? Rest.Left : Rest.Refused).Prepend(told));
     }
 
     [Serves("/GalaxyService/SpeedUpMining", Checksum = Marker)]
@@ -106,13 +107,13 @@ internal static class MarkerAnswers
             user.CompletedMissionDesignIds = [.. user.CompletedMissionDesignIds, missionDesignId];
             user.CompletedMissionEventIds = [.. user.CompletedMissionEventIds.Union([found.MissionEventId])];
         });
-        return new(GiveRewards(player, found.RewardItems, mission.MissionTitle).Prepend(found));
+        return new(GiveRewards(player, found.RewardItems,
+            Rest.Waits($"{mission.MissionTitle}: your ship had no place for this.")).Prepend(found));
     }
 
     /// <summary>The records that a reply tells of. What the account alone has gained nobody lists.</summary>
-    private static OvObject[] GiveRewards(Player player, IEnumerable<OvResourceGroup> rewards, string title) =>
-        [.. player.ReceiveAll(rewards, Rest.Waits($"{title}: your ship had no place for this.")).Distinct()
-            .Where(static record => record is not OvUser)];
+    private static OvObject[] GiveRewards(Player player, IEnumerable<OvResourceGroup> rewards, Rest rest) =>
+        [.. player.ReceiveAll(rewards, rest).Distinct().Where(static record => record is not OvUser)];
 
     private static bool IsSameAs(this OvResourceGroup offer, OvResourceGroup[] named) => named is [var one]
         && (one.resourceType, one.resourceId, one.quantity) == (offer.resourceType, offer.resourceId, offer.quantity);

@@ -8,6 +8,7 @@ namespace Orvane.LocalServer;
 /// player.ReceiveAll(prizes, Rest.Waits($"{title}: your ship had no place for this."));   // as a rule
 /// player.Receive(refund, Rest.Comes);                                                    // was paid for, or theirs before
 /// player.ReceiveAll(prizes, Rest.Refused);                                               // can be asked for again
+/// player.ReceiveAll(finds, Rest.Left);                                                   // the player was asked whether to lose it
 /// player.ReceiveAll(gifts, new Rest((player, left) => letter.Keep(left)));               // stays where it was
 /// </code>
 /// What no ship can hold, such as supplies for a fleet without a starbase, waits in a letter with each of the first three.
@@ -27,6 +28,9 @@ public sealed class Rest(Action<Player, List<OvResourceGroup>> keep)
 
     /// <summary>It comes as far as the stores go. The game has said so before, to whoever fought for it or asked for it back.</summary>
     public static Rest Lost { get; } = new(static (_, _) => { }) { Overfills = true };
+
+    /// <summary>Whoever took the rest without a place for this was asked whether they want to lose it.</summary>
+    public static Rest Left { get; } = new(static (_, _) => { });
 
     internal bool Overfills { get; private init; }
 

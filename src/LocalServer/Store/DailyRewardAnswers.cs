@@ -10,9 +10,6 @@ namespace Orvane.LocalServer;
 /// <summary>What each player can have once a day: the box, what the merchants bring, the legend league's points.</summary>
 internal static class DailyRewardAnswers
 {
-    /// <summary>Whoever opens the box without a place for what lies in it was asked whether they want to lose it.</summary>
-    private static readonly Rest left = new(static (_, _) => { });
-
     /// <summary>The argument is what the client shows, so that nobody pays for what they didn't see.</summary>
     [Serves("/UserService/CollectDailyReward2")]
     private static Reply Collect(Player player, DailyRewardStatus dailyRewardStatus, int argument)
@@ -77,7 +74,7 @@ internal static class DailyRewardAnswers
     private static List<OvObject> Open(Player player, DailyOffers offers)
     {
         List<OvObject> changed = [player.Receive(new(CurrencyType.Ridudiv, DailyOffers.RidudivInBox), Rest.Comes),
-            .. player.ReceiveAll(OvResourceGroup.ParseRewardStrings(offers.ItemInBox), left)];
+            .. player.ReceiveAll(OvResourceGroup.ParseRewardStrings(offers.ItemInBox), Rest.Left)];
         if (MemberCards.InBox(player.Today, player.Now) is not { } cards) return changed;
         player.Change(user => user.LastVipClaimDate = player.Now);
         changed.Add(player.Receive(cards, Rest.Waits($"Your scratch cards: your ship had no place for them.")));

@@ -28,6 +28,7 @@ using Orvane.Model.Records.Progress;
 using Orvane.Model.Records.Ship;
 using Orvane.Model.Rules.Ships;
 using Orvane.Model.Shared.Enums;
+using Rest = Orvane.LocalServer.Rest;
 
 namespace Orvane.Game.Tests.Galaxy;
 
@@ -490,6 +491,33 @@ public sealed class MapTests
         game.Settle(1);
         Assert.NotEmpty(game.TextOf("AlertPanel(Clone)/message"));
         Assert.False(Map.systemMarkerEntitiesDictionary.ContainsKey(rock.StarSystemMarkerId));
+    }
+
+    [Fact]
+    public void Whoever_has_no_place_for_some_of_a_find_is_asked_before_it_is_lost()
+    {
+        player.Know(1);
+        OvSystemMarker rock = player.See(static own => own.All<OvSystemMarker>()
+            .First(static marker => marker.MarkerType == MarkerType.Mining));
+        (rock.FromStarSystemId, rock.NextStarSystemId, rock.DestinationStarSystemId) = (1, 1, 1);
+        (rock.CompletionDate, rock.ExpiryDate, rock.RewardString) = (player.Now, player.Now.AddDays(1), "mineral:5|ridudiv:3");
+        player.Save(rock);
+        player.Do(static own => own.Receive(new(CurrencyType.Mineral, own.Ship.MineralCapacity), Rest.Comes));
+        int minerals = player.See(static own => own.Ship.TotalMinerals), ridudiv = player.Get<OvUser>().Credits;
+        Bench game = player.OpenMap();
+        Collect("noButton");
+        Assert.Equal(ridudiv, player.Get<OvUser>().Credits);
+        Collect("okButton");
+        Assert.Equal((minerals, ridudiv + 3), (player.See(static own => own.Ship.TotalMinerals), player.Get<OvUser>().Credits));
+
+        void Collect(string answer)
+        {
+            game.Do(() => Map.view.CollectMarker(GalaxyManager.Instance.galaxyMap.GetMarkerById(rock.StarSystemMarkerId)!, null));
+            game.Settle(1);
+            Assert.Equal("Not enough storage", game.TextOf("OptionPanel(Clone)/title"));
+            game.Click(answer);
+            game.Settle(1);
+        }
     }
 
     [Fact]

@@ -196,6 +196,8 @@ public sealed class TutorialTests
     public void In_the_tutorial_a_press_on_a_mission_begins_it_also_when_the_lesson_was_sent_away()
     {
         Bench game = LeaveLessonOnMap();
+        Assert.Equal("Boot Camp", game.Ask(() =>
+            game.Stage.FindAll<GSPlanetCanvas>().Single(static planet => planet.Object.IsShown).Mission!.MissionTitle));
         game.Do(() => game.Stage.FindAll<TutorialObject>().First(static lesson => lesson.tutorialSteps.Contains(TutorialStep.TapBootCamp))
             .Object.Get<GSMissionLayerCanvas>()!.OnPanelClick());
         game.Settle(5);

@@ -110,20 +110,25 @@ public sealed class VoyageTests
     }
 
     [Fact]
-    public void What_a_full_ship_can_not_take_of_a_find_waits_in_a_letter()
+    public void What_a_full_ship_can_not_take_of_a_find_is_lost_unless_it_can_take_nothing()
     {
         Know(1, 2, 3, 4, 5, 6, 7, 8);
         OvSystemMarker rock = player.All<OvSystemMarker>().First(marker => marker.MarkerType == MarkerType.Mining);
         if (rock.CompletionDate > player.Now) Pass((int)(rock.CompletionDate - player.Now).TotalSeconds + 1);
         if (rock.DestinationStarSystemId != 1) Go(rock.DestinationStarSystemId);
         player.Ask("/GalaxyService/SpeedUpTravelling");
-        player.Change<OvSystemMarker>(static found => found.RewardString = "item:3711x2|ridudiv:3", rock.StarSystemMarkerId);
         player.Do(static own => own.Receive(new(CurrencyType.Item, own.Ship.ItemCapacity, 3711), Rest.Comes));
-        int ridudiv = player.Get<OvUser>().Credits;
-        XElement reply = player.Ask("/GalaxyService/CollectMarker2", ("starSystemMarkerId", rock.StarSystemMarkerId));
+        int ridudiv = player.Get<OvUser>().Credits, letters = player.All<OvMessage>().Count;
+        Assert.StartsWith("Your ship has no place for this.", Collect("item:3711x2").Refusal());
+        XElement reply = Collect("item:3711x2|ridudiv:3");
         Assert.Equal("ridudiv:3", (string?)reply.Element("StarSystemMarker")!.Attribute("RewardString"));
-        Assert.Equal((ridudiv + 3, "item:3711x2"), (player.Get<OvUser>().Credits,
-            player.All<OvMessage>().Last(static letter => letter.ActivityType == ActivityType.Reward).ActivityArgument));
+        Assert.Equal((ridudiv + 3, letters), (player.Get<OvUser>().Credits, player.All<OvMessage>().Count));
+
+        XElement Collect(string find)
+        {
+            player.Change<OvSystemMarker>(found => found.RewardString = find, rock.StarSystemMarkerId);
+            return player.Ask("/GalaxyService/CollectMarker2", ("starSystemMarkerId", rock.StarSystemMarkerId));
+        }
     }
 
     [Fact]

@@ -108,8 +108,11 @@ public sealed class GSMissionControllerCanvas : Component
             AlertController.ShowAlert("Error".Translate(), "Mission index does not match planet count.".Translate(), isError: true,
                 static () => GameController.ReloadGame());
         Vector2[] places = Places;
-        bool standStill = TutorialManager.tutorialing
-            && Array.Exists(missions, static mission => mission.MissionDesignId == MissionOffers.BootCamp);
+        // The tutorial leads to the first mission of all: what comes after it has time.
+        int lesson = TutorialManager.tutorialing
+            ? Array.FindIndex(missions, static mission => mission.MissionDesignId == MissionOffers.BootCamp) : -1;
+        bool standStill = lesson >= 0;
+        if (standStill) missions = missions[..(lesson + 1)];
         for (int i = 0; i < planets.Count; i++)
         {
             GSPlanetCanvas planet = planets[i];

@@ -56,9 +56,7 @@ public sealed class GSMissionLayerCanvas : Component
         title.Value = missionDesign.MissionTitle.Translate();
         curLockReason = "";
         if (!FitsShip) curLockReason = "Requires ship level {0}-{1}.".Translate(missionDesign.MinShipLevel, missionDesign.MaxShipLevel);
-        else if (!_meetMissionRequirement)
-            curLockReason =
-                RequirementsHelper.GetUnsatisfiedRequirementsString(OvRequirementSet.ParseRequirementSets(missionDesign.Condition));
+        else if (!_meetMissionRequirement) curLockReason = "Requirements Not Met".Translate();
         else if (!MissionOffers.IsExplored(missionDesign))
             curLockReason = "Requires exploration {0}%.".Translate(missionDesign.ExplorationPercentage);
         SetMissionState(GSMISSION_PANEL_STATE.GSMISSION_PANEL_LOCK);
@@ -91,7 +89,13 @@ public sealed class GSMissionLayerCanvas : Component
 
     public void OnPanelClick()
     {
-        if (currentState == GSMISSION_PANEL_STATE.GSMISSION_PANEL_LOCK) SoundManager.Instance.PlaySound("locked.ogg");
+        if (currentState == GSMISSION_PANEL_STATE.GSMISSION_PANEL_LOCK)
+        {
+            SoundManager.Instance.PlaySound("locked.ogg");
+            // The card has no room to say which.
+            if (FitsShip && !_meetMissionRequirement) AlertController.ShowAlert(curLockReason,
+                RequirementsHelper.GetUnsatisfiedRequirementsString(OvRequirementSet.ParseRequirementSets(mission!.Condition)));
+        }
         else if (TutorialManager.tutorialing && mission != null) ValidateStartMission(mission);
         else Toggle();
     }

@@ -139,9 +139,9 @@ public sealed class NewsTests(SharedGame shared) : IClassFixture<SharedGame>
     }
 
     [Fact]
-    public void What_the_market_has_sold_meanwhile_is_counted()
+    public void What_the_market_has_sold_meanwhile_is_counted_but_interrupts_no_newcomer()
     {
-        Player player = Player.AtHome(shipLevel: 3);
+        Player player = Player.AtHome(shipLevel: 2);
         player.Clock.Move(TimeSpan.FromHours(1));
         player.See(static own => own.Save(new OvSale
         {
@@ -149,7 +149,10 @@ public sealed class NewsTests(SharedGame shared) : IClassFixture<SharedGame>
             CurrencyType = CurrencyType.Mineral, CurrencyValue = 10, SellerShipId = own.Ship.ShipId,
         }));
         player.Clock.Move(TimeSpan.FromHours(1));
-        Assert.Equal(1, player.Start().Ask(static () => LoginSummary.CalculateSummaries().totalSoldItems));
+        Bench game = player.Start();
+        game.Run(10);
+        Assert.Equal((1, false),
+            game.Ask(static () => (LoginSummary.CalculateSummaries().totalSoldItems, MenuPanelController.IsMenuPanelOpen)));
     }
 
     [Theory]

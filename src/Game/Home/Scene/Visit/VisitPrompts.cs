@@ -32,9 +32,6 @@ public sealed class VisitPrompts : HomePart<VisitPrompts>
 
     private int secondsSinceLastAction;
 
-    /// <summary>Something else speaks to the player on this visit, so a welcome would be too much.</summary>
-    private bool hasPrompted;
-
     /// <summary>The news is shown once in each run of the game.</summary>
     public static bool newsAlreadyShown { get => hasShownNews.Value; set => hasShownNews.Value = value; }
 
@@ -85,18 +82,14 @@ public sealed class VisitPrompts : HomePart<VisitPrompts>
         if (!Edition.Current.HasChannel && Prefs.GetInt("HasReviewed") == 0 && My.ShipLevel >= LeastLevelForReviews
             && BaseChannelSDK.Instance.GetPlatformType() == PlatformType.ChinaGame_iOS)
             ReviewRequestAnswered(true);
-        else VisitQueue.Instance?.Add(WelcomeBack);
+        if (My.Place.Standing.HasCareer) VisitQueue.Instance?.Add(UserManager.Instance.ConfirmGreeting);
     }
 
     /// <summary>Opens a panel by itself as soon as the player is free for it.</summary>
-    public void Prompt<T>(Action<T>? tell = null) where T : MenuPanel
+    public void Prompt<T>(Action<T>? tell = null) where T : MenuPanel => VisitQueue.Instance?.Add(() =>
     {
-        hasPrompted = true;
-        VisitQueue.Instance?.Add(() =>
-        {
-            if (Display.Open<T>() is { } panel) tell?.Invoke(panel);
-        });
-    }
+        if (Display.Open<T>() is { } panel) tell?.Invoke(panel);
+    });
 
     /// <summary>Shows a player who does nothing for a while what they could do next.</summary>
     private IEnumerator GuideRoutine()
@@ -125,16 +118,6 @@ public sealed class VisitPrompts : HomePart<VisitPrompts>
         UserManager.loginRewardsString = "";
         if (rewards.Count > 0) AlertController.ShowRewardsAlert("Rewards Claimed!".Translate(),
             "You have received the following rewards:".Translate(), rewards);
-    }
-
-    /// <summary>Greets a player whom nothing else wants to speak to, once in each run. The news tells the same.</summary>
-    private void WelcomeBack()
-    {
-        if (!My.Place.Standing.HasCareer) return;
-        bool isGreeted = hasPrompted || IsVisitorOfNews
-            || LoginSummaryMenuPanel.alreadySeenThisSession || AnnouncementsMenuPanel.alreadySeenThisSession;
-        if (!isGreeted && LoginSummary.CalculateSummaries().HasSummaries) LoginSummaryMenuPanel.Open();
-        UserManager.Instance.ConfirmGreeting();
     }
 
     private void RemindOfRewards()
