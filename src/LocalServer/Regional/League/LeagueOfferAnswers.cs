@@ -50,7 +50,7 @@ internal static class LeagueOfferAnswers
 
     private static Player Aboard(Player player, ChinaLeagueGameType game) =>
         player.In((int)game) is { CanFight: true } captain
-            ? captain : throw new Refusal("Your ship needs a reactor and somebody aboard before it can fight.");
+            ? captain : throw new Refusal("Your ship needs a reactor or somebody aboard before it can fight.");
 
     private static void CheckTime(World world, ChinaLeagueDataBase game)
     {

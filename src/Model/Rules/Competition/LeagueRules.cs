@@ -38,5 +38,5 @@ public static class LeagueRules
 
     /// <summary>A ship of the regional league can be empty, and would have nothing to fight with or to aim at.</summary>
     public static bool CanFight(OvShip ship) =>
-        ship.TotalFunctioningReactors > 0 && ship.Characters.Any(static member => member.RoomId != 0);
+        ship.TotalFunctioningReactors > 0 || ship.Characters.Any(static member => member.RoomId != 0);
 }

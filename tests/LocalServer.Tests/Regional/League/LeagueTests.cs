@@ -327,13 +327,25 @@ public sealed class LeagueTests : IDisposable
         Ask(Matches + "JoinGame", Ladder);
         captain.Ask("/WebApi/ShipService/ClearShip", ("userId", captain.Id), ("saveIndex", 1), ("gameTypeInt", Ladder));
         int arcs = Number(Ask(Services + "GetUserInfo"), "ElectricArc");
-        Assert.Equal("Your ship needs a reactor and somebody aboard before it can fight.",
+        Assert.Equal("Your ship needs a reactor or somebody aboard before it can fight.",
             Challenge(captain, Number(Arenas()[^1], "UserId")).Refusal());
         Assert.Equal(arcs, Number(Ask(Services + "GetUserInfo"), "ElectricArc"));
         Player visitor = Player.AtHome(4, server);
         Assert.Equal(captain.Get<OvShip>().ShipId,
             (int)visitor.Ask("/WebApi/ShipService/GetShipByUserId", ("userId", captain.Id), ("gameTypeInt", Ladder)).Descendants("Ship")
                 .First().Attribute("ShipId")!);
+        // Guns need power, and nobody beside them.
+        captain.Do(static own =>
+        {
+            Orvane.LocalServer.Player aboard = own.In(Ladder);
+            OvMainRoom model = Reactor(own), reactor = Reactor(aboard);
+            (reactor.ServerRoomStatus, reactor.Row, reactor.Column) = (RoomStatus.Normal, model.Row, model.Column);
+            aboard.Save(reactor);
+        });
+        Assert.Null(Challenge(captain, Number(Arenas()[^1], "UserId")).Refusal());
+
+        static OvMainRoom Reactor(Orvane.LocalServer.Player owner) =>
+            owner.All<OvMainRoom>().First(static room => room.RoomType == RoomType.Reactor);
     }
 
     private static XElement Challenge(Player player, int holder) =>

@@ -48,7 +48,7 @@ public sealed class LeagueMainSceneController : MainSceneController
     private static bool IsReady()
     {
         bool isReady = LeagueRules.CanFight(My.Ship);
-        if (!isReady) AlertController.ShowError("Your ship needs a reactor and somebody aboard before it can fight.".Translate());
+        if (!isReady) AlertController.ShowError("Your ship needs a reactor or somebody aboard before it can fight.".Translate());
         return isReady;
     }
 

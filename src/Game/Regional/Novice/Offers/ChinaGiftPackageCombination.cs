@@ -11,7 +11,7 @@ namespace Orvane.Game.Regional.Novice.Offers;
 /// <summary>Offers that belong together: the first that can be had now of each group, and a lock where there is none.</summary>
 public sealed class ChinaGiftPackageCombination : MenuPanel
 {
-    /// <summary>The last place is the best one: what comes there makes an entrance.</summary>
+    /// <summary>The last place is the best one. It makes an entrance, and another one for whoever buys there.</summary>
     private const int RewardPlace = 2;
 
     private const float PresentingSeconds = 0.4f;
@@ -52,23 +52,27 @@ public sealed class ChinaGiftPackageCombination : MenuPanel
             gifts[i].Object.Active = offers[i] != null;
             giftLocks[i].Active = offers[i] == null;
             if (offers[i] is not { } offer) continue;
-            bool isAnother = gifts[i].Record?.Promotion != offer;
-            gifts[i].Show(new BankOffer(offer.PackId, offer) { Sell = () => Purchase(offer) }, null);
-            if (i == RewardPlace && isAnother) Present(gifts[i].Object);
+            bool isBest = i == RewardPlace, isNew = gifts[i].Record == null;
+            gifts[i].Show(new BankOffer(offer.PackId, offer) { Sell = () => Purchase(offer, isBest) }, null);
+            if (isBest && isNew) PresentBest();
         }
     }
 
-    private void Purchase(OvPromotionDesign offer)
+    private void Purchase(OvPromotionDesign offer, bool isBest)
     {
         BaseChannelSDK.Instance.ReportGiftPopUpBuriedPoint(GiftPopUpEnum.GiftPackageCombination,
             panelEnum == GiftPackageCombinationPanelEnum.Login ? GiftPopUpSourceEnum.Login : GiftPopUpSourceEnum.EnterBank,
             GiftRules.ConditionOf(giftPopupConfigDesign!), offer.PromotionDesignId.ToString(CultureInfo.InvariantCulture),
             BuriedPointEnum.ClickGiftPopUP);
-        Till.Buy(offer.ProductKey, offer);
+        Till.Buy(offer.ProductKey, offer, bought =>
+        {
+            if (isBest && bought.Succeeded && this.Exists()) PresentBest();
+        });
     }
 
-    private static void Present(SceneObject card)
+    private void PresentBest()
     {
+        SceneObject card = gifts[RewardPlace].Object;
         card.Box.Scale = default;
         card.Grow(1, PresentingSeconds);
     }

@@ -13,7 +13,7 @@ namespace Orvane.Game.Tests.Regional.Novice.Offers;
 
 public sealed class OfferPopupTests
 {
-    private const int Curtains = 64, Floor = 65, Piano = 66, Bird = 67, Gone = 999;
+    private const int Curtains = 64, Floor = 65, Piano = 66, Bird = 67, Week = 13, Gone = 999;
 
     private HomeVisit Visit => field ??= new(shipLevel: 7);
 
@@ -28,6 +28,30 @@ public sealed class OfferPopupTests
         });
         Game.Run(2);
         Assert.Equal(["New Curtains", "Room for a Piano"], Titles());
+    }
+
+    [Fact]
+    public void Whoever_buys_the_best_of_them_sees_it_make_its_entrance_again()
+    {
+        using RestartingServer server = new(isRegional: true);
+        Bench game = new HomeVisit(7, server: server).Game;
+        game.Do(static () => ChinaGiftPackageCombination.Open()!.giftPopupConfigDesign = new()
+        {
+            giftPromotionDesignList = [new() { idList = [Curtains] }, new() { idList = [Floor] }, new() { idList = [Week] }],
+        });
+        game.Run(2);
+        BankPanelPurchaseButton best = game.Ask(() => game.Stage.FindAll<BankPanelPurchaseButton>().ToArray()[^1]);
+        Assert.Equal(("A Week Off", 1), (best.Record.Title, best.Box.Scale.X));
+        game.Do(best.ButtonClicked);
+        game.Run(1);
+        game.Click("okButton");
+        List<float> sizes = [];
+        while (sizes.Count < 30)
+        {
+            game.Run(0.1f);
+            sizes.Add(best.Box.Scale.X);
+        }
+        Assert.Equal((true, 1), (sizes.Min() < 1, sizes[^1]));
     }
 
     [Fact]
