@@ -120,6 +120,7 @@ public sealed class OpponentTests
     [Fact]
     public void An_opponent_is_found_looked_into_and_fought_and_the_captain_comes_home()
     {
+        visit.Player.Change<OvUser>(static user => user.Trophy = 0);
         Begin(onMap: true);
         Take(Step.Found);
         Assert.Equal("(<color=yellow>???</color>)", Game.TextOf("targetFameText"));
@@ -128,6 +129,8 @@ public sealed class OpponentTests
         OvBattle offer = visit.Player.All<OvBattle>().Single();
         Assert.Equal($"(<color=yellow>{offer.DefendingOvUser!.Trophy}</color>)", Game.TextOf("targetFameText"));
         Assert.Equal(offer.DefendingShipName, Game.TextOf("targetNameText"));
+        // Whoever has no trophies reads that they can't lose any.
+        Assert.Equal((0, "0"), (offer.LoseTrophyResult, Game.TextOf("trophies/lossText")));
         AssertSameBalances();
         Game.Click("matchmakingStartBattleButton");
         Game.RunUntilFight();

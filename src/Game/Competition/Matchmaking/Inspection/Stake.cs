@@ -6,12 +6,13 @@ public sealed class Stake : Component
     private Text winText = null!, lossText = null!;
 
     /// <summary>Without a text nothing is at stake, and nothing is shown.</summary>
+    /// <param name="loss">Null as long as nobody knows it.</param>
     /// <param name="color">Without one the text keeps the color that it has.</param>
-    public void Show(string? win, int loss = 0, Color? color = null)
+    public void Show(string? win, int? loss = null, Color? color = null)
     {
         Object.Active = win != null;
         winText.Value = win ?? "";
         winText.Color = color ?? winText.Color;
-        lossText.Value = loss > 0 ? $"-{loss.ToWholeString()}" : "";
+        lossText.Value = loss is { } lost ? (-lost).ToWholeString() : "";
     }
 }
