@@ -100,6 +100,29 @@ public sealed class MapTests
     }
 
     [Fact]
+    public void Whoever_is_in_a_hurry_explores_a_star_on_the_way_there_and_then_ends_the_journey()
+    {
+        player.Know(1);
+        Bench game = player.OpenMap();
+        game.Click("Tin Market-2");
+        game.Run(2);
+        Assert.False(game.IsShown("galaxyMapRushExplorationButton"));
+        game.Click("goButton");
+        game.Settle(2);
+        Assert.Equal(("Explored: 0%", false), (game.TextOf("galaxyMapInfoExploredText"), game.IsShown("rushButton")));
+        game.Click("galaxyMapRushExplorationButton");
+        game.Settle(2);
+        Assert.Equal(("Explored: 100%", false),
+            (game.TextOf("galaxyMapInfoExploredText"), game.IsShown("galaxyMapRushExplorationButton")));
+        Assert.True(player.Get<OvShip>().OriginalStarSystemArrivalDate > player.Now);
+        game.Click("rushTravelButton");
+        game.Settle(2);
+        Assert.Equal((2, 100), (player.Get<OvShip>().NextStarSystemId,
+            player.All<OvUserStarSystem>().Single(static system => system.StarSystemId == 2).ExplorationPercentage));
+        Assert.False(player.Get<OvShip>().OriginalStarSystemArrivalDate > player.Now);
+    }
+
+    [Fact]
     public void Whoever_chose_a_star_and_left_for_a_menu_finds_its_missions_there()
     {
         player.Know(1);

@@ -6,7 +6,7 @@ using Orvane.Model.Rules.Offers;
 namespace Orvane.Game.Galaxy.Display;
 
 /// <summary>Tells of the chosen star; of the journey, or of where the ship is, when none is chosen.</summary>
-public sealed class StarCard : MapPart
+public sealed partial class StarCard : MapPart
 {
     private const float Interval = 0.5f, NewsSeconds = 4;
 
@@ -28,10 +28,8 @@ public sealed class StarCard : MapPart
     private static Dictionary<int, OvSystemMarker>.ValueCollection Markers => GalaxyManager.Instance.galaxyMap.Markers;
     private static bool IsJourneyTold => View.ChosenStar == null && Map.playerShipEntity is { IsTravelling: true };
 
-    /// <summary>How far the journey there is, or how well the star is known, in percent.</summary>
-    private static (bool IsJourney, double Percent) Progress =>
-        Map.playerShipEntity is { IsTravelling: true } ship && Star == ship.DestinationStarSystemId
-            ? (true, ship.StarSystemTotalTravelPercentage) : (false, GalaxyManager.Instance.GetStarSystemExploredPercentage(Star));
+    /// <summary>How well the star is known, in percent.</summary>
+    private static double Explored => GalaxyManager.Instance.GetStarSystemExploredPercentage(Star);
 
     protected override void Start()
     {
@@ -53,15 +51,16 @@ public sealed class StarCard : MapPart
                 if (IsTold(marker)) all.Add((marker, marker.IsCompleted, (int)(marker.CompletionTimeRemaining / 60)));
             return all.ToHashCode();
         }, _ => UpdateSystemInfoPanelMarkerList(), Interval);
-        Follow(static () => (Progress.IsJourney, Percent: (int)Math.Clamp(Math.Ceiling(Progress.Percent), 0, 100)), now =>
-            galaxyMapInfoExploredText.Value = $"{(now.IsJourney ? "Progress" : "Explored").Translate()}: {now.Percent.Percent()}");
-        Follow(static () => Progress.Percent, percent => galaxyExploreBar.FillAmount = Ratio.Of(percent, 100));
+        Follow(static () => (int)Math.Clamp(Math.Ceiling(Explored), 0, 100),
+            percent => galaxyMapInfoExploredText.Value = $"{"Explored".Translate()}: {percent.Percent()}");
+        Follow(static () => Explored, percent => galaxyExploreBar.FillAmount = Ratio.Of(percent, 100));
         Follow(static () => Star, _ => galaxyMapExplorationInfoAnimation.Active = false);
         Follow(() => Star == NewlyKnown, isNews =>
         {
             if (isNews) TellExplored();
         });
-        Follow(static () => Star == My.Ship.Berth && Progress is { IsJourney: false, Percent: < 100 },
+        // Also on the way there: whoever knows the star before they arrive can hurry the rest of the journey, too.
+        Follow(static () => Star == My.Ship.DestinationStarSystemId && Explored < 100,
             canHurry => galaxyMapRushExplorationButton.Object.Active = canHurry);
         Follow(static () => View.IsExplorationRushed, isRushed => galaxyMapRushExplorationButton.Interactable = !isRushed);
     }

@@ -54,10 +54,6 @@ public sealed partial class GalaxyShipEntity : GalaxySystemIndicator
     /// <summary>The star systems of the whole journey.</summary>
     public List<int> FullTravelPath => Traveler?.FullTravelPath ?? [];
 
-    /// <summary>How much of the journey is behind it, in percent.</summary>
-    public float StarSystemTotalTravelPercentage => shipModel is { TotalTravelTime: > 0 } ship && currentPath != null
-        ? Math.Clamp(100 - (float)((currentPath.ArrivalDate - My.Now).TotalSeconds / ship.TotalTravelTime * 100), 0, 100) : 0;
-
     private static GalaxySceneController? Map => GalaxySceneController.Instance;
 
     /// <summary>Where it rests.</summary>
