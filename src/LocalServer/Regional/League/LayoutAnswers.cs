@@ -62,7 +62,7 @@ internal static class LayoutAnswers
         return List(player);
     }
 
-    /// <summary>All rooms go into the store, and the crew into the lounge.</summary>
+    /// <summary>All rooms and the crew go into the inventory.</summary>
     [Serves("/WebApi/ShipService/ClearShip", League = true)]
     private static Reply Clear(Player player, int saveIndex)
     {

@@ -35,6 +35,8 @@ internal static class InventorySorting
     public static bool Shows(ItemFilter filter, ItemDesign? design) => filter switch
     {
         ItemFilter.ALL => true,
+        // Where nothing takes time, this one leaves everything in the list.
+        ItemFilter.TIM when !My.Place.Facilities.Produces => true,
         ItemFilter.EQP => design is { ItemSubType: >= ItemSubType.EquipmentHead and <= ItemSubType.EquipmentPet },
         ItemFilter.RES => design is { IsResourceItem: true },
         _ => design != null && kinds[filter].Contains(design.ItemSubType),

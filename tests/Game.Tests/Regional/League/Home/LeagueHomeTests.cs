@@ -4,6 +4,7 @@ using Orvane.Game.Competition.Matchmaking;
 using Orvane.Game.Competition.Matchmaking.Starbase;
 using Orvane.Game.Competition.Tasks;
 using Orvane.Game.Engine.Menus;
+using Orvane.Game.Engine.Menus.Dropdowns;
 using Orvane.Game.Engine.Popups;
 using Orvane.Game.Entities.Crew;
 using Orvane.Game.Entities.Ship;
@@ -218,6 +219,8 @@ public sealed class LeagueHomeTests(SharedRegion region) : IClassFixture<SharedR
         ShipHands hands = new(visit);
         Vector2 space = new(visit.Game.Stage.Screen.Width * 0.8f, visit.Game.Stage.Screen.Height * 0.65f);
         int crew = hands.Ship.characterEntities.Count;
+        // At home this one shows only what saves time.
+        visit.Game.Stage.Platform.Prefs.Set("LastItemFilter", (int)ItemFilter.TIM);
         hands.TakeOut("equipmentInventoryButton", () => hands.CardOf(Stapler));
         hands.HoldOver(space);
         string promise = hands.Display.selectionMenu.noteText.Value;
