@@ -166,6 +166,19 @@ public sealed class ShipPaintTests
         Assert.Equal("Picnic Cloth", visit.Game.TextOf("skinNameText"));
     }
 
+    [Fact]
+    public void What_is_for_the_hull_can_be_used_once_there_is_a_paint_shop() => Assert.All([StickerAlbum, PaintShop], research =>
+    {
+        HomeVisit visit = OpenPaint(research);
+        visit.Do(() =>
+        {
+            MenuPanelController.CloseAllMenuPanels();
+            ItemOptionsMenuPanel.Open(My.Ship.GetItemByItemDesignId(PicnicCloth)!);
+        });
+        visit.Game.Run(1);
+        Assert.Equal(research == PaintShop, visit.Game.IsShown("useButton"));
+    });
+
     private static void Dress(Bench game)
     {
         game.Click("hueSlider");

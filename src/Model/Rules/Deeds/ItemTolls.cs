@@ -66,16 +66,10 @@ public static class ItemTolls
     public static OvCharacter? WearerOf(OvShip ship, OvItem piece) =>
         Array.Find(ship.Characters, member => member.IsWearingItem(piece.ItemId));
 
-    /// <summary>The page on which things are thrown away asks by itself; for rare ones once more.</summary>
-    public static Toll Discard(ItemDesign design) => new()
-    {
-        Goes = Lookups.Current.Translate("{0} is a rare thing.", design.ItemDesignName), IsDear = IsRare(design),
-    };
-
     /// <summary>Nobody takes an offer on the market back.</summary>
     public static Toll Offer(OvUser seller, CurrencyType currency, int price) => new()
     {
-        Comes = Lookups.Current.Translate("You get {0} for it after the tax.",
+        Comes = price < 1 ? null : Lookups.Current.Translate("You get {0} for it after the tax.",
             CurrencyNames.List(new OvResourceGroup(currency, MarketRules.AfterTax(price, MarketRules.Tax(seller))))),
         Binds = Lookups.Current.Translate("The offer stands for {0}, and can't be taken back.", MarketRules.Duration),
     };

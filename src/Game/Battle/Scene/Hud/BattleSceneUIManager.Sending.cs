@@ -39,12 +39,13 @@ public sealed partial class BattleSceneUIManager
         if ((!MayCommand || !Frames.battleRunning) && (currentSelectedRoomEntity == null || data.Moment != PointerMoment.Click)) return;
         switch (data.Moment)
         {
-            // A click on somebody while a room is chosen, or on somebody else's crew, means the room.
-            case PointerMoment.Click when (currentSelectedRoomEntity != null || !TakesCommands(member))
-                && member.CurrentRoom is RoomBattleEntity room:
+            // While a room is chosen, a click on somebody means the room that they stand in.
+            case PointerMoment.Click when currentSelectedRoomEntity != null && member.CurrentRoom is RoomBattleEntity room:
                 RoomPressed(room);
                 break;
-            case PointerMoment.Click: CrewPressed(member); break;
+            case PointerMoment.Click when TakesCommands(member): CrewPressed(member); break;
+            case PointerMoment.Click when SelectedMember != null: CancelCrewTarget(); break;
+            case PointerMoment.Click when member.currentShip != uiShipEntity: ExplainWeapons(); break;
             case PointerMoment.DragStart: SelectMember(member); break;
             case PointerMoment.DragEnd: Send(RoomAt(data.Pixel)); break;
         }
@@ -59,13 +60,20 @@ public sealed partial class BattleSceneUIManager
 
     private void RoomPressed(RoomBattleEntity room)
     {
-        if (SelectedMember != null) Send(room);
+        if (SelectedMember != null)
+        {
+            // Where somebody is sent the player can see to the power, too.
+            RoomSelected(room);
+            Send(room);
+        }
         else if (!Aim(room))
         {
             RoomSelected(room);
-            if (MayCommand && Frames.battleRunning && room.shipEntity != uiShipEntity) Explain("Choose one of your weapons first.");
+            if (MayCommand && Frames.battleRunning && room.shipEntity != uiShipEntity) ExplainWeapons();
         }
     }
+
+    private void ExplainWeapons() => Explain("Choose one of your weapons first.");
 
     public void CancelCrewTarget()
     {

@@ -95,7 +95,7 @@ public sealed class CharacterInfoPopupPanel : MenuPanel, IAbout<CharacterDesign>
 
     private void ShowLearned(OvCharacter record)
     {
-        levelText.Value = $"{"Level".Translate()}: {record.Level}/{CharacterManager.MAX_CHARACTER_LEVEL}";
+        levelText.Value = $"{"Level".Translate()}:{record.Level}/{CharacterManager.MAX_CHARACTER_LEVEL}";
         CrewCards.ShowExperience(xpText, xpBar, record);
         trainingStat.Object.Active = record.TotalTrainingCapacity > 0;
         trainingStat.upgradeBar.FillAmount = 0;

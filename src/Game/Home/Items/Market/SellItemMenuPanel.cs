@@ -186,7 +186,7 @@ public sealed class SellItemMenuPanel : MenuPanel<OvMainItem>
         priceText.Value = salePrice.ToWholeString();
         priceTitleText.Value = salePrice == MaxMarketPriceCap
             ? "Price for all of it, {0} at most".Translate(MaxMarketPriceCap.ToWholeString()) : "Price for all of it".Translate();
-        confirmButton.Interactable = saleQuantity > 0 && salePrice > 0 && Refusal == null;
+        confirmButton.Interactable = saleQuantity > 0 && Refusal == null;
         disclaimerText.Value = TellTerms();
     }
 

@@ -13,7 +13,7 @@ public partial class ItemOptionsMenuPanel
 {
     public void ShowActivatePanel()
     {
-        // The paint menu tells what somebody lacks who can't paint yet, and takes off what is on the hull.
+        // The paint menu takes off what is on the hull.
         bool isForHull = Design.ItemSubType is ItemSubType.Sticker or ItemSubType.ShipSkin;
         if (Design.IsGear || (Item.QuantityAvailable < 1 && !isForHull))
         {

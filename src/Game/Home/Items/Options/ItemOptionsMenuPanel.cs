@@ -1,3 +1,4 @@
+using Orvane.Game.Cosmetics;
 using Orvane.Game.Home.Items.Market;
 using Orvane.Game.Home.Items.Options.Pages;
 using Orvane.Game.Home.Menus.Repairs;
@@ -104,7 +105,14 @@ public partial class ItemOptionsMenuPanel : ItemInfoMenuPanel
 
     protected virtual bool CanEquip => Item.CanBeWorn;
 
-    protected virtual bool CanUse => Design.ItemSubType is not (ItemSubType.None or ItemSubType.Artifact);
+    protected virtual bool CanUse => Design.ItemSubType switch
+    {
+        ItemSubType.None or ItemSubType.Artifact => false,
+        // What is on the hull can always be taken off.
+        ItemSubType.Sticker or ItemSubType.ShipSkin =>
+            Item.QuantityAvailable < 1 || ResearchManager.Instance.HasCompletedResearch(ShipColorPickerPanel.PaintResearch),
+        _ => true,
+    };
 
     private bool CanGive => Facilities.PartsWithThings && ItemUsage.CanBeGiven(Item);
 

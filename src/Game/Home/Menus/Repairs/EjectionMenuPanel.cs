@@ -1,6 +1,5 @@
 using Orvane.Game.Home.Items;
 using Orvane.Game.Home.Rooms.Research;
-using Orvane.Model.Rules.Deeds;
 using Orvane.Model.Rules.Items;
 
 namespace Orvane.Game.Home.Menus.Repairs;
@@ -66,15 +65,9 @@ public class EjectionMenuPanel : MenuPanel<OvMainItem>
                 static () => GameHooks.Current.StartAfresh());
             return;
         }
-        ItemDesign design = Subject.ItemDesign!;
-        AlertController.Ask(ItemTolls.Discard(design), design.ItemDesignName, "Do you want to be rid of it for good?".Translate(),
-            () =>
-            {
-                ILookup<int, int> before =
-                    My.Ship.ItemsBelongingToShip.ToLookup(static item => item.ItemDesignId, static item => item.Quantity);
-                Discard(Math.Max(0, Subject.Quantity - discardAmount),
-                    AlertController.WaitForAnswer<List<OvItem>>(ended => DiscardComplete(ended, before)));
-            });
+        ILookup<int, int> before = My.Ship.ItemsBelongingToShip.ToLookup(static item => item.ItemDesignId, static item => item.Quantity);
+        Discard(Math.Max(0, Subject.Quantity - discardAmount),
+            AlertController.WaitForAnswer<List<OvItem>>(ended => DiscardComplete(ended, before)));
     }
 
     /// <summary>Takes over what is left, and tells what the player got for the rest.</summary>

@@ -77,6 +77,8 @@ public sealed class BattleGestureTests
         Press(PixelOf(crew[0]));
         Press(PixelOf(bridge));
         Expect(BattleCommandType.SetTarget, crew[0], bridge);
+        // Its power comes next.
+        Assert.Equal(bridge, display.currentSelectedRoomEntity);
         Drag(PixelOf(crew[1]), PixelOf(bridge));
         Expect(BattleCommandType.SetTarget, crew[1], bridge);
         // Their own room is no command, and neither is space.
@@ -87,15 +89,15 @@ public sealed class BattleGestureTests
         Press(member);
         Press(aside);
         Assert.Equal(7, scene.Frames.allBattleCommands.Count);
-        Assert.False(display.mouseAttached);
-        // An enemy is a way to point at a room.
-        Press(member);
+        Assert.Null(display.SelectedMember);
+        // A press on an enemy lets go of the member.
+        game.Do(() => display.CrewPressed(crew[1]));
         game.Click("viewEnemyShipButton");
         game.Run(1);
         CharacterBattleEntity foe = scene.defendingShipEntity!.characterEntities.OfType<CharacterBattleEntity>()
             .First(static foe => foe.CurrentRoom != null);
         Press(PixelOf(foe));
-        Expect(BattleCommandType.SetTarget, crew[1], foe.CurrentRoom);
+        Assert.Equal((7, null), (scene.Frames.allBattleCommands.Count, display.SelectedMember));
     }
 
     [Fact]

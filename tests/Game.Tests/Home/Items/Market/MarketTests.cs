@@ -76,6 +76,21 @@ public sealed class MarketTests
     }
 
     [Fact]
+    public void Whoever_names_no_price_is_asked_like_anybody_and_told_why_it_cannot_be()
+    {
+        HomeVisit visit = new(seller);
+        visit.Do(static () => SellItemMenuPanel.Open(My.Ship.OvMainItems.First(static item => item.ItemDesignId == IronOre)));
+        visit.Game.Run(1);
+        while (visit.Game.TextOf("priceText") != "0") visit.Game.Click("deleteDigitButton");
+        visit.Game.Click("confirmButton");
+        visit.Game.Run(1);
+        Assert.StartsWith("Sell 1 Iron Ore for 0 Ridudiv?\nThe offer stands", visit.Game.TextOf("OptionPanel(Clone)/content"));
+        visit.Game.ClickThrough("OptionPanel(Clone)/okButton");
+        visit.Game.Run(1);
+        Assert.Equal(("Please name a price.", 0), (visit.Game.TextOf("message"), seller.All<OvSale>().Count));
+    }
+
+    [Fact]
     public void A_price_is_what_was_typed_as_far_as_the_market_allows()
     {
         Player captain = Player.AtHome(4);
