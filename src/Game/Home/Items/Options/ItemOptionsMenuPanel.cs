@@ -109,10 +109,11 @@ public partial class ItemOptionsMenuPanel : ItemInfoMenuPanel
     {
         ItemSubType.None or ItemSubType.Artifact => false,
         // What is on the hull can always be taken off.
-        ItemSubType.Sticker or ItemSubType.ShipSkin =>
-            Item.QuantityAvailable < 1 || ResearchManager.Instance.HasCompletedResearch(ShipColorPickerPanel.PaintResearch),
+        ItemSubType.Sticker or ItemSubType.ShipSkin => Item.QuantityAvailable < 1 || HasPaintShop,
         _ => true,
     };
+
+    protected static bool HasPaintShop => ResearchManager.Instance.HasCompletedResearch(ShipColorPickerPanel.PaintResearch);
 
     private bool CanGive => Facilities.PartsWithThings && ItemUsage.CanBeGiven(Item);
 

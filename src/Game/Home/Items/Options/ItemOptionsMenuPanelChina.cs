@@ -22,7 +22,7 @@ public sealed class ItemOptionsMenuPanelChina : ItemOptionsMenuPanel
     {
         ItemSubType.None or ItemSubType.Artifact => false,
         ItemSubType.Immunity => My.User.CooldownExpiryDate < My.Now,
-        ItemSubType.Skin or ItemSubType.Sticker => Item.QuantityAvailable > 0,
+        ItemSubType.Skin or ItemSubType.Sticker => Item.QuantityAvailable > 0 && HasPaintShop,
         _ => true,
     };
 
