@@ -39,8 +39,8 @@ public sealed class BPProgressTimelineUpdateController : MenuPanel
         yield return Object.Fade(1, CanvasFadeDuration);
         yield return Yielders.Get(BeforeUpdate);
         bpCardScrollViewController.UpdateProgressTo(curPoint, ProgressUpdateAnimation);
-        SeasonManager.Instance.CacheLatestUserPoint();
         yield return Yielders.Get(AnimationDuration);
+        SeasonManager.Instance.CacheLatestUserPoint();
         yield return Object.Fade(0, CanvasFadeDuration);
         CloseMenu();
     }

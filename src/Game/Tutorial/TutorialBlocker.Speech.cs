@@ -124,10 +124,12 @@ public sealed partial class TutorialBlocker
 
     private void SkipTutorial()
     {
-        if (TutorialManager.showingTip || !Configuration.Instance.IsProdEnvironment) TutorialManager.Instance.SkipTutorial();
+        // A tip is over once the question covers what it is about.
+        Action skip = TutorialManager.showingTip ? TutorialManager.Instance.SkipTips : TutorialManager.Instance.SkipTutorial;
+        if (!Configuration.Instance.IsProdEnvironment) skip();
         else AlertController.ShowOptionPanel("Skip Tutorial".Translate(),
             "Are you sure you want to skip the tutorial? You will not be able to start this tutorial again in the current account.".Translate(),
-            TutorialManager.Instance.SkipTutorial, loses: true);
+            skip, loses: true);
     }
 
     private void MuteTutorial()

@@ -8,12 +8,14 @@ public sealed partial class TutorialManager
     /// <summary>The player wants no more of what the overlay shows, now or ever.</summary>
     public void SkipTutorial()
     {
-        if (showingTip)
-        {
-            EndTip();
-            LeaveTips();
-        }
+        if (showingTip) SkipTips();
         else LeaveTutorial();
+    }
+
+    public void SkipTips()
+    {
+        EndTip();
+        LeaveTips();
     }
 
     public void SwitchOffTutorial()

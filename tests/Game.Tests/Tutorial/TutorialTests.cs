@@ -408,6 +408,18 @@ public sealed class TutorialTests
     }
 
     [Fact]
+    public void Whoever_wants_no_more_tips_is_asked_first()
+    {
+        Bench game = SeeTipOfBank();
+        game.Click("tutorialSkipButton");
+        game.Run(1);
+        game.Do(static () => Assert.False(TutorialManager.tipsSkipped));
+        game.Click("okButton");
+        game.Run(1);
+        game.Do(static () => Assert.Equal((true, false), (TutorialManager.tipsSkipped, TutorialManager.tutorialSkipped)));
+    }
+
+    [Fact]
     public void Escape_ends_a_tip_before_the_menu_below_it()
     {
         Bench game = SeeTipOfBank();

@@ -34,7 +34,12 @@ public sealed partial class ChinaLeagueManager
 
         void End(Outcome<string> ended)
         {
-            if (!ended.Succeeded) Refuse(ended.Message, isError: true);
+            if (!ended.Succeeded)
+            {
+                // Whoever has asked tells first what that means for the player.
+                Fail();
+                AlertController.ShowError(ended.Message);
+            }
             else if (IsRead(type, argument)) Take(ended.Value);
             if (isautoClose) AlertController.HideWaitPanel();
         }
@@ -50,6 +55,11 @@ public sealed partial class ChinaLeagueManager
         void Refuse(string message, bool isError)
         {
             AlertController.ShowAlert("Oops".Translate(), message, isError);
+            Fail();
+        }
+
+        void Fail()
+        {
             if (IsRead(type, argument)) del?.Invoke(false);
         }
     }

@@ -101,7 +101,7 @@ public sealed partial class OptionsMenuPanel : MenuPanel, IKeyListener
     /// <summary>First leaves the form, then the menu.</summary>
     public override void CloseMenu()
     {
-        if (isShown && !mainPanel.Active)
+        if (isShown && formPanel.Active)
         {
             CloseLoginRegisterMenu();
             return;
@@ -115,7 +115,7 @@ public sealed partial class OptionsMenuPanel : MenuPanel, IKeyListener
 
     public override void HandleClose()
     {
-        mainPanel.Active = true;
+        if (formPanel.Active) ShowPart(mainPanel);
         PlayerPrefsHelper.Save();
         base.HandleClose();
     }

@@ -62,7 +62,6 @@ public sealed partial class CreateRoleSceneController : CaptainScene<CreateRoleS
         if (currentStory == ChoicePage)
         {
             ships.Introduce(ShipsWait);
-            AskForName(null);
             return;
         }
         isStart = true;

@@ -59,6 +59,17 @@ public sealed class OptionsMenuPanelTests
         Assert.Equal("German", game.TextOf("languageButton"));
     }
 
+    [Fact]
+    public void Escape_closes_the_menu_also_from_where_players_write_to_us()
+    {
+        Bench game = Open().Game;
+        game.Click("contactUsButton");
+        game.Run(0.6f);
+        game.Press(Key.Escape);
+        game.Run(1);
+        Assert.False(game.IsShown("OptionsMenuPanel(Clone)"));
+    }
+
     private static HomeVisit Open()
     {
         HomeVisit visit = new(shipLevel: 2);

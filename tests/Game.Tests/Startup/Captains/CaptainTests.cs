@@ -38,7 +38,7 @@ public sealed class CaptainTests : Starts
         Assert.False(game.IsShown("LoginPanel(Clone)") || game.IsShown("OptionPanel(Clone)"));
 
         TextField name = game.Named("nameInputField").Get<TextField>()!;
-        name.Value = "";
+        Assert.Equal("", name.Value);
         game.Click("confirmBtn");
         game.Run(1);
         Assert.Equal("Every captain has a name. Please write yours.", game.TextOf($"{Alert}/message"));

@@ -35,7 +35,7 @@ public sealed class ItemCard : Component
     public void Show(ItemDesign design)
     {
         shown = design;
-        itemTypeText.Value = $"{ItemManager.Instance.RarityEnumString(design.Rarity, userReadable: true)} {KindOf(design).Translate()}";
+        itemTypeText.Value = KindOf(design).Translate();
         bool hasSign = design.LogoSprite != null && design.ImageSpriteId != design.LogoSpriteId;
         profileImage.SetPicture(hasSign ? design.LogoSprite : design.ImageSprite);
         itemIconPanel.Active = hasSign;

@@ -71,7 +71,8 @@ public sealed class RoomServices : HomePart<RoomServices>
         if (EntityPicture.Of<RoomMainEntity>(Display.selectedObject) is not { Room: { } record } room) return;
         if (RoomRefill.SecondsLeft(record, My.Now) is not (> 0 and var left) || !RidudivExchange.CanPay(Prices.OfUpkeepTime(left))) return;
         new RushOffer(() => RoomRefill.SecondsLeft(record, My.Now), static price =>
-            "Speed up ammo refill for {0}?".Translate($"{price.quantity.ToWholeString()} {price.GetRawRewardName()}"))
+            (My.Purse.IsUpkeepFree ? "Speed up ammo refill for {0}" : "Speed up ammo refill for {0}?")
+                .Translate($"{price.quantity.ToWholeString()} {price.GetRawRewardName()}"))
             { IsUpkeep = true }
             .Ask("Rush".Translate(), price => RefillRoomCharges(room, new(0, 0, 0, price.quantity)));
     }

@@ -51,7 +51,7 @@ public sealed partial class NoviceActivityManager
     public void NoviceFreeGiftReceive(string? designId) =>
         Take<NoviceFreeGiftInfo>("/php/register7/Reg7ZeroGift-Buy.php", designId, UpdateNoviceFreeGiftInfoData);
     public void NoviceExchangeReceive(string? designId) =>
-        Take<NoviceExchangeInfo>("/php/register7/Reg7Shop-Buy.php", designId, UpdateNoviceExchangeInfoData);
+        Take<NoviceExchangeInfo>("/php/register7/Reg7Shop-Buy.php", designId, UpdateNoviceExchangeInfoData, waits: false);
 
     /// <summary>Takes all rewards that can be had.</summary>
     public void NoviceChargeTotalReceive() =>
@@ -99,12 +99,17 @@ public sealed partial class NoviceActivityManager
         ActivityManager.Fetch<T>(ended => ActivityService.Instance.RequestNoviceInfo(path, request, ended),
             state => Keep(state, merge), done);
 
-    private void Take<T>(string path, string? designId, Action<T>? merge,
+    /// <param name="waits">The player can do nothing else meanwhile.</param>
+    private void Take<T>(string path, string? designId, Action<T>? merge, bool waits = true,
         [CallerMemberName] string request = "") where T : OvJsonObject, new()
     {
-        int id = designId.ToNumber();
-        ActivityManager.Take<T>(ended => ActivityService.Instance.PurchaseNoviceActivityForChina(path, id, request, ended),
-            state => Keep(state, merge));
+        if (waits) ActivityManager.Take<T>(Ask, KeepAll);
+        else ActivityManager.TakeAside<T>(Ask, KeepAll, static () => { });
+
+        void Ask(Action<Outcome<string>> ended) =>
+            ActivityService.Instance.PurchaseNoviceActivityForChina(path, designId.ToNumber(), request, ended);
+
+        void KeepAll(T state) => Keep(state, merge);
     }
 
     private void Keep<T>(T state, Action<T>? merge) where T : OvJsonObject
