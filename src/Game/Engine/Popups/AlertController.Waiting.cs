@@ -94,15 +94,13 @@ public static partial class AlertController
 
     public static void ResetServerLoadQueue() => numberOfServerLoadQueued = 0;
 
-    /// <summary>
-    /// The title and the button are translated; the message is shown as it is. Without a title the panel has the usual one.
-    /// </summary>
+    /// <summary>The title and the button are translated; the message is shown as it is.</summary>
     public static void ShowDisconnectPanel(string titleText = "TRY LOG IN AGAIN", string messageText = "",
         string reconnectText = "RECONNECT")
     {
         GameHooks.Current.ConnectionEnds();
         DisconnectionPanel panel = Host<DisconnectionPanel>(disconnectPanel);
-        panel.titleText.Value = (titleText.Length > 0 ? titleText : "Disconnected").Translate();
+        panel.titleText.Value = titleText.Translate();
         panel.messageText.Value = messageText;
         panel.reconnectText.Value = reconnectText.Translate();
         panel.ShowPanel();
