@@ -240,15 +240,22 @@ public sealed class MapTests
     }
 
     [Fact]
-    public void Whoever_has_done_a_task_is_told_where_they_look()
+    public void Whoever_has_done_a_task_is_told_where_they_look_but_not_over_what_they_press()
     {
+        player.Know(1);
         Bench game = player.OpenMap();
+        game.Click("Tin Market-2");
+        game.Run(2);
         OvTask daily = player.All<OvTask>().Find(static task => task.TaskDesignId is > 100 and < 200)!;
         daily.ProgressValue = 1000;
         player.Save(daily);
         game.Do(static () => TaskManager.Instance.DownloadTasks(null));
         game.Run(2.5f);
         Assert.Same(Map.view.flashPanelLayer, game.Stage.Find<FlashPanelBehaviour>()!.Object.Parent);
+        game.Click("goButton");
+        game.Do(static () => LadderMenuPanel.Open(LadderMenuTab.Starlog));
+        game.Run(0.2f);
+        Assert.Null(game.Stage.Find<FlashPanelBehaviour>());
     }
 
     [Fact]

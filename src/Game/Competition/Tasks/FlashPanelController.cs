@@ -15,11 +15,21 @@ public sealed class FlashPanelController : Component
     /// <summary>The layer on which the banners are shown.</summary>
     public SceneObject? container;
 
+    private FlashPanelBehaviour? banner;
+
     private static bool IsQuiet =>
         TutorialManager.TutorialCompleted && !AlertController.CoversScreen && !AlertController.ShowsNotes
         && !MenuPanelController.IsMenuPanelOpen;
 
-    protected override void Start() => Run(WatchTasks());
+    protected override void Start()
+    {
+        Run(WatchTasks());
+        // Whoever opens a menu wants what is in it: the banner would lie over it and take the press.
+        Follow(static () => MenuPanelController.IsMenuPanelOpen, isOpen =>
+        {
+            if (isOpen && banner.Exists()) banner.Leave();
+        });
+    }
 
     private IEnumerator WatchTasks()
     {
@@ -49,9 +59,10 @@ public sealed class FlashPanelController : Component
             string goal = design.ObjectiveAmount.ToWholeString();
             message = "{0} successfully completed!".Translate($"<color=orange>{design.Name.Translate()} ({goal}/{goal})</color>");
         }
-        FlashPanelBehaviour banner = flashPanelTemplate.Create<FlashPanelBehaviour>(container ?? Object.Parent);
-        banner.SetFlashMessage(message);
-        banner.onClickDelegate = () => OnFlashPanelClicked(context, banner);
+        FlashPanelBehaviour shown = flashPanelTemplate.Create<FlashPanelBehaviour>(container ?? Object.Parent);
+        shown.SetFlashMessage(message);
+        shown.onClickDelegate = () => OnFlashPanelClicked(context, shown);
+        banner = shown;
     }
 
     private static void OnFlashPanelClicked(TaskContextEnum context, FlashPanelBehaviour banner)
