@@ -14,6 +14,10 @@ public sealed partial class TutorialBlocker
     private const string VolumeKey = "TutorialVolume";
 
     public SceneObject tutorialStoryPanel = null!, tutorialSkipButton = null!, tutorialMuteButton = null!, tapSign = null!;
+
+    /// <summary>The speech itself, while it is still being written. Where something is to be dragged, nothing else hears a tap.</summary>
+    public SceneObject tutorialStorySkipButton = null!;
+
     public Image muteIcon = null!;
     public Text tutorialDialogText = null!, tutorialSkipButtonText = null!;
 
@@ -54,10 +58,11 @@ public sealed partial class TutorialBlocker
     private IEnumerator Type(string words)
     {
         textIsAnimating = true;
-        tapSign.Active = false;
+        tapSign.Active = tutorialStorySkipButton.Active = false;
         tutorialDialogText.Value = words;
         tutorialDialogText.Letters = 0;
         while (isComing) yield return null;
+        tutorialStorySkipButton.Active = true;
         if (CanSpeak && Volume > 0) SoundManager.Instance.PlaySoundForText(words);
         yield return tutorialDialogText.Type(words);
         EndTyping();
@@ -65,7 +70,7 @@ public sealed partial class TutorialBlocker
 
     private void EndTyping()
     {
-        textIsAnimating = false;
+        textIsAnimating = tutorialStorySkipButton.Active = false;
         tutorialDialogText.Letters = int.MaxValue;
         // Where something is to be done, a tap beside it leads nowhere.
         tapSign.Active = leadsOn;
@@ -121,6 +126,8 @@ public sealed partial class TutorialBlocker
         isComing = false;
         restsAt = null;
     }
+
+    private void HurryText() => SkipTextAnimation();
 
     private void SkipTutorial()
     {

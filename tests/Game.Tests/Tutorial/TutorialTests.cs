@@ -172,6 +172,26 @@ public sealed class TutorialTests
     }
 
     [Fact]
+    public void A_tap_on_what_is_said_shows_all_of_it_also_where_something_is_to_be_dragged()
+    {
+        Bench game = Pupil(10, Over).PlayAboard();
+        game.Show("MainScene");
+        game.Do(() =>
+        {
+            TutorialController.SetupTutorialCanvas();
+            TutorialController.BlockerSceneObject!.RevealObject("Somebody has a lot to say about this button. It goes on, and on, and on.",
+                new(game.Named("shopButton"), TutorialType.Drag), isTip: false);
+        });
+        Text said = game.Ask(static () => TutorialController.BlockerSceneObject!.tutorialDialogText);
+        game.Run(1.3f);
+        Assert.InRange(said.Letters, 1, 60);
+        game.Click("tutorialStoryPanel");
+        Assert.Equal(int.MaxValue, said.Letters);
+        // Then what lies below can be reached.
+        Assert.False(game.IsShown("tutorialStorySkipButton"));
+    }
+
+    [Fact]
     public void Whoever_goes_astray_on_the_map_is_shown_the_first_mission_again()
     {
         Bench game = LeaveLessonOnMap();
