@@ -141,7 +141,8 @@ public sealed class HeartbeatTests
             if (presses && minute == 20) game.Press(Key.Space);
             game.Settle();
         }
-        Assert.Equal(message, game.IsShown("DisconnectionPanel(Clone)/panel") ? Panel.Message : null);
+        // The message stands alone: nothing has gone wrong.
+        Assert.Equal(message, game.IsShown("DisconnectionPanel(Clone)/panel") ? Panel.Title + Panel.Message : null);
     }
 
     [Fact]
