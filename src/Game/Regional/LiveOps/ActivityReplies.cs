@@ -14,10 +14,12 @@ namespace Orvane.Game.Regional.LiveOps;
 /// </summary>
 public static class ActivityReplies
 {
-    public static Outcome<T> Read<T>(Outcome<string> ended) where T : OvJsonObject, new()
+    /// <param name="isQuoted">A refusal is told in quotation marks, as the server's own words.</param>
+    public static Outcome<T> Read<T>(Outcome<string> ended, bool isQuoted = false) where T : OvJsonObject, new()
     {
         if (!ended.Succeeded) return ended.Error;
-        if (!IsGood(ended.Value, out string refusal)) return new OvServerMessage(refusal);
+        if (!IsGood(ended.Value, out string refusal))
+            return new OvServerMessage(isQuoted && refusal.Length > 0 ? $"\"{refusal}\"" : refusal);
         return OvJsonObject.Create<T>(ended.Value) is { } reply
             ? new Outcome<T>(reply) : new OvServerMessage("An XML Parse error has occurred. Please try again.".Translate());
     }

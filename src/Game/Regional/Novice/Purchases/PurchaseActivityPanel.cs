@@ -72,7 +72,12 @@ public sealed class PurchaseActivityPanel : ActivityWindow
     {
         base.Start();
         Follow(() => string.Join(' ', Tabs.Select(static tab => tab.activityId)),
-            _ => ShowTabs(Tabs, Shown == null ? Activities._curActivityID : (ActivityID)Shown.activityId), 1);
+            _ =>
+            {
+                ActivityProfile[] tabs = Tabs;
+                if (tabs.Length == 0) HandleClose();
+                else ShowTabs(tabs, Shown == null ? Activities._curActivityID : (ActivityID)Shown.activityId);
+            }, 1);
     }
 
     protected override void OnDestroy() => Activities._curActivityID = ActivityID.None;

@@ -103,11 +103,13 @@ public sealed partial class NoviceActivityManager
     private void Take<T>(string path, string? designId, Action<T>? merge, bool waits = true,
         [CallerMemberName] string request = "") where T : OvJsonObject, new()
     {
-        if (waits) ActivityManager.Take<T>(Ask, KeepAll);
-        else ActivityManager.TakeAside<T>(Ask, KeepAll, static () => { });
-
-        void Ask(Action<Outcome<string>> ended) =>
-            ActivityService.Instance.PurchaseNoviceActivityForChina(path, designId.ToNumber(), request, ended);
+        Action<Outcome<T>> ended = waits ? AlertController.WaitThen<T>(KeepAll) : reply =>
+        {
+            if (reply.Succeeded) KeepAll(reply.Value);
+            else AlertController.ShowFailure(reply);
+        };
+        ActivityService.Instance.PurchaseNoviceActivityForChina(path, designId.ToNumber(), request,
+            reply => ended(ActivityReplies.Read<T>(reply, isQuoted: true)));
 
         void KeepAll(T state) => Keep(state, merge);
     }

@@ -1,5 +1,6 @@
 using Orvane.Game.Engine.Config;
 using Orvane.Game.Engine.Menus;
+using Orvane.Game.Regional.Channel.Switches;
 using Orvane.Game.Regional.LiveOps;
 using Orvane.Game.Regional.LiveOps.Windows;
 using Orvane.Game.Regional.Novice.Purchases;
@@ -156,6 +157,15 @@ public sealed class OfferWindowTests : IClassFixture<SharedRegion>
         Game.Click("benefitsButton");
         Game.Run(1);
         Assert.Contains("nothing on that page", Game.TextOf("AlertPanel(Clone)/message"));
+    }
+
+    [Fact]
+    public void The_window_closes_when_nothing_is_on_offer_any_more()
+    {
+        Open(ActivityID.LevelGift);
+        Game.Do(static () => ActivityConfigManager.Instance.isShowAcId.Clear());
+        Game.Run(2);
+        Assert.Null(Game.Stage.Find<PurchaseActivityPanel>());
     }
 
     private void Open(ActivityID activity)

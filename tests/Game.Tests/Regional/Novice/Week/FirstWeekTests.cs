@@ -50,6 +50,12 @@ public sealed class FirstWeekTests : IClassFixture<SharedRegion>
         Buy<NoviceExchangeDesign>("Strong Coffee x2");
         Assert.Contains("more star stones", Game.TextOf("message"));
         Assert.Equal(0, visit.Aboard(Coffee));
+        Game.Click("AlertPanel(Clone)/button");
+        Game.Run(1);
+        // What the server itself has to say stands in quotation marks.
+        Game.Do(static () => Week.NoviceExchangeReceive("0"));
+        Game.Settle(1);
+        Assert.Matches("^\".+\"$", Game.TextOf("message"));
     }
 
     [Fact]
