@@ -23,11 +23,6 @@ public sealed partial class GeneralSettingsTab : SerializableSettingTab
         enhancedSecurityDesc = null!, galaxyMapOptInButtonText = null!, serverChangeButtonText = null!, showBankOffersButtonText = null!,
         quizText = null!;
 
-    private Button languageButton = null!;
-
-    /// <summary>Hidden as long as there is no player.</summary>
-    private SceneObject playersRows = null!;
-
     private SceneObject adsToggleContainer = null!, serverChangeContainer = null!, forceQuizContainer = null!,
         showBankOffersContainer = null!, changeAccountContainer = null!;
 
@@ -120,11 +115,7 @@ public sealed partial class GeneralSettingsTab : SerializableSettingTab
         adsToggleContainer.Active = false;
         enhancedSecurityDesc.Value = "Password login enforced when session expires/invalidates".Translate();
         serverChangeButtonText.Value = "Current Server: {0}".Translate(Settings.Server);
-        playersRows.Active = !SettingsMenuPanel.IsBeforeFirstShip;
-        languageButton.Interactable = MainSceneController.Instance.Exists() || SettingsMenuPanel.IsBeforeFirstShip;
-        // Before the first ship there is no such screen.
-        languageDesc.Value = SettingsMenuPanel.IsBeforeFirstShip ? ""
-            : "The language can only be changed in the ship management screen.".Translate();
+        languageDesc.Value = "The language can only be changed in the ship management screen.".Translate();
         serverChangeContainer.Active = ReachableServers.Length > 1;
         quizText.Value = "Ask me".Translate();
         changeAccountContainer.Active = !string.IsNullOrEmpty(BaseChannelSDK.Instance.GetToken());

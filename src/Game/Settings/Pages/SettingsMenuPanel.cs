@@ -13,15 +13,13 @@ public sealed partial class SettingsMenuPanel : TabbedMenuPanel
 
     private SerializableSettingTab? Page => currentTab >= 0 && currentTab < tabPanels.Length ? PageOf(currentTab) : null;
 
-    internal static bool IsBeforeFirstShip => GameController.CurrentScene is GameSceneName.IntroScene or GameSceneName.CreateRoleScene;
-
     /// <summary>Leaves a player without a ship only the tabs that make sense then.</summary>
     public static void IntroSceneControllerCheck(SettingsMenuPanel panel)
     {
-        if (!IsBeforeFirstShip) return;
+        if (GameController.CurrentScene is not (GameSceneName.IntroScene or GameSceneName.CreateRoleScene)) return;
         AlertController.settingsPanel = panel.Object;
         panel.ShowTab(2, playSound: true);
-        panel.DisableTabsForIntroScene(0, 2, 3);
+        panel.DisableTabsForIntroScene(2, 3);
     }
 
     /// <summary>Leaves the player only these tabs.</summary>
