@@ -45,12 +45,6 @@ public static class AiOffer
         ];
     }
 
-    /// <summary>The first order for a gun that has none: something to aim at.</summary>
-    public static ActionTypeDesign? First(AiOwner owner, ConditionTypeDesign condition) =>
-        !Aims(owner) || owner.Orders.Count > 0 ? null
-        : Actions(owner, condition).Where(static action => action is { ActionTypeCategory: ActionTypeCategory.Target, ActionTypeKey: "" })
-            .MinBy(static action => action.OrderIndex);
-
     private static bool IsFor(ConditionTypeDesign design, AiOwner owner)
     {
         ConditionTypeAvailabilityMask kind = owner.Kind == AIEntityType.Room

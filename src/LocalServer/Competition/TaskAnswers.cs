@@ -1,7 +1,9 @@
 using Orvane.Model.Designs.Missions;
 using Orvane.Model.Records.Progress;
 using Orvane.Model.Records.Rewards;
+using Orvane.Model.Records.Ship;
 using Orvane.Model.Rules.Competition;
+using Orvane.Model.Rules.Ships;
 using Orvane.Model.Shared.Enums;
 
 namespace Orvane.LocalServer;
@@ -25,7 +27,10 @@ internal static class TaskAnswers
             throw new Refusal(design.IsDone(reached) ? "This reward has expired." : "This task isn't done yet.");
         task.Collected = true;
         player.Save(task);
-        return ReplyWithRewards(player, design.RewardItems);
+        // The game has asked whether what is too much for a store may be lost.
+        OvShip ship = player.Ship;
+        return ReplyWithRewards(player, [.. design.RewardItems.Select(reward =>
+            new OvResourceGroup(reward) { quantity = reward.quantity - StoreRooms.Lost(ship, reward) })]);
     }
 
     /// <summary>Something was reached that the game has seen first. What else was by then comes along.</summary>

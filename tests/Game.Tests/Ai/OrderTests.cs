@@ -36,13 +36,25 @@ public sealed class OrderTests(SharedGame shared) : IClassFixture<SharedGame>
     });
 
     [Fact]
-    public void A_gun_gets_its_first_order_in_three_clicks()
+    public void Nothing_is_proposed_for_a_new_order_and_a_given_one_is_ready_after_a_look()
     {
         RoomEntity gun = Guns[0];
         Open(gun);
-        Visit.Game.ClickThrough("newCommandButton", "readyTab", "sendButton");
+        Visit.Game.ClickThrough("newCommandButton");
+        Assert.False(Can("confirmButton"));
+        Assert.False(Can("actionTab"));
+        Visit.Game.ClickThrough("AiEditMenuPanel(Clone)/backButton");
+        Write(When(Always), Then(AnyRoom));
         Assert.Equal([(Always, AnyRoom)], Followed(gun));
         Assert.Contains("set power", Visit.Game.TextOf("warningText"), StringComparison.Ordinal);
+
+        Visit.Do(() => Visit.Game.Stage.FindAll<AIMenuPanel>()[0].AIConditionSelectionClicked(0));
+        Visit.Game.Run(1);
+        Assert.False(Can("readyTab"));
+        Visit.Game.ClickThrough("actionTab");
+        Assert.True(Can("readyTab"));
+
+        bool Can(string button) => Visit.Game.Named(button).Get<Button>()!.IsUsable;
     }
 
     [Theory]
@@ -52,7 +64,8 @@ public sealed class OrderTests(SharedGame shared) : IClassFixture<SharedGame>
     {
         RoomEntity gun = Guns[0];
         Open(gun);
-        Visit.Game.ClickThrough("newCommandButton", "readyTab", $"AiEditMenuPanel(Clone)/{way}", "noButton", "sendButton");
+        Draft(When(Always), Then(AnyRoom));
+        Visit.Game.ClickThrough($"AiEditMenuPanel(Clone)/{way}", "noButton", "sendButton");
         Assert.Equal([(Always, AnyRoom)], Followed(gun));
         Assert.False(Visit.Ask(static () => AlertController.IsAnyAlertOpen));
     }

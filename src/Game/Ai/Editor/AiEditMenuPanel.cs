@@ -44,21 +44,20 @@ public sealed partial class AiEditMenuPanel : MenuPanel<AiEdit>
     {
         condition = Order?.ConditionTypeDesign;
         action = Order?.ActionTypeDesign;
-        if (Order == null) Propose();
         ShowAISetupMenu(Subject.Step, updated: true);
         base.ShowMenu();
     }
 
-    /// <summary>Draws a step. Updated, what is chosen by now counts as accepted.</summary>
+    /// <summary>Draws a step. Updated, what is chosen by now counts as accepted from the next one on.</summary>
     public void ShowAISetupMenu(CurrentAIEditStep step, bool updated)
     {
         TutorialManager.Instance.ShowTip(step == CurrentAIEditStep.Condition ? TutorialTip.Condition : TutorialTip.Action);
         currentStep = step;
         openSubject = condition is { ConditionTypeCategory: not ConditionTypeCategory.None } ? SubjectOf(condition)
             : IsLesson ? firstSubject : null;
-        if (updated) Accept();
         aiSelectionsPanel.Scroll = default;
         Draw();
+        if (updated) Accept();
         SceneObject? chosen = step == CurrentAIEditStep.Action
             ? leftContainer.Children.FirstOrDefault(button => button.Name == AIEditSelectionButton.NameOfAction(action?.ActionTypeId ?? 0))
             : openSubject != null ? selectedContainer : null;
@@ -96,15 +95,6 @@ public sealed partial class AiEditMenuPanel : MenuPanel<AiEdit>
     }
 
     private static AiSubject SubjectOf(ConditionTypeDesign design) => new(design.ConditionTypeCategory, design.ConditionTypeParameter);
-
-    /// <summary>Proposes the first order for a gun that has none.</summary>
-    private void Propose()
-    {
-        if (AIManager.Instance.GetConditionTypeByID(OrderList.Always) is not { } always
-            || AiOffer.First(Owner, always) is not { } first) return;
-        condition = always;
-        action = first;
-    }
 
     private void ShowStep(CurrentAIEditStep step)
     {

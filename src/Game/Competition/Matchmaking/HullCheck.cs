@@ -15,8 +15,7 @@ public static class HullCheck
         if (My.Place.Battles.Absence is { } reason) AlertController.ShowError(reason.Translate());
         else if (!HullRepair.CanFight(My.Ship.ShipCurrentHP, isRaid))
             AlertController.ShowAlert("Ship Damaged".Translate(),
-                "Your ship is in a critical state! Please repair your ship first before going into battle.".Translate(), isError: true,
-                static () => ShipManager.Instance.RepairShipRequested());
+                "Your ship is in a critical state! Please repair your ship first before going into battle.".Translate(), isError: true);
         else if (HullRepair.SecondsLeft(My.Ship) > 0)
             AlertController.AskAboutHull("Ship Damaged".Translate(), () =>
                 (isRaid ? "Your ship is under repair, are you sure you want to engage in combat?"

@@ -64,14 +64,18 @@ public sealed class TaskMenuItem : ListRow<OvTask>
 
     private void CollectTaskCompletion()
     {
-        RewardHelper.ProcessResourceGroup(Design.RewardItems, acceptPartialLosses: true, out string reasons, out int fullStores, out _);
-        if (fullStores == 0)
+        RewardHelper.ProcessResourceGroup(Design.RewardItems, acceptPartialLosses: false, out string reasons, out int fullStores, out _);
+        if (reasons.Length == 0)
         {
             Collect();
             return;
         }
         SoundManager.Click();
-        AlertController.ShowAlert("Not enough storage".Translate(), reasons, isError: true);
+        if (fullStores > 0) AlertController.ShowAlert("Not enough storage".Translate(), reasons, isError: true);
+        else AlertController.ShowOptionPanel("Not enough storage".Translate(), reasons, continues =>
+        {
+            if (continues) Collect();
+        }, "Continue".Translate(), "Cancel".Translate(), loses: true);
     }
 
     private void Collect()

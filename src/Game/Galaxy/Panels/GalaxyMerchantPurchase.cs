@@ -47,9 +47,10 @@ public sealed partial class GalaxyMerchantPurchase : Component
     }
 
     /// <summary>What is sold already, or what the player may have no more of, says so in place of its price.</summary>
-    public void ShowState(bool isSold)
+    /// <param name="tellsLimit">False where the player reads of the limit once they want to buy.</param>
+    public void ShowState(bool isSold, bool tellsLimit = true)
     {
-        string? reason = PurchaseLimits.RoomFor(My.Ship, purchaseReward) < 1 ? "Limited" : isSold ? "Purchased" : null;
+        string? reason = tellsLimit && PurchaseLimits.RoomFor(My.Ship, purchaseReward) < 1 ? "Limited" : isSold ? "Purchased" : null;
         disabledText.Value = reason?.Translate() ?? "";
         container.Interactable = container.AcceptsPointer = reason == null;
         disabledPanel.Active = reason != null;

@@ -15,7 +15,8 @@ public sealed class BankPanelPurchaseButton : ListRow<BankOffer>
         bankRibbonText = null!, contentsText = null!, goodsCountText = null!, pointsText = null!, fleetGiftText = null!, limitText = null!;
     private Image bankMenuPurchaseIcon = null!, bankMenuPurchaseAmountIcon = null!, fleetGiftIcon = null!, badgeIcon = null!;
     private SceneObject front = null!, saleInfoView = null!, bankMenuPurchaseAmountPanel = null!, bankRibbon = null!, timerPanel = null!,
-        rewardsPanel = null!, badgeButton = null!, pointsBadge = null!, fleetGiftBadge = null!, limitLockObj = null!, saleParticle = null!;
+        rewardsPanel = null!, contentsPanel = null!, badgeButton = null!, pointsBadge = null!, fleetGiftBadge = null!, limitLockObj = null!,
+        saleParticle = null!;
     private Button priceButton = null!;
     private Template cellTemplate = null!;
 
@@ -95,15 +96,19 @@ public sealed class BankPanelPurchaseButton : ListRow<BankOffer>
                 .Select(static missing => $"<color=red>{missing.Translate()}</color>")]);
         OvResourceGroup[] goods =
             [.. contents.Where(static reward => reward.resourceType is not (CurrencyType.Ridudiv or CurrencyType.PurchasePoints))];
-        cellTemplate.Fill(rewardsPanel, goods, (PromoBonusCell cell, OvResourceGroup reward) =>
-        {
-            cell.SetSize(Math.Min(LargestGood, RoomForGoods / goods.Length));
-            cell.UpdateResourceGroup(reward, Record.Promotion, showsQuantity: false);
-        });
+        ShowGoods(rewardsPanel, goods, showsQuantity: false);
+        ShowGoods(contentsPanel, goods, showsQuantity: true);
         // For several things there is room on the back.
         goodsCountText.Value = goods is not [{ quantity: var count }] ? "" : hasGift ? $"+{count}" : count > 1 ? $"x{count}" : "";
         ShowBadges(contents.Find(static reward => reward.resourceType == CurrencyType.PurchasePoints)?.quantity ?? 0);
     }
+
+    private void ShowGoods(SceneObject row, OvResourceGroup[] goods, bool showsQuantity) =>
+        cellTemplate.Fill(row, goods, (PromoBonusCell cell, OvResourceGroup reward) =>
+        {
+            cell.SetSize(Math.Min(LargestGood, RoomForGoods / goods.Length));
+            cell.UpdateResourceGroup(reward, Record.Promotion, showsQuantity);
+        });
 
     /// <summary>What a pack of ridudiv brings besides: points for the reward shop, and in some sales something for the fleet.</summary>
     private void ShowBadges(int points)

@@ -62,6 +62,17 @@ public static class StoreRooms
         }
     }
 
+    /// <summary>How much of the goods a store can't take that has place for some of them.</summary>
+    public static int Lost(OvShip ship, OvResourceGroup goods) => goods.resourceType switch
+    {
+        CurrencyType.Gas => Lost(ship.TotalGas, ship.GasCapacity, goods.quantity),
+        CurrencyType.Mineral => Lost(ship.TotalMinerals, ship.MineralCapacity, goods.quantity),
+        CurrencyType.Item when Lookups.Current.Find<ItemDesign>(goods.resourceId)
+            is { ItemType: ItemType.Equipment, ItemSpace: > 0 and var space } =>
+            Lost(ship.TotalItemSpaceUsed, ship.ItemCapacity, goods.quantity, space),
+        _ => 0,
+    };
+
     /// <summary>How many pieces would be lost, each of which takes so much space.</summary>
     public static int Lost(int used, int capacity, int quantity, int space = 1)
     {

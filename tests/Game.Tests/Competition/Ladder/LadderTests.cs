@@ -196,13 +196,7 @@ public sealed class LadderTests(SharedGame shared) : IClassFixture<SharedGame>
     [Fact]
     public void A_task_that_is_done_is_paid_by_a_click()
     {
-        HomeVisit visit = new(shipLevel: 3, prepare: static player =>
-        {
-            player.Ask("/TaskService/ListTasksOfAUser");
-            OvTask daily = player.All<OvTask>().Find(static task => task.TaskDesignId is > 100 and < 200)!;
-            daily.ProgressValue = 1000;
-            player.Save(daily);
-        });
+        HomeVisit visit = new(shipLevel: 3, prepare: FinishDailyTask);
         int before = visit.Player.Get<OvUser>().Credits;
         visit.Do(static () => LadderMenuPanel.Open(LadderMenuTab.Tasks));
         visit.Game.Settle(1);
@@ -218,6 +212,33 @@ public sealed class LadderTests(SharedGame shared) : IClassFixture<SharedGame>
 
         OvTask FirstShown() => visit.Ask(() => visit.Game.Named("tasksList").GetAllBelow<TaskMenuItem>()
             .MaxBy(static row => row.Object.Box.WorldPosition.Y)!.Record);
+    }
+
+    [Fact]
+    public void Whoever_would_lose_some_of_a_reward_is_asked_first()
+    {
+        HomeVisit visit = new(shipLevel: 3, prepare: static player =>
+        {
+            player.HasOwnTables = true;
+            FinishDailyTask(player);
+        });
+        int before = visit.Player.Get<OvUser>().Credits;
+        visit.Do(static () => LadderMenuPanel.Open(LadderMenuTab.Tasks));
+        visit.Game.Settle(1);
+        visit.Do(static () => TaskManager.Instance.GetAllObjectiveTasks().First(static task => task.IsCollectable)
+            .TaskDesign!.RewardString = $"mineral:{My.Ship.MineralCapacity}");
+        Assert.Equal(before, Answer("noButton"));
+        Assert.Equal(before + 5, Answer("okButton"));
+
+        int Answer(string button)
+        {
+            visit.Game.Click("collectButton");
+            visit.Game.Settle(1);
+            Assert.Equal("Not enough storage", visit.Game.TextOf("OptionPanel(Clone)/title"));
+            visit.Game.Click(button);
+            visit.Game.Settle(1);
+            return visit.Player.Get<OvUser>().Credits;
+        }
     }
 
     [Fact]
@@ -379,5 +400,13 @@ public sealed class LadderTests(SharedGame shared) : IClassFixture<SharedGame>
         OvUser user = player.Get<OvUser>();
         change(user);
         return user;
+    }
+
+    private static void FinishDailyTask(Player player)
+    {
+        player.Ask("/TaskService/ListTasksOfAUser");
+        OvTask daily = player.All<OvTask>().Find(static task => task.TaskDesignId is > 100 and < 200)!;
+        daily.ProgressValue = 1000;
+        player.Save(daily);
     }
 }

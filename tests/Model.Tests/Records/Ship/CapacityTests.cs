@@ -4,7 +4,9 @@ using Orvane.Model.Designs.Rooms;
 using Orvane.Model.Designs.Ships;
 using Orvane.Model.Records.Items;
 using Orvane.Model.Records.Progress;
+using Orvane.Model.Records.Rewards;
 using Orvane.Model.Records.Ship;
+using Orvane.Model.Rules.Ships;
 using Orvane.Model.Shared.Enums;
 
 namespace Orvane.Model.Tests.Records.Ship;
@@ -100,6 +102,14 @@ public sealed class CapacityTests
     {
         world.With(5, new ItemDesign { ItemType = ItemType.Equipment, ItemSpace = 5 });
         Assert.Equal(fits, ship.CheckRewardSpace(reward));
+    }
+
+    [Fact]
+    public void Some_of_a_reward_is_lost_where_its_store_has_place_for_the_rest()
+    {
+        world.With(5, new ItemDesign { ItemType = ItemType.Equipment, ItemSpace = 5 });
+        ship.AddItemToShip(new OvMainItem { ItemId = 1, ItemDesignId = 5, ShipId = 1, Quantity = 1 });
+        Assert.Equal((0, 2), (StoreRooms.Lost(ship, new(CurrencyType.Item, 1, 5)), StoreRooms.Lost(ship, new(CurrencyType.Item, 3, 5))));
     }
 
     [Fact]

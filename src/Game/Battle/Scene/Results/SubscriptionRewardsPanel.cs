@@ -25,8 +25,6 @@ public sealed class SubscriptionRewardsPanel : Component
     protected override void Start()
     {
         rewardsPanel.Show(MemberBenefit.All);
-        // Beginners aren't offered a membership yet.
-        subscriptionRewardsPanel.Active = VictoryPanel.TellsOfMembership;
         if (My.User.IsVIP && GameController.CurrentScene != GameSceneName.AdventureScene)
         {
             subscriptionRewardsPanel.Box.Offset = new(-Width, 0);

@@ -25,9 +25,6 @@ public sealed class VictoryPanel : ResultPanel
 
     protected override string? Message => base.Message ?? Subject.Cause;
 
-    /// <summary>Beginners have other things to learn first.</summary>
-    public static bool TellsOfMembership => IsMember || My.ShipLevel > MembersLevel;
-
     private static bool IsMember => My.User.IsVIP;
 
     /// <summary>An old battle tells what its attacker's crew have learned then.</summary>
@@ -53,7 +50,7 @@ public sealed class VictoryPanel : ResultPanel
         BattleGain[] raised = [.. gains.Where(static gain => gain.ForMembers > 0)];
         foreach (BattleGain gain in raised) gainTemplate.Create<VictoryRewardsGenericItem>(memberRow).ShowForMembers(gain);
         victoryRewardsPanel.Active = gains.Length > 0;
-        victoryRewardsVIPPanel.Active = raised.Length > 0 && TellsOfMembership;
+        victoryRewardsVIPPanel.Active = raised.Length > 0 && (IsMember || My.ShipLevel > MembersLevel);
         // This battle is booked: who joins now has more of the next one.
         victoryRewardsVIPBlocker.Active = nextBattleText.Active = !IsMember;
         Follow(() => !IsMember && !isJoining && !Configuration.udpIAPBuild, canJoin => victoryRewardsVIPJoinButton.Object.Active = canJoin);

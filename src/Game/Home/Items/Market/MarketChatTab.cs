@@ -237,7 +237,8 @@ public sealed class MarketChatTab : MessageTab
             filterDesign = design;
             isInItemSearchMode = false;
         });
-        ShowNotice(found.Count > 0 ? "" : (filterTextField.Value.Length > 0 ? "No results" : "Search for items below").Translate());
+        bool knowsWhat = filterDesign != null && filterTextField.Value.Length > 0;
+        ShowNotice(found.Count > 0 ? "" : (knowsWhat ? "No results" : "Search for items below").Translate());
     }
 
     private void ShowNotice(string notice)

@@ -36,8 +36,7 @@ public sealed class CargoShipPanel : MerchantPanel
         GalaxyMerchantPurchase offer = cargoBoxTemplate.Create<GalaxyMerchantPurchase>(hold);
         offer.Object.Name = $"{box}";
         offer.InitializePurchase(reward, cost, 0, () => BuyItem(box, reward, cost), isVIP: false);
-        offer.Follow(() => (IsSold: My.User.UserHasDailyRewardStatus(box), PurchaseLimits.RoomFor(My.Ship, reward)),
-            now => offer.ShowState(now.IsSold));
+        offer.Follow(() => My.User.UserHasDailyRewardStatus(box), isSold => offer.ShowState(isSold, tellsLimit: false));
         offer.Follow(() => Usefulness.WhyNot(My.Ship, reward), hint => offer.hintText!.Value = hint?.Title.Translate() ?? "", 1);
         offer.Follow(() => PaymentHelper.Instance.CurrencyLackAmount(cost), _ =>
         {
