@@ -10,12 +10,9 @@ public readonly record struct DropdownOption(string Label, Sprite? Picture = nul
 /// </summary>
 public sealed class Dropdown : Control, IKeyListener
 {
-    /// <summary>What covers the screen while the list is open: a press beside the list closes it.</summary>
-    private const string BlockerName = "Blocker";
-
     private string[]? keys;
     private int value;
-    private SceneObject? blocker, list;
+    private SceneObject? list;
 
     /// <summary>A template that holds a scroll list, whose rows hold a button or a toggle.</summary>
     public Template? List { get; set; }
@@ -60,10 +57,6 @@ public sealed class Dropdown : Control, IKeyListener
     {
         if (IsOpen || Options.Count == 0 || Stage.FindView(Object) is not Canvas canvas) return;
         if (List == null) throw new InvalidOperationException($"'{Object}' has no template for its list.");
-        blocker = Stage.Create(BlockerName, canvas.Object);
-        blocker.Box.Size = canvas.Box.Size;
-        blocker.Add<HitArea>();
-        blocker.Add<EventTrigger>().Down = _ => Hide();
         list = List.Create(canvas.Object);
         ScrollList rows = list.GetBelow<ScrollList>()
             ?? throw new InvalidOperationException($"The template '{List.Name}' has no scroll list.");
@@ -74,9 +67,7 @@ public sealed class Dropdown : Control, IKeyListener
 
     public void Hide()
     {
-        if (blocker.Exists()) blocker.Destroy();
         if (list.Exists()) list.Destroy();
-        blocker = null;
         list = null;
     }
 
@@ -99,10 +90,17 @@ public sealed class Dropdown : Control, IKeyListener
         Hide();
     }
 
+    /// <summary>A press beside the list closes it, and counts there, too.</summary>
+    protected internal override void Update()
+    {
+        if (list.Exists() && Stage.Pointer.WasPressed() && !Stage.Pointer.Holds(list) && !Stage.Pointer.Holds(Object)) Hide();
+    }
+
     protected override void Use(PointerEvent e)
     {
         if (e.Moment != PointerMoment.Click) return;
-        Show();
+        if (IsOpen) Hide();
+        else Show();
         Stage.Used?.Invoke();
     }
 

@@ -113,6 +113,7 @@ public sealed class ControlTests
     {
         Bench bench =
             Benches.With(("T", "<Dropdown name=\"d\" size=\"60 12\" keys=\"red|green|blue\" list=\"List\"><Text at=\"fill\"/></Dropdown>"),
+                ("Beside", "<Button name=\"beside\" at=\"top-left\" size=\"20 20\"/>"),
                 ("List", "<Box size=\"40 100\"><ScrollList at=\"fill\" margin=\"2\" row=\"Row\" rowHeight=\"12\"/></Box>"),
                 ("Row", "<Button><Text at=\"fill\"/></Button>"));
         Dropdown dropdown = bench.Open("T").Get<Dropdown>()!;
@@ -130,10 +131,13 @@ public sealed class ControlTests
         dropdown.Show();
         bench.Press(Key.Escape);
         Assert.False(dropdown.IsOpen);
-        dropdown.Show();
-        bench.Run(0.02f);
-        bench.Stage.Pointer.Set(new Vector2(5, 5), isDown: true);
-        bench.Run(0.02f);
+        bench.Click("d");
+        bench.Click("d");
         Assert.False(dropdown.IsOpen);
+        int pressed = 0;
+        bench.Open("Beside").Get<Button>()!.Click = () => pressed++;
+        dropdown.Show();
+        bench.Click("beside");
+        Assert.Equal((false, 1), (dropdown.IsOpen, pressed));
     }
 }

@@ -21,7 +21,6 @@ public sealed partial class CrewBattleFigure : CrewFigure
     private static readonly (Func<CharacterBattleEntity, bool> Lasts, Action<CrewBattleFigure, bool> Show)[] conditions =
     [
         (static member => member.StunCount > 0, static (figure, state) => figure.SetStunAnimation(state)),
-        (static member => member.PauseCount > 0, static (figure, state) => figure.SetFreezeAnimation(state)),
         (static member => member.IsInvulnerable, static (figure, state) => figure.ShowInvulnerable(state)),
         (static member => member.IsPhaseShifted, static (figure, state) => figure.ShowPhaseShift(state)),
         (static member => member.HasBloodlust, static (figure, state) => figure.ShowBloodlust(state)),
@@ -34,6 +33,7 @@ public sealed partial class CrewBattleFigure : CrewFigure
 
     private readonly bool[] shown = new bool[conditions.Length];
     private bool isFoe;
+    private int frozenFor;
     private double lastX, calmAgain;
     private CharacterBattleEntity? petsVictim;
 
@@ -124,12 +124,22 @@ public sealed partial class CrewBattleFigure : CrewFigure
             shown[i] = lasts;
             conditions[i].Show(this, lasts);
         }
+        ShowIce();
         StepAside();
         RaiseNumber();
         if (powerButton is { Active: true }) PlacePower();
         UpdateFlashyBorder();
         if (Fighter is { weaponShown: true, weaponResetFrameTimer: <= 0 }) Fighter.HideWeapon();
         LookAhead();
+    }
+
+    /// <summary>The ice rises once and stays. It rises anew around whoever is frozen for longer.</summary>
+    private void ShowIce()
+    {
+        int left = Member.IsAlive ? Member.PauseCount : 0;
+        if (left > frozenFor) ShowFrozen();
+        else if (left == 0 && frozenFor > 0) EndFreeze();
+        frozenFor = left;
     }
 
     /// <summary>Whoever walks looks where they go.</summary>

@@ -21,7 +21,7 @@ public partial class CrewFigure
     public void ShowFrozen() => Renew(ref freezeAnimation, "iceEffectAnimation", loops: false, legs);
 
     public void SetStunAnimation(bool state) => ToggleEffect(ref stunAnimation, state, "stun_animation", overHead);
-    public void SetFreezeAnimation(bool state) => ToggleEffect(ref freezeAnimation, state, "iceEffectAnimation", legs);
+    public void EndFreeze() => ToggleEffect(ref freezeAnimation, false, "iceEffectAnimation");
 
     // These last as long as their count.
     public void ShowBloodlust(bool state) => ToggleEffect(ref bloodlustAnimation, state, "blood-lust-animation");

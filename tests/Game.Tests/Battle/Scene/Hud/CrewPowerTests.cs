@@ -1,6 +1,7 @@
 using Orvane.Game.Battle.Crew;
 using Orvane.Game.Battle.Scene;
 using Orvane.Game.Battle.Scene.Hud;
+using Orvane.Game.Engine.Media.Animations;
 using Orvane.Game.Entities.Crew.Figures;
 using Orvane.Headless;
 using Orvane.Model.Designs.Items;
@@ -63,6 +64,18 @@ public sealed class CrewPowerTests
         crew[0].StunCount = 0;
         game.Run(0.05f);
         Assert.Null(figure.stunAnimation);
+
+        // The ice rises once and stays, unless they are frozen again.
+        crew[0].PauseCount = 100;
+        game.Run(2);
+        SceneObject ice = figure.freezeAnimation!;
+        Assert.False(ice.Get<AnimationObjectNew>()!.animating);
+        crew[0].PauseCount = 150;
+        game.Run(0.05f);
+        Assert.NotEqual(ice, figure.freezeAnimation);
+        crew[0].PauseCount = 0;
+        game.Run(0.05f);
+        Assert.Null(figure.freezeAnimation);
 
         // A pet lies down when its owner does.
         game.Do(() =>
