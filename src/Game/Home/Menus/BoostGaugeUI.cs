@@ -44,10 +44,10 @@ public sealed partial class BoostGaugeUI : TempSingleton<BoostGaugeUI>
     public string GainOn(double left) => GetCappedTimeString(left, GetBoostGaugeAmount());
 
     /// <summary>Asks whether it shall hurry a work, as long as that goes on. The question has a place for how much.</summary>
-    public void Offer(string title, string question, Func<double> left, Action use)
+    public void Offer(string title, string question, Func<double> left, Action use, bool hasFreeTime = true)
     {
         AlertController.ShowOptionPanel(title.Translate(), Ask(), use);
-        RushOffer.Keep(left, () => (Ask(), ""));
+        RushOffer.Keep(left, () => (Ask(), ""), hasFreeTime);
 
         string Ask() => question.Translate(GainOn(left()));
     }

@@ -34,6 +34,21 @@ public sealed class ShipyardTests
         Assert.Equal(ridudiv - price, visit.Player.Get<OvUser>().Credits);
     }
 
+    /// <summary>Its last minutes aren't called free, since they have a price in ridudiv.</summary>
+    [Fact]
+    public void The_gauge_hurries_an_old_hull_by_what_is_left()
+    {
+        HomeVisit visit = new(shipLevel: 4, prepare: static player => player.Do(static own =>
+        {
+            own.Change(static user => user.UnlockedShipDesignIds = $"{SecondHand}");
+            OvShip ship = own.Get<OvShip>();
+            (ship.UpgradeShipDesignId, ship.UpgradeStartDate) = (SecondHand, own.Now.AddMinutes(-56));
+            own.Save(ship);
+        }));
+        visit.Game.ClickThrough("speedUpButton");
+        Assert.StartsWith("Speed up ship upgrade by 3m", visit.Game.TextOf("OptionPanel(Clone)/content"), StringComparison.Ordinal);
+    }
+
     [Fact]
     public void A_hull_that_is_ready_waits_until_nobody_is_torn_out_of_a_menu()
     {

@@ -32,10 +32,10 @@ public sealed class Shipyard : HomePart<Shipyard>
     {
         SoundManager.Click();
         if (!FleetRights.Allow(HelmDeed.RushShip)) return;
-        if (My.Ship.UpgradeShipDesign == null) return;
+        if (My.Ship is not { ShipDesign: { } hull, UpgradeShipDesign: { } goal }) return;
         if (BoostGaugeUI.ReadyFor(TimeToPay()) is { } gauge)
             gauge.Offer("Rush Ship Upgrade", "Speed up ship upgrade by {0}?", static () => HullWorks.TimeLeft(My.User, My.Ship),
-                RushShipBoostGaugeUpgrade);
+                RushShipBoostGaugeUpgrade, hasFreeTime: !HullWorks.IsSwitch(My.User, hull, goal));
         else if (RidudivExchange.CanPay(Prices.GetSpeedUpCostWithConstructionTime(TimeToPay()))) new RushOffer(TimeToPay, static price =>
             "Speed up ship upgrade for {0} {1}?".Translate(price.quantity, price.GetRewardName()))
             .Ask("Rush Ship Upgrade".Translate(), _ => RushShipUpgrade());

@@ -43,7 +43,7 @@ public sealed class ChinaLeagueRankItem : Component
 
     public void OnClickPvP()
     {
-        if (_design is not { } arena) return;
+        if (_design is not { } arena || !LeagueChallenges.IsInSeason(League.ChinaLeagueMainData?.LeagueSetting)) return;
         if (League.ChinaLeagueMainData?.ElectricArc < arena.NeedElectricArcCount)
         {
             LeagueMenus.AskForShop("电弧不足，是否前往赛事商城购买电弧");

@@ -24,7 +24,7 @@ public sealed class LeagueChallenges : HomePart<LeagueChallenges>
     public void OnClickRankMenu()
     {
         BaseChannelSDK.Instance.ReportBuriedPoint(BuriedPointEnum.ClickLeagueFight2);
-        InSeason(static games => games.LeagueSetting, LeagueMenus.OpenArenas);
+        LeagueEntrance.RenewSeason(LeagueMenus.OpenArenas);
     }
 
     public void OnClickAddStarDiamond() => LeagueMenus.AddStarDiamond();
@@ -34,22 +34,25 @@ public sealed class LeagueChallenges : HomePart<LeagueChallenges>
         AlertController.ShowAlert("小问题".Translate(), "获取排行榜数据出错啦".Translate()));
 
     /// <summary>Attacks somebody for the chosen stake. A player without points has to buy themselves back in.</summary>
-    public void OnClickBrawlBattle() => InSeason(static games => games.BrawlSetting, FightForPoints);
+    public void OnClickBrawlBattle() => LeagueEntrance.RenewSeason(FightForPoints);
 
-    /// <summary>The ship here is that of one season: whoever stays past its end has to come back for the next one.</summary>
-    private static void InSeason(Func<ChinaLeagueMainData, ChinaLeagueDataBase?> gameOf, Action goOn) => LeagueEntrance.RenewSeason(() =>
+    /// <summary>
+    /// The ship here is that of one season. Whoever stays past its end has to sign up for the next one, and is asked whether they want to.
+    /// </summary>
+    internal static bool IsInSeason(ChinaLeagueDataBase? game)
     {
-        if (League.ChinaLeagueMainData is { } games && gameOf(games)?.HasJoined() == false)
-            AlertController.ShowOptionPanel(Question.Translate(), HasBegun.Translate(),
-                static () => (Departures.Instance as LeagueExit)?.Return2ButtonClicked());
-        else goOn();
-    });
+        if (game?.HasJoined() != false) return true;
+        AlertController.ShowOptionPanel(Question.Translate(), HasBegun.Translate(),
+            static () => (Departures.Instance as LeagueExit)?.Return2ButtonClicked());
+        return false;
+    }
 
     private static void FightForPoints()
     {
         if (League.ChinaLeagueMainData is not { BrawlSetting: { } brawl } purse)
             AlertController.ShowAlert(Fault.Translate(), NoBrawl.Translate(), isError: true);
         else if (!brawl.IsFought(My.Now)) AlertController.ShowAlert(Question.Translate(), NotNow.Translate());
+        else if (!IsInSeason(brawl)) return;
         else if (League.ChinaLeagueBrawlUserInfo?.UserInfo is { } fighter && BrawlRules.IsOut(fighter.BrawlScore))
             OfferLife(brawl, fighter.RebornTimes, purse.StarDiamond);
         else if (brawl.currentBrawlScoreItem.electricArc > purse.ElectricArc) LeagueMenus.AddElectricArc();

@@ -96,10 +96,16 @@ public sealed class BrawlTests : IClassFixture<SharedRegion>
     }
 
     [Fact]
-    public void Whoever_is_still_there_when_the_next_season_begins_can_go_and_sign_up()
+    public void Whoever_is_still_there_when_the_next_season_begins_hears_when_it_is_fought_and_can_go_and_sign_up()
     {
         Home.GoToLeague(ChinaLeagueGameType.BrawlGame);
-        Home.Skip(TimeSpan.FromDays(31));
+        DateTime now = visit.Ask(static () => My.Now);
+        Home.Skip(new DateTime(now.Year, now.Month, 1, 1, 0, 0).AddMonths(1) - now);
+        Home.Click("brawlButton");
+        Home.Settle(1);
+        Assert.StartsWith("The brawl hasn't begun.", Home.TextOf("message"), StringComparison.Ordinal);
+        Home.Press(Key.Escape);
+        Home.Skip(TimeSpan.FromDays(1));
         Home.Click("brawlButton");
         Home.Settle(1);
         Assert.StartsWith("A new season has begun.", Home.TextOf("OptionPanel(Clone)/content"), StringComparison.Ordinal);

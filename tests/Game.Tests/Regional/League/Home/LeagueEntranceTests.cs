@@ -71,7 +71,12 @@ public sealed class LeagueEntranceTests(SharedGame shared) : IClassFixture<Share
         visit.Player.JoinLeague(visit.Game);
         visit.Game.GoToLeague(kind);
         visit.Game.Skip(TimeSpan.FromDays(30));
-        if (kind == ChinaLeagueGameType.LeagueGame) visit.Do(static () => LeagueChallenges.Instance!.OnClickRankMenu());
+        if (kind == ChinaLeagueGameType.LeagueGame)
+        {
+            visit.Do(static () => LeagueChallenges.Instance!.OnClickRankMenu());
+            visit.Game.Settle();
+            visit.Game.Click("challengeButton");
+        }
         else visit.Do(static () => LeagueChallenges.Instance!.OnClickBrawlBattle());
         visit.Game.Settle();
         Assert.StartsWith("A new season has begun.", visit.Game.TextOf("OptionPanel(Clone)/content"));
