@@ -24,11 +24,12 @@ public sealed class AnnouncementsMenuNewsLog : Component
     public void ShowTournamentCalender()
     {
         TournamentManager tournament = TournamentManager.Instance;
-        DateTime start = tournament.TournamentStartDate.OnTheWall(), lastDay = TournamentManager.MonthEnd.AddSeconds(-1).OnTheWall().Date;
+        DateTime start = tournament.TournamentStartDate.OnTheWall(), lastDay = TournamentManager.MonthEnd.AddDays(-1);
         string name = tournament.Title;
-        if (start <= Now && Now.Date == start.Date) ShowLine(Today, "NewsTourIcon", "{0} has started!".Translate(name));
-        else if (Now.Date == lastDay) ShowLine(Today, "NewsTourIcon", "{0} ends today!".Translate(name));
-        else if (start > Now) ShowStart("NewsTourIcon", start, name);
+        if (start > Now) ShowStart("NewsTourIcon", start, name);
+        else if (Now < start.AddDays(1)) ShowLine(Today, "NewsTourIcon", "{0} has started!".Translate(name));
+        // East of Greenwich the last hours fall on the next morning.
+        else if (Now >= lastDay) ShowLine(Today, "NewsTourIcon", "{0} ends today!".Translate(name));
         else ShowLine(Countdown, "NewsTourIcon", Count(lastDay, name, "{0} days until {1} ends!", "{0} ends tomorrow!"));
     }
 

@@ -17,9 +17,10 @@ public sealed class NewsLogTests
         (int Hours, string Told)[] cases =
         [
             (-74, "4 days until * Tournament starts!"), (-20, "* Tournament starts tomorrow!"), (-3, "* Tournament starts today!"),
-            (5, "* Tournament has started!"), (30, "* days until * Tournament ends!"),
+            (5, "* Tournament has started!"), (20, "* Tournament has started!"), (finals - 131, "5 days until * Tournament ends!"),
             // On the player's wall it is 5:30 hours later.
-            (finals - 10, "* Tournament ends tomorrow!"), (finals - 2, "* Tournament ends today!"),
+            (finals - 30, "* Tournament ends tomorrow!"), (finals - 10, "* Tournament ends today!"),
+            (finals - 2, "* Tournament ends today!"),
         ];
         Assert.All(cases, known =>
         {
