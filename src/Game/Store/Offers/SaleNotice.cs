@@ -33,6 +33,16 @@ public sealed record SaleNotice(string Header, string Title, OfferFrames Frames,
         ?? ((PromotionManager.Instance.GetValidDailySalePromotion() ?? PromotionManager.Instance.GetValidSpecialPromotion()) is { } offer
             ? Of(offer) : null);
 
+    /// <summary>
+    /// What a press on something that comes along does; null tells what the thing is. An offer's money leads where the offer does.
+    /// </summary>
+    public Action? ExplanationOf(OvResourceGroup reward) => reward.resourceType switch
+    {
+        CurrencyType.Ridudiv or CurrencyType.Points or CurrencyType.PurchasePoints when Offer != null => Explain,
+        CurrencyType.PurchasePoints => () => TellOfBonus(reward.quantity, "Reward Points", "Tour_Point_Icon"),
+        _ => null,
+    };
+
     private static SaleNotice Of(OvPromotionDesign offer) => new(offer.PromotionType switch
     {
         PromotionType.DailyDealOffer => "Daily Sale",
@@ -76,10 +86,15 @@ public sealed record SaleNotice(string Header, string Title, OfferFrames Frames,
     private static void ExplainSale(LiveOps sale)
     {
         if (sale.SaleType != SaleType.Bonus) InfoCards.ShowInformationOfObjectTypeSale(sale.SaleType, sale.SaleArgument);
-        else AlertController.ShowAlert(new("Special Sale".Translate(), sale.SaleArgument > 0
-                ? "You will receive {0}% increase in value of valid ridudiv pack purchases.".Translate($"<color=yellow>{sale.SaleArgument}</color>")
-                : "You will receive a bonus of {0} {1} upon purchase of valid ridudiv packs.".Translate(
-                    $"<color=yellow>{sale.SaleQuantity.ToWholeString()}</color>", $"<color=lime>{"Ridudiv".Translate()}</color>"),
-            Sprite: SpriteManager.GetSpriteByKey("iconCash")));
+        else if (sale.SaleArgument < 1) TellOfBonus(sale.SaleQuantity, "Ridudiv", "iconCash");
+        else Tell("You will receive {0}% increase in value of valid ridudiv pack purchases.".Translate(
+            $"<color=yellow>{sale.SaleArgument}</color>"), "iconCash");
     }
+
+    private static void TellOfBonus(int quantity, string currency, string icon) =>
+        Tell("You will receive a bonus of {0} {1} upon purchase of valid ridudiv packs.".Translate(
+            $"<color=yellow>{quantity.ToWholeString()}</color>", $"<color=lime>{currency.Translate()}</color>"), icon);
+
+    private static void Tell(string message, string icon) =>
+        AlertController.ShowAlert(new("Special Sale".Translate(), message, Sprite: SpriteManager.GetSpriteByKey(icon)));
 }

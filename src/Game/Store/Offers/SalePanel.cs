@@ -35,9 +35,7 @@ public sealed class SalePanel : Component
         {
             cell.SetSize(CellSize);
             cell.UpdateResourceGroup(reward, notice.Offer);
-            // An offer's money leads where the offer does; other things tell what they are.
-            bool isMoney = reward.resourceType is CurrencyType.Ridudiv or CurrencyType.Points or CurrencyType.PurchasePoints;
-            cell.pressed = notice.Offer != null && isMoney ? notice.Explain : null;
+            cell.pressed = notice.ExplanationOf(reward);
         });
     }
 
