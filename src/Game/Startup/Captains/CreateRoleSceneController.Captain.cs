@@ -52,7 +52,7 @@ public sealed partial class CreateRoleSceneController
         string name = nameInputField.Value.Trim();
         if (name.Length == 0)
         {
-            AlertController.ShowAlert("提示".Translate(), "名字不能为空".Translate());
+            AlertController.ShowAlert("提示".Translate(), "名字不能为空".Translate(), closeAction: nameInputField.Select);
             return;
         }
         AlertController.ShowWaitPanel();

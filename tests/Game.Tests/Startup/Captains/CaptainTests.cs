@@ -44,8 +44,9 @@ public sealed class CaptainTests : Starts
         Assert.Equal("Every captain has a name. Please write yours.", game.TextOf($"{Alert}/message"));
         game.Press(Key.Escape);
         game.Run(1);
+        // The field waits for the name already.
+        Assert.True(name.IsSelected);
         name.Value = "Pim Harbour";
-        game.Click("nameInputField");
         game.Press(Key.Enter);
         game.Settle();
         Wait(game);
