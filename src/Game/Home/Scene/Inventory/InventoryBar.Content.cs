@@ -29,9 +29,10 @@ public sealed partial class InventoryBar
 
     private static IEnumerable<OvCharacter> StoredCrew => My.Ship.Characters.Where(IsStored);
 
+    /// <summary>Pieces of something are only listed where they can be put together.</summary>
     private static IEnumerable<OvMainItem> StoredItems =>
-        My.Ship.ItemsBelongingToShip.OfType<OvMainItem>()
-            .Where(static item => item is { Quantity: > 0, ItemDesign.IsInLocker: true });
+        My.Ship.ItemsBelongingToShip.OfType<OvMainItem>().Where(static item => item is { Quantity: > 0, ItemDesign.IsInLocker: true }
+            && (My.Place.Facilities.Improves || item.ItemDesign.ItemType == ItemType.Equipment));
 
     protected override void Start()
     {

@@ -39,7 +39,8 @@ namespace Orvane.Game.Tests.Regional.League.Home;
 [TakesLong]
 public sealed class LeagueHomeTests(SharedRegion region) : IClassFixture<SharedRegion>
 {
-    private const int Stapler = 1401, Trampoline = 2381, ModuleResearch = 97, BorrowedLadders = 4, PriceOfThirdLevel = 25;
+    private const int Stapler = 1401, Trampoline = 2381, PieceOfCup = 3715;
+    private const int ModuleResearch = 97, BorrowedLadders = 4, PriceOfThirdLevel = 25;
 
     private readonly RestartingServer server = region.Server;
 
@@ -48,7 +49,7 @@ public sealed class LeagueHomeTests(SharedRegion region) : IClassFixture<SharedR
     {
         HomeVisit visit = new(server: server, prepare: static player =>
         {
-            foreach (int design in new[] { Stapler, Trampoline })
+            foreach (int design in new[] { Stapler, Trampoline, PieceOfCup })
                 player.Save(new OvMainItem { ItemDesignId = design, Quantity = 1, ShipId = player.Get<OvShip>().ShipId });
             player.Save(new OvResearch { ResearchDesignId = ModuleResearch, ResearchState = ResearchState.Completed });
         });
@@ -70,6 +71,8 @@ public sealed class LeagueHomeTests(SharedRegion region) : IClassFixture<SharedR
         RoomMainEntity bunks = hands.Room(static room => room is { RoomType: RoomType.Bedroom });
         hands.PutDown(ShipHands.MiddleOf(bunks.Object!));
         hands.TakeOut("equipmentInventoryButton", () => hands.CardOf(Stapler));
+        // Pieces can't be put together here.
+        Assert.Equal((true, false), (hands.CardOf(Stapler) != null, hands.CardOf(PieceOfCup) != null));
         hands.PutDown(ShipHands.MiddleOf(member.Figure!.container!));
         Assert.Equal((shield, 1, 1), (member.CurrentRoom, bunks.Room!.ModuleItems.Count, member.Character!.EquippedItems.Count));
         hands.Choose(hands.Room(static room => room is { RoomType: RoomType.Medical }), "roomRemoveButton");
