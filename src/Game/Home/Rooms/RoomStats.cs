@@ -222,7 +222,8 @@ internal static class RoomStats
         RoomType.Engine or Booster or Debuffer => amount.Percent(),
         Lift or Medical => (amount / 100).Written("0.##"),
         Mineral or Gas => amount.Percent(),
-        AntiTeleport when (AntiTeleportRoomVariant)room.RoomVariantType == AntiTeleportRoomVariant.Damage => amount.Percent(),
+        // The title has the sign.
+        AntiTeleport when (AntiTeleportRoomVariant)room.RoomVariantType == AntiTeleportRoomVariant.Damage => amount.Written("0"),
         // For how long a cloak hides the ship, how much of that a radar takes away, and how long a jammer holds somebody.
         Stealth or Radar or AntiTeleport => TellSeconds(room, amount),
         Storage when room.ManufactureType == ItemType.Equipment && amount == room.Capacity => TellLocker(room),
