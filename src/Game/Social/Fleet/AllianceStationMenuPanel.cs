@@ -39,10 +39,14 @@ public sealed class AllianceStationMenuPanel : MenuPanel
     private void BuyStation()
     {
         string name = nameTextField.Value.Trim();
-        if (name.Length == 0 || Names.Refuse(name) != null)
+        if (name.Length == 0)
         {
-            AlertController.ShowAlert("Starbase".Translate(),
-                name.Length == 0 ? "Please input a name for this Starbase.".Translate() : Names.Refuse(name)!, isError: true);
+            AlertController.ShowAlert("Starbase".Translate(), "Please input a name for this Starbase.".Translate(), isError: true);
+            return;
+        }
+        if (Names.Refuse(name) is { } refusal)
+        {
+            AlertController.ShowAlert("Oops".Translate(), refusal, isError: true);
             return;
         }
         int ridudiv = Needed(CurrencyType.Ridudiv);

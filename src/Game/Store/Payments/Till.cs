@@ -83,9 +83,10 @@ public static class Till
         OpenPurchase purchase = number != null ? new(number, productId, offerId)
             : Array.Find(Open, open => open.ProductId == productId && open.PromotionDesignId == offerId)
                 ?? new($"{Guid.NewGuid()}", productId, offerId);
+        bool isSale = IsOnSale(productId);
         Send(purchase, AlertController.WaitForAnswer<RidudivPurchase>(bought =>
         {
-            if (bought.Succeeded) Thank(productId, offer, bought.Value);
+            if (bought.Succeeded) Thank(productId, offer, bought.Value, isSale);
             else if (bought.Error.ErrorCode == ErrorCode.AlreadyVerifiedReceipt)
                 AlertController.ShowAlert("Purchase Successful".Translate(),
                     "It had arrived already. The game fetches it now.".Translate(),
@@ -101,12 +102,19 @@ public static class Till
     public static void Resume()
     {
         foreach (OpenPurchase purchase in Open)
+        {
+            bool isSale = IsOnSale(purchase.ProductId);
             Send(purchase, bought =>
             {
                 if (bought.Succeeded)
-                    Thank(purchase.ProductId, PromotionManager.Instance.GetPromotionDesignByID(purchase.PromotionDesignId), bought.Value);
+                    Thank(purchase.ProductId, PromotionManager.Instance.GetPromotionDesignByID(purchase.PromotionDesignId), bought.Value,
+                        isSale);
             });
+        }
     }
+
+    /// <summary>Ask before the purchase: afterwards the till may be too empty for another one.</summary>
+    private static bool IsOnSale(string productId) => SettingsManager.Instance.liveOps.Covers(productId, My.User, My.Now);
 
     private static void Send(OpenPurchase purchase, Action<Outcome<RidudivPurchase>> ended)
     {
@@ -128,23 +136,22 @@ public static class Till
             isPaid => ended?.Invoke(isPaid ? default(Outcome) : new OvServerMessage("The purchase was called off.".Translate())));
     }
 
-    private static void Thank(string productId, OvPromotionDesign? offer, RidudivPurchase bought)
+    private static void Thank(string productId, OvPromotionDesign? offer, RidudivPurchase bought, bool isSale)
     {
         string message = productId == Purchases.Membership ? "You have successfully subscribed to Monthly Membership!".Translate()
             : productId == Purchases.SeasonPass ? "You have successfully purchased a Premium Pass!".Translate()
             : offer != null ? "You have successfully purchased {0} pack.".Translate($"<color=yellow>{offer.Title}</color>")
             : "{0} have been added to your account.".Translate($"<color=yellow>{bought.Ridudiv} {"Ridudiv".Translate()}</color>");
         AlertController.ShowAlert("Purchase Successful".Translate(), message,
-            closeAction: bought.Ridudiv > 0 ? () => LetFly(productId) : null);
+            closeAction: bought.Ridudiv > 0 ? () => LetFly(productId, isSale) : null);
         SoundManager.Instance.PlaySound("ridudiv.ogg");
     }
 
     /// <summary>At home, ridudiv that were bought fly to where they are counted.</summary>
-    private static void LetFly(string productId)
+    private static void LetFly(string productId, bool isSale)
     {
         if (Flights.Instance is not { } flights || GameController.CurrentSceneController is not MainSceneController home
             || MessageCorner.Instance is not { } corner) return;
-        bool isSale = SettingsManager.Instance.liveOps.Covers(productId, My.User, My.Now);
         flights.CreateUINotificationForPurchasingSuccessfully(PaymentHelper.Instance.GetPackIndexForStoreProduct(productId), isSale,
             home.uiCanvas.Object, home.uiManager.RidudivSign, corner.Gifts.messageIcon);
     }

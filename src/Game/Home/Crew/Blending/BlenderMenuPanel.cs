@@ -86,7 +86,7 @@ public sealed partial class BlenderMenuPanel : MenuPanel<OvMainRoom>
         });
     }
 
-    /// <summary>Whoever is locked from here, in their profile, stays in sight with the lock.</summary>
+    /// <summary>Whoever is locked from here, in their profile, stays in sight with the lock until somebody retires.</summary>
     private bool IsOffered(OvCharacter member) => member.CharacterDesign != null && (member.CanBeBlended
         || (member is { IsFavourite: true, RoomId: 0, CanBeEnhanced: true } && availableCrews.Contains(member)));
 
@@ -99,6 +99,7 @@ public sealed partial class BlenderMenuPanel : MenuPanel<OvMainRoom>
             BlendCrewAnimation();
             RefreshPoints();
             selectedCrewIndex--;
+            availableCrews = Array.FindAll(availableCrews, static other => other.CanBeBlended);
         }));
     }
 
