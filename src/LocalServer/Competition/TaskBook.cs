@@ -52,7 +52,7 @@ internal static class TaskBook
     private static void SendForgotten(Player player, OvTask task)
     {
         if (task.Collected || player.World.Tables.Find<TaskDesign>(task.TaskDesignId) is not { TaskCategory: TaskCategory.Global } design
-            || design.AvailableTo > player.Now || design.AvailableTo.AddMonths(1) <= player.Now
+            || design.PurgeDate > player.Now || design.AvailableTo.AddMonths(1) <= player.Now
             || player.Find<TaskRound>(task.TaskId)?.Begin != design.AvailableFrom) return;
         Inbox.Deliver(player, $"{design.Name}: it is still yours.", design.RewardString);
         task.Collected = true;

@@ -24,19 +24,29 @@ public sealed class GlobalTaskTests
     }
 
     [Fact]
-    public void Whoever_forgot_the_reward_of_last_month_gets_it_once_by_letter()
+    public void The_reward_of_last_month_waits_for_a_week_and_then_comes_once_by_letter()
     {
         using RestartingServer server = new();
-        Player player = Player.AtHome(4, server);
-        string name = player.See(static own =>
+        Player player = Player.AtHome(4, server), other = Player.AtHome(4, server);
+        TaskDesign task = player.See(static own =>
         {
             TaskBook.Of(own);
-            return TaskOf(own).Name;
+            return TaskOf(own);
         });
-        player.Clock.Move(TimeSpan.FromDays(31));
-        Assert.NotEqual(name, player.See(static own => TaskOf(own).Name));
-        for (int i = 0; i < 2; i++) player.Do(static own => TaskBook.Of(own));
-        Assert.Single(player.All<OvMessage>(), letter => letter.MessageString == $"{name}: it is still yours.");
+        other.Do(static own => TaskBook.Of(own));
+        player.Clock.Move(task.AvailableTo - player.Now + TimeSpan.FromHours(1));
+        Assert.NotEqual(task.TaskDesignId, player.See(static own => TaskOf(own).TaskDesignId));
+        other.Clock.Move(task.AvailableTo - other.Now + TimeSpan.FromHours(1));
+        Assert.Null(other.Ask("/TaskService/CollectTaskCompletion", ("taskDesignId", task.TaskDesignId)).Refusal());
+        Assert.Equal((0, 0), (Letters(player), Letters(other)));
+        player.Clock.Move(TimeSpan.FromDays(7));
+        for (int i = 0; i < 2; i++) Assert.Equal((1, 0), (Letters(player), Letters(other)));
+
+        int Letters(Player captain)
+        {
+            captain.Do(static own => TaskBook.Of(own));
+            return captain.All<OvMessage>().Count(letter => letter.MessageString == $"{task.Name}: it is still yours.");
+        }
     }
 
     /// <summary>That of the month.</summary>
