@@ -33,8 +33,8 @@ public sealed partial class CharacterBattleEntity
         if (!IsManualTargeting && !isBoardingLift) TargetEventChoose();
     }
 
-    /// <summary>No teleport leads into an enemy's room that is torn open.</summary>
-    private bool IsSentInVain => TargetRoom is { IsDisabled: true } target && target.OwnerId != OwnerId && target != CurrentRoom;
+    /// <summary>No teleport leads into an enemy's room that is torn open. Whoever is over there already walks.</summary>
+    private bool IsSentInVain => TargetRoom is { IsDisabled: true } target && target.OwnerId != OwnerId && target.shipEntity != currentShip;
 
     /// <summary>What the player told the member counts no more. At home, and without orders of its own, it goes back to its work.</summary>
     private void FollowOwnOrders()
