@@ -10,7 +10,7 @@ namespace Orvane.Game.Home.Rooms;
 /// <summary>Rooms that stand on no ship: cards of the inventory, pictures in menus, and what the pointer carries to its place.</summary>
 public sealed partial class RoomManager
 {
-    /// <summary>Shows the stored rooms of a design and a skin as one.</summary>
+    /// <summary>Shows the stored rooms of a design and a skin as one, asleep.</summary>
     public RoomUIEntity CreateRoomInInventory(ShipEntity shipEntity, RoomDesign roomDesign, int skinId, SceneObject place)
     {
         RoomUIEntity card = ShowCard(place, roomDesign, SkinManager.Instance.GetSkinBySkinId(skinId), shipEntity,
@@ -33,6 +33,9 @@ public sealed partial class RoomManager
         container.Box.Size = view.Object!.Box.Size;
         if (isUI && thisRoomDesign.RoomType == RoomType.Lift)
             view.Object.AddPicture("Car", ship.CarOf(thisRoomDesign.RoomDesignId, skin), "RoomOuter").Object.Alpha = 0.5f;
+        // A store's pictures tell how full it is: one after the other, it would fill up and run dry all the time.
+        if (view.Figure is { interiorAnim: not null, ShowsFill: false } figure)
+            figure.Object.Get<AnimationObjectNew>()!.PlayAnimation(loop: true);
         if (ghostRoom) view.TurnIntoGhost();
         return new() { roomDesign = thisRoomDesign, container = container, view = view };
     }
@@ -47,8 +50,6 @@ public sealed partial class RoomManager
         // In the world, too, it is one thing among others.
         figure.Object.Add<SortingGroup>().SortingLayer = "SelectionCanvas";
         RoomPicture.Dress(figure, figure.Object, null);
-        // A store's pictures tell how full it is: one after the other, it would fill up and run dry all the time.
-        if (figure is { interiorAnim: not null, ShowsFill: false }) figure.Object.Get<AnimationObjectNew>()!.PlayAnimation(loop: true);
         return card;
     }
 }
