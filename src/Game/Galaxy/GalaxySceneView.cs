@@ -161,7 +161,7 @@ public sealed partial class GalaxySceneView : TempSingleton<GalaxySceneView>, UI
         SetUILayerState(false);
         SoundManager.Click();
         ResetUIToDefault();
-        GalaxyTransitionController.Instance!.ToggleTransition();
+        GalaxyTransitionController.Instance!.ReturnHome();
     }
 
     /// <summary>At the edge of the screen, and turned towards the ship, as long as that is beyond it.</summary>

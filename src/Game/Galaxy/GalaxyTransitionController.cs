@@ -15,7 +15,7 @@ public sealed class GalaxyTransitionController : TempSingleton<GalaxyTransitionC
     public SceneObject transitionBlocker = null!;
 
     private float mainSceneInitialZ, galaxyMapInitialFOV = 40;
-    private bool isToggeling;
+    private bool isToggeling, isCalledHome;
 
     /// <summary>True from the start of the flight to the map until the start of the flight back.</summary>
     public bool IsGalaxyMapVisible { get; set; }
@@ -54,6 +54,13 @@ public sealed class GalaxyTransitionController : TempSingleton<GalaxyTransitionC
         if (GuideController.Instance.GetCurrentGuideType() != GuideType.PVP) GuideController.Instance.EndGuide();
         IsGalaxyMapVisible = !IsGalaxyMapVisible;
         Run(IsGalaxyMapVisible ? FlyToGalaxyMap() : FlyHome());
+    }
+
+    /// <summary>Flies home. Whoever asks for it while the map still comes near goes as soon as it is there.</summary>
+    public void ReturnHome()
+    {
+        if (isToggeling) isCalledHome = IsGalaxyMapVisible;
+        else ToggleTransition();
     }
 
     /// <summary>The map's menus make room while another ship is looked at.</summary>
@@ -118,6 +125,9 @@ public sealed class GalaxyTransitionController : TempSingleton<GalaxyTransitionC
     {
         isToggeling = false;
         GuideController.Instance.guideDisabled = false;
+        if (!isCalledHome) return;
+        isCalledHome = false;
+        ToggleTransition();
     }
 
     private Tween FadeCover(float from, float to, float delay)

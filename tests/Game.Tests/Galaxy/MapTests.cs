@@ -38,6 +38,22 @@ public sealed class MapTests
     private readonly Player player = Player.AtHome(shipLevel: 4);
 
     [Fact]
+    public void Whoever_turns_back_while_the_map_still_comes_near_is_led_home()
+    {
+        Bench game = player.PlayAboard();
+        game.Show("MainScene");
+        game.Click("mapButton");
+        for (int i = 0; i < 300 && !game.Ask(static () => GalaxyTransitionController.Instance is { IsGalaxyMapVisible: true }
+            && Map.view.uiLayer.Interactable && !GalaxyTransitionController.Instance.transitionBlocker.Active); i++) game.Run(1 / 60f);
+        game.Do(static () => Map.view.ReturnToShipClicked());
+        game.Run(3);
+        Assert.False(game.Ask(static () => GalaxyTransitionController.Instance!.IsGalaxyMapVisible));
+        game.Click("mapButton");
+        game.Run(3);
+        Assert.True(game.Ask(static () => Map.view.uiLayer.Interactable));
+    }
+
+    [Fact]
     public void A_ship_flies_on_while_the_program_is_closed_and_explores_where_it_arrives()
     {
         player.Know(1);
