@@ -76,11 +76,7 @@ public sealed class MonthEndTests
     {
         using RestartingServer server = new();
         Player player = Player.AtHome(5, server, RoomType.Council);
-        player.Found("The Wet Paint");
-        player.Ask("/MessageService/ListImportantMessagesForUser");
-        player.Clock.Move(TimeSpan.FromDays(40));
-        player.Ask("/MessageService/ListImportantMessagesForUser");
-        OvMessage second = player.All<OvMessage>().Last(static message => message.MessageType == MessageType.Tournament);
+        OvMessage second = ResultsOf(player)[^1];
         second.ActivityType = ActivityType.AllianceQualified;
         player.Save(second);
         Bench game = player.Start();
@@ -100,11 +96,7 @@ public sealed class MonthEndTests
     {
         using RestartingServer server = new();
         Player player = Player.AtHome(5, server, RoomType.Council);
-        player.Found("The Wet Paint");
-        player.Ask("/MessageService/ListImportantMessagesForUser");
-        player.Clock.Move(TimeSpan.FromDays(40));
-        player.Ask("/MessageService/ListImportantMessagesForUser");
-        OvMessage[] results = [.. player.All<OvMessage>().Where(static message => message.MessageType == MessageType.Tournament)];
+        OvMessage[] results = ResultsOf(player);
         for (int i = 0; i < results.Length; i++)
         {
             results[i].ActivityArgument = i == 0 ? "points:30|ridudiv:20" : "points:7";
@@ -122,5 +114,15 @@ public sealed class MonthEndTests
         game.Click("continueButton");
         game.RunUntilHome();
         game.RunUntil(() => game.Stage.Find<InboxChatCell>() != null);
+    }
+
+    /// <summary>The letters that somebody has after a while away whose fleet was founded in time.</summary>
+    private static OvMessage[] ResultsOf(Player player)
+    {
+        player.Found("The Wet Paint");
+        player.Ask("/MessageService/ListImportantMessagesForUser");
+        player.Clock.Move(TimeSpan.FromDays(40));
+        player.Ask("/MessageService/ListImportantMessagesForUser");
+        return [.. player.All<OvMessage>().Where(static message => message.MessageType == MessageType.Tournament)];
     }
 }
