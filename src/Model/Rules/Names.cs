@@ -7,6 +7,20 @@ namespace Orvane.Model.Rules;
 /// <summary>What captains, ships, fleets and their crew can be called.</summary>
 public static class Names
 {
+    /// <summary>The letters from À to ſ without their accents.</summary>
+    private const string Bare = "AAAAAAACEEEEIIIIDNOOOOO×OUUUUYTSAAAAAAACEEEEIIIIDNOOOOO÷OUUUUYTY"
+        + "AAAAAACCCCCCCCDDDDEEEEEEEEEEGGGGGGGGHHHHIIIIIIIIIIIIJJKKKLLLLLLL"
+        + "LLLNNNNNNNNNOOOOOOOORRRRRRSSSSSSSSTTTTTTUUUUUUUUUUUUWWYYYZZZZZZS";
+
+    /// <summary>
+    /// By this, names stand in lists as people look for them. Battles read crews in the same order, so it may not depend on the computer.
+    /// </summary>
+    public static string SortKey(string? name) => string.Create(name?.Length ?? 0, name, static (key, name) =>
+    {
+        for (int i = 0; i < key.Length; i++)
+            key[i] = name![i] is >= 'À' and <= 'ſ' and var letter ? Bare[letter - 'À'] : char.ToUpperInvariant(name[i]);
+    });
+
     /// <summary>The name with one blank between its words, and none around them.</summary>
     public static string Tidy(string name) => string.Join(' ', name.Split(' ', StringSplitOptions.RemoveEmptyEntries));
 

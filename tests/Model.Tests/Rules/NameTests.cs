@@ -17,6 +17,12 @@ public sealed class NameTests
         Assert.Equal(refusal, Names.Refuse(name));
     }
 
+    [Fact]
+    public void Letters_with_accents_stand_among_those_without() =>
+        Assert.Equal(["adler", "Äpfel", "Åse", "élan", "Erz", "Łuk", "Träger", "Trommler", "Über", "żuk", "Бор"],
+            new[] { "Бор", "żuk", "Träger", "Łuk", "Erz", "Åse", "Trommler", "Über", "élan", "adler", "Äpfel" }.OrderBy(Names.SortKey,
+                StringComparer.Ordinal));
+
     /// <summary>Colors are for members, and take up room on the tag but not in the name.</summary>
     [Theory]
     [InlineData("<color=red>Ada  Twenty-four letters</color>", false, "Ada Twenty-four letters", null)]

@@ -12,9 +12,9 @@ public sealed class TaskMenuItem : ListRow<OvTask>
 
     public TaskMenuItemReward[] rewards = [];
 
-    private Text titleText = null!, descriptionText = null!, barText = null!, timerText = null!;
+    private Text titleText = null!, descriptionText = null!, barText = null!, timerText = null!, collectButtonText = null!;
     private Image taskIcon = null!, bar = null!;
-    private SceneObject timerPanel = null!, collectButtonText = null!;
+    private SceneObject timerPanel = null!;
     private Button collectButton = null!;
     private bool isCollecting;
 
@@ -55,9 +55,9 @@ public sealed class TaskMenuItem : ListRow<OvTask>
         timerPanel.Active = !IsDone || GracePeriod > 0;
         timerText.Value = hasExpired
             ? "Expired".Translate().ToUpperInvariant() : SharedManager.Instance.ConvertTimeToString(Left, showSeconds: Left < Minute);
-        collectButton.Object.Active = Record.IsCollectable;
+        collectButton.Object.Active = Record.IsCollectable || Record.Collected;
         collectButton.Interactable = !isCollecting;
-        collectButtonText.Active = Record.Collected;
+        collectButtonText.Value = (Record.Collected ? "Collected!" : "Collect").Translate();
         Object.Interactable = !hasExpired && !Record.Collected;
         Object.Alpha = Object.Interactable ? 1 : Faded;
     }

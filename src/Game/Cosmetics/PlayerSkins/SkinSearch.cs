@@ -18,9 +18,9 @@ public sealed record SkinSearch(UGCTypeFilter Type, UGCSortFilter Sort, bool IsT
     private IComparable? KeyOf(Skin skin) => Sort switch
     {
         UGCSortFilter.Newest => skin.SkinSet!.SkinSetMetadata!.CreationDate,
-        UGCSortFilter.SkinName => skin.SkinSet!.SkinSetName,
+        UGCSortFilter.SkinName => Names.SortKey(skin.SkinSet!.SkinSetName),
         UGCSortFilter.Popularity => skin.SkinSet!.PurchaseCount,
-        UGCSortFilter.Creator => skin.SkinSet!.SkinSetMetadata!.CreatorUserName,
+        UGCSortFilter.Creator => Names.SortKey(skin.SkinSet!.SkinSetMetadata!.CreatorUserName),
         _ => My.User.HasUnlockedSkin(skin.SkinSetId),
     };
 

@@ -1,3 +1,5 @@
+using Orvane.Model.Rules;
+
 namespace Orvane.Game.Social.Friends;
 
 /// <summary>The player's list holds friends, requests and those who are blocked. Each screen shows some of them.</summary>
@@ -9,12 +11,12 @@ internal static class FriendLists
     /// <summary>Who would like to be a friend of the player.</summary>
     public static IEnumerable<OvFriend> Requests => FriendManager.Instance.userFriends
         .Where(static friend => friend.FriendType == FriendType.Approval)
-        .OrderBy(static friend => friend.Name, StringComparer.CurrentCultureIgnoreCase);
+        .OrderBy(static friend => Names.SortKey(friend.Name), StringComparer.Ordinal);
 
     /// <summary>Those whose names hold the text, by name; without a text all of them, as they were.</summary>
     public static IEnumerable<OvFriend> Called(this IEnumerable<OvFriend> friends, string text) => string.IsNullOrWhiteSpace(text) ? friends
         : friends.Where(friend => friend.Name.Contains(text.Trim(), StringComparison.CurrentCultureIgnoreCase))
-            .OrderBy(static friend => friend.Name, StringComparer.CurrentCultureIgnoreCase);
+            .OrderBy(static friend => Names.SortKey(friend.Name), StringComparer.Ordinal);
 
     /// <summary>Stands in place of a list in which nobody is.</summary>
     public static string WhyEmpty => (Friends.Any()

@@ -2,6 +2,7 @@ using System.Text.Json;
 using Orvane.Model.Records.Items;
 using Orvane.Model.Records.Progress;
 using Orvane.Model.Records.Ship;
+using Orvane.Model.Rules;
 using Orvane.Model.Shared.Enums;
 using Orvane.Model.Shared.Json;
 using static Orvane.Model.Shared.Wire.DateForm;
@@ -141,5 +142,5 @@ public partial class OvCharacter : OvObject
 
     /// <summary>The order in which battles and menus read a crew.</summary>
     public static IEnumerable<T> ByName<T>(IEnumerable<T> crew) where T : OvCharacter =>
-        crew.OrderBy(member => member.CharacterName, StringComparer.OrdinalIgnoreCase).ThenBy(member => member.CharacterId);
+        crew.OrderBy(member => Names.SortKey(member.CharacterName), StringComparer.Ordinal).ThenBy(member => member.CharacterId);
 }

@@ -2,7 +2,8 @@ using System.Numerics;
 
 namespace Orvane.Runtime;
 
-public readonly record struct DropdownOption(string Label, Sprite? Picture = null);
+/// <param name="Title">What the control says in place of the label once this is chosen.</param>
+public readonly record struct DropdownOption(string Label, Sprite? Picture = null, string? Title = null);
 
 /// <summary>
 /// Shows one of several options; a click opens a list with all of them. The first text below the object shows the option,
@@ -107,7 +108,10 @@ public sealed class Dropdown : Control, IKeyListener
     protected override void DrawControl(in Brush brush, Sprite? sprite)
     {
         DrawPart(brush, sprite, Box.Rect, PlainLook.Ground);
-        if (Options.Count > 0) ShowOption(Object, Value == 0 && Caption != null ? new(Stage.Translate(Caption)) : Options[Value]);
+        if (Options.Count == 0) return;
+        DropdownOption chosen = Options[Value];
+        ShowOption(Object, Value == 0 && Caption != null ? new(Stage.Translate(Caption))
+            : chosen with { Label = chosen.Title ?? chosen.Label });
     }
 
     private void FillRow(SceneObject row, int index)

@@ -209,6 +209,7 @@ public sealed class LadderTests(SharedGame shared) : IClassFixture<SharedGame>
         // It stays where it was.
         Assert.True(first.Collected);
         Assert.Same(first, FirstShown());
+        Assert.Equal("Collected!", visit.Game.TextOf("collectButtonText"));
 
         OvTask FirstShown() => visit.Ask(() => visit.Game.Named("tasksList").GetAllBelow<TaskMenuItem>()
             .MaxBy(static row => row.Object.Box.WorldPosition.Y)!.Record);

@@ -32,8 +32,7 @@ public sealed class InventoryFilterDropdownMenu : DropdownMenu
     {
         InventoryFilterType.Character => ((SortType)index).ToString(),
         InventoryFilterType.Item => (ItemFilter)index == ItemFilter.TIM ? "时间道具" : ((ItemFilter)index).ToString(),
-        // "WPN" is a value of the crew.
-        InventoryFilterType.Room => ((RoomFilter)index == RoomFilter.WPN ? nameof(ItemFilter.WEP) : ((RoomFilter)index).ToString()),
+        InventoryFilterType.Room => ((RoomFilter)index).ToString(),
         _ => "",
     }).Translate();
 

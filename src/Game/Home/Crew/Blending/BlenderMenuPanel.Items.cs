@@ -93,7 +93,7 @@ public sealed partial class BlenderMenuPanel
     private static void ShowName(Text text, Rarity rarity, string name)
     {
         text.Value = name.Translate().ToUpperInvariant();
-        text.Color = rarity == Rarity.None ? Color.White : rarity.RarityColor();
+        text.Color = rarity.RarityColor();
     }
 
     private static ItemDesign[] Made(Func<ItemDesign, bool> fits) =>

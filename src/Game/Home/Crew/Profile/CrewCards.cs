@@ -105,8 +105,9 @@ internal static class CrewCards
             AlertController.ShowAlert("Ability".Translate(), "This crew has no special abilities.".Translate());
             return;
         }
-        string color = adventure ? "white" : "red";
-        string note = isLocked ? $" (<color={color}>{"Unlocked at crew Lv.10".Translate()}</color>)" : "";
+        // No line ends after the bracket.
+        string level = $"\u00A0{"Unlocked at crew Lv.10".Translate()}";
+        string note = isLocked ? $" ({(adventure ? level : $"<color=red>{level}</color>")}\u00A0)" : "";
         AlertController.ShowAlert(new(design.SpecialAbilityType.ToNameString(),
             design.GetAbilityDescriptionString(adventure, member?.currentStats) + note, Sprite: design.GetSuperPowerSprite()));
     }

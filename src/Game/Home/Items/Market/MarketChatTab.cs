@@ -145,8 +145,9 @@ public sealed class MarketChatTab : MessageTab
             : kinds[categoryChoice.Value] is { IsEnum: true } kind ? Enum.GetNames(kind).Length : 1;
         typeChoice.Options.Clear();
         for (int i = 0; i < count; i++)
-            typeChoice.Options.Add(new(IsSorted ? items.MarketFilterItemTypeEnumString(currentFilterCategory, i, userReadable: true)
-                : items.MarketFilterItemTypeEnumString((MarketFilterItemType)i, userReadable: true)));
+            typeChoice.Options.Add(IsSorted ? new(items.MarketFilterItemTypeEnumString(currentFilterCategory, i, userReadable: true))
+                : new(items.MarketFilterItemTypeEnumString((MarketFilterItemType)i, userReadable: true),
+                    Title: items.SubTypeEnumString(ItemManager.ConvertMarketFilterItemTypeToItemSubType(i), userReadable: true)));
         typeChoice.Value = 0;
     }
 

@@ -1,5 +1,6 @@
 using System.Collections.Frozen;
 using Orvane.Game.Entities.Crew.Figures;
+using Orvane.Model.Rules;
 
 namespace Orvane.Game.Home.Scene.Inventory;
 
@@ -68,7 +69,7 @@ internal static class InventorySorting
         {
             foreach (Func<OvCharacter, double> key in keys)
                 if (key(one).CompareTo(key(other)) is not 0 and var order) return side * order;
-            int names = StringComparer.OrdinalIgnoreCase.Compare(one.CharacterName, other.CharacterName);
+            int names = string.CompareOrdinal(Names.SortKey(one.CharacterName), Names.SortKey(other.CharacterName));
             if (names == 0) return one.CharacterId.CompareTo(other.CharacterId);
             return by == SortType.ORD ? side * names : names;
         });

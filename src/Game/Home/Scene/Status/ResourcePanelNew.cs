@@ -1,7 +1,6 @@
 using System.Globalization;
 using Orvane.Game.Home.Scene.Hud;
 using Orvane.Game.Regional.League;
-using Orvane.Game.Regional.League.Home;
 using Orvane.Game.Regional.League.Layouts;
 
 namespace Orvane.Game.Home.Scene.Status;
@@ -11,8 +10,7 @@ public sealed class ResourcePanelNew : HomePart
 {
     private const float UnknownGamePosX = -80, SlideSeconds = 0.1f;
 
-    public SceneObject? crewIcon, resetPanel, savePanel, starDrillPanel, electricArcPanel, rankPanel, recordPanel, addPanel, crewPanel,
-        deliveryPanel;
+    public SceneObject? crewIcon, resetPanel, savePanel, starDrillPanel, electricArcPanel, rankPanel, recordPanel, addPanel, crewPanel;
     public Text? crewText, defendText, starDrillText, electricArcText, rankText;
     public SceneObject zoomButton = null!;
 
@@ -62,7 +60,6 @@ public sealed class ResourcePanelNew : HomePart
         Follow(static () => (My.Ship.TotalOwnedCrewOnShip, My.Ship.CrewCapacity,
             League.ChinaLeagueMainData?.StarDiamond, League.ChinaLeagueMainData?.ElectricArc,
             League.GetDefendShipLayoutIndex(), League.ChinaLeagueBrawlUserInfo?.Ranking), _ => UpdateUI());
-        Follow(() => isOpen && Game == 0 && LeagueSupplies.IsDeliveryWaiting, waits => Show(waits, deliveryPanel));
     }
 
     private void UpdateUI()

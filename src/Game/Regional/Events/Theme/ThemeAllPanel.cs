@@ -12,7 +12,7 @@ public sealed class ThemeAllPanel : ActivityWindow
         [ActivityID.ThemeActivity] = new(nameof(ThemeProgressPanel),
             static done =>
                 Fetch(Activities.themeActivityData, Activities.DownloadThemeActivityData, Activities.RequestThemeActivityData, done),
-            Background: "themeactivity/bg4"),
+            static () => IsKnown(ActivityID.ThemeActivity, Activities.themeActivityData), "themeactivity/bg4"),
         [ActivityID.ThemeTask] = new(nameof(ThemeTaskPanel),
             static done => Fetch(Activities.themeTaskData, Activities.DownloadThemeTaskData, Activities.RequestThemeTaskData, done),
             Background: "themeactivity/bg3"),

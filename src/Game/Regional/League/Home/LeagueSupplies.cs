@@ -6,8 +6,8 @@ using Orvane.Game.Startup.Files;
 
 namespace Orvane.Game.Regional.League.Home;
 
-/// <summary>What the league sends to the player's ship each day: it is shown once in each run of the game, and can be looked up.</summary>
-public sealed class LeagueSupplies : HomePart<LeagueSupplies>
+/// <summary>What the league sends to the player's ship each day: it is shown once in each run of the game.</summary>
+public sealed partial class LeagueSupplies : HomePart<LeagueSupplies>
 {
     /// <summary>On the first day players have what they began with, and nothing is sent.</summary>
     private const int FirstDay = 2;
@@ -18,7 +18,7 @@ public sealed class LeagueSupplies : HomePart<LeagueSupplies>
     public static string QuietUntil => $"{BaseChannelSDK.Instance.GetPlatformType()}DailySupplies_time";
 
     /// <summary>The player hasn't seen yet what the day has brought.</summary>
-    public static bool IsDeliveryWaiting => ChinaLeagueManager.showDailyDeliveryPanel && League.CurrentLeagueDay() >= FirstDay;
+    private static bool IsDeliveryWaiting => ChinaLeagueManager.showDailyDeliveryPanel && League.CurrentLeagueDay() >= FirstDay;
 
     /// <summary>A day begins while the player is here, or in a battle.</summary>
     protected override void Start()
@@ -37,8 +37,6 @@ public sealed class LeagueSupplies : HomePart<LeagueSupplies>
             panel.Init(League.GetDailySuppliesSettingByDayIndex(League.CurrentLeagueDay()));
         });
     }
-
-    public void OnClickNewDeliverManual() => OpenDailyDeliveryPanel(true);
 
     /// <summary>The supplies of all days, where missed ones can be had again.</summary>
     public void OnClickReplacementManual()

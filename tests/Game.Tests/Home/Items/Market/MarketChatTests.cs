@@ -74,6 +74,12 @@ public sealed class MarketChatTests : IDisposable
         visit.Do(static () => ChatMenuPanel.Shown!.ShowTab((int)ChatMenuTab.Market, playSound: false));
         Game.Run(1);
         Assert.Equal((isSorted ? 1 : 26, 8), (Market.typeChoice.Options.Count, Market.rarityChoice.Options.Count));
+        if (!isSorted)
+        {
+            visit.Do(() => Market.typeChoice.Value = (int)MarketFilterItemType.SituationItem);
+            Game.Run(1);
+            Assert.Equal("Situation", Game.TextOf("typeChoice"));
+        }
         // Materials are what everybody sells.
         if (isSorted) visit.Do(() => Market.categoryChoice.Value = (int)MarketFilterItemCategory.Resources);
         else visit.Do(() => Market.typeChoice.Value = (int)MarketFilterItemType.Artifact);
