@@ -65,7 +65,6 @@ public sealed class Request
     internal int Seconds { get; private set; } = 60;
     internal bool IsSecure { get; private set; }
     internal bool IsSingle { get; private set; }
-    internal bool TellsStatus { get; private set; }
 
     /// <summary>May change something of the player's, whatever its path says, so it has to be known what has become of it.</summary>
     internal bool IsErrand => !isPassing && values.Exists(static value => value.Key == "accessToken");
@@ -177,13 +176,6 @@ public sealed class Request
     public Request Once()
     {
         IsSingle = true;
-        return this;
-    }
-
-    /// <summary>Without an answer, the message holds the status, too; 0 when the server wasn't reached.</summary>
-    public Request TellingStatus()
-    {
-        TellsStatus = true;
         return this;
     }
 

@@ -5,9 +5,6 @@ namespace Orvane.Game.Engine.Requests;
 /// <summary>The short way of a <see cref="Request"/>. It goes by the name of the method that sends it.</summary>
 public abstract partial class SimpleManager
 {
-    /// <summary>Whose requests they are, in the log and in what a player reads of one without an answer.</summary>
-    protected virtual string ServiceName => GetType().Name;
-
     /// <summary>Sends a request that is answered with yes or no.</summary>
     protected Routine? Send(Request request, Action<Outcome>? done = null, Action<Reply>? apply = null,
         [CallerMemberName] string name = "") =>
@@ -21,7 +18,7 @@ public abstract partial class SimpleManager
     protected Routine? Send<T>(Request request, Action<Outcome<T>>? done, Func<Reply, T?> read,
         [CallerMemberName] string name = "") where T : notnull
     {
-        string requestName = $"{ServiceName}:{name}";
+        string requestName = $"{GetType().Name}:{name}";
         return StartRoutine(request.IsJson
             ? ServerRequestJsonRoutine(request.Form(), requestName,
                 Configuration.Instance.ServerUrl + request.Address, Fail, Read, request.Fill,
@@ -30,9 +27,8 @@ public abstract partial class SimpleManager
                 timeout: request.Seconds, allowMultipleCalls: !request.IsSingle, useSSL: request.IsSecure,
                 isErrand: request.IsErrand));
 
-        // Whoever asks for help can say which request it was.
-        void Fail(OvsWebRequest failed) => done?.Invoke(new OvServerMessage(
-            $"({requestName}) {(request.TellsStatus ? $"({failed.responseCode}) " : "")}{failed.error}"));
+        // The log knows the request and its status; players read what that means for them.
+        void Fail(OvsWebRequest failed) => done?.Invoke(new OvServerMessage(failed.error ?? ""));
 
         void Read(OvsWebRequest answered)
         {

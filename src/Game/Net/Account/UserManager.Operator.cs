@@ -97,10 +97,9 @@ public sealed partial class UserManager
         else handler?.Invoke(default);
     }
 
-    /// <summary>A failure is told with the request's name, where it has one.</summary>
     internal void AskOperator(string address, JsonObject content, Action<Outcome<string>>? del, [CallerMemberName] string? name = "") =>
         StartRoutine(ServerRequestJsonRoutine(null, $"UserManager:{name}", address,
-            failed => del?.Invoke(new OvServerMessage((name == null ? "" : $"(UserManager:{name}) ") + failed.error)),
+            failed => del?.Invoke(new OvServerMessage(failed.error ?? "")),
             reply => del?.Invoke(new(reply.xmlText)),
             message =>
             {

@@ -20,8 +20,8 @@ public sealed class RequestTests
 
     [Theory]
     [InlineData("/StatsService/NoSuchThing2", "This can't be done here.")]
-    [InlineData("/StatsService/CrashTest", "(Asker:Ask) An error has occurred.")]
-    [InlineData("/StatsService/MalformedAchievementDesignTest", "(Asker:Ask) An error has occurred during XML parsing.")]
+    [InlineData("/StatsService/CrashTest", "An error has occurred.")]
+    [InlineData("/StatsService/MalformedAchievementDesignTest", "An error has occurred during XML parsing.")]
     [InlineData("/SettingService/GetLatestVersion4", null)]
     public void The_asking_screen_hears_once_how_it_ended(string path, string? error)
     {
@@ -76,7 +76,7 @@ public sealed class RequestTests
         game.Run(59);
         Assert.Equal((0, 1), (heard.Count, BusySigns));
         game.Run(2);
-        Assert.Equal(["(Asker:Ask) Connection has timed out."], heard);
+        Assert.Equal(["Connection has timed out."], heard);
         Assert.Equal(0, BusySigns);
     }
 
