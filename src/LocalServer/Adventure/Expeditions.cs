@@ -100,11 +100,7 @@ internal static class Expeditions
         {
             Recording recording = player.Get<Recording>(battle.BattleId);
             // Whoever has only looked at the opponent hasn't begun.
-            if (recording.IsAttempt)
-            {
-                if (OfferAnswers.GiveBackPrice(player, battle)) Battles.Withdraw(player, battle);
-                continue;
-            }
+            if (recording.IsAttempt) continue;
             OvResourceGroup[] price = [.. MissionWay.PriceOf(mission, step), .. OvResourceGroup.ParseRewardStrings(recording.SearchPrice)];
             Battles.Withdraw(player, battle);
             player.ReceiveAll(price, Rest.Comes);

@@ -124,24 +124,10 @@ internal static class OfferAnswers
     private static Reply Reject(Player player, int battleId, bool isUnseen = false)
     {
         if (player.Find<OvBattle>(battleId) is not { OutcomeType: OutcomeType.Waiting } battle) return new();
-        if (isUnseen && player.Now - battle.BattleDate < believable) GiveBackPrice(player, battle);
+        if (isUnseen && player.Now - battle.BattleDate < believable)
+            player.ReceiveAll(OvResourceGroup.ParseRewardStrings(player.Get<Recording>(battleId).SearchPrice), Rest.Comes);
         Battles.Withdraw(player, battle);
         return new();
-    }
-
-    /// <summary>A game that starts shows no opponent. Whoever had one before has neither fought nor turned them down.</summary>
-    public static void WithdrawUndecided(Player player)
-    {
-        foreach (OvBattle battle in player.All<OvBattle>().Where(static battle => battle.OutcomeType == OutcomeType.Waiting))
-            if (GiveBackPrice(player, battle)) Battles.Withdraw(player, battle);
-    }
-
-    /// <summary>False when nothing was paid.</summary>
-    internal static bool GiveBackPrice(Player player, OvBattle battle)
-    {
-        if (player.Find<Recording>(battle.BattleId) is not { SearchPrice: { Length: > 0 } price }) return false;
-        player.ReceiveAll(OvResourceGroup.ParseRewardStrings(price), Rest.Comes);
-        return true;
     }
 
     private static Reply ReplyWithBattle(Player player, OvBattle battle) => new(Battles.Whole(player.World, battle), player.Get<OvUser>());
@@ -241,7 +227,8 @@ internal static class OfferAnswers
 
     private static OvBattle RecordPrice(Player player, OvResourceGroup? price, OvBattle battle)
     {
-        if (price != null) player.Change<Recording>(battle.BattleId, recording => recording.AddPrice(price));
+        if (price != null)
+            player.Change<Recording>(battle.BattleId, recording => recording.SearchPrice = OvResourceGroup.Write([price]));
         return battle;
     }
 }

@@ -1,5 +1,3 @@
-using Orvane.Model.Records.Rewards;
-
 namespace Orvane.LocalServer;
 
 /// <summary>What it takes to fight a battle again. It is much, so it lies apart from the battle itself, which logs list.</summary>
@@ -27,10 +25,6 @@ public sealed class Recording : OvObject
     [Wire] public string DefendingShipXml { get; set; } = "";
     [Wire] public string Commands { get; set; } = "";
 
-    /// <summary>What the search for this opponent and the looks at them cost, as reward entries.</summary>
+    /// <summary>What the search for this opponent, or the look at a mission's enemies, cost, as a reward entry.</summary>
     [Wire] public string SearchPrice { get; set; } = "";
-
-    /// <summary>It comes back if the player never decides whether to fight.</summary>
-    public void AddPrice(OvResourceGroup price) =>
-        SearchPrice = OvResourceGroup.Write([.. OvResourceGroup.ParseRewardStrings(SearchPrice), price]);
 }

@@ -70,7 +70,7 @@ internal static class VerificationAnswers
             throw new Refusal("Your laboratory doesn't know how to scan yet.");
         OvResourceGroup price = new(CurrencyType.Ridudiv, Scanning.Price);
         recording.IsScanned = true;
-        recording.AddPrice(price);
+        recording.SearchPrice = OvResourceGroup.Write([price]);
         player.Save(recording);
         return new(player.Pay(price));
     }

@@ -3,7 +3,6 @@ using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Crew;
 using Orvane.Model.Records.Battle;
 using Orvane.Model.Records.Progress;
-using Orvane.Model.Records.Rewards;
 using Orvane.Model.Records.Ship;
 using Orvane.Model.Records.Social;
 using Orvane.Model.Rules.Battle;
@@ -43,13 +42,12 @@ internal static class InspectAnswers
     [Serves("/ShipService/ScanShip4")]
     private static Reply Scan(Player player, int inspectedUserId, int battleId = 0)
     {
-        OvResourceGroup price = new(CurrencyType.Ridudiv, Scanning.Price);
-        player.Pay(price);
+        player.Pay(new(CurrencyType.Ridudiv, Scanning.Price));
         if (battleId == 0) return InspectShip(player, inspectedUserId);
-        if (player.Get<OvBattle>(battleId) is not { OutcomeType: OutcomeType.Waiting, DefendingOvUser: { } captain }
-            || captain.Id != inspectedUserId) throw new Refusal("This captain has left.");
-        Recording recording = player.Change<Recording>(battleId, recording => recording.AddPrice(price));
-        return new(captain, OvObject.Deserialize<OvMainShip>(recording.DefendingShipXml)!);
+        OvBattle offer = player.Get<OvBattle>(battleId);
+        return offer is { OutcomeType: OutcomeType.Waiting, DefendingOvUser: { } captain } && captain.Id == inspectedUserId
+            ? new(captain, OvObject.Deserialize<OvMainShip>(player.Get<Recording>(battleId).DefendingShipXml)!)
+            : throw new Refusal("This captain has left.");
     }
 
     private static Reply InspectShip(Player player, int userId)

@@ -326,14 +326,19 @@ public sealed class BattleTests
     }
 
     [Fact]
-    public void Whoever_leaves_before_they_have_decided_about_an_opponent_has_paid_for_nothing()
+    public void Whoever_has_seen_an_opponent_has_paid_for_the_search_and_the_look_also_when_the_game_ends_there()
     {
         player.Change<OvUser>(static user => user.ServerTotalBattleSearches = 100);
-        int before = player.Minerals();
-        player.Search();
-        Assert.NotEqual(before, player.Minerals());
-        for (int i = 0; i < 2; i++) player.ComeBack();
-        Assert.Equal(before, player.Minerals());
+        (int Minerals, int Ridudiv) before = Purse();
+        OvBattle offer = player.Search();
+        player.Ask("/ShipService/ScanShip4", ("inspectedUserId", offer.DefendingUserId), ("battleId", offer.BattleId));
+        (int Minerals, int Ridudiv) paid = Purse();
+        Assert.True(paid.Minerals < before.Minerals);
+        Assert.Equal(before.Ridudiv - Scanning.Price, paid.Ridudiv);
+        player.ComeBack();
+        Assert.Equal(paid, Purse());
+
+        (int, int) Purse() => (player.Minerals(), player.Get<OvUser>().Credits);
     }
 
     [Fact]
@@ -394,17 +399,6 @@ public sealed class BattleTests
         // Whoever attacks is no longer protected; whom revenge is taken on still is.
         Assert.Equal((false, true), (other.Get<OvShip>().ImmunityDate > other.Now, player.Get<OvShip>().ImmunityDate > player.Now));
         Assert.Equal("There is nothing to avenge.", other.Ask("/BattleService/RevengeBattle6", ("battleId", battle.BattleId)).Refusal());
-    }
-
-    [Fact]
-    public void A_look_at_an_opponent_is_paid_back_when_the_game_ends_before_the_fight()
-    {
-        OvBattle offer = player.Search();
-        int before = player.Get<OvUser>().Credits;
-        player.Ask("/ShipService/ScanShip4", ("inspectedUserId", offer.DefendingUserId), ("battleId", offer.BattleId));
-        Assert.Equal(before - Scanning.Price, player.Get<OvUser>().Credits);
-        for (int start = 0; start < 2; start++) player.Do(OfferAnswers.WithdrawUndecided);
-        Assert.Equal(before, player.Get<OvUser>().Credits);
     }
 
     [Fact]

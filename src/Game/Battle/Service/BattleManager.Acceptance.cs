@@ -26,7 +26,8 @@ public sealed partial class BattleManager
     }, reply =>
     {
         TakeBattle(reply);
-        selectedBattleItem = null;
+        // A refused battle takes nothing along.
+        if (currentBattle != null) selectedBattleItem = null;
     }, name);
 
     /// <summary>Why the battle can't be fought, for the player; null when it can.</summary>

@@ -15,9 +15,9 @@ public static class BattleBonus
         if (BattleManager.Instance.selectedBattleItem is not { QuantityAvailable: > 0, ItemDesign: { } item }) return "";
         IReadOnlyList<Situation> situations = SituationManager.Instance.Situations;
         if (situations.Raising(item.ItemSubType, My.Now) is { SituationDesign: { } running })
-            return "{0} waits until {1} is over: only one of both counts.".Translate(item.ItemDesignName, running.SituationName);
+            return "{0} stays aboard while {1} lasts: only one of both counts.".Translate(item.ItemDesignName, running.SituationName);
         if (battle?.IsRaisedBy(item, situations, My.Now) == false)
-            return "{0} waits for another battle: here is nothing for it to add to.".Translate(item.ItemDesignName);
+            return "{0} stays aboard: here is nothing for it to add to.".Translate(item.ItemDesignName);
         return (item.ItemSubType switch
         {
             ItemSubType.IncreaseXPReward => "This battle has a {0}% bonus XP reward applied.",

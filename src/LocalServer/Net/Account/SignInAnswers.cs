@@ -73,7 +73,6 @@ internal static class SignInAnswers
         {
             new Market(world).Settle(player);
             Endings.Tell(player, lastSeen);
-            OfferAnswers.WithdrawUndecided(player);
         }
         // What they are welcomed with nobody can have taken while they were away.
         return Raids.Then(player, lastSeen, player => Admit(player, id, Checksums.Md5Sum(login.DeviceKey), isTrusted,

@@ -6,6 +6,7 @@ using Orvane.Model.Records.Items;
 using Orvane.Model.Records.Progress;
 using Orvane.Model.Records.Ship;
 using Orvane.Model.Records.Social;
+using Orvane.Model.Rules.Battle;
 using Orvane.Model.Shared.Enums;
 
 namespace Orvane.LocalServer;
@@ -13,7 +14,7 @@ namespace Orvane.LocalServer;
 /// <summary>All that a player owns, in one reply and each kind alone.</summary>
 internal static class PlayerDataAnswers
 {
-    private const int ListedBattles = 25;
+    private const int ListedMissions = 25;
 
     /// <summary>
     /// Orders come after the crew and the rooms that have them, and tasks after what the fleet has done for them: whoever hears of one
@@ -32,8 +33,8 @@ internal static class PlayerDataAnswers
         .With(CompletedEvents(player))
         .With("Situations", SituationBook.Of(player))
         .With("UserSkins", player.All<UserSkin>())
-        .With(BattleLogAnswers.ListOf(player, isMission: false, ListedBattles, 0))
-        .With(BattleLogAnswers.ListOf(player, isMission: true, ListedBattles, 0))
+        .With(BattleLogAnswers.ListOf(player, isMission: false, BattleLog.Longest, 0))
+        .With(BattleLogAnswers.ListOf(player, isMission: true, ListedMissions, 0))
         .With(player.All<OvMainItem>())
         .With("Characters", player.All<OvMainCharacter>())
         .With("Rooms", player.All<OvMainRoom>())

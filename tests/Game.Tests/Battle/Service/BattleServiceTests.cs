@@ -188,6 +188,22 @@ public sealed partial class BattleServiceTests
         });
     }
 
+    [Fact]
+    public void What_was_chosen_for_the_next_battle_stays_chosen_when_that_one_is_refused()
+    {
+        game.Do(() =>
+        {
+            Battles.selectedBattleItem = new();
+            Battles.AcceptBattle(heard.Add, battleId: 1, itemDesignId: 0);
+        });
+        game.Settle();
+        Assert.False(Assert.Single(heard).Succeeded);
+        game.Do(() => Assert.NotNull(Battles.selectedBattleItem));
+        heard.Clear();
+        Fight();
+        game.Do(() => Assert.Null(Battles.selectedBattleItem));
+    }
+
     private OvBattle Fight(int itemDesignId = 0)
     {
         game.Do(() => Battles.CreateBattle(heard.Add, WholeHull, isTournamentMatch: false));

@@ -33,7 +33,7 @@ public static class ItemUses
             ? GoesOn(running, "You cannot use this item while there is an active situation event.") : null,
         Question = static item => BattleManager.Instance.selectedBattleItem?.ItemDesign switch
         {
-            { } other when other != item => $"{ForNextBattle} {"{0} then waits for another battle.".Translate(other.ItemDesignName)}",
+            { } other when other != item => $"{ForNextBattle} {"{0} then stays aboard.".Translate(other.ItemDesignName)}",
             _ => ForNextBattle,
         },
     };
