@@ -52,7 +52,15 @@ internal static class MissionAnswers
         if (player.All<OvBattle>().Find(battle => player.Find<Recording>(battle.BattleId) is { IsAttempt: true }
             && mission.MissionEvents.Exists(next => next.MissionEventId == battle.MissionEventId
                 && next.ParentMissionEventId == missionEventId)) is { } waiting)
+        {
+            // Turning round has ended it.
+            if (waiting.HasEnded())
+            {
+                waiting.OutcomeType = OutcomeType.Playing;
+                player.Save(waiting);
+            }
             return Tell(waiting, MissionWay.Find(mission, waiting.MissionEventId));
+        }
         MissionWay.Walk(player, mission, step);
         OvMissionEvent? outcome = MissionWay.Draw(player, mission, step);
         OvBattle battle = Play(player, mission, outcome ?? step);

@@ -7,6 +7,7 @@ using Orvane.Model.Records.Galaxy;
 using Orvane.Model.Records.Items;
 using Orvane.Model.Records.Ship;
 using Orvane.Model.Records.Social;
+using Orvane.Model.Shared.Enums;
 using Orvane.ServerTests.Battle;
 
 namespace Orvane.ServerTests.Adventure;
@@ -54,7 +55,7 @@ public sealed class RefusedMissionTests
         Open(Parking);
     }
 
-    /// <summary>Their game may have been closed before the fight began.</summary>
+    /// <summary>They may have turned round before the fight, or their game was closed.</summary>
     [Fact]
     public void Luck_that_leads_to_a_fight_keeps_its_word_and_the_attempt_is_the_fight()
     {
@@ -69,7 +70,12 @@ public sealed class RefusedMissionTests
             fight = Open();
         }
         player.Change<OvUser>(static user => user.DailyMissionsAttemptedString = "");
-        for (int again = 0; again < 9; again++) Assert.Equal(fight.BattleId, Open().BattleId);
+        player.Finalise(fight, OutcomeType.DefenderWon, hp: 0);
+        for (int again = 0; again < 9; again++)
+        {
+            OvBattle found = Open();
+            Assert.Equal((fight.BattleId, OutcomeType.Playing), (found.BattleId, found.OutcomeType));
+        }
         Assert.Empty(player.Get<OvUser>().ServerDailyMissionsAttempted);
         player.Send("/BattleService/UpdateManualCommands?", fight.BattleId, "<UserCommands/>");
         Assert.Equal(1, player.Get<OvUser>().ServerDailyMissionsAttempted[Door]);

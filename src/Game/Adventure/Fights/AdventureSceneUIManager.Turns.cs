@@ -144,8 +144,9 @@ public sealed partial class AdventureSceneUIManager
     private void CancelTargeting()
     {
         HideSelectTargetPanel(enableCommandPanel: true);
+        Fight.currentTurnCharacter?.Object?.Alpha = 1;
         foreach (CharacterAdventureEntity member in Fight.BattleCharacterEntities)
-            member.Object?.Alpha = member == Fight.currentTurnCharacter ? 1 : Dimmed;
+            if (!IsOwn(member)) member.Object?.Alpha = Dimmed;
     }
 
     private static void SetCharacterTargetingState(CharacterAdventureEntity member, bool isTarget)
