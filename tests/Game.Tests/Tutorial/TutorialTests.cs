@@ -10,6 +10,7 @@ using Orvane.Game.Home.Entities;
 using Orvane.Game.Home.Rooms;
 using Orvane.Game.Home.Scene;
 using Orvane.Game.Home.Scene.Deeds;
+using Orvane.Game.Home.Scene.Hud;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Store.Shop;
 using Orvane.Game.Tutorial;
@@ -490,6 +491,21 @@ public sealed class TutorialTests
         List<string> taken = [];
         for (game.Run(1); game.IsShown("arrow"); game.Run(2)) taken.Add(PressBelowArrow(game));
         Assert.Equal(way, string.Join(' ', taken));
+    }
+
+    [Fact]
+    public void The_arrow_to_a_room_points_at_no_other_rooms_upgrade()
+    {
+        Bench game = Player.AtHome(shipLevel: 3).PlayAboard();
+        game.Show("MainScene");
+        game.Do(static () => GuideController.Instance.StartGuide(Goal(DeepPockets)));
+        game.Run(1);
+        PressBelowArrow(game);
+        game.Run(1);
+        game.Do(static () => MainSceneUIManager.Instance!.RoomSelected(MainSceneController.Instance!.playerShipEntity!.roomEntities
+            .OfType<RoomMainEntity>().First(static room => room.RoomDesign is { RoomType: RoomType.Laser })));
+        game.Run(1);
+        Assert.Equal((true, false), (game.IsShown("roomUpgradeButton"), game.IsShown("arrow")));
     }
 
     [Fact]

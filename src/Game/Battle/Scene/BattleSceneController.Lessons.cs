@@ -24,4 +24,18 @@ public sealed partial class BattleSceneController
         // The frame of a command that the player has just given is fought, so that they see what it does.
         return (isToCome || tutorial.HoldsBattle) && !(attackingShipEntity!.manualCommands.LastOrDefault()?.Frame >= Frames.currentFrame);
     }
+
+    /// <summary>What a battle was to teach that the player hasn't won is taught anew in the next one.</summary>
+    private void DropLessons(OutcomeType decided)
+    {
+        if (Battle!.ChallengeDesign != null || decided is not (OutcomeType.DefenderWon or OutcomeType.Draw)) return;
+        TutorialManager tutorial = TutorialManager.Instance;
+        if (decided == OutcomeType.Draw)
+        {
+            tutorial.DropTutorialStep(TutorialStep.FirstBattleStart);
+            tutorial.DropTutorialStep(TutorialStep.MidBreak);
+        }
+        tutorial.DropTutorialStep(TutorialStep.AdvancedBattleIntro);
+        tutorial.FadeOutTutorial();
+    }
 }

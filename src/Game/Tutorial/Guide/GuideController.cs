@@ -91,6 +91,9 @@ public sealed class GuideController : Singleton<GuideController>
         return design != null;
     }
 
+    /// <summary>The running guide leads to what this room or member of the crew can become.</summary>
+    public bool IsAbout(int designId) => currentAchievementGuide?.GuideArgument == designId;
+
     public GuideType GetCurrentGuideType() => type;
 
     /// <summary>The player can do now what the achievement asks.</summary>

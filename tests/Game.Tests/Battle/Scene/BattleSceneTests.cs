@@ -183,6 +183,20 @@ public sealed class BattleSceneTests
         AssertBooked(fight, OutcomeType.Draw);
     }
 
+    [Fact]
+    public void What_a_battle_without_a_winner_was_to_teach_is_taught_in_the_next_one()
+    {
+        FightVisit fight = new();
+        fight.FindOpponent(timeLimit: 200);
+        fight.Game.Do(static () =>
+        {
+            TutorialManager.tutorialing = true;
+            TutorialManager.Instance.CurrentStep = TutorialStep.BattleEnd;
+        });
+        Assert.Equal(OutcomeType.Draw, fight.Finish());
+        Assert.Equal(TutorialStep.CollectMineral, fight.Ask(static () => TutorialManager.Instance.CurrentStep));
+    }
+
     [Theory]
     [InlineData("okButton", 0)]
     [InlineData("noButton", 1)]

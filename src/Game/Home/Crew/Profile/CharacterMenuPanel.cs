@@ -28,8 +28,7 @@ public sealed partial class CharacterMenuPanel : MenuPanel<CharacterEntity>
             Leave();
             return;
         }
-        if (GuideController.Instance.GetCurrentGuideAchievementDesign(out AchievementDesign? guide)
-            && guide.GuideArgument == record.CharacterDesignId)
+        if (GuideController.Instance.IsAbout(record.CharacterDesignId))
             levelUpButton.Object.GetOrAdd<GuideObject>().GuideEvent = GuideEvent.ProfileUpgradeButtonClicked;
         duplicatedCharacter = CrewCards.CreateFigure(spriteContainer, record);
         CrewCards.ShowRarity(rarityContainer, rarityBadgeTemplate, design.Rarity);

@@ -41,8 +41,7 @@ public sealed partial class RoomMenuPanel
 
     private void GuideToUpgrade(RoomDesign design)
     {
-        if (GuideController.Instance.GetCurrentGuideAchievementDesign(out AchievementDesign? guide)
-            && guide.GuideArgument == design.RoomDesignId)
+        if (GuideController.Instance.IsAbout(design.RoomDesignId))
             roomMenuUpgradeRoomButton.Object.GetOrAdd<GuideObject>().GuideEvent = GuideEvent.ProfileUpgradeButtonClicked;
     }
 }

@@ -3,6 +3,7 @@ using Orvane.Game.Home.Menus;
 using Orvane.Game.Home.Scene.Deeds;
 using Orvane.Game.Home.Scene.Hud;
 using Orvane.Game.Store;
+using Orvane.Game.Tutorial.Guide;
 using Orvane.Model.Rules.Crew;
 
 namespace Orvane.Game.Home.Scene.Selection;
@@ -48,7 +49,7 @@ internal static class CrewOptions
             CrewGrowing.Instance!.OpenCharacterProfileMenu)
         {
             Sprite = SpriteManager.GetSpriteByKey(canLevelUp ? "buttonIcon_Upgrade" : "buttonIcon_Profile"),
-            LeadsToProfile = true,
+            IsGuided = GuideController.Instance.IsAbout(record.CharacterDesignId),
             IsTooExpensive = canLevelUp && My.Ship.TotalGas < CrewGrowing.LevelUpCost(record),
         };
     }

@@ -8,6 +8,7 @@ using Orvane.Game.Net.Transport;
 using Orvane.Game.Store;
 using Orvane.Game.Store.Ads;
 using Orvane.Game.Tutorial;
+using Orvane.Game.Tutorial.Guide;
 using Orvane.Model.Rules.Crew;
 using Orvane.Model.Rules.Ships;
 
@@ -36,7 +37,7 @@ internal static class RoomOptions
         return new("roomUpgradeButton", "", (canUpgrade ? "Upgrade" : "Room profile").Translate(), HomeMenus.Instance!.OpenRoomProfileMenu)
         {
             Sprite = SpriteManager.GetSpriteByKey(canUpgrade ? "buttonIcon_Upgrade" : "buttonIcon_Profile"),
-            LeadsToProfile = true,
+            IsGuided = GuideController.Instance.IsAbout(design.RoomDesignId),
             IsTooExpensive = canUpgrade && !RoomPrice.Of(next[0]).IsAtHand,
         };
     }

@@ -12,7 +12,7 @@ public sealed class SelectionButton : Component
     {
         Button button = Object.Get<Button>()!;
         Object.Name = option.Name;
-        Object.Get<GuideObject>()!.GuideEvent = option.LeadsToProfile ? GuideEvent.ProfileButtonClicked : GuideEvent.None;
+        Object.Get<GuideObject>()!.GuideEvent = option.IsGuided ? GuideEvent.ProfileButtonClicked : GuideEvent.None;
         if (option.Sprite != null) icon.SetImageSprite(option.Sprite, nativeSize: false);
         else icon.Sprite = Stage.Sprites.Find(option.Icon);
         icon.Object.Active = option.Sprite != null || option.Icon.Length > 0;
@@ -24,7 +24,7 @@ public sealed class SelectionButton : Component
         button.Click = () =>
         {
             // The button may go with what it does.
-            if (option.LeadsToProfile) GuideController.Instance.ToggleGuideEvent(GuideEvent.ProfileButtonClicked, forceToggle: false);
+            if (option.IsGuided) GuideController.Instance.ToggleGuideEvent(GuideEvent.ProfileButtonClicked, forceToggle: false);
             option.Click();
         };
         button.Hovered = isHovered => tell(isHovered ? option.Refusal : "");

@@ -31,8 +31,8 @@ public sealed record SelectionOption(string Name, string Icon, string Caption, A
     /// <summary>In what the price is paid, where the icon says what for.</summary>
     public SpriteDesign? CostSign { get; init; }
 
-    /// <summary>The option leads to where the thing can be improved, which achievements ask for.</summary>
-    public bool LeadsToProfile { get; init; }
+    /// <summary>The option leads to where the thing can be improved, and the running guide asks for that.</summary>
+    public bool IsGuided { get; init; }
 
     /// <summary>The player can't pay for it.</summary>
     public bool IsTooExpensive { get; init; }
