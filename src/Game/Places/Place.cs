@@ -25,6 +25,9 @@ public abstract class Place
     /// <summary>The scene to which other scenes lead back.</summary>
     public abstract GameSceneName Scene { get; }
 
+    /// <summary>How a player arrives who doesn't come from another scene here.</summary>
+    public abstract Homecoming Arrival { get; }
+
     /// <summary>What the button says that leads to the player's own ship; none for somebody who is there.</summary>
     public abstract string? WayHome { get; }
 
@@ -50,6 +53,7 @@ internal sealed class AtHome : Place
     public override Standing Standing { get; } = new HomeStanding();
     public override BattleTerms Battles { get; } = new HomeBattles();
     public override GameSceneName Scene => GameSceneName.MainScene;
+    public override Homecoming Arrival => Homecoming.Jump;
     public override string? WayHome => null;
     public override bool TakesDeliveries => true;
     public override bool IsKept => true;
@@ -67,6 +71,7 @@ internal sealed class AtStarbase : Place
     public override Standing Standing { get; } = new StarbaseStanding();
     public override BattleTerms Battles { get; } = new StarbaseBattles();
     public override GameSceneName Scene => GameSceneName.MainScene;
+    public override Homecoming Arrival => Homecoming.AtRest;
     public override string WayHome => "Return";
     public override bool TakesDeliveries => true;
     public override bool IsKept => false;
@@ -86,6 +91,7 @@ internal sealed class InLeague : Place
     public override Standing Standing { get; } = new LeagueStanding();
     public override BattleTerms Battles { get; } = new LeagueBattles();
     public override GameSceneName Scene => GameSceneName.LeagueMainScene;
+    public override Homecoming Arrival => Homecoming.Jump;
     public override string WayHome => "返回";
     public override bool TakesDeliveries => false;
     public override bool IsKept => true;

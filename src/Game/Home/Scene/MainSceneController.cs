@@ -19,6 +19,8 @@ public partial class MainSceneController : TempSingleton<MainSceneController>, S
     private static readonly PerRun<bool> isBackOnMap = new();
     private static readonly PerRun<OvMessage?> serverMessage = new();
 
+    private Homecoming? way;
+
     public SceneObject mainSceneContainer = null!;
 
     /// <summary>All of the galaxy map. The league has none.</summary>
@@ -72,7 +74,7 @@ public partial class MainSceneController : TempSingleton<MainSceneController>, S
     internal Action? wayBack { get; private set; }
 
     /// <summary>How the player has come here.</summary>
-    internal Homecoming Homecoming { get; private set; }
+    internal Homecoming Homecoming => way ?? My.Place.Arrival;
 
     bool IScenePart.IsInCharge => currentMainSceneState == MainSceneState.Default;
 
@@ -87,7 +89,7 @@ public partial class MainSceneController : TempSingleton<MainSceneController>, S
     public void PlaySceneMusic() =>
         SoundManager.Instance.PlayMusic(currentMainSceneState == MainSceneState.GalaxyMap ? GalaxySceneController.Music : Music);
 
-    public void Take(Homecoming way) => Homecoming = way;
+    public void Take(Homecoming way) => this.way = way;
 
     public void CloseSelectionMenu() => uiManager.CloseSelectionMenu();
 

@@ -337,6 +337,8 @@ public sealed class HelmTests
         });
         Bench game = player.TakeHelm(player.Start(), AllianceMembership.Lieutenant);
         Assert.Equal("Zurück", game.TextOf("missionButtonText"));
+        // Their own ship has jumped home; the starbase stays where it is.
+        Assert.Single(game.Sounds.Played, "warp_travel.ogg");
 
         Books books = new(game, player);
         int before = game.Ask(static () => My.Purse.Ridudiv);

@@ -32,7 +32,6 @@ public sealed partial class InventoryBar
             {
                 if (!ItemRequirements.Allow(design, "You cannot equip this item until the following requirements have been fulfilled:"))
                     return;
-                FullInventoryController.instance?.Close();
                 Display.hand.Take(design.ItemSubType == ItemSubType.Module ? new StoredModuleLoad(stack) : new ItemLoad(stack));
             });
     }

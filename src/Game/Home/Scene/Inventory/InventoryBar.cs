@@ -151,6 +151,8 @@ public sealed partial class InventoryBar : HomePart<InventoryBar>
         };
         inventoryNotificationText.Value = notice.Translate();
         inventoryNotificationText.Object.Active = notice.Length > 0;
+        // There is nobody to be sorted. The row itself stays: its key closes the list.
+        characterInventoryButtonsPanel.buttons.Active = notice != NoGuests;
     }
 
     private void AllianceCharactersDownloaded(List<OvMainCharacter> lent) =>

@@ -10,6 +10,10 @@ public sealed class InventoryChoice : HomePart
         [("LastCrewSortType", "LastCrewSortOrder"), ("LastItemFilter", "LastItemSortOrder"), ("LastRoomFilter", "LastRoomSortOrder")];
 
     public InventoryFilterType list;
+
+    /// <summary>All that chooses.</summary>
+    public SceneObject buttons = null!;
+
     public SceneObject filterButton = null!;
     public Text filterText = null!, orderText = null!;
 
