@@ -9,6 +9,9 @@ namespace Orvane.LocalServer;
 /// <summary>Crew retires to a lounge, and what they knew becomes something useful.</summary>
 internal static class BlenderAnswers
 {
+    private const string NotReady = "This room is not ready for them.";
+
+    /// <summary>A lounge that is still being built has chairs already.</summary>
     [Serves("/CharacterService/BlendCharacter", Aboard = "roomId", Checksum = "clientDateTime roomId characterId key")]
     private static Reply Retire(Player player, int roomId, int characterId)
     {
@@ -26,6 +29,7 @@ internal static class BlenderAnswers
     private static Reply MakeItem(Player player, int roomId, int itemDesignId, int quantity)
     {
         OvMainRoom lounge = Lounge(player, roomId);
+        if (!lounge.IsWorking) throw new Refusal(NotReady);
         ItemDesign design = player.World.Get<ItemDesign>(itemDesignId);
         if (!DnaPoints.CanMake(design) || quantity < 1)
             throw new Refusal("Nobody here knows how to make this.");
@@ -37,6 +41,6 @@ internal static class BlenderAnswers
     }
 
     private static OvMainRoom Lounge(Player player, int roomId) =>
-        player.Get<OvMainRoom>(roomId) is { RoomDesign.RoomType: RoomType.Recycling, IsWorking: true } lounge
-            ? lounge : throw new Refusal("This room is not ready for them.");
+        player.Get<OvMainRoom>(roomId) is { RoomDesign.RoomType: RoomType.Recycling, RoomStatus: not RoomStatus.Inventory } lounge
+            ? lounge : throw new Refusal(NotReady);
 }

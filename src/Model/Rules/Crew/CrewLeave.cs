@@ -11,10 +11,11 @@ public static class CrewLeave
     public static TimeSpan LoanTime { get; } = TimeSpan.FromDays(1);
 
     /// <summary>
-    /// How many may be away at once: as many as the embassy can do without, and at home one more for members of the club.
+    /// How many may be away at once: as many as the embassy can do without, also while it is being built, and at home one more for
+    /// members of the club.
     /// </summary>
     public static int MostLent(OvMainShip ship) =>
-        ship.OvMainRooms.Where(static room => room is { RoomType: RoomType.Council, IsPlaced: true })
+        ship.OvMainRooms.Where(static room => room is { RoomType: RoomType.Council, RoomStatus: not RoomStatus.Inventory })
             .Select(static council => council.RoomDesign!.ManufactureCapacity).DefaultIfEmpty().Max()
         + (Lookups.Current.Of(ship) is { IsInLeague: false, CurrentUser.IsVIP: true } ? 1 : 0);
 

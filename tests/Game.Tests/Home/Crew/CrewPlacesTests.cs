@@ -174,9 +174,18 @@ public sealed class CrewPlacesTests
         Assert.Equal((false, true), (visit.Game.IsShown("Jump Rope"), visit.Game.IsShown("Margin Notes")));
     }
 
-    [Fact]
-    public void Somebody_can_be_led_from_their_room_into_retirement()
+    [Theory]
+    [InlineData(RoomStatus.Normal)]
+    [InlineData(RoomStatus.Building)]
+    public void Somebody_can_be_led_from_their_room_into_retirement_also_while_the_lounge_is_being_built(RoomStatus status)
     {
+        visit.Player.Do(own =>
+        {
+            OvMainRoom lounge = RoomOf(own, RoomType.Recycling);
+            lounge.ServerRoomStatus = status;
+            lounge.ConstructionStartDate = own.Now;
+            own.Save(lounge);
+        });
         CharacterEntity leaver = visit.Home.playerShipEntity!.characterEntities.Find(static member =>
             member.CurrentRoom?.RoomDesign?.RoomType == RoomType.Training)!;
         visit.Do(() => CrewQuarters.Instance!.PlaceCrew(leaver,

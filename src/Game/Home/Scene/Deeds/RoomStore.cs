@@ -104,7 +104,7 @@ public sealed class RoomStore : HomePart<RoomStore>
     private void AskToDiscard(string title, int quantity, string goods, Action discard) =>
         AlertController.ShowOptionPanel(title.Translate(),
             "This room is currently holding {0} {1}. Are you sure you want to discard these {1}?".Translate(quantity, goods.Translate()),
-            discard, countdownTime: Countdown);
+            discard, countdownTime: Countdown, loses: true);
 
     private void RemoveRoom(RoomMainEntity room)
     {

@@ -140,7 +140,7 @@ public sealed class MemberOptions : Component
                 CloseMembersOptionsPanel();
                 Object.GetAbove<AllianceMenuPanel>()!.Forget(leaving);
             }, CloseMembersOptionsPanel));
-        }, countdownTime: SecondsToThink);
+        }, countdownTime: SecondsToThink, loses: true);
     }
 
     private void MakeMemberFounder()
@@ -154,7 +154,7 @@ public sealed class MemberOptions : Component
                     selectedMember ??= heir;
                     ChooseRank(AllianceMembership.FleetAdmiral);
                     CloseMembersOptionsPanel();
-                }, countdownTime: SecondsToThink);
+                }, countdownTime: SecondsToThink, loses: true);
     }
 
     private void ShowMemberProfile()
