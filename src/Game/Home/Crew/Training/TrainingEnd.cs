@@ -11,7 +11,7 @@ public sealed record TrainingEnd(OvCharacter Member, TrainingDesign? Training, T
     /// <summary>Somebody as they were, with all that a newer copy says about their training.</summary>
     public static OvCharacter Trained(OvCharacter before, OvCharacter told)
     {
-        OvCharacter trained = before.ShallowCopy();
+        OvCharacter trained = before.DeepCopy();
         trained.MapTrainingData(told);
         return trained;
     }

@@ -28,8 +28,8 @@ public sealed partial class TrainingResultsMenuPanel : MenuPanel<TrainingEnd>
     {
         get
         {
-            OvCharacter member = My.Ship.OvMainCharacters[0].ShallowCopy();
-            OvCharacter trained = member.ShallowCopy();
+            OvCharacter member = My.Ship.OvMainCharacters[0].DeepCopy();
+            OvCharacter trained = member.DeepCopy();
             trained.HpImprovement += 3;
             trained.StaminaImprovement++;
             return new(member, TrainingManager.Instance.GetTrainingDesignById(1), TrainingEndKind.Boosted) { Known = (member, trained) };
@@ -55,7 +55,7 @@ public sealed partial class TrainingResultsMenuPanel : MenuPanel<TrainingEnd>
 
     public void CancelTrainingClicked()
     {
-        if (Subject.Training is not { } lesson) return;
+        if (Record.TrainingDesign is not { } lesson) return;
         AlertController.Ask(CrewTolls.StopTraining(lesson), "Cancel Training".Translate(),
             ("Are you sure you want to cancel the {0} training of this crew? All stats and fatigue gained thus "
                 + "far will still be retained but only half of the training costs will be refunded.")
@@ -100,6 +100,7 @@ public sealed partial class TrainingResultsMenuPanel : MenuPanel<TrainingEnd>
             if (left == 0 && cancelButton.Active && Record.TrainingDesignId != 0) Finish();
         });
         if (Subject.Known == null) RequestResult();
+        else if (Subject.Kind == TrainingEndKind.Boosted) ShowAwaited();
         else Object.After(BeforeSeconds, ShowAwaited);
     }
 
@@ -131,7 +132,7 @@ public sealed partial class TrainingResultsMenuPanel : MenuPanel<TrainingEnd>
     {
         loadingPanel.Active = true;
         preventClose = mustEnd;
-        OvCharacter before = Record.ShallowCopy();
+        OvCharacter before = Record.DeepCopy();
         return ended =>
         {
             if (!this.Exists()) return;

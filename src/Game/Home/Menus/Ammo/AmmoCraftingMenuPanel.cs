@@ -124,8 +124,10 @@ public sealed partial class AmmoCraftingMenuPanel : MenuPanel<RoomMainEntity>
 
     protected override void Start()
     {
+        // Research makes kinds better, and other racks room for more.
         Follow(() => (Subject, Room.ManufactureString, Room.TargetManufactureString, Stored: validItems.Sum(static item => item.Quantity),
-            Skins: validItems.Sum(static item => item.SkinId)), _ => UpdateAmmoCraftingMenu());
+            Skins: validItems.Sum(static item => item.SkinId), Kinds: validItems.Sum(static item => item.ItemDesignId),
+            Most: My.Ship.GetMaxCapacityByRoomDesign(Design)), _ => UpdateAmmoCraftingMenu());
         Follow(() => (IsWorking: RemainingSeconds > 0, Left: (int)RemainingSeconds, RushPrice), rush =>
         {
             rushPanel.Active = rush.IsWorking;

@@ -17,7 +17,9 @@ public sealed partial class RearmMenuPanel : MenuPanel
     {
         RoomPrice price = rearmObjects.TryGetValue(ammoCategory, out RearmObject? chosen) ? PriceOf(chosen) : PriceOfAll;
         OvMainRoom? unlisted = chosen == null ? Unlisted : chosen.Unlisted;
-        if (price == default && unlisted != null) ChooseStock(unlisted);
+        // A price of nothing doesn't say that: in the league all is free.
+        bool isFull = (chosen == null ? rearmObjects.Values.AsEnumerable() : [chosen]).All(static category => category.rearmCost < 1);
+        if (isFull && unlisted != null) ChooseStock(unlisted);
         else if (!rearmObjects.Values.Any(static category => category.rearmCost > 0)) HandleClose();
         else if (price.Supplies > 0) RearmForSupplies(ammoCategory, price);
         else RearmForResources(ammoCategory, price);

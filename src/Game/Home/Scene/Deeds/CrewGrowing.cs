@@ -173,7 +173,7 @@ public sealed partial class CrewGrowing : HomePart<CrewGrowing>
 
     private void RushCharacterTrainingBoostGauge(CharacterMainEntity member)
     {
-        OvCharacter before = member.Character!.ShallowCopy();
+        OvCharacter before = member.Character!.DeepCopy();
         TrainingManager.Instance.RushTrainingBoostGauge(member.Id, this.WhileHere<OvCharacter>(ended =>
         {
             if (ended.Value is not { } trained)

@@ -8,6 +8,7 @@ using Orvane.Game.Home.Menus.Ammo;
 using Orvane.Game.Home.Menus.Repairs;
 using Orvane.Game.Home.Rooms.Research;
 using Orvane.Game.Tests.Home.Scene;
+using Orvane.Headless;
 using Orvane.Model.Designs.Items;
 using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Items;
@@ -89,6 +90,30 @@ public sealed class RearmTests
         home.Game.Click("rearmAmmoButton");
         home.Game.Run(1);
         Assert.True(home.Ask(static () => AmmoCraftingMenuPanel.Shown != null));
+    }
+
+    [Fact]
+    public void In_the_league_all_is_armed_for_nothing_also_beside_a_hangar_for_which_nobody_has_chosen()
+    {
+        const int Hangar = 22;
+        using RestartingServer server = new(isRegional: true);
+        HomeVisit home = new(shipLevel: 10, server: server);
+        home.Player.JoinLeague(home.Game);
+        home.Game.GoToLeague(ChinaLeagueGameType.LeagueGame);
+        home.Do(static () =>
+        {
+            My.Ship.OvMainRooms.Last(static room => room.RoomType == RoomType.Missile).RoomDesignId = Hangar;
+            foreach (OvMainRoom room in My.Ship.OvMainRooms)
+                room.TargetManufactureString = room.RoomType == RoomType.Missile ? $"{Nutcracker}x4" : "";
+            foreach (OvItem stored in My.Ship.Items)
+                if (stored.ItemDesign is { ItemType: ItemType.Missile or ItemType.Craft }) stored.Quantity = 0;
+            RearmMenuPanel.Open();
+        });
+        home.Game.Run(1);
+        Assert.Equal("Choose", home.Ask(static () => RearmMenuPanel.Shown!.rearmTypePanels[4].rearmTypeCostText.Value));
+        home.Game.Click("rearmAllButton");
+        Assert.Equal((true, true), home.Ask(static () => (AmmoCraftingMenuPanel.Shown == null,
+            My.Ship.OvMainRooms.Any(static room => room is { RoomType: RoomType.Missile, rearming: true }))));
     }
 
     [Fact]

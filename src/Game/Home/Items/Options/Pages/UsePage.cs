@@ -124,7 +124,7 @@ public sealed class UsePage : ItemOptionsPage
 
     private void UseOn(OvCharacter member)
     {
-        OvCharacter before = member.ShallowCopy();
+        OvCharacter before = member.DeepCopy();
         ItemManager.Instance.ConsumeItem(Item.ItemId, member.CharacterId, currentUseQuantity,
             this.WaitThen<OvCharacter>(told => UseItemComplete(member, before, told)));
     }
