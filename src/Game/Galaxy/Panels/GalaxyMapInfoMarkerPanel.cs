@@ -22,10 +22,14 @@ public sealed class GalaxyMapInfoMarkerPanel : Component
     /// <summary>Without a text there is no button.</summary>
     public void InitializeMarkerPanel(OvSystemMarker marker, string buttonText, Action? buttonAction)
     {
+        // Rows are filled anew by the minute. What was pressed or can be pressed stays so.
+        if (systemMarker?.StarSystemMarkerId != marker.StarSystemMarkerId || markerButtonText.Value != buttonText)
+        {
+            lastClickedDate = Stage.Clock.RealNow;
+            isUnderWay = false;
+        }
         systemMarker = marker;
         markerButtonAction = buttonAction;
-        lastClickedDate = Stage.Clock.RealNow;
-        isUnderWay = false;
         markerButton.Object.Active = !string.IsNullOrWhiteSpace(buttonText);
         markerButtonText.Value = buttonText;
         markerProgressText.Value = "";
