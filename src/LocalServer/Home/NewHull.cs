@@ -17,7 +17,7 @@ internal static class NewHull
         ShipDesign old = ship.ShipDesign!;
         ShipDesign hull = ship.UpgradeShipDesign!;
         OvUser user = player.Get<OvUser>();
-        DateTime end = ship.UpgradeStartDate.AddSeconds(HullWorks.Duration(user, old, hull));
+        DateTime end = HullWorks.End(user, ship)!.Value;
         Move(player, old, hull);
         ship.ShipDesignId = hull.ShipDesignId;
         ship.UpgradeShipDesignId = 0;

@@ -33,7 +33,8 @@ internal static class Works
         foreach (OvMainRoom room in player.All<OvMainRoom>()) AmmunitionAnswers.BookFinished(player, room);
         int made = queued - AmmunitionAnswers.CountQueued(player);
         if (player.All<OvShip>() is not [var ship, ..]) return made;
-        if (ship is { UpgradeShipDesign: not null } && Remaining(player, ship) <= 0) NewHull.Finish(player, ship);
+        if (ship is { UpgradeShipDesign: not null } && Remaining(player, ship) <= 0 && !player.World.KeepsHull(player))
+            NewHull.Finish(player, ship);
         // Ships of the first days have never been on a map.
         if (ship.DestinationStarSystemId == 0) Voyages.Arrive(player, ship);
         return made;

@@ -10,7 +10,7 @@ namespace Orvane.LocalServer;
 /// <summary>What has ended in the meantime ends when somebody next asks.</summary>
 public sealed partial class World
 {
-    private readonly HashSet<Player> movedSkies = [], keptShips = [];
+    private readonly HashSet<Player> movedSkies = [], keptShips = [], oldHulls = [];
     private readonly HashSet<int> settledEvents = [];
 
     /// <summary>Whatever has gone on while nobody asked for it is made up for once an answer, before these records are seen.</summary>
@@ -29,6 +29,20 @@ public sealed partial class World
         {
             if (keptShips.Add(player)) KeepShip(player);
         }
+    }
+
+    /// <summary>
+    /// A hull that is finished stays in the yard until <see cref="HandOverHull"/>: what is made up for until then happened to the old one.
+    /// </summary>
+    internal void KeepHull(Player player) => oldHulls.Add(player);
+
+    internal bool KeepsHull(Player player) => oldHulls.Contains(player);
+
+    internal void HandOverHull(Player player)
+    {
+        if (!oldHulls.Remove(player)) return;
+        keptShips.Remove(player);
+        CatchUp(player, typeof(OvShip));
     }
 
     private static void MoveSky(Player player)

@@ -5,6 +5,7 @@ using Orvane.Model.Records.Social;
 using Orvane.Model.Rules;
 using Orvane.Model.Rules.Battle;
 using Orvane.Model.Rules.Fleets;
+using Orvane.Model.Rules.Ships;
 using Orvane.Model.Shared.Enums;
 
 namespace Orvane.LocalServer;
@@ -26,9 +27,12 @@ internal static class Raids
     /// <summary>Fights what happened since the player was last seen, and then answers them.</summary>
     public static Reply Then(Player player, DateTime lastSeen, Func<Player, Reply> answer)
     {
-        if (player.World.Options.Judge == null || player.ShipIfAny == null) return answer(player);
-        List<(int Id, bool Counts, Judging Judging)> due = Plan(player, lastSeen);
-        due.AddRange(PlanForStarbase(player));
+        List<(int Id, bool Counts, Judging Judging)> due = [];
+        bool isAttacked = player.World.Options.Judge != null && player.ShipIfAny != null;
+        // The starbase first: its batteries stand by the player.
+        if (isAttacked) due = [.. PlanForStarbase(player), .. Plan(player, lastSeen)];
+        player.World.HandOverHull(player);
+        if (!isAttacked) return answer(player);
         due.AddRange(Challengers.Since(player, lastSeen).Select(battle => (battle.BattleId, false, Judging.Of(player.World, battle)!)));
         if (due.Count == 0) return answer(player);
         int id = player.Id;
@@ -58,6 +62,7 @@ internal static class Raids
         {
             DateTime moment = Turn.Origin.AddHours(turn * HoursBetween).AddMinutes(-Almanac.Draw(HoursBetween * 60 - 1, player.Id, turn));
             if (moment < lastSeen || moment < player.Get<OvShip>().ImmunityDate) continue;
+            MoveOn(player, moment);
             if (Attack(player, turn, moment) is { } battle && Judging.Of(player.World, battle) is { } judging)
                 due.Add((battle.BattleId, true, judging));
         }
@@ -73,6 +78,7 @@ internal static class Raids
         if (!member.Get<OvUser>().IsMember() || world.Find<OvAlliance>(member.Get<OvUser>().AllianceId) is not
             { AllianceShipUserId: not 0 and var id } fleet) yield break;
         Player starbase = world.Player(id);
+        world.KeepHull(starbase);
         // It begins with the first whole day that it is there. What another member has found out counts also while it is being fought.
         DateTime last = starbase.All<Defence>().Select(raid => world.Find<OvBattle>(raid.DefenceId)?.BattleDate ?? default)
             .Append(starbase.Get<OvUser>().CreationDate.AddDays(1)).Max();
@@ -82,12 +88,20 @@ internal static class Raids
             DateTime moment = Turn.Origin.AddDays(turn * DaysBetweenRaids)
                 .AddMinutes(-Almanac.Draw(DaysBetweenRaids * 24 * 60 - 1, id, turn));
             if (moment <= last || moment < fleet.ImmunityDate) continue;
+            MoveOn(starbase, moment);
             if (Raid(member, starbase, turn, moment) is { } battle && Judging.Of(world, battle) is { } judging)
             {
                 starbase.Save(new Defence { DefenceId = battle.BattleId });
                 yield return (battle.BattleId, false, judging);
             }
         }
+        world.HandOverHull(starbase);
+    }
+
+    /// <summary>By then the yard may have handed over a new hull.</summary>
+    private static void MoveOn(Player defender, DateTime moment)
+    {
+        if (HullWorks.End(defender.Get<OvUser>(), defender.Get<OvShip>()) <= moment) defender.World.HandOverHull(defender);
     }
 
     /// <summary>

@@ -5,6 +5,7 @@ using Orvane.LocalServer;
 using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Battle;
 using Orvane.Model.Records.Ship;
+using Orvane.Model.Rules.Ships;
 using Orvane.Model.Shared.Enums;
 using Orvane.Model.Shared.Wire;
 using Orvane.ServerTests.Battle;
@@ -167,6 +168,28 @@ public sealed class RivalsTests : IDisposable
         player.Clock.Move(TimeSpan.FromDays(5));
         player.ComeBack();
         Assert.Contains(Log(player), static battle => battle.StationRoomDesignIds == $"{LongBattery}");
+    }
+
+    [Fact]
+    public void Raids_from_before_a_new_hull_was_finished_find_the_old_one()
+    {
+        Player player = Player.AtHome(8, server);
+        player.ComeBack();
+        int old = player.Get<OvShip>().ShipDesignId, hull = old + 1;
+        DateTime end = player.See(own =>
+        {
+            OvShip ship = own.Get<OvShip>();
+            (ship.UpgradeShipDesignId, ship.UpgradeStartDate) = (hull, own.Now);
+            own.Save(ship);
+            return HullWorks.End(own.Get<OvUser>(), ship)!.Value;
+        });
+        player.Clock.Move(end - player.Now + TimeSpan.FromHours(7));
+        player.ComeBack();
+        (DateTime Date, int Hull)[] raids = [.. player.See(static own => Battles.LogOf(own).Select(raid =>
+            (raid.BattleDate, Battles.Whole(own.World, raid).DefendingOvShip!.ShipDesignId)).ToList())];
+        Assert.Equal([false, true], raids.Select(raid => raid.Date < end).Distinct());
+        Assert.All(raids, raid => Assert.Equal(raid.Date < end ? old : hull, raid.Hull));
+        Assert.Equal(hull, player.Get<OvShip>().ShipDesignId);
     }
 
     [Fact]

@@ -63,6 +63,8 @@ internal static class SignInAnswers
             return Helm.Take(player, id, Checksums.Md5Sum(login.DeviceKey));
         }
         Helm.Leave(player);
+        // Raids may have come before a new one was finished.
+        world.KeepHull(player);
         user.LastHeartBeatDate = player.Now;
         // Each day greets them once, whatever the clock does.
         if (lastLogin < player.Now) user.LastLoginDate = player.Now;

@@ -18,8 +18,12 @@ public static class HullWorks
         goal.ShipLevel != hull.ShipLevel ? goal.UpgradeTime : IsSwitch(user, hull, goal) ? SwitchTime : goal.UpgradeTime / 10;
 
     /// <summary>How many seconds are left until the yard hands over the hull that it works on.</summary>
-    public static double TimeLeft(OvUser user, OvShip ship) => ship is { ShipDesign: { } hull, UpgradeShipDesign: { } goal }
-        ? Math.Max(0, Duration(user, hull, goal) - (Lookups.Current.Of(ship).CurrentTime - ship.UpgradeStartDate).TotalSeconds) : 0;
+    public static double TimeLeft(OvUser user, OvShip ship) =>
+        End(user, ship) is { } end ? Math.Max(0, (end - Lookups.Current.Of(ship).CurrentTime).TotalSeconds) : 0;
+
+    /// <summary>When that will be; null while the yard rests.</summary>
+    public static DateTime? End(OvUser user, OvShip ship) => ship is { ShipDesign: { } hull, UpgradeShipDesign: { } goal }
+        ? ship.UpgradeStartDate.AddSeconds(Duration(user, hull, goal)) : null;
 
     /// <summary>
     /// The wait that has to be paid for to end it. A hull that the player has had before costs all of it, however little is left.
