@@ -11,10 +11,13 @@ public static class QuizAlarm
 
     extension(AlertController)
     {
-        /// <summary>Leads the player of the home scene to the quiz that tells people from machines.</summary>
+        /// <summary>
+        /// Leads the player of the home scene to the quiz that tells people from machines. Whoever reads something is called again later.
+        /// </summary>
         public static void TriggerUserAuthenticationSequence()
         {
-            if (GameController.CurrentScene != GameSceneName.MainScene || AlertController.IsVersusScreenUp) return;
+            if (GameController.CurrentScene != GameSceneName.MainScene || AlertController.IsVersusScreenUp
+                || AlertController.IsAnyAlertOpen) return;
             if (GalaxyTransitionController.Instance is { IsGalaxyMapVisible: true }) GalaxySceneController.Instance?.TriggerAlarm();
             else MainSceneController.Instance?.TriggerAlarm();
             AlertController.SetupAlertCanvas();

@@ -13,12 +13,13 @@ internal static class QuizAnswers
     private static readonly TimeSpan ban = TimeSpan.FromMinutes(10);
 
     /// <summary>
-    /// The question that waits for the player; a new one when they have played for too long at a stretch. None as a rule.
+    /// The question that waits for the player; a new one when they have played for too long at a stretch. None as a rule,
+    /// and never at the helm of a starbase, whose account it would be for.
     /// </summary>
     public static OvQuiz? Due(Player player)
     {
         if (player.Find<AskedQuiz>(player.Id) is { } asked) return asked.Quiz;
-        bool isDue = player.World.Options.LongestStretch is { } longest && player.Session is { } session
+        bool isDue = player.World.Options.LongestStretch is { } longest && player.Session is { HelmsmanId: 0 } session
             && player.Now - session.BeginDate > longest;
         return isDue ? DrawQuestion(player, new() { AskedQuizId = player.Id }).Quiz : null;
     }

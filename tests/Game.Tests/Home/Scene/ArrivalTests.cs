@@ -56,9 +56,13 @@ public sealed class ArrivalTests
         game.Run(8);
         Assert.False(game.Stage.Find<MainSceneController>()!.gameReady);
         game.Do(static () => Assert.True(AlertController.IsAnyAlertOpen));
+        // The next heartbeat brings it again.
+        game.Do(AlertController.TriggerUserAuthenticationSequence);
+        game.Run(5);
         game.Click("AlertPanel(Clone)/button");
         game.Run(3);
         Assert.NotNull(game.Stage.Find<QuizSceneController>());
+        game.Do(static () => Assert.False(AlertController.IsAnyAlertOpen));
     }
 
     [Fact]
