@@ -97,7 +97,7 @@ internal static class RoomAnswers
     {
         OvMainRoom room = player.Get<OvMainRoom>(roomId);
         if (!IsUnderConstruction(room)) return new(room);
-        player.AtHome.PayForWork(Works.Remaining(player, room));
+        player.AtHome.PayForSite(Works.Remaining(player, room));
         RoomDesign goal = room.UpgradeToRoomDesign!;
         room.ConstructionStartDate = player.Now.AddSeconds(-goal.ConstructionTime);
         RoomWorks.Finish(room, goal, player.Now);

@@ -213,6 +213,25 @@ public sealed class HelmTests
     }
 
     [Fact]
+    public void A_commander_is_offered_the_end_of_another_work_and_reads_who_may_pay_for_it()
+    {
+        using RestartingServer server = new();
+        Player player = Player.AtHome(5, server);
+        player.JoinStarbase();
+        Bench game = player.TakeHelm(player.Start(), AllianceMembership.Commander);
+        game.Do(static () =>
+        {
+            OvMainRoom site = My.Ship.OvMainRooms.MaxBy(static room => room.RoomDesign!.ConstructionTime)!;
+            RoomWorks.Begin(site, site.RoomDesign!, My.Now);
+            Builders.WhenFree(static () => Assert.Fail("Nobody is free."));
+        });
+        game.Run(1);
+        Assert.Equal("Construction Limit Reached", game.TextOf("OptionPanel(Clone)/title"));
+        game.ClickThrough("okButton");
+        Assert.Equal("Access Denied", game.TextOf("AlertPanel(Clone)/title"));
+    }
+
+    [Fact]
     public void A_player_back_from_the_helm_hears_their_own_notices_though_the_server_was_away_meanwhile()
     {
         using RestartingServer server = new();

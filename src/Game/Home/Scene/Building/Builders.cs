@@ -40,15 +40,12 @@ public static class Builders
             begin();
             return;
         }
-        if (!FleetRights.Has(HelmDeed.RushRooms))
-        {
-            AlertController.ShowAlert("Construction Limit Reached".Translate(),
-                "You have reached the maximum number of concurrent constructions allowed.".Translate(), isError: true);
-            return;
-        }
         new RushOffer(() => record.ConstructionTimeRemaining, price =>
             "You have reached the maximum number of concurrent constructions allowed. Do you wish to spend {0} {1} to complete the construction of {2}?"
                 .Translate(price.quantity, price.GetRewardName(), record.RoomName))
-            .Ask("Construction Limit Reached".Translate(), price => RoomManager.Instance.ConfirmNewBuildRushRoom(next, price, begin));
+            .Ask("Construction Limit Reached".Translate(), price =>
+            {
+                if (FleetRights.Allow(HelmDeed.RushRooms)) RoomManager.Instance.ConfirmNewBuildRushRoom(next, price, begin);
+            });
     }
 }

@@ -40,7 +40,8 @@ public sealed partial class RoomWorksite
             AdManager.Instance.AskForConsent(RushWithAd);
             return;
         }
-        double Left() => record.ConstructionTimeRemaining;
+        // As the clock over the room reads.
+        double Left() => (int)record.ConstructionTimeRemaining;
         Display.Deselect();
         if (BoostGaugeUI.ReadyFor(Left()) is { } gauge)
             gauge.Offer("Rush Room Construction", "Speed up room construction by {0}?", Left, () => RushRoomBoostGaugeConstruction(room));

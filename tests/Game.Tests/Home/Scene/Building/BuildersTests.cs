@@ -1,9 +1,14 @@
+using Orvane.Game.Home.Entities;
 using Orvane.Game.Home.Rooms;
 using Orvane.Game.Home.Scene.Building;
+using Orvane.Game.Home.Scene.Deeds;
+using Orvane.Game.Home.Scene.Hud;
+using Orvane.Game.Net.Transport;
 using Orvane.Model.Designs.Rooms;
 using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Ship;
 using Orvane.Model.Rules.Ships;
+using Orvane.Model.Shared.Enums;
 
 namespace Orvane.Game.Tests.Home.Scene.Building;
 
@@ -52,6 +57,25 @@ public sealed class BuildersTests
         visit.Game.ClickThrough("okButton");
         visit.Game.Settle(1);
         Assert.Equal((true, before, before), (hasBegun, visit.Ridudiv, visit.Player.Get<OvUser>().Credits));
+    }
+
+    [Theory]
+    [InlineData(300.5, true)]
+    [InlineData(301.5, false)]
+    public void A_wait_is_paid_for_by_what_its_clock_reads(double left, bool isFree)
+    {
+        int before = visit.Ridudiv;
+        RoomMainEntity room = visit.Ask(() => visit.Home.playerShipEntity!.GetRoomWithShortestConstructionTime()!);
+        visit.Do(static () => SettingsManager.Instance.settings.BoostGaugeMobile = 0);
+        visit.Game.Skip(TimeSpan.FromSeconds(visit.Ask(() => room.Room!.ConstructionTimeRemaining) - left));
+        visit.Do(() =>
+        {
+            MainSceneUIManager.Instance!.RoomSelected(room);
+            RoomWorksite.Instance!.SelectionMenuRush(withAd: false);
+        });
+        visit.Game.Settle(0.2f);
+        Assert.Equal((isFree, !isFree), (room.Room!.RoomStatus == RoomStatus.Normal, visit.Game.IsShown("OptionPanel(Clone)/content")));
+        Assert.Equal(before, visit.Player.Get<OvUser>().Credits);
     }
 
     private static RoomDesign Design(int id) => RoomManager.Instance.GetRoomDesignById(id)!;
