@@ -8,7 +8,6 @@ using Orvane.Model.Records.Items;
 using Orvane.Model.Records.Missions;
 using Orvane.Model.Records.Progress;
 using Orvane.Model.Rules.Missions;
-using Orvane.Model.Rules.Offers;
 using Orvane.Model.Rules.Ships;
 using Orvane.Model.Shared.Enums;
 using Orvane.ServerTests.Battle;
@@ -19,7 +18,7 @@ namespace Orvane.ServerTests.Adventure;
 /// <summary>Lucky times keep their promises.</summary>
 public sealed class LuckyTimeTests
 {
-    private const int Tailwind = 1, RichVein = 2, ClearHeads = 4, LuckyWednesday = 5, Parcel = 3711;
+    private const int RichVein = 2, ClearHeads = 4, LuckyWednesday = 5, Parcel = 3711;
 
     private readonly Player player = Player.AtHome(shipLevel: 5);
 
@@ -46,13 +45,11 @@ public sealed class LuckyTimeTests
     [Fact]
     public void Time_and_rock_give_more()
     {
-        const int Research = 80, Cap = 100_000;
+        const int Research = 80;
         DateTime later = player.Now.AddHours(1);
         int usual = Dug();
-        player.See(own => own.Change(user => user.LastBoostDate = own.Now));
-        foreach (int design in new[] { Tailwind, RichVein, ClearHeads }) Begin(design, remaining: 1);
+        foreach (int design in new[] { RichVein, ClearHeads }) Begin(design, remaining: 1);
         Assert.Equal(usual + (usual / 4), Dug());
-        Assert.Equal(2 * 3600, player.See(own => BoostGauge.Seconds(own.Get<OvUser>(), later, Cap)));
 
         player.Ask("/ResearchService/AddResearch", ("researchDesignId", Research));
         (double whole, double left) = player.See(static own =>

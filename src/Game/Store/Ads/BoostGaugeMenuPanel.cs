@@ -1,4 +1,3 @@
-using Orvane.Game.Adventure;
 using Orvane.Game.Home.Menus;
 using Orvane.Game.Store.Payments;
 
@@ -9,7 +8,7 @@ public sealed class BoostGaugeMenuPanel : MenuPanel
 {
     private const int SecondsAnHour = 3600;
 
-    private Text fasterText = null!, fillText = null!, refillText = null!;
+    private Text fillText = null!, refillText = null!;
     private Image barFill = null!;
     private Button refillButton = null!;
 
@@ -63,10 +62,6 @@ public sealed class BoostGaugeMenuPanel : MenuPanel
     {
         base.Start();
         videoPanel.Active = Edition.Current.HasFilms && AdManager.Instance.AdReady;
-        SituationDesign? faster = SituationManager.Instance.GetActiveSituations().Select(static situation => situation.SituationDesign)
-            .FirstOrDefault(static design => design?.ChangeType == ChangeType.AddSpeedCharge);
-        fasterText.Object.Active = faster != null;
-        fasterText.Value = faster?.SituationDescription.Translate() ?? "";
         Follow(static () => Gauge?.GetBoostGauge() ?? default, UpdateBar);
         Follow(() => !isFilling && Gauge?.GetBoostGauge().Value < 1, canFill => refillButton.Interactable = canFill);
         Follow(() => !isWatching, canWatch => watchAdsButton.Interactable = canWatch);

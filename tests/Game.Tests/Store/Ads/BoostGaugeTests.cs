@@ -1,10 +1,7 @@
 using System.Globalization;
-using Orvane.Game.Adventure;
 using Orvane.Game.Tests.Home.Scene;
 using Orvane.Headless;
 using Orvane.Model.Records.Account;
-using Orvane.Model.Records.Missions;
-using Orvane.Model.Rules.Offers;
 
 namespace Orvane.Game.Tests.Store.Ads;
 
@@ -25,21 +22,5 @@ public sealed class BoostGaugeTests
         Assert.Equal(before - price, visit.Ask(() => My.Purse.Ridudiv));
         Assert.Equal(before - price, visit.Player.See(static own => own.Get<OvUser>().Credits));
         Assert.False(home.Named("refillButton").Get<Button>()!.IsUsable);
-    }
-
-    [Theory]
-    [InlineData(false, 1000)]
-    [InlineData(true, 2000)]
-    public void A_tailwind_fills_it_twice_as_fast(bool isWindy, int seconds)
-    {
-        const int Tailwind = 1;
-        Player player = Player.AtHome();
-        if (isWindy) player.Save(new Situation { SituationDesignId = Tailwind, UserId = player.Id, RemainingCount = 1 });
-        player.Change<OvUser>(static user => (user.BoostAmount, user.LastBoostDate) = (0, new(2026, 1, 1)));
-        Assert.Equal(seconds, player.See(static own => BoostGauge.Seconds(own.Get<OvUser>(), new(2026, 1, 1, 0, 16, 40), cap: 7200)));
-        Bench game = player.PlayAboard();
-        game.Do(static () => SituationManager.Instance.DownloadSituations(null));
-        game.Settle();
-        game.Do(() => Assert.Equal(seconds, BoostGauge.Seconds(My.User, new(2026, 1, 1, 0, 16, 40), cap: 7200)));
     }
 }
