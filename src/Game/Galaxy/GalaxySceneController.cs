@@ -59,14 +59,12 @@ public sealed partial class GalaxySceneController : TempSingleton<GalaxySceneCon
     public View? GetCamera(CameraType cameraType) => cameraType == CameraType.Ui ? view.uiCanvas : gameCamera;
     public void PanCameraToTarget(SceneObject obj) => throw new NotSupportedException("The galaxy map pans to no objects.");
 
-    /// <summary>
-    /// The player comes back to the map, but for a battle among captains: after that one the ship wants to be looked after.
-    /// </summary>
+    /// <summary>Only from a mission and from a ship that crosses the map the player comes back to it.</summary>
     public void LoadNextScene(string scene, string message, Action<SceneObject>? tell = null)
     {
         if (!wayOut.Take(scene)) return;
-        MainSceneController.returningFromMission = scene != nameof(GameSceneName.BattleScene)
-            || BattleManager.Plan.battleType != BattleType.PVP;
+        MainSceneController.returningFromMission = scene == nameof(GameSceneName.StoryScene)
+            || scene == nameof(GameSceneName.BattleScene) && BattleManager.Plan.battleType == BattleType.PVE;
         MenuPanelController.CloseAllMenuPanels();
         StopRoutines();
         SharedManager.Instance.GoToSceneAsync(scene, message, tell: tell);

@@ -448,34 +448,6 @@ public sealed class MapTests
     }
 
     [Fact]
-    public void From_afar_missions_make_way_for_the_stars_behind_them_until_somebody_points_at_their_planet()
-    {
-        player.Know(1);
-        Bench game = player.OpenMap();
-        game.Run(3);
-        GSPlanetCanvas[] planets = [.. Map.view.gsCanvas.GetAllBelow<GSPlanetCanvas>().Where(static planet => planet.Object.IsShown)];
-        Assert.NotEmpty(planets);
-        Assert.DoesNotContain(planets, IsHidden);
-        // Each star in turn comes to lie where a mission is.
-        SystemNodeEntity star = Map.systemNodeEntitiesDictionary[2];
-        Vector2 middle = new(0.5f);
-        foreach (GSPlanetCanvas planet in planets)
-        {
-            Box card = planet.MissionPanelComp.Box;
-            Vector2 pixel = Vector2.Transform(card.Rect.Size * (middle - card.Pivot), card.ToScreen);
-            game.Do(() => star.Box.Position += star.Box.FromScreen(pixel));
-            game.Run(0.5f);
-            Assert.Equal([planet], planets.Where(IsHidden));
-            game.Stage.Pointer.Set(Vector2.Transform(Vector2.Zero, planet.planet.Box.ToScreen), isDown: false);
-            game.Run(0.1f);
-            Assert.DoesNotContain(planet, planets.Where(IsHidden));
-            game.Stage.Pointer.Set(Vector2.Zero, isDown: false);
-        }
-
-        static bool IsHidden(GSPlanetCanvas planet) => planet.MissionPanelComp.Object.Alpha == 0;
-    }
-
-    [Fact]
     public void A_star_that_has_become_known_is_told_of_once_also_when_none_is_chosen()
     {
         Bench game = player.OpenMap();
@@ -723,7 +695,7 @@ public sealed class MapTests
     }
 
     [Fact]
-    public void A_visit_to_a_ship_from_a_menu_on_the_map_ends_at_the_same_place_of_that_menu_on_the_map()
+    public void A_visit_to_a_ship_from_a_menu_on_the_map_ends_at_home_at_the_same_place_of_that_menu()
     {
         const int Place = 20;
         Bench game = player.OpenMap();
@@ -735,7 +707,7 @@ public sealed class MapTests
         game.Settle(4);
         game.Click("backButton");
         game.Settle(8);
-        Assert.True(game.IsShown("returnToShipButton"));
+        Assert.False(game.IsShown("returnToShipButton"));
         Assert.Equal((LadderMenuTab.TopCaptains, Place), game.Ask(() => (LadderMenuPanel.Shown?.currentTab, Board().First)));
 
         ScrollList Board() => game.Named("captainsList").Get<ScrollList>()!;

@@ -28,14 +28,17 @@ public sealed class GoalTests
     }
 
     [Fact]
-    public void A_star_that_was_explored_by_waiting_counts_while_the_ship_is_still_there()
+    public void A_star_that_was_explored_by_waiting_counts_once_the_ship_has_left_it()
     {
         const int Star = 3;
         Player player = Player.AtHome(4);
         player.Change<OvShip>(ship => (ship.DestinationStarSystemId, ship.NextStarSystemArrivalDate) = (Star, player.Now));
-        player.Save(new OvUserStarSystem { UserId = player.Id, StarSystemId = Star });
+        OvUserStarSystem star = player.Save(new OvUserStarSystem { UserId = player.Id, StarSystemId = Star });
         int before = Explored();
         player.Clock.Move(TimeSpan.FromDays(60));
+        Assert.Equal(before, Explored());
+        // That is written down when the ship leaves.
+        player.Change<OvUserStarSystem>(static known => known.ExplorationPercentage = 100, star.UserStarSystemId);
         Assert.Equal(before + 1, Explored());
 
         int Explored() => player.See(static own => Goals.Of(own).Where(static goal =>

@@ -12,7 +12,6 @@ public sealed partial class SystemNodeEntity : Component
     private const float FanRadius = 50, Fan = 270, LongestTap = 0.5f, ExplorationInterval = 0.5f;
     private const float Largest = 40, Reachable = 20; // the size of the glow
     private const float NameBelowMarkers = -70, NameAmongPlanets = -47;
-    private const float StarSize = 36, NameHeight = 12;
     private const float Glimpse = 0.3f;
     private const int FlareSprite = 12057;
 
@@ -165,16 +164,6 @@ public sealed partial class SystemNodeEntity : Component
 
     /// <summary>The middle of the name on the map; null while it has none.</summary>
     public Vector2? NamePlace => systemNameText.Active ? Box.Position + systemNameText.Box.Position : null;
-
-    /// <summary>Whether something there on the screen covers the star or its name.</summary>
-    public bool IsUnder(Rect card)
-    {
-        if (!Object.IsShown) return false;
-        float breadth = ((IContent)SystemNameTextScript).Measure(0).Preferred;
-        return Touches(Box, new(StarSize)) || systemNameText.Active && Touches(SystemNameTextScript.Box, new(breadth, NameHeight));
-
-        bool Touches(Box place, Vector2 size) => !default(Rect).Around(size).Around(place.ToScreen).Intersect(card).IsEmpty;
-    }
 
     public void OnPointerDown()
     {

@@ -1,20 +1,19 @@
 using Orvane.Game.Adventure;
 using Orvane.Game.Galaxy.Effects;
-using Orvane.Game.Galaxy.Map;
 
 namespace Orvane.Game.Galaxy.Missions;
 
 /// <summary>A planet around a chosen star, with the mission that waits there.</summary>
-public sealed class GSPlanetCanvas : Component, IPointerListener
+public sealed class GSPlanetCanvas : Component
 {
-    private const float StartSpeed = 15, UsualSpeed = 0.1f, LockInterval = 0.5f, WayInterval = 0.2f;
+    private const float StartSpeed = 15, UsualSpeed = 0.1f, LockInterval = 0.5f;
 
     public Image planet = null!;
     public SceneObject BackgroundLock = null!;
     public Text textLock = null!;
     public GSMissionLayerCanvas MissionPanelComp = null!;
 
-    private bool isUnlocked, isPointedAt;
+    private bool isUnlocked;
 
     public MissionDesign? Mission { get; private set; }
 
@@ -41,46 +40,19 @@ public sealed class GSPlanetCanvas : Component, IPointerListener
         });
     }
 
-    public void OnPointer(PointerEvent e)
-    {
-        if (e.Moment is not (PointerMoment.Enter or PointerMoment.Exit)) return;
-        isPointedAt = e.Moment == PointerMoment.Enter;
-        if (isPointedAt) ShowTitle(true);
-    }
-
     public void OnPlanetClicked()
     {
         if (isUnlocked) MissionPanelComp.Toggle();
     }
 
-    protected override void Start()
+    /// <summary>Explorers can open a mission while the player looks at it. One that still flies in is neither open nor locked.</summary>
+    protected override void Start() => Follow(() => (Mission, HasArrived: MissionPanelComp.Object.Active,
+        MissionManager.Instance.StateAt(Mission?.StarSystemId ?? 0)), now =>
     {
-        // Explorers can open a mission while the player looks at it. One that still flies in is neither open nor locked.
-        Follow(() => (Mission, HasArrived: MissionPanelComp.Object.Active,
-            MissionManager.Instance.StateAt(Mission?.StarSystemId ?? 0)), now =>
-        {
-            if (now is not { Mission: { } mission, HasArrived: true }) return;
-            SetState(!mission.IsLocked);
-            MissionPanelComp.OnExplorationUpdated();
-        }, LockInterval);
-        // From afar, other stars are where the titles lie. Those make way until somebody points at their planet.
-        Follow(() => isPointedAt || MissionPanelComp.IsOpen || !CoversStar(), ShowTitle, WayInterval);
-    }
-
-    private bool CoversStar()
-    {
-        Rect card = MissionPanelComp.Box.Rect.Around(MissionPanelComp.Box.ToScreen);
-        SystemNodeEntity? chosen = GalaxySceneView.Instance!.ChosenStar;
-        foreach (SystemNodeEntity star in GalaxySceneController.Instance!.systemNodeEntitiesDictionary.Values)
-            if (star != chosen && star.IsUnder(card)) return true;
-        return false;
-    }
-
-    private void ShowTitle(bool isShown)
-    {
-        MissionPanelComp.Object.Alpha = isShown ? 1 : 0;
-        MissionPanelComp.Object.AcceptsPointer = isShown;
-    }
+        if (now is not { Mission: { } mission, HasArrived: true }) return;
+        SetState(!mission.IsLocked);
+        MissionPanelComp.OnExplorationUpdated();
+    }, LockInterval);
 
     private void SetState(bool unlocked)
     {

@@ -3,7 +3,6 @@ using Orvane.Model.Designs.Missions;
 using Orvane.Model.Records.Galaxy;
 using Orvane.Model.Records.Progress;
 using Orvane.Model.Records.Ship;
-using Orvane.Model.Rules.Galaxy;
 using Orvane.Model.Shared.Enums;
 
 namespace Orvane.Model.Rules.Competition;
@@ -53,8 +52,7 @@ public static class Milestones
             AchievementType.Collection => Collected(ship, goal),
             AchievementType.AI => Highest(ship, RoomType.Command, ItemType.None),
             AchievementType.Explorer =>
-                Exploration.Percentages(game.ListOf<OvUserStarSystem>(), ship, game.CurrentTime).Values
-                    .Count(static known => known > WholePercentage),
+                game.ListOf<OvUserStarSystem>().Count(static system => system.ExplorationPercentage > WholePercentage),
             _ => 0,
         };
     }
