@@ -7,7 +7,7 @@ public readonly record struct DropdownOption(string Label, Sprite? Picture = nul
 
 /// <summary>
 /// Shows one of several options; a click opens a list with all of them. The first text below the object shows the option,
-/// as in the rows of the list.
+/// as in the rows of the list. An "arrow" below it stands on its head while the list is open.
 /// </summary>
 public sealed class Dropdown : Control, IKeyListener
 {
@@ -64,12 +64,14 @@ public sealed class Dropdown : Control, IKeyListener
         PlaceList(canvas, list.Box, list.Box.Size.Y - rows.Box.Size.Y + Options.Count * (rows.RowHeight + rows.Gap.Y) - rows.Gap.Y);
         rows.Show(Options.Count, FillRow);
         rows.JumpTo(Value);
+        TurnArrow();
     }
 
     public void Hide()
     {
         if (list.Exists()) list.Destroy();
         list = null;
+        TurnArrow();
     }
 
     bool IKeyListener.OnKey(Key key)
@@ -132,6 +134,8 @@ public sealed class Dropdown : Control, IKeyListener
         Value = index;
         Chosen?.Invoke(index);
     }
+
+    private void TurnArrow() => Object.Find("arrow")?.Box.Scale = new(1, IsOpen ? -1 : 1);
 
     private static void ShowOption(SceneObject item, DropdownOption option)
     {

@@ -112,7 +112,8 @@ public sealed class ControlTests
     public void A_dropdown_opens_its_list_and_closes_by_a_choice_a_press_beside_it_or_escape()
     {
         Bench bench =
-            Benches.With(("T", "<Dropdown name=\"d\" size=\"60 12\" keys=\"red|green|blue\" list=\"List\"><Text at=\"fill\"/></Dropdown>"),
+            Benches.With(("T", "<Dropdown name=\"d\" size=\"60 12\" keys=\"red|green|blue\" list=\"List\"><Text at=\"fill\"/>"
+                + "<Box name=\"arrow\"/></Dropdown>"),
                 ("Beside", "<Button name=\"beside\" at=\"top-left\" size=\"20 20\"/>"),
                 ("List", "<Box size=\"40 100\"><ScrollList at=\"fill\" margin=\"2\" row=\"Row\" rowHeight=\"12\"/></Box>"),
                 ("Row", "<Button><Text at=\"fill\"/></Button>"));
@@ -121,13 +122,13 @@ public sealed class ControlTests
         int answered = 0;
         bench.Stage.Used = () => answered++;
         bench.Click("d");
-        Assert.Equal(1, answered);
+        Assert.Equal((1, -1), (answered, bench.Named("arrow").Box.Scale.Y));
         SceneObject list = bench.Named("List(Clone)");
         Assert.Equal(new(60, 40), list.Box.Size);
         Assert.Equal(["red", "green", "blue"], list.GetAllBelow<Text>().Select(text => text.Value));
         list.GetAllBelow<Button>().ElementAt(2).Object.Name = "third";
         bench.Click("third");
-        Assert.Equal((2, "blue", false), (dropdown.Value, bench.TextOf("d"), dropdown.IsOpen));
+        Assert.Equal((2, "blue", false, 1), (dropdown.Value, bench.TextOf("d"), dropdown.IsOpen, bench.Named("arrow").Box.Scale.Y));
         dropdown.Show();
         bench.Press(Key.Escape);
         Assert.False(dropdown.IsOpen);

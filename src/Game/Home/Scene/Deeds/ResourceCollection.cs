@@ -5,6 +5,7 @@ using Orvane.Game.Home.Scene.Status;
 using Orvane.Game.Regional.Channel;
 using Orvane.Game.Social.Chat;
 using Orvane.Game.Store;
+using Orvane.Game.Store.Payments;
 using Orvane.Game.Store.Shop;
 
 namespace Orvane.Game.Home.Scene.Deeds;
@@ -110,9 +111,12 @@ public sealed partial class ResourceCollection : HomePart<ResourceCollection>
         OvResourceGroup price = Prices.GetRidudivRequiredToPurchaseResources(missing).ToRidudivObject();
         AlertController.ShowMissingResourceOptionPanel(title.Translate(), missing, price, () =>
         {
+            if (!RidudivExchange.CanPay(price)) return;
+            // The player sees it at once.
+            PaymentHelper.Instance.MakeADeposit(missing.resourceType, missing.quantity);
             if (missing.resourceType == CurrencyType.Supply)
-                RidudivExchange.ConvertRidudivToSupplies(missing.quantity, price, AlertController.ShowFailure);
-            else RidudivExchange.ConvertRidudivToResource(missing, price, AlertController.ShowFailure);
+                PurchaseManager.Instance.BuySuppliesWithRidudiv(missing.quantity, SimpleManager.ReloadAfter);
+            else PurchaseManager.Instance.BuyItemWithRidudiv(missing.OvItem!.ItemDesignId, missing.quantity, SimpleManager.ReloadAfter);
         });
     }
 }

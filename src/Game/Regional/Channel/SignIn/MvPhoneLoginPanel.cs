@@ -21,7 +21,6 @@ public sealed class MvPhoneLoginPanel : SignInPanel<MossvaleAndroidSDK>
     private Button eyeButton = null!;
     private CodeButton loginGetCodeButton = null!;
     private Dropdown _cachePanel = null!;
-    private Image arrow = null!;
     private PassWordSettingTYPE _pwType;
     private bool isByPassword;
 
@@ -103,12 +102,6 @@ public sealed class MvPhoneLoginPanel : SignInPanel<MossvaleAndroidSDK>
             users.LoginAccountByPhoneNumber(phone, sign.Time, code, sign.Sign, sign.Device, sign.Store, sign.DeviceSign,
                 this.WhileHere<string>(Answered));
         }
-    }
-
-    protected override void Start()
-    {
-        base.Start();
-        Follow(() => _cachePanel.IsOpen, isOpen => arrow.Object.Box.Rotation = isOpen ? 180 : 0);
     }
 
     private void Select(bool isWithPassword, PassWordSettingTYPE type, string title)

@@ -1,3 +1,4 @@
+using Orvane.Game.Home.Rooms.Research;
 using Orvane.Game.Home.Scene.Hud;
 
 namespace Orvane.Game.Regional.League.Home;
@@ -25,6 +26,13 @@ public sealed class LeagueMainSceneUIManager : MainSceneUIManager
         clock?.Pin(Vector2.One);
         clock?.Offset = belowDrawer;
     }
+
+    /// <summary>At home a laboratory sees the end of its research. Here there may be none.</summary>
+    protected override void Start() => Follow(static () => ResearchManager.Instance.GetCurrentResearch(false)
+        is { rushedResearch: false, ResearchTimeRemaining: <= 0 } ended ? ended : null, static ended =>
+    {
+        if (ended != null) ResearchManager.Instance.CompleteResearch(ended, restartIfNew: false);
+    }, 0.5f);
 
     protected override void PointOutNews() { }
 

@@ -36,7 +36,16 @@ public sealed class CargoShipPanel : MerchantPanel
         GalaxyMerchantPurchase offer = cargoBoxTemplate.Create<GalaxyMerchantPurchase>(hold);
         offer.Object.Name = $"{box}";
         offer.InitializePurchase(reward, cost, 0, () => BuyItem(box, reward, cost), isVIP: false);
-        offer.Follow(() => My.User.UserHasDailyRewardStatus(box), isSold => offer.ShowState(isSold, tellsLimit: false));
+        bool wasForSale = false;
+        offer.Follow(() => My.User.UserHasDailyRewardStatus(box), isSold =>
+        {
+            offer.ShowState(isSold, tellsLimit: false);
+            offer.quantityText.Object.Active = !isSold;
+            SceneObject goods = offer.purchaseIcon.Object;
+            if (isSold && wasForSale) TakeOut(goods);
+            else (goods.Alpha, goods.Box.Offset) = (isSold ? 0 : 1, default);
+            wasForSale = !isSold;
+        });
         offer.Follow(() => Usefulness.WhyNot(My.Ship, reward), hint => offer.hintText!.Value = hint?.Title.Translate() ?? "", 1);
         offer.Follow(() => PaymentHelper.Instance.CurrencyLackAmount(cost), _ =>
         {
@@ -44,6 +53,14 @@ public sealed class CargoShipPanel : MerchantPanel
             offer.quantityText.Value = $"x{reward.quantity.ToWholeString()}";
             offer.costText.Value = cost.quantity.ToAmountString();
         });
+    }
+
+    /// <summary>The player sees it leave the box.</summary>
+    private static void TakeOut(SceneObject goods)
+    {
+        const float Seconds = 1, Way = 25;
+        goods.Slide(new(-Way, 0), Seconds);
+        goods.Fade(0, Seconds).With(Ease.In);
     }
 
     private void BuyItem(DailyRewardStatus box, OvResourceGroup reward, OvResourceGroup cost)

@@ -10,6 +10,7 @@ using Orvane.Game.Entities.Crew;
 using Orvane.Game.Entities.Ship;
 using Orvane.Game.Home.Entities;
 using Orvane.Game.Home.Rooms;
+using Orvane.Game.Home.Rooms.Research;
 using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Home.Scene.Inventory;
 using Orvane.Game.Social;
@@ -43,6 +44,22 @@ public sealed class LeagueHomeTests(SharedRegion region) : IClassFixture<SharedR
     private const int ModuleResearch = 97, BorrowedLadders = 4, PriceOfThirdLevel = 25;
 
     private readonly RestartingServer server = region.Server;
+
+    [Fact]
+    public void A_research_at_home_ends_also_while_the_player_is_in_the_league()
+    {
+        HomeVisit visit = new(server: server, prepare: static player => player.Save(new OvResearch
+        {
+            ResearchDesignId = ModuleResearch, ResearchState = ResearchState.Researching, ResearchStartDate = player.Now,
+            ShipId = player.Get<OvShip>().ShipId,
+        }));
+        visit.Player.JoinLeague(visit.Game);
+        visit.Game.GoToLeague(ChinaLeagueGameType.LeagueGame);
+        OvResearch research = visit.Ask(static () => ResearchManager.Instance.GetCurrentResearch(false)!);
+        visit.Game.Skip(TimeSpan.FromSeconds(visit.Ask(() => research.ResearchTimeRemaining)));
+        visit.Game.Run(1);
+        Assert.Equal(ResearchState.Completed, research.ResearchState);
+    }
 
     [Fact]
     public void What_is_changed_in_the_league_stays_there_and_the_own_ship_is_as_it_was()
