@@ -12,6 +12,7 @@ internal static class PrizeAnswers
     {
         RewardDesign design = player.World.Get<RewardDesign>(rewardDesignId);
         if (design.IsBattlePassReward) return SeasonAnswers.Claim(player, design);
+        if (design.DaysUntilAvailable is { } days) throw new Refusal("This prize comes back in {0}.", TimeSpan.FromDays(days));
         if (!design.IsAvailable) throw new Refusal("This prize isn't offered any more.");
         if (!design.EvaluateRequirementStringExpression()) throw new Refusal("You don't have what this prize asks for yet.");
         if (design.HasClaimed) throw new Refusal("This tournament prize has already been claimed.");

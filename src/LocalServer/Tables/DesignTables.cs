@@ -123,6 +123,9 @@ public sealed class DesignTables
 
     private XElement Translated(XElement rows, string language)
     {
+        // Whoever reads another language finds things under their English names, too.
+        foreach (XElement item in rows.Elements("ItemDesign"))
+            item.SetAttributeValue("ItemDesignNameEN", item.Attribute("ItemDesignName")?.Value);
         phrasebooks.Translate(rows, language);
         return rows;
     }

@@ -72,6 +72,15 @@ public sealed class TranslationTests
         Assert.Equal("Lou", player.Get<OvMainCharacter>(crew[^1].CharacterId).CharacterName);
     }
 
+    [Fact]
+    public async Task Things_keep_their_English_names_for_the_search()
+    {
+        await using OwnServer server = new();
+        XElement ore = (await server.Ask("/ItemService/ListItemDesigns2?languageKey=de"))
+            .Descendants("ItemDesign").Single(static item => (int)item.Attribute("ItemDesignId")! == 5);
+        Assert.Equal(("Eisenerz", "Iron Ore"), ((string)ore.Attribute("ItemDesignName")!, (string)ore.Attribute("ItemDesignNameEN")!));
+    }
+
     [Theory]
     [InlineData("/SettingService/GetLatestVersion4", "Setting", "LegendaryRulesText")]
     [InlineData("/LiveOpsService/GetTodayLiveOps2", "LiveOps", "News")]

@@ -64,7 +64,7 @@ public sealed class TournamentRewardShopCell : ListRow<RewardDesign>
         buyButtonText.Color = PriceColor.Of(CanPay);
         limitedText.Value = status;
         limitedContentContainer.Alpha = status.Length > 0 ? Faded : 1;
-        buyButton.Interactable = !isBuying && (status.Length == 0 || Record.HasClaimed);
+        buyButton.Interactable = !isBuying && (Record.HasClaimed || Record.IsAbleToPurchase);
     }
 
     private void PurchaseRewardItem()

@@ -195,10 +195,12 @@ public sealed class InstantMissionPanel : MenuPanel<MissionDesign>
         return
         [
             .. spoils.Select(won => won.Aboard(My.Ship).Whole(isMember)).Where(static won => won.quantity > 0)
-                .Select(static won => $"+{won.GetCountedName("yellow")}"),
+                .Select(static won => $"+{Describe(won)}"),
             .. BattleSpoils.LostBy(My.Ship, battle, battle.OutcomeType)
-                .Select(static lost => $"-{lost.GetCountedName("yellow")}"),
+                .Select(static lost => $"-{Describe(lost)}"),
             .. missed == null ? Array.Empty<string>() : [missed],
         ];
+
+        static string Describe(OvResourceGroup entry) => $"<color=yellow>{entry.quantity.ToWholeString()}</color> {entry.GetRewardName()}";
     }
 }

@@ -49,7 +49,7 @@ public partial class MainSceneController
     {
         HashCode mark = new();
         foreach (CharacterEntity member in playerShipEntity?.characterEntities ?? [])
-            mark.Add((member.Id, member.Character?.CharacterDesignId));
+            mark.Add((member.Id, member.Character?.CharacterDesignId, member.Character?.IsAvailable));
         return mark.ToHashCode();
     }
 

@@ -29,9 +29,9 @@ public static class ItemUsage
         Lookups game = Lookups.Current.Of(ship);
         return design.ItemSubType switch
         {
-            GasPack or FillGasStorage or BoostGasPercentage => ship.TotalGas < ship.GasCapacity && Yield(ship, design) > 0,
-            MineralPack or FillMineralStorage or BoostMineralPercentage =>
-                ship.TotalMinerals < ship.MineralCapacity && Yield(ship, design) > 0,
+            GasPack or FillGasStorage => ship.TotalGas < ship.GasCapacity && Yield(ship, design) > 0,
+            MineralPack or FillMineralStorage => ship.TotalMinerals < ship.MineralCapacity && Yield(ship, design) > 0,
+            BoostGasPercentage or BoostMineralPercentage => Yield(ship, design) > 0,
             Immunity => HasCooledDown(game.CurrentUser!) && ship.ImmunityTimeRemaining < design.EnhancementValue,
             Revive => HullRepair.Price(ship) > 0,
             Rearm => ship.IsFullRearmAvailable(),

@@ -49,7 +49,14 @@ public sealed class RewardShopTests
                 cell.Record.RewardName == "Prize Money");
             int? left = visit.Ask(() => cell.Record.DaysUntilAvailable);
             string[] words = [.. cell.Object.GetAllBelow<Text>().Select(static text => text.Value)];
-            if (left is { } days) Assert.Contains("Unavailable\n" + (days == 1 ? "In 1 day" : $"In {days} days"), words);
+            if (left is { } days)
+            {
+                Assert.Contains("Unavailable\n" + (days == 1 ? "In 1 day" : $"In {days} days"), words);
+                // It can be looked at closely on all days.
+                Press("Prize Money", "purchaseButton");
+                Assert.True(IsRead($"This prize comes back in {(days == 1 ? "1 day" : $"{days} days")}."));
+                Game.Do(AlertController.HideAlert);
+            }
             else Assert.DoesNotContain(words, static text => text.StartsWith("Unavailable", StringComparison.Ordinal));
             Game.Skip(TimeSpan.FromDays(1));
             if (left == 1) return;

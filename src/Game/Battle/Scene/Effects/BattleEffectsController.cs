@@ -108,6 +108,7 @@ public sealed partial class BattleEffectsController(SceneObject frontLayer)
         picture.Box.Rotation = 0;
         picture.Box.Scale = Vector2.One;
         Image image = picture.Object.Get<Image>()!;
+        image.SortingLayer = "Outside";
         image.KeepsSize = true;
         image.Mode = ImageMode.Sliced;
         image.Plays = false;

@@ -12,6 +12,8 @@ internal sealed class Flight(GameEntity entity, AnimationObjectNew picture, Vect
     private Vector2 from = start, to = start;
     private int frame;
 
+    public string SortingLayer { set => picture.Object.Get<Image>()!.SortingLayer = value; }
+
     public void Refresh(float partOfFrame)
     {
         if (frame != entity.Battle.currentFrame)

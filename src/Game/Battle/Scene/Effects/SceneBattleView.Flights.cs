@@ -27,7 +27,8 @@ public sealed partial class SceneBattleView
         MissileDesign design = missile.missileDesign!;
         if (design.LaunchSoundFileId > 0) Sound(design.LaunchSoundFileId, missile);
         else Sound(design.MissileType == MissileType.Rocket ? "missileLaunch.ogg" : "laser.ogg", missile);
-        Launch(missile, design.OvAnimation, design.Sprite);
+        // The starbase is far behind both ships.
+        Launch(missile, design.OvAnimation, design.Sprite).SortingLayer = "Background";
     }
 
     public override void Launched(CraftEntity craft)

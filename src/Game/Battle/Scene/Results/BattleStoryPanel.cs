@@ -19,6 +19,9 @@ public sealed class BattleStoryPanel : MenuPanel<BattleStory>
         teller.Tell(Subject.Texts, CloseMenu);
     }
 
+    /// <summary>It leads on like a tap, so that nothing of the story is lost.</summary>
+    public override void HandleClose() => teller.Tap();
+
     public override void CloseMenu(Action? endAction)
     {
         base.CloseMenu(endAction);

@@ -21,6 +21,9 @@ public sealed class VictoryPanel : ResultPanel
 
     private bool isJoining;
 
+    /// <summary>Whom a mission has brought, until the player has heard of them.</summary>
+    private CharacterDesign[] newcomers = [];
+
     protected override BattleEnd Sample => BattleEnd.Sample(OutcomeType.AttackerWon);
 
     protected override string? Message => base.Message ?? Subject.Cause;
@@ -65,7 +68,15 @@ public sealed class VictoryPanel : ResultPanel
             // Below the banner there is room for one of them: what becomes of the prizes, or why the battle was won.
             messageText.Object.Active = Message != null && (missed ?? waiting) == null;
         });
+        if (!Subject.IsReplay) newcomers = Newcomers.Of(BattleManager.Instance.missionEvent);
         Object.After(ArrivalDelay, WelcomeCrew);
+    }
+
+    /// <summary>Whoever goes on before the newcomers have come hears of them all the same.</summary>
+    public override void CloseMenu(Action? endAction)
+    {
+        base.CloseMenu(endAction);
+        if (!isShown) WelcomeCrew();
     }
 
     /// <summary>Whoever has won marches on the spot, in what they fought with; so do the shades of those who fell for it.</summary>
@@ -106,13 +117,13 @@ public sealed class VictoryPanel : ResultPanel
         if (most > 0) Object.After(ExperienceDelay, () => ExpText.Object.Alpha = 1);
     }
 
-    /// <summary>Shows crew whom a mission has brought. They beam in beside the others.</summary>
+    /// <summary>They beam in beside the others.</summary>
     private void WelcomeCrew()
     {
-        if (Subject.IsReplay) return;
-        CharacterDesign[] newcomers = Newcomers.Of(BattleManager.Instance.missionEvent);
-        foreach (CharacterDesign newcomer in newcomers) BeamIn(newcomer);
+        if (isShown)
+            foreach (CharacterDesign newcomer in newcomers) BeamIn(newcomer);
         Newcomers.Welcome(newcomers);
+        newcomers = [];
     }
 
     private void BeamIn(CharacterDesign newcomer)

@@ -41,7 +41,9 @@ public sealed class ShipCamera : Component
 
     protected override void LateUpdate()
     {
-        if (MenuPanelController.IsMenuPanelOpen || Ship is not { } ship || !ship.Exists() || TutorialManager.Instance.ScreenLock) return;
+        if (!Configuration.Instance.HasFocus || MenuPanelController.IsMenuPanelOpen || Ship is not { } ship || !ship.Exists()
+            || TutorialManager.Instance.ScreenLock)
+            return;
         // What lies over the ship has its own lists and sliders.
         if (drag != null || Stage.Pointer.Hovered?.GetAbove<InspectUI>() == null) InputHandler(ship);
     }

@@ -1,5 +1,4 @@
 using Orvane.Game.Entities.Crew;
-using Orvane.Game.Entities.Crew.Menus;
 using Orvane.Game.Home.Crew.Profile;
 using Orvane.Game.Home.Scene;
 
@@ -28,10 +27,7 @@ public sealed class CharacterInventoryMenuPanel : MenuPanel<CharacterEntity>
         crewNameText.Value = record.CharacterName;
         crewLevelText.Value = $"{"Level".Translate()}: {record.Level}/{CharacterManager.MAX_CHARACTER_LEVEL}";
         if (record.CharacterDesign is { } design) CrewCards.ShowRarity(crewRarityContainer, rarityBadgeTemplate, design.Rarity);
-        CharacterUIEntity figure = CrewCards.CreateFigure(crewSpriteContainer, record);
-        // Without a weapon of their own they hold the usual one.
-        if (record.CharacterDesign?.CanWear(ItemSubType.EquipmentWeapon) == true)
-            figure.Figure!.Follow(() => figure.weaponDesign, _ => figure.WieldWeapon(resetAction: false));
+        CrewCards.CreateFigure(crewSpriteContainer, record);
         base.ShowMenu();
     }
 }

@@ -26,8 +26,8 @@ public sealed partial class EquipmentPage
             equipItemTypeText.Value = "";
             equipItemDescriptionText.Value = "";
             equipButtonText.Value = "Equip".Translate();
-            equipButton.Interactable = false;
-            upgradeButton.Object.Active = false;
+            upgradeButton.Object.Active = My.Place.Facilities.Improves;
+            equipButton.Interactable = upgradeButton.Interactable = false;
             ShowStats([]);
             return;
         }
@@ -36,7 +36,7 @@ public sealed partial class EquipmentPage
         equipItemNameText.Color = design.Rarity.RarityColor();
         equipItemTypeText.Value = design.ItemSubType.ToReadableString().Translate();
         equipItemDescriptionText.Value = design.ItemDesignDescription;
-        upgradeButton.Object.Active = design.CanUpgrade && My.Place.Facilities.Improves;
+        upgradeButton.Object.Active = upgradeButton.Interactable = design.CanUpgrade && My.Place.Facilities.Improves;
         equipButton.Object.Active = !member.IsBorrowedCrew;
         bool isWorn = member.IsWearingItem(item.ItemId);
         equipButton.Interactable = isWorn || item.QuantityAvailable > 0;

@@ -59,12 +59,15 @@ public sealed partial class CrewDisplaySceneController
         });
     }
 
-    private void ShowChoices(bool isShown)
+    /// <summary>The buttons come with the first one. While somebody leaves or arrives they wait.</summary>
+    private void ShowChoices(bool isReady)
     {
-        crewPurchaseDoneButton.Object.Active = isShown;
-        redrawCrewButton.Object.Active = isShown && MayChoose;
-        fireCrewButton.Object.Active = redrawCrewButton.Object.Active && displayedCharacterEntity != null;
-        redrawCrewButton.Interactable = SettingsManager.Instance.settings.MaxDailyDraws > 0 && Recruiting.DrawsLeft > 0;
+        crewPurchaseDoneButton.Object.Active |= isReady;
+        redrawCrewButton.Object.Active |= isReady && MayChoose;
+        fireCrewButton.Object.Active = redrawCrewButton.Object.Active;
+        crewPurchaseDoneButton.Interactable = isReady;
+        redrawCrewButton.Interactable = isReady && SettingsManager.Instance.settings.MaxDailyDraws > 0 && Recruiting.DrawsLeft > 0;
+        fireCrewButton.Interactable = isReady && displayedCharacterEntity != null;
         Recruiting.TellPromise(heroDrawText, Subject.Draw);
         heroDrawText.Object.Active &= redrawCrewButton.Object.Active;
     }

@@ -13,7 +13,7 @@ namespace Orvane.Game.Home.Crew.Hiring;
 /// <summary>Somebody new steps into the light. The player keeps them, sends them away, or draws again.</summary>
 public sealed partial class CrewDisplaySceneController : CanvasSceneController<CrewDisplaySceneController, Recruit>
 {
-    private const float FadeSeconds = 0.5f, BadgeDelay = 2, StarPause = 0.5f, BadgeSize = 1.5f;
+    private const float FadeSeconds = 0.5f, RevealSeconds = 1, BadgeDelay = 2, StarPause = 0.5f, BadgeSize = 1.5f;
 
     public SceneObject crewPurchaseLight = null!, crewPurchaseContainer = null!, crewPurchaseInfoPanel = null!, crewNamePanel = null!,
         crewPurchaseRarityPanel = null!;
@@ -81,12 +81,12 @@ public sealed partial class CrewDisplaySceneController : CanvasSceneController<C
         ShowChoices(false);
         crewPurchaseInfoPanel.Active = crewNamePanel.Active = false;
         crewPurchaseDoneButtonText.Value = "Accept crew".Translate().ToUpperInvariant();
-        crewPurchaseLight.Active = true;
-        SharedManager.Instance.DoFadePanel(crewPurchaseLight, 1, FadeSeconds, zeroAlpha: true);
+        crewPurchaseLight.Alpha = 0;
         displayedCharacterEntity = CrewCards.CreateFigure(crewPurchaseContainer, newcomer);
         displayedCharacterEntity.Object!.Active = false;
         Object.After(FadeSeconds, () =>
         {
+            SharedManager.Instance.DoFadePanel(crewPurchaseLight, 1, FadeSeconds);
             SoundManager.Instance.PlaySound("newCharacter.ogg");
             Teleport("TeleportAnimationArrived", () => UpdateCrewDisplay(newcomer));
         });
@@ -101,7 +101,7 @@ public sealed partial class CrewDisplaySceneController : CanvasSceneController<C
         CharacterDesign design = newcomer.CharacterDesign!;
         CharacterUIEntity figure = displayedCharacterEntity!;
         figure.Object!.Active = true;
-        figure.MenuFigure!.FadeBlackToWhite(FadeSeconds, FadeSeconds);
+        figure.MenuFigure!.FadeBlackToWhite(RevealSeconds, RevealSeconds);
         figure.InitializeAnimation();
         if (design.TapSoundFileId != 0) SoundManager.Instance.PlaySound(design.TapSoundFileId);
         crewNamePanel.Active = true;
@@ -123,7 +123,7 @@ public sealed partial class CrewDisplaySceneController : CanvasSceneController<C
         abilityIcon.SetPicture(design.AbilityPicture);
         abilityText.Value = $"{design.SpecialAbilityType.ToNameString()} ({AbilityTexts.Range(design)})";
         crewPurchaseInfoPanel.Active = true;
-        SharedManager.Instance.DoFadePanel(crewPurchaseInfoPanel, 1, FadeSeconds, zeroAlpha: true);
+        SharedManager.Instance.DoFadePanel(crewPurchaseInfoPanel, 1, RevealSeconds, zeroAlpha: true);
         ShowChoices(true);
     }
 

@@ -74,12 +74,13 @@ public sealed class SellItemMenuPanel : MenuPanel<OvMainItem>
             if (knowsPrices)
                 HistoryManager.Instance.DownloadPriceHistory(Design.ItemDesignId, this.WhileHere(HistoryDownloadComplete));
         });
-        MessageManager.Instance.ListOwnOffers(own =>
+        // A letter may tell that something was sold, which makes room for the next offer.
+        Follow(static () => MessageManager.Instance.GetInboxMessages(), _ => MessageManager.Instance.ListOwnOffers(own =>
         {
             if (!this.Exists()) return;
             offersStanding = own.Count;
             UpdateSaleMenu();
-        });
+        }));
     }
 
     /// <summary>Changes the currency. Ridudiv for gas or minerals are worth the same; of these two one stands for the other.</summary>

@@ -44,8 +44,8 @@ public static class ItemUses
         [MineralPack] = Pack("Minerals", static () => My.Ship.TotalMinerals < My.Ship.MineralCapacity),
         [FillGasStorage] = Share("Gas", static () => My.Ship.TotalGas < My.Ship.GasCapacity),
         [FillMineralStorage] = Share("Minerals", static () => My.Ship.TotalMinerals < My.Ship.MineralCapacity),
-        [BoostGasPercentage] = Share("Gas", static () => My.Ship.TotalGas < My.Ship.GasCapacity),
-        [BoostMineralPercentage] = Share("Minerals", static () => My.Ship.TotalMinerals < My.Ship.MineralCapacity),
+        [BoostGasPercentage] = Share("Gas", static () => true),
+        [BoostMineralPercentage] = Share("Minerals", static () => true),
         [Immunity] = new()
         {
             Effect = static design => !ItemUsage.HasCooledDown(My.User) ? TellOfLastSign()
@@ -190,7 +190,7 @@ public static class ItemUses
         Question = design => "Unlock this pack and receive {0} {1}?".Translate(ItemUsage.Yield(My.Ship, design), name.Translate()),
     };
 
-    /// <summary>What brings a share of the stores, or of what is in them.</summary>
+    /// <summary>What brings a share of the stores, or of what is in them: that comes aboard also when they are full.</summary>
     private static ItemUse Share(string name, Func<bool> hasRoom) => new()
     {
         Effect = design => ItemUsage.Yield(My.Ship, design) is > 0 and var yield && hasRoom()

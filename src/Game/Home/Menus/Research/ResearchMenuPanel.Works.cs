@@ -37,7 +37,9 @@ public sealed partial class ResearchMenuPanel
 
     public void PropAccelerationResearch()
     {
-        if (SpeedUpItem is { } item) ItemOptionsMenuPanel.Open(item);
+        if (SpeedUpItem is not { } item) return;
+        item.IsNewThisSession = false;
+        ItemOptionsMenuPanel.Open(item);
     }
 
     public void UseResearchAccelerationItem() => Bubble();

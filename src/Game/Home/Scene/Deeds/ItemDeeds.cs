@@ -65,9 +65,14 @@ public sealed partial class ItemDeeds : HomePart<ItemDeeds>
     /// <summary>The item was dropped on a building site or a research. Of small ones the player chooses how many.</summary>
     public void Hurry(OvMainItem item, RoomMainEntity room)
     {
-        if (item.ItemDesign!.ItemSubType == ItemSubType.SpeedUpConstruction) AskToSpeedUp(item, room);
-        else if (ItemOptionsMenuPanel.Open((OvItem)item) is not { } options) return;
-        else if (item.ItemDesign.ItemSubType == ItemSubType.RoomSpeedUp) options.useItemPanel.OfferRooms([(OvMainRoom)room.Room!]);
+        if (item.ItemDesign!.ItemSubType == ItemSubType.SpeedUpConstruction)
+        {
+            AskToSpeedUp(item, room);
+            return;
+        }
+        item.IsNewThisSession = false;
+        if (ItemOptionsMenuPanel.Open((OvItem)item) is not { } options) return;
+        if (item.ItemDesign.ItemSubType == ItemSubType.RoomSpeedUp) options.useItemPanel.OfferRooms([(OvMainRoom)room.Room!]);
         else options.ShowActivatePanel();
     }
 

@@ -227,6 +227,23 @@ public sealed class ResultTests(SharedGame shared) : IClassFixture<SharedGame>
     }
 
     [Fact]
+    public void Whoever_goes_on_before_the_newcomers_have_come_hears_of_them_all_the_same()
+    {
+        Bench game = shared.ComeHome().Game;
+        game.Do(static () =>
+        {
+            BattleManager.Instance.missionEvent = new() { RewardString = "character:126" };
+            new BattleEnd(new() { BattleType = BattleType.Mission }, OutcomeType.AttackerWon, IsReplay: false, null).Show();
+        });
+        game.Run(1.1f);
+        Assert.False(game.IsShown("AlertPanel(Clone)/message"));
+        game.Do(MenuPanelController.GoBack);
+        game.Run(0.5f);
+        Assert.StartsWith("New members have joined your crew!", game.TextOf("AlertPanel(Clone)/message"));
+        game.Do(static () => BattleManager.Instance.missionEvent = null);
+    }
+
+    [Fact]
     public void People_have_their_say_line_by_line()
     {
         Bench game = shared.ComeHome().Game;
@@ -234,7 +251,7 @@ public sealed class ResultTests(SharedGame shared) : IClassFixture<SharedGame>
         game.Do(() => BattleStoryPanel.Open(new BattleStory(["Bo: Well aimed.", "Bo: Now home."], () => returns++)));
         game.Run(3);
         Assert.Equal("Well aimed.", game.TextOf("storyMainText"));
-        game.Click("storyTapButton");
+        game.Do(MenuPanelController.GoBack);
         game.Run(0.05f);
         game.Click("storyTapButton");
         Assert.Equal((0, "Now home."), (returns, game.TextOf("storyMainText")));

@@ -33,6 +33,25 @@ public sealed class CollectionTests
         Assert.Contains("+1 crew", visit.Game.TextOf("collectionAbilityText"));
     }
 
+    [Fact]
+    public void Whoever_is_busy_joins_their_collection_when_they_are_free()
+    {
+        HomeVisit visit = new();
+        OvCharacter member = visit.Ask(static () => My.Ship.Characters.First(static member =>
+            member is { RoomId: not 0, CharacterDesign.CollectionDesignId: not 0 }));
+        Assert.True(Counts());
+        visit.Do(() => member.AvailableDate = My.Now.AddHours(1));
+        visit.Game.Run(1);
+        Assert.False(Counts());
+        visit.Game.Skip(TimeSpan.FromHours(1));
+        visit.Game.Run(1);
+        Assert.True(Counts());
+
+        bool Counts() => visit.Ask(() => CollectionManager.Instance
+            .GetCharacterCollection(member.CharacterDesign!.CollectionDesignId, HomeScene.Name)?
+            .collectionCharactersDesigns.Contains(member.CharacterDesign) == true);
+    }
+
     [Theory]
     [InlineData(1, 1)]
     [InlineData(2, 2)]

@@ -158,6 +158,7 @@ public sealed class ItemUseTests
         foreach ((int design, int gas, string told, bool isRefused) in new[]
         {
             (RisingDough, 50_000, "Now it brings 2,500 Gas.", false),
+            (RisingDough, capacity, $"Now it brings {capacity * 5 / 100:N0} Gas.", false),
             (TopUpHose, 0, $"Now it brings {capacity * 15 / 100:N0} Gas.", false),
             (TopUpHose, capacity - 100, "Now it brings 100 Gas.", false),
             (TopUpHose, capacity, "Your Gas storage is full", true),

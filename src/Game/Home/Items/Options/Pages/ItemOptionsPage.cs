@@ -11,8 +11,9 @@ public abstract class ItemOptionsPage : Component
     protected ItemDesign Design => Panel.Design;
 
     /// <summary>The player's crew by name, the captain first.</summary>
-    protected static IEnumerable<OvCharacter> OwnCrew => My.Ship.Characters.Where(static member => member.IsOwnedByPlayer)
-        .OrderByDescending(static member => member.IsCaptain);
+    protected static IEnumerable<OvCharacter> OwnCrew =>
+        OvCharacter.ByName(My.Ship.Characters.Where(static member => member.IsOwnedByPlayer))
+            .OrderByDescending(static member => member.IsCaptain);
 
     /// <summary>A click on them tells who they are.</summary>
     protected static CrewFigure CreateFigure(TargetPicker picker, OvCharacter member)
