@@ -159,7 +159,8 @@ public sealed class ChallengeMenuPanel : MenuPanel
             case { ChallengeType: ChallengeType.ShipChallenge } challenge:
                 ChallengeManager.Instance.CreateChallengeBattle(challenge.ChallengeDesignId, this.WaitThen(static () =>
                 {
-                    if (BattleManager.Instance.currentBattle is { } battle) ChallengeSearch.LeaveFor(battle, GameSceneName.InspectScene);
+                    if (BattleManager.Instance.currentBattle is { } battle)
+                        ChallengeSearch.LeaveFor(battle, GameSceneName.InspectScene, "Preparing for Battle...".Translate());
                 }));
                 break;
         }

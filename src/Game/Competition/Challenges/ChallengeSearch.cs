@@ -22,11 +22,11 @@ public sealed class ChallengeSearch : Component
     public Action? CalledOff { get; set; }
 
     /// <summary>The player fights, and comes back to the challenge.</summary>
-    public static void LeaveFor(OvBattle battle, GameSceneName scene)
+    public static void LeaveFor(OvBattle battle, GameSceneName scene, string message = "")
     {
         BattleManager.Plan = new() { battleType = BattleType.Mission, WayBack = static () => ChallengeMenuPanel.Open() };
         BattleManager.Instance.currentBattle = battle;
-        GameController.LeaveFor($"{scene}", "Preparing for Battle...".Translate());
+        GameController.LeaveFor($"{scene}", message);
     }
 
     public void Search(ChallengeDesign challenge)

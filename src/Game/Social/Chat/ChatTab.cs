@@ -15,7 +15,7 @@ public abstract class ChatTab : MessageTab
 
     public void SendChatMessage()
     {
-        if (string.IsNullOrWhiteSpace(chatTextField.Value) || !MaySpeak()) return;
+        if (!MaySpeak() || string.IsNullOrWhiteSpace(chatTextField.Value)) return;
         string text = chatTextField.Value;
         (string, int) talk = Talk;
         chatTextField.Value = "";

@@ -24,6 +24,9 @@ public abstract class MessageTab : Component
     /// <summary>Whatever is said is seen at once, also by a player who reads what came before.</summary>
     protected virtual bool LeadsToNewest => false;
 
+    /// <summary>It is among what was shown last.</summary>
+    protected bool Holds(OvMessage message) => shown.Contains(message);
+
     private bool IsAtEnd => chatList.Scroll.Y + chatList.Box.Size.Y >= chatList.Content.Box.Size.Y - 1;
 
     /// <summary>Called by the button that tells of new messages.</summary>
@@ -41,7 +44,7 @@ public abstract class MessageTab : Component
     {
         OvMessage[] fresh = [.. messages.Where(message => !message.isTimeStamp && !shown.Contains(message))];
         bool follows = fresh.Length == messages.Count(static message => !message.isTimeStamp) || IsAtEnd
-            || fresh.Any(message => LeadsToNewest || message.UserId == My.User.Id);
+            || LeadsToNewest && fresh.Length > 0;
         shown = [.. messages];
         chatList.Show(messages, picked);
         if (follows) ResetToBottom();

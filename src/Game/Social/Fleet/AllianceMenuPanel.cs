@@ -1,4 +1,5 @@
 using Orvane.Game.Competition.Tournaments;
+using Orvane.Game.Net.Account;
 using Orvane.Game.Net.Transport.Changes;
 using Orvane.Game.Social.Fleet.Members;
 using Orvane.Model.Rules.Fleets;
@@ -32,6 +33,9 @@ public sealed partial class AllianceMenuPanel : MenuPanel<OvAlliance?>
     protected override OvAlliance? Usual => My.Fleet;
 
     protected override OvAlliance Sample => Usual ?? new() { AllianceId = 2 };
+
+    /// <summary>The player's own, also at the helm of the starbase, whose account has none.</summary>
+    private static AllianceMembership Rank => (UserManager.OriginalOvUser ?? My.User).AllianceMembership;
 
     private bool IsOwn => fleet.AllianceId != 0 && fleet.AllianceId == My.User.AllianceId;
 
@@ -109,7 +113,7 @@ public sealed partial class AllianceMenuPanel : MenuPanel<OvAlliance?>
             if (isShown && (now.News != known || now.IsListDue)) Download(fleet);
             known = now.News;
         });
-        Follow(() => (IsOwn, My.User.AllianceId, My.User.AllianceMembership, fleet.AllianceShipUserId), _ => OfferButtons());
+        Follow(() => (IsOwn, My.User.AllianceId, Rank, fleet.AllianceShipUserId), _ => OfferButtons());
         Follow(() => allianceMembers.Select(RowOf).ToArray(), rows =>
         {
             membersList.Show(rows, MemberSelected);
@@ -169,8 +173,6 @@ public sealed partial class AllianceMenuPanel : MenuPanel<OvAlliance?>
 
     private void OfferButtons()
     {
-        AllianceMembership rank = My.User.AllianceMembership;
-        bool isAdmiral = rank == AllianceMembership.FleetAdmiral;
         bool isMember = My.Place.Standing.ActsInFleet;
         // A player who can't join yet learns why.
         joinButton.Active = !IsOwn;
@@ -178,7 +180,8 @@ public sealed partial class AllianceMenuPanel : MenuPanel<OvAlliance?>
         donateButton.Active = leaveButton.Active && My.User.IsMember();
         editButton.Active = IsOwn && IsLeader;
         reportButton.Interactable = !IsOwn;
-        starbaseButton.Active = IsOwn && (isAdmiral || isMember && rank >= AllianceMembership.Ensign && fleet.AllianceShipUserId != 0);
+        starbaseButton.Active = IsOwn && (Rank == AllianceMembership.FleetAdmiral
+            || isMember && Rank >= AllianceMembership.Ensign && fleet.AllianceShipUserId != 0);
     }
 
     private void MemberSelected(FleetMember row)

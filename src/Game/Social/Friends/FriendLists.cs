@@ -10,13 +10,14 @@ internal static class FriendLists
 
     /// <summary>Who would like to be a friend of the player.</summary>
     public static IEnumerable<OvFriend> Requests => FriendManager.Instance.userFriends
-        .Where(static friend => friend.FriendType == FriendType.Approval)
-        .OrderBy(static friend => Names.SortKey(friend.Name), StringComparer.Ordinal);
+        .Where(static friend => friend.FriendType == FriendType.Approval).ByName();
+
+    public static IEnumerable<OvFriend> ByName(this IEnumerable<OvFriend> friends) =>
+        friends.OrderBy(static friend => Names.SortKey(friend.Name), StringComparer.Ordinal);
 
     /// <summary>Those whose names hold the text, by name; without a text all of them, as they were.</summary>
     public static IEnumerable<OvFriend> Called(this IEnumerable<OvFriend> friends, string text) => string.IsNullOrWhiteSpace(text) ? friends
-        : friends.Where(friend => friend.Name.Contains(text.Trim(), StringComparison.CurrentCultureIgnoreCase))
-            .OrderBy(static friend => Names.SortKey(friend.Name), StringComparer.Ordinal);
+        : friends.Where(friend => friend.Name.Contains(text.Trim(), StringComparison.CurrentCultureIgnoreCase)).ByName();
 
     /// <summary>Stands in place of a list in which nobody is.</summary>
     public static string WhyEmpty => (Friends.Any()

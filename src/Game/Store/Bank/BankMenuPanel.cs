@@ -59,7 +59,8 @@ public sealed partial class BankMenuPanel : MenuPanel
         }, 1);
         Follow(static () => My.User.IsVIP, isMember =>
         {
-            memberText.Value = (isMember ? "Subscribed" : "Membership").Translate();
+            memberText.Value = isMember ? "Subscribed".Translate()
+                : Till.IsFree ? "Membership".Translate() : $"{"Membership".Translate()} {Till.PriceOf(Purchases.Membership)}";
             memberButton.Interactable = !isMember;
         });
         memberButton.Object.Active = My.Place.Offers.Advertises;

@@ -13,7 +13,8 @@ public sealed class BankPanelPurchaseButton : ListRow<BankOffer>
 
     private Text titleText = null!, subtitleText = null!, priceText = null!, bankMenuPurchaseAmountText = null!, timerText = null!,
         bankRibbonText = null!, contentsText = null!, goodsCountText = null!, pointsText = null!, fleetGiftText = null!, limitText = null!;
-    private Image bankMenuPurchaseIcon = null!, bankMenuPurchaseAmountIcon = null!, fleetGiftIcon = null!, badgeIcon = null!;
+    private Image bankMenuPurchaseIcon = null!, saleProfile = null!, bankMenuPurchaseAmountIcon = null!, fleetGiftIcon = null!,
+        badgeIcon = null!;
     private SceneObject front = null!, saleInfoView = null!, bankMenuPurchaseAmountPanel = null!, bankRibbon = null!, timerPanel = null!,
         rewardsPanel = null!, contentsPanel = null!, badgeButton = null!, pointsBadge = null!, fleetGiftBadge = null!, limitLockObj = null!,
         saleParticle = null!;
@@ -97,7 +98,9 @@ public sealed class BankPanelPurchaseButton : ListRow<BankOffer>
         OvResourceGroup[] goods =
             [.. contents.Where(static reward => reward.resourceType is not (CurrencyType.Ridudiv or CurrencyType.PurchasePoints))];
         ShowGoods(rewardsPanel, goods, showsQuantity: false);
-        ShowGoods(contentsPanel, goods, showsQuantity: true);
+        ShowGoods(contentsPanel, Record.HasBonusSale ? [.. goods, contents[^1]] : goods, showsQuantity: true);
+        OvResourceGroup? extra = added > 0 ? contents[^1] : Record.FleetGift ?? Record.Promotion?.Rewards.FirstOrDefault();
+        saleProfile.ShowAny(extra?.GetProfileSpriteForReward() ?? extra?.GetSpriteForReward());
         // For several things there is room on the back.
         goodsCountText.Value = goods is not [{ quantity: var count }] ? "" : hasGift ? $"+{count}" : count > 1 ? $"x{count}" : "";
         ShowBadges(contents.Find(static reward => reward.resourceType == CurrencyType.PurchasePoints)?.quantity ?? 0);

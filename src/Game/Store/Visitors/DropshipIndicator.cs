@@ -1,7 +1,5 @@
-using Orvane.Game.Entities.Rooms;
 using Orvane.Game.Home.Scene;
 using Orvane.Game.Home.Scene.Hud;
-using Orvane.Game.Tutorial;
 
 namespace Orvane.Game.Store.Visitors;
 
@@ -35,16 +33,8 @@ public sealed class DropshipIndicator : EdgeSign
     {
         if (MainSceneController.Instance is not { } home) return;
         Object.Alpha = visitor is { IsShown: true, Alpha: > 0 } ? Follow(visitor, home.uiCanvas, home.focusCamera) : 0;
-        // A player who carries something wants to set it down, also here, and what lies over a room leaves its touch to that.
-        Object.AcceptsPointer = Object.Alpha > 0 && MainSceneUIManager.Instance is { mouseAttached: false } && !IsOverRoom(home);
-    }
-
-    private bool IsOverRoom(MainSceneController home)
-    {
-        Rect place = Reach.PlaceOf(Object, home.uiCanvas);
-        foreach (RoomEntity room in home.playerShipEntity!.roomEntities)
-            if (room.Object is { } picture && !place.Intersect(Reach.PlaceOf(picture, home.uiCanvas)).IsEmpty) return true;
-        return false;
+        // A player who carries something wants to set it down, also here.
+        Object.AcceptsPointer = Object.Alpha > 0 && MainSceneUIManager.Instance is { mouseAttached: false };
     }
 
     /// <summary>

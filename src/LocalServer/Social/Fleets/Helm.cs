@@ -65,12 +65,15 @@ internal static class Helm
         && world.Player(starbase).All<Session>() is [.., { HelmsmanId: not 0 } session]
         && People.Find(world, session.HelmsmanId) is { } member && member.IsMemberOf(account.AllianceId) ? member : null;
 
+    /// <summary>Who plays there: at a starbase the member who steers it. Null when they are gone.</summary>
+    public static OvUser? CaptainOf(Player player) =>
+        player.IsStarbase ? People.Find(player.World, player.Session!.HelmsmanId) : player.Get<OvUser>();
+
     /// <summary>Checks the helmsman's rights, since ranks can change meanwhile.</summary>
     public static void Check(Player starbase, string request)
     {
         if (!starbase.IsStarbase) return;
-        if (People.Find(starbase.World, starbase.Session!.HelmsmanId) is not { } member
-            || member.AllianceId != starbase.Get<OvUser>().AllianceId)
+        if (CaptainOf(starbase) is not { } member || member.AllianceId != starbase.Get<OvUser>().AllianceId)
             throw new Refusal("You don't belong to this fleet any more.", ErrorCode.CriticalError);
         HelmDeed deed = HelmRules.DeedOf(request);
         if (deed == HelmDeed.None) throw new Refusal("You can only do this aboard your own ship.");

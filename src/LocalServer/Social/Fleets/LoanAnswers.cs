@@ -77,8 +77,7 @@ internal static class LoanAnswers
                 member.CharacterId == characterId && !player.Everywhere.Any(own => own.Get<OvShip>().ShipId == member.OwnerShipId))
                 ?? throw new Refusal("This crew member is somewhere else by now.");
         if (CrewPlaces.Refuse(ship, lent, council) is { } reason) throw new Refusal(reason);
-        // Nothing is earned in the league.
-        OvUser host = player.League > 0 ? player.Get<OvUser>() : player.Change(static user => user.CrewReceived++);
+        OvUser host = player.Change(static user => user.CrewReceived++);
         return new Reply(TakeInGuest(player, lent, council.RoomId), host);
     }
 

@@ -20,8 +20,8 @@ internal static class RankAnswers
     private static Reply DecideRank(Player player, int memberId, AllianceMembership rank, AllianceMembership? seen)
     {
         World world = player.World;
-        OvUser officer = player.Get<OvUser>();
-        if (officer.AllianceId == 0 || memberId == player.Id || People.Find(world, memberId) is not { } member
+        OvUser officer = Helm.CaptainOf(player)!;
+        if (officer.AllianceId == 0 || memberId == officer.Id || People.Find(world, memberId) is not { } member
             || member.AllianceId != officer.AllianceId)
             throw new Refusal("This captain isn't in your fleet.");
         // Another officer may have let in whom this one turns away.

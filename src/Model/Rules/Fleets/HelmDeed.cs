@@ -23,4 +23,5 @@ public enum HelmDeed
     RushResearch,
     UpgradeShip,
     RushShip,
+    AnswerApplicants,
 }

@@ -90,6 +90,8 @@ public static class HelmRules
             ["/ShipService/TransformShip", "/ShipService/UpgradeShip"]),
         (HelmDeed.RushShip, static rights => rights is { canSpeedUpBuild: true, canUpgradeShip: true },
             ["/ShipService/SpeedUpShipConstructionUsingBoostGauge", "/ShipService/SpeedUpShipUpgradeUsingCredits2"]),
+        // Whoever answers may also say no.
+        (HelmDeed.AnswerApplicants, static rights => rights is { canApprove: true, canKick: true }, ["/AllianceService/SetMembership"]),
     ];
 
     private static readonly FrozenDictionary<string, HelmDeed> byRequest =

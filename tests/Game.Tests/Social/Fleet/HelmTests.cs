@@ -19,6 +19,8 @@ using Orvane.Game.Home.Scene.Deeds;
 using Orvane.Game.Home.Scene.Hud;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Net.Transport.Realtime;
+using Orvane.Game.Social;
+using Orvane.Game.Social.Chat;
 using Orvane.Game.Social.Fleet;
 using Orvane.Game.Store.Ads;
 using Orvane.Game.Tests.Home.Scene;
@@ -46,7 +48,7 @@ public sealed class HelmTests
         "/TaskService/", "/WebApi/",
         "/AllianceService/ApproveApplicant", "/AllianceService/BorrowCharacter", "/AllianceService/Create", "/AllianceService/Donate",
         "/AllianceService/GetControllingStarbaseUser", "/AllianceService/GiveCharacter", "/AllianceService/InteractWithStarbaseRoom",
-        "/AllianceService/JoinAlliance", "/AllianceService/LeaveAlliance", "/AllianceService/SetMembership",
+        "/AllianceService/JoinAlliance", "/AllianceService/LeaveAlliance",
         "/AllianceService/UpdateAlliance2",
         // Guests are nobody's to change.
         "/CharacterService/BlendCharacter", "/CharacterService/ConsumeCharacter", "/CharacterService/CreateMissionCharacter",
@@ -369,6 +371,29 @@ public sealed class HelmTests
     }
 
     [Fact]
+    public void Applicants_are_let_in_from_the_helm_by_those_who_may_do_it_at_home()
+    {
+        using RestartingServer server = new();
+        (Player admiral, Player other) = FoundStarbase(server);
+        other.Change<OvUser>(static user => user.AllianceMembership = AllianceMembership.Candidate);
+        Bench game = admiral.TakeHelm(admiral.Start(), AllianceMembership.Major);
+        game.Do(() => MessageManager.Instance.AddNewMessage(new()
+        {
+            MessageId = 1_300_000_000, MessageType = MessageType.Alliance, ActivityType = ActivityType.Application, UserId = other.Id,
+            AllianceId = My.User.AllianceId, MessageString = "Please?", MessageDate = My.Now,
+        }, isPusher: true));
+        game.ShowPanel(nameof(ChatMenuPanel));
+        game.Run(1);
+        Assert.False(game.Named("acceptMemberButton").Interactable);
+        admiral.Change<OvUser>(static user => user.AllianceMembership = AllianceMembership.Commander);
+        game.Do(static () => UserManager.OriginalOvUser!.AllianceMembership = AllianceMembership.Commander);
+        game.Run(0.5f);
+        game.Click("acceptMemberButton");
+        game.Settle(1);
+        Assert.Equal(AllianceMembership.Ensign, other.Get<OvUser>().AllianceMembership);
+    }
+
+    [Fact]
     public void Whoever_is_lent_to_the_fleet_comes_into_the_list_that_is_open_at_its_helm()
     {
         const int Given = 500;
@@ -473,6 +498,7 @@ public sealed class HelmTests
     [InlineData(AllianceMembership.Major)]
     [InlineData(AllianceMembership.Commander)]
     [InlineData(AllianceMembership.ViceAdmiral)]
+    [InlineData(AllianceMembership.FleetAdmiral)]
     public void Nothing_is_offered_at_the_helm_that_would_be_refused(AllianceMembership rank)
     {
         using RestartingServer server = new();

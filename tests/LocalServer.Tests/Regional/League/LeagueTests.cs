@@ -317,6 +317,7 @@ public sealed class LeagueTests : IDisposable
         Assert.Equal("This crew member is somewhere else by now.", Borrow(lender));
         Assert.Null(Borrow(other));
         Assert.Null(other.Ask("/WebApi/AllianceService/BorrowCharacter", ("characterId", lent), ("gameTypeInt", Ladder)).Refusal());
+        Assert.Equal(2, other.Get<OvUser>().CrewReceived);
 
         string? Borrow(Player player) => player.Ask("/AllianceService/BorrowCharacter", ("characterId", lent)).Refusal();
     }

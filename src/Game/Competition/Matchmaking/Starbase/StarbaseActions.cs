@@ -15,7 +15,7 @@ public sealed class StarbaseActions : Component
 
     private SceneObject starbaseConstructionPanel = null!;
     private StarbaseGifts donatePanel = null!;
-    private Button editButton = null!, starbaseConstructionRushButton = null!;
+    private Button editButton = null!, donateButton = null!, starbaseConstructionRushButton = null!;
     private Text starbaseConstructionTimerText = null!, targetSupplyText = null!, targetRidudivText = null!;
 
     private OvShip? starbase;
@@ -33,7 +33,9 @@ public sealed class StarbaseActions : Component
         if (ship == null) return;
         starbaseConstructionPanel.Active = IsBeingBuilt;
         starbaseConstructionRushButton.Object.Active = CanRush;
-        editButton.Object.Active = !IsBeingBuilt && My.User.AlliancePermissions.canView;
+        // The admiral can look at it from its own helm, too.
+        donateButton.Object.Active = My.Place.Standing.ActsInFleet;
+        editButton.Object.Active = donateButton.Object.Active && !IsBeingBuilt && My.User.AlliancePermissions.canView;
     }
 
     protected override void Start()

@@ -17,8 +17,8 @@ public sealed class AllianceChatCell : ChatCell
     protected override void Fill(OvMessage record)
     {
         base.Fill(record);
-        AllianceMembership? decision =
-            record.ActivityType == ActivityType.Application ? MessageManager.Instance.DecisionAbout(record) : null;
+        bool isAsked = record.ActivityType == ActivityType.Application && My.User.AllianceMembership > AllianceMembership.Major;
+        AllianceMembership? decision = isAsked ? MessageManager.Instance.DecisionAbout(record) : null;
         if (decision != null)
             messageText.Value = (decision == AllianceMembership.None ? "{0} has been rejected" : "{0} has been approved")
                 .Translate(record.UserName.WithoutMarks());
@@ -30,8 +30,7 @@ public sealed class AllianceChatCell : ChatCell
             badgeIcon!.Object.Active = false;
             badgeUserIcon!.SetPicture(SpriteManager.Instance.GetSpriteById(HornSprite));
         }
-        answerButtons.Active = record.ActivityType == ActivityType.Application && decision == null
-            && My.User.AllianceMembership > AllianceMembership.Major;
+        answerButtons.Active = isAsked && decision == null;
         replayButton.Active = record.ActivityType == ActivityType.Replay;
         messageText.Object.Active = record.ActivityType != ActivityType.Gift;
         allianceGiftUI.UpdateUI(record);

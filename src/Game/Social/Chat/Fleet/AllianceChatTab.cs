@@ -65,9 +65,11 @@ public sealed class AllianceChatTab : ChatTab
         OvMessage? told = My.Fleet?.LatestAllianceAnnouncement;
         allianceAnnouncementHeader.Active = !string.IsNullOrWhiteSpace(told?.MessageString);
         if (told == null) return;
-        allianceAnnouncementText.Value = told.MessageString.WithoutMarks();
+        allianceAnnouncementText.Value = told.MessageString.WithColors();
         allianceAnnouncementText.Wraps = showAnnouncement;
         allianceAnnouncementText.Cuts = !showAnnouncement;
+        allianceAnnouncementText.MaxLines = showAnnouncement ? int.MaxValue : 1;
+        allianceAnnouncementTimeText.Object.Active = showAnnouncement;
         allianceAnnouncementTimeText.Value = SharedManager.Instance.ConvertTimeToChatDateString((int)(My.Now
             - told.MessageDate).TotalSeconds, twoWeekCap: true);
         allianceAnnouncementToggle.Box.Scale = new(1, showAnnouncement ? -1 : 1);

@@ -65,11 +65,16 @@ public sealed class PublicChatTab : ChatTab
         Messages.sendMessageToChannel(CurrentChatChannel == PublicChatChannel.Global
             ? Configuration.Instance.GlobalChatChannel : Configuration.Instance.PublicChatChannelName, text, endAction);
 
-    private void ReloadChat() =>
+    /// <summary>Nothing vanishes from under the eyes of somebody who reads while others talk.</summary>
+    private void ReloadChat()
+    {
+        int older = Store.Count - MaxCount;
         Show([.. Store.Values
-            .OrderBy(static message => message.MessageDate).ThenBy(static message => message.MessageId).TakeLast(MaxCount)
+            .OrderBy(static message => message.MessageDate).ThenBy(static message => message.MessageId)
+            .Where((message, place) => place >= older || Holds(message))
             .Where(static message => message.MessageString.Length > 0 && !FriendManager.Instance.IsUserBlocked(message.UserId))],
             chatCellControlPanel.CellClickedWithMessageID);
+    }
 
     private void InitializeChannelList()
     {

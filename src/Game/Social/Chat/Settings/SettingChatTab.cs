@@ -10,6 +10,13 @@ public sealed class SettingChatTab : Component
     public TextField searchBlockedUserInputField = null!;
     public ScrollList blockedList = null!;
 
+    /// <summary>Once the player has looked for somebody, the list stays sorted by name.</summary>
+    private bool isSorted;
+
+    private IEnumerable<OvFriend> Blocked =>
+        isSorted ? FriendManager.Instance.BlockedFriends.ByName() : FriendManager.Instance.BlockedFriends;
+
+    public void SearchBlocked() => isSorted = true;
     public void ToggleChatMute() => Toggle(UserStatus.MutePublicChat);
     public void ToggleDonationMute() => Toggle(UserStatus.MuteDonation);
 
@@ -19,7 +26,7 @@ public sealed class SettingChatTab : Component
             isMuted => chatMuteButtonText.Value = Label("Chat", isMuted ? "Muted" : "Unmuted"));
         Follow(static () => IsSet(UserStatus.MuteDonation),
             isMuted => donationMuteButtonText.Value = Label("Donations", isMuted ? "Muted" : "Unmuted"));
-        Follow(() => FriendManager.Instance.BlockedFriends.Called(searchBlockedUserInputField.Value).ToArray(), blocked =>
+        Follow(() => Blocked.Called(searchBlockedUserInputField.Value).ToArray(), blocked =>
         {
             blockedList.Show(blocked);
             noBlockedUsersText.Object.Active = blocked.Length == 0;

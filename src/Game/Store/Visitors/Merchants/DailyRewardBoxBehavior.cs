@@ -84,10 +84,11 @@ public sealed class DailyRewardBoxBehavior : Component
         lid.Fade(0, Seconds).Then(() => lid.Active = isOpening = false);
     }
 
-    /// <summary>Lets the rewards jump out one after the other, upward and to alternating sides.</summary>
+    /// <summary>Lets the rewards jump out one after the other, upward and to alternating sides. Things shrink away together.</summary>
     private IEnumerator CreateRewards(List<OvResourceGroup> content)
     {
-        const float Pause = 0.5f, FlightSeconds = 1, ShownSeconds = 5, Height = 22, Aside = 22;
+        const float Pause = 0.5f, FlightSeconds = 1, ShownSeconds = 5, CurrencySeconds = 6, Height = 22, Aside = 22;
+        List<SceneObject> things = [];
         for (int i = 0; i < content.Count; i++)
         {
             // The first one comes with the sound of the box.
@@ -96,8 +97,11 @@ public sealed class DailyRewardBoxBehavior : Component
             reward.InitializeCost(content[i]);
             reward.Object.Move(reward.Box.Position
                 + new Vector2(content.Count == 1 ? 0 : i % 2 == 0 ? -Aside : Aside, Height * (1 + i / 2)), FlightSeconds).With(Ease.Out);
-            reward.Object.Fade(0, Pause).After(ShownSeconds).Then(reward.Object.Destroy);
+            if (i > 0) things.Add(reward.Object);
+            else reward.Object.Fade(0, Pause).After(CurrencySeconds).Then(reward.Object.Destroy);
             yield return Yielders.Get(Pause);
         }
+        yield return Yielders.Get(ShownSeconds);
+        foreach (SceneObject thing in things) thing.Grow(0, Pause).Then(thing.Destroy);
     }
 }

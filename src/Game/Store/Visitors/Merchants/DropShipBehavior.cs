@@ -42,7 +42,7 @@ public sealed class DropShipBehavior : Visitor
         if (!Object.Active) return;
         SoundManager.Instance.PlaySoundAt("engine.ogg", Box.WorldPosition);
         ToggleHighlight(false);
-        if (specialEffect is { } effect)
+        if (shipType == NPCShipType.Dropship && specialEffect is { } effect)
             Follow(static () => CharacterSaleController.IsSomebodyRareAboard, isRare => effect.Active = isRare, interval: 1);
     }
 

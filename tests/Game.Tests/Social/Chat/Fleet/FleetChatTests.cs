@@ -67,6 +67,54 @@ public sealed class FleetChatTests
     }
 
     [Fact]
+    public void An_open_gift_shows_what_others_take_meanwhile()
+    {
+        const int Gift = 1_300_000_000;
+        Hear("item:5x1", "");
+        visit.Do(() => Cells().Single(static cell => cell.Record.MessageId == Gift).Pick());
+        Game.Run(0.6f);
+        Assert.True(Game.Named("collectGiftButton").Get<Button>()!.IsUsable);
+        Hear("item:5x0", "Pam");
+        Assert.Equal(("<color=yellow>0</color>/1 left", false), (Game.TextOf("ChatAllianceGiftMenuPanel(Clone)/giftLeftText"),
+            Game.Named("collectGiftButton").Get<Button>()!.IsUsable));
+
+        void Hear(string left, string takers)
+        {
+            visit.Do(() => MessageManager.Instance.AddNewMessage(new()
+            {
+                MessageId = Gift, MessageType = MessageType.Alliance, ActivityType = ActivityType.Gift, UserId = 7, UserName = "Pim",
+                ActivityArgument = left, MessageString = takers, MessageDate = My.Now,
+            }, isPusher: true));
+            Game.Run(0.5f);
+        }
+    }
+
+    [Theory]
+    [InlineData(AllianceMembership.Commander, "Pim has been approved")]
+    [InlineData(AllianceMembership.Major, "Pim would like to join.")]
+    public void Those_who_decide_about_applicants_read_what_came_of_it(AllianceMembership rank, string line)
+    {
+        const int First = 1_300_000_000;
+        visit.Do(() => My.User.AllianceMembership = rank);
+        Hear(First, ActivityType.Application, new() { UserId = 7, UserName = "Pim", MessageString = "Pim would like to join." });
+        Assert.Equal(rank > AllianceMembership.Major, Game.IsShown("acceptMemberButton"));
+        Hear(First + 1, ActivityType.MembershipChanged, new() { ToUserId = 7, ActivityArgument = "Ensign", MessageString = "Welcome." });
+        Assert.Equal((line, false),
+            (Cells().Single(static cell => cell.Record.MessageId == First).messageText.Value, Game.IsShown("acceptMemberButton")));
+
+        void Hear(int id, ActivityType type, OvMessage message)
+        {
+            (message.MessageId, message.MessageType, message.ActivityType) = (id, MessageType.Alliance, type);
+            visit.Do(() =>
+            {
+                message.MessageDate = My.Now;
+                MessageManager.Instance.AddNewMessage(message, isPusher: true);
+            });
+            Game.Run(0.5f);
+        }
+    }
+
+    [Fact]
     public void Gifts_stay_below_the_talk_also_from_somebody_who_is_blocked()
     {
         const int Stranger = 7, First = 1_300_000_000;

@@ -49,6 +49,29 @@ public sealed class ChatWindowTests
         Assert.Equal(Boast, Game.Named("chatTextField").Get<TextField>()!.Value);
     }
 
+    /// <summary>Not even their own words lead them away.</summary>
+    [Fact]
+    public void Whoever_reads_what_came_before_stays_there_while_others_talk()
+    {
+        const int First = 1_300_000_000;
+        for (int i = 0; i < 50; i++) Hear(i);
+        Game.Run(1);
+        visit.Do(() => Game.Stage.Find<PublicChatTab>()!.chatList.Share = System.Numerics.Vector2.Zero);
+        Game.Run(0.5f);
+        string oldest = Lines()[0].Text;
+        Hear(50);
+        Game.Named("chatTextField").Get<TextField>()!.Value = Boast;
+        Game.Click("chatSendButton");
+        Game.Run(1);
+        Assert.Equal((oldest, "2 new message(s)"), (Lines()[0].Text, Game.TextOf("newMessagesButton")));
+
+        void Hear(int line) => visit.Do(() => MessageManager.Instance.AddNewMessage(new()
+        {
+            MessageId = First + line, MessageType = MessageType.Public, MessageString = $"Line {line}", UserName = "Pim", UserId = 7,
+            MessageDate = My.Now.AddSeconds(line - 50),
+        }, isPusher: true));
+    }
+
     [Fact]
     public void The_lines_of_somebody_who_is_blocked_leave_the_chat_at_once()
     {
