@@ -106,7 +106,8 @@ public sealed partial class AdventureSceneController : TempSingleton<AdventureSc
         foreach (SceneObject part in place.Children) part.SetPicture(picture);
         // What the crew wear counts here, too.
         ship.InitializeShipContent();
-        uiManager.OfferCrew([.. ship.Characters.OfType<OvBattleCharacter>().Where(CanComeAlong)]);
+        Fight.Crew = [.. ship.Characters.OfType<OvBattleCharacter>().Where(CanComeAlong)];
+        uiManager.OfferCrew(Fight.Crew);
         CreateBossPreview(boss);
         viewPort.Alpha = 0;
         viewPort.Fade(1, FadeSeconds);

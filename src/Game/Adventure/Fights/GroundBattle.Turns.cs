@@ -171,7 +171,8 @@ public sealed partial class GroundBattle
         CharacterAdventureEntity[] friends = [.. Living(member.adventureTeam)];
         CharacterAdventureEntity[] foes = [.. Living(Against(member.adventureTeam))];
         if (foes.Length == 0) Wait(member);
-        else if (autoBattleEnabled) MoveCharacterToAttackTarget(member, Reachable(foes).MinBy(static foe => foe.Hp)!);
+        else if (autoBattleEnabled)
+            MoveCharacterToAttackTarget(member, Reachable(foes).MinBy(foe => (foe.Hp, Crew.FindIndex(own => own == foe.Character)))!);
         else if (friends.Length > 1 && !Array.Exists(friends, static friend => friend.defending)
             && friends.All(friend => friend.Hp <= member.Hp) && Flip())
             SetCharacterToDefend(member);

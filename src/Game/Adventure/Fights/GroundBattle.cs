@@ -24,6 +24,9 @@ public sealed partial class GroundBattle(GroundStage stage, Random chance)
 
     public GroundLine[] Lines { get; } = [new(), new(), new()];
 
+    /// <summary>The crew among whom the player chooses. On "Auto" the first of them is struck when others are no weaker.</summary>
+    public List<OvBattleCharacter> Crew { get; set; } = [];
+
     /// <summary>The crew that the player has chosen, in that order.</summary>
     public List<CharacterAdventureEntity> selectedCharacterEntities { get; } = [];
 

@@ -26,19 +26,19 @@ public sealed partial class StorySceneController
         SoundManager.Click();
         SetEvent(selectedEvent);
         if (selectedEvent.MissionEventType == MissionEventType.Votes) CastVote(selectedEvent);
-        else StartMissionStory(selectedEvent.StartDescriptionTexts);
+        else StartMissionStory(selectedEvent.StartDescriptionTexts, fades: selectedEvent.MissionEventType == MissionEventType.Story);
     }
 
     /// <summary>Shows the texts, and then what there is to choose.</summary>
-    /// <param name="keepsChoices">The player can come back to them.</param>
-    private void StartMissionStory(IEnumerable<string> texts, bool waits = false, bool keepsChoices = false)
+    /// <param name="keepsChoices">The player can still choose, and come back to them.</param>
+    private void StartMissionStory(IEnumerable<string> texts, bool waits = false, bool keepsChoices = false, bool fades = true)
     {
-        storySelectionPanel.Active = false;
+        storySelectionPanel.Active = keepsChoices;
         if (!waits && !keepsChoices) FillChoices([]);
         displayMissionEventId = 0;
         // The results take the place of what was said to the vote.
         teller.waitsAtEnd = keepsChoices;
-        if (!waits)
+        if (fades)
         {
             storyPanel.Alpha = 0;
             storyPanel.Fade(1, FadeSeconds);
@@ -65,7 +65,7 @@ public sealed partial class StorySceneController
         if (ways.Count > 0 && string.IsNullOrWhiteSpace(ways[0].Title) && SelectRandomMissionEvent(ways) is { } drawn)
         {
             SetEvent(drawn);
-            StartMissionStory(drawn.StartDescriptionTexts, waits: true);
+            StartMissionStory(drawn.StartDescriptionTexts, waits: true, fades: false);
         }
         else if (ways.Count > 0 && !string.IsNullOrWhiteSpace(ways[0].Title))
             ShowWays(isVote ? ways.FindAll(static step => step.MissionEventType == MissionEventType.Votes) : ways, isVote);

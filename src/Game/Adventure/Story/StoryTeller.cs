@@ -122,7 +122,7 @@ public sealed class StoryTeller : Component
     {
         textIsAnimating = true;
         skipAnimatingText = forceSkip;
-        tapSign.Active = false;
+        tapSign.Active = true;
         yield return storyMainText.Type(words, "text", () => skipAnimatingText);
         textIsAnimating = false;
         if (storyTexts.Count == 0 && !waitsAtEnd)

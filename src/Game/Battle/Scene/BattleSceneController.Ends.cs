@@ -130,7 +130,8 @@ public sealed partial class BattleSceneController
         uiManager.SetBattleButtonsState(false);
         if (decided != OutcomeType.Draw)
             LookAt(decided == OutcomeType.AttackerWon ? defendingShipEntity! : attackingShipEntity!, FocusSeconds);
-        bool hasFled = Frames!.HasTriedToEscape;
+        // Either ship can be lost in the frame in which it tries.
+        bool hasFled = Frames!.HasTriedToEscape && decided is OutcomeType.AttackerRetreated or OutcomeType.DefenderWon;
         // From now on they move by themselves.
         RefreshShips();
         ships = [];

@@ -74,11 +74,14 @@ public sealed partial class BattleSceneController
             ship.Position = ship.Position with { Y = MathF.Round(ship.Position.Y * pixels) / pixels };
     }
 
-    /// <summary>The rim of the screen pulses while they fight, once a hit has left little of either hull.</summary>
+    /// <summary>
+    /// The rim of the screen pulses once a hit has left little of either hull, until one has nothing left: also while its ship flees.
+    /// </summary>
     private void ShowAlarm()
     {
-        bool fails = ships.Any(static ship => ship.IsFailing && ship.Hp < ship.StartingHp) && Frames is { battleRunning: true };
-        if (fails == hullFails) return;
+        bool fails = Array.Exists(ships, static ship => ship.IsFailing && ship.Hp < ship.StartingHp)
+            && Array.TrueForAll(ships, static ship => ship.Hp > 0);
+        if (fails == hullFails || ships.Length == 0) return;
         hullFails = fails;
         CameraFXController effects = gameCamera.Object.Get<CameraFXController>()!;
         if (hullFails) effects.StartLowHealthIndicator();

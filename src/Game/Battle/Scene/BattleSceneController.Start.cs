@@ -115,9 +115,10 @@ public sealed partial class BattleSceneController
         Later(FadeSeconds, uiManager!.AnimateStartImages);
     }
 
-    /// <summary>The defender's fleet can help from its station.</summary>
+    /// <summary>The defender's fleet can help from its station. Whoever attacks only sees its shots.</summary>
     private void ShowStation()
     {
+        if (!Battle!.IsOwnDefence) return;
         if (Frames!.supportStationShipEntity is not { stationShipDesign: { ExteriorSprite: { } exterior } design } station) return;
         SceneObject picture = Stage.Create(
             $"{defendingShipEntity!.OvShip!.ShipName}{defendingShipEntity.OvShip.ShipId}-{design.ShipDesignName}", stationLayerNew);

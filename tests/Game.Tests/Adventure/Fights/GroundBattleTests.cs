@@ -169,6 +169,19 @@ public sealed class GroundBattleTests(SharedGame shared) : IClassFixture<SharedG
         Assert.Equal(0, witness.Casts);
     });
 
+    [Fact]
+    public void On_auto_enemies_strike_whoever_comes_first_aboard_of_two_who_are_as_weak() => Game.Do(static () =>
+    {
+        CharacterDesign robot = CharacterManager.Instance.GetCharacterDesignByID(505)!;
+        CharacterAdventureEntity[] crew = [Member(robot, 10), Member(robot, 10)];
+        GroundBattle battle = new(new(), new(1))
+            { autoBattleEnabled = true, Crew = [.. crew.Select(static member => (OvBattleCharacter)member.Character!)] };
+        battle.AddWave([new(robot) { Level = 10 }]);
+        foreach (CharacterAdventureEntity member in crew.Reverse()) battle.Choose(member);
+        for (IEnumerator run = battle.Run(); run.MoveNext() && crew.All(static member => member.Hp >= member.MaxHp);) { }
+        Assert.Equal([true, false], crew.Select(static member => member.Hp < member.MaxHp));
+    });
+
     private static CharacterAdventureEntity Member(CharacterDesign design, int level) =>
         new()
         {

@@ -277,10 +277,11 @@ public sealed class BattleSceneTests
             return module;
         });
         List<(Sprite? Picture, float Bar)> seen = [];
-        foreach (int damage in new[] { 0, 50, 200 })
+        // It is spent once its feathers have flown.
+        foreach ((int damage, float seconds) in new[] { (0, 0.1f), (50, 0.1f), (200, 0.1f), (0, 0.8f) })
         {
             fight.Ask(() => mattress.AbsorbDamage(damage));
-            fight.Game.Run(0.1f);
+            fight.Game.Run(seconds);
             ModuleFigure figure = mattress.Figure!;
             seen.Add((figure.image.Get<Image>()!.Sprite,
                 figure.hpBarFrame.Active ? figure.hpBar.Box.Size.X / figure.hpBarFrame.Box.Size.X : 0));
@@ -288,7 +289,7 @@ public sealed class BattleSceneTests
         ItemDesign design = mattress.Item!.ItemDesign!;
         Sprite whole = design.ImageSprite!.EngineSprite!;
         Sprite broken = design.Metadata!.DestroyedSprite!.EngineSprite!;
-        Assert.Equal([(whole, 0.9f), (whole, 0.675f), (broken, 0)], seen);
+        Assert.Equal([(whole, 0.9f), (whole, 0.675f), (whole, 0), (broken, 0)], seen);
     }
 
     /// <summary>Every button that is to be seen and every key, one after the other, from the first moment to the last.</summary>

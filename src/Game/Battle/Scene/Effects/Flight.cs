@@ -44,7 +44,7 @@ internal sealed class Flight(GameEntity entity, AnimationObjectNew picture, Vect
     /// <summary>What the flying thing leaves behind: smoke after rockets, a thin line after crafts.</summary>
     private static SceneObject? Trail(GameEntity entity, SceneObject picture)
     {
-        bool smokes = entity is RocketMissileEntity { missileDesign.MissileType: MissileType.Rocket };
+        bool smokes = entity is StationMissileEntity or RocketMissileEntity { missileDesign.MissileType: MissileType.Rocket };
         if (!smokes && entity is not CraftPartEntity) return null;
         Particles puffs = picture.AddPart("Trail").Add<Particles>();
         puffs.Sprite = smokes ? picture.Stage.Sprites.Find("effect/smoke") : null;

@@ -2,6 +2,7 @@ using Orvane.Game.Battle.Ship.Rooms;
 using Orvane.Game.Battle.Ship.Rooms.Modules;
 using Orvane.Game.Entities.Rooms;
 using Orvane.Game.Entities.Rooms.Figures;
+using Orvane.Model.Rules;
 
 namespace Orvane.Game.Battle.Scene.Effects;
 
@@ -12,9 +13,8 @@ internal sealed class ModuleSigns
     private const int MostSparks = 6;
 
     private readonly RoomBattleEntity room;
-    private readonly List<ModuleBattleEntity> modules = [];
-    private readonly List<(bool IsAlive, bool IsPaused, int Points, int BarFrames)> shown = [];
-    private float untilSparks;
+    private readonly HashSet<ModuleEntity> known = [];
+    private readonly List<Sign> signs = [];
 
     public ModuleSigns(RoomBattleEntity room)
     {
@@ -25,32 +25,11 @@ internal sealed class ModuleSigns
     public void Refresh(float seconds)
     {
         AddNew();
-        untilSparks -= seconds;
-        if (untilSparks <= 0) Spark();
-        for (int i = 0; i < modules.Count; i++)
+        foreach (Sign sign in signs)
         {
-            ModuleBattleEntity module = modules[i];
-            if (module is TurretModuleEntity { IsAlive: true, target: { } enemy })
-                module.Figure?.Face(SceneBattleView.PlaceOf(enemy).X < SceneBattleView.PlaceOf(module).X);
-            // Two hits can find the bar's time at the same frame.
-            (bool IsAlive, bool IsPaused, int Points, int BarFrames) state =
-                (module.IsAlive, module.PauseCount > 0, module.HpRemaining, module.hideHpBarTimer);
-            if (state == shown[i] || module.Figure is not { } figure) continue;
-            if ((state.IsAlive, state.IsPaused) != (shown[i].IsAlive, shown[i].IsPaused)) figure.ShowState(!state.IsAlive, state.IsPaused);
-            figure.ShowHealth((float)state.Points / module.ModuleMaxHp, state.BarFrames / FadeFrames);
-            shown[i] = state;
-        }
-    }
-
-    /// <summary>What was torn out of its place, and not used up, burns on.</summary>
-    private void Spark()
-    {
-        untilSparks = 0.5f + 1.5f * Random.Shared.NextSingle();
-        foreach (ModuleBattleEntity module in modules)
-        {
-            if (module.IsAlive || module.jobDone || room.modules.Contains(module) || module.Figure is not { } figure) continue;
-            Vector2 place = SceneBattleView.PlaceOf(module);
-            for (int left = Random.Shared.Next(MostSparks); left >= 0; left--) RoomSigns.Spark(place, figure.Box.Size);
+            if (sign.Module is TurretModuleEntity { IsAlive: true, target: { } enemy } turret)
+                turret.Figure?.Face(SceneBattleView.PlaceOf(enemy).X < SceneBattleView.PlaceOf(turret).X);
+            sign.Refresh(seconds, isTornOut: !sign.Module.IsAlive && !room.modules.Contains(sign.Module));
         }
     }
 
@@ -59,11 +38,48 @@ internal sealed class ModuleSigns
     {
         foreach (ModuleEntity module in room.modules)
         {
-            if (module is not ModuleBattleEntity { Item.ItemDesign: { } design } added || modules.Contains(added)) continue;
+            if (module is not ModuleBattleEntity { Item.ItemDesign: { } design } added || !known.Add(added)) continue;
             ModuleFigure figure = ModuleFigure.Build(added, room.Figure!.moduleContainer!, design, added.Id);
             if (room.shipEntity!.isFlipped) figure.Flip();
-            modules.Add(added);
-            shown.Add((true, false, added.HpRemaining, 0));
+            signs.Add(new(added));
+        }
+    }
+
+    private sealed class Sign(ModuleBattleEntity module)
+    {
+        private readonly int sparks = 1 + Random.Shared.Next(MostSparks);
+        private (bool IsBroken, bool IsPaused, int Points, int BarFrames) shown = (false, false, module.HpRemaining, 0);
+        private float broken, untilSparks;
+
+        public ModuleBattleEntity Module => module;
+
+        public void Refresh(float seconds, bool isTornOut)
+        {
+            if (module.Figure is not { } figure) return;
+            // One that gives way is whole until that has been seen.
+            broken = module.IsAlive ? 0 : broken + seconds;
+            bool isBroken = !module.IsAlive && (isTornOut || shown.IsBroken
+                || broken >= SceneBattleView.EndOf(module).Duration / (float)BattleMath.FramesPerSecond);
+            // Two hits can find the bar's time at the same frame.
+            (bool IsBroken, bool IsPaused, int Points, int BarFrames) state =
+                (isBroken, module.PauseCount > 0, module.HpRemaining, module.hideHpBarTimer);
+            if (state != shown)
+            {
+                if ((state.IsBroken, state.IsPaused) != (shown.IsBroken, shown.IsPaused)) figure.ShowState(isBroken, state.IsPaused);
+                figure.ShowHealth((float)state.Points / module.ModuleMaxHp, state.BarFrames / FadeFrames);
+                shown = state;
+            }
+            if (isTornOut && !module.jobDone) Spark(figure, seconds);
+        }
+
+        /// <summary>What was torn out of its place, and not used up, burns on.</summary>
+        private void Spark(ModuleFigure figure, float seconds)
+        {
+            const int LeastTenths = 5, MostTenths = 25;
+            untilSparks -= seconds;
+            if (untilSparks > 0) return;
+            untilSparks = Random.Shared.Next(LeastTenths, MostTenths) / 10;
+            for (int left = sparks; left > 0; left--) RoomSigns.Spark(SceneBattleView.PlaceOf(module), figure.Box.Size);
         }
     }
 }

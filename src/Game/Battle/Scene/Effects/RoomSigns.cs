@@ -14,7 +14,7 @@ namespace Orvane.Game.Battle.Scene.Effects;
 internal sealed class RoomSigns(RoomBattleEntity room)
 {
     private const string Layer = "RoomOuter";
-    private const float Rim = 10, SparkSeconds = 0.5f, FlameStep = 14;
+    private const float Rim = 10, SparkSeconds = 0.5f, FlameStep = 14, FlameSeconds = 0.5f;
 
     private static readonly string[] flames = ["Fire1", "Fire2"], sparks = ["FireSpot01", "FireSpot02"];
 
@@ -31,8 +31,7 @@ internal sealed class RoomSigns(RoomBattleEntity room)
     private readonly bool isEnemy = room.shipEntity!.OvShip!.ShipId != My.ShipIfAny?.ShipId;
     private readonly ModuleSigns modules = new(room);
     private SceneObject? fire, glass, defence, glow;
-    private (double Points, bool IsPaused) shown = (-1, false);
-    private bool isBroken;
+    private (double Points, bool IsPaused, bool IsBroken) shown = (-1, false, false);
     private int shownProgress = -1;
     private float untilSpark;
 
@@ -44,11 +43,13 @@ internal sealed class RoomSigns(RoomBattleEntity room)
     public void Refresh(float seconds)
     {
         if (room.Figure is not { frame: { } frame } figure) return;
-        if (shown != (room.Hp, room.IsPaused)) ShowDamage(figure);
+        // What makes and uses no power has no hit points to lose, and yet it breaks.
+        (double, bool, bool IsBroken) state = (room.Hp, room.IsPaused, room.Room.destroyed || room is { MaxHp: > 0, Hp: <= 0 });
+        if (shown != state) ShowDamage(figure, state);
         for (int i = 0; i < covers.Length; i++)
             if (Begins(covers[i].Lasts(room), ref covering[i]))
                 covering[i] = AddCover(frame, covers[i].Animation, covers[i].Rim, covers[i].Mode);
-        if (Begins(room.BurningCount > 0, ref fire)) fire = Burn(frame);
+        if (Begins(room.BurningCount > 0, ref fire, FlameSeconds)) fire = Burn(frame);
         if (Begins(room.IsInvulnerable, ref glass)) glass = Protect(frame);
         if (Begins(room.TempDefense > 0, ref defence))
             defence = figure.statusIconContainer?.AddPicture("Defence", SpriteManager.GetSpriteByKey("Skill_Reinforced"), Layer, 4).Object;
@@ -57,28 +58,27 @@ internal sealed class RoomSigns(RoomBattleEntity room)
             aim.Active = room.NumberOfTargetingRooms > 0 || room == BattleSceneUIManager.Instance?.currentSelectedRoomEntity;
         modules.Refresh(seconds);
         if (figure.timerText is { } progress) ShowProgress(progress);
-        if (isBroken) Spark(seconds);
+        if (shown.IsBroken && !room.Room.constructing) Spark(seconds);
     }
 
-    /// <summary>The sign is missing. One that has ended is taken away.</summary>
-    private static bool Begins(bool lasts, ref SceneObject? sign)
+    /// <summary>The sign is missing. One that has ended fades out.</summary>
+    private static bool Begins(bool lasts, ref SceneObject? sign, float seconds = 0)
     {
         if (lasts == (sign != null)) return false;
-        sign?.Destroy();
+        if (seconds == 0) sign?.Destroy();
+        else sign?.Fade(0, seconds).Then(sign.Destroy);
         sign = null;
         return lasts;
     }
 
     /// <summary>A room that is destroyed looks so, inside and outside, until somebody has mended it.</summary>
-    private void ShowDamage(RoomFigure figure)
+    private void ShowDamage(RoomFigure figure, (double Points, bool IsPaused, bool IsBroken) state)
     {
-        shown = (room.Hp, room.IsPaused);
+        bool wasBroken = shown.IsBroken;
+        shown = state;
         figure.UpdateHPBars();
         figure.UpdateRoomStatusOverlay();
-        bool breaks = room is { MaxHp: > 0, Hp: <= 0 };
-        if (breaks == isBroken) return;
-        isBroken = breaks;
-        figure.ShowDestroyed(breaks);
+        if (state.IsBroken != wasBroken) figure.ShowDestroyed(state.IsBroken);
     }
 
     /// <summary>Shows how far the room has reloaded, to those who may see it, and to those who test.</summary>
@@ -160,7 +160,7 @@ internal sealed class RoomSigns(RoomBattleEntity room)
     {
         untilSpark -= seconds;
         if (untilSpark > 0) return;
-        untilSpark = SparkSeconds * (1 + Random.Shared.NextSingle());
+        untilSpark = SparkSeconds;
         Spark(SceneBattleView.PlaceOf(room), new((float)room.Width, (float)room.Height));
     }
 

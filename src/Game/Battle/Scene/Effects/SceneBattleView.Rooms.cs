@@ -44,5 +44,5 @@ public sealed partial class SceneBattleView
         if (IsSeen(ship)) effects.ShowFloatingText(PlaceOf(ship), (success ? "ESCAPED!" : "ESCAPE FAILED").Translate());
     }
 
-    private static OvAnimation EndOf(ModuleEntity module) => module.Item?.ItemDesign?.ActiveAnimation ?? Animation("module-end");
+    internal static OvAnimation EndOf(ModuleEntity module) => module.Item?.ItemDesign?.ActiveAnimation ?? Animation("module-end");
 }

@@ -1,5 +1,6 @@
 using Orvane.Game.Battle.Crew;
 using Orvane.Game.Battle.Ship.Rooms;
+using Orvane.Game.Battle.Ship.Rooms.Weapons;
 using Orvane.Game.Entities;
 using Orvane.Game.Tutorial;
 
@@ -19,9 +20,12 @@ public sealed partial class BattleSceneUIManager
     /// <summary>The player's room that is chosen; in a recorded battle it can be anybody's.</summary>
     public RoomBattleEntity? currentSelectedRoomEntity { get; private set; }
 
-    /// <summary>The weapon whose target the player chooses next.</summary>
-    public RoomBattleEntity? Aiming =>
-        MayCommand && currentSelectedRoomEntity is { RoomDesign: { } design } room && design.HasFlag(RoomFlags.RequireTarget) ? room : null;
+    /// <summary>The weapon whose target the player chooses next. Whoever of the crew is chosen, too, comes first.</summary>
+    public RoomBattleEntity? Aiming => MayCommand && SelectedMember == null
+        && currentSelectedRoomEntity is { RoomDesign: { } design } room && design.HasFlag(RoomFlags.RequireTarget) ? room : null;
+
+    /// <summary>In the first battle of new captains nothing aims for them.</summary>
+    private static bool LearnsToAim => TutorialManager.tutorialing && TutorialManager.Instance.CurrentStep < TutorialStep.BattleEnd;
 
     /// <summary>Chooses a room, or lets go of it when it was chosen. From its control the player has yet to find it on the ship.</summary>
     public void RoomSelected(RoomBattleEntity? room, bool fromControl = false)
@@ -36,18 +40,12 @@ public sealed partial class BattleSceneUIManager
         WeaponListManager.SetRoomTarget(room!, fromControl ? ChoiceFlashes : PressFlashes);
     }
 
-    /// <summary>Chooses the weapon, and shows the enemy. A second press lets go of the weapon.</summary>
+    /// <summary>Chooses the control's room, and shows the enemy to a weapon. A second press lets go of it.</summary>
     public void AimButtonClicked(RoomBattleEntity room)
     {
-        ControlChosen(room);
-        if (Aiming != null && viewingPlayerShip == (uiShipEntity == attacker)) View(uiShipEntity.enemyShipEntity!);
-    }
-
-    /// <summary>Chooses the room of a control, where the player looks.</summary>
-    public void ControlChosen(RoomBattleEntity room)
-    {
-        CancelCrewTarget();
+        if (room.RoomDesign.HasFlag(RoomFlags.RequireTarget)) CancelCrewTarget();
         RoomSelected(room, fromControl: true);
+        if (Aiming != null && viewingPlayerShip == (uiShipEntity == attacker)) View(uiShipEntity.enemyShipEntity!);
     }
 
     /// <summary>The player has pressed a room. False when no weapon waited for it, so that it may mean something else.</summary>
@@ -108,16 +106,20 @@ public sealed partial class BattleSceneUIManager
         else if (below?.GetAbove<WeaponUI>()?.Room != weapon && TryTarget(weapon, RoomAt(pixel), LeastRowsForDrop)) RoomSelected(null);
     }
 
-    /// <summary>Nothing can hit a room again that is torn open: a weapon that was told to aim at it would fall silent for good.</summary>
+    /// <summary>
+    /// Some weapons would fall silent for good: nothing can hit a room again that is torn open, and whoever wants no more lessons isn't
+    /// told to aim.
+    /// </summary>
     private void FreeWeapons() => Follow(FindWeaponInVain, weapon =>
     {
         if (weapon == null) return;
         Command(weapon, null, BattleCommandType.SetTarget);
-        Explain("The target is torn open. The weapon chooses another one by itself.");
+        if (weapon.IsManualTargeting) Explain("The target is torn open. The weapon chooses another one by itself.");
     });
 
     private RoomBattleEntity? FindWeaponInVain() => !MayCommand || !Frames.battleRunning ? null
-        : uiShipEntity.battleRooms.Find(static weapon => weapon is { IsManualTargeting: true, TargetRoom.IsDisabled: true });
+        : uiShipEntity.battleRooms.Find(static weapon => weapon is { IsManualTargeting: true, TargetRoom.IsDisabled: true }
+            or WeaponRoomEntity { IsLesson: true } && !LearnsToAim);
 
     /// <summary>Shards of hull and what can't be hurt now are no targets.</summary>
     private static bool CanBeTarget(RoomBattleEntity room) =>

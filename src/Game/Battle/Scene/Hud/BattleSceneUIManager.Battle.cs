@@ -52,8 +52,8 @@ public sealed partial class BattleSceneUIManager
             || My.User.IsAdmin);
 
     /// <summary>Weapons have keys while the player commands a battle, other than a challenge.</summary>
-    internal bool TakesWeaponKeys =>
-        uiShipEntity is not null && MayCommand && Frames.battleRunning && !IsPowerLocked && Frames.CurrentBattle?.ChallengeDesign == null;
+    internal bool TakesWeaponKeys => uiShipEntity is not null && MayCommand && Frames.Outcome == OutcomeType.Playing && !IsPowerLocked
+        && Frames.CurrentBattle?.ChallengeDesign == null;
 
     /// <summary>Call it once, when both ships stand.</summary>
     public void InitializeUI(ShipBattleEntity attackingShip, ShipBattleEntity defendingShip)

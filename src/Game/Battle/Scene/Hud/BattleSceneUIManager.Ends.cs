@@ -52,7 +52,7 @@ public sealed partial class BattleSceneUIManager
         battleStartImageInner.Fade(0, BurstSeconds).After(StampSeconds + FadeSeconds).Then(() => battleStartPanel.Active = false);
         AlertController.ToggleVSTransitionScreen(false);
         hazardEffect.SetPicture(Frames.CurrentBattle!.Background?.HazardEffectSprite);
-        if (Frames.Rules.HazardCategory != HazardCategory.None) ShowHazardEffect(WarningSeconds);
+        if (Frames.Rules.HazardCategory != HazardCategory.None) ShowHazardEffect(WarningSeconds - FadeSeconds);
     }
 
     /// <summary>A call while the effect is there lets it stay as long again.</summary>
@@ -87,7 +87,7 @@ public sealed partial class BattleSceneUIManager
     {
         if (Frames.CurrentBattle!.BattleType >= BattleType.NewLeague
             || outcome is not (OutcomeType.AttackerWon or OutcomeType.DefenderWon)) return null;
-        return Frames.HasTriedToEscape ? "ESCAPE FAILED".Translate()
+        return Frames.HasTriedToEscape && outcome == OutcomeType.DefenderWon ? "ESCAPE FAILED".Translate()
             : IsReplay && Frames.CurrentBattle is { IsOwnAttack: false, IsOwnDefence: false } ? null
             : FightCause.Of(BattleManager.Instance.currentBattleReport, uiShipEntity.OvShip!.ShipId,
                 hasWon: outcome == (uiShipEntity == attacker ? OutcomeType.AttackerWon : OutcomeType.DefenderWon))?.Translate();
@@ -138,7 +138,7 @@ public sealed partial class BattleSceneUIManager
     public void ReportPlayer()
     {
         OvBattle battle = Frames.CurrentBattle!;
-        string reported = uiShipEntity == defender ? battle.AttackingShipName : battle.DefendingShipName;
+        string reported = battle.IsOwnDefence ? battle.AttackingShipName : battle.DefendingShipName;
         SupportDesk.WriteToSupport("Reporting Inappropriate Username",
             $"Reported Player Username: {reported}\n\nReporting Player Username: {My.ShipIfAny?.ShipName}");
     }

@@ -41,13 +41,15 @@ public sealed partial class BattleSceneUIManager
         {
             // While a room is chosen, a click on somebody means the room that they stand in.
             case PointerMoment.Click when currentSelectedRoomEntity != null && member.CurrentRoom is RoomBattleEntity room:
-                RoomPressed(room);
+                RoomChosen(room);
                 break;
             case PointerMoment.Click when TakesCommands(member): CrewPressed(member); break;
             case PointerMoment.Click when SelectedMember != null: CancelCrewTarget(); break;
             case PointerMoment.Click when member.currentShip != uiShipEntity: ExplainWeapons(); break;
             case PointerMoment.DragStart: SelectMember(member); break;
-            case PointerMoment.DragEnd: Send(RoomAt(data.Pixel)); break;
+            case PointerMoment.DragEnd:
+                if (Send(RoomAt(data.Pixel))) RoomSelected(null);
+                break;
         }
     }
 
@@ -63,14 +65,17 @@ public sealed partial class BattleSceneUIManager
         if (SelectedMember != null)
         {
             // Where somebody is sent the player can see to the power, too.
-            RoomSelected(room);
+            if (room != currentSelectedRoomEntity) RoomSelected(room);
             Send(room);
         }
-        else if (!Aim(room))
-        {
-            RoomSelected(room);
-            if (MayCommand && Frames.battleRunning && room.shipEntity != uiShipEntity) ExplainWeapons();
-        }
+        else RoomChosen(room);
+    }
+
+    private void RoomChosen(RoomBattleEntity room)
+    {
+        if (Aim(room)) return;
+        RoomSelected(room);
+        if (MayCommand && Frames.battleRunning && room.shipEntity != uiShipEntity) ExplainWeapons();
     }
 
     private void ExplainWeapons() => Explain("Choose one of your weapons first.");
@@ -103,6 +108,7 @@ public sealed partial class BattleSceneUIManager
             CancelCrewTarget();
             return;
         }
+        RoomSelected(null);
         SelectMember(member);
         member.Figure?.BorderColorTo(Color.White, BorderSeconds);
         PlayVoice(member, member.Character?.CharacterDesign?.TapSoundFileId);
@@ -110,34 +116,37 @@ public sealed partial class BattleSceneUIManager
 
     private void SelectMember(CharacterBattleEntity member)
     {
-        LetGo();
+        CancelCrewTarget();
         if (!TakesCommands(member)) return;
         SelectedMember = member;
         Explain(null);
     }
 
-    /// <summary>Sends the chosen member to a room. Without a way there, it says so.</summary>
-    private void Send(RoomBattleEntity? room)
+    /// <summary>Sends the chosen member to a room. False when they can't go there, which is said.</summary>
+    private bool Send(RoomBattleEntity? room)
     {
-        if (SelectedMember is not { } member || !Frames.battleRunning) return;
+        if (SelectedMember is not { } member || !Frames.battleRunning) return false;
         CancelCrewTarget();
-        if (room == null) member.Figure?.ShowDialogWithMessage(CrewFigure.SPACE);
-        else if (room == member.CurrentRoom) member.Figure?.ShowDialogWithMessage(CrewFigure.SAME_ROOM);
+        if (room == null || room == member.CurrentRoom)
+            member.Figure?.ShowDialogWithMessage(room == null ? CrewFigure.SPACE : CrewFigure.SAME_ROOM);
         else if (!CanBeEntered(room, member)) Explain("Nobody can go there.");
         else if (!member.HasWayTo(room)) member.Figure?.ShowDialogWithMessage(CrewFigure.NO_PATH);
         else
         {
             PlayVoice(member, member.Character?.CharacterDesign?.ActionSoundFileId);
             ManualTargetRoom(member, room);
-            if (room.shipEntity == uiShipEntity || uiShipEntity.OvShip!.HasRoomOfType(RoomType.Teleport) || member.CanBoardAtOnce) return;
+            if (room.shipEntity == uiShipEntity || uiShipEntity.OvShip!.HasRoomOfType(RoomType.Teleport) || member.CanBoardAtOnce)
+                return true;
             Explain("Without a Teleport room nobody can board.");
             TutorialManager.Instance.ShowTip(TutorialTip.DragCrewToTeleport);
+            return true;
         }
+        return false;
     }
 
     private static bool CanBeEntered(RoomBattleEntity room, CharacterBattleEntity member) =>
         room is { IsDisabled: false, RoomDesign: { } design } && design.Rows * design.Columns >= LeastCells
-        && (!room.IsInvulnerable || member.currentShip == room.shipEntity);
+        && (!room.IsInvulnerable || member.shipEntity == room.shipEntity);
 
     private static void PlayVoice(CharacterBattleEntity member, int? soundFileId)
     {

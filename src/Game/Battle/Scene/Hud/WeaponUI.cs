@@ -23,7 +23,8 @@ public sealed class WeaponUI : Component
         wanted = new(1, 0.85f, 0.3f);
 
     public Image powerControlIcon = null!, powerControlIconFill = null!;
-    public SceneObject powerControlBarFrame = null!, powerControlDisableIcon = null!, targetActiveIcon = null!, emptyText = null!;
+    public SceneObject powerControlBarFrame = null!, powerControlDisableIcon = null!, aimIcon = null!, targetActiveIcon = null!,
+        emptyText = null!;
     public Button aimButton = null!, ammoButton = null!, moreButton = null!, lessButton = null!;
     public Image ammoIcon = null!;
     public Text ammoText = null!, nameText = null!, chargeText = null!, moreText = null!;
@@ -58,10 +59,18 @@ public sealed class WeaponUI : Component
         powerControlIconFrame.Moved = delta => Display.PowerControlDrag(Room!, delta);
         powerControlIconFrame.Ended = () => Display.PowerControlEndDrag();
         SharedManager shared = SharedManager.Instance;
-        shared.SetEventTrigger(aimButton.Object, PointerMoment.DragStart, _ => Display.BeginAimDrag(Room!));
+        shared.SetEventTrigger(aimButton.Object, PointerMoment.DragStart, _ =>
+        {
+            aimIcon.Active = false;
+            Display.BeginAimDrag(Room!);
+        });
         // The sign follows by itself; the view must not.
         shared.SetEventTrigger(aimButton.Object, PointerMoment.Drag, static _ => { });
-        shared.SetEventTrigger(aimButton.Object, PointerMoment.DragEnd, data => Display.StopAimDrag(Room!, data.Pixel));
+        shared.SetEventTrigger(aimButton.Object, PointerMoment.DragEnd, data =>
+        {
+            aimIcon.Active = true;
+            Display.StopAimDrag(Room!, data.Pixel);
+        });
     }
 
     protected override void Start()
@@ -170,7 +179,7 @@ public sealed class WeaponUI : Component
         if (press.Button == PointerButton.Left) Display.OnPowerClick(Room!, 1);
         else if (press.Button == PointerButton.Right) Display.OnPowerClick(Room!, -1);
         if (Display.currentSelectedRoomEntity == Room || Room!.Hp <= 0 || Room.PauseCount >= 1) return;
-        Display.ControlChosen(Room);
+        Display.RoomSelected(Room, fromControl: true);
         if (Room.RoomDesign.RoomType == RoomType.AntiCraft) Room.Figure?.ToggleRangeMarker(true);
     }
 }

@@ -45,6 +45,7 @@ public sealed partial class CrewBattleFigure : CrewFigure
     public void TakeSide(bool isFoe)
     {
         this.isFoe = isFoe;
+        lastX = Member.Position.x;
         SetCharacterPartBorderColor(isFoe ? CharacterPartBorderColor.Red : CharacterPartBorderColor.Green);
         ApplyGroupColor();
         DefaultBarUpdate();

@@ -60,7 +60,7 @@ public partial class ShipFigure : EntityPicture
     {
         shipInterior?.Get<Image>()?.FlipX = true;
         if (shipExterior.Exists()) shipExterior.Box.Scale = new(-1, 1);
-        foreach (CharacterEntity member in Ship.characterEntities) member.Figure?.SwitchFacing(-1);
+        foreach (CharacterEntity member in Ship.characterEntities) member.SwitchFacing(true);
         foreach (RoomEntity room in Ship.roomEntities) room.Figure?.FlipOnShip();
     }
 

@@ -137,10 +137,34 @@ public sealed class BattleGestureTests
             game.Do(() =>
             {
                 if (chosen is CharacterBattleEntity crew) display.CrewPressed(crew);
-                else display.ControlChosen((RoomBattleEntity)chosen);
+                else display.RoomSelected((RoomBattleEntity)chosen, fromControl: true);
             });
             game.Run(0.1f);
         }
+    }
+
+    [Fact]
+    public void Whoever_is_chosen_waits_while_the_player_sees_to_power_and_a_weapon_while_somebody_is_dragged()
+    {
+        game.Click("viewPlayerShipButton");
+        game.Run(1);
+        RoomBattleEntity bridge = Room(scene.attackingShipEntity!, RoomType.Bridge);
+        CharacterBattleEntity member = scene.attackingShipEntity!.characterEntities.OfType<CharacterBattleEntity>()
+            .First(member => member.CurrentRoom is { } room && room != bridge && member.HasWayTo(bridge));
+        WeaponUI weapon = Weapons.First();
+        game.Do(() => display.CrewPressed(member));
+        Press(PixelOf($"{weapon.Object.Name}/powerControlBarFrame"));
+        Expect(BattleCommandType.SetPower, weapon.Room!, weapon.Room);
+        Assert.Equal((weapon.Room, member, null), (display.currentSelectedRoomEntity, display.SelectedMember, display.Aiming));
+        game.Do(() => display.RoomMouseEvent(bridge));
+        Expect(BattleCommandType.SetTarget, member, bridge);
+
+        game.Do(() => display.RoomSelected(weapon.Room));
+        Drag(PixelOf(member), new(game.Stage.Screen.Width / 2f, game.Stage.Screen.Height * 0.15f));
+        Assert.Equal(weapon.Room, display.Aiming);
+        Drag(PixelOf(member), PixelOf(bridge));
+        Expect(BattleCommandType.SetTarget, member, bridge);
+        Assert.Null(display.currentSelectedRoomEntity);
     }
 
     [Fact]
@@ -231,7 +255,7 @@ public sealed class BattleGestureTests
             .First(static member => member.CurrentRoom is RoomBattleEntity { CanBeSelected: true });
         RoomBattleEntity chosen = scene.attackingShipEntity.battleRooms.First(room =>
             room != member.CurrentRoom && room.CanBeSelected && !room.RoomDesign!.HasFlag(RoomFlags.RequireTarget));
-        game.Do(() => display.ControlChosen(chosen));
+        game.Do(() => display.RoomSelected(chosen));
         Press(PixelOf(member));
         Assert.Equal(member.CurrentRoom, display.currentSelectedRoomEntity);
         Assert.Null(display.SelectedMember);
@@ -332,10 +356,32 @@ public sealed class BattleGestureTests
             room.BurningCount = frames;
             room.PoisonCount = frames;
             room.PauseCount = frames;
-            game.Run(0.1f);
+            game.Run(0.6f); // flames fade
             Assert.All(signs, sign => Assert.Equal(frames > 0, frame.Children.Any(child => child.Name == sign)));
             Assert.Equal(frames > 0, room.Figure.overlay!.Active);
         }
+    }
+
+    [Fact]
+    public void On_the_mirrored_ship_everybody_looks_to_the_left_until_they_walk_to_the_right()
+    {
+        CharacterBattleEntity[] crew = [.. scene.defendingShipEntity!.characterEntities.OfType<CharacterBattleEntity>()
+            .Where(static member => member.CurrentRoom != null)];
+        Assert.NotEmpty(crew);
+        Assert.All(crew, static member => Assert.True(member.flipped));
+        foreach (CharacterBattleEntity member in crew) member.Position += new Vector2Double(1, 0);
+        game.Run(0.1f);
+        Assert.All(crew, static member => Assert.False(member.flipped));
+    }
+
+    [Fact]
+    public void A_room_that_uses_no_power_looks_broken_too()
+    {
+        RoomBattleEntity hold = Room(scene.defendingShipEntity!, RoomType.Storage);
+        Assert.Equal(0, hold.MaxHp);
+        game.Do(() => hold.ReceiveDamage(100));
+        game.Run(0.1f);
+        Assert.Same(hold.Figure!.interiorDestroyedSprite!.EngineSprite, hold.Object!.Get<Image>()!.Sprite);
     }
 
     [Fact]

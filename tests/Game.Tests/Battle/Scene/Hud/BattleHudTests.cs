@@ -2,6 +2,7 @@ using Orvane.Game.Battle.Scene.Hud;
 using Orvane.Game.Battle.Ship.Rooms;
 using Orvane.Game.Battle.Simulation;
 using Orvane.Game.Tests.Home.Scene;
+using Orvane.Game.Tutorial;
 using Orvane.Headless;
 using Orvane.Model.Records.Battle;
 using Orvane.Model.Records.Items;
@@ -151,6 +152,26 @@ public sealed class BattleHudTests : IClassFixture<SharedGame>, IDisposable
             Assert.Equal(expected, control.Room!.AmmoItem?.ItemDesignId ?? 0);
         }
         Assert.Equal(2, frames.allBattleCommands.Count);
+    }
+
+    [Fact]
+    public void Weapons_aim_for_themselves_as_soon_as_the_lesson_is_sent_away()
+    {
+        RoomBattleEntity weapon = Control(room => room.RoomDesign!.HasFlag(RoomFlags.RequireTarget)).Room!;
+        game.Do(() =>
+        {
+            TutorialManager.tutorialing = true;
+            TutorialManager.Instance.CurrentStep = TutorialStep.FirstBattleStart;
+            frames.RunTo(RoomBattleEntity.TutorialFrame - 1);
+            frames.AddCommand(weapon, weapon, BattleCommandType.SetPower, 0, manual: true, updateServer: false);
+        });
+        game.Run(0.1f);
+        PlayFrames(5);
+        Assert.Null(weapon.TargetRoom);
+        game.Do(static () => TutorialManager.Instance.SwitchOffTutorial());
+        game.Run(0.1f);
+        PlayFrames(5);
+        Assert.NotNull(weapon.TargetRoom);
     }
 
     private WeaponUI Control(Func<RoomBattleEntity, bool> wanted) =>

@@ -73,7 +73,7 @@ public sealed class AntiCraftRoomEntity : WeaponRoomEntity
                 if (missile.ExplosionType == ExplosionType.RandomOnce) return false;
                 targetedEntities.Clear();
             }
-            target = NotYetTargeted(Battle.GetRandomNumberWithCurrentFrame(CountNotYetTargeted(), shotsInVolley, 0)) ?? targetCraft;
+            target = NotYetTargeted(Battle.GetRandomNumberWithCurrentFrame(CountNotYetTargeted(), shotsInVolley, 0)) ?? target;
         }
         else if (missile.ExplosionType == ExplosionType.Random)
         {

@@ -16,7 +16,7 @@ public partial class WeaponRoomEntity
     /// A new captain learns to aim it: no order does that for them. Its first command tells so, since whoever watches the battle, or judges
     /// it, knows no more.
     /// </summary>
-    private bool isLesson;
+    public bool IsLesson { get; private set; }
 
     /// <summary>The target has had a volley since it was chosen.</summary>
     protected bool hasAttackedTarget;
@@ -59,12 +59,12 @@ public partial class WeaponRoomEntity
                 IsManualTargeting = target != null;
                 DesiredTargetRoom = target;
                 if (target == null) TargetRoom = null;
-                isLesson = false;
+                IsLesson = false;
                 break;
             default:
-                if (psCommand.Frame == TutorialFrame)
+                if (psCommand is { Frame: TutorialFrame, Parameter: 0 })
                 {
-                    isLesson = true;
+                    IsLesson = true;
                     TargetRoom = null;
                 }
                 base.RunCommand(psCommand);
@@ -81,7 +81,7 @@ public partial class WeaponRoomEntity
             TargetRoom = DesiredTargetRoom;
             DesiredTargetRoom = null;
         }
-        else if (!isLesson) TargetEventChoose();
+        else if (!IsLesson) TargetEventChoose();
     }
 
     private void TargetEventChoose()
