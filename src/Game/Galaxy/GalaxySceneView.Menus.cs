@@ -18,15 +18,8 @@ public sealed partial class GalaxySceneView
 
     public ServerLoadIcon GetServerLoadIcon() => serverLoadIcon;
 
-    public void UIMenuVisible(bool isVisible, UIMenuEvent menuEvent, MenuPanel? panel)
-    {
-        if (panel != null)
-        {
-            uiGreyScreen.LieBeneath(panel);
-            if (menuEvent == UIMenuEvent.Closed) panel.MenuReturnedCallback();
-        }
-        uiGreyScreen.Toggle(isVisible && panel is { disableUIBlocker: false });
-    }
+    public void UIMenuVisible(bool isVisible, UIMenuEvent menuEvent, MenuPanel? panel) =>
+        uiGreyScreen.Attend(isVisible, menuEvent, panel);
 
     public void OnClickWikiManual() => WebViewPanel.Open();
 

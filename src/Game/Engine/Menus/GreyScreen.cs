@@ -3,6 +3,17 @@ namespace Orvane.Game.Engine.Menus;
 /// <summary>The gray behind the topmost menu panel. A click on it leads one panel back.</summary>
 public sealed class GreyScreen : Button
 {
+    /// <summary>Does all that a scene has to do when its menu panels change.</summary>
+    public void Attend(bool isVisible, UIMenuEvent menuEvent, MenuPanel? panel)
+    {
+        if (panel != null)
+        {
+            LieBeneath(panel);
+            if (menuEvent == UIMenuEvent.Closed) panel.MenuReturnedCallback();
+        }
+        Toggle(isVisible && panel is { disableUIBlocker: false });
+    }
+
     public void Toggle(bool show)
     {
         Object.Get<Animator>()!["show"] = show;

@@ -31,6 +31,10 @@ public sealed class CrateTests
         Use(Parcel);
         Arrive(GameSceneName.CrateRewardScene, "openCrateButton");
         AssertAgreed();
+        // Under the card of what may be inside, nothing can be pressed.
+        Game.ClickThrough("RewardCrateItem(Clone)");
+        Assert.Throws<BenchException>(() => Game.Click("openCrateButton"));
+        visit.Do(static () => MenuPanelController.GoBack());
         Game.Click("openCrateButton");
         WaitFor("reOpenboxButton");
         Assert.Equal("x2 left", Game.TextOf("selectedItemCrateRemaining"));

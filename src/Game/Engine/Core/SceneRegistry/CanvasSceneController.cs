@@ -6,6 +6,9 @@ public abstract class CanvasSceneController<T> : TempSingleton<T>, SceneControll
 {
     public SceneObject canvas = null!;
 
+    /// <summary>In scenes whose menu panels lie over something that can be pressed.</summary>
+    public GreyScreen? uiGreyScreen;
+
     private readonly WayOut wayOut = new();
 
     public SceneObject? GetMenuPanel() => canvas;
@@ -19,6 +22,9 @@ public abstract class CanvasSceneController<T> : TempSingleton<T>, SceneControll
         if (!wayOut.Take(scene)) return;
         SharedManager.Instance.GoToSceneAsync(scene, message, tell: tell);
     }
+
+    public void UIMenuVisible(bool isVisible, UIMenuEvent menuEvent, MenuPanel? panel) =>
+        uiGreyScreen?.Attend(isVisible, menuEvent, panel);
 
     public virtual void HandleEscapeButtonPress() { }
 }
