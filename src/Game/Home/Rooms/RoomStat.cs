@@ -43,12 +43,16 @@ internal sealed record RoomStat(Func<RoomDesign, string> Title, Func<RoomDesign,
         double next = Value(upgrade.Next);
         double top = Value(upgrade.TopNext);
         if (next <= 0 && (IsKind || old <= 0)) return null;
-        StatLine told = new(Title(upgrade.Next).Translate(), Text(upgrade.Next, next));
+        // What is lost is called what it was.
+        RoomDesign owner = next > 0 ? upgrade.Next : upgrade.Current;
+        StatLine told = new(Title(owner).Translate(), Text(owner, next));
         if (IsKind)
             return told with { Ink = old <= 0 ? gained : Text(upgrade.Current, old) == told.Words ? null : changed };
-        if (next == old) return told with { Share = ShareOf(old, top) };
+        // Seconds and percent can't be compared.
+        bool isOther = old > 0 && Title(upgrade.Current) != Title(owner);
+        if (next == old || isOther) return told with { Share = ShareOf(next, top) };
         bool isBetter = LessIsBetter ? next < old || AnyIsBetterThanNone && old <= 0 && next > 0 : next > old;
-        string change = (Change ?? Text)(upgrade.Next, next - old);
+        string change = (Change ?? Text)(owner, next - old);
         // A loss brings its own sign.
         told = told with
         {

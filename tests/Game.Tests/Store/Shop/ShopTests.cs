@@ -4,6 +4,7 @@ using Orvane.Game.Engine.Popups;
 using Orvane.Game.Galaxy;
 using Orvane.Game.Home.Entities;
 using Orvane.Game.Home.Items;
+using Orvane.Game.Home.Rooms;
 using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Home.Scene.Hud;
 using Orvane.Game.Net.Transport;
@@ -165,6 +166,25 @@ public sealed class ShopTests
         Assert.Equal(RoomStatus.Upgrading, shield.Room!.RoomStatus);
         Assert.Equal(isEnough ? minerals - price : 0, Stored(visit));
         Assert.Equal(Stored(visit), visit.Ask(() => My.Ship.TotalMinerals));
+    }
+
+    /// <summary>One stuns for seconds, one takes percent of somebody's health, and one sends them home.</summary>
+    [Fact]
+    public void A_jammer_is_compared_only_with_what_does_the_same()
+    {
+        const int Blocker = 29, CoatCheck = 2921, StaticCarpet = 2941;
+        HomeVisit visit = new(shipLevel: 6);
+        OvRoom jammer = new() { RoomDesignId = CoatCheck };
+        visit.Do(() => RoomShopMenuPanel.Open(jammer));
+        Assert.Equal([("Stun", "0s", "-3s"), ("Crew Damage(%)", "30", null)], new[] { Blocker, StaticCarpet }.Select(goal =>
+        {
+            visit.Do(() => visit.Game.Stage.Find<RoomShopMenuPanel>()!
+                .SelectRoomItem(new(RoomManager.Instance.GetRoomDesignById(goal)!) { From = jammer }));
+            visit.Game.Run(0.6f);
+            StatLine line = visit.Game.Stage.FindAll<AttributeMenuItem>().Select(static row => row.Record)
+                .First(static line => line.Title is "Stun" or "Crew Damage(%)");
+            return (line.Title, line.Words, line.Change);
+        }));
     }
 
     [Fact]

@@ -77,8 +77,7 @@ public abstract partial class ShipShop : Component
         if (resetImagePos) shipsSubMenuShipImage.Box.Position = default;
         shipsSubMenuShipNameText.Value = "{0}, Lv.{1}".Translate(design.ShipDesignName, design.ShipLevel);
         shipsSubMenuShipDescriptionText.Value = design.ShipDescription;
-        shipsSubMenuBuildTimeText.Value = SharedManager.Instance.ConvertTimeToString(
-            IsOwned(design) ? HullWorks.SwitchTime : HullWorks.Duration(My.User, Hull, design));
+        shipsSubMenuBuildTimeText.Value = SharedManager.Instance.ConvertTimeToString(HullWorks.Duration(My.User, Hull, design));
         shipsSubMenuNextShipButton.Active = currentShopShip < shopShips.Count - 1;
         shipsSubMenuPreviousShipButton.Active = currentShopShip > 0;
         ShowValues(design);
