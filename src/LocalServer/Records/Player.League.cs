@@ -61,11 +61,11 @@ public sealed partial class Player
     internal bool CanFight => LeagueRules.CanFight(Ship);
 
     /// <summary>
-    /// As others see them there, in the ship that is to defend them: those who have none that can show their ship at home.
+    /// As others see them there, in the ship that is to defend them: those who have none with rooms to aim at show their ship at home.
     /// </summary>
     internal Player SeenIn(int gameType) =>
         gameType > 0 && (LayoutsIn(gameType).Find(static layout => layout.IsDefence) ?? LayoutIn(gameType)) is { } defence
-        && World.InLayout(defence) is { CanFight: true } aboard ? aboard : this;
+        && World.InLayout(defence) is { } aboard && aboard.Ship.PlacedRooms.Any() ? aboard : this;
 
     internal List<Layout> LayoutsIn(int gameType) => All<Layout>().FindAll(layout => layout.GameType == gameType);
 

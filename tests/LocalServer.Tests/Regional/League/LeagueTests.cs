@@ -332,21 +332,28 @@ public sealed class LeagueTests : IDisposable
             Challenge(captain, Number(Arenas()[^1], "UserId")).Refusal());
         Assert.Equal(arcs, Number(Ask(Services + "GetUserInfo"), "ElectricArc"));
         Player visitor = Player.AtHome(4, server);
-        Assert.Equal(captain.Get<OvShip>().ShipId,
-            (int)visitor.Ask("/WebApi/ShipService/GetShipByUserId", ("userId", captain.Id), ("gameTypeInt", Ladder)).Descendants("Ship")
-                .First().Attribute("ShipId")!);
+        int home = captain.Get<OvShip>().ShipId;
+        Assert.Equal(home, Met());
+        // It can be attacked as soon as there is something to aim at.
+        Place(RoomType.Lift);
+        Assert.NotNull(Challenge(captain, Number(Arenas()[^1], "UserId")).Refusal());
+        Assert.NotEqual(home, Met());
         // Guns need power, and nobody beside them.
-        captain.Do(static own =>
-        {
-            Orvane.LocalServer.Player aboard = own.In(Ladder);
-            OvMainRoom model = Reactor(own), reactor = Reactor(aboard);
-            (reactor.ServerRoomStatus, reactor.Row, reactor.Column) = (RoomStatus.Normal, model.Row, model.Column);
-            aboard.Save(reactor);
-        });
+        Place(RoomType.Reactor);
         Assert.Null(Challenge(captain, Number(Arenas()[^1], "UserId")).Refusal());
 
-        static OvMainRoom Reactor(Orvane.LocalServer.Player owner) =>
-            owner.All<OvMainRoom>().First(static room => room.RoomType == RoomType.Reactor);
+        int Met() => (int)visitor.Ask("/WebApi/ShipService/GetShipByUserId", ("userId", captain.Id), ("gameTypeInt", Ladder))
+            .Descendants("Ship").First().Attribute("ShipId")!;
+
+        void Place(RoomType kind) => captain.Do(own =>
+        {
+            Orvane.LocalServer.Player aboard = own.In(Ladder);
+            OvMainRoom model = Find(own), room = Find(aboard);
+            (room.ServerRoomStatus, room.Row, room.Column) = (RoomStatus.Normal, model.Row, model.Column);
+            aboard.Save(room);
+
+            OvMainRoom Find(Orvane.LocalServer.Player owner) => owner.All<OvMainRoom>().First(room => room.RoomType == kind);
+        });
     }
 
     private static XElement Challenge(Player player, int holder) =>

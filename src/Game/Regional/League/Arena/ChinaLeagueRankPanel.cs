@@ -86,8 +86,11 @@ public sealed partial class ChinaLeagueRankPanel : MenuPanel
         beChallengedText.Value = "总防御次数：{0}".Translate(user.DefendCount);
         drawTimesText.Value = "平局次数：{0}".Translate(user.AttackDrawCount + user.DefendDrawCount);
         if (Ladder is { } ladder)
-            timeDescText.Value = "每日{0:HH:mm}--{1:HH:mm}\n均无法获得荣耀凭证".Translate(ladder.IgnoreHonorStartTimeDate.OnTheWall(),
-                ladder.IgnoreHonorEndTimeDate.OnTheWall());
+            timeDescText.Value = "每日{0:HH:mm}--{1:HH:mm}\n均无法获得荣耀凭证".Translate(Today(ladder.IgnoreHonorStartTimeDate),
+                Today(ladder.IgnoreHonorEndTimeDate));
+
+        // The table's own day may have had another time of the year.
+        static DateTime Today(DateTime time) => (My.Now.Date + time.TimeOfDay).OnTheWall();
     }
 
     private void CountDown(int? seconds)

@@ -11,6 +11,7 @@ public sealed class ChinaLeagueNewMainPanel : MenuPanel<Action<ChinaLeagueGameTy
     private LeagueSignUp signUp = null!;
 
     private static ChinaLeagueManager League => ChinaLeagueManager.Instance;
+    private static bool IsCurrent => League.chinaLeagueDataList.TrueForAll(static game => My.Now < game.EndTimeDate);
 
     protected override Action<ChinaLeagueGameType> Sample => static _ => { };
 
@@ -44,10 +45,10 @@ public sealed class ChinaLeagueNewMainPanel : MenuPanel<Action<ChinaLeagueGameTy
     {
         signUp._gotoLeagueSceneDel = Subject;
         // The month may end while somebody stands here.
-        Follow(static () => League.chinaLeagueDataList.All(static game => My.Now < game.EndTimeDate), isCurrent =>
+        Follow(static () => IsCurrent, isCurrent =>
         {
             if (isCurrent) cardList.Show(League.chinaLeagueDataList, signUp.GoToBattle);
-            else LeagueEntrance.RenewSeason(static () => { });
+            else RenewSeason();
         });
         Follow(static () => League.chinaLeagueDataList.Count(static game => game.HasJoined()), _ => cardList.Refresh());
     }
@@ -57,6 +58,12 @@ public sealed class ChinaLeagueNewMainPanel : MenuPanel<Action<ChinaLeagueGameTy
         (GameController.CurrentSceneController as MainSceneController)?.PlaySceneMusic();
         base.OnDestroy();
     }
+
+    /// <summary>In a season's last second it is over already, but the server doesn't know of another one yet.</summary>
+    private void RenewSeason() => LeagueEntrance.RenewSeason(() =>
+    {
+        if (this.Exists() && !IsCurrent) Object.After(1, RenewSeason);
+    });
 
     private static void Report(BuriedPointEnum point) => BaseChannelSDK.Instance.ReportBuriedPoint(point);
 }

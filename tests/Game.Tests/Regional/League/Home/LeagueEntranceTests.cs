@@ -61,6 +61,26 @@ public sealed class LeagueEntranceTests(SharedGame shared) : IClassFixture<Share
             visit.Ask(static () => ChinaLeagueManager.Instance.chinaLeagueDataList.ConvertAll(static game => game.Season)));
     }
 
+    [Fact]
+    public void Whoever_stands_at_the_entrance_when_a_season_ends_sees_the_next_one_come()
+    {
+        using RestartingServer server = new(isRegional: true);
+        HomeVisit visit = new(server: server);
+        visit.Player.JoinLeague(visit.Game);
+        visit.Do(static () => LeagueEntrance.Instance!.OnClickGotoLeagueSceneButton(1));
+        visit.Game.Settle();
+        (int season, TimeSpan left) = visit.Ask(static () =>
+            ChinaLeagueManager.Instance.chinaLeagueDataList[0] is var game ? (game.Season, game.EndTimeDate - My.Now) : default);
+        // Into its last second.
+        visit.Game.Skip(left);
+        for (int i = 0; i < 5; i++)
+        {
+            visit.Game.Run(0.5f);
+            visit.Game.Settle();
+        }
+        Assert.Equal(season % 12 + 1, visit.Ask(static () => ChinaLeagueManager.Instance.chinaLeagueDataList[0].Season));
+    }
+
     [Theory]
     [InlineData(ChinaLeagueGameType.LeagueGame)]
     [InlineData(ChinaLeagueGameType.BrawlGame)]
