@@ -6,6 +6,7 @@ using Orvane.Game.Entities.Crew.Adventure;
 using Orvane.Game.Entities.Crew.Figures;
 using Orvane.Game.Entities.Crew.Menus;
 using Orvane.Game.Entities.Rooms;
+using Orvane.Game.Entities.Ship;
 using Orvane.Game.Home.Crew;
 using Orvane.Game.Home.Entities;
 using Orvane.Game.Home.Items;
@@ -174,7 +175,7 @@ public sealed class FigureTests(SharedGame shared) : IClassFixture<SharedGame>
 
     /// <summary>As whoever scrolls through the crew before a fight on foot sees.</summary>
     [Fact]
-    public void Whoever_comes_back_into_view_has_their_level_again_and_what_their_ability_does_there()
+    public void Whoever_comes_back_into_view_has_their_level_and_badge_again_and_what_their_ability_does_there()
     {
         const int Hurrying = 101;
         Bench game = shared.Aboard;
@@ -182,7 +183,7 @@ public sealed class FigureTests(SharedGame shared) : IClassFixture<SharedGame>
         CharacterAdventureEntity member = game.Ask(() =>
         {
             CharacterDesign design = CharacterManager.Instance.GetCharacterDesignByID(Hurrying)!;
-            OvBattleCharacter record = new(design) { CharacterDesignId = Hurrying, Level = CrewLevels.FirstAbility };
+            OvBattleCharacter record = new(design) { CharacterDesignId = Hurrying, Level = CrewLevels.FirstAbility, BoostLevel = 1 };
             return CharacterManager.Instance.CreateAdventureCrew(place, record, null, null, showsStats: false);
         });
         member.Figure!.sortType = SortType.ABL;
@@ -191,7 +192,7 @@ public sealed class FigureTests(SharedGame shared) : IClassFixture<SharedGame>
             game.Do(() => place.Active = isSeen);
             game.Run(0.1f);
         }
-        Assert.True(member.Figure.crewLevelFrame!.IsShown);
+        Assert.Equal((true, true), (member.Figure.crewLevelFrame!.IsShown, member.Figure.crewTierFrame!.IsShown));
         Assert.Equal($"{member.AbilityPower:0.#}%", member.Figure.barText!.Value);
     }
 
@@ -219,7 +220,34 @@ public sealed class FigureTests(SharedGame shared) : IClassFixture<SharedGame>
         Assert.False(visit.Home.playerShipEntity.Figure!.flagIcon!.Active);
         visit.Do(() => visit.Home.playerShipEntity.OvShip!.AllianceId = 3);
         visit.Game.Run(0.1f);
-        Assert.True(visit.Home.playerShipEntity.Figure.flagIcon.Active);
+        ShipEntity ship = visit.Home.playerShipEntity;
+        SceneObject flag = ship.Figure.flagIcon;
+        Assert.True(flag.Active);
+        // In a face-off it is mirrored with the ship.
+        float aside = flag.Box.WorldPosition.X - ship.Figure.Box.WorldPosition.X;
+        visit.Do(() =>
+        {
+            ship.FlipShip();
+            ship.Figure.UpdateFleetFlagIcon();
+        });
+        Assert.Equal(-aside, flag.Box.WorldPosition.X - ship.Figure.Box.WorldPosition.X, 2f);
+    }
+
+    [Fact]
+    public void Crew_at_home_who_come_back_into_view_go_on_breathing()
+    {
+        HomeVisit visit = shared.ComeHome();
+        CharacterEntity member = visit.Home.playerShipEntity!.characterEntities.Find(static member => member.CurrentRoom != null)!;
+        foreach (bool isSeen in (ReadOnlySpan<bool>)[true, false, true])
+        {
+            visit.Do(() =>
+            {
+                member.Object!.Active = isSeen;
+                member.InitializeAnimation();
+            });
+            visit.Game.Run(0.1f);
+        }
+        Assert.True(member.Figure!.parts[0].active);
     }
 
     [Fact]

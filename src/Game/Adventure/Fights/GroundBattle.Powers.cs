@@ -21,11 +21,12 @@ public sealed partial class GroundBattle
             Character.CharacterDesign.SpecialAbilityType: SpecialAbilityType.FireWalk }) return;
         foreach (CharacterAdventureEntity member in battleCharacterEntities)
         {
-            AdventureAbilityModifiers? flames = member.AbilityModifiers.FirstOrDefault(static modifier =>
-                modifier.abilityType == SpecialAbilityType.FireWalk);
-            if (flames == null) member.AddAbilityModifier(flames = new() { abilityType = SpecialAbilityType.FireWalk });
-            flames.turnsLeft = 1;
-            flames.damageReceived = walker.AbilityPower;
+            member.AddAbilityModifier(new()
+            {
+                abilityType = SpecialAbilityType.FireWalk,
+                turnsLeft = 1,
+                damageReceived = walker.AbilityPower,
+            });
         }
     }
 }

@@ -105,6 +105,32 @@ public sealed class GroundBattleTests(SharedGame shared) : IClassFixture<SharedG
         Assert.Null(battle.currentTurnCharacter);
     });
 
+    /// <summary>As a rule it works on until the end of the turn.</summary>
+    [Fact]
+    public void What_has_run_out_ends_at_once_while_somebody_walks_in_flames() => Game.Do(() =>
+    {
+        CharacterAdventureEntity walker = Member(new()
+        {
+            SpecialAbilityType = SpecialAbilityType.FireWalk,
+            Hp = 20,
+            FinalHp = 20,
+            MaxCharacterLevel = 40,
+            WalkingSpeed = 1,
+            RunSpeed = 1,
+        }, 10);
+        GroundBattle battle = new(new Hand(new()), new(1));
+        battle.Choose(walker);
+        battle.AddWave([new(walker.Character!.CharacterDesign!) { Level = 1 }]);
+        walker.AddAbilityModifier(new() { useFramesDuration = true, framesRemaining = 10, speedModifier = 2 });
+        IEnumerator run = battle.Run();
+        walker.firewalkActivated = true;
+        Assert.Equal([2, 1], new[] { 5, 10 }.Select(frames =>
+        {
+            for (int i = 0; i < frames; i++) run.MoveNext();
+            return walker.speedModifier;
+        }));
+    });
+
     [Fact]
     public void A_shield_covers_all_but_the_one_who_raises_it() => Game.Do(() =>
     {

@@ -13,7 +13,6 @@ public sealed class CrewAdventureFigure : CrewMenuFigure
     private static readonly Color friend = ColorHelper.Lime, foe = ColorHelper.Red, frozen = new(0, 0, 1);
 
     private readonly List<SceneObject> fireAnimations = [];
-    private bool hasFallen;
 
     /// <summary>Under the feet: a circle in the color of the team, with a ring that shows how near the next action is.</summary>
     public SceneObject? groundCircle, groundCircleProgress;
@@ -47,7 +46,6 @@ public sealed class CrewAdventureFigure : CrewMenuFigure
     /// <summary>The colors of its team.</summary>
     public void ResetColors()
     {
-        if (hasFallen) return;
         bool isFoe = Member is CharacterAdventureEntity { adventureTeam: CharacterAdventureEntity.OtherTeam };
         SetCharacterPartBorderColor(isFoe ? CharacterPartBorderColor.Red : CharacterPartBorderColor.Green);
         barColor = isFoe ? foe : friend;
@@ -126,10 +124,7 @@ public sealed class CrewAdventureFigure : CrewMenuFigure
 
     public override void Die()
     {
-        hasFallen = true;
-        SetCharacterPartBorderColor(CharacterPartBorderColor.Black);
         ShowCharge(false);
-        PutOutFlames();
         FlashAndShake();
         HideDefendShield();
         if (groundCircle.Exists()) groundCircle.Active = false;

@@ -20,7 +20,6 @@ public sealed partial class CrewBattleFigure : CrewFigure
 
     private static readonly (Func<CharacterBattleEntity, bool> Lasts, Action<CrewBattleFigure, bool> Show)[] conditions =
     [
-        (static member => member.StunCount > 0, static (figure, state) => figure.SetStunAnimation(state)),
         (static member => member.IsInvulnerable, static (figure, state) => figure.ShowInvulnerable(state)),
         (static member => member.IsPhaseShifted, static (figure, state) => figure.ShowPhaseShift(state)),
         (static member => member.HasBloodlust, static (figure, state) => figure.ShowBloodlust(state)),
@@ -33,7 +32,7 @@ public sealed partial class CrewBattleFigure : CrewFigure
 
     private readonly bool[] shown = new bool[conditions.Length];
     private bool isFoe;
-    private int frozenFor;
+    private int frozenFor, stunnedFor;
     private double lastX, calmAgain;
     private CharacterBattleEntity? petsVictim;
 
@@ -95,6 +94,12 @@ public sealed partial class CrewBattleFigure : CrewFigure
         Member.SwitchFacing(true);
     }
 
+    public override void Die()
+    {
+        base.Die();
+        if (accessory.Exists()) accessory.Active = false;
+    }
+
     /// <summary>Whoever had fallen stands there whole and armed.</summary>
     public void Rise()
     {
@@ -125,7 +130,8 @@ public sealed partial class CrewBattleFigure : CrewFigure
             shown[i] = lasts;
             conditions[i].Show(this, lasts);
         }
-        ShowIce();
+        Strike(ref frozenFor, Member.PauseCount, static figure => figure.ShowFrozen(), static figure => figure.EndFreeze());
+        Strike(ref stunnedFor, Member.StunCount, static figure => figure.ShowStunned(), static figure => figure.EndStun());
         StepAside();
         RaiseNumber();
         if (powerButton is { Active: true }) PlacePower();
@@ -134,13 +140,13 @@ public sealed partial class CrewBattleFigure : CrewFigure
         LookAhead();
     }
 
-    /// <summary>The ice rises once and stays. It rises anew around whoever is frozen for longer.</summary>
-    private void ShowIce()
+    /// <summary>Ice and stars stay as long as the member is struck. They begin anew around whoever is struck for longer.</summary>
+    private void Strike(ref int shownFor, int left, Action<CrewBattleFigure> begin, Action<CrewBattleFigure> end)
     {
-        int left = Member.IsAlive ? Member.PauseCount : 0;
-        if (left > frozenFor) ShowFrozen();
-        else if (left == 0 && frozenFor > 0) EndFreeze();
-        frozenFor = left;
+        if (!Member.IsAlive) left = 0;
+        if (left > shownFor) begin(this);
+        else if (left == 0 && shownFor > 0) end(this);
+        shownFor = left;
     }
 
     /// <summary>Whoever walks looks where they go.</summary>

@@ -158,8 +158,7 @@ public partial class CrewFigure
     /// <summary>Shows or hides the bars. In the shared layers they do not go with the figure.</summary>
     public void EnableObjects(bool active)
     {
-        ReadOnlySpan<SceneObject?> signs = [.. WorldBars, barText?.Object, crewTierFrame is { Active: true } ? crewTierFrame : null];
-        foreach (SceneObject? part in signs)
+        foreach (SceneObject? part in WorldBars)
             if (part.Exists()) part.Active = active;
         if (barFrame.Exists()) barFrame.Active = active && ShowHp;
     }

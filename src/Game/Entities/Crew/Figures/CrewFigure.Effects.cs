@@ -20,7 +20,7 @@ public partial class CrewFigure
     public void ShowStunned() => Renew(ref stunAnimation, "stun_animation", loops: true, overHead);
     public void ShowFrozen() => Renew(ref freezeAnimation, "iceEffectAnimation", loops: false, legs);
 
-    public void SetStunAnimation(bool state) => ToggleEffect(ref stunAnimation, state, "stun_animation", overHead);
+    public void EndStun() => ToggleEffect(ref stunAnimation, false, "stun_animation");
     public void EndFreeze() => ToggleEffect(ref freezeAnimation, false, "iceEffectAnimation");
 
     // These last as long as their count.
@@ -48,7 +48,6 @@ public partial class CrewFigure
         SetControlState(false);
         DeactivateSuperPower();
         PlayDeathAnimation();
-        if (accessory.Exists()) accessory.Active = false;
         if (barContainer.Exists()) barContainer.Active = false;
     }
 
@@ -91,11 +90,11 @@ public partial class CrewFigure
         effect = CreateEffect(key, loops, place);
     }
 
-    private void ToggleEffect(ref SceneObject? effect, bool state, string key, Vector2? place = null)
+    private void ToggleEffect(ref SceneObject? effect, bool state, string key)
     {
         if (state)
         {
-            if (!effect.Exists()) effect = CreateEffect(key, loops: true, place ?? middle);
+            if (!effect.Exists()) effect = CreateEffect(key, loops: true, middle);
             return;
         }
         effect?.Destroy();

@@ -71,7 +71,7 @@ public partial class CrewFigure : EntityPicture
 
     public void ResetCharacterDisplay()
     {
-        SetPartsColor(Color.White);
+        SetPartsColor(Color.White, includeSubPart: true);
         ApplyGroupColor();
         if (Record is not { IsBorrowedCrew: true }) SetBorderState(false);
     }

@@ -80,7 +80,8 @@ public sealed class CrewHomeFigure : CrewFigure
     protected override void Appear()
     {
         base.Appear();
-        UpdateCharacterStatusAnim();
+        // The arm comes down with what it holds. Head and legs go on with what they do.
+        if (parts is [_, var body, _]) body.ShowStandard();
     }
 
     private void ShowPrestigeCrew() => Object.Fade(1, 0.2f);

@@ -110,7 +110,8 @@ public partial class ShipFigure
         flagIcon.Active = ship.AllianceId != 0;
         if (ship.AllianceId == 0 || ship.ShipDesign is not { } hull) return;
         flagIcon.SetImageSprite(ship.AllianceSprite);
-        flagIcon.Box.Position = FromTopLeft(hull.FlagX, hull.FlagY);
+        // The tables count from the upper left corner of the hull's cells. The flag is mirrored with the hull.
+        flagIcon.Box.Position = new(hull.FlagX - (float)Ship.Width / 2, (float)Ship.Height / 2 - hull.FlagY);
     }
 
     public void SetShipExteriorOpacity(float alpha)
@@ -127,8 +128,4 @@ public partial class ShipFigure
         foreach (SceneObject? layer in (ReadOnlySpan<SceneObject?>)[roomLayer, frameLayer])
             if (layer.Exists()) layer.Alpha = alpha;
     }
-
-    /// <summary>The tables count from the upper left corner of the hull's cells; a mirrored ship from the upper right.</summary>
-    private Vector2 FromTopLeft(float right, float down) =>
-        new((right - (float)Ship.Width / 2) * (Ship.isFlipped ? -1 : 1), (float)Ship.Height / 2 - down);
 }

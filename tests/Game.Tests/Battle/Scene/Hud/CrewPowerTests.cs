@@ -60,7 +60,10 @@ public sealed class CrewPowerTests
         CrewBattleFigure figure = (CrewBattleFigure)crew[0].Figure!;
         crew[0].StunCount = 10;
         game.Run(0.05f);
-        Assert.NotNull(figure.stunAnimation);
+        SceneObject stars = figure.stunAnimation!;
+        crew[0].StunCount = 20;
+        game.Run(0.05f);
+        Assert.NotEqual(stars, figure.stunAnimation);
         crew[0].StunCount = 0;
         game.Run(0.05f);
         Assert.Null(figure.stunAnimation);
