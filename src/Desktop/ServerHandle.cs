@@ -27,7 +27,6 @@ internal sealed class ServerHandle : IDisposable
         {
             IsRegional = options.IsRegional,
             Judge = new BattleJudge(),
-            LongestStretch = TimeSpan.FromHours(8),
             OnWarning = log.Warn,
             OnError = log.Error,
             // They hold codes, which no log may.
