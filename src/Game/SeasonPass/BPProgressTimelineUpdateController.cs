@@ -1,5 +1,6 @@
 using System.Collections;
 using Orvane.Game.SeasonPass.Track;
+using Orvane.Game.Store;
 
 namespace Orvane.Game.SeasonPass;
 
@@ -35,7 +36,8 @@ public sealed class BPProgressTimelineUpdateController : MenuPanel
         Object.Alpha = 0;
         // The track has its cards from the next frame on.
         yield return null;
-        bpCardScrollViewController.JumpTo(lastPoint);
+        // To the second reward the line comes all the way.
+        bpCardScrollViewController.JumpTo(RewardManager.Instance.GetAllRewardDesignsForPoints(lastPoint).Count > 1 ? lastPoint : 0);
         yield return Object.Fade(1, CanvasFadeDuration);
         yield return Yielders.Get(BeforeUpdate);
         bpCardScrollViewController.UpdateProgressTo(curPoint, ProgressUpdateAnimation);

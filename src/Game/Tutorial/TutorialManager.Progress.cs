@@ -168,12 +168,16 @@ public sealed partial class TutorialManager
     private void ForwardToLargerShip()
     {
         bool hasFought = HasWon(missions: 2, rivals: 1);
-        if (CurrentStep <= ShipHasGrown)
+        if (My.ShipLevel >= 2)
         {
-            if (My.ShipLevel >= 2) CurrentStep = ShipHasGrown;
-            else if (hasFought && My.Ship.UpgradeShipDesignId != 0) CurrentStep = ShipIsBegun;
+            // Whoever had it built early goes on where they were.
+            if (CurrentStep is < BattleIsWon or >= WantsLargerShip and < ShipHasGrown) CurrentStep = ShipHasGrown;
+        }
+        else if (hasFought && CurrentStep <= ShipHasGrown)
+        {
+            if (My.Ship.UpgradeShipDesignId != 0) CurrentStep = ShipIsBegun;
             // Until it can be paid there is time for the lessons before it.
-            else if (hasFought && (CurrentStep > WantsLargerShip || Lessons.CanPayLargerShip)) CurrentStep = WantsLargerShip;
+            else if (CurrentStep > WantsLargerShip || Lessons.CanPayLargerShip) CurrentStep = WantsLargerShip;
         }
         if (hasFought && CurrentStep is ExpGoodLuck or TapOption && My.User.HasUserRegisterAccount) CurrentStep = BasicsOver;
     }

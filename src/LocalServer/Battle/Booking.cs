@@ -66,6 +66,7 @@ internal static class Booking
         if (battle.BattleType == BattleType.PVE) Complete(player, battle);
         if (battle.BattleType == BattleType.Raid) RaidLoot.Book(player, battle);
         MissionProgress.Keep(player, battle);
+        TeachCaptain(player);
         if (battle.BattleType == BattleType.Mission) TaskBook.Count(player, ObjectiveType.WinDailyMissions);
         if (battle.BattleType is BattleType.PVP or BattleType.PVPRevenge) SituationBook.CountLoot(player, battle);
     }
@@ -140,6 +141,17 @@ internal static class Booking
             member.Xp += BattleExperience.GainOf(member, experience, verdict.Fallen.Contains(member.CharacterId));
             player.Save(member);
         }
+    }
+
+    /// <summary>After the first mission the captain can rise, as the lessons want it, whether they stood through it or not.</summary>
+    public static void TeachCaptain(Player player)
+    {
+        OvUser user = player.Get<OvUser>();
+        if (user.CompletedMissionDesignIds.Count == 0 || user.UserHasStatus(UserStatus.SkippedTutorial)
+            || player.All<OvMainCharacter>().Find(static member => member is { IsCaptain: true, Level: <= 1 }) is not { } captain
+            || captain.Xp >= captain.MaxXP) return;
+        captain.Xp = captain.MaxXP;
+        player.Save(captain);
     }
 
     private static void TellDefender(Player player, OvBattle battle)

@@ -42,6 +42,7 @@ public sealed class TutorialTests
     [InlineData("won the first battle", 1, 18, RoomStatus.Normal, true, TutorialStep.BattleEnd)]
     [InlineData("won it without a laser", 1, 0, null, true, TutorialStep.BattleEnd)]
     [InlineData("left with the new hull", 2, 57, RoomStatus.Normal, true, TutorialStep.ShipUpgradingExplaination)]
+    [InlineData("had the new hull built before all that was between", 2, 19, RoomStatus.Normal, true, TutorialStep.TapRecruit)]
     [InlineData("is through", 2, Over, RoomStatus.Normal, true, TutorialStep.EndPhase)]
     [InlineData("never cared", 10, 0, RoomStatus.Normal, false, TutorialStep.EndPhase)]
     public void A_new_game_takes_up_the_tutorial_at_the_step_that_fits_what_the_player_has_done(string who, int shipLevel, int stored,

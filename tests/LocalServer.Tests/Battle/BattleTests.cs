@@ -17,6 +17,7 @@ using Orvane.Model.Records.Rewards;
 using Orvane.Model.Records.Ship;
 using Orvane.Model.Records.Social;
 using Orvane.Model.Rules.Battle;
+using Orvane.Model.Rules.Missions;
 using Orvane.Model.Rules.Requests;
 using Orvane.Model.Shared.Enums;
 using Orvane.Model.Shared.Wire;
@@ -476,6 +477,19 @@ public sealed class BattleTests
         Assert.Equal((2, Tripped, 1),
             (room.CapacityUsed, captain.Get<OvMainItem>(room.ModuleItemIds[0]).ItemDesignId,
                 captain.Get<OvMainItem>(trap.ItemId).Quantity));
+    }
+
+    [Fact]
+    public void After_the_first_mission_the_captain_can_rise_also_if_they_were_not_at_their_post()
+    {
+        Player pupil = Player.AtHome();
+        pupil.Change<OvUser>(static user => user.CompletedMissionDesignIds = [MissionOffers.BootCamp]);
+        Assert.Equal((1, 0), Captain());
+        pupil.ComeBack();
+        Assert.Equal((1, 90), Captain());
+
+        (int, int) Captain() => pupil.See(static own => own.All<OvMainCharacter>().Find(static member => member.IsCaptain) is { } captain
+            ? (captain.Level, captain.Xp) : default);
     }
 
     [Fact]

@@ -23,7 +23,10 @@ public sealed record BankOffer(string ProductId, OvPromotionDesign? Promotion = 
     public Action<Outcome>? Paid { get; init; }
 
     /// <summary>The card waits until the player meets it. Other offers aren't even shown before that.</summary>
-    public string Requirement { get; init; } = Promotion is { PromotionType: PromotionType.LevelGift } ? Promotion.RequirementString : "";
+    public string Requirement { get; init; } = Promotion?.IsGiftForLevel() == true ? Promotion.RequirementString : "";
+
+    /// <summary>The key of the frames around what is in it, where that isn't the one for offers of its kind.</summary>
+    public string? CellFrame { get; init; }
 
     public int Ridudiv => RidudivPacks.AmountOf(ProductId);
     public int Bonus => Purchases.Bonus(ProductId, My.User, PromotionManager.Instance.GetCurrentVipLevel(), Sale, My.Now);

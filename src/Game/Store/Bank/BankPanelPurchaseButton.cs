@@ -111,6 +111,7 @@ public sealed class BankPanelPurchaseButton : ListRow<BankOffer>
         {
             cell.SetSize(Math.Min(LargestGood, RoomForGoods / goods.Length));
             cell.UpdateResourceGroup(reward, Record.Promotion, showsQuantity);
+            if (Record.CellFrame is { } frame) cell.Object.SetFrame(SpriteManager.GetSpriteByKey(frame));
         });
 
     /// <summary>What a pack of ridudiv brings besides: points for the reward shop, and in some sales something for the fleet.</summary>

@@ -12,12 +12,13 @@ public sealed class PromoBonusCell : Component
     private OvResourceGroup? resourceGroup;
 
     /// <summary>The frame is the offer's own, or that of its kind. A cell has room for short numbers only.</summary>
-    public void UpdateResourceGroup(OvResourceGroup newResourceGroup, OvPromotionDesign? offer = null, bool showsQuantity = true)
+    public void UpdateResourceGroup(OvResourceGroup newResourceGroup, OvPromotionDesign? offer = null, bool showsQuantity = true,
+        string countSign = "x")
     {
         resourceGroup = newResourceGroup;
         Object.SetFrame(offer?.BonusFrameSprite ?? SpriteManager.GetSpriteByKey(OfferFrames.Of(offer).Cell));
         promoBonusCellImage.SetPicture(newResourceGroup.GetSpriteForReward());
-        promoBonusCellText.Value = showsQuantity ? "x" + newResourceGroup.quantity.ToFormattedString() : "";
+        promoBonusCellText.Value = showsQuantity ? countSign + newResourceGroup.quantity.ToFormattedString() : "";
     }
 
     public void ShowInfo()

@@ -74,6 +74,7 @@ internal static class SignInAnswers
         if (player.ShipIfAny != null)
         {
             new Market(world).Settle(player);
+            Booking.TeachCaptain(player);
             Endings.Tell(player, lastSeen);
         }
         // What they are welcomed with nobody can have taken while they were away.

@@ -35,6 +35,10 @@ internal sealed class LiveVisit
 
     public string ServerTime => $"{player.Now:s}";
 
+    /// <summary>How many of its tasks the player has done or made up for, whether they have fetched what those bring or not.</summary>
+    public int TasksDone => Offers.Count(task =>
+        Left(task) < 1 || stand.MadeUpIds.Contains(task.LiveOfferId) || Progress(task) >= task.Amount);
+
     public string[] TakenIds => [.. stand.TakenIds.Select(static id => $"{id}")];
 
     /// <summary>What the player has gathered.</summary>
@@ -236,7 +240,7 @@ internal sealed class LiveVisit
             LiveGoal.DaysSincePaid =>
                 Spending.Paid(player, from, until)
                     .Select(receipt => (player.Now.Date - receipt.PurchaseDate.Date).Days + 1).DefaultIfEmpty().Max(),
-            LiveGoal.TasksDone => LiveStand.Of(player, ActivityID.DailyTasks, past).TakenIds.Count,
+            LiveGoal.TasksDone => new LiveVisit(player, LiveForm.Of(ActivityID.DailyTasks), past).TasksDone,
             _ => offer.Amount,
         };
     }

@@ -213,7 +213,8 @@ public sealed class LiveTests : IDisposable
         for (int i = 0; i < 2; i++) Ask(Pages + "themeactivity-getinfo.php");
         // Four errands bring 240 points. Those of the first day were missed.
         Assert.Equal("item:3711x2|item:3851x3|item:131x2|ridudiv:5", Letters("Post Week")[1]);
-        Assert.Equal(["item:3711x7|item:3851x2"], Letters("Sphere"));
+        // The first day's tasks were done as well, so it had four meals.
+        Assert.Equal(["item:3711x8|item:3851x2"], Letters("Sphere"));
         Assert.Single(Letters("First Week"));
         Assert.Single(Letters("Offers"));
     }

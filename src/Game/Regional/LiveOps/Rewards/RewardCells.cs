@@ -12,6 +12,9 @@ public sealed class RewardCells : Component
     /// <summary>Another frame than that of packs; 0 for none.</summary>
     public int frameSpriteId;
 
+    /// <summary>Stands before each number.</summary>
+    public string countSign = "x";
+
     /// <summary>
     /// Shows what a card sells, below its picture. One thing alone stands in the picture's place, or it would be there twice.
     /// </summary>
@@ -29,7 +32,7 @@ public sealed class RewardCells : Component
         cellTemplate.Fill(Object, rewards.Index(), (PromoBonusCell cell, (int Place, OvResourceGroup Reward) entry) =>
         {
             cell.SetSize(cellSize);
-            cell.UpdateResourceGroup(entry.Reward, offer, showsQuantity: offer == null || entry.Reward.quantity > 1);
+            cell.UpdateResourceGroup(entry.Reward, offer, showsQuantity: offer == null || entry.Reward.quantity > 1, countSign);
             cell.SetGary(isTaken?.Invoke(entry.Place) == true);
             if (frameSpriteId > 0) cell.Object.SetFrame(SpriteManager.Instance.GetSpriteById(frameSpriteId));
         });

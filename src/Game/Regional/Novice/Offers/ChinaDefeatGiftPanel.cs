@@ -3,6 +3,7 @@ using Orvane.Game.Regional.LiveOps;
 using Orvane.Game.Regional.LiveOps.Popups;
 using Orvane.Game.Store;
 using Orvane.Game.Store.Bank;
+using Orvane.Game.Store.Offers;
 using Orvane.Model.Rules.Offers;
 using Orvane.Model.Shared.Helper;
 
@@ -20,6 +21,7 @@ public sealed class ChinaDefeatGiftPanel : MenuPanel
     public RepeatedDefeatsNumGiftListDesign? repeatedDefeatsNumGiftListDesign;
 
     private ScrollList bankMenuSpecialContainer = null!;
+    private bool isAnimationFinished;
 
     /// <summary>
     /// In the order of the bank's packs, without those of ridudiv. What has been bought is gone.
@@ -38,6 +40,14 @@ public sealed class ChinaDefeatGiftPanel : MenuPanel
 
     private string Ids => string.Concat(Offers.Select(static offer => $"{offer.PromotionDesignId},"));
 
+    public override void OpenAnimationFinished() => isAnimationFinished = true;
+
+    /// <summary>Nobody waves away what they haven't seen yet.</summary>
+    public void OnCloseBtnClicked()
+    {
+        if (isAnimationFinished) HandleClose();
+    }
+
     protected internal override void TakeSample() =>
         promotionDesignList = [.. PromotionManager.Instance.GetAllValidPromotions().Take(3)
             .Select(static offer => offer.PromotionDesignId)];
@@ -47,7 +57,11 @@ public sealed class ChinaDefeatGiftPanel : MenuPanel
         Report(BuriedPointEnum.ShowGiftPopUp, Ids);
         Follow(() => Ids, _ => bankMenuSpecialContainer.Show(
             [new ListPart<BankOffer>("Small Comforts".Translate(),
-                [.. Offers.Select(offer => new BankOffer(offer.PackId, offer) { Paying = () => ReportPurchase(offer) })])]), 1);
+                [.. Offers.Select(offer => new BankOffer(offer.PackId, offer)
+                {
+                    Paying = () => ReportPurchase(offer),
+                    CellFrame = OfferFrames.Daily.Cell,
+                })])]), 1);
     }
 
     /// <summary>After a first defeat it is told which offer the player buys, after more of them all that there are.</summary>

@@ -53,7 +53,11 @@ public sealed class ChinaGiftPackageCombination : MenuPanel
             giftLocks[i].Active = offers[i] == null;
             if (offers[i] is not { } offer) continue;
             bool isBest = i == RewardPlace, isNew = gifts[i].Record == null;
-            gifts[i].Show(new BankOffer(offer.PackId, offer) { Sell = () => Purchase(offer, isBest) }, null);
+            gifts[i].Show(new BankOffer(offer.PackId, offer)
+            {
+                Sell = () => Purchase(offer, isBest),
+                CellFrame = OfferFrames.Of(null).Cell,
+            }, null);
             if (isBest && isNew) PresentBest();
         }
     }

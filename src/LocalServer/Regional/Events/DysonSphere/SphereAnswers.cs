@@ -76,7 +76,7 @@ internal static class SphereAnswers
             status = visit.Rows,
             stageInfo = new
             {
-                curTaskCompleted = visit.TakenIds.Length,
+                curTaskCompleted = visit.TasksDone,
                 TaskTotal = visit.Offers.Length,
                 rewardedStage = stages.TakenIds.Select(id => $"{player.World.Get<LiveOffer>(id).Amount}"),
             },

@@ -88,16 +88,17 @@ public sealed class SphereTests : IClassFixture<SharedRegion>
     }
 
     [Fact]
-    public void A_reward_for_many_meals_comes_once_and_without_a_wait()
+    public void A_reward_for_many_meals_comes_once_they_are_done_and_without_a_wait()
     {
         visit.Player.Do(static player =>
         {
-            LiveStand tasks = LiveStand.Of(player, ActivityID.DailyTasks);
-            tasks.TakenIds = [300201, 300202, 300203];
-            tasks.TakenDays = [1, 1, 1];
-            player.Save(tasks);
+            DeedDay today = player.All<DeedDay>()[0];
+            today.Counts = [.. Enumerable.Repeat(10, (int)ObjectiveType.WinDailyMissions + 1)];
+            player.Save(today);
         });
         Choose<DysonSphereTaskData>();
+        // What they bring hasn't been fetched yet.
+        Assert.Equal("4 done", Game.TextOf("completionTimesText"));
         int before = visit.Aboard(Parcel);
         Game.Do(() =>
         {

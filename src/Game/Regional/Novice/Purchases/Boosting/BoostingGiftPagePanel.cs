@@ -7,7 +7,7 @@ namespace Orvane.Game.Regional.Novice.Purchases.Boosting;
 /// </summary>
 public sealed class BoostingGiftPagePanel : Component
 {
-    private const float TurnShare = 1 / 3f, WayLeftAfterSecond = 0.00001f, Near = 0.5f;
+    private const float TurnShare = 1 / 3f, WayLeftAfterSecond = 1e-12f, Near = 0.5f;
 
     private List<Toggle> pageButtons = [];
     private ScrollArea rect = null!;
