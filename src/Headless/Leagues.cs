@@ -104,12 +104,17 @@ public static class Leagues
                     });
                 }
         }
-        player.Do(static own => own.Save(new Campaign
+        player.Do(static own =>
         {
-            GameType = ChinaLeagueGameType.LeagueGame, Season = SeasonOf(own), JoinDate = own.Now.AddDays(-2),
-            AttackCount = 3, AttackWinCount = 1, AttackDrawCount = 1, DefendCount = 3, DefendWinCount = 1, DefendDrawCount = 1,
-            WonArenaIds = [HeldArena], TopRanking = HeldArena,
-        }));
+            own.Save(new BrawlDay { Date = own.Now.Date.AddDays(-1) });
+            own.Save(new BrawlDay { Date = own.Now.Date, Score = 300 });
+            own.Save(new Campaign
+            {
+                GameType = ChinaLeagueGameType.LeagueGame, Season = SeasonOf(own), JoinDate = own.Now.AddDays(-2),
+                AttackCount = 3, AttackWinCount = 1, AttackDrawCount = 1, DefendCount = 3, DefendWinCount = 1, DefendDrawCount = 1,
+                WonArenaIds = [HeldArena], TopRanking = HeldArena,
+            });
+        });
         return player.HoldArena(HeldArena, TimeSpan.FromHours(3));
     }
 

@@ -45,6 +45,8 @@ internal sealed class ShipCopy(Player from, Player to)
             copy.ShipId = shipId;
             copy.ModuleItemIds = CopiesOf(room.ModuleItemIds);
             copy.RoomActions = [];
+            // What a battle has left at home is taken up there.
+            copy.SalvageString = "";
             // What is being built at home stands here: calling it off would pay twice.
             if (copy.ServerRoomStatus is RoomStatus.Building or RoomStatus.Upgrading && copy.UpgradeToRoomDesign is { } goal)
                 RoomWorks.Finish(copy, goal, to.Now);

@@ -54,9 +54,8 @@ public sealed partial class Player
             || player.Find<OvShip>(id) != null;
     }
 
-    /// <summary>Nobody has two purses: the gas and the minerals at home are aboard each of the player's ships.</summary>
-    internal static bool IsOfPurse(OvItem item) =>
-        item.ItemDesignId is OvResourceGroup.GasItemDesignId or OvResourceGroup.MineralItemDesignId;
+    /// <summary>Nobody has two purses: the one at home is aboard each of the player's ships.</summary>
+    internal static bool IsOfPurse(OvItem item) => item.ItemDesign is { IsOfPurse: true };
 
     internal bool CanFight => LeagueRules.CanFight(Ship);
 

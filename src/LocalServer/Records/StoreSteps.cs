@@ -63,5 +63,14 @@ internal static class StoreSteps
                 where kind = 'Room' and (text like '% RoomDesignId="7"%' or text like '% RoomDesignId="70_"%'
                     or text like '% RoomDesignId="710"%');
             """),
+        // The league's ships had copies of what can only be taken and spent at home: crates at the rooms, and blueprints of ships.
+        store => store.Run("""
+            update records set text = substr(text, 1, instr(text, ' SalvageString="') - 1)
+                    || substr(text, instr(text, ' SalvageString="') + 16
+                        + instr(substr(text, instr(text, ' SalvageString="') + 16), '"'))
+                where kind = 'Room' and text like '% SalvageString="%' and owner in (select id from records where kind = 'Layout');
+            delete from records where kind = 'Item' and text like '% ItemDesignId="3921"%'
+                and owner in (select id from records where kind = 'Layout');
+            """),
     ];
 }

@@ -1,4 +1,5 @@
 using Orvane.Game.Entities.Crew;
+using Orvane.Game.Entities.Rooms;
 using Orvane.Game.Gallery;
 using Orvane.Game.Home.Entities;
 using Orvane.Game.Tests.Home.Rooms;
@@ -19,6 +20,9 @@ public sealed class ShipLifeTests
         Dictionary<CharacterEntity, Vector2Double> places = ship.characterEntities.ToDictionary(member => member,
             member => member.Position);
         HashSet<CharacterEntity> walkers = [];
+        RoomEntity chosen = ship.roomEntities.First(static room =>
+            room is { RoomDesign.Columns: > 1, friendlyCharactersInRoom.Count: > 0 });
+        chosen.isSelected = true;
         for (int second = 0; second < 60; second++)
         {
             home.Do(() =>
@@ -34,6 +38,7 @@ public sealed class ShipLifeTests
         }
         Assert.Null(ship.Object);
         Assert.NotEmpty(walkers);
+        Assert.DoesNotContain(walkers, member => member.CurrentRoom == chosen);
     }
 
     [Fact]

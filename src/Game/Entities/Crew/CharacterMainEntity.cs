@@ -68,6 +68,11 @@ public sealed class CharacterMainEntity : CharacterEntity
     public override void Live(float seconds)
     {
         if (IsHidden) return;
+        if (CurrentRoom is { isSelected: true })
+        {
+            EndWalk();
+            return;
+        }
         if (!wander)
         {
             untilWander -= seconds;

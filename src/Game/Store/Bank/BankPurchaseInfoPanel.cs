@@ -24,7 +24,7 @@ public sealed class BankPurchaseInfoPanel : MenuPanel<BankOffer>
         frame.SetFrame(SpriteManager.GetSpriteByKey(frames.Card));
         purchaseButton.Object.SetFrame(SpriteManager.GetSpriteByKey(frames.Button));
         titleText!.Value = Subject.Title;
-        purchaseButtonText.Value = Subject.PriceText;
+        Follow(() => Subject.PriceText, price => purchaseButtonText.Value = price, 1);
         LiveOps sale = SettingsManager.Instance.liveOps;
         subtitleText.Value = Subject.Promotion?.SubTitle ?? sale.SaleTitle;
         descriptionText.Value = Subject.Promotion?.Description

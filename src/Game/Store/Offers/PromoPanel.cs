@@ -35,7 +35,7 @@ public abstract class PromoPanel : MenuPanel<OvPromotionDesign>
         promoImage.SetPicture(Subject.Sprite);
         promoSubTitleText.Value = $"{Subject.Title}\n{Subject.SubTitle}";
         promoDescriptionText.Value = Subject.Description;
-        promoOkText.Value = OkText;
+        Follow(() => OkText, label => promoOkText.Value = label, 1);
         promoBonusCell.Fill(promoBonuses, Subject.Rewards, (PromoBonusCell cell, OvResourceGroup reward) =>
         {
             cell.SetSize(CellSize);

@@ -37,6 +37,9 @@ public static class Till
         return seconds > 0 ? "In {0}".Translate(SharedManager.Instance.ConvertTimeToString(seconds)) : PriceOf(productId);
     }
 
+    /// <summary>Empty without an offer. It changes while the till fills, so it is to be followed.</summary>
+    public static string LabelOf(OvPromotionDesign? offer) => offer == null ? "" : LabelOf(offer.ProductKey, offer);
+
     /// <summary>There isn't enough in the till yet.</summary>
     public static bool IsWaiting(string productId, OvPromotionDesign? offer) => SecondsLeft(productId, offer) > 0;
 

@@ -64,23 +64,12 @@ internal static class BrawlAnswers
 
     /// <summary>The battles that can still be watched. Today has a sum in any case.</summary>
     [Serves("/WebApi/BrawlService/GetScoreChangeRecord")]
-    private static ChinaLeagueBrawlPointChangeRecordInfo GetLog(Player player)
+    private static ChinaLeagueBrawlPointChangeRecordInfo GetLog(Player player) => new()
     {
-        OvBattle[] battles = [.. Battles.LogOf(player).Where(static battle => battle.BattleType == BattleType.NewLeagueBrawl)];
-        return new()
-        {
-            Records = [.. battles.Select(Show)],
-            DaylyScoreRecords = [.. battles.Select(static battle => battle.BattleEndDate.Date).Append(player.Now.Date).Distinct()
-                .Select(day => new ChinaLeagueBrawlRebornRecordDesign
-                {
-                    Time = $"{day:s}",
-                    Score = battles.Where(battle => battle.BattleEndDate.Date == day)
-                        .Sum(battle =>
-                            battle.AttackingUserId == player.Id
-                                ? BrawlRules.ScoresOf(battle).Attacker : BrawlRules.ScoresOf(battle).Defender),
-                })],
-        };
-    }
+        Records = [.. Battles.LogOf(player).Where(static battle => battle.BattleType == BattleType.NewLeagueBrawl).Select(Show)],
+        DaylyScoreRecords = [.. player.All<BrawlDay>().Append(new() { Date = player.Now.Date }).DistinctBy(static day => day.Date)
+            .Select(static day => new ChinaLeagueBrawlRebornRecordDesign { Time = $"{day.Date:s}", Score = day.Score })],
+    };
 
     private static ChinaLeagueBrawlPointChangeRecordDesign Show(OvBattle battle) => new()
     {

@@ -20,12 +20,12 @@ internal static class LeagueBooking
             campaign.AttackCount++;
             if (battle.OutcomeType == OutcomeType.AttackerWon) campaign.AttackWinCount++;
             if (battle.OutcomeType == OutcomeType.Draw) campaign.AttackDrawCount++;
-            campaign.Score += attackers;
+            AddScore(player, campaign, battle, attackers);
         });
         if (!isNeighbor) Count(defender, game, campaign =>
         {
             CountDefence(campaign, battle);
-            campaign.Score += defenders;
+            AddScore(defender, campaign, battle, defenders);
         });
         if (game == ChinaLeagueGameType.LeagueGame) EndChallenge(player, battle);
     }
@@ -38,7 +38,7 @@ internal static class LeagueBooking
         if (battle.BattleType == BattleType.NewLeagueBrawl) Count(holder, ChinaLeagueGameType.BrawlGame, campaign =>
         {
             CountDefence(campaign, battle);
-            campaign.Score += BrawlRules.ScoresOf(battle).Defender;
+            AddScore(holder, campaign, battle, BrawlRules.ScoresOf(battle).Defender);
         });
         if (battle.BattleType != BattleType.NewLeague) return;
         if (Ladder.StayOf(holder, battle.BattleDate) is not { } stay) return;
@@ -53,6 +53,16 @@ internal static class LeagueBooking
         BrawlRules.LimitLoss(battle, battle.OutcomeType, Campaigns.Find(player, ChinaLeagueGameType.BrawlGame)?.Score ?? 0);
         player.Save(battle);
         return BrawlRules.ScoresOf(battle);
+    }
+
+    private static void AddScore(Player player, Campaign campaign, OvBattle battle, int change)
+    {
+        if (campaign.GameType != ChinaLeagueGameType.BrawlGame) return;
+        campaign.Score += change;
+        DateTime date = battle.BattleEndDate.Date;
+        BrawlDay day = player.All<BrawlDay>().Find(day => day.Date == date) ?? new() { Date = date };
+        day.Score += change;
+        player.Save(day);
     }
 
     private static void CountDefence(Campaign campaign, OvBattle battle)

@@ -1,4 +1,5 @@
 using Orvane.Model.Records.Account;
+using Orvane.Model.Rules;
 using Orvane.Model.Shared.Enums;
 
 namespace Orvane.LocalServer;
@@ -27,8 +28,7 @@ internal readonly record struct LiveRound(DateTime Begin, DateTime End)
         LiveEvent live = LiveEvent.Of(player.World, activity);
         if (live.Kind != ChinaActivityType.NovicePanel) return Of(live, moment ?? player.Now);
         DateTime begin = player.Get<OvUser>().CreationDate.Date;
-        // Whoever begins late in the day has the next one, too, for what belongs to the first.
-        return new(begin, begin.AddDays(live.Days)) { FirstDays = 2 };
+        return new(begin, begin.AddDays(live.Days)) { FirstDays = NoviceWeek.EndOfFirstDay };
     }
 
     /// <summary>When an offer can be had.</summary>

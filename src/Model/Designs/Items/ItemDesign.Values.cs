@@ -72,6 +72,9 @@ public sealed partial class ItemDesign
     public bool IsResourceItem => ItemSubType is ItemSubType.GasPack or ItemSubType.MineralPack
         or (>= ItemSubType.FillMineralStorage and <= ItemSubType.BoostGasPercentage);
 
+    /// <summary>What ships are paid with. Players have it aboard each of theirs.</summary>
+    public bool IsOfPurse => ItemType is ItemType.Gas or ItemType.Mineral || ItemSubType == ItemSubType.BlueprintShip;
+
     public bool IsBattleItem => ItemSubType is >= ItemSubType.IncreaseXPReward and <= ItemSubType.IncreaseLootReward;
     public bool IsXPBook => ItemSubType == ItemSubType.InstantXP;
     public bool HasFlag(ItemDesignFlagType flag) => (Flags & (int)flag) != 0;

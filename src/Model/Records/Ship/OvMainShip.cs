@@ -1,3 +1,4 @@
+using Orvane.Model.Designs.Items;
 using Orvane.Model.Records.Crew;
 using Orvane.Model.Records.Items;
 using Orvane.Model.Shared.Enums;
@@ -46,13 +47,13 @@ public sealed partial class OvMainShip : OvFullShip<OvMainRoom, OvMainCharacter,
         // The new number counts what rooms have finished by now.
         foreach (OvMainRoom room in OvMainRooms) room.UpdateManufactureQueue();
         // What a player has in store at home they also have aboard their other ships.
-        if (item.ShipId == ShipId || StoreOf(item.ItemDesign?.ItemType) is not { } store)
+        if (item.ShipId == ShipId || StoreOf(item.ItemDesign) is not { } store)
             return AddItemToShip(item, static (held, item) => held.MapFrom(item));
         store.Quantity = item.Quantity;
         return store;
     }
 
-    private OvItem? StoreOf(ItemType? type) => type switch { ItemType.Gas => GasOvItem, ItemType.Mineral => MineralOvItem, _ => null };
+    private OvItem? StoreOf(ItemDesign? design) => design is { IsOfPurse: true } ? GetItemByItemDesignId(design.ItemDesignId) : null;
 
     private OvItem AddItemToShip(OvItem item, Action<OvItem, OvItem> merge)
     {

@@ -217,7 +217,9 @@ public sealed class LeagueTests : IDisposable
             captain.Finalise(battle, outcome, hp: 0, path: "/WebApi/BattleService/FinaliseBrawlBattle?gameTypeInt=2&");
             Assert.Equal(score, Number(Ask(Brawl + "GetUserInfo").GetProperty("UserInfo"), "BrawlScore"));
         }
-        Assert.Equal((4, -1000),
+        // The day's sum also counts what the log has forgotten.
+        captain.Do(static own => Battles.Withdraw(own, own.All<OvBattle>()[0]));
+        Assert.Equal((3, -1000),
             (Ask(Brawl + "GetScoreChangeRecord").GetProperty("Records").GetArrayLength(),
                 Number(Ask(Brawl + "GetScoreChangeRecord").GetProperty("DaylyScoreRecords")[0], "Score")));
         Assert.Equal(500, Number(Ask(Brawl + "Reborn").GetProperty("UserInfo"), "BrawlScore"));

@@ -26,8 +26,8 @@ public sealed partial class ShipManager : DesignManager<ShipManager>
     /// <summary>What is given to a player who isn't home may wait there.</summary>
     public static bool IsHere(int shipId) => My.Place.TakesDeliveries || shipId == Instance.PlayerShip.ShipId;
 
-    /// <summary>Gas and minerals are everywhere the same.</summary>
-    public static bool IsHere(OvItem item) => IsHere(item.ShipId) || item.ItemDesign?.ItemType is ItemType.Gas or ItemType.Mineral;
+    /// <summary>The purse is everywhere the same.</summary>
+    public static bool IsHere(OvItem item) => IsHere(item.ShipId) || item.ItemDesign is { IsOfPurse: true };
 
     public void ResetPlayerShip(OvMainShip? ship) => playerOvShip = ship;
 

@@ -16,6 +16,7 @@ public sealed class BoughtRoomLoad(RoomPurchase purchase, RoomDesign design, boo
     private RoomTemplate? picture;
 
     public override bool WaitsForPointer => !isNext && !IsLesson;
+    public override bool IsDragged => false;
 
     public override void Lift(SceneObject carrier)
     {

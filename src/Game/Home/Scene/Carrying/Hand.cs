@@ -39,9 +39,10 @@ public sealed class Hand : Component
     private static MainSceneUIManager Display => MainSceneUIManager.Instance!;
     private static ShipMainEntity Ship => Home.playerShipEntity!;
 
+    /// <summary>A quick drag ends in the frame in which it begins: then everything stays where it is.</summary>
     public void Take(Load load)
     {
-        if (Load == null) Run(AttachObjectToMouse(load));
+        if (Load == null && !(load.IsDragged && Stage.Pointer.WasReleased())) Run(AttachObjectToMouse(load));
     }
 
     public void Cancel() => isCanceled = true;

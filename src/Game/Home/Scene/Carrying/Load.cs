@@ -28,6 +28,9 @@ public abstract class Load
     /// <summary>It lies where it can stay until the pointer moves.</summary>
     public virtual bool WaitsForPointer => false;
 
+    /// <summary>It hangs on a button that is held down.</summary>
+    public virtual bool IsDragged => true;
+
     /// <summary>Puts the load where the player has let it go.</summary>
     public abstract void Drop();
 

@@ -71,7 +71,7 @@ public partial class MainSceneUIManager
         }
     }
 
-    /// <summary>Chooses a room of the ship and shows what can be done with it.</summary>
+    /// <summary>Chooses a room of the ship, where everything then stands still, and shows what can be done with it.</summary>
     public void RoomSelected(RoomMainEntity? roomMainEntity)
     {
         selectedRoom?.Figure?.ToggleRangeMarker(false);
@@ -79,6 +79,7 @@ public partial class MainSceneUIManager
         selectedRoom = room;
         RoomServices.Instance!.hasAskedToRefill = false;
         Choose(room, picture.Box.Size, room.LocalPosition.ConvertToVector2());
+        picture.Get<AnimationObjectNew>()?.Enabled = false;
         bool isHinted = My.ShipLevel <= LevelOfHints && FleetRights.Has(HelmDeed.MoveRooms);
         OpenSelectionMenu(isHinted ? "{0}: drag it to move it".Translate(design.RoomName) : design.RoomName, () => RoomOptions.Of(room));
         if (design.RoomType == RoomType.AntiCraft) room.Figure?.ToggleRangeMarker(true);
@@ -144,6 +145,7 @@ public partial class MainSceneUIManager
         {
             case RoomMainEntity room:
                 room.isSelected = false;
+                chosen!.Get<AnimationObjectNew>()?.Enabled = true;
                 room.Figure?.ToggleRangeMarker(false);
                 break;
             case CharacterEntity { Figure: { } figure } member:

@@ -17,6 +17,7 @@ public sealed class FullInventoryController : Component
     public InventoryGridScrollController inventoryGridScrollController = null!;
 
     private float frameHeight, buttonsBottom;
+    private bool isWaiting;
 
     /// <summary>Null outside the home scenes.</summary>
     public static FullInventoryController? instance
@@ -36,7 +37,16 @@ public sealed class FullInventoryController : Component
 
     public void Close()
     {
+        isWaiting = false;
         if (IsOn) RefreshSwitchingInventoryState(false);
+    }
+
+    /// <summary>While another list is open the grid gives way, and comes back with the items.</summary>
+    public void Wait(bool waits)
+    {
+        if (waits ? !IsOn : !isWaiting) return;
+        isWaiting = waits;
+        RefreshSwitchingInventoryState(!waits);
     }
 
     public void Refresh()

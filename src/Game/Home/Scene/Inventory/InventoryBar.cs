@@ -120,7 +120,7 @@ public sealed partial class InventoryBar : HomePart<InventoryBar>
         }
         openList = list;
         CloseCrewUiPanels();
-        if (list != InventoryFilterType.Item) FullInventoryController.instance?.Close();
+        FullInventoryController.instance?.Wait(list != InventoryFilterType.Item);
         ShowOpenList();
     }
 

@@ -38,7 +38,11 @@ public abstract class ActivityPassPanel : Component
         });
     }
 
-    protected override void Start() => Follow(() => (TakenIds, Player), _ => UpdateMainUI());
+    protected override void Start()
+    {
+        Follow(() => (TakenIds, Player), _ => UpdateMainUI());
+        Follow(() => Till.LabelOf(vipPromotionDesign), label => priceText.Value = label, 1);
+    }
 
     private void UpdateMainUI()
     {
@@ -53,10 +57,8 @@ public abstract class ActivityPassPanel : Component
         progressBar.FillAmount = Ratio.Of(exp, most);
         nextlvText.Value = levels.ElementAtOrDefault(passed) is { } next && next.Exp > exp
             ? "离下一级奖励还差 <color=white>{0}</color> 经验".Translate(next.Exp - exp) : "";
-        OvPromotionDesign? offer = Player?.VipType == 1 ? null : vipPromotionDesign;
-        buyButton.Active = offer != null;
+        buyButton.Active = Player?.VipType != 1 && vipPromotionDesign != null;
         ownedText.Active = Player?.VipType == 1;
-        priceText.Value = offer == null ? "" : Till.LabelOf(offer.ProductKey, offer);
         progressItemContainer.Show(levels);
     }
 

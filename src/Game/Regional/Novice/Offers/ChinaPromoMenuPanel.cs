@@ -14,7 +14,7 @@ public sealed class ChinaPromoMenuPanel : PromoPanel
         (ActivityManager.Instance is { isShowFirstPurchase: true, isHaveFirstPurchase: true }
             ? PromotionManager.Instance.GetValidSplashFirstPurchasePromotion() : null) ?? base.Usual;
 
-    protected override string OkText => Till.LabelOf(Subject.ProductKey, Subject);
+    protected override string OkText => Till.LabelOf(Subject);
 
     public override void OkButtonClicked() => Till.Buy(Subject.ProductKey, Subject, this.WhileHere(bought =>
     {

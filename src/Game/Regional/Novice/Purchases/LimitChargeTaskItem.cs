@@ -20,7 +20,7 @@ public sealed class LimitChargeTaskItem : ListRow<RewardTier>
     {
         titleText.Value = tier.Title;
         DescText.Value = tier.State is Waits or Had ? "" : tier.Hint;
-        rewardTrans.frameSpriteId = tier.State is Waits or Had ? SpriteManager.GetSpriteByKey("BankItemFrame_Daily")!.SpriteId : 0;
+        rewardTrans.frameSpriteId = tier.State is Waits or Had ? SpriteManager.GetSpriteByKey("BankItemFrame_Yellow")!.SpriteId : 0;
         rewardTrans.Show(tier.Rewards, _ => tier.State == Had);
         CanReceived.Active = tier.State == Waits;
         Received.Active = tier.State == Had;

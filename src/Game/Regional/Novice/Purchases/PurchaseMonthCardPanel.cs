@@ -43,7 +43,7 @@ public sealed class PurchaseMonthCardPanel : Component
     public void RequestRewardOnClick() => ActivityManager.Instance.TakeMonthCard(() => Reported?.Invoke(BuriedPointEnum.ReceiveGiftPopUp));
 
     protected override void Start() =>
-        Follow(static () => (_panelInfo, monthCardPromotionDesign?.PromotionDesignId),
+        Follow(static () => (_panelInfo, monthCardPromotionDesign?.PromotionDesignId, Till.LabelOf(monthCardPromotionDesign)),
             _ => UpdateMainUI(_panelInfo?.Msg?.Info ?? new()), 1);
 
     private void UpdateMainUI(MonthCardInfoDesign card)
@@ -60,7 +60,7 @@ public sealed class PurchaseMonthCardPanel : Component
         remainDayText.Value = !isOwned ? "尚未开通".Translate()
             : (isFirstLook ? "<color=#FFEB00>{0}</color>天" : "剩余{0}天").Translate(card.remainDay);
         purchaseText.Value = (isEnding ? "{0}月卡续费" : "{0}购买月卡")
-            .Translate(Till.LabelOf(monthCardPromotionDesign?.ProductKey ?? "", monthCardPromotionDesign));
+            .Translate(Till.LabelOf(monthCardPromotionDesign));
         nowRewards.Show(monthCardPromotionDesign?.Rewards ?? [], _ => isOwned);
         string daily = ActivityManager.Instance.monthlySupplyData.Rows().FirstOrDefault()?.RewardStringDaily ?? "";
         dailyRewards.Show(OvResourceGroup.ParseRewardStrings(daily), _ => card.state == MonthCardState.Taken);

@@ -1,6 +1,7 @@
 using System.Globalization;
 using Orvane.Game.Regional.LiveOps.Rewards;
 using Orvane.Game.Regional.Novice.Week.Tables;
+using Orvane.Model.Rules;
 
 namespace Orvane.Game.Regional.Novice.Week;
 
@@ -27,7 +28,7 @@ public sealed class NoviceTaskItem : ListRow<NoviceTaskDesign>
         collectButton.Active = state == RewardState.Ready;
         disAvaliableButton.Object.Active = state == RewardState.Waits;
         bool isOver = int.TryParse(task.day, CultureInfo.InvariantCulture, out int day)
-            && day < NoviceActivityManager.Instance.GetNoviceDay();
+            && Math.Max(day, NoviceWeek.EndOfFirstDay) < NoviceActivityManager.Instance.GetNoviceDay();
         disAvaliableButton.Value = (isOver ? "已过期" : "未达成").Translate();
         receivedButton.Active = state == RewardState.Taken;
     }

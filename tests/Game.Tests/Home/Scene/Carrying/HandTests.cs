@@ -302,6 +302,42 @@ public sealed class HandTests
     }
 
     [Fact]
+    public void The_grid_makes_way_for_another_list_and_comes_back_with_the_items()
+    {
+        HomeVisit visit = new(prepare: static player =>
+        {
+            Equip(player);
+            player.Change<OvMainCharacter>(static member => member.RoomId = 0, player.All<OvMainCharacter>().Last().CharacterId);
+        });
+        visit.Game.ClickThrough("equipmentInventoryButton", "openInventoryButton");
+        foreach ((string tab, bool isOn) in new[]
+        {
+            ("characterInventoryButton", false),
+            ("equipmentInventoryButton", true),
+            ("equipmentInventoryButton", false),
+            ("equipmentInventoryButton", false),
+        })
+        {
+            visit.Game.ClickThrough(tab);
+            Assert.Equal(isOn, visit.Ask(static () => FullInventoryController.instance!.IsOn));
+        }
+    }
+
+    [Fact]
+    public void Who_is_flicked_stays_where_they_are_and_hangs_on_no_pointer()
+    {
+        ShipHands hands = new(new HomeVisit());
+        Vector2 start = ShipHands.MiddleOf(hands.Somebody.Figure!.container!);
+        foreach ((Vector2 way, bool isDown) in new[] { (default, false), (default, true), (new Vector2(12, 0), false) })
+        {
+            hands.Game.Stage.Pointer.Set(start + way, isDown);
+            hands.Game.Run(0.1f);
+        }
+        Assert.Null(hands.Display.hand.Load);
+        hands.Agree();
+    }
+
+    [Fact]
     public void A_bought_room_waits_where_it_fits_and_is_given_up_where_it_does_not()
     {
         HomeVisit visit = new(shipLevel: 1,

@@ -12,6 +12,7 @@ using Orvane.Game.Home.Entities;
 using Orvane.Game.Home.Rooms;
 using Orvane.Game.Home.Rooms.Research;
 using Orvane.Game.Home.Rooms.Ships;
+using Orvane.Game.Home.Scene.Deeds;
 using Orvane.Game.Home.Scene.Inventory;
 using Orvane.Game.Social;
 using Orvane.Game.Social.Chat.Inbox;
@@ -363,6 +364,21 @@ public sealed class LeagueHomeTests(SharedRegion region) : IClassFixture<SharedR
     }
 
     [Fact]
+    public void A_blueprint_is_used_up_at_home_when_the_league_s_ship_is_built_after_it()
+    {
+        const int Blueprint = 3921, Wreath = 401;
+        HomeVisit visit = new(shipLevel: 6, server: server, prepare: static player =>
+            player.Save(new OvMainItem { ItemDesignId = Blueprint, Quantity = 2, ShipId = player.Get<OvShip>().ShipId }));
+        visit.Player.JoinLeague(visit.Game);
+        visit.Game.GoToLeague(ChinaLeagueGameType.LeagueGame);
+        visit.Do(static () => Shipyard.Instance!.PurchaseShip(ShipManager.Instance.GetShipDesignById(Wreath)!));
+        visit.Game.Settle();
+        Assert.Equal((Wreath, 1, 1), (visit.Ask(static () => My.Ship.UpgradeShipDesignId),
+            visit.Ask(static () => My.Ship.GetItemByItemDesignId(Blueprint)!.Quantity),
+            visit.Player.All<OvMainItem>().Single(static item => item.ItemDesignId == Blueprint).Quantity));
+    }
+
+    [Fact]
     public void A_store_that_leaves_the_league_s_ship_empties_none_at_home()
     {
         HomeVisit visit = new(server: server, minerals: 10_000_000, prepare: static player => player.Do(static own =>
@@ -374,7 +390,8 @@ public sealed class LeagueHomeTests(SharedRegion region) : IClassFixture<SharedR
         visit.Player.JoinLeague(visit.Game);
         visit.Game.GoToLeague(ChinaLeagueGameType.LeagueGame);
         ShipHands hands = new(visit);
-        // What a battle has left at home waits there, too.
+        // What a battle has left at home waits only there.
+        Assert.DoesNotContain(hands.Ship.OvShip!.Rooms.Cast<OvMainRoom>(), static room => room.SalvageString != "");
         visit.Do(() => visit.Home.uiManager.RoomSelected(hands.Room(static room => room.RoomDesign!.IsAmmoRoom)));
         hands.Game.ClickThrough("roomBuildButton");
         hands.CloseAll();

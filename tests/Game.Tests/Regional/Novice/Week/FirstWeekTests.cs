@@ -9,6 +9,8 @@ using Orvane.Game.Regional.Novice.Week.Cards;
 using Orvane.Game.Regional.Novice.Week.Tables;
 using Orvane.Game.Tests.Home.Scene;
 using Orvane.Headless;
+using Orvane.LocalServer;
+using Orvane.Model.Shared.Enums;
 
 namespace Orvane.Game.Tests.Regional.Novice.Week;
 
@@ -56,6 +58,41 @@ public sealed class FirstWeekTests : IClassFixture<SharedRegion>
         Game.Do(static () => Week.NoviceExchangeReceive("0"));
         Game.Settle(1);
         Assert.Matches("^\".+\"$", Game.TextOf("message"));
+    }
+
+    [Fact]
+    public void Tasks_go_to_the_end_as_they_are_taken()
+    {
+        visit.Player.Do(static own =>
+        {
+            DeedDay today = own.Get<DeedDay>();
+            today.Counts.AddRange(new int[Enum.GetValues<ObjectiveType>().Length]);
+            today.Counts[(int)ObjectiveType.WinDailyMissions] = 1;
+            own.Save(today);
+        });
+        Open("Task");
+        string[] offered = Tasks();
+        for (int i = 0; i < 2; i++)
+        {
+            Game.Click("collectButton");
+            Game.Settle(1);
+        }
+        Assert.Equal(offered, Tasks());
+
+        string[] Tasks() => visit.Ask(() => Game.Stage.FindAll<NoviceTaskItem>().OrderByDescending(static row => row.Box.WorldPosition.Y)
+            .Select(static row => row.Record.Title!).ToArray());
+    }
+
+    [Fact]
+    public void Tasks_of_the_first_day_can_be_done_until_the_end_of_the_second()
+    {
+        foreach (string state in new[] { "Not yet", "Not yet", "Too late" })
+        {
+            Open("Task");
+            Assert.Equal(state, Game.TextOf("disAvaliableButton"));
+            visit.Player.Clock.Move(TimeSpan.FromDays(1));
+            Open("Exchange");
+        }
     }
 
     [Fact]

@@ -43,6 +43,7 @@ public sealed class StarPartyWeeklyCard : StarPartyPage
         weeklyCardNowRewardTrans.Show(card.NowRewards);
         weeklyCardDailyRewardTrans.Show(card.DailyRewards);
         Follow(static () => (Party.WeekCard, Party.WeekCard?.TodayState), _ => SetWeeklyCardState());
+        Follow(static () => Till.LabelOf(weeklyCardPromotionDesign), label => weeklyCardPriceText.Value = label, 1);
     }
 
     private void SetWeeklyCardState()
@@ -52,8 +53,6 @@ public sealed class StarPartyWeeklyCard : StarPartyPage
         weeklyCardReceiveButton.Active = card?.TodayState == 1;
         weeklyCardAlreadyReceive.Active = card?.TodayState == 0;
         weeklyCardDayText.Object.Active = card != null;
-        if (card != null)
-            weeklyCardDayText.Value = "剩余{0}天".Translate((ActivityDate.Parse(card.ExpireTime) - My.Now).Days);
-        else if (weeklyCardPromotionDesign is { } offer) weeklyCardPriceText.Value = Till.LabelOf(offer.ProductKey, offer);
+        if (card != null) weeklyCardDayText.Value = "剩余{0}天".Translate((ActivityDate.Parse(card.ExpireTime) - My.Now).Days);
     }
 }

@@ -26,10 +26,13 @@ public sealed class BoostingGiftItem : Component
         promoSubTitleText.Value = pack.SubTitle;
         promoDescriptionText.Value = pack.Description;
         promoBonuses.Show(pack.Rewards, offer: pack);
-        promoOkText.Value = offer.PriceText;
     }
 
-    protected override void Start() => Follow(() => gift.MissingShipLevel > 0, isLocked => LockImg.Active = isLocked, 1);
+    protected override void Start()
+    {
+        Follow(() => gift.MissingShipLevel > 0, isLocked => LockImg.Active = isLocked, 1);
+        Follow(() => gift.PriceText, price => promoOkText.Value = price, 1);
+    }
 
     public void OnClickPurchesBtn()
     {

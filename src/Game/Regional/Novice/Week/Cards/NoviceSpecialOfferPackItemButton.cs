@@ -14,6 +14,9 @@ public sealed class NoviceSpecialOfferPackItemButton : ActivityCell<SpecialOffer
 
     private bool CostsMoney => Record.PromotionId != 0;
 
+    private string PriceText => PromotionManager.Instance.GetPromotionDesignByID(Record.PromotionId) is { } offer
+        ? Till.LabelOf(offer) : Record.Price.ToWholeString();
+
     /// <summary>The store itself asks whether the player is sure.</summary>
     protected override void AskToBuy()
     {
@@ -27,7 +30,8 @@ public sealed class NoviceSpecialOfferPackItemButton : ActivityCell<SpecialOffer
         purchaseButton.Interactable = pack.state == (int)RewardState.Ready;
         lockIcon.Active = pack.state == (int)RewardState.Taken;
         iconImg.Active = !CostsMoney;
-        buttonText.Value = PromotionManager.Instance.GetPromotionDesignByID(pack.PromotionId) is { } offer
-            ? Till.LabelOf(offer.ProductKey, offer) : pack.Price.ToWholeString();
+        buttonText.Value = PriceText;
     }
+
+    protected override void Start() => Follow(() => PriceText, price => buttonText.Value = price, 1);
 }
