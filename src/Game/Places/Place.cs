@@ -31,7 +31,7 @@ public abstract class Place
     /// <summary>What the button says that leads to the player's own ship; none for somebody who is there.</summary>
     public abstract string? WayHome { get; }
 
-    /// <summary>What the player gets, and what research unlocks, is for the ship here. Otherwise it waits at home.</summary>
+    /// <summary>What the player gets is for the ship here. Otherwise it waits at home.</summary>
     public abstract bool TakesDeliveries { get; }
 
     /// <summary>Nobody else takes the player's place while the server doesn't hear of them.</summary>

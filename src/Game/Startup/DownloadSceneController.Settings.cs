@@ -8,24 +8,13 @@ namespace Orvane.Game.Startup;
 /// <summary>What the server tells everybody: whether it is open, for which versions of the game, and what is on today.</summary>
 public sealed partial class DownloadSceneController
 {
-    private const float SecondsToKnock = 3;
-
     /// <summary>Maintenance has begun.</summary>
     private static bool IsClosed =>
         !string.IsNullOrWhiteSpace(Settings.MaintenanceMessage) && Settings.MaintenanceDate < My.Now;
 
     private async Task DownloadSettings()
     {
-        Outcome ended = await Hear<Outcome>(SettingsManager.Instance.DownloadSettings);
-        while (Configuration.Deployment.Name.Length > 0 && ended.Error is { IsRefusal: false })
-        {
-            AlertController.ShowDisconnectPanel("Nobody is there yet",
-                "You join somebody else's game, so they have to start it first. Then yours goes on by itself.".Translate());
-            await Read(read => Object.After(SecondsToKnock, read));
-            ended = await Hear<Outcome>(SettingsManager.Instance.DownloadSettings);
-        }
-        AlertController.HideDisconnectPanel();
-        Check(ended);
+        await Fetch(SettingsManager.Instance.DownloadSettings);
         bool areBundled = Settings.IsFlagEnabled(SettingFlags.DownloadAllDesigns) && !Configuration.disableUnionDownload
             && progress.Value.FailedBundles <= MostFailedBundles;
         DesignTables.DownloadDesignType = areBundled ? DownloadDesignTypeEnum.Union : DownloadDesignTypeEnum.Separate;

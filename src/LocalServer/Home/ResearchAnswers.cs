@@ -66,23 +66,27 @@ internal static class ResearchAnswers
     }
 
     /// <summary>
-    /// The player has it from now on. Items that it improves the game exchanges by itself; of those that it doesn't know yet it gets
-    /// an empty stack.
+    /// The player has it from now on, aboard each of their ships. Items that it improves the game exchanges by itself; of those that it
+    /// doesn't know yet it gets an empty stack.
     /// </summary>
     public static OvMainItem[] Finish(Player player, OvResearch research)
     {
         research.ResearchState = ResearchState.Completed;
         player.Save(research);
-        if (player.World.Tables.All<ItemDesign>()
-            .FirstOrDefault(design => design.RequiredResearchDesignId == research.ResearchDesignId) is not { } unlocked) return [];
+        return player.World.Tables.All<ItemDesign>()
+            .FirstOrDefault(design => design.RequiredResearchDesignId == research.ResearchDesignId) is not { } unlocked
+            ? [] : [.. player.OnAllShips.SelectMany(aboard => Unlock(aboard, unlocked, research.ResearchEndDate))];
+    }
+
+    private static OvMainItem[] Unlock(Player player, ItemDesign unlocked, DateTime date)
+    {
         List<OvMainItem> items = player.All<OvMainItem>();
         if (unlocked.ParentDesign is not { } parent)
             return items.Exists(item => item.ItemDesignId == unlocked.ItemDesignId)
-                ? [] : [player.Save(new OvMainItem { ItemDesignId = unlocked.ItemDesignId, ShipId = research.ShipId })];
+                ? [] : [player.Save(new OvMainItem { ItemDesignId = unlocked.ItemDesignId, ShipId = player.Get<OvShip>().ShipId })];
 
         List<OvMainRoom> rooms = player.All<OvMainRoom>();
-        OvItem? merged = ItemSuccession.Improve(items.Find(item => item.ItemDesignId == parent.ItemDesignId), items, rooms, unlocked,
-            research.ResearchEndDate);
+        OvItem? merged = ItemSuccession.Improve(items.Find(item => item.ItemDesignId == parent.ItemDesignId), items, rooms, unlocked, date);
         items.ForEach(item => player.Save(item));
         if (merged != null) player.Delete(merged);
         rooms.ForEach(room => player.Save(room));

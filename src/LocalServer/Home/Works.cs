@@ -27,7 +27,7 @@ internal static class Works
             RoomWorks.Finish(room, goal, room.ConstructionStartDate.AddSeconds(goal.ConstructionTime));
             player.Save(room);
         }
-        // Research is the player's, not the ship's, and improves what is at home.
+        // Research is the player's, not the ship's.
         if (player.League > 0) player.World.CatchUp(player.World.Player(player.Id), typeof(OvResearch));
         else FinishResearch(player);
         foreach (OvMainRoom room in player.All<OvMainRoom>()) AmmunitionAnswers.BookFinished(player, room);

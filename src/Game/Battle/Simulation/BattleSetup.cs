@@ -56,6 +56,7 @@ public static class BattleSetup
         record.Hp = record.MaxHp;
         // A lift or a piece of armor is of use while it is still being built.
         if (design.IsSingleGrid) record.RoomStatus = RoomStatus.Normal;
+        record.constructing = record.RoomStatus is RoomStatus.Building or RoomStatus.Upgrading && design.ConstructionTime > 0;
         room.PlaceOnCells();
         Grid[,] cells = ship.gridMap!.grid;
         // On its floor: the second row, where there is one.

@@ -40,7 +40,7 @@ public sealed class UGCShopMenuPanel : MenuPanel
         skinList.Show(found);
         nothingText.Object.Active = found.Length == 0;
         nothingText.Value = (IsSearching && search.Length == 0
-            ? "Write part of a name, of a set or of its maker." : "Nobody has made that yet. You could be the first.").Translate();
+            ? "Write part of a name, of a set or of its maker." : "Nobody has made that yet.").Translate();
     }
 
     protected override void Update()

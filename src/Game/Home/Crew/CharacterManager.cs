@@ -74,7 +74,7 @@ public sealed partial class CharacterManager : DesignManager<CharacterManager>
             includeActionSprites ? [part.ActionSpriteId, part.StandardSpriteId] : new[] { part.StandardSpriteId });
         if (!characterSpritesOnly) sprites = sprites.Append(design.ProfileSpriteId);
         HashSet<int> files = [.. sprites.Select(SpriteManager.Instance.GetSpriteById).OfType<SpriteDesign>()
-            .Select(sprite => sprite.ImageFileId)];
+            .Where(static sprite => !sprite.IsDrawn).Select(static sprite => sprite.ImageFileId)];
         if (!characterSpritesOnly) files.UnionWith([design.TapSoundFileId, design.ActionSoundFileId]);
         return files;
     }

@@ -1,10 +1,11 @@
 using Orvane.Game.Home.Crew;
 using Orvane.Game.Home.Crew.Profile;
+using Orvane.Game.Home.Rooms;
 using Orvane.Model.Rules.Offers;
 
 namespace Orvane.Game.Store.Bank;
 
-/// <summary>One line of what the player gets. Whoever comes aboard stands there in person.</summary>
+/// <summary>One line of what the player gets. Whoever comes aboard stands there in person, a room with its frame and doors.</summary>
 public sealed class BankPurchaseInfoReward : ListRow<BankReward>
 {
     private Image profileImage = null!;
@@ -23,9 +24,11 @@ public sealed class BankPurchaseInfoReward : ListRow<BankReward>
             CurrencyType.CharacterId => CharacterManager.Instance.GetCharacterByID(reward.resourceId)?.CharacterDesign,
             _ => null,
         };
-        figure.Active = member != null;
+        RoomDesign? room = reward.resourceType == CurrencyType.Room ? RoomManager.Instance.GetRoomDesignById(reward.resourceId) : null;
+        figure.Active = member != null || room != null;
         if (member != null) CrewCards.CreateFigure(figure, CrewCards.Beginner(member));
-        profileImage.Object.Active = member == null;
+        if (room != null) RoomManager.Instance.CreateRoomTemplate(room, My.Ship, isUI: true).PlaceIn(figure);
+        profileImage.Object.Active = !figure.Active;
         profileImage.SetPicture(reward.GetProfileSpriteForReward() ?? reward.GetSpriteForReward());
         badgePanel.Active = member != null;
         if (member != null) CrewCards.ShowRarity(badgePanel, characterBadgeTemplate, member.Rarity);

@@ -34,7 +34,7 @@ public sealed class ShipShopMenuPanel : MenuPanel<ItemDesign?>
         {
             if (design.ShipDesignId != My.Ship.ShipDesignId && (design.ShipLevel == level || design.ShipLevel == level + 1))
                 AssetDownloadHelper.ExtractFileIds(files, design);
-            if (design.MiniShipSprite is { ImageFileId: var picture }) files.Add(picture);
+            if (design.MiniShipSprite is { IsDrawn: false, ImageFileId: var picture }) files.Add(picture);
         }
         if (ships.GetUpgradeShipDesignFromShipDesignId(My.Ship.ShipDesignId) is { } next) AssetDownloadHelper.ExtractFileIds(files, next);
         return files;

@@ -85,17 +85,17 @@ internal static class OperatorAnswers
 
     /// <summary>Registers players of builds that have names in the place of phones. The mail address leads to the same account.</summary>
     [Serves("/sdk/login/register.php", Anonymous = true)]
-    private static Reply Register(World world, string username, string email, string pwd)
+    private static object Register(World world, string username, string email, string pwd)
     {
         ExpectShort(pwd);
         string name = username.Trim();
         string address = email.Trim().ToLowerInvariant();
         if (name.Length == 0 || !Registration.IsMailAddress(address) || name.Contains('@'))
-            throw new Refusal("An account needs a name and a mail address.");
-        if (ChannelAccount.Of(world, name) != null || ChannelAccount.Of(world, address) != null) throw new Refusal(IsTaken);
+            return No(world, "An account needs a name and a mail address.");
+        if (ChannelAccount.Of(world, name) != null || ChannelAccount.Of(world, address) != null) return No(world, IsTaken);
         return world.Later(() => PasswordLock.Digest(pwd, world.Options.PasswordRounds), (world, digest) =>
         {
-            if (ChannelAccount.Of(world, name) != null || ChannelAccount.Of(world, address) != null) throw new Refusal(IsTaken);
+            if (ChannelAccount.Of(world, name) != null || ChannelAccount.Of(world, address) != null) return No(world, IsTaken);
             ChannelAccount account = new() { ChannelAccountId = World.IdOf(name), Salt = digest.Salt, Hash = digest.Hash, IsNamed = true };
             world.Save(new ChannelAccount { ChannelAccountId = World.IdOf(address), SameAsId = account.ChannelAccountId });
             return account.Admit(world);

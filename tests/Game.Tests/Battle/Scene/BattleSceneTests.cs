@@ -66,6 +66,24 @@ public sealed class BattleSceneTests
         }
     }
 
+    [Fact]
+    public void A_gun_that_is_being_built_shows_its_building_site_in_a_fight()
+    {
+        FightVisit fight = new(static player => player.Do(static own =>
+        {
+            OvMainRoom gun = own.All<OvMainRoom>().First(static room => room.RoomType == RoomType.Laser);
+            gun.ServerRoomStatus = RoomStatus.Upgrading;
+            gun.UpgradeRoomDesignId = gun.RoomDesign!.UpgradedRoomDesigns[0].RoomDesignId;
+            gun.ConstructionStartDate = own.Now;
+            own.Save(gun);
+        }));
+        fight.FindOpponent();
+        RoomBattleEntity[] guns = [.. fight.Frames.attackingShipEntity!.RoomsOfType(RoomType.Laser).OfType<RoomBattleEntity>()];
+        Assert.All(guns, gun => Assert.Equal(gun.Room.RoomStatus == RoomStatus.Upgrading,
+            gun.Object!.Get<Image>()!.Sprite == gun.RoomDesign!.ConstructionSprite!.EngineSprite));
+        Assert.Contains(guns, static gun => gun.Room.constructing);
+    }
+
     /// <summary>Whoever has sent the lesson away fights on, and may lose the engine meanwhile.</summary>
     [Fact]
     public void Nobody_is_asked_to_power_down_an_engine_that_is_broken()

@@ -40,8 +40,7 @@ public sealed partial class ResearchManager
     /// </summary>
     public void UpdateAffectedItems(OvResearch ovResearch, bool restartIfNew)
     {
-        if (!My.Place.TakesDeliveries
-            || ItemManager.Instance.GetItemDesignByResearchDesignId(ovResearch.ResearchDesignId) is not { } unlocked) return;
+        if (ItemManager.Instance.GetItemDesignByResearchDesignId(ovResearch.ResearchDesignId) is not { } unlocked) return;
         OvMainShip ship = My.Ship;
         if (unlocked.ParentDesign is { } parent)
         {

@@ -82,7 +82,7 @@ public sealed class CrewMerging : HomePart<CrewMerging>
         IEnumerable<SpriteDesign?> frames = mergeAnimations.SelectMany(static key =>
             AnimationManager.Instance.GetAnimationByKey(key)?.AnimationSprites ?? []);
         files.UnionWith(frames.Append(SpriteManager.GetSpriteByKey("CharactersBreedingTube")).OfType<SpriteDesign>()
-            .Select(static sprite => sprite.ImageFileId));
+            .Where(static sprite => !sprite.IsDrawn).Select(static sprite => sprite.ImageFileId));
         return files;
     }
 }

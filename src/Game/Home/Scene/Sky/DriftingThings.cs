@@ -75,6 +75,8 @@ public sealed class DriftingThings : Component
         item.MoveTo(plane);
         item.Name = names[(int)layer];
         item.Box.Scale = new(Home.EvenSize(scale, plane));
+        // It may have turned on its last way.
+        item.Box.Rotation = 0;
         item.Active = true;
         AnimatedMotionController motion = item.Get<AnimatedMotionController>()!;
         motion.Enabled = !IsInNebula;

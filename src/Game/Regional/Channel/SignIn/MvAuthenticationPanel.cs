@@ -9,6 +9,12 @@ public sealed class MvAuthenticationPanel : SignInPanel<MossvaleAndroidSDK>
 {
     private TextField authenticationNameTextField = null!, authenticationIDTextField = null!;
 
+    public override void ShowMenu()
+    {
+        SoundManager.Click();
+        base.ShowMenu();
+    }
+
     /// <summary>Only hides the panel: the loading scene brings it back. Nobody waits for it meanwhile. The key leaves the game.</summary>
     public override void HandleClose()
     {

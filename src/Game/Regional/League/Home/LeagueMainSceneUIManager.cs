@@ -31,7 +31,7 @@ public sealed class LeagueMainSceneUIManager : MainSceneUIManager
     protected override void Start() => Follow(static () => ResearchManager.Instance.GetCurrentResearch(false)
         is { rushedResearch: false, ResearchTimeRemaining: <= 0 } ended ? ended : null, static ended =>
     {
-        if (ended != null) ResearchManager.Instance.CompleteResearch(ended, restartIfNew: false);
+        if (ended != null) ResearchManager.Instance.CompleteResearch(ended, restartIfNew: true);
     }, 0.5f);
 
     protected override void PointOutNews() { }

@@ -47,19 +47,26 @@ public sealed class LeagueHomeTests(SharedRegion region) : IClassFixture<SharedR
     private readonly RestartingServer server = region.Server;
 
     [Fact]
-    public void A_research_at_home_ends_also_while_the_player_is_in_the_league()
+    public void A_research_that_ends_while_the_player_is_in_the_league_betters_the_rockets_of_both_ships()
     {
+        const int Nutcracker = 2011, Better = 2012, Research = 20;
         HomeVisit visit = new(server: server, prepare: static player => player.Save(new OvResearch
         {
-            ResearchDesignId = ModuleResearch, ResearchState = ResearchState.Researching, ResearchStartDate = player.Now,
+            ResearchDesignId = Research, ResearchState = ResearchState.Researching, ResearchStartDate = player.Now,
             ShipId = player.Get<OvShip>().ShipId,
         }));
         visit.Player.JoinLeague(visit.Game);
+        int rockets = visit.Aboard(Nutcracker);
+        Assert.True(rockets > 0);
         visit.Game.GoToLeague(ChinaLeagueGameType.LeagueGame);
         OvResearch research = visit.Ask(static () => ResearchManager.Instance.GetCurrentResearch(false)!);
         visit.Game.Skip(TimeSpan.FromSeconds(visit.Ask(() => research.ResearchTimeRemaining)));
         visit.Game.Run(1);
-        Assert.Equal(ResearchState.Completed, research.ResearchState);
+        Assert.Equal((ResearchState.Completed, 0, rockets), (research.ResearchState, visit.Aboard(Nutcracker), visit.Aboard(Better)));
+        GoHome(visit.Game);
+        Assert.Equal((0, rockets), (visit.Aboard(Nutcracker), visit.Aboard(Better)));
+        visit.Game.GoToLeague(ChinaLeagueGameType.LeagueGame);
+        Assert.Equal((0, rockets), (visit.Aboard(Nutcracker), visit.Aboard(Better)));
     }
 
     [Fact]
