@@ -20,6 +20,9 @@ internal sealed class Display : IDisplay
     private const int TitleBar = 40, TaskBar = 48;
 
     private int frameRate;
+
+    /// <summary>The monitor's own size. A full screen that is smaller changes it as long as it lasts.</summary>
+    private Resolution whole;
     private WindowMode chosen = WindowMode.Windowed;
 
     /// <summary>The player can also maximize the window, and undo it, without the game.</summary>
@@ -39,7 +42,7 @@ internal sealed class Display : IDisplay
     {
         get
         {
-            Resolution now = Resolution;
+            Resolution now = Raylib.IsWindowFullscreen() ? whole : Resolution;
             return [.. common.Where(size => size.Width <= now.Width && size.Height <= now.Height && size != (now.Width, now.Height))
                 .Select(size => new Resolution(size.Width, size.Height, now.RefreshRate)), now];
         }
@@ -55,7 +58,7 @@ internal sealed class Display : IDisplay
     {
         Restore();
         chosen = mode;
-        Resolution monitor = Resolution;
+        Resolution monitor = whole = Resolution;
         width = Math.Max(Math.Min(width, monitor.Width), Window.LeastWidth);
         int free = mode == WindowMode.Windowed ? monitor.Height - TitleBar : monitor.Height;
         height = Math.Max(Math.Min(height, free), Window.LeastHeight);

@@ -45,7 +45,11 @@ public sealed partial class AIMenuPanel : MenuPanel<GameEntity>
     }
 
     /// <summary>Called when the editor has closed.</summary>
-    public override void MenuReturnedCallback() => TutorialManager.Instance.StepComplete(TutorialStep.ConfirmAICommand);
+    public override void MenuReturnedCallback()
+    {
+        TutorialManager.Instance.StepComplete(TutorialStep.ConfirmAICommand);
+        UpdateAIMenu();
+    }
 
     public void CloseButtonClicked() => CloseMenu(static () =>
     {

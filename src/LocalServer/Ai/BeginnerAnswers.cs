@@ -71,8 +71,7 @@ internal static class BeginnerAnswers
         IEnumerable<(int, int)> orders = OrdersOf(player, book);
         if (book.RoomDesignId == 0)
             return new Reply().With("CharacterActions", OrderAnswers.OfCrew(player, argument).Replace(orders, isGift));
-        RoomDesign written = player.World.Get<RoomDesign>(book.RoomDesignId), room = player.Get<OvMainRoom>(argument).RoomDesign!;
-        if (isGift ? !Suits(written, room) : written.RoomType != room.RoomType)
+        if (isGift && !Suits(player.World.Get<RoomDesign>(book.RoomDesignId), player.Get<OvMainRoom>(argument).RoomDesign!))
             throw new Refusal("These orders are for another room.");
         return new Reply().With("RoomActions", OrderAnswers.OfRoom(player, argument).Replace(orders, isGift));
     }

@@ -224,7 +224,7 @@ public sealed class OrderTests(SharedGame shared) : IClassFixture<SharedGame>
     [Fact]
     public void A_book_gives_its_orders_as_far_as_they_can_be_remembered_and_goes_on_to_others()
     {
-        const int PatientGunner = 3802, Foghorn = 39, Cannon = 20;
+        const int PatientGunner = 3802;
         RoomEntity gun = Guns.First(static room => room.RoomDesign!.RoomType == RoomType.Laser);
         OvMainItem book = Visit.Player.Save(new OvMainItem { ItemDesignId = PatientGunner, Quantity = 1, ShipId = gun.Room!.ShipId });
         Visit.Do(() => My.Ship.AddItemToShip(book));
@@ -233,14 +233,13 @@ public sealed class OrderTests(SharedGame shared) : IClassFixture<SharedGame>
         Assert.Equal([(Always, FullPower), (58, 29), (57, 29), (54, 29), (Always, AnyRoom)], Followed(gun));
         Assert.Equal("Pasted", Visit.Game.TextOf("pasteText"));
         Assert.Equal(1, Visit.Player.Get<OvMainItem>(book.ItemId).Quantity);
-        // Another make of the same kind of gun.
-        OvMainRoom foghorn = Visit.Player.Save(new OvMainRoom { RoomDesignId = Foghorn, ShipId = gun.Room!.ShipId });
-        Assert.Equal("true",
-            Visit.Player.Ask("/ItemService/ActivateItem3", ("itemId", book.ItemId), ("targetId", foghorn.RoomId))
-                .Attribute("success")?.Value);
-        OvMainRoom cannon = Visit.Player.Save(new OvMainRoom { RoomDesignId = Cannon, ShipId = gun.Room!.ShipId });
-        Assert.Equal("These orders are for another room.",
-            Visit.Player.Ask("/ItemService/ActivateItem3", ("itemId", book.ItemId), ("targetId", cannon.RoomId)).Refusal());
+        // Copied from there, it does for rooms of other kinds, too.
+        RoomEntity rockets = Guns.First(static room => room.RoomDesign!.RoomType != RoomType.Laser);
+        Visit.Do(MenuPanelController.CloseAllMenuPanels);
+        Visit.Game.Run(1);
+        Open(rockets);
+        Visit.Game.ClickThrough("pasteButton");
+        Assert.Equal(Followed(gun), Followed(rockets));
         Assert.DoesNotContain(Visit.Game.Log, line => line.Level > LogLevel.Info);
     }
 

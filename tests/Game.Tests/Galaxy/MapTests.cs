@@ -6,6 +6,7 @@ using Orvane.Game.Battle.Service;
 using Orvane.Game.Competition.Ladder;
 using Orvane.Game.Competition.Matchmaking.Inspection;
 using Orvane.Game.Competition.Tasks;
+using Orvane.Game.Engine.Config;
 using Orvane.Game.Engine.Core.SceneRegistry;
 using Orvane.Game.Engine.Menus;
 using Orvane.Game.Engine.Menus.Parts;
@@ -336,6 +337,32 @@ public sealed class MapTests
         Assert.NotEqual(view, View());
 
         static (Vector2, float) View() => (Map.gameCamera.Box.WorldPosition, Map.gameCamera.FieldOfView);
+    }
+
+    [Fact]
+    public void Keys_move_the_map_and_leave_what_is_chosen_and_the_wheel_is_as_fast_as_the_player_wants()
+    {
+        player.Know(1);
+        Bench game = player.OpenMap();
+        game.Click("Tin Market-2");
+        game.Run(2);
+        Vector2 place = Map.gameCamera.Box.WorldPosition;
+        game.Stage.Keyboard.Set(Key.D, isDown: true);
+        game.Run(1);
+        game.Stage.Keyboard.Set(Key.D, isDown: false);
+        Assert.NotEqual(place, Map.gameCamera.Box.WorldPosition);
+        Assert.Equal("Tin Market", Map.view.ChosenStar?.systemNode.Name);
+
+        game.Do(static () => Map.view.OnFakeSpaceClicked());
+        game.Drag("Doorstep-1", new(10, 10));
+        Assert.Equal([0.125f, 1.25f, 3.75f], new[] { 0.1f, 1, 3 }.Select(speed =>
+        {
+            float before = Map.gameCamera.FieldOfView;
+            Configuration.Instance.zoomSensitivity = speed;
+            game.Stage.Pointer.Set(game.Stage.Pointer.Pixel, isDown: false, 1);
+            game.Run(0.1f);
+            return MathF.Round(before - Map.gameCamera.FieldOfView, 3);
+        }));
     }
 
     [Fact]

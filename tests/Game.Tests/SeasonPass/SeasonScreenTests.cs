@@ -120,13 +120,22 @@ public sealed class SeasonScreenTests
         Assert.False(visit.Game.IsShown("BPProgressTimelineUpdatePanel(Clone)"));
         visit.Game.Stage.Platform.Prefs.Set($"BattlePassPoint {visit.Player.Id}", 7);
         visit.Do(() => SeasonManager.Instance.ShowNewPoints());
-        visit.Game.Run(1.5f);
-        Assert.True(visit.Game.IsShown("BPProgressTimelineUpdatePanel(Clone)"));
+        visit.Game.Run(0.3f);
+        // From the first reward on the line comes all the way once more.
+        Assert.False(IsPassed());
+        visit.Game.Run(1.2f);
+        Assert.True(IsPassed());
         visit.Game.Run(5);
         Assert.False(visit.Game.IsShown("BPProgressTimelineUpdatePanel(Clone)"));
         visit.Do(() => SeasonManager.Instance.ShowNewPoints());
         visit.Game.Run(1);
         Assert.False(visit.Game.IsShown("BPProgressTimelineUpdatePanel(Clone)"));
+
+        bool IsPassed()
+        {
+            SceneObject panel = visit.Game.Named("BPProgressTimelineUpdatePanel(Clone)");
+            return panel.GetBelow<BPCardScrollViewController>()!.IsPassed(panel.GetBelow<BPCardCellViewController>()!.Record);
+        }
     }
 
     [Fact]

@@ -141,6 +141,20 @@ public sealed class TutorialTests
     }
 
     [Fact]
+    public void A_look_at_the_options_is_over_also_when_it_goes_on_to_the_settings()
+    {
+        Bench game = Pupil(2, (int)TutorialStep.TapOption).PlayAboard();
+        game.Show("MainScene");
+        Pupil pupil = new(game);
+        pupil.Obey();
+        game.Do(static () => TutorialManager.Instance.FadeOutTutorial());
+        game.Run(1);
+        game.Click("settingsButton");
+        game.Run(2);
+        Assert.Equal(TutorialStep.EndPhase, pupil.Step);
+    }
+
+    [Fact]
     public void Three_taps_beside_what_is_shown_give_the_screen_back_and_later_it_is_shown_again()
     {
         Bench game = LeaveLesson(Pupil(1, 0));

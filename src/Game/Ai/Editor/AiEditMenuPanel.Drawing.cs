@@ -13,7 +13,7 @@ public sealed partial class AiEditMenuPanel
 
     public Button actionTab = null!, readyTab = null!;
     public Text conditionTabText = null!, actionTabText = null!, readyTabText = null!;
-    public Image readyIcon = null!;
+    public Image conditionFrame = null!, actionFrame = null!, readyFrame = null!, readyIcon = null!, confirmFrame = null!;
     public TabLineAnimator conditionLine = null!, actionLine = null!;
 
     /// <summary>Both halves have been accepted, and the action goes with the condition.</summary>
@@ -44,6 +44,7 @@ public sealed partial class AiEditMenuPanel
         confirmActionText.Value = Owner.GetActionTypeName(action);
         confirmButton.Interactable = IsListed;
         confirmIcon.SetImageSprite(Sign(IsListed), nativeSize: false);
+        confirmFrame.Color = IsListed ? done : undone;
         UpdateTabButtonStates();
     }
 
@@ -120,9 +121,9 @@ public sealed partial class AiEditMenuPanel
         Color first = ColorOf(CurrentAIEditStep.Condition, condition != null);
         Color second = ColorOf(CurrentAIEditStep.Action, action != null);
         Color last = ColorOf(CurrentAIEditStep.Confirm, IsReady);
-        conditionTabText.Color = first;
-        actionTabText.Color = second;
-        readyTabText.Color = last;
+        conditionTabText.Color = conditionFrame.Color = first;
+        actionTabText.Color = actionFrame.Color = second;
+        readyTabText.Color = readyFrame.Color = last;
         Animate(conditionLine, first, second, runs: true);
         Animate(actionLine, second, last, condition != null);
     }

@@ -12,7 +12,6 @@ public static class Drafts
     /// <param name="usual">What stands in the field before anybody writes.</param>
     public static void KeepDraft(this TextField field, Func<(string Kind, int Id)> about, Func<string>? usual = null)
     {
-        field.IsKept = true;
         (int, (string, int)) shown = default;
         field.Follow(() => (Key: (Player, about()), Usual: usual?.Invoke() ?? ""), now =>
         {

@@ -8,6 +8,9 @@ namespace Orvane.Game.Engine.Requests;
 /// </summary>
 internal sealed class WebExchange : IDisposable
 {
+    /// <summary>Marks a message that nobody waits for: the busy sign stays away.</summary>
+    public static readonly HttpRequestOptionsKey<bool> IsReport = new(nameof(IsReport));
+
     /// <summary>All games of a process share its connections, but no cookies.</summary>
     private static readonly HttpClient web = new(new SocketsHttpHandler { UseCookies = false, Proxy = NearProxy.Instance })
         { Timeout = Timeout.InfiniteTimeSpan };
@@ -18,7 +21,7 @@ internal sealed class WebExchange : IDisposable
     private readonly Task<(HttpStatusCode Status, string Text)> work;
     private readonly IDisposable entry;
     private readonly long begin;
-    private bool isShown = true;
+    private bool isShown;
 
     public WebExchange(HttpRequestMessage message, int seconds)
     {
@@ -26,7 +29,8 @@ internal sealed class WebExchange : IDisposable
         begin = clock.GetTimestamp();
         work = Task.Run(() => Send(message, giveUp.Token));
         entry = GameRun.Current.UnderWay.Add(work);
-        AlertController.ShowServerLoadIcon();
+        isShown = !message.Options.TryGetValue(IsReport, out _);
+        if (isShown) AlertController.ShowServerLoadIcon();
     }
 
     /// <summary>Nobody waits for the reply any more, though it may still come.</summary>

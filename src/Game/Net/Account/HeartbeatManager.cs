@@ -29,6 +29,9 @@ public sealed partial class HeartbeatManager : SingletonManager<HeartbeatManager
     /// <summary>The player reads that the server is gone, while the heart goes on looking for it.</summary>
     private bool isCutOff;
 
+    /// <summary>There is something to find out: the next beat doesn't wait for its time.</summary>
+    private bool isDue;
+
     /// <summary>The heart has stopped. Only a new session lets it beat again.</summary>
     public bool IsAtRest { get; private set; }
 
@@ -53,10 +56,13 @@ public sealed partial class HeartbeatManager : SingletonManager<HeartbeatManager
         heartbeatRoutine = StartRoutine(HeartbeatCheckTimer(delay ? FirstDelay : 0));
     }
 
+    /// <summary>Whoever reads that the server is gone still waits for it.</summary>
     public void ReinitializeHeartbeat()
     {
+        bool wasCutOff = isCutOff;
         StopHeartbeatCheck();
         InitializeHeartbeat(false);
+        isCutOff = wasCutOff;
     }
 
     public void StopHeartbeatCheck()
@@ -92,7 +98,7 @@ public sealed partial class HeartbeatManager : SingletonManager<HeartbeatManager
     };
 
     /// <summary>The next beat tells the player what there is to know.</summary>
-    public void BeatSoon() => lastHeartbeatTime = default;
+    public void BeatSoon() => isDue = true;
 
     protected override void Update()
     {
@@ -125,10 +131,12 @@ public sealed partial class HeartbeatManager : SingletonManager<HeartbeatManager
             if (GameController.CurrentScene == GameSceneName.QuizScene) continue;
             if (EndsSession()) yield break;
             // A clock that was put back asks for the server's time at once.
-            bool isTooEarly = My.DeviceTime >= lastHeartbeatTime && My.DeviceTime < lastHeartbeatTime.AddSeconds(HEARTBEAT_INTERVAL);
+            bool isTooEarly = !isDue && My.DeviceTime >= lastHeartbeatTime
+                && My.DeviceTime < lastHeartbeatTime.AddSeconds(HEARTBEAT_INTERVAL);
             if (isBeating || failures == 0 && isTooEarly) continue;
             if (failures > 0) yield return Yielders.Get(RetryDelay);
             lastHeartbeatTime = My.DeviceTime;
+            isDue = false;
             if (Users.userLogin.accessToken.Length == 0)
             {
                 Disconnect();
@@ -178,6 +186,7 @@ public sealed partial class HeartbeatManager : SingletonManager<HeartbeatManager
     public void GoOn()
     {
         if (!isCutOff) return;
+        isCutOff = false;
         AlertController.HideDisconnectPanel();
         ChangeManager.Instance.Doubt();
         ReinitializeHeartbeat();

@@ -93,17 +93,19 @@ public sealed partial class UserManager
         if (Channel.logUrl.Length > 0)
             AskOperator($"{Channel.logUrl}/sdk/login/login4statue.php",
                 new() { ["gameId"] = "101", ["uid"] = Channel.GetUserID(), ["opType"] = opType, ["pf"] = $"{pf}" },
-                ended => handler?.Invoke(ended));
+                ended => handler?.Invoke(ended), isReport: true);
         else handler?.Invoke(default);
     }
 
-    internal void AskOperator(string address, JsonObject content, Action<Outcome<string>>? del, [CallerMemberName] string? name = "") =>
+    internal void AskOperator(string address, JsonObject content, Action<Outcome<string>>? del, [CallerMemberName] string? name = "",
+        bool isReport = false) =>
         StartRoutine(ServerRequestJsonRoutine(null, $"UserManager:{name}", address,
             failed => del?.Invoke(new OvServerMessage(failed.error ?? "")),
             reply => del?.Invoke(new(reply.xmlText)),
             message =>
             {
                 message.Method = HttpMethod.Post;
+                if (isReport) message.Options.Set(WebExchange.IsReport, true);
                 message.Content = new StringContent(content.ToJsonString(GameJson.Options), Encoding.UTF8, "application/json");
             }));
 }

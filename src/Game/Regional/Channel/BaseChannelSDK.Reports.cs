@@ -79,7 +79,7 @@ public abstract partial class BaseChannelSDK
     private static void Report(string site, string page, JsonObject report, Action<Outcome>? del)
     {
         if (site.Length > 0)
-            UserManager.Instance.AskOperator($"{site}{page}", report, ended => del?.Invoke(ended));
+            UserManager.Instance.AskOperator($"{site}{page}", report, ended => del?.Invoke(ended), isReport: true);
         else del?.Invoke(default);
     }
 }

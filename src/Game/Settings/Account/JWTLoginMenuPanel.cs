@@ -47,10 +47,8 @@ public sealed class JWTLoginMenuPanel : MenuPanel<string>, IKeyListener
 
     public bool OnKey(Key key)
     {
-        if (key is not (Key.Enter or Key.PadEnter or Key.Escape) || !isFocused || !loginButton.Interactable
-            || !AlertController.IsInputAvailable) return false;
-        (key == Key.Escape ? newAccountButton : loginButton).TryClick();
-        return true;
+        if (key is not (Key.Enter or Key.PadEnter) || !isFocused || !AlertController.IsInputAvailable) return false;
+        return loginButton.TryClick();
     }
 
     /// <summary>The device gets a key that no account has yet.</summary>

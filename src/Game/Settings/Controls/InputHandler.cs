@@ -13,7 +13,7 @@ public sealed class InputHandler(Camera inputCamera, bool enableZoom)
     private float lastSpread;
     private bool isDragging;
 
-    /// <summary>Told after the camera has moved or zoomed, and when a drag ends.</summary>
+    /// <summary>Told after a drag has moved the camera, after a zoom, and when a drag ends.</summary>
     public Action? panDelegate, scrollDelegate, inputEndDelegate;
 
     /// <summary>The player's input is ignored.</summary>
@@ -44,7 +44,6 @@ public sealed class InputHandler(Camera inputCamera, bool enableZoom)
         if (step != default)
         {
             MoveDirection(step * Camera.Stage.Clock.RealDelta);
-            panDelegate?.Invoke();
             return;
         }
         if (ZoomEnabled) Zoom(OvsKeyBindings.GetAxis("Camera Zoom") * KeyStep * Camera.Stage.Clock.RealDelta, LargestStep, 5);
@@ -64,7 +63,7 @@ public sealed class InputHandler(Camera inputCamera, bool enableZoom)
     {
         Drag(Pointer.Pixel, Pointer.WasPressed(), Pointer.IsDown(), mousePanThreshold);
         if (ZoomEnabled && IsOverWorld)
-            Zoom(OvsKeyBindings.GetMWheel() * ZoomSpeedMouse * Configuration.Instance.zoomSensitivity, LargestStep, 5);
+            Zoom(OvsKeyBindings.GetMWheel() * ZoomSpeedMouse, LargestStep, 5, Configuration.Instance.zoomSensitivity);
     }
 
     private void HandleTouch()
@@ -103,14 +102,15 @@ public sealed class InputHandler(Camera inputCamera, bool enableZoom)
         }
     }
 
-    private void Zoom(float step, float largest, float nearest)
+    /// <param name="sensitivity">It counts beyond the largest step, too: one notch of a wheel is more than that.</param>
+    private void Zoom(float step, float largest, float nearest, float sensitivity = 1)
     {
         const float Widest = 60;
         if (step == 0) return;
         if (Camera.FieldOfView > 0)
-            Camera.FieldOfView = Math.Clamp(Camera.FieldOfView + Math.Clamp(step, -largest, largest), nearest, Widest);
+            Camera.FieldOfView = Math.Clamp(Camera.FieldOfView + Math.Clamp(step, -largest, largest) * sensitivity, nearest, Widest);
         // Without a field of view, a larger size of what is seen is a smaller zoom.
-        else Camera.Zoom = 1 / Math.Max(SmallestSize, 1 / Camera.Zoom + step);
+        else Camera.Zoom = 1 / Math.Max(SmallestSize, 1 / Camera.Zoom + step * sensitivity);
         scrollDelegate?.Invoke();
     }
 }

@@ -107,6 +107,11 @@ public sealed partial class OptionsMenuPanel : MenuPanel, IKeyListener
             return;
         }
         base.CloseMenu();
+    }
+
+    public override void CloseMenu(Action? endAction)
+    {
+        base.CloseMenu(endAction);
         TutorialManager tutorial = TutorialManager.Instance;
         if (!My.Place.Standing.Learns || !TutorialManager.tutorialing || tutorial.CurrentStep != TutorialStep.TapOption) return;
         tutorial.BroadcastDoTutorial();

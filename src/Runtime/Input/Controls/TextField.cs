@@ -15,22 +15,15 @@ public sealed class TextField : Control, IKeyListener
     private TextPane? pane;
     private string hint = "", key = "", reported = "", covered = "";
 
-    /// <summary>What stood here before the player began to write.</summary>
-    private string? before;
+    private bool isWriting;
     private double caretMoved;
     private long selectedIn;
 
     /// <summary>Called after each change, by the player or by code.</summary>
     public Action<string>? Changed { get; set; }
 
-    /// <summary>When the player is done: with Enter, or by turning to something else.</summary>
+    /// <summary>When the player is done: with Enter or Escape, or by turning to something else.</summary>
     public Action<string>? Ended { get; set; }
-
-    /// <summary>Escape leaves what has been written; elsewhere it takes it back.</summary>
-    public bool IsKept { get; set; }
-
-    /// <summary>Escape is also for the panel around it, which has no other field.</summary>
-    public bool SharesEscape { get; set; }
 
     public TextContent Content { get; set; }
     public bool MultiLine { get; set; }
@@ -77,8 +70,8 @@ public sealed class TextField : Control, IKeyListener
 
     public override void OnSelect(bool isSelected)
     {
-        bool wrote = before != null;
-        before = isSelected && IsUsable ? Value : null;
+        bool wrote = isWriting;
+        isWriting = isSelected && IsUsable;
         selectedIn = Stage.Clock.Frame;
         if (isSelected) edit.SelectAll();
         else if (wrote) Ended?.Invoke(Value);
@@ -102,7 +95,7 @@ public sealed class TextField : Control, IKeyListener
     protected internal override void Update()
     {
         // The Tab that led here is not for this field.
-        if (before == null || !IsUsable || selectedIn == Stage.Clock.Frame) return;
+        if (!isWriting || !IsUsable || selectedIn == Stage.Clock.Frame) return;
         Keyboard keys = Stage.Keyboard;
         int caret = edit.Caret;
         int start = edit.Start;
@@ -155,10 +148,9 @@ public sealed class TextField : Control, IKeyListener
         bool enters = keys.WasPressed(Keys.Enter) || keys.WasPressed(Keys.PadEnter);
         bool givesUp = keys.WasPressed(Keys.Escape);
         if (enters && MultiLine) Write("\n");
-        if (givesUp && !IsKept) edit.Set(before!);
         Report();
-        // Whoever is around the field would close with it.
-        if (givesUp && !SharesEscape) keys.UsePresses();
+        // Whoever is around the field has heard it already.
+        if (givesUp) keys.UsePresses();
         if (givesUp || enters && !MultiLine) Stage.Selection.Select(null);
         else if (keys.WasPressed(Keys.Tab)) TabOrder.Next(this, keys.IsShiftDown ? -1 : 1).Select();
     }

@@ -149,14 +149,15 @@ public sealed partial class MenuPanelTests
     }
 
     [Fact]
-    public void Escape_leaves_the_text_first_and_then_its_panel()
+    public void Escape_closes_a_panel_also_while_the_player_writes_there_and_a_letter_never_does()
     {
         bench.Do(() => _ = OvsInputManager.Instance);
         Locker form = Open("FormPanel");
         bench.Click("nameField");
-        bench.Press(Key.Escape);
+        bench.Do(static () => OvsKeyBindings.Instance.SaveAction("Quit/Cancel", null, [Key.Q]));
+        bench.Press(Key.Q);
         bench.Run(0.6f);
-        Assert.Equal((true, false), (form.Exists(), bench.Named("nameField").Get<TextField>()!.IsSelected));
+        Assert.True(form.Exists());
         bench.Press(Key.Escape);
         bench.Run(0.6f);
         Assert.False(form.Exists());

@@ -1,5 +1,6 @@
 using System.Text.RegularExpressions;
 using Orvane.Game.Engine.Menus;
+using Orvane.Game.Engine.Menus.Input;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Net.Transport;
 using Orvane.Game.Net.Transport.Realtime;
@@ -94,10 +95,14 @@ public sealed class AccountTests
         const string Next = "battery staple";
         Bench home = player.PlayAboard();
         home.Show("MainScene");
-        home.Do(() => JWTLoginMenuPanel.Open(email));
+        home.Do(() =>
+        {
+            _ = OvsInputManager.Instance;
+            JWTLoginMenuPanel.Open(email);
+        });
         home.Run(1);
         // Leaving the ship takes a second thought.
-        home.Click("newAccountButton");
+        home.Press(Key.Escape);
         home.Run(1);
         home.Click("OptionPanel(Clone)/noButton");
         home.Run(1);

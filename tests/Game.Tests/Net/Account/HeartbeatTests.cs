@@ -115,11 +115,22 @@ public sealed class HeartbeatTests
         });
         AwaitLine(PusherConnectionState.Connected);
         bench.Run(5);
+        // Longer than the sign of a lost connection waits for a beat.
+        for (int second = 0; second < 3 * HeartbeatManager.HEARTBEAT_INTERVAL; second++) bench.Skip(TimeSpan.FromSeconds(1));
         SceneObject home = bench.Stage.Scenes.Active;
         server.Stop();
         AwaitLine(PusherConnectionState.WaitingToReconnect);
-        bench.Run(HeartbeatManager.HEARTBEAT_INTERVAL);
+        HeartbeatServerLoadIcon sign = bench.Stage.Find<HeartbeatServerLoadIcon>()!;
+        for (int second = 0; second < HeartbeatManager.HEARTBEAT_INTERVAL; second++)
+        {
+            // The line for notices tries again and again, too.
+            bench.Do(static () => HeartbeatManager.Instance.BeatSoon());
+            bench.Run(1);
+            Assert.False(sign.connectionProblems);
+        }
         Assert.True(bench.IsShown("DisconnectionPanel(Clone)/panel"));
+        // What the sign does after another minute.
+        bench.Do(static () => HeartbeatManager.Instance.ReinitializeHeartbeat());
         server.Restart();
         bench.Run(10);
         Assert.False(bench.IsShown("DisconnectionPanel(Clone)/panel"));

@@ -15,7 +15,11 @@ public sealed class OptionsMenuPanelTests
         HomeVisit first = Open();
         Fill(first.Game, "registerButton", email, "1234");
         Assert.Matches("^Invalid password.*\n.*at least 5 letters", TextIn(first.Game, "passwordErrorText"));
-        Fill(first.Game, null, email, "12345");
+        // One press leads back from the form, also while somebody writes there.
+        first.Game.Click("emailField");
+        first.Game.Press(Key.Escape);
+        first.Game.Run(0.6f);
+        Fill(first.Game, "registerButton", email, "12345");
         Assert.Equal(email, first.Player.Get<OvUser>().Email);
         Assert.Equal("New Account", first.Game.TextOf("registerButton"));
 

@@ -57,8 +57,7 @@ public sealed class FleetLeadTests : IDisposable
         OpenAnnouncement();
         game.Click("announcementField");
         Write(game, "announcementField", "Tea at four");
-        game.Press(Key.Escape);
-        Assert.Equal("Tea at four", game.Named("announcementField").Get<TextField>()!.Value);
+        game.Run(0.1f);
         game.Press(Key.Escape);
         game.Run(1);
         Assert.True(game.IsShown("membersList"));

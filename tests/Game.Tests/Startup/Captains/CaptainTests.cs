@@ -33,6 +33,7 @@ public sealed class CaptainTests : Starts
 
         game.Click("loginButton");
         game.Click("loginConfirmButton");
+        game.Click("LoginPanel(Clone)/emailField");
         game.Press(Key.Escape);
         game.Run(1);
         Assert.False(game.IsShown("LoginPanel(Clone)") || game.IsShown("OptionPanel(Clone)"));

@@ -49,7 +49,7 @@ public sealed class TextFieldTests
     }
 
     [Fact]
-    public void Changes_and_the_end_are_reported_and_escape_takes_everything_back()
+    public void Changes_and_the_end_are_reported()
     {
         TextField field = Field("one");
         List<string> events = [];
@@ -60,7 +60,7 @@ public sealed class TextFieldTests
         bench.Run(1);
         bench.Click("one");
         Write("c Escape");
-        Assert.Equal("changed a, changed ab, ended ab, changed abc, changed ab, ended ab", string.Join(", ", events));
+        Assert.Equal("changed a, changed ab, ended ab, changed abc, ended abc", string.Join(", ", events));
         Assert.Null(bench.Stage.Selection.Item);
     }
 

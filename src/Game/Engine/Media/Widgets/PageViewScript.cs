@@ -1,6 +1,6 @@
 namespace Orvane.Game.Engine.Media.Widgets;
 
-/// <summary>Pages side by side, of which one is seen. A swing of a third of a page turns to the next.</summary>
+/// <summary>Pages side by side, of which one is seen. A swing of a third of a page turns to the next, and so does the wheel.</summary>
 public sealed partial class PageViewScript : ScrollArea
 {
     private const float passedWidthFactor = 3, GlideSeconds = 0.15f;
@@ -36,6 +36,14 @@ public sealed partial class PageViewScript : ScrollArea
 
     public override void OnPointer(PointerEvent e)
     {
+        if (e.Moment == PointerMoment.Wheel)
+        {
+            e.IsHandled = true;
+            int next = Math.Clamp(currentPageIndex - Math.Sign(e.Wheel), 0, Math.Max(0, Content.Children.Count - 1));
+            // One push of a touchpad comes in many parts.
+            if (next != currentPageIndex && glide is not { IsDone: false }) ScrollToPage(next + 1, animate: true, GlideSeconds);
+            return;
+        }
         base.OnPointer(e);
         switch (e.Moment)
         {

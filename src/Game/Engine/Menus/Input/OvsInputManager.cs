@@ -33,13 +33,16 @@ public sealed class OvsInputManager : Singleton<OvsInputManager>
     {
         // An open list hears of the key after all updates and closes itself.
         if (Stage.FindAll<Dropdown>().Any(static list => list.IsOpen)) return;
-        // A player who writes leaves the field first.
-        if (Stage.Selection.TakesLetters) return;
+        bool isWriting = Stage.Selection.TakesLetters;
+        // Whoever has chosen a letter for this writes it here.
+        if (isWriting && !Stage.Keyboard.WasPressed(Key.Escape)) return;
         if (AlertController.IsOptionalAlertOpen()) AlertController.CloseOptionalAlert();
         else if (AlertController.IsEnforcedAlertOpen() || AlertController.CloseUnaskedAlert()) return;
         else if (GameHooks.Current.EndTip()) return;
         else if (MenuPanelController.IsMenuPanelOpen) MenuPanelController.GoBack();
         else if (UIHierarchyController.NumberOfElementsInHierarchy() > 0) UIHierarchyController.RemoveTopHierarchyElement();
+        // The field leaves itself: on a screen that is all.
+        else if (isWriting) return;
         else if (Scene is not { } scene || scene.LetGo() || BackKey.Press(((Component)scene).Object)) return;
         else scene.HandleEscapeButtonPress();
     }

@@ -15,12 +15,16 @@ public sealed class MvAuthenticationPanel : SignInPanel<MossvaleAndroidSDK>
         base.ShowMenu();
     }
 
-    /// <summary>Only hides the panel: the loading scene brings it back. Nobody waits for it meanwhile. The key leaves the game.</summary>
+    /// <summary>
+    /// Only hides the panel: the loading scene brings it back. Nobody waits for it meanwhile. The key leaves the game, and asks first
+    /// where the panel can't be seen.
+    /// </summary>
     public override void HandleClose()
     {
         if (IsByKey)
         {
-            OnClickCancleButton();
+            if (Object.Active) OnClickCancleButton();
+            else AlertController.ShowQuitDialog();
             return;
         }
         Object.Active = false;

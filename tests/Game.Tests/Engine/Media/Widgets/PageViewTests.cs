@@ -27,5 +27,12 @@ public sealed class PageViewTests
         bench.Run(0.3f);
         Assert.Equal((600, 2), (pages.Scroll.X, pages.currentPageIndex));
         Assert.Equal([2], told);
+        // The wheel stops at whole pages, too, however fast it turns.
+        foreach (float notches in new[] { -1f, 0.2f, 1 })
+        {
+            bench.Stage.Pointer.Set(Vector2.Transform(pages.Box.Rect.Middle, pages.Box.ToScreen), isDown: false, notches);
+            bench.Run(0.3f);
+        }
+        Assert.Equal((0, 0), (pages.Scroll.X, pages.currentPageIndex));
     }
 }

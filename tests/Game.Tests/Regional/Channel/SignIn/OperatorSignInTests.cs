@@ -21,8 +21,7 @@ public sealed class OperatorSignInTests : Starts
         Bench game = await Start(SignIn);
         game.Run(1);
         Type(game, "loginPhoneNumberTextField", Phone);
-        game.Press(Key.Tab);
-        PressEscape(game);
+        game.Press(Key.Escape);
         string code = ReadCode(game);
         // As long as no other code is to be had, the key asks whether that was all.
         game.Press(Key.Escape);
@@ -41,6 +40,11 @@ public sealed class OperatorSignInTests : Starts
         game.Run(5);
         Assert.False(game.IsShown(NameCheck));
         Assert.Equal(0, game.Named(SignIn).Alpha);
+        // Where nothing is to be seen, the key asks.
+        game.Press(Key.Escape);
+        game.Run(1);
+        game.Click("OptionPanel(Clone)/noButton");
+        game.Run(1);
         game.Click("accountButton");
         Await(game, NameCheck);
         Type(game, "authenticationNameTextField", "Una Wick");
@@ -148,7 +152,7 @@ public sealed class OperatorSignInTests : Starts
         SignInByCode(game);
         Await(game, NameCheck);
         game.Run(0.6f);
-        PressEscape(game);
+        game.Press(Key.Escape);
         Assert.True(game.Ask(static () => GameRun.Current.IsEnding));
         game = Begin(SignIn, PlatformType.TapTap);
         game.Run(0.6f);
@@ -190,18 +194,14 @@ public sealed class OperatorSignInTests : Starts
         game.Click("registerButton");
         Confirm(game, Registration);
         Assert.Equal(4, game.TextOf($"{Registration}/loginErrorText").Split('\n').Length);
-        foreach ((string field, string text) in new[]
-        {
-            ("loginAccountTextField", "una"),
-            ("loginNumberTextField", Phone),
-            ("loginEmailTextField", Email),
-            ("loginPasswordTextField", "kettle"),
-            ("loginPasswordConfirmTextField", "kettle"),
-        })
-            Type(game, $"{Registration}/{field}", text);
-        Confirm(game, Registration);
+        Register();
         Await(game, FirstScene);
         int player = PlayerOf(game);
+
+        game = Begin(Account, hasMessages: false);
+        game.Click("registerButton");
+        Register();
+        AssertTold(game, "Somebody has this name");
 
         game = Begin(Account, hasMessages: false);
         Type(game, "loginEmailTextField", Email);
@@ -209,6 +209,20 @@ public sealed class OperatorSignInTests : Starts
         Confirm(game, Account);
         Await(game, FirstScene);
         Assert.Equal(player, PlayerOf(game));
+
+        void Register()
+        {
+            foreach ((string field, string text) in new[]
+            {
+                ("loginAccountTextField", "una"),
+                ("loginNumberTextField", Phone),
+                ("loginEmailTextField", Email),
+                ("loginPasswordTextField", "kettle"),
+                ("loginPasswordConfirmTextField", "kettle"),
+            })
+                Type(game, $"{Registration}/{field}", text);
+            Confirm(game, Registration);
+        }
     }
 
     /// <summary>No phone rings on a computer: the game that asks shows the letter, also a guest's.</summary>
@@ -224,14 +238,6 @@ public sealed class OperatorSignInTests : Starts
         string letter = game.TextOf($"{Alert}/message");
         AssertTold(game, "Your code");
         return Regex.Match(letter, "[0-9]{5}").Value;
-    }
-
-    /// <summary>The first press leaves the field, the second is for the form.</summary>
-    private static void PressEscape(Bench game)
-    {
-        game.Press(Key.Escape);
-        game.Run(0.1f);
-        game.Press(Key.Escape);
     }
 
     private async Task<Bench> Start(string until, PlatformType channel = PlatformType.ChinaGame_PC, bool hasMessages = true)
