@@ -106,7 +106,7 @@ public sealed partial class BattleManager
         if (battle.BattleType is BattleType.PVP or BattleType.Friendly)
             battle.BattleType = Plan.RevengeOvBattle == null ? BattleType.PVPLocked : BattleType.PVPRevenge;
         if (battle.BattleType == BattleType.PVPRevenge && Plan.RevengeOvBattle is { } avenged) avenged.BattleType = BattleType.PVPLocked;
-        List<OvBattle> list = battle.BattleType is BattleType.Mission or BattleType.PVE ? missionBattles : pvpBattles;
+        List<OvBattle> list = LogOf(battle);
         list.RemoveAll(known => known.BattleId == battle.BattleId);
         list.Insert(0, battle);
     }
@@ -117,6 +117,10 @@ public sealed partial class BattleManager
     {
         if (battle.timeLimit <= ShortestTimeLimit) battle.timeLimit = BattleRules.UsualTimeLimit;
     }
+
+    /// <summary>What was met on the map is no captain.</summary>
+    private List<OvBattle> LogOf(OvBattle battle) =>
+        battle.BattleType is BattleType.Mission or BattleType.PVE ? missionBattles : pvpBattles;
 
     private static bool IsWon(OvBattle battle) => battle.OutcomeType == OutcomeType.AttackerWon && battle.IsOwnAttack;
 
@@ -134,7 +138,7 @@ public sealed partial class BattleManager
     /// <summary>A newer copy takes the place of the older one.</summary>
     private void File(OvBattle battle)
     {
-        List<OvBattle> list = battle.BattleType == BattleType.Mission ? missionBattles : pvpBattles;
+        List<OvBattle> list = LogOf(battle);
         int known = list.FindIndex(held => held.BattleId == battle.BattleId);
         if (known < 0) list.Add(battle);
         else list[known] = battle;

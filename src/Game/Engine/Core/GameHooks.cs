@@ -43,6 +43,9 @@ public abstract class GameHooks
     /// <summary>Tells the regional edition's operator how far players get and what they press. The plain game counts nothing.</summary>
     public abstract void ReportStep(BuriedPointEnum step);
 
+    /// <summary>The player is taught their first steps, so no key leads them through the menus.</summary>
+    public abstract bool AreShortcutsDisabled { get; }
+
     /// <summary>Ends a tip, which lies over all else. False when there is none.</summary>
     public abstract bool EndTip();
 

@@ -58,6 +58,12 @@ public static partial class MenuPanelController
         else ReturnToPreviousPanel();
     }
 
+    /// <summary>As the close button does: a panel that lies above others takes them along. What lies open in it goes first.</summary>
+    public static void LeaveMenu()
+    {
+        if (GetVisibleMenuPanel() is { } top && !BackKey.Press(top.Object)) top.HandleClose();
+    }
+
     public static void ReturnToPreviousPanel()
     {
         if (GetVisibleMenuPanel() is not { } top)

@@ -94,7 +94,7 @@ public static class Till
                 AlertController.ShowAlert("Purchase Successful".Translate(),
                     "It had arrived already. The game fetches it now.".Translate(),
                     closeAction: static () => GameHooks.Current.StartAfresh());
-            else AlertController.ShowAlert("Bank".Translate(), bought.Message);
+            else AlertController.ShowAlert("Error".Translate(), bought.Message, isError: true);
             ended?.Invoke(bought);
         }));
     }

@@ -77,6 +77,18 @@ public sealed partial class BattleServiceTests
     }
 
     [Fact]
+    public void Fights_against_ships_of_the_map_stand_among_the_missions_also_after_a_start()
+    {
+        game.Do(static () =>
+        {
+            BattleType[] fought = [BattleType.PVP, BattleType.Mission, BattleType.PVE];
+            foreach (BattleType type in fought) Battles.AddToLog(new() { BattleId = (int)type, BattleType = type });
+            Assert.Equal(BattleType.PVP, Assert.Single(Battles.pvpBattles).BattleType);
+            Assert.Equal([BattleType.Mission, BattleType.PVE], Battles.missionBattles.Select(static battle => battle.BattleType));
+        });
+    }
+
+    [Fact]
     public void Whoever_has_fought_is_still_in_the_division_of_their_fleet()
     {
         const int Fleet = 2;

@@ -2,8 +2,10 @@ using System.Text.RegularExpressions;
 using Orvane.Game.Engine.Menus;
 using Orvane.Game.Engine.Popups;
 using Orvane.Game.Home.Scene;
+using Orvane.Game.Settings.Options;
 using Orvane.Game.Tests.Home.Scene;
 using Orvane.Headless;
+using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Items;
 using Orvane.Model.Records.Ship;
 using Orvane.Model.Shared.Enums;
@@ -71,6 +73,27 @@ public sealed partial class WayBackTests
         }
         while (open.Count < 4);
         Assert.Equal(["inventoryFilterPanel inventoryEquipmentScroller", "inventoryEquipmentScroller", "", "okButton"], open);
+    }
+
+    /// <summary>The first lessons don't lead back from one menu into another.</summary>
+    [Theory]
+    [InlineData(TutorialStep.WaitBedroomUpgrade, 0)]
+    [InlineData(TutorialStep.EndPhase, 1)]
+    public void Escape_leaves_all_menus_at_once_until_the_first_lessons_are_over(TutorialStep step, int left)
+    {
+        Bench game = new HomeVisit(shipLevel: 1, prepare: player =>
+        {
+            OvUser user = player.Get<OvUser>();
+            user.TutorialStatus = (int)step;
+            user.CompletedMissionDesignIds = [1];
+            player.Save(user);
+        }).Game;
+        game.Do(static () => Panels.Open<OptionsMenuPanel>());
+        game.Do(static () => Panels.Open<HelpMenuPanel>());
+        game.Run(1);
+        game.Press(Key.Escape);
+        game.Run(1);
+        Assert.Equal(left, game.Ask(static () => UIHierarchyController.GetHierarchyElements<MenuPanel>().Count));
     }
 
     private static Bench Begin()

@@ -228,6 +228,18 @@ public sealed partial class AlertTests
     }
 
     [Fact]
+    public void Enter_is_for_the_lost_connection_also_when_it_was_lost_before_and_a_message_lies_beneath()
+    {
+        AlertController.ShowDisconnectPanel();
+        AlertController.HideDisconnectPanel();
+        AlertController.ShowAlert("Title", "Message");
+        AlertController.ShowDisconnectPanel();
+        bench.Run(0.5f);
+        bench.Press(Key.Enter);
+        Assert.False(AlertController.IsEnforcedAlertOpen());
+    }
+
+    [Fact]
     public void Nothing_to_fetch_is_answered_at_once_and_clears_the_screen()
     {
         AlertController.ShowGreyScreen();

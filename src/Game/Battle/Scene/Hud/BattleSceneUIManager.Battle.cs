@@ -39,6 +39,9 @@ public sealed partial class BattleSceneUIManager
     private BattleFrameController Frames => attacker.battle;
     private bool IsReplay => Frames.Rules.IsReplay;
 
+    /// <summary>The present frame has yet to be fought.</summary>
+    private int SecondsLeft => (Frames.Rules.TimeLimit - Frames.currentFrame + 1) / BattleFrameController.FRAME_SIZE;
+
     /// <summary>
     /// A challenge can leave the ship to its own orders, and so does a league. A battle that was broken off goes on as it was.
     /// </summary>
@@ -65,8 +68,7 @@ public sealed partial class BattleSceneUIManager
         playerPlate.Show(attacker, battle?.AttackingAllianceName, battle?.AttackingOvUser);
         enemyPlate.Show(defender, battle?.DefendingAllianceName, battle?.DefendingOvUser);
 
-        // The present frame has yet to be fought.
-        Follow(() => (Frames.Rules.TimeLimit - Frames.currentFrame + 1) / BattleFrameController.FRAME_SIZE, UpdateBattleTime);
+        Follow(() => SecondsLeft, seconds => battleTimeLeft.Value = $"{seconds / 60}:{seconds % 60:00}");
         Follow(() => attacker.GetEscapeProbability(defender), chance => escapeChanceText.Value = IsReplay ? "BACK".Translate()
             : My.Place.Battles.Escapes ? $"{"ESCAPE".Translate()}: {chance.Percent()}" : "投降".Translate());
         ShowHints();
@@ -86,10 +88,10 @@ public sealed partial class BattleSceneUIManager
         (defender.OvShip is { } ship && ((ship.ShipId != 0 && ship.ShipId == My.ShipIfAny?.ShipId)
             || (ship.UserId != 0 && ship.UserId == BattleManager.Plan.replayViewerUserId))) ? defender : attacker;
 
-    private void UpdateBattleTime(int secondsLeft)
+    /// <summary>In each frame, because the alarm of a hit ends meanwhile.</summary>
+    private void WarnOfEnd()
     {
-        battleTimeLeft.Value = $"{secondsLeft / 60}:{secondsLeft % 60:00}";
-        if (secondsLeft <= AlarmSeconds && Frames.battleRunning && !Configuration.Instance.BattleAlarmDisabled) AlertController.ShowAlarm();
+        if (SecondsLeft <= AlarmSeconds && Frames.battleRunning && !Configuration.Instance.BattleAlarmDisabled) AlertController.ShowAlarm();
     }
 
     private void ShowPower()

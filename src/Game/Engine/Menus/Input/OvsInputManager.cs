@@ -39,7 +39,11 @@ public sealed class OvsInputManager : Singleton<OvsInputManager>
         if (AlertController.IsOptionalAlertOpen()) AlertController.CloseOptionalAlert();
         else if (AlertController.IsEnforcedAlertOpen() || AlertController.CloseUnaskedAlert()) return;
         else if (GameHooks.Current.EndTip()) return;
-        else if (MenuPanelController.IsMenuPanelOpen) MenuPanelController.GoBack();
+        else if (MenuPanelController.IsMenuPanelOpen)
+        {
+            if (GameHooks.Current.AreShortcutsDisabled) MenuPanelController.LeaveMenu();
+            else MenuPanelController.GoBack();
+        }
         else if (UIHierarchyController.NumberOfElementsInHierarchy() > 0) UIHierarchyController.RemoveTopHierarchyElement();
         // The field leaves itself: on a screen that is all.
         else if (isWriting) return;

@@ -12,6 +12,9 @@ public sealed class DisconnectionPanel : Component, IKeyListener
     {
         messagePane.Active = messageText.Value.Length > 0;
         panel.Active = true;
+        // Keys are for what appeared last, and a message may have come since the panel was here before.
+        Object.Active = false;
+        Object.Active = true;
     }
 
     public void ReconnectClicked()

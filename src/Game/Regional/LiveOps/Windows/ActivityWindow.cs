@@ -11,6 +11,7 @@ public abstract class ActivityWindow : MenuPanel
     private ScrollList titleTabPanel = null!;
     private SceneObject childPanelParent = null!, noneText = null!;
 
+    private List<ActivityProfile> tabs = [];
     private ActivityProfile? shown;
 
     /// <summary>As its table is now: with a new round there is another one.</summary>
@@ -61,7 +62,8 @@ public abstract class ActivityWindow : MenuPanel
     /// <param name="first">Opens; without it the first one does.</param>
     protected void ShowTabs(IReadOnlyList<ActivityProfile> activities, ActivityID first = ActivityID.None)
     {
-        titleTabPanel.Show(activities, OnClickTitleButton);
+        tabs = [.. activities];
+        titleTabPanel.Show(tabs, OnClickTitleButton);
         noneText.Active = activities.Count == 0;
         if (activities.OrderBy(activity => activity.activityId != (int)first).FirstOrDefault() is { } chosen)
         {
@@ -77,6 +79,7 @@ public abstract class ActivityWindow : MenuPanel
     {
         // At midnight the tab that is open gets one, too.
         ActivityBadges.PutOut(ActivityManager.Instance.GetActivityRedPointNodeNameByID(activity.activityId));
+        titleTabPanel.Reveal(tabs.IndexOf(activity));
         if (activity == shown) return;
         ActivityPage page = Pages[(ActivityID)activity.activityId];
         if (page.Fetch == null || page.IsKnown?.Invoke() == true)

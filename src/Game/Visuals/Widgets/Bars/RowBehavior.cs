@@ -8,6 +8,9 @@ public sealed class RowBehavior : Component
     private const int FastSteps = 50, ShortestWay = 60, LongestWay = 120, ManyItems = 9, MostExtraRounds = 3;
     private const float FastSeconds = 0.01f, SlowerSeconds = 0.02f, LongStep = 12.5f;
 
+    /// <summary>The eye can't follow a faster reel, so it would be over unseen.</summary>
+    private const float ShortestStep = 1 / 60f;
+
     /// <summary>Seconds of a step until so much of the way is behind it. All items share them.</summary>
     private static readonly (float Share, float Seconds)[] slowdown = [(0.25f, 0.02f), (0.5f, 0.045f), (0.75f, 0.06f), (0.9f, 0.09f)];
 
@@ -47,9 +50,10 @@ public sealed class RowBehavior : Component
         float passed = 0;
         for (int taken = 1; rounds > 0; taken++)
         {
-            // A frame is longer than most steps.
-            for (; passed < pause; passed += Stage.Clock.Delta) yield return null;
-            passed -= pause;
+            float wait = Math.Max(ShortestStep, pause);
+            // A frame can be longer than a step.
+            for (; passed < wait; passed += Stage.Clock.Delta) yield return null;
+            passed -= wait;
             // The last prize looks like the first one, so the column jumps back unseen.
             float from = row.Box.Position.Y >= top ? 0 : row.Box.Position.Y;
             float to = from + step;

@@ -26,6 +26,9 @@ public sealed class ReelTests
                 for (int round = 1; round <= 2; round++)
                 {
                     reel.Open();
+                    // Time to see it, however few prizes there are.
+                    bench.Run(0.8f);
+                    Assert.Equal(round - 1, ends);
                     bench.Run(12);
                     Assert.Equal((round, slotHeight * (prize == 0 ? items - 1 : prize)), (ends, column.Box.Position.Y));
                 }
