@@ -27,7 +27,7 @@ public sealed class GalaxyTransitionController : TempSingleton<GalaxyTransitionC
     /// <summary>May be called from any menu, on the map as well.</summary>
     public static void GoToGalaxyScene()
     {
-        MenuPanelController.CloseAllMenuPanels();
+        MenuPanelController.CloseAllMenuPanels(MenuPanel.AnimationMode.Instant);
         if (Instance is { IsGalaxyMapVisible: false }) Departures.Instance?.ShowGalaxyScene();
     }
 

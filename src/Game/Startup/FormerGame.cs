@@ -1,4 +1,5 @@
 using Orvane.Game.Battle.Service;
+using Orvane.Game.Competition.Tasks;
 using Orvane.Game.Home.Scene;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Regional.League;
@@ -46,6 +47,7 @@ internal static class FormerGame
         LoginSummaryMenuPanel.alreadySeenThisSession = false;
         AnnouncementsMenuPanel.alreadySeenThisSession = false;
         RidudivShooter.firstCollected = false;
+        TaskManager.ForgetCompleted();
         ChinaLeagueManager.showDailyDeliveryPanel = true;
     }
 }

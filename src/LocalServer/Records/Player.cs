@@ -209,7 +209,10 @@ public sealed partial class Player
         ship.OvMainCharacters.Replace(All<OvMainCharacter>());
         Dictionary<int, OvItem> items = ship.Items.ToDictionary(item => item.ItemId);
         foreach (OvRoom room in ship.Rooms) room.ModuleItems = Those(room.ModuleItemIds);
-        foreach (OvCharacter member in ship.Characters) member.EquippedItems = Those(member.EquippedItemIds);
+        // Guests wear what is theirs.
+        foreach (OvCharacter member in ship.Characters)
+            member.EquippedItems = [.. member.EquippedItemIds
+                .Select(id => items.GetValueOrDefault(id) ?? member.GetItemByItemId(id)).OfType<OvItem>()];
         return ship;
 
         List<OvItem> Those(List<int> ids) => [.. ids.Where(items.ContainsKey).Select(id => items[id])];

@@ -245,6 +245,9 @@ public sealed class CollectingTests
             new() { ResearchId = 1, ResearchDesignId = TidyCaptain, ResearchState = ResearchState.Completed }));
         game.Run(4);
         Assert.True(IsOffered());
+        game.Do(CollectAll);
+        game.Run(0.1f);
+        Assert.False(IsOffered());
 
         bool IsOffered() => game.Stage.FindAll<Button>()
             .Any(static button => button.Object.Name.EndsWith("CollectAllItem", StringComparison.Ordinal));

@@ -4,6 +4,7 @@ using Orvane.Game.Adventure.Missions;
 using Orvane.Game.Battle.Scene;
 using Orvane.Game.Battle.Service;
 using Orvane.Game.Competition.Ladder;
+using Orvane.Game.Competition.Leagues;
 using Orvane.Game.Competition.Matchmaking.Inspection;
 using Orvane.Game.Competition.Tasks;
 using Orvane.Game.Engine.Config;
@@ -17,6 +18,7 @@ using Orvane.Game.Galaxy.Map;
 using Orvane.Game.Galaxy.Missions;
 using Orvane.Game.Galaxy.Panels;
 using Orvane.Game.Home.Rooms.Research;
+using Orvane.Game.Home.Scene;
 using Orvane.Game.Settings.Options;
 using Orvane.Game.Social;
 using Orvane.Headless;
@@ -263,16 +265,26 @@ public sealed class MapTests
         Bench game = player.OpenMap();
         game.Click("Tin Market-2");
         game.Run(2);
-        OvTask daily = player.All<OvTask>().Find(static task => task.TaskDesignId is > 100 and < 200)!;
-        daily.ProgressValue = 1000;
-        player.Save(daily);
-        game.Do(static () => TaskManager.Instance.DownloadTasks(null));
-        game.Run(2.5f);
+        FinishTask(game);
         Assert.Same(Map.view.flashPanelLayer, game.Stage.Find<FlashPanelBehaviour>()!.Object.Parent);
         game.Click("goButton");
         game.Do(static () => LadderMenuPanel.Open(LadderMenuTab.Starlog));
         game.Run(0.2f);
         Assert.Null(game.Stage.Find<FlashPanelBehaviour>());
+    }
+
+    [Fact]
+    public void Whoever_comes_back_to_the_map_from_a_mission_is_told_there_what_it_has_brought()
+    {
+        Bench game = player.PlayAboard();
+        game.Do(static () => MainSceneController.returningFromMission = true);
+        game.Show("MainScene");
+        game.Run(3);
+        Assert.True(game.Ask(static () => GalaxyTransitionController.Instance!.IsGalaxyMapVisible));
+        game.Do(MenuPanelController.CloseAllMenuPanels);
+        FinishTask(game);
+        Assert.Same(Map.view.flashPanelLayer, game.Stage.Find<FlashPanelBehaviour>()!.Object.Parent);
+        Assert.Same(Map.view.flashPanelLayer, game.Stage.Find<LeagueLevelUpController>()!.Container);
     }
 
     [Fact]
@@ -820,6 +832,15 @@ public sealed class MapTests
             .First(static marker => marker is { MarkerType: MarkerType.NPCShip, IsWaitingForTravelCooldown: true }));
         player.Rest(stray.NextStarSystemId);
         return stray;
+    }
+
+    private void FinishTask(Bench game)
+    {
+        OvTask daily = player.All<OvTask>().Find(static task => task.TaskDesignId is > 100 and < 200)!;
+        daily.ProgressValue = 1000;
+        player.Save(daily);
+        game.Do(static () => TaskManager.Instance.DownloadTasks(null));
+        game.Run(2.5f);
     }
 
     private static void Begin(Bench game, string mission)

@@ -1,3 +1,4 @@
+using Orvane.Game.Competition.Tasks;
 using Orvane.Game.Engine.Core.SceneRegistry;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Regional.League;
@@ -5,6 +6,7 @@ using Orvane.Game.Regional.LiveOps;
 using Orvane.Game.Tests.Tutorial;
 using Orvane.Headless;
 using Orvane.Model.Records.Account;
+using Orvane.Model.Records.Progress;
 using Orvane.Model.Shared.Enums;
 
 namespace Orvane.Game.Tests.Startup;
@@ -34,6 +36,21 @@ public sealed class RestartTests
         game.Do(static () => ActivityManager.Instance.isShowMonthCard = ChinaLeagueManager.showDailyDeliveryPanel = false);
         Restart(game);
         Assert.False(game.Ask(static () => ActivityManager.Instance.isShowMonthCard || ChinaLeagueManager.showDailyDeliveryPanel));
+    }
+
+    [Fact]
+    public void A_finished_task_is_told_of_once()
+    {
+        Player player = Player.AtHome();
+        player.Ask("/TaskService/ListTasksOfAUser");
+        OvTask daily = player.All<OvTask>().Find(static task => task.TaskDesignId is > 100 and < 200)!;
+        daily.ProgressValue = 1000;
+        player.Save(daily);
+        Bench game = player.Start();
+        game.RunUntilHome();
+        game.Do(static () => TaskManager.Instance.ClearTasksComplete(TaskContextEnum.Objective));
+        Restart(game);
+        Assert.Equal(0, game.Ask(static () => TaskManager.Instance.GetTotalAvailableCompleteTask(out _)));
     }
 
     [Fact]

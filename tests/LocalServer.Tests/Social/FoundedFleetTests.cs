@@ -372,10 +372,14 @@ public sealed class FoundedFleetTests : IDisposable
     [Fact]
     public void Lent_crew_helps_each_ship_of_the_fleet_for_a_day()
     {
+        const int WoolCap = 1101;
         Found(admiral, "Wet Paint");
         int fleet = Join(other);
         other.Ask("/UserService/HeartBeat4");
-        int lent = other.See(static own => own.All<OvMainCharacter>().First(static member => !member.IsCaptain).CharacterId);
+        int lent = other.See(static own => own.All<OvMainCharacter>().First(static member =>
+            !member.IsCaptain && member.CharacterDesign!.CanWear(ItemSubType.EquipmentHead)).CharacterId);
+        int cap = other.Save(new OvMainItem { ItemDesignId = WoolCap, Quantity = 1, ShipId = other.Get<OvShip>().ShipId }).ItemId;
+        Assert.Null(other.Ask("/CharacterService/WearItem", ("characterId", lent), ("itemId", cap)).Refusal());
         Assert.Null(other.Ask("/AllianceService/GiveCharacter", ("characterId", lent)).Refusal());
         Assert.Equal(0, Post());
         XElement offer = Assert.Single(Offers(admiral));
@@ -385,7 +389,9 @@ public sealed class FoundedFleetTests : IDisposable
         // Guests don't stand about in battle.
         Assert.NotEmpty(admiral.All<OvMainCharacter>().Single(static member => member.OwnerShipId != member.ShipId).CharacterActions);
         Assert.Empty(Offers(admiral));
-        Assert.Single(Guests());
+        // They keep their cap on, and nobody else gets it.
+        Assert.Equal(WoolCap, Assert.Single(Assert.Single(Guests()).EquippedItems).ItemDesignId);
+        Assert.DoesNotContain(admiral.All<OvMainItem>(), item => item.ItemId == cap);
         Wait(TimeSpan.FromDays(1));
         Assert.Empty(Guests());
         Assert.Equal(0, Post());

@@ -50,7 +50,7 @@ public sealed partial class AdventureSceneUIManager
         Show(card.sciText, "SCI", stats.SCI);
         Show(card.engText, "ENG", stats.ENG);
         Show(card.wpnText, "WPN", stats.WPN);
-        Show(card.spdText, "SPD", member.CharacterSpeed);
+        Write(card.spdText, "SPD", member.CharacterSpeed.Written("0.##"));
 
         void Show(Text text, string label, double value) => Write(text, label, value.Written("0.#"));
         void Write(Text text, string label, string value) => text.Value = $"{label.Translate()}: {(isKnown ? value : "???")}";

@@ -9,8 +9,9 @@ public sealed class SituationTimerButton : Component
     public Text timerText = null!;
     public Template infoTemplate = null!;
 
-    private Situation? situation;
     private Routine? updateRoutine;
+
+    public Situation? situation { get; private set; }
 
     public void SetSituationTimer(Situation shown)
     {

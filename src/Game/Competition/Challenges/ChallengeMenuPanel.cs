@@ -39,6 +39,13 @@ public sealed class ChallengeMenuPanel : MenuPanel
             (open, open.StartDate < My.Now && My.User.LastChallengeDesignId == open.ChallengeDesignId ? State.Match : State.Join),
     };
 
+    /// <summary>Above the missions it is there at once.</summary>
+    public override void ShowMenu()
+    {
+        if (MenuPanelController.IsChildMenuPanel(this)) animationMode = AnimationMode.Instant;
+        base.ShowMenu();
+    }
+
     public override void HandleClose()
     {
         if (search.MayLeave) base.HandleClose();

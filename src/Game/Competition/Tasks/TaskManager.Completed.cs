@@ -1,13 +1,23 @@
 namespace Orvane.Game.Competition.Tasks;
 
-/// <summary>Finished tasks that the player is still to hear of.</summary>
+/// <summary>Finished tasks that the player is still to hear of. That counts through all restarts.</summary>
 public sealed partial class TaskManager
 {
+    private static readonly PerRun<Stack<OvTask>[]> waiting = new(static () => [new(), new()]);
+    private static readonly PerRun<HashSet<(int, DateTime)>> known = new(static () => []);
+
     /// <summary>Finished tasks, by <see cref="TaskContextEnum"/>.</summary>
-    private readonly Stack<OvTask>[] completed = [new(), new()];
+    private static Stack<OvTask>[] completed => waiting.Value;
 
     /// <summary>Each task is announced once, however often it comes; the next day's has its own turn.</summary>
-    private readonly HashSet<(int, DateTime)> announced = [];
+    private static HashSet<(int, DateTime)> announced => known.Value;
+
+    /// <summary>Somebody else signs in.</summary>
+    public static void ForgetCompleted()
+    {
+        foreach (Stack<OvTask> tasks in completed) tasks.Clear();
+        announced.Clear();
+    }
 
     /// <summary>How many there are, the season's first.</summary>
     public int GetTotalAvailableCompleteTask(out TaskContextEnum taskContext)

@@ -64,7 +64,10 @@ public sealed partial class CharacterManager
         // Whoever is hired in the league waits at home.
         if (My.ShipIfAny is { } ship && ShipManager.IsHere(character.ShipId)
             && ship.OvMainCharacters.All(member => member.CharacterId != character.CharacterId))
+        {
             ship.OvMainCharacters.Add(character);
+            ship.InitializeItemsForCharacter(character);
+        }
         Meet(character);
     }
 

@@ -19,6 +19,7 @@ public sealed class ResourceItemMainEntity : ItemMainEntity
         if (design.RoomType == RoomType.Bridge)
         {
             Lock();
+            room.ForgetPickup(fades: true);
             ResourceCollection.Instance?.CollectAllResources(null, animate: true, serverCall: true);
         }
         else room.CollectResources(animate: true, notifyServer: true);

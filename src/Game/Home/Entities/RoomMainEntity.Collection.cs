@@ -66,11 +66,9 @@ public partial class RoomMainEntity
     /// <summary>What waited is collected elsewhere, or lost.</summary>
     public void ForgetPickup(bool fades = false)
     {
-        const float Seconds = 1;
         ItemMainEntity? item = TakePickup();
-        if (fades && item?.Object is { } picture)
-            SharedManager.Instance.DoFadeImage(picture, 0, Seconds, actionQueue: new([() => Discard(item)]));
-        else Discard(item);
+        if (fades) Discard(item);
+        else item?.Object?.Destroy();
         untilSearch = BridgeSeconds;
     }
 

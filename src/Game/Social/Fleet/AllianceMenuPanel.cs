@@ -217,6 +217,8 @@ public sealed partial class AllianceMenuPanel : MenuPanel<OvAlliance?>
     /// <summary>Shows one of the fleet's pages; null shows the fleet itself.</summary>
     private void ShowPage(SceneObject? page, string title)
     {
+        // Where the options can't be seen, nobody counts the second until it is sent.
+        memberOptions.CheckIfNeedUpdateMembership();
         foreach (SceneObject other in new[] { settingsPage.Object, announcementPage.Object, profilePage.Object })
             other.Active = other == page;
         loadingView.Active = page == null && allianceMembers.Count == 0;

@@ -37,8 +37,8 @@ public sealed partial class FriendManager : SingletonManager<FriendManager>
             });
 
     /// <summary>
-    /// Whom the player hasn't read for the longest time comes first. It is done when a list opens, not while it is read: nobody jumps under
-    /// the player's finger.
+    /// Whom the player hasn't read for the longest time comes first. It is done when a list opens and when requests come or are answered,
+    /// not while friends write: nobody jumps under the player's finger.
     /// </summary>
     public void Sort() => userFriends = [.. userFriends.OrderBy(static friend => friend.lastMessageReadDate)
         .ThenByDescending(static friend => friend.UnreadMessages).ThenByDescending(static friend => friend.DateUpdated)];

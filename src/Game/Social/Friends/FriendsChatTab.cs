@@ -110,8 +110,15 @@ public sealed class FriendsChatTab : ChatTab
             noFriendsText.Value = FriendLists.WhyEmpty;
         });
         Follow(static () => Friends.userFriends.Count > 0, hasAny => searchFriendInputField.Object.Active = hasAny);
+        Follow(() => searchFriendInputField.Value.Length > 0, static isSearching =>
+        {
+            if (!isSearching) Friends.Sort();
+        });
+        int known = 0;
         Follow(static () => FriendLists.Requests.ToArray(), requests =>
         {
+            if (requests.Length > known) Friends.Sort();
+            known = requests.Length;
             requestList.Show(requests);
             inviteFriendGroup.Active = requests.Length > 0;
             inviteUnreadMessageIcon.ShowCount(inviteUnreadMessageText, requests.Length);

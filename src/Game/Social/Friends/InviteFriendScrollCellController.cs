@@ -10,12 +10,14 @@ public sealed class InviteFriendScrollCellController : ListRow<OvFriend>
     public void AcceptButtonClicked()
     {
         Record.FriendType = FriendType.Friend;
+        Friends.Sort();
         Friends.AcceptFriend(Record.FriendUserId);
     }
 
     public void InviteCancelClicked()
     {
         Friends.userFriends.Remove(Record);
+        Friends.Sort();
         Friends.DeclineFriend(Record.FriendUserId);
     }
 

@@ -1,5 +1,6 @@
 using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Crew;
+using Orvane.Model.Records.Items;
 using Orvane.Model.Records.Ship;
 using Orvane.Model.Records.Social;
 using Orvane.Model.Rules.Crew;
@@ -28,7 +29,8 @@ internal static class LoanAnswers
         OvUser lender = player.Change(static user => user.CrewDonated++);
         // Whoever is at the helm sees them come.
         if (player.World.Find<OvAlliance>(fleet) is { AllianceShipUserId: not 0 and var starbase })
-            TakeInGuest(player.World.Player(starbase), Named(member, lender, member.DeploymentDate), 0);
+            TakeInGuest(player.World.Player(starbase), Named(Dressed(player).First(own => own.CharacterId == characterId), lender,
+                member.DeploymentDate), 0);
         TaskBook.Count(player, ObjectiveType.DonateCrew);
         FleetNews.TellOfGift(player, "{0} lends {1} to the fleet for a day.", member.CharacterName);
         return new Reply(lender);
@@ -148,7 +150,7 @@ internal static class LoanAnswers
     }
 
     private static IEnumerable<OvMainCharacter> LentBy(World world, OvUser owner) =>
-        world.Player(owner.Id).Everywhere.SelectMany(static aboard => aboard.All<OvMainCharacter>())
+        world.Player(owner.Id).Everywhere.SelectMany(Dressed)
         .Where(static member => !member.DeploymentExpired && member.OwnerShipId == member.ShipId)
         .Select(member => Named(member, owner, member.DeploymentDate));
 
@@ -177,16 +179,20 @@ internal static class LoanAnswers
 
     private static TimeSpan HourOfLoan(int captain) => TimeSpan.FromMinutes(Almanac.Draw(MinutesADay, captain));
 
+    /// <summary>The crew with what they wear.</summary>
+    private static IEnumerable<OvMainCharacter> Dressed(Player aboard) => aboard.ShipIfAny?.OvMainCharacters ?? [];
+
+    /// <summary>They bring their gear along, which stays theirs.</summary>
     private static OvMainCharacter Named(OvMainCharacter member, OvUser owner, DateTime since)
     {
         OvMainCharacter lent = member.Copy();
         lent.OwnerUsername = owner.Name;
         lent.DeploymentDate = since;
-        lent.EquippedItemIds = [];
+        lent.OvMainItems.Replace([.. member.EquippedItems.Cast<OvMainItem>().Select(static item => item.Copy())]);
         return lent;
     }
 
-    /// <summary>A guest brings no gear, and does what their kind does: of the orders at home nobody knows aboard.</summary>
+    /// <summary>A guest does what their kind does: of the orders at home nobody knows aboard.</summary>
     private static OvMainCharacter TakeInGuest(Player player, OvMainCharacter lent, int roomId)
     {
         OvMainCharacter guest = lent.Copy();

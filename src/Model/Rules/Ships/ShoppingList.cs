@@ -90,7 +90,8 @@ public sealed class ShoppingList
             int change = Math.Min(missing - queued, free / design.ItemSpace);
             if (change == 0) continue;
             changes.Add((design, change));
-            free -= change * design.ItemSpace;
+            // The place of what is called off is for the next time.
+            free -= Math.Max(0, change) * design.ItemSpace;
         }
         return changes;
     }

@@ -9,7 +9,7 @@ namespace Orvane.Game.Tests.Adventure.Situations;
 /// <summary>Good times for a while, and how long they last.</summary>
 public sealed class SituationTests
 {
-    private const int LuckyWednesday = 5;
+    private const int RichVein = 2, LuckyWednesday = 5;
 
     [Fact]
     public void What_holds_now_stands_at_home()
@@ -17,7 +17,7 @@ public sealed class SituationTests
         Player player = Player.AtHome(shipLevel: 3);
         player.Save(new Situation
         {
-            SituationDesignId = 2,
+            SituationDesignId = RichVein,
             UserId = player.Id,
             RemainingCount = 1,
             FromDate = player.Now.AddHours(-1),
@@ -30,6 +30,32 @@ public sealed class SituationTests
         game.Do(() => Assert.Single(SituationManager.Instance.GetActiveSituations()));
         Assert.NotNull(game.Stage.Find<SituationTimerPanel>());
         Assert.True(game.Stage.Find<SituationTimerButton>() is { Object.IsShown: true });
+    }
+
+    [Fact]
+    public void An_open_card_stays_until_its_own_situation_ends()
+    {
+        Player player = Player.AtHome(shipLevel: 3);
+        foreach ((int design, int minutes) in new[] { (LuckyWednesday, 1), (RichVein, 3) })
+            player.Save(new Situation
+            {
+                SituationDesignId = design,
+                UserId = player.Id,
+                RemainingCount = 1,
+                FromDate = player.Now.AddHours(-1),
+                EndDate = player.Now.AddMinutes(minutes),
+            });
+        Bench game = player.PlayAboard();
+        game.Show("MainScene");
+        game.Do(static () => SituationManager.Instance.DownloadSituations(null));
+        game.Settle(2);
+        game.Do(() => game.Stage.FindAll<SituationTimerButton>()
+            .Single(static button => button.situation?.SituationDesignId == RichVein).ShowInfoButtonClicked());
+        game.Run(70);
+        Assert.Single(game.Stage.FindAll<SituationTimerButton>(), static button => button.Object.IsShown);
+        Assert.True(game.Stage.Find<SituationInfoPanel>() is { Object.IsShown: true, situation.SituationDesignId: RichVein });
+        game.Run(120);
+        Assert.Null(game.Stage.Find<SituationInfoPanel>());
     }
 
     [Fact]

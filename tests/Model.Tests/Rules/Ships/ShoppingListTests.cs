@@ -67,6 +67,7 @@ public sealed class ShoppingListTests
     [InlineData(2, "", "100x8", 5, "100:2")]
     [InlineData(0, "100x8", "100x8|110x3", 4, "110:3")] // a full queue stays as it is
     [InlineData(4, "100x8", "100x6", 4, "100:-6")]
+    [InlineData(4, "100x8", "100x6|110x3", 1, "100:-6 110:1")]
     [InlineData(9, "100x1", "100x6", 4, "")]
     [InlineData(0, "", "100x8", 0, "")]
     public void A_room_makes_what_is_missing(int inStock, string queue, string targets, int free, string expected)

@@ -15,7 +15,7 @@ public sealed class StarbaseActions : Component
 
     private SceneObject starbaseConstructionPanel = null!;
     private StarbaseGifts donatePanel = null!;
-    private Button editButton = null!, donateButton = null!, starbaseConstructionRushButton = null!;
+    private Button editButton = null!, donateButton = null!, starbaseConstructionRushButton = null!, boostGaugeButton = null!;
     private Text starbaseConstructionTimerText = null!, targetSupplyText = null!, targetRidudivText = null!;
 
     private OvShip? starbase;
@@ -32,7 +32,7 @@ public sealed class StarbaseActions : Component
         Object.Active = ship != null;
         if (ship == null) return;
         starbaseConstructionPanel.Active = IsBeingBuilt;
-        starbaseConstructionRushButton.Object.Active = CanRush;
+        starbaseConstructionRushButton.Object.Active = boostGaugeButton.Object.Active = CanRush;
         // The admiral can look at it from its own helm, too.
         donateButton.Object.Active = My.Place.Standing.ActsInFleet;
         editButton.Object.Active = donateButton.Object.Active && !IsBeingBuilt && My.User.AlliancePermissions.canView;

@@ -53,7 +53,7 @@ public sealed class MarketChatCell : ChatCell
         if (IsOwn)
             messageText.Value += $" {"for".Translate()} <color=yellow>{price.quantity.ToAmountString()} {price.GetRewardName()}</color>";
         MarketChatTab? market = Object.GetAbove<MarketChatTab>();
-        string state = record == market?.Awaited ? "Wait..." : record == market?.Refused ? "Unavailable" : "";
+        string state = record == market?.Awaited ? "Wait..." : market?.Refused.Contains(record) == true ? "Unavailable" : "";
         marketBuyButton.Object.Active = IsForSale;
         marketBuyButton.Interactable = marketBuyButtonIcon.Object.Active = state.Length == 0;
         marketBuyButtonIcon.SetPicture(price.GetSpriteForReward());

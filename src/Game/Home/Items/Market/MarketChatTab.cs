@@ -39,8 +39,8 @@ public sealed class MarketChatTab : MessageTab
     private DateTime askedAt;
     private bool isMyListingView, isInItemSearchMode, isAsking;
 
-    /// <summary>What the player could not have. Its button says so until the market is looked at anew.</summary>
-    internal OvMessage? Refused { get; private set; }
+    /// <summary>What the player could not have. Its buttons say so until the market is looked at anew.</summary>
+    internal HashSet<OvMessage> Refused { get; } = [];
 
     /// <summary>What the player is about to get. Until then they buy nothing else.</summary>
     internal OvMessage? Awaited
@@ -104,7 +104,7 @@ public sealed class MarketChatTab : MessageTab
         if (DesignOf(offer) is { } design)
             new MarketPurchase(this, offer, () => Awaited = offer, succeeded =>
             {
-                if (!succeeded) Refused = offer;
+                if (!succeeded) Refused.Add(offer);
                 Awaited = null;
             }).AskToBuy(design);
     }
@@ -119,6 +119,9 @@ public sealed class MarketChatTab : MessageTab
         rarityChoice.Options.Add(new("All".Translate()));
         for (Rarity rarity = Rarity.Common; Enum.IsDefined(rarity); rarity++)
             rarityChoice.Options.Add(new(ItemManager.Instance.RarityEnumString(rarity, userReadable: true)));
+        // Whoever chooses the same once more wants to see what is new.
+        foreach (Dropdown choice in new[] { categoryChoice, typeChoice, rarityChoice, currencyChoice })
+            choice.Chosen = _ => visits += Chosen.AreSet ? 1 : 0;
         Follow(() => categoryChoice.Value, _ => ListTypes());
         Follow(() => (Chosen, isInItemSearchMode, visits), _ => RefreshMarket());
         Follow(() => (Chosen, isInItemSearchMode, isAsking), _ => UpdateButtonStates());
@@ -153,7 +156,7 @@ public sealed class MarketChatTab : MessageTab
 
     private void RefreshMarket()
     {
-        Refused = null;
+        Refused.Clear();
         searchPanel.Active = isInItemSearchMode;
         chatList.Object.Parent!.Active = !isInItemSearchMode;
         if (!marketPanel.Active)

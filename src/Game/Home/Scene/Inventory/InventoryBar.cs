@@ -161,7 +161,11 @@ public sealed partial class InventoryBar : HomePart<InventoryBar>
             // The list's cards, and whoever is carried from them, hold the records that are aboard already.
             foreach (OvMainCharacter guest in lent)
                 if (My.Ship.GetCharacterbyCharacterId(guest.CharacterId) is { } known) known.CopyFrom(guest);
-                else My.Ship.AddCharacterToShip(guest);
+                else
+                {
+                    My.Ship.AddCharacterToShip(guest);
+                    My.Ship.InitializeItemsForCharacter(guest);
+                }
             Toggle(InventoryFilterType.Character);
         });
 

@@ -28,7 +28,9 @@ public sealed class SeasonEntry : HomePart<SeasonEntry>
 
     public Template? prefFlashPanelController, prefLeagueLevelUpController;
 
-    private SceneObject? flashPanelController, leagueLevelUpController;
+    private SceneObject? flashPanelController, leagueLevelUpController, mapLayer;
+
+    private SceneObject? LayerInView => mapLayer ?? flashPanelLayer;
 
     /// <summary>The player is asked whether they want to be quicker for a look at an advertisement.</summary>
     public bool ShowBoostAds =>
@@ -66,11 +68,15 @@ public sealed class SeasonEntry : HomePart<SeasonEntry>
         CheckActiveBattlePass();
     }
 
-    /// <summary>Progress flashes up where the player looks: on the map's layer, or, without one, at home.</summary>
+    /// <summary>
+    /// Progress flashes up where the player looks: on the map's layer, or, without one, at home. Who comes back from a mission is on the
+    /// map before there is any.
+    /// </summary>
     public void FlashOn(SceneObject? layer)
     {
-        flashPanelController?.Get<FlashPanelController>()?.container = layer ?? flashPanelLayer;
-        leagueLevelUpController?.Get<LeagueLevelUpController>()?.Container = layer ?? flashPanelLayer;
+        mapLayer = layer;
+        flashPanelController?.Get<FlashPanelController>()?.container = LayerInView;
+        leagueLevelUpController?.Get<LeagueLevelUpController>()?.Container = LayerInView;
     }
 
     public void EnablePostProcessingEffect(bool enable) => Show(postProcessingSceneObject, enable);
@@ -106,14 +112,14 @@ public sealed class SeasonEntry : HomePart<SeasonEntry>
     {
         if (flashPanelController != null || prefFlashPanelController == null) return;
         flashPanelController = prefFlashPanelController.Create(Object.Parent);
-        flashPanelController.Get<FlashPanelController>()!.container = flashPanelLayer;
+        flashPanelController.Get<FlashPanelController>()!.container = LayerInView;
     }
 
     private void CreateLeagueLevelUpController()
     {
         if (leagueLevelUpController != null || prefLeagueLevelUpController == null) return;
         leagueLevelUpController = prefLeagueLevelUpController.Create(Object.Parent);
-        leagueLevelUpController.Get<LeagueLevelUpController>()!.Container = flashPanelLayer;
+        leagueLevelUpController.Get<LeagueLevelUpController>()!.Container = LayerInView;
     }
 
     private void OpenBattlePassUI()

@@ -13,6 +13,7 @@ public sealed class AllianceRequestMenuCharacterButton : ListRow<OvMainCharacter
     public static void CreateFigure(SceneObject place, OvMainCharacter member)
     {
         OvMainCharacter present = member.Copy();
+        present.EquippedItems = member.EquippedItems;
         present.DeploymentDate = GameDate.Origin;
         present.OwnerShipId = present.ShipId;
         CrewCards.CreateFigure(place, present);

@@ -112,7 +112,9 @@ public sealed class AllianceRequestMenuPanel : MenuPanel<RoomEntity>
             return;
         }
         allianceCharacters = lent;
-        this.Fetch(AssetDownloadHelper.FilesOf(lent.Select(static member => member.CharacterDesign)), () =>
+        lent.ForEach(My.Ship.InitializeItemsForCharacter);
+        this.Fetch(AssetDownloadHelper.FilesOf([.. lent.Select(static member => member.CharacterDesign),
+            .. lent.SelectMany(static member => member.EquippedItems, static (_, item) => item.ItemDesign)]), () =>
         {
             waitPanel.Active = false;
             mainPanel.Active = true;

@@ -11,6 +11,7 @@ using Orvane.Game.Tests.Home.Scene;
 using Orvane.Headless;
 using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Crew;
+using Orvane.Model.Records.Items;
 using Orvane.Model.Records.Ship;
 using Orvane.Model.Rules.Crew;
 using Orvane.Model.Rules.Requests;
@@ -20,6 +21,8 @@ namespace Orvane.Game.Tests.Social.Fleet.Lending;
 
 public sealed class FleetCrewTests
 {
+    private const int WoolCap = 1101;
+
     [Fact]
     public void Crew_of_another_member_comes_aboard_for_a_day()
     {
@@ -81,11 +84,17 @@ public sealed class FleetCrewTests
         visit.Game.Click("AlertPanel(Clone)/button");
         visit.Game.Settle(1);
         Assert.False(visit.Game.IsShown(nameof(AllianceRequestMenuPanel) + "(Clone)"));
-        int lent = other.See(static own =>
-            own.Ship.Characters.First(member => CrewLeave.RefuseToLend(own.Ship, member) == null).CharacterId);
+        int lent = other.See(static own => own.Ship.Characters.First(member =>
+            CrewLeave.RefuseToLend(own.Ship, member) == null && member.CharacterDesign!.CanWear(ItemSubType.EquipmentHead)).CharacterId);
+        int cap = other.Save(new OvMainItem { ItemDesignId = WoolCap, Quantity = 1, ShipId = other.Get<OvShip>().ShipId }).ItemId;
+        Assert.Null(other.Ask("/CharacterService/WearItem", ("characterId", lent), ("itemId", cap)).Refusal());
         Assert.Null(other.Ask("/AllianceService/GiveCharacter", ("characterId", lent)).Refusal());
         visit.Game.ShowPanel(nameof(AllianceRequestMenuPanel));
         visit.Game.Await(() => visit.Game.IsShown("borrowButton"));
+        visit.Game.Click("borrowButton");
+        visit.Game.Settle(1);
+        Assert.Equal(WoolCap, visit.Ask(static () =>
+            My.Ship.Characters.Single(static member => member.IsBorrowedCrew).EquippedItems.Single().ItemDesignId));
     }
 
     [Theory]
