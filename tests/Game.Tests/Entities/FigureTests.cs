@@ -6,6 +6,7 @@ using Orvane.Game.Entities.Crew.Adventure;
 using Orvane.Game.Entities.Crew.Figures;
 using Orvane.Game.Entities.Crew.Menus;
 using Orvane.Game.Entities.Rooms;
+using Orvane.Game.Entities.Rooms.Figures;
 using Orvane.Game.Entities.Ship;
 using Orvane.Game.Home.Crew;
 using Orvane.Game.Home.Entities;
@@ -325,6 +326,43 @@ public sealed class FigureTests(SharedGame shared) : IClassFixture<SharedGame>
         home.Wait(TimeSpan.FromSeconds(1));
         string wreck = home.Do(() => laser.Figure!.interiorDestroyedSprite!.EngineSprite!.Name);
         Assert.Equal((wreck, broken), (broken, laser.Object.Get<Image>()!.Sprite!.Name));
+    }
+
+    [Fact]
+    public void Nothing_hovers_over_the_legs_of_whoever_was_blended()
+    {
+        HomeVisit visit = shared.ComeHome();
+        CrewFigure figure = visit.Home.playerShipEntity!.characterEntities.Find(static member => member.CurrentRoom != null)!.Figure!;
+        figure.accessory!.Active = true;
+        visit.Do(figure.Die);
+        visit.Game.Run(0.1f);
+        Assert.Equal((false, false), (figure.accessory.Active, figure.crewLevelFrame!.IsShown));
+    }
+
+    [Fact]
+    public void A_building_site_that_is_hit_breaks_on_the_hull_alone()
+    {
+        HomeShip home = new(shared.ComeHome());
+        RoomEntity laser = home.Room(RoomType.Laser);
+        (Sprite? Inside, Sprite? Outside)[] seen = home.Do(() =>
+        {
+            laser.Room!.constructing = true;
+            RoomFigure figure = laser.Figure!;
+            figure.RefreshImage();
+            (Sprite?, Sprite?) whole = Look(), broken = Show(isDestroyed: true), mended = Show(isDestroyed: false);
+            laser.Room.constructing = false;
+            figure.RefreshImage();
+            return new[] { whole, broken, mended };
+
+            (Sprite?, Sprite?) Show(bool isDestroyed)
+            {
+                figure.ShowDestroyed(isDestroyed);
+                return Look();
+            }
+
+            (Sprite?, Sprite?) Look() => (figure.Object.Get<Image>()!.Sprite, figure.exterior!.Get<Image>()!.Sprite);
+        });
+        Assert.Equal([seen[0], (seen[0].Inside, home.Do(() => laser.Figure!.exteriorDestroyedSprite!.EngineSprite)), seen[0]], seen);
     }
 
     [Theory]

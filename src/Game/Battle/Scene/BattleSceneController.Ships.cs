@@ -44,8 +44,8 @@ public sealed partial class BattleSceneController
         }
         ShipBattleEntity own = BattleSceneUIManager.SideOf(ships[0], ships[1]);
         shipSigns = [.. ships.Select(ship => new ShipSigns(ship, ship == own))];
-        roomSigns = [.. ships.SelectMany(ship => ship.roomEntities).OfType<RoomBattleEntity>().Where(room => room.Figure!.frame != null)
-            .Select(room => new RoomSigns(room))];
+        roomSigns = [.. ships.SelectMany(ship => ship.roomEntities).OfType<RoomBattleEntity>()
+            .Select(static room => new RoomSigns(room))];
     }
 
     private void RefreshShips()

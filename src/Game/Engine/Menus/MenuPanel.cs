@@ -54,6 +54,9 @@ public abstract class MenuPanel : Component, HierarchyableInterface
 
     protected virtual string OpeningSound => "menuOpen.ogg";
 
+    /// <summary>The player has changed something here that the server is still to hear of.</summary>
+    protected internal virtual bool HoldsChanges => false;
+
     private static UIManagerInterface? UIManager => GameController.CurrentUIManager;
 
     private Animator? PanelAnimator => shouldUseEngineAnimator ? Object.Get<Animator>() : null;

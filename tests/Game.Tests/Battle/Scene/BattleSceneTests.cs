@@ -23,7 +23,7 @@ namespace Orvane.Game.Tests.Battle.Scene;
 /// <summary>Fights from the player's own home to the result and back, by clicks alone.</summary>
 public sealed class BattleSceneTests
 {
-    private const int ReviveItem = 3681, Mattress = 2341, FarTooStrong = 102;
+    private const int ReviveItem = 3681, Tripwire = 2311, Mattress = 2341, FarTooStrong = 102;
 
     [Fact]
     public void A_player_finds_an_opponent_aims_fights_to_the_end_and_comes_home_with_what_the_server_has_booked()
@@ -286,14 +286,7 @@ public sealed class BattleSceneTests
         fight.FindOpponent();
         RoomBattleEntity room = fight.Frames.attackingShipEntity!.roomEntities.OfType<RoomBattleEntity>()
             .First(room => room.modules.Count == 0 && room.Figure?.moduleContainer != null);
-        ModuleBattleEntity mattress = fight.Ask(() =>
-        {
-            OvBattleItem item = new() { ItemDesignId = Mattress, Quantity = 1 };
-            ModuleBattleEntity module = (ModuleBattleEntity)room.CreateModule(item);
-            module.InitializeModule(item, room, 0);
-            room.modules.Add(module);
-            return module;
-        });
+        ModuleBattleEntity mattress = Bring(Mattress), tripwire = Bring(Tripwire);
         List<(Sprite? Picture, float Bar)> seen = [];
         // It is spent once its feathers have flown.
         foreach ((int damage, float seconds) in new[] { (0, 0.1f), (50, 0.1f), (200, 0.1f), (0, 0.8f) })
@@ -308,6 +301,25 @@ public sealed class BattleSceneTests
         Sprite whole = design.ImageSprite!.EngineSprite!;
         Sprite broken = design.Metadata!.DestroyedSprite!.EngineSprite!;
         Assert.Equal([(whole, 0.9f), (whole, 0.675f), (whole, 0), (broken, 0)], seen);
+
+        // Of one that has gone off nothing is left.
+        Assert.NotNull(tripwire.Figure);
+        fight.Ask(() =>
+        {
+            room.ModuleMakeEffect(tripwire);
+            return tripwire.jobDone = true;
+        });
+        fight.Game.Run(0.1f);
+        Assert.Null(tripwire.Figure);
+
+        ModuleBattleEntity Bring(int design) => fight.Ask(() =>
+        {
+            OvBattleItem item = new() { ItemDesignId = design, Quantity = 1 };
+            ModuleBattleEntity module = (ModuleBattleEntity)room.CreateModule(item);
+            module.InitializeModule(item, room, 0);
+            room.modules.Add(module);
+            return module;
+        });
     }
 
     /// <summary>Every button that is to be seen and every key, one after the other, from the first moment to the last.</summary>

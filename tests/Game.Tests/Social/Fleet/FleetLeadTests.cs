@@ -102,6 +102,16 @@ public sealed class FleetLeadTests : IDisposable
         game.Run(1.5f);
         Assert.Equal(told, NewsOfRanks());
 
+        // The second step is chosen while the first one is on its way.
+        visit.Do(() =>
+        {
+            game.Named("demoteButton").Get<Button>()!.TryClick();
+            game.Stage.Find<MemberOptions>()!.CheckIfNeedUpdateMembership();
+            game.Named("demoteButton").Get<Button>()!.TryClick();
+        });
+        game.Run(1.5f);
+        Assert.Equal(AllianceMembership.Lieutenant, RankOf());
+
         game.Click("demoteButton");
         game.Click("kickButton");
         game.Run(4);

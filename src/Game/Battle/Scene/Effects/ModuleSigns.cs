@@ -6,7 +6,10 @@ using Orvane.Model.Rules;
 
 namespace Orvane.Game.Battle.Scene.Effects;
 
-/// <summary>What is left of a room's modules. One that is spent is no longer the room's, but still lies there.</summary>
+/// <summary>
+/// What is left of a room's modules. One that was torn out is no longer the room's, but still lies there; of one that has gone off nothing
+/// is left.
+/// </summary>
 internal sealed class ModuleSigns
 {
     private const float FadeFrames = 40;
@@ -56,6 +59,11 @@ internal sealed class ModuleSigns
         public void Refresh(float seconds, bool isTornOut)
         {
             if (module.Figure is not { } figure) return;
+            if (isTornOut && module.jobDone)
+            {
+                figure.Object.Destroy();
+                return;
+            }
             // One that gives way is whole until that has been seen.
             broken = module.IsAlive ? 0 : broken + seconds;
             bool isBroken = !module.IsAlive && (isTornOut || shown.IsBroken
@@ -69,10 +77,10 @@ internal sealed class ModuleSigns
                 figure.ShowHealth((float)state.Points / module.ModuleMaxHp, state.BarFrames / FadeFrames);
                 shown = state;
             }
-            if (isTornOut && !module.jobDone) Spark(figure, seconds);
+            if (isTornOut) Spark(figure, seconds);
         }
 
-        /// <summary>What was torn out of its place, and not used up, burns on.</summary>
+        /// <summary>What was torn out of its place burns on.</summary>
         private void Spark(ModuleFigure figure, float seconds)
         {
             const int LeastTenths = 5, MostTenths = 25;

@@ -33,7 +33,8 @@ internal sealed class RoomSigns(RoomBattleEntity room)
     private SceneObject? fire, glass, defence, glow;
     private (double Points, bool IsPaused, bool IsBroken) shown = (-1, false, false);
     private int shownProgress = -1;
-    private float untilSpark;
+    // A storm breaks many at once, which would all flash together.
+    private float untilSpark = Random.Shared.NextSingle() * SparkSeconds;
 
     /// <summary>Some guns glow while they load.</summary>
     private bool Glows =>
@@ -42,7 +43,9 @@ internal sealed class RoomSigns(RoomBattleEntity room)
 
     public void Refresh(float seconds)
     {
-        if (room.Figure is not { frame: { } frame } figure) return;
+        if (room.Figure is not { } figure) return;
+        // Rooms of one cell have no frame.
+        SceneObject frame = figure.frame ?? figure.Object;
         // What makes and uses no power has no hit points to lose, and yet it breaks.
         (double, bool, bool IsBroken) state = (room.Hp, room.IsPaused, room.Room.destroyed || room is { MaxHp: > 0, Hp: <= 0 });
         if (shown != state) ShowDamage(figure, state);

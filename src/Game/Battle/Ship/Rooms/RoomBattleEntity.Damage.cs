@@ -95,7 +95,8 @@ public partial class RoomBattleEntity
             Room.SystemPower = Math.Min(Room.SystemPower + makes - RoomDesign.MaxPowerGenerated, RoomDesign.MaxSystemPower);
         }
         else Room.PowerGenerated = makes;
-        if (IsAlive || Hp <= 0) return;
+        // What never had hit points needs none to be whole again.
+        if (IsAlive || (Hp <= 0 && MaxHp > 0)) return;
         Respawned();
         IsAlive = true;
     }

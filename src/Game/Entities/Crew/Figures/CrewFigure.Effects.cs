@@ -70,7 +70,9 @@ public partial class CrewFigure
     private void ComeToRest()
     {
         Member.HideWeapon();
-        DestroyAllAnimations();
+        // On foot, what protects somebody lasts until its time is over.
+        if (Member.IsUI) EndFreeze();
+        else DestroyAllAnimations();
         StopAllPartAnimations();
         ApplyGroupColor();
     }

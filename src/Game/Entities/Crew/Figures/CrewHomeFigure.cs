@@ -46,6 +46,14 @@ public sealed class CrewHomeFigure : CrewFigure
         Follow(barBackground, moved);
     }
 
+    /// <summary>Only the legs are left, with nothing above them.</summary>
+    public override void Die()
+    {
+        base.Die();
+        if (accessory.Exists()) accessory.Active = false;
+        EnableObjects(false);
+    }
+
     /// <summary>A member who is at a post already goes on with what it does there.</summary>
     public override void ShowGears()
     {

@@ -95,22 +95,24 @@ public sealed partial class RoomFigure : EntityPicture
         AnimationObjectNew? player = Object.Get<AnimationObjectNew>();
         player?.StopAnimation();
         picture.Stage.Tweens.StopAll(picture.Object, withChildren: true);
+        exterior?.Get<Image>()?.Show(exteriorSprite);
         if (Room is { constructing: true })
         {
             picture.Show(Design?.ConstructionSprite);
             return;
         }
         picture.Show(RoomEntity.inventoryRoomDesign?.InteriorSprite ?? interiorSprite);
-        exterior?.Get<Image>()?.Show(exteriorSprite);
         if (interiorAnim == null || Room == null) return;
         if (ShowsFill || player == null) SetRoomAnimationFrame();
         else PlayIdle(player);
     }
 
-    /// <summary>Shows the pictures of a destroyed room, or again those of one that works.</summary>
+    /// <summary>
+    /// Shows the pictures of a destroyed room, or again those of one that works. Inside a building site there is nothing to break.
+    /// </summary>
     public void ShowDestroyed(bool isDestroyed)
     {
-        if (Room is not { constructing: false }) return;
+        if (Room is not { } room) return;
         // What it was doing ends now, and must not show it at work again.
         looksDestroyed = isDestroyed;
         if (!isDestroyed)
@@ -120,7 +122,7 @@ public sealed partial class RoomFigure : EntityPicture
         }
         Object.Get<AnimationObjectNew>()?.StopAnimation();
         exterior?.Get<AnimationObjectNew>()?.StopAnimation();
-        if (interiorDestroyedSprite != null) Object.Get<Image>()?.Show(interiorDestroyedSprite);
+        if (interiorDestroyedSprite != null && !room.constructing) Object.Get<Image>()?.Show(interiorDestroyedSprite);
         if (exteriorDestroyedSprite != null) exterior?.Get<Image>()?.Show(exteriorDestroyedSprite);
     }
 

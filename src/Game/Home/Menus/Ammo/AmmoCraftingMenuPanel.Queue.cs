@@ -17,17 +17,16 @@ public sealed partial class AmmoCraftingMenuPanel
 
     private const float FirstPause = 0.3f, Faster = 0.01f;
 
-    private bool serverUpdating, hasNews, cancelPointerDown;
+    private bool serverUpdating, hasNews, isRefused, cancelPointerDown;
     private float cancelDelayTimer;
 
     /// <summary>The scene may go before the server knows everything, so it is told now.</summary>
     protected override void OnDestroy()
     {
-        if (cancelDelayTimer <= 0) return;
-        cancelDelayTimer = 0;
-        if (serverUpdating) hasNews = true;
-        else SendQueue();
+        if (HoldsChanges && !isRefused) SendQueue();
     }
+
+    protected internal override bool HoldsChanges => hasNews || cancelDelayTimer > 0;
 
     /// <summary>The time that the whole queue still takes, in seconds.</summary>
     private double RemainingSeconds => Room.ManufactureItemQueue is { Count: > 0 } queue
@@ -125,9 +124,9 @@ public sealed partial class AmmoCraftingMenuPanel
 
     private void UpdateCraftingComplete(Outcome<List<OvMainRoom>> queued)
     {
-        if (!queued.Succeeded) SimpleManager.ReloadAfter(queued);
+        isRefused = !queued.Succeeded;
+        if (isRefused) SimpleManager.ReloadAfter(queued);
         else if (this.Exists()) CheckServerUpdate();
-        else if (hasNews) SendQueue();
     }
 
     private IEnumerator ItemCraftingCancelTimer()

@@ -39,10 +39,12 @@ public sealed class Hand : Component
     private static MainSceneUIManager Display => MainSceneUIManager.Instance!;
     private static ShipMainEntity Ship => Home.playerShipEntity!;
 
-    /// <summary>A quick drag ends in the frame in which it begins: then everything stays where it is.</summary>
+    /// <summary>A quick drag ends in the frame in which it begins: then everything stays where it is, and nothing is chosen.</summary>
     public void Take(Load load)
     {
-        if (Load == null && !(load.IsDragged && Stage.Pointer.WasReleased())) Run(AttachObjectToMouse(load));
+        if (Load != null) return;
+        if (load.IsDragged && Stage.Pointer.WasReleased()) Display.Deselect();
+        else Run(AttachObjectToMouse(load));
     }
 
     public void Cancel() => isCanceled = true;
@@ -85,6 +87,8 @@ public sealed class Hand : Component
             isCovered = AlertController.IsAnyAlertOpen;
             // Nor are those in a menu, which may also have opened by itself.
             isCanceled |= MenuPanelController.GetVisibleMenuPanel() is { disableUIBlocker: false };
+            // Whoever lets go of it meanwhile would find it on the pointer.
+            isCanceled |= isCovered && load.IsDragged && !Stage.Pointer.IsDown() && Stage.Pointer.Fingers == 0;
             yield return null;
         }
         while (!isCanceled && (isCovered || !IsReleased()));

@@ -198,6 +198,8 @@ public partial class MainSceneUIManager
 
     public void Choose(GameEntity entity, Vector2 size, Vector2 place, bool isFramed = true)
     {
+        // The sign above a room also leads there from something else.
+        if (selectedObject != entity.Object) Forget();
         selectedObject = entity.Object;
         entity.isSelected = true;
         hand.ShowFrame(size, place, isFramed);

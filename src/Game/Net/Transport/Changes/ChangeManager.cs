@@ -37,6 +37,9 @@ public sealed class ChangeManager : SingletonManager<ChangeManager>
     public bool IsBehind => isInDoubt || isAsking || waiting.Count > 0
         || known.TryGetValue(My.User.Id, out ChangeSpan last) && last.Since != last.Until;
 
+    /// <summary>The game shows already what the server is still to do, or to hear of: its records would take that back.</summary>
+    private static bool IsAhead => Errand.IsAnyUnderWay || UIHierarchyController.Any<MenuPanel>(static panel => panel.HoldsChanges);
+
     /// <summary>Takes to heart what a reply or a notice tells.</summary>
     /// <param name="records">Those that the answer has changed. A notice is taken up by whoever it is for.</param>
     public void Hear(ChangeSpan told, string records = "")
@@ -56,12 +59,12 @@ public sealed class ChangeManager : SingletonManager<ChangeManager>
     }
 
     /// <summary>
-    /// Whoever has asked is about to hear of the end, and finds the game as the server has it then. While more is asked for, the game is
-    /// ahead of the server, and this has to wait.
+    /// Whoever has asked is about to hear of the end, and finds the game as the server has it then. While the game is ahead of the server,
+    /// this has to wait.
     /// </summary>
     public void TakeUp()
     {
-        if (waiting.Count == taken || Errand.IsAnyUnderWay) return;
+        if (waiting.Count == taken || IsAhead) return;
         taken = waiting.Count;
         GameHooks.Current.Apply(Waiting(), isAtRest: false);
     }
@@ -75,7 +78,7 @@ public sealed class ChangeManager : SingletonManager<ChangeManager>
     protected override void Update()
     {
         patience -= Stage.Clock.Delta;
-        if (!known.TryGetValue(My.User.Id, out ChangeSpan last) || isAsking || !Stage.Run.UnderWay.IsEmpty
+        if (!known.TryGetValue(My.User.Id, out ChangeSpan last) || isAsking || !Stage.Run.UnderWay.IsEmpty || IsAhead
             || GameController.CurrentScene == GameSceneName.LoadingScene || My.ShipIfAny == null
             || BattleManager.Instance.currentBattle != null) return;
         if (waiting.Count > 0)

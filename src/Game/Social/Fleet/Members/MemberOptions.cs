@@ -13,6 +13,10 @@ public sealed class MemberOptions : Component
     private Button approveButton = null!, promoteButton = null!, demoteButton = null!, kickButton = null!, founderButton = null!,
         profileButton = null!;
     private OvUser? selectedMember, updatingMember;
+
+    /// <summary>Whose rank the server has been asked to change last, and to which one.</summary>
+    private (OvUser? Member, AllianceMembership Rank) asked;
+
     private float updateMembershipTimer;
 
     /// <summary>Whom the options are about.</summary>
@@ -48,18 +52,29 @@ public sealed class MemberOptions : Component
     {
         if (updatingMember is not { } changed) return;
         updatingMember = null;
+        AllianceMembership rank = changed.PendingAllianceMembership;
+        // The last answer may still be on its way.
+        AllianceMembership seen = asked.Member == changed ? asked.Rank : changed.AllianceMembership;
+        asked = (changed, rank);
         // There is one admiral at a time: the player is none from now on, unless the server refuses.
-        bool isHandedOver = changed.PendingAllianceMembership == AllianceMembership.FleetAdmiral;
+        bool isHandedOver = rank == AllianceMembership.FleetAdmiral;
         if (isHandedOver) My.User.AllianceMembership = AllianceMembership.ViceAdmiral;
-        Fleets.SetMembership(changed.Id, changed.PendingAllianceMembership, changed.AllianceMembership, ended =>
+        Fleets.SetMembership(changed.Id, rank, seen, ended =>
         {
+            if (asked == (changed, rank)) asked = default;
             if (ended.Error is { } error)
             {
                 changed.PendingAllianceMembership = changed.AllianceMembership;
                 if (isHandedOver) My.User.AllianceMembership = AllianceMembership.FleetAdmiral;
                 AlertController.ShowError(error.Message);
             }
-            else changed.AllianceMembership = changed.PendingAllianceMembership;
+            else
+            {
+                // Meanwhile the player may have chosen the next one.
+                AllianceMembership chosen = updatingMember == changed ? changed.PendingAllianceMembership : rank;
+                changed.AllianceMembership = rank;
+                changed.PendingAllianceMembership = chosen;
+            }
         });
     }
 

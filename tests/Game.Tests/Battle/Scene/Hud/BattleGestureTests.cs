@@ -374,10 +374,12 @@ public sealed class BattleGestureTests
         Assert.All(crew, static member => Assert.False(member.flipped));
     }
 
-    [Fact]
-    public void A_room_that_uses_no_power_looks_broken_too()
+    [Theory]
+    [InlineData(RoomType.Storage)]
+    [InlineData(RoomType.Wall)]
+    public void A_room_that_uses_no_power_looks_broken_too(RoomType type)
     {
-        RoomBattleEntity hold = Room(scene.defendingShipEntity!, RoomType.Storage);
+        RoomBattleEntity hold = Room(scene.defendingShipEntity!, type);
         Assert.Equal(0, hold.MaxHp);
         game.Do(() => hold.ReceiveDamage(100));
         game.Run(0.1f);

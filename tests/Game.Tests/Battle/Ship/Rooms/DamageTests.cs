@@ -56,6 +56,16 @@ public sealed class DamageTests
     }
 
     [Fact]
+    public void A_room_without_power_is_whole_again_after_any_repair()
+    {
+        RoomBattleEntity room = Ship.roomEntities.OfType<RoomBattleEntity>().First(static room => room.MaxHp == 0);
+        room.ReceiveDamage(100);
+        Assert.False(room.IsAlive);
+        room.RepairRoom(100);
+        Assert.True(room.IsAlive);
+    }
+
+    [Fact]
     public void A_room_that_is_damaged_gives_back_the_power_that_it_can_no_longer_use()
     {
         RoomBattleEntity room = Room(300);

@@ -52,6 +52,21 @@ public sealed class AmmoMenuTests
     }
 
     [Fact]
+    public void Whoever_changes_their_mind_faster_than_the_server_answers_gets_what_they_want()
+    {
+        visit.Do(static () =>
+        {
+            AmmoCraftingMenuPanel menu = AmmoCraftingMenuPanel.Shown!;
+            for (int i = 0; i < 3; i++) menu.CraftItem(menu.validItems[0], 1);
+            menu.CancelCraftingQueueItem(0);
+        });
+        visit.Game.Settle(1);
+        (int, string) wanted = (gas - (2 * GasForOne), "2011x2");
+        Assert.Equal(wanted, visit.Ask(() => (My.Ship.TotalGas, rack.Room!.ManufactureString)));
+        Assert.Equal(wanted, (Stored(Gas).Quantity, visit.Player.Get<OvMainRoom>(rack.Id).ManufactureString));
+    }
+
+    [Fact]
     public void Many_are_chosen_on_a_slider_and_whoever_pays_has_them_at_once()
     {
         visit.Do(() =>

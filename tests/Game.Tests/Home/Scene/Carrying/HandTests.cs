@@ -1,4 +1,5 @@
 using System.Numerics;
+using Orvane.Game.Engine.Popups;
 using Orvane.Game.Entities.Crew;
 using Orvane.Game.Entities.Ship;
 using Orvane.Game.Home.Entities;
@@ -334,6 +335,24 @@ public sealed class HandTests
             hands.Game.Run(0.1f);
         }
         Assert.Null(hands.Display.hand.Load);
+        Assert.Null(hands.Display.selectedObject);
+        hands.Agree();
+    }
+
+    [Fact]
+    public void What_is_let_go_of_below_a_popup_is_back_in_its_place()
+    {
+        ShipHands hands = new(new HomeVisit());
+        CharacterEntity member = hands.Somebody;
+        hands.Choose(member);
+        Vector2 start = ShipHands.MiddleOf(member.Figure!.container!), goal = start + new Vector2(60, 0);
+        hands.Carry(start, goal);
+        Assert.NotNull(hands.Display.hand.Load);
+        hands.Game.Do(static () => AlertController.ShowError("The tea is cold."));
+        hands.Game.Stage.Pointer.Set(goal, isDown: false);
+        hands.Game.Run(1);
+        Assert.Null(hands.Display.hand.Load);
+        hands.CloseAll();
         hands.Agree();
     }
 

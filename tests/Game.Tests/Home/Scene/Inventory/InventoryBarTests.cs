@@ -35,6 +35,9 @@ public sealed class InventoryBarTests
         Game.ClickThrough("itemFilterButton", "Legs");
         Assert.Empty(Shown);
         Assert.Equal("There are no available items matching the current filter.", Game.TextOf("inventoryNotificationText"));
+        Game.ClickThrough("openInventoryButton");
+        Assert.True(Game.IsShown("inventoryNotificationText"));
+        Game.ClickThrough("openInventoryButton");
 
         Game.ClickThrough("nextButton");
         Assert.Equal(("Weapons", 2), (Game.TextOf("itemFilterButton"), Shown.Length));

@@ -35,6 +35,17 @@ public sealed class SelectionMenuTests(SharedGame shared) : IClassFixture<Shared
     }
 
     [Fact]
+    public void Whoever_goes_to_the_laboratory_by_its_sign_has_let_go_of_what_was_chosen()
+    {
+        ShipHands hands = new(new HomeVisit(shipLevel: 3));
+        RoomMainEntity laboratory = hands.Room(static room => room.RoomType == RoomType.Research);
+        hands.Choose(hands.Room(static room => room.RoomType == RoomType.Laser));
+        hands.ClickAt(ShipHands.MiddleOf(laboratory.Figure!.notification!));
+        hands.CloseAll();
+        Assert.DoesNotContain(hands.Ship.roomEntities, static room => room.isSelected);
+    }
+
+    [Fact]
     public void During_the_tutorial_rooms_stay_where_they_are_and_first_also_what_is_chosen()
     {
         (bool, bool)[] seen = visit.Ask(() =>
