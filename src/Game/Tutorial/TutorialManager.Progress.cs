@@ -42,7 +42,9 @@ public sealed partial class TutorialManager
             static () => AchievementManager.Instance.GetAchievementList()
                 .Exists(static own => own is { Collected: true, AchievementDesign.IsHidden: false }), CloseAchievementPanel),
         (PostAssigningCharacter, static () => Crew.Any(static member => IsHiredAboard(member) && Jobs.IsGunner(member)), HasJob),
-        (WantsLargerShip, static () => HasWon(missions: 2, rivals: 1), WantsLargerShip),
+        // Whoever has beaten a captain early learns to move power all the same, unless the larger ship comes first.
+        (WantsLargerShip, static () => HasWon(missions: 2, rivals: 1)
+            && (My.ShipLevel >= 2 || Lessons.CanPayLargerShip || flags.Value.Told.Contains(WantsLargerShip)), WantsLargerShip),
     ];
 
     private static IEnumerable<OvRoom> Lasers => My.Ship.Rooms.Where(static room => room.RoomDesign is { RoomType: RoomType.Laser });
@@ -173,12 +175,8 @@ public sealed partial class TutorialManager
             // Whoever had it built early goes on where they were.
             if (CurrentStep is < BattleIsWon or >= WantsLargerShip and < ShipHasGrown) CurrentStep = ShipHasGrown;
         }
-        else if (hasFought && CurrentStep <= ShipHasGrown)
-        {
-            if (My.Ship.UpgradeShipDesignId != 0) CurrentStep = ShipIsBegun;
-            // Until it can be paid there is time for the lessons before it.
-            else if (CurrentStep > WantsLargerShip || Lessons.CanPayLargerShip) CurrentStep = WantsLargerShip;
-        }
+        else if (hasFought && CurrentStep is >= WantsLargerShip and <= ShipHasGrown)
+            CurrentStep = My.Ship.UpgradeShipDesignId != 0 ? ShipIsBegun : WantsLargerShip;
         if (hasFought && CurrentStep is ExpGoodLuck or TapOption && My.User.HasUserRegisterAccount) CurrentStep = BasicsOver;
     }
 

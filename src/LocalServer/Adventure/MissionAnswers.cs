@@ -54,11 +54,12 @@ internal static class MissionAnswers
                 && next.ParentMissionEventId == missionEventId)) is { } waiting)
         {
             // Turning round has ended it.
-            if (waiting.HasEnded())
-            {
-                waiting.OutcomeType = OutcomeType.Playing;
-                player.Save(waiting);
-            }
+            if (waiting.HasEnded()) waiting.OutcomeType = OutcomeType.Playing;
+            waiting.BattleDate = player.Now;
+            player.Save(waiting);
+            // They may have left to get ready for it.
+            string ship = Fighter.Of(player, !mission.RequireHPCheck).Ship.Serialize();
+            player.Change<Recording>(waiting.BattleId, recording => recording.AttackingShipXml = ship);
             return Tell(waiting, MissionWay.Find(mission, waiting.MissionEventId));
         }
         MissionWay.Walk(player, mission, step);

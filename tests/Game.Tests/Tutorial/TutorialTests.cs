@@ -1,4 +1,5 @@
 using System.Numerics;
+using Orvane.Game.Battle.Service;
 using Orvane.Game.Competition.Tasks;
 using Orvane.Game.Engine.Core.SceneRegistry;
 using Orvane.Game.Engine.Menus.Input;
@@ -18,7 +19,9 @@ using Orvane.Game.Tutorial.Guide;
 using Orvane.Headless;
 using Orvane.Model.Designs.Missions;
 using Orvane.Model.Records.Account;
+using Orvane.Model.Records.Battle;
 using Orvane.Model.Records.Crew;
+using Orvane.Model.Records.Items;
 using Orvane.Model.Records.Progress;
 using Orvane.Model.Records.Ship;
 using Orvane.Model.Shared.Enums;
@@ -60,6 +63,30 @@ public sealed class TutorialTests
             });
         Bench game = player.PlayAboard();
         game.Do(() => Assert.Equal((who, expected), (who, TutorialManager.Instance.CurrentStep)));
+    }
+
+    /// <summary>They have beaten a captain before it was time. Only the larger ship comes before the lesson about power.</summary>
+    [Theory]
+    [InlineData(TutorialStep.BattleEnd, false, TutorialStep.BattleEnd)]
+    [InlineData(TutorialStep.BattleEnd, true, TutorialStep.BattleEnd)]
+    [InlineData(TutorialStep.PostAssigningCharacter2, false, TutorialStep.PostAssigningCharacter2)]
+    [InlineData(TutorialStep.PostAssigningCharacter2, true, TutorialStep.AdvanceBattleMonitor)]
+    public void Whoever_fights_early_misses_no_lesson(TutorialStep stored, bool isRich, TutorialStep expected)
+    {
+        Player player = Pupil(1, (int)stored, static user => user.CompletedMissionDesignIds = [BootCamp]);
+        foreach (OvMainItem store in player.All<OvMainItem>().Where(static item => item.ItemDesignId is 2 or 3))
+        {
+            store.Quantity = isRich ? 5000 : 0;
+            player.Save(store);
+        }
+        Bench game = player.PlayAboard();
+        game.Do(() =>
+        {
+            OvBattle won = new() { OutcomeType = OutcomeType.AttackerWon, AttackingShipId = My.Ship.ShipId, AttackingUserId = player.Id };
+            BattleManager.Instance.pvpBattles = [won];
+            TutorialManager.Instance.InitTutorialStatus();
+            Assert.Equal(expected, TutorialManager.Instance.CurrentStep);
+        });
     }
 
     /// <summary>Rewards lie about from the beginning, and the notice board is open to everybody.</summary>

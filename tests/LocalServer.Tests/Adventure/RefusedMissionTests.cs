@@ -71,10 +71,16 @@ public sealed class RefusedMissionTests
         }
         player.Change<OvUser>(static user => user.DailyMissionsAttemptedString = "");
         player.Finalise(fight, OutcomeType.DefenderWon, hp: 0);
+        OvMainCharacter trainee = player.All<OvMainCharacter>()[0];
         for (int again = 0; again < 9; again++)
         {
+            // Whoever left to train somebody finds them as they are now.
+            trainee.HpImprovement++;
+            player.Save(trainee);
             OvBattle found = Open();
             Assert.Equal((fight.BattleId, OutcomeType.Playing), (found.BattleId, found.OutcomeType));
+            Assert.Equal(trainee.HpImprovement, Array.Find(found.AttackingOvShip!.Characters,
+                member => member.CharacterId == trainee.CharacterId)!.HpImprovement);
         }
         Assert.Empty(player.Get<OvUser>().ServerDailyMissionsAttempted);
         player.Send("/BattleService/UpdateManualCommands?", fight.BattleId, "<UserCommands/>");

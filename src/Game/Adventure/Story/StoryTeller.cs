@@ -20,6 +20,9 @@ public sealed class StoryTeller : Component
     /// <summary>What follows waits for one more tap after the last text.</summary>
     public bool waitsAtEnd;
 
+    /// <summary>The sign for the tap comes when a text has been written.</summary>
+    public bool signsAtEnd;
+
     /// <summary>Two taps right after each other lead to the last text.</summary>
     public bool canHurry;
 
@@ -122,7 +125,7 @@ public sealed class StoryTeller : Component
     {
         textIsAnimating = true;
         skipAnimatingText = forceSkip;
-        tapSign.Active = true;
+        tapSign.Active = !signsAtEnd;
         yield return storyMainText.Type(words, "text", () => skipAnimatingText);
         textIsAnimating = false;
         if (storyTexts.Count == 0 && !waitsAtEnd)

@@ -36,8 +36,7 @@ public abstract class ChatTab : MessageTab
     /// <summary>Runs after the field, which lets go of the keys with Enter: who talks goes on talking.</summary>
     protected override void LateUpdate()
     {
-        if (!Stage.Keyboard.WasPressed(Key.Enter) && !Stage.Keyboard.WasPressed(Key.PadEnter) || chatTextField.Value.Length == 0
-            || !AlertController.IsInputAvailable) return;
+        if (!Stage.Keyboard.WasPressed(Key.Enter) && !Stage.Keyboard.WasPressed(Key.PadEnter) || !AlertController.IsInputAvailable) return;
         SendChatMessage();
         if (AlertController.IsInputAvailable) chatTextField.Select();
     }

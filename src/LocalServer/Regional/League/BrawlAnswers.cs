@@ -1,5 +1,6 @@
 using Orvane.Model.Records.Battle;
 using Orvane.Model.Records.League.Brawl;
+using Orvane.Model.Rules.Battle;
 using Orvane.Model.Rules.Competition;
 using Orvane.Model.Shared.Enums;
 
@@ -67,7 +68,8 @@ internal static class BrawlAnswers
     private static ChinaLeagueBrawlPointChangeRecordInfo GetLog(Player player) => new()
     {
         Records = [.. Battles.LogOf(player).Where(static battle => battle.BattleType == BattleType.NewLeagueBrawl).Select(Show)],
-        DaylyScoreRecords = [.. player.All<BrawlDay>().Append(new() { Date = player.Now.Date }).DistinctBy(static day => day.Date)
+        DaylyScoreRecords = [.. player.All<BrawlDay>().Where(day => day.Date >= BattleLog.FirstDay(player.Now, player.World.Setting))
+            .Append(new() { Date = player.Now.Date }).DistinctBy(static day => day.Date)
             .Select(static day => new ChinaLeagueBrawlRebornRecordDesign { Time = $"{day.Date:s}", Score = day.Score })],
     };
 

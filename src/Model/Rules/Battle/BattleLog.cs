@@ -13,7 +13,10 @@ public static class BattleLog
     /// <summary>No log has more battles against captains than these.</summary>
     public const int Longest = 4 * Kept;
 
-    /// <summary>Captains of the highest league can look back so many days, whatever they have fought since.</summary>
+    /// <summary>Captains of the highest league, and who fights for points, can look back so far, whatever they have fought since.</summary>
     public static bool IsToldByDay(this OvBattle battle, DateTime now, Setting setting) =>
-        battle.LeagueType == LeagueType.Legendary && battle.BattleDate >= now.Date.AddDays(-setting.PurgePeriod);
+        (battle.LeagueType == LeagueType.Legendary || battle.BattleType == BattleType.NewLeagueBrawl)
+        && battle.BattleDate >= FirstDay(now, setting);
+
+    public static DateTime FirstDay(DateTime now, Setting setting) => now.Date.AddDays(-setting.PurgePeriod);
 }

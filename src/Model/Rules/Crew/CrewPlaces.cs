@@ -67,7 +67,7 @@ public static class CrewPlaces
             { IsCaptain: true } => "You can't fire yourself!",
             { IsFavourite: true } => "You can't fire this crew because you have locked it as a favourite.",
             { IsOwnedByPlayer: false } => "You can't fire this crew as it belongs to another player.",
-            { CanBeDestroyed: false } => "This crew member can't leave now.",
+            { IsOwnCrewNotDonated: false } => "This crew member can't leave now.",
             _ => null,
         };
         return reason == null ? RefuseToLeave(ship, member) : Lookups.Current.Of(ship).Translate(reason);

@@ -34,6 +34,27 @@ public sealed class FightTests
         Assert.Equal(plain, jerky);
     }
 
+    /// <summary>Newcomers who are still looking around aren't shot at, and come home whole.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void The_examiner_shoots_only_once_he_was_hit(bool shoots)
+    {
+        ReadyShip[] ships = [.. DesignTables.Shipped.All<ReadyShip>()];
+        foreach (ReadyShip newcomer in ships.Where(static ship => ship.ShipUse == "Starter"))
+        {
+            OvBattle battle = fights.Between(newcomer, Array.Find(ships, static ship => ship.ShipName == "Dress Rehearsal")!, 1);
+            if (!shoots) battle.AttackingShipXml = Fights.Change(battle.AttackingShipXml, static ship =>
+            {
+                foreach (OvBattleRoom room in ship.OvBattleRooms) room.RoomActions.Clear();
+            });
+            BattleFrameController fight = fights.Begin(battle);
+            while (fight.battleRunning) fight.UpdateNextFrame();
+            ShipBattleEntity own = fight.attackingShipEntity!;
+            Assert.Equal((shoots ? OutcomeType.AttackerWon : OutcomeType.Draw, shoots), (fight.Outcome, own.Hp < own.MaxHp));
+        }
+    }
+
     [Theory]
     [InlineData(true, null)]
     [InlineData(false, null)]

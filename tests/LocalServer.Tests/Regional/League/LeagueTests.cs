@@ -229,6 +229,8 @@ public sealed class LeagueTests : IDisposable
         captain.Finalise(captain.Ask("/WebApi/BattleService/CreateBrawlBattle", ("useScore", 500)).Battle(), OutcomeType.DefenderWon, hp: 0,
             path: "/WebApi/BattleService/FinaliseBrawlBattle?gameTypeInt=2&");
         captain.Clock.Move(TimeSpan.FromDays(100));
+        // Days are told no longer than their battles.
+        Assert.Equal(1, Ask(Brawl + "GetScoreChangeRecord").GetProperty("DaylyScoreRecords").GetArrayLength());
         Ask(Matches + "GetMatchInfo");
         Assert.Single(captain.All<OvMessage>(), static letter => letter.MessageString.Contains("you have come in at place"));
     }

@@ -12,56 +12,19 @@ namespace Orvane.Game.Battle.Scene.Hud;
 /// </summary>
 public sealed partial class BattleSceneUIManager
 {
-    private const int ChoiceFlashes = 5, PressFlashes = 1;
-
     /// <summary>An aim can't be dropped on lower rooms. They have to be pressed.</summary>
     private const int LeastRowsForDrop = 2;
-
-    /// <summary>The player's room that is chosen; in a recorded battle it can be anybody's.</summary>
-    public RoomBattleEntity? currentSelectedRoomEntity { get; private set; }
-
-    /// <summary>The weapon whose target the player chooses next. Whoever of the crew is chosen, too, comes first.</summary>
-    public RoomBattleEntity? Aiming => MayCommand && SelectedMember == null
-        && currentSelectedRoomEntity is { RoomDesign: { } design } room && design.HasFlag(RoomFlags.RequireTarget) ? room : null;
 
     /// <summary>In the first battle of new captains nothing aims for them.</summary>
     private static bool LearnsToAim => TutorialManager.tutorialing && TutorialManager.Instance.CurrentStep < TutorialStep.BattleEnd;
 
-    /// <summary>Chooses a room, or lets go of it when it was chosen. From its control the player has yet to find it on the ship.</summary>
-    public void RoomSelected(RoomBattleEntity? room, bool fromControl = false)
-    {
-        ShowChoice(currentSelectedRoomEntity, isChosen: false);
-        bool isChoice = room != currentSelectedRoomEntity && room != null
-            && (IsReplay || (room.CanBeSelected && room.shipEntity == uiShipEntity));
-        currentSelectedRoomEntity = isChoice ? room : null;
-        if (!isChoice) return;
-        ShowChoice(room, isChosen: true);
-        Explain(Aiming != null && !IsPowerLocked ? WhySilent(Aiming) : null);
-        WeaponListManager.SetRoomTarget(room!, fromControl ? ChoiceFlashes : PressFlashes);
-    }
-
-    /// <summary>Chooses the control's room, and shows the enemy to a weapon. A second press lets go of it.</summary>
-    public void AimButtonClicked(RoomBattleEntity room)
-    {
-        if (room.RoomDesign.HasFlag(RoomFlags.RequireTarget)) CancelCrewTarget();
-        RoomSelected(room, fromControl: true);
-        if (Aiming != null && viewingPlayerShip == (uiShipEntity == attacker)) View(uiShipEntity.enemyShipEntity!);
-    }
-
     /// <summary>The player has pressed a room. False when no weapon waited for it, so that it may mean something else.</summary>
     public bool Aim(RoomBattleEntity room)
     {
-        if (Aiming is not { } weapon || !Frames.battleRunning || room.shipEntity == uiShipEntity) return false;
+        if (ChosenWeapon is not { } weapon || !Frames.battleRunning || room.shipEntity == uiShipEntity) return false;
         RoomSelected(null);
         TryTarget(weapon, room);
         return true;
-    }
-
-    /// <summary>A press beside all ships. What hangs on the pointer stays there: the player may just have missed a room.</summary>
-    public void SpacePressed()
-    {
-        if (!mouseAttached) ClearInputUI();
-        else if (Aiming is { } weapon && Frames.battleRunning) TryTarget(weapon, null);
     }
 
     /// <summary>Gives the weapon a target, or says that this can't be one.</summary>
@@ -87,8 +50,7 @@ public sealed partial class BattleSceneUIManager
     public void BeginAimDrag(RoomBattleEntity weapon)
     {
         TutorialManager.Instance.SetTutorialPanelAlpha(0.5f);
-        CancelCrewTarget();
-        if (currentSelectedRoomEntity != weapon) AimButtonClicked(weapon);
+        if (aimed != weapon) AimButtonClicked(weapon);
     }
 
     /// <summary>Ends the drag of an aim. Dropped on a room's power, it takes the target away.</summary>
@@ -97,11 +59,7 @@ public sealed partial class BattleSceneUIManager
         TutorialManager.Instance.SetTutorialPanelAlpha(1);
         if (Aiming != weapon || !Frames.battleRunning) return;
         SceneObject? below = Stage.DrawList.Pick(pixel);
-        if (below?.GetAbove<PowerHandle>() != null)
-        {
-            RoomSelected(null);
-            CancelWeaponTargeting(weapon);
-        }
+        if (below?.GetAbove<PowerHandle>() != null) CancelWeaponTargeting(weapon);
         // A press that trembled is a press. After a miss the weapon still waits for its target.
         else if (below?.GetAbove<WeaponUI>()?.Room != weapon && TryTarget(weapon, RoomAt(pixel), LeastRowsForDrop)) RoomSelected(null);
     }
@@ -132,9 +90,4 @@ public sealed partial class BattleSceneUIManager
         CharacterBattleEntity member => member.CurrentRoom as RoomBattleEntity,
         _ => null,
     };
-
-    private static void ShowChoice(RoomBattleEntity? room, bool isChosen)
-    {
-        if (room?.Figure is { roomTargetingOverlay: { } frame } && frame.Exists()) frame.Active = isChosen;
-    }
 }

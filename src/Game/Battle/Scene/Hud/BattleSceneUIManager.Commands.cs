@@ -13,9 +13,6 @@ public sealed partial class BattleSceneUIManager
     /// <summary>What the player has asked for last, and how many units up or down since the press began.</summary>
     private int newAssignedPower, powerWay;
 
-    /// <summary>Something hangs on the pointer: a weapon's aim, or where somebody of the crew shall go.</summary>
-    public bool mouseAttached => Aiming != null || SelectedMember != null;
-
     /// <summary>The tutorial has yet to show how power is moved.</summary>
     private static bool IsPowerLocked => TutorialManager.Instance is { ScreenLock: true, CurrentStep: <= WeaponsTaught };
 
@@ -70,20 +67,6 @@ public sealed partial class BattleSceneUIManager
     public void SetItem(RoomBattleEntity room, int itemDesignId)
     {
         if (Frames.battleRunning) Command(room, room, BattleCommandType.SetItem, itemDesignId);
-    }
-
-    /// <summary>Lets go of all that the player was about to do.</summary>
-    public void ClearInputUI()
-    {
-        LetGo();
-        weaponsAmmoSelectionPanel.CloseAmmoSelectionPanel();
-    }
-
-    /// <summary>Lets go of the chosen room and crew member.</summary>
-    public void LetGo()
-    {
-        RoomSelected(null);
-        CancelCrewTarget();
     }
 
     private void ChangePower(RoomBattleEntity room, int delta, string? untold = null)

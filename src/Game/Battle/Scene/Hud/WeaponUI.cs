@@ -135,7 +135,7 @@ public sealed class WeaponUI : Component
         null => 0,
         EngineRoomEntity engine => engine.Evasion,
         BoosterRoomEntity booster => booster.BoostValue,
-        _ => Math.Ceiling(100 * Ratio.Of(room.Room.CapacityUsed, room.RoomDesign.Capacity)),
+        _ => Math.Ceiling(100.0 * room.Room.CapacityUsed / Math.Max(1, room.RoomDesign.Capacity)),
     };
 
     private void ShowCharge(RoomBattleEntity? room, double charge, bool isEmpty)
@@ -170,16 +170,11 @@ public sealed class WeaponUI : Component
         button.Grow(2, LeapSeconds).Then(() => button.Grow(1, LeapSeconds));
     }
 
-    /// <summary>
-    /// The room gets or loses power and is chosen, so that the player finds it on the ship and a weapon can be aimed. While it is broken or
-    /// stunned, neither happens.
-    /// </summary>
+    /// <summary>The left button gives power and the right one takes it, and both choose the room.</summary>
     private void PowerClicked(PointerEvent press)
     {
         if (press.Button == PointerButton.Left) Display.OnPowerClick(Room!, 1);
         else if (press.Button == PointerButton.Right) Display.OnPowerClick(Room!, -1);
-        if (Display.currentSelectedRoomEntity == Room || Room!.Hp <= 0 || Room.PauseCount >= 1) return;
-        Display.RoomSelected(Room, fromControl: true);
-        if (Room.RoomDesign.RoomType == RoomType.AntiCraft) Room.Figure?.ToggleRangeMarker(true);
+        Display.PowerPressed(Room!);
     }
 }

@@ -31,7 +31,9 @@ public sealed partial class CrewDisplaySceneController
     {
         CharacterManager.Instance.DeleteCharacter(newcomer.CharacterId, AlertController.WaitThen(() =>
         {
-            if (this.Exists()) HidePurchasedCrew(() => crewPurchaseDoneButtonText.Value = "Return".Translate().ToUpperInvariant());
+            if (!this.Exists()) return;
+            crewPurchaseDoneButtonText.Value = "Return".Translate().ToUpperInvariant();
+            HidePurchasedCrew(static () => { });
         }));
     }
 

@@ -6,8 +6,6 @@ public sealed record TrainingEnd(OvCharacter Member, TrainingDesign? Training, T
     /// <summary>The member before and after the training, when it is known already what came of it.</summary>
     public (OvCharacter Before, OvCharacter After)? Known { get; init; }
 
-    public bool TeachesXp => Training is null or { XpChance: > 0 };
-
     /// <summary>Somebody as they were, with all that a newer copy says about their training.</summary>
     public static OvCharacter Trained(OvCharacter before, OvCharacter told)
     {

@@ -61,14 +61,13 @@ public sealed partial class TrainingResultsMenuPanel
         characterXPCurrentBar.FillAmount = characterTrainingStatsCurrentBar.FillAmount = 0;
 
         TellStats(record);
-        TrainingDesign? lesson = Subject.Training;
         trainingNameText.Value = lesson?.TrainingName ?? title.Translate();
         foreach ((CrewStat stat, _, Func<TrainingResultsMenuPanel, GymMenuTrainingResultPanel> gain) in values)
         {
             gain(this).Object.Active = lesson != null && lesson.Teaches(stat.Lesson!.Stat);
             gain(this).SetValueText(stat.Lesson!.Learned(record));
         }
-        xpTrainingResult.Object.Active = Subject.TeachesXp;
+        xpTrainingResult.Object.Active = TeachesXp;
         xpTrainingResult.SetValueText(record.Xp);
     }
 
@@ -94,7 +93,6 @@ public sealed partial class TrainingResultsMenuPanel
         Fill(characterTrainingStatsPreviousBar, characterTrainingStatsCurrentBar, Ratio.Of(before.TrainingUsed, capacity),
             Ratio.Of(trained.TrainingUsed, capacity));
 
-        TrainingDesign? lesson = Subject.Training;
         foreach ((CrewStat stat, Func<TrainingResultsMenuPanel, Text> line,
             Func<TrainingResultsMenuPanel, GymMenuTrainingResultPanel> panel) in values)
         {
@@ -105,7 +103,7 @@ public sealed partial class TrainingResultsMenuPanel
             line(this).Color = isTaught && gain > 0 ? gained : Color.White;
             if (isTaught) AnimateTrainingResults(panel(this), from, gain);
         }
-        if (Subject.TeachesXp) AnimateTrainingResults(xpTrainingResult, before.Xp, trained.Xp - before.Xp);
+        if (TeachesXp) AnimateTrainingResults(xpTrainingResult, before.Xp, trained.Xp - before.Xp);
     }
 
     private void TellStats(OvCharacter member)

@@ -38,12 +38,18 @@ public sealed partial class TrainingResultsMenuPanel : MenuPanel<TrainingEnd>
 
     private OvCharacter Record => Subject.Member;
 
+    /// <summary>What the panel tells of. Whoever was taught by an item may be in a lesson, too, that ends meanwhile.</summary>
+    private TrainingDesign? lesson;
+
+    private bool TeachesXp => lesson is null or { XpChance: > 0 };
+
     public override void ShowMenu()
     {
         base.ShowMenu();
         cancelButton.Active = loadingPanel.Active = false;
         closeButton?.Active = false;
         awaited = Subject.Known;
+        lesson = Subject.Training;
         InitializeTrainingResults(awaited?.Before ?? Record, Subject.Kind switch
         {
             TrainingEndKind.Canceled => "Training Canceled",
@@ -66,8 +72,7 @@ public sealed partial class TrainingResultsMenuPanel : MenuPanel<TrainingEnd>
     public void CancelCrewTraining()
     {
         if (!this.Exists()) return;
-        cancelButton.Active = false;
-        InitializeTrainingResults(Record, "Training Canceled");
+        EndLesson("Training Canceled");
         TrainingManager.Instance.CancelTraining(Record.CharacterId, Await(mustEnd: true));
     }
 
@@ -97,7 +102,7 @@ public sealed partial class TrainingResultsMenuPanel : MenuPanel<TrainingEnd>
         {
             trainingTimePanel.Active = left > 0;
             trainingTimeText.Value = SharedManager.Instance.ConvertTimeToString(left);
-            if (left == 0 && cancelButton.Active && Record.TrainingDesignId != 0) Finish();
+            if (left <= 0 && cancelButton.Active && Record.TrainingDesignId != 0) Finish();
         });
         if (Subject.Known == null) RequestResult();
         else if (Subject.Kind == TrainingEndKind.Boosted) ShowAwaited();
@@ -107,9 +112,15 @@ public sealed partial class TrainingResultsMenuPanel : MenuPanel<TrainingEnd>
     /// <summary>The lesson has ended while the player looked on.</summary>
     private void Finish()
     {
-        cancelButton.Active = false;
-        InitializeTrainingResults(Record, "Training Complete");
+        EndLesson("Training Complete");
         TrainingManager.Instance.FinishTraining(Record.CharacterId, Await(mustEnd: true));
+    }
+
+    private void EndLesson(string title)
+    {
+        cancelButton.Active = false;
+        lesson = Record.TrainingDesign;
+        InitializeTrainingResults(Record, title);
     }
 
     /// <summary>Asks for whatever fits the way in which the training ends, or for its progress.</summary>

@@ -181,7 +181,7 @@ public sealed partial class CrewGrowing : HomePart<CrewGrowing>
                 AlertController.ShowFailure(ended);
                 return;
             }
-            if (trained.TrainingEndDate <= My.Now)
+            if (trained.TrainingDesignId == 0)
             {
                 EndTraining(member, TrainingEndKind.Boosted, (before, TrainingEnd.Trained(before, trained)));
                 return;

@@ -61,6 +61,7 @@ public sealed class DailyRewardBoxBehavior : Component
     private void Collect()
     {
         List<OvResourceGroup> content = Content;
+        bool hasCards = MemberCards.InBox(My.User, My.Now) != null;
         RewardManager.Instance.CollectDailyReward(DailyRewardStatus.Box, Offers.DailyRewardArgument, ended =>
         {
             if (!ended.Succeeded)
@@ -73,25 +74,26 @@ public sealed class DailyRewardBoxBehavior : Component
             NotificationController.Instance()
                 .SendNotification("New Dropships Arrived".Translate(), "New merchant dropships have now arrived for the day!".Translate(),
                     My.DeviceTime.Date.AddDays(1).AddMinutes(1), NotificationType.Dropship, 0);
-            if (this.Exists()) Run(CreateRewards(content));
+            if (this.Exists()) Run(CreateRewards(content, hasCards));
         });
     }
 
     private void ThrowLid()
     {
-        const float Height = 60, Seconds = 0.5f;
+        const float Height = 60, Seconds = 0.5f, ShownSeconds = 2;
         lid.Move(lid.Box.Position + new Vector2(0, Height), Seconds).With(Ease.Out);
-        lid.Fade(0, Seconds).Then(() => lid.Active = isOpening = false);
+        lid.Fade(0, Seconds).After(ShownSeconds).Then(() => lid.Active = isOpening = false);
     }
 
     /// <summary>Lets the rewards jump out one after the other, upward and to alternating sides. Things shrink away together.</summary>
-    private IEnumerator CreateRewards(List<OvResourceGroup> content)
+    private IEnumerator CreateRewards(List<OvResourceGroup> content, bool hasCards)
     {
         const float Pause = 0.5f, FlightSeconds = 1, ShownSeconds = 5, CurrencySeconds = 6, Height = 22, Aside = 22;
         List<SceneObject> things = [];
+        yield return Yielders.Get(Pause);
         for (int i = 0; i < content.Count; i++)
         {
-            // The first one comes with the sound of the box.
+            // The currency comes with the sound of the box, and things after the members' cards, or when these would have come.
             if (i > 0) SoundManager.Instance.PlaySound("ridudiv.ogg");
             CostButtonUI reward = rewardTemplate.Create<CostButtonUI>(Object);
             reward.InitializeCost(content[i]);
@@ -99,7 +101,7 @@ public sealed class DailyRewardBoxBehavior : Component
                 + new Vector2(content.Count == 1 ? 0 : i % 2 == 0 ? -Aside : Aside, Height * (1 + i / 2)), FlightSeconds).With(Ease.Out);
             if (i > 0) things.Add(reward.Object);
             else reward.Object.Fade(0, Pause).After(CurrencySeconds).Then(reward.Object.Destroy);
-            yield return Yielders.Get(Pause);
+            yield return Yielders.Get(i == 0 && !hasCards ? 2 * Pause : Pause);
         }
         yield return Yielders.Get(ShownSeconds);
         foreach (SceneObject thing in things) thing.Grow(0, Pause).Then(thing.Destroy);

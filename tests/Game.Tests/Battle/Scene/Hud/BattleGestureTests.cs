@@ -62,6 +62,7 @@ public sealed class BattleGestureTests
 
         Drag(PixelOf($"{weapons[0].Object.Name}/aimButton"), PixelOf($"{weapons[1].Object.Name}/power"));
         Expect(BattleCommandType.SetTarget, weapons[0].Room!, null);
+        game.Do(display.LetGo);
 
         int before = weapons[1].Room!.AssignedPower;
         Drag(PixelOf($"{weapons[1].Object.Name}/power"), PixelOf($"{weapons[1].Object.Name}/power") + new Vector2(0, 30));
@@ -98,6 +99,98 @@ public sealed class BattleGestureTests
             .First(static foe => foe.CurrentRoom != null);
         Press(PixelOf(foe));
         Assert.Equal((7, null), (scene.Frames.allBattleCommands.Count, display.SelectedMember));
+    }
+
+    /// <summary>
+    /// What the player presses in a row ("from>to" is a drag), who gets which target, and what is chosen afterwards. "gun" is the control's
+    /// aim and "power" its picture.
+    /// </summary>
+    private static readonly (string Presses, string Targets, string Chosen)[] rows =
+    [
+        ("gun hold", "gun>hold", ""),
+        ("key hold", "gun>hold", ""),
+        ("gun>hold", "gun>hold", ""),
+        ("power hold", "gun>hold", ""),
+        ("power gun hold", "gun>hold", ""),
+        ("power key hold", "gun>hold", ""),
+        ("power gun>hold", "gun>hold", ""),
+        ("gun power hold", "gun>hold", ""),
+        ("gun foe", "gun>cabin", ""),
+        ("gun gun hold", "", ""),
+        ("key key", "", ""),
+        ("gun other hold", "other>hold", ""),
+        ("gun>power", "gun>nobody", "gun"),
+        ("gun>power hold", "gun>nobody gun>hold", ""),
+        ("gun bridge", "", "bridge"),
+        ("gun bridge bridge", "", ""),
+        ("member bridge", "member>bridge", "bridge"),
+        ("member>bridge", "member>bridge", ""),
+        ("member member", "", ""),
+        ("member foe", "", ""),
+        ("member gun hold", "gun>hold", ""),
+        ("member key hold", "gun>hold", ""),
+        ("member power bridge", "member>bridge", "bridge"),
+        ("member power hold", "member>hold", ""),
+        ("member power gun hold", "gun>hold", ""),
+        ("member power foe", "gun>cabin", "member"),
+        ("power member>bridge", "member>bridge", ""),
+        ("boarder power cabin", "gun>cabin", ""),
+    ];
+
+    [Fact]
+    public void Each_press_chooses_and_lets_go_of_the_same_whatever_came_before()
+    {
+        ShipBattleEntity own = scene.attackingShipEntity!, enemy = scene.defendingShipEntity!;
+        RoomBattleEntity bridge = Room(own, RoomType.Bridge);
+        CharacterBattleEntity[] crew = [.. own.characterEntities.OfType<CharacterBattleEntity>()
+            .GroupBy(static member => member.CurrentRoom)
+            .Where(room => room.Key != bridge && room.Count() == 1).Select(static room => room.Single())];
+        CharacterBattleEntity foe = enemy.characterEntities.OfType<CharacterBattleEntity>()
+            .First(static foe => foe.CurrentRoom is { RoomDesign.Rows: > 1 });
+        RoomBattleEntity hold = enemy.RoomEntitiesWithHp.First(room =>
+            room.RoomDesign is { Rows: > 1, Columns: > 1 } && !enemy.characterEntities.Exists(other => other.CurrentRoom == room));
+        crew[1].CurrentRoom = foe.CurrentRoom;
+        Dictionary<string, GameEntity> names = new()
+        {
+            ["gun"] = Weapons.First().Room!, ["other"] = Weapons.Last().Room!, ["bridge"] = bridge, ["hold"] = hold,
+            ["member"] = crew[0], ["boarder"] = crew[1], ["foe"] = foe, ["cabin"] = foe.CurrentRoom!,
+        };
+        Assert.Equal(rows.Select(static row => $"{row.Presses}: {row.Targets}, {row.Chosen}"), rows.Select(row =>
+        {
+            game.Do(display.LetGo);
+            int before = scene.Frames!.allBattleCommands.Count;
+            foreach (string press in row.Presses.Split(' ')) Play(press);
+            IEnumerable<string> targets = scene.Frames.allBattleCommands.Skip(before)
+                .Where(static command => command.CommandType == BattleCommandType.SetTarget)
+                .Select(command => $"{NameOf(command.actor)}>{NameOf(command.target) ?? "nobody"}");
+            object?[] chosen = [display.currentSelectedRoomEntity, display.SelectedMember];
+            return $"{row.Presses}: {string.Join(' ', targets)}, {string.Join(' ', chosen.Select(NameOf).OfType<string>())}";
+        }));
+
+        string? NameOf(object? entity) => names.FirstOrDefault(name => name.Value == entity).Key;
+
+        void Play(string press)
+        {
+            game.Run(1); // before that a weapon isn't aimed again
+            string[] ends = press.Split('>');
+            if (press == "key") game.Press(Key.Digit1);
+            else if (press == "boarder") game.Do(() => display.CrewPressed(crew[1]));
+            else if (press == "cabin") game.Do(() => display.RoomMouseEvent(foe.CurrentRoom!));
+            else Drag(PlaceOf(ends[0]), PlaceOf(ends[^1]));
+        }
+
+        Vector2 PlaceOf(string name)
+        {
+            if (name is "gun" or "other") return PixelOf($"{(name == "gun" ? Weapons.First() : Weapons.Last()).Object.Name}/aimButton");
+            if (name == "power") return PixelOf($"{Weapons.First().Object.Name}/power");
+            bool isEnemy = name is "hold" or "foe";
+            if (display.viewingPlayerShip == isEnemy)
+            {
+                game.Do(() => display.LookAt(isEnemy ? enemy : own));
+                game.Run(1);
+            }
+            return PixelOf(names[name]);
+        }
     }
 
     [Fact]

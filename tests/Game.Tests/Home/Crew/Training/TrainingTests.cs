@@ -118,6 +118,21 @@ public sealed class TrainingTests
     }
 
     [Fact]
+    public void A_lesson_that_ends_while_the_player_reads_of_a_book_tells_its_own_gains()
+    {
+        visit.Do(() => TrainingResultsMenuPanel.Open(new TrainingEnd(member.Character!, null, TrainingEndKind.Taught)
+        {
+            Known = (member.Character!, member.Character!),
+        }));
+        visit.Game.Run(2);
+        Assert.False(visit.Ask(() => TrainingResultsMenuPanel.Shown!.hpTrainingResult.Object.Active));
+        visit.Game.Skip(TimeSpan.FromSeconds(900));
+        visit.Game.Run(2);
+        Assert.Equal($"{Stored.HpImprovement}%", visit.Ask(() => TrainingResultsMenuPanel.Shown!.hpTrainingResult.text.Value));
+        Assert.Equal(visit.Ask(() => Lesson.TrainingName), visit.Ask(() => TrainingResultsMenuPanel.Shown!.trainingNameText.Value));
+    }
+
+    [Fact]
     public void A_training_teaches_no_more_than_a_book_that_was_read_meanwhile_has_left_room_for()
     {
         int room = visit.Ask(() => member.Character!.TotalTrainingCapacity);
