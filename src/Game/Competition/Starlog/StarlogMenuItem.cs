@@ -45,10 +45,14 @@ public sealed partial class StarlogMenuItem : ListRow<StarlogEntry>
         Show(summary.Loot);
         buttonsPanel.Active = infoIcon.Object.Active = record.ShowsButtons;
         shareButton.Interactable = CanBeWatched;
-        replayButton.Interactable = inspectButton.Interactable = true;
+        replayButton.Interactable = true;
+        inspectButton.Interactable = HasHome(OvBattle.IsOwnAttack ? OvBattle.DefendingOvUser : OvBattle.AttackingOvUser);
         revengeButton.Interactable = OvBattle.CanBeRevenged;
         if (record.IsOfRegionalLeague) IsShowButton(false);
     }
+
+    /// <summary>Opponents of missions and challenges were there for that fight only.</summary>
+    private static bool HasHome(OvUser? opponent) => opponent is not { UserType: UserType.Mission };
 
     private StarlogSummary ShowSentence()
     {

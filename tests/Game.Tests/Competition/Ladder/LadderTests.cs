@@ -321,6 +321,29 @@ public sealed class LadderTests(SharedGame shared) : IClassFixture<SharedGame>
         Assert.Equal(LadderMenuTab.Starlog, visit.Ask(static () => LadderMenuPanel.Shown?.currentTab));
     }
 
+    [Theory]
+    [InlineData(UserType.Verified, true)]
+    [InlineData(UserType.Mission, false)]
+    public void Only_who_has_a_home_is_visited_from_the_log(UserType opponent, bool hasHome)
+    {
+        HomeVisit visit = shared.ComeHome();
+        visit.Do(() =>
+        {
+            BattleManager.Instance.pvpBattles =
+            [
+                new()
+                {
+                    BattleId = 8, BattleType = BattleType.PVP, AttackingShipId = My.Ship.ShipId, AttackingUserId = My.User.Id,
+                    DefendingOvUser = new() { UserType = opponent }, OutcomeType = OutcomeType.AttackerWon,
+                    BattleDate = visit.Player.Now, BattleEndDate = visit.Player.Now,
+                },
+            ];
+            LadderMenuPanel.Open(LadderMenuTab.Starlog);
+        });
+        visit.Game.Settle(1);
+        Assert.Equal(hasHome, visit.Ask(() => visit.Game.Named("inspectButton").Get<Button>()!.Interactable));
+    }
+
     [Fact]
     public void A_battle_is_offered_first_to_those_who_wait_for_an_answer()
     {
