@@ -2,7 +2,8 @@ namespace Orvane.Runtime;
 
 /// <summary>
 /// Calls game code for what the pointer does on its object. It stops events of every kind, also those that nobody here
-/// listens to: code that wants a list around it to scroll passes the events on.
+/// listens to: code that wants a list around it to scroll passes the events on. Only a long press that nobody wants isn't one:
+/// whoever takes their time clicks all the same.
 /// </summary>
 public sealed class EventTrigger : Component, IPointerListener
 {
@@ -20,7 +21,7 @@ public sealed class EventTrigger : Component, IPointerListener
 
     void IPointerListener.OnPointer(PointerEvent e)
     {
-        e.IsHandled = true;
+        e.IsHandled = e.Moment != PointerMoment.Hold || actions[(int)e.Moment] != null;
         actions[(int)e.Moment]?.Invoke(e);
     }
 }

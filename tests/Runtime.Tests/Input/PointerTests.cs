@@ -140,6 +140,18 @@ public sealed class PointerTests
     }
 
     [Fact]
+    public void Whoever_takes_their_time_clicks_all_the_same()
+    {
+        bench.Open("T");
+        bool isClicked = false;
+        bench.Named("left").Add<EventTrigger>().On(PointerMoment.Click, _ => isClicked = true);
+        Point("left", isDown: true);
+        bench.Run(1);
+        Point("left", isDown: false);
+        Assert.True(isClicked);
+    }
+
+    [Fact]
     public void A_double_click_that_closes_something_is_no_click_on_what_lay_beneath()
     {
         bench.Open("T");
