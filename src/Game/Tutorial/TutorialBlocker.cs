@@ -69,7 +69,8 @@ public sealed partial class TutorialBlocker : Component
         if (!Object.Active || isLeaving) return;
         isLeaving = true;
         leadsOn = blockersAreUp = Object.AcceptsPointer = false;
-        foreach (SceneObject mark in (ReadOnlySpan<SceneObject>)[curtain, holeFrame, goalFrame, tutorialSkipButton]) mark.Active = false;
+        dark.Alpha = 0;
+        foreach (SceneObject mark in (ReadOnlySpan<SceneObject>)[holeFrame, goalFrame, tutorialSkipButton]) mark.Active = false;
         Point(default);
         ShowAndAnimateText(words);
         Object.Fade(0, FadeSeconds).After(ReadSeconds).Then(Hide);

@@ -44,10 +44,20 @@ public sealed partial class TutorialManager
         untilLook -= Stage.Clock.Delta;
         if (untilLook > 0 || !IsSceneReady) return;
         untilLook = LookSeconds;
+        if (HasFoundFirstFight)
+        {
+            CurrentStep = TutorialStep.TapBootCamp;
+            BroadcastDoTutorial();
+        }
         if (TryBeginNextStep()) return;
         if (isStepOver && (waited += LookSeconds) > Patience) PassOver();
         else if (!isStepOver && !TutorialBlocker.blockersAreUp && idle > IdleSeconds && IsFree) PickUp();
     }
+
+    /// <summary>Whoever was left alone and finds the first fight is taught there all the same: nothing aims for them.</summary>
+    private bool HasFoundFirstFight =>
+        CurrentStep < TutorialStep.TapBootCamp && Lessons.Of(TutorialStep.FirstBattleStart) is { } lesson
+        && lesson.IsPossible() && Reach.Find(lesson.Place) != null;
 
     /// <summary>True when the next step has begun.</summary>
     private bool TryBeginNextStep()

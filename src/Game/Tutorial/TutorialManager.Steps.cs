@@ -121,6 +121,9 @@ public sealed partial class TutorialManager
             LetGo();
     }
 
+    /// <summary>The player has sent the guide away for a while, and nothing waits for what would be taught.</summary>
+    public bool IsLeftAlone => idle < 0;
+
     private void LetGo()
     {
         idle = -SecondsToThink;
@@ -131,7 +134,7 @@ public sealed partial class TutorialManager
     {
         current = explanation;
         tapsBeside = presses = 0;
-        waited = 0;
+        waited = idle = 0;
         freshUntil = Stage.Clock.RealNow + FreshSeconds;
         TutorialController.SetupTutorialCanvas();
     }

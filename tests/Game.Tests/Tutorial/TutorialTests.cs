@@ -1,5 +1,7 @@
 using System.Numerics;
+using Orvane.Game.Battle.Scene.Hud;
 using Orvane.Game.Battle.Service;
+using Orvane.Game.Battle.Ship.Rooms.Weapons;
 using Orvane.Game.Competition.Tasks;
 using Orvane.Game.Engine.Core.SceneRegistry;
 using Orvane.Game.Engine.Menus.Input;
@@ -185,6 +187,7 @@ public sealed class TutorialTests
     public void Three_taps_beside_what_is_shown_give_the_screen_back_and_later_it_is_shown_again()
     {
         Bench game = LeaveLesson(Pupil(1, 0));
+        Assert.True(game.IsShown("tutorialStoryPanel"), "Nobody says that they leave.");
         game.Click("missionsButton");
         game.Run(1);
         game.Click("closeButton");
@@ -192,6 +195,33 @@ public sealed class TutorialTests
         Pupil pupil = new(game);
         Assert.True(pupil.Obey());
         Assert.Contains("CLICK the shop", pupil.Words);
+    }
+
+    /// <summary>Nothing aims in the first fight for whoever learns it there, so nobody may be left without both.</summary>
+    [Fact]
+    public void Whoever_finds_the_first_fight_alone_is_taught_there_and_whoever_sends_the_guide_away_again_has_guns_that_aim()
+    {
+        Bench game = LeaveLesson(Pupil(1, 0));
+        game.Click("missionsButton");
+        game.Run(1);
+        game.Click("MissionRow(Clone)");
+        Pupil pupil = new(game);
+        string[] ways = ["continueButton", "choice-102", "storyTapButton"];
+        for (int left = 60; !pupil.Obey(); left--)
+        {
+            Assert.True(left > 0, "The fight has come without a word.");
+            if (Array.Find(ways, game.IsShown) is { } way) game.Click(way);
+            game.Run(1);
+        }
+        while (pupil.Step < TutorialStep.ShowSelfShip) pupil.Obey();
+        game.Run(3);
+        Assert.True(HasSilentGun());
+        for (int tap = 0; tap < 3; tap++) game.Click("northBlock");
+        game.Run(1);
+        Assert.False(HasSilentGun());
+
+        bool HasSilentGun() => game.Ask(() => game.Stage.Find<BattleSceneUIManager>()!.uiShipEntity.battleRooms
+            .Exists(static room => room is WeaponRoomEntity { IsLesson: true }));
     }
 
     [Fact]

@@ -16,7 +16,8 @@ public sealed partial class BattleSceneUIManager
     private const int LeastRowsForDrop = 2;
 
     /// <summary>In the first battle of new captains nothing aims for them.</summary>
-    private static bool LearnsToAim => TutorialManager.tutorialing && TutorialManager.Instance.CurrentStep < TutorialStep.BattleEnd;
+    private static bool LearnsToAim =>
+        TutorialManager.tutorialing && TutorialManager.Instance is { IsLeftAlone: false, CurrentStep: < TutorialStep.BattleEnd };
 
     /// <summary>The player has pressed a room. False when no weapon waited for it, so that it may mean something else.</summary>
     public bool Aim(RoomBattleEntity room)
