@@ -41,12 +41,11 @@ internal static class TravelAnswers
         return new();
     }
 
-    /// <summary>Explores where the ship is or flies to. Until it arrives, the rest of the way is paid for as well.</summary>
     [Serves("/GalaxyService/SpeedUpExploring", Checksum = "userStarSystemId clientDateTime accessToken key")]
     private static Reply Explore(Player player, int userStarSystemId)
     {
         OvUserStarSystem system = player.Get<OvUserStarSystem>(userStarSystemId);
-        if (player.Ship.DestinationStarSystemId != system.StarSystemId) throw new Refusal("Your ship has to be there.");
+        if (player.Berth() != system.StarSystemId) throw new Refusal("Your ship has to be there.");
         player.PayForTime(Exploration.Remaining(system, system.StarSystemDesign?.ExplorationDuration ?? 0, player.Ship, player.Now));
         system.ExplorationPercentage = 100;
         return new(player.Save(system));

@@ -119,26 +119,23 @@ public sealed class MapTests
     }
 
     [Fact]
-    public void Whoever_is_in_a_hurry_explores_a_star_on_the_way_there_and_then_ends_the_journey()
+    public void Neither_the_way_to_an_unknown_star_nor_its_exploration_can_be_hurried_before_the_ship_is_there()
     {
         player.Know(1);
         Bench game = player.OpenMap();
         game.Click("Tin Market-2");
         game.Run(2);
-        Assert.False(game.IsShown("galaxyMapRushExplorationButton"));
         game.Click("goButton");
         game.Settle(2);
-        Assert.Equal(("Explored: 0%", false), (game.TextOf("galaxyMapInfoExploredText"), game.IsShown("rushButton")));
+        Assert.Equal(("Explored: 0%", false, false), (game.TextOf("galaxyMapInfoExploredText"), game.IsShown("rushButton"),
+            game.IsShown("galaxyMapRushExplorationButton")));
+        game.Skip(TimeSpan.FromMinutes(1));
+        game.Run(2);
         game.Click("galaxyMapRushExplorationButton");
         game.Settle(2);
         Assert.Equal(("Explored: 100%", false),
             (game.TextOf("galaxyMapInfoExploredText"), game.IsShown("galaxyMapRushExplorationButton")));
-        Assert.True(player.Get<OvShip>().OriginalStarSystemArrivalDate > player.Now);
-        game.Click("rushTravelButton");
-        game.Settle(2);
-        Assert.Equal((2, 100), (player.Get<OvShip>().NextStarSystemId,
-            player.All<OvUserStarSystem>().Single(static system => system.StarSystemId == 2).ExplorationPercentage));
-        Assert.False(player.Get<OvShip>().OriginalStarSystemArrivalDate > player.Now);
+        Assert.Equal(100, player.All<OvUserStarSystem>().Single(static system => system.StarSystemId == 2).ExplorationPercentage);
     }
 
     [Fact]
@@ -738,7 +735,7 @@ public sealed class MapTests
     {
         const int Place = 20;
         Bench game = player.OpenMap();
-        game.Do(static () => LadderMenuPanel.Open(LadderMenuTab.TopCaptains));
+        game.Do(static () => LadderMenuPanel.Open(LadderMenuTab.Tasks)!.OpenTab(LadderMenuTab.TopCaptains));
         game.Settle(1);
         game.Do(() => Board().JumpTo(Place));
         game.Run(0.2f);
@@ -747,7 +744,8 @@ public sealed class MapTests
         game.Click("backButton");
         game.Settle(8);
         Assert.False(game.IsShown("returnToShipButton"));
-        Assert.Equal((LadderMenuTab.TopCaptains, Place), game.Ask(() => (LadderMenuPanel.Shown?.currentTab, Board().First)));
+        Assert.Equal((LadderMenuTab.TopCaptains, Place, LadderMenuTab.Tasks),
+            game.Ask(() => (LadderMenuPanel.Shown?.currentTab, Board().First, LadderMenuPanel.defaultTab)));
 
         ScrollList Board() => game.Named("captainsList").Get<ScrollList>()!;
     }

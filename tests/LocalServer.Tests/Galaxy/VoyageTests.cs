@@ -1,12 +1,10 @@
 using System.Xml.Linq;
 using Orvane.Headless;
-using Orvane.Model.Designs.Galaxy;
 using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Galaxy;
 using Orvane.Model.Records.Items;
 using Orvane.Model.Records.Ship;
 using Orvane.Model.Records.Social;
-using Orvane.Model.Rules.Offers;
 using Orvane.Model.Shared.Enums;
 using Rest = Orvane.LocalServer.Rest;
 
@@ -56,14 +54,13 @@ public sealed class VoyageTests
         Know(1, 2, 3, 4, 6);
         int credits = player.Get<OvUser>().Credits;
         Go(7);
+        int star = player.All<OvUserStarSystem>().Single(static system => system.StarSystemId == 7).UserStarSystemId;
+        Assert.Equal("Your ship has to be there.", Explore().Refusal());
         Assert.Null(player.Ask("/GalaxyService/SpeedUpTravelling").Refusal());
         Assert.Equal((7, player.Now), (player.Get<OvShip>().DestinationStarSystemId, player.Get<OvShip>().OriginalStarSystemArrivalDate));
         int paid = credits - player.Get<OvUser>().Credits;
         Assert.True(paid > 1);
-        OvUserStarSystem here = player.All<OvUserStarSystem>().Single(system => system.StarSystemId == 7);
-        Assert.Equal("100",
-            (string?)player.Ask("/GalaxyService/SpeedUpExploring", ("userStarSystemId", here.UserStarSystemId)).Element("UserStarSystem")!
-                .Attribute("ExplorationPercentage"));
+        Assert.Equal("100", (string?)Explore().Element("UserStarSystem")!.Attribute("ExplorationPercentage"));
         Assert.True(player.Get<OvUser>().Credits < credits - paid);
 
         XElement found = player.Ask("/MissionService/CollectExplorationReward", ("missionDesignId", 801));
@@ -71,21 +68,8 @@ public sealed class VoyageTests
         Assert.NotEmpty(found.Elements("Item"));
         Assert.Equal("You have found this already.",
             player.Ask("/MissionService/CollectExplorationReward", ("missionDesignId", 801)).Refusal());
-    }
 
-    [Fact]
-    public void A_star_can_be_explored_on_the_way_there_for_the_price_of_both()
-    {
-        Know(1, 2, 3, 4, 6);
-        Go(7);
-        XElement Explore(int star) => player.Ask("/GalaxyService/SpeedUpExploring",
-            ("userStarSystemId", player.All<OvUserStarSystem>().Single(system => system.StarSystemId == star).UserStarSystemId));
-        Assert.Equal("Your ship has to be there.", Explore(6).Refusal());
-        double way = (player.Get<OvShip>().OriginalStarSystemArrivalDate - player.Now).TotalSeconds;
-        int exploration = 0, credits = player.Get<OvUser>().Credits;
-        player.Do(own => exploration = own.World.Tables.Find<StarSystemDesign>(7)!.ExplorationDuration);
-        Assert.Equal("100", (string?)Explore(7).Element("UserStarSystem")!.Attribute("ExplorationPercentage"));
-        Assert.Equal(RidudivPrices.OfTime(way + exploration, false, 0), credits - player.Get<OvUser>().Credits);
+        XElement Explore() => player.Ask("/GalaxyService/SpeedUpExploring", ("userStarSystemId", star));
     }
 
     [Fact]

@@ -44,7 +44,10 @@ public sealed partial class LadderMenuPanel : MenuPanel<LadderMenuTab>
             int first = shown.CurrentList?.First ?? 0;
             return () =>
             {
+                LadderMenuTab usual = defaultTab;
                 if (LadderMenuPanel.Open(tab) is not { } again) return;
+                // Only a button chooses where it opens the next time.
+                defaultTab = usual;
                 again.ShowLog(isMissionLog);
                 again.CurrentList?.JumpTo(first);
             };

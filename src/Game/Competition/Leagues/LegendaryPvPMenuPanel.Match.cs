@@ -54,7 +54,6 @@ public sealed partial class LegendaryPvPMenuPanel
 
     private void CollectButtonClicked()
     {
-        collectButton.Interactable = false;
         isCollecting = true;
         int points = My.User.RewardsCollectableAmount;
         LeagueManager.Instance.CollectDailyLegendaryRewards(this.WhileHere(ended =>
@@ -64,7 +63,6 @@ public sealed partial class LegendaryPvPMenuPanel
                 CreateCollectedRewardAnimation(points);
                 return;
             }
-            collectButton.Interactable = true;
             isCollecting = false;
             AlertController.ShowError(ended.Message);
         }));

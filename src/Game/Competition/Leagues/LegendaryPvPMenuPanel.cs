@@ -66,6 +66,7 @@ public sealed partial class LegendaryPvPMenuPanel : MenuPanel
     {
         bool waits = My.User.RewardsCollectable || isCollecting;
         collectButtonPanel.Active = waits;
+        collectButton.Interactable = !isCollecting;
         matchButtonPanel.Active = !waits;
         optoutButton.Object.Active = !waits && Left > 0;
         optoutButton.Object.Alpha = My.User.DailyPVPAttacks < 1 ? 1 : 0.5f;

@@ -59,8 +59,7 @@ public sealed partial class StarCard : MapPart
         {
             if (isNews) TellExplored();
         });
-        // Also on the way there: whoever knows the star before they arrive can hurry the rest of the journey, too.
-        Follow(static () => Star == My.Ship.DestinationStarSystemId && Explored < 100,
+        Follow(static () => Star == My.Ship.Berth && Explored < 100,
             canHurry => galaxyMapRushExplorationButton.Object.Active = canHurry);
         Follow(static () => View.IsExplorationRushed, isRushed => galaxyMapRushExplorationButton.Interactable = !isRushed);
     }

@@ -5,8 +5,25 @@ public class Slider : Track
 {
     private float value;
 
-    public float Min { get; set; }
-    public float Max { get; set; } = 1;
+    public float Min
+    {
+        get;
+        set
+        {
+            field = value;
+            StayWithin();
+        }
+    }
+
+    public float Max
+    {
+        get;
+        set
+        {
+            field = value;
+            StayWithin();
+        }
+    } = 1;
 
     /// <summary>Only multiples of this can be chosen; 0 allows any number.</summary>
     public float Step { get; set; }
@@ -29,6 +46,12 @@ public class Slider : Track
 
     /// <summary>Shows what the player has chosen elsewhere: nobody is told.</summary>
     public void Show(float shown) => value = Step > 0 ? MathF.Round(shown / Step) * Step : shown;
+
+    /// <summary>What new ends don't allow is forgotten, and doesn't come back with wider ones.</summary>
+    private void StayWithin()
+    {
+        if (IsBuilt) Show(Value);
+    }
 
     protected override float Place
     {

@@ -38,6 +38,10 @@ public sealed class LegendTests
         Game.Run(1);
         Assert.Equal((4, 4),
             (visit.Player.Get<OvUser>().TournamentRewardPoints, visit.Ask(static () => My.User.TournamentRewardPoints)));
+        // A new day may begin meanwhile.
+        visit.Do(static () => My.User.RewardsCollectableAmount = 1);
+        Assert.True(Game.Named("collectButton").Get<Button>()!.Interactable);
+        visit.Do(static () => My.User.RewardsCollectableAmount = 0);
 
         Game.Click("matchButton");
         Game.RunUntilFight();

@@ -109,6 +109,19 @@ public sealed class ControlTests
     }
 
     [Fact]
+    public void A_slider_forgets_a_number_that_new_ends_dont_allow()
+    {
+        Slider slider = Benches.With(("T", "<Slider value=\"7\" step=\"1\" max=\"9\"/>")).Open("T").Get<Slider>()!;
+        Assert.Equal(7, slider.Value);
+        slider.Max = 2;
+        slider.Max = 9;
+        Assert.Equal(2, slider.Value);
+        slider.Min = 4;
+        slider.Min = 0;
+        Assert.Equal(4, slider.Value);
+    }
+
+    [Fact]
     public void A_dropdown_opens_its_list_and_closes_by_a_choice_a_press_beside_it_or_escape()
     {
         Bench bench =

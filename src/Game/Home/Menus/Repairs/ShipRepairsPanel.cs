@@ -152,6 +152,7 @@ public sealed class ShipRepairsPanel : Component
         isRepairing = false;
         if (!repaired.Succeeded)
         {
+            if (this.Exists()) UpdateShipRepairsPanel();
             AlertController.ShowFailure(repaired);
             return;
         }

@@ -121,7 +121,11 @@ public sealed class MemberOptions : Component
         candidate.PendingAllianceMembership = AllianceMembership.Ensign;
         Fleets.ApproveMember(candidate.Id, ended =>
         {
-            if (ended.Error is { } error) AlertController.ShowError(error.Message);
+            if (ended.Error is { } error)
+            {
+                candidate.PendingAllianceMembership = candidate.AllianceMembership;
+                AlertController.ShowError(error.Message);
+            }
             else candidate.AllianceMembership = AllianceMembership.Ensign;
         });
     }
