@@ -36,6 +36,12 @@ public sealed partial class AIMenuPanel
         MoveAICommand(index, PlaceOf(order));
     }
 
+    /// <summary>The list may have scrolled under the pointer. A row out of view would never hear that it is let go.</summary>
+    protected override void LateUpdate()
+    {
+        if (dragged != null) MakeRoom();
+    }
+
     public void MoveAICommand(int origin, int target)
     {
         if (origin == target) return;
@@ -94,11 +100,7 @@ public sealed partial class AIMenuPanel
             Rect view = aiList.Box.Rect;
             float height = aiList.Box.FromScreen(pointer).Y;
             float beyond = height < view.Y ? view.Y - height : height > view.Y + view.Height ? view.Y + view.Height - height : 0;
-            if (beyond != 0)
-            {
-                aiList.Scroll += new Vector2(0, beyond * ScrollShare);
-                MakeRoom();
-            }
+            if (beyond != 0) aiList.Scroll += new Vector2(0, beyond * ScrollShare);
             yield return Yielders.Get(ScrollPause);
         }
     }

@@ -191,23 +191,37 @@ public sealed class OrderTests(SharedGame shared) : IClassFixture<SharedGame>
     }
 
     [Fact]
+    public void An_order_stays_in_the_hand_while_the_wheel_turns()
+    {
+        const int Orders = 30;
+        RoomEntity gun = Guns[0];
+        GiveOrders(gun, Orders, static _ => AnyRoom);
+        Open(gun);
+        Pointer pointer = Visit.Game.Stage.Pointer;
+        Visit.Game.Click(Handle(0));
+        Vector2 place = pointer.Pixel;
+        pointer.Set(place, isDown: true);
+        Visit.Game.Run(1 / 60f);
+        place.X += 100;
+        for (int i = 0; i < 20; i++)
+        {
+            pointer.Set(place, isDown: true, wheelTurn: -5);
+            Visit.Game.Run(1 / 60f);
+        }
+        pointer.Set(place, isDown: false);
+        Visit.Game.Run(0.6f);
+        int at = Visit.Player.Get<OvMainRoom>(gun.Id).RoomActions.FindIndex(static order => order.RoomActionId == 900);
+        Assert.InRange(at, Orders / 2, Orders - 1);
+        Assert.Empty(Visit.Game.Stage.FindAll<AIMenuPanel>()[0].dragLayer.Children);
+    }
+
+    [Fact]
     public void The_old_list_shows_four_orders_at_a_time_and_moves_them_too()
     {
         RoomEntity gun = Guns[0];
-        Visit.Player.See(own =>
-        {
-            OvMainRoom room = own.Get<OvMainRoom>(gun.Id);
-            for (int i = 0; i < 5; i++)
-                room.RoomActions.Add(new()
-                    { RoomActionId = 900 + i, RoomId = gun.Id, RoomActionIndex = i, ConditionTypeId = Always, ActionTypeId = 11 + i });
-            return own.Save(room);
-        });
-        Visit.Do(() =>
-        {
-            FeatureManager.ApplyEngineRemoteSettings(new Dictionary<string, string> { ["EnableScrollViewAI"] = "false" });
-            RoomManager.Instance.DownloadRoomActions(null, gun.Room!.ShipId);
-        });
-        Visit.Game.Settle();
+        Visit.Do(static () =>
+            FeatureManager.ApplyEngineRemoteSettings(new Dictionary<string, string> { ["EnableScrollViewAI"] = "false" }));
+        GiveOrders(gun, 5, static i => 11 + i);
         Open(gun);
         Visit.Game.Drag(Handle(0), new(0, 2 * 40 * 2));
         Visit.Game.Run(0.6f);
@@ -338,6 +352,18 @@ public sealed class OrderTests(SharedGame shared) : IClassFixture<SharedGame>
     private void Accept(string choice)
     {
         while (Visit.Game.IsShown(choice)) Visit.Game.ClickThrough(choice);
+    }
+
+    private void GiveOrders(RoomEntity room, int count, Func<int, int> action)
+    {
+        Visit.Player.Change<OvMainRoom>(stored =>
+        {
+            for (int i = 0; i < count; i++)
+                stored.RoomActions.Add(new()
+                    { RoomActionId = 900 + i, RoomId = room.Id, RoomActionIndex = i, ConditionTypeId = Always, ActionTypeId = action(i) });
+        }, room.Id);
+        Visit.Do(() => RoomManager.Instance.DownloadRoomActions(null, room.Room!.ShipId));
+        Visit.Game.Settle();
     }
 
     private string Handle(int row)

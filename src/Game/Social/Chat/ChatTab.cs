@@ -11,6 +11,9 @@ public abstract class ChatTab : MessageTab
     /// <summary>Whom the field's words are for: what was written to one isn't offered to another.</summary>
     protected virtual int Listener => 0;
 
+    /// <summary>The field in which the player was writing in the last frame, also when it isn't the talk's.</summary>
+    private TextField? writtenIn;
+
     private (string, int) Talk => (GetType().Name, Listener);
 
     public void SendChatMessage()
@@ -36,6 +39,10 @@ public abstract class ChatTab : MessageTab
     /// <summary>Runs after the field, which lets go of the keys with Enter: who talks goes on talking.</summary>
     protected override void LateUpdate()
     {
+        TextField? before = writtenIn;
+        writtenIn = Stage.Selection.Item?.Get<TextField>();
+        // Who looks for a name has ended that.
+        if (before != null && before != chatTextField) return;
         if (!Stage.Keyboard.WasPressed(Key.Enter) && !Stage.Keyboard.WasPressed(Key.PadEnter) || !AlertController.IsInputAvailable) return;
         SendChatMessage();
         if (AlertController.IsInputAvailable) chatTextField.Select();

@@ -84,6 +84,26 @@ public sealed class FriendListTests
     }
 
     [Fact]
+    public void Whoever_looks_for_a_name_sends_nothing_half_written_with_enter()
+    {
+        visit.Do(static () => FriendManager.Instance.AddFriend(1));
+        Game.Settle();
+        visit.Do(static () => ChatMenuPanel.Open()!.ShowTab((int)ChatMenuTab.Friends, playSound: false));
+        Game.Run(1);
+        visit.Do(() => Game.Stage.FindAll<FriendCell>().Single(static cell => cell.Object.IsShown).Pick());
+        Game.Run(1);
+        TextField talk = visit.Ask(() => Game.Stage.Find<FriendsChatTab>()!.chatTextField);
+        talk.Value = "I have always";
+        Game.Click("friendNameField");
+        Game.Press(Key.Enter);
+        Assert.Equal(("I have always", false), (talk.Value, talk.IsSelected));
+        // With no field chosen, as in the talk's own, it sends.
+        Game.Run(0.1f);
+        Game.Press(Key.Enter);
+        Assert.Equal(("", true), (talk.Value, talk.IsSelected));
+    }
+
+    [Fact]
     public void Whoever_watches_what_a_friend_has_sent_comes_back_to_their_talk()
     {
         const int BeatrixMoss = 1;
