@@ -388,6 +388,9 @@ public sealed class MapTests
         game.Run(0.2f);
         game.Click("Known Systems");
         Assert.Equal("Available Star Systems", game.TextOf("missionListPanel/titleText"));
+        game.Run(0.5f);
+        game.Do(static () => BackKey.Press(Map.view.Object));
+        Assert.False(game.IsShown("missionListPanel/scrollPanel"));
     }
 
     [Fact]

@@ -1,3 +1,4 @@
+using Orvane.Game.Engine.Menus;
 using Orvane.Game.Home.Crew;
 using Orvane.Game.Home.Scene;
 using Orvane.Game.Net.Transport;
@@ -106,6 +107,11 @@ public sealed class MerchantTests
         Press("commonOffer/characterView");
         Assert.StartsWith("LVL: 1/", Game.TextOf("commonOffer/levelText"));
         Assert.Equal("STA: 0", Game.TextOf("commonOffer/staminaText"));
+        Visit.Do(MenuPanelController.GoBack);
+        Game.Run(1);
+        Assert.Equal((false, true), (Game.IsShown("commonOffer/levelText"), Game.IsShown("DropShipPanel(Clone)")));
+
+        Press("commonOffer/characterView");
         Press("commonOffer/profileButton");
         Assert.True(Game.IsShown("CharacterInfoPopupPanel(Clone)"));
         Visit.Do(() => Panels<DropShipPanel>().CloseMenu());
