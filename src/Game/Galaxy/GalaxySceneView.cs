@@ -143,7 +143,13 @@ public sealed partial class GalaxySceneView : TempSingleton<GalaxySceneView>, UI
     }
 
     public void ShowUIBlocker() => SharedManager.Instance.DoFadeImage(inspectUIBlockScreen, 0.5f, 0.5f, zeroAlpha: true);
-    public void ShipIndicatorClicked() => Map.PanToShip();
+
+    /// <summary>The same as a tap on the ship. The map goes where the ship's menu opens.</summary>
+    public void ShipIndicatorClicked()
+    {
+        selectionMenu.PlayerShipSelected();
+        if (selectionMenu.Object.Active) Map.PanToShip();
+    }
 
     /// <summary>Nobody leaves before their first mission. What else the tutorial teaches lies at home, so the way there is open.</summary>
     public void ReturnToShipClicked()

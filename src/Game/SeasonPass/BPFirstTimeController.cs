@@ -1,4 +1,5 @@
 using System.Collections;
+using Orvane.Game.Galaxy;
 using Orvane.Game.Tutorial;
 
 namespace Orvane.Game.SeasonPass;
@@ -16,7 +17,8 @@ public sealed class BPFirstTimeController : Component
     public Action? OnAnimationFinish;
 
     /// <summary>Whoever has sent a lesson away needn't finish it first.</summary>
-    private static bool IsQuiet => !TutorialManager.Instance.ScreenLock && !MenuPanelController.IsMenuPanelOpen;
+    private static bool IsQuiet => !TutorialManager.Instance.ScreenLock && !MenuPanelController.IsMenuPanelOpen
+        && GalaxyTransitionController.Instance is not { IsGalaxyMapVisible: true };
 
     /// <summary>The introduction was shown before.</summary>
     public bool HasActive() => Stage.Platform.Prefs.Has(BP_FirstTime_Intro);

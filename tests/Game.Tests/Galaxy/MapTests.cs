@@ -103,15 +103,14 @@ public sealed class MapTests
         game.Click("goButton");
         game.Settle(1);
         Assert.Equal("Half Moon Yard", Map.view.ChosenStar?.systemNode.Name);
-        // The sign at the edge of the screen only leads to the ship.
         game.Do(static () =>
         {
             Map.view.OnFakeSpaceClicked();
-            Map.view.ShipIndicatorClicked();
+            Map.gameCamera.Box.Position += new Vector2(10_000, 0);
         });
-        game.Run(1);
-        game.Do(static () => Assert.Equal((null, false), (Map.view.ChosenStar, Map.view.selectionMenu.Object.Active)));
-        game.Do(Map.view.selectionMenu.PlayerShipSelected);
+        game.Run(0.5f);
+        // The sign at the edge of the screen leads to the ship and its menu.
+        game.Do(Map.view.ShipIndicatorClicked);
         game.Run(1);
         game.Click("selectionMenuTravelCancelButton");
         game.Settle(1);

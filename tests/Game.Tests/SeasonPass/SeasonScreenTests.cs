@@ -232,6 +232,13 @@ public sealed class SeasonScreenTests
             Assert.False(game.IsShown("BPFirstTimeEffect(Clone)"));
             while (game.Ask(static () => TutorialBlocker.blockersAreUp)) game.ClickThrough("northBlock");
         }
+        else
+        {
+            game.Click("mapButton");
+            game.Run(6);
+            Assert.False(game.IsShown("BPFirstTimeEffect(Clone)"));
+            game.Click("returnToShipButton");
+        }
         game.RunUntilShown("BPFirstTimeEffect(Clone)");
         game.Run(4);
         Assert.False(game.IsShown("BPFirstTimeEffect(Clone)"));

@@ -7,6 +7,7 @@ using Orvane.Model.Records.Battle;
 using Orvane.Model.Records.Items;
 using Orvane.Model.Records.Missions;
 using Orvane.Model.Records.Progress;
+using Orvane.Model.Records.Ship;
 using Orvane.Model.Rules.Missions;
 using Orvane.Model.Rules.Ships;
 using Orvane.Model.Shared.Enums;
@@ -50,6 +51,14 @@ public sealed class LuckyTimeTests
         int usual = Dug();
         foreach (int design in new[] { RichVein, ClearHeads }) Begin(design, remaining: 1);
         Assert.Equal(usual + (usual / 4), Dug());
+        // A drill that is full holds no more than on other days.
+        (int drill, int full) = player.See(static own =>
+        {
+            OvMainRoom room = own.Ship.OvMainRooms.First(IsDrill);
+            return (room.RoomId, room.RoomDesign!.ManufactureCapacity);
+        });
+        player.Change<OvMainRoom>(room => room.ManufactureStartDate = player.Now.AddDays(-9), drill);
+        Assert.Equal(full, Dug());
 
         player.Ask("/ResearchService/AddResearch", ("researchDesignId", Research));
         (double whole, double left) = player.See(static own =>
@@ -59,9 +68,8 @@ public sealed class LuckyTimeTests
         });
         Assert.Equal(whole / 1.2, left, 1.0);
 
-        int Dug() => player.See(own =>
-            Production.Waiting(own.Ship.OvMainRooms.First(static room =>
-                room.RoomDesign is { ManufactureType: ItemType.Mineral, ManufactureRate: > 0 }), later));
+        int Dug() => player.See(own => Production.Waiting(own.Ship.OvMainRooms.First(IsDrill), later));
+        static bool IsDrill(OvMainRoom room) => room.RoomDesign is { ManufactureType: ItemType.Mineral, ManufactureRate: > 0 };
     }
 
     [Fact]

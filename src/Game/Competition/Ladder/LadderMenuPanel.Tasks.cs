@@ -14,6 +14,8 @@ public sealed partial class LadderMenuPanel
     /// <summary>Each keeps its place until the menu closes, also when its reward has been collected or its time is over.</summary>
     private OvTask[] listedTasks = [];
 
+    private bool tasksCreated;
+
     /// <summary>Each day has its own tasks, so both are asked for anew.</summary>
     private void DownloadTasks() => TaskManager.Instance.DownloadTaskDesigns(this.WhileHere(ended =>
     {
@@ -21,8 +23,12 @@ public sealed partial class LadderMenuPanel
         else AskAgain(DownloadTasks);
     }));
 
-    private void FollowTasks()
+    /// <summary>They find their places when the player first looks at them.</summary>
+    private void ShowTasks()
     {
+        MarkAsSeen("tasksLastSeenDate");
+        if (tasksCreated) return;
+        tasksCreated = true;
         PusherManager.Instance.SubscribeToChannel(PusherChannelType.Task, "message", null);
         Follow(ListTasks, tasks =>
         {

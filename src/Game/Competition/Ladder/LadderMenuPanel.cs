@@ -83,7 +83,7 @@ public sealed partial class LadderMenuPanel : MenuPanel<LadderMenuTab>
         {
             case Page.Starlog: ShowStarlog(); break;
             case Page.Boards: ShowBoard(); break;
-            case Page.Tasks: MarkAsSeen("tasksLastSeenDate"); break;
+            case Page.Tasks: ShowTasks(); break;
             case Page.Achievements: ShowAchievements(); break;
             case Page.Collection: ShowCategory(); break;
         }
@@ -112,7 +112,6 @@ public sealed partial class LadderMenuPanel : MenuPanel<LadderMenuTab>
             count => achievementsCount.ShowCount(achievementsCountText, count), CountInterval);
         FollowStarlog();
         FollowBoards();
-        FollowTasks();
         FollowAchievements();
     }
 

@@ -8,6 +8,9 @@ public abstract class PopOut : Component
 {
     private const float FadeSeconds = 0.1f;
 
+    /// <summary>The last press began here, whatever becomes of it.</summary>
+    private bool wasPressedHere;
+
     protected bool IsFading => Object.Alpha is > 0 and < 1;
 
     public void HideControlPanel()
@@ -38,7 +41,8 @@ public abstract class PopOut : Component
     /// <summary>A click beside it closes it when it ends, or one on its own button would open it again.</summary>
     protected override void Update()
     {
-        if (Object.Alpha >= 1 && Stage.Pointer.WasReleased() && !Stage.Pointer.Holds(Object)) HideControlPanel();
+        if (Stage.Pointer.WasPressed()) wasPressedHere = Stage.Pointer.Holds(Object);
+        if (Object.Alpha >= 1 && Stage.Pointer.WasReleased() && !wasPressedHere) HideControlPanel();
     }
 
     /// <summary>It doesn't come back with its menu.</summary>

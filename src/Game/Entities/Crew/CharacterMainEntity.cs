@@ -99,11 +99,12 @@ public sealed class CharacterMainEntity : CharacterEntity
     private void GoToAnotherPlace()
     {
         SetToAvailableGridPosition();
-        if (currentGrid is not { LocalPosition: var goal } || goal.x == Position.x) return;
+        if (currentGrid is not { LocalPosition: var goal }) return;
+        SwitchFacing(goal.x < Position.x);
+        if (goal.x == Position.x) return;
         isWalking = true;
         walkedFrom = Position.x;
         walked = 0;
-        SwitchFacing(goal.x < Position.x);
         if (!Configuration.Instance.CrewWanderDisabled) Figure?.SetLegsToWalk();
     }
 

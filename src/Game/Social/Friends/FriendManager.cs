@@ -31,8 +31,12 @@ public sealed partial class FriendManager : SingletonManager<FriendManager>
             reply =>
             {
                 if (reply.IsRefused) return;
+                List<int> places = userFriends.ConvertAll(static friend => friend.FriendUserId);
                 userFriends = reply.All<OvFriend>();
                 Sort();
+                // Whoever was in the list stays where they are; others come after them.
+                userFriends = [.. userFriends.OrderBy(friend => places.IndexOf(friend.FriendUserId) is var place and >= 0
+                    ? place : places.Count)];
                 blockedFriendsUpdatedDelegate?.Invoke();
             });
 

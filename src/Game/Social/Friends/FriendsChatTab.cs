@@ -117,7 +117,7 @@ public sealed class FriendsChatTab : ChatTab
         int known = 0;
         Follow(static () => FriendLists.Requests.ToArray(), requests =>
         {
-            if (requests.Length > known) Friends.Sort();
+            if (requests.Length != known) Friends.Sort();
             known = requests.Length;
             requestList.Show(requests);
             inviteFriendGroup.Active = requests.Length > 0;
@@ -134,6 +134,7 @@ public sealed class FriendsChatTab : ChatTab
     private void ChooseFriend(OvFriend friend)
     {
         SoundManager.Click();
+        Messages.CheckUnreadPrivateMessage(friend.FriendUserId);
         Select(friend.FriendUserId);
     }
 
@@ -174,7 +175,7 @@ public sealed class FriendsChatTab : ChatTab
         }
     }
 
-    /// <summary>What is shown is read.</summary>
+    /// <summary>What comes while it is shown is read, too.</summary>
     private void ShowTalk(OvFriend friend)
     {
         if (friend.UnreadMessages > 0) Messages.CheckUnreadPrivateMessage(friend.FriendUserId);

@@ -19,7 +19,8 @@ public sealed partial class RoomShopMenuPanel
         SoundManager.Click();
         TakeLevel(index + 1);
         roomLevelDropdownPanel.SetCurrentIndex(index);
-        UpdateRoomSelectionBuild(RoomManager.Instance.GetRoomDesignOfLevelInSameTechtree(chosen!.Design, currentSelectedRoomLevel));
+        RecreateDropdownMenu(chosen!.Design);
+        UpdateRoomSelectionBuild(RoomManager.Instance.GetRoomDesignOfLevelInSameTechtree(chosen.Design, currentSelectedRoomLevel));
     }
 
     /// <summary>Offers the levels of a room, where there is a choice.</summary>

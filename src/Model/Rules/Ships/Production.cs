@@ -61,7 +61,9 @@ public static class Production
         Lookups own = Lookups.Current.Of(room);
         int amount = Amount(design.ManufactureRate, design.ManufactureCapacity, start, date,
             own.CurrentUser?.BoostEndDate ?? default, own.Setting?.BoostMultiplier ?? 1);
-        return design.ManufactureType == ItemType.Mineral
-            ? amount + amount * own.ListOf<Situation>().PercentMore(ChangeType.MiningBoost, date) / 100 : amount;
+        if (design.ManufactureType != ItemType.Mineral) return amount;
+        // Rich rock fills a drill sooner, but not higher.
+        return Math.Min(amount + amount * own.ListOf<Situation>().PercentMore(ChangeType.MiningBoost, date) / 100,
+            design.ManufactureCapacity);
     }
 }

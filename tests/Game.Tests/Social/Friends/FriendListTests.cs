@@ -40,7 +40,6 @@ public sealed class FriendListTests
         Assert.Equal([4, 3, 2, 1], Friends());
         visit.Do(() => Game.Stage.FindAll<FriendCell>().Single(static cell => cell.Object.IsShown && cell.Record.FriendUserId == 4).Pick());
         Game.Run(0.5f);
-        // Nobody jumps away who is read.
         Assert.Equal([4, 3, 2, 1], Friends());
         Assert.Equal([1, 5], visit.Ask(() => Game.Stage.FindAll<FriendChatCell>()
             .Where(static cell => cell.Object.IsShown && cell.Record.isTimeStamp).Select(static cell => cell.Record.MessageDate.Minute)
@@ -65,8 +64,32 @@ public sealed class FriendListTests
             Id = id, FriendUserId = id, Name = $"Friend {id}", FriendType = FriendType.Friend, UnreadMessages = unread,
             lastMessageReadDate = hour.AddDays(read), DateUpdated = hour.AddDays(changed),
         };
-        int[] Friends() => visit.Ask(() => Game.Stage.FindAll<FriendCell>().Where(static cell => cell.Object.IsShown)
-            .OrderByDescending(static cell => cell.Object.Box.WorldPosition.Y).Select(static cell => cell.Record.FriendUserId).ToArray());
+    }
+
+    [Fact]
+    public void Nobody_moves_who_is_clicked_and_whoever_was_stands_last_the_next_time()
+    {
+        foreach (int neighbor in new[] { 1, 2, 3 }) visit.Do(() => FriendManager.Instance.AddFriend(neighbor));
+        Game.Settle();
+        int[] order = Open();
+        // The second round is with friends who have written nothing new.
+        for (int round = 0; round < 2 * order.Length; round++)
+        {
+            visit.Player.Clock.Move(TimeSpan.FromMinutes(1));
+            visit.Do(() => Cells().First().Pick());
+            Game.Settle(1);
+            Assert.Equal(order, Friends());
+            order = [.. order.Skip(1), order[0]];
+            Assert.Equal(order, Open());
+        }
+
+        int[] Open()
+        {
+            visit.Do(static () => ChatMenuPanel.Open()!.ShowTab((int)ChatMenuTab.Inbox, playSound: false));
+            visit.Do(static () => ChatMenuPanel.Shown!.ShowTab((int)ChatMenuTab.Friends, playSound: false));
+            Game.Run(1);
+            return Friends();
+        }
     }
 
     [Fact]
@@ -127,4 +150,9 @@ public sealed class FriendListTests
         Game.Run(2);
         Assert.Equal("Beatrix Moss", Game.TextOf("chatFriendChatNameText"));
     }
+
+    private IEnumerable<FriendCell> Cells() => Game.Stage.FindAll<FriendCell>().Where(static cell => cell.Object.IsShown)
+        .OrderByDescending(static cell => cell.Object.Box.WorldPosition.Y);
+
+    private int[] Friends() => visit.Ask(() => Cells().Select(static cell => cell.Record.FriendUserId).ToArray());
 }

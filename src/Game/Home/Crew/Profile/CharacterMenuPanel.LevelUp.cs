@@ -45,7 +45,10 @@ public sealed partial class CharacterMenuPanel
 
     private static bool IsRising(OvCharacter record) => CrewGrowing.Instance?.IsRising(record) == true;
 
-    /// <summary>Begins with what the next level brings. The values turn by themselves until the player turns them.</summary>
+    /// <summary>
+    /// Begins with what the next level brings, and does so again when the member changes. The values turn by themselves until the player
+    /// turns them.
+    /// </summary>
     private void ShowNextLevel(bool canRise)
     {
         if (Subject.Character is not { } record) return;

@@ -64,7 +64,7 @@ public sealed partial class CharacterMenuPanel : MenuPanel<CharacterEntity>
             ? (member.Level, member.Xp, member.TrainingUsed, member.BoostLevel, member.Flags, My.Ship.TotalGas, My.Ship.ShipDesignId,
                 My.User.IconSpriteId, IsRising(member)) : default,
             _ => UpdateProfile());
-        Follow(() => Subject.Character is { } member ? (member.Level, CanRise: CanRise(member)) : default,
+        Follow(() => Subject.Character is { } member ? (member.Level, member.BoostLevel, member.Outfit, CanRise: CanRise(member)) : default,
             now => ShowNextLevel(now.CanRise));
         Follow(() => Subject.Character?.TagFlags ?? 0, flags => CrewCards.ShowRoles(tagPanel, tagTemplate, flags));
     }

@@ -65,7 +65,9 @@ public sealed class DropdownMenuTests
         bench.Click("attackCell");
         float before = list.Scroll.Y;
         bench.Drag("attackCell", new Vector2(0, 40));
+        bench.Run(0.2f);
         Assert.True(list.Scroll.Y < before);
         Assert.Equal([(int)SortType.ATK], chosen);
+        Assert.Equal(1, menu.Object.Alpha);
     }
 }
