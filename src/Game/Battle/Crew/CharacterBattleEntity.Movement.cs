@@ -15,7 +15,9 @@ public sealed partial class CharacterBattleEntity
     public void GoToRoom(RoomBattleEntity? room)
     {
         controlMode = CharacterControlMode.None;
-        if (room == null || room == TargetRoom || currentShip is not { } ship) return;
+        // Whoever can't move may hold a command for later: the way to the present target has to replace that.
+        bool isUnderWay = room == TargetRoom && !(IsPaused && preferredTargetRoom != null);
+        if (room == null || isUnderWay || currentShip is not { } ship) return;
         Grid? cell = ship.GetGridForRoomEntry(room, this);
         ship.CheckRetrieveToOriginalShip(this, room, cell);
         GoToPoint(cell, room);
@@ -43,8 +45,7 @@ public sealed partial class CharacterBattleEntity
         if (currentGrid == null || currentShip is not { } ship || HasRecallModule(room)) return true;
         if (room.shipEntity == ship) return !ship.FindingPathFromStart(currentGrid, room.GetGridByPositionNum(0)).IsEmpty;
         return IsOnAnotherShip ? room.CheckLinkFromCharacterEntity(this)
-            : CanBoardAtOnce || ship.RoomsOfType(RoomType.Teleport).Count == 0
-                || ship.GetClosestTeleportPointToGrid(currentGrid, checkRoomState: false) != null;
+            : CanBoardAtOnce || ship.RoomsOfType(RoomType.Teleport).Count == 0 || HasWayToTeleport;
     }
 
     private void ObeyMoveCommand(RoomBattleEntity room)
@@ -73,9 +74,13 @@ public sealed partial class CharacterBattleEntity
     /// <summary>False when no way leads there.</summary>
     private bool ChooseWay(ShipBattleEntity ship, Grid cell, RoomBattleEntity? room)
     {
+        if (room != null && isTargetingAnotherShip && CanBoardAtOnce && !HasWayToTeleport)
+        {
+            preferredTargetRoom = IsPaused ? room : null;
+            return !IsPaused && BoardAtOnce(ship, cell, room);
+        }
         ReadOnlySpan<Grid> way = FindPathToGrid(cell);
         if (!way.IsEmpty && CheckIfNeedToDropFirstGrid()) way = way[1..];
-        if (way.IsEmpty && room != null && isTargetingAnotherShip && CanBoardAtOnce) return BoardAtOnce(ship, cell, room);
         if (way.IsEmpty && TargetRoom != null && (room == null || !room.CanTriggerRecallModule(this)))
         {
             Battle.View.Say(this, CrewFigure.NO_PATH);
@@ -93,9 +98,10 @@ public sealed partial class CharacterBattleEntity
         }
         targetGrid = cell;
         if (room == null) return true;
+        preferredTargetRoom = IsPaused && room != TargetRoom ? room : null;
+        if (IsPaused || room == TargetRoom) return true;
         ship.CharacterChangeTargetRoom(room, this);
-        preferredTargetRoom = IsPaused ? room : null;
-        if (!IsPaused) TargetRoom = room;
+        TargetRoom = room;
         return true;
     }
 

@@ -1,6 +1,7 @@
 using Orvane.Game.Battle.Ship;
 using Orvane.Game.Battle.Ship.Rooms;
 using Orvane.Game.Battle.Ship.Rooms.Modules;
+using Orvane.Game.Battle.Ship.Rooms.Systems;
 using Orvane.Game.Battle.Simulation;
 using Orvane.Game.Entities.Crew.Figures;
 using Orvane.Game.Entities.Rooms;
@@ -18,29 +19,38 @@ public sealed partial class CharacterBattleEntity
     /// <summary>An order has named rooms by a condition; from then on, beacons that call the crew count.</summary>
     private bool checkForRecallBeacons;
 
-    private bool hasWayToTeleport;
-
     /// <summary>Gives it the orders of its design, in place of any that it had.</summary>
     public void TakeNewActions(IEnumerable<CharacterDesignAction> designActions) => Character?.Follow(designActions);
 
     public override void AICheck()
     {
-        if (IsManualTargeting && IsSentInVain)
-        {
-            Battle.View.Say(this, CrewFigure.TORN_OPEN);
-            FollowOwnOrders();
-        }
+        if (TargetRoom is { } target && target.OwnerId != OwnerId && target.shipEntity != currentShip) CheckWayAcross(target);
         if (!IsManualTargeting && !isBoardingLift) TargetEventChoose();
     }
 
-    /// <summary>No teleport leads into an enemy's room that is torn open. Whoever is over there already walks.</summary>
-    private bool IsSentInVain => TargetRoom is { IsDisabled: true } target && target.OwnerId != OwnerId && target.shipEntity != currentShip;
+    /// <summary>
+    /// No teleport leads into an enemy's room that is torn open, and one that is torn open itself leads nowhere. Then the member takes
+    /// another one, or goes back to its work.
+    /// </summary>
+    private void CheckWayAcross(RoomBattleEntity target)
+    {
+        bool isInVain = IsManualTargeting && target.IsDisabled;
+        if (!isInVain && (!isTargetingAnotherShip || LeadsToTeleport)) return;
+        if (!isInVain && (HasWayToTeleport || CanBoardAtOnce))
+        {
+            GoToPoint(targetGrid, target);
+            return;
+        }
+        if (IsManualTargeting) Battle.View.Say(this, isInVain ? CrewFigure.TORN_OPEN : CrewFigure.NO_PATH);
+        FollowOwnOrders();
+    }
 
     /// <summary>What the player told the member counts no more. At home, and without orders of its own, it goes back to its work.</summary>
     private void FollowOwnOrders()
     {
         IsManualTargeting = false;
-        if (!IsOnAnotherShip) GoToRoom(OriginRoom);
+        isManualUsePower = false;
+        GoToRoom(IsOnAnotherShip ? TargetRoom : OriginRoom);
     }
 
     private void TargetEventChoose()
@@ -77,7 +87,7 @@ public sealed partial class CharacterBattleEntity
             choice = wantsEnemy ? Nearest(rooms)
                 : side == ConditionTypeCategory.CurrentRoom ? rooms.FirstOrDefault()
                 : ShipBattleEntity is { Cloaking: false } home ? Nearest(rooms, home) : null;
-        else if (wantsEnemy) choice = rooms.Count > 0 && (HasWayToTeleport() || CanBoardAtOnce) ? Battle.Choose(rooms, 0, 0) : null;
+        else if (wantsEnemy) choice = rooms.Count > 0 && (HasWayToTeleport || CanBoardAtOnce) ? Battle.Choose(rooms, 0, 0) : null;
         else if (side == ConditionTypeCategory.YourShip || wantsOther) return ChooseOwnRoom(rooms);
         else choice = rooms.FirstOrDefault();
         if (choice != null) TargetRoomDecided(choice);
@@ -224,10 +234,10 @@ public sealed partial class CharacterBattleEntity
         previousTargets.KeepNext(rooms, target.IsOpenTo(this) ? target : null, IsDoneThere, condition, this);
     }
 
-    /// <summary>A way once found counts for the rest of the battle.</summary>
-    private bool HasWayToTeleport() => hasWayToTeleport = hasWayToTeleport
-        || (currentShip is { } ship
-            && !ship.FindingPathFromStart(currentGrid, ship.GetClosestTeleportPointToGrid(currentGrid, checkRoomState: false)).IsEmpty);
+    private bool HasWayToTeleport => currentShip?.GetClosestTeleportPointToGrid(currentGrid, checkRoomState: false) != null;
+
+    /// <summary>The member is on its way to a teleport, or waits there.</summary>
+    private bool LeadsToTeleport => (Path.Count > 0 ? Path[^1] : currentGrid)?.RoomEntity is TeleportRoomEntity { IsDisabled: false };
 
     private void AddIfOpen(List<RoomBattleEntity> rooms, RoomBattleEntity? room)
     {

@@ -18,14 +18,14 @@ public sealed partial class ShipBattleEntity
             ? (_cachedPath ??= new(gridMap!)).Between(start, destination)
             : default;
 
-    /// <summary>The nearest teleport that can be reached. Some ask only for one that works now.</summary>
+    /// <summary>The nearest teleport that can be reached, and is not torn open. Some ask only for one that works now.</summary>
     public TeleportRoomEntity? GetClosestTeleportRoomToGrid(Grid? start, bool checkRoomState)
     {
         TeleportRoomEntity? best = null;
         int shortest = int.MaxValue;
         foreach (RoomBattleEntity room in RoomsOfType(RoomType.Teleport))
         {
-            if (room is not TeleportRoomEntity { Room.RoomStatus: RoomStatus.Normal } teleport) continue;
+            if (room is not TeleportRoomEntity { Room.RoomStatus: RoomStatus.Normal, IsDisabled: false } teleport) continue;
             if (checkRoomState && teleport is not { IsAlive: true, CanFunction: true, IsPaused: false, AssignedPower: > 0 }) continue;
             if (start?.RoomEntity == teleport) return teleport;
             int length = FindingPathFromStart(start, teleport.teleportGrid).Length;

@@ -22,10 +22,6 @@ public sealed partial class ShipBattleEntity : ShipRendererEntity
     /// <summary>The commands of the ship's player, in order.</summary>
     public List<OvCommand> manualCommands = [];
 
-    /// <summary>How often the player has decided something. What the tutorial takes isn't theirs.</summary>
-    public int CommandCount => manualCommands.Count(static command => command.CommandType != BattleCommandType.SetPower
-        || command.Frame > RoomBattleEntity.TutorialFrame);
-
     /// <summary>Where it was when the battle began.</summary>
     private double oriY;
 
@@ -93,8 +89,12 @@ public sealed partial class ShipBattleEntity : ShipRendererEntity
         PrepareCharacters();
         AvailableEvasion = StartingEvasion;
         // In a battle that is watched or taken up again they are known already.
-        OvBattleShip?.ShipReport?.manualCommandCount = CommandCount;
+        CountCommands();
     }
+
+    /// <summary>How often the player has decided something. What the tutorial takes, and what is done for them, isn't theirs.</summary>
+    public void CountCommands() => OvBattleShip?.ShipReport?.manualCommandCount = manualCommands.Count(static command =>
+        command.manual && (command.CommandType != BattleCommandType.SetPower || command.Frame > RoomBattleEntity.TutorialFrame));
 
     public override void RunTimers()
     {

@@ -46,7 +46,7 @@ public sealed partial class BattleFrameController
         {
             ship.manualCommands.Add(command);
             command.Index = ship.manualCommands.Count;
-            ship.OvBattleShip?.ShipReport?.manualCommandCount = ship.CommandCount;
+            ship.CountCommands();
         }
         if (updateServer) Host.CommandGiven(command);
     }

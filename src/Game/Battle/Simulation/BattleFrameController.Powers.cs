@@ -137,7 +137,7 @@ public sealed partial class BattleFrameController
         if ((room.Hp >= room.MaxHp && room.BurningCount <= 0 && room.PauseCount <= 0) || room.IsDisabled) return false;
         room.RepairRoom(points);
         room.BurningCount = 0;
-        room.PauseCount = 0;
+        room.EndPulse();
         return true;
     }
 

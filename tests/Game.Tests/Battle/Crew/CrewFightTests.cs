@@ -3,9 +3,11 @@ using Orvane.Game.Battle.Ship;
 using Orvane.Game.Battle.Ship.Rooms;
 using Orvane.Game.Battle.Ship.Rooms.Systems;
 using Orvane.Game.Battle.Simulation;
+using Orvane.Game.Entities;
 using Orvane.Game.Entities.Crew.Figures;
 using Orvane.Headless;
 using Orvane.LocalServer;
+using Orvane.Model.Designs.Rooms;
 using Orvane.Model.Records.Battle;
 using Orvane.Model.Records.Items;
 using Orvane.Model.Records.Ship;
@@ -74,6 +76,61 @@ public sealed class CrewFightTests
     }
 
     [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Whoever_is_frozen_follows_the_last_command(bool isTakenBack)
+    {
+        BattleFrameController fight = Exhibition.Begin();
+        fight.RunTo(5);
+        CharacterBattleEntity member = Crew(fight).First();
+        RoomBattleEntity work = member.CurrentRoom!, other = fight.attackingShipEntity!.battleRooms.First(room =>
+            room != work && room.RoomDesign.Columns > 1 && room.GetCharacterPositionFromRoom(member, getTrue: true) != -1);
+        member.PauseCount = 50;
+        Send(other);
+        Send(isTakenBack ? null : work);
+        fight.RunTo(200);
+        Assert.Equal((work, work, !isTakenBack), (member.CurrentRoom, member.TargetRoom, member.IsManualTargeting));
+        Assert.Null(member.preferredTargetRoom);
+
+        void Send(RoomBattleEntity? room)
+        {
+            fight.AddCommand(member, room, BattleCommandType.SetTarget, 0, manual: true, updateServer: false);
+            fight.RunTo(fight.currentFrame + 5);
+        }
+    }
+
+    [Theory]
+    [InlineData(true, true)]
+    [InlineData(true, false)]
+    [InlineData(false, true)]
+    [InlineData(false, false)]
+    public void When_a_teleporter_is_torn_open_whoever_waits_there_takes_another_one_or_goes_back_to_work(bool hasOther, bool isTold)
+    {
+        const int EnemyReactor = 15;
+        RoomDesign teleporter = Exhibition.Best(RoomType.Teleport);
+        ReadyShip ship = Exhibition.Of([Exhibition.Best(RoomType.Reactor), Exhibition.Best(RoomType.Shield), teleporter,
+            .. hasOther ? [teleporter] : Array.Empty<RoomDesign>()]);
+        BattleFrameController fight = Exhibition.Battles.Begin(Exhibition.Battles.Between(ship, ship, 1));
+        foreach (GameEntity other in (IEnumerable<GameEntity>)[.. fight.roomObjects, .. fight.characterObjects]) Exhibition.Order(other);
+        CharacterBattleEntity member = Crew(fight).First(static member => member.CurrentRoom!.RoomDesign.RoomType == RoomType.Shield);
+        RoomBattleEntity work = member.CurrentRoom!, goal = fight.defendingShipEntity!.RoomsOfType(RoomType.Reactor)[0];
+        if (isTold) fight.AddCommand(member, goal, BattleCommandType.SetTarget, 0, manual: true, updateServer: false);
+        else Exhibition.Order(member, EnemyReactor);
+        List<RoomBattleEntity> teleporters = fight.attackingShipEntity!.RoomsOfType(RoomType.Teleport);
+        RoomBattleEntity? awaited = null;
+        while (awaited == null)
+        {
+            Assert.True(fight.battleRunning, "Nobody has gone there.");
+            fight.UpdateNextFrame();
+            awaited = teleporters.Find(room => room.characterQueue.Contains(member));
+        }
+        awaited.AffectedByBreach(0);
+        fight.RunTo(fight.currentFrame + 1000);
+        if (hasOther) Assert.Contains(member, teleporters.Single(static room => !room.IsDisabled).characterQueue);
+        else Assert.Equal((work, work, false), (member.CurrentRoom, member.TargetRoom, member.IsManualTargeting));
+    }
+
+    [Theory]
     [InlineData(SpecialAbilityType.Teleport)]
     [InlineData(SpecialAbilityType.SelfDestruct)]
     [InlineData(SpecialAbilityType.XmasExplosion)]
@@ -104,19 +161,31 @@ public sealed class CrewFightTests
             power => Assert.True(fight.CanCharacterCastSuperPower(boarder, power)));
     }
 
-    [Fact]
-    public void Whoever_boards_by_their_own_power_is_sent_there_without_a_teleporter()
+    [Theory]
+    [InlineData(false, 0)]
+    [InlineData(false, 50)]
+    [InlineData(true, 0)]
+    public void Whoever_boards_by_their_own_power_is_sent_there_without_a_teleporter(bool isTornOpen, int frozen)
     {
         OvBattle battle = fights.Between(Find(Shrike), Find(WaterTower), 1);
         ShipCollection<OvBattleRoom> rooms = battle.AttackingOvShip!.OvBattleRooms;
-        rooms.Remove(rooms.Single(static room => room.RoomDesign!.RoomType == RoomType.Teleport));
+        if (!isTornOpen) rooms.Remove(rooms.Single(static room => room.RoomDesign!.RoomType == RoomType.Teleport));
         BattleFrameController fight = fights.Begin(battle);
+        foreach (RoomBattleEntity teleporter in fight.attackingShipEntity!.RoomsOfType(RoomType.Teleport)) teleporter.AffectedByBreach(0);
         foreach (RoomBattleEntity jammer in fight.defendingShipEntity!.RoomsOfType(RoomType.AntiTeleport)) jammer.AffectedByBreach(0);
         CharacterBattleEntity latch = Crew(fight).First(static member => member.CanBoardAtOnce);
         latch.Character!.targetActionList.Clear();
+        latch.PauseCount = frozen;
         RoomBattleEntity goal = fight.defendingShipEntity.RoomsOfType(RoomType.Reactor)[0];
         fight.AddCommand(latch, goal, BattleCommandType.SetTarget, 0, manual: true, updateServer: false);
-        fight.RunTo(10);
+        if (frozen > 0)
+        {
+            fight.RunTo(frozen);
+            Assert.False(latch.IsOnAnotherShip);
+        }
+        fight.RunTo(frozen + 10);
+        // Only who has a place there can be fought.
+        Assert.Contains(latch, goal.enemyTargetingCharacters);
         Assert.Equal((true, goal, true, false), (latch.IsOnAnotherShip, latch.CurrentRoom, latch.SpecialUsed, latch.CanBoardAtOnce));
     }
 

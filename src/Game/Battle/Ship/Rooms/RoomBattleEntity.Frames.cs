@@ -81,6 +81,14 @@ public partial class RoomBattleEntity
         skipItemCommands = 0;
     }
 
+    /// <summary>Somebody has mended what the pulse did.</summary>
+    public void EndPulse()
+    {
+        if (PauseCount == 0) return;
+        PauseCount = 0;
+        if (!IsHindered) WorkAgain();
+    }
+
     /// <summary>A pulse or its protection has ended.</summary>
     protected virtual void WorkAgain() { }
 

@@ -1,3 +1,4 @@
+using Orvane.Game.Battle.Crew;
 using Orvane.Game.Battle.Ship;
 using Orvane.Game.Battle.Ship.Rooms;
 using Orvane.Game.Battle.Ship.Rooms.Systems;
@@ -23,10 +24,32 @@ public sealed class CommandTests
         RoomBattleEntity chosen = fight.defendingShipEntity!.RoomEntitiesWithHp[^1];
         Command(fight, gun, chosen, BattleCommandType.SetTarget);
         Assert.Equal(chosen, gun.TargetRoom);
-        fight.defendingShipEntity.RoomEntitiesWithHp[^1].DisableCount = 1;
+        chosen.DisableCount = 1;
         Command(fight, gun, null, BattleCommandType.SetTarget);
+        // The game does that for the player, who has given one command.
+        Assert.Equal(1, gun.ShipBattleEntity!.OvBattleShip!.ShipReport!.manualCommandCount);
         Assert.NotNull(gun.TargetRoom);
         Assert.NotEqual(chosen, gun.TargetRoom);
+    }
+
+    [Fact]
+    public void A_gun_that_was_stopped_between_two_shots_fires_again_also_when_its_target_is_torn_open()
+    {
+        (BattleFrameController fight, WeaponRoomEntity gun) = BattleWith<WeaponRoomEntity>(static room =>
+            room is { MissileDesign: { Volley: > 1, VolleyDelay: > 0 }, AssignedPower: > 0 }
+                && room.RoomDesign.HasFlag(RoomFlags.RequireTarget));
+        while (gun.CurrentAttackedRoom == null) fight.UpdateNextFrame();
+        RoomBattleEntity begun = gun.CurrentAttackedRoom;
+        int power = gun.AssignedPower;
+        gun.AssignPower(0);
+        Assert.Equal((0, begun), (gun.volley, gun.CurrentAttackedRoom));
+        begun.AffectedByBreach(0);
+        gun.AssignPower(power);
+        while (gun.CurrentAttackedRoom is null or { IsDisabled: true })
+        {
+            Assert.True(fight.battleRunning, "It stays silent.");
+            fight.UpdateNextFrame();
+        }
     }
 
     [Fact]
@@ -89,17 +112,25 @@ public sealed class CommandTests
         Assert.Equal(target, gun.TargetRoom);
     }
 
-    [Fact]
-    public void A_pump_helps_its_neighbors_again_when_a_pulse_is_over()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_pump_helps_its_neighbors_again_when_a_pulse_is_over(bool isMended)
     {
         (BattleFrameController fight, BoosterRoomEntity pump) = BattleWith<BoosterRoomEntity>();
         pump.AssignPower(1);
         fight.RunTo(10);
         RoomBattleEntity[] helped = [.. pump.ShipBattleEntity!.battleRooms.Where(static room => room.Room!.ReloadModifier > 1)];
         Assert.NotEmpty(helped);
-        pump.AffectedByEMP(10, checkCap: false);
+        pump.AffectedByEMP(isMended ? 1000 : 10, checkCap: false);
         fight.RunTo(15);
         Assert.All(helped, static room => Assert.Equal(1, room.Room!.ReloadModifier));
+        if (isMended)
+        {
+            CharacterBattleEntity mender = (CharacterBattleEntity)pump.ShipBattleEntity.characterEntities[0];
+            mender.CurrentRoom = pump;
+            Assert.True(fight.CharacterCastSuperPower(mender, SpecialAbilityType.HealRoomHp, 1));
+        }
         fight.RunTo(25);
         Assert.All(helped, static room => Assert.True(room.Room!.ReloadModifier > 1));
     }

@@ -55,6 +55,12 @@ public partial class WeaponRoomEntity
             case BattleCommandType.SetTarget:
                 RoomBattleEntity? target = psCommand.target as RoomBattleEntity;
                 if (target != null && !CanTarget && target.RoomDesign?.RoomType != RoomType.Stealth) break;
+                if (target == null && (IsLesson || TargetRoom is { IsDisabled: true }))
+                {
+                    // It would have stayed silent: the game frees it, and the player has decided nothing.
+                    psCommand.manual = false;
+                    ShipBattleEntity!.CountCommands();
+                }
                 // Without one it chooses by itself again.
                 IsManualTargeting = target != null;
                 DesiredTargetRoom = target;

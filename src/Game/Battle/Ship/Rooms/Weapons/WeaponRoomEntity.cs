@@ -98,6 +98,8 @@ public partial class WeaponRoomEntity : RoomBattleEntity
         OvBattleItem? ammo = AmmoItem;
         if (!_isActivating && AssignedPower >= 1 && volley == 0 && IsFullProgress && CanLoad(ammo)) AssignVolley();
         bool isFirst = volley == maxVolley;
+        // A volley that was broken off leaves its target to the next one. Nothing could ever be fired at a room that is torn open.
+        if (isFirst && !_isActivating && CurrentAttackedRoom is { IsDisabled: true }) CurrentAttackedRoom = null;
         if (volley < 1 || (!isFirst && Battle.currentFrame - lastAttackFrame < volleyDelay) || !CanShoot) return;
 
         RoomBattleEntity? target = CurrentAttackedRoom ?? TargetRoom;
