@@ -120,6 +120,21 @@ public sealed class CrewMenuTests
     }
 
     [Fact]
+    public void Values_that_the_player_has_turned_show_the_next_level_again_with_new_gear()
+    {
+        const int Stapler = 1401;
+        CharacterMainEntity figure = LearnedEngineer(level: 3, deserved: 4);
+        CharacterMenuStatsPanelNew values = visit.Ask(() => CharacterMenuPanel.Open(figure)!).statsPanel;
+        Game.Run(0.6f);
+        visit.Do(values.StatsDisplayToggleClicked);
+        Game.Run(6);
+        Assert.False(values.displayUpgradeStats);
+        visit.Do(() => figure.OvMainCharacter!.EquippedItems = [new OvMainItem { ItemId = 99, ItemDesignId = Stapler, Quantity = 1 }]);
+        Game.Run(0.1f);
+        Assert.True(values.displayUpgradeStats);
+    }
+
+    [Fact]
     public void Whoever_may_not_wear_something_can_still_choose()
     {
         const int PimOstler = 101, Stapler = 1401;
