@@ -9,6 +9,9 @@ internal sealed partial class ScreenClicks : ShortClicks
     private const string Input = "libXi.so.6";
     private const int AllPointers = 1, Press = 15, Release = 16;
 
+    /// <summary>To the screen, a notch of the wheel is a press of one of these.</summary>
+    private const int WheelUp = 4, WheelDown = 5;
+
     /// <summary>Where a press tells its button, in bytes from its beginning.</summary>
     private const int ButtonPlace = 56;
 
@@ -47,6 +50,7 @@ internal sealed partial class ScreenClicks : ShortClicks
             if (XGetEventData(screen, ref next) == 0) continue;
             int number = Marshal.ReadInt32(next.Data, ButtonPlace);
             if (number > 0 && number <= buttons.Length) Note(buttons[number - 1], next.Moment == Press);
+            else if (number is WheelUp or WheelDown && next.Moment == Press) NoteTurn(number == WheelUp ? 1 : -1);
             XFreeEventData(screen, ref next);
         }
     }

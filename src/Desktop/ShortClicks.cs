@@ -4,12 +4,15 @@ namespace Orvane.Desktop;
 
 /// <summary>
 /// Clicks that were over before the next frame, such as a touchpad's taps. The window library only tells which buttons are
-/// down when it looks, so the system itself is asked.
+/// down when it looks, and the last turn of the wheel, so the system itself is asked.
 /// </summary>
 internal class ShortClicks
 {
     /// <summary>By button: went down and wasn't seen so yet; was over before anybody saw it.</summary>
     private readonly bool[] isUnseen = new bool[3], isClicked = new bool[3];
+
+    /// <summary>In notches, since the last frame.</summary>
+    private float turns;
 
     /// <summary>For the window that has just opened.</summary>
     public static unsafe ShortClicks Begin() =>
@@ -29,6 +32,16 @@ internal class ShortClicks
         isClicked[i] = false;
         return isClick;
     }
+
+    /// <summary>All turns of the wheel since the last frame. Those that the window knows nothing of were for another one.</summary>
+    public float TakeTurns(float last)
+    {
+        float all = turns;
+        turns = 0;
+        return last == 0 || Math.Abs(all) < Math.Abs(last) ? last : all;
+    }
+
+    protected void NoteTurn(float notches) => turns += notches;
 
     protected void Note(PointerButton button, bool isDown)
     {

@@ -5,7 +5,9 @@ namespace Orvane.Runtime;
 /// <summary>A button of the mouse, or a finger: follows each press from the first touch to what becomes of it.</summary>
 internal sealed class Contact(Stage stage, PointerRoute route, PointerButton button)
 {
-    private const float DragThreshold = 8;
+    /// <summary>A hand that trembles does so for longer on a larger screen: a press may stray by a share of its height.</summary>
+    private const float LeastStray = 8, Stray = 1 / 70f;
+
     private const double HoldSeconds = 0.3;
 
     private SceneObject? pressed, presser, dragged, clickedBefore;
@@ -18,6 +20,10 @@ internal sealed class Contact(Stage stage, PointerRoute route, PointerButton but
     public bool WasPressed { get; private set; }
     public bool WasReleased { get; private set; }
     public Vector2 Pixel => pixel;
+
+    /// <summary>From so many pixels on, a press is a drag. What follows the pointer itself, such as a knob, needs no wide berth.</summary>
+    private float DragThreshold =>
+        presser?.Get<Control>() is Track or TextField ? LeastStray : Math.Max(LeastStray, stage.Screen.Height * Stray);
 
     public bool Holds(SceneObject item) => PointerRoute.Common(pressed, item) == item;
     public bool Presses(SceneObject item) => IsDown && isClick && dragged == null && Holds(item);
@@ -39,6 +45,9 @@ internal sealed class Contact(Stage stage, PointerRoute route, PointerButton but
         if (WasReleased) Release(target);
     }
 
+    /// <summary>The player has turned to another window: what they were pressing isn't clicked.</summary>
+    public void Spoil() => isClick = false;
+
     private void Press(SceneObject? target)
     {
         pressed = target;
@@ -54,7 +63,8 @@ internal sealed class Contact(Stage stage, PointerRoute route, PointerButton but
 
     private void Move(Vector2 by)
     {
-        if (!hasMoved)
+        // Until somebody wants it, it is offered again: a list may lie along the rest of the way.
+        if (dragged == null)
         {
             if (Vector2.Distance(pixel, pressedAt) < DragThreshold) return;
             hasMoved = true;
@@ -84,7 +94,7 @@ internal sealed class Contact(Stage stage, PointerRoute route, PointerButton but
         bool isCanceled = dragged != null && dragged != presser;
         if (!isCanceled) Send(PointerMoment.Up, pressed);
         SceneObject? clicked = HasSlippedAway ? pressed : PointerRoute.Common(pressed, target);
-        if (isClick && clicked != null && (!hasMoved || MaySlipOn(clicked))) Click(clicked);
+        if (isClick && !stage.IgnoresInput && clicked != null && IsMeant(clicked)) Click(clicked);
         if (dragged != null) Send(PointerMoment.DragEnd, dragged);
         pressed = null;
         presser = null;
@@ -97,6 +107,10 @@ internal sealed class Contact(Stage stage, PointerRoute route, PointerButton but
     /// </summary>
     private bool HasSlippedAway =>
         !hasMoved && pressed is { IsShown: true } && !IsBelow(pressed) && pressed.GetAbove<ScrollArea>() == null;
+
+    /// <summary>Whoever slides off a button takes the press back. They don't mean what lies around it.</summary>
+    private bool IsMeant(SceneObject clicked) =>
+        (presser == null || PointerRoute.Common(presser, clicked) == presser) && (!hasMoved || MaySlipOn(clicked));
 
     /// <summary>A finger slips on a button. Elsewhere a press that has moved is a drag, also when nothing follows it.</summary>
     private static bool MaySlipOn(SceneObject clicked) => clicked.GetAbove<Control>() is { IsArea: false };

@@ -363,11 +363,13 @@ public sealed class MapTests
 
         game.Do(static () => Map.view.OnFakeSpaceClicked());
         game.Drag("Doorstep-1", new(10, 10));
-        Assert.Equal([0.125f, 1.25f, 3.75f], new[] { 0.1f, 1, 3 }.Select(speed =>
+        // A touchpad turns by parts of a notch.
+        Assert.Equal([0.125f, 1.25f, 3.75f, 0.25f], new (float Speed, float Notches)[]
+            { (0.1f, 1), (1, 1), (3, 1), (1, 0.2f) }.Select(turn =>
         {
             float before = Map.gameCamera.FieldOfView;
-            Configuration.Instance.zoomSensitivity = speed;
-            game.Stage.Pointer.Set(game.Stage.Pointer.Pixel, isDown: false, 1);
+            Configuration.Instance.zoomSensitivity = turn.Speed;
+            game.Stage.Pointer.Set(game.Stage.Pointer.Pixel, isDown: false, turn.Notches);
             game.Run(0.1f);
             return MathF.Round(before - Map.gameCamera.FieldOfView, 3);
         }));

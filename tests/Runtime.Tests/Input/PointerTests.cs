@@ -118,6 +118,51 @@ public sealed class PointerTests
         Assert.Equal(isClick, Heard.Contains("thing Click"));
     }
 
+    /// <summary>The same tremble is more pixels on a larger screen. What follows the pointer itself does so at once.</summary>
+    [Theory]
+    [InlineData("<HitArea name='thing' component='Ear'/>", 720, 9, false)]
+    [InlineData("<HitArea name='thing' component='Ear'/>", 720, 11, true)]
+    [InlineData("<HitArea name='thing' component='Ear'/>", 1440, 19, false)]
+    [InlineData("<TextField name='thing' component='Ear'/>", 1440, 9, true)]
+    public void A_press_may_stray_by_a_share_of_the_screen(string thing, int height, float moved, bool isDrag)
+    {
+        Bench game = Benches.With(("U", thing.Replace("/>", " size='100 100'/>")));
+        game.Stage.Screen = new(height * 16 / 9, height);
+        game.Open("U");
+        game.Drag("thing", new(moved, 0));
+        Assert.Equal(isDrag, Heard.Contains("thing DragStart"));
+    }
+
+    [Fact]
+    public void Whoever_slides_off_a_button_takes_the_press_back_and_means_nothing_around_it()
+    {
+        Bench game = Benches.With(("U", "<Button name='card' size='200 100'><Button name='help' at='left' size='20'/></Button>"));
+        game.Open("U");
+        string clicked = "";
+        foreach (string name in new[] { "card", "help" }) game.Named(name).Get<Button>()!.Click = () => clicked += name;
+        game.Drag("help", new(100, 0));
+        Assert.Equal("", clicked);
+        game.Click("help");
+        game.Drag("card", new(20, 0));
+        Assert.Equal("helpcard", clicked);
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_press_is_no_click_once_the_player_looks_at_something_else(bool isOtherWindow)
+    {
+        bench.Open("T");
+        Point("left", isDown: true);
+        if (isOtherWindow) bench.Stage.SetFocus(false);
+        else bench.Stage.IgnoreInput(0.5f);
+        Point("left", isDown: false);
+        Assert.DoesNotContain("Click", Heard);
+        bench.Run(1);
+        bench.Click("left");
+        Assert.Contains("left Click", Heard);
+    }
+
     [Fact]
     public void Double_clicks_holds_and_the_other_buttons_are_told_apart()
     {

@@ -46,7 +46,7 @@ public sealed partial class BattleSceneController
             float farther = Pressed("Camera Zoom (Out)") - Pressed("Camera Zoom (In)");
             if (farther != 0) Zoom(MathF.Exp(farther * seconds * KeyZoomSeconds));
         }
-        if (uiManager is { mouseAttached: true } && Configuration.Instance.HasFocus)
+        if (uiManager is { mouseAttached: true } && Configuration.Instance.HasFocus && !Stage.Pointer.IsAway)
         {
             float x = Stage.Pointer.Pixel.X;
             way.X += x < Edge ? -EdgePixels : x > Stage.Screen.Width - Edge ? EdgePixels : 0;

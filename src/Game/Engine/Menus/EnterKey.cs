@@ -10,6 +10,8 @@ public sealed class EnterKey : Component
 
     private void Press()
     {
+        // A message that has opened meanwhile has the key for itself.
+        if (AlertController.IsAnyAlertOpen) return;
         Keyboard keys = Stage.Keyboard;
         if (!keys.WasPressed(Key.Enter) && !keys.WasPressed(Key.PadEnter) || Object.Get<Button>() is not { IsUsable: true } button) return;
         // What the button opens isn't answered by the same press.

@@ -67,6 +67,6 @@ public partial class RoomMainEntity
     private void RefreshDisplay()
     {
         if (MainSceneUIManager.Instance is not { } display) return;
-        if (Object != null && display.selectedObject == Object) display.Deselect(Object);
+        if (Object != null && display.selectedObject == Object) display.PutEverythingDown();
     }
 }

@@ -7,6 +7,8 @@ public sealed class InputEnterKeyAdapter : Component
 
     protected override void Awake() => Object.Get<TextField>()!.Ended += _ =>
     {
-        if (Stage.Keyboard.WasPressed(Key.Enter) || Stage.Keyboard.WasPressed(Key.PadEnter)) OnEnterPress?.Invoke();
+        // A message that has opened meanwhile has the key for itself.
+        if (!AlertController.IsAnyAlertOpen && (Stage.Keyboard.WasPressed(Key.Enter) || Stage.Keyboard.WasPressed(Key.PadEnter)))
+            OnEnterPress?.Invoke();
     };
 }

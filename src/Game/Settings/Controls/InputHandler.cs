@@ -3,7 +3,11 @@ namespace Orvane.Game.Settings.Controls;
 /// <summary>Moves a camera as the player drags, pinches, scrolls or holds a key. Its owner calls it in each frame.</summary>
 public sealed class InputHandler(Camera inputCamera, bool enableZoom)
 {
-    private const float ZoomSpeedTouch = 0.05f, ZoomSpeedMouse = 10, LargestStep = 1.25f, SmallestSize = 0.1f, KeyStep = 30; // a second
+    private const float ZoomSpeedTouch = 0.05f, LargestStep = 1.25f, SmallestSize = 0.1f, KeyStep = 30; // a second
+
+    /// <summary>For each notch. A touchpad turns by parts of one.</summary>
+    private const float ZoomSpeedMouse = LargestStep;
+
     private const float mousePanThreshold = 3, touchPanThreshold = 10; // pixels
 
     // Speeds of the camera with the keys, in units each second.

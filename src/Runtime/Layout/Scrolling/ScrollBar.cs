@@ -34,6 +34,12 @@ public sealed class ScrollBar : Track
         }
     }
 
+    protected override void Use(PointerEvent e)
+    {
+        if (e.Moment == PointerMoment.Wheel) Area?.OnPointer(e);
+        else base.Use(e);
+    }
+
     protected override void DrawControl(in Brush brush, Sprite? sprite)
     {
         // There is nothing to move while everything is in view.

@@ -1,4 +1,5 @@
 using Orvane.Game.Engine.Menus;
+using Orvane.Game.Engine.Popups;
 using Orvane.Game.Store.Offers;
 using Orvane.Game.Tests.Home.Scene;
 using Orvane.Headless;
@@ -47,6 +48,25 @@ public sealed class CodeRedeemTests
             home.Click($"{Alert}/button");
             home.Run(1);
         }
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Enter_sends_the_code_unless_a_message_has_opened_meanwhile(bool isInterrupted)
+    {
+        HomeVisit visit = new();
+        visit.Do(static () => CodeRedeemPanel.Open());
+        visit.Game.Run(1);
+        TextField field = visit.Game.Named("codeInputField").Get<TextField>()!;
+        field.Select();
+        field.Value = "dearorvane";
+        visit.Game.Run(0.1f);
+        int before = visit.Player.All<OvMessage>().Count;
+        if (isInterrupted) visit.Do(static () => AlertController.ShowError("The tea is cold."));
+        visit.Game.Press(Key.Enter);
+        visit.Game.Run(1);
+        Assert.Equal(isInterrupted ? before : before + 1, visit.Player.All<OvMessage>().Count);
     }
 
     [Fact]

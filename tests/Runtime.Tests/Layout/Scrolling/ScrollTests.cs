@@ -90,12 +90,58 @@ public sealed class ScrollTests
             row.GetBelow<Text>()!.Value = entries[index];
             row.Get<Button>()!.Click = () => clicked += entries[index];
         });
+    }
 
-        void Point(Vector2 pixel, bool isDown)
+    [Fact]
+    public void A_list_glides_after_a_swing_only_until_a_press_which_means_the_row_beneath()
+    {
+        bench.Open("List");
+        int clicks = 0;
+        List.Show(1000, (row, _) => row.Get<Button>()!.Click = () => clicks++);
+        bench.Run(0.02f);
+        Vector2 middle = Vector2.Transform(default, List.Box.ToScreen);
+        Assert.Equal(0, Glide(15));
+        Assert.NotEqual(0, Glide(15, 30, 45));
+        Assert.Equal(0, clicks);
+        Point(middle, isDown: true);
+        float place = List.Scroll.Y;
+        bench.Run(0.2f);
+        Point(middle, isDown: false);
+        Assert.Equal((place, 1), (List.Scroll.Y, clicks));
+
+        float Glide(params float[] steps)
         {
-            bench.Stage.Pointer.Set(pixel, isDown);
-            bench.Run(0.02f);
+            Point(middle, isDown: true);
+            foreach (float step in steps) Point(middle - new Vector2(0, step), isDown: true);
+            float before = List.Scroll.Y;
+            Point(middle - new Vector2(0, steps[^1]), isDown: false);
+            bench.Run(0.1f);
+            return List.Scroll.Y - before;
         }
+    }
+
+    /// <summary>The list hears of it by itself, or from a card that passes on what it hears.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_drag_that_begins_aslant_moves_the_list_all_the_same(bool isPassedOn)
+    {
+        bench.Open("List");
+        int clicks = 0;
+        List.Show(1000, (row, _) =>
+        {
+            row.Get<Button>()!.Click = () => clicks++;
+            if (isPassedOn && row.Get<EventTrigger>() == null)
+                foreach (PointerMoment moment in new[] { PointerMoment.DragStart, PointerMoment.Drag, PointerMoment.DragEnd })
+                    row.Add<EventTrigger>().On(moment, List.OnPointer);
+        });
+        bench.Run(0.02f);
+        Vector2 middle = Vector2.Transform(default, List.Box.ToScreen);
+        Vector2[] way = [default, new(12, 0), new(12, -20), new(12, -40)];
+        foreach (Vector2 step in way) Point(middle + step, isDown: true);
+        Assert.True(List.Scroll.Y > 0);
+        Point(middle + way[^1], isDown: false);
+        if (!isPassedOn) Assert.Equal(0, clicks);
     }
 
     [Fact]
@@ -203,6 +249,9 @@ public sealed class ScrollTests
         List.Show(20, (row, index) => row.GetBelow<Text>()!.Value = $"{index}");
         bench.Run(0.02f);
         Assert.Equal("0 1 2 3 4 5", Shown);
+        bench.Stage.Pointer.Set(Vector2.Transform(default, bar.Box.ToScreen), isDown: false, wheelTurn: -1);
+        bench.Run(0.02f);
+        Assert.Equal(List.WheelStep, List.Scroll.X);
         bench.Click("bar");
         Assert.Equal(0.5f, List.Share.X, 0.01f);
         bench.Drag("bar", new(1000, 0));
@@ -245,7 +294,7 @@ public sealed class ScrollTests
         SceneObject held = List.RowOf(2)!;
         held.Name = "held";
         Vector2 middle = Vector2.Transform(held.Box.Rect.Middle, held.Box.ToScreen);
-        foreach (float way in new[] { 0f, 10 })
+        foreach (float way in new[] { 0f, 20 })
         {
             bench.Stage.Pointer.Set(middle + new Vector2(0, way), isDown: true);
             bench.Run(0.02f);
@@ -292,6 +341,12 @@ public sealed class ScrollTests
             item.GetBelow<Text>()!.Value = words[index];
             return item;
         }
+    }
+
+    private void Point(Vector2 pixel, bool isDown)
+    {
+        bench.Stage.Pointer.Set(pixel, isDown);
+        bench.Run(0.02f);
     }
 
     private void Turn(float notches)

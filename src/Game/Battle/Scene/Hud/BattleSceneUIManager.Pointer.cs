@@ -25,6 +25,7 @@ public sealed partial class BattleSceneUIManager
         // It waits for its battle.
         if (uiShipEntity is null) return;
         WarnOfEnd();
+        if (SelectedMember is { IsAlive: false }) CancelCrewTarget();
         if (energyCriticalBarIcon.Active) energyCriticalBarIcon.Alpha = 0.7f + (float)Math.Sin(Stage.Clock.RealNow * WarningSpeed) / 3;
         Vector2 pixel = Stage.Pointer.Touch(0) ?? Stage.Pointer.Pixel;
         Vector2 pointer = selectionLayer.Box.FromScreen(pixel);

@@ -57,6 +57,7 @@ public sealed class WeaponUI : Component
         powerControlIconFrame.gauge = powerControlBarFrame;
         powerControlIconFrame.Began = () => Display.PowerControlBeginDrag(Room!);
         powerControlIconFrame.Moved = delta => Display.PowerControlDrag(Room!, delta);
+        powerControlIconFrame.Pressed = PowerClicked;
         powerControlIconFrame.Ended = () => Display.PowerControlEndDrag();
         SharedManager shared = SharedManager.Instance;
         shared.SetEventTrigger(aimButton.Object, PointerMoment.DragStart, _ =>
@@ -156,7 +157,8 @@ public sealed class WeaponUI : Component
     {
         if (Stage.Clock.RealNow < nextAim) return;
         nextAim = Stage.Clock.RealNow + AimRest;
-        Display.AimButtonClicked(Room!);
+        // A press that trembled has chosen the weapon already.
+        if (aimIcon.Active) Display.AimButtonClicked(Room!);
     }
 
     private void AmmoButtonClicked() => Display.OpenAmmoSelectionPanel(this);

@@ -43,7 +43,9 @@ public sealed class CrewLoad(CharacterEntity member) : HoveringLoad
         }
         // The card stays in the bar until they have a place.
         FadeCard(member, isInHand: true);
-        return CharacterManager.Instance.CreateNonStandardCrewNew(Highlight, member.Character!).Object!;
+        CharacterEntity carried = CharacterManager.Instance.CreateNonStandardCrewNew(Highlight, member.Character!);
+        carried.Figure?.SetBorderState(true);
+        return carried.Object!;
     }
 
     /// <summary>Small rooms are no place for anybody.</summary>

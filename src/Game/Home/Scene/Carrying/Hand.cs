@@ -39,11 +39,14 @@ public sealed class Hand : Component
     private static MainSceneUIManager Display => MainSceneUIManager.Instance!;
     private static ShipMainEntity Ship => Home.playerShipEntity!;
 
-    /// <summary>A quick drag ends in the frame in which it begins: then everything stays where it is, and nothing is chosen.</summary>
+    /// <summary>
+    /// A quick drag ends in the frame in which it begins, and the other buttons carry nothing: then everything stays where it is, and
+    /// nothing is chosen.
+    /// </summary>
     public void Take(Load load)
     {
         if (Load != null) return;
-        if (load.IsDragged && Stage.Pointer.WasReleased()) Display.Deselect();
+        if (load.IsDragged && IsLetGo) Display.Deselect();
         else Run(AttachObjectToMouse(load));
     }
 
@@ -76,6 +79,8 @@ public sealed class Hand : Component
         Display.mouseAttached = false;
     }
 
+    private bool IsLetGo => !Stage.Pointer.IsDown() && Stage.Pointer.Fingers == 0;
+
     private IEnumerator AttachObjectToMouse(Load load)
     {
         PickUp(load);
@@ -88,7 +93,9 @@ public sealed class Hand : Component
             // Nor are those in a menu, which may also have opened by itself.
             isCanceled |= MenuPanelController.GetVisibleMenuPanel() is { disableUIBlocker: false };
             // Whoever lets go of it meanwhile would find it on the pointer.
-            isCanceled |= isCovered && load.IsDragged && !Stage.Pointer.IsDown() && Stage.Pointer.Fingers == 0;
+            isCanceled |= isCovered && load.IsDragged && IsLetGo;
+            // The window lets go by itself when the player turns to another one.
+            isCanceled |= load.IsDragged && !Configuration.Instance.HasFocus;
             yield return null;
         }
         while (!isCanceled && (isCovered || !IsReleased()));
@@ -141,7 +148,7 @@ public sealed class Hand : Component
     {
         SceneObject frame = Display.selectionHighlight;
         hasMoved |= Stage.Pointer.Delta != default || Stage.Pointer.Fingers > 0;
-        if (hasMoved) FollowPointer(frame);
+        if (hasMoved && !Stage.Pointer.IsAway) FollowPointer(frame);
         if (Stage.Pointer.WasPressed(PointerButton.Right)) Cancel();
         Ship.Figure?.SetShipExteriorOpacity(0);
         Prospect prospect = load.Hover(frame.Box.Position);

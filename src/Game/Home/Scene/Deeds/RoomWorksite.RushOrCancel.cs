@@ -98,7 +98,7 @@ public sealed partial class RoomWorksite
         RoomManager.Instance.RushRoomBoostGaugeConstruction(record.RoomId, this.WhileHere(ended =>
         {
             // When the gauge was enough, the countdown in the room ends by itself.
-            if (EndRush(room, ended) && record.ConstructionTimeRemaining > 0) RemindOfRoom(record);
+            if (EndRush(room, ended)) RemindOfRoom(record);
         }));
     }
 
@@ -116,6 +116,12 @@ public sealed partial class RoomWorksite
         return true;
     }
 
-    private static void RemindOfRoom(OvRoom room) => Remind(NotificationType.UpgradeRoom, room.RoomId, "Room Construction Complete",
-        "{0} construction is now complete.".Translate(room.RoomName), room.ConstructionTimeRemaining);
+    /// <summary>The reminder moves with the end of the work. What is done already needs none.</summary>
+    public static void RemindOfRoom(OvRoom room)
+    {
+        if (room.ConstructionTimeRemaining <= 0)
+            NotificationController.Instance().CancelNotification(NotificationType.UpgradeRoom, room.RoomId);
+        else Remind(NotificationType.UpgradeRoom, room.RoomId, "Room Construction Complete",
+            "{0} construction is now complete.".Translate(room.RoomName), room.ConstructionTimeRemaining);
+    }
 }

@@ -304,6 +304,24 @@ public sealed class BattleGestureTests
             display.weaponListManager.ChangeWeaponPage(1);
         });
         Assert.Equal(member, display.SelectedMember);
+        // Until they fall.
+        member.IsAlive = false;
+        game.Run(0.1f);
+        Assert.Null(display.SelectedMember);
+    }
+
+    [Fact]
+    public void While_the_pointer_is_beside_the_window_the_view_stands_still()
+    {
+        game.Click($"{Weapons.First().Object.Name}/aimButton");
+        game.Run(1);
+        float place = scene.gameCamera.Box.WorldPosition.X;
+        foreach ((Vector2 pixel, bool moves) in new[] { (Pointer.Away, false), (new Vector2(1, 300), true) })
+        {
+            game.Stage.Pointer.Set(pixel, isDown: false);
+            game.Run(0.3f);
+            Assert.Equal(moves, place != scene.gameCamera.Box.WorldPosition.X);
+        }
     }
 
     [Fact]
@@ -323,6 +341,15 @@ public sealed class BattleGestureTests
         Press(PixelOf($"{weapon.Object.Name}/power"));
         Assert.Equal(weapon.Room, display.Aiming);
         Press(PixelOf($"{weapon.Object.Name}/power"));
+        Assert.Equal(weapon.Room, display.Aiming);
+
+        // A hand that trembles presses, too.
+        game.Do(display.LetGo);
+        Vector2 picture = PixelOf($"{weapon.Object.Name}/power");
+        int given = weapon.Room!.AssignedPower;
+        Drag(picture, picture + new Vector2(0, 14));
+        Expect(BattleCommandType.SetPower, weapon.Room, weapon.Room);
+        Assert.InRange(scene.Frames!.allBattleCommands[^1].Parameter, given, given + 1);
         Assert.Equal(weapon.Room, display.Aiming);
 
         // The right button takes power, and chooses it as well.
@@ -377,8 +404,13 @@ public sealed class BattleGestureTests
         WeaponUI weapon = Weapons.First();
         for (int press = 0; press < 2; press++) game.Click($"{weapon.Object.Name}/aimButton");
         Vector2 button = PixelOf($"{weapon.Object.Name}/aimButton");
-        Drag(button, button + new Vector2(9, 9));
-        Assert.Equal(weapon.Room, display.Aiming);
+        foreach (bool isAimed in new[] { true, false })
+        {
+            if (!isAimed) game.Do(display.LetGo);
+            game.Run(1.1f); // before that a second press counts for nothing
+            Drag(button, button + new Vector2(9, 9));
+            Assert.Equal(weapon.Room, display.Aiming);
+        }
         Assert.Empty(scene.Frames!.allBattleCommands);
         Assert.False(display.viewingPlayerShip);
         Vector2 way = PixelOf("viewPlayerShipButton");

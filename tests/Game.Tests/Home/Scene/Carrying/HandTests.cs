@@ -340,6 +340,80 @@ public sealed class HandTests
     }
 
     [Fact]
+    public void The_right_button_takes_up_nobody()
+    {
+        ShipHands hands = new(new HomeVisit());
+        Vector2 start = ShipHands.MiddleOf(hands.Somebody.Figure!.container!);
+        foreach (float way in new[] { 0f, 30, 60 })
+        {
+            hands.Game.Stage.Pointer.Set(start + new Vector2(way, 0), isDown: false);
+            hands.Game.Stage.Pointer.SetButton(PointerButton.Right, isDown: true);
+            hands.Game.Run(0.1f);
+        }
+        Assert.Null(hands.Display.hand.Load);
+        hands.Game.Stage.Pointer.SetButton(PointerButton.Right, isDown: false);
+        hands.Game.Run(0.5f);
+        hands.Agree();
+    }
+
+    [Fact]
+    public void Whoever_turns_to_another_window_finds_what_they_carried_where_it_was()
+    {
+        ShipHands hands = new(new HomeVisit());
+        CharacterEntity member = hands.Somebody;
+        RoomMainEntity before = member.CurrentRoom as RoomMainEntity ?? throw new InvalidOperationException("They stand nowhere.");
+        Vector2 goal = ShipHands.MiddleOf(hands.Room(room => room is { RoomType: RoomType.Shield }).Object!);
+        hands.Carry(ShipHands.MiddleOf(member.Figure!.container!), goal);
+        Assert.NotNull(hands.Display.hand.Load);
+        hands.Game.Stage.SetFocus(false);
+        hands.PutDown(goal);
+        hands.Game.Stage.SetFocus(true);
+        Assert.Equal(before, member.CurrentRoom);
+        hands.Agree();
+    }
+
+    [Fact]
+    public void What_hangs_on_the_pointer_waits_while_that_is_beside_the_window()
+    {
+        HomeVisit visit = new(shipLevel: 1);
+        ShipHands hands = new(visit);
+        hands.Buy("weaponsMenuButton", hands.Design(MiningLaser));
+        hands.Game.Stage.Pointer.Set(hands.Place(hands.Design(MiningLaser)).Pixel, isDown: false);
+        hands.Game.Run(0.5f);
+        (Vector2, Vector2) before = Places();
+        hands.Game.Stage.Pointer.Set(Pointer.Away, isDown: false);
+        hands.Game.Run(1);
+        Assert.Equal(before, Places());
+
+        (Vector2, Vector2) Places() => (hands.Display.selectionHighlight.Box.WorldPosition, visit.Home.focusCamera.Box.Position);
+    }
+
+    [Fact]
+    public void A_room_that_is_finished_while_it_is_carried_is_back_in_its_place()
+    {
+        HomeVisit visit = new(shipLevel: 5, prepare: static somebody => somebody.Do(static player =>
+        {
+            OvMainRoom site = player.All<OvMainRoom>().First(static room => room.RoomType == RoomType.Shield);
+            site.ServerRoomStatus = RoomStatus.Upgrading;
+            site.UpgradeRoomDesignId = player.World.Tables.All<RoomDesign>()
+                .First(design => design.UpgradeFromRoomDesignId == site.RoomDesignId).RoomDesignId;
+            site.ConstructionStartDate = player.Now;
+            player.Save(site);
+        }));
+        ShipHands hands = new(visit);
+        RoomMainEntity site = hands.Room(static room => room.RoomType == RoomType.Shield);
+        (Vector2, Vector2) before = Places();
+        hands.Take(site);
+        Assert.NotNull(hands.Display.hand.Load);
+        hands.Game.Skip(TimeSpan.FromSeconds(site.Room!.ConstructionTimeRemaining + 1));
+        hands.Game.Run(1);
+        Assert.Null(hands.Display.hand.Load);
+        Assert.Equal(before, Places());
+
+        (Vector2, Vector2) Places() => (site.Object!.Box.Position, site.Figure!.frame!.Box.Position);
+    }
+
+    [Fact]
     public void What_is_let_go_of_below_a_popup_is_back_in_its_place()
     {
         ShipHands hands = new(new HomeVisit());

@@ -6,6 +6,7 @@ using Orvane.Game.Home.Menus.Rooms;
 using Orvane.Game.Home.Rooms;
 using Orvane.Game.Home.Rooms.Research;
 using Orvane.Game.Home.Scene;
+using Orvane.Game.Home.Scene.Deeds;
 using Orvane.Game.Net.Transport;
 using Orvane.Game.Social.Fleet;
 using Orvane.Model.Rules.Crew;
@@ -226,7 +227,7 @@ public sealed class UsePage : ItemOptionsPage
     {
         double seconds = Design.EnhancementValue > 0 ? Design.EnhancementValue : room.UpgradeToRoomDesign?.ConstructionTime ?? 0;
         bool isDone = room.ConstructionTimeRemaining <= 0;
-        if (isDone) NotificationController.Instance().CancelNotification(NotificationType.UpgradeRoom, room.RoomId);
+        RoomWorksite.RemindOfRoom(room);
         AlertController.ShowAlert(Design.ItemDesignName,
             isDone ? "You have successfully instantly completed the construction of {0}!".Translate(room.RoomName)
             : "You have successfully sped up construction of {0} by {1}!".Translate(room.RoomName, TimeOf(seconds)), closeAction: () =>
