@@ -48,7 +48,9 @@ internal static class Expeditions
             new[] { step.RewardString, experience }.Where(static part => part.Length > 0));
     }
 
-    /// <summary>Ends it as the game tells. Only crew of the player can have been there, and no more than there are places.</summary>
+    /// <summary>
+    /// Ends it as the game tells. Only crew who were aboard when it began can have been there, and no more than there are places.
+    /// </summary>
     public static void End(Player player, OvBattle battle, OutcomeType outcome, string commands, string survivors)
     {
         if (outcome is not (OutcomeType.AttackerWon or OutcomeType.DefenderWon or OutcomeType.AttackerRetreated or OutcomeType.Draw))
@@ -56,8 +58,9 @@ internal static class Expeditions
         int[] fighters = [.. Commands.Read(commands).Where(static command => command.CommandType == BattleCommandType.SelectCharacter)
             .Select(static command => command.CharacterId).Distinct()];
         int[] standing = [.. survivors.Split(',').Select(WireNumbers.ToNumber).Where(static id => id != 0)];
-        List<OvMainCharacter> crew = player.All<OvMainCharacter>().FindAll(member => fighters.Contains(member.CharacterId));
-        if (crew.Count != fighters.Length || crew.Count > GroundRules.Places || standing.Except(fighters).Any())
+        OvCharacter[] aboard = Battles.Whole(player.World, battle).AttackingOvShip?.Characters ?? [];
+        if (fighters.Except(aboard.Select(static member => member.CharacterId)).Any()
+            || fighters.Length > GroundRules.Places || standing.Except(fighters).Any())
             throw new Refusal("Somebody was there who isn't in your crew.");
         bool isFight = player.World.Get<MissionDesign>(battle.MissionDesignId).MissionEvents.Exists(step =>
             step.MissionEventId == battle.MissionEventId && step.MissionEventType == MissionEventType.Adventure);
@@ -70,7 +73,8 @@ internal static class Expeditions
         if (outcome != OutcomeType.AttackerWon) return;
         Booking.Collect(player, battle);
         int gain = BattleSpoils.ExperienceFor(player.Get<OvUser>(), battle, outcome);
-        foreach (OvMainCharacter member in crew)
+        // Guests from the fleet may have gone home meanwhile.
+        foreach (OvMainCharacter member in player.All<OvMainCharacter>().FindAll(member => fighters.Contains(member.CharacterId)))
         {
             member.Xp += BattleExperience.GainOf(member, gain, !standing.Contains(member.CharacterId));
             player.Save(member);

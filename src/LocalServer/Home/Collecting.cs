@@ -50,6 +50,8 @@ internal static class Collecting
     private static void Take(Player player, OvMainRoom room, DateTime date, int place, int? told = null)
     {
         if (room is not { ServerRoomStatus: RoomStatus.Normal, RoomDesign: { } design } || CurrencyOf(design) is not { } currency) return;
+        // Nothing is paid with ore at the starbase, and its members fetch their own prints.
+        if (player.IsStarbase && currency != CurrencyType.Supply) return;
         int taken = Production.Take(room, date, place);
         // The game may have thought that the stores are emptier. Then it has to learn what is in them, and what has stayed in the room.
         if (taken == 0 && (told is { } amount ? amount == 0 : Production.Waiting(room, date) == 0)) return;

@@ -720,6 +720,24 @@ public sealed class MapTests
     }
 
     [Fact]
+    public void A_ship_that_arrived_while_its_captain_was_at_home_stands_at_its_star()
+    {
+        player.Know(1);
+        Bench game = player.OpenMap();
+        game.Click("Tin Market-2");
+        game.Run(2);
+        game.Click("goButton");
+        game.Settle(1);
+        game.Click("returnToShipButton");
+        game.Run(1);
+        player.Clock.Move(TimeSpan.FromMinutes(1.5));
+        game.Click("mapButton");
+        game.Run(4);
+        // The sign at the edge of the screen leads there.
+        game.Do(static () => Assert.Equal(Map.systemNodeEntitiesDictionary[2].Box.Position, PlaceOfShip()));
+    }
+
+    [Fact]
     public void The_tasks_button_of_the_map_opens_the_ladder_on_the_page_that_home_has_chosen()
     {
         Bench game = player.OpenMap();

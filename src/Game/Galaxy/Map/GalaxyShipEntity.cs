@@ -234,7 +234,8 @@ public sealed partial class GalaxyShipEntity : GalaxySystemIndicator
         {
             // It goes on after a while, also when nobody looks at the map.
             if (timerEnd == null) GetUpdatedMarkerDataFromServer();
-            if (Figure is { node: null } figure) RestNode?.AttachObject(figure);
+            // It may have arrived while the player was at home.
+            if (Figure is { node: null }) UpdatePosition();
         }
     }
 

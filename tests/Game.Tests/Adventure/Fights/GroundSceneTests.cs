@@ -142,8 +142,10 @@ public sealed class GroundSceneTests
         int[] fighters = game.Ask<int[]>(() =>
             [.. AdventureSceneController.Instance!.Fight.selectedCharacterEntities.Select(static member => member.Character!.CharacterId)]);
         int before = Learned();
-        // One of them is only lent by the fleet.
+        // One of them is only lent by the fleet, and goes home before the fight ends.
         game.Do(static () => AdventureSceneController.Instance!.Fight.selectedCharacterEntities[0].Character!.OwnerShipId = int.MaxValue);
+        veteran.Change<OvMainCharacter>(static guest =>
+            (guest.OwnerShipId, guest.DeploymentDate) = (int.MaxValue, default), fighters[0]);
         game.Click("autoBattleButton");
         game.RunUntilShown("gameOverButton");
         Assert.Equal(fighters.Length - 1, game.Stage.Find<VictoryPanel>()!.crewRow.Children.Count);
@@ -152,16 +154,16 @@ public sealed class GroundSceneTests
         game.Click("gameOverButton");
         game.Run(1);
         Assert.True(Learned() > before);
-        game.Do(() =>
-            Assert.Equal(Learned(),
-                My.Ship.OvMainCharacters.Where(member => fighters.Contains(member.CharacterId))
-                    .Sum(static member => member.Xp)));
+        game.Do(() => Assert.Equal(Learned(), Sum(My.Ship.OvMainCharacters)));
+        Assert.DoesNotContain(veteran.All<OvMainCharacter>(), guest => guest.CharacterId == fighters[0]);
         Assert.NotNull(game.Stage.Find<BattleStoryPanel>());
         // The season had asked for it.
         Assert.Equal(2, veteran.Get<OvUser>().UserSeason!.Points);
 
-        int Learned() =>
-            veteran.All<OvMainCharacter>().Where(member => fighters.Contains(member.CharacterId)).Sum(static member => member.Xp);
+        int Learned() => Sum(veteran.All<OvMainCharacter>());
+
+        int Sum(IEnumerable<OvMainCharacter> crew) =>
+            crew.Where(member => fighters.Skip(1).Contains(member.CharacterId)).Sum(static member => member.Xp);
     }
 
     [Fact]

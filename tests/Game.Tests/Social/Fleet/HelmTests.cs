@@ -115,9 +115,17 @@ public sealed class HelmTests
         game.Run(1);
         // Each member fetches their own print, and not from the helm.
         Assert.Equal([true, false], [OffersToCollect(RoomType.Supply), OffersToCollect(RoomType.Printer)]);
-        game.Do(static () => ResourceCollection.Instance!.CollectAllResources(null, animate: false, serverCall: true));
+        int waiting = game.Ask(static () =>
+        {
+            int made = My.Ship.Rooms.Where(static room => room.RoomType == RoomType.Supply)
+                .Sum(static room => Production.Waiting(room, My.Now));
+            ResourceCollection.Instance!.CollectAllResources(null, animate: false, serverCall: true);
+            return made;
+        });
         game.Settle(1);
-        Assert.True(Supplies() > before + 1000);
+        // The mining lasers bring nothing there.
+        Assert.InRange(waiting, 1000, int.MaxValue);
+        Assert.Equal(before + waiting, Supplies());
         Assert.Empty(books.Compare());
 
         int pantry = game.Ask(static () => RoomOf(RoomType.Supply));

@@ -64,10 +64,7 @@ public sealed partial class BattleSceneUIManager
     }
 
     /// <summary>Loads a room; 0 unloads it.</summary>
-    public void SetItem(RoomBattleEntity room, int itemDesignId)
-    {
-        if (Frames.battleRunning) Command(room, room, BattleCommandType.SetItem, itemDesignId);
-    }
+    public void SetItem(RoomBattleEntity room, int itemDesignId) => Command(room, room, BattleCommandType.SetItem, itemDesignId);
 
     private void ChangePower(RoomBattleEntity room, int delta, string? untold = null)
     {

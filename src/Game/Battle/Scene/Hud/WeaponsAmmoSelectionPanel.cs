@@ -55,10 +55,11 @@ public sealed class WeaponsAmmoSelectionPanel : Component
         Box.Offset = Box.Offset with { X = Math.Clamp(Box.Offset.X, -free, free) };
     }
 
-    /// <summary>Ammunition that is loaded already is taken out.</summary>
+    /// <summary>Ammunition that is loaded already is taken out. Before the first shot the choice stays open.</summary>
     private void ChangeAmmo(OvItem item)
     {
         RoomBattleEntity room = control!.Room!;
+        if (!room.Battle.battleRunning) return;
         CloseAmmoSelectionPanel();
         Display.SetItem(room, room.AmmoItem?.ItemDesignId == item.ItemDesignId ? 0 : item.ItemDesignId);
     }

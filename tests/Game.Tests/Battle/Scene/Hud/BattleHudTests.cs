@@ -142,6 +142,13 @@ public sealed class BattleHudTests : IClassFixture<SharedGame>, IDisposable
                 Quantity = 3,
                 ShipId = 1,
             }));
+        // The choice waits for the first shot.
+        game.Do(() => frames.battleRunning = false);
+        game.Click($"{control.Object.Name}/ammoButton");
+        game.Click($"load{rocket}");
+        Assert.Equal((true, 0), (game.IsShown($"load{rocket}"), frames.allBattleCommands.Count));
+        game.Do(() => frames.battleRunning = true);
+        game.Click($"{control.Object.Name}/ammoButton");
         foreach (int expected in new[] { rocket, 0 })
         {
             game.Click($"{control.Object.Name}/ammoButton");
