@@ -66,7 +66,7 @@ public sealed partial class TutorialManager
         foreach (TutorialObject thing in Stage.FindAll<TutorialObject>())
             if ((isStepOver || thing.IsNew) && thing.Begin()) return true;
         if (Lessons.Of(CurrentStep + 1) is not { } lesson) return false;
-        SceneObject? place = lesson.IsPossible() && (stoodAround || !lesson.GivesTime()) ? Reach.Find(lesson.Place) : null;
+        SceneObject? place = FindPlace(lesson);
         bool isNew = place != null && (isStepOver || !wasThere);
         wasThere = place != null;
         return isNew && RunTutorial(lesson.Step,
@@ -76,6 +76,9 @@ public sealed partial class TutorialManager
                 EndsWithTap = !IsLastOfBattle(lesson.Step),
             });
     }
+
+    private SceneObject? FindPlace(Lesson lesson) =>
+        lesson.IsPossible() && (stoodAround || !lesson.GivesTime()) ? Reach.Find(lesson.Place) : null;
 
     /// <summary>A battle goes on without what isn't there. Elsewhere the player does as they like until the next step can begin.</summary>
     private void PassOver()

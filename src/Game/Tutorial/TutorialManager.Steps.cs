@@ -53,6 +53,8 @@ public sealed partial class TutorialManager
         Store(CurrentStep);
         isStepOver = isCurrentPhaseEnd = stoodAround = false;
         CurrentStep = step;
+        // A quick player opens what the next step is about before anybody looks again, and that is new then.
+        wasThere = Lessons.Of(step + 1) is { } next && FindPlace(next) != null;
         bool isKnown = !flags.Value.Told.Add(step);
         if (isKnown && explanation is { Type: TutorialType.Wait, EndsWithTap: true })
         {
