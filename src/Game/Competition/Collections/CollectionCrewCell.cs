@@ -1,6 +1,5 @@
 using Orvane.Game.Entities.Crew.Figures;
 using Orvane.Game.Home.Crew.Profile;
-using Orvane.Game.Store;
 
 namespace Orvane.Game.Competition.Collections;
 
@@ -16,7 +15,7 @@ public sealed class CollectionCrewCell : CollectibleCell<CharacterDesign>
 
     protected override void Explain(CharacterDesign design)
     {
-        if (Record.IsOwn) InfoCards.ShowInfoPanel(new OvResourceGroup(CurrencyType.Character, 1, design.CharacterDesignId));
+        if (Record.IsOwn) CharacterInfoPopupPanel.Open(CrewCards.Beginner(design));
     }
 
     protected override void Fill(Collectible<CharacterDesign> record)

@@ -1,3 +1,4 @@
+using Orvane.Game.Competition.Tournaments;
 using Orvane.Game.Social;
 
 namespace Orvane.Game.Competition.Ladder;
@@ -19,8 +20,16 @@ public sealed partial class LadderMenuPanel
 
     private static OvUser[] Captains(bool ofYear) =>
         [.. ofYear ? LadderManager.Instance.GetTopUsersSeasonal() : LadderManager.Instance.GetTopUsers()];
-    private static OvAlliance[] Fleets(bool ofYear) =>
-        [.. ofYear ? AllianceManager.Instance.GetTopAlliancesSeasonal() : AllianceManager.Instance.GetTopAlliances()];
+
+    /// <summary>In the finals those in a division, also when they begin while the board is open.</summary>
+    private static OvAlliance[] Fleets(bool ofYear)
+    {
+        if (ofYear) return [.. AllianceManager.Instance.GetTopAlliancesSeasonal()];
+        List<OvAlliance> fleets = AllianceManager.Instance.GetTopAlliances();
+        return !TournamentManager.Instance.IsLastTournamentPhase ? [.. fleets]
+            : [.. fleets.Where(static fleet => fleet.DivisionDesignId != 0).OrderBy(static fleet => fleet.DivisionDesignId)
+                .ThenByDescending(static fleet => fleet.Score)];
+    }
 
     /// <summary>The player's place on the board, from 1; 0 when they aren't on it.</summary>
     private int OwnPlace => 1 + (captainsPanel.Active

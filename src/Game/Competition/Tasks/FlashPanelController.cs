@@ -36,6 +36,7 @@ public sealed class FlashPanelController : Component
         while (true)
         {
             yield return Yielders.Get(LOOP_TIME);
+            TaskManager.Instance.AskForNewDay();
             if (IsQuiet && container is not { Children.Count: > 0 }
                 && TaskManager.Instance.GetTotalAvailableCompleteTask(out TaskContextEnum context) is > 0 and int total)
                 ShowFlashPanelWithTask(context, total);
@@ -55,7 +56,7 @@ public sealed class FlashPanelController : Component
         {
             // Somebody may have collected it meanwhile.
             if (TaskManager.Instance.GetAvaiableCompleteTask(context) is not { TaskDesign: { } design } task
-                || context == TaskContextEnum.Objective && !task.IsCollectable) return;
+                || context == TaskContextEnum.Objective && !TaskManager.Instance.CanStillCollect(task)) return;
             string goal = design.ObjectiveAmount.ToWholeString();
             message = "{0} successfully completed!".Translate($"<color=orange>{design.Name.Translate()} ({goal}/{goal})</color>");
         }

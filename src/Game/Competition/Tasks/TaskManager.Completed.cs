@@ -30,6 +30,10 @@ public sealed partial class TaskManager
     public OvTask? GetAvaiableCompleteTask(TaskContextEnum taskContext) =>
         completed[(int)taskContext].TryPop(out OvTask? task) ? task : null;
 
+    /// <summary>The one that was announced is as it was then: its reward may have been collected since.</summary>
+    public bool CanStillCollect(OvTask task) =>
+        tasks.GetValueOrDefault(task.TaskId) is { IsCollectable: true } now && now.TaskDesignId == task.TaskDesignId;
+
     public void ClearTasksComplete(TaskContextEnum taskContext) => completed[(int)taskContext].Clear();
 
     /// <summary>The season's points come by themselves, so its tasks are collected at once.</summary>

@@ -8,7 +8,7 @@ public abstract class PopOut : Component
 {
     private const float FadeSeconds = 0.1f;
 
-    /// <summary>The last press began here, whatever becomes of it.</summary>
+    /// <summary>The last press began here, or on a question about it, whatever becomes of it.</summary>
     private bool wasPressedHere;
 
     protected bool IsFading => Object.Alpha is > 0 and < 1;
@@ -41,7 +41,7 @@ public abstract class PopOut : Component
     /// <summary>A click beside it closes it when it ends, or one on its own button would open it again.</summary>
     protected override void Update()
     {
-        if (Stage.Pointer.WasPressed()) wasPressedHere = Stage.Pointer.Holds(Object);
+        if (Stage.Pointer.WasPressed()) wasPressedHere = Stage.Pointer.Holds(Object) || AlertController.CoversScreen;
         if (Object.Alpha >= 1 && Stage.Pointer.WasReleased() && !wasPressedHere) HideControlPanel();
     }
 

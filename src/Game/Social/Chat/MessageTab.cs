@@ -27,7 +27,7 @@ public abstract class MessageTab : Component
     /// <summary>It is among what was shown last.</summary>
     protected bool Holds(OvMessage message) => shown.Contains(message);
 
-    private bool IsAtEnd => chatList.Scroll.Y + chatList.Box.Size.Y >= chatList.Content.Box.Size.Y - 1;
+    protected bool IsAtEnd => chatList.Scroll.Y + chatList.Box.Size.Y >= chatList.Content.Box.Size.Y - 1;
 
     /// <summary>Called by the button that tells of new messages.</summary>
     public void ResetToBottom() => chatList.Share = Vector2.One;

@@ -49,7 +49,11 @@ public sealed class FriendsChatTab : ChatTab
     {
         if (Selected is not { } friend) return;
         AlertController.ShowOptionPanel("Remove Friend".Translate(), "Are you sure you want to remove this friend?".Translate(),
-            () => Friends.RemoveFriend(friend.FriendUserId), loses: true);
+            () =>
+            {
+                if (this.Exists()) chatFriendDeleteButton.Object.Active = chatFriendBattleButton.Object.Active = false;
+                Friends.RemoveFriend(friend.FriendUserId);
+            }, loses: true);
     }
 
     public void StartFriendBattle()

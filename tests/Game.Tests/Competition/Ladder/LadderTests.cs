@@ -19,9 +19,11 @@ using Orvane.Model.Records.Battle;
 using Orvane.Model.Records.Crew;
 using Orvane.Model.Records.Progress;
 using Orvane.Model.Records.Ship;
+using Orvane.Model.Records.Social;
 using Orvane.Model.Rules.Competition;
 using Orvane.Model.Rules.Requests;
 using Orvane.Model.Shared.Enums;
+using Orvane.Model.Shared.Wire;
 
 namespace Orvane.Game.Tests.Competition.Ladder;
 
@@ -191,6 +193,32 @@ public sealed class LadderTests(SharedGame shared) : IClassFixture<SharedGame>
             });
         });
         Assert.Equal(1, visit.Ask(static () => TaskManager.Instance.GetTotalAvailableCompleteTask(out _)));
+    }
+
+    [Fact]
+    public void Tasks_of_a_new_day_are_there_for_whoever_stays_at_home()
+    {
+        HomeVisit visit = new(shipLevel: 3);
+        visit.Game.Skip(visit.Player.Now.Date.AddDays(1).AddMinutes(5) - visit.Player.Now);
+        visit.Game.Settle(4);
+        Assert.Contains(visit.Ask(static () => TaskManager.Instance.GetAllObjectiveTasks()),
+            static task => task.TaskDesignId is > 100 and < 200);
+    }
+
+    [Fact]
+    public void Nobody_is_told_of_a_task_whose_reward_they_have_had_meanwhile()
+    {
+        HomeVisit visit = new(shipLevel: 3);
+        OvTask daily = visit.Ask(static () =>
+            TaskManager.Instance.GetAllObjectiveTasks().Find(static task => task.TaskDesignId is > 100 and < 200)!).Copy();
+        daily.ProgressValue = 1000;
+        visit.Do(() => TaskManager.Instance.UpdateTask(daily));
+        OvTask told = visit.Ask(static () => TaskManager.Instance.GetAvaiableCompleteTask(TaskContextEnum.Objective)!);
+        Assert.True(visit.Ask(() => TaskManager.Instance.CanStillCollect(told)));
+        OvTask collected = daily.Copy();
+        collected.Collected = true;
+        visit.Do(() => TaskManager.Instance.UpdateTask(collected));
+        Assert.False(visit.Ask(() => TaskManager.Instance.CanStillCollect(told)));
     }
 
     [Fact]
@@ -365,6 +393,24 @@ public sealed class LadderTests(SharedGame shared) : IClassFixture<SharedGame>
         string[] Listed() => visit.Ask(() =>
             visit.Game.Stage.Find<ShareReplayFriendsTab>()!.Object.GetAllBelow<FriendCell>()
                 .OrderByDescending(static cell => cell.Object.Box.WorldPosition.Y).Select(static cell => cell.Record.Name).ToArray());
+    }
+
+    [Fact]
+    public void Fleets_without_a_division_leave_the_board_when_the_finals_begin()
+    {
+        HomeVisit visit = new(shipLevel: 3);
+        visit.Do(static () => LadderMenuPanel.Open(LadderMenuTab.TopAlliances));
+        visit.Game.Settle(1);
+        OvAlliance first = visit.Ask(static () => AllianceManager.Instance.GetTopAlliances()[0]);
+        Assert.Contains(first.AllianceId, Shown());
+        first.DivisionDesignId = 0;
+        visit.Game.Skip(MonthlyTournament.EndOf(visit.Player.Now) - visit.Player.Now - TimeSpan.FromHours(1));
+        visit.Game.Run(1);
+        Assert.NotEmpty(Shown());
+        Assert.DoesNotContain(first.AllianceId, Shown());
+
+        int[] Shown() => visit.Ask(() => visit.Game.Stage.Find<LadderMenuPanel>()!.Object.GetAllBelow<TopAlliancesMenuItem>()
+            .Where(static row => row.Object.IsShown).Select(static row => row.Record.OvAlliance.AllianceId).ToArray());
     }
 
     [Fact]

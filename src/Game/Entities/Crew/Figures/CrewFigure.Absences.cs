@@ -124,6 +124,9 @@ public partial class CrewFigure
         notification!.SetNotificationIcon(SpriteManager.GetSpriteByKey("BF_Tick"));
         (Member as CharacterMainEntity)?.StopWander();
         PlayTrainingAnimation();
+        // Whoever has come in has moved those who train here already.
+        foreach (CharacterEntity other in Member.CurrentRoom?.friendlyCharactersInRoom ?? [])
+            if (other != Member && other.Character is { IsAvailable: true, TrainingDesignId: not 0 }) other.Figure?.PlayTrainingAnimation();
         StartTrainingStatGainChecker();
     }
 

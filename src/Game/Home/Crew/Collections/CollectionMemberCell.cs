@@ -17,5 +17,5 @@ public sealed class CollectionMemberCell : ListRow<CollectionMember>
         else if (!record.IsAboard) figure.SetPartsColor(shade, includeSubPart: true);
     }
 
-    private void ShowProfile() => CharacterInfoPopupPanel.Open(Record.Design);
+    private void ShowProfile() => CharacterInfoPopupPanel.Open(CrewCards.Beginner(Record.Design));
 }

@@ -43,6 +43,8 @@ public abstract class RetireePanel<TSubject> : MenuPanel<TSubject>
 
     protected override void Start() => Follow(() => My.Ship.OvMainCharacters.Where(Suits).ToArray(), candidates =>
     {
+        // Who has just retired is gone while the list closes.
+        if (!isShown) return;
         candidateCrewScroller.Show(candidates, SelectCrew);
         nobodyText.Active = candidates.Length == 0;
         consumeButton.Interactable = candidates.Length > 0;

@@ -1,3 +1,4 @@
+using Orvane.Game.Home.Crew.Equipment;
 using Orvane.Game.Home.Scene.Deeds;
 
 namespace Orvane.Game.Home.Crew.Profile;
@@ -46,13 +47,14 @@ public sealed partial class CharacterMenuPanel
     private static bool IsRising(OvCharacter record) => CrewGrowing.Instance?.IsRising(record) == true;
 
     /// <summary>
-    /// Begins with what the next level brings, and does so again when the member changes. The values turn by themselves until the player
-    /// turns them.
+    /// Begins with what the next level brings, and does so again when the member changes, but not by what is put on in the fitting room.
+    /// The values turn by themselves until the player turns them.
     /// </summary>
     private void ShowNextLevel(bool canRise)
     {
         if (Subject.Character is not { } record) return;
         bool goesOn = statsPanel.ovCharacter == record && statsPanel.canToggleStats == canRise;
+        if (goesOn && CharacterInventoryMenuPanel.Shown != null) return;
         statsPanel.canToggleStats = statsPanel.displayUpgradeStats = canRise;
         if (!goesOn) statsPanel.AssignCharacter(record);
     }

@@ -16,7 +16,8 @@ public sealed class MarketChatCell : ChatCell
     public Button marketBuyButton = null!;
 
     private bool IsOwn => Record.UserId == My.User.Id && Record.ActivityType != ActivityType.MarketSold;
-    private bool IsForSale => !IsOwn && Record.ActivityType == ActivityType.MarketListed;
+    private TimeSpan Left => MarketRules.Duration - (My.Now - Record.MessageDate);
+    private bool IsForSale => !IsOwn && Record.ActivityType == ActivityType.MarketListed && Left > TimeSpan.Zero;
 
     public void InfoButtonPressed()
     {
@@ -54,7 +55,6 @@ public sealed class MarketChatCell : ChatCell
             messageText.Value += $" {"for".Translate()} <color=yellow>{price.quantity.ToAmountString()} {price.GetRewardName()}</color>";
         MarketChatTab? market = Object.GetAbove<MarketChatTab>();
         string state = record == market?.Awaited ? "Wait..." : market?.Refused.Contains(record) == true ? "Unavailable" : "";
-        marketBuyButton.Object.Active = IsForSale;
         marketBuyButton.Interactable = marketBuyButtonIcon.Object.Active = state.Length == 0;
         marketBuyButtonIcon.SetPicture(price.GetSpriteForReward());
         marketBuyButtonText.Value = state.Length > 0 ? state.Translate() : price.quantity.ToAmountString();
@@ -63,6 +63,7 @@ public sealed class MarketChatCell : ChatCell
     protected override void ShowAge()
     {
         base.ShowAge();
+        marketBuyButton.Object.Active = IsForSale;
         if (IsOwn) timeText!.Color = ColorHelper.GetColor(ColorHelper.ColorPresets.Tarnwick);
     }
 
@@ -70,9 +71,8 @@ public sealed class MarketChatCell : ChatCell
     {
         if (Record.ActivityType == ActivityType.MarketSold)
             return Record.ToUserId == My.User.Id ? $"{"Sold".Translate()}!" : base.TellTime(age);
-        double left = (MarketRules.Duration - age).TotalSeconds;
-        if (Record.ActivityType == ActivityType.MarketExpired || left <= 0) return "Expired".Translate();
+        if (Record.ActivityType == ActivityType.MarketExpired || Left <= TimeSpan.Zero) return "Expired".Translate();
         return !IsOwn ? base.TellTime(age)
-            : "Ends: {0}".Translate(SharedManager.Instance.ConvertTimeToString((int)left));
+            : "Ends: {0}".Translate(SharedManager.Instance.ConvertTimeToString((int)Left.TotalSeconds));
     }
 }

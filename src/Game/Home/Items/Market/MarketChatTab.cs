@@ -194,14 +194,19 @@ public sealed class MarketChatTab : MessageTab
                 (int)currentFilterCurrencyType, itemDesignId, isMyListingView, ended, Take);
     }
 
-    /// <summary>What is known already stays the same message, so that the list doesn't take it for news.</summary>
+    /// <summary>
+    /// What is known already stays the same message, so that the list doesn't take it for news. What was sold meanwhile stays.
+    /// </summary>
     private void Take(List<OvMessage> found)
     {
         if (!this.Exists() || isInItemSearchMode) return;
-        Dictionary<int, OvMessage> known = offers.Where(static offer => offer.ActivityType == ActivityType.MarketListed)
-            .ToDictionary(static offer => offer.SaleId);
-        Show([.. found.Where(static offer => DesignOf(offer) != null && !FriendManager.Instance.IsUserBlocked(offer.UserId))
-            .Select(offer => known.GetValueOrDefault(offer.SaleId, offer))], NothingFound);
+        ILookup<bool, OvMessage> known = offers.ToLookup(static offer => offer.ActivityType == ActivityType.MarketSold);
+        Dictionary<int, OvMessage> open = known[false].ToDictionary(static offer => offer.SaleId);
+        IEnumerable<OvMessage> listed = found
+            .Where(static offer => DesignOf(offer) != null && !FriendManager.Instance.IsUserBlocked(offer.UserId))
+            .Select(offer => open.GetValueOrDefault(offer.SaleId, offer));
+        Show([.. known[true].Concat(listed).DistinctBy(static offer => offer.SaleId).OrderBy(static offer => offer.MessageId)],
+            NothingFound);
     }
 
     private string NothingFound => Chosen.AreSet ? "No market items for that query" : "No Messages";

@@ -19,6 +19,7 @@ public sealed class BattleChatPanel : ChatTab
     /// <summary>Empty in any other battle.</summary>
     private string currentPusherBattleChannel = "";
 
+    protected override int Listener => BattleManager.Instance.currentBattle?.BattleId ?? 0;
     protected override bool LeadsToNewest => true;
 
     protected override void OnEnable()

@@ -40,10 +40,11 @@ public sealed class AllianceChatTab : ChatTab
             _ => ReloadChat());
     }
 
+    /// <summary>A new line moves the list, too, but only along its end.</summary>
     protected override void OnScrollViewPositionChanged()
     {
         base.OnScrollViewPositionChanged();
-        chatCellControlPanel.HideControlPanel();
+        if (!IsAtEnd) chatCellControlPanel.HideControlPanel();
     }
 
     protected override bool MaySpeak() => StarbaseMute.Allows() && My.User.AllianceId != 0;

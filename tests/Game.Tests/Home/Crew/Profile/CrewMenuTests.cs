@@ -128,10 +128,21 @@ public sealed class CrewMenuTests
         Game.Run(0.6f);
         visit.Do(values.StatsDisplayToggleClicked);
         Game.Run(6);
+        // The fitting room has values of its own.
+        visit.Do(() => CharacterInventoryMenuPanel.Open(figure));
+        PutOn(98);
+        visit.Do(static () => CharacterInventoryMenuPanel.Shown!.CloseMenu());
+        Game.Run(1);
         Assert.False(values.displayUpgradeStats);
-        visit.Do(() => figure.OvMainCharacter!.EquippedItems = [new OvMainItem { ItemId = 99, ItemDesignId = Stapler, Quantity = 1 }]);
-        Game.Run(0.1f);
+        PutOn(99);
         Assert.True(values.displayUpgradeStats);
+
+        void PutOn(int item)
+        {
+            OvMainItem worn = new() { ItemId = item, ItemDesignId = Stapler, Quantity = 1 };
+            visit.Do(() => figure.OvMainCharacter!.EquippedItems = [worn]);
+            Game.Run(0.1f);
+        }
     }
 
     [Fact]

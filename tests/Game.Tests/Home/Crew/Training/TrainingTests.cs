@@ -1,5 +1,6 @@
 using Orvane.Game.Engine.Menus;
 using Orvane.Game.Entities.Crew;
+using Orvane.Game.Home.Crew;
 using Orvane.Game.Home.Crew.Training;
 using Orvane.Game.Home.Rooms.Research;
 using Orvane.Game.Net.Account;
@@ -73,6 +74,22 @@ public sealed class TrainingTests
         visit.Game.Click("closeButton");
         visit.Game.Run(1);
         Assert.Null(visit.Ask(() => TrainingResultsMenuPanel.Shown));
+    }
+
+    [Fact]
+    public void Two_who_train_stand_side_by_side_whoever_came_first()
+    {
+        CharacterEntity other = visit.Home.playerShipEntity!.characterEntities.Find(crew => crew.CurrentRoom != member.CurrentRoom)!;
+        visit.Do(() =>
+        {
+            (member.Character!.CharacterName, other.Character!.CharacterName) = ("Zed", "Amy");
+            CharacterManager.Instance.MoveCrewToRoom(other, member.CurrentRoom!, visit.Home.playerShipEntity!);
+        });
+        visit.Game.Run(0.2f);
+        Assert.True(member.Position.x > other.Position.x);
+        visit.Do(() => (other.Character!.TrainingDesignId, other.Character.TrainingEndDate) = (CarryTheAnchor, My.Now.AddHours(1)));
+        visit.Game.Run(0.2f);
+        Assert.True(member.Position.x < other.Position.x);
     }
 
     [Theory]

@@ -221,6 +221,16 @@ public sealed class MarketChatTests : IDisposable
         Assert.EndsWith("for <color=yellow>100 Ridudiv</color>", own.messageText.Value);
         Assert.StartsWith("Ends: ", own.timeText!.Value);
         Assert.False(own.marketBuyButton.Object.Active);
+        visit.Do(() =>
+        {
+            OvMessage notice = own.Record.Copy();
+            (notice.ActivityType, notice.UserId, notice.ToUserId) = (ActivityType.MarketSold, 7, My.User.Id);
+            MessageManager.Instance.AddNewMessage(notice, isPusher: true);
+        });
+        Game.Skip(TimeSpan.FromMinutes(4));
+        Game.Run(2);
+        Assert.Equal("Sold!", Assert.Single(visit.Ask(() => Market.Object.GetAllBelow<MarketChatCell>()
+            .Where(static cell => cell.Object.IsShown).Select(static cell => cell.timeText!.Value).ToArray())));
     }
 
     private static void AllowToTrade(Player player) => player.Save(new OvResearch

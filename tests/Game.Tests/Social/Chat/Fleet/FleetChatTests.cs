@@ -115,6 +115,31 @@ public sealed class FleetChatTests
     }
 
     [Fact]
+    public void What_lies_open_beside_a_line_stays_when_somebody_talks_but_goes_with_the_wheel()
+    {
+        const int First = 1_300_000_000;
+        for (int i = 0; i < 15; i++) Hear(i);
+        visit.Do(() => Cells().First(static cell => cell.Record.UserId == 7).Pick());
+        Game.Run(0.5f);
+        Hear(30);
+        Game.Run(0.5f);
+        Assert.True(Game.IsShown("senderText"));
+        visit.Do(() => Game.Stage.Find<AllianceChatTab>()!.chatList.Scroll -= new System.Numerics.Vector2(0, 32));
+        Game.Run(0.5f);
+        Assert.False(Game.IsShown("senderText"));
+
+        void Hear(int line)
+        {
+            visit.Do(() => MessageManager.Instance.AddNewMessage(new()
+            {
+                MessageId = First + line, MessageType = MessageType.Alliance, MessageString = $"Line {line}", UserName = "Pim", UserId = 7,
+                MessageDate = My.Now.AddMinutes(line),
+            }, isPusher: true));
+            Game.Run(0.1f);
+        }
+    }
+
+    [Fact]
     public void Gifts_stay_below_the_talk_also_from_somebody_who_is_blocked()
     {
         const int Stranger = 7, First = 1_300_000_000;

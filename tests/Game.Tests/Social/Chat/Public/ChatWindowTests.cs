@@ -78,6 +78,9 @@ public sealed class ChatWindowTests
         string talker = Lines()[^1].Name;
         PickLastLine();
         Assert.Equal(talker, Game.TextOf("senderText"));
+        // Who says "No" is where they were.
+        Game.ClickThrough("blockButton", "noButton");
+        Assert.Equal(talker, Game.TextOf("senderText"));
         Game.Click("blockButton");
         Game.Run(0.5f);
         Game.Click("okButton");
