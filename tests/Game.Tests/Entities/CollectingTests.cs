@@ -163,6 +163,33 @@ public sealed class CollectingTests
         AssertAgreed(new(game, player));
     }
 
+    [Theory]
+    [InlineData(100, 0)]
+    [InlineData(-100, 100)]
+    public void A_store_is_filled_with_what_it_lacks_when_the_player_agrees_but_never_with_more_than_was_asked(int income, int left)
+    {
+        Player player = Player.AtHome(shipLevel: 5);
+        HomeShip.Give(player, 200);
+        Bench game = player.PlayAboard();
+        game.Show("MainScene");
+        game.Do(static () =>
+        {
+            MainSceneUIManager.Instance!.resourcePanel.ShowResourceSubMenu(ResourceEntry.Minerals);
+            ResourceCollection.Instance!.ResourceSubMenuButtonClicked();
+        });
+        game.Run(1);
+        HomeShip.Give(player, 200 + income);
+        int capacity = game.Ask(() =>
+        {
+            My.Ship.TotalMinerals = 200 + income;
+            return My.Ship.MineralCapacity;
+        });
+        game.Click("okPurchaseButton");
+        game.Settle(1);
+        Assert.Equal(capacity - left, game.Ask(static () => My.Ship.TotalMinerals));
+        AssertAgreed(new(game, player));
+    }
+
     [Fact]
     public void Whatever_lies_in_a_crate_goes_into_its_own_store()
     {

@@ -1,7 +1,12 @@
 using Orvane.Game.Engine.Menus;
+using Orvane.Game.Engine.Popups;
 using Orvane.Game.Home.Scene.Visit;
+using Orvane.Game.Net.Account;
 using Orvane.Game.Startup;
+using Orvane.Game.Tests.Home.Rooms;
 using Orvane.Game.Tests.Home.Scene;
+using Orvane.Headless;
+using Greeting = Orvane.LocalServer.Greeting;
 
 namespace Orvane.Game.Tests.Startup;
 
@@ -37,5 +42,31 @@ public sealed class DeepLinkTests(SharedGame shared) : IClassFixture<SharedGame>
         visit.Game.Settle(1);
         Assert.Equal((isFollowed, !isFollowed),
             (visit.Game.IsShown("bankMenuBalanceText"), visit.Ask(static () => DeepLinkManager.Instance.checkDeepLink)));
+    }
+
+    [Fact]
+    public void Whoever_comes_by_a_link_hears_of_their_gift_once()
+    {
+        Player player = Player.AtHome(shipLevel: 3);
+        HomeShip.Give(player, 0);
+        player.Play();
+        player.Clock.Move(TimeSpan.FromDays(1));
+        Bench game = player.PlayAboard();
+        game.Do(() =>
+        {
+            UserManager.loginRewardsString = Assert.Single(player.All<Greeting>()).Gift;
+            DeepLinkManager.Instance.deeplinkURL = "ovs://news";
+            DeepLinkManager.Instance.checkDeepLink = true;
+        });
+        game.Show("MainScene");
+        game.Settle(1);
+        game.Do(MenuPanelController.CloseAllMenuPanels);
+        game.Run(1);
+        Assert.Equal("Rewards Claimed!", game.TextOf("RewardsAlertPanel(Clone)/title"));
+        Assert.Single(player.All<Greeting>());
+        game.Do(AlertController.HideRewardsAlert);
+        game.Run(1);
+        game.Settle();
+        Assert.Empty(player.All<Greeting>());
     }
 }

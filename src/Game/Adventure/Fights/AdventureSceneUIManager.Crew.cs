@@ -23,8 +23,14 @@ public sealed partial class AdventureSceneUIManager
 
     private List<OvBattleCharacter> crew = [];
     private bool crewSortByDescending;
-    private CharacterAdventureEntity? selectedCharacter;
     private double lastPressTime;
+
+    /// <summary>At whom the player looks. A figure that has left the screen isn't told when it is let go.</summary>
+    private CharacterAdventureEntity? selectedCharacter
+    {
+        get => field is { Object: var figure } && figure.Exists() ? field : null;
+        set;
+    }
 
     /// <summary>Nobody can be pressed from the start of the fight until the first wave has come in.</summary>
     public bool inputLock { private get; set; }

@@ -51,6 +51,7 @@ public sealed partial class AdventureSceneUIManager
     /// <summary>Hides the commands and the cards once the fight is decided.</summary>
     public void HideFight()
     {
+        selectedCharacter = null;
         HideCommandsPanel();
         ClearCards();
         controlPanel.Object.Active = autoBattleButton.Active = gameSpeedButton.Active = false;

@@ -72,7 +72,9 @@ public sealed partial class BattleSceneController
         {
             scene.untilUpload = UploadSeconds;
             scene.hasNewCommands = true;
-            if (TutorialManager.Instance.CurrentStep >= KnowsOrders) TutorialManager.Instance.ShowTip(TutorialTip.ManualCommand);
+            // Whoever escapes sees no more lessons: the tip would vanish unread and never come again.
+            if (TutorialManager.Instance.CurrentStep >= KnowsOrders && command.CommandType != BattleCommandType.Escape)
+                TutorialManager.Instance.ShowTip(TutorialTip.ManualCommand);
         }
 
         public override void AskToUseRevive(ShipBattleEntity ship, OvItem item) => scene.AskToUseRevive(ship, item);

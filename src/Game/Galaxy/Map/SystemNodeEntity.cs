@@ -191,7 +191,7 @@ public sealed partial class SystemNodeEntity : Component
             UpdateDisplayFromExplorationProgress(state.Explored);
             if (wasExplored || !HasExplored) return;
             SetAllLinkStatus(true);
-            GalaxySceneController.Instance!.ShowNames();
+            if (!GalaxySceneView.Instance!.IsInspecting) GalaxySceneController.Instance!.ShowNames();
             GalaxySceneView.Instance!.systemCard.NewlyKnown = systemNode.Id;
         }, ExplorationInterval);
         Follow(() => GalaxySceneView.Instance!.ChosenStar == this, isChosen => ShowMarkers(!isChosen));

@@ -104,6 +104,30 @@ public sealed class GroundSceneTests
         }
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Nobody_is_looked_at_any_more_when_they_or_the_fight_are_gone(bool isOver)
+    {
+        Bench game = Begin(player);
+        game.Do(static () => AdventureSceneController.Instance!.AddCrewToBattle(EasyFight.Crew.First()));
+        game.Click("startAdventureButton");
+        game.RunUntilShown("attackCommandButton");
+        AdventureSceneController scene = game.Stage.Find<AdventureSceneController>()!;
+        CharacterAdventureEntity seen = game.Ask(() => scene.Fight.Lines[0].enemySlotEntity!);
+        game.Do(() => scene.uiManager.CrewInputEvent(seen.Object!, PointerMoment.Down, new()));
+        if (isOver) game.Do(scene.Fight.Surrender);
+        game.Run(0.6f);
+        Assert.Equal((false, !isOver), (scene.uiManager.enemyCrewProfilePanel.Object.Active, IsOnCard()));
+        if (isOver) return;
+        game.Do(seen.Object!.Destroy);
+        game.Run(0.1f);
+        game.Do(() => scene.uiManager.ShowCommands(scene.Fight.currentTurnCharacter!));
+        Assert.False(IsOnCard());
+
+        bool IsOnCard() => game.Ask(() => scene.uiManager.controlPanel.enemyStatsPanel.OvCharacter == seen.Character);
+    }
+
     [Fact]
     public void Whoever_leaves_before_the_fight_reads_of_no_defeat()
     {

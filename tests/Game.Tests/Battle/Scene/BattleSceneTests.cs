@@ -162,7 +162,8 @@ public sealed class BattleSceneTests
     [Fact]
     public void An_attempt_to_flee_ends_the_battle_with_an_escape_or_a_defeat()
     {
-        FightVisit fight = new();
+        const long ManualCommand = 1L << (int)TutorialTip.ManualCommand;
+        FightVisit fight = new(static player => player.Change<OvUser>(static user => user.TipStatus &= ~ManualCommand));
         // The season's progress, which may be shown first, doesn't keep anybody here.
         fight.Game.Stage.Platform.Prefs.Set("SeasonProgressUI", 1);
         fight.FindOpponent();
@@ -170,6 +171,8 @@ public sealed class BattleSceneTests
         fight.Game.Run(1);
         fight.Game.Click("okButton");
         OutcomeType outcome = fight.Finish();
+        // What a command does to orders is told when there is time to read it.
+        Assert.Equal(0, fight.Ask(static () => My.User.TipStatus & ManualCommand));
         Assert.True(outcome is OutcomeType.AttackerRetreated or OutcomeType.DefenderWon);
         Assert.Equal(outcome == OutcomeType.DefenderWon, fight.Game.IsShown("youLoseText"));
         AssertBooked(fight, outcome);

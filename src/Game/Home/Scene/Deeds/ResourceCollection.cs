@@ -26,15 +26,15 @@ public sealed partial class ResourceCollection : HomePart<ResourceCollection>
             case ResourceEntry.Ridudiv: HomeMenus.Instance?.OpenBankMenu(); break;
             case ResourceEntry.Crew: ShopMenuPanel.Open()?.OpenCrewsSubMenu(); break;
             case ResourceEntry.Minerals:
-                AskToFill("Fill Minerals", (My.Ship.MineralCapacity - My.Ship.TotalMinerals).ToMineralObject());
+                AskToFill("Fill Minerals", static () => (My.Ship.MineralCapacity - My.Ship.TotalMinerals).ToMineralObject());
                 break;
-            case ResourceEntry.Gas: AskToFill("Fill Gas", (My.Ship.GasCapacity - My.Ship.TotalGas).ToGasObject()); break;
+            case ResourceEntry.Gas: AskToFill("Fill Gas", static () => (My.Ship.GasCapacity - My.Ship.TotalGas).ToGasObject()); break;
             case ResourceEntry.Items:
                 GameHooks.Current.ReportStep(BuriedPointEnum.InMarketPanel);
                 Display.Open<ChatMenuPanel>()?.ShowTab((int)ChatMenuTab.Market, playSound: false);
                 break;
             case ResourceEntry.Supplies:
-                AskToFill("Fill Supplies", (My.Ship.ShipDesign?.SupplyCapacity ?? 0).ToSuppliesObject());
+                AskToFill("Fill Supplies", static () => (My.Ship.ShipDesign?.SupplyCapacity ?? 0).ToSuppliesObject());
                 break;
             case ResourceEntry.Buildings: ShopButton.Instance?.ShopButtonClicked(); break;
         }
@@ -105,18 +105,24 @@ public sealed partial class ResourceCollection : HomePart<ResourceCollection>
         return chosen;
     }
 
-    private void AskToFill(string title, OvResourceGroup missing)
+    private static void AskToFill(string title, Func<OvResourceGroup> left)
     {
-        if (missing.quantity < 1) return;
-        OvResourceGroup price = Prices.GetRidudivRequiredToPurchaseResources(missing).ToRidudivObject();
-        AlertController.ShowMissingResourceOptionPanel(title.Translate(), missing, price, () =>
+        OvResourceGroup asked = left();
+        if (asked.quantity < 1) return;
+        AlertController.ShowMissingResourceOptionPanel(title.Translate(), asked, PriceOf(asked), () =>
         {
-            if (!RidudivExchange.CanPay(price)) return;
+            // Something may have come aboard since the question. Nobody buys more than it has named.
+            OvResourceGroup missing = left();
+            if (missing.quantity > asked.quantity) missing = asked;
+            if (missing.quantity < 1 || !RidudivExchange.CanPay(PriceOf(missing))) return;
             // The player sees it at once.
             PaymentHelper.Instance.MakeADeposit(missing.resourceType, missing.quantity);
             if (missing.resourceType == CurrencyType.Supply)
                 PurchaseManager.Instance.BuySuppliesWithRidudiv(missing.quantity, SimpleManager.ReloadAfter);
             else PurchaseManager.Instance.BuyItemWithRidudiv(missing.OvItem!.ItemDesignId, missing.quantity, SimpleManager.ReloadAfter);
         });
+
+        static OvResourceGroup PriceOf(OvResourceGroup resources) =>
+            Prices.GetRidudivRequiredToPurchaseResources(resources).ToRidudivObject();
     }
 }

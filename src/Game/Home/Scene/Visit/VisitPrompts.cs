@@ -61,6 +61,7 @@ public sealed class VisitPrompts : HomePart<VisitPrompts>
         {
             DeepLinkManager.Instance.checkDeepLink = false;
             CheckDeepLink();
+            EndGreeting();
         }
         else if (ChinaGuideManager.Instance.IsExistGuide()) ChinaGuideManager.Instance.ExecuteGuide();
         else Object.After(0.5f, greet);
@@ -70,7 +71,7 @@ public sealed class VisitPrompts : HomePart<VisitPrompts>
     {
         if (TutorialManager.tutorialing)
         {
-            VisitQueue.Instance?.Add(UserManager.Instance.ConfirmGreeting);
+            EndGreeting();
             return;
         }
         RemindOfRewards();
@@ -82,7 +83,7 @@ public sealed class VisitPrompts : HomePart<VisitPrompts>
         if (!Edition.Current.HasChannel && Prefs.GetInt("HasReviewed") == 0 && My.ShipLevel >= LeastLevelForReviews
             && BaseChannelSDK.Instance.GetPlatformType() == PlatformType.ChinaGame_iOS)
             ReviewRequestAnswered(true);
-        if (My.Place.Standing.HasCareer) VisitQueue.Instance?.Add(UserManager.Instance.ConfirmGreeting);
+        EndGreeting();
     }
 
     /// <summary>Opens a panel by itself as soon as the player is free for it.</summary>
@@ -109,6 +110,12 @@ public sealed class VisitPrompts : HomePart<VisitPrompts>
             }
             yield return Yielders.Get(1);
         }
+    }
+
+    /// <summary>Once all that waits has been read, the server needn't keep it for the next start.</summary>
+    private static void EndGreeting()
+    {
+        if (My.Place.Standing.HasCareer) VisitQueue.Instance?.Add(UserManager.Instance.ConfirmGreeting);
     }
 
     /// <summary>What the player got for coming back.</summary>
