@@ -194,7 +194,8 @@ public sealed class ChangeTests
         // The server has done it all the same.
         player.Change<OvUser>(static user => user.Credits += 7);
         game.Do(static () => CharacterManager.Instance.MarkCharactersNotNew(null));
-        game.Settle(1);
+        game.Settle(0.2f);
+        game.Settle();
         Assert.Equal(player.Get<OvUser>().Credits, game.Ask(static () => My.User.Credits));
     }
 
@@ -292,12 +293,13 @@ public sealed class ChangeTests
             (isJson ? Request.JsonPost("/Test/EarnInJson") : Request.Post("/Test/Earn")).Authorized(), _ => ended(), name: $"{isJson}");
     }
 
-    /// <summary>The heartbeat tells the game whether it has missed something.</summary>
+    /// <summary>The heartbeat tells the game whether it has missed something, and a new day more than that.</summary>
     private static void AssertEqual(Bench game, Player player)
     {
         game.Do(static () => HeartbeatManager.Instance.CheckHeartbeat(null));
         game.Run(1);
         game.Settle(0.2f);
+        game.Settle();
         Assert.Empty(new Books(game, player).Compare());
     }
 }
