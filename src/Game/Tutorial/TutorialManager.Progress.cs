@@ -93,7 +93,12 @@ public sealed partial class TutorialManager
     /// <summary>When the home scene is ready: goes on with what is left.</summary>
     public void LaunchTutorial()
     {
-        if (IsVisit || tutorialSkipped || My.ShipLevel > LastTaughtLevel) return;
+        if (IsVisit)
+        {
+            SwitchOffTutorial();
+            return;
+        }
+        if (tutorialSkipped || My.ShipLevel > LastTaughtLevel) return;
         // A battle or a mission may have ended in any way.
         FindStep();
         if (CurrentStep >= LastTutorialStep || CurrentStep >= BasicsOver && !CanRunAITutorial) return;
@@ -104,7 +109,7 @@ public sealed partial class TutorialManager
     /// <summary>Begins the lessons about orders, on a ship that has just got its command center.</summary>
     public void StartAITutorial()
     {
-        if (tutorialSkipped || CurrentStep is < BasicsOver or >= OrdersOver
+        if (IsVisit || tutorialSkipped || CurrentStep is < BasicsOver or >= OrdersOver
             || My.ShipLevel is <= LevelOfBasics or > LastTaughtLevel) return;
         CurrentStep = BasicsOver;
         StartTutorial();

@@ -9,6 +9,8 @@ public static class QuizAlarm
 {
     private const float Suspense = 3;
 
+    private static readonly PerRun<Routine?> summons = new();
+
     extension(AlertController)
     {
         /// <summary>
@@ -17,7 +19,7 @@ public static class QuizAlarm
         public static void TriggerUserAuthenticationSequence()
         {
             if (GameController.CurrentScene != GameSceneName.MainScene || AlertController.IsVersusScreenUp
-                || AlertController.IsAnyAlertOpen) return;
+                || AlertController.IsAnyAlertOpen || summons.Value is { IsDone: false }) return;
             if (GalaxyTransitionController.Instance is { IsGalaxyMapVisible: true }) GalaxySceneController.Instance?.TriggerAlarm();
             else MainSceneController.Instance?.TriggerAlarm();
             AlertController.SetupAlertCanvas();
@@ -28,7 +30,7 @@ public static class QuizAlarm
     /// <summary>What happens to the player while the alarm sounds. The scene no longer listens to them.</summary>
     internal static void SummonToQuiz<T>(T scene) where T : Component, SceneControllerInterface
     {
-        scene.Object.After(Suspense, () =>
+        summons.Value = scene.Object.After(Suspense, () =>
             AlertController.ShowAlert(new("???", ("It all happens so fast. Alarms sound as sensors read a teleport signature in the cabin. "
                 + "One second, you're in your captains chair. The next, you're standing awkwardly before a cheering studio audience.")
                 .Translate(), CanClickExterior: false, CloseAction: () =>

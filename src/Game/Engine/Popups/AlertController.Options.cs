@@ -5,8 +5,6 @@ namespace Orvane.Game.Engine.Popups;
 /// <summary>Questions that the player answers.</summary>
 public static partial class AlertController
 {
-    private static readonly PerRun<bool> asksToQuit = new();
-
     /// <summary>"Yes" or "No". With a countdown, in seconds, "Yes" works only when it is over.</summary>
     /// <param name="loses">Yes gives something up, and is red.</param>
     public static void ShowOptionPanel(string title, string message, Action? yesAction, Action? noAction = null,
@@ -80,14 +78,13 @@ public static partial class AlertController
 
     public static void ShowQuitDialog()
     {
-        asksToQuit.Value = true;
         string question = "Are you sure you want to quit the game?".Translate();
         string? price = GameController.CurrentSceneController?.PriceOfClosing;
         ShowOptionPanel("Exit".Translate(), price == null ? question : $"{question}\n\n{price}", static ok =>
         {
-            asksToQuit.Value = false;
             if (ok) ConfirmQuit();
         }, "Yes".Translate(), "No".Translate(), loses: true);
+        Find<OptionPanel>(optionPanel)?.AsksToQuit = true;
     }
 
     /// <summary>
@@ -95,7 +92,8 @@ public static partial class AlertController
     /// </summary>
     public static bool LetsWindowClose()
     {
-        if (asksToQuit.Value && optionPanel.IsOpen || GameController.CurrentSceneController?.PriceOfClosing == null) return true;
+        bool isAsked = optionPanel.IsOpen && Find<OptionPanel>(optionPanel)!.AsksToQuit;
+        if (isAsked || GameController.CurrentSceneController?.PriceOfClosing == null) return true;
         ShowQuitDialog();
         return false;
     }

@@ -42,7 +42,7 @@ public abstract class ChatTab : MessageTab
         TextField? before = writtenIn;
         writtenIn = Stage.Selection.Item?.Get<TextField>();
         // Who looks for a name has ended that.
-        if (before != null && before != chatTextField) return;
+        if (before != null && before != chatTextField || !chatTextField.Object.IsShown) return;
         if (!Stage.Keyboard.WasPressed(Key.Enter) && !Stage.Keyboard.WasPressed(Key.PadEnter) || !AlertController.IsInputAvailable) return;
         SendChatMessage();
         if (AlertController.IsInputAvailable) chatTextField.Select();

@@ -34,6 +34,9 @@ public sealed class BrokenBattleTests : IDisposable
         Assert.False(game.Ask(AlertController.LetsWindowClose));
         Assert.Contains("without you", game.TextOf("OptionPanel(Clone)/content"));
         Assert.True(game.Ask(AlertController.LetsWindowClose));
+        // Another question has taken that one's place: it isn't the answer to this.
+        game.Do(static () => AlertController.ShowOptionPanel("", "", yesAction: (Action?)null));
+        Assert.False(game.Ask(AlertController.LetsWindowClose));
         game.Press(Key.Escape);
         if (losesConnection)
         {

@@ -66,6 +66,20 @@ public sealed class ArrivalTests
     }
 
     [Fact]
+    public void Whoever_calls_for_the_quiz_twice_is_led_to_it_once()
+    {
+        for (int i = 0; i < 2; i++)
+        {
+            Game.Do(AlertController.TriggerUserAuthenticationSequence);
+            Game.Run(1);
+        }
+        Game.Run(4);
+        Game.Click("AlertPanel(Clone)/button");
+        Game.Run(1);
+        Assert.False(Game.IsShown("AlertPanel(Clone)"));
+    }
+
+    [Fact]
     public void What_somebody_gets_for_coming_back_is_shown_at_once()
     {
         Player player = Player.AtHome(6);

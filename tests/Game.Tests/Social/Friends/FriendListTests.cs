@@ -120,8 +120,14 @@ public sealed class FriendListTests
         Game.Click("friendNameField");
         Game.Press(Key.Enter);
         Assert.Equal(("I have always", false), (talk.Value, talk.IsSelected));
+        // Nor does it where the talk isn't seen.
+        Game.Click("findFriendsButton");
+        Game.Run(1);
+        Game.Press(Key.Enter);
+        Assert.Equal(("I have always", false), (talk.Value, talk.IsSelected));
+        visit.Do(() => Game.Stage.FindAll<FriendCell>().Single(static cell => cell.Object.IsShown).Pick());
+        Game.Run(1);
         // With no field chosen, as in the talk's own, it sends.
-        Game.Run(0.1f);
         Game.Press(Key.Enter);
         Assert.Equal(("", true), (talk.Value, talk.IsSelected));
     }

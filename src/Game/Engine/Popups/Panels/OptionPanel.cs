@@ -32,6 +32,9 @@ public sealed class OptionPanel : Component, IKeyListener
     private Action? _cancelAction;
     private Routine? timer, keeper;
 
+    /// <summary>The open question is whether to leave the game.</summary>
+    public bool AsksToQuit { get; set; }
+
     public bool IsOpen() => Object.Active;
 
     /// <summary>
@@ -134,6 +137,7 @@ public sealed class OptionPanel : Component, IKeyListener
         _cancelAction = null;
         Stage.IgnoreInput(AlertController.UnheardSeconds);
         asker = Stage.Scenes.Active;
+        AsksToQuit = false;
         SoundManager.Instance.PlaySound("menuOpen.ogg");
         Object.Active = true;
         title.Value = newTitle ?? "";

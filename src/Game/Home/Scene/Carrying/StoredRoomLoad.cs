@@ -80,7 +80,7 @@ public sealed class StoredRoomLoad(RoomUIEntity card) : RoomLoad(card.inventoryR
     private void TellTutorial()
     {
         TutorialManager tutorial = TutorialManager.Instance;
-        if (!FeatureManager.showAITutorial || Design.RootRoomDesignId != RoomMainEntity.CommandCenter
+        if (!My.Place.Standing.Learns || !FeatureManager.showAITutorial || Design.RootRoomDesignId != RoomMainEntity.CommandCenter
             || tutorial.CurrentStep is < TutorialStep.EndPhase or > TutorialStep.CloseAIMenu) return;
         tutorial.CurrentStep = TutorialStep.EndPhase;
         tutorial.StartAITutorial();

@@ -33,9 +33,12 @@ public sealed class RiduDivStorePanel : MenuPanel
             return;
         }
         int price = pieces.Sum(static item => item.Price.ToNumber());
-        AlertController.ShowOptionPanel("星币购买".Translate(),
-            "是否使用一键购买，本次购买共有 {0} 件商品共花费 {1} {2}?".Translate(pieces.Length, price, "Ridudiv".Translate()),
+        string question = "是否使用一键购买，本次购买共有 {0} 件商品共花费 {1} {2}?".Translate(pieces.Length, price, "Ridudiv".Translate());
+        DateTime today = Activities.nowDay;
+        AlertController.ShowOptionPanel("星币购买".Translate(), question,
             () => PayAndBuy(price, static done => ActivityService.Instance.PurchaseAllCatalogForChina(0, done)));
+        // A later yes would buy the next day's shelf.
+        AlertController.KeepOptionPanel(() => SecondsLeft(today) > 0 ? (question, "") : null);
     }
 
     public void ShowBank() => BankMenuPanel.Open();

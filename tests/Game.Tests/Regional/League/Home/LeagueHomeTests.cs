@@ -23,6 +23,7 @@ using Orvane.Game.Store.Visitors;
 using Orvane.Game.Tests.Home.Rooms;
 using Orvane.Game.Tests.Home.Scene;
 using Orvane.Game.Tests.Home.Scene.Carrying;
+using Orvane.Game.Tutorial;
 using Orvane.Headless;
 using Orvane.Model.Designs.Rooms;
 using Orvane.Model.Designs.Ships;
@@ -430,6 +431,27 @@ public sealed class LeagueHomeTests(SharedRegion region) : IClassFixture<SharedR
         hands.PutDown(hands.Place(first).Pixel);
         Assert.Single(hands.Ship.roomEntities.OfType<RoomMainEntity>());
         Assert.DoesNotContain(visit.Game.Log, static line => line.Level > LogLevel.Info);
+    }
+
+    [Fact]
+    public void A_command_center_that_comes_out_of_the_league_s_store_begins_no_lessons()
+    {
+        HomeVisit visit = new(server: server);
+        visit.Player.JoinLeague(visit.Game);
+        visit.Game.GoToLeague(ChinaLeagueGameType.LeagueGame);
+        ShipHands hands = new(visit);
+        RoomDesign center = Center()!.RoomDesign!;
+        hands.Choose(Center()!, "roomRemoveButton");
+        visit.Game.Run(2);
+        Assert.Null(Center());
+        visit.Do(static () => (TutorialManager.tutorialSkipped, TutorialManager.Instance.CurrentStep) = (false, TutorialStep.EndPhase));
+        hands.TakeOut("roomInventoryButton", () => hands.StoredRoom);
+        hands.PutDown(hands.Place(center).Pixel);
+        Assert.NotNull(Center());
+        Assert.False(visit.Ask(static () => TutorialManager.tutorialing));
+
+        RoomMainEntity? Center() => hands.Ship.roomEntities.OfType<RoomMainEntity>()
+            .FirstOrDefault(static room => room.RoomDesign?.RootRoomDesignId == RoomMainEntity.CommandCenter);
     }
 
     [Fact]

@@ -54,11 +54,15 @@ public sealed class DayShopTests : IClassFixture<SharedRegion>
     }
 
     [Fact]
-    public void The_shop_closes_with_the_day()
+    public void The_shop_closes_with_the_day_and_asks_no_longer_about_what_it_had()
     {
+        Game.Click("buyAllButton");
+        Game.Run(1);
+        Assert.True(Game.IsShown("OptionPanel(Clone)"));
         visit.Player.Clock.Move(TimeSpan.FromDays(1));
         Game.Run(2);
         Assert.Null(Game.Stage.Find<RiduDivStorePanel>());
+        Assert.False(Game.IsShown("OptionPanel(Clone)"));
     }
 
     private void Touch(int place)
