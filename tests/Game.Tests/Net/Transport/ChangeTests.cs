@@ -194,8 +194,7 @@ public sealed class ChangeTests
         // The server has done it all the same.
         player.Change<OvUser>(static user => user.Credits += 7);
         game.Do(static () => CharacterManager.Instance.MarkCharactersNotNew(null));
-        game.Settle(0.2f);
-        game.Settle();
+        game.Settle(1);
         Assert.Equal(player.Get<OvUser>().Credits, game.Ask(static () => My.User.Credits));
     }
 
