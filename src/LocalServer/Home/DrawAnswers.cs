@@ -33,9 +33,8 @@ internal static class DrawAnswers
         user.ServerDrawsUsedToday++;
         player.Save(user);
         OvMainCharacter newcomer = Shipyard.TakeAboard(player, design.CharacterDesignId);
-        newcomer.IsNew = true;
         TaskBook.Count(player, ObjectiveType.RecruitCrew);
-        return new Reply(player.Save(newcomer), user)
+        return new Reply(newcomer, user)
             .With(player.All<OvMainItem>().Where(item => item.ItemDesign?.ItemType is ItemType.Gas or ItemType.Mineral));
     }
 

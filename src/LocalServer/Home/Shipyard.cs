@@ -146,6 +146,7 @@ public static class Shipyard
     {
         OvMainCharacter newcomer = Hire(player, player.Get<OvShip>(), design, level);
         newcomer.RoomId = CrewPlaces.BunkFor(player.Ship, newcomer)?.RoomId ?? 0;
+        newcomer.IsNew = true;
         return player.Save(newcomer);
     }
 

@@ -188,6 +188,8 @@ public sealed partial class Player
     {
         OvMainItem stack = StackOf(itemDesignId);
         stack.Quantity += quantity;
+        // Among their things the player sees what has come.
+        if (quantity > 0 && stack.ItemDesign is { IsInLocker: true }) stack.IsNew = true;
         return Save(stack);
     }
 

@@ -61,8 +61,8 @@ internal static class LockerAnswers
             if (stacks.Length == 1 && stacks[0].ItemDesignId == best) continue;
             stacks[0].Quantity = stacks.Sum(stack => stack.Quantity);
             stacks[0].ItemDesignId = best;
-            foreach (OvMainItem other in stacks[1..]) other.Quantity = 0;
-            changed.AddRange(stacks.Select(player.Save));
+            foreach (OvMainItem other in stacks[1..]) player.Delete(other);
+            changed.Add(player.Save(stacks[0]));
         }
         return new(changed);
     }
@@ -79,9 +79,8 @@ internal static class LockerAnswers
                 Quantity = quantity,
                 BonusEnhancementType = from.BonusEnhancementType,
                 BonusEnhancementValue = from.BonusEnhancementValue,
+                IsNew = true,
             });
-        received.IsNew = true;
-        to.Save(received);
         Inbox.TellOfIncome(to, letter, new(CurrencyType.Item, quantity, from.ItemDesignId), isKept: isKept);
         return received;
     }

@@ -62,6 +62,7 @@ internal static class Stock
             ItemDesignId = design.ItemDesignId,
             ShipId = player.Ship.ShipId,
             Quantity = 1,
+            IsNew = true,
             BonusEnhancementType = model.EnhancementType,
             BonusEnhancementValue = Math.Round(model.EnhancementValue * (0.5 + Random.Shared.NextDouble() / 2), 2),
         });

@@ -1,7 +1,5 @@
 using Orvane.Model.Designs.Items;
 using Orvane.Model.Records.Account;
-using Orvane.Model.Records.Crew;
-using Orvane.Model.Records.Items;
 using Orvane.Model.Records.Rewards;
 using Orvane.Model.Records.Social;
 using Orvane.Model.Rules.Fleets;
@@ -25,26 +23,10 @@ internal static class FleetGifts
         if (gift.UserId == player.Id) throw new Refusal("This one is from you.");
         if (gift.HasThisUserCollectedGift(player.Id)) throw new Refusal("You have already collected this gift!");
         if (gift.ActivityArgumentResourceGroup is not [{ quantity: > 0 } left, ..]) throw new Refusal("All gifts collected!");
-        OvObject received = MarkAsNew(player, player.Receive(PartOf(left, 1), Rest.Comes));
+        OvObject received = player.Receive(PartOf(left, 1), Rest.Comes);
         TakeShare(gift, user);
         FleetNews.Renew(player.World, user.AllianceId, gift);
         return new(gift, received);
-    }
-
-    /// <summary>Among their things and their crew the player sees what has come.</summary>
-    private static OvObject MarkAsNew(Player player, OvObject received)
-    {
-        switch (received)
-        {
-            case OvMainItem item:
-                item.IsNew = true;
-                return player.Save(item);
-            case OvMainCharacter newcomer:
-                newcomer.IsNew = true;
-                return player.Save(newcomer);
-            default:
-                return received;
-        }
     }
 
     /// <summary>What members buy in such a sale, all others get, too. Without a fleet there is nobody to have it.</summary>

@@ -28,8 +28,8 @@ public sealed partial class AmmoCraftingMenuPanel
     /// <summary>Asks before it makes what is missing. Until the answer the room goes on with its work.</summary>
     public void RearmRoom()
     {
-        List<(ItemDesign Design, int Change)> changes = PlanRearm();
-        RoomPrice price = PriceOf(changes);
+        List<(ItemDesign Design, int Change)> asked = PlanRearm();
+        RoomPrice price = PriceOf(asked);
         AlertController.ShowOptionPanel("Rearm".Translate(), price == default ? "Are you sure you want to rearm this room?".Translate()
             : "Are you sure you want to rearm this room for {0}?".Translate(price.Words), () =>
         {
@@ -38,12 +38,14 @@ public sealed partial class AmmoCraftingMenuPanel
                 AlertController.ShowAlert("资源不足".Translate(), "资源不够重新武装".Translate());
                 return;
             }
-            changes = PlanRearm();
+            // What is done by now has left its place in the queue. More than the question named would cost more, too.
+            List<(ItemDesign Design, int Change)> changes = [.. PlanRearm().Select(now =>
+                (now.Design, Math.Min(now.Change, Math.Max(0, asked.Find(then => then.Design == now.Design).Change))))];
             PriceOf(changes).Take();
             foreach ((ItemDesign design, int change) in changes)
             {
                 if (change > 0) ManufactureQueue.Make(Room, design, change);
-                else TakeOut(design, -change);
+                else if (change < 0) TakeOut(design, -change);
             }
             UpdateMissileQueueToServer();
         });

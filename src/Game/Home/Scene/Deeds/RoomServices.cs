@@ -107,7 +107,12 @@ public sealed class RoomServices : HomePart<RoomServices>
         Display.Open<RearmMenuPanel>();
     }
 
-    protected override void Start() => Follow(static () => OffersRearming, isOffered => rebuildAmmoButton.Active = isOffered, CheckSeconds);
+    protected override void Start()
+    {
+        // A gift may have brought simpler ammunition than the player makes by now: the price of a rearm counts it, too.
+        RoomManager.Instance.CheckManufacture(My.Ship, null);
+        Follow(static () => OffersRearming, isOffered => rebuildAmmoButton.Active = isOffered, CheckSeconds);
+    }
 
     private static void CancelResearchComplete(Outcome ended, RoomMainEntity laboratory)
     {

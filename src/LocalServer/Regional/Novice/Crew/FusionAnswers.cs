@@ -22,14 +22,13 @@ internal static class FusionAnswers
         OvMainItem fragments = (OvMainItem)player.Pay(new(CurrencyType.Item, fusion.FragmentAmount, fusion.FragmentItemDesignId));
         player.Delete(veteran);
         OvMainCharacter newcomer = Shipyard.TakeAboard(player, fusion.NewCharacterDesignId);
-        newcomer.IsNew = true;
         return new(new CharacterComposite
         {
             OldCharacterId = $"{veteran.CharacterId}",
             OldCharacterItemIds = veteran.ItemIds,
             FragmentItemId = $"{fragments.ItemId}",
             FragmentItemQuantity = fragments.Quantity,
-            Character = player.Save(newcomer),
+            Character = newcomer,
         });
     }
 }

@@ -148,6 +148,63 @@ public sealed class RearmTests
         Assert.All(racks, rack => Assert.Equal(all, home.Player.Get<OvMainRoom>(rack.Id).ManufactureString));
     }
 
+    [Fact]
+    public void A_rack_that_works_on_during_the_question_makes_no_more_than_was_asked()
+    {
+        const int Free = 2, Price = Free * 15, SecondsForOne = 30;
+        HomeVisit home = new(shipLevel: 10, prepare: static player => player.Do(static own =>
+        {
+            OvMainRoom[] racks = [.. own.All<OvMainRoom>().Where(static room => room.RoomType == RoomType.Missile)];
+            foreach (OvMainRoom rack in racks)
+            {
+                int most = rack.RoomDesign!.ManufactureCapacity;
+                rack.TargetManufactureString = $"{Nutcracker}x{most}";
+                rack.ManufactureString = rack == racks[0] ? $"{Nutcracker}x{most - Free}" : "";
+                rack.ManufactureStartDate = own.Now;
+                own.Save(rack);
+            }
+            foreach (OvMainItem rockets in own.All<OvMainItem>().Where(static item => item.ItemDesign!.ItemType == ItemType.Missile))
+            {
+                rockets.Quantity = 0;
+                own.Save(rockets);
+            }
+            own.Save(new OvMainItem { ItemDesignId = Nutcracker, Quantity = 1, ShipId = racks[0].ShipId });
+        }));
+        RoomMainEntity rack = home.Ask(() => home.Home.playerShipEntity!.roomEntities.OfType<RoomMainEntity>()
+            .First(static room => room.Room!.ManufactureString != ""));
+        home.Do(() => AmmoCraftingMenuPanel.Open(rack));
+        home.Game.Settle();
+        int gas = home.Ask(static () => My.Ship.TotalGas);
+        home.Do(static () => AmmoCraftingMenuPanel.Shown!.RearmRoom());
+        home.Game.Run(1);
+        Assert.Contains($"{Price} ", home.Game.TextOf("OptionPanel(Clone)/content"), StringComparison.Ordinal);
+        home.Game.Skip(TimeSpan.FromSeconds(3 * SecondsForOne));
+        home.Game.ClickThrough("OptionPanel(Clone)/okButton");
+        home.Game.Settle();
+        Assert.Equal((gas - Price, gas - Price), (home.Ask(static () => My.Ship.TotalGas),
+            home.Player.All<OvMainItem>().Find(static item => item.ItemDesignId == Gas)!.Quantity));
+    }
+
+    [Fact]
+    public void Rockets_from_before_the_last_research_are_as_good_as_the_others_once_the_player_is_home()
+    {
+        const int Better = 2012, BetterResearch = 20;
+        HomeVisit home = new(prepare: static player => player.Do(static own =>
+        {
+            own.Save(new OvResearch { ResearchDesignId = BetterResearch, ResearchState = ResearchState.Completed });
+            OvMainItem simple = own.All<OvMainItem>().Find(static item => item.ItemDesignId == Nutcracker)!;
+            simple.Quantity = 5;
+            own.Save(simple);
+            own.Save(new OvMainItem { ItemDesignId = Better, Quantity = 4, ShipId = simple.ShipId });
+        }));
+        home.Game.Settle();
+        Assert.Equal((0, 9), (home.Aboard(Nutcracker), home.Aboard(Better)));
+        // Nothing is left to be asked for at the next start.
+        Assert.True(home.Ask(static () => My.Ship.OvMainRooms.All(static room => room.AreManufactureItemsInStep)));
+        Assert.Single(home.Player.All<OvMainItem>(), static item => item.ItemDesignId is Nutcracker or Better);
+        Assert.False(home.Ask(static () => AlertController.IsAnyAlertOpen));
+    }
+
     /// <summary>Nobody has put these rockets on a shopping list.</summary>
     [Fact]
     public void A_pantry_slip_fills_the_racks_and_mends_the_modules_for_both_sides()

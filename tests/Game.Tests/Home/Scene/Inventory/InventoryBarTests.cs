@@ -8,6 +8,7 @@ using Orvane.Headless;
 using Orvane.Model.Records.Crew;
 using Orvane.Model.Records.Items;
 using Orvane.Model.Records.Ship;
+using Rest = Orvane.LocalServer.Rest;
 
 namespace Orvane.Game.Tests.Home.Scene.Inventory;
 
@@ -62,6 +63,22 @@ public sealed class InventoryBarTests
         owner.Game.Settle(1);
         Assert.Equal([(Cup, 1)], owner.Player.All<OvMainItem>().Where(static item => item.Quantity > 0 && item.ItemDesignId is Piece or Cup)
             .Select(static item => (item.ItemDesignId, item.Quantity)));
+    }
+
+    [Fact]
+    public void Rewards_are_marked_as_new_until_the_player_has_seen_them()
+    {
+        const int FineCoat = 1241, Nutcracker = 2011;
+        HomeVisit winner = new(prepare: static player => player.Do(static own =>
+            own.Grant($"item:{Stapler}x1|item:{FineCoat}x1|item:{Nutcracker}x1", Rest.Comes)));
+        Assert.Equal([FineCoat, Stapler], New());
+        winner.Game.ClickThrough("equipmentInventoryButton");
+        Assert.Equal(2, winner.Game.Stage.FindAll<EquipmentInventoryItem>().Count(static card => card.newMarker is { IsShown: true }));
+        winner.Game.Settle();
+        Assert.Empty(New());
+
+        int[] New() =>
+            [.. winner.Player.All<OvMainItem>().Where(static item => item.IsNew).Select(static item => item.ItemDesignId).Order()];
     }
 
     [Fact]
