@@ -65,25 +65,26 @@ public sealed class TaskMenuItem : ListRow<OvTask>
     private void CollectTaskCompletion()
     {
         RewardHelper.ProcessResourceGroup(Design.RewardItems, acceptPartialLosses: false, out string reasons, out int fullStores, out _);
+        OvTask task = Record;
         if (reasons.Length == 0)
         {
-            Collect();
+            Collect(task);
             return;
         }
         SoundManager.Click();
         if (fullStores > 0) AlertController.ShowAlert("Not enough storage".Translate(), reasons, isError: true);
         else AlertController.ShowOptionPanel("Not enough storage".Translate(), reasons, continues =>
         {
-            if (continues) Collect();
+            if (continues) Collect(task);
         }, "Continue".Translate(), "Cancel".Translate(), loses: true);
     }
 
-    private void Collect()
+    private void Collect(OvTask task)
     {
         SoundManager.Instance.PlaySound("ridudiv.ogg");
         isCollecting = true;
         collectButton.Interactable = false;
-        TaskRewards.Collect(this, Record, () =>
+        TaskRewards.Collect(this, task, () =>
         {
             isCollecting = false;
             UpdateTask();

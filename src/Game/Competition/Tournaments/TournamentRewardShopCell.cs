@@ -69,19 +69,21 @@ public sealed class TournamentRewardShopCell : ListRow<RewardDesign>
 
     private void PurchaseRewardItem()
     {
+        RewardDesign prize = Record;
         if (Record.HasClaimed)
             AlertController.ShowAlert("Already Claimed".Translate(),
                 "This tournament prize has already been claimed.".Translate(), isError: true);
-        else if (DoveStoreItemPurchaseMenuPanel.Open(Record) is { } question) question.purchaseAction = Buy;
+        else if (DoveStoreItemPurchaseMenuPanel.Open(prize) is { } question) question.purchaseAction = () => Buy(prize);
     }
 
-    private void Buy() => PaymentHelper.Instance.Raise(this, new OvResourceGroup(CurrencyType.Points, Record.OwnPrice), Purchase);
+    private void Buy(RewardDesign prize) =>
+        PaymentHelper.Instance.Raise(this, new OvResourceGroup(CurrencyType.Points, prize.OwnPrice), () => Purchase(prize));
 
-    private void Purchase()
+    private void Purchase(RewardDesign prize)
     {
         isBuying = true;
         UpdateUI();
-        RewardManager.Instance.PurchaseRewardDesign(Record, this.WhileHere<(bool HasItems, bool HasCrew, bool HasRooms)>(ended =>
+        RewardManager.Instance.PurchaseRewardDesign(prize, this.WhileHere<(bool HasItems, bool HasCrew, bool HasRooms)>(ended =>
         {
             isBuying = false;
             UpdateUI();

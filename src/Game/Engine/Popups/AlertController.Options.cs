@@ -25,6 +25,18 @@ public static partial class AlertController
         else yes();
     }
 
+    /// <summary>
+    /// The same about a work that goes on while the player reads: the question tells what would be lost now, and ends with the work.
+    /// </summary>
+    /// <param name="left">How many seconds the work still takes.</param>
+    public static void Ask(Func<Toll> toll, Func<double> left, string title, string question, Action yes, float countdown = 0,
+        SpriteDesign? sprite = null)
+    {
+        Toll first = toll();
+        Ask(first, title, question, yes, countdown: countdown, sprite: sprite);
+        if (first.Asks) KeepOptionPanel(() => left() > 0 ? (toll().Below(question), "") : null);
+    }
+
     /// <summary>Before a menu closes over something that the player has changed in it and not saved.</summary>
     public static void AskToDiscard(Action leave) => ShowOptionPanel("Unsaved changes".Translate(),
         "You have unsaved changes. You will lose these if you exit. Are you sure you want to exit?".Translate(), leave, loses: true);

@@ -31,8 +31,12 @@ public sealed class DoveStoreItemPurchaseMenuPanel : MenuPanel<RewardDesign>
         OvResourceGroup? reward = OvResourceGroup.ParseRewardStrings(Subject.ArgumentString).FirstOrDefault();
         titleText!.Value = Subject.RewardName;
         costIcon.SetPicture(OvResourceGroup.ParseRewardStrings(Subject.PriceString).FirstOrDefault()?.GetSpriteForReward());
-        costText.Value = Subject.OwnPriceText;
-        costText.Color = PriceColor.Of(My.User.Points >= Subject.OwnPrice);
+        // A membership and its discount may end while the player looks.
+        Follow(() => (Subject.OwnPriceText, CanPay: My.User.Points >= Subject.OwnPrice), now =>
+        {
+            costText.Value = now.OwnPriceText;
+            costText.Color = PriceColor.Of(now.CanPay);
+        });
         itemPanel.Object.Active = entityPanel.Active = false;
         switch (reward?.resourceType)
         {

@@ -79,9 +79,12 @@ public sealed partial class ShopMenuPanel
 
     public void BuySaleItem()
     {
-        int today = Sale.LimitedCatalogArgument;
+        var today = Offer();
         MerchantDeal.AskToBuy("Special Sale", price, Goods.GetRewardName(), ConfirmSalePurchase,
-            () => IsOnSale && Sale.LimitedCatalogArgument == today, Goods, goodsColor: "white");
+            () => IsOnSale && Offer() == today, Goods, goodsColor: "white");
+
+        static (int, CurrencyType, int) Offer() =>
+            (Sale.LimitedCatalogArgument, Sale.LimitedCatalogCurrencyType, Sale.LimitedCatalogCurrencyAmount);
     }
 
     protected override void Awake()

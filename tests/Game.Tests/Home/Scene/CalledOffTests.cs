@@ -49,6 +49,26 @@ public sealed class CalledOffTests
     }
 
     [Fact]
+    public void The_question_tells_how_much_work_is_lost_by_now_and_ends_with_the_work()
+    {
+        HomeVisit visit = new(Player.Aboard(3));
+        ShipHands hands = new(visit);
+        RoomDesign design = hands.Design(CommandCenter);
+        hands.Buy("supportMenuButton", design);
+        hands.ClickAt(hands.Place(design).Pixel);
+        hands.Agree();
+        hands.Game.ClickThrough("roomCancelButton");
+        hands.Game.Run(3);
+        string lost = hands.Game.TextOf("OptionPanel(Clone)/content");
+        hands.Game.Skip(TimeSpan.FromSeconds(design.ConstructionTime / 2));
+        hands.Game.Run(0.2f);
+        Assert.NotEqual(lost, hands.Game.TextOf("OptionPanel(Clone)/content"));
+        hands.Game.Skip(TimeSpan.FromSeconds(design.ConstructionTime / 2));
+        hands.Game.Run(0.2f);
+        Assert.False(hands.Game.IsShown("OptionPanel(Clone)"));
+    }
+
+    [Fact]
     public void A_research_gives_back_half_of_its_gas()
     {
         HomeVisit visit = new(shipLevel: 5);

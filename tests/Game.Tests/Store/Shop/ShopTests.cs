@@ -206,6 +206,18 @@ public sealed class ShopTests
     }
 
     [Fact]
+    public void Nobody_pays_another_price_for_the_offer_of_the_day_than_they_have_read()
+    {
+        HomeVisit visit = new(shipLevel: 5);
+        Open(visit, "shopButton");
+        Open(visit, "saleBuyButton");
+        Assert.True(visit.Game.IsShown("OptionPanel(Clone)"));
+        visit.Do(static () => SettingsManager.Instance.liveOps.LimitedCatalogCurrencyAmount += 1);
+        visit.Game.Run(0.2f);
+        Assert.False(visit.Game.IsShown("OptionPanel(Clone)"));
+    }
+
+    [Fact]
     public void An_open_shop_shows_the_offer_of_the_new_day()
     {
         HomeVisit visit = new(shipLevel: 5);

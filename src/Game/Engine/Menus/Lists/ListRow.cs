@@ -11,17 +11,24 @@ public abstract class ListRow<T> : Component, IListRow
     public T Record { get; private set; } = default!;
 
     /// <summary>Called by a click on the row: its record becomes the chosen one.</summary>
-    public void Pick()
-    {
-        Object.GetAbove<ScrollList>()?.Chosen = Record;
-        picked?.Invoke(Record);
-    }
+    public void Pick() => Picking()();
 
     public void Show(T record, Action<T>? pickedAction)
     {
         Record = record;
         picked = pickedAction;
         Fill(record);
+    }
+
+    /// <summary>The same for later, such as the answer to a question: by then the row may show another record.</summary>
+    protected Action Picking()
+    {
+        (T record, Action<T>? action) = (Record, picked);
+        return () =>
+        {
+            Object.GetAbove<ScrollList>()?.Chosen = record;
+            action?.Invoke(record);
+        };
     }
 
     void IListRow.Mark(bool isChosen) => Mark(isChosen);

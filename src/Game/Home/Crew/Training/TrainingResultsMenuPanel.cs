@@ -62,7 +62,7 @@ public sealed partial class TrainingResultsMenuPanel : MenuPanel<TrainingEnd>
     public void CancelTrainingClicked()
     {
         if (Record.TrainingDesign is not { } lesson) return;
-        AlertController.Ask(CrewTolls.StopTraining(lesson), "Cancel Training".Translate(),
+        AlertController.Ask(() => CrewTolls.StopTraining(lesson), () => Record.TrainingTimeRemaining, "Cancel Training".Translate(),
             ("Are you sure you want to cancel the {0} training of this crew? All stats and fatigue gained thus "
                 + "far will still be retained but only half of the training costs will be refunded.")
                 .Translate($"<color=lime>{lesson.TrainingName}</color>"),

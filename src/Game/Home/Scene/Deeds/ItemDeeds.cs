@@ -79,12 +79,19 @@ public sealed partial class ItemDeeds : HomePart<ItemDeeds>
     private void AskToSpeedUp(OvMainItem item, RoomMainEntity room)
     {
         ItemDesign design = item.ItemDesign!;
-        double left = room.Room!.ConstructionTimeRemaining;
-        string question = design.EnhancementValue >= left ? "Consume this item to instantly complete room construction?".Translate()
-            : "Consume this item to speed up room construction by {0}?".Translate(
-                SharedManager.Instance.ConvertTimeToString((int)design.EnhancementValue));
-        AlertController.ShowOptionPanel(design.ItemDesignName,
-            ItemTolls.Hurry(design, room.Room.RoomName, left).Below(question), () => UseSpeedUpItem(item, room));
+        OvRoom site = room.Room!;
+        AlertController.ShowOptionPanel(design.ItemDesignName, Question(), () => UseSpeedUpItem(item, room));
+        // The building goes on while the player reads, and more of the item would be lost.
+        AlertController.KeepOptionPanel(() => site.ConstructionTimeRemaining > 0 ? (Question(), "") : null);
+
+        string Question()
+        {
+            double left = site.ConstructionTimeRemaining;
+            return ItemTolls.Hurry(design, site.RoomName, left).Below(design.EnhancementValue >= left
+                ? "Consume this item to instantly complete room construction?".Translate()
+                : "Consume this item to speed up room construction by {0}?".Translate(
+                    SharedManager.Instance.ConvertTimeToString((int)design.EnhancementValue)));
+        }
     }
 
     /// <summary>The item was dropped on somebody who can use it.</summary>

@@ -78,20 +78,21 @@ public sealed class RoomStore : HomePart<RoomStore>
         bool isMineral = design.ManufactureType == ItemType.Mineral;
         string product = isMineral ? "Minerals" : "Gas";
         // In the league the player sees what lies in the stores at home.
-        if (My.Place.Offers.Mines && RoomRemoval.Excess(My.Ship, design, replacement?.RoomDesign) is > 0 and var goods)
+        if (My.Place.Offers.Mines && Excess() > 0)
         {
-            AskToDiscard("Storage", goods, product, () =>
+            AskToDiscard("Storage", Excess, product, () =>
             {
+                int goods = Excess();
                 if (isMineral) My.Ship.TotalMinerals -= goods;
                 else My.Ship.TotalGas -= goods;
                 goOn();
             });
         }
-        else if (My.Place.Offers.Mines && RoomRemoval.Overflow(My.Ship, record) is > 0 and var made)
-            AskToDiscard("Storage", made, product, goOn);
-        else if (design.IsAmmoRoom && AmmoStores.CountLost(My.Ship, record) is > 0 and var ammo)
+        else if (My.Place.Offers.Mines && Overflow() > 0)
+            AskToDiscard("Storage", Overflow, product, goOn);
+        else if (design.IsAmmoRoom && Ammo() > 0)
         {
-            AskToDiscard("Inventory", ammo,
+            AskToDiscard("Inventory", Ammo,
                 design.ManufactureType switch { ItemType.Missile => "Missiles", ItemType.Craft => "Crafts", _ => "Androids" }, () =>
                 {
                     AmmoStores.Drop(My.Ship, record);
@@ -99,12 +100,21 @@ public sealed class RoomStore : HomePart<RoomStore>
                 });
         }
         else goOn();
+
+        int Excess() => RoomRemoval.Excess(My.Ship, design, replacement?.RoomDesign);
+        int Overflow() => RoomRemoval.Overflow(My.Ship, record);
+        int Ammo() => AmmoStores.CountLost(My.Ship, record);
     }
 
-    private void AskToDiscard(string title, int quantity, string goods, Action discard) =>
-        AlertController.ShowOptionPanel(title.Translate(),
-            "This room is currently holding {0} {1}. Are you sure you want to discard these {1}?".Translate(quantity, goods.Translate()),
-            discard, countdownTime: Countdown, loses: true);
+    /// <summary>The room goes on with its work while the player reads: the question tells what would be lost now.</summary>
+    private void AskToDiscard(string title, Func<int> quantity, string goods, Action discard)
+    {
+        AlertController.ShowOptionPanel(title.Translate(), Question(), discard, countdownTime: Countdown, loses: true);
+        AlertController.KeepOptionPanel(() => (Question(), ""));
+
+        string Question() => "This room is currently holding {0} {1}. Are you sure you want to discard these {1}?"
+            .Translate(quantity(), goods.Translate());
+    }
 
     private void RemoveRoom(RoomMainEntity room)
     {

@@ -26,8 +26,8 @@ public sealed partial class RoomWorksite
         string question = RoomWorks.IsRefit(record) ? "Call this off? The room stays as it was."
             : My.Purse.IsOfFleet ? "Are you sure you want to cancel the construction of this room? Supplies are not refunded."
             : "Are you sure you want to cancel the construction of this room? Only half of the construction costs will be refunded.";
-        AlertController.Ask(ShipTolls.CallOff(My.Ship, record, My.Purse.IsOfFleet), "Cancel Construction".Translate(), question.Translate(),
-            () => CancelRoomConstruction(room), countdown: Countdown);
+        AlertController.Ask(() => ShipTolls.CallOff(My.Ship, record, My.Purse.IsOfFleet), () => record.ConstructionTimeRemaining,
+            "Cancel Construction".Translate(), question.Translate(), () => CancelRoomConstruction(room), countdown: Countdown);
     }
 
     /// <summary>Rushes with an advertisement, or else for ridudiv or from the boost gauge. The last minutes are free.</summary>

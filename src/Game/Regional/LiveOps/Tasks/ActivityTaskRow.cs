@@ -15,9 +15,14 @@ public sealed class ActivityTaskRow : ListRow<ActivityTask>
     private int MakeUpPrice => Record.GetbackNeedRidudiv.ToNumber();
 
     /// <summary>Whoever says yes and can pay has picked the task.</summary>
-    public void OnClickRetrieveButton() => AlertController.ShowOptionPanel("任务找回".Translate(),
-        "Are you sure you want to purchase {0} for {1} {2}?".Translate(Record.Title ?? "", MakeUpPrice, "Ridudiv".Translate()),
-        () => PaymentHelper.Instance.Raise(this, MakeUpPrice.ToRidudivObject(), Pick));
+    public void OnClickRetrieveButton()
+    {
+        OvResourceGroup price = MakeUpPrice.ToRidudivObject();
+        Action pick = Picking();
+        AlertController.ShowOptionPanel("任务找回".Translate(),
+            "Are you sure you want to purchase {0} for {1} {2}?".Translate(Record.Title ?? "", price.quantity, "Ridudiv".Translate()),
+            () => PaymentHelper.Instance.Raise(this, price, pick));
+    }
 
     protected override void Fill(ActivityTask task)
     {

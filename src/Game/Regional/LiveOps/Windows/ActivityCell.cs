@@ -31,8 +31,9 @@ public abstract class ActivityCell<T> : ListRow<T> where T : ActivityEntry
     /// <summary>Asks whether the player wants the offer at its price.</summary>
     protected virtual void AskToBuy() => Pick();
 
-    /// <summary>Whoever says yes has picked the card.</summary>
+    /// <summary>Whoever says yes has picked the card that was asked about.</summary>
     protected void AskToBuy(string title, string? price, string currency) =>
         AlertController.ShowOptionPanel(title.Translate(),
-            "Are you sure you want to purchase {0} for {1} {2}?".Translate(Record.Title ?? "", price ?? "", currency.Translate()), Pick);
+            "Are you sure you want to purchase {0} for {1} {2}?".Translate(Record.Title ?? "", price ?? "", currency.Translate()),
+            Picking());
 }

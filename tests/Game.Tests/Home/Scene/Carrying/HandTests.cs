@@ -620,7 +620,7 @@ public sealed class HandTests
     {
         HomeVisit visit = new(prepare: static player => HomeShip.Give(player, player.See(static own => own.Ship.MineralCapacity) - 30));
         ShipHands hands = new(visit);
-        visit.Game.Skip(TimeSpan.FromDays(2));
+        visit.Game.Skip(TimeSpan.FromHours(1));
         visit.Game.Run(2);
         RoomMainEntity drill = hands.Room(room => room is { RoomType: RoomType.Mineral });
         hands.Choose(drill, "roomRemoveButton");
@@ -628,6 +628,11 @@ public sealed class HandTests
         visit.Game.Run(5);
         Assert.EndsWith("Are you sure you want to discard these Minerals?", visit.Game.TextOf("OptionPanel(Clone)/content"),
             StringComparison.Ordinal);
+        // The drill goes on while they read.
+        string lost = visit.Game.TextOf("OptionPanel(Clone)/content");
+        visit.Game.Skip(TimeSpan.FromMinutes(10));
+        visit.Game.Run(0.2f);
+        Assert.NotEqual(lost, visit.Game.TextOf("OptionPanel(Clone)/content"));
         visit.Game.Click("okButton");
         visit.Game.Run(2);
         Assert.Equal(RoomStatus.Inventory, drill.Room!.RoomStatus);

@@ -87,6 +87,12 @@ public sealed class ThemeActivityTests : IClassFixture<SharedRegion>
         Game.Run(1);
         Game.Click("retrieveButton");
         Game.Run(1);
+        // The list moves while the player reads the question.
+        visit.Do(() =>
+        {
+            ActivityTaskRow[] rows = [.. Game.Stage.FindAll<ActivityTaskRow>().Where(static row => row.Record.HasExpired)];
+            foreach (ActivityTaskRow row in rows) row.Show(rows[^1].Record, null);
+        });
         Game.Click("OptionPanel(Clone)/okButton");
         Game.Settle(1);
         Assert.Equal(before - 10, visit.Ridudiv);

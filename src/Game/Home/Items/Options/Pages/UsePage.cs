@@ -90,16 +90,17 @@ public sealed class UsePage : ItemOptionsPage
             case ItemSubType.BlueprintRoom: OpenSwitch(); break;
             case ItemSubType.SpeedUpConstruction:
                 OvMainRoom site = TargetRoom!;
-                Ask(Hurry(site), () => items.UseItem(Item.ItemId, site.RoomId,
+                AskToHurry(site.RoomName, () => site.ConstructionTimeRemaining, () => items.UseItem(Item.ItemId, site.RoomId,
                     this.WaitThen<List<OvResourceGroup>>(_ => ConstructionHurried(site))));
                 break;
             case ItemSubType.RoomSpeedUp:
-                int roomId = TargetRoom!.RoomId;
-                Ask(Hurry(TargetRoom), () => items.UseRoomAccelerationItem(roomId, Item.ItemId, currentUseQuantity,
-                    this.WaitThen<List<OvResourceGroup>>(_ => Panel.CloseMenu())));
+                OvMainRoom room = TargetRoom!;
+                AskToHurry(room.RoomName, () => room.ConstructionTimeRemaining, () =>
+                    items.UseRoomAccelerationItem(room.RoomId, Item.ItemId, currentUseQuantity,
+                        this.WaitThen<List<OvResourceGroup>>(_ => Panel.CloseMenu())));
                 break;
             case ItemSubType.ResearchSpeedUp when CurrentResearch is { } research:
-                Ask(ItemTolls.Hurry(Design, research.ResearchDesign?.ResearchName, research.ResearchTimeRemaining, currentUseQuantity),
+                AskToHurry(research.ResearchDesign?.ResearchName, () => research.ResearchTimeRemaining,
                     () => items.UseResearchAccelerationItem(research.ResearchId, Item.ItemId, currentUseQuantity,
                         this.WaitThen<List<OvResourceGroup>>(_ =>
                         {
@@ -120,8 +121,9 @@ public sealed class UsePage : ItemOptionsPage
     private void Ask(Toll toll, Action use, string? question = null) =>
         AlertController.Ask(toll, Design.ItemDesignName, question ?? "Use it?".Translate(), use, sprite: Design.ImageSprite);
 
-    private Toll Hurry(OvMainRoom site) =>
-        ItemTolls.Hurry(Design, site.RoomName, site.ConstructionTimeRemaining, currentUseQuantity);
+    private void AskToHurry(string? work, Func<double> left, Action use) =>
+        AlertController.Ask(() => ItemTolls.Hurry(Design, work, left(), currentUseQuantity), left, Design.ItemDesignName,
+            "Use it?".Translate(), use, sprite: Design.ImageSprite);
 
     private void UseOn(OvCharacter member)
     {
