@@ -79,7 +79,7 @@ public sealed partial class ShopMenuPanel
 
     public void BuySaleItem()
     {
-        var today = Offer();
+        (int, CurrencyType, int) today = Offer();
         MerchantDeal.AskToBuy("Special Sale", price, Goods.GetRewardName(), ConfirmSalePurchase,
             () => IsOnSale && Offer() == today, Goods, goodsColor: "white");
 

@@ -67,6 +67,9 @@ public sealed partial class RearmMenuPanel
         row.rearmTypeCostText.Color = PriceColor.Of(price.IsAtHand);
     }
 
+    private RoomPrice PriceOf(AmmoCategory category) =>
+        rearmObjects.TryGetValue(category, out RearmObject? chosen) ? PriceOf(chosen) : PriceOfAll;
+
     private static RoomPrice PriceOf(RearmObject category) =>
         RoomPrice.Here(new OvResourceGroup(category.GetCurrencyType(), category.rearmCost));
 

@@ -15,7 +15,8 @@ public sealed partial class RearmMenuPanel : MenuPanel
     /// <summary>Takes the price, after offering what the player lacks for it. "None" stands for everything.</summary>
     public void Rearm(AmmoCategory ammoCategory)
     {
-        RoomPrice price = rearmObjects.TryGetValue(ammoCategory, out RearmObject? chosen) ? PriceOf(chosen) : PriceOfAll;
+        RearmObject? chosen = rearmObjects.GetValueOrDefault(ammoCategory);
+        RoomPrice price = PriceOf(ammoCategory);
         OvMainRoom? unlisted = chosen == null ? Unlisted : chosen.Unlisted;
         // A price of nothing doesn't say that: in the league all is free.
         bool isFull = (chosen == null ? rearmObjects.Values.AsEnumerable() : [chosen]).All(static category => category.rearmCost < 1);
@@ -66,8 +67,10 @@ public sealed partial class RearmMenuPanel : MenuPanel
         if (ammoCategory.Includes(AmmoCategory.Module)) My.Ship.RenewModules();
     }
 
+    /// <summary>A room that is finished meanwhile wants its share, too.</summary>
     protected override void Start() =>
-        Follow(() => (awaited.Count, My.Purse.Supplies, My.Ship.TotalMinerals, My.Ship.TotalGas), _ => UpdateCosts());
+        Follow(() => (awaited.Count, My.Purse.Supplies, My.Ship.TotalMinerals, My.Ship.TotalGas,
+            My.Ship.OvMainRooms.Count(static room => room.RoomStatus == RoomStatus.Normal)), _ => UpdateCosts());
 
     private void ChooseStock(OvMainRoom room)
     {
@@ -81,9 +84,14 @@ public sealed partial class RearmMenuPanel : MenuPanel
         OvResourceGroup supplies = price.Supplies.ToSuppliesObject();
         OvResourceGroup ridudiv = Prices.GetRidudivRequiredToPurchaseResources(supplies).ToRidudivObject();
         if (price.IsAtHand) ConfirmRearm(default, ammoCategory, price);
-        else AlertController.ShowMissingResourceOptionPanel("Not enough resources".Translate(), supplies, ridudiv,
-            () => RidudivExchange.ConvertRidudivToSupplies(price.Supplies, ridudiv,
-                this.WhileHere(bought => ConfirmRearm(bought, ammoCategory, price))));
+        else
+        {
+            AlertController.ShowMissingResourceOptionPanel("Not enough resources".Translate(), supplies, ridudiv,
+                () => RidudivExchange.ConvertRidudivToSupplies(price.Supplies, ridudiv,
+                    this.WhileHere(bought => ConfirmRearm(bought, ammoCategory, price))));
+            KeepQuestion(ammoCategory, price, RewardExtensions.GetRewardRidudivCostString(supplies, ridudiv),
+                ridudiv.quantity.ToWholeString());
+        }
     }
 
     private void RearmForResources(AmmoCategory ammoCategory, RoomPrice price)
@@ -97,10 +105,15 @@ public sealed partial class RearmMenuPanel : MenuPanel
         int gasShort = Math.Max(0, price.Gas - My.Ship.TotalGas);
         OvResourceGroup ridudiv = (Prices.GetRidudivRequiredToPurchaseResources(mineralsShort)
             + Prices.GetRidudivRequiredToPurchaseResources(gasShort)).ToRidudivObject();
-        AlertController.ShowOptionPanel("Not enough resources".Translate(),
-            "Acquire {0} {1} using {2} {3}?".Translate((mineralsShort + gasShort).ToWholeString(), "Resources".Translate(),
-                ridudiv.quantity.ToWholeString(), ridudiv.GetRewardName()),
+        string question = "Acquire {0} {1} using {2} {3}?".Translate((mineralsShort + gasShort).ToWholeString(), "Resources".Translate(),
+            ridudiv.quantity.ToWholeString(), ridudiv.GetRewardName());
+        AlertController.ShowOptionPanel("Not enough resources".Translate(), question,
             () => RidudivExchange.ConvertRidudivToResources(My.Ship.MineralOvItem!, mineralsShort, My.Ship.GasOvItem!, gasShort, ridudiv,
                 this.WhileHere(bought => ConfirmRearm(bought, ammoCategory, price))));
+        KeepQuestion(ammoCategory, price, question);
     }
+
+    /// <summary>The server takes what it costs by then: the question ends when that is another price.</summary>
+    private void KeepQuestion(AmmoCategory ammoCategory, RoomPrice price, string words, string label = "") =>
+        AlertController.KeepOptionPanel(() => PriceOf(ammoCategory) == price ? (words, label) : null);
 }

@@ -30,7 +30,7 @@ public sealed class CrewMerging : HomePart<CrewMerging>
         {
             RoomPrice price = RoomPrice.OfGrowth(room.PrestigeCost, 0);
             AlertController.Ask(CrewTolls.Merge(pair), "Prestige".Translate(), QuestionBefore(pair, price),
-                () => AttemptPrestigeMerge(room, price), countdown: Countdown);
+                () => AttemptPrestigeMerge(pair, price), countdown: Countdown);
         }
     }
 
@@ -49,10 +49,10 @@ public sealed class CrewMerging : HomePart<CrewMerging>
             """;
     }
 
-    private void AttemptPrestigeMerge(RoomMainEntity room, RoomPrice price) => price.Raise(this, () =>
+    /// <summary>Merges those whom the question has named, whoever stands in the room by now.</summary>
+    private void AttemptPrestigeMerge(CrewPair pair, RoomPrice price) => price.Raise(this, () =>
     {
-        if (room.friendlyCharactersInRoom is [{ Character: OvMainCharacter first }, { Character: OvMainCharacter second }])
-            StartPrestigeMerge(first, second, price);
+        if (pair is { First: OvMainCharacter first, Second: OvMainCharacter second }) StartPrestigeMerge(first, second, price);
     });
 
     private void StartPrestigeMerge(OvMainCharacter first, OvMainCharacter second, RoomPrice price)

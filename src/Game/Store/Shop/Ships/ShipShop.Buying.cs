@@ -24,7 +24,7 @@ public abstract partial class ShipShop
             : IsUpgrade(design) ? "Are you sure you want to upgrade to this ship hull?" : "Are you sure you want to purchase this ship hull?";
         AlertController.Ask(ShipTolls.Rebuild(My.User, My.Ship, design), design.ShipDesignName, question.Translate(), () =>
         {
-            if (isKnown) ShipBought();
+            if (isKnown) ShipBought(design);
             else ConfirmBuyShip(design);
         });
     }
@@ -40,16 +40,16 @@ public abstract partial class ShipShop
             return;
         }
         OvResourceGroup[] cost = HullWorks.Price(My.User, Hull, design);
-        PaymentHelper.Instance.Raise(this, cost, ShipBought, RidudivExchange.ShowRequired);
+        PaymentHelper.Instance.Raise(this, cost, () => ShipBought(design), RidudivExchange.ShowRequired);
     }
 
-    private void ShipBought()
+    private void ShipBought(ShipDesign design)
     {
         TutorialManager.Instance.LargerShipBegun();
         shipsSubMenuBuyButton.Interactable = false;
         if (MainSceneUIManager.Instance is { } home)
         {
-            Shipyard.Instance?.PurchaseShip(Shown);
+            Shipyard.Instance?.PurchaseShip(design);
             home.selectionBlocker.Active = false;
         }
         MenuPanelController.CloseAllMenuPanels();

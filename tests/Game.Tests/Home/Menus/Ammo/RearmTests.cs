@@ -65,11 +65,27 @@ public sealed class RearmTests
         Visit.Game.Run(1);
         Visit.Game.Click("rearmAllButton");
         Visit.Game.Run(1);
+        // Who says yes pays what they have read: with another price the question is over.
+        Change(+1);
+        Assert.False(Visit.Game.IsShown("OptionPanel(Clone)"));
+        Change(-1);
+        Visit.Game.Click("rearmAllButton");
+        Visit.Game.Run(1);
         Visit.Game.ClickThrough("OptionPanel(Clone)/okButton");
         Visit.Game.Settle();
         Assert.Equal((0, true), (Stored(Gas), Visit.Player.Get<OvUser>().Credits < ridudiv));
         Assert.Contains(Visit.Player.All<OvMainRoom>(), static room => room.ManufactureString == $"{Nutcracker}x3");
         AssertAgreed();
+
+        void Change(int more)
+        {
+            Visit.Do(() =>
+            {
+                My.Ship.GetItemByItemDesignId(Nutcracker)!.Quantity += more;
+                My.Ship.TotalGas += more;
+            });
+            Visit.Game.Run(0.5f);
+        }
     }
 
     [Fact]
