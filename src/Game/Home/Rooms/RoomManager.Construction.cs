@@ -90,7 +90,8 @@ public sealed partial class RoomManager
         record.ConstructionStartDate = record.ConstructionStartDate.AddSeconds(-record.ConstructionTimeRemaining);
         roomEntity.StopRoomConstructionTimer();
         roomEntity.ConstructionFinished(canceled: false);
-        RushRoomConstruction(record.RoomId, ended => RushRoomConstructionComplete(ended, endAction));
+        // The builder is free on this side already: a second order before the answer would be given twice.
+        RushRoomConstruction(record.RoomId, AlertController.WaitForAnswer(ended => RushRoomConstructionComplete(ended, endAction)));
     }
 
     public void RushRoomConstructionComplete(Outcome outcome, Action? endAction)
