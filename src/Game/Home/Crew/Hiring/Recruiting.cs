@@ -40,14 +40,19 @@ internal static class Recruiting
         return hasPlace;
     }
 
-    /// <summary>Names the price before it is paid.</summary>
+    /// <summary>Names the price before it is paid, also when it rises because somebody comes aboard meanwhile.</summary>
     public static void AskToDraw(DrawDesign draw, Action draws, string warning = "")
     {
-        OvResourceGroup price = PriceOf(draw);
-        AlertController.ShowOptionPanel("Crew Hire".Translate(),
-            CrewTolls.Hire(My.Ship).Below("Are you sure you want to purchase {0} for {1} {2}?".Translate(
+        AlertController.ShowOptionPanel("Crew Hire".Translate(), Question(), draws);
+        AlertController.KeepOptionPanel(() => (Question(), ""));
+
+        string Question()
+        {
+            OvResourceGroup price = PriceOf(draw);
+            return CrewTolls.Hire(My.Ship).Below("Are you sure you want to purchase {0} for {1} {2}?".Translate(
                 $"<color=lime>{draw.DrawName.Translate()}</color>", $"<color=yellow>{price.quantity.ToWholeString()}</color>",
-                price.GetRewardName()) + warning), draws);
+                price.GetRewardName()) + warning);
+        }
     }
 
     /// <summary>

@@ -39,7 +39,8 @@ public sealed class CharacterSaleController : Component
         if (!Recruiting.HasPlace()) return;
         OvResourceGroup cost = CostOf(design);
         MerchantDeal.AskToBuy("Crew Hire", cost, design.CharacterDesignName,
-            () => PaymentHelper.Instance.Raise(this, cost, () => Hire(Mask, design)), () => SaleCharacterDesign == design,
+            () => PaymentHelper.Instance.Raise(this, cost, () => Hire(Mask, design)),
+            () => SaleCharacterDesign == design && CostOf(design).quantity == cost.quantity,
             toll: CrewTolls.Hire(My.Ship));
     }
 

@@ -2,12 +2,14 @@ using Orvane.Game.Engine.Core.SceneRegistry;
 using Orvane.Game.Engine.Shared;
 using Orvane.Game.Home.Crew;
 using Orvane.Game.Home.Crew.Hiring;
+using Orvane.Game.Net.Transport.Changes;
 using Orvane.Game.Tests.Home.Rooms;
 using Orvane.Game.Tests.Home.Scene;
 using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Crew;
 using Orvane.Model.Records.Ship;
 using Orvane.Model.Shared.Enums;
+using Rest = Orvane.LocalServer.Rest;
 
 namespace Orvane.Game.Tests.Home.Crew.Hiring;
 
@@ -26,7 +28,15 @@ public sealed class HiringTests
         Assert.EndsWith($"({AbilityTexts.Range(first.CharacterDesign!)})", visit.Game.TextOf("abilityText"));
         Assert.Equal("2/3 draws left", visit.Game.TextOf("drawsRemainingText"));
 
-        visit.Game.ClickThrough("redrawCrewButton", "okButton");
+        visit.Game.ClickThrough("redrawCrewButton");
+        // Somebody comes aboard while the player reads, and the next one costs more.
+        string question = visit.Game.TextOf("OptionPanel(Clone)/content");
+        visit.Player.Do(static own => own.Receive(new(CurrencyType.Character, 1)
+            { resourceId = own.All<OvMainCharacter>()[0].CharacterDesignId }, Rest.Comes));
+        visit.Do(static () => ChangeManager.Instance.Doubt());
+        visit.Game.Run(10);
+        Assert.NotEqual(question, visit.Game.TextOf("OptionPanel(Clone)/content"));
+        visit.Game.ClickThrough("okButton");
         visit.Game.Run(8);
         OvMainCharacter second = visit.Ask(() => CrewDisplaySceneController.Instance!.Subject.Character);
         Assert.NotEqual(first.CharacterId, second.CharacterId);
@@ -39,7 +49,7 @@ public sealed class HiringTests
         visit.Game.ClickThrough("okButton");
         visit.Game.Run(4);
         Assert.Equal("RETURN", visit.Game.TextOf("crewPurchaseDoneButtonText"));
-        Assert.Equal(before + 1, Crew.Count);
+        Assert.Equal(before + 2, Crew.Count);
         Assert.Equal([.. Crew.Select(member => member.CharacterId).Order()],
             visit.Ask(() => My.Ship.Characters.Select(member => member.CharacterId).Order().ToArray()));
         Assert.Equal((full, full), (Minerals, visit.Ask(() => My.Ship.TotalMinerals)));
