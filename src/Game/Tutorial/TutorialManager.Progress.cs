@@ -37,7 +37,8 @@ public sealed partial class TutorialManager
                 || My.Ship.Rooms.Any(static room => room is { RoomStatus: RoomStatus.Upgrading, RoomDesign.RoomType: RoomType.Bedroom }),
             TapUpgradeBedRoom),
         (WaitBedroomUpgrade, static () => HasLargerBedroom, WaitBedroomUpgrade),
-        (TapCrewButton, static () => Crew.Any(IsHiredAboard), TapRecruit),
+        // Whoever has no bunk yet was hired all the same.
+        (TapCrewButton, static () => Crew.Any(static member => member is { CharacterDesign.Rarity: not Rarity.Special }), TapRecruit),
         (CollectAchievementReward,
             static () => AchievementManager.Instance.GetAchievementList()
                 .Exists(static own => own is { Collected: true, AchievementDesign.IsHidden: false }), CloseAchievementPanel),
@@ -196,7 +197,7 @@ public sealed partial class TutorialManager
     }
 
     /// <summary>Tells the server how far the player is, wherever they play next.</summary>
-    internal static void Store(TutorialStep step)
+    private static void Store(TutorialStep step)
     {
         if (My.User.TutorialStatus == (int)step) return;
         My.User.TutorialStatus = (int)step;

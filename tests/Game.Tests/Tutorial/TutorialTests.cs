@@ -1,4 +1,5 @@
 using System.Numerics;
+using Orvane.Game.Battle.Scene;
 using Orvane.Game.Battle.Scene.Hud;
 using Orvane.Game.Battle.Service;
 using Orvane.Game.Battle.Ship.Rooms.Weapons;
@@ -308,6 +309,31 @@ public sealed class TutorialTests
         game.Click("returnToShipButton");
         game.Run(5);
         Assert.False(game.IsShown("returnToShipButton"));
+    }
+
+    /// <summary>Nobody has taught them to give power yet, and what comes after the exam is still to be taught.</summary>
+    [Theory]
+    [InlineData(TutorialStep.TapMissionButton, false)]
+    [InlineData(TutorialStep.SelectUpgradeCharacter, true)]
+    public void Whoever_fights_a_captain_between_two_lessons_has_power_and_misses_no_lesson(TutorialStep lesson, bool hasWon)
+    {
+        Player player = Pupil(1, (int)(hasWon ? TutorialStep.BattleEnd : TutorialStep.CollectMineral),
+            user => user.CompletedMissionDesignIds = hasWon ? [BootCamp] : []);
+        int ship = player.Get<OvShip>().ShipId;
+        player.Save(new OvMainRoom { RoomDesignId = Laser, ShipId = ship, RoomStatus = RoomStatus.Normal, Column = 3 });
+        Bench game = LeaveLesson(player, lesson);
+        int learned = player.Get<OvUser>().TutorialStatus;
+        game.Click("mapButton");
+        game.Run(2);
+        game.Click("pvpButton");
+        game.RunUntilShown("matchmakingStartBattleButton");
+        game.Click("matchmakingStartBattleButton");
+        game.RunUntilFight();
+        game.Run(3);
+        Assert.Empty(game.Ask(() => game.Stage.Find<BattleSceneController>()!.attackingShipEntity!.manualCommands));
+        game.RunUntilShown("gameOverButton");
+        game.Settle(2);
+        Assert.Equal(learned, player.Get<OvUser>().TutorialStatus);
     }
 
     private static Bench LeaveLessonOnMap()

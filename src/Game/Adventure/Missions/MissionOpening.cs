@@ -23,11 +23,11 @@ internal static class MissionOpening
         $"{"You have exceeded the daily limit for attempting this mission.".Translate()} "
         + "The next day begins in {0}.".Translate(SharedManager.Instance.UntilTomorrow), isError: true);
 
-    /// <summary>Passes over the lessons that come before a fight.</summary>
+    /// <summary>Passes over the lessons that come before a fight. The server hears only of what was learned.</summary>
     public static void EndFirstLessons()
     {
         if (TutorialManager.tutorialing && (TutorialStep)My.User.TutorialStatus
             is >= TutorialStep.SelectUpgradeCharacter and <= TutorialStep.AdvanceBattleMonitor)
-            TutorialManager.Store(TutorialStep.TapSecondMission);
+            My.User.TutorialStatus = (int)TutorialStep.TapSecondMission;
     }
 }

@@ -66,7 +66,9 @@ public sealed partial class BattleSceneController
     /// <summary>What comes in the middle of a frame is worked off after it.</summary>
     private sealed class SceneHost(BattleSceneController scene) : BattleHost
     {
-        public override TutorialStep? TutorialStep => TutorialManager.tutorialing ? TutorialManager.Instance.CurrentStep : null;
+        /// <summary>Against another captain nobody is taught.</summary>
+        public override TutorialStep? TutorialStep => TutorialManager.tutorialing && Battle is { BattleType: not BattleType.PVP }
+            ? TutorialManager.Instance.CurrentStep : null;
 
         public override void CommandGiven(OvCommand command)
         {

@@ -70,8 +70,9 @@ public sealed partial class BattleSceneController
             AlertController.ShowError(ended.Message, static () => GameController.ReloadGame(true));
             return;
         }
+        // Only until the game is closed: the server would take the lessons between for learned.
         if (TutorialManager.tutorialing && TutorialManager.Instance.CurrentStep is >= FirstFight and <= LastFight)
-            TutorialManager.Store(LastFight);
+            My.User.TutorialStatus = (int)LastFight;
         EndSync();
         // Only now does the server count it.
         if (Battle is { OutcomeType: OutcomeType.AttackerWon or OutcomeType.DefenderWon } battle)

@@ -88,8 +88,8 @@ public sealed class Hand : Component
         do
         {
             Follow(load);
-            // The press that closes a popup is not for the ship.
-            isCovered = AlertController.IsAnyAlertOpen;
+            // The press that closes a popup or a tip is not for the ship.
+            isCovered = AlertController.IsAnyAlertOpen || TutorialManager.showingTip;
             // Nor are those in a menu, which may also have opened by itself.
             isCanceled |= MenuPanelController.GetVisibleMenuPanel() is { disableUIBlocker: false };
             // Whoever lets go of it meanwhile would find it on the pointer.

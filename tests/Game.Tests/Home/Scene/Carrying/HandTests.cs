@@ -7,8 +7,10 @@ using Orvane.Game.Home.Scene.Hud;
 using Orvane.Game.Home.Scene.Inventory;
 using Orvane.Game.Visuals.Ship;
 using Orvane.Game.Tests.Home.Rooms;
+using Orvane.Game.Tutorial;
 using Orvane.Headless;
 using Orvane.Model.Designs.Rooms;
+using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Crew;
 using Orvane.Model.Records.Items;
 using Orvane.Model.Records.Progress;
@@ -472,6 +474,33 @@ public sealed class HandTests
         hands.CloseAll();
         Assert.Equal(minerals, hands.StoredMinerals);
         hands.Agree();
+    }
+
+    /// <summary>The next plate hangs on the pointer already while they read about the first one.</summary>
+    [Fact]
+    public void A_press_that_ends_a_tip_builds_nothing()
+    {
+        const int Plate = 16;
+        HomeVisit visit = new(shipLevel: 1, prepare: static player =>
+        {
+            player.Change<OvUser>(static user => user.TipStatus = ~(1L << (int)TutorialTip.Wall));
+            player.Do(static own =>
+            {
+                foreach (OvMainRoom plate in own.All<OvMainRoom>().Where(static room => room.RoomType == RoomType.Wall)) own.Delete(plate);
+            });
+        });
+        ShipHands hands = new(visit);
+        hands.Buy("defenceMenuButton", hands.Design(Plate));
+        hands.PutDown(hands.Place(hands.Design(Plate)).Pixel);
+        int minerals = hands.StoredMinerals;
+        visit.Game.Run(4);
+        Assert.NotNull(hands.Display.hand.Load);
+        hands.ClickAt(hands.Place(hands.Design(Plate)).Pixel);
+        visit.Game.Run(1);
+        Assert.False(visit.Game.IsShown("tutorialDialogText"));
+        Assert.Equal(minerals, hands.StoredMinerals);
+        hands.PutDown(hands.Place(hands.Design(Plate)).Pixel);
+        Assert.True(hands.StoredMinerals < minerals);
     }
 
     [Fact]
