@@ -108,7 +108,7 @@ public sealed partial class BattleFrameController
             DamageRoom(room, ship, source, design.ExplosionType, damage);
             return;
         }
-        // Each cell has its share; empty ones are lost.
+        // Each cell of a room has its share.
         using ListStack<Grid>.Loan cells = CellLists.Lend();
         ship.GetGridsWithinRadiusOfPosition(room, design.ExplosionRadius, cells.List);
         blast.Clear();
