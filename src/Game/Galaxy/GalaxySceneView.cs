@@ -151,10 +151,13 @@ public sealed partial class GalaxySceneView : TempSingleton<GalaxySceneView>, UI
         if (selectionMenu.Object.Active) Map.PanToShip();
     }
 
-    /// <summary>Nobody leaves before their first mission. What else the tutorial teaches lies at home, so the way there is open.</summary>
+    /// <summary>
+    /// Nobody leaves before their first mission, unless their ship is under way and can't begin it.
+    /// What else the tutorial teaches lies at home, so the way there is open.
+    /// </summary>
     public void ReturnToShipClicked()
     {
-        if (!TutorialManager.tutorialing
+        if (!TutorialManager.tutorialing || My.Ship.IsTraveling
             || TutorialManager.Instance.CurrentStep is < TutorialStep.TapMissionButton or > TutorialStep.TapBootCamp)
             ReturnToShip();
     }

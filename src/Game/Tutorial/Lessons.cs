@@ -38,7 +38,7 @@ internal static class Lessons
         // The first battle
         new(TutorialStep.TapMissionButton, Map, TutorialType.Tap,
             "Collect the minerals and the gas now and then: a CLICK on the room will do. Now for your license: the examiner waits out there. CLICK the galaxy.")
-            { IsPossible = static () => IsMended },
+            { IsPossible = static () => IsMended && !My.Ship.IsTraveling },
         new(TutorialStep.FirstBattleStart, Fight, TutorialType.Tap, "That's his ship. CLICK when you're ready. He has brought a book.")
             { IsPossible = static () => BattleManager.Instance.currentBattle is { BattleType: not BattleType.PVP } },
         new(TutorialStep.BattleOverView, Weapons, TutorialType.Wait, "I've stopped the clock for a moment. The manual says I may.",

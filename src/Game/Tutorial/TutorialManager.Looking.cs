@@ -117,7 +117,8 @@ public sealed partial class TutorialManager
     {
         TutorialStep way = CurrentStep switch
         {
-            >= LaserStands and <= TutorialStep.TapBootCamp => TutorialStep.TapMissionButton,
+            // Nobody holds the exam under way.
+            >= LaserStands and <= TutorialStep.TapBootCamp when !My.Ship.IsTraveling => TutorialStep.TapMissionButton,
             TutorialStep.SecondBattleTapMissionButton or TutorialStep.TapSecondMission => TutorialStep.SecondBattleTapMissionButton,
             _ => TutorialStep.None,
         };

@@ -31,7 +31,10 @@ public sealed partial class TutorialManager
     private static readonly (TutorialStep UpTo, Func<bool> IsDone, TutorialStep Then)[] deeds =
     [
         (BattleIsWon, static () => My.User.CompletedMissionDesignIds.Count > 0, BattleIsWon),
-        (UpgradeDescription, static () => Crew.Any(static member => member.Level > 1), CrewDescription),
+        // A captain who is stored can't be shown to anybody.
+        (UpgradeDescription,
+            static () => Crew.Any(static member => member.Level > 1 || member is { RoomId: 0, CharacterDesign.IsCaptain: true }),
+            CrewDescription),
         (DescripUpgradeBedroom,
             static () => HasLargerBedroom
                 || My.Ship.Rooms.Any(static room => room is { RoomStatus: RoomStatus.Upgrading, RoomDesign.RoomType: RoomType.Bedroom }),
@@ -89,6 +92,15 @@ public sealed partial class TutorialManager
     {
         if (CurrentStep is >= WantsLargerShip and < ShipIsBegun) CurrentStep = ShipIsBegun;
         StepComplete(ShipIsBegun);
+    }
+
+    /// <summary>Whoever attacks before a word is said about it is taught in the fight all the same.</summary>
+    public void FirstFightBegun()
+    {
+        if (!tutorialing || CurrentStep >= TutorialStep.FirstBattleStart || Lessons.Of(TutorialStep.FirstBattleStart)?.IsPossible() != true)
+            return;
+        CurrentStep = TutorialStep.FirstBattleStart;
+        BroadcastDoTutorial();
     }
 
     /// <summary>When the home scene is ready: goes on with what is left.</summary>

@@ -33,7 +33,9 @@ internal static class Battles
     {
         OvBattle? fight =
             player.All<OvBattle>().Find(static battle => battle.OutcomeType == OutcomeType.Playing && !Expeditions.IsOne(battle));
-        if (fight?.MissionDesignId != MissionOffers.BootCamp || player.Get<Recording>(fight.BattleId).Commands.Length > 0) return fight;
+        if (fight?.MissionDesignId != MissionOffers.BootCamp
+            || BattleCommands.Read(player.Get<Recording>(fight.BattleId).Commands)
+                .Exists(static command => command.Frame > BattleCommands.TutorialFrame)) return fight;
         Withdraw(player, fight);
         return null;
     }

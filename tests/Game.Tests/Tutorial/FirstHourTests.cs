@@ -72,6 +72,8 @@ public sealed class FirstHourTests
             if (!pupil.Obey()) GoOn(game, step);
             else if (seen.Add(step) && ends.Contains(step))
             {
+                // By now the server has heard of a battle's first frames.
+                game.Run(6);
                 pupil = new(game = player.Start());
                 game.RunUntilHome();
                 game.Run(1);

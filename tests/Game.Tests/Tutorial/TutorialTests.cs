@@ -8,8 +8,12 @@ using Orvane.Game.Engine.Core.SceneRegistry;
 using Orvane.Game.Engine.Menus.Input;
 using Orvane.Game.Entities;
 using Orvane.Game.Entities.Crew;
+using Orvane.Game.Entities.Crew.Menus;
+using Orvane.Game.Entities.Rooms;
+using Orvane.Game.Entities.Ship;
 using Orvane.Game.Galaxy;
 using Orvane.Game.Galaxy.Missions;
+using Orvane.Game.Home.Crew;
 using Orvane.Game.Home.Entities;
 using Orvane.Game.Home.Rooms;
 using Orvane.Game.Home.Scene;
@@ -28,6 +32,7 @@ using Orvane.Model.Records.Items;
 using Orvane.Model.Records.Progress;
 using Orvane.Model.Records.Ship;
 using Orvane.Model.Shared.Enums;
+using Orvane.Model.Shared.Wire;
 
 namespace Orvane.Game.Tests.Tutorial;
 
@@ -199,8 +204,10 @@ public sealed class TutorialTests
     }
 
     /// <summary>Nothing aims in the first fight for whoever learns it there, so nobody may be left without both.</summary>
-    [Fact]
-    public void Whoever_finds_the_first_fight_alone_is_taught_there_and_whoever_sends_the_guide_away_again_has_guns_that_aim()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Whoever_finds_the_first_fight_alone_is_taught_there_and_whoever_sends_the_guide_away_again_has_guns_that_aim(bool isQuick)
     {
         Bench game = LeaveLesson(Pupil(1, 0));
         game.Click("missionsButton");
@@ -208,13 +215,24 @@ public sealed class TutorialTests
         game.Click("MissionRow(Clone)");
         Pupil pupil = new(game);
         string[] ways = ["continueButton", "choice-102", "storyTapButton"];
-        for (int left = 60; !pupil.Obey(); left--)
+        const string Attack = "matchmakingStartBattleButton";
+        for (int left = 60; isQuick ? !game.IsShown(Attack) : !pupil.Obey(); left--)
         {
             Assert.True(left > 0, "The fight has come without a word.");
             if (Array.Find(ways, game.IsShown) is { } way) game.Click(way);
-            game.Run(1);
+            for (int frame = 0; frame < 60 && !(isQuick && game.IsShown(Attack)); frame++) game.Run(1 / 60f);
         }
-        while (pupil.Step < TutorialStep.ShowSelfShip) pupil.Obey();
+        if (isQuick)
+        {
+            // Before anybody has said a word.
+            game.Do(() => game.Named(Attack).Get<Button>()!.TryClick());
+            game.RunUntilFight();
+        }
+        for (int left = 60; pupil.Step < TutorialStep.ShowSelfShip; left--)
+        {
+            Assert.True(left > 0, "Nobody teaches in the fight.");
+            pupil.Obey();
+        }
         game.Run(3);
         Assert.True(HasSilentGun());
         for (int tap = 0; tap < 3; tap++) game.Click("northBlock");
@@ -298,14 +316,20 @@ public sealed class TutorialTests
         Assert.Equal(nameof(GameSceneName.StoryScene), game.Stage.Scenes.Active.Name);
     }
 
-    [Fact]
-    public void The_way_home_is_closed_until_the_first_mission_but_never_to_a_lesson_at_home()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void The_way_home_is_closed_until_the_first_mission_but_never_to_a_lesson_at_home_nor_under_way(bool isUnderWay)
     {
         Bench game = LeaveLessonOnMap();
         game.Click("returnToShipButton");
         game.Run(5);
         Assert.True(game.IsShown("returnToShipButton"));
-        game.Do(static () => TutorialManager.Instance.CurrentStep = TutorialStep.SelectBedRoom);
+        game.Do(() =>
+        {
+            if (isUnderWay) My.Ship.NextStarSystemArrivalDate = Lookups.Current.CurrentTime.AddMinutes(5);
+            else TutorialManager.Instance.CurrentStep = TutorialStep.SelectBedRoom;
+        });
         game.Click("returnToShipButton");
         game.Run(5);
         Assert.False(game.IsShown("returnToShipButton"));
@@ -383,6 +407,25 @@ public sealed class TutorialTests
                 .First(static room => room.RoomDesign!.RoomType == RoomType.Bridge).Object!, PointerMoment.Click, default!);
             return home.uiManager.selectedRoom != null;
         });
+    }
+
+    [Theory]
+    [InlineData(true, TutorialStep.SelectUpgradeCharacter)]
+    [InlineData(false, TutorialStep.DesUpgradeBedroom)]
+    public void Whoever_stores_their_captain_is_led_on_and_is_taught_when_they_are_back(bool isBack, TutorialStep expected)
+    {
+        Player player = Pupil(1, (int)TutorialStep.BattleEnd, static user => user.CompletedMissionDesignIds = [BootCamp]);
+        Bench game = LeaveLesson(player, TutorialStep.SelectUpgradeCharacter);
+        game.Do(() =>
+        {
+            ShipEntity ship = game.Stage.Find<MainSceneController>()!.playerShipEntity!;
+            CharacterEntity captain = ship.characterEntities.First(static member => member.Character!.CharacterDesign!.IsCaptain);
+            RoomEntity quarters = captain.CurrentRoom!;
+            CrewQuarters.Instance!.LeaveRoom(captain, flies: false);
+            if (isBack) CharacterManager.Instance.MoveCrewToRoom(new CharacterUIEntity { Character = captain.Character }, quarters, ship);
+        });
+        game.Run(90);
+        Assert.Equal((true, expected), game.Ask(static () => (TutorialBlocker.blockersAreUp, TutorialManager.Instance.CurrentStep)));
     }
 
     [Fact]

@@ -3,6 +3,7 @@ using Orvane.Game.Battle.Simulation;
 using Orvane.Game.Entities.Crew;
 using Orvane.Game.Entities.Ship;
 using Orvane.Model.Rules;
+using Orvane.Model.Rules.Battle;
 
 namespace Orvane.Game.Battle.Ship;
 
@@ -94,7 +95,7 @@ public sealed partial class ShipBattleEntity : ShipRendererEntity
 
     /// <summary>How often the player has decided something. What the tutorial takes, and what is done for them, isn't theirs.</summary>
     public void CountCommands() => OvBattleShip?.ShipReport?.manualCommandCount = manualCommands.Count(static command =>
-        command.manual && (command.CommandType != BattleCommandType.SetPower || command.Frame > RoomBattleEntity.TutorialFrame));
+        command.manual && (command.CommandType != BattleCommandType.SetPower || command.Frame > BattleCommands.TutorialFrame));
 
     public override void RunTimers()
     {

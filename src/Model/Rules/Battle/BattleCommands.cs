@@ -7,6 +7,9 @@ namespace Orvane.Model.Rules.Battle;
 /// <summary>The commands of a battle as one text: how they are stored, and how they travel.</summary>
 public static class BattleCommands
 {
+    /// <summary>The frame in which the tutorial takes all power, before anybody can decide something.</summary>
+    public const int TutorialFrame = 2;
+
     /// <summary>The text of a battle that nobody had to command.</summary>
     public static string None { get; } = Write([]);
 

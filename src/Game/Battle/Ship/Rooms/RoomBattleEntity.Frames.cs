@@ -1,6 +1,7 @@
 using Orvane.Game.Battle.Ship.Rooms.Modules;
 using Orvane.Game.Battle.Simulation;
 using Orvane.Game.Entities.Rooms;
+using Orvane.Model.Rules.Battle;
 
 namespace Orvane.Game.Battle.Ship.Rooms;
 
@@ -64,7 +65,7 @@ public partial class RoomBattleEntity
             CalculateReloadModifier();
             updateReloadModifier = false;
         }
-        if (Battle.currentFrame == TutorialFrame - 1) CheckTutorial();
+        if (Battle.currentFrame == BattleCommands.TutorialFrame - 1) CheckTutorial();
         if (IsInService)
         {
             ResetAISkips();

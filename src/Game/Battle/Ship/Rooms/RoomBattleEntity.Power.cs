@@ -8,9 +8,6 @@ namespace Orvane.Game.Battle.Ship.Rooms;
 /// </summary>
 public partial class RoomBattleEntity
 {
-    /// <summary>The frame in which the tutorial takes all power, before anybody can decide something.</summary>
-    public const int TutorialFrame = 2;
-
     /// <summary>The power that the player has given it.</summary>
     private int targetEnergy;
 

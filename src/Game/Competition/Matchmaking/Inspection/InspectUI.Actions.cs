@@ -3,6 +3,7 @@ using Orvane.Game.Battle.Service;
 using Orvane.Game.Battle.Simulation;
 using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Store;
+using Orvane.Game.Tutorial;
 using Orvane.Model.Rules.Battle;
 
 namespace Orvane.Game.Competition.Matchmaking.Inspection;
@@ -81,6 +82,7 @@ public sealed partial class InspectUI
                 static () => GameController.ReloadGame());
             return;
         }
+        if (!battle.isReplay) TutorialManager.Instance.FirstFightBegun();
         ResetMatchmakingUI(false);
         Object.Fade(0, FadeSeconds);
         AlertController.ToggleVSTransitionScreen(true, battle,

@@ -6,6 +6,7 @@ using Orvane.Game.Tutorial;
 using Orvane.Headless;
 using Orvane.Model.Records.Battle;
 using Orvane.Model.Records.Items;
+using Orvane.Model.Rules.Battle;
 using Orvane.Model.Shared.Enums;
 using DesignTables = Orvane.LocalServer.DesignTables;
 using ReadyShip = Orvane.LocalServer.ReadyShip;
@@ -169,7 +170,7 @@ public sealed class BattleHudTests : IClassFixture<SharedGame>, IDisposable
         {
             TutorialManager.tutorialing = true;
             TutorialManager.Instance.CurrentStep = TutorialStep.FirstBattleStart;
-            frames.RunTo(RoomBattleEntity.TutorialFrame - 1);
+            frames.RunTo(BattleCommands.TutorialFrame - 1);
             frames.AddCommand(weapon, weapon, BattleCommandType.SetPower, 0, manual: true, updateServer: false);
         });
         game.Run(0.1f);

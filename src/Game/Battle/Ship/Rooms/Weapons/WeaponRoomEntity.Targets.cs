@@ -1,4 +1,5 @@
 using Orvane.Game.Battle.Simulation;
+using Orvane.Model.Rules.Battle;
 
 namespace Orvane.Game.Battle.Ship.Rooms.Weapons;
 
@@ -68,7 +69,7 @@ public partial class WeaponRoomEntity
                 IsLesson = false;
                 break;
             default:
-                if (psCommand is { Frame: TutorialFrame, Parameter: 0 })
+                if (psCommand is { Frame: BattleCommands.TutorialFrame, Parameter: 0 })
                 {
                     IsLesson = true;
                     TargetRoom = null;
