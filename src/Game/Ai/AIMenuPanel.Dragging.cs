@@ -26,10 +26,11 @@ public sealed partial class AIMenuPanel
     }
 
     /// <summary>Until now, the order has kept the place from which it was taken.</summary>
-    public void EndDragMoveAICommandEx(int index)
+    public void EndDragMoveAICommandEx(int index, bool isCanceled)
     {
         if (dragged is not { } order || _fakeDragObject is not { } floating) return;
         SoundManager.Click();
+        if (isCanceled) MoveTo(index);
         dragged = null;
         _fakeDragObject = null;
         Land(floating, PlaceOf(order));
@@ -87,7 +88,11 @@ public sealed partial class AIMenuPanel
         Rect view = aiList.Box.Rect;
         float fromTop = Math.Clamp(view.Y + view.Height - aiList.Box.FromScreen(pointer).Y, 0, view.Height - 1);
         int place = Math.Clamp((int)((aiList.Scroll.Y + fromTop) / (aiList.RowHeight + aiList.Gap.Y)), 0, shown.Count - 1);
-        if (place == PlaceOf(dragged!)) return;
+        if (place != PlaceOf(dragged!)) MoveTo(place);
+    }
+
+    private void MoveTo(int place)
+    {
         shown.Remove(dragged!);
         shown.Insert(place, dragged!);
         aiList.Show(shown);

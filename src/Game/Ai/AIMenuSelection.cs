@@ -36,10 +36,10 @@ public sealed class AIMenuSelection : ListRow<OvAIAction>
         e.IsHandled = true;
         if (Object.GetAbove<ClassicAIList>() is { } classic)
         {
-            if (e.Moment == PointerMoment.DragEnd) classic.EndDragMoveAICommand(index);
+            if (e.Moment == PointerMoment.DragEnd) classic.EndDragMoveAICommand(index, e.IsCanceled);
             else classic.DragMoveAICommand(index, e.Pixel);
         }
-        else if (e.Moment == PointerMoment.DragEnd) aiMenu.EndDragMoveAICommandEx(index);
+        else if (e.Moment == PointerMoment.DragEnd) aiMenu.EndDragMoveAICommandEx(index, e.IsCanceled);
         else aiMenu.DragMoveAICommandEx(this, e.Pixel);
     }
 }

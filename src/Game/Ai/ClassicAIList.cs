@@ -50,10 +50,10 @@ public sealed class ClassicAIList : Component
             rowHolder.Box.ToRoot);
     }
 
-    public void EndDragMoveAICommand(int index)
+    public void EndDragMoveAICommand(int index, bool isCanceled)
     {
         SoundManager.Click();
-        int target = preChangingIndex ?? index;
+        int target = isCanceled ? index : preChangingIndex ?? index;
         currentDraggingAIIndex = preChangingIndex = null;
         moveTarget.Active = false;
         aiMenuSelections[index].Object.Alpha = 1;

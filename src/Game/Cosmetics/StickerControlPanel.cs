@@ -14,6 +14,7 @@ public sealed class StickerControlPanel : Component
     private const int ShadowOrder = -1;
 
     private StickerEntity? sticker;
+    private Vector2 placeBefore;
     private Action<StickerControlPanel> chosen = null!, removed = null!;
 
     /// <summary>The sticker as it stands on the hull now.</summary>
@@ -49,7 +50,7 @@ public sealed class StickerControlPanel : Component
         shared.SetEventTrigger(dragIcon, PointerMoment.Down, _ => PickUp());
         foreach (PointerMoment moment in (ReadOnlySpan<PointerMoment>)[PointerMoment.DragStart, PointerMoment.Drag, PointerMoment.DragEnd])
             shared.SetEventTrigger(dragIcon, moment, Move);
-        shared.SetEventTrigger(dragIcon, PointerMoment.Up, _ => Drop());
+        shared.SetEventTrigger(dragIcon, PointerMoment.Up, Drop);
     }
 
     /// <summary>Only the sticker that was touched last shows its tools, and it covers the others.</summary>
@@ -81,18 +82,20 @@ public sealed class StickerControlPanel : Component
     private void PickUp()
     {
         Home.uiManager.mouseDragging = true;
+        placeBefore = Sticker.Box.Offset;
         chosen(this);
     }
 
     private void Move(PointerEvent pointer)
     {
         pointer.IsHandled = true;
-        if (Stage.Pointer.Fingers < 2) Sticker.Box.WorldPosition = Home.GetTouchPositionInMainscene(pointer.Pixel);
+        if (Stage.Pointer.Fingers < 2 && !pointer.IsCanceled) Sticker.Box.WorldPosition = Home.GetTouchPositionInMainscene(pointer.Pixel);
     }
 
-    private void Drop()
+    private void Drop(PointerEvent pointer)
     {
         Home.uiManager.mouseDragging = false;
+        if (pointer.IsCanceled) Sticker.Box.Offset = placeBefore;
         // The hull's picture has a wide margin, where a sticker would stay unseen.
         Vector2 reach = (Home.playerShipEntity!.Figure!.Box.Size + Sticker.Box.Size) / 2;
         Vector2 place = Vector2.Abs(Sticker.Box.Offset);

@@ -13,7 +13,7 @@ internal sealed class Contact(Stage stage, PointerRoute route, PointerButton but
     private SceneObject? pressed, presser, dragged, clickedBefore;
     private Vector2 pixel, pressedAt, clickedAt;
     private double pressedSince, clickedLast = double.NegativeInfinity;
-    private bool hasMoved, hasHeld, isClick, isUnheard;
+    private bool hasMoved, hasHeld, isClick, isUnheard, isCanceled;
     private int clicks;
 
     public bool IsDown { get; private set; }
@@ -31,7 +31,7 @@ internal sealed class Contact(Stage stage, PointerRoute route, PointerButton but
     public void Step(Vector2 now, bool isDown, SceneObject? target)
     {
         // What goes down while nobody hears it counts for nothing until it has gone up again.
-        isUnheard = isDown && (isUnheard || !IsDown && stage.IgnoresInput);
+        isUnheard = isDown && (isUnheard || isCanceled || !IsDown && stage.IgnoresInput);
         isDown &= !isUnheard;
         WasPressed = isDown && !IsDown;
         WasReleased = !isDown && IsDown;
@@ -40,13 +40,17 @@ internal sealed class Contact(Stage stage, PointerRoute route, PointerButton but
         pixel = now;
         if (WasPressed) Press(target);
         if (!isDown && !WasReleased) return;
-        if (now != before) Move(now - before);
+        if (now != before && !isCanceled) Move(now - before);
         if (isDown && !hasMoved && !hasHeld && stage.Clock.RealNow - pressedSince >= HoldSeconds) Hold();
         if (WasReleased) Release(target);
     }
 
-    /// <summary>The player has turned to another window: what they were pressing isn't clicked.</summary>
-    public void Spoil() => isClick = false;
+    /// <summary>The player has turned to another window: what they were pressing isn't clicked, nor dropped where the pointer is.</summary>
+    public void Spoil()
+    {
+        isClick = false;
+        isCanceled = IsDown;
+    }
 
     private void Press(SceneObject? target)
     {
@@ -91,14 +95,15 @@ internal sealed class Contact(Stage stage, PointerRoute route, PointerButton but
 
     private void Release(SceneObject? target)
     {
-        bool isCanceled = dragged != null && dragged != presser;
-        if (!isCanceled) Send(PointerMoment.Up, pressed);
+        bool hasChanged = dragged != null && dragged != presser;
+        if (!hasChanged) Send(PointerMoment.Up, pressed);
         SceneObject? clicked = HasSlippedAway ? pressed : PointerRoute.Common(pressed, target);
         if (isClick && !stage.IgnoresInput && clicked != null && IsMeant(clicked)) Click(clicked);
         if (dragged != null) Send(PointerMoment.DragEnd, dragged);
         pressed = null;
         presser = null;
         dragged = null;
+        isCanceled = false;
     }
 
     /// <summary>
@@ -136,7 +141,7 @@ internal sealed class Contact(Stage stage, PointerRoute route, PointerButton but
 
     private SceneObject? Send(PointerMoment moment, SceneObject? target, Vector2 delta = default)
     {
-        route.Begin(button, moment == PointerMoment.Click ? clicks : 0);
+        route.Begin(button, moment == PointerMoment.Click ? clicks : 0, isCanceled);
         return route.Send(moment, target, pixel, delta);
     }
 }

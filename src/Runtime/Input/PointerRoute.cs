@@ -8,10 +8,11 @@ internal sealed class PointerRoute(Stage stage)
     public PointerEvent Event { get; } = new();
 
     /// <summary>Tells with what the following events are done.</summary>
-    public void Begin(PointerButton button, int clicks = 0)
+    public void Begin(PointerButton button, int clicks = 0, bool isCanceled = false)
     {
         Event.Button = button;
         Event.Clicks = clicks;
+        Event.IsCanceled = isCanceled;
     }
 
     /// <summary>Offers an event to the target and then to each object above it, until one uses it; tells which one did.</summary>

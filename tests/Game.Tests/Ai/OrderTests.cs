@@ -91,6 +91,9 @@ public sealed class OrderTests(SharedGame shared) : IClassFixture<SharedGame>
         Write(When(Always), Then(AnyWeapon));
         Assert.Equal([(Always, FullPower), (19, 15), (Always, 12)], Followed(gun));
 
+        Visit.Game.Drag(Handle(2), new(0, -2 * 25 * 2), isCanceled: true);
+        Visit.Game.Run(0.5f);
+        Assert.Equal([(Always, FullPower), (19, 15), (Always, 12)], Followed(gun));
         // The last one goes to the top.
         Visit.Game.Drag(Handle(2), new(0, -2 * 25 * 2));
         Visit.Game.Run(0.5f);
@@ -223,6 +226,7 @@ public sealed class OrderTests(SharedGame shared) : IClassFixture<SharedGame>
             FeatureManager.ApplyEngineRemoteSettings(new Dictionary<string, string> { ["EnableScrollViewAI"] = "false" }));
         GiveOrders(gun, 5, static i => 11 + i);
         Open(gun);
+        Visit.Game.Drag(Handle(0), new(0, 2 * 40 * 2), isCanceled: true);
         Visit.Game.Drag(Handle(0), new(0, 2 * 40 * 2));
         Visit.Game.Run(0.6f);
         Assert.Equal([12, 13, 11, 14, 15], Followed(gun).Select(static line => line.Action));

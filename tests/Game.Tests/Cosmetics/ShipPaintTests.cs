@@ -96,6 +96,7 @@ public sealed class ShipPaintTests
         HomeVisit visit = OpenPaint(StickerAlbum);
         visit.Game.Click("stickerButton");
         visit.Game.Drag("dragIcon", new(-60, 0));
+        visit.Game.Drag("dragIcon", new(0, 80), isCanceled: true);
         visit.Game.Click("saveButton");
         visit.Game.Run(1);
 

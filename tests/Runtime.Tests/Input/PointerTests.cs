@@ -163,6 +163,25 @@ public sealed class PointerTests
         Assert.Contains("left Click", Heard);
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_drag_that_another_window_takes_away_ends_at_once_and_is_no_drop(bool isStillDown)
+    {
+        bench.Open("T");
+        List<bool> ends = [];
+        EventTrigger trigger = bench.Named("left").Add<EventTrigger>();
+        trigger.On(PointerMoment.DragEnd, e => ends.Add(e.IsCanceled));
+        bench.Drag("left", new(100, 0), isCanceled: true);
+        Point("left", isDown: true);
+        Point("right", isDown: true);
+        bench.Stage.SetFocus(false);
+        Point("left", isStillDown);
+        Point("right", isStillDown);
+        bench.Drag("left", new(100, 0));
+        Assert.Equal(isStillDown ? [true, true] : [true, true, false], ends);
+    }
+
     [Fact]
     public void Double_clicks_holds_and_the_other_buttons_are_told_apart()
     {

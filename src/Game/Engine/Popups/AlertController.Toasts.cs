@@ -83,7 +83,7 @@ public static partial class AlertController
         touches.On(PointerMoment.DragStart, touch => start = touch.Pixel.Y - touch.Delta.Y);
         touches.On(PointerMoment.DragEnd, touch =>
         {
-            if (start - touch.Pixel.Y > Swipe) SlideOut(toast, 0);
+            if (!touch.IsCanceled && start - touch.Pixel.Y > Swipe) SlideOut(toast, 0);
         });
     }
 

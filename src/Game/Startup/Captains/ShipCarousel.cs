@@ -100,7 +100,7 @@ public sealed class ShipCarousel : Component, IPointerListener
                 beginDragX = e.Pixel.X;
                 e.IsHandled = true;
                 break;
-            case PointerMoment.DragEnd when e.Pixel.X - beginDragX is var way && MathF.Abs(way) > SwipePixels:
+            case PointerMoment.DragEnd when !e.IsCanceled && e.Pixel.X - beginDragX is var way && MathF.Abs(way) > SwipePixels:
                 ChangeShipSelection(MathF.Sign(way));
                 break;
         }

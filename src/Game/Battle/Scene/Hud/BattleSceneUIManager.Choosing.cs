@@ -74,6 +74,7 @@ public sealed partial class BattleSceneUIManager
             case PointerMoment.Click when SelectedMember != null: CancelCrewTarget(); break;
             case PointerMoment.Click when member.currentShip != uiShipEntity: ExplainWeapons(); break;
             case PointerMoment.DragStart: SelectMember(member); break;
+            case PointerMoment.DragEnd when data.IsCanceled: CancelCrewTarget(); break;
             case PointerMoment.DragEnd:
                 if (Send(RoomAt(data.Pixel))) RoomSelected(null);
                 break;

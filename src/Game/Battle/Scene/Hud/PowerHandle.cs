@@ -36,7 +36,7 @@ public sealed class PowerHandle : Component, IPointerListener
             bool begins = e.Moment == PointerMoment.DragStart;
             gauge?.Grow(begins ? 2 : 1, GrowSeconds).With(Ease.Linear);
             (begins ? Began : Ended)?.Invoke();
-            if (!begins && !hasMoved && Box.Rect.Contains(Box.FromScreen(e.Pixel))) Pressed?.Invoke(e);
+            if (!begins && !hasMoved && !e.IsCanceled && Box.Rect.Contains(Box.FromScreen(e.Pixel))) Pressed?.Invoke(e);
             hasMoved = false;
             return;
         }

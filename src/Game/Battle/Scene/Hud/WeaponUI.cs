@@ -70,6 +70,7 @@ public sealed class WeaponUI : Component
         shared.SetEventTrigger(aimButton.Object, PointerMoment.DragEnd, data =>
         {
             aimIcon.Active = true;
+            if (data.IsCanceled) Display.LetGo();
             Display.StopAimDrag(Room!, data.Pixel);
         });
     }

@@ -141,7 +141,8 @@ public sealed class Hand : Component
     {
         bool isLifted = hadFinger && Stage.Pointer.Fingers == 0;
         hadFinger = Stage.Pointer.Fingers > 0;
-        return isLifted || Stage.Pointer.WasReleased();
+        // Whoever turns to another window with the button down hasn't chosen a place.
+        return isLifted || Stage.Pointer.WasReleased() && Configuration.Instance.HasFocus;
     }
 
     private void Follow(Load load)

@@ -25,7 +25,7 @@ public sealed class ChinaLeagueRankRewardPagePanel : Component, IPointerListener
         float place = Box.FromScreen(e.Pixel).X;
         isDragged = e.Moment != PointerMoment.DragEnd;
         if (e.Moment == PointerMoment.DragStart) _startDragX = place;
-        if (!isDragged && Math.Abs(_startDragX - place) >= Box.Size.X / 3) ScrollPage(_startDragX > place);
+        if (!isDragged && !e.IsCanceled && Math.Abs(_startDragX - place) >= Box.Size.X / 3) ScrollPage(_startDragX > place);
     }
 
     /// <param name="isLeft">The cards move to the left, and the next one comes.</param>

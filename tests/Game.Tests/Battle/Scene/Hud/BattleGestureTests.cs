@@ -261,6 +261,22 @@ public sealed class BattleGestureTests
     }
 
     [Fact]
+    public void Whoever_turns_to_another_window_in_the_middle_of_a_drag_commands_nothing()
+    {
+        string control = Weapons.First().Object.Name;
+        Drag(PixelOf($"{control}/aimButton"), PixelOf(Room(scene.defendingShipEntity!, RoomType.Reactor)), isCanceled: true);
+        Drag(PixelOf($"{control}/power"), PixelOf($"{control}/power") + new Vector2(0, 14), isCanceled: true);
+        game.Click("viewPlayerShipButton");
+        game.Run(1);
+        RoomBattleEntity bridge = Room(scene.attackingShipEntity!, RoomType.Bridge);
+        CharacterBattleEntity member = scene.attackingShipEntity!.characterEntities.OfType<CharacterBattleEntity>()
+            .First(member => member.CurrentRoom is { } room && room != bridge && member.HasWayTo(bridge));
+        Drag(PixelOf(member), PixelOf(bridge), isCanceled: true);
+        Assert.Empty(scene.Frames!.allBattleCommands);
+        Assert.False(display.mouseAttached);
+    }
+
+    [Fact]
     public void An_aim_that_is_dropped_where_no_enemys_room_is_fails_loudly_and_can_be_given_again()
     {
         WeaponUI weapon = Weapons.First();
@@ -541,14 +557,16 @@ public sealed class BattleGestureTests
 
     private void Press(Vector2 pixel) => Drag(pixel, pixel);
 
-    private void Drag(Vector2 from, Vector2 to)
+    private void Drag(Vector2 from, Vector2 to, bool isCanceled = false)
     {
         for (int step = 0; step <= 5; step++)
         {
             game.Stage.Pointer.Set(Vector2.Lerp(from, to, step / 5f), isDown: true);
             game.Run(0.02f);
         }
+        if (isCanceled) game.Stage.SetFocus(false);
         game.Stage.Pointer.Set(to, isDown: false);
         game.Run(0.02f);
+        if (isCanceled) game.Stage.SetFocus(true);
     }
 }
