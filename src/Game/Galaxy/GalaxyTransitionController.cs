@@ -14,7 +14,7 @@ public sealed class GalaxyTransitionController : TempSingleton<GalaxyTransitionC
     /// <summary>Hides the change of views.</summary>
     public SceneObject transitionBlocker = null!;
 
-    private float mainSceneInitialZ, galaxyMapInitialFOV = 40;
+    private float galaxyMapInitialFOV = 40;
     private bool isToggeling, isCalledHome;
 
     /// <summary>True from the start of the flight to the map until the start of the flight back.</summary>
@@ -76,8 +76,7 @@ public sealed class GalaxyTransitionController : TempSingleton<GalaxyTransitionC
             && TutorialManager.Instance.CurrentStep is TutorialStep.TapMissionButton or TutorialStep.TapSecondMission)
             TutorialManager.Instance.HideTutorialElements();
         Box camera = Home.focusCamera.Box;
-        mainSceneInitialZ = camera.Depth;
-        Stage.Tweens.Value(Object, mainSceneInitialZ, FarAway, FlightSeconds, depth => camera.Depth = depth);
+        Stage.Tweens.Value(Object, camera.Depth, FarAway, FlightSeconds, depth => camera.Depth = depth);
         Home.uiCanvas.Object.Fade(0, CoverSeconds);
         yield return FadeCover(0, 1, CoverDelay);
         LeaveMenus();
@@ -88,7 +87,7 @@ public sealed class GalaxyTransitionController : TempSingleton<GalaxyTransitionC
         uiLayerGalaxyMap.Alpha = 1;
         transitionBlocker.Active = false;
         yield return Zoom(Nearest, galaxyMapInitialFOV);
-        camera.Depth = mainSceneInitialZ;
+        camera.Depth = Home.CameraDepth;
         End();
     }
 
@@ -105,7 +104,7 @@ public sealed class GalaxyTransitionController : TempSingleton<GalaxyTransitionC
         Home.TransitionedFromGalaxyScene();
         MainSceneUIManager.Instance?.CheckUILayerEnable();
         Box camera = Home.focusCamera.Box;
-        Stage.Tweens.Value(Object, FarAway, mainSceneInitialZ, FlightSeconds, depth => camera.Depth = depth);
+        Stage.Tweens.Value(Object, FarAway, Home.CameraDepth, FlightSeconds, depth => camera.Depth = depth);
         Home.uiCanvas.Object.Fade(1, FlightSeconds);
         yield return FadeCover(1, 0, 0);
         transitionBlocker.Active = false;

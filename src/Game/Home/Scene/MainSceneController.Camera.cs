@@ -33,6 +33,9 @@ public partial class MainSceneController
 
     private ScreenSize fittedScreen;
 
+    /// <summary>Where the camera stands at the current scale, also while it is on its way there.</summary>
+    public float CameraDepth => focusCamera.Box.Depth - focusCamera.Box.WorldDepth - CameraDistance;
+
     private float CameraDistance => Math.Clamp(currentScale * shipCameraFitDistance, ShipViewportDefaultZ, MaxFocusCameraZoomDistance);
 
     /// <summary>Fits the camera to the ship and the screen.</summary>
@@ -82,7 +85,7 @@ public partial class MainSceneController
         zoomEffect.Object.Active = rim > 0;
     }
 
-    private void UpdateZoomCameraPos() => focusCamera.Box.Depth -= focusCamera.Box.WorldDepth + CameraDistance;
+    private void UpdateZoomCameraPos() => focusCamera.Box.Depth = CameraDepth;
 
     private void SetHullTouchable(bool state)
     {

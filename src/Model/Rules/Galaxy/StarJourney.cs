@@ -74,6 +74,7 @@ public static class StarJourney
             traveler.FromStarSystemId = rest[next - 1].SystemId;
             traveler.NextStarSystemId = rest[next].SystemId;
             flown -= Scaled(rest[next - 1].TotalCost);
+            rest = rest[(next - 1)..];
         }
         path?.SetPath(rest, traveler);
         return flown;

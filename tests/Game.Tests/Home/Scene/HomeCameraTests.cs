@@ -132,6 +132,24 @@ public sealed class HomeCameraTests(SharedGame shared) : IClassFixture<SharedGam
         Assert.Equal(camera, visit.Home.focusCamera.Box.Position);
     }
 
+    [Fact]
+    public void Hurried_clicks_between_ship_and_map_leave_the_ship_as_near_as_it_was()
+    {
+        HomeVisit visit = shared.ComeHome();
+        float depth = visit.Home.focusCamera.Box.Depth;
+        // To the map and back, and then as soon as it can be: the camera is still on its way.
+        foreach (bool isMap in new[] { true, false, true, false })
+        {
+            while (visit.Ask(static () => GalaxyTransitionController.Instance!.IsGalaxyMapVisible) != isMap)
+            {
+                visit.Do(static () => GalaxyTransitionController.Instance!.ToggleTransition());
+                visit.Game.Run(0.02f);
+            }
+        }
+        visit.Game.Run(2);
+        Assert.Equal(depth, visit.Home.focusCamera.Box.Depth, 1f);
+    }
+
     private static void Turn(HomeVisit visit, float notches)
     {
         visit.Game.Stage.Pointer.Set(middle, isDown: false, notches);

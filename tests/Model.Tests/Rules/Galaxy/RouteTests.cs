@@ -72,19 +72,22 @@ public sealed class RouteTests
         Assert.Equal([1, 4, 3], new OvShip { OriginStarSystemId = 1, DestinationStarSystemId = 3 }.FullTravelPath);
     }
 
-    [Fact]
-    public void A_marker_flies_in_its_own_time()
+    /// <summary>Also when several systems were passed while nobody looked, its way begins at the last one.</summary>
+    [Theory]
+    [InlineData(60, 2, 3, new[] { 2, 3, 4 })]
+    [InlineData(160, 3, 4, new[] { 3, 4 })]
+    public void A_marker_flies_in_its_own_time(int seconds, int from, int next, int[] way)
     {
-        Links("1-2:100 2-3:200");
+        Links("1-2:100 2-3:200 3-4:100");
         OvSystemMarker marker = new()
         {
-            FromStarSystemId = 1, NextStarSystemId = 2, DestinationStarSystemId = 3, TravelTimeMultiplier = 50,
-            OriginalStarSystemArrivalDate = world.Now.AddSeconds(150),
+            FromStarSystemId = 1, NextStarSystemId = 2, DestinationStarSystemId = 4, TravelTimeMultiplier = 50,
+            OriginalStarSystemArrivalDate = world.Now.AddSeconds(200),
         };
         GalaxyPath path = new();
-        marker.RecalculateFromStarSystemId(world.Now.AddSeconds(60), out double flown, path);
-        Assert.Equal((2, 3, 10.0), (marker.FromStarSystemId, marker.NextStarSystemId, flown));
-        Assert.Equal([2, 3], path.Path);
+        marker.RecalculateFromStarSystemId(world.Now.AddSeconds(seconds), out double flown, path);
+        Assert.Equal((from, next, 10.0), (marker.FromStarSystemId, marker.NextStarSystemId, flown));
+        Assert.Equal(way, path.Path);
     }
 
     [Theory]
