@@ -118,11 +118,15 @@ internal static class Battles
             if (!old.IsToldByDay(player.Now, player.World.Setting)) Withdraw(player, old);
     }
 
+    /// <summary>An opponent waits only so long, and fights nobody once another captain has beaten them.</summary>
+    public static bool HasLeft(Player player, OvBattle offer) => player.Now - offer.BattleDate > offered
+        || offer.BattleType == BattleType.PVP && Matchmaking.RestOf(player.World, offer.DefendingUserId) > TimeSpan.Zero;
+
     /// <summary>From now on the battle counts. When somebody accepts it again, it is the same one.</summary>
     public static OvBattle Accept(Player player, OvBattle battle)
     {
         if (battle.OutcomeType == OutcomeType.Playing) return battle;
-        if (battle.HasEnded() || player.Now - battle.BattleDate > offered)
+        if (battle.HasEnded() || HasLeft(player, battle))
             throw new Refusal("This opponent has left. Please look for another one.", ErrorCode.Warning);
         battle.OutcomeType = OutcomeType.Playing;
         battle.BattleDate = player.Now;

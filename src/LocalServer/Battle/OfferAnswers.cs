@@ -118,13 +118,13 @@ internal static class OfferAnswers
 
     /// <summary>
     /// One that isn't there any more is turned down as well. Whoever had left before the opponent came gets back what the search
-    /// cost; later than that, nobody believes it.
+    /// cost; later than that, nobody believes it. So does whoever comes too late for a fight: they search again, and pay again.
     /// </summary>
     [Serves("/BattleService/RejectBattle2", Checksum = Battle)]
     private static Reply Reject(Player player, int battleId, bool isUnseen = false)
     {
         if (player.Find<OvBattle>(battleId) is not { OutcomeType: OutcomeType.Waiting } battle) return new();
-        if (isUnseen && player.Now - battle.BattleDate < believable)
+        if (isUnseen && player.Now - battle.BattleDate < believable || Battles.HasLeft(player, battle))
             player.ReceiveAll(OvResourceGroup.ParseRewardStrings(player.Get<Recording>(battleId).SearchPrice), Rest.Comes);
         Battles.Withdraw(player, battle);
         return new();
@@ -172,8 +172,6 @@ internal static class OfferAnswers
     {
         if (battle.OutcomeType == OutcomeType.Waiting)
         {
-            if (battle.BattleType == BattleType.PVP && Matchmaking.RestOf(player.World, battle.DefendingUserId) > TimeSpan.Zero)
-                throw new Refusal("This opponent has left. Please look for another one.", ErrorCode.Warning);
             if (itemDesignId != 0) TakeAlong(player, battle, itemDesignId);
             if (battle.BattleType is BattleType.PVP or BattleType.PVPRevenge && !battle.IsForSport()) EndImmunity(player);
             if (player.Find<Recording>(battle.BattleId) is { AvengedBattleId: not 0 and var lostId })

@@ -289,6 +289,9 @@ public sealed class BattleTests
         Assert.True(player.Minerals() < minerals);
         player.Clock.Move(TimeSpan.FromMinutes(11));
         Assert.Contains("has left", player.Ask("/BattleService/AcceptBattle4", ("battleId", offer.BattleId)).Refusal());
+        // The game looks for the next one, which costs as much again.
+        player.Ask("/BattleService/RejectBattle2", ("battleId", offer.BattleId));
+        Assert.Equal(minerals, player.Minerals());
     }
 
     [Fact]
