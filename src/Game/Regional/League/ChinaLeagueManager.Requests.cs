@@ -140,6 +140,8 @@ public sealed partial class ChinaLeagueManager
 
     private void ListGames(ChinaLeagueMainData data)
     {
+        // Whoever is quick asks again before the first answer has come.
+        chinaLeagueDataList.Clear();
         Add(data.LeagueSetting, ChinaLeagueGameType.LeagueGame);
         Add(data.BrawlSetting, ChinaLeagueGameType.BrawlGame);
 

@@ -98,17 +98,6 @@ public sealed partial class OptionsMenuPanel : MenuPanel, IKeyListener
             static () => WebPages.Open(Configuration.GetDiscordLink()));
     }
 
-    /// <summary>First leaves the form, then the menu.</summary>
-    public override void CloseMenu()
-    {
-        if (isShown && formPanel.Active)
-        {
-            CloseLoginRegisterMenu();
-            return;
-        }
-        base.CloseMenu();
-    }
-
     public override void CloseMenu(Action? endAction)
     {
         base.CloseMenu(endAction);
@@ -120,7 +109,6 @@ public sealed partial class OptionsMenuPanel : MenuPanel, IKeyListener
 
     public override void HandleClose()
     {
-        if (formPanel.Active) ShowPart(mainPanel);
         PlayerPrefsHelper.Save();
         base.HandleClose();
     }

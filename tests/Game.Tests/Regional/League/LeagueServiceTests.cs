@@ -38,7 +38,8 @@ public sealed class LeagueServiceTests : IClassFixture<SharedRegion>
         Assert.True(Request(ChinaLeagueDataType.RequestChinaLeagueBuyElectricArc, "2"));
         foreach (ChinaLeagueDataType type in (ChinaLeagueDataType[])
             [
-                ChinaLeagueDataType.RequestChinaLeagueMainInfo, ChinaLeagueDataType.RequestChinaLeagueRankInfo,
+                ChinaLeagueDataType.ChinaLeagueMainData, ChinaLeagueDataType.RequestChinaLeagueMainInfo,
+                ChinaLeagueDataType.RequestChinaLeagueRankInfo,
                 ChinaLeagueDataType.RequestChinaLeagueBattleAchievementInfo, ChinaLeagueDataType.RequestChinaLeagueWinAchievementInfo,
                 ChinaLeagueDataType.RequestChinaLeagueShopInfo, ChinaLeagueDataType.RequestChinaLeagueGetCurrencyInfo,
                 ChinaLeagueDataType.RequestChinaLeagueHonorRankInfo, ChinaLeagueDataType.RequestChinaLeagueBrawlUserInfo,

@@ -1,3 +1,4 @@
+using Orvane.Game.Engine.Menus;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Settings.Options;
 using Orvane.Game.Tests.Home.Scene;
@@ -72,6 +73,16 @@ public sealed class OptionsMenuPanelTests
         game.Press(Key.Escape);
         game.Run(1);
         Assert.False(game.IsShown("OptionsMenuPanel(Clone)"));
+    }
+
+    [Fact]
+    public void Whoever_is_led_elsewhere_from_the_form_leaves_the_menu()
+    {
+        HomeVisit visit = Open();
+        visit.Game.Click("registerButton");
+        visit.Do(static () => MenuPanelController.CloseAllMenuPanels());
+        visit.Game.Run(1);
+        Assert.False(visit.Game.IsShown("OptionsMenuPanel(Clone)"));
     }
 
     private static HomeVisit Open()

@@ -45,21 +45,15 @@ public sealed class LeagueEntrance : HomePart<LeagueEntrance>
     /// <summary>The game may have been open since last season, or have begun without the league.</summary>
     internal static void RenewSeason(Action goOn)
     {
-        ChinaLeagueDataBase[] old = [.. League.chinaLeagueDataList];
-        if (old.Length > 0 && Array.TrueForAll(old, static game => My.Now < game.EndTimeDate))
+        if (League.chinaLeagueDataList.Count > 0 && League.chinaLeagueDataList.TrueForAll(static game => My.Now < game.EndTimeDate))
         {
             goOn();
             return;
         }
         League.RequestChinaLeagueInfo(ChinaLeagueDataType.ChinaLeagueMainData, succeeded =>
         {
-            if (!succeeded)
-            {
-                AlertController.HideWaitPanel();
-                return;
-            }
-            League.chinaLeagueDataList.RemoveAll(old.Contains);
-            goOn();
+            if (succeeded) goOn();
+            else AlertController.HideWaitPanel();
         }, "0", isautoClose: false);
     }
 
