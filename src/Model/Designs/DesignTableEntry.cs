@@ -11,6 +11,9 @@ public sealed record DesignTableEntry(string Table, string Version, string Reque
     /// <summary>What clients call their copy.</summary>
     public string Name { get; init; } = Table;
 
+    /// <summary>It has other rows at another time and doesn't tell them before: whoever plays on asks each day.</summary>
+    public bool IsDaily { get; init; }
+
     public string Path { get; } = Request[..Request.IndexOf('?')];
 
     /// <summary>The root of the reply: the path without its folder and its number.</summary>

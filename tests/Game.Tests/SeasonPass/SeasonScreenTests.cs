@@ -69,6 +69,23 @@ public sealed class SeasonScreenTests
         Assert.Equal(3, visit.Ask(() => SeasonManager.Instance.DailyTasks.Count()));
     }
 
+    /// <summary>At midnight the tasks are others, and to exchange them costs as much as if none had been done.</summary>
+    [Theory]
+    [InlineData("resetButton", "BPTaskRefreshPanel(Clone)")]
+    [InlineData("taskCard", "OptionPanel(Clone)")]
+    public void A_question_about_the_days_tasks_ends_with_the_day(string button, string question)
+    {
+        HomeVisit visit = Visit(0);
+        Open(visit);
+        Press(visit, "tasksTab", 0.5f);
+        Press(visit, button, 0.6f);
+        if (button == "taskCard") Press(visit, "refreshButton", 0.6f);
+        Assert.True(visit.Game.IsShown(question));
+        visit.Game.Skip(visit.Ask(static () => My.Now.Date.AddDays(1).AddSeconds(1) - My.Now));
+        visit.Game.Run(1);
+        Assert.False(visit.Game.IsShown(question));
+    }
+
     [Fact]
     public void A_season_that_ends_while_somebody_looks_says_so_and_leaves()
     {

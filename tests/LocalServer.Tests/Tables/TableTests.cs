@@ -24,6 +24,8 @@ public sealed class TableTests
     [MemberData(nameof(Records))]
     public void The_server_reads_every_table(string table, Type record)
     {
+        // Some texts name a setting.
+        Lookups.Current = new TableLookups(tables, Turn.Origin, tables.All<Setting>()[0]);
         MethodInfo all = typeof(DesignTables).GetMethod(nameof(DesignTables.All))!.MakeGenericMethod(record);
         Assert.True(((System.Collections.ICollection)all.Invoke(tables, [])!).Count > 0, table);
     }
@@ -68,6 +70,11 @@ public sealed class TableTests
         Assert.Contains(fault, error.Message);
         folder.Delete(true);
     }
+
+    /// <summary>Otherwise a game that stays open over midnight would never have the new rows.</summary>
+    [Fact]
+    public void Games_ask_each_day_for_the_tables_that_turn_with_the_calendar() => Assert.All(DesignTableCatalog.Tables,
+        static table => Assert.Equal(Turn.Of(table.Table) is { IsAnnounced: false }, table.IsDaily));
 
     [Fact]
     public void No_two_pictures_have_the_same_number()

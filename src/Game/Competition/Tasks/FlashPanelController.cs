@@ -36,7 +36,7 @@ public sealed class FlashPanelController : Component
         while (true)
         {
             yield return Yielders.Get(LOOP_TIME);
-            TaskManager.Instance.AskForNewDay();
+            DesignTables.AskForNewDay();
             if (IsQuiet && container is not { Children.Count: > 0 }
                 && TaskManager.Instance.GetTotalAvailableCompleteTask(out TaskContextEnum context) is > 0 and int total)
                 ShowFlashPanelWithTask(context, total);

@@ -5,9 +5,6 @@ namespace Orvane.Game.Competition.Tasks;
 /// <summary>All tasks of the game, and how far the player and their fleet are with them.</summary>
 public sealed partial class TaskManager : DesignManager<TaskManager>
 {
-    private const string Refresh = "TaskRefresh";
-    private const int MinutesAfterMidnight = 1;
-
     private readonly DesignTable<TaskDesign> designs;
     private readonly OrderedDictionary<int, OvTask> tasks = [];
 
@@ -16,7 +13,6 @@ public sealed partial class TaskManager : DesignManager<TaskManager>
 
     public TaskManager()
     {
-        RefreshDateHelper.SetRefresh(Refresh, 0, MinutesAfterMidnight);
         designs = Table("TaskDesigns", TaskDesignContainer.LoadFromText, all => all.TaskDesignContainer, design => design.TaskDesignId);
         // A new table has the same tasks at another time, and tells how far everybody is with them.
         designs.Changed = () =>
@@ -24,6 +20,7 @@ public sealed partial class TaskManager : DesignManager<TaskManager>
             foreach (OvTask task in tasks.Values) task.ClearTaskDesignCache();
             foreach (AllianceTask task in allianceTasks.Values) task.ClearTaskDesignCache();
         };
+        designs.NewDay = () => DownloadTasks(null);
     }
 
     /// <summary>The player is told of each step in a season's task: not before they are home.</summary>
@@ -32,13 +29,6 @@ public sealed partial class TaskManager : DesignManager<TaskManager>
     public List<TaskDesign> TaskDesigns => [.. designs.Rows];
     public void DownloadTaskDesigns(Action<Outcome>? handler) => designs.Download(handler);
     public TaskDesign? GetTaskDesignById(int taskDesignId) => designs.Find(taskDesignId);
-
-    /// <summary>Tasks have new times each day: by yesterday's table all of today's would be over.</summary>
-    public void AskForNewDay() => RefreshDateHelper.ShouldRefresh(Refresh, 0, MinutesAfterMidnight, () =>
-    {
-        this.AskUntilAnswered(DownloadTaskDesigns, () => DownloadTasks(null));
-        return true;
-    });
 
     /// <summary>The server tells while the game runs how far everybody is together.</summary>
     public void UpdateDesign(TaskDesign design)

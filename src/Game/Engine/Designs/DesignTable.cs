@@ -14,6 +14,9 @@ namespace Orvane.Game.Engine.Designs;
 /// </summary>
 public sealed class DesignTable<T> : IDesignTable where T : OvObject, new()
 {
+    /// <summary>By then it is the next day for the server, too.</summary>
+    private const int MinutesAfterMidnight = 1;
+
     private readonly SimpleManager manager;
     private readonly DesignTableEntry entry;
     private readonly Dictionary<string, bool> loaded;
@@ -49,6 +52,9 @@ public sealed class DesignTable<T> : IDesignTable where T : OvObject, new()
 
     /// <summary>Runs when the rows have been replaced, for what the manager derives from them.</summary>
     public Action? Changed { get; set; }
+
+    /// <summary>Runs when a game that was open at midnight has got the new day's rows.</summary>
+    public Action? NewDay { get; set; }
 
     private string RequestName => $"{manager.GetType().Name}:{entry.Reply}";
 
@@ -112,6 +118,12 @@ public sealed class DesignTable<T> : IDesignTable where T : OvObject, new()
 
     void IDesignTable.Load(Action<Outcome>? handler) => Load(handler);
 
+    void IDesignTable.AskForNewDay() => RefreshDateHelper.ShouldRefresh(entry.Name, 0, MinutesAfterMidnight, () =>
+    {
+        manager.AskUntilAnswered(Download, NewDay);
+        return true;
+    });
+
     void IDesignTable.TakeFrom(AllDesignsUnionContainer bundle)
     {
         if (findIn(bundle) is { } list)
@@ -164,6 +176,8 @@ public sealed class DesignTable<T> : IDesignTable where T : OvObject, new()
         Rows.EnsureCapacity(count);
         ById.EnsureCapacity(count);
         foreach (T row in list.Records) Add(row);
+        // Whoever fetches it later by themselves doesn't do all that a new day asks for.
+        if (entry.IsDaily && !isFilled) RefreshDateHelper.SetRefresh(entry.Name, 0, MinutesAfterMidnight);
         isFilled = true;
         Changed?.Invoke();
     }

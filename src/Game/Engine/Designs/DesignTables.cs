@@ -27,5 +27,11 @@ internal static class DesignTables
     /// <summary>A table is known from the first use of its manager on.</summary>
     public static IDesignTable Find(string name) => known.Value[name];
 
+    /// <summary>For games that stay open over midnight.</summary>
+    public static void AskForNewDay()
+    {
+        foreach (IDesignTable table in known.Value.Values.Where(static table => table.Entry.IsDaily).ToArray()) table.AskForNewDay();
+    }
+
     public static void HandOut(AllDesignsUnionContainer bundle) => onParsingDesignFinish.Value?.Invoke(bundle);
 }

@@ -18,6 +18,9 @@ internal interface IDesignTable
 
     void Download(Action<Outcome>? handler);
 
+    /// <summary>Fetches the table anew when another day has begun since.</summary>
+    void AskForNewDay();
+
     /// <summary>Takes the table out of a bundle, or from the disk when neither the bundle nor the memory has it.</summary>
     void TakeFrom(AllDesignsUnionContainer bundle);
 }

@@ -100,12 +100,13 @@ public static partial class AlertController
     }
 
     /// <summary>
-    /// The player closes the window. False when that has a price: then they are asked first. Whoever does it again means it.
+    /// The player closes the window. False when that has a price: then they are asked first. Whoever does it again means it. A fight may
+    /// wait for the answer to another question, so that one stays open.
     /// </summary>
     public static bool LetsWindowClose()
     {
-        bool isAsked = optionPanel.IsOpen && Find<OptionPanel>(optionPanel)!.AsksToQuit;
-        if (isAsked || GameController.CurrentSceneController?.PriceOfClosing == null) return true;
+        if (GameController.CurrentSceneController?.PriceOfClosing == null) return true;
+        if (optionPanel.IsOpen) return Find<OptionPanel>(optionPanel)!.AsksToQuit;
         ShowQuitDialog();
         return false;
     }

@@ -18,7 +18,7 @@ public sealed class GSMissionControllerCanvas : Component
 
     private List<GSPlanetCanvas> planets = [];
 
-    private MissionDesign[]? shown;
+    private HashSet<int>? shown;
     private int _currentStartSystemId;
     private bool _close;
 
@@ -38,7 +38,7 @@ public sealed class GSMissionControllerCanvas : Component
         Follow(() => MissionManager.Instance.StateAt(starSystemId), _ =>
         {
             // One that explorers have just opened stays at its place.
-            if (shown?.ToHashSet().SetEquals(Offers()) != true) ShowOffers();
+            if (shown?.SetEquals(IdsOf(Offers())) != true) ShowOffers();
         }, OfferInterval);
         if (FeatureManager.enableAutoCollectExplorationGift) return;
         ExplorationGiftController.StartWithStarSystemId(starSystemId);
@@ -50,7 +50,9 @@ public sealed class GSMissionControllerCanvas : Component
     public void ShowOffers()
     {
         CloseMissions();
-        SetActivePlanet(shown = Offers());
+        MissionDesign[] offers = Offers();
+        shown = [.. IdsOf(offers)];
+        SetActivePlanet(offers);
     }
 
     /// <summary>Once. The planets fade, and all of it turns and shrinks.</summary>
@@ -128,6 +130,8 @@ public sealed class GSMissionControllerCanvas : Component
             if (standStill && missions[i].MissionDesignId == MissionOffers.BootCamp) Teach(planet);
         }
     }
+
+    private static IEnumerable<int> IdsOf(MissionDesign[] missions) => missions.Select(static mission => mission.MissionDesignId);
 
     /// <summary>The tutorial points at the first mission of all. Meanwhile none of them moves.</summary>
     private static void Teach(GSPlanetCanvas planet)

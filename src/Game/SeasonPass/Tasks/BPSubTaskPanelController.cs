@@ -26,7 +26,8 @@ public sealed class BPSubTaskPanelController : Component
     {
         Follow(static () => SeasonManager.Instance.DailyTasks.ToArray(), tasks =>
         {
-            // Yesterday's stay for the minute until the new ones come.
+            // Yesterday's stay for the minute until the new ones come. They can't be exchanged any more.
+            resetButton.Interactable = tasks.Length > 0;
             if (tasks.Length > 0) dailyList.Show(tasks, Open);
         });
         Follow(static () => SeasonManager.Instance.LongTasks.ToArray(), tasks => challengeList.Show(tasks, Open));

@@ -22,7 +22,10 @@ public sealed class BPTaskInfoPanel : MenuPanel<OvTask>
 
     private static Setting Settings => SettingsManager.Instance.settings;
 
-    private bool CanBeExchanged => !Subject.Collected && !Subject.IsCollectable && Settings.TaskRerollMaxCount > 0
+    /// <summary>The next day has another task in its place.</summary>
+    private double SecondsLeft => Subject.TaskDesign is { } design ? (design.AvailableTo - My.Now).TotalSeconds : 0;
+
+    private bool CanBeExchanged => SecondsLeft > 0 && !Subject.Collected && !Subject.IsCollectable && Settings.TaskRerollMaxCount > 0
         && Subject.TaskDesign?.TaskCategory is TaskCategory.BattlePassDaily or TaskCategory.BattlePassDailyReroll;
 
     public void RerollTaskClicked()
@@ -31,11 +34,11 @@ public sealed class BPTaskInfoPanel : MenuPanel<OvTask>
         string question = "Are you sure you want to re-roll for a new Task?".Translate();
         if (Settings.TaskRerollMaxCount < Unlimited) question += $" ({TellAttempts()})";
         question += MerchantDeal.Hint(new(CurrencyType.PassPoints, 1));
-        Toll toll = TaskTolls.Exchange(Settings.TaskRerollCost.ToRidudivObject(), Subject);
-        AlertController.Ask(toll, "Re-roll Task".Translate(), question, () =>
-        {
-            if (this.Exists()) ConfirmTaskReroll();
-        });
+        AlertController.Ask(() => TaskTolls.Exchange(Settings.TaskRerollCost.ToRidudivObject(), Subject), () => SecondsLeft,
+            "Re-roll Task".Translate(), question, () =>
+            {
+                if (this.Exists()) ConfirmTaskReroll();
+            });
     }
 
     /// <summary>How often the player can still change today's tasks.</summary>
@@ -44,7 +47,8 @@ public sealed class BPTaskInfoPanel : MenuPanel<OvTask>
             $"<color=yellow>{Math.Max(0, Settings.TaskRerollMaxCount - My.User.TaskRerollCount)}</color>");
 
     protected override void Start() =>
-        Follow(() => (Subject.TaskDesignId, Subject.ProgressValue, Subject.Collected, Subject.SecondsToStart()), _ => UpdateTaskInfo());
+        Follow(() => (Subject.TaskDesignId, Subject.ProgressValue, Subject.Collected, Subject.SecondsToStart(), CanBeExchanged),
+            _ => UpdateTaskInfo());
 
     private void UpdateTaskInfo()
     {

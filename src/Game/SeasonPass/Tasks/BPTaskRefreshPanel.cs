@@ -29,6 +29,16 @@ public sealed class BPTaskRefreshPanel : MenuPanel
         base.ShowMenu();
     }
 
+    /// <summary>A new day has other tasks, at another price.</summary>
+    protected override void Start()
+    {
+        (int, DateTime) asked = (Price, My.Now.Date);
+        Follow(() => (Price, My.Now.Date) == asked, isSame =>
+        {
+            if (!isSame) CloseMenu();
+        });
+    }
+
     public void RefreshConfirm()
     {
         if (!RidudivExchange.CanPay(Price)) return;

@@ -42,9 +42,10 @@ internal static class SettingAnswers
             .ToDictionary(table => table.Version, table => world.Tables.VersionOf(table.Table));
         foreach (PropertyInfo version in versions) version.SetValue(setting, known.GetValueOrDefault(version.Name, 1));
         setting.ClientTranslationVersion = TranslationAnswers.VersionOf(world);
-        // What is new each day is no reason to start the game anew.
+        // What takes turns by the calendar is no reason to start the game anew.
         Setting lasting = setting.Copy();
-        lasting.TaskDesignVersion = lasting.SkinSetVersion = lasting.NewsDesignVersion = lasting.MissionDesignVersion = 0;
+        foreach (DesignTableEntry table in DesignTableCatalog.Tables.Where(static table => Turn.Of(table.Table) != null))
+            typeof(Setting).GetProperty(table.Version)!.SetValue(lasting, world.Tables.ContentVersionOf(table.Table));
         setting.ServerSettingVersion = DesignTables.VersionOf(Encoding.UTF8.GetBytes(lasting.Serialize()));
         return setting;
     }

@@ -87,7 +87,8 @@ internal static class LeagueBooking
     {
         if (Ladder.ArenaOf(player.World, battle) is not { ArenaId: var arena }) return;
         Ladder.End(player, arena);
-        if (battle.OutcomeType != OutcomeType.AttackerWon) return;
+        // Who hasn't signed up for the season that began meanwhile has no place in it.
+        if (battle.OutcomeType != OutcomeType.AttackerWon || Campaigns.Find(player, ChinaLeagueGameType.LeagueGame) == null) return;
         Ladder.Honor(player, arena);
         Ladder.TakeArena(player, arena);
         Count(player, ChinaLeagueGameType.LeagueGame, campaign =>

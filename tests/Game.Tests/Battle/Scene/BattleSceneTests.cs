@@ -7,6 +7,7 @@ using Orvane.Game.Battle.Ship;
 using Orvane.Game.Battle.Ship.Rooms;
 using Orvane.Game.Battle.Ship.Rooms.Modules;
 using Orvane.Game.Engine.Media;
+using Orvane.Game.Engine.Popups;
 using Orvane.Game.Entities.Rooms.Figures;
 using Orvane.Game.Tutorial;
 using Orvane.Headless;
@@ -234,6 +235,8 @@ public sealed class BattleSceneTests
         int frame = fight.Frames.currentFrame;
         fight.Game.Run(2);
         Assert.Equal(frame, fight.Frames.currentFrame);
+        // The battle waits for this answer. Whoever wants to leave gives it first.
+        Assert.False(fight.Ask(AlertController.LetsWindowClose));
         fight.Game.Click(answer);
         fight.Game.Run(0.1f);
         Assert.Equal(left == 0, fight.Frames.attackingShipEntity!.Hp > 0);

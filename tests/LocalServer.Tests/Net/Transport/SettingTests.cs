@@ -26,12 +26,15 @@ public sealed class SettingTests
         Assert.InRange(versions.Sum(version => (long)version), DesignTableCatalog.Tables.Count * 1000, int.MaxValue);
     }
 
-    /// <summary>Otherwise nobody could look at another ship after midnight.</summary>
-    [Fact]
-    public void A_new_day_is_no_reason_to_start_the_game_anew()
+    /// <summary>Otherwise nobody could look at another ship after midnight. A week and a season begin, too.</summary>
+    [Theory]
+    [InlineData(3, 4)]
+    [InlineData(3, 9)]
+    [InlineData(4, 1)]
+    public void A_new_day_is_no_reason_to_start_the_game_anew(int month, int day)
     {
         Headless.Player player = Headless.Player.AtHome();
-        player.Clock.Move(new DateTime(2026, 3, 3, 23, 0, 0) - player.Now);
+        player.Clock.Move(new DateTime(2026, month, day).AddHours(-1) - player.Now);
         (int today, int tasks) = Ask();
         player.Clock.Move(TimeSpan.FromHours(2));
         Assert.Equal(today, Ask().Settings);

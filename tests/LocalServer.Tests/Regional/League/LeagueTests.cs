@@ -96,6 +96,17 @@ public sealed class LeagueTests : IDisposable
     }
 
     [Fact]
+    public void Who_wins_an_arena_after_the_end_of_their_season_has_no_place_in_the_next_one()
+    {
+        captain.Clock.Move(new DateTime(captain.Now.Year, captain.Now.Month, 1).AddMonths(1).AddMinutes(-20) - captain.Now);
+        Ask(Matches + "JoinGame", Ladder);
+        OvBattle battle = Fight(Number(Arenas()[^1], "UserId"));
+        captain.Clock.Move(TimeSpan.FromMinutes(20));
+        captain.Finalise(battle, OutcomeType.AttackerWon, hp: 900, path: "/WebApi/BattleService/FinaliseLeagueBattle?gameTypeInt=1&");
+        Assert.DoesNotContain(Arenas(), arena => Number(arena, "UserId") == captain.Id);
+    }
+
+    [Fact]
     public void Whoever_loses_an_arena_while_they_are_away_reads_who_has_it_now()
     {
         Ask(Matches + "JoinGame", Ladder);

@@ -41,9 +41,11 @@ public sealed class ChinaLeagueRankItem : Component
         rewardTrans.Show(itemData.Rewards);
     }
 
-    public void OnClickPvP()
+    public void OnClickPvP() => LeagueEntrance.RenewSeason(Challenge);
+
+    private void Challenge()
     {
-        if (_design is not { } arena || !LeagueChallenges.IsInSeason(League.ChinaLeagueMainData?.LeagueSetting)) return;
+        if (!this.Exists() || _design is not { } arena || !LeagueChallenges.IsInSeason(League.ChinaLeagueMainData?.LeagueSetting)) return;
         if (League.ChinaLeagueMainData?.ElectricArc < arena.NeedElectricArcCount)
         {
             LeagueMenus.AskForShop("电弧不足，是否前往赛事商城购买电弧");

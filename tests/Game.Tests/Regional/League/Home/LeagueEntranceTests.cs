@@ -82,19 +82,21 @@ public sealed class LeagueEntranceTests(SharedGame shared) : IClassFixture<Share
     }
 
     [Theory]
-    [InlineData(ChinaLeagueGameType.LeagueGame)]
-    [InlineData(ChinaLeagueGameType.BrawlGame)]
-    public void Whoever_stays_in_the_league_past_the_end_of_a_season_is_shown_the_way_into_the_next(ChinaLeagueGameType kind)
+    [InlineData(ChinaLeagueGameType.LeagueGame, false)]
+    [InlineData(ChinaLeagueGameType.LeagueGame, true)]
+    [InlineData(ChinaLeagueGameType.BrawlGame, false)]
+    public void Whoever_stays_in_the_league_past_the_end_of_a_season_is_shown_the_way_into_the_next(
+        ChinaLeagueGameType kind, bool looksAtArenas)
     {
         using RestartingServer server = new(isRegional: true);
         HomeVisit visit = new(server: server);
         visit.Player.JoinLeague(visit.Game);
         visit.Game.GoToLeague(kind);
+        if (looksAtArenas) OpenArenas();
         visit.Game.Skip(TimeSpan.FromDays(30));
         if (kind == ChinaLeagueGameType.LeagueGame)
         {
-            visit.Do(static () => LeagueChallenges.Instance!.OnClickRankMenu());
-            visit.Game.Settle();
+            if (!looksAtArenas) OpenArenas();
             visit.Game.Click("challengeButton");
         }
         else visit.Do(static () => LeagueChallenges.Instance!.OnClickBrawlBattle());
@@ -103,5 +105,11 @@ public sealed class LeagueEntranceTests(SharedGame shared) : IClassFixture<Share
         visit.Game.Click("okButton");
         visit.Game.Settle(8);
         Assert.NotNull(visit.Game.Stage.Find<ChinaLeagueNewMainPanel>());
+
+        void OpenArenas()
+        {
+            visit.Do(static () => LeagueChallenges.Instance!.OnClickRankMenu());
+            visit.Game.Settle();
+        }
     }
 }
