@@ -1,4 +1,5 @@
 using Orvane.Game.Competition.Leagues;
+using Orvane.Game.Engine.Config.Notifications;
 using Orvane.Game.Engine.Core.SceneRegistry;
 using Orvane.Game.Engine.Media;
 using Orvane.Game.Engine.Shared;
@@ -138,6 +139,25 @@ public sealed class StartTests : Starts
                 Assert.Equal("Labor Stufe 1",
                     RoomManager.Instance.roomDesignList.First(static room => room.RoomType == RoomType.Research).RoomName));
         }
+    }
+
+    [Fact]
+    public void What_is_still_to_come_is_told_of_in_the_next_run_too()
+    {
+        MakeCaptain(Start());
+        Bench game = Start();
+        game.Do(static () =>
+        {
+            foreach (int hours in new[] { 1, 8 })
+                NotificationController.Instance().SendNotification("Upgrade", $"{hours}h", My.DeviceTime.AddHours(hours),
+                    NotificationType.UpgradeRoom, hours);
+        });
+        game.Skip(TimeSpan.FromHours(2));
+        game = Start();
+        game.Stage.SetFocus(false);
+        game.Skip(TimeSpan.FromHours(7));
+        game.Run(1.1f);
+        Assert.Equal(["Upgrade: 8h"], game.Device.Notes);
     }
 
     /// <summary>

@@ -235,10 +235,11 @@ public partial class MainSceneController
 
     private static void InitializeShipHPRepairNotification()
     {
+        // Those of the game's last run begin with it, also when the hull is whole.
+        NotificationController notes = NotificationController.Instance();
         OvMainShip ship = My.Ship;
         double missing = ship.MaxHp - ship.ShipCurrentHP * 100;
         if (missing <= 0 || ship.ShipDesign is not { } hull) return;
-        NotificationController notes = NotificationController.Instance();
         notes.CancelNotification(NotificationType.HealShip, 0);
         notes.SendNotification("Ship Repaired".Translate(),
             "Capt'n {0}! Your ship is ready for battle.".Translate(My.User.Name),
