@@ -144,10 +144,8 @@ public sealed class ItemUseTests
         Game.Run(0.6f);
         foreach (string button in new[] { "useButton", "useItemButton", "AlertPanel(Clone)/button" }) Game.ClickThrough(button);
         int left = Kept(stack);
-        Assert.False(Game.IsShown("AlertPanel(Clone)/message"));
-        Game.ClickThrough("useItemButton");
-        Assert.EndsWith("has no use for this now.", Game.TextOf("AlertPanel(Clone)/message"), StringComparison.Ordinal);
-        Assert.Equal((left, left), (Kept(stack), stack.Quantity));
+        Assert.False(Game.Stage.Find<UsePage>()!.useItemButton.Interactable);
+        Assert.Equal((1, 1), (left, stack.Quantity));
     }
 
     [Fact]

@@ -157,6 +157,8 @@ public sealed class UsePage : ItemOptionsPage
             // There is no room above the head.
             if (figure.emojiBubble.Exists()) figure.emojiBubble.Box.Offset += besideHead;
             if (NeedOf(validUseItemCharacters[index]) is { } need) usePicker.nameText.Value += $"\n({need})";
+            // Whoever has just had one may need no second one.
+            useItemButton.Interactable = validUseItemCharacters[index].CanConsumeItem(Item);
         });
     }
 
