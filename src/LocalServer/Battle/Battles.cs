@@ -118,9 +118,16 @@ internal static class Battles
             if (!old.IsToldByDay(player.Now, player.World.Setting)) Withdraw(player, old);
     }
 
-    /// <summary>An opponent waits only so long, and fights nobody once another captain has beaten them.</summary>
-    public static bool HasLeft(Player player, OvBattle offer) => player.Now - offer.BattleDate > offered
-        || offer.BattleType == BattleType.PVP && Matchmaking.RestOf(player.World, offer.DefendingUserId) > TimeSpan.Zero;
+    /// <summary>
+    /// An opponent waits only so long, and fights nobody once another captain has beaten them. Those of missions, friends and ships on
+    /// the map wait as long as the player looks at them.
+    /// </summary>
+    public static bool HasLeft(Player player, OvBattle offer) => offer.BattleType switch
+    {
+        BattleType.Mission or BattleType.Friendly or BattleType.PVE => false,
+        BattleType.PVP when Matchmaking.RestOf(player.World, offer.DefendingUserId) > TimeSpan.Zero => true,
+        _ => player.Now - offer.BattleDate > offered,
+    };
 
     /// <summary>From now on the battle counts. When somebody accepts it again, it is the same one.</summary>
     public static OvBattle Accept(Player player, OvBattle battle)

@@ -218,9 +218,9 @@ internal static class Booking
         Sky.Complete(player, marker);
     }
 
-    /// <summary>A battle against that ship has begun, and waits for its end.</summary>
+    /// <summary>The player looks at that ship or fights it, which waits for the end.</summary>
     public static bool IsFoughtOver(Player player, OvSystemMarker marker) => player.All<OvBattle>().Exists(battle =>
-        battle is { BattleType: BattleType.PVE, OutcomeType: OutcomeType.Playing }
+        battle.BattleType == BattleType.PVE && !battle.HasEnded()
         && player.Find<Recording>(battle.BattleId)?.StarSystemMarkerId == marker.StarSystemMarkerId);
 
     /// <summary>Where the battle's defender was met; null for most.</summary>

@@ -314,7 +314,10 @@ public sealed class BattleTests
             ExpiryDate = player.Now.AddSeconds(30),
         });
         XElement Intercept() => player.Ask("/BattleService/CreateBattleFromMarker", ("starSystemMarkerId", stray.StarSystemMarkerId));
-        OvBattle battle = player.Accept(Intercept().Battle());
+        OvBattle met = Intercept().Battle();
+        // Nobody hurries who only looks at it.
+        player.Clock.Move(TimeSpan.FromHours(1));
+        OvBattle battle = player.Accept(met);
         Assert.NotEmpty(battle.DefendingOvShip!.Characters.SelectMany(member => member.CharacterActions));
         // The game was closed in the middle, and begins anew on another day.
         player.Clock.Move(TimeSpan.FromDays(1));
