@@ -2,6 +2,7 @@ using Orvane.Model.Designs.Missions;
 using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Battle;
 using Orvane.Model.Records.Rewards;
+using Orvane.Model.Shared.Enums;
 
 namespace Orvane.LocalServer;
 
@@ -33,6 +34,8 @@ internal static class MissionWay
 
     public static void Walk(Player player, MissionDesign mission, OvMissionEvent end)
     {
+        // What comes of a choice there is drawn here.
+        if (mission.MissionType == MissionDesignType.Instant && end.Title.Length == 0) throw Closed();
         List<OvMissionEvent> way = WayTo(mission, end);
         List<int> done = player.Get<OvUser>().CompletedMissionEventIds;
         // The first one that fits is the beginning, and nobody chooses it.

@@ -1,8 +1,10 @@
 using Orvane.Model.Designs.Items;
 using Orvane.Model.Designs.Rooms;
 using Orvane.Model.Records.Crew;
+using Orvane.Model.Records.Progress;
 using Orvane.Model.Records.Ship;
 using Orvane.Model.Rules;
+using Orvane.Model.Rules.Items;
 using Orvane.Model.Shared.Enums;
 
 namespace Orvane.LocalServer;
@@ -29,7 +31,7 @@ internal static class BeginnerAnswers
                 Name = player.Say(book.ItemDesignName),
                 SortIndex = book.ItemDesignId,
                 TargetType = TargetOf(book),
-                Lv = book.Rarity < Rarity.Unique ? 1 : 2,
+                Lv = LevelOf(book),
                 AIType = Math.Clamp(book.Rarity - Rarity.Elite, 0, 2),
                 Description = player.Say(book.ItemDesignDescription),
             },
@@ -38,11 +40,16 @@ internal static class BeginnerAnswers
         errorMessage = "",
     };
 
-    /// <summary>The argument is the id of the room or the crew member, whose last orders are gone then.</summary>
+    /// <summary>
+    /// The argument is the id of the room or the crew member, whose last orders are gone then. Outside the regional edition nobody is
+    /// offered any.
+    /// </summary>
     [Serves("/WebApi/CreateUserAndAI/UseBeginnerAI", Root = "ActivateItem", Aboard = "argument")]
     private static Reply Use(Player player, int argument, int beginnerAIId)
     {
         ItemDesign book = Books(player.World).FirstOrDefault(book => book.ItemDesignId == beginnerAIId) ?? throw new Refusal(World.Missing);
+        if (!player.World.IsRegional) throw new Refusal(World.NotHere);
+        if (LevelOf(book) > 1 && !player.All<OvResearch>().Fulfill(ItemUsage.OrdersResearch)) throw new Refusal("This isn't for you yet.");
         Reply written = Write(player, book, argument, isGift: true);
         int target = TargetOf(book);
         BeginnerOrders orders = player.All<BeginnerOrders>().FirstOrDefault(old => old.TargetType == target && old.TargetId == argument)
@@ -85,6 +92,8 @@ internal static class BeginnerAnswers
     private static bool Suits(RoomDesign written, RoomDesign room) =>
         written.RoomType == room.RoomType || (Array.TrueForAll(needs, need => written.HasFlag(need) == room.HasFlag(need))
             && (!waiting.Contains(written.RoomType) || waiting.Contains(room.RoomType)));
+
+    private static int LevelOf(ItemDesign book) => book.Rarity < Rarity.Unique ? 1 : 2;
 
     /// <summary>0 for rooms, 1 for crew.</summary>
     private static int TargetOf(ItemDesign book) => book.RoomDesignId == 0 ? 1 : 0;

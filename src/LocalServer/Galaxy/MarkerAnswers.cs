@@ -67,13 +67,16 @@ internal static class MarkerAnswers
 
     /// <summary>
     /// Price and goods are those of the marker: what the game says is only compared with them. Whoever has met the merchant may go on
-    /// buying while they sail.
+    /// buying while they sail, and rest at the next star.
     /// </summary>
     [Serves("/GalaxyService/PurchaseFromMarker3")]
     private static Reply Buy(Player player, int starSystemMarkerId, int argument, bool ridudivConversion, string purchaseItemString = "")
     {
         OvSystemMarker marker = player.Get<OvSystemMarker>(starSystemMarkerId);
         if (marker.MarkerType != MarkerType.MerchantShip || marker.IsExpired) throw new Refusal("The merchant has left.");
+        int here = marker.OriginStarSystemId;
+        if (player.Berth() is not { } berth || berth != here && !player.Lookups.MarkerWays.From(here).Contains(berth))
+            throw new Refusal("Your ship has to be there.");
         OvResourceGroup[] goods = marker.Rewards, prices = marker.Costs;
         if (argument < 0 || argument >= Math.Min(goods.Length, prices.Length)) throw new Refusal("The merchant doesn't have that.");
         OvResourceGroup offer = goods[argument];

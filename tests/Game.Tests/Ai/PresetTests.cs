@@ -5,7 +5,9 @@ using Orvane.Game.Home.Rooms;
 using Orvane.Game.Regional.LiveOps;
 using Orvane.Headless;
 using Orvane.Model.Designs.Items;
+using Orvane.Model.Records.Progress;
 using Orvane.Model.Records.Ship;
+using Orvane.Model.Rules.Items;
 using Orvane.Model.Shared.Enums;
 using DesignTables = Orvane.LocalServer.DesignTables;
 
@@ -18,19 +20,25 @@ public sealed class PresetTests
     [Fact]
     public void A_laser_takes_the_orders_of_the_beginners_book_and_no_other_room_does()
     {
-        Player player = Player.AtHome();
+        using RestartingServer region = new(isRegional: true);
+        Player player = Player.AtHome(server: region);
         OvMainRoom laser = player.Save(new OvMainRoom { RoomDesignId = Laser, ShipId = player.Get<OvShip>().ShipId });
         Bench game = player.PlayAboard();
         List<string> heard = [];
-        foreach (OvMainRoom room in new[] { laser, player.All<OvMainRoom>()[0] })
+        Ask(laser);
+        player.Save(new OvResearch { ResearchDesignId = ItemUsage.OrdersResearch, ResearchState = ResearchState.Completed });
+        Ask(laser);
+        Ask(player.All<OvMainRoom>()[0]);
+        Assert.Equal(["This isn't for you yet.0", $"{player.Get<OvMainRoom>(laser.RoomId).RoomActions.Count}",
+            "These orders are for another room.0"], heard);
+        Assert.Equal(EnemyGunHasPower, player.Get<OvMainRoom>(laser.RoomId).RoomActions[1].ConditionTypeId);
+
+        void Ask(OvMainRoom room)
         {
-            game.Do(() =>
-                AIManager.Instance.UseOneClickAIRequest(room.RoomId, LaserBook, null,
-                    lines => heard.Add($"{lines.Message}{lines.Value!.Count}")));
+            game.Do(() => AIManager.Instance.UseOneClickAIRequest(room.RoomId, LaserBook, null,
+                lines => heard.Add($"{lines.Message}{lines.Value!.Count}")));
             game.Settle();
         }
-        Assert.Equal([$"{player.Get<OvMainRoom>(laser.RoomId).RoomActions.Count}", "These orders are for another room.0"], heard);
-        Assert.Equal(EnemyGunHasPower, player.Get<OvMainRoom>(laser.RoomId).RoomActions[1].ConditionTypeId);
     }
 
     [Fact]

@@ -18,7 +18,7 @@ public sealed class RefusedMissionTests
     private const int Stamp = 104, DryLicense = 10404, Queue = 10401, Objection = 10402, Comet = 901,
         Vote = 90102, Parking = 603, FirstWay = 60302, Minerals = 3, Letters = 204;
     private const string Gone = "This mission isn't there any more.", Over = "This mission is over. Please start it again.",
-        Lost = "The story has gone on without you. Please start the mission again.";
+        Lost = "The story has gone on without you. Please start the mission again.", Closed = "You can't choose this now.";
 
     private readonly Player player = Player.AtHome(shipLevel: 3).ReadyFor(Stamp);
 
@@ -95,6 +95,17 @@ public sealed class RefusedMissionTests
             ("missionEventId", Opened), ("messageId", 0)).Battle();
     }
 
+    [Fact]
+    public void What_comes_of_a_choice_nobody_chooses()
+    {
+        const int VendingMachine = 702, Star = 2, Coffee = 70205;
+        player.Change<OvShip>(static ship => ship.DestinationStarSystemId = Star);
+        player.Save(new OvUserStarSystem { UserId = player.Id, StarSystemId = Star, ExplorationPercentage = 100 });
+        player.Expect(Closed, "/MissionService/SelectInstantMission3", ("missionDesignId", VendingMachine), ("missionEventId", Coffee),
+            ("messageId", 0));
+        Choose(Closed, Open(VendingMachine), Coffee);
+    }
+
     /// <summary>Their game may have been closed before it could say that the story is over.</summary>
     [Fact]
     public void What_a_story_has_brought_is_the_players_also_if_they_never_saw_its_last_page()
@@ -164,7 +175,7 @@ public sealed class RefusedMissionTests
         Player captain = Player.AtHome(shipLevel).ReadyFor(Letters);
         int battle = (int)captain.Expect(null, "/MissionService/CreateMission2", ("missionDesignId", Letters), ("messageId", 0))
             .Element("Battle")!.Attribute("BattleId")!;
-        captain.Expect("You can't choose this now.", "/MissionService/SelectEvent3", ("battleId", battle), ("missionEventId", closed));
+        captain.Expect(Closed, "/MissionService/SelectEvent3", ("battleId", battle), ("missionEventId", closed));
         XElement begun = captain.Expect(null, "/MissionService/SelectEvent3", ("battleId", battle), ("missionEventId", open));
         Assert.Contains($"item:{find}", (string)begun.Element("Battle")!.Attribute("AttackerWinRewards")!);
     }

@@ -1,5 +1,6 @@
 using System.Xml.Linq;
 using Orvane.Headless;
+using Orvane.Model.Designs.Galaxy;
 using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Galaxy;
 using Orvane.Model.Records.Items;
@@ -160,8 +161,11 @@ public sealed class VoyageTests
             ("starSystemMarkerId", merchant.StarSystemMarkerId), ("argument", offer), ("purchaseItemString", goods),
             ("ridudivConversion", false));
         OvShip ship = player.Get<OvShip>();
-        ship.DestinationStarSystemId = merchant.NextStarSystemId;
         ship.OriginalStarSystemArrivalDate = player.Now;
+        ship.DestinationStarSystemId = FarFrom(merchant);
+        player.Save(ship);
+        Assert.Equal("Your ship has to be there.", Buy(0).Refusal());
+        ship.DestinationStarSystemId = merchant.NextStarSystemId;
         player.Save(ship);
         (int ore, int price) = (merchant.Costs[0].resourceId, merchant.Costs[0].quantity);
         Assert.StartsWith("Not enough ", Buy(0).Refusal());
@@ -173,7 +177,20 @@ public sealed class VoyageTests
         Assert.Equal("You have bought this already.", Buy(0).Refusal());
         Assert.Equal("This offer is for members.", Buy(7).Refusal());
         Assert.Equal("The merchant doesn't have that.", Buy(-1).Refusal());
+
+        // Their shop stays open to whoever is in it, also when they sail on and rest at the next star.
+        DateTime arrival = player.Get<OvSystemMarker>(merchant.StarSystemMarkerId).OriginalStarSystemArrivalDate;
+        foreach (int seconds in new[] { -1, 1, 3600 })
+        {
+            Pass((int)(arrival.AddSeconds(seconds) - player.Now).TotalSeconds);
+            Assert.Equal("You have bought this already.", Buy(0).Refusal());
+        }
     }
+
+    /// <summary>A star to which the merchant doesn't sail from where they are.</summary>
+    private int FarFrom(OvSystemMarker merchant) => player.See(own =>
+        own.World.Tables.All<StarSystemDesign>().Select(static star => star.StarSystemId).Except(
+            own.Lookups.MarkerWays.From(merchant.OriginStarSystemId)).First(star => star != merchant.OriginStarSystemId));
 
     private XElement Go(int system) => player.Ask("/GalaxyService/GoTo", ("starSystemId", system));
 

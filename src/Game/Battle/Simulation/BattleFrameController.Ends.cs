@@ -73,7 +73,8 @@ public sealed partial class BattleFrameController
         if (storedRevivals.TryPeek(out OvCommand? answer) && answer.Frame <= currentFrame + 2)
         {
             storedRevivals.Dequeue();
-            if (ship.OvShip!.GetItemByItemDesignId(answer.ItemDesignId) is not { Quantity: > 0 } used) return false;
+            if (ship.OvShip!.GetItemByItemDesignId(answer.ItemDesignId)
+                is not { Quantity: > 0, ItemDesign.ItemSubType: ItemSubType.Revive } used) return false;
             Revive(ship, used);
             return true;
         }

@@ -19,6 +19,9 @@ public static class ItemUsage
     /// <summary>Without it, nothing is left of the gear that one throws away.</summary>
     public const int RecyclingResearch = 156;
 
+    /// <summary>Without it, ready-made orders of the second level aren't for the player.</summary>
+    public const int OrdersResearch = 95;
+
     public const int Stardust = 28;
 
     /// <summary>How much stardust is left of one piece.</summary>

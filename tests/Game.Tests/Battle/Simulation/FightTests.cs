@@ -17,6 +17,8 @@ namespace Orvane.Game.Tests.Battle.Simulation;
 /// <summary>Whole battles between ships of the tables.</summary>
 public sealed class FightTests
 {
+    private const int Revival = 3681;
+
     private static readonly Fights fights = new(DesignTables.Shipped);
 
     [Theory]
@@ -191,6 +193,22 @@ public sealed class FightTests
         Assert.Equal(outcome, fight.Outcome);
     }
 
+    /// <summary>The server fights it again with the commands that a game has sent.</summary>
+    [Theory]
+    [InlineData(Revival, OutcomeType.Playing)]
+    [InlineData(3, OutcomeType.DefenderWon)]
+    public void Minerals_mend_no_hull_in_the_middle_of_a_battle(int item, OutcomeType outcome)
+    {
+        OvBattle battle = Endangered();
+        OvBattleShip ship = battle.AttackingOvShip!;
+        ship.OvBattleItems.Add(new() { ItemId = 2, ItemDesignId = 3, Quantity = 100, ShipId = ship.ShipId });
+        battle.Commands =
+            $"<UserCommands><Commands><Command Index=\"1\" CommandType=\"UseItem\" Frame=\"1\" ItemDesignId=\"{item}\" /></Commands></UserCommands>";
+        BattleFrameController fight = fights.Begin(battle);
+        fight.attackingShipEntity!.TakeDamage(1000);
+        Assert.Equal((outcome, false), (fight.Outcome, fight.battlePause));
+    }
+
     [Fact]
     public void Crew_with_a_gun_fight_from_afar_also_in_a_battle_that_nobody_watches()
     {
@@ -281,7 +299,6 @@ public sealed class FightTests
     /// <summary>The attacker has little hull left, and something to mend it with once.</summary>
     private static OvBattle Endangered()
     {
-        const int Revival = 3681;
         OvBattle battle = fights.Draw(7, 9);
         battle.BattleType = BattleType.PVE;
         OvBattleShip ship = battle.AttackingOvShip!;

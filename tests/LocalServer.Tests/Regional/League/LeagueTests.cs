@@ -6,8 +6,10 @@ using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Battle;
 using Orvane.Model.Records.Crew;
 using Orvane.Model.Records.Items;
+using Orvane.Model.Records.Progress;
 using Orvane.Model.Records.Ship;
 using Orvane.Model.Records.Social;
+using Orvane.Model.Rules.Items;
 using Orvane.Model.Shared.Enums;
 using Orvane.Model.Shared.Wire;
 using Orvane.ServerTests.Battle;
@@ -144,11 +146,12 @@ public sealed class LeagueTests : IDisposable
     [Fact]
     public void Crew_of_the_league_has_roles_and_takes_ready_made_orders()
     {
+        captain.Save(new OvResearch { ResearchDesignId = ItemUsage.OrdersResearch, ResearchState = ResearchState.Completed });
         Ask(Matches + "JoinGame", Ladder);
         int member = (int)captain.Ask("/WebApi/ShipService/GetShipByUserId", ("userId", captain.Id), ("gameTypeInt", Ladder))
             .Descendants("Character").First().Attribute("CharacterId")!;
         JsonElement orders = Ask("/WebApi/CreateUserAndAI/GetBeginnerAI").GetProperty("BeginnerAIList").EnumerateArray()
-            .First(static offer => Number(offer, "TargetType") == 1);
+            .First(static offer => Number(offer, "TargetType") == 1 && Number(offer, "Lv") == 2);
         Assert.Null(captain.Ask("/WebApi/CreateUserAndAI/UseBeginnerAI", ("argument", member),
             ("beginnerAIId", Number(orders, "BeginnerAIId"))).Refusal());
         Assert.Equal(0, Number(Ask("/WebApi/CharacterService/UpdateTagFlags", $"{member}&tagFlags=1"), "errorCode"));

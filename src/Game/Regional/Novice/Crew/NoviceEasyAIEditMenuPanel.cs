@@ -4,6 +4,7 @@ using Orvane.Game.Entities;
 using Orvane.Game.Home.Rooms.Research;
 using Orvane.Game.Home.Scene;
 using Orvane.Game.Regional.LiveOps;
+using Orvane.Model.Rules.Items;
 
 namespace Orvane.Game.Regional.Novice.Crew;
 
@@ -11,9 +12,6 @@ namespace Orvane.Game.Regional.Novice.Crew;
 public sealed class NoviceEasyAIEditMenuPanel : MenuPanel<GameEntity>
 {
     private const string LevelKey = "NoviceEasyAITab";
-
-    /// <summary>The research that opens the second level.</summary>
-    private const int WiseLines = 95;
 
     /// <summary>Runs when orders were given.</summary>
     public Action? UseAICompleteAction;
@@ -44,10 +42,10 @@ public sealed class NoviceEasyAIEditMenuPanel : MenuPanel<GameEntity>
     /// <summary>Shows the orders of a level.</summary>
     public void PythonClicked(int level)
     {
-        if (level != 1 && !ResearchManager.Instance.HasCompletedResearch(WiseLines))
+        if (level != 1 && !ResearchManager.Instance.HasCompletedResearch(ItemUsage.OrdersResearch))
         {
             AlertController.ShowAlert("提示".Translate(), "舰长，请先完成蟒蛇2.0的研究。研究条件：实验室达到{0}级。"
-                .Translate(ResearchManager.Instance.GetResearchDesignById(WiseLines)?.RequiredLabLevel));
+                .Translate(ResearchManager.Instance.GetResearchDesignById(ItemUsage.OrdersResearch)?.RequiredLabLevel));
             return;
         }
         curLev = level;
