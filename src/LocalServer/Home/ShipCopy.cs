@@ -72,6 +72,8 @@ internal sealed class ShipCopy(Player from, Player to)
             line.CharacterId = second.CharacterId;
         }
         to.Save(second);
+        // The lesson goes on with the other one: calling it off here, too, would pay twice.
+        TrainingAnswers.BreakOff(to, second);
     }
 
     private List<int> CopiesOf(List<int> ids) => [.. ids.Where(items.ContainsKey).Select(id => items[id])];

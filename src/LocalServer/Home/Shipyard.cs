@@ -92,8 +92,8 @@ public static class Shipyard
     /// </summary>
     public static OvMainCharacter Hire(Player player, OvShip ship, int design, int level = 1, int roomId = 0)
     {
-        // Neighbors have no account.
-        if (player.All<OvUser>() is [var user] && !user.UnlockedCharacterDesignIds.Contains(design))
+        // Neighbors have no account, and crews of the league don't get into the album.
+        if (player is { League: 0 } && player.All<OvUser>() is [var user] && !user.UnlockedCharacterDesignIds.Contains(design))
         {
             user.UnlockedCharacterDesignIds.Add(design);
             player.Save(user);

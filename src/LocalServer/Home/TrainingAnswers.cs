@@ -53,12 +53,9 @@ internal static class TrainingAnswers
     private static Reply Cancel(Player player, int characterId)
     {
         OvMainCharacter member = player.Get<OvMainCharacter>(characterId);
-        if (member.TrainingDesign is not { } lesson) return new(member);
-        if (Works.Remaining(player, member) <= 0) return new(Complete(player, member));
-        member.Fatigue -= (int)Math.Round(lesson.Fatigue * Works.Remaining(player, member) / lesson.Duration);
-        TrainingPlan.TakeSteps(member, player.Now);
-        player.Save(member);
-        return new([member, .. player.AtHome.ReceiveAll(GymRules.Refund(lesson), Rest.Comes)]);
+        IEnumerable<OvResourceGroup> refund = member.TrainingDesign is { } lesson && Works.Remaining(player, member) > 0
+            ? GymRules.Refund(lesson) : [];
+        return new([BreakOff(player, member), .. player.AtHome.ReceiveAll(refund, Rest.Comes)]);
     }
 
     /// <summary>The game has taken the price by itself.</summary>
@@ -79,6 +76,16 @@ internal static class TrainingAnswers
         if (Works.Remaining(player, member) <= 0) Complete(player, member);
         else player.Save(member);
         return new(player.Get<OvUser>(), member);
+    }
+
+    /// <summary>The member has what they have learned until now, and is only as tired as that makes them.</summary>
+    public static OvMainCharacter BreakOff(Player player, OvMainCharacter member)
+    {
+        double left = Works.Remaining(player, member);
+        if (left <= 0 || member.TrainingDesign is not { } lesson) return Complete(player, member);
+        member.Fatigue -= (int)Math.Round(lesson.Fatigue * left / lesson.Duration);
+        TrainingPlan.TakeSteps(member, player.Now);
+        return player.Save(member);
     }
 
     /// <summary>Whoever has finished before stays as they are.</summary>

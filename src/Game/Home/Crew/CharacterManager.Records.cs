@@ -68,16 +68,6 @@ public sealed partial class CharacterManager
             ship.OvMainCharacters.Add(character);
             ship.InitializeItemsForCharacter(character);
         }
-        Meet(character);
-    }
-
-    /// <summary>Whoever has belonged to the crew at home stays in the player's album; guests and the league's crews don't get in.</summary>
-    private static void Meet(OvMainCharacter character)
-    {
-        bool isOfThisShip = character.OwnerShipId == My.ShipIfAny?.ShipId;
-        List<int> album = My.User.UnlockedCharacterDesignIds;
-        bool isOfHome = isOfThisShip == My.Place.TakesDeliveries;
-        if (isOfHome && !album.Contains(character.CharacterDesignId)) album.Add(character.CharacterDesignId);
     }
 
     /// <summary>The member no longer belongs to the player's crew. True when it was known.</summary>

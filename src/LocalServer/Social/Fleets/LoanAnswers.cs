@@ -114,7 +114,7 @@ internal static class LoanAnswers
     public static void CallHome(Player lender, int fleet)
     {
         HashSet<int> ships = [];
-        foreach (Player aboard in lender.Everywhere)
+        foreach (Player aboard in lender.OnAllShips)
         {
             OvMainCharacter[] lent = [.. aboard.All<OvMainCharacter>()
                 .Where(static member => !member.IsBorrowedCrew && member.DeploymentDate != GameDate.Origin)];
@@ -125,7 +125,7 @@ internal static class LoanAnswers
         World world = lender.World;
         OvUser[] hosts = [.. People.Players(world).Where(member => member.AllianceId == fleet)];
         string name = lender.Get<OvUser>().Name;
-        foreach (Player host in hosts.SelectMany(member => world.Player(member.Id).Everywhere))
+        foreach (Player host in hosts.SelectMany(member => world.Player(member.Id).OnAllShips))
         {
             List<OvMainCharacter> guests = host.All<OvMainCharacter>()
                 .FindAll(member => member.IsBorrowedCrew && ships.Contains(member.OwnerShipId));

@@ -130,7 +130,9 @@ internal static class Members
         player.Save(new Departure { FleetId = fleet, Stars = user.AllianceScore, Date = player.Now });
         Enter(player, new(), AllianceMembership.None);
         YearStars.Book(player, MonthlyTournament.EndOf(player.Now));
-        foreach (OvMainCharacter guest in player.All<OvMainCharacter>().Where(static member => member.IsBorrowedCrew)) player.Delete(guest);
+        foreach (Player aboard in player.OnAllShips)
+            foreach (OvMainCharacter member in aboard.All<OvMainCharacter>())
+                if (member.IsBorrowedCrew) aboard.Delete(member);
         LoanAnswers.CallHome(player, fleet);
         player.World.Hub.Close(player.Id, ChannelNames.OfFleet(fleet));
     }

@@ -270,6 +270,35 @@ public sealed class LeagueTests : IDisposable
         static int IdOf(XElement record, string name) => (int)record.Attribute(name)!;
     }
 
+    /// <summary>Called off, each copy would pay back half of the price, too.</summary>
+    [Fact]
+    public void A_lesson_goes_on_at_home_alone_and_the_copy_has_what_was_learned_until_then()
+    {
+        const int Lesson = 1, Duration = 900, Learned = 600;
+        OvMainCharacter pupil = captain.All<OvMainCharacter>()[0];
+        captain.Change<OvMainCharacter>(member =>
+        {
+            (member.TrainingDesignId, member.TrainingEndDate) = (Lesson, captain.Now.AddSeconds(Duration - Learned));
+            member.TrainingData = [new(TrainingStat.Hp, Learned - 1), new(TrainingStat.Hp, Learned + 100)];
+        }, pupil.CharacterId);
+        Ask(Matches + "JoinGame", Ladder);
+        captain.Do(own =>
+        {
+            OvMainCharacter copy = own.In(Ladder).All<OvMainCharacter>()[0];
+            Assert.Equal((0, pupil.HpImprovement + 1), (copy.TrainingDesignId, copy.HpImprovement));
+            Assert.Equal(Lesson, own.Get<OvMainCharacter>(pupil.CharacterId).TrainingDesignId);
+        });
+    }
+
+    /// <summary>The album has prizes at home, and there nobody would be missing for it.</summary>
+    [Fact]
+    public void Whoever_comes_aboard_in_the_league_isn_t_in_the_album()
+    {
+        const int Stranger = 152;
+        captain.Do(static own => Shipyard.TakeAboard(own.In(Ladder), Stranger));
+        Assert.DoesNotContain(Stranger, captain.Get<OvUser>().UnlockedCharacterDesignIds);
+    }
+
     [Fact]
     public void The_ship_in_the_league_shows_the_purse_at_home()
     {
@@ -336,6 +365,15 @@ public sealed class LeagueTests : IDisposable
         Assert.Null(Borrow(other));
         Assert.Null(other.Ask("/WebApi/AllianceService/BorrowCharacter", ("characterId", lent), ("gameTypeInt", Ladder)).Refusal());
         Assert.Equal(2, other.Get<OvUser>().CrewReceived);
+
+        // Whoever leaves the fleet has none of its people aboard any more, also not on a ship that they have put away.
+        other.Ask("/WebApi/ShipService/UseSaveIndex", ("userId", other.Id), ("saveIndex", 2), ("gameTypeInt", Ladder));
+        Assert.Equal(2, Guests());
+        Assert.Null(other.Ask("/AllianceService/LeaveAlliance").Refusal());
+        Assert.Equal(0, Guests());
+
+        int Guests() => other.See(static own =>
+            own.OnAllShips.Sum(static aboard => aboard.All<OvMainCharacter>().Count(static member => member.IsBorrowedCrew)));
 
         string? Borrow(Player player) => player.Ask("/AllianceService/BorrowCharacter", ("characterId", lent)).Refusal();
     }
