@@ -77,7 +77,10 @@ public sealed class ShipPaintTests
     [Fact]
     public void The_way_to_the_laboratory_leads_to_the_paint_shop_and_is_forgotten_by_who_stays()
     {
+        const int SmallLaboratory = 15;
         HomeVisit visit = OpenPaint(StickerAlbum);
+        // It tells what the paint shop needs.
+        visit.Do(static () => My.Ship.OvMainRooms.First(static room => room.RoomType == RoomType.Research).RoomDesignId = SmallLaboratory);
         visit.Game.Click("stickerButton");
         visit.Game.ClickThrough("paintLaboratoryButton", "noButton", "saveButton");
         visit.Game.Run(1);
@@ -87,7 +90,9 @@ public sealed class ShipPaintTests
         visit.Game.Run(1);
         visit.Game.ClickThrough("paintLaboratoryButton");
         visit.Game.Run(1);
-        Assert.Equal(PaintShop, visit.Ask(static () => ResearchMenuPanel.Shown?.currentResearchDesignSelection?.ResearchDesignId));
+        Assert.Equal((PaintShop, PaintShop), visit.Ask(static () => ResearchMenuPanel.Shown is { } laboratory
+            ? (laboratory.currentResearchDesignSelection!.ResearchDesignId,
+                ((ListedResearch)laboratory.researchMenuItemsList.Chosen!).Design.ResearchDesignId) : default));
     }
 
     [Fact]

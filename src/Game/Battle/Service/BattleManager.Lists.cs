@@ -33,10 +33,10 @@ public sealed partial class BattleManager
 
     public void GetPvPBattles(int take, int skip)
     {
-        pvpBattles = [];
-        List(Request.Get("/BattleService/ListPvPAndLLPvPBattles").With("take", take).With("skip", skip), File, _ =>
+        List<OvBattle> found = [];
+        List(Request.Get("/BattleService/ListPvPAndLLPvPBattles").With("take", take).With("skip", skip), found.Add, ended =>
         {
-            pvpBattles = NewestFirst(pvpBattles);
+            if (ended.Succeeded) pvpBattles = NewestFirst(found);
             PvPBattlesUpdateDel?.Invoke();
         });
     }
@@ -126,7 +126,7 @@ public sealed partial class BattleManager
 
     private static List<OvBattle> NewestFirst(List<OvBattle> battles) => [.. battles.OrderByDescending(battle => battle.BattleDate)];
 
-    /// <summary>When a reply breaks off, what could be read of it is kept.</summary>
+    /// <summary>Hands over each battle as it is read, also if the reply breaks off after it.</summary>
     private void List(Request request, Action<OvBattle> take, Action<Outcome> done, [CallerMemberName] string name = "") =>
         Send(request.Timed().Authorized(), done, reply => new ReplyScanner().On<OvBattle>(battle =>
         {

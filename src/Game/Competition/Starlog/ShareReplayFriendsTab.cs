@@ -11,11 +11,17 @@ public sealed class ShareReplayFriendsTab : Component
     private ScrollList friendList = null!;
     private int currentSelectedFriendUserId;
 
+    /// <summary>Who stands where. Friends write meanwhile, and nobody jumps under the player's finger.</summary>
+    private List<int> places = [];
+
     public OvBattle? selectedReplay { get; set; }
 
+    protected override void OnEnable() => places = [.. FriendLists.Friends.OrderByDescending(static friend => friend.UnreadMessages)
+        .ThenBy(static friend => friend.lastMessageReadDate).ThenByDescending(static friend => friend.DateUpdated)
+        .Select(static friend => friend.FriendUserId)];
+
     protected override void Start() =>
-        Follow(() => FriendLists.Friends.OrderByDescending(static friend => friend.UnreadMessages)
-            .ThenBy(static friend => friend.lastMessageReadDate).ThenByDescending(static friend => friend.DateUpdated)
+        Follow(() => FriendLists.Friends.OrderBy(friend => places.IndexOf(friend.FriendUserId) is var place and >= 0 ? place : places.Count)
             .Called(searchFriendInputField.Value).ToArray(), friends =>
             {
                 friendList.Show(friends, ShareReplayToFriend);

@@ -56,6 +56,7 @@ public sealed class MessageReceivedHelper : Component
         starDateText.Value = $"{"Stardate".Translate()} #{StarDate}";
         starDateText.Color = Color.White;
         NewMessageReceived(MessageManager.Instance.GetLatestMessageOfTypes(MessageType.Public, ActivityType.None), isPusher: true);
+        if (MessageManager.Instance.HasFleetGiftMessage(out OvMessage? gift)) NewMessageReceived(gift, isPusher: true);
     }
 
     protected override void OnDestroy() => MessageManager.newMessageDelegate -= NewMessageReceived;

@@ -63,6 +63,7 @@ public sealed partial class BattleServiceTests
             Assert.Equal(own.TotalMinerals - before + told.Missed!.quantity,
                 Battles.currentBattleReport!.GetItemsWonOfItemDesign($"{own.MineralOvItem!.ItemDesignId}"));
             Battles.GetBattles();
+            Assert.True(Battles.pvpBattles.Count > 0, "An open log is empty until the answer comes.");
         });
         game.Settle();
         game.Do(() =>

@@ -385,6 +385,9 @@ public sealed class LadderTests(SharedGame shared) : IClassFixture<SharedGame>
             ShareReplayFriendPanel.Open(new OvBattle());
         });
         visit.Game.Run(1);
+        // Nobody jumps under the pointer because they write.
+        visit.Do(static () => FriendManager.Instance.userFriends[0].UnreadMessages = 9);
+        visit.Game.Run(0.1f);
         Assert.Equal(["Waits", "Latest", "Chatty"], Listed());
         visit.Do(() => visit.Game.Stage.Find<ShareReplayFriendsTab>()!.Object.GetAllBelow<TextField>().First().Value = "A");
         visit.Game.Run(1);

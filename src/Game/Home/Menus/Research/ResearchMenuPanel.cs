@@ -21,6 +21,8 @@ public sealed partial class ResearchMenuPanel : MenuPanel<RoomMainEntity>
 
     private const double Surprise = 1;
 
+    private List<ListedResearch> listed = [];
+
     /// <summary>When the list last chose something else than the player had.</summary>
     private double chosenAnewAt = double.NegativeInfinity;
 
@@ -58,8 +60,9 @@ public sealed partial class ResearchMenuPanel : MenuPanel<RoomMainEntity>
             ListBelow("Completed", known)];
         researchMenuItemsList.Show(parts, SelectResearchItem);
         ResearchDesign? before = currentResearchDesignSelection;
-        if ((parts[0].Records.FirstOrDefault(entry => entry.Design == wished)
-            ?? parts.SelectMany(static part => part.Records).FirstOrDefault()) is { } entry) SelectResearchItem(entry);
+        listed = [.. parts.SelectMany(static part => part.Records)];
+        if ((parts[0].Records.FirstOrDefault(entry => entry.Design == wished) ?? listed.FirstOrDefault()) is { } entry)
+            SelectResearchItem(entry);
         if (before != null && before != currentResearchDesignSelection) chosenAnewAt = Stage.Clock.RealNow;
         ShowNoResearchMessage(available.Count == 0 && !others[true].Any());
     }
@@ -75,7 +78,12 @@ public sealed partial class ResearchMenuPanel : MenuPanel<RoomMainEntity>
     protected override void Start()
     {
         Follow(() => (Running, Known: Researches.GetTotalCompletedResearch(), LabLevel), _ => UpdateResearchMenu());
-        Follow(() => currentResearchDesignSelection, ShowCard);
+        Follow(() => currentResearchDesignSelection, chosen =>
+        {
+            // Whoever has come here because of it didn't choose it in the list.
+            researchMenuItemsList.Chosen = listed.Find(entry => entry.Design == chosen);
+            ShowCard(chosen);
+        });
         Follow(() => (currentResearchDesignSelection, Running, Left: (int)(Running?.ResearchTimeRemaining ?? 0), My.Purse.Ridudiv,
             My.Purse.Supplies, My.Ship.TotalGas, IsSurprising),
             shown => ShowOffer(shown.currentResearchDesignSelection, shown.Running));

@@ -17,10 +17,10 @@ public sealed class ChinaBroadcastManager
     /// <summary>The banner runs already, and takes the next ones by itself.</summary>
     internal bool _isScroll { get; set; }
 
-    /// <summary>Nobody reads news while a scene still opens, or in the middle of a menu scene.</summary>
+    /// <summary>Nobody reads news while a scene still opens, or in the middle of a menu scene. The map belongs to the home scene.</summary>
     private static bool HasPlace => GameController.CurrentScene == GameSceneName.BattleScene
         || GameController.CurrentScene is GameSceneName.MainScene or GameSceneName.LeagueMainScene
-            && GameController.CurrentSceneController is MainSceneController { gameReady: true };
+            && MainSceneController.Instance is { gameReady: true };
 
     public void AddMessage(S2C_BroadcastNotice_Ntc notice)
     {

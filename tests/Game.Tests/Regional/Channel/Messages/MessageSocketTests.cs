@@ -1,3 +1,4 @@
+using Orvane.Game.Galaxy;
 using Orvane.Game.Regional.Channel.Messages;
 using Orvane.Game.Regional.Channel.Notices;
 using Orvane.Headless;
@@ -60,6 +61,18 @@ public sealed class MessageSocketTests : IDisposable
         Assert.Equal("Pim has taken it back.", game.TextOf($"{Banner}/line"));
         game.Run(8);
         Assert.False(game.IsShown(Banner));
+    }
+
+    [Fact]
+    public void News_are_read_on_the_map_too()
+    {
+        game.Show("MainScene");
+        game.Do(GalaxyTransitionController.GoToGalaxyScene);
+        game.Run(2);
+        Assert.True(game.Ask(static () => GalaxyTransitionController.Instance!.IsGalaxyMapVisible));
+        game.Do(static () => ChinaBroadcastManager.Instance.AddMessage(new() { Notice = "Pim has taken it back." }));
+        game.Run(0.5f);
+        Assert.True(game.IsShown(Banner));
     }
 
     [Fact]

@@ -40,7 +40,8 @@ public sealed class FleetChatTests
         // Members whom other tests play may have had theirs.
         (int left, int all) = (gift.GetCurrentFleetGiftQuantity(), gift.GetMaxFleetGiftQuantity());
         int owned = Owned(design);
-        visit.Do(() => visit.Game.Stage.Find<MessageReceivedHelper>()!.NewMessageReceived(gift, isPusher: true));
+        // Whoever comes home reads of it, whatever was said last.
+        foreach (bool isShown in new[] { false, true }) visit.Do(() => Game.Named("stardateText").Active = isShown);
         Assert.Contains("gifts", Game.TextOf("stardateText"), StringComparison.Ordinal);
         Game.Click("fleetGiftButton");
         Game.Run(0.6f);
