@@ -1,3 +1,5 @@
+using Orvane.Game.Home.Scene.Hud;
+
 namespace Orvane.Game.Tutorial;
 
 /// <summary>What the player could touch now.</summary>
@@ -9,7 +11,8 @@ internal static class Reach
             ? found : null;
 
     public static bool CanTouch(SceneObject item) =>
-        item.Exists() && item.IsShown && IsOpen(item) && !IsCovered(item) && !IsBehindMenu(item);
+        item.Exists() && item.IsShown && IsOpen(item)
+        && (IsCarried(item) ? !AlertController.CoversScreen : !IsCovered(item) && !IsBehindMenu(item));
 
     /// <summary>Where the thing is on a canvas over the scene, whichever camera shows it.</summary>
     public static Rect PlaceOf(SceneObject item, Canvas canvas)
@@ -29,6 +32,10 @@ internal static class Reach
             if (above is not { Alpha: > 0, Interactable: true, AcceptsPointer: true }) return false;
         return item.Get<Button>() is not { Interactable: false };
     }
+
+    /// <summary>The player has it already, also while the pointer is over a button.</summary>
+    private static bool IsCarried(SceneObject item) =>
+        MainSceneUIManager.Instance is { } home && IsWithin(item, home.hand.mouseAttachment);
 
     /// <summary>A menu or a popup lies over it. People in a room don't cover it, nor does the tutorial itself.</summary>
     private static bool IsCovered(SceneObject item)

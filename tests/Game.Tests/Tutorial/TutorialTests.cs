@@ -207,7 +207,7 @@ public sealed class TutorialTests
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void Whoever_finds_the_first_fight_alone_is_taught_there_and_whoever_sends_the_guide_away_again_has_guns_that_aim(bool isQuick)
+    public void Whoever_finds_the_first_fight_alone_is_taught_there_and_whoever_sends_the_guide_away_again_has_guns_that_shoot(bool isQuick)
     {
         Bench game = LeaveLesson(Pupil(1, 0));
         game.Click("missionsButton");
@@ -240,7 +240,28 @@ public sealed class TutorialTests
         Assert.False(HasSilentGun());
 
         bool HasSilentGun() => game.Ask(() => game.Stage.Find<BattleSceneUIManager>()!.uiShipEntity.battleRooms
-            .Exists(static room => room is WeaponRoomEntity { IsLesson: true }));
+            .Exists(static room => room is WeaponRoomEntity weapon && (weapon.IsLesson || weapon.AssignedPower < 1)));
+    }
+
+    /// <summary>The price was where the buttons of the display are now.</summary>
+    [Fact]
+    public void Whoever_has_bought_their_first_room_is_told_where_it_goes_also_while_the_pointer_is_over_a_button()
+    {
+        Bench game = Pupil(1, 0).PlayAboard();
+        game.Show("MainScene");
+        Pupil pupil = new(game);
+        for (int left = 60; !game.IsShown("roomsSubMenuBuyButton"); left--)
+        {
+            Assert.True(left > 0, "Nobody leads to the shop.");
+            pupil.Obey();
+        }
+        game.Run(1);
+        game.Click("roomsSubMenuBuyButton");
+        Box map = game.Named("mapButton").Box;
+        game.Stage.Pointer.Set(Vector2.Transform(map.Rect.Middle, map.ToScreen), isDown: false);
+        game.Run(3);
+        Assert.Equal((true, TutorialStep.PlaceMiningRoom),
+            game.Ask(static () => (TutorialBlocker.blockersAreUp, TutorialManager.Instance.CurrentStep)));
     }
 
     [Fact]

@@ -72,9 +72,18 @@ public sealed partial class BattleSceneUIManager
     private void FreeWeapons() => Follow(FindWeaponInVain, weapon =>
     {
         if (weapon == null) return;
+        if (weapon is WeaponRoomEntity { IsLesson: true }) GivePowerBack();
         Command(weapon, null, BattleCommandType.SetTarget);
         if (weapon.IsManualTargeting) Explain("The target is torn open. The weapon chooses another one by itself.");
     });
+
+    /// <summary>The lesson took it from all rooms, to show how each gets some.</summary>
+    private void GivePowerBack()
+    {
+        foreach (RoomBattleEntity room in uiShipEntity.battleRooms)
+            if (room.AssignedPower < 1 && CanTakePower(room))
+                Command(room, room, BattleCommandType.SetPower, room.AvailableSystemPower);
+    }
 
     private RoomBattleEntity? FindWeaponInVain() => !MayCommand || !Frames.battleRunning ? null
         : uiShipEntity.battleRooms.Find(static weapon => weapon is { IsManualTargeting: true, TargetRoom.IsDisabled: true }
