@@ -152,7 +152,7 @@ public sealed partial class GalaxySceneView : TempSingleton<GalaxySceneView>, UI
     }
 
     /// <summary>
-    /// Nobody leaves before their first mission, unless their ship is under way and can't begin it.
+    /// Nobody leaves before their first mission, unless their ship is under way: the map refuses it then.
     /// What else the tutorial teaches lies at home, so the way there is open.
     /// </summary>
     public void ReturnToShipClicked()

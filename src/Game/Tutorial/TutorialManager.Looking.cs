@@ -108,6 +108,7 @@ public sealed partial class TutorialManager
             FindStep();
             if (!tutorialing) return;
             ChooseSite();
+            MainSceneController.Instance?.playerShipEntity?.FindPupils();
         }
         BroadcastDoTutorial();
     }
@@ -117,7 +118,7 @@ public sealed partial class TutorialManager
     {
         TutorialStep way = CurrentStep switch
         {
-            // Nobody holds the exam under way.
+            // The map refuses the exam under way.
             >= LaserStands and <= TutorialStep.TapBootCamp when !My.Ship.IsTraveling => TutorialStep.TapMissionButton,
             TutorialStep.SecondBattleTapMissionButton or TutorialStep.TapSecondMission => TutorialStep.SecondBattleTapMissionButton,
             _ => TutorialStep.None,

@@ -482,7 +482,7 @@ public sealed class TutorialTests
     }
 
     [Fact]
-    public void The_new_friend_is_whoever_was_hired_wherever_they_stand()
+    public void The_new_friend_is_whoever_was_hired_wherever_they_stand_and_somebody_else_once_they_are_stored()
     {
         Player player = Pupil(1, (int)TutorialStep.CloseAchievementPanel, static user => user.CompletedMissionDesignIds = [BootCamp]);
         int ship = player.Get<OvShip>().ShipId;
@@ -495,8 +495,13 @@ public sealed class TutorialTests
         Pupil pupil = new(game);
         while (pupil.Step < TutorialStep.SelectCharacterForAssigningJob) pupil.Obey();
         game.Run(1);
-        game.Do(static () => Assert.Equal(Recruit,
-            EntityPicture.Of<CharacterMainEntity>(TutorialController.BlockerSceneObject!.Shown!.Object!)?.Character?.CharacterDesignId));
+        Assert.Equal(Recruit, Friend().Character!.CharacterDesignId);
+        game.Do(() => CrewQuarters.Instance!.LeaveRoom(Friend(), flies: false));
+        game.Run(90);
+        Assert.NotEqual(Recruit, Friend().Character!.CharacterDesignId);
+
+        CharacterMainEntity Friend() =>
+            game.Ask(static () => EntityPicture.Of<CharacterMainEntity>(TutorialController.BlockerSceneObject!.Shown!.Object!)!);
     }
 
     [Fact]

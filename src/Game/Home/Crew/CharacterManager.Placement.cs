@@ -42,14 +42,12 @@ public sealed partial class CharacterManager
     /// <summary>Moves a crew member into a room, from another one or from the inventory.</summary>
     public void MoveCrewToRoom(CharacterEntity characterEntity, RoomEntity roomEntity, ShipEntity shipEntity)
     {
-        bool isBack = characterEntity.IsUI;
-        if (isBack)
+        if (characterEntity.IsUI)
         {
             characterEntity = ConvertToSpriteChar(characterEntity, shipEntity, roomEntity);
             characterEntity.InitializeAnimation();
         }
         characterEntity.MoveToRoom(roomEntity, shipEntity);
-        if (isBack) shipEntity.InitializeInRoom(characterEntity.Character!, characterEntity);
     }
 
     /// <summary>Moves a crew member out of their room into the inventory. Their figure is left to the caller.</summary>

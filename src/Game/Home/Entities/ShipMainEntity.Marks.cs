@@ -32,6 +32,15 @@ public sealed partial class ShipMainEntity
                     ? GuideEvent.RoomSelected : GuideEvent.CrewSelected;
     }
 
+    /// <summary>Whoever came aboard since home was loaded can be taught, too, or takes the place of somebody who has left.</summary>
+    public void FindPupils()
+    {
+        hasShownOrders = characterEntities.Exists(static member =>
+            member.Object?.Get<TutorialObject>()?.tutorialSteps is [TutorialStep.TapAICrew]);
+        foreach (CharacterEntity member in characterEntities)
+            if (member.Character is { } record && member.Object?.Get<TutorialObject>() == null) InitializeInRoom(record, member);
+    }
+
     /// <summary>New captains learn what their crew is for.</summary>
     internal override void InitializeInRoom(OvCharacter record, CharacterEntity member)
     {
