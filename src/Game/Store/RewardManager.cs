@@ -38,7 +38,8 @@ public sealed partial class RewardManager : DesignManager<RewardManager>
 
     /// <summary>Collects or buys a reward. Brings whether items, crew and rooms are to be drawn anew.</summary>
     public void PurchaseRewardDesign(RewardDesign design, Action<Outcome<(bool HasItems, bool HasCrew, bool HasRooms)>>? endAction) =>
-        Send(Request.Post("/RewardService/BuyReward2").With("rewardDesignId", design.RewardDesignId).Signed("clientDateTime key"),
+        Send(Request.Post("/RewardService/BuyReward2").With("rewardDesignId", design.RewardDesignId).About(design)
+            .Signed("clientDateTime key"),
             endAction, static reply =>
                 (reply.Find<OvMainItem>() != null, reply.Find<OvMainCharacter>() != null, reply.Find<OvMainRoom>() != null));
 
@@ -49,7 +50,7 @@ public sealed partial class RewardManager : DesignManager<RewardManager>
     public void CollectDailyReward(DailyRewardStatus dailyRewardStatus, int argument,
         Action<Outcome<CollectDailyRewardResponse>>? endAction) =>
         Send(Request.Post("/UserService/CollectDailyReward2").With("dailyRewardStatus", dailyRewardStatus).With("argument", argument)
-            .Authorized(), endAction, static reply =>
+            .About(dailyRewardStatus).Authorized(), endAction, static reply =>
             {
                 CollectDailyRewardResponse response = new() { Character = reply.Find<OvMainCharacter>() };
                 response.Items.AddRange(reply.All<OvMainItem>());

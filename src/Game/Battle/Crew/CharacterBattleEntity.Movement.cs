@@ -42,7 +42,7 @@ public sealed partial class CharacterBattleEntity
     /// </summary>
     public bool HasWayTo(RoomBattleEntity room)
     {
-        if (currentGrid == null || currentShip is not { } ship || HasRecallModule(room)) return true;
+        if (currentGrid == null || currentShip is not { } ship || room.BeaconFor(this) != null) return true;
         if (room.shipEntity == ship) return !ship.FindingPathFromStart(currentGrid, room.GetGridByPositionNum(0)).IsEmpty;
         return IsOnAnotherShip ? room.CheckLinkFromCharacterEntity(this)
             : CanBoardAtOnce || ship.RoomsOfType(RoomType.Teleport).Count == 0 || HasWayToTeleport;

@@ -31,25 +31,21 @@ public sealed class WinStreak : Component
     /// <summary>One that was collected here is told of as long as the player looks.</summary>
     private OvTask? Told => field = Task ?? field;
 
-    protected override void Start() => Follow(() => (Task: Told, Told?.ProgressValue, Told?.IsAvailable, Told?.IsCollectable), shown =>
+    protected override void Start() => Follow(() => (Task: Told, Told?.ProgressValue, Told?.IsAvailable, Told?.IsCollectable,
+        IsCollecting: Errand.IsAbout(Told?.TaskDesign)), shown =>
     {
         Object.Alpha = shown.Task == null ? 0 : 1;
         Object.AcceptsPointer = shown.Task != null;
         if (shown.Task is not { } task) return;
         rewardIcon.SetPicture(IconOf(task));
         rewardText.Value = TextOf(task);
-        Object.Interactable = task.IsAvailable;
+        Object.Interactable = task.IsAvailable && !shown.IsCollecting;
     });
 
     private void PvPRewardButtonClicked()
     {
         if (Task is not { } task) return;
-        if (!task.IsCollectable)
-        {
-            lookAtTasks?.Invoke();
-            return;
-        }
-        Object.Interactable = false;
-        TaskRewards.Collect(this, task, () => Object.Interactable = task.IsAvailable);
+        if (task.IsCollectable) TaskManager.Instance.CollectTask(task.TaskDesignId, this.WhileHere(AlertController.ShowFailure));
+        else lookAtTasks?.Invoke();
     }
 }

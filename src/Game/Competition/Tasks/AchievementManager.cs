@@ -92,7 +92,8 @@ public sealed partial class AchievementManager : DesignManager<AchievementManage
 
     /// <summary>Gives the player the reward of a step.</summary>
     public void CollectAchievements(string achievementKey, Action<Outcome>? endAction) =>
-        Send(Request.Post("/AchievementService/CollectAchievement").With("achievementKey", achievementKey).Authorized(), endAction);
+        Send(Request.Post("/AchievementService/CollectAchievement").With("achievementKey", achievementKey)
+            .About(achievementKey).Authorized(), endAction);
 
     /// <summary>In a collection each new face counts: whoever was there once need not stay.</summary>
     private static int NextMark(OvAchievement own) =>

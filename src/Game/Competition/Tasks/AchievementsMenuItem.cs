@@ -19,10 +19,11 @@ public sealed class AchievementsMenuItem : ListRow<OvAchievement>
     private Button achievementHintButton = null!, collectButton = null!;
 
     private AchievementDesign Design => Record.AchievementDesign!;
+    private bool IsCollecting => Errand.IsAbout(Design.AchievementKey);
     private bool IsReached => Record.Collected || Record.IsReached();
 
     protected override void Start() =>
-        Follow(() => (Record.ProgressValue, Record.Collected, My.User.IconSpriteId), _ => Fill(Record));
+        Follow(() => (Record.ProgressValue, Record.Collected, My.User.IconSpriteId, IsCollecting), _ => Fill(Record));
 
     protected override void Fill(OvAchievement record)
     {
@@ -50,7 +51,7 @@ public sealed class AchievementsMenuItem : ListRow<OvAchievement>
         collectIcon.SetPicture(record.Collected || reward == null ? Design.Sprite : reward.GetSpriteForReward());
         collectText.Value = isPinned ? "Pinned".Translate() : record.Collected ? "Pin".Translate() : reward == null ? "Collect".Translate()
             : achievementPrizeText.Value;
-        collectButton.Interactable = !isPinned;
+        collectButton.Interactable = !isPinned && !IsCollecting;
         // The tutorial points at its own reward.
         collectButton.Object.Name = record.AchievementDesignId == Milestones.Tour ? TourReward : nameof(collectButton);
     }
@@ -65,7 +66,6 @@ public sealed class AchievementsMenuItem : ListRow<OvAchievement>
             return;
         }
         SoundManager.Instance.PlaySound("ridudiv.ogg");
-        collectButton.Interactable = false;
         AchievementManager.Instance.CollectAchievements(Design.AchievementKey, this.WhileHere(RewardCollected));
     }
 
@@ -77,7 +77,6 @@ public sealed class AchievementsMenuItem : ListRow<OvAchievement>
             return;
         }
         AlertController.ShowError(error.Message);
-        Fill(Record);
         AchievementManager.Instance.DownloadAchievements(null);
     }
 

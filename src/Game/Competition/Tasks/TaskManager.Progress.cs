@@ -71,7 +71,8 @@ public sealed partial class TaskManager
 
     /// <summary>Gives the player the reward of a task.</summary>
     public void CollectTask(int taskDesignId, Action<Outcome>? endAction) =>
-        Send(Request.Post("/TaskService/CollectTaskCompletion").With("taskDesignId", taskDesignId).Authorized(), endAction);
+        Send(Request.Post("/TaskService/CollectTaskCompletion").With("taskDesignId", taskDesignId)
+            .About(GetTaskDesignById(taskDesignId)).Authorized(), endAction);
 
     /// <summary>Exchanges a season's task of the day for another one.</summary>
     public void RefreshDailyTask(int taskId, Action<Outcome>? handler) =>

@@ -16,19 +16,19 @@ public sealed class TaskMenuItem : ListRow<OvTask>
     private Image taskIcon = null!, bar = null!;
     private SceneObject timerPanel = null!;
     private Button collectButton = null!;
-    private bool isCollecting;
 
     private TaskDesign Design => Record.TaskDesign!;
     private static int GracePeriod => SettingsManager.Instance.settings.GracePeriod;
 
     private int Progress => Record.Progress;
+    private bool IsCollecting => Errand.IsAbout(Design);
     private bool IsDone => Design.IsDone(Progress);
 
-    protected override void Start() => Follow(() => (Progress, Record.Collected, Left: RoundToMinutes(Left)), _ => UpdateTask());
+    protected override void Start() =>
+        Follow(() => (Progress, Record.Collected, IsCollecting, Left: RoundToMinutes(Left)), _ => UpdateTask());
 
     protected override void Fill(OvTask record)
     {
-        isCollecting = false;
         titleText.Value = Design.Name;
         descriptionText.Value = Design.Description;
         taskIcon.SetPicture(Design.IconSprite);
@@ -56,7 +56,7 @@ public sealed class TaskMenuItem : ListRow<OvTask>
         timerText.Value = hasExpired
             ? "Expired".Translate().ToUpperInvariant() : SharedManager.Instance.ConvertTimeToString(Left, showSeconds: Left < Minute);
         collectButton.Object.Active = Record.IsCollectable || Record.Collected;
-        collectButton.Interactable = !isCollecting;
+        collectButton.Interactable = !IsCollecting;
         collectButtonText.Value = (Record.Collected ? "Collected!" : "Collect").Translate();
         Object.Interactable = !hasExpired && !Record.Collected;
         Object.Alpha = Object.Interactable ? 1 : Faded;
@@ -82,12 +82,6 @@ public sealed class TaskMenuItem : ListRow<OvTask>
     private void Collect(OvTask task)
     {
         SoundManager.Instance.PlaySound("ridudiv.ogg");
-        isCollecting = true;
-        collectButton.Interactable = false;
-        TaskRewards.Collect(this, task, () =>
-        {
-            isCollecting = false;
-            UpdateTask();
-        });
+        TaskManager.Instance.CollectTask(task.TaskDesignId, this.WhileHere(AlertController.ShowFailure));
     }
 }

@@ -18,8 +18,8 @@ public sealed class TournamentRewardShopCell : ListRow<RewardDesign>
     private SceneObject contentContainer = null!, limitedContentContainer = null!;
     private Button buyButton = null!;
     private Sprite? ownGround;
-    private bool isBuying;
 
+    private bool IsBuying => Errand.IsAbout(Record);
     private bool CanPay => My.User.Points >= Record.OwnPrice;
 
     protected override void Awake()
@@ -29,7 +29,7 @@ public sealed class TournamentRewardShopCell : ListRow<RewardDesign>
     }
 
     protected override void Start() => Follow(() => (Record.HasClaimed, Record.IsAbleToPurchase, Record.IsAvailable,
-        Record.DaysUntilAvailable, Record.OwnPriceText, CanPay), _ => UpdateUI(), 0.2f);
+        Record.DaysUntilAvailable, Record.OwnPriceText, CanPay, IsBuying), _ => UpdateUI(), 0.2f);
 
     /// <summary>Large prizes have large cells. Crew and rooms are shown as they will stand aboard.</summary>
     protected override void Fill(RewardDesign record)
@@ -64,7 +64,7 @@ public sealed class TournamentRewardShopCell : ListRow<RewardDesign>
         buyButtonText.Color = PriceColor.Of(CanPay);
         limitedText.Value = status;
         limitedContentContainer.Alpha = status.Length > 0 ? Faded : 1;
-        buyButton.Interactable = !isBuying && (Record.HasClaimed || Record.IsAbleToPurchase);
+        buyButton.Interactable = !IsBuying && (Record.HasClaimed || Record.IsAbleToPurchase);
     }
 
     private void PurchaseRewardItem()
@@ -79,16 +79,10 @@ public sealed class TournamentRewardShopCell : ListRow<RewardDesign>
     private void Buy(RewardDesign prize) =>
         PaymentHelper.Instance.Raise(this, new OvResourceGroup(CurrencyType.Points, prize.OwnPrice), () => Purchase(prize));
 
-    private void Purchase(RewardDesign prize)
-    {
-        isBuying = true;
-        UpdateUI();
-        RewardManager.Instance.PurchaseRewardDesign(prize, this.WhileHere<(bool HasItems, bool HasCrew, bool HasRooms)>(ended =>
+    private void Purchase(RewardDesign prize) =>
+        RewardManager.Instance.PurchaseRewardDesign(prize, this.WhileHere<(bool HasItems, bool HasCrew, bool HasRooms)>(static ended =>
         {
-            isBuying = false;
-            UpdateUI();
             if (ended.Error is { } error) AlertController.ShowAlert("Oops".Translate() + ":", error.Message, isError: true);
             else SoundManager.Instance.PlaySound("ridudiv.ogg");
         }));
-    }
 }

@@ -18,6 +18,9 @@ internal sealed class Errand : IDisposable
     /// <summary>Those under way, in the order in which they were asked.</summary>
     private static readonly PerRun<List<Errand>> all = new(static () => []);
 
+    /// <summary>What was asked about since the game was last in step with the server.</summary>
+    private static readonly PerRun<HashSet<object>> things = new(static () => []);
+
     private readonly string number = $"{Guid.NewGuid()}";
     private readonly bool isPost;
     private readonly long begin = GameRun.Current.Time.GetTimestamp();
@@ -33,6 +36,15 @@ internal sealed class Errand : IDisposable
 
     /// <summary>The game may show already what the server is still to do.</summary>
     public static bool IsAnyUnderWay => all.Value.Exists(static errand => errand is { isPost: true, isAnswered: false });
+
+    /// <summary>
+    /// A request about this is under way, or the game doesn't have yet what came of it. The button that asks waits, whatever row or panel
+    /// it has come to meanwhile.
+    /// </summary>
+    public static bool IsAbout(object? thing) => thing != null && things.Value.Contains(thing);
+
+    /// <summary>See <see cref="Request.About"/>.</summary>
+    public static void Begin(object thing) => things.Value.Add(thing);
 
     /// <summary>The loading scene has its own words for a silent server, and begins anew.</summary>
     public bool IsGivenUp => tries >= TriesWhileLoading && GameController.CurrentScene == GameSceneName.LoadingScene;
@@ -62,5 +74,10 @@ internal sealed class Errand : IDisposable
         if (isTold) GameHooks.Current.ServerIsBack();
     }
 
-    public void Dispose() => all.Value.Remove(this);
+    public void Dispose()
+    {
+        all.Value.Remove(this);
+        // Only now the game has what all of them have changed.
+        if (!IsAnyUnderWay) things.Value.Clear();
+    }
 }

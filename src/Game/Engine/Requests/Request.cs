@@ -65,6 +65,7 @@ public sealed class Request
     internal int Seconds { get; private set; } = 60;
     internal bool IsSecure { get; private set; }
     internal bool IsSingle { get; private set; }
+    internal object? Thing { get; private set; }
 
     /// <summary>May change something of the player's, whatever its path says, so it has to be known what has become of it.</summary>
     internal bool IsErrand => !isPassing && values.Exists(static value => value.Key == "accessToken");
@@ -176,6 +177,16 @@ public sealed class Request
     public Request Once()
     {
         IsSingle = true;
+        return this;
+    }
+
+    /// <summary>
+    /// What can be asked once only, such as a reward: until the game has what came of it, screens know it by
+    /// <see cref="Errand.IsAbout"/>, and their button waits.
+    /// </summary>
+    public Request About(object? thing)
+    {
+        Thing = thing;
         return this;
     }
 

@@ -19,6 +19,7 @@ public abstract partial class SimpleManager
         [CallerMemberName] string name = "") where T : notnull
     {
         string requestName = $"{GetType().Name}:{name}";
+        if (request.Thing != null) Errand.Begin(request.Thing);
         return StartRoutine(request.IsJson
             ? ServerRequestJsonRoutine(request.Form(), requestName,
                 Configuration.Instance.ServerUrl + request.Address, Fail, Read, request.Fill,

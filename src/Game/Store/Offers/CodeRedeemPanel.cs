@@ -10,14 +10,18 @@ public sealed class CodeRedeemPanel : MenuPanel
 
     public void ConfirmCode()
     {
-        confirmButton.Interactable = false;
+        confirmButton.Interactable = codeInputField.Interactable = false;
         RewardManager.Instance.RedeemCode(codeInputField.Value, CodeConfirmed);
     }
 
     /// <summary>Whoever has closed the panel meanwhile still wants to know.</summary>
     private void CodeConfirmed(Outcome ended)
     {
-        if (this.Exists()) OnCodeInputValueChanged();
+        if (this.Exists())
+        {
+            codeInputField.Interactable = true;
+            OnCodeInputValueChanged();
+        }
         if (ended.Succeeded)
             AlertController.ShowAlert("Code Successfully Redeemed".Translate(),
                 "Your redeemed rewards have been sent to your inbox!".Translate(), closeAction: () =>

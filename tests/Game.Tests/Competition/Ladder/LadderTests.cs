@@ -56,6 +56,33 @@ public sealed class LadderTests(SharedGame shared) : IClassFixture<SharedGame>
                 AchievementManager.Instance.GetAvailableAchievements().ConvertAll(static own => own.AchievementDesignId)));
     }
 
+    [Fact]
+    public void Whoever_closes_the_list_while_a_reward_is_on_its_way_cant_ask_for_it_again()
+    {
+        using RestartingServer server = new();
+        HomeVisit visit = new(shipLevel: 3, server: server,
+            prepare: static player => player.Save(Changed(player, static user => user.PVPAttackWins = 1)));
+        int before = visit.Player.Get<OvUser>().Credits;
+        Open();
+        server.Loses = static path => path.Contains("CollectAchievement", StringComparison.Ordinal);
+        visit.Game.Click("collectButton");
+        visit.Do(static () => LadderMenuPanel.Shown!.HandleClose());
+        visit.Game.Run(1);
+        Open();
+        Assert.False(visit.Game.Named("collectButton").Get<Button>()!.IsUsable);
+        server.Loses = static _ => false;
+        visit.Game.Run(10);
+        Assert.NotEqual(before, visit.Ridudiv);
+        Assert.Equal(visit.Player.Get<OvUser>().Credits, visit.Ridudiv);
+        Assert.False(visit.Game.IsShown("AlertPanel(Clone)"));
+
+        void Open()
+        {
+            visit.Do(static () => LadderMenuPanel.Open(LadderMenuTab.Achievements));
+            visit.Game.Run(1);
+        }
+    }
+
     [Theory]
     [InlineData(4, 4)]
     [InlineData(5, KitchenBrigade)]

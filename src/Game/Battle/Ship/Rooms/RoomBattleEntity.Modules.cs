@@ -36,16 +36,20 @@ public partial class RoomBattleEntity
     /// <summary>Calls one of the room's own crew home. True when a module did.</summary>
     public bool CanTriggerRecallModule(CharacterBattleEntity triggeringCharacter)
     {
-        if (triggeringCharacter.OwnerId != OwnerId || triggeringCharacter.IsOnAnotherShip) return false;
-        if (triggeringCharacter.CurrentRoom == this || IsCharacterInAdjacentRoom(triggeringCharacter)) return false;
+        if (BeaconFor(triggeringCharacter) is not { } beacon) return false;
+        beacon.Trigger(triggeringCharacter);
+        return true;
+    }
+
+    /// <summary>The module that would call the member home, from afar.</summary>
+    public RecallModuleEntity? BeaconFor(CharacterBattleEntity member)
+    {
+        if (member.OwnerId != OwnerId || member.IsOnAnotherShip) return null;
+        if (member.CurrentRoom == this || IsCharacterInAdjacentRoom(member)) return null;
         foreach (ModuleEntity module in modules)
-        {
-            if (module is not RecallModuleEntity { remainingCharges: > 0, Item.ItemDesign.IsDestroyed: false, CanFunction: true } beacon)
-                continue;
-            beacon.Trigger(triggeringCharacter);
-            return true;
-        }
-        return false;
+            if (module is RecallModuleEntity { remainingCharges: > 0, Item.ItemDesign.IsDestroyed: false, CanFunction: true } beacon)
+                return beacon;
+        return null;
     }
 
     /// <summary>Does once what the module is there for, and takes it out of the room.</summary>

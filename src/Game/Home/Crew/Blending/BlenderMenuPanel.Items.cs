@@ -144,12 +144,7 @@ public sealed partial class BlenderMenuPanel
         purchasePanelYesButton.Interactable = true;
     }
 
-    private void CreateBlenderItemConfirmed(ItemDesign design, int quantity)
-    {
-        CharacterManager.Instance.RedeemItem(Subject.RoomId, design.ItemDesignId, quantity, this.WaitThen(() =>
-        {
-            RefreshPoints();
-            UpdateCurrentRarityCrews(selectedCrewIndex);
-        }));
-    }
+    private void CreateBlenderItemConfirmed(ItemDesign design, int quantity) =>
+        CharacterManager.Instance.RedeemItem(Subject.RoomId, design.ItemDesignId, quantity,
+            AlertController.WaitForAnswer(AlertController.ShowFailure));
 }

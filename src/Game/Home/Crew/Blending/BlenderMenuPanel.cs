@@ -77,8 +77,8 @@ public sealed partial class BlenderMenuPanel : MenuPanel<OvMainRoom>
     {
         Follow(() => My.Ship.CharactersInInventory.Where(IsOffered).ToArray(), ShowCrew, LookInterval);
         Follow(() => Chosen?.IsFavourite == true, isLocked => crewLockPanel.Active = isLocked);
-        // An upgrade may end meanwhile.
-        Follow(() => Subject.RoomDesignId, _ =>
+        // An upgrade may end meanwhile, and the points of who has retired come when nothing else is under way.
+        Follow(() => (Subject.RoomDesignId, currentPoints), _ =>
         {
             titleText!.Value = Subject.RoomName;
             RefreshPoints();
@@ -97,7 +97,6 @@ public sealed partial class BlenderMenuPanel : MenuPanel<OvMainRoom>
             SoundManager.Instance.PlaySound("Blend.ogg");
             SoundManager.Instance.PlaySound("ship/mixer");
             BlendCrewAnimation();
-            RefreshPoints();
             selectedCrewIndex--;
             availableCrews = Array.FindAll(availableCrews, static other => other.CanBeBlended);
         }));

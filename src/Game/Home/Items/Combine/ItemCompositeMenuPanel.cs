@@ -43,7 +43,6 @@ public sealed class ItemCompositeMenuPanel : MenuPanel<OvItem>
     {
         AlertController.ShowFailure(ended);
         if (!ended.Succeeded) return;
-        recipe.UpdateUpgradeQuantities();
         Flights.Instance?.CreateUINotificationForCombineItemSuccessfully(Whole, card.profileImage.Object);
     }
 }

@@ -6,6 +6,8 @@ namespace Orvane.Game.Home.Items.Combine;
 /// <summary>What something is made of, how many the player makes at once, and whether there is enough for them.</summary>
 public sealed class RecipePanel : Component
 {
+    private const float LookInterval = 0.1f;
+
     public SceneObject upgradeMaterialsPanel = null!;
     public Template upgradeIngredientTemplate = null!;
     public Slider upgradeSlider = null!;
@@ -67,4 +69,10 @@ public sealed class RecipePanel : Component
         }
         upgradeCombineButton.Interactable = CountPieces?.Invoke() ?? isReady;
     }
+
+    protected override void Start() => Follow(() =>
+        (product?.Ingredients ?? []).Select(static entry => Recipes.AmountHeld(My.Ship, entry.resourceId)).ToArray(), _ =>
+        {
+            if (product != null) UpdateUpgradeQuantities();
+        }, LookInterval);
 }

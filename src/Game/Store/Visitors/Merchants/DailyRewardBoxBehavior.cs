@@ -55,7 +55,8 @@ public sealed class DailyRewardBoxBehavior : Component
             if (isOpen && isOpening) ThrowLid();
             else lid.Active = !isOpen;
         });
-        Follow(() => !isOpening && !My.User.UserHasDailyRewardStatus(DailyRewardStatus.Box), canOpen => boxButton.Interactable = canOpen);
+        Follow(() => !isOpening && !Errand.IsAbout(DailyRewardStatus.Box) && !My.User.UserHasDailyRewardStatus(DailyRewardStatus.Box),
+            canOpen => boxButton.Interactable = canOpen);
     }
 
     private void Collect()

@@ -103,6 +103,7 @@ public sealed class ModuleTests
         CharacterBattleEntity far = (CharacterBattleEntity)Defender.characterEntities.First(member =>
             member is CharacterBattleEntity { CurrentRoom: { } place } && place != room);
         RoomBattleEntity post = far.CurrentRoom!;
+        Assert.Null(room.BeaconFor((CharacterBattleEntity)fight.attackingShipEntity!.characterEntities[0]));
         for (int left = 2; left > 0; left--)
         {
             Assert.True(slippers.IsAlive);

@@ -168,6 +168,27 @@ public sealed class HandTests
     }
 
     [Fact]
+    public void Nobody_enters_a_room_before_the_server_has_given_it_a_number()
+    {
+        using RestartingServer server = new();
+        ShipHands hands = new(new HomeVisit(shipLevel: 1, server: server));
+        CharacterEntity member = hands.Somebody;
+        int before = member.CurrentRoom!.Id;
+        server.Loses = static path => path.Contains("BuyRoom", StringComparison.Ordinal);
+        RoomDesign design = hands.Design(MiningLaser);
+        hands.Buy("weaponsMenuButton", design);
+        hands.ClickAt(hands.Place(design).Pixel);
+        RoomMainEntity laser = hands.Room(room => room.RoomDesignId == MiningLaser);
+        hands.Move(member, ShipHands.MiddleOf(laser.Object!));
+        Assert.Equal(before, member.CurrentRoom.Id);
+        server.Loses = static _ => false;
+        hands.Game.Run(10);
+        hands.Move(member, ShipHands.MiddleOf(laser.Object!));
+        Assert.Equal(laser, member.CurrentRoom);
+        Assert.Equal(laser.Id, hands.Player.Get<OvMainCharacter>(member.Character!.CharacterId).RoomId);
+    }
+
+    [Fact]
     public void What_hurries_a_work_is_dropped_on_it_and_nowhere_else()
     {
         const int EggTimer = 3982, ReadingLamp = 3983, Coaches = 17;
