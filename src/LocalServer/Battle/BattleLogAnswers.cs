@@ -1,6 +1,7 @@
 using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Battle;
 using Orvane.Model.Records.Social;
+using Orvane.Model.Rules.Fleets;
 using Orvane.Model.Shared.Enums;
 
 namespace Orvane.LocalServer;
@@ -54,6 +55,7 @@ internal static class BattleLogAnswers
         return old;
     }
 
+    /// <summary>What was sent to a fleet is for all who are in it now, whenever it was fought.</summary>
     private static bool MayWatch(Player player, OvBattle battle)
     {
         OvUser user = player.Get<OvUser>();
@@ -61,8 +63,8 @@ internal static class BattleLogAnswers
         HashSet<int> known = [user.Id,
             .. player.All<OvFriend>().Where(friend => friend.FriendType == FriendType.Friend).Select(friend => friend.FriendUserId)];
         return known.Contains(battle.AttackingUserId) || known.Contains(battle.DefendingUserId)
-            || (user.AllianceId != 0
-                && (battle.AttackingOvUser?.AllianceId == user.AllianceId || battle.DefendingOvUser?.AllianceId == user.AllianceId));
+            || user.IsMember() && FleetNews.Of(player.World, user.AllianceId).Exists(line =>
+                line.ActivityType == ActivityType.Replay && line.ActivityArgument == $"{battle.BattleId}");
     }
 
     /// <summary>

@@ -119,13 +119,15 @@ internal static class Battles
     }
 
     /// <summary>
-    /// An opponent waits only so long, and fights nobody once another captain has beaten them. Those of missions, friends and ships on
-    /// the map wait as long as the player looks at them.
+    /// An opponent waits only so long, and fights nobody once another captain has beaten them, nor does a starbase. Those of missions,
+    /// friends and ships on the map wait as long as the player looks at them.
     /// </summary>
     public static bool HasLeft(Player player, OvBattle offer) => offer.BattleType switch
     {
         BattleType.Mission or BattleType.Friendly or BattleType.PVE => false,
         BattleType.PVP when Matchmaking.RestOf(player.World, offer.DefendingUserId) > TimeSpan.Zero => true,
+        BattleType.Raid when offer.DefendingOvUser is { } starbase
+            && KeptFleets.Find(player.World, starbase.AllianceId) is { ImmunityTimeRemaining: > 0 } => true,
         _ => player.Now - offer.BattleDate > offered,
     };
 

@@ -3,6 +3,7 @@ using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Crew;
 using Orvane.Model.Records.Ship;
 using Orvane.Model.Rules.Crew;
+using Orvane.Model.Rules.Fleets;
 using Orvane.Model.Shared.Enums;
 
 namespace Orvane.LocalServer;
@@ -64,7 +65,8 @@ internal sealed record Fighter(OvUser Captain, OvMainShip Ship)
     /// </summary>
     public Fighter WithBatteries(World world)
     {
-        if (KeptFleets.Find(world, Captain.AllianceId) is not { AllianceShipUserId: not 0 and var keeper }) return this;
+        if (!Captain.IsMember()
+            || KeptFleets.Find(world, Captain.AllianceId) is not { AllianceShipUserId: not 0 and var keeper }) return this;
         OvMainShip starbase = world.Player(keeper).Ship;
         int[] batteries =
         [

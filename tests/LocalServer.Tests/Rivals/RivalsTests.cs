@@ -168,6 +168,8 @@ public sealed class RivalsTests : IDisposable
         player.Clock.Move(TimeSpan.FromDays(5));
         player.ComeBack();
         Assert.Contains(Log(player), static battle => battle.StationRoomDesignIds == $"{LongBattery}");
+        player.Change<OvUser>(static user => user.AllianceMembership = AllianceMembership.Candidate);
+        Assert.Null(player.See(static own => Fighter.Of(own).WithBatteries(own.World).StationRoomDesignIds));
     }
 
     [Fact]

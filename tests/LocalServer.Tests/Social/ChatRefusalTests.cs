@@ -30,21 +30,25 @@ public sealed class ChatRefusalTests
     }
 
     [Fact]
-    public void Leaders_announce_a_few_lines_unless_the_support_has_silenced_them()
+    public void Leaders_announce_a_few_lines_to_members_unless_the_support_has_silenced_them()
     {
-        OvUser user = player.Get<OvUser>();
-        user.AllianceId = 3;
-        user.AllianceMembership = AllianceMembership.ViceAdmiral;
-        player.Save(user);
+        Player member = Player.AtHome(), applicant = Player.AtHome();
+        Join(player, AllianceMembership.ViceAdmiral);
+        Join(member, AllianceMembership.Ensign);
+        Join(applicant, AllianceMembership.Candidate);
         Assert.Null(Announce("One\nTwo"));
+        Assert.Equal((1, 0), (LettersOf(member), LettersOf(applicant)));
         Assert.Equal("An announcement has up to 6 lines. Please write a shorter one.", Announce("1\n2\n3\n4\n5\n6\n7"));
-        user = player.Get<OvUser>();
-        user.UserStatus |= (int)UserStatus.ManuallyBannedFromChat;
-        player.Save(user);
+        player.Change<OvUser>(static user => user.UserStatus |= (int)UserStatus.ManuallyBannedFromChat);
         Assert.Equal(Silenced, Announce("Hello"));
 
         string? Announce(string text) =>
-            Send("SendAllianceAnnouncementMessage", new SendAllianceAnnouncementMessageRequestApi { AllianceId = 3, Message = text });
+            Send("SendAllianceAnnouncementMessage",
+                new SendAllianceAnnouncementMessageRequestApi { AllianceId = 3, Message = text, IsPushNotification = true });
+        static int LettersOf(Player reader) =>
+            reader.All<OvMessage>().Count(static letter => letter.MessageString.EndsWith(": One\nTwo", StringComparison.Ordinal));
+        static void Join(Player captain, AllianceMembership rank) =>
+            captain.Change<OvUser>(user => (user.AllianceId, user.AllianceMembership) = (3, rank));
     }
 
     [Theory]

@@ -454,8 +454,13 @@ public sealed class FoundedFleetTests : IDisposable
         Assert.Null(other.Ask("/AllianceService/JoinAlliance", ("allianceId", BorrowedLadders)).Refusal());
         other.Do(static own => own.Change(static user => user.Trophy = 1000));
         int minerals = other.See(static own => own.Ship.TotalMinerals);
-        OvBattle raid = other.Ask("/BattleService/CreateRaidBattle4", ("allianceId", admiral.Get<OvUser>().AllianceId)).Battle();
+        Player late = Captain();
+        late.Clock.Move(admiral.Now - late.Now);
+        Assert.Null(late.Ask("/AllianceService/JoinAlliance", ("allianceId", BorrowedLadders)).Refusal());
+        OvBattle raid = Look(other), missed = Look(late);
         Assert.Null(other.Finalise(other.Accept(raid), OutcomeType.AttackerWon, hp: 900).Refusal());
+        Assert.StartsWith("This opponent has left.", late.Ask("/BattleService/AcceptBattle4", ("battleId", missed.BattleId)).Refusal());
+        Assert.Equal(0, late.Get<OvUser>().ServerDailyRewardStatus & (int)DailyRewardStatus.StarbaseRaid);
         Assert.Equal((1800, 1800), (raid.AttackerWinSupplyResult, other.Get<OvUser>().AllianceSupplyDonation));
         Assert.Equal(minerals, other.See(static own => own.Ship.TotalMinerals));
         string raider = other.Get<OvUser>().Name;
@@ -466,6 +471,9 @@ public sealed class FoundedFleetTests : IDisposable
             BattleLogAnswers.ListOf(own.World.Player(starbase), isMission: false, take: 1, skip: 0).Single().DefenderLoseSupplyResult));
         Wait(TimeSpan.FromHours(7));
         Assert.True(admiral.See(static own => own.World.Find<OvAlliance>(own.Get<OvUser>().AllianceId)!.ImmunityTimeRemaining > 0));
+
+        OvBattle Look(Player raider) =>
+            raider.Ask("/BattleService/CreateRaidBattle4", ("allianceId", admiral.Get<OvUser>().AllianceId)).Battle();
     }
 
     private static string LastNewsOf(Player member) =>
@@ -523,17 +531,54 @@ public sealed class FoundedFleetTests : IDisposable
     }
 
     [Fact]
-    public void A_shared_battle_stays_in_the_channel_for_those_who_come_later()
+    public void A_shared_battle_can_be_watched_by_those_who_come_later()
     {
+        OvBattle fought = admiral.Meet();
+        int battle = fought.BattleId;
+        Assert.Null(admiral.Finalise(fought, OutcomeType.AttackerWon, hp: 900).Refusal());
         Found(admiral, "Wet Paint");
         int fleet = admiral.Get<OvUser>().AllianceId;
-        int battle = admiral.Save(new OvBattle { BattleId = 7, AttackingUserId = admiral.Id }).BattleId;
         (string, object)[] letter = [("allianceId", fleet), ("message", "Mine VS Yours"), ("battleId", battle)];
         Assert.Null(admiral.Ask("/MessageService/SendAllianceReplay", letter).Refusal());
         Assert.Equal("You aren't in this fleet.", other.Ask("/MessageService/SendAllianceReplay", letter).Refusal());
-        Assert.Contains(admiral.Ask("/MessageService/ListMessagesForChannelKey", ("channelKey", $"alliance-{fleet}"))
+        Assert.Equal("This battle is none of yours or your friends'.", Watch());
+        Join(other);
+        Assert.Contains(other.Ask("/MessageService/ListMessagesForChannelKey", ("channelKey", $"alliance-{fleet}"))
             .Descendants("Message"),
             line => ((string?)line.Attribute("Message"), (int?)line.Attribute("ActivityArgument")) == ("Mine VS Yours", battle));
+        Assert.Null(Watch());
+
+        string? Watch() => other.Ask("/BattleService/GetBattle2", ("battleId", battle)).Refusal();
+    }
+
+    [Fact]
+    public void Whoever_waited_at_the_door_is_a_member_from_the_day_on_which_they_were_let_in()
+    {
+        Found(admiral, "Wet Paint");
+        Update(admiral, requiresApproval: true);
+        Join(other);
+        Wait(TimeSpan.FromDays(5));
+        SetRank(admiral, other, AllianceMembership.Ensign);
+        DateTime entry = other.Now;
+        Wait(TimeSpan.FromDays(1));
+        SetRank(admiral, other, AllianceMembership.Lieutenant);
+        Assert.Equal((AllianceMembership.Lieutenant, entry), (RankOf(other), other.Get<OvUser>().AllianceJoinDate));
+    }
+
+    /// <summary>That is what they read before they go.</summary>
+    [Fact]
+    public void Nobody_comes_back_during_the_finals_who_has_left_also_if_they_only_waited_at_the_door()
+    {
+        Found(admiral, "Wet Paint");
+        Update(admiral, requiresApproval: true);
+        Wait(new DateTime(admiral.Now.Year, admiral.Now.Month, 1).AddMonths(1).AddDays(-3) - admiral.Now);
+        int fleet = Join(other);
+        Assert.Null(other.Ask("/AllianceService/LeaveAlliance").Refusal());
+        Assert.Equal("You can come back to this fleet when the finals are over.", Ask());
+        Wait(TimeSpan.FromDays(3));
+        Assert.Null(Ask());
+
+        string? Ask() => other.Ask("/AllianceService/JoinAlliance", ("allianceId", fleet)).Refusal();
     }
 
     [Fact]

@@ -4,6 +4,7 @@ using Orvane.Game.Competition.Leagues;
 using Orvane.Game.Competition.Matchmaking;
 using Orvane.Game.Competition.Matchmaking.Inspection;
 using Orvane.Game.Social.Friends;
+using Orvane.Model.Rules.Fleets;
 
 namespace Orvane.Game.Competition.Starlog;
 
@@ -150,7 +151,7 @@ public sealed partial class StarlogMenuItem : ListRow<StarlogEntry>
 
     private void ShareReplay()
     {
-        if (My.User.AllianceId != 0)
+        if (My.User.IsMember())
             Object.GetAbove<LadderMenuPanel>()?.shareReplayControlPanel.CellClickedWithBattleReplay(OvBattle, replayButton.Object);
         else if (FriendLists.Friends.Any()) ShareReplayFriendPanel.Open(OvBattle);
         else AlertController.ShowAlert("No Friends Available".Translate(),

@@ -39,14 +39,13 @@ public sealed partial class AllianceMenuPanel
     private void LeaveAlliance()
     {
         memberOptions.CheckIfNeedUpdateMembership();
-        bool isMember = My.User.IsMember();
         // Captains who only wait to be let in don't keep a fleet going.
-        bool isLast = isMember && !allianceMembers.Exists(static member => member.Id != My.User.Id && member.IsMember());
+        bool isLast = My.User.IsMember() && !allianceMembers.Exists(static member => member.Id != My.User.Id && member.IsMember());
         string question = isLast
             ? FleetTolls.Disband(fleet).Below("You are the last member of this Fleet. The Fleet will disband after you leave.".Translate())
             : "Are you sure you want to leave your Fleet?".Translate();
         if (successor.Length > 0) question += $"\n{"{0} will be its Fleet Admiral.".Translate(successor.WithoutMarks())}";
-        if (isMember && !isLast && TournamentManager.Instance.IsLastTournamentPhase)
+        if (!isLast && TournamentManager.Instance.IsLastTournamentPhase)
         {
             string loss = ("Your tournament score will remain with the Fleet but you will lose all potential rewards for the current "
                 + "tournament! You will also not be able to rejoin this fleet for the rest of tournament finals.").Translate();

@@ -28,11 +28,11 @@ public sealed class FindFriendsPanel : Component
         {
             // Another name was typed meanwhile.
             if (search != searches) return;
-            // Whoever types their own name finds themselves.
+            // Whoever types a name finds everybody who is called so: themselves, and those whom they have blocked.
             bool isAnybody = string.IsNullOrWhiteSpace(playerNameField.Value);
             OvUser[] found = ended.Succeeded
                 ? [.. FriendManager.Instance.GetUserSearchResults()
-                    .Where(user => !(isAnybody && user.Id == My.User.Id) && !FriendManager.Instance.IsUserBlocked(user.Id))] : [];
+                    .Where(user => !(isAnybody && (user.Id == My.User.Id || FriendManager.Instance.IsUserBlocked(user.Id))))] : [];
             foundList.Show(found);
             foundNothingText.Object.Active = found.Length == 0;
             foundNothingText.Value = ended.Succeeded ? "Nobody here by that name.".Translate() : ended.Message;

@@ -8,6 +8,7 @@ using Orvane.Game.Regional.Channel;
 using Orvane.Game.SeasonPass;
 using Orvane.Game.Settings.News;
 using Orvane.Game.Store.Offers;
+using Orvane.Model.Rules.Fleets;
 using Orvane.Model.Rules.Ships;
 
 namespace Orvane.Game.Social.News;
@@ -100,7 +101,7 @@ public sealed class AnnouncementsMenuPanel : MenuPanel
             StarlogMenuItem line = starlogTemplate.Create<StarlogMenuItem>(starlogList);
             line.SetBattleLog(battle, showButtons: true, showTime: true, isLegendary, isLegendary);
             // A fleet is told of battles from the ladder; friends from here, too.
-            line.shareButton.Object.Active = My.User.AllianceId == 0;
+            line.shareButton.Object.Active = !My.User.IsMember();
         }
     }
 }

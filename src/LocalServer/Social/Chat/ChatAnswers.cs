@@ -25,19 +25,14 @@ internal static class ChatAnswers
         return new(line);
     }
 
-    /// <summary>
-    /// Leaves out what players say whom the player has blocked. Their gifts and their decisions about applicants count all the same.
-    /// </summary>
+    /// <summary>What somebody says whom the player has blocked comes, too: the game hides it for as long as they are.</summary>
     [Serves("/MessageService/ListMessagesForChannelKey")]
     private static Reply List(Player player, string channelKey)
     {
         IEnumerable<OvMessage> lines = ChannelNames.FleetIn(channelKey) is { } fleet ? FleetTalk.In(player, fleet)
             : PublicTalk.IsChannel(channelKey)
                 ? PublicTalk.In(player.World, channelKey) : throw new Refusal("This channel is somebody else's.");
-        HashSet<int> blocked = [.. player.All<OvFriend>().Where(static other => other.FriendType == FriendType.Ignore)
-            .Select(static other => other.FriendUserId)];
-        return new Reply().With("Messages", lines.Where(line =>
-            line.ActivityType is ActivityType.Gift or ActivityType.MembershipChanged || !blocked.Contains(line.UserId)));
+        return new Reply().With("Messages", lines);
     }
 
     [Serves("/MessageService/SendPrivateMessage3")]

@@ -1,5 +1,6 @@
 using Orvane.Model.Records.Account;
 using Orvane.Model.Rules;
+using Orvane.Model.Rules.Fleets;
 using Orvane.Model.Shared.Apis.Messages;
 using Orvane.Model.Shared.Enums;
 
@@ -31,7 +32,7 @@ internal static class AnnouncementAnswers
     private static void Write(Player player, OvUser user, string text)
     {
         IEnumerable<OvUser> listeners = Members.Of(player.World, user.AllianceId)
-            .Where(member => member.Id != player.Id && !People.IsNeighbor(player.World, member.Id)).ToArray();
+            .Where(member => member.IsMember() && member.Id != player.Id && !People.IsNeighbor(player.World, member.Id)).ToArray();
         foreach (OvUser member in listeners)
             Inbox.Tell(player.World.Player(member.Id), $"{user.AllianceName}: {text}");
     }

@@ -47,7 +47,12 @@ internal static class Members
         {
             Player player = world.Player(member.Id);
             if (rank == AllianceMembership.None) EndMembership(player, isKicked: officer.Id != member.Id);
-            else player.Change(user => user.AllianceMembership = rank);
+            else player.Change(user =>
+            {
+                // They belong to the fleet from the day on which they were let in.
+                if (!user.IsMember()) user.AllianceJoinDate = player.Now;
+                user.AllianceMembership = rank;
+            });
             if (officer.Id != member.Id) Inbox.TellAtOnce(player, words);
             if (isDemoted)
             {
@@ -120,7 +125,7 @@ internal static class Members
         if (user.IsMember()) FleetTasks.HandOut(player);
         if (Helm.Leave(player)) Helm.SendHome(player, fleet);
         foreach (Departure old in player.All<Departure>().Where(old => old.Date < player.Now.AddMonths(-1))) player.Delete(old);
-        if (isKicked || user.IsMember() && MonthlyTournament.IsInFinals(player.Now, player.World.Setting.TournamentFinalDuration))
+        if (isKicked || MonthlyTournament.IsInFinals(player.Now, player.World.Setting.TournamentFinalDuration))
         {
             bool isSameMonth = MonthlyTournament.EndOf(user.AllianceLeaveDate) == MonthlyTournament.EndOf(player.Now);
             user.LeftAllianceIds = [.. isSameMonth ? user.LeftAllianceIds : [], fleet];

@@ -1,5 +1,6 @@
 using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Rewards;
+using Orvane.Model.Rules.Fleets;
 using Orvane.Model.Shared.Enums;
 using Orvane.Model.Shared.Helper;
 
@@ -38,7 +39,7 @@ public static class BankSales
     /// <summary>The buyer has a fleet for its gift, or fewer rooms of that line than it would bring.</summary>
     private static bool HasPlaceFor(LiveOps sale, OvUser buyer) => sale.SaleType switch
     {
-        SaleType.FleetGift => buyer.AllianceId != 0,
+        SaleType.FleetGift => buyer.IsMember(),
         SaleType.Room => Lookups.Current.Of(buyer).PlayerShip is not { } ship
             || ship.Rooms.Count(room => room.RoomDesign?.RootRoomDesignId == sale.SaleArgument) < Math.Max(1, sale.SaleQuantity),
         _ => true,

@@ -78,21 +78,18 @@ public sealed class TalkTests
     }
 
     [Fact]
-    public void Nothing_of_somebody_who_is_blocked_comes_through()
+    public void Somebody_who_is_blocked_is_no_friend_any_more_and_writes_no_letters()
     {
         BecomeFriends();
-        Say(game, "Buy my spoons!", English);
         Do(other, () => FriendManager.Instance.BlockUser(pim.Id, 0, "Pim"));
         Do(game, () => MessageManager.Instance.sendPrivateMessage("Spoons?", pam.Id));
         Do(other, static () =>
             {
                 MessageManager.Instance.Retire();
-                MessageManager.Instance.ListMessagesInChannelFromServer(English, null);
                 MessageManager.Instance.ListPrivateMessagesFromServer();
             });
-        Assert.DoesNotContain(other.Ask(static () =>
-            MessageManager.Instance.publicMessageDict.Values.Concat(MessageManager.Instance.privateMessageDict.Values).ToArray()),
-            static line => line.MessageString.Contains("poons", StringComparison.Ordinal));
+        Assert.DoesNotContain(other.Ask(static () => MessageManager.Instance.privateMessageDict.Values.ToArray()),
+            static line => line.MessageString == "Spoons?");
         Assert.Empty(game.Ask(static () => FriendManager.Instance.userFriends.ToArray()));
     }
 

@@ -93,11 +93,16 @@ public sealed class FriendListTests
     }
 
     [Fact]
-    public void Players_find_themselves_by_name_but_can_not_be_their_own_friends()
+    public void Players_find_themselves_and_whom_they_have_blocked_by_name_but_can_not_be_their_own_friends()
     {
+        const int BeatrixMoss = 1;
+        visit.Do(static () => FriendManager.Instance.BlockUser(BeatrixMoss, 0, "Beatrix Moss"));
         visit.Do(static () => ChatMenuPanel.Open()!.ShowTab((int)ChatMenuTab.Friends, playSound: false));
         Game.Run(1);
-        Assert.DoesNotContain(visit.Player.Id, Found().Select(static cell => cell.Record.Id));
+        Assert.Empty(Found().Select(static cell => cell.Record.Id).Intersect([visit.Player.Id, BeatrixMoss]));
+        visit.Do(() => Game.Stage.Find<FindFriendsPanel>()!.playerNameField.Value = "Beatrix Moss");
+        Game.Run(1);
+        Assert.Equal("+Add", Assert.Single(Found()).addButtonText.Value);
         visit.Do(() => Game.Stage.Find<FindFriendsPanel>()!.playerNameField.Value = My.User.Name);
         Game.Run(1);
         Assert.False(Found().Single(cell => cell.Record.Id == visit.Player.Id).addButton.Object.Active);

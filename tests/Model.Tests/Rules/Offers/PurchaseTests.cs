@@ -40,6 +40,17 @@ public sealed class PurchaseTests
         Assert.Equal(bonus, Purchases.Bonus("500ridudiv", buyer, null, new(), now));
     }
 
+    [Theory]
+    [InlineData(AllianceMembership.Candidate, false)]
+    [InlineData(AllianceMembership.Ensign, true)]
+    public void A_sale_that_brings_the_fleet_something_is_for_its_members(AllianceMembership rank, bool isForThem)
+    {
+        LiveOps sale = SaleOf(0, 10);
+        sale.SaleType = SaleType.FleetGift;
+        OvUser buyer = new() { AllianceId = 4, AllianceMembership = rank, TutorialStatus = (int)TutorialStep.ExpGoodLuck };
+        Assert.Equal(isForThem, sale.IsFor(buyer, now));
+    }
+
     private static LiveOps SaleOf(int share, int amount) => new()
     {
         SaleType = SaleType.Bonus,

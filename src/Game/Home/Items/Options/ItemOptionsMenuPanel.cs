@@ -9,6 +9,7 @@ using Orvane.Game.Home.Scene.Status;
 using Orvane.Game.Places;
 using Orvane.Game.Settings.Account;
 using Orvane.Game.Social.Fleet;
+using Orvane.Model.Rules.Fleets;
 using Orvane.Model.Rules.Items;
 
 namespace Orvane.Game.Home.Items.Options;
@@ -126,7 +127,7 @@ public partial class ItemOptionsMenuPanel : ItemInfoMenuPanel
     {
         bool isSpent = Design.IsDestroyed, isGear = Design.IsGear;
         ShowButton(donateButton,
-            Facilities.PartsWithThings && My.Fleet is { AllianceShipUserId: not 0 } && ItemUsage.CanBeDonated(Item));
+            Facilities.PartsWithThings && My.User.IsMember() && My.Fleet is { AllianceShipUserId: not 0 } && ItemUsage.CanBeDonated(Item));
         ShowButton(equipButton, isGear && CanEquip);
         ShowButton(repairButton, !isGear && isSpent);
         ShowButton(useButton, !isGear && !isSpent && CanUse && Facilities.Uses(Design));

@@ -1,3 +1,4 @@
+using Orvane.Game.Engine.Config;
 using Orvane.Game.Engine.Menus;
 using Orvane.Game.Settings.Options;
 using Orvane.Game.Social;
@@ -7,6 +8,7 @@ using Orvane.Game.Social.Friends;
 using Orvane.Game.Tests.Home.Scene;
 using Orvane.Headless;
 using Orvane.Model.Records.Account;
+using Orvane.Model.Records.Social;
 using Orvane.Model.Shared.Enums;
 
 namespace Orvane.Game.Tests.Social.Chat.Public;
@@ -73,7 +75,7 @@ public sealed class ChatWindowTests
     }
 
     [Fact]
-    public void The_lines_of_somebody_who_is_blocked_leave_the_chat_at_once()
+    public void The_lines_of_somebody_who_is_blocked_leave_the_chat_and_come_back_at_once()
     {
         string talker = Lines()[^1].Name;
         PickLastLine();
@@ -86,7 +88,19 @@ public sealed class ChatWindowTests
         Game.Click("okButton");
         Game.Run(1);
         Assert.DoesNotContain(Lines(), line => line.Name == talker);
-        Assert.Single(visit.Ask(static () => FriendManager.Instance.BlockedFriends.ToArray()));
+        OvFriend blocked = Assert.Single(visit.Ask(static () => FriendManager.Instance.BlockedFriends.ToArray()));
+        // The next game fetches them anew.
+        visit.Do(static () =>
+        {
+            MessageManager.Instance.ForgetPublicChat();
+            MessageManager.Instance.ListMessagesInChannelFromServer(Configuration.Instance.PublicChatChannelName, null);
+        });
+        Game.Settle(1);
+        Assert.NotEmpty(Lines());
+        Assert.DoesNotContain(Lines(), line => line.Name == talker);
+        visit.Do(() => FriendManager.Instance.UnBlockUser(blocked.FriendUserId));
+        Game.Settle(1);
+        Assert.Contains(Lines(), line => line.Name == talker);
     }
 
     [Fact]
