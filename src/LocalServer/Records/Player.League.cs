@@ -106,6 +106,9 @@ public sealed partial class Player
     {
         Layout? former = LayoutsIn(gameType).Find(layout => layout.SaveIndex == saveIndex);
         if (former == null) return null;
+        // A hull that the yard still works on was paid for at home, where it can be had now.
+        if (World.InLayout(former).Get<OvShip>().UpgradeShipDesign is { } hull)
+            AtHome.Change(user => user.UnlockedShipDesigns = [.. user.UnlockedShipDesigns.Append(hull).Distinct()]);
         World.Forget(former);
         Delete(former);
         return former;

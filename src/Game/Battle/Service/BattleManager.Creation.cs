@@ -44,8 +44,8 @@ public sealed partial class BattleManager
         Request.Post("/BattleService/RevengeBattle6").With("battleId", battleId).With("clientHp", clientHp).Authorized(), del);
 
     /// <summary>Attacks somebody for their place in the ranks.</summary>
-    public void CreateLeagueBattle(Action<Outcome>? del, int targetUserId, int clientHp) => CreateInLeague(
-        Request.Post("/WebApi/BattleService/CreateLeagueBattle").With("targetUserId", targetUserId)
+    public void CreateLeagueBattle(Action<Outcome>? del, int targetUserId, int ranking, int clientHp) => CreateInLeague(
+        Request.Post("/WebApi/BattleService/CreateLeagueBattle").With("targetUserId", targetUserId).With("ranking", ranking)
             .With("gameTypeInt", (int)ChinaLeagueManager.Instance.currChinaLeagueGameType),
         del, clientHp);
 

@@ -25,13 +25,14 @@ public sealed partial class PaymentHelper
     public void Raise(Component asker, IReadOnlyCollection<OvResourceGroup> cost, Action begin,
         Action<OvResourceGroup>? tellLack = null, bool ignoreServerCall = false)
     {
-        OvResourceGroup? lacking = cost.Where(entry => payable.Contains(entry.resourceType) && CurrencyLackAmount(entry) > 0)
+        IEnumerable<OvResourceGroup> parts = cost.Where(static entry => payable.Contains(entry.resourceType));
+        OvResourceGroup? lacking = parts.Where(entry => CurrencyLackAmount(entry) > 0)
             .MinBy(static entry => Array.IndexOf(payable, entry.resourceType));
         if (lacking == null) begin();
         else if (lacking.resourceType == CurrencyType.Ridudiv) RidudivExchange.ShowInsufficientRidudivDialogue(lacking);
         else if (lacking.resourceType is CurrencyType.Item or CurrencyType.Points or CurrencyType.PurchasePoints)
             (tellLack ?? RidudivExchange.ShowLack)(lacking);
-        else OfferMissing(lacking, GoOn, ignoreServerCall);
+        else OfferMissing(lacking, GoOn, ignoreServerCall, parts.Sum(RidudivFor));
 
         void GoOn(Outcome raised)
         {
@@ -43,14 +44,21 @@ public sealed partial class PaymentHelper
     public int GetPackIndexForStoreProduct(string productId) =>
         Math.Max(0, RidudivPacks.All.ToList().FindIndex(pack => pack.ProductId == productId));
 
-    private void OfferMissing(OvResourceGroup cost, Action<Outcome> ended, bool ignoreServerCall)
+    /// <param name="all">The ridudiv for the whole price: nobody shall buy one part of it and then lack those for another.</param>
+    private void OfferMissing(OvResourceGroup cost, Action<Outcome> ended, bool ignoreServerCall, int all = 0)
     {
-        OvResourceGroup missing = new(Here(cost)) { quantity = CurrencyLackAmount(cost) };
-        OvResourceGroup price = new(CurrencyType.Ridudiv, Prices.GetRidudivRequiredToPurchaseResources(missing));
+        OvResourceGroup missing = Missing(cost), price = RidudivFor(cost).ToRidudivObject();
         AlertController.ShowMissingResourceOptionPanel("Not enough resources".Translate(), missing, price, () =>
         {
+            if (!RidudivExchange.CanPay(all)) return;
             if (missing.resourceType == CurrencyType.Supply) RidudivExchange.ConvertRidudivToSupplies(missing.quantity, price, ended);
             else RidudivExchange.ConvertRidudivToResource(missing, price, ended, ignoreServerCall);
         });
     }
+
+    private OvResourceGroup Missing(OvResourceGroup cost) => new(Here(cost)) { quantity = CurrencyLackAmount(cost) };
+
+    /// <summary>The ridudiv that a part of a price takes: its own, or those for what is missing.</summary>
+    private int RidudivFor(OvResourceGroup cost) => cost.resourceType == CurrencyType.Ridudiv ? cost.quantity
+        : CurrencyLackAmount(cost) > 0 ? Prices.GetRidudivRequiredToPurchaseResources(Missing(cost)) : 0;
 }

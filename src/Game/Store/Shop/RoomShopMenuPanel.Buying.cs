@@ -36,12 +36,12 @@ public sealed partial class RoomShopMenuPanel
         TutorialManager.Instance.StepComplete(TutorialStep.TapUpgradeBedRoom);
         // An exchange on the same level is free.
         RoomPrice price = upgradeRoomDesign.Level == currentSelectedRoomDesign.Level ? default : RoomPrice.Of(upgradeRoomDesign);
-        price.Raise(this, () => Builders.WhenFree(() =>
+        Builders.WhenFree(this, price, () =>
         {
             if (this.Exists()) roomsSubMenuBuyButton.Interactable = false;
             MenuPanelController.CloseAllMenuPanels();
             RoomWorksite.Instance?.StartRoomUpgrade(room, upgradeRoomDesign, price, skin);
-        }));
+        });
     }
 
     private static void PlaceRoom(RoomDesign design) => GalaxyTransitionController.AtHome(() =>

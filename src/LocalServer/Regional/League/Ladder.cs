@@ -152,7 +152,8 @@ internal static class Ladder
         ChinaLeagueData ladder = LeagueSeason.Ladder(world);
         bool[] counts = [.. Enumerable.Range(0, 24).Select(hour => ladder.IsTimeToGetHonor(new DateTime().AddHours(hour)))];
         List<ArenaStay> stays = StaysIn(world, season);
-        DateTime end = Campaigns.Until(world, season);
+        // The last hour is full only as the next season begins.
+        DateTime next = LeagueSeason.BeginOf(season).AddMonths(1), end = next < world.CurrentTime ? next : world.CurrentTime;
         Dictionary<(int Arena, int UserId), int> honors = stays.Where(static stay => stay.Honor > 0)
             .GroupBy(static stay => (stay.ArenaId, stay.UserId))
             .ToDictionary(static wins => wins.Key, static wins => wins.Sum(static stay => stay.Honor));

@@ -12,8 +12,9 @@ internal static class LeagueOfferAnswers
     private const string Time = "clientDateTime key";
 
     /// <summary>Attacks the arena that somebody holds.</summary>
+    /// <param name="ranking">Which one the player has read the price of.</param>
     [Serves("/WebApi/BattleService/CreateLeagueBattle", Checksum = Time)]
-    private static Reply Begin(Player player, int targetUserId)
+    private static Reply Begin(Player player, int targetUserId, int ranking = 0)
     {
         World world = player.World;
         CheckTime(world, LeagueSeason.Ladder(world));
@@ -21,7 +22,8 @@ internal static class LeagueOfferAnswers
         Player captain = Aboard(player, ChinaLeagueGameType.LeagueGame);
         int own = Ladder.PlaceOf(world, player.Id);
         int place = Ladder.PlaceOf(world, targetUserId);
-        Arena arena = world.Tables.Find<Arena>(place) ?? throw new Refusal("This captain doesn't hold the arena any more.");
+        if (ranking != 0 && ranking != place || world.Tables.Find<Arena>(place) is not { } arena)
+            throw new Refusal("This captain doesn't hold the arena any more.");
         if (place == own) throw new Refusal("This arena is yours already.");
         TimeSpan rest = LeagueSeason.Ladder(world).RestAfter(Ladder.HolderOf(world, place).LastDefence, world.CurrentTime);
         if (rest > TimeSpan.Zero)

@@ -29,7 +29,11 @@ public sealed partial class MenuPanelTests
         ("LockerPanel", """<Window component="Locker" at="left" shift="20 30" size="300 200">Locker</Window>"""),
         ("ShelfPanel", """<Window component="Locker" back="BackButtonPressed">Shelf</Window>"""),
         ("Jammed", """<Window component="Jammed">Jammed</Window>"""),
-        ("FormPanel", """<Window component="Locker">Form<TextField id="nameField?" name="nameField" size="100 20"/></Window>"""),
+        ("FormPanel", """
+            <Window component="Locker">Form
+              <TextField id="nameField?" name="nameField" size="100 20"/><Choice at="top" size="80 20" keys="Level|Name"/>
+            </Window>
+            """),
         ("NotePanel", """
             <Window component="Locker" animationMode="Instant" allowCameraInput="true" shouldHideInventory="false">Note</Window>
             """));
@@ -148,17 +152,25 @@ public sealed partial class MenuPanelTests
         Assert.Equal(["True Closed Locker", "False Closed Locker", "False Closed Locker", "Escape"], Deck.Told);
     }
 
-    [Fact]
-    public void Escape_closes_a_panel_also_while_the_player_writes_there_and_a_letter_never_does()
+    [Theory]
+    [InlineData(Key.Escape)]
+    [InlineData(Key.F1)]
+    public void A_key_that_cancels_closes_a_list_and_then_its_panel_also_while_the_player_writes_there_and_a_letter_never_does(Key key)
     {
         bench.Do(() => _ = OvsInputManager.Instance);
         Locker form = Open("FormPanel");
+        bench.Do(() => OvsKeyBindings.Instance.SaveAction("Quit/Cancel", [key], [Key.Q]));
+        Dropdown list = form.Object.GetBelow<Dropdown>()!;
+        bench.Do(list.Show);
+        Assert.True(list.IsOpen);
+        bench.Press(key);
+        bench.Run(0.6f);
+        Assert.Equal((false, true), (list.IsOpen, form.Exists()));
         bench.Click("nameField");
-        bench.Do(static () => OvsKeyBindings.Instance.SaveAction("Quit/Cancel", null, [Key.Q]));
         bench.Press(Key.Q);
         bench.Run(0.6f);
         Assert.True(form.Exists());
-        bench.Press(Key.Escape);
+        bench.Press(key);
         bench.Run(0.6f);
         Assert.False(form.Exists());
     }

@@ -233,7 +233,7 @@ public sealed class HelmTests
         {
             OvMainRoom site = My.Ship.OvMainRooms.MaxBy(static room => room.RoomDesign!.ConstructionTime)!;
             RoomWorks.Begin(site, site.RoomDesign!, My.Now);
-            Builders.WhenFree(static () => Assert.Fail("Nobody is free."));
+            Builders.WhenFree(MainSceneController.Instance!, default, static () => Assert.Fail("Nobody is free."));
         });
         game.Run(1);
         Assert.Equal("Construction Limit Reached", game.TextOf("OptionPanel(Clone)/title"));

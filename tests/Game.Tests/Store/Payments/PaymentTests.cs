@@ -81,6 +81,15 @@ public sealed partial class PaymentTests
         Assert.Empty(outcomes);
     }
 
+    [Fact]
+    public void Nobody_sells_gas_for_the_ridudiv_that_the_same_thing_costs()
+    {
+        Pay(500.ToGasObject(), 1000.ToRidudivObject());
+        bench.Click("okPurchaseButton");
+        bench.Run(0.5f);
+        Assert.Equal(("Not enough Ridudiv", 1000, 300), (bench.TextOf("title"), My.Purse.Ridudiv, ship.TotalGas));
+    }
+
     [Theory]
     [InlineData(5, 10, 0)]
     [InlineData(15, 0, 10)]

@@ -2,6 +2,7 @@ using System.Text.Json;
 using System.Xml.Linq;
 using Orvane.Headless;
 using Orvane.LocalServer;
+using Orvane.Model.Designs.Ships;
 using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Battle;
 using Orvane.Model.Records.Crew;
@@ -192,6 +193,48 @@ public sealed class LeagueTests : IDisposable
         XElement OfLeague(string path, int index = 0) => captain.Ask("/WebApi/ShipService/" + path, ("userId", captain.Id),
             ("saveIndex", index), ("gameTypeInt", Ladder));
         static int ShipOf(XElement reply) => (int)reply.DescendantsAndSelf("Ship").First().Attribute("ShipId")!;
+    }
+
+    [Fact]
+    public void A_hull_that_was_paid_for_is_there_though_the_layout_in_whose_yard_it_lay_is_gone()
+    {
+        Ask(Matches + "JoinGame", Ladder);
+        int hull = captain.See(static own =>
+        {
+            Orvane.LocalServer.Player aboard = own.In(Ladder);
+            OvShip ship = aboard.Get<OvShip>();
+            int next = own.World.Tables.All<ShipDesign>().First(goal => goal.RequiredShipDesignId == ship.ShipDesignId).ShipDesignId;
+            (ship.UpgradeShipDesignId, ship.UpgradeStartDate) = (next, own.Now);
+            aboard.Save(ship);
+            return next;
+        });
+        captain.Ask("/WebApi/ShipService/UseSaveIndex", ("saveIndex", 2), ("gameTypeInt", Ladder));
+        Assert.DoesNotContain(hull, Unlocked());
+        captain.Ask("/WebApi/ShipService/CopyShipFromSaveIndex", ("fromSaveIndex", 2), ("toSaveIndex", 1), ("gameTypeInt", Ladder));
+        Assert.Contains(hull, Unlocked());
+
+        IEnumerable<int> Unlocked() =>
+            captain.See(static own => own.Get<OvUser>().UnlockedShipDesigns.ConvertAll(static design => design.ShipDesignId));
+    }
+
+    [Fact]
+    public void Nobody_pays_for_another_arena_than_the_one_whose_price_they_read()
+    {
+        Ask(Matches + "JoinGame", Ladder);
+        JsonElement last = Arenas()[^1];
+        Assert.Equal("This captain doesn't hold the arena any more.", captain.Ask("/WebApi/BattleService/CreateLeagueBattle",
+            ("targetUserId", Number(last, "UserId")), ("ranking", Number(last, "Ranking") - 1), ("gameTypeInt", Ladder)).Refusal());
+    }
+
+    [Fact]
+    public void The_last_hour_of_a_season_brings_honor_too()
+    {
+        captain.Clock.Move(new DateTime(captain.Now.Year, captain.Now.Month, 1).AddMonths(1).AddMinutes(-10) - captain.Now);
+        captain.HoldArena(5, TimeSpan.Zero);
+        int season = captain.See(static own => LeagueSeason.Now(own.World));
+        captain.Clock.Move(TimeSpan.FromMinutes(20));
+        Assert.Equal(3, captain.See(own =>
+            Orvane.LocalServer.Ladder.Honors(own.World, season)[5].Single(best => best.UserId == own.Id).Honor));
     }
 
     [Fact]

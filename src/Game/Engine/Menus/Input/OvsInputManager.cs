@@ -31,11 +31,15 @@ public sealed class OvsInputManager : Singleton<OvsInputManager>
     /// <summary>One press ends one thing, the topmost.</summary>
     private void GoBack()
     {
-        // An open list hears of the key after all updates and closes itself.
-        if (Stage.FindAll<Dropdown>().Any(static list => list.IsOpen)) return;
-        bool isWriting = Stage.Selection.TakesLetters;
+        bool isEscape = Stage.Keyboard.WasPressed(Key.Escape), isWriting = Stage.Selection.TakesLetters;
+        if (Stage.FindAll<Dropdown>().FirstOrDefault(static list => list.IsOpen) is { } open)
+        {
+            // Of Escape an open list hears after all updates, and closes itself.
+            if (!isEscape) open.Hide();
+            return;
+        }
         // Whoever has chosen a letter for this writes it here.
-        if (isWriting && !Stage.Keyboard.WasPressed(Key.Escape)) return;
+        if (isWriting && !isEscape && KeyCodes.Keys.Any(key => IsForText(key) && Stage.Keyboard.WasPressed(key))) return;
         if (AlertController.IsOptionalAlertOpen()) AlertController.CloseOptionalAlert();
         else if (AlertController.IsEnforcedAlertOpen() || AlertController.CloseUnaskedAlert()) return;
         else if (GameHooks.Current.EndTip()) return;
@@ -46,8 +50,10 @@ public sealed class OvsInputManager : Singleton<OvsInputManager>
         }
         else if (UIHierarchyController.NumberOfElementsInHierarchy() > 0) UIHierarchyController.RemoveTopHierarchyElement();
         // The field leaves itself: on a screen that is all.
-        else if (isWriting) return;
+        else if (isWriting && isEscape) return;
         else if (Scene is not { } scene || scene.LetGo() || BackKey.Press(((Component)scene).Object)) return;
         else scene.HandleEscapeButtonPress();
     }
+
+    private static bool IsForText(Key key) => key is < Key.Escape or > Key.Escape and <= Key.End or >= Key.Pad0 and <= Key.PadEqual;
 }

@@ -31,21 +31,32 @@ public static class Builders
         return false;
     }
 
-    /// <summary>Begins at once, or after the player has paid for the end of what is nearest to it.</summary>
-    public static void WhenFree(Action begin)
+    /// <summary>
+    /// Begins once the player has what the room costs, and a builder. With everybody at work they are first asked about the end of what is
+    /// nearest to it, but pay for that last: nobody shall end a work for a room that they can't have.
+    /// </summary>
+    public static void WhenFree(Component asker, RoomPrice price, Action begin)
     {
         if (RoomWorks.HasFreeBuilder(My.Ship)
             || MainSceneController.Instance?.playerShipEntity?.GetRoomWithShortestConstructionTime() is not { Room: { } record } next)
         {
-            begin();
+            price.Raise(asker, begin);
             return;
         }
-        new RushOffer(() => record.ConstructionTimeRemaining, price =>
+        new RushOffer(() => record.ConstructionTimeRemaining, rush =>
             "You have reached the maximum number of concurrent constructions allowed. Do you wish to spend {0} {1} to complete the construction of {2}?"
-                .Translate(price.quantity, price.GetRewardName(), record.RoomName))
-            .Ask("Construction Limit Reached".Translate(), price =>
+                .Translate(rush.quantity, rush.GetRewardName(), record.RoomName))
+            .Ask("Construction Limit Reached".Translate(), rush =>
             {
-                if (FleetRights.Allow(HelmDeed.RushRooms)) RoomManager.Instance.ConfirmNewBuildRushRoom(next, price, begin);
+                if (FleetRights.Allow(HelmDeed.RushRooms)) (price + new RoomPrice(0, 0, 0, rush.quantity)).Raise(asker, Rush);
             });
+
+        void Rush()
+        {
+            // The work has gone on while the player bought what was missing.
+            if (RoomWorks.HasFreeBuilder(My.Ship)) begin();
+            else RoomManager.Instance.ConfirmNewBuildRushRoom(next,
+                Prices.GetSpeedUpCostWithConstructionTime(record.ConstructionTimeRemaining).ToRidudivObject(), begin);
+        }
     }
 }

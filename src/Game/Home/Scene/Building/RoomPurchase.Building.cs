@@ -18,8 +18,7 @@ public sealed partial class RoomPurchase
     {
         RoomPrice price = PriceOf(roomDesign);
         bool isAtHand = price.IsAtHand;
-        // Whoever pays for a free builder can afford the room.
-        price.Raise(this, () => Builders.WhenFree(() => BuildNewRoom(roomDesign, grid, price, offersNext: isAtHand)));
+        Builders.WhenFree(this, price, () => BuildNewRoom(roomDesign, grid, price, offersNext: isAtHand));
     }
 
     private void BuildNewRoom(RoomDesign design, Grid cell, RoomPrice price, bool offersNext)

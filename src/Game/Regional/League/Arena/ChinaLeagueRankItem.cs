@@ -52,7 +52,7 @@ public sealed class ChinaLeagueRankItem : Component
             return;
         }
         BattleManager.Instance.PrepareLeagueBattle(arena);
-        LeagueMainSceneController.Instance?.AcceptLeagueBattle(arena.UserId, arena.NeedElectricArcCount);
+        LeagueMainSceneController.Instance?.AcceptLeagueBattle(arena);
     }
 
     protected override void Start()

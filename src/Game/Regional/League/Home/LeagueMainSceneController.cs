@@ -25,12 +25,13 @@ public sealed class LeagueMainSceneController : MainSceneController
     protected override float HeadHeight => 20;
 
     /// <summary>Fights for a place in the ranks.</summary>
-    public void AcceptLeagueBattle(int targetUserId, int arcs)
+    public void AcceptLeagueBattle(ChinaLeagueRankDesign arena)
     {
         if (!IsReady()) return;
         AlertController.ShowWaitPanel(Calling.Translate());
-        BattleManager.Instance.CreateLeagueBattle(this.WhileHere(ended => BattleDataAcquired(ended, arcs, RenewArenas)), targetUserId,
-            ClientHp);
+        BattleManager.Instance.CreateLeagueBattle(
+            this.WhileHere(ended => BattleDataAcquired(ended, arena.NeedElectricArcCount, RenewArenas)),
+            arena.UserId, arena.Ranking, ClientHp);
     }
 
     /// <summary>Fights for so many points.</summary>

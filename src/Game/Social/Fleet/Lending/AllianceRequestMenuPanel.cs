@@ -175,16 +175,17 @@ public sealed class AllianceRequestMenuPanel : MenuPanel<RoomEntity>
             return;
         }
         Wait("Sending request...");
-        AllianceManager.Instance.BorrowCharacter(member.CharacterId, this.WhileHere<OvMainCharacter>(ended =>
+        // Whoever has closed the menu meanwhile still hears of it, and sees the guest come.
+        AllianceManager.Instance.BorrowCharacter(member.CharacterId, CrewQuarters.Instance!.WhileHere<OvMainCharacter>(ended =>
         {
             if (!ended.Succeeded)
             {
-                AlertController.ShowError(ended.Message, HandleClose);
+                AlertController.ShowError(ended.Message, this.Exists() ? HandleClose : null);
                 return;
             }
             AddGuest(ended.Value);
             AlertController.ShowAlert("Request Successful".Translate(), "Your requested Fleet crew has arrived on your ship!".Translate());
-            RefreshMenu();
+            if (this.Exists()) RefreshMenu();
         }));
     }
 

@@ -4,6 +4,7 @@ using Orvane.Game.Home.Scene.Building;
 using Orvane.Game.Home.Scene.Deeds;
 using Orvane.Game.Home.Scene.Hud;
 using Orvane.Game.Net.Transport;
+using Orvane.Game.Store;
 using Orvane.Model.Designs.Rooms;
 using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Ship;
@@ -30,18 +31,28 @@ public sealed class BuildersTests
     public void With_everybody_at_work_not_even_a_plate_of_armor_can_be_built()
     {
         bool hasBegun = false;
-        visit.Do(() => Builders.WhenFree(() => hasBegun = true));
+        visit.Do(() => Builders.WhenFree(visit.Home, default, () => hasBegun = true));
         Assert.False(hasBegun);
         Assert.False(visit.Player.See(static own => RoomWorks.HasFreeBuilder(own.Ship)));
     }
 
     [Fact]
-    public void What_a_room_costs_is_there_before_anybody_pays_for_the_end_of_another()
+    public void Whoever_lacks_a_builder_and_minerals_reads_of_both_before_they_pay_for_one()
     {
+        int before = visit.Ridudiv;
         visit.Do(() => visit.Game.Stage.Find<RoomPurchase>()!
             .ConfirmBuildRoom(Design(Shield), visit.Home.playerShipEntity!.gridMap!.grid[0, 0]));
         visit.Game.Run(1);
-        Assert.Equal("Not enough resources", visit.Game.TextOf("OptionPanel(Clone)/title"));
+        Assert.Equal("Construction Limit Reached", visit.Game.TextOf("OptionPanel(Clone)/title"));
+        visit.Game.ClickThrough("okButton");
+        visit.Game.Run(1);
+        Assert.Equal(("Not enough resources", before), (visit.Game.TextOf("OptionPanel(Clone)/title"), visit.Ridudiv));
+        // The ridudiv don't reach for both.
+        int minerals = visit.Ask(static () => Prices.GetRidudivRequiredToPurchaseResources(RoomPrice.Of(Design(Shield)).Minerals));
+        visit.Do(() => My.User.Credits = minerals);
+        visit.Game.ClickThrough("okPurchaseButton");
+        visit.Game.Run(1);
+        Assert.Equal(("Not enough Ridudiv", minerals), (visit.Game.TextOf("OptionPanel(Clone)/title"), visit.Ridudiv));
     }
 
     [Fact]
@@ -49,7 +60,7 @@ public sealed class BuildersTests
     {
         int before = visit.Ridudiv;
         bool hasBegun = false;
-        visit.Do(() => Builders.WhenFree(() => hasBegun = true));
+        visit.Do(() => Builders.WhenFree(visit.Home, default, () => hasBegun = true));
         visit.Game.Run(1);
         double wait = visit.Ask(() => visit.Home.playerShipEntity!.GetRoomWithShortestConstructionTime()!.Room!.ConstructionTimeRemaining);
         visit.Game.Skip(TimeSpan.FromSeconds(wait - 4 * Minute));

@@ -46,8 +46,15 @@ public sealed class FleetCrewTests
         // The machine sleeps, and whoever was on the list is home by now.
         visit.Game.Skip(TimeSpan.FromDays(2));
         visit.Game.Settle(1);
-        visit.Game.Click("borrowButton");
-        visit.Game.Run(1);
+        // The menu is gone before the answer comes.
+        visit.Do(() =>
+        {
+            visit.Game.Named("borrowButton").Get<Button>()!.TryClick();
+            MenuPanelController.GetVisibleMenuPanel()!.DestroyMenu(null);
+        });
+        visit.Game.Settle(1);
+        Assert.Equal("Request Successful", visit.Game.TextOf("AlertPanel(Clone)/title"));
+        visit.Game.Click("AlertPanel(Clone)/button");
         OvMainCharacter guest =
             Assert.Single(visit.Player.See(static own => own.All<OvMainCharacter>().FindAll(static member => member.IsBorrowedCrew)));
         Assert.True(visit.Ask(() => My.Ship.GetCharacterbyCharacterId(guest.CharacterId)!.IsBorrowedCrew));
