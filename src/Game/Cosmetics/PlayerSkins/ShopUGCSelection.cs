@@ -25,14 +25,17 @@ public sealed class ShopUGCSelection : ListRow<Skin>
         creatorNameText.Value = CreatorOf(record);
         skinSetNameText.Value = set.SkinSetName ?? "";
         totalPurchasesText.Value = set.PurchaseCount.ToAmountString();
+        ShowOwned();
     }
 
-    protected override void Start() => Follow(() => (Record, IsOwnedSticker, StickersOwned), owned =>
+    protected override void Start() => Follow(() => (Record, IsOwnedSticker, StickersOwned), _ => ShowOwned(), interval: 0.2f);
+
+    private void ShowOwned()
     {
-        ownedPanel.Active = owned.IsOwnedSticker;
-        ownedText.Value = owned.StickersOwned.ToAmountString();
-        newMarker.Active = !owned.IsOwnedSticker && owned.Record.SkinSet!.DateUpdated > My.User.PreviousLastLoginDate;
-    }, interval: 0.2f);
+        ownedPanel.Active = IsOwnedSticker;
+        ownedText.Value = StickersOwned.ToAmountString();
+        newMarker.Active = !IsOwnedSticker && Record.SkinSet!.DateUpdated > My.User.PreviousLastLoginDate;
+    }
 
     private void InfoButtonClicked() => UGCSelectionMenuPanel.Open(Record);
 }

@@ -27,18 +27,24 @@ public sealed class SkinOffer : Component
         : MainSceneController.Instance?.playerShipEntity?.roomEntities.Find(room =>
             room.Room is { IsPlaced: true } && room.RoomDesign?.RootRoomDesignId == skin.RootId);
 
-    public void Show(Skin skin) => offered = skin;
+    public void Show(Skin skin)
+    {
+        offered = skin;
+        ShowPrice();
+    }
 
-    protected override void Start() => Follow(() => (offered, IsOwned, Till.IsBusy, Till.Purse), now =>
+    protected override void Start() => Follow(() => (offered, IsOwned, Till.IsBusy, Till.Purse), _ => ShowPrice(), 0.2f);
+
+    private void ShowPrice()
     {
         if (offered?.SkinSet is not { } set) return;
-        bool hasPrice = !now.IsOwned && set.Cost.Count > 0;
+        bool hasPrice = !IsOwned && set.Cost.Count > 0;
         Object.Get<Button>()!.Interactable = !Till.IsBusy;
         price.Object.Active = hasPrice;
         stateText.Object.Active = !hasPrice;
-        stateText.Value = (now.IsOwned ? "Owned" : "Free").Translate();
+        stateText.Value = (IsOwned ? "Owned" : "Free").Translate();
         if (hasPrice) price.Show(set);
-    }, 0.2f);
+    }
 
     private void BuyButtonClicked()
     {

@@ -17,6 +17,7 @@ public sealed class MarketChatCell : ChatCell
 
     private bool IsOwn => Record.UserId == My.User.Id && Record.ActivityType != ActivityType.MarketSold;
     private TimeSpan Left => MarketRules.Duration - (My.Now - Record.MessageDate);
+    private bool CanPay => Record.ActivityArgumentResourceGroup is [var price, ..] && PaymentHelper.Instance.CurrencyLackAmount(price) == 0;
     private bool IsForSale => !IsOwn && Record.ActivityType == ActivityType.MarketListed && Left > TimeSpan.Zero;
 
     public void InfoButtonPressed()
@@ -39,8 +40,7 @@ public sealed class MarketChatCell : ChatCell
     {
         base.Start();
         Follow(() => IsOwn ? (int)(My.Now - Record.MessageDate).TotalSeconds : 0, _ => ShowAge());
-        Follow(() => Record.ActivityArgumentResourceGroup is [var price, ..] && PaymentHelper.Instance.CurrencyLackAmount(price) == 0,
-            canPay => marketBuyButtonText.Color = PriceColor.Of(canPay), LookInterval);
+        Follow(() => (Record, CanPay), now => marketBuyButtonText.Color = PriceColor.Of(now.CanPay), LookInterval);
     }
 
     protected override void Fill(OvMessage record)
@@ -58,6 +58,7 @@ public sealed class MarketChatCell : ChatCell
         marketBuyButton.Interactable = marketBuyButtonIcon.Object.Active = state.Length == 0;
         marketBuyButtonIcon.SetPicture(price.GetSpriteForReward());
         marketBuyButtonText.Value = state.Length > 0 ? state.Translate() : price.quantity.ToAmountString();
+        marketBuyButtonText.Color = PriceColor.Of(CanPay);
     }
 
     protected override void ShowAge()

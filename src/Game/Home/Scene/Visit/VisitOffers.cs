@@ -26,6 +26,17 @@ public sealed class VisitOffers : HomePart<VisitOffers>
         }
     }
 
+    /// <summary>There is an offer for those who have never bought anything, and they haven't seen it.</summary>
+    private static bool IsFirstPurchaseDue =>
+        ActivityManager.Instance is { isHaveFirstPurchase: true, isShowFirstPurchase: true } && VisitPrompts.IsVisitorOfNews;
+
+    private static bool IsSplashDue => My.User.PurchaseRewardPoints >= 1 && My.ShipLevel >= VisitPrompts.LeastLevelForNews
+        && PromotionManager.Instance.GetValidSplashPromotion() is { } offer && !PromoPanel.HasSeen(offer);
+
+    private bool IsSeasonNew => !TutorialManager.tutorialing && My.ShipLevel >= Constant.MinShipLevelForSeason
+        && SeasonManager.Instance.CurrentActiveSeasonDesign is { } season
+        && season.SeasonDesignId != Prefs.GetInt(BPIntroMenuPanel.LastSeen);
+
     /// <summary>The regional edition's monthly card, when there is a reason to show it.</summary>
     public void CheckMonthCardPanel()
     {
@@ -48,32 +59,19 @@ public sealed class VisitOffers : HomePart<VisitOffers>
     {
         if (!My.Place.Offers.Advertises) return;
         ActivityManager activities = ActivityManager.Instance;
+        VisitPrompts prompts = VisitPrompts.Instance!;
         if (!activities.isForceRestart)
         {
-            bool hasOffer = ShowFirstPurchase() || ShowSplash();
+            bool hasOffer = prompts.Prompt<ChinaPromoMenuPanel>(isDue: static () => IsFirstPurchaseDue)
+                || prompts.Prompt<ChinaPromoMenuPanel>(isDue: static () => IsSplashDue);
             if (Edition.Current.HasEvents) activities.RequestMonthCardData(success =>
             {
                 if (success && this.Exists()) VisitQueue.Instance?.Add(CheckGiftPackageCombination);
             });
             if (hasOffer) return;
         }
-        CheckSeasonDesign();
-    }
-
-    private bool ShowFirstPurchase()
-    {
-        ActivityManager activities = ActivityManager.Instance;
-        if (!activities.isHaveFirstPurchase || !activities.isShowFirstPurchase || !VisitPrompts.IsVisitorOfNews) return false;
-        VisitPrompts.Instance?.Prompt<ChinaPromoMenuPanel>();
-        return true;
-    }
-
-    private bool ShowSplash()
-    {
-        if (My.User.PurchaseRewardPoints < 1 || My.ShipLevel < VisitPrompts.LeastLevelForNews
-            || PromotionManager.Instance.GetValidSplashPromotion() is not { } offer || PromoPanel.HasSeen(offer)) return false;
-        VisitPrompts.Instance?.Prompt<ChinaPromoMenuPanel>();
-        return true;
+        prompts.Prompt<BPIntroMenuPanel>(static panel => panel.closeAction = SeasonEntry.Instance!.HeadquartersButtonClicked,
+            () => IsSeasonNew);
     }
 
     private void CheckGiftPackageCombination()
@@ -88,15 +86,6 @@ public sealed class VisitOffers : HomePart<VisitOffers>
     private void ShowMonthCard()
     {
         ActivityManager.Instance.isShowMonthCard = false;
-        VisitPrompts.Instance?.Prompt<ChinaMonthCardMenuPanel>(static panel => panel.panelEnum = GiftPopUpSourceEnum.LevelReached);
-    }
-
-    private void CheckSeasonDesign()
-    {
-        if (TutorialManager.tutorialing || My.ShipLevel < Constant.MinShipLevelForSeason
-            || SeasonManager.Instance.CurrentActiveSeasonDesign is not { } season
-            || season.SeasonDesignId == Prefs.GetInt("LastSeenSeasonDesignId")) return;
-        VisitPrompts.Instance?.Prompt<BPIntroMenuPanel>(static panel =>
-            panel.closeAction = SeasonEntry.Instance!.HeadquartersButtonClicked);
+        Display.Open<ChinaMonthCardMenuPanel>()?.panelEnum = GiftPopUpSourceEnum.LevelReached;
     }
 }

@@ -86,11 +86,13 @@ public sealed class VisitPrompts : HomePart<VisitPrompts>
         EndGreeting();
     }
 
-    /// <summary>Opens a panel by itself as soon as the player is free for it.</summary>
-    public void Prompt<T>(Action<T>? tell = null) where T : MenuPanel => VisitQueue.Instance?.Add(() =>
-    {
-        if (Display.Open<T>() is { } panel) tell?.Invoke(panel);
-    });
+    /// <summary>Opens a panel by itself as soon as the player is free for it, if it is due now and still is then.</summary>
+    /// <returns>False when it isn't due now.</returns>
+    public bool Prompt<T>(Action<T>? tell = null, Func<bool>? isDue = null) where T : MenuPanel =>
+        VisitQueue.Instance?.Add(isDue ?? (static () => true), () =>
+        {
+            if (Display.Open<T>() is { } panel) tell?.Invoke(panel);
+        }) == true;
 
     /// <summary>Shows a player who does nothing for a while what they could do next.</summary>
     private IEnumerator GuideRoutine()
@@ -127,13 +129,12 @@ public sealed class VisitPrompts : HomePart<VisitPrompts>
             "You have received the following rewards:".Translate(), rewards);
     }
 
-    private void RemindOfRewards()
+    private void RemindOfRewards() => Prompt<ChinaAlertPanel>(static panel =>
     {
-        if (BaseChannelSDK.Instance.GetPlatformType() != PlatformType.QuickSDK || !ActivityManager.Instance.isShowFirstAlertReward
-            || !MessageManager.Instance.DoseUserHaveRewardMessages()) return;
         ActivityManager.Instance.isShowFirstAlertReward = false;
-        Prompt<ChinaAlertPanel>(static panel => panel.ShowAlertPanel("有未领取奖励".Translate(), "请及时到邮箱领取奖励".Translate()));
-    }
+        panel.ShowAlertPanel("有未领取奖励".Translate(), "请及时到邮箱领取奖励".Translate());
+    }, static () => BaseChannelSDK.Instance.GetPlatformType() == PlatformType.QuickSDK && ActivityManager.Instance.isShowFirstAlertReward
+        && MessageManager.Instance.DoseUserHaveRewardMessages());
 
     private void CheckNews()
     {
@@ -163,22 +164,17 @@ public sealed class VisitPrompts : HomePart<VisitPrompts>
         Action<Outcome> read = this.WhileHere(_ =>
         {
             GameHooks.Current.ReportStep(BuriedPointEnum.PopAnnouncement);
-            if (!AnnouncementsMenuPanel.alreadySeenThisSession && LoginSummary.CalculateSummaries().HasSummaries)
-                Prompt<AnnouncementsMenuPanel>();
+            Prompt<AnnouncementsMenuPanel>(isDue: static () =>
+                !AnnouncementsMenuPanel.alreadySeenThisSession && LoginSummary.CalculateSummaries().HasSummaries);
         });
         if (MessageManager.Instance.shouldLoadMessagesForChatChannel(ChatChannel.Market)) MessageManager.Instance.ListAllOffers(read);
         else read(default);
     }
 
-    private void ShowNewcomersManual()
-    {
-        ActivityManager activities = ActivityManager.Instance;
-        if (My.ShipLevel is < 3 or > 5 || TutorialManager.tutorialing || !activities.isShowFirstXinShouPanel
-            || Prefs.GetInt(WebViewPanel.ClosedKey) != 0
-            || !ActivityConfigManager.Instance.GetIsTutorial() || !ActivityConfigManager.Instance.GetIsPopTutorial()) return;
-        activities.isShowFirstXinShouPanel = false;
-        Prompt<WebViewPanel>();
-    }
+    private void ShowNewcomersManual() => Prompt<WebViewPanel>(static _ => ActivityManager.Instance.isShowFirstXinShouPanel = false,
+        () => My.ShipLevel is >= 3 and <= 5 && !TutorialManager.tutorialing && ActivityManager.Instance.isShowFirstXinShouPanel
+            && Prefs.GetInt(WebViewPanel.ClosedKey) == 0
+            && ActivityConfigManager.Instance.GetIsTutorial() && ActivityConfigManager.Instance.GetIsPopTutorial());
 
     /// <summary>Asks for a review in the store, or for a letter about what is wrong.</summary>
     private void ReviewRequestAnswered(bool yes) => AlertController.ShowOptionPanel("Feedback".Translate(), (yes

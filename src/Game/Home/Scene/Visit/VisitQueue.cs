@@ -15,6 +15,20 @@ public sealed class VisitQueue : HomePart<VisitQueue>
 
     public void Add(Action show) => waiting.Enqueue(show);
 
+    /// <summary>
+    /// What is due now is shown in its turn, if it is still due by then: what lies over the ship may lead to the same. False for what
+    /// isn't due.
+    /// </summary>
+    public bool Add(Func<bool> isDue, Action show)
+    {
+        if (!isDue()) return false;
+        Add(() =>
+        {
+            if (isDue()) show();
+        });
+        return true;
+    }
+
     protected override void Update()
     {
         if (waiting.Count > 0 && IsShipInView) waiting.Dequeue()();

@@ -23,15 +23,8 @@ public sealed class ShopCrewDrawItem : ListRow<DrawDesign>
     protected override void Start()
     {
         Follow(() => (Record, IsLocked), shown => ShowLock(shown.IsLocked));
-        Follow(() => (Record, IsLocked, Recruiting.DrawsLeft, Recruiting.PriceOf(Record).quantity, Recruiting.Purse), shown =>
-        {
-            OvResourceGroup price = Recruiting.PriceOf(shown.Record);
-            drawCostText.Value = price.quantity < 1 ? "FREE".Translate() : price.quantity.ToAmountString();
-            drawCostText.Color = PriceColor.Of(PaymentHelper.Instance.CurrencyLackAmount(price) == 0);
-            buyButton.Interactable = !shown.IsLocked && shown.DrawsLeft > 0;
-            Recruiting.TellPromise(drawBonusText, shown.Record);
-            drawBonusText.Object.Active &= !shown.IsLocked;
-        }, interval: 0.2f);
+        Follow(() => (Record, IsLocked, Recruiting.DrawsLeft, Recruiting.PriceOf(Record).quantity, Recruiting.Purse), _ => ShowPrice(),
+            interval: 0.2f);
     }
 
     protected override void Fill(DrawDesign record)
@@ -43,6 +36,17 @@ public sealed class ShopCrewDrawItem : ListRow<DrawDesign>
         // The first one is for everybody.
         buyButton.GetOrAdd<GuideObject>().GuideEvent = record == CharacterManager.Instance.GetAllDrawDesigns()[0]
             ? GuideEvent.ShopItemBuyButtonClicked : GuideEvent.None;
+        ShowPrice();
+    }
+
+    private void ShowPrice()
+    {
+        OvResourceGroup price = Recruiting.PriceOf(Record);
+        drawCostText.Value = price.quantity < 1 ? "FREE".Translate() : price.quantity.ToAmountString();
+        drawCostText.Color = PriceColor.Of(PaymentHelper.Instance.CurrencyLackAmount(price) == 0);
+        buyButton.Interactable = !IsLocked && Recruiting.DrawsLeft > 0;
+        Recruiting.TellPromise(drawBonusText, Record);
+        drawBonusText.Object.Active &= !IsLocked;
     }
 
     private void ShowLock(bool isLocked)

@@ -1,5 +1,6 @@
 using Orvane.Game.Battle.Scene.Results;
 using Orvane.Game.Engine.Menus;
+using Orvane.Game.Home.Scene.Visit;
 using Orvane.Game.Regional.LiveOps;
 using Orvane.Game.Regional.Novice.Offers;
 using Orvane.Game.Regional.Novice.Purchases;
@@ -102,6 +103,22 @@ public sealed class OfferPopupTests
             if (look == 2) regional.Game.Show("MainScene");
         }
         Assert.Equal([nameof(ChinaPromoMenuPanel), nameof(ChinaGiftPackageCombination), nameof(ChinaMonthCardMenuPanel), ""], seen);
+    }
+
+    [Fact]
+    public void An_offer_that_was_seen_while_it_waited_does_not_come_again()
+    {
+        using RestartingServer server = new(isRegional: true);
+        HomeVisit regional = new(3, server: server);
+        regional.Game.RunUntilShown("ChinaPromoMenuPanel(Clone)");
+        regional.Do(static () =>
+        {
+            ActivityManager.Instance.isShowFirstPurchase = true;
+            VisitPrompts.Instance!.ShowAnnouncementsMenuPanel();
+            ChinaPromoMenuPanel.Shown!.HandleClose();
+        });
+        regional.Game.Run(2);
+        Assert.Null(regional.Ask(static () => ChinaPromoMenuPanel.Shown));
     }
 
     private string[] Titles() =>

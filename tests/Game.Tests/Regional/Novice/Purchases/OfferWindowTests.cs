@@ -4,7 +4,9 @@ using Orvane.Game.Regional.Channel.Switches;
 using Orvane.Game.Regional.LiveOps;
 using Orvane.Game.Regional.LiveOps.Windows;
 using Orvane.Game.Regional.Novice.Purchases;
+using Orvane.Game.Regional.Novice.Purchases.Boosting;
 using Orvane.Game.SeasonPass.Premium;
+using Orvane.Game.Store;
 using Orvane.Game.Store.Bank;
 using Orvane.Game.Store.Payments;
 using Orvane.Game.Tests.Home.Scene;
@@ -88,6 +90,18 @@ public sealed class OfferWindowTests : IClassFixture<SharedRegion>
         }
 
         static string ButtonOf(string pack) => $"{pack}/background/promoOkButton";
+    }
+
+    [Fact]
+    public void A_page_that_serves_another_pack_has_its_price_and_lock_at_once()
+    {
+        Open(ActivityID.BoostingGift);
+        Game.Do(() => Game.Stage.FindAll<BoostingGiftMenuItem>().Single(static set => set.Record.Title == "Spreading Out").Pick());
+        Game.Run(0.05f);
+        Assert.Equal(
+            visit.Ask(static () => Till.LabelOf(PromotionManager.Instance.Promotions.Single(static pack => pack.Title == "Tailwind"))),
+            Game.TextOf("Tailwind/background/promoOkButton/promoOkText"));
+        Assert.True(Game.IsShown("Tailwind/background/LockImg"));
     }
 
     [Fact]

@@ -26,13 +26,10 @@ public sealed class BoostingGiftItem : Component
         promoSubTitleText.Value = pack.SubTitle;
         promoDescriptionText.Value = pack.Description;
         promoBonuses.Show(pack.Rewards, offer: pack);
+        ShowPrice();
     }
 
-    protected override void Start()
-    {
-        Follow(() => gift.MissingShipLevel > 0, isLocked => LockImg.Active = isLocked, 1);
-        Follow(() => gift.PriceText, price => promoOkText.Value = price, 1);
-    }
+    protected override void Start() => Follow(() => (gift, gift.PriceText, gift.MissingShipLevel), _ => ShowPrice(), 1);
 
     public void OnClickPurchesBtn()
     {
@@ -42,5 +39,11 @@ public sealed class BoostingGiftItem : Component
             ShipLevelGate.TellMissingLevel(level);
         }
         else Till.Buy(gift.ProductId, gift.Promotion);
+    }
+
+    private void ShowPrice()
+    {
+        promoOkText.Value = gift.PriceText;
+        LockImg.Active = gift.MissingShipLevel > 0;
     }
 }
