@@ -14,6 +14,7 @@ using Orvane.Game.Settings.Account;
 using Orvane.Game.Social;
 using Orvane.Game.Social.Friends;
 using Orvane.Game.Startup.Files;
+using Orvane.Model.Rules.Ships;
 
 namespace Orvane.Game.Startup;
 
@@ -23,6 +24,14 @@ namespace Orvane.Game.Startup;
 /// </summary>
 internal static class ChangedRecords
 {
+    /// <summary>Both count down to the end of a construction, each by its own clock. What the room makes begins with it.</summary>
+    private static readonly string[] ownClock =
+    [
+        nameof(OvRoom.RoomId), nameof(OvRoom.RoomDesignId), nameof(OvRoom.UpgradeRoomDesignId), nameof(OvRoom.ServerRoomStatus),
+        nameof(OvRoom.PreviousSkinId), nameof(OvRoom.ManufactureStartDate), nameof(OvRoom.ManufactureString),
+        nameof(OvRoom.ManufactureBill),
+    ];
+
     /// <summary>All that the player has, when a game begins.</summary>
     public static void Begin(string records, OvMainShip ship)
     {
@@ -143,11 +152,14 @@ internal static class ChangedRecords
     }
 
     /// <summary>
-    /// Nobody tells of a hull that is finished. Whoever has it already has fetched the ship since then, and what comes late is older.
+    /// The game takes over a finished hull when it begins anew. Until then that is ready, and what comes late of the wait for it is older.
     /// </summary>
     private static void Update(OvMainShip told)
     {
-        if (My.ShipIfAny is { } ship && told.ShipId == ship.ShipId && told.UpgradeShipDesignId != ship.ShipDesignId) ship.MapFrom(told);
+        if (My.ShipIfAny is not { } ship || told.ShipId != ship.ShipId || told.UpgradeShipDesignId == ship.ShipDesignId) return;
+        if (told.ShipDesignId == ship.UpgradeShipDesignId)
+            (told.ShipDesignId, told.UpgradeShipDesignId, told.UpgradeStartDate) = (ship.ShipDesignId, told.ShipDesignId, default);
+        ship.MapFrom(told);
     }
 
     /// <summary>True when the room looks otherwise than the player sees it.</summary>
@@ -155,11 +167,15 @@ internal static class ChangedRecords
     {
         if (My.ShipIfAny is not { } ship || told.ShipId != ship.ShipId) return false;
         OvRoom? held = ship.GetRoomByRoomId(told.RoomId) ?? RoomManager.KnowByNumber(ship, told);
+        // Aboard the next hull it stands elsewhere.
+        if (held != null && ship.UpgradeShipDesignId != 0 && HullWorks.TimeLeft(My.User, ship) <= 0)
+            (told.Row, told.Column) = (held.Row, held.Column);
         bool isOther = held == null ? told.IsPlaced : LookOf(held) != LookOf(told);
         if (isOther && !isAtRest) return false;
+        // What has left its queue lies in the stores.
+        (held as OvMainRoom)?.UpdateManufactureQueue(told.ManufactureStartDate);
         if (held == null) ship.AddRoom(told);
-        // Both count down to the end of a construction, each by its own clock.
-        else if (!isOther && held.RoomDesignId != told.RoomDesignId) held.ConstructionStartDate = told.ConstructionStartDate;
+        else if (!isOther && held.RoomDesignId != told.RoomDesignId) held.CopyFrom(told, ownClock);
         else held.CopyFrom(told, nameof(OvRoom.RoomId));
         return isOther;
     }

@@ -86,9 +86,15 @@ internal static class ResearchAnswers
                 ? [] : [player.Save(new OvMainItem { ItemDesignId = unlocked.ItemDesignId, ShipId = player.Get<OvShip>().ShipId })];
 
         List<OvMainRoom> rooms = player.All<OvMainRoom>();
-        OvItem? merged = ItemSuccession.Improve(items.Find(item => item.ItemDesignId == parent.ItemDesignId), items, rooms, unlocked, date);
+        OvMainItem? stack = items.Find(item => item.ItemDesignId == parent.ItemDesignId);
+        OvItem? merged = ItemSuccession.Improve(stack, items, rooms, unlocked, date);
         items.ForEach(item => player.Save(item));
-        if (merged != null) player.Delete(merged);
+        // A game that hears of the one stack before it knows the end of the research would count the other twice.
+        if (merged != null) player.World.Tell(() =>
+        {
+            player.World.Show(stack!, player);
+            player.Delete(merged);
+        });
         rooms.ForEach(room => player.Save(room));
         return [];
     }

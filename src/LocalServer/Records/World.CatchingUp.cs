@@ -45,6 +45,15 @@ public sealed partial class World
         CatchUp(player, typeof(OvShip));
     }
 
+    /// <summary>Tells the game of a change also while what it works out for itself is made up for.</summary>
+    internal void Tell(Action change)
+    {
+        bool wasCatchingUp = isCatchingUp;
+        isCatchingUp = false;
+        change();
+        isCatchingUp = wasCatchingUp;
+    }
+
     private static void MoveSky(Player player)
     {
         using Player.Scope rules = player.Rules();
@@ -60,7 +69,12 @@ public sealed partial class World
         int made = Works.CatchUp(player);
         // No clock shows the game what follows, so it is told, also when this is the ship at home of somebody in the league.
         isCatchingUp = false;
-        if (Find<OvUser>(player.Id) is { } user && user.UnlockedShipDesignIds != hulls) Show(user, player);
+        if (Find<OvUser>(player.Id) is { } user && user.UnlockedShipDesignIds != hulls)
+        {
+            Show(user, player);
+            // A hull that somebody has takes another time, so the game has to know that this one is ready.
+            Show(player.Get<OvShip>(), player);
+        }
         Works.LookAfterCrew(player);
         if (made > 0) TaskBook.Count(player, ObjectiveType.CraftItemCount, made);
         LoanAnswers.EndDays(player);

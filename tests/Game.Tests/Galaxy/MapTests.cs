@@ -437,6 +437,22 @@ public sealed class MapTests
     }
 
     [Fact]
+    public void Whoever_becomes_a_member_beside_the_star_can_begin_what_is_for_members()
+    {
+        player.Know(2);
+        player.Rest(2);
+        player.Change<OvUser>(static user => user.CompletedMissionDesignIds = [1]);
+        Bench game = player.OpenMap();
+        game.Run(3);
+        GSMissionLayerCanvas card = Map.view.gsCanvas.GetAllBelow<GSMissionLayerCanvas>()
+            .First(static card => card.description.Value == "Requirements Not Met");
+        game.Do(static () => My.User.VipExpiryDate = My.Now.AddDays(1));
+        game.Run(1);
+        game.Do(card.OnPanelClick);
+        Assert.True(card.IsOpen);
+    }
+
+    [Fact]
     public void Missions_at_a_star_never_hide_each_other_and_one_that_is_read_stands_still()
     {
         player.HasOwnTables = true;

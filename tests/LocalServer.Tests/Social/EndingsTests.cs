@@ -47,8 +47,10 @@ public sealed class EndingsTests
         Assert.NotEqual("", first.Item2);
         player.Clock.Move(TimeSpan.FromMinutes(5));
         Assert.Equal(first, Welcome());
+        player.Ask("/UserService/ConfirmGreeting", ("isGift", true));
+        Assert.Equal((first.Item1, ""), Welcome());
         player.Ask("/UserService/ConfirmGreeting");
-        Assert.Equal("", Welcome().Gift);
+        Assert.NotEqual(first.Item1, Welcome().Since);
 
         (string Since, string Gift) Welcome()
         {

@@ -5,8 +5,9 @@ namespace Orvane.Game.Battle.Service;
 /// <summary>What logs and badges show of the past battles.</summary>
 public sealed partial class BattleManager
 {
-    /// <summary>When the player last came back from a battle or read the log.</summary>
-    private const string LogSeen = "starlogLastSeenDate";
+    /// <summary>When the player last came back from a battle or read the log. The fleet's starbase has a log of its own.</summary>
+    private static string LogSeen =>
+        My.Place.Standing.HasAccount ? "starlogLastSeenDate" : $"starlogLastSeenDate {My.User.Id}";
 
     private DateTime LogSeenDate => Stage.Platform.Prefs.GetText(LogSeen) switch
     {
@@ -30,7 +31,7 @@ public sealed partial class BattleManager
         .Where(battle => battle.ChallengeDesign == null && battle.BattleEndDate >= date
             && (!defendingOnly || battle.IsOwnDefence)).Take(limit)];
 
-    private void MarkLogAsSeen()
+    public void MarkLogAsSeen()
     {
         Stage.Platform.Prefs.Set(LogSeen, My.Now.ToString(CultureInfo.InvariantCulture));
         PlayerPrefsHelper.Save();

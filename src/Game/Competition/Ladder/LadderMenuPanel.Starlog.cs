@@ -41,7 +41,7 @@ public sealed partial class LadderMenuPanel
         rankText.Object.Active = My.Place.Standing.HasCareer;
         isRankOld = !LadderManager.Instance.PlayerRankingsUpdated;
         if (My.Place.Standing.HasCareer && isRankOld) AskForRank();
-        MarkAsSeen("starlogLastSeenDate");
+        BattleManager.Instance.MarkLogAsSeen();
     }
 
     private void AskForRank() => LadderManager.Instance.GetPlayerRankings(this.WhileHere(_ =>

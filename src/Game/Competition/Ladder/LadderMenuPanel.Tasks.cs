@@ -26,7 +26,8 @@ public sealed partial class LadderMenuPanel
     /// <summary>They find their places when the player first looks at them.</summary>
     private void ShowTasks()
     {
-        MarkAsSeen("tasksLastSeenDate");
+        // The starbase has none.
+        if (My.Place.Standing.HasCareer) MarkTasksAsSeen();
         if (tasksCreated) return;
         tasksCreated = true;
         PusherManager.Instance.SubscribeToChannel(PusherChannelType.Task, "message", null);

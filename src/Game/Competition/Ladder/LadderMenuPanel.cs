@@ -134,9 +134,9 @@ public sealed partial class LadderMenuPanel : MenuPanel<LadderMenuTab>
         _ => Page.Collection,
     };
 
-    private void MarkAsSeen(string key)
+    private void MarkTasksAsSeen()
     {
-        Stage.Platform.Prefs.Set(key, My.Now.ToString(CultureInfo.InvariantCulture));
+        Stage.Platform.Prefs.Set("tasksLastSeenDate", My.Now.ToString(CultureInfo.InvariantCulture));
         PlayerPrefsHelper.Save();
     }
 

@@ -29,8 +29,11 @@ public static partial class AlertController
     /// <summary>No popup is open, and none has just answered to a key.</summary>
     public static bool IsInputAvailable => !IsAnyAlertOpen && (Now - inputDelayDate.Value).TotalSeconds > SecondsAfterKey;
 
-    /// <summary>Any popup at all: also those that leave the keys to the screen beneath.</summary>
-    public static bool CoversScreen => IsAnyAlertOpen || popups.Value.Any(static popup => popup is { DimsScreen: true, IsOpen: true });
+    /// <summary>
+    /// Any popup at all: also those that leave the keys to the screen beneath, and the curtain, as soon as it has to close.
+    /// </summary>
+    public static bool CoversScreen => IsAnyAlertOpen || SharedManager.Instance.IsLeaving
+        || popups.Value.Any(static popup => popup is { DimsScreen: true, IsOpen: true });
 
     private static SceneObject? Topmost
     {

@@ -13,6 +13,9 @@ public sealed partial class SharedManager
     /// <summary>The last switch that was asked for, and where it leads.</summary>
     private (Routine? Switch, string Scene) latest;
 
+    /// <summary>The player is on the way to another scene. What begins in this one nobody would see.</summary>
+    public bool IsLeaving => latest.Switch is { IsDone: false };
+
     /// <summary>
     /// Leaves the current scene for another one by its name, or for one that is being loaded already. It returns at once; a switch
     /// that is under way ends first.

@@ -32,8 +32,7 @@ public sealed class GSMissionLayerCanvas : Component
     private Image gsMissionImageComp = null!;
     private SceneObject learnedOut = null!;
     private MissionDesign? mission;
-    private string curLockReason = "";
-    private bool _meetMissionRequirement, validating;
+    private bool validating;
 
     public GSMISSION_PANEL_STATE currentState { get; private set; }
     public bool IsOpen => currentState == GSMISSION_PANEL_STATE.GSMISSION_PANEL_EXTEND;
@@ -47,18 +46,20 @@ public sealed class GSMissionLayerCanvas : Component
 
     private bool FitsShip => mission is { } wanted && MissionOffers.Fits(wanted, My.ShipLevel);
 
+    /// <summary>Somebody may become a member while they look at it.</summary>
+    private bool _meetMissionRequirement => mission is { } wanted && ExpressionHelper.EvaluateForPlayer(wanted.Condition);
+
+    private string curLockReason => mission is not { } wanted ? ""
+        : !FitsShip ? "Requires ship level {0}-{1}.".Translate(wanted.MinShipLevel, wanted.MaxShipLevel)
+        : !_meetMissionRequirement ? "Requirements Not Met".Translate()
+        : !MissionOffers.IsExplored(wanted) ? "Requires exploration {0}%.".Translate(wanted.ExplorationPercentage) : "";
+
     public void StartWith(MissionDesign missionDesign, bool alignRight)
     {
         mission = missionDesign;
         validating = false;
-        _meetMissionRequirement = ExpressionHelper.EvaluateForPlayer(missionDesign.Condition);
         SharedManager.Instance.SetSpriteKey(buttonClose.Object, Looks.Close, nativeSize: false, ImageMode.Sliced);
         title.Value = missionDesign.MissionTitle.Translate();
-        curLockReason = "";
-        if (!FitsShip) curLockReason = "Requires ship level {0}-{1}.".Translate(missionDesign.MinShipLevel, missionDesign.MaxShipLevel);
-        else if (!_meetMissionRequirement) curLockReason = "Requirements Not Met".Translate();
-        else if (!MissionOffers.IsExplored(missionDesign))
-            curLockReason = "Requires exploration {0}%.".Translate(missionDesign.ExplorationPercentage);
         SetMissionState(GSMISSION_PANEL_STATE.GSMISSION_PANEL_LOCK);
         OnExplorationUpdated();
         SetDirection(alignRight ? GSMISSION_DIRECTION_LEFT : GSMISSION_DIRECTION_RIGHT);
@@ -68,8 +69,7 @@ public sealed class GSMissionLayerCanvas : Component
     public void OnExplorationUpdated()
     {
         if (mission == null) return;
-        bool isOpen = _meetMissionRequirement && FitsShip && MissionOffers.IsExplored(mission);
-        if (!isOpen) SetMissionState(GSMISSION_PANEL_STATE.GSMISSION_PANEL_LOCK);
+        if (mission.IsLocked) SetMissionState(GSMISSION_PANEL_STATE.GSMISSION_PANEL_LOCK);
         else if (currentState == GSMISSION_PANEL_STATE.GSMISSION_PANEL_LOCK) SetMissionState(GSMISSION_PANEL_STATE.GSMISSION_PANEL_UNLOCK);
     }
 
@@ -166,7 +166,7 @@ public sealed class GSMissionLayerCanvas : Component
         bool isHidden = isLocked && _meetMissionRequirement && FitsShip;
         title.Value = isHidden ? "????".Translate() : mission?.MissionTitle.Translate() ?? "";
         description.Value = isLocked ? curLockReason : mission?.MissionDescription.Translate() ?? "";
-        description.Object.Active = isOpen || isLocked && curLockReason.Length > 1;
+        description.Object.Active = isOpen || isLocked && description.Value.Length > 1;
         taskLockedForeground.Active = isLocked;
         learnedOut.Active = buttonStart.Object.Active = buttonClose.Object.Active = isOpen;
         // Closed ones hang from their title: above the star, a reason of two lines would reach under the star's buttons.

@@ -26,9 +26,10 @@ public sealed class ResourceItemMainEntity : ItemMainEntity
         NotificationController.UpdateResourceNotification();
     }
 
-    /// <summary>What doesn't fit stays where it is.</summary>
+    /// <summary>What doesn't fit stays where it is. From the league it all goes home.</summary>
     public static bool HasSufficientStorageToCollectRewards(IEnumerable<OvResourceGroup> rewards)
     {
+        if (!My.Place.TakesDeliveries) return true;
         if (My.ShipIfAny is not { } ship) return false;
         int gas = 0, minerals = 0, space = 0;
         foreach (OvResourceGroup entry in rewards)

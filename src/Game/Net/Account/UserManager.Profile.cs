@@ -55,6 +55,9 @@ public sealed partial class UserManager
     public void UseAchievementIcon(int achievementId) =>
         Send(Request.Post("/UserService/UseIconForAchievement").With("achievementId", achievementId).Authorized(), ReloadAfter);
 
+    /// <summary>The player has read what they got for coming back, but perhaps not yet what happened meanwhile.</summary>
+    public void ConfirmGift() => Send(Request.Post("/UserService/ConfirmGreeting").With("isGift", true).Authorized());
+
     /// <summary>The player has read what they were welcomed with. Until then, each start begins with it.</summary>
     public void ConfirmGreeting()
     {

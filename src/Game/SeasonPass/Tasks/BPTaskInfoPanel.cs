@@ -47,8 +47,8 @@ public sealed class BPTaskInfoPanel : MenuPanel<OvTask>
             $"<color=yellow>{Math.Max(0, Settings.TaskRerollMaxCount - My.User.TaskRerollCount)}</color>");
 
     protected override void Start() =>
-        Follow(() => (Subject.TaskDesignId, Subject.ProgressValue, Subject.Collected, Subject.SecondsToStart(), CanBeExchanged),
-            _ => UpdateTaskInfo());
+        Follow(() => (Subject.TaskDesignId, Subject.ProgressValue, Subject.Collected, Subject.SecondsToStart(), CanBeExchanged,
+            My.Purse.Ridudiv), _ => UpdateTaskInfo());
 
     private void UpdateTaskInfo()
     {

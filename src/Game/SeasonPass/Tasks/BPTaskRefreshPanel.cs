@@ -25,7 +25,6 @@ public sealed class BPTaskRefreshPanel : MenuPanel
         Toll toll = TaskTolls.Exchange(Price.ToRidudivObject(), SeasonManager.Instance.DailyTasks) with { Goes = null };
         descriptionText.Value = toll.Below(question);
         ridudivCostText.Value = Price.ToWholeString();
-        ridudivCostText.Color = PriceColor.Of(My.Purse.Ridudiv >= Price);
         base.ShowMenu();
     }
 
@@ -37,6 +36,7 @@ public sealed class BPTaskRefreshPanel : MenuPanel
         {
             if (!isSame) CloseMenu();
         });
+        Follow(static () => My.Purse.Ridudiv >= Price, canPay => ridudivCostText.Color = PriceColor.Of(canPay));
     }
 
     public void RefreshConfirm()

@@ -163,6 +163,7 @@ public sealed class IntroSceneController : CaptainScene<IntroSceneController>
         SoundManager.Click();
         GameHooks.Current.ReportStep(BuriedPointEnum.CRFourStep);
         shipInfoPanel.Interactable = false;
+        storyObjects[ShipPage].AcceptsPointer = false;
         Insist(heard => ShipManager.Instance.ChooseShip(ships.ShipDesignId, (int)selectedGender, (int)selectedRace, heard), ShipChosen);
     }
 

@@ -158,11 +158,14 @@ internal static class SignInAnswers
         return FleetAnswers.Of(player.World, user) is { } fleet ? new(user, fleet) : new(user);
     }
 
-    /// <summary>The player is home and has read what they were welcomed with.</summary>
+    /// <summary>The player is home and has read what they were welcomed with, or of the gift alone.</summary>
     [Serves("/UserService/ConfirmGreeting")]
-    private static Reply ConfirmGreeting(Player player)
+    private static Reply ConfirmGreeting(Player player, bool isGift = false)
     {
-        if (player.Find<Greeting>(player.Id) is { } greeting) player.Delete(greeting);
+        if (player.Find<Greeting>(player.Id) is not { } greeting) return new();
+        greeting.Gift = "";
+        if (isGift) player.Save(greeting);
+        else player.Delete(greeting);
         return new();
     }
 

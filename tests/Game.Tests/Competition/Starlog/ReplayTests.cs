@@ -24,6 +24,9 @@ public sealed class ReplayTests
 
         game.ShowPanel("LadderMenuPanel");
         game.Run(1);
+        // Of the attacks on their own ship they read at home.
+        Assert.Equal(isStarbase, game.Stage.Platform.Prefs.GetText("starlogLastSeenDate") == "");
+        Assert.Equal(0, game.Ask(static () => BattleManager.Instance.CountUnseenStarlogBattles()));
         game.PutGiftAside();
         game.Click("replayButton");
         game.Run(15);

@@ -1,6 +1,8 @@
+using Orvane.Game.Battle.Service;
 using Orvane.Game.Home.Entities;
 using Orvane.Game.Home.Rooms;
 using Orvane.Game.Home.Rooms.Research;
+using Orvane.Game.Net.Transport.Changes;
 using Orvane.Headless;
 using Orvane.Model.Designs.Missions;
 using Orvane.Model.Designs.Research;
@@ -102,8 +104,69 @@ public sealed class AmmunitionTests
         Assert.Equal((0, rockets + 3), (Aboard(Nutcracker), Aboard(Better)));
         Assert.Equal(rockets + 3,
             ship.Player.All<OvMainItem>().Single(static item => item.ItemDesignId is Nutcracker or Better).Quantity);
+    }
 
-        int Aboard(int design) => ship.Record.OvMainItems.Where(item => item.ItemDesignId == design).Sum(static item => item.Quantity);
+    [Fact]
+    public void Better_rockets_are_counted_once_also_when_some_were_fired_before_the_game_saw_the_end_of_the_research()
+    {
+        const int Better = 2012, Research = 20, SecondsLeft = 2;
+        int duration = ship.Player.See(static own => own.World.Get<ResearchDesign>(Research).ResearchTime);
+        ship.Player.Save(new OvMainItem { ItemDesignId = Better, ShipId = ship.Record.ShipId, Quantity = 3 });
+        ship.Player.Save(new OvResearch
+        {
+            ResearchDesignId = Research,
+            ShipId = ship.Record.ShipId,
+            ResearchState = ResearchState.Researching,
+            ResearchStartDate = ship.Player.Now.AddSeconds(SecondsLeft - duration),
+        });
+        Hear();
+        ship.Wait(TimeSpan.FromSeconds(SecondsLeft));
+        OvMainItem stack = ship.Player.All<OvMainItem>().Single(static item => item.ItemDesignId == Better);
+        ship.Player.Change<OvMainItem>(static item => item.Quantity--, stack.ItemId);
+        Hear();
+        ship.Do(static () =>
+            ResearchManager.Instance.CompleteResearch(ResearchManager.Instance.GetResearch(Research)!, restartIfNew: false));
+        Assert.Equal((0, Stock(Better)), (Aboard(Nutcracker), Aboard(Better)));
+    }
+
+    /// <summary>Nobody looks after them meanwhile, neither in the fight nor while its results are read.</summary>
+    [Fact]
+    public void What_racks_have_made_during_a_fight_is_there_after_it()
+    {
+        RoomMainEntity rack = ship.Room(RoomType.Missile);
+        ship.Do(static () => BattleManager.Instance.currentBattle = new());
+        ship.Do(() => RoomManager.Instance.RushMissileBuild(rack.Id));
+        Order(rack, 4, ship.Player.Now);
+        ship.Wait(TimeSpan.FromSeconds(SecondsForOne + 5));
+        // The salvage of what was fired lies at the rack.
+        ship.Player.Change<OvMainRoom>(static room => room.SalvageString = $"{Nutcracker}x2", rack.Id);
+        ship.Do(() => RoomManager.Instance.SetTargetManufactureString(rack.Id, "", ship.Hear));
+        ship.Wait(TimeSpan.FromSeconds(SecondsForOne));
+        ship.Do(static () => BattleManager.Instance.currentBattle = null);
+        ship.Wait(TimeSpan.FromSeconds(1));
+        ship.Do(rack.OvMainRoom!.UpdateManufactureQueue);
+        Assert.Equal((Stock(Nutcracker), $"{Nutcracker}x2", $"{Nutcracker}x2"),
+            (Aboard(Nutcracker), rack.OvMainRoom!.ManufactureString, rack.OvMainRoom.SalvageString));
+    }
+
+    [Fact]
+    public void What_is_found_at_a_rack_whose_upgrade_has_just_ended_can_be_picked_up()
+    {
+        RoomMainEntity rack = ship.Room(RoomType.Missile);
+        int goal = rack.RoomDesign!.RoomDesignId;
+        ship.Player.Change<OvMainRoom>(older =>
+        {
+            older.RoomDesignId = older.RoomDesign!.UpgradeFromRoomDesignId;
+            older.UpgradeRoomDesignId = goal;
+            older.ServerRoomStatus = RoomStatus.Upgrading;
+            older.ConstructionStartDate = ship.Player.Now;
+        }, rack.Id);
+        OvMainRoom site = ship.Stored(rack);
+        ship.Do(() => rack.OvMainRoom!.CopyFrom(site));
+        ship.Wait(TimeSpan.FromSeconds(site.UpgradeToRoomDesign!.ConstructionTime + 5));
+        ship.Player.Change<OvMainRoom>(static room => room.SalvageString = $"{Nutcracker}x2", rack.Id);
+        Hear();
+        Assert.Equal($"{Nutcracker}x2", rack.OvMainRoom!.SalvageString);
     }
 
     [Fact]
@@ -194,6 +257,16 @@ public sealed class AmmunitionTests
     private int Counted() => ship.Player.See(static own => own.All<OvTask>()
         .Where(task => own.World.Get<TaskDesign>(task.TaskDesignId).ObjectiveType == ObjectiveType.CraftItemCount)
         .Max(static task => task.ProgressValue));
+
+    /// <summary>The game finds out what has changed on the server.</summary>
+    private void Hear()
+    {
+        ship.Do(ChangeManager.Instance.Doubt);
+        ship.Wait(TimeSpan.FromSeconds(1));
+    }
+
+    private int Aboard(int design) =>
+        ship.Record.OvMainItems.Where(item => item.ItemDesignId == design).Sum(static item => item.Quantity);
 
     private int Stock(int itemDesignId) => ship.Player.All<OvMainItem>().Find(item => item.ItemDesignId == itemDesignId)?.Quantity ?? 0;
 

@@ -1,8 +1,12 @@
 using Orvane.Game.Engine.Menus;
-using Orvane.Game.Galaxy;
+using Orvane.Game.Home.Rooms;
+using Orvane.Game.Home.Rooms.Research;
 using Orvane.Game.Store;
+using Orvane.Model.Designs.Ships;
 using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Ship;
+using Orvane.Model.Rules.Ships;
+using Orvane.Model.Shared.Enums;
 
 namespace Orvane.Game.Tests.Home.Scene;
 
@@ -49,27 +53,60 @@ public sealed class ShipyardTests
         Assert.StartsWith("Speed up ship upgrade by 3m", visit.Game.TextOf("OptionPanel(Clone)/content"), StringComparison.Ordinal);
     }
 
-    [Fact]
-    public void A_hull_that_is_ready_waits_until_nobody_is_torn_out_of_a_menu()
+    /// <summary>
+    /// The server hands it over with whatever it is asked next. From then on it has it, and rooms stand elsewhere on a larger one.
+    /// </summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_hull_that_is_ready_waits_until_nobody_is_torn_out_of_a_menu(bool isLarger)
     {
-        HomeVisit visit = new(shipLevel: 4, prepare: static player => player.Do(static own =>
+        int next = SecondHand;
+        HomeVisit visit = new(shipLevel: 4, prepare: player => player.Do(own =>
         {
-            own.Change(static user => user.UnlockedShipDesignIds = $"{SecondHand}");
             OvShip ship = own.Get<OvShip>();
-            (ship.UpgradeShipDesignId, ship.UpgradeStartDate) = (SecondHand, own.Now.AddMinutes(-59));
+            ShipDesign hull = ship.ShipDesign!;
+            if (isLarger) next = own.World.Tables.All<ShipDesign>()
+                .First(goal => goal.RequiredShipDesignId == hull.ShipDesignId && goal.ShipLevel > hull.ShipLevel).ShipDesignId;
+            ship.UpgradeShipDesignId = next;
+            ship.UpgradeStartDate = own.Now.AddSeconds(60 - HullWorks.Duration(own.Get<OvUser>(), hull, ship.UpgradeShipDesign!));
             own.Save(ship);
         }));
         SceneObject home = visit.Game.Stage.Scenes.Active;
         visit.Game.ShowPanel("CrewDrawShopMenuPanel");
         visit.Game.Skip(TimeSpan.FromMinutes(2));
-        // The server hands over the hull with whatever it is asked next.
-        visit.Do(static () => GalaxyManager.Instance.DownloadUserStarSystems(null));
+        visit.Do(() =>
+        {
+            if (!isLarger) ResearchManager.Instance.DownloadResearches(null);
+            else RoomManager.Instance.SetTargetManufactureString(
+                My.Ship.OvMainRooms.First(static room => room.RoomType == RoomType.Missile).RoomId, "", null);
+        });
         visit.Game.Settle(2);
         Assert.Same(home, visit.Game.Stage.Scenes.Active);
-        visit.Do(static () => Assert.NotEqual(SecondHand, My.Ship.ShipDesignId));
+        visit.Do(() => Assert.NotEqual(next, My.Ship.ShipDesignId));
         visit.Do(static () => MenuPanelController.CloseAllMenuPanels());
         visit.Game.RunUntil(() => visit.Game.Stage.Scenes.Active != home);
         visit.Game.RunUntilHome();
-        visit.Do(static () => Assert.Equal(SecondHand, My.Ship.ShipDesignId));
+        visit.Do(() => Assert.Equal(next, My.Ship.ShipDesignId));
+    }
+
+    [Fact]
+    public void Whoever_sets_off_when_a_hull_is_ready_gets_there()
+    {
+        const string Goal = "ShipGalleryScene";
+        HomeVisit visit = new(shipLevel: 4, prepare: static player => player.Do(static own =>
+        {
+            OvShip ship = own.Get<OvShip>();
+            (ship.UpgradeShipDesignId, ship.UpgradeStartDate) = (SecondHand, own.Now);
+            own.Save(ship);
+        }));
+        visit.Game.ShowPanel("CrewDrawShopMenuPanel");
+        visit.Game.Skip(TimeSpan.FromHours(1));
+        SceneObject home = visit.Game.Stage.Scenes.Active;
+        visit.Do(() => visit.Home.GoToScene(Goal, ""));
+        visit.Game.RunUntil(() => visit.Game.Stage.Scenes.Active != home);
+        Assert.Equal(Goal, visit.Game.Stage.Scenes.Active.Name);
+        visit.Game.Run(3);
+        Assert.Equal(Goal, visit.Game.Stage.Scenes.Active.Name);
     }
 }

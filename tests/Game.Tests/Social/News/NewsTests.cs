@@ -60,6 +60,24 @@ public sealed class NewsTests(SharedGame shared) : IClassFixture<SharedGame>
     }
 
     [Fact]
+    public void Whoever_leaves_home_before_the_news_opens_finds_it_when_they_are_back()
+    {
+        HomeVisit visit = new();
+        visit.Do(static () =>
+        {
+            VisitPrompts.newsAlreadyShown = false;
+            VisitPrompts.Instance!.BeginVisit(VisitPrompts.Instance.ShowAnnouncementsMenuPanel);
+        });
+        visit.Game.ShowPanel("CrewDrawShopMenuPanel");
+        visit.Game.Run(2);
+        visit.Do(() => visit.Home.GoToScene("ShipGalleryScene", ""));
+        visit.Game.Run(5);
+        visit.Game.Show("MainScene");
+        visit.Game.Run(5);
+        Assert.True(visit.Game.IsShown("newsText"));
+    }
+
+    [Fact]
     public void Whoever_has_read_the_news_finds_them_again_when_somebody_has_learned_their_lesson()
     {
         HomeVisit visit = new(prepare: EndLesson);

@@ -6,6 +6,7 @@ using Orvane.Game.Entities.Ship;
 using Orvane.Game.Net.Transport;
 using Orvane.Game.Social;
 using Orvane.Game.Visuals.Widgets.Texts;
+using Orvane.Model.Rules.Battle;
 using Orvane.Model.Rules.Competition;
 using Orvane.Model.Rules.Deeds;
 
@@ -151,15 +152,22 @@ public sealed partial class InspectUI
         targetHpBarContainer.Show((int)(thisTargetShip.MaxHp / 100), thisTargetShip.Hp);
     }
 
-    /// <summary>The tasks are at home. A search from the map is there already.</summary>
-    protected override void Start() => pvpRewardPanel.lookAtTasks = static () =>
+    protected override void Start()
+    {
+        pvpRewardPanel.lookAtTasks = LookAtTasks;
+        Follow(static () => My.User.Credits >= Scanning.Price, canPay =>
+            scanButtonText.Color = scanPriceText.Color = canPay ? Color.White : Color.Parse("red"));
+    }
+
+    /// <summary>They are at home. A search from the map is there already.</summary>
+    private static void LookAtTasks()
     {
         Action look = static () => LadderMenuPanel.Open(LadderMenuTab.Tasks);
         bool isAtHome = GameController.CurrentScene == GameSceneName.MainScene;
         if (!isAtHome) BattleManager.Plan = BattleManager.Plan with { WayBack = look };
         MatchmakingController.Instance?.CancelBattle();
         if (isAtHome) look();
-    };
+    }
 
     private static void ShowButton(Button button, bool isOffered)
     {

@@ -79,11 +79,7 @@ public sealed partial class InspectUI : Component
     /// <summary>The player has the research that it takes to scan.</summary>
     private static bool CanScan => ResearchManager.Instance.HasCompletedResearch(Scanning.Research);
 
-    private void OfferScan()
-    {
-        scanButton.Interactable = true;
-        scanButtonText.Color = scanPriceText.Color = My.User.Credits >= Scanning.Price ? Color.White : Color.Parse("red");
-    }
+    private void OfferScan() => scanButton.Interactable = true;
 
     /// <summary>People who look after the game are named in their color. Before a scan nobody knows the trophies.</summary>
     private void NameTarget(string? fame)

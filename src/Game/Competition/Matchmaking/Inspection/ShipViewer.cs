@@ -66,7 +66,8 @@ public sealed class ShipViewer : Component
         bool isMate = IsMate(search.TargetOvUser);
         search.shipScanned = isScanned || isMate;
         if (search.shipScanned) ship.Figure?.SetRoomLayersOpacity(1);
-        if (isMate && ship.OvShip?.ShipDesign?.ShipType == ShipType.Alliance)
+        // Members take the prints, not the starbase itself.
+        if (isMate && My.Place.Standing.ActsInFleet && ship.OvShip?.ShipDesign?.ShipType == ShipType.Alliance)
             foreach (RoomEntity room in ship.roomEntities)
                 if (room.Room?.RoomType == RoomType.Printer) room.CheckPrint();
         foreach (SceneObject item in Below(shipLayer)) item.Layer = shipLayer.Layer;

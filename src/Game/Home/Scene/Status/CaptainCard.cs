@@ -1,6 +1,7 @@
 using Orvane.Game.Competition.Leagues;
 using Orvane.Game.Home.Scene.Hud;
 using Orvane.Game.Social.Fleet;
+using Orvane.Model.Rules.Fleets;
 
 namespace Orvane.Game.Home.Scene.Status;
 
@@ -32,7 +33,7 @@ public sealed class CaptainCard : HomePart<CaptainCard>
         Write(trophyText, My.User.Trophy.ToWholeString());
         OvAlliance? fleet = My.Fleet;
         Show(allianceButton, fleet != null);
-        Show(starbaseButton, My.Place.Offers.Neighbours && fleet is { AllianceShipUserId: not 0 });
+        Show(starbaseButton, My.Place.Offers.Neighbours && fleet is { AllianceShipUserId: not 0 } && My.User.IsMember());
         if (fleet != null) allianceIcon.SetPicture(SpriteManager.Instance.GetSpriteById(fleet.AllianceSpriteId));
         FleetChannel.Hear(fleet);
     }

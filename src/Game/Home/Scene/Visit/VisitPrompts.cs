@@ -28,7 +28,7 @@ public sealed class VisitPrompts : HomePart<VisitPrompts>
 
     private const int LeastLevelForReviews = 4, LastGuidedLevel = 5, IdleSeconds = 5;
 
-    private static readonly PerRun<bool> hasShownNews = new();
+    private static readonly PerRun<bool> hasShownNews = new(), hasNews = new();
 
     private int secondsSinceLastAction;
 
@@ -126,7 +126,7 @@ public sealed class VisitPrompts : HomePart<VisitPrompts>
         List<OvResourceGroup> rewards = OvResourceGroup.ParseList(UserManager.loginRewardsString);
         UserManager.loginRewardsString = "";
         if (rewards.Count > 0) AlertController.ShowRewardsAlert("Rewards Claimed!".Translate(),
-            "You have received the following rewards:".Translate(), rewards);
+            "You have received the following rewards:".Translate(), rewards, closeAction: UserManager.Instance.ConfirmGift);
     }
 
     private void RemindOfRewards() => Prompt<ChinaAlertPanel>(static panel =>
@@ -144,18 +144,24 @@ public sealed class VisitPrompts : HomePart<VisitPrompts>
             CultureInfo.InvariantCulture, out DateTime previous);
         int latest = SettingsManager.Instance.GetNewsLastIndex();
         int lastRead = Prefs.GetInt("LastReadSystemMessagesDate");
-        bool hasNews = latest != 0 && Prefs.GetInt("LastSeenNewsIndex", -1) < latest
+        // Whoever leaves home before it opens finds it when they are back.
+        hasNews.Value |= latest != 0 && Prefs.GetInt("LastSeenNewsIndex", -1) < latest
             || SettingsManager.Instance.liveOps?.NewsUpdateDate > previous
             || MessageManager.Instance.inboxMessageDict.Values.Any(message => SecondsSinceOrigin(message.MessageDate) > lastRead)
             || BattleManager.Instance.GetPvPBattlesFromDate(previous, defendingOnly: true, limit: 1).Count > 0;
-        if (hasNews)
+        if (!hasNews.Value)
         {
-            GameHooks.Current.ReportStep(BuriedPointEnum.PopAnnouncement);
-            Prompt<AnnouncementsMenuPanel>();
-            Prefs.Set("LastReadSystemMessagesDate", SecondsSinceOrigin(My.Now));
+            SummariseSales();
+            newsAlreadyShown = true;
+            return;
         }
-        else SummariseSales();
-        newsAlreadyShown = true;
+        GameHooks.Current.ReportStep(BuriedPointEnum.PopAnnouncement);
+        Prompt<AnnouncementsMenuPanel>(_ =>
+        {
+            Prefs.Set("LastReadSystemMessagesDate", SecondsSinceOrigin(My.Now));
+            hasNews.Value = false;
+            newsAlreadyShown = true;
+        });
     }
 
     /// <summary>Looks through what was sold meanwhile, which is known once the market has been read.</summary>

@@ -10,7 +10,7 @@ namespace Orvane.Game.Net.Transport.Changes;
 /// </summary>
 public sealed class ChangeManager : SingletonManager<ChangeManager>
 {
-    private const float Pause = 5;
+    private const float Pause = 5, LongestWait = 2;
 
     /// <summary>
     /// What the game knows of each player's changes: it has all up to the first number, and has heard of the last one. At the helm of the
@@ -25,7 +25,7 @@ public sealed class ChangeManager : SingletonManager<ChangeManager>
     private int taken;
 
     private bool isInDoubt, isAsking;
-    private float patience;
+    private float patience, waited;
 
     /// <summary>
     /// How often the game has caught up with what it had missed. What others have changed of theirs doesn't come along, so lists that only
@@ -78,18 +78,25 @@ public sealed class ChangeManager : SingletonManager<ChangeManager>
     protected override void Update()
     {
         patience -= Stage.Clock.Delta;
+        waited = waiting.Count > 0 ? waited + Stage.Clock.Delta : 0;
         if (!known.TryGetValue(My.User.Id, out ChangeSpan last) || isAsking || !Stage.Run.UnderWay.IsEmpty || IsAhead
             || GameController.CurrentScene == GameSceneName.LoadingScene || My.ShipIfAny == null
             || BattleManager.Instance.currentBattle != null) return;
         if (waiting.Count > 0)
         {
             string records = Waiting();
+            // After a fight they are old, and rooms have gone on. So the same is asked for as it is now.
+            if (waited > LongestWait) known[last.Player] = last with { Since = Oldest(last.Since) };
             waiting.Clear();
             taken = 0;
             GameHooks.Current.Apply(records, isAtRest: true);
         }
         else if (patience <= 0 && (isInDoubt || last.Since != last.Until)) Ask(last);
     }
+
+    /// <summary>How far back what waits for this player goes, or the number that they have.</summary>
+    private int Oldest(int since) =>
+        waiting.Where(static entry => entry.Told.Player == My.User.Id).Select(static entry => entry.Told.Since).Append(since).Min();
 
     private void Ask(ChangeSpan last)
     {

@@ -21,11 +21,7 @@ public sealed class ShipShopTab : ShipShop
             {
                 cost.icon.Object.Active = entry != null;
                 if (entry != null) cost.InitializePrice(entry);
-                else
-                {
-                    cost.text.Value = "FREE".Translate();
-                    cost.text.Color = Color.White;
-                }
+                else cost.ShowFree();
                 // A click on the price buys, too.
                 cost.Object.AcceptsPointer = false;
             });

@@ -52,4 +52,14 @@ public sealed class StatusTests
         HomeVisit visit = new();
         visit.Do(() => Assert.Equal(My.User.OvLeague!.LeagueName, visit.Game.TextOf("leagueName")));
     }
+
+    [Fact]
+    public void Applicants_are_not_shown_the_way_to_the_fleets_starbase()
+    {
+        HomeVisit visit = new(prepare: static player => player.FoundStarbase("Wet Paint"));
+        Assert.True(visit.Game.IsShown("starbaseButton"));
+        visit.Do(static () => My.User.AllianceMembership = AllianceMembership.Candidate);
+        visit.Game.Run(0.5f);
+        Assert.False(visit.Game.IsShown("starbaseButton"));
+    }
 }
