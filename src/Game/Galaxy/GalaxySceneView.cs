@@ -166,7 +166,7 @@ public sealed partial class GalaxySceneView : TempSingleton<GalaxySceneView>, UI
     {
         // A menu that is open over the search can lead home, too.
         if (IsInspecting) Matchmaking?.CancelBattle();
-        resourcePanel.CloseResourceSubMenu();
+        resourcePanel.ResourceSubMenuCloseButtonClicked();
         SetUILayerState(false);
         SoundManager.Click();
         ResetUIToDefault();

@@ -19,6 +19,7 @@ using Orvane.Game.Galaxy.Missions;
 using Orvane.Game.Galaxy.Panels;
 using Orvane.Game.Home.Rooms.Research;
 using Orvane.Game.Home.Scene;
+using Orvane.Game.Home.Scene.Status;
 using Orvane.Game.Settings.Options;
 using Orvane.Game.Social;
 using Orvane.Headless;
@@ -54,6 +55,24 @@ public sealed class MapTests
         game.Click("mapButton");
         game.Run(3);
         Assert.True(game.Ask(static () => Map.view.uiLayer.Interactable));
+    }
+
+    /// <summary>The star's card takes the place of the resource's.</summary>
+    [Fact]
+    public void The_map_can_be_pressed_as_soon_as_a_star_is_shown_in_place_of_a_resource()
+    {
+        Bench game = player.OpenMap();
+        game.Do(static () => Map.view.OnFakeSpaceClicked());
+        game.Run(1);
+        Assert.True(IsCovered(static () => Map.view.resourcePanel.ShowResourceSubMenu(ResourceEntry.Gas)));
+        Assert.False(IsCovered(static () => Map.view.SafeSelectSystemNodeEntityy()));
+
+        bool IsCovered(Action deed)
+        {
+            game.Do(deed);
+            game.Run(3);
+            return Map.view.resourcePanel.uiInvisibleScreen.IsShown;
+        }
     }
 
     [Fact]

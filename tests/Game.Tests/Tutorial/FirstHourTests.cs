@@ -35,6 +35,8 @@ public sealed class FirstHourTests
             Assert.True(left > 0, $"The tutorial stands still at step {pupil.Step} in {game.Stage.Scenes.Active.Name}.");
             TutorialStep step = pupil.Step;
             if (step == TutorialStep.DragCharacterToLaserRoom && !seen.Contains(step)) ChangeMind(game, pupil);
+            // From afar nothing can be aimed at.
+            if (step == TutorialStep.Aim && !seen.Contains(step)) game.ClickThrough("changeViewButton", "changeViewButton");
             if (pupil.Obey()) seen.Add(step);
             else GoOn(game, step);
         }

@@ -69,7 +69,7 @@ public sealed partial class StarCard : MapPart
     private void SetSystemInfoDropdownPanelState(bool isOpen)
     {
         galaxyMapSystemInfoPanel.Active = isOpen;
-        if (isOpen) View.resourcePanel.CloseResourceSubMenu();
+        if (isOpen) View.resourcePanel.ResourceSubMenuCloseButtonClicked();
     }
 
     private void TellExplored()

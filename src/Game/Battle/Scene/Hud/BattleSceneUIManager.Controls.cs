@@ -101,6 +101,7 @@ public sealed partial class BattleSceneUIManager
     /// <summary>Shows the attacker, both ships, the defender, and then the attacker again.</summary>
     public void OnClickChangeView()
     {
+        if (IsViewLocked) return;
         viewIndex = (viewIndex + 1) % 3;
         if (viewIndex == 1) View(attacker);
         else if (viewIndex == 0) View(defender);
@@ -195,9 +196,11 @@ public sealed partial class BattleSceneUIManager
     }
 
     /// <summary>The tutorial keeps the enemy in view while it shows how to aim.</summary>
+    private static bool IsViewLocked => TutorialManager.Instance is { ScreenLock: true, CurrentStep: WeaponsTaught };
+
     private void ShowOnRequest(ShipBattleEntity ship, TutorialStep step)
     {
-        if (TutorialManager.Instance is { ScreenLock: true, CurrentStep: WeaponsTaught } || Stage.Clock.RealNow < lateUntil) return;
+        if (IsViewLocked || Stage.Clock.RealNow < lateUntil) return;
         View(ship);
         TutorialManager.Instance.StepComplete(step);
     }
