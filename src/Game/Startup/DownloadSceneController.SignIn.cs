@@ -56,13 +56,11 @@ public sealed partial class DownloadSceneController
     /// <summary>Shows what belongs to the regional edition. The start doesn't wait for it.</summary>
     private void GreetRegion()
     {
+        // What is announced is heard at the starbase, too.
+        if (Edition.Current.HasEvents && !ChinaWebSocketManager.Instance.IsInitialized()) ChinaWebSocketManager.Instance.Connect();
         if (!My.Place.Standing.HasCareer) return;
-        if (Edition.Current.HasEvents)
-        {
-            if (!ChinaWebSocketManager.Instance.IsInitialized()) ChinaWebSocketManager.Instance.Connect();
-            ChinaLeagueManager.Instance.RequestChinaLeagueInfo(ChinaLeagueDataType.RequestChinaLeagueLoginGetChallengePoint,
-                static _ => { }, "0", isautoClose: true);
-        }
+        if (Edition.Current.HasEvents) ChinaLeagueManager.Instance.RequestChinaLeagueInfo(
+            ChinaLeagueDataType.RequestChinaLeagueLoginGetChallengePoint, static _ => { }, "0", isautoClose: true);
         UserManager.Instance.RequestLoginCheck(null);
     }
 

@@ -5,6 +5,9 @@ public enum TextLimit
 {
     None,
 
+    /// <summary>What captains of the regional edition can be called later: enough for Chinese names.</summary>
+    RegionalName = 8,
+
     /// <summary>Names of captains, ships and fleets.</summary>
     Name = 24,
 

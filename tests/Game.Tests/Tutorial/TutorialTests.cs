@@ -176,6 +176,29 @@ public sealed class TutorialTests
     }
 
     [Fact]
+    public void Whoever_registers_in_the_last_lesson_is_not_led_to_begin_another_captain()
+    {
+        Bench game = Pupil(2, (int)TutorialStep.TapOption).PlayAboard();
+        game.Show("MainScene");
+        Pupil pupil = new(game);
+        while (!game.IsShown("emailField")) pupil.Obey();
+        game.Do(() =>
+        {
+            game.Named("emailField").Get<TextField>()!.Value = $"{Guid.NewGuid()}@orvane.example";
+            game.Named("passwordField").Get<TextField>()!.Value = "12345";
+        });
+        game.Click("confirmButton");
+        game.Settle(1);
+        game.Click("AlertPanel(Clone)/button");
+        game.Run(2);
+        Assert.Equal("New Account", game.TextOf("registerButton"));
+        Assert.False(pupil.Obey());
+        game.Click("closeButton");
+        game.Run(3);
+        Assert.Equal(TutorialStep.EndPhase, pupil.Step);
+    }
+
+    [Fact]
     public void A_look_at_the_options_is_over_also_when_it_goes_on_to_the_settings()
     {
         Bench game = Pupil(2, (int)TutorialStep.TapOption).PlayAboard();

@@ -1,6 +1,7 @@
 using System.Collections;
 using Orvane.Game.Battle.Service;
 using Orvane.Game.Home.Rooms.Ships;
+using Orvane.Game.Home.Scene;
 
 namespace Orvane.Game.Competition.Matchmaking;
 
@@ -72,8 +73,11 @@ public sealed partial class MatchmakingController
         ShipManager.Instance.DownloadShip(this.WhileHere<OvShip>(ended =>
         {
             if (road != endedRoads) return;
-            ShipManager.Instance.playerOvShip = ended.Value as OvMainShip;
-            if (ended is { Succeeded: true, Value: OvMainShip }) StartEnemySearch();
+            if (ended is { Succeeded: true, Value: OvMainShip own })
+            {
+                HomeScene.Board(own);
+                StartEnemySearch();
+            }
             else Fail(ended.Message, ended.Error?.ErrorCode ?? ErrorCode.NoError);
         }), My.User.Id);
     }
@@ -119,8 +123,14 @@ public sealed partial class MatchmakingController
             (OvUser? Captain, OvBattleShip? Ship) opponent = BattleLoading.OpponentOf(battle);
             TargetOvUser = opponent.Captain;
             TargetOvShip = opponent.Ship;
-            if (TargetOvShip == null) Fail("An error has occurred.".Translate(), ErrorCode.NoError);
-            else BattleLoading.Load(battle, OnRoad<bool>(AssetsLoaded));
+            if (TargetOvShip == null)
+            {
+                Fail("An error has occurred.".Translate(), ErrorCode.NoError);
+                return;
+            }
+            // Fleet mates are seen with what they wear.
+            TargetOvShip.InitializeShip();
+            BattleLoading.Load(battle, OnRoad<bool>(AssetsLoaded));
         }
     }
 

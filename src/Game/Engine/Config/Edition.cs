@@ -60,5 +60,5 @@ internal sealed class RegionalEdition : Edition
     public override bool HelpsNewcomers => true;
     public override bool NamesCreators => false;
     public override bool ExplainsPrices => false;
-    public override int LongestName => 8;
+    public override int LongestName => (int)TextLimit.RegionalName;
 }

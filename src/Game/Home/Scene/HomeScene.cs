@@ -1,4 +1,5 @@
 using Orvane.Game.Ai;
+using Orvane.Game.Home.Crew;
 using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Net.Account;
 
@@ -18,12 +19,22 @@ public static class HomeScene
             AlertController.HideWaitPanel();
             if (known.Succeeded && fetched.Value is OvMainShip ship)
             {
-                AIManager.Instance.ClearCopyAI();
-                ShipManager.Instance.ResetPlayerShip(ship);
+                Board(ship);
                 Return();
             }
             else GameController.ReloadGame();
         }, My.User.Id));
+    }
+
+    /// <summary>From now on this is the player's ship, with its crew and items. They have one at home, and others in the league.</summary>
+    public static void Board(OvMainShip ship)
+    {
+        AIManager.Instance.ClearCopyAI();
+        ship.TakeFleetOf(My.User);
+        CharacterManager.Instance.ClearCharacterCollection();
+        ShipManager.Instance.ResetPlayerShip(ship);
+        foreach (OvMainCharacter member in ship.OvMainCharacters) CharacterManager.Instance.AddCharacter(member);
+        ship.InitializeShip();
     }
 
     /// <summary>From a scene that belongs to home: the ship hasn't been anywhere.</summary>

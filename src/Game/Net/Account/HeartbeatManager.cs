@@ -171,7 +171,8 @@ public sealed partial class HeartbeatManager : SingletonManager<HeartbeatManager
     /// <summary>Whoever loses their place meanwhile has to begin anew.</summary>
     public void TellOfSilence()
     {
-        if (isCutOff) return;
+        // Why the session is over stays to be read.
+        if (isCutOff || IsAtRest) return;
         if (IsLoading || !My.Place.IsKept)
         {
             Disconnect();

@@ -1,4 +1,5 @@
 using Orvane.Game.Settings.Account;
+using Orvane.Game.Tutorial;
 using Orvane.Model.Rules.Requests;
 
 namespace Orvane.Game.Settings.Options;
@@ -97,6 +98,8 @@ public sealed partial class OptionsMenuPanel
             registerButtonText.Value = "New Account".Translate();
             ShowPart(mainPanel);
         }
+        // The button that it showed now begins another captain.
+        if (IsLesson) TutorialManager.Instance.FadeOutTutorial();
         AlertController.ShowAlert("Registration Complete".Translate(),
             Configuration.Deployment.ProgressFolder is { Length: > 0 } folder
                 ? "You come back to this ship with your address and password. On another computer you need this folder as well:\n{0}"

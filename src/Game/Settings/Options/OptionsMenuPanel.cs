@@ -21,6 +21,9 @@ public sealed partial class OptionsMenuPanel : MenuPanel, IKeyListener
     private static UserManager Users => UserManager.Instance;
     private static bool HasEmail => !string.IsNullOrWhiteSpace(My.User.Email);
 
+    /// <summary>The guide's last lesson is about this menu.</summary>
+    private static bool IsLesson => TutorialManager.tutorialing && TutorialManager.Instance.CurrentStep == TutorialStep.TapOption;
+
     public override void ShowMenu()
     {
         base.ShowMenu();
@@ -101,9 +104,8 @@ public sealed partial class OptionsMenuPanel : MenuPanel, IKeyListener
     public override void CloseMenu(Action? endAction)
     {
         base.CloseMenu(endAction);
-        TutorialManager tutorial = TutorialManager.Instance;
-        if (!My.Place.Standing.Learns || !TutorialManager.tutorialing || tutorial.CurrentStep != TutorialStep.TapOption) return;
-        tutorial.BroadcastDoTutorial();
+        if (!My.Place.Standing.Learns || !IsLesson) return;
+        TutorialManager.Instance.BroadcastDoTutorial();
         Users.UpdateTutorialStep(TutorialStep.EndPhase);
     }
 
@@ -127,9 +129,9 @@ public sealed partial class OptionsMenuPanel : MenuPanel, IKeyListener
 
     private static void GuideToAccount()
     {
-        if (TutorialManager.tutorialing && TutorialManager.Instance.CurrentStep == TutorialStep.TapOption)
-            TutorialManager.Instance.ShowStepAgain();
-        else if (!My.User.HasUserRegisterAccount) TutorialManager.Instance.ShowTip(TutorialTip.Account);
+        if (My.User.HasUserRegisterAccount) return;
+        if (IsLesson) TutorialManager.Instance.ShowStepAgain();
+        else TutorialManager.Instance.ShowTip(TutorialTip.Account);
     }
 
     private void ShowPart(SceneObject part)

@@ -20,12 +20,12 @@ internal static class CaptainNames
     public static bool IsTaken(World world, string name) => world.Find<TakenName>(IdOf(name)) != null;
 
     /// <summary>A free name that begins like a taken one.</summary>
-    public static string Like(Player player, string name)
+    public static string Like(Player player, string name, TextLimit longest = TextLimit.Name)
     {
         for (int number = 2; ; number++)
         {
             string end = $" {number}";
-            string free = name[..Math.Min(name.Length, (int)TextLimit.Name - end.Length)].TrimEnd() + end;
+            string free = name[..Math.Min(name.Length, (int)longest - end.Length)].TrimEnd() + end;
             if (IsFree(player, free)) return free;
         }
     }

@@ -3,6 +3,7 @@ using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Crew;
 using Orvane.Model.Records.Progress;
 using Orvane.Model.Records.Ship;
+using Orvane.Model.Rules;
 using Orvane.Model.Rules.Offers;
 using Orvane.Model.Shared.Enums;
 
@@ -69,7 +70,8 @@ internal static class ProfileAnswers
         OvUser user = player.Today;
         int price = RenamePrices.Next(user) ?? throw new Refusal("You have changed your name often enough. Your friends can't keep up.");
         if (!CaptainNames.IsFree(player, name))
-            throw new Refusal("Somebody else is called {0}. {1} is free.", name, CaptainNames.Like(player, name));
+            throw new Refusal("Somebody else is called {0}. {1} is free.", name,
+                CaptainNames.Like(player, name, player.World.IsRegional ? TextLimit.RegionalName : TextLimit.Name));
         player.Pay(new(CurrencyType.Ridudiv, price));
         CaptainNames.GiveName(player, user, name);
         user.ChangeNameTimes++;

@@ -1,5 +1,6 @@
 using System.Net.WebSockets;
 using Orvane.Game.Engine.Config;
+using Orvane.Game.Engine.Popups;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Net.Transport;
 using Orvane.Game.Net.Transport.Realtime;
@@ -99,6 +100,18 @@ public sealed class HeartbeatTests
         Assert.False(game.IsShown("DisconnectionPanel(Clone)/panel"));
         game.Run(51 + 3 * 5 + 4);
         Assert.StartsWith("The server doesn't answer.", Panel.Message);
+    }
+
+    [Fact]
+    public void Whoever_plays_elsewhere_now_reads_so_also_when_the_server_is_away()
+    {
+        game.Do(static () =>
+        {
+            HeartbeatManager.Instance.Rest();
+            AlertController.ShowDisconnectPanel("", "Elsewhere");
+            HeartbeatManager.Instance.TellOfSilence();
+        });
+        Assert.Equal("Elsewhere", Panel.Message);
     }
 
     [Fact]

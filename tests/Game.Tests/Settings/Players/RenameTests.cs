@@ -22,4 +22,13 @@ public sealed class RenameTests
         player.Ask("/WebApi/UserService/ChangeUserName", ("userName", Name));
         Assert.Equal((ridudiv, 1), (player.Get<OvUser>().Credits, player.Get<OvUser>().ChangeNameTimes));
     }
+
+    [Fact]
+    public void A_name_that_is_proposed_in_place_of_a_taken_one_can_be_had()
+    {
+        using RestartingServer server = new(isRegional: true);
+        Player player = Player.AtHome(server: server);
+        string refusal = player.Ask("/WebApi/UserService/ChangeUserName", ("userName", "Ilo-Wen")).Refusal()!;
+        Assert.Equal("Somebody else is called Ilo-Wen. Ilo-We 2 is free.", refusal);
+    }
 }

@@ -2,6 +2,7 @@ using System.Collections;
 using Orvane.Game.Adventure;
 using Orvane.Game.Battle.Service;
 using Orvane.Game.Home.Rooms.Ships;
+using Orvane.Game.Home.Scene;
 
 namespace Orvane.Game.Competition.Matchmaking.Inspection;
 
@@ -78,8 +79,11 @@ public sealed class InspectSceneController : TempSingleton<InspectSceneControlle
 
     private void ShipLoaded(Outcome<OvShip> ended)
     {
-        ShipManager.Instance.playerOvShip = ended.Value as OvMainShip;
-        if (ended is { Succeeded: true, Value: OvMainShip }) Begin();
+        if (ended is { Succeeded: true, Value: OvMainShip own })
+        {
+            HomeScene.Board(own);
+            Begin();
+        }
         else AlertController.ShowError(ended.Message, () => GoToScene(nameof(GameSceneName.MainScene)));
     }
 

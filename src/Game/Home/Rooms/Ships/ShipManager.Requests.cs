@@ -89,7 +89,9 @@ public sealed partial class ShipManager
         {
             InspectData data = new() { ship = reply.Find<T>(), user = reply.Find<OvUser>() };
             reply.All<UserFleetCollection>().ForEach(AllianceManager.Instance.Take);
-            if (data is { ship: { } ship, user: { } captain }) ship.TakeFleetOf(captain);
+            if (data is not { ship: { } ship, user: { } captain }) return data;
+            ship.TakeFleetOf(captain);
+            ship.InitializeShip();
             return data;
         }, name);
     }

@@ -1,5 +1,6 @@
 using Orvane.Game.Home.Rooms;
 using Orvane.Game.Home.Rooms.Ships;
+using Orvane.Game.Home.Scene;
 using Orvane.Game.Home.Scene.Hud;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Regional.Channel;
@@ -130,7 +131,7 @@ public sealed class LeagueEntrance : HomePart<LeagueEntrance>
 
     private static void EnterLeague(OvMainShip ship)
     {
-        LeagueShip.Board(ship);
+        HomeScene.Board(ship);
         UserManager.leagueLogin = true;
         Departures.Instance?.GoToScene("LeagueMainScene", "正在前往赛事舞台中~~~".Translate());
     }

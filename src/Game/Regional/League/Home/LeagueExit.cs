@@ -28,7 +28,7 @@ public sealed class LeagueExit : Departures
                 AlertController.ShowAlert(Trouble.Translate(), ended.Message, isError: true);
                 return;
             }
-            LeagueShip.Board(own);
+            HomeScene.Board(own);
             UserManager.leagueLogin = false;
             MainSceneController.Enter(way, Returning.Translate());
         }), UserManager.Instance.userLogin.UserId);

@@ -1,4 +1,5 @@
 using Orvane.Game.Home.Rooms.Ships;
+using Orvane.Game.Home.Scene;
 using Orvane.Game.Home.Scene.Hud;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Regional.Channel;
@@ -66,7 +67,7 @@ public sealed class LeagueLayouts : HomePart<LeagueLayouts>
             ShowTrouble(ended.Message);
             return;
         }
-        if (ended.Value is OvMainShip own) LeagueShip.Board(own);
+        if (ended.Value is OvMainShip own) HomeScene.Board(own);
         Departures.Instance?.GoToScene(nameof(GameSceneName.LeagueMainScene), Reloading.Translate());
     }
 

@@ -3,6 +3,7 @@ using Orvane.Game.Regional.Channel.Messages;
 using Orvane.Game.Regional.Channel.Notices;
 using Orvane.Headless;
 using Orvane.Model.Records.Account;
+using Orvane.Model.Shared.Enums;
 
 namespace Orvane.Game.Tests.Regional.Channel.Messages;
 
@@ -73,6 +74,21 @@ public sealed class MessageSocketTests : IDisposable
         game.Do(static () => ChinaBroadcastManager.Instance.AddMessage(new() { Notice = "Pim has taken it back." }));
         game.Run(0.5f);
         Assert.True(game.IsShown(Banner));
+    }
+
+    [Fact]
+    public async Task News_are_read_at_the_helm_of_the_starbase_too()
+    {
+        Player member = Player.AtHome(5, server);
+        member.JoinStarbase();
+        Bench helm = member.TakeHelm(member.Start(), AllianceMembership.Major);
+        helm.Settle(1);
+        await server.Running.Do(static world =>
+        {
+            world.Announce("Pim has taken it back.");
+            return 0;
+        });
+        helm.Await(() => helm.IsShown(Banner));
     }
 
     [Fact]
