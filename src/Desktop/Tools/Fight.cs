@@ -35,7 +35,9 @@ internal static class Fight
         tools/fight --builds COUNT [--level L]           draws so many ships that captains of a level could have built, and tells how
                                                          often the best win against sensible captains; 500 take four minutes
         tools/fight --renew                              writes down anew how those of tests/battles go. Do it whenever a rule or a
-                                                         table is meant to change them, and look at the difference before you commit it
+                                                         table is meant to change them, and look at the difference before you commit it.
+                                                         If it is the code that changes them, raise Rulebook.CodeVersion, too: players' old
+                                                         battles would end another way
         """;
 
     /// <summary>The first frames aren't measured: until then ways are looked for and lists grow.</summary>

@@ -112,10 +112,12 @@ internal static class Battles
         }
     }
 
+    /// <summary>What the other captain's log still tells of stays: they may have yet to hear of it.</summary>
     public static void ForgetOld(Player player)
     {
         foreach (OvBattle old in player.All<OvBattle>().SkipLast(BattleLog.Kept))
-            if (!old.IsToldByDay(player.Now, player.World.Setting)) Withdraw(player, old);
+            if (!old.IsToldByDay(player.Now, player.World.Setting) && player.World.Find<Defence>(old.BattleId) == null)
+                Withdraw(player, old);
     }
 
     /// <summary>

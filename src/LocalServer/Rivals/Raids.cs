@@ -159,6 +159,12 @@ internal static class Raids
 
     private static void End(Player player, OvBattle battle, bool counts, BattleVerdict verdict)
     {
+        if (battle.BattleType == BattleType.NewLeague && Ladder.StayOf(player, battle.BattleDate) == null)
+        {
+            // By then somebody else had won the arena.
+            Forget(player.World, battle.BattleId);
+            return;
+        }
         battle.OutcomeType = battle.ServerOutcomeType = battle.ClientOutcomeType = verdict.Outcome;
         battle.BattleEndFrame = battle.ClientEndFrame = verdict.EndFrame;
         battle.BattleEndDate = battle.BattleDate.AddSeconds(verdict.EndFrame / (double)BattleMath.FramesPerSecond);

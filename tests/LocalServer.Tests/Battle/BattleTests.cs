@@ -409,6 +409,22 @@ public sealed class BattleTests
     }
 
     [Fact]
+    public void Who_was_attacked_finds_it_in_their_log_however_much_the_attacker_has_fought_since()
+    {
+        Player other = Player.AtHome(shipLevel: 3);
+        player.Change<OvUser>(static staff => staff.UserType = UserType.UserTypeModerator);
+        OvBattle attack = player.Accept(player.Ask("/BattleService/RevengeBattleById", ("opponentUserId", other.Id)).Battle());
+        player.Finalise(attack, OutcomeType.AttackerWon, hp: 900);
+        int[] later = [.. Enumerable.Range(0, BattleLog.Kept)
+            .Select(_ => player.Save(new OvBattle { OutcomeType = OutcomeType.AttackerWon, BattleDate = player.Now }).BattleId)];
+        player.Meet();
+        Assert.Equal([attack.BattleId, .. later[1..]], player.All<OvBattle>().SkipLast(1).Select(static battle => battle.BattleId));
+        Assert.Single(other.Ask("/BattleService/ListPvPAndLLPvPBattles", ("take", 25), ("skip", 0)).Elements("Battle"));
+        Assert.Null(other.Ask("/BattleService/GetBattle2", ("battleId", attack.BattleId)).Refusal());
+        Assert.Null(other.Ask("/BattleService/RevengeBattle6", ("battleId", attack.BattleId)).Refusal());
+    }
+
+    [Fact]
     public void What_raises_the_spoils_is_used_up_only_where_there_are_some()
     {
         const int Bucket = 3871;

@@ -1,3 +1,5 @@
+using Orvane.Game.Battle.Ship;
+
 namespace Orvane.Game.Battle.Service;
 
 /// <summary>
@@ -9,6 +11,12 @@ public static class OwnSide
     {
         public bool IsOwnAttack => IsOwn(battle, battle.AttackingShipId, battle.AttackingUserId);
         public bool IsOwnDefence => IsOwn(battle, battle.DefendingShipId, battle.DefendingUserId);
+    }
+
+    extension(ShipBattleEntity ship)
+    {
+        public bool IsOwn => ship.battle.CurrentBattle is { } battle && IsOwn(battle, ship.OvShip?.ShipId ?? 0,
+            ship == ship.battle.defendingShipEntity ? battle.DefendingUserId : battle.AttackingUserId);
     }
 
     private static bool IsOwn(OvBattle battle, int shipId, int userId) =>

@@ -30,9 +30,7 @@ internal static class LeagueBooking
         if (game == ChinaLeagueGameType.LeagueGame) EndChallenge(player, battle);
     }
 
-    /// <summary>
-    /// Somebody came for points, or for the arena, while the player was away. What came for the arena after a defeat doesn't count.
-    /// </summary>
+    /// <summary>Somebody came for points, or for the arena, while the player was away.</summary>
     public static void Defend(Player holder, OvBattle battle)
     {
         if (battle.BattleType == BattleType.NewLeagueBrawl) Count(holder, ChinaLeagueGameType.BrawlGame, campaign =>

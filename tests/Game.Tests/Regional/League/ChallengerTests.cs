@@ -27,8 +27,9 @@ public sealed class ChallengerTests
         Campaign campaign = Assert.Single(holder.All<Campaign>());
         Assert.Equal((true, isHeld), (campaign.DefendCount > 0, campaign.DefendCount == campaign.DefendWinCount));
         Assert.Equal(isHeld, Assert.Single(holder.All<ArenaStay>()).End > holder.Now);
-        Assert.Contains(holder.All<Defence>(),
-            defence => holder.See(owner => owner.World.Get<OvBattle>(defence.DefenceId)).BattleType == BattleType.NewLeague);
+        // Nobody comes for an arena that is lost already.
+        Assert.Equal(campaign.DefendCount, holder.All<Defence>().Count(defence =>
+            holder.See(owner => owner.World.Get<OvBattle>(defence.DefenceId)).BattleType == BattleType.NewLeague));
     }
 
     [Fact]

@@ -1,6 +1,9 @@
+using Orvane.Game.Battle.Scene;
+using Orvane.Game.Battle.Scene.Hud;
 using Orvane.Game.Battle.Service;
 using Orvane.Game.Competition.Matchmaking;
 using Orvane.Game.Regional.League;
+using Orvane.Game.Regional.League.Season;
 using Orvane.Headless;
 using Orvane.Model.Records.Account;
 using Orvane.Model.Shared.Enums;
@@ -9,8 +12,10 @@ namespace Orvane.Game.Tests.Regional.League;
 
 public sealed class LeagueReplayTests
 {
-    [Fact]
-    public void An_attack_on_the_players_arena_is_watched_from_the_league_and_leads_back_there()
+    [Theory]
+    [InlineData(true, "LeagueMainScene")]
+    [InlineData(false, "MainScene")]
+    public void An_attack_on_the_players_arena_is_watched_from_their_side_and_leads_back(bool isInLeague, string home)
     {
         using RestartingServer server = new(judge: new BattleJudge(), isRegional: true);
         Player holder = Player.AtHome(4, server);
@@ -20,8 +25,16 @@ public sealed class LeagueReplayTests
         Bench game = holder.Start();
         game.Run(20);
         holder.JoinLeague(game);
-        game.GoToLeague(ChinaLeagueGameType.LeagueGame);
-        game.Do(LeagueMenus.OpenBattleLog);
+        if (isInLeague)
+        {
+            game.GoToLeague(ChinaLeagueGameType.LeagueGame);
+            game.Do(LeagueMenus.OpenBattleLog);
+        }
+        else
+        {
+            game.ShowPanel(nameof(ChinaLeagueMainExtendPanel));
+            game.Click("battlesTab");
+        }
         game.Settle(1);
         game.PutGiftAside();
         game.Click("replayButton");
@@ -32,8 +45,15 @@ public sealed class LeagueReplayTests
         game.Click("matchmakingStartBattleButton");
         game.RunUntilShown("escapeButton");
         game.Run(5);
+        game.Do(() =>
+        {
+            BattleSceneUIManager display = game.Stage.Find<BattleSceneUIManager>()!;
+            Assert.Same(game.Stage.Find<BattleSceneController>()!.defendingShipEntity, display.uiShipEntity);
+            Assert.Equal((true, "Enemy", "My ship"),
+                (display.ShowsControls, display.attackerCaption.Value, display.defenderCaption.Value));
+        });
         game.Click("escapeButton");
         game.Run(8);
-        Assert.Equal("LeagueMainScene", game.Stage.Scenes.Active.Name);
+        Assert.Equal(home, game.Stage.Scenes.Active.Name);
     }
 }

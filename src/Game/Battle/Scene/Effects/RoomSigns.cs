@@ -1,4 +1,5 @@
 using Orvane.Game.Battle.Scene.Hud;
+using Orvane.Game.Battle.Service;
 using Orvane.Game.Battle.Ship.Rooms;
 using Orvane.Game.Battle.Ship.Rooms.Weapons;
 using Orvane.Game.Battle.Simulation;
@@ -28,7 +29,7 @@ internal sealed class RoomSigns(RoomBattleEntity room)
     ];
 
     private readonly SceneObject?[] covering = new SceneObject?[covers.Length];
-    private readonly bool isEnemy = room.shipEntity!.OvShip!.ShipId != My.ShipIfAny?.ShipId;
+    private readonly bool isEnemy = room.ShipBattleEntity is { IsOwn: false };
     private readonly ModuleSigns modules = new(room);
     private SceneObject? fire, glass, defence, glow;
     private (double Points, bool IsPaused, bool IsBroken) shown = (-1, false, false);

@@ -1,4 +1,5 @@
 using Orvane.Game.Battle.Crew;
+using Orvane.Game.Battle.Service;
 using Orvane.Game.Battle.Ship;
 using Orvane.Game.Entities;
 
@@ -35,8 +36,7 @@ public sealed partial class SceneBattleView
     /// <summary>Each hit on a hull that hardly holds any more sets off the alarm of its captain.</summary>
     private static void Warn(ShipBattleEntity ship)
     {
-        if (ship.IsFailing && ship.OvShip?.ShipId == My.ShipIfAny?.ShipId
-            && !Configuration.Instance.BattleAlarmDisabled)
+        if (ship.IsFailing && ship.IsOwn && !Configuration.Instance.BattleAlarmDisabled)
             AlertController.ShowTemporaryAlarm();
     }
 

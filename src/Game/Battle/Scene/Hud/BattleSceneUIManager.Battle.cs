@@ -50,9 +50,8 @@ public sealed partial class BattleSceneUIManager
     private bool IsLeftAlone => Frames.CurrentBattle?.ChallengeDesign is { IsManualCommandEnabled: false };
 
     /// <summary>Captains see their own rooms' controls, also while they watch a battle of theirs.</summary>
-    public bool ShowsControls => !IsLeftAlone && My.ShipIfAny is { } own
-        && (uiShipEntity.OvShip is { } ship && (ship.ShipId == own.ShipId || ship.UserId == BattleManager.Plan.replayViewerUserId)
-            || My.User.IsAdmin);
+    public bool ShowsControls => !IsLeftAlone && My.ShipIfAny != null
+        && (uiShipEntity.IsOwn || uiShipEntity.OvShip?.UserId == BattleManager.Plan.replayViewerUserId || My.User.IsAdmin);
 
     /// <summary>Weapons have keys while the player commands a battle, other than a challenge.</summary>
     internal bool TakesWeaponKeys => uiShipEntity is not null && MayCommand && Frames.Outcome == OutcomeType.Playing && !IsPowerLocked
@@ -85,8 +84,8 @@ public sealed partial class BattleSceneUIManager
 
     /// <summary>The player's ship, or that of the player whose recorded battle it is.</summary>
     public static ShipBattleEntity SideOf(ShipBattleEntity attacker, ShipBattleEntity defender) =>
-        (defender.OvShip is { } ship && ((ship.ShipId != 0 && ship.ShipId == My.ShipIfAny?.ShipId)
-            || (ship.UserId != 0 && ship.UserId == BattleManager.Plan.replayViewerUserId))) ? defender : attacker;
+        defender.IsOwn || (defender.OvShip is { UserId: not 0 } ship && ship.UserId == BattleManager.Plan.replayViewerUserId)
+            ? defender : attacker;
 
     /// <summary>In each frame, because the alarm of a hit ends meanwhile.</summary>
     private void WarnOfEnd()

@@ -183,7 +183,7 @@ public sealed partial class BattleSceneUIManager
     /// <summary>In a replay of a battle between others, nobody is the enemy.</summary>
     private string NameOf(ShipBattleEntity side, string role)
     {
-        bool isAmongOthers = IsReplay && uiShipEntity.OvShip?.ShipId != My.ShipIfAny?.ShipId;
+        bool isAmongOthers = IsReplay && !uiShipEntity.IsOwn;
         return (isAmongOthers ? role : side == uiShipEntity ? "My ship" : "Enemy").Translate();
     }
 

@@ -43,6 +43,9 @@ public sealed class WeaponUI : Component
         Room = room;
         Object.Active = room != null;
         if (room?.RoomDesign is not { } design) return;
+        // What another page hides doesn't hear the end of its drag.
+        aimIcon.Active = true;
+        powerControlBarFrame.Box.Scale = Vector2.One;
         powerControlIcon.SetPicture(design.LogoSprite);
         nameText.Value = design.RoomShortName;
         aimButton.Object.Active = design.HasFlag(RoomFlags.RequireTarget);
