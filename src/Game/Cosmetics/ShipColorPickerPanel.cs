@@ -30,7 +30,7 @@ public sealed partial class ShipColorPickerPanel : MenuPanel
     private static ShipHomeFigure Figure => Home.playerShipEntity!.HomeFigure!;
     private static RoomMainEntity? Laboratory =>
         Home.playerShipEntity!.roomEntities.OfType<RoomMainEntity>()
-            .FirstOrDefault(static room => room.Room?.RoomType == RoomType.Research);
+            .FirstOrDefault(static room => room.Room is { RoomType: RoomType.Research, IsWorking: true });
 
     private static bool CanPaint => ResearchManager.Instance.GetAllResearches().CanPaint();
     private static OvResearch? Album => ResearchManager.Instance.GetHighestCompletedResearchOfType(ResearchDesignType.StickerCapacity);

@@ -102,7 +102,7 @@ internal static class Lessons
         // A larger ship
         new(TutorialStep.UpgradeShipTapShop, Shop, TutorialType.Tap,
             "We have the minerals for a larger ship. CLICK the shop, before somebody buys curtains.")
-            { IsPossible = static () => CanPayLargerShip },
+            { IsPossible = static () => My.ShipLevel == 1 && My.Ship.UpgradeShipDesignId == 0 && CanPayLargerShip },
         new(TutorialStep.TapShopShipCategory, "shipsMenuButton", TutorialType.Tap, "CLICK the ships.") { Way = [Shop, "shipsMenuButton"] },
         new(TutorialStep.TapShipUpgradeButton, "shipsSubMenuBuyButton", TutorialType.Tap, "Everything we have moves along. CLICK to upgrade.")
             { Way = [Shop, "shipsMenuButton", "shipsSubMenuBuyButton"] },

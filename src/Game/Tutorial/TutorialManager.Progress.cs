@@ -47,7 +47,7 @@ public sealed partial class TutorialManager
                 .Exists(static own => own is { Collected: true, AchievementDesign.IsHidden: false }), CloseAchievementPanel),
         (PostAssigningCharacter, static () => Crew.Any(static member => IsHiredAboard(member) && Jobs.IsGunner(member)), HasJob),
         // Whoever has beaten a captain early learns to move power all the same, unless the larger ship comes first.
-        (WantsLargerShip, static () => HasWon(missions: 2, rivals: 1)
+        (WantsLargerShip, static () => HasWonTwice
             && (My.ShipLevel >= 2 || Lessons.CanPayLargerShip || flags.Value.Told.Contains(WantsLargerShip)), WantsLargerShip),
     ];
 
@@ -63,6 +63,9 @@ public sealed partial class TutorialManager
 
     /// <summary>The captain and those who came with the ship were never hired.</summary>
     public static bool IsHiredAboard(OvCharacter member) => member is { RoomId: not 0, CharacterDesign.Rarity: not Rarity.Special };
+
+    /// <summary>The battles of the first lessons are won. The next lesson may still wait until a larger ship can be paid.</summary>
+    public static bool HasWonTwice => HasWon(missions: 2, rivals: 1);
 
     /// <summary>After a login: finds the step at which this player goes on.</summary>
     public void InitTutorialStatus()
@@ -187,15 +190,14 @@ public sealed partial class TutorialManager
 
     private void ForwardToLargerShip()
     {
-        bool hasFought = HasWon(missions: 2, rivals: 1);
         if (My.ShipLevel >= 2)
         {
             // Whoever had it built early goes on where they were.
             if (CurrentStep is < BattleIsWon or >= WantsLargerShip and < ShipHasGrown) CurrentStep = ShipHasGrown;
         }
-        else if (hasFought && CurrentStep is >= WantsLargerShip and <= ShipHasGrown)
+        else if (HasWonTwice && CurrentStep is >= WantsLargerShip and <= ShipHasGrown)
             CurrentStep = My.Ship.UpgradeShipDesignId != 0 ? ShipIsBegun : WantsLargerShip;
-        if (hasFought && CurrentStep is ExpGoodLuck or TapOption && My.User.HasUserRegisterAccount) CurrentStep = BasicsOver;
+        if (HasWonTwice && CurrentStep is ExpGoodLuck or TapOption && My.User.HasUserRegisterAccount) CurrentStep = BasicsOver;
     }
 
     private static bool HasWon(int missions, int rivals) => My.User.CompletedMissionDesignIds.Count > 0

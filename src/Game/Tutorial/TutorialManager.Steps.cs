@@ -103,6 +103,12 @@ public sealed partial class TutorialManager
         ShowNextText();
     }
 
+    /// <summary>The same for whoever has sent the guide away and finds that nothing hears them until the step is done.</summary>
+    public void Remind()
+    {
+        if (Overlay is { Object.Active: false }) ShowStepAgain();
+    }
+
     /// <summary>The player has tapped beside what is shown.</summary>
     public void BlockerTouched()
     {

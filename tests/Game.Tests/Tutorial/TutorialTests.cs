@@ -432,13 +432,18 @@ public sealed class TutorialTests
     }
 
     [Fact]
-    public void Rooms_wait_until_the_captain_is_chosen_also_when_that_lesson_was_sent_away()
+    public void Rooms_wait_until_the_captain_is_chosen_and_say_so_when_that_lesson_was_sent_away()
     {
         Player player = Pupil(1, (int)TutorialStep.BattleEnd, static user => user.CompletedMissionDesignIds = [BootCamp]);
         Bench game = LeaveLesson(player, TutorialStep.SelectUpgradeCharacter);
         Assert.False(game.Ask(static () => TutorialBlocker.blockersAreUp));
         MainSceneController home = game.Stage.Find<MainSceneController>()!;
         Assert.False(IsRoomChosen());
+        // The guide is still saying that they leave.
+        Assert.False(game.Ask(static () => TutorialBlocker.blockersAreUp));
+        game.Run(6);
+        Assert.False(IsRoomChosen());
+        Assert.True(game.Ask(static () => TutorialBlocker.blockersAreUp));
         game.Do(() => CrewQuarters.Instance!.CrewInputEvent(home.playerShipEntity!.characterEntities
             .First(static member => member.Character!.CharacterDesign!.IsCaptain).Object!, PointerMoment.Click, default!));
         game.Run(2);

@@ -20,7 +20,8 @@ public sealed class ShareReplayFriendsTab : Component
         .ThenBy(static friend => friend.lastMessageReadDate).ThenByDescending(static friend => friend.DateUpdated)
         .Select(static friend => friend.FriendUserId)];
 
-    protected override void Start() =>
+    protected override void Start()
+    {
         Follow(() => FriendLists.Friends.OrderBy(friend => places.IndexOf(friend.FriendUserId) is var place and >= 0 ? place : places.Count)
             .Called(searchFriendInputField.Value).ToArray(), friends =>
             {
@@ -30,6 +31,8 @@ public sealed class ShareReplayFriendsTab : Component
                 noFriendsText.Object.Active = friends.Length == 0;
                 noFriendsText.Value = FriendLists.WhyEmpty;
             });
+        Follow(() => searchFriendInputField.Value, _ => friendList.JumpTo(0));
+    }
 
     private void SearchFriendCancelClicked() => searchFriendInputField.Value = "";
 

@@ -34,6 +34,7 @@ public sealed class FindFriendsPanel : Component
                 ? [.. FriendManager.Instance.GetUserSearchResults()
                     .Where(user => !(isAnybody && (user.Id == My.User.Id || FriendManager.Instance.IsUserBlocked(user.Id))))] : [];
             foundList.Show(found);
+            foundList.JumpTo(0);
             foundNothingText.Object.Active = found.Length == 0;
             foundNothingText.Value = ended.Succeeded ? "Nobody here by that name.".Translate() : ended.Message;
         }));

@@ -113,6 +113,7 @@ public sealed class FriendsChatTab : ChatTab
             noFriendsText.Object.Active = friends.Length == 0;
             noFriendsText.Value = FriendLists.WhyEmpty;
         });
+        Follow(() => searchFriendInputField.Value, _ => friendList.JumpTo(0));
         Follow(static () => Friends.userFriends.Count > 0, hasAny => searchFriendInputField.Object.Active = hasAny);
         Follow(() => searchFriendInputField.Value.Length > 0, static isSearching =>
         {

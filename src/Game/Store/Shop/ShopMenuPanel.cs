@@ -32,7 +32,7 @@ public sealed partial class ShopMenuPanel : MenuPanel
     {
         base.ShowMenu();
         bool isHidden = FeatureManager.hideTutorialShipUpgrade && TutorialManager.tutorialing
-            && TutorialManager.Instance.CurrentStep < TutorialStep.UpgradeShipTapShop;
+            && TutorialManager.Instance.CurrentStep < TutorialStep.UpgradeShipTapShop && !TutorialManager.HasWonTwice;
         shipsMenuButton.Active = !isHidden;
         crewMenuButton.Active = My.Place.Offers.Obtainable.Contains(ResourceEntry.Crew);
         GiveTips();

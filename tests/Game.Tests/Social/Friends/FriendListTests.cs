@@ -15,6 +15,7 @@ public sealed class FriendListTests
     private readonly HomeVisit visit = new();
 
     private Bench Game => visit.Game;
+    private FriendsChatTab Tab => Game.Stage.Find<FriendsChatTab>()!;
 
     [Fact]
     public void Whoever_was_read_last_stands_last_and_talk_has_its_times()
@@ -51,7 +52,7 @@ public sealed class FriendListTests
         Assert.Equal([4], visit.Ask(() => Game.Stage.FindAll<FriendCell>()
             .Where(static cell => cell.Object.IsShown && cell.chosenFrame!.Active)
             .Select(static cell => cell.Record.FriendUserId).ToArray()));
-        visit.Do(() => Game.Stage.Find<FriendsChatTab>()!.searchFriendInputField.Value = "friend 2");
+        visit.Do(() => Tab.searchFriendInputField.Value = "friend 2");
         Game.Run(0.5f);
         Assert.Equal([2], Friends());
         foreach (ChatMenuTab tab in new[] { ChatMenuTab.Inbox, ChatMenuTab.Friends })
@@ -64,6 +65,24 @@ public sealed class FriendListTests
             Id = id, FriendUserId = id, Name = $"Friend {id}", FriendType = FriendType.Friend, UnreadMessages = unread,
             lastMessageReadDate = hour.AddDays(read), DateUpdated = hour.AddDays(changed),
         };
+    }
+
+    [Fact]
+    public void A_new_search_begins_with_the_first_who_is_found()
+    {
+        visit.Do(() =>
+        {
+            FriendManager.Instance.userFriends = [.. Enumerable.Range(100, 80).Select(static id =>
+                new OvFriend { Id = id, FriendUserId = id, Name = $"Friend {id}", FriendType = FriendType.Friend })];
+            ChatMenuPanel.Open()!.ShowTab((int)ChatMenuTab.Friends, playSound: false);
+        });
+        Game.Run(1);
+        visit.Do(() => Tab.friendList.JumpTo(60));
+        Game.Run(0.5f);
+        Assert.DoesNotContain(100, Friends());
+        visit.Do(() => Tab.searchFriendInputField.Value = "friend 1");
+        Game.Run(0.5f);
+        Assert.Equal(100, Friends()[0]);
     }
 
     [Fact]

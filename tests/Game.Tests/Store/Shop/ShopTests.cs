@@ -1,3 +1,4 @@
+using Orvane.Game.Battle.Service;
 using Orvane.Game.Cosmetics;
 using Orvane.Game.Engine.Menus;
 using Orvane.Game.Engine.Popups;
@@ -55,23 +56,41 @@ public sealed class ShopTests
     public void The_next_hull_is_sold_once_the_tutorial_is_there_and_is_not_explained_to_whoever_has_just_bought_it()
     {
         HomeVisit visit = new(shipLevel: 1, minerals: 3000);
-        TeachFrom(TutorialStep.AdvanceBattleMonitor);
+        TeachFrom(visit, TutorialStep.AdvanceBattleMonitor);
         Open(visit, "shopButton");
         Assert.False(visit.Game.IsShown("shipsMenuButton"));
         visit.Do(MenuPanelController.CloseAllMenuPanels);
-        TeachFrom(TutorialStep.UpgradeShipTapShop);
+        TeachFrom(visit, TutorialStep.UpgradeShipTapShop);
         visit.Game.Run(1);
         Open(visit, "shopButton", "shipsMenuButton", "shipsSubMenuBuyButton");
         visit.Game.ClickThrough("okButton");
         visit.Game.Run(2);
         Assert.StartsWith("The yard needs a while", visit.Game.TextOf("tutorialDialogText"), StringComparison.Ordinal);
-
-        void TeachFrom(TutorialStep step) => visit.Do(() =>
-        {
-            TutorialManager.Instance.CurrentStep = step;
-            TutorialManager.tutorialing = true;
-        });
     }
+
+    /// <summary>The lesson about it waits until it can be paid.</summary>
+    [Theory]
+    [InlineData(TutorialStep.AdvanceBattleMonitor)]
+    [InlineData(TutorialStep.TapStoreForRecruit)]
+    public void Whoever_has_won_the_second_battle_sees_what_the_next_hull_costs(TutorialStep step)
+    {
+        HomeVisit visit = new(shipLevel: 1, minerals: 0);
+        visit.Do(() =>
+        {
+            My.User.CompletedMissionDesignIds = [1];
+            BattleManager.Instance.pvpBattles =
+                [new() { OutcomeType = OutcomeType.AttackerWon, AttackingShipId = My.Ship.ShipId, AttackingUserId = My.User.Id }];
+        });
+        TeachFrom(visit, step);
+        Open(visit, "shopButton", "shipsMenuButton");
+        Assert.True(visit.Game.IsShown("shipsSubMenuBuyButton"));
+    }
+
+    private static void TeachFrom(HomeVisit visit, TutorialStep step) => visit.Do(() =>
+    {
+        TutorialManager.Instance.CurrentStep = step;
+        TutorialManager.tutorialing = true;
+    });
 
     [Fact]
     public void A_room_for_a_larger_ship_can_be_looked_at_and_says_nothing_of_places_here()

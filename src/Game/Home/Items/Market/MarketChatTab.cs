@@ -246,6 +246,7 @@ public sealed class MarketChatTab : MessageTab
             filterDesign = design;
             isInItemSearchMode = false;
         });
+        designList.JumpTo(0);
         bool knowsWhat = filterDesign != null && filterTextField.Value.Length > 0;
         ShowNotice(found.Count > 0 ? "" : (knowsWhat ? "No results" : "Search for items below").Translate());
     }

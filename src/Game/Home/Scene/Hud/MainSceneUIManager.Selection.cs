@@ -36,15 +36,22 @@ public partial class MainSceneUIManager
     /// <summary>Whom the player has looked at last.</summary>
     public CharacterMainEntity? selectedCharacter;
 
-    /// <summary>The player is to choose somebody of the crew. Until then neither rooms nor items hear them.</summary>
-    public static bool IsLessonRunning => TutorialManager.tutorialing
-        && TutorialManager.Instance.CurrentStep is TutorialStep.SelectUpgradeCharacter or TutorialStep.SelectCharacterForAssigningJob;
+    /// <summary>
+    /// While the player is to choose somebody of the crew, neither rooms nor items hear them. Whoever clicks on one is told so.
+    /// </summary>
+    public static bool IsHeldByLesson(PointerMoment type)
+    {
+        bool isHeld = TutorialManager.tutorialing
+            && TutorialManager.Instance.CurrentStep is TutorialStep.SelectUpgradeCharacter or TutorialStep.SelectCharacterForAssigningJob;
+        if (isHeld && type == PointerMoment.Click) TutorialManager.Instance.Remind();
+        return isHeld;
+    }
 
     /// <summary>Hears the pointer for all rooms of the ship.</summary>
     public void RoomInputEvent(SceneObject room, PointerMoment type, PointerEvent data)
     {
-        if (IsLessonRunning || EntityPicture.Of<RoomMainEntity>(room) is not { Room.Locked: false } placed || !IsForSelection(room, type))
-            return;
+        if (IsHeldByLesson(type) || EntityPicture.Of<RoomMainEntity>(room) is not { Room.Locked: false } placed
+            || !IsForSelection(room, type)) return;
         if (selectedObject != room)
         {
             placed.CollectWhatWaits();
@@ -59,7 +66,7 @@ public partial class MainSceneUIManager
     /// <summary>Hears the pointer for the modules in the rooms.</summary>
     public void ModuleInputEvent(SceneObject module, PointerMoment type)
     {
-        if (IsLessonRunning || EntityPicture.Of<ModuleEntity>(module) is not { selectable: true, Item.ItemDesign: { } design } placed
+        if (IsHeldByLesson(type) || EntityPicture.Of<ModuleEntity>(module) is not { selectable: true, Item.ItemDesign: { } design } placed
             || !IsForSelection(module, type)) return;
         if (selectedObject != module) ModuleSelected(placed);
         else if (!FleetRights.Has(HelmDeed.DeployItems)) return;

@@ -26,7 +26,7 @@ public sealed partial class InventoryBar
     /// <summary>Hears the pointer for the cells of items, in the bar and in the full-screen grid.</summary>
     public void EquipmentInputEvent(OvMainItem stack, PointerMoment type, PointerEvent data)
     {
-        if (MainSceneUIManager.IsLessonRunning || stack.ItemDesign is not { } design) return;
+        if (MainSceneUIManager.IsHeldByLesson(type) || stack.ItemDesign is not { } design) return;
         CardInputEvent(type, data,
             () => ItemDeeds.Instance!.OpenItemOptionsMenu(stack), () =>
             {
@@ -38,7 +38,7 @@ public sealed partial class InventoryBar
 
     public void RoomCardInputEvent(RoomUIEntity card, PointerMoment type, PointerEvent data)
     {
-        if (MainSceneUIManager.IsLessonRunning || card.inventoryRoomDesign is not { } design) return;
+        if (MainSceneUIManager.IsHeldByLesson(type) || card.inventoryRoomDesign is not { } design) return;
         CardInputEvent(type, data,
             () => RoomInfoPopupPanel.Open(design)?.UpdateRoomInfo(design, SkinManager.Instance.GetSkinBySkinId(card.skinId)),
             () =>
