@@ -105,7 +105,7 @@ public sealed class Books(Bench game, Player owner)
     }
 
     /// <summary>Of the fleet, of talk and of battles also the game's side, where the server has something to hold against it.</summary>
-    private static void WriteOfServer(LocalServer.Player player, Known known, Dictionary<Field, string> own, Dictionary<Field, string> kept)
+    private void WriteOfServer(LocalServer.Player player, Known known, Dictionary<Field, string> own, Dictionary<Field, string> kept)
     {
         using LocalServer.Player.Scope rules = player.Rules();
         Write(kept, player.Get<OvUser>(), player.Ship,
@@ -133,9 +133,9 @@ public sealed class Books(Bench game, Player owner)
             own[($"Battle {battle.BattleId}", "end")] = $"{battle.ClientOutcomeType} at {battle.ClientEndFrame}";
             kept[($"Battle {battle.BattleId}", "end")] = $"{battle.ServerOutcomeType} at {battle.BattleEndFrame}";
         }
-        // The game fetches them when somebody looks.
+        // The game fetches them when somebody looks. At the helm, too, they are the player's own.
         if (known.Friends.Length > 0)
-            foreach (OvFriend friend in player.All<OvFriend>()) Write(kept, friend);
+            foreach (OvFriend friend in player.World.Player(owner.Id).All<OvFriend>()) Write(kept, friend);
         foreach (OvMessage line in LinesFor(player, known.Heard))
         {
             Write(kept, line);

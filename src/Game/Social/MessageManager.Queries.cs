@@ -1,5 +1,6 @@
 using System.Globalization;
 using Orvane.Game.Net.Account;
+using Orvane.Game.Social.Chat;
 using Orvane.Game.Social.Friends;
 
 namespace Orvane.Game.Social;
@@ -69,9 +70,10 @@ public sealed partial class MessageManager
         || message.ActivityType == ActivityType.Application && message.UserId != My.User.Id && My.User.AlliancePermissions.canApprove
             && DecisionAbout(message) == null;
 
-    /// <summary>How many messages of friends are unread.</summary>
+    /// <summary>How many messages of friends are unread, where they can be read.</summary>
     public int GetPrivateMessages()
     {
+        if (My.Place.Standing.HiddenChats.Contains(ChatMenuTab.Friends)) return 0;
         int count = 0;
         foreach (OvFriend friend in FriendManager.Instance.userFriends) count += friend.UnreadMessages;
         return count;

@@ -14,9 +14,10 @@ internal static class FriendAnswers
     [Serves("/UserService/ListFriends")]
     private static Reply List(Player player)
     {
-        foreach (OvFriend gone in player.All<OvFriend>().Where(friend => People.Find(player.World, friend.FriendUserId) == null))
-            player.Delete(gone);
-        return new Reply().With("Friends", player.All<OvFriend>().Select(friend => Current(player, friend)));
+        Player person = Helm.PersonOf(player);
+        foreach (OvFriend gone in person.All<OvFriend>().Where(friend => People.Find(person.World, friend.FriendUserId) == null))
+            person.Delete(gone);
+        return new Reply().With("Friends", person.All<OvFriend>().Select(friend => Current(person, friend)));
     }
 
     [Serves("/UserService/SearchUsers", Anonymous = true)]

@@ -20,9 +20,10 @@ internal static class SharingAnswers
     [Serves("/MessageService/ShareReplayFriend")]
     private static Reply ToFriend(Player player, int toUserId, string message, int battleId)
     {
-        if (!player.All<OvFriend>().Exists(friend => friend.FriendUserId == toUserId && friend.FriendType == FriendType.Friend))
+        Player person = Helm.PersonOf(player);
+        if (!person.All<OvFriend>().Exists(friend => friend.FriendUserId == toUserId && friend.FriendType == FriendType.Friend))
             throw new Refusal("You aren't friends yet.");
-        return new(PrivateTalk.Write(player, toUserId, Letter(player, message, battleId)));
+        return new(PrivateTalk.Write(person, toUserId, Letter(player, message, battleId)));
     }
 
     private static OvMessage Letter(Player player, string message, int battleId)
@@ -31,7 +32,7 @@ internal static class SharingAnswers
         if (battle.AttackingUserId != player.Id && battle.DefendingUserId != player.Id) throw new Refusal("This battle is none of yours.");
         return new()
         {
-            MessageString = SpeechCheck.Check(player, message),
+            MessageString = SpeechCheck.Check(Helm.PersonOf(player), message),
             ActivityType = ActivityType.Replay,
             ActivityArgument = $"{battleId}",
         };

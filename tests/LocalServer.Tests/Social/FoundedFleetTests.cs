@@ -143,6 +143,35 @@ public sealed class FoundedFleetTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_steers_a_starbase_has_their_own_language_ears_and_friends_there()
+    {
+        const int Muted = (int)UserStatus.MutePublicChat;
+        foreach ((Player member, AllianceMembership rank) in new[]
+            { (other, AllianceMembership.Lieutenant), (admiral, AllianceMembership.Commander) })
+        {
+            member.JoinStarbase();
+            member.Change<OvUser>(user => user.AllianceMembership = rank);
+        }
+        other.Ask("/UserService/ReportUser2", ("friendUserId", admiral.Id));
+        string helm = (string)Board(other).Attribute("accessToken")!;
+        Assert.Null(Steer("/UserService/UpdateUserLanguageKey", helm, ("languageKey", "de")));
+        XElement shown = other.Ask("/UserService/AddStatus", ("accessToken", helm), ("userStatus", Muted)).Element("User")!;
+        Assert.Equal((Starbase, "de", Muted), Choices(shown));
+        Assert.Equal(("de", Muted), (other.Get<OvUser>().LanguageKey, other.Get<OvUser>().UserStatus));
+        int friend = other.See(static own => People.All(own.World).First(captain => People.IsNeighbor(own.World, captain.Id)).Id);
+        other.Ask("/UserService/AddFriend2", ("friendUserId", friend));
+        Assert.Equal([admiral.Id, friend], other.Ask("/UserService/ListFriends", ("accessToken", helm)).Descendants("Friend")
+            .Select(static known => (int)known.Attribute("FriendUserId")!));
+        int id = Starbase, raid = other.See(own => own.World.Player(id).Save(new OvBattle { DefendingUserId = id }).BattleId);
+        Assert.Null(Steer("/MessageService/ShareReplayFriend", helm, ("toUserId", friend), ("message", "Look!"), ("battleId", raid)));
+        Assert.Contains(other.All<OvMessage>(), letter => letter.ToUserId == friend && letter.ActivityArgument == $"{raid}");
+        Assert.Equal((Starbase, "en", 0), Choices(Board(admiral).Element("User")!));
+
+        static (int, string, int) Choices(XElement user) =>
+            ((int)user.Attribute("Id")!, (string)user.Attribute("LanguageKey")!, (int?)user.Attribute("Status") ?? 0);
+    }
+
+    [Fact]
     public void Supplies_that_a_fleet_cannot_store_wait_in_a_letter_for_the_first_starbase()
     {
         const int Handshakes = 1002;

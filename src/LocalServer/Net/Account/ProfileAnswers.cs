@@ -13,7 +13,7 @@ namespace Orvane.LocalServer;
 internal static class ProfileAnswers
 {
     /// <summary>What players decide for themselves. The other bits tell what they bought or did, or were forbidden.</summary>
-    private const UserStatus FreeToChoose = UserStatus.MutePublicChat | UserStatus.MuteDonation | UserStatus.DisableAds
+    public const UserStatus FreeToChoose = UserStatus.MutePublicChat | UserStatus.MuteDonation | UserStatus.DisableAds
         | UserStatus.DisableGalaxyMap | UserStatus.SkippedTutorial | UserStatus.SkippedTips;
 
     private const int LongestLanguageKey = 10;
@@ -38,11 +38,12 @@ internal static class ProfileAnswers
     private static Reply SetLanguage(Player player, string languageKey)
     {
         if (!IsLanguage(languageKey)) throw new Refusal("There is no such language.");
-        string former = player.Get<OvUser>().LanguageKey;
-        OvUser user = player.Change(user => user.LanguageKey = languageKey);
-        Sky.Rename(player);
-        Shipyard.Rename(player, former);
-        return new(user);
+        Player person = Helm.PersonOf(player);
+        string former = person.Language;
+        OvUser user = person.Change(user => user.LanguageKey = languageKey);
+        Sky.Rename(person);
+        Shipyard.Rename(person, former);
+        return new(Helm.AccountFor(player, user));
     }
 
     /// <summary>The badge of an achievement; without one the captain's own face.</summary>
@@ -83,6 +84,7 @@ internal static class ProfileAnswers
     private static Reply Change(Player player, UserStatus status, bool isOn)
     {
         if ((status & ~FreeToChoose) != 0) throw new Refusal("You can't change that yourself.");
-        return new(player.Change(user => user.UserStatus = isOn ? user.UserStatus | (int)status : user.UserStatus & ~(int)status));
+        return new(Helm.AccountFor(player, Helm.PersonOf(player)
+            .Change(user => user.UserStatus = isOn ? user.UserStatus | (int)status : user.UserStatus & ~(int)status)));
     }
 }

@@ -33,12 +33,8 @@ internal static class Helm
             SignInAnswers.EndOtherGames(starbase, deviceDigest, token,
                 world.Player(other.Id).Say("{0} has taken the helm of the starbase. Your own ship is waiting for you.", member.Name));
         DateTime last = starbase.Get<OvUser>().LastLoginDate;
-        OvUser account = starbase.Change(user =>
-        {
-            user.LastLoginDate = user.LastHeartBeatDate = player.Now;
-            // The starbase speaks as whoever steers it.
-            user.LanguageKey = member.LanguageKey;
-        }).Copy();
+        starbase.Change(user => user.LastLoginDate = user.LastHeartBeatDate = player.Now);
+        OvUser account = AccountFor(starbase, member).Copy();
         account.Alliance = FleetAnswers.Of(world, account);
         return new Reply(account).With("accessToken", token).With("UserId", id).With("PreviousLastLoginDate", last)
             .With(ChangeSpan.Name, $"{world.ChangesFor(starbase)}");
@@ -68,6 +64,27 @@ internal static class Helm
     /// <summary>Who plays there: at a starbase the member who steers it. Null when they are gone.</summary>
     public static OvUser? CaptainOf(Player player) =>
         player.IsStarbase ? People.Find(player.World, player.Session!.HelmsmanId) : player.Get<OvUser>();
+
+    /// <summary>Whose friends, language and settings count there: whoever steers a starbase is still themselves.</summary>
+    public static Player PersonOf(Player player) => player.IsStarbase ? player.World.Player(player.Session!.HelmsmanId) : player;
+
+    /// <summary>
+    /// What the game has for that person's account. At the helm it is the starbase's, which speaks as they do and keeps quiet about what
+    /// they don't want to hear.
+    /// </summary>
+    public static OvUser AccountFor(Player player, OvUser person)
+    {
+        if (!player.IsStarbase) return person;
+        string formerLanguage = player.Language;
+        OvUser account = player.Change(user =>
+        {
+            user.LanguageKey = person.LanguageKey;
+            user.AuthenticationType = person.AuthenticationType;
+            user.UserStatus = user.UserStatus & ~(int)ProfileAnswers.FreeToChoose | person.UserStatus & (int)ProfileAnswers.FreeToChoose;
+        });
+        if (formerLanguage != person.LanguageKey) Shipyard.Rename(player, formerLanguage);
+        return account;
+    }
 
     /// <summary>Checks the helmsman's rights, since ranks can change meanwhile.</summary>
     public static void Check(Player starbase, string request)

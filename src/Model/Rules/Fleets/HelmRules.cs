@@ -50,7 +50,7 @@ public static class HelmRules
             "/UserService/PusherAuth",
             // Whatever is paid for in supplies asks for its own rank.
             "/UserService/ConvertRidudivToSupply",
-            "/UserService/UpdateUserLanguageKey", "/heartbeatSocket", "/messageSocket",
+            "/UserService/SubmitQuiz", "/UserService/UpdateUserLanguageKey", "/heartbeatSocket", "/messageSocket",
         ]),
         (HelmDeed.DeployCrew, static rights => rights.canDeployCrew, ["/CharacterService/MoveCharacterToRoom"]),
         (HelmDeed.MoveRooms, static rights => rights.canMoveRoom, ["/RoomService/MoveRoom", "/RoomService/SwapRoom"]),

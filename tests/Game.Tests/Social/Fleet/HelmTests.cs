@@ -19,6 +19,7 @@ using Orvane.Game.Home.Scene.Deeds;
 using Orvane.Game.Home.Scene.Hud;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Net.Transport.Realtime;
+using Orvane.Game.Settings.Options;
 using Orvane.Game.Social;
 using Orvane.Game.Social.Chat;
 using Orvane.Game.Social.Fleet;
@@ -56,7 +57,7 @@ public sealed class HelmTests
         "/CharacterService/RedeemItem2", "/CharacterService/SpeedUpEgg",
         "/CharacterService/UpgradeCharacter", "/ItemService/ActivateRenameItem", "/ItemService/GiftItem",
         "/MessageService/ActionMessage", "/MessageService/Collect", "/MessageService/ListActiveMarketplaceMessages",
-        "/MessageService/Send", "/MessageService/ShareReplayFriend", "/ShipService/ChooseShip2", "/ShipService/ClearShip",
+        "/MessageService/Send", "/ShipService/ChooseShip2", "/ShipService/ClearShip",
         "/ShipService/CopyShipFromSaveIndex", "/ShipService/GetShipList", "/ShipService/SetDefendSaveIndex",
         "/ShipService/ScanShip4", "/ShipService/UseSaveIndex", "/UserService/AddGamecenterFriends", "/UserService/AddRidudiv2",
         "/UserService/AcceptFriendRequest", "/UserService/AddFriend2", "/UserService/CancelFriendRequest",
@@ -67,7 +68,7 @@ public sealed class HelmTests
         "/UserService/GenerateKey", "/UserService/NewAccount", "/UserService/OptOutLegendaryLeague", "/UserService/PurchaseCatalog2",
         "/UserService/Re", "/UserService/SearchUsers", "/UserService/SendPasswordCode", "/UserService/SetA", "/UserService/SetCreatorCode",
         "/UserService/SetGenderType", "/UserService/SetPassword", "/UserService/SetRaceType",
-        "/UserService/SetStarshipName2", "/UserService/SetT", "/UserService/SubmitQuiz", "/UserService/Use",
+        "/UserService/SetStarshipName2", "/UserService/SetT", "/UserService/Use",
         "/UserService/VIPBoost", "/UserService/VerifyEmail",
     ];
 
@@ -376,6 +377,23 @@ public sealed class HelmTests
         Assert.InRange(before - game.Ask(static () => My.Purse.Ridudiv), 1, game.Ask(static () => (int)My.Ship.MaxHp / 100) - Left);
         Assert.Equal(game.Ask(static () => My.Ship.MaxHp / 100), game.Ask(static () => My.Ship.ShipCurrentHP));
         Assert.Empty(books.Compare());
+    }
+
+    [Fact]
+    public void Whoever_passes_the_quiz_or_takes_another_language_at_the_helm_goes_home_with_that()
+    {
+        using RestartingServer server = new();
+        Player player = Player.AtHome(5, server);
+        player.JoinStarbase();
+        Bench game = player.TakeHelm(player.Start(), AllianceMembership.Lieutenant);
+        List<Outcome> heard = [];
+        game.Do(() => UserManager.Instance.SubmitQuiz(0, "", heard.Add));
+        game.Settle(1);
+        Assert.True(Assert.Single(heard).Succeeded);
+        game.Do(static () => GameLanguage.ChangeGameLanguage("de"));
+        game.Settle(1);
+        game.RunUntilHome();
+        Assert.Equal((player.Id, "de"), game.Ask(static () => (My.User.Id, GameLanguage.Current)));
     }
 
     [Fact]

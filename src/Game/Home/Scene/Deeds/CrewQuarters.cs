@@ -32,7 +32,7 @@ public sealed partial class CrewQuarters : HomePart<CrewQuarters>
         bool isTraining = room.Room?.RoomType == RoomType.Training && record.TrainingDesignId != 0;
         bool isFree = !isTraining && record.IsAvailable;
         // Players drag people without a click before.
-        if (type == PointerMoment.DragStart && isFree && Display.selectedObject != crew
+        if (type == PointerMoment.DragStart && isFree && FleetRights.Has(HelmDeed.DeployCrew) && Display.selectedObject != crew
             && Display.IsForSelection(crew, PointerMoment.Click)) CrewSelected(member);
         // A merge can be hurried, so whoever comes out of it can be chosen. Others who are busy are left alone.
         bool isMerging = !isTraining && room.Room?.RoomType == RoomType.Bedroom && type != PointerMoment.DragEnd;
