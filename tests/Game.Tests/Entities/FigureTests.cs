@@ -54,6 +54,20 @@ public sealed class FigureTests(SharedGame shared) : IClassFixture<SharedGame>
     }
 
     [Fact]
+    public void What_somebody_was_saying_is_over_when_the_player_comes_back_from_the_map()
+    {
+        HomeVisit visit = new();
+        CrewFigure figure = visit.Home.playerShipEntity!.characterEntities[0].Figure!;
+        visit.Do(() => figure.ShowDialogWithMessage(CrewFigure.SAME_ROOM));
+        Assert.True(figure.dialogPanel!.IsShown);
+        visit.Game.Click("mapButton");
+        visit.Game.Run(2);
+        visit.Game.Click("returnToShipButton");
+        visit.Game.Run(2);
+        Assert.Equal((true, false), (figure.Object.IsShown, figure.dialogPanel.IsShown));
+    }
+
+    [Fact]
     public void A_figure_follows_what_the_server_tells_of_its_member_and_keeps_what_a_menu_made_of_it()
     {
         const int PimOstler = 101, Stapler = 1401, Blade = 1431, Hat = 1101;

@@ -38,6 +38,17 @@ public sealed class SeasonScreenTests
     }
 
     [Fact]
+    public void The_rewards_can_be_moved_by_whoever_was_quick_to_look_at_the_tasks()
+    {
+        HomeVisit visit = Visit(26);
+        visit.Game.Click("headquartersButton");
+        visit.Game.RunUntilShown("cardList");
+        Press(visit, "tasksTab", 0.5f);
+        Press(visit, "rewardsTab", 0.1f);
+        Assert.False(visit.Game.Named("cardList").Get<ScrollList>()!.Locked);
+    }
+
+    [Fact]
     public void The_next_tier_is_rushed_by_who_has_bought_the_pass()
     {
         HomeVisit visit = Visit(0);

@@ -119,11 +119,18 @@ public sealed partial class BPCardScrollViewController : Component
     private IEnumerator LetCardsArrive()
     {
         cardList.Locked = true;
-        yield return null;
-        int place = 0;
-        foreach (SceneObject row in cardList.Content.Children)
-            row.Get<BPCardCellViewController>()?.Arrive(place++);
-        yield return Yielders.Get(LongestArrival);
-        cardList.Locked = false;
+        try
+        {
+            yield return null;
+            int place = 0;
+            foreach (SceneObject row in cardList.Content.Children)
+                row.Get<BPCardCellViewController>()?.Arrive(place++);
+            yield return Yielders.Get(LongestArrival);
+        }
+        finally
+        {
+            // Also when another tab has hidden them meanwhile.
+            cardList.Locked = false;
+        }
     }
 }

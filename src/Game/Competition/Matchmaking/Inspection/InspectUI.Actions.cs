@@ -129,6 +129,7 @@ public sealed partial class InspectUI
     private void RestartEnemySearch()
     {
         ResetMatchmakingUI(true);
+        ShowNotice(BattleBonus.Tell(null));
         Search.SearchAgain(() => SetAnimateString("SEARCHING", ani: true));
     }
 

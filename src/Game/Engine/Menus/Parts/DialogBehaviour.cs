@@ -39,6 +39,9 @@ public sealed class DialogBehaviour : Component
         Object.Active = false;
     }
 
+    /// <summary>Nobody goes on with what they said before the player looked away.</summary>
+    protected override void OnDisable() => Hide();
+
     private IEnumerator HideLater(float seconds)
     {
         yield return Yielders.Get(seconds);

@@ -82,8 +82,15 @@ public sealed class DailyRewardBoxBehavior : Component
     private void ThrowLid()
     {
         const float Height = 60, Seconds = 0.5f, ShownSeconds = 2;
-        lid.Move(lid.Box.Position + new Vector2(0, Height), Seconds).With(Ease.Out);
-        lid.Fade(0, Seconds).After(ShownSeconds).Then(() => lid.Active = isOpening = false);
+        Vector2 place = lid.Box.Position;
+        lid.Move(place + new Vector2(0, Height), Seconds).With(Ease.Out);
+        lid.Fade(0, Seconds).After(ShownSeconds).Then(() =>
+        {
+            lid.Active = isOpening = false;
+            // Tomorrow it lies on the next box.
+            lid.Box.Position = place;
+            lid.Alpha = 1;
+        });
     }
 
     /// <summary>Lets the rewards jump out one after the other, upward and to alternating sides. Things shrink away together.</summary>
