@@ -43,6 +43,7 @@ internal static class FormerGame
         // The fleet's starbase has an account of its own, but whoever visits it is still the same player.
         if (!My.Place.Standing.HasAccount || !OwnPrefs.ChangeTo(UserManager.Instance.userLogin.UserId)) return;
         TutorialManager.Instance.ResetStates();
+        BattleManager.Instance.selectedBattleItem = null;
         ActivityManager.ResetWindows();
         LoginSummaryMenuPanel.alreadySeenThisSession = false;
         AnnouncementsMenuPanel.alreadySeenThisSession = false;

@@ -161,6 +161,7 @@ internal static class Battles
         whole.AttackingShipXml = recording.AttackingShipXml;
         whole.DefendingShipXml = recording.DefendingShipXml;
         whole.Commands = recording.Commands;
+        whole.IsScanned = recording.IsScanned;
         return whole;
     }
 

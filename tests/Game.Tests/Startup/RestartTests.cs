@@ -1,3 +1,4 @@
+using Orvane.Game.Battle.Service;
 using Orvane.Game.Competition.Tasks;
 using Orvane.Game.Engine.Core.SceneRegistry;
 using Orvane.Game.Net.Account;
@@ -6,7 +7,9 @@ using Orvane.Game.Regional.LiveOps;
 using Orvane.Game.Tests.Tutorial;
 using Orvane.Headless;
 using Orvane.Model.Records.Account;
+using Orvane.Model.Records.Items;
 using Orvane.Model.Records.Progress;
+using Orvane.Model.Records.Ship;
 using Orvane.Model.Shared.Enums;
 
 namespace Orvane.Game.Tests.Startup;
@@ -71,6 +74,19 @@ public sealed class RestartTests
         game.WaitsForAnswers = true;
         game.RunUntilHome();
         Assert.False(isHeard);
+    }
+
+    [Fact]
+    public void What_was_chosen_for_the_next_battle_stays_chosen()
+    {
+        const int Bucket = 3871;
+        Player player = Player.AtHome();
+        player.Save(new OvMainItem { ItemDesignId = Bucket, Quantity = 1, ShipId = player.Get<OvShip>().ShipId });
+        Bench game = player.Start();
+        game.RunUntilHome();
+        game.Do(static () => BattleManager.Instance.selectedBattleItem = My.Ship.GetItemByItemDesignId(Bucket));
+        Restart(game);
+        Assert.Equal(Bucket, game.Ask(static () => BattleManager.Instance.selectedBattleItem?.ItemDesignId));
     }
 
     private static void Restart(Bench game)

@@ -5,8 +5,10 @@ using Orvane.Model.Records.Battle;
 using Orvane.Model.Records.Crew;
 using Orvane.Model.Records.Galaxy;
 using Orvane.Model.Records.Items;
+using Orvane.Model.Records.Progress;
 using Orvane.Model.Records.Ship;
 using Orvane.Model.Records.Social;
+using Orvane.Model.Rules.Battle;
 using Orvane.Model.Shared.Enums;
 using Orvane.ServerTests.Battle;
 
@@ -70,6 +72,8 @@ public sealed class RefusedMissionTests
             fight = Open();
         }
         player.Change<OvUser>(static user => user.DailyMissionsAttemptedString = "");
+        player.Save(new OvResearch { ResearchDesignId = Scanning.Research, ResearchState = ResearchState.Completed });
+        Assert.Null(player.Ask("/BattleService/ScanBattle", ("battleId", fight.BattleId)).Refusal());
         player.Finalise(fight, OutcomeType.DefenderWon, hp: 0);
         OvMainCharacter trainee = player.All<OvMainCharacter>()[0];
         for (int again = 0; again < 9; again++)
@@ -78,7 +82,7 @@ public sealed class RefusedMissionTests
             trainee.HpImprovement++;
             player.Save(trainee);
             OvBattle found = Open();
-            Assert.Equal((fight.BattleId, OutcomeType.Playing), (found.BattleId, found.OutcomeType));
+            Assert.Equal((fight.BattleId, OutcomeType.Playing, true), (found.BattleId, found.OutcomeType, found.IsScanned));
             Assert.Equal(trainee.HpImprovement, Array.Find(found.AttackingOvShip!.Characters,
                 member => member.CharacterId == trainee.CharacterId)!.HpImprovement);
         }

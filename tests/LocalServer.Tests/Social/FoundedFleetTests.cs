@@ -197,8 +197,15 @@ public sealed class FoundedFleetTests : IDisposable
         int supplies = Supplies();
         Assert.Null(Open());
         Assert.Equal(supplies + 150, Supplies());
+        // Members give what lies in their locker, too.
+        const int IronOre = 5, Parcel = 3711;
+        Assert.Null(Give(IronOre));
+        Assert.Equal(supplies + 150 + 600, Supplies());
+        Assert.Equal("Your fleet has no use for this.", Give(Parcel));
 
         string? Open() => admiral.Ask("/MessageService/CollectReward2", ("messageId", letter)).Refusal();
+        string? Give(int design) => admiral.Ask("/AllianceService/DonateItems", ("quantity", 2), ("itemId", admiral.Save(
+            new OvMainItem { ItemDesignId = design, Quantity = 3, ShipId = admiral.Get<OvShip>().ShipId }).ItemId)).Refusal();
         int Supplies() => admiral.See(own => own.World.Player(starbase).Get<OvUser>().Credits);
     }
 

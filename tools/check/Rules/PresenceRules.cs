@@ -13,6 +13,9 @@ public static class PresenceRules
         ("Sprites", [11947], "the icon of activities"),
     ];
 
+    /// <summary>Nobody is too tired for anything, so nothing is made against it.</summary>
+    private const string Needless = "ReduceFatigue";
+
     /// <summary>Columns in which each member of the enumeration but "None" stands somewhere.</summary>
     private static readonly (string Table, string Column)[] complete =
     [
@@ -31,7 +34,7 @@ public static class PresenceRules
         foreach (var (table, column) in complete.Where(one => data[one.Table] is not null))
         {
             var rows = data.Rows(table).ToList();
-            var members = Enum.GetNames(rows[0].Element.Fields[column].Type!).Where(name => name is not ("None" or "Unknown"));
+            var members = Enum.GetNames(rows[0].Element.Fields[column].Type!).Where(name => name is not ("None" or "Unknown" or Needless));
             string missing = string.Join(", ", members.Except(rows.Select(row => row[column])));
             if (missing.Length > 0) report.Error(table, 1, $"no row with {column} {missing}");
         }

@@ -109,6 +109,12 @@ public sealed partial class AdventureSceneController : TempSingleton<AdventureSc
         Fight.Crew = [.. ship.Characters.OfType<OvBattleCharacter>().Where(CanComeAlong)];
         uiManager.OfferCrew(Fight.Crew);
         CreateBossPreview(boss);
+        // Whoever left before the fight has paid for the look already.
+        if (Battles.currentBattle is { IsScanned: true })
+        {
+            RevealEnemies();
+            uiManager.scanButton.Interactable = false;
+        }
         viewPort.Alpha = 0;
         viewPort.Fade(1, FadeSeconds);
     }

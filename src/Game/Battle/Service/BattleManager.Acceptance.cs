@@ -6,8 +6,14 @@ namespace Orvane.Game.Battle.Service;
 /// <summary>Accepts battles: from then on they count.</summary>
 public sealed partial class BattleManager
 {
-    /// <summary>What the player takes along into the next battle.</summary>
-    public OvItem? selectedBattleItem { get; set; }
+    private static readonly PerRun<int> selectedItemId = new();
+
+    /// <summary>What the player takes along into the next battle. They were promised that, so it holds when the game starts anew.</summary>
+    public OvItem? selectedBattleItem
+    {
+        get => selectedItemId.Value == 0 ? null : My.Ship.GetItemByItemId(selectedItemId.Value);
+        set => selectedItemId.Value = value?.ItemId ?? 0;
+    }
 
     /// <summary>Begins the battle that was offered, with an item's design or 0.</summary>
     public void AcceptBattle(Action<Outcome>? del, int battleId, int itemDesignId) =>

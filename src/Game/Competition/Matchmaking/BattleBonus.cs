@@ -16,7 +16,7 @@ public static class BattleBonus
         IReadOnlyList<Situation> situations = SituationManager.Instance.Situations;
         if (situations.Raising(item.ItemSubType, My.Now) is { SituationDesign: { } running })
             return "{0} stays aboard while {1} lasts: only one of both counts.".Translate(item.ItemDesignName, running.SituationName);
-        if (battle?.IsRaisedBy(item, situations, My.Now) == false)
+        if (battle?.IsRaisedBy(My.Ship, item, situations, My.Now) == false)
             return "{0} stays aboard: here is nothing for it to add to.".Translate(item.ItemDesignName);
         return (item.ItemSubType switch
         {

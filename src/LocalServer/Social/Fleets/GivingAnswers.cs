@@ -33,7 +33,7 @@ internal static class GivingAnswers
         if (!ItemUsage.CanBeDonated(stack)) throw new Refusal("Your fleet has no use for this.");
         Stock.Take(player, stack, quantity);
         ItemDesign design = stack.ItemDesign!;
-        int supplies = (int)design.EnhancementValue * quantity / 100;
+        int supplies = ItemUsage.SuppliesFor(design, quantity);
         Supply(player, supplies);
         TaskBook.Count(player, ObjectiveType.DonateSupplyCount, supplies);
         FleetNews.TellOfGift(player, "{0} has given the starbase {1} {2}.", quantity, design.ItemDesignName);

@@ -25,6 +25,9 @@ public sealed partial class OvBattle : OvObject
     [Wire] public int BackgroundId { get; set; }
     [Wire] public string AdventureXml { get; set; } = "";
 
+    /// <summary>The player has paid for a look at the enemy on foot.</summary>
+    [Wire] public bool IsScanned { get; set; }
+
     [Wire] public int AttackingUserId { get; set; }
     [Wire] public int AttackingShipId { get; set; }
     [Wire] public string AttackingShipName { get; set; } = "";

@@ -31,11 +31,12 @@ public static class BattleSpoils
 
     /// <summary>
     /// An item that the captain takes along makes some of the spoils larger. Without these it stays aboard, also while lucky times raise
-    /// them already: only one of both counts.
+    /// them already, since only one of both counts, and while nobody of the crew can learn more.
     /// </summary>
-    public static bool IsRaisedBy(this OvBattle battle, ItemDesign item, IEnumerable<Situation> situations, DateTime date) =>
+    public static bool IsRaisedBy(this OvBattle battle, OvShip ship, ItemDesign item, IEnumerable<Situation> situations, DateTime date) =>
         !battle.IsForSport() && battle.AttackerWinRewards.Any(entry => entry.quantity > 0 && Raises(item.ItemSubType, entry.resourceType))
-        && situations.Raising(item.ItemSubType, date) == null;
+        && situations.Raising(item.ItemSubType, date) == null
+        && (item.ItemSubType != ItemSubType.IncreaseXPReward || ship.Characters.Any(static member => member.Xp < member.MaxXP));
 
     public static bool Raises(ItemSubType kind, CurrencyType type) => kind switch
     {

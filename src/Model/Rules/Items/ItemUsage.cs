@@ -67,6 +67,9 @@ public static class ItemUsage
     /// <summary>Whether the starbase has a use for it.</summary>
     public static bool CanBeDonated(OvItem item) => Has(item, ItemDesignFlagType.AllowDonation);
 
+    /// <summary>What the fleet gets for things that are donated.</summary>
+    public static int SuppliesFor(ItemDesign design, int quantity) => (int)((long)design.EnhancementValue * quantity / 100);
+
     /// <summary>Nobody can hide from all others for ever.</summary>
     public static bool HasCooledDown(OvUser user) => user.CooldownExpiryDate <= Lookups.Current.CurrentTime;
 

@@ -1,5 +1,7 @@
 using Orvane.Game.Adventure.Fights;
 using Orvane.Game.Battle.Scene.Results;
+using Orvane.Game.Battle.Service;
+using Orvane.Game.Engine.Core.SceneRegistry;
 using Orvane.Game.Entities.Crew.Adventure;
 using Orvane.Game.Entities.Crew.Figures;
 using Orvane.Headless;
@@ -7,6 +9,8 @@ using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Battle;
 using Orvane.Model.Records.Crew;
 using Orvane.Model.Records.Items;
+using Orvane.Model.Records.Progress;
+using Orvane.Model.Rules.Battle;
 using Orvane.Model.Rules.Missions;
 using Orvane.Model.Shared.Enums;
 
@@ -27,6 +31,19 @@ public sealed class GroundSceneTests
         player.Save(member);
         Bench game = Begin(player);
         game.Do(() => Assert.Single(EasyFight.Crew.First(one => one.Id == member.CharacterId).Character!.EquippedItems));
+    }
+
+    [Fact]
+    public void Whoever_has_paid_for_a_look_at_the_boss_finds_them_in_full_light()
+    {
+        player.Save(new OvResearch { ResearchDesignId = Scanning.Research, ResearchState = ResearchState.Completed });
+        Bench game = Begin(player);
+        Assert.True(game.Named("scanButton").Get<Button>()!.Interactable);
+        game.Do(static () => BattleManager.Instance.currentBattle!.IsScanned = true);
+        game.Show(nameof(GameSceneName.AdventureScene));
+        game.Run(1);
+        Assert.True(game.Ask(static () => AdventureSceneController.Instance!.enemiesScanned));
+        Assert.False(game.Named("scanButton").Get<Button>()!.Interactable);
     }
 
     [Theory]

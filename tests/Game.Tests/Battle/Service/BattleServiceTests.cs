@@ -5,6 +5,7 @@ using Orvane.Game.Social;
 using Orvane.Headless;
 using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Battle;
+using Orvane.Model.Records.Crew;
 using Orvane.Model.Records.Items;
 using Orvane.Model.Records.Rewards;
 using Orvane.Model.Records.Ship;
@@ -202,11 +203,25 @@ public sealed partial class BattleServiceTests
     }
 
     [Fact]
+    public void What_would_teach_the_crew_more_than_they_can_learn_stays_aboard()
+    {
+        const int OperaGlasses = 3861;
+        foreach (OvMainCharacter member in player.All<OvMainCharacter>())
+        {
+            member.Xp = member.MaxXP;
+            player.Save(member);
+        }
+        OvMainItem item = player.Save(new OvMainItem { ItemDesignId = OperaGlasses, Quantity = 1, ShipId = player.Get<OvShip>().ShipId });
+        Fight(OperaGlasses);
+        Assert.Equal(1, player.Get<OvMainItem>(item.ItemId).Quantity);
+    }
+
+    [Fact]
     public void What_was_chosen_for_the_next_battle_stays_chosen_when_that_one_is_refused()
     {
         game.Do(() =>
         {
-            Battles.selectedBattleItem = new();
+            Battles.selectedBattleItem = My.Ship.OvMainItems[0];
             Battles.AcceptBattle(heard.Add, battleId: 1, itemDesignId: 0);
         });
         game.Settle();

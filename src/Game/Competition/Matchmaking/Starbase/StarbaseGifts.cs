@@ -1,4 +1,5 @@
 using Orvane.Game.Social.Fleet;
+using Orvane.Model.Rules.Items;
 
 namespace Orvane.Game.Competition.Matchmaking.Starbase;
 
@@ -53,7 +54,7 @@ public sealed class StarbaseGifts : Component
     private void Give()
     {
         if (Amount < 1) return;
-        int supplies = (int)(chosen.Item?.ItemDesign?.EnhancementValue ?? 0) * Amount / 100;
+        int supplies = chosen.Item?.ItemDesign is { } design ? ItemUsage.SuppliesFor(design, Amount) : 0;
         chosen.Give(Amount, this, () =>
         {
             Given?.Invoke(supplies);

@@ -84,7 +84,7 @@ public partial class ItemOptionsMenuPanel : ItemInfoMenuPanel
         if (SupportDesk.KnowsPlayer()) SellItemMenuPanel.Open(Item);
     }
 
-    public virtual void DonateButtonClicked() => CloseMenu(() => DonationMenuPanel.Open(Subject));
+    public void DonateButtonClicked() => CloseMenu(() => DonationMenuPanel.Open(Subject));
 
     public virtual void GiftButtonClicked() => ItemDeeds.Instance?.ShowGiftingUsersMenuForItem(this, Item);
 
@@ -116,6 +116,9 @@ public partial class ItemOptionsMenuPanel : ItemInfoMenuPanel
 
     protected static bool HasPaintShop => ResearchManager.Instance.HasCompletedResearch(ShipColorPickerPanel.PaintResearch);
 
+    protected virtual bool CanDonate =>
+        Facilities.PartsWithThings && My.User.IsMember() && My.Fleet is { AllianceShipUserId: not 0 } && ItemUsage.CanBeDonated(Item);
+
     private bool CanGive => Facilities.PartsWithThings && ItemUsage.CanBeGiven(Item);
 
     private bool CanSell =>
@@ -126,8 +129,7 @@ public partial class ItemOptionsMenuPanel : ItemInfoMenuPanel
     private void OfferButtons()
     {
         bool isSpent = Design.IsDestroyed, isGear = Design.IsGear;
-        ShowButton(donateButton,
-            Facilities.PartsWithThings && My.User.IsMember() && My.Fleet is { AllianceShipUserId: not 0 } && ItemUsage.CanBeDonated(Item));
+        ShowButton(donateButton, CanDonate);
         ShowButton(equipButton, isGear && CanEquip);
         ShowButton(repairButton, !isGear && isSpent);
         ShowButton(useButton, !isGear && !isSpent && CanUse && Facilities.Uses(Design));

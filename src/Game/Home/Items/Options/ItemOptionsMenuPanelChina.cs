@@ -17,6 +17,7 @@ public sealed class ItemOptionsMenuPanelChina : ItemOptionsMenuPanel
 
     protected override bool IsOwned => Item.ItemId != 0;
     protected override bool CanEquip => false;
+    protected override bool CanDonate => false;
 
     protected override bool CanUse => Design.ItemSubType switch
     {
@@ -28,7 +29,6 @@ public sealed class ItemOptionsMenuPanelChina : ItemOptionsMenuPanel
 
     public override void ShowSellMenu() => SupportDesk.KnowsPlayer();
 
-    public override void DonateButtonClicked() => CloseMenu();
     public override void GiftButtonClicked() { }
     public override void RecycleButtonClicked() { }
     public override void OpenShipyard() => ShipShopMenuPanel.Open(Design);

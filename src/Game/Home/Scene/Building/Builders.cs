@@ -1,4 +1,5 @@
 using Orvane.Game.Home.Rooms;
+using Orvane.Game.Home.Scene.Deeds;
 using Orvane.Game.Social.Fleet;
 using Orvane.Game.Store;
 using Orvane.Model.Rules.Fleets;
@@ -56,7 +57,11 @@ public static class Builders
             // The work has gone on while the player bought what was missing.
             if (RoomWorks.HasFreeBuilder(My.Ship)) begin();
             else RoomManager.Instance.ConfirmNewBuildRushRoom(next,
-                Prices.GetSpeedUpCostWithConstructionTime(record.ConstructionTimeRemaining).ToRidudivObject(), begin);
+                Prices.GetSpeedUpCostWithConstructionTime(record.ConstructionTimeRemaining).ToRidudivObject(), () =>
+                {
+                    RoomWorksite.RemindOfRoom(record);
+                    begin();
+                });
         }
     }
 }

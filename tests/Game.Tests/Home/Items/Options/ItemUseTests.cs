@@ -92,11 +92,14 @@ public sealed class ItemUseTests
                 own.All<OvMainRoom>().Find(static room => room.RoomDesign?.RoomType == RoomType.Medical)!.RoomId));
             room.RoomDesignId = Blocker;
             blocker = player.Save(room).RoomId;
+            // Nobody can change one that is stored.
+            player.Save(new OvMainRoom { RoomDesignId = Blocker, ShipId = room.ShipId, ServerRoomStatus = RoomStatus.Inventory });
         });
         home.Do(() => ItemOptionsMenuPanel.Open(My.Ship.GetItemByItemDesignId(Blueprint)!));
         foreach (string button in new[] { "useButton", "useItemButton", "roomsSubMenuBuyButton" })
         {
             home.Game.Run(0.6f);
+            if (button == "useItemButton") Assert.False(home.Game.Stage.Find<UsePage>()!.usePicker.nextButton.Interactable);
             home.Game.Click(button);
         }
         home.Game.Settle();
@@ -138,11 +141,12 @@ public sealed class ItemUseTests
     [Fact]
     public void Whoever_has_got_the_item_stays_in_view_and_takes_no_second_one()
     {
-        const int ForTheTired = 3771;
-        OvMainItem stack = visit.Ask(() => (OvMainItem)My.Ship.GetItemByItemDesignId(ForTheTired)!);
+        const int CleanSlate = 3791;
+        OvMainItem stack = visit.Ask(() => (OvMainItem)My.Ship.GetItemByItemDesignId(CleanSlate)!);
         visit.Do(() => ItemOptionsMenuPanel.Open((OvItem)stack));
         Game.Run(0.6f);
-        foreach (string button in new[] { "useButton", "useItemButton", "AlertPanel(Clone)/button" }) Game.ClickThrough(button);
+        Game.ClickThrough("useButton", "useItemButton");
+        Game.ClickThrough("OptionPanel(Clone)/okButton", "AlertPanel(Clone)/button");
         int left = Kept(stack);
         Assert.False(Game.Stage.Find<UsePage>()!.useItemButton.Interactable);
         Assert.Equal((1, 1), (left, stack.Quantity));

@@ -1,3 +1,4 @@
+using Orvane.Game.Engine.Config.Notifications;
 using Orvane.Game.Home.Entities;
 using Orvane.Game.Home.Rooms;
 using Orvane.Game.Home.Scene.Building;
@@ -62,12 +63,17 @@ public sealed class BuildersTests
         bool hasBegun = false;
         visit.Do(() => Builders.WhenFree(visit.Home, default, () => hasBegun = true));
         visit.Game.Run(1);
-        double wait = visit.Ask(() => visit.Home.playerShipEntity!.GetRoomWithShortestConstructionTime()!.Room!.ConstructionTimeRemaining);
+        OvRoom next = visit.Ask(() => visit.Home.playerShipEntity!.GetRoomWithShortestConstructionTime()!.Room!);
+        double wait = visit.Ask(() => next.ConstructionTimeRemaining);
+        visit.Do(() => RoomWorksite.RemindOfRoom(next));
         visit.Game.Skip(TimeSpan.FromSeconds(wait - 4 * Minute));
         visit.Game.Run(1);
         visit.Game.ClickThrough("okButton");
         visit.Game.Settle(1);
         Assert.Equal((true, before, before), (hasBegun, visit.Ridudiv, visit.Player.Get<OvUser>().Credits));
+        // Nobody hears of its end hours later.
+        visit.Do(() => Assert.DoesNotContain((NotificationType.UpgradeRoom, next.RoomId),
+            ((NotificationSchedule)NotificationController.Instance().currentNotificationHandler!).Reminders.Keys));
     }
 
     [Theory]

@@ -24,12 +24,12 @@ namespace Orvane.Game.Tests.Home.Scene.Carrying;
 public sealed class HandTests
 {
     private const int MiningLaser = 6, MineralHold = 10, GasTank = 11, BunkRoom = 13, Boots = 1301, Stapler = 1401,
-        Trampoline = 2381, Coffee = 3771, PicnicCloth = 3751, ModuleResearch = 97;
+        Trampoline = 2381, CleanSlate = 3791, PicnicCloth = 3751, ModuleResearch = 97;
 
     /// <summary>With a module that they know how to build in.</summary>
     private static void Equip(Player player)
     {
-        foreach (int design in new[] { Boots, Stapler, Trampoline, Coffee })
+        foreach (int design in new[] { Boots, Stapler, Trampoline, CleanSlate })
             player.Save(new OvMainItem { ItemDesignId = design, Quantity = 1, ShipId = player.Get<OvShip>().ShipId });
         player.Save(new OvResearch { ResearchDesignId = ModuleResearch, ResearchState = ResearchState.Completed });
     }
@@ -154,7 +154,7 @@ public sealed class HandTests
         hands.Agree();
 
         foreach ((int item, string reason) in new[]
-            { (Stapler, "wears this already."), (Coffee, "isn't tired."), (Boots, "has no slot for this: Legs.") })
+            { (Stapler, "wears this already."), (CleanSlate, "has nothing to forget yet."), (Boots, "has no slot for this: Legs.") })
         {
             hands.TakeOut("equipmentInventoryButton", () => hands.CardOf(item));
             Vector2 place = ShipHands.MiddleOf(member.Figure!.container!);

@@ -50,8 +50,8 @@ public sealed class UsePage : ItemOptionsPage
                 OfferRooms(My.Ship.OvMainRooms.Where(static room => room.ConstructionTimeRemaining > 0));
                 break;
             case ItemSubType.BlueprintRoom:
-                OfferRooms(My.Ship.OvMainRooms.Where(room =>
-                    RoomManager.Instance.roomDesignList.Exists(other => IsTwin(other, room.RoomDesign))));
+                OfferRooms(My.Ship.OvMainRooms.Where(room => room.RoomStatus != RoomStatus.Inventory
+                    && RoomManager.Instance.roomDesignList.Exists(other => IsTwin(other, room.RoomDesign))));
                 break;
             case ItemSubType.ResearchSpeedUp:
                 if (!FleetRights.Has(HelmDeed.RushResearch)) return;
@@ -97,7 +97,11 @@ public sealed class UsePage : ItemOptionsPage
                 OvMainRoom room = TargetRoom!;
                 AskToHurry(room.RoomName, () => room.ConstructionTimeRemaining, () =>
                     items.UseRoomAccelerationItem(room.RoomId, Item.ItemId, currentUseQuantity,
-                        this.WaitThen<List<OvResourceGroup>>(_ => Panel.CloseMenu())));
+                        this.WaitThen<List<OvResourceGroup>>(_ =>
+                        {
+                            RoomWorksite.RemindOfRoom(room);
+                            Panel.CloseMenu();
+                        })));
                 break;
             case ItemSubType.ResearchSpeedUp when CurrentResearch is { } research:
                 AskToHurry(research.ResearchDesign?.ResearchName, () => research.ResearchTimeRemaining,
