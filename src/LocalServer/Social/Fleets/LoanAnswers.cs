@@ -154,9 +154,13 @@ internal static class LoanAnswers
         .Where(static member => !member.DeploymentExpired && member.OwnerShipId == member.ShipId)
         .Select(member => Named(member, owner, member.DeploymentDate));
 
-    /// <summary>The date decides who it is. They are about as good as the asker's crew, or nobody would want them.</summary>
+    /// <summary>
+    /// The date decides who it is. They are about as good as the asker's crew, or nobody would want them. A starbase has none of its
+    /// own: whoever steers it meets there whom they could borrow at home.
+    /// </summary>
     private static IEnumerable<OvMainCharacter> LentByNeighbor(Player asker, OvUser owner)
     {
+        if (asker.IsStarbase && Helm.CaptainOf(asker) is { } helmsman) asker = asker.World.Player(helmsman.Id);
         int day = DayOfLoan(owner.Id, asker.Now);
         OvMainCharacter[] crew = [.. InspectAnswers.ShipOf(asker, owner.Id).OvMainCharacters.Where(static member => !member.IsCaptain)];
         if (crew.Length == 0) yield break;

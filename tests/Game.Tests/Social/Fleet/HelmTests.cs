@@ -422,15 +422,23 @@ public sealed class HelmTests
     [Fact]
     public void Whoever_is_lent_to_the_fleet_comes_into_the_list_that_is_open_at_its_helm()
     {
-        const int Given = 500;
+        const int Given = 500, Level = 20;
         using RestartingServer server = new();
         (Player admiral, Player other) = FoundStarbase(server);
+        foreach (OvMainCharacter member in admiral.All<OvMainCharacter>())
+            admiral.Change<OvMainCharacter>(static one => one.Level = Level, member.CharacterId);
+        string[] atHome = [.. admiral.Ask("/AllianceService/ListCharactersGivenInAlliance", ("allianceId", admiral.Get<OvUser>().AllianceId),
+            ("skip", 0), ("take", 0)).Element("Characters")!.Elements().Select(static member =>
+                $"{(string?)member.Attribute("CharacterName")} {(string?)member.Attribute("Level")}").Order()];
         Bench game = admiral.TakeHelm(admiral.Start(), AllianceMembership.FleetAdmiral);
         game.Click("characterInventoryButton");
         game.Settle(1);
         (int crew, int supplies) = (Guests(), Supplies());
         CrewMenuFigure[] cards = [.. game.Stage.FindAll<CrewMenuFigure>()];
         Assert.NotEmpty(cards);
+        // They are the same people as at home.
+        Assert.Equal(atHome, game.Ask(static () => My.Ship.Characters.Select(static member => $"{member.CharacterName} {member.Level}")
+            .Order().ToArray()));
         Assert.All(cards, static card => Assert.True(card.allianceIcon is { IsShown: true }, "A guest's card has no sign of the fleet."));
 
         OvMainCharacter lent = other.All<OvMainCharacter>().First(static member => !member.IsCaptain);
