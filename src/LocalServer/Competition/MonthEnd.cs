@@ -26,6 +26,12 @@ internal static class MonthEnd
             last.Month = month;
             last.HasQualified = false;
             player.Save(last);
+            // Whoever was away until now would read that finals have begun which are over.
+            foreach (OvMessage old in player.All<OvMessage>().FindAll(static news => news.ActivityType == ActivityType.AllianceQualified))
+            {
+                old.ActivityType = ActivityType.Actioned;
+                player.Save(old);
+            }
         }
         if (!last.HasQualified && MonthlyTournament.IsInFinals(player.Now, player.World.Setting.TournamentFinalDuration)
             && DivisionOf(player.World, user) is { } division)

@@ -83,7 +83,8 @@ public sealed class FleetMonthTests
         Assert.Equal([ActivityType.AllianceQualified], News());
         Assert.Equal([ActivityType.AllianceQualified], News());
         MoveTo(3, 2);
-        Assert.Equal([ActivityType.AllianceQualified, ActivityType.Reward, ActivityType.Reward], News());
+        // By then nobody is told any more that the finals have begun.
+        Assert.Equal([ActivityType.Actioned, ActivityType.Reward, ActivityType.Reward], News());
         Assert.All(player.All<OvMessage>().Where(static news => news.ActivityType == ActivityType.Reward),
             static news => Assert.NotEmpty(news.ActivityArgument));
     }
