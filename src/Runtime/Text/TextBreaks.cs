@@ -1,6 +1,9 @@
 namespace Orvane.Runtime;
 
-/// <summary>Where a line may end: at blanks, but not between a number and what it counts, and between any two ideographs.</summary>
+/// <summary>
+/// Where a line may end: at blanks, but not between a number and what it counts or a picture and what it shows, and between any two
+/// ideographs.
+/// </summary>
 internal static class TextBreaks
 {
     private const char FirstIdeograph = '\u2e80';
@@ -27,7 +30,8 @@ internal static class TextBreaks
         char after = text[at];
         // "30 %", as some languages write it, is one word, and so is "30 days".
         if (before == ' ')
-            return after is not (' ' or '%') && !(HasNumberBefore(text, at - 1) && char.IsLetter(after) && !IsIdeograph(after));
+            return after is not (' ' or '%') && !(at > 1 && text[at - 2] == TextMarkup.PicturePlace)
+                && !(HasNumberBefore(text, at - 1) && char.IsLetter(after) && !IsIdeograph(after));
         if (after == ' ' || char.IsLowSurrogate(after) || Closing.Contains(after) || Opening.Contains(before)) return false;
         return IsIdeograph(before) || IsIdeograph(after);
     }

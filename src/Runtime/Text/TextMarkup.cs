@@ -18,7 +18,7 @@ namespace Orvane.Runtime;
 internal sealed class TextMarkup(Stage stage, IReadOnlyDictionary<string, Sprite> pictures)
 {
     /// <summary>Holds the place of a picture among the letters.</summary>
-    private const char PicturePlace = '\ufffc';
+    public const char PicturePlace = '\ufffc';
 
     private readonly List<(string Name, object Value)> open = [];
     private readonly StringBuilder letters = new();
