@@ -470,9 +470,11 @@ public sealed class HelmTests
         Bench game = player.TakeHelm(player.Start(), AllianceMembership.ViceAdmiral);
         game.ShowPanel(nameof(ResearchMenuPanel));
         // Without it the paint shop, which is offered there, would stay closed for ever.
-        Assert.True(game.IsShown("Paint Shop Unavailable"));
+        Assert.Equal((true, true), (game.IsShown("Paint Shop Unavailable"), game.IsShown("noResearchText")));
         game.Click("Tidy Captain Unavailable");
         game.Run(0.1f);
+        Assert.Equal((true, true, false),
+            (game.IsShown("researchMenuSelectedItemNameText"), game.IsShown("researchNeedText"), game.IsShown("noResearchText")));
         Assert.Equal(("Tidy Captain", "Needs lab level 2"),
             (game.TextOf("researchMenuSelectedItemNameText"), game.TextOf("researchNeedText")));
         // No album can be had there, so nobody is sent to look for one.

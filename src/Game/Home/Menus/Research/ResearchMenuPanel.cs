@@ -58,7 +58,7 @@ public sealed partial class ResearchMenuPanel : MenuPanel<RoomMainEntity>
 
         ListPart<ListedResearch>[] parts = [ListBelow(Available, available), ListBelow("Unavailable", closed),
             ListBelow("Completed", known)];
-        researchMenuItemsList.Show(parts, SelectResearchItem);
+        researchMenuItemsList.Show(parts, Choose);
         ResearchDesign? before = currentResearchDesignSelection;
         listed = [.. parts.SelectMany(static part => part.Records)];
         if ((parts[0].Records.FirstOrDefault(entry => entry.Design == wished) ?? listed.FirstOrDefault()) is { } entry)
@@ -116,6 +116,13 @@ public sealed partial class ResearchMenuPanel : MenuPanel<RoomMainEntity>
 
     private static ListPart<ListedResearch> ListBelow(string heading, List<ResearchDesign> designs) =>
         new(heading.Translate(), designs.ConvertAll(design => new ListedResearch(design, heading)));
+
+    /// <summary>Where nothing can be researched yet, whoever presses something reads what it takes.</summary>
+    private void Choose(ListedResearch entry)
+    {
+        SelectResearchItem(entry);
+        ShowNoResearchMessage(false);
+    }
 
     private void ShowNoResearchMessage(bool isShown)
     {
