@@ -64,8 +64,14 @@ public sealed partial class TutorialManager
     /// <summary>The captain and those who came with the ship were never hired.</summary>
     public static bool IsHiredAboard(OvCharacter member) => member is { RoomId: not 0, CharacterDesign.Rarity: not Rarity.Special };
 
-    /// <summary>The battles of the first lessons are won. The next lesson may still wait until a larger ship can be paid.</summary>
-    public static bool HasWonTwice => HasWon(missions: 2, rivals: 1);
+    /// <summary>
+    /// A newcomer stores no rooms, throws nobody out and buys no larger ship before the first battles are won. The lesson that comes
+    /// next may wait for days until that ship can be paid; nothing else waits with it.
+    /// </summary>
+    public bool HoldsShip => tutorialing && CurrentStep < UpgradeShipTapShop && My.ShipLevel < 2 && !HasWonTwice;
+
+    /// <summary>The battles of the first lessons are won.</summary>
+    private static bool HasWonTwice => HasWon(missions: 2, rivals: 1);
 
     /// <summary>After a login: finds the step at which this player goes on.</summary>
     public void InitTutorialStatus()
@@ -78,6 +84,7 @@ public sealed partial class TutorialManager
         tutorialSkipped |= HasSkipped(UserStatus.SkippedTutorial);
         TellUnheard();
         CurrentStep = (TutorialStep)My.User.TutorialStatus;
+        if (CurrentStep >= WantsLargerShip) flags.Value.Told.Add(WantsLargerShip);
         if (HasSkipped(UserStatus.SkippedTips)) LeaveTips();
         if (tutorialSkipped || My.ShipLevel > LastTaughtLevel)
         {
@@ -104,6 +111,16 @@ public sealed partial class TutorialManager
             return;
         CurrentStep = TutorialStep.FirstBattleStart;
         BroadcastDoTutorial();
+    }
+
+    /// <summary>Whoever has won the second battle knows how to fight, however much of it they wanted to hear.</summary>
+    public void FightWon()
+    {
+        if (!tutorialing || CurrentStep is < AdvancedBattleIntro or > WantsLargerShip) return;
+        FadeOutTutorial();
+        CurrentStep = WantsLargerShip;
+        flags.Value.Told.Add(WantsLargerShip);
+        Store(WantsLargerShip);
     }
 
     /// <summary>When the home scene is ready: goes on with what is left.</summary>

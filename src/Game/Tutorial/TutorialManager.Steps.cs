@@ -79,7 +79,8 @@ public sealed partial class TutorialManager
     /// <summary>The player has undone a step, so that it comes again.</summary>
     public void DropTutorialStep(TutorialStep dropStep)
     {
-        if (!tutorialing) return;
+        // Later battles have nothing to do with what the first ones taught.
+        if (!tutorialing || CurrentStep == WantsLargerShip && HasWonTwice) return;
         foreach ((TutorialStep undone, TutorialStep from, TutorialStep to, TutorialStep then) in drops)
             if (undone == dropStep && CurrentStep >= from && CurrentStep <= to)
             {

@@ -73,12 +73,15 @@ public sealed class TutorialTests
         game.Do(() => Assert.Equal((who, expected), (who, TutorialManager.Instance.CurrentStep)));
     }
 
-    /// <summary>They have beaten a captain before it was time. Only the larger ship comes before the lesson about power.</summary>
+    /// <summary>
+    /// They have beaten a captain before it was time. Only the larger ship comes before the lesson about power, unless they know that.
+    /// </summary>
     [Theory]
     [InlineData(TutorialStep.BattleEnd, false, TutorialStep.BattleEnd)]
     [InlineData(TutorialStep.BattleEnd, true, TutorialStep.BattleEnd)]
     [InlineData(TutorialStep.PostAssigningCharacter2, false, TutorialStep.PostAssigningCharacter2)]
     [InlineData(TutorialStep.PostAssigningCharacter2, true, TutorialStep.AdvanceBattleMonitor)]
+    [InlineData(TutorialStep.AdvanceBattleMonitor, false, TutorialStep.AdvanceBattleMonitor)]
     public void Whoever_fights_early_misses_no_lesson(TutorialStep stored, bool isRich, TutorialStep expected)
     {
         Player player = Pupil(1, (int)stored, static user => user.CompletedMissionDesignIds = [BootCamp]);
@@ -90,12 +93,37 @@ public sealed class TutorialTests
         Bench game = player.PlayAboard();
         game.Do(() =>
         {
-            OvBattle won = new() { OutcomeType = OutcomeType.AttackerWon, AttackingShipId = My.Ship.ShipId, AttackingUserId = player.Id };
-            BattleManager.Instance.pvpBattles = [won];
+            BattleManager.Instance.pvpBattles = [Victory()];
             TutorialManager.Instance.InitTutorialStatus();
             Assert.Equal(expected, TutorialManager.Instance.CurrentStep);
         });
     }
+
+    /// <summary>It may take days until the larger ship can be paid, of which the next lesson speaks.</summary>
+    [Theory]
+    [InlineData(true, TutorialStep.AdvanceBattleMonitor)]
+    [InlineData(false, TutorialStep.SecondBattleTapMissionButton)]
+    public void Only_whoever_has_won_the_second_battle_is_not_taught_it_again_after_the_next_defeat(bool hasWon, TutorialStep expected)
+    {
+        Player player = Pupil(1, (int)TutorialStep.PostAssigningCharacter2, static user => user.CompletedMissionDesignIds = [BootCamp]);
+        Bench game = player.PlayAboard();
+        game.Do(() =>
+        {
+            TutorialManager.Instance.CurrentStep = TutorialStep.AdvanceBattleIntroEnergyBar;
+            if (hasWon)
+            {
+                BattleManager.Instance.pvpBattles = [Victory()];
+                TutorialManager.Instance.FightWon();
+            }
+            TutorialManager.Instance.DropTutorialStep(TutorialStep.AdvancedBattleIntro);
+            Assert.Equal(expected, TutorialManager.Instance.CurrentStep);
+        });
+        game.Run(1);
+        Assert.Equal(hasWon ? expected : TutorialStep.PostAssigningCharacter2, (TutorialStep)player.Get<OvUser>().TutorialStatus);
+    }
+
+    private static OvBattle Victory() =>
+        new() { OutcomeType = OutcomeType.AttackerWon, AttackingShipId = My.Ship.ShipId, AttackingUserId = My.User.Id };
 
     /// <summary>Rewards lie about from the beginning, and the notice board is open to everybody.</summary>
     [Fact]

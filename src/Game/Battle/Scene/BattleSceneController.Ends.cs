@@ -107,7 +107,7 @@ public sealed partial class BattleSceneController
         }
         battle.OutcomeType = decided;
         battle.BattleEndFrame = Frames!.EndFrame;
-        DropLessons(decided);
+        EndLessons(decided);
         // What was shot off the other ship counts there.
         if (battle.LeagueType == LeagueType.Legendary)
             battle.InitializeLegendaryResult(Math.Clamp(defendingShipEntity!.Hp / defendingShipEntity.MaxHp, 0, 1));

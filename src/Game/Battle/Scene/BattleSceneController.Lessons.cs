@@ -26,10 +26,11 @@ public sealed partial class BattleSceneController
     }
 
     /// <summary>What a battle was to teach that the player hasn't won is taught anew in the next one.</summary>
-    private void DropLessons(OutcomeType decided)
+    private void EndLessons(OutcomeType decided)
     {
-        if (Battle!.ChallengeDesign != null || decided is not (OutcomeType.DefenderWon or OutcomeType.Draw)) return;
         TutorialManager tutorial = TutorialManager.Instance;
+        if (decided == OutcomeType.AttackerWon) tutorial.FightWon();
+        if (Battle!.ChallengeDesign != null || decided is not (OutcomeType.DefenderWon or OutcomeType.Draw)) return;
         if (decided == OutcomeType.Draw)
         {
             tutorial.DropTutorialStep(TutorialStep.FirstBattleStart);

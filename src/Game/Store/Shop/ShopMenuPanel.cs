@@ -31,9 +31,7 @@ public sealed partial class ShopMenuPanel : MenuPanel
     public override void ShowMenu()
     {
         base.ShowMenu();
-        bool isHidden = FeatureManager.hideTutorialShipUpgrade && TutorialManager.tutorialing
-            && TutorialManager.Instance.CurrentStep < TutorialStep.UpgradeShipTapShop && !TutorialManager.HasWonTwice;
-        shipsMenuButton.Active = !isHidden;
+        shipsMenuButton.Active = !(FeatureManager.hideTutorialShipUpgrade && TutorialManager.Instance.HoldsShip);
         crewMenuButton.Active = My.Place.Offers.Obtainable.Contains(ResourceEntry.Crew);
         GiveTips();
         MarkGuidedButton();

@@ -16,8 +16,7 @@ public sealed class CrewLoad(CharacterEntity member) : HoveringLoad
     private bool IsStored => member.CurrentRoom == null;
 
     /// <summary>Neither guests of the fleet's starbase nor the only helpers of a new captain can be thrown out.</summary>
-    private static bool MayThrowOut => !My.Place.Berths.AreLent
-        && !(TutorialManager.tutorialing && TutorialManager.Instance.CurrentStep < TutorialStep.UpgradeShipTapShop);
+    private static bool MayThrowOut => !My.Place.Berths.AreLent && !TutorialManager.Instance.HoldsShip;
 
     public override void Drop()
     {

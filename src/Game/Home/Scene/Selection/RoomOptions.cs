@@ -17,9 +17,6 @@ namespace Orvane.Game.Home.Scene.Selection;
 /// <summary>What the player can do with a room of their ship, the most useful first.</summary>
 internal static class RoomOptions
 {
-    /// <summary>Until this step of the tutorial, rooms stay where they are.</summary>
-    private const int StoreAfterStep = (int)TutorialStep.UpgradeShipTapShop;
-
     public static IEnumerable<SelectionOption> Of(RoomMainEntity entity)
     {
         if (entity is not { Room: { RoomDesign: { } design } room }) return [];
@@ -107,8 +104,7 @@ internal static class RoomOptions
     /// <summary>Offers to store the room. The player reads beforehand why the ship can't do without it.</summary>
     private static IEnumerable<SelectionOption> Store(OvRoom room, RoomDesign design)
     {
-        if (TutorialManager.tutorialing && My.User.TutorialStatus < StoreAfterStep
-            || !My.Place.Facilities.Stores(design.RoomType)) yield break;
+        if (TutorialManager.Instance.HoldsShip || !My.Place.Facilities.Stores(design.RoomType)) yield break;
         yield return new("roomRemoveButton", "ui/icon/store", "Store".Translate(), RoomStore.Instance!.StoreRoomToInventory)
             { Refusal = RoomRemoval.Refuse(My.Ship, room)?.Message ?? "" };
     }

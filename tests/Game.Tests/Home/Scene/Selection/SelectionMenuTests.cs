@@ -1,4 +1,5 @@
 using System.Numerics;
+using Orvane.Game.Battle.Service;
 using Orvane.Game.Home.Entities;
 using Orvane.Game.Home.Scene.Hud;
 using Orvane.Game.Home.Scene.Selection;
@@ -46,29 +47,28 @@ public sealed class SelectionMenuTests(SharedGame shared) : IClassFixture<Shared
     }
 
     [Fact]
-    public void During_the_tutorial_rooms_stay_where_they_are_and_first_also_what_is_chosen()
+    public void Until_the_second_victory_rooms_stay_where_they_are_and_first_also_what_is_chosen()
     {
-        (bool, bool)[] seen = visit.Ask(() =>
+        HomeVisit newcomer = new(shipLevel: 1);
+        (bool, bool)[] seen = newcomer.Ask<(bool, bool)[]>(() =>
         {
-            MainSceneUIManager display = visit.Home.uiManager;
-            RoomMainEntity laser = visit.Home.playerShipEntity!.roomEntities.OfType<RoomMainEntity>()
-                .First(static room => room.Room!.RoomType == RoomType.Laser);
-            (int status, TutorialStep step) = (My.User.TutorialStatus, TutorialManager.Instance.CurrentStep);
+            MainSceneUIManager display = newcomer.Home.uiManager;
+            RoomMainEntity bedroom = newcomer.Home.playerShipEntity!.roomEntities.OfType<RoomMainEntity>()
+                .First(static room => room.Room!.RoomType == RoomType.Bedroom);
             TutorialManager.tutorialing = true;
-            TutorialStep[] lessons = [TutorialStep.TapCrewButton, TutorialStep.AdvanceBattleMonitor, TutorialStep.UpgradeShipTapShop];
-            (bool, bool)[] found = [.. lessons.Select(lesson =>
+            (bool, bool) Look(TutorialStep lesson)
             {
                 TutorialManager.Instance.CurrentStep = lesson;
-                My.User.TutorialStatus = (int)lesson;
-                display.RoomSelected(laser);
+                display.RoomSelected(bedroom);
                 bool canStore = display.selectionMenu.buttons.Find("roomRemoveButton") is { Active: true };
                 display.CloseSelectionMenu();
                 return (canStore, display.selectedObject != null);
-            })];
-            display.Deselect();
-            TutorialManager.tutorialing = false;
-            (My.User.TutorialStatus, TutorialManager.Instance.CurrentStep) = (status, step);
-            return found;
+            }
+            (bool, bool)[] before = [Look(TutorialStep.TapCrewButton), Look(TutorialStep.AdvanceBattleMonitor)];
+            My.User.CompletedMissionDesignIds = [1];
+            BattleManager.Instance.pvpBattles =
+                [new() { OutcomeType = OutcomeType.AttackerWon, AttackingShipId = My.Ship.ShipId, AttackingUserId = My.User.Id }];
+            return [.. before, Look(TutorialStep.AdvanceBattleMonitor)];
         });
         Assert.Equal([(false, true), (false, false), (true, false)], seen);
     }
