@@ -34,17 +34,30 @@ public sealed class StoryRulesTests
     [InlineData("Type=\"Story\" StartDescription", "Type=\"Story\" RequirementString=\"event:1\" StartDescription",
         "no beginning that is open to everybody")]
     [InlineData("ParentMissionEventId=\"60101\"", "ParentMissionEventId=\"60104\"", "a fight ends the story")]
-    public void What_would_stop_a_story_is_told(string right, string wrong, string? fault)
+    public void What_would_stop_a_story_is_told(string right, string wrong, string? fault) =>
+        Check(Sound.Replace(right, wrong), "", fault);
+
+    [Theory]
+    [InlineData("Anna: Tee?", null)]
+    [InlineData("Anna: Tee: oder nicht?", "isn't written like")]
+    [InlineData("Tee?", "isn't written like")]
+    public void Other_languages_tell_a_story_in_the_same_way(string told, string? fault) =>
+        Check(Sound, $"""<Text key="Ann: Tea?">{told}</Text><Text key="Tea: yes">Tee: ja: ja</Text>""", fault);
+
+    private static void Check(string missions, string translations, string? fault)
     {
         string folder = Directory.CreateTempSubdirectory("orvane-").FullName;
-        File.WriteAllText($"{folder}/MissionDesigns.xml", Sound.Replace(right, wrong));
+        File.WriteAllText($"{folder}/MissionDesigns.xml", missions);
+        File.WriteAllText($"{Directory.CreateDirectory($"{folder}/texts/server")}/de.xml", $"<Texts>{translations}</Texts>");
         File.WriteAllText($"{folder}/CharacterDesigns.xml", """
             <CharacterDesigns>
               <CharacterDesign CharacterDesignId="101" CharacterDesignName="Ann" ProfileSpriteId="face/ann"/>
             </CharacterDesigns>
             """);
         Report report = new([]);
-        StoryRules.Check(new(Schema.Load(Path.Combine(AppContext.BaseDirectory, "tables.txt")), report, folder), report);
+        GameData data = new(Schema.Load(Path.Combine(AppContext.BaseDirectory, "tables.txt")), report, folder);
+        StoryRules.Check(data, report);
+        StoryRules.CheckTexts(data, $"{folder}/texts", report);
         Directory.Delete(folder, true);
         if (fault == null) Assert.Empty(report.Faults);
         else Assert.Contains(report.Faults, text => text.Contains(fault));

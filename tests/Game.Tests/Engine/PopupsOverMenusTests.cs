@@ -75,6 +75,24 @@ public sealed class PopupsOverMenusTests
     }
 
     [Fact]
+    public void Whoever_has_sent_a_code_hears_whether_it_was_right()
+    {
+        Assert.NotNull(OvsInputManager.Instance);
+        Action<Outcome> answer = null!;
+        List<bool> ends = [];
+        AlertController.ShowFeatureLockedPanel("Code", "Type it.", "Resend", null, verificationAction: (_, done) => answer = done,
+            verificationCompleteAction: ends.Add);
+        bench.Run(0.5f);
+        foreach (Key key in new[] { Key.Digit1, Key.Digit2, Key.Digit3, Key.Digit4, Key.Digit5, Key.Enter }) bench.Press(key);
+        bench.Run(0.6f);
+        bench.Press(Key.Escape);
+        bench.Run(0.6f);
+        Assert.True(bench.IsShown("FeatureLockedPanel(Clone)"));
+        bench.Do(() => answer(default));
+        Assert.Equal([false], ends);
+    }
+
+    [Fact]
     public void The_regional_message_leaves_its_place_before_its_action_runs()
     {
         List<int> open = [];

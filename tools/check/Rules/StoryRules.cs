@@ -1,4 +1,7 @@
 using System.Text.RegularExpressions;
+using System.Xml;
+using System.Xml.Linq;
+using Orvane.LocalServer;
 
 namespace Orvane.Data.Rules;
 
@@ -32,11 +35,26 @@ public static partial class StoryRules
         foreach (var mission in data.Rows("MissionDesigns"))
         {
             foreach (var row in mission.Children.Prepend(mission))
-                foreach (string page in texts.SelectMany(name => row[name].Split('|', StringSplitOptions.RemoveEmptyEntries)))
+                foreach (string page in PagesOf(row))
                     if (PageFault(page, faces) is { } fault) report.Error(row, $"{fault}: \"{page}\"");
             CheckWays(mission, report);
         }
     }
+
+    /// <summary>Each language tells it in the same way: of what has a second colon, only the end is shown.</summary>
+    public static void CheckTexts(GameData data, string folder, Report report)
+    {
+        HashSet<string> told = [.. data.Rows("MissionDesigns").SelectMany(mission => mission.Children.Prepend(mission))
+            .SelectMany(PagesOf).SelectMany(Phrasebooks.PagesOf).Select(page => page.Text)];
+        foreach (string file in Directory.EnumerateFiles(folder, "*.xml", SearchOption.AllDirectories))
+            foreach (XElement text in XDocument.Load(file, LoadOptions.SetLineInfo).Root!.Elements())
+                if (told.Contains(TextRules.KeyOf(text)) && !Page().IsMatch($"[{Player}]{text.Value.Replace(Username, Player)}"))
+                    report.Fault(file, ((IXmlLineInfo)text).LineNumber,
+                        $"isn't written like \"Somebody: What they say.\": \"{text.Value}\"");
+    }
+
+    private static IEnumerable<string> PagesOf(Row row) =>
+        texts.SelectMany(name => row[name].Split('|', StringSplitOptions.RemoveEmptyEntries));
 
     private static Dictionary<string, string> FacesIn(GameData data)
     {

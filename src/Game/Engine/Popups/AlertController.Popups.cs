@@ -14,7 +14,11 @@ public static partial class AlertController
             AppearsAtOnce = true,
             Seen = static item => item.Get<DisconnectionPanel>()!.panel,
         },
-        featureLockedPanel = new("FeatureLockedPanel") { AppearsAtOnce = true, LeaveUnasked = HideFeatureLockPanel };
+        featureLockedPanel = new("FeatureLockedPanel")
+        {
+            AppearsAtOnce = true,
+            LeaveUnasked = static () => Find<FeatureLockedPanel>(featureLockedPanel!)?.ExternalClicked(),
+        };
 
     /// <summary>Popups of other subjects are added with their first use. A key closes the first one that is open.</summary>
     private static readonly PerRun<List<Popup>> popups = new(static () =>

@@ -15,6 +15,9 @@ public static class MarketRules
     /// <summary>The research without which nobody sees what others have paid.</summary>
     public const int PriceResearch = 154;
 
+    /// <summary>So many sales of a thing tell what it brings.</summary>
+    public const int LatestSales = 3;
+
     /// <summary>The market's share of a price, in percent. The least is that of members.</summary>
     public const int LeastTax = 15, UsualTax = 20;
 

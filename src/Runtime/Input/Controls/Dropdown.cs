@@ -47,6 +47,9 @@ public sealed class Dropdown : Control, IKeyListener
         }
     }
 
+    /// <summary>What is chosen stands in the list, but can't be pressed.</summary>
+    public bool IsChosenFixed { get; set; }
+
     public Action<int>? Changed { get; set; }
 
     /// <summary>Hears of each choice from the list, also of the one that was made before.</summary>
@@ -119,6 +122,7 @@ public sealed class Dropdown : Control, IKeyListener
     private void FillRow(SceneObject row, int index)
     {
         ShowOption(row, Options[index]);
+        row.GetBelow<Control>()?.Interactable = !IsChosenFixed || index != Value;
         if (row.GetBelow<Toggle>() is { } toggle)
         {
             toggle.Changed = null;

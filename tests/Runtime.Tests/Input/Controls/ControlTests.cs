@@ -153,5 +153,8 @@ public sealed class ControlTests
         dropdown.Show();
         bench.Click("beside");
         Assert.Equal((false, 1), (dropdown.IsOpen, pressed));
+        dropdown.IsChosenFixed = true;
+        bench.Click("d");
+        Assert.Equal([true, true, false], bench.Named("List(Clone)").GetAllBelow<Button>().Select(static row => row.IsUsable));
     }
 }

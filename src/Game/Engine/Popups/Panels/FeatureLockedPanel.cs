@@ -50,7 +50,11 @@ public sealed class FeatureLockedPanel : Component, IKeyListener
         if (!IsCodeVerification) ClosePanel();
     }
 
-    public void ExternalClicked() => ForceClosePanel();
+    /// <summary>Whoever has sent a code stays until the answer comes.</summary>
+    public void ExternalClicked()
+    {
+        if (Object.Interactable) ForceClosePanel();
+    }
 
     public void ForceClosePanel()
     {

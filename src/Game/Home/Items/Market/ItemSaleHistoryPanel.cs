@@ -1,10 +1,10 @@
+using Orvane.Model.Rules.Items;
+
 namespace Orvane.Game.Home.Items.Market;
 
 /// <summary>What an item has been worth lately, and its last few sales.</summary>
 public sealed class ItemSaleHistoryPanel : Component
 {
-    private const int Listed = 3;
-
     public LineGraphUI graph = null!;
     public Text titleText = null!, pastButtonText = null!, currentButtonText = null!, infoText = null!;
     public Button pastButton = null!, currentButton = null!;
@@ -47,7 +47,7 @@ public sealed class ItemSaleHistoryPanel : Component
         Ask(SaleStatus.Listed, () => currentFilter == SaleHistoryListFilter.Current ? SaleHistoryListFilter.Current : null);
 
         void Ask(SaleStatus status, Func<SaleHistoryListFilter?> shown) =>
-            MarketManager.Instance.ListSaleItemsFromServer(itemDesignId, status, 0, Listed, this.WhileHere(ended =>
+            MarketManager.Instance.ListSaleItemsFromServer(itemDesignId, status, 0, MarketRules.LatestSales, this.WhileHere(ended =>
             {
                 if (ended.Succeeded && shown() is { } filter) SaleHistoryOptionPressed(filter);
             }));
@@ -57,7 +57,7 @@ public sealed class ItemSaleHistoryPanel : Component
     {
         SaleStatus status = filter == SaleHistoryListFilter.Past ? SaleStatus.Sold : SaleStatus.Listed;
         OvSale[] sales = [.. MarketManager.Instance.GetSalesForItemDesign(itemDesignId)
-            .Where(sale => sale.SaleStatus == status).Take(Listed)];
+            .Where(sale => sale.SaleStatus == status).Take(MarketRules.LatestSales)];
         cellTemplate.Fill(listContainer, sales, static (SaleHistoryCell cell, OvSale sale) => cell.UpdateUI(sale));
         return sales.Length;
     }

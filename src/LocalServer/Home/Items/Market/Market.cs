@@ -17,13 +17,14 @@ internal sealed class Market(World world)
 
     private readonly Traders traders = new(world);
 
-    /// <summary>Everything of the last days as it stands now, oldest first. The sales are for a look only.</summary>
-    public IEnumerable<OvSale> All(int days = 1)
+    /// <summary>Everything of the last days as it stands now, or one thing alone, oldest first. The sales are for a look only.</summary>
+    public IEnumerable<OvSale> All(int days = 1, int itemDesignId = 0)
     {
         DateTime since = world.CurrentTime.AddDays(-days);
-        Dictionary<int, OvSale> players = world.Shown<OvSale>(static sale => sale.Copy()).Where(sale => sale.StatusDate > since)
+        Dictionary<int, OvSale> players = world.Shown<OvSale>(static sale => sale.Copy())
+            .Where(sale => sale.StatusDate > since && (itemDesignId == 0 || sale.ItemDesignId == itemDesignId))
             .ToDictionary(static sale => sale.SaleId);
-        return traders.Since(since).Where(sale => !players.ContainsKey(sale.SaleId)).Concat(players.Values.Select(Current))
+        return traders.Since(since, itemDesignId).Where(sale => !players.ContainsKey(sale.SaleId)).Concat(players.Values.Select(Current))
             .OrderBy(static sale => sale.SaleId);
     }
 
@@ -42,8 +43,11 @@ internal sealed class Market(World world)
         sale.SaleId = Enumerable.Range(first, Traders.SalesInMinute - 1).Where(id => world.Find<OvSale>(id) == null)
             .Cast<int?>().FirstOrDefault()
             ?? throw new Refusal("There is a crowd at the market. Please try again in a minute.");
-        IEnumerable<OvSale> outdated = seller.All<OvSale>()
-            .Where(old => old.SaleStatus != SaleStatus.Listed && old.StatusDate < world.CurrentTime - kept);
+        // Of each thing the last few stay for whoever wants to know what it has brought.
+        IEnumerable<OvSale> outdated = seller.All<OvSale>().Where(static old => old.SaleStatus != SaleStatus.Listed)
+            .GroupBy(static old => (old.ItemDesignId, old.SaleStatus))
+            .SelectMany(static alike => alike.OrderByDescending(static old => old.StatusDate).Skip(MarketRules.LatestSales))
+            .Where(old => old.StatusDate < world.CurrentTime - kept);
         foreach (OvSale old in outdated)
             seller.Delete(old);
         seller.Save(sale);

@@ -10,7 +10,10 @@ namespace Orvane.LocalServer;
 /// <summary>Buying, selling, and what things have been worth.</summary>
 internal static class MarketAnswers
 {
-    private const int HistoryDays = 14, SoldDays = 3, MostListed = 100;
+    private const int HistoryDays = 14, MostListed = 100;
+
+    /// <summary>In days: of the rarest things one is sold in a month.</summary>
+    private const int LongestLook = 200;
 
     /// <summary>The things leave the ship at once. The money comes when somebody buys them.</summary>
     [Serves("/MarketService/SellItem3", Checksum = "accessToken itemId quantity currencyType currencyValue clientDateTime key")]
@@ -82,10 +85,16 @@ internal static class MarketAnswers
     private static Reply List(World world, int itemDesignId, SaleStatus saleStatus, int from = 0, int to = MostListed)
     {
         Market market = new(world);
-        return new Reply().With("Sales", market
-            .All(SoldDays).Where(sale => sale.ItemDesignId == itemDesignId && sale.SaleStatus == saleStatus)
-            .OrderByDescending(static sale => sale.StatusDate)
-            .Skip(Math.Max(0, from)).Take(Math.Clamp(to, 0, MostListed)).Select(market.NameCaptains).ToArray());
+        int count = Math.Clamp(to, 0, MostListed), days = 1;
+        OvSale[] sales;
+        do
+        {
+            days *= 6;
+            sales = [.. market.All(days, itemDesignId).Where(sale => sale.SaleStatus == saleStatus)
+                .OrderByDescending(static sale => sale.StatusDate).Skip(Math.Max(0, from)).Take(count)];
+        }
+        while (sales.Length < count && saleStatus == SaleStatus.Sold && days < LongestLook);
+        return new Reply().With("Sales", sales.Select(market.NameCaptains).ToArray());
     }
 
     /// <summary>The price at each of the last days' ends, and now.</summary>

@@ -39,11 +39,11 @@ internal sealed class Traders(World world)
         return design.MarketPrice * (1 + 0.4 * Wave(design.ItemDesignId, days / 5) + 0.2 * Wave(-design.ItemDesignId, days * 1.3));
     }
 
-    /// <summary>What they have offered since then, oldest first, as it stands now.</summary>
-    public IEnumerable<OvSale> Since(DateTime time)
+    /// <summary>What they have offered since then, or one thing alone, oldest first, as it stands now.</summary>
+    public IEnumerable<OvSale> Since(DateTime time, int itemDesignId = 0)
     {
         for (int minute = MinuteOf(time); minute <= MinuteOf(world.CurrentTime); minute++)
-            if (In(minute) is { } sale) yield return sale;
+            if (In(minute, itemDesignId) is { } sale) yield return sale;
     }
 
     public OvSale? Find(int saleId)
@@ -82,10 +82,11 @@ internal sealed class Traders(World world)
         return (sale.StatusDate.AddMinutes(minutes), captains[buyer]);
     }
 
-    private OvSale? In(int minute)
+    private OvSale? In(int minute, int itemDesignId = 0)
     {
         if (minute < 0 || Roll(minute, 0) >= OffersInMinute) return null;
         ItemDesign design = Choose(Roll(minute, 1));
+        if (itemDesignId != 0 && itemDesignId != design.ItemDesignId) return null;
         DateTime listed = beginning.AddMinutes(minute);
         // Of what can be used again and again, one is enough.
         bool isSingle = design.DropChance < 40 || design.IsGear || design.ItemSubType == ItemSubType.AIBook;

@@ -4,6 +4,7 @@ using Orvane.Game.Home.Items.Market;
 using Orvane.Game.Tests.Home.Rooms;
 using Orvane.Game.Tests.Home.Scene;
 using Orvane.Headless;
+using Orvane.Model.Designs.Items;
 using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Items;
 using Orvane.Model.Records.Progress;
@@ -185,6 +186,21 @@ public sealed class MarketTests
             return buyer.Ask("/MarketService/ListSalesByItemDesignId", ("itemDesignId", IronOre), ("saleStatus", "Sold"), ("from", 0),
                 ("to", most)).Descendants("Sale");
         }
+    }
+
+    [Fact]
+    public void The_latest_sales_of_a_thing_are_told_however_long_ago_they_were()
+    {
+        Sell(5, 5);
+        seller.Clock.Move(TimeSpan.FromDays(20));
+        Sell(1, 500);
+        Assert.Equal(SaleStatus.Sold, seller.All<OvSale>()[0].SaleStatus);
+        int[] rare = seller.See(static own => own.World.Tables.All<ItemDesign>()
+            .Where(static design => design is { IsTradable: true, MarketPrice: > 0, DropChance: 1 })
+            .Select(static design => design.ItemDesignId).ToArray());
+        Assert.NotEmpty(rare);
+        Assert.All(rare, design => Assert.Equal(3, seller.Ask("/MarketService/ListSalesByItemDesignId", ("itemDesignId", design),
+            ("saleStatus", "Sold"), ("from", 0), ("to", 3)).Descendants("Sale").Count()));
     }
 
     [Fact]
