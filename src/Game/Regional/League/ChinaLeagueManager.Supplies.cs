@@ -30,5 +30,12 @@ public sealed partial class ChinaLeagueManager
     /// <summary>The supplies of each day, the last day first.</summary>
     public List<DailySuppliesSetting> GetDailySuppliesSettings() => dailySuppliesData;
 
+    /// <summary>The list may have come anew since somebody took the day from it.</summary>
+    public void UpdateDailySuppliesSetting(DailySuppliesSetting dss)
+    {
+        if (dailySuppliesData.FindIndex(day => day.DailySuppliesSettingId == dss.DailySuppliesSettingId) is >= 0 and var place)
+            dailySuppliesData[place] = dss;
+    }
+
     public DailySuppliesSetting? GetDailySuppliesSettingByDayIndex(int dayindex) => dailySuppliesData.Find(day => day.DayIndex == dayindex);
 }

@@ -83,7 +83,10 @@ public sealed class VictoryPanel : ResultPanel
     protected override CharacterUIEntity ShowFighter(OvCharacter member)
     {
         CharacterUIEntity fighter = CreateFigure(member);
-        IEnumerable<CharacterPartObject> movingParts = fighter.Figure!.parts.Where(static part =>
+        SceneObject place = fighter.Object!.Parent!, bars = fighter.Figure!.barContainer!;
+        bars.Active = true;
+        place.Box.Size = place.Box.Size with { X = bars.Box.Size.X };
+        IEnumerable<CharacterPartObject> movingParts = fighter.Figure.parts.Where(static part =>
             part.OvCharacterPart?.CharacterPartType != CharacterPartType.Body);
         foreach (CharacterPartObject part in movingParts)
         {
@@ -91,7 +94,7 @@ public sealed class VictoryPanel : ResultPanel
             part.AnimatePartForever();
         }
         if (LearnedBy(member) is > 0 and int learned)
-            learnedTemplate.Create<Text>(fighter.Object!.Parent!).Value = $"{learned}";
+            learnedTemplate.Create<Text>(place).Value = $"{learned}";
         return fighter;
     }
 

@@ -59,6 +59,7 @@ public sealed class ChinaLeagueDDReplacementPanel : MenuPanel
                 return;
             }
             day.State = DailySuppliesSetting.Received;
+            League.UpdateDailySuppliesSetting(day);
             Balance -= day.ReissueCurrencyItemAmount;
             frameContainer.Refresh();
         }));

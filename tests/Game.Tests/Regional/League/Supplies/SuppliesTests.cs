@@ -30,6 +30,8 @@ public sealed class SuppliesTests : IClassFixture<SharedRegion>
     public void Missed_supplies_come_for_a_fee_but_not_for_the_last_diamonds()
     {
         Do(static () => LeagueSupplies.Instance!.OnClickReplacementManual());
+        // As a new day does.
+        Do(static () => League.GetDailySuppliesSetting(null));
         game.Click("replacementButton");
         game.Run(1);
         game.Click("okButton");
