@@ -34,6 +34,14 @@ public partial class CharacterEntity
         else currentGrid = room.GetGridByPositionNum(currentGridPosition);
     }
 
+    /// <summary>Takes that place at once, whoever has it.</summary>
+    public void TakePlace(int place)
+    {
+        if (CurrentRoom?.GetGridByPositionNum(place) is not { } cell) return;
+        (currentGridPosition, currentGrid) = (place, cell);
+        StandOnGrid();
+    }
+
     /// <summary>Puts the member onto its place.</summary>
     public virtual void StandOnGrid()
     {

@@ -22,8 +22,9 @@ public sealed class CharacterMainEntity : CharacterEntity
     /// <summary>Seconds until the next walk.</summary>
     private static double NextPause => wanderPeriodMin + Random.Shared.NextDouble() * (wanderPeriodMax - wanderPeriodMin);
 
-    /// <summary>What waits to be collected hides the member, who could stand elsewhere.</summary>
-    private bool IsInTheWay => CurrentRoom!.IsBlocked(currentGridPosition) && CurrentRoom.GetAvailableGridPositionNums().Count > 0;
+    /// <summary>What waits to be collected hides the member, or somebody trains there, and there is room elsewhere.</summary>
+    private bool IsInTheWay => (CurrentRoom!.IsBlocked(currentGridPosition) || CurrentRoom.CheckGridPositionOccupied(this))
+        && CurrentRoom.GetAvailableGridPositionNums().Count > 0;
 
     private bool IsHidden => Object is { IsShown: false };
 

@@ -17,11 +17,11 @@ public partial class CrewFigure
     private readonly Queue<(DateTime Date, Training Gain)> gains = [];
     private Absence shownAbsence;
 
-    /// <summary>Crew in training stand side by side and run on the spot.</summary>
+    /// <summary>Crew in training stand side by side and run on the spot. That place is theirs: nobody stops in front of them.</summary>
     public void PlayTrainingAnimation()
     {
         if (Member.CurrentRoom is not { } room) return;
-        if (room.GetGridByPositionNum(room.RankOf(Member)) is { } cell) Member.Position = cell.LocalPosition;
+        Member.TakePlace(room.RankOf(Member));
         SetLegs(step: Record is { TrainingTimeRemaining: > 0 });
     }
 

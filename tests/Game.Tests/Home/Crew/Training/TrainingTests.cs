@@ -92,6 +92,30 @@ public sealed class TrainingTests
         Assert.True(member.Position.x < other.Position.x);
     }
 
+    [Fact]
+    public void Nobody_stops_in_front_of_whoever_trains()
+    {
+        CharacterEntity other = visit.Home.playerShipEntity!.characterEntities.Find(crew =>
+            crew.CurrentRoom is { } room && room != member.CurrentRoom)!;
+        visit.Do(() =>
+        {
+            visit.Game.Stage.Platform.Prefs.Set("CrewWanderDisabled", 0);
+            (member.Character!.CharacterName, other.Character!.CharacterName) = ("Zed", "Amy");
+            CharacterManager.Instance.MoveCrewToRoom(other, member.CurrentRoom!, visit.Home.playerShipEntity!);
+            member.Figure!.PlayTrainingAnimation();
+        });
+        visit.Game.Run(5);
+        HashSet<double> stops = [];
+        for (int second = 0; second < 60; second++)
+        {
+            double last = other.Position.x;
+            visit.Game.Run(1);
+            if (other.Position.x == last) stops.Add(last);
+        }
+        Assert.NotEmpty(stops);
+        Assert.DoesNotContain(member.Position.x, stops);
+    }
+
     [Theory]
     [InlineData(1, 0)]
     [InlineData(480, 8)]
