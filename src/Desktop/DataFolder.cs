@@ -5,11 +5,13 @@ internal sealed class DataFolder : IDisposable
 {
     private const int BusyOnLinux = 11, BusyOnMac = 35, BusyOnWindows = 32;
     private readonly FileStream hold;
+    private readonly string link;
 
     private DataFolder(string path, FileStream hold)
     {
         Path = path;
         this.hold = hold;
+        link = LinkIn(path);
     }
 
     public string Path { get; }
@@ -58,7 +60,35 @@ internal sealed class DataFolder : IDisposable
         }
     }
 
+    /// <summary>Hands a link to the game that runs with this data.</summary>
+    public static void LeaveLink(string path, string link)
+    {
+        // The game may look at any moment, and shall find all of it.
+        string draft = $"{LinkIn(path)}-{Environment.ProcessId}";
+        File.WriteAllText(draft, link);
+        File.Move(draft, LinkIn(path), overwrite: true);
+    }
+
+    /// <summary>The link that was opened beside this game; null when none was.</summary>
+    public string? TakeLink()
+    {
+        if (!File.Exists(link)) return null;
+        try
+        {
+            string left = File.ReadAllText(link);
+            File.Delete(link);
+            return left;
+        }
+        catch (IOException)
+        {
+            // Another program still looks at it, such as one that searches for viruses. It is there the next time, too.
+            return null;
+        }
+    }
+
     public void Dispose() => hold.Dispose();
 
-    private sealed class TakenException(string reason, string path) : LaunchException(reason, path);
+    private static string LinkIn(string path) => System.IO.Path.Combine(path, "link");
+
+    internal sealed class TakenException(string reason, string path) : LaunchException(reason, path);
 }

@@ -51,7 +51,8 @@ static int Play(Options options)
     if (!content.Exists("art/index.json"))
         throw new LaunchException("The game's pictures and texts are missing: the folder 'content' belongs beside the program, in {0}.",
             AppContext.BaseDirectory);
-    using DataFolder folder = Hold(options, content);
+    using DataFolder? folder = Hold(options, content);
+    if (folder == null) return Explain("The game is running already and follows the link.");
     using LogBook log = new(folder.Path, Console.Error);
     using Ending ending = new();
     DiskFiles data = new(folder.Path);
@@ -86,6 +87,7 @@ static int Play(Options options)
     {
         window.ReadInput(game);
         server.HandOutLetters(game);
+        if (folder.TakeLink() is { } opened) game.Do(() => DeepLinkManager.Instance.OnDeepLinkActivated(opened));
         game.Tick(window.FrameSeconds, Window.IsSeen);
         speaker.Update();
         window.Show(game.Stage);
@@ -97,11 +99,17 @@ static int Play(Options options)
     return log.HasErrors ? 1 : 0;
 }
 
-static DataFolder Hold(Options options, IFiles content)
+// Null when another game has the data and was handed the link.
+static DataFolder? Hold(Options options, IFiles content)
 {
     try
     {
         return options.Server == null ? DataFolder.Open(DataFolder.Usual) : DataFolder.OpenForGuest(DataFolder.Usual);
+    }
+    catch (DataFolder.TakenException) when (options is { Server: null, Link: not null })
+    {
+        DataFolder.LeaveLink(DataFolder.Usual, options.Link);
+        return null;
     }
     catch (LaunchException refusal) when (options.Until == null)
     {

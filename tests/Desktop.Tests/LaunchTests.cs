@@ -20,6 +20,14 @@ public sealed class LaunchTests : IDisposable
     }
 
     [Fact]
+    public void A_link_that_is_opened_beside_a_running_game_reaches_it_once()
+    {
+        using DataFolder running = DataFolder.Open(folder);
+        DataFolder.LeaveLink(folder, "ovs://news");
+        Assert.Equal(["ovs://news", null], [running.TakeLink(), running.TakeLink()]);
+    }
+
+    [Fact]
     public void Whoever_joins_a_running_game_has_the_same_folder_each_time()
     {
         string path = Path.Combine(folder, "Orvane");

@@ -16,7 +16,7 @@ internal static class Collecting
     private static Reply Collect(Player player, int roomId, int amount, DateTime collectDate)
     {
         OvMainRoom room = player.Get<OvMainRoom>(roomId);
-        Take(player, room, Moment(player, collectDate), Math.Min(amount, PlaceFor(player, room)), amount);
+        Take(player, room, collectDate, Math.Min(amount, PlaceFor(player, room)), amount);
         return new(room);
     }
 
@@ -26,7 +26,7 @@ internal static class Collecting
     {
         foreach (OvMainRoom room in player.All<OvMainRoom>())
             if (itemType == ItemType.None || itemType == room.RoomDesign?.ManufactureType)
-                Take(player, room, Moment(player, collectDate), PlaceFor(player, room));
+                Take(player, room, collectDate, PlaceFor(player, room));
         // The game names missiles for all that is shot or flown.
         if (itemType is ItemType.None or ItemType.Missile)
             foreach (OvMainRoom room in player.All<OvMainRoom>()) TakeSalvage(player, room);
@@ -63,9 +63,6 @@ internal static class Collecting
 
     private static int PlaceFor(Player player, OvMainRoom room) =>
         StoreRooms.PlaceFor(player.Ship, room.RoomDesign?.ManufactureType ?? ItemType.None);
-
-    /// <summary>Nobody takes today what will be there tomorrow.</summary>
-    private static DateTime Moment(Player player, DateTime told) => told > player.Now.AddSeconds(Works.Lead) ? player.Now : told;
 
     private static void TakeSalvage(Player player, OvMainRoom room)
     {

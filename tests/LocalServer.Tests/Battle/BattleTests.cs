@@ -425,6 +425,16 @@ public sealed class BattleTests
     }
 
     [Fact]
+    public void All_days_of_the_highest_league_stand_in_the_log()
+    {
+        const int Fought = 130;
+        for (int i = 0; i < Fought; i++)
+            player.Save(new OvBattle { LeagueType = LeagueType.Legendary, OutcomeType = OutcomeType.AttackerWon, BattleDate = player.Now });
+        Assert.Equal(Fought,
+            player.Ask("/BattleService/ListPvPAndLLPvPBattles", ("take", BattleLog.Longest), ("skip", 0)).Elements("Battle").Count());
+    }
+
+    [Fact]
     public void What_raises_the_spoils_is_used_up_only_where_there_are_some()
     {
         const int Bucket = 3871;

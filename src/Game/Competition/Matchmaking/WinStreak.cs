@@ -28,8 +28,12 @@ public sealed class WinStreak : Component
             : "Win {0} more consecutive battles to receive a reward!").Translate($"<color=yellow>{left}</color>");
     }
 
-    /// <summary>One that was collected here is told of as long as the player looks.</summary>
-    private OvTask? Told => field = Task ?? field;
+    private OvTask? told;
+
+    /// <summary>The one that the screen has opened with. Once it is collected, the next one waits until the player looks again.</summary>
+    private OvTask? Told => told is { IsAvailable: true } or { Collected: true } ? told : told = Task;
+
+    protected override void OnEnable() => told = null;
 
     protected override void Start() => Follow(() => (Task: Told, Told?.ProgressValue, Told?.IsAvailable, Told?.IsCollectable,
         IsCollecting: Errand.IsAbout(Told?.TaskDesign)), shown =>
@@ -44,7 +48,7 @@ public sealed class WinStreak : Component
 
     private void PvPRewardButtonClicked()
     {
-        if (Task is not { } task) return;
+        if (Told is not { } task) return;
         if (task.IsCollectable) TaskManager.Instance.CollectTask(task.TaskDesignId, this.WhileHere(AlertController.ShowFailure));
         else lookAtTasks?.Invoke();
     }

@@ -1,6 +1,7 @@
 using Orvane.Game.Battle.Service;
 using Orvane.Game.Competition.Leagues;
 using Orvane.Game.Competition.Matchmaking;
+using Orvane.Game.Competition.Tasks;
 using Orvane.Game.Engine.Menus;
 using Orvane.Game.Tests.Home.Scene;
 using Orvane.Model.Records.Battle;
@@ -32,6 +33,9 @@ public sealed class WinStreakTests
         visit.Game.Run(1);
         visit.Game.Click("closeInfoButton");
         Assert.Equal("Collect Rewards!", visit.Game.TextOf("pvpRewardPanel"));
+        // Another one waits behind it.
+        visit.Do(static () =>
+            TaskManager.Instance.UpdateTask(new OvTask { TaskId = int.MaxValue, TaskDesignId = WinStreak.Task!.TaskDesignId }));
         for (int i = 0; i < 2; i++)
         {
             visit.Game.Click("pvpRewardPanel");

@@ -103,7 +103,8 @@ public partial class CrewFigure : EntityPicture
     /// <summary>Sets whether the member can be touched.</summary>
     public void SetControlState(bool state)
     {
-        if (container.Exists()) container.AcceptsPointer = state;
+        container?.AcceptsPointer = state;
+        TouchableSign?.AcceptsPointer = state;
         Object.Interactable = state;
     }
 

@@ -66,6 +66,8 @@ public sealed class Hand : Component
         FadeSpriteAnimator pulse = frame.Get<FadeSpriteAnimator>()!;
         pulse.minFade = LowestPulse;
         pulse.animTime = PulseSeconds;
+        // It may be shown again while the same one is chosen, after a look at the map.
+        pulse.autoAnimate = isVisible;
         Tint(Color.White);
         pulse.Initialize();
         if (isVisible) return;

@@ -1,10 +1,14 @@
 using System.Numerics;
 using Orvane.Game.Battle.Service;
+using Orvane.Game.Entities.Crew;
+using Orvane.Game.Galaxy;
 using Orvane.Game.Home.Entities;
+using Orvane.Game.Home.Scene.Deeds;
 using Orvane.Game.Home.Scene.Hud;
 using Orvane.Game.Home.Scene.Selection;
 using Orvane.Game.Tests.Home.Scene.Carrying;
 using Orvane.Game.Tutorial;
+using Orvane.Game.Visuals.Core;
 using Orvane.Model.Records.Items;
 using Orvane.Model.Records.Ship;
 using Orvane.Model.Shared.Enums;
@@ -44,6 +48,39 @@ public sealed class SelectionMenuTests(SharedGame shared) : IClassFixture<Shared
         hands.ClickAt(ShipHands.MiddleOf(laboratory.Figure!.notification!));
         hands.CloseAll();
         Assert.DoesNotContain(hands.Ship.roomEntities, static room => room.isSelected);
+    }
+
+    [Fact]
+    public void Whoever_leaps_for_joy_is_not_chosen_by_their_sign_either()
+    {
+        ShipHands hands = new(visit);
+        CharacterMainEntity member = (CharacterMainEntity)hands.Somebody;
+        visit.Do(() => CrewGrowing.Instance!.PlayCharacterLevelUpAnimation(member));
+        Assert.NotEqual(member.Object, ChosenByItsSign());
+        visit.Game.Run(4);
+        Assert.Equal(member.Object, ChosenByItsSign());
+
+        SceneObject? ChosenByItsSign()
+        {
+            visit.Do(static () => MainSceneUIManager.Instance!.Deselect());
+            hands.ClickAt(ShipHands.MiddleOf(member.Figure!.TouchableSign!));
+            return hands.Display.selectedObject;
+        }
+    }
+
+    [Fact]
+    public void A_member_who_is_still_chosen_after_a_look_at_the_map_stands_in_no_frame()
+    {
+        ShipHands hands = new(visit);
+        CharacterEntity member = hands.Somebody;
+        hands.Choose(member);
+        for (int flight = 0; flight < 2; flight++)
+        {
+            visit.Do(static () => GalaxyTransitionController.Instance!.ToggleTransition());
+            visit.Game.Run(2.3f);
+        }
+        Assert.Equal(member.Object, hands.Display.selectedObject);
+        Assert.Equal(0, SpriteRendererOverride.GetColor(hands.Display.selectionHighlight).A);
     }
 
     [Fact]
