@@ -12,8 +12,6 @@ namespace Orvane.LocalServer;
 /// </summary>
 internal static class PurchaseAnswers
 {
-    private const int MembershipDays = 30;
-
     /// <summary>What every bank sells. All other offers belong to the region's activities.</summary>
     private static readonly PromotionType[] everywhere = [PromotionType.Offer, PromotionType.DailyDealOffer, PromotionType.ValueOffer];
 
@@ -128,7 +126,7 @@ internal static class PurchaseAnswers
     /// <summary>Whoever joins for a month finds today's scratch card, not those of all the days before.</summary>
     private static void Enrol(OvUser user, DateTime now)
     {
-        user.VipExpiryDate = now.AddDays(MembershipDays);
+        user.VipExpiryDate = now.AddMonths(1);
         DateTime yesterday = now.AddDays(-1);
         if (user.LastVipClaimDate < yesterday) user.LastVipClaimDate = yesterday;
     }

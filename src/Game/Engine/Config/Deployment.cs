@@ -101,9 +101,6 @@ public sealed record Deployment
 
     public OperatorWords OperatorWords { get; init; } = new();
 
-    /// <summary>Stands for the device where a code is asked for that brings a reward.</summary>
-    public string SmsDevice { get; init; } = "";
-
     /// <summary>Where players of the regional edition find help.</summary>
     public string ServiceContact { get; init; } = "";
 

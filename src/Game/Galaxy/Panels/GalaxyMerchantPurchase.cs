@@ -46,7 +46,7 @@ public sealed partial class GalaxyMerchantPurchase : Component
         costText.Color = PriceColor.Of(IsForMembersOnly || PaymentHelper.Instance.CurrencyLackAmount(purchaseCost) == 0);
     }
 
-    /// <summary>What is sold already, or what the player may have no more of, says so in place of its price.</summary>
+    /// <summary>What is sold already, or what the player may have no more of, says so beside its price.</summary>
     /// <param name="tellsLimit">False where the player reads of the limit once they want to buy.</param>
     public void ShowState(bool isSold, bool tellsLimit = true)
     {
@@ -54,8 +54,6 @@ public sealed partial class GalaxyMerchantPurchase : Component
         disabledText.Value = reason?.Translate() ?? "";
         container.Interactable = container.AcceptsPointer = reason == null;
         disabledPanel.Active = reason != null;
-        // The words stand in its place.
-        purchaseButton.Object.Active = reason == null;
     }
 
     public void PurchaseInfoClicked() => InfoCards.ShowInfoPanel(purchaseReward);

@@ -14,7 +14,7 @@ public sealed partial class PhoneNumberAndCodePanel : MenuPanel
     /// <summary>Gets true when the reward was given.</summary>
     public void SetActionDel(Action<bool>? del) => _del = del;
 
-    public void GetCode() => codeButton.RequestCode(phoneNumberInputField.Value, Configuration.Deployment.SmsDevice);
+    public void GetCode() => codeButton.RequestCode(phoneNumberInputField.Value);
 
     public void ConfirmCode()
     {

@@ -115,7 +115,7 @@ internal static class OperatorAnswers
     {
         Expect(sign, WordsOf(world).NameCheck, phone, time, realname, idcard);
         if (ChannelAccount.Of(world, phone) is not { } account || account.IsNamed || account.NamingEndDate < world.CurrentTime)
-            throw new Refusal("Please sign in again.");
+            return new { Code = OperatorCodes.SignedOut, Msg = world.Say("Please sign in again.") };
         if (realname.Trim().Length == 0 || Registration.BirthOf(idcard) is not { } birth)
             throw new Refusal("There is no such card: from the seventh digit on it tells your day of birth, such as 19900131.");
         if (birth.AddYears(FullAge) > world.CurrentTime) throw new Refusal("Come back when you are 18. The stars will wait, all but one.");

@@ -49,7 +49,7 @@ internal static class RegionAnswers
         ? new { TypeName = "S2C_HeartBeat_Ack", AckId = reqId }
         : throw new Refusal("Nobody here knows what that means.");
 
-    /// <summary>Players who signed up by phone are asked for a good word, and for their phone once more.</summary>
+    /// <summary>All players of the region are asked once for a good word, and for a phone.</summary>
     [Serves("/php/activity/DoubleFestival-GetInfo.php")]
     private static object GetReviewGift(Player player) =>
         OperatorAnswers.Tell(new { IsRewarded = GuestOf(player) == null ? 1 : 0, Title = "", RewardString = ReviewGift });
@@ -68,5 +68,5 @@ internal static class RegionAnswers
     }
 
     private static ChannelAccount? GuestOf(Player player) =>
-        player.All<ChannelAccount>().Find(static account => account is { HasPhone: true, IsThanked: false });
+        player.All<ChannelAccount>() is [var account, ..] all && all.TrueForAll(static known => !known.IsThanked) ? account : null;
 }

@@ -41,6 +41,7 @@ public sealed class MembershipTests
         Player player = Player.AtHome(3);
         int before = Cards();
         player.Ask("/UserService/PurchaseRidudiv4", ("productId", "monthlymembership"), ("transactionKey", Guid.NewGuid()));
+        Assert.Equal(player.Now.AddMonths(1), player.Get<OvUser>().VipExpiryDate);
         foreach ((int days, int cards) in new[] { (0, 1), (1, 2), (3, 5) })
         {
             player.Clock.Move(TimeSpan.FromDays(days));

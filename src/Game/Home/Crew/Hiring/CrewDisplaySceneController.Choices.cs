@@ -62,13 +62,13 @@ public sealed partial class CrewDisplaySceneController
     }
 
     /// <summary>The buttons come with the first one. While somebody leaves or arrives they wait.</summary>
-    private void ShowChoices(bool isReady)
+    private void ShowChoices(bool areOffered)
     {
+        isReady = areOffered;
         crewPurchaseDoneButton.Object.Active |= isReady;
         redrawCrewButton.Object.Active |= isReady && MayChoose;
         fireCrewButton.Object.Active = redrawCrewButton.Object.Active;
         crewPurchaseDoneButton.Interactable = isReady;
-        redrawCrewButton.Interactable = isReady && SettingsManager.Instance.settings.MaxDailyDraws > 0 && Recruiting.DrawsLeft > 0;
         fireCrewButton.Interactable = isReady && displayedCharacterEntity != null;
         Recruiting.TellPromise(heroDrawText, Subject.Draw);
         heroDrawText.Object.Active &= redrawCrewButton.Object.Active;

@@ -33,6 +33,9 @@ public sealed partial class CrewDisplaySceneController : CanvasSceneController<C
     /// <summary>The stars that appear now. They may belong to whoever was there before.</summary>
     private Routine? rarityRoutine;
 
+    /// <summary>Nobody leaves or arrives just now.</summary>
+    private bool isReady;
+
     protected override Recruit Sample => new(My.Ship.OvMainCharacters[^1], CharacterManager.Instance.GetAllDrawDesigns()[0]);
 
     private static bool MayChoose => !(TutorialManager.tutorialing && TutorialManager.Instance.CurrentStep <= TutorialStep.ExpMoreRoom);
@@ -40,6 +43,9 @@ public sealed partial class CrewDisplaySceneController : CanvasSceneController<C
     protected override void Start()
     {
         Follow(static () => (My.Purse.Ridudiv, My.Ship.TotalMinerals, My.Ship.TotalGas, Recruiting.DrawsLeft), _ => ShowPurse());
+        // At midnight there are new draws.
+        Follow(() => isReady && SettingsManager.Instance.settings.MaxDailyDraws > 0 && Recruiting.DrawsLeft > 0,
+            canDraw => redrawCrewButton.Interactable = canDraw);
         DisplayCrew(Subject.Character);
     }
 

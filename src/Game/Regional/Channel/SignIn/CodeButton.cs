@@ -17,9 +17,8 @@ public sealed class CodeButton : Component
     /// <summary>Whole seconds; null when there is nothing to wait for.</summary>
     private double? currentTime => readyAt > Stage.Clock.Now ? Math.Round(readyAt - Stage.Clock.Now, MidpointRounding.ToEven) : null;
 
-    /// <summary>Some codes are sent to phones without regard to the device.</summary>
     /// <param name="form">Can't be used until the answer has come.</param>
-    public void RequestCode(string phone, string? device = null, SceneObject? form = null)
+    public void RequestCode(string phone, SceneObject? form = null)
     {
         if (currentTime != null) return;
         SoundManager.Click();
@@ -30,7 +29,7 @@ public sealed class CodeButton : Component
         }
         readyAt = Stage.Clock.Now + totalTime;
         form?.Interactable = false;
-        OperatorSign sign = new(Configuration.Deployment.OperatorWords.Code, phone) { Device = device ?? DeviceKeyHelper.GetDeviceKey() };
+        OperatorSign sign = new(Configuration.Deployment.OperatorWords.Code, phone);
         UserManager.Instance.RequestVerificationCode(phone, sign.Time, sign.Sign, sign.Device, sign.Store,
             sign.DeviceSign, ended =>
             {

@@ -67,7 +67,14 @@ public sealed class MvAuthenticationPanel : SignInPanel<MossvaleAndroidSDK>
         Object.Interactable = true;
         if (!ended.Succeeded) return;
         OperatorReply reply = OperatorReply.Read(ended);
-        if (!reply.SignsIn) AlertController.ShowAlert("您好".Translate(), reply.Msg);
-        else CloseMenu(() => Subject.AccountLogin(reply.Token));
+        if (reply.SignsIn) CloseMenu(() => Subject.AccountLogin(reply.Token));
+        else AlertController.ShowAlert("您好".Translate(), reply.Msg, closeAction: reply.WantsNewSignIn ? SignInAnew : null);
     }
+
+    private void SignInAnew() => CloseMenu(() =>
+    {
+        // It waits for this form only.
+        MvPhoneLoginPanel.Shown?.CloseMenu(null);
+        Subject.SwitchAccountLogin();
+    });
 }

@@ -40,7 +40,7 @@ public sealed class MvPhoneLoginPanel : SignInPanel<MossvaleAndroidSDK>
         base.ShowMenu();
     }
 
-    public void OnClickGetVCode() => loginGetCodeButton.RequestCode(loginPhoneNumberTextField.Value, form: Object);
+    public void OnClickGetVCode() => loginGetCodeButton.RequestCode(loginPhoneNumberTextField.Value, Object);
     public void TogglePasswordVisibility() => PasswordVisibility.Toggle(_passwordInputField, eyeButton);
     public void SelectLoginPanelByNumber() => Select(isWithPassword: false, PassWordSettingTYPE.None, "登录账号");
     public void SelectLoginPanelByPassword() => Select(isWithPassword: true, PassWordSettingTYPE.None, "登录账号");

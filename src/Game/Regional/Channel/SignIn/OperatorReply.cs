@@ -22,6 +22,7 @@ internal sealed class OperatorReply
     public bool IsYes => code == OperatorCodes.Yes;
     public bool SignsIn => IsYes && Token.Length > 0;
     public bool WantsName => code == OperatorCodes.Unnamed;
+    public bool WantsNewSignIn => code == OperatorCodes.SignedOut;
     public bool WantsPassword => code == OperatorCodes.Passwordless;
 
     /// <summary>A value of the reply; empty when it doesn't have it.</summary>

@@ -15,7 +15,7 @@ internal sealed class OperatorSign(string word, string account, params string[] 
 {
     public string Time { get; } = Now();
 
-    public string Device { get; init; } = DeviceKeyHelper.GetDeviceKey();
+    public string Device { get; } = DeviceKeyHelper.GetDeviceKey();
     public string Store { get; } = $"{BaseChannelSDK.Instance.GetPlatformType()}";
     public string Sign => Checksums.Md5Sum(word + account + Time + string.Concat(values));
     public string DeviceSign => Checksums.Md5Sum(word + account + Time + Device + Store);

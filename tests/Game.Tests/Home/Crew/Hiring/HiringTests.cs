@@ -110,6 +110,22 @@ public sealed class HiringTests
         }
     }
 
+    [Fact]
+    public void Whoever_has_used_the_days_draws_can_draw_again_from_midnight_on()
+    {
+        visit.Do(static () =>
+        {
+            (My.User.ServerDrawsUsedToday, My.User.UpdateDate) = (3, My.Now);
+            CrewDisplaySceneController.Enter(new Recruit(My.Ship.OvMainCharacters[^1], CharacterManager.Instance.GetAllDrawDesigns()[0]));
+        });
+        visit.Game.Run(8);
+        Assert.False(visit.Game.Named("redrawCrewButton").Get<Button>()!.Interactable);
+        visit.Game.Skip(TimeSpan.FromDays(1));
+        visit.Game.Run(1);
+        Assert.Equal("3/3 draws left", visit.Game.TextOf("drawsRemainingText"));
+        Assert.True(visit.Game.Named("redrawCrewButton").Get<Button>()!.Interactable);
+    }
+
     private List<OvMainCharacter> Crew => visit.Player.All<OvMainCharacter>();
     private int Minerals => visit.Player.See(player => player.Ship.TotalMinerals);
 }

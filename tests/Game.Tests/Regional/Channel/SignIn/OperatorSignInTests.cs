@@ -129,6 +129,22 @@ public sealed class OperatorSignInTests : Starts
     }
 
     [Fact]
+    public async Task Whoever_takes_long_to_say_who_they_are_signs_in_once_more()
+    {
+        Bench game = await Start(SignIn);
+        SignInByCode(game);
+        Await(game, NameCheck);
+        game.Skip(TimeSpan.FromMinutes(20));
+        Type(game, "authenticationNameTextField", "Una Wick");
+        Type(game, "authenticationIDTextField", Adult);
+        Confirm(game, NameCheck);
+        AssertTold(game, "Please sign in again.");
+        game.Run(1);
+        SignInByCode(game);
+        Name(game);
+    }
+
+    [Fact]
     public async Task Whoever_deletes_their_account_is_somebody_new_with_the_same_phone()
     {
         Bench game = await Start(SignIn);
