@@ -24,7 +24,7 @@ public sealed class CharacterMainEntity : CharacterEntity
 
     /// <summary>What waits to be collected hides the member, or somebody trains there, and there is room elsewhere.</summary>
     private bool IsInTheWay => (CurrentRoom!.IsBlocked(currentGridPosition) || CurrentRoom.CheckGridPositionOccupied(this))
-        && CurrentRoom.GetAvailableGridPositionNums().Count > 0;
+        && CurrentRoom.GetAvailableGridPositionNums().Count > 0 && !Configuration.Instance.CrewWanderDisabled;
 
     private bool IsHidden => Object is { IsShown: false };
 
