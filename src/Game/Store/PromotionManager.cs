@@ -63,6 +63,10 @@ public sealed partial class PromotionManager : DesignManager<PromotionManager>
     public static bool IsReached(OvPromotionDesign design) =>
         My.ShipIfAny is { } ship && ExpressionHelper.EvaluateExpression(ship, My.User, design.RequirementString);
 
+    /// <summary>The best thing in an offer: somebody before an item, an item before all else.</summary>
+    public static OvResourceGroup? GetFirstReward(OvPromotionDesign? design) => design?.Rewards.OrderBy(static reward =>
+        reward.resourceType switch { CurrencyType.Character => 0, CurrencyType.Item => 1, _ => 2 }).FirstOrDefault();
+
     /// <summary>The server looks through what the player has bought and repairs it.</summary>
     public void FixUserPromotions(Action<Outcome>? handler) =>
         Send(Request.Post("/PromotionService/FixUserPromotions").Authorized(), handler);

@@ -21,6 +21,10 @@ public sealed class BankPanelPurchaseButton : ListRow<BankOffer>
     private Button priceButton = null!;
     private Template cellTemplate = null!;
 
+    private (string ProductId, OvPromotionDesign? Promotion) Offer => (Record.ProductId, Record.Promotion);
+
+    private HashSet<(string ProductId, OvPromotionDesign? Promotion)> Turned => Object.Parent!.GetOrAdd<TurnedCards>().Offers;
+
     public void ButtonClicked()
     {
         if (Record.MissingShipLevel is > 0 and var level)
@@ -34,11 +38,16 @@ public sealed class BankPanelPurchaseButton : ListRow<BankOffer>
     }
 
     /// <summary>Turns the card: on its back stands what is in the pack.</summary>
-    public void OnSaleInfoButtonClicked() => Object.Grow(new Vector2(0, 1), TurnSeconds).Then(() =>
+    public void OnSaleInfoButtonClicked()
     {
-        ShowSaleInfoContent(front.Active);
-        Object.Grow(1, TurnSeconds);
-    });
+        (string ProductId, OvPromotionDesign? Promotion) turned = Offer;
+        Object.Grow(new Vector2(0, 1), TurnSeconds).Then(() =>
+        {
+            if (!Turned.Remove(turned)) Turned.Add(turned);
+            ShowSaleInfoContent();
+            Object.Grow(1, TurnSeconds);
+        });
+    }
 
     public void OnPromotionBadgeClicked() => PromoMenuPanel.Open(Record.Promotion!);
 
@@ -50,7 +59,7 @@ public sealed class BankPanelPurchaseButton : ListRow<BankOffer>
 
     protected override void Fill(BankOffer record)
     {
-        ShowSaleInfoContent(false);
+        ShowSaleInfoContent();
         OvPromotionDesign? offer = record.Promotion;
         Object.SetFrame(SpriteManager.GetSpriteByKey(OfferFrames.Of(record.Ridudiv > 0 ? null : offer).Card));
         titleText.Value = record.Title;
@@ -99,7 +108,7 @@ public sealed class BankPanelPurchaseButton : ListRow<BankOffer>
             [.. contents.Where(static reward => reward.resourceType is not (CurrencyType.Ridudiv or CurrencyType.PurchasePoints))];
         ShowGoods(rewardsPanel, goods, showsQuantity: false);
         ShowGoods(contentsPanel, Record.HasBonusSale ? [.. goods, contents[^1]] : goods, showsQuantity: true);
-        OvResourceGroup? extra = added > 0 ? contents[^1] : Record.FleetGift ?? Record.Promotion?.Rewards.FirstOrDefault();
+        OvResourceGroup? extra = added > 0 ? contents[^1] : Record.FleetGift ?? PromotionManager.GetFirstReward(Record.Promotion);
         saleProfile.ShowAny(extra?.GetProfileSpriteForReward() ?? extra?.GetSpriteForReward());
         // For several things there is room on the back.
         goodsCountText.Value = goods is not [{ quantity: var count }] ? "" : hasGift ? $"+{count}" : count > 1 ? $"x{count}" : "";
@@ -125,8 +134,9 @@ public sealed class BankPanelPurchaseButton : ListRow<BankOffer>
         fleetGiftText.Value = $"+{gift?.quantity}";
     }
 
-    private void ShowSaleInfoContent(bool isTurned)
+    private void ShowSaleInfoContent()
     {
+        bool isTurned = Turned.Contains(Offer);
         front.Active = titleText.Object.Active = priceButton.Object.Active = !isTurned;
         saleInfoView.Active = isTurned;
     }

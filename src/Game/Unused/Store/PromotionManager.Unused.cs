@@ -19,14 +19,10 @@ public sealed partial class PromotionManager
         GetValidPromotion() is { PromotionType: not PromotionType.WebPromotion } first
         && (includeVip || first.PromotionType != PromotionType.VIP);
 
-    /// <summary>
-    /// The picture of the best thing in an offer: somebody before an item,
-    /// an item before all else. Some faces have to be fetched first.
-    /// </summary>
+    /// <summary>The picture of the best thing in an offer. Some faces have to be fetched first.</summary>
     public void GetFirstRewardSpriteOfPromotion(OvPromotionDesign? design, bool characterProfile, Action<SpriteDesign?> callback)
     {
-        OvResourceGroup? best = design?.Rewards.OrderBy(static reward =>
-            reward.resourceType switch { CurrencyType.Character => 0, CurrencyType.Item => 1, _ => 2 }).FirstOrDefault();
+        OvResourceGroup? best = GetFirstReward(design);
         if (!characterProfile || best?.resourceType != CurrencyType.Character)
         {
             callback(best?.GetSpriteForReward());

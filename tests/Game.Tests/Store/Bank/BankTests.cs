@@ -69,6 +69,32 @@ public sealed class BankTests
     }
 
     [Fact]
+    public void A_card_stays_turned_while_the_player_looks_at_others()
+    {
+        Home.Do(static () => BankMenuPanel.Open());
+        Home.Run(1);
+        Home.Do(CardOf(Clip).OnSaleInfoButtonClicked);
+        Home.Run(1);
+        foreach (int row in new[] { 99, 0 })
+        {
+            Home.Do(() => Home.Named("offerList").Get<ScrollList>()!.JumpTo(row));
+            Home.Run(1);
+            Assert.Equal(row == 0, Cards().Any(static card => card.Record.ProductId == Clip));
+        }
+        Assert.Equal([Clip], Cards().Where(static card => card.Object.GetAllBelow<Text>().Any(static text =>
+            text.Object is { Name: "contentsText", IsShown: true })).Select(static card => card.Record.ProductId));
+
+        BankPanelPurchaseButton CardOf(string product) => Cards().Single(card => card.Record.ProductId == product);
+        IEnumerable<BankPanelPurchaseButton> Cards() =>
+            Home.Stage.FindAll<BankPanelPurchaseButton>().Where(static card => card.Object.IsShown);
+    }
+
+    [Fact]
+    public void Beside_an_offer_stands_the_best_thing_in_it() =>
+        Assert.Equal([3851, 7, 0], new[] { "ridudiv:200|item:3851x5|item:3771x2", "item:3851|character:7", "ridudiv:200|mineral:9" }
+            .Select(static rewards => PromotionManager.GetFirstReward(new() { RewardString = rewards })!.resourceId));
+
+    [Fact]
     public void Members_see_the_offers_before_the_packs()
     {
         HomeVisit member = new(prepare: static player => player.Change<OvUser>(user => user.VipExpiryDate = player.Now.AddDays(9)));

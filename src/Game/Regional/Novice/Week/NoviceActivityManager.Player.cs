@@ -42,8 +42,12 @@ public sealed partial class NoviceActivityManager
     /// <summary>Rewards and purchases go by the ids of their rows.</summary>
     public void NoviceTripleRechargeReceive(string? designId) =>
         Take<NoviceTripleRechargeInfo>("/php/register7/Reg7Triple-Reward.php", designId, null);
-    public void NoviceTaskReceive(string? designId) =>
-        Take<NoviceTaskInfo>("/php/register7/Reg7Task-Reward.php", designId, UpdateNoviceTaskInfoData);
+    public void NoviceTaskReceive(string? designId, Action taken) =>
+        Take<NoviceTaskInfo>("/php/register7/Reg7Task-Reward.php", designId, info =>
+        {
+            UpdateNoviceTaskInfoData(info);
+            taken();
+        });
     public void NovicePassesReceive(string? designId) =>
         Take<NovicePassesInfo>("/php/register7/Reg7BaoDian-Reward.php", designId, UpdateNovicePassesInfoData);
     public void NoviceSpecialOfferPackReceive(string? designId) =>

@@ -44,10 +44,7 @@ public sealed class NovicePanelTask : NoviceActivityBasePanel
             .ThenBy(task => taken.IndexOf(task.Reg7TaskDesignID))
             .ThenBy(static task => task.Reg7TaskDesignID, StringComparer.Ordinal)
             .ToLookup(static task => task.state.ToNumber() == (int)RewardState.Ready);
-        dailyTaskContainer.Show(tasks[true].Reverse().Concat(tasks[false]), task =>
-        {
-            taken.Add(task.Reg7TaskDesignID);
-            Week.NoviceTaskReceive(task.Reg7TaskDesignID);
-        });
+        dailyTaskContainer.Show(tasks[true].Reverse().Concat(tasks[false]),
+            task => Week.NoviceTaskReceive(task.Reg7TaskDesignID, () => taken.Add(task.Reg7TaskDesignID)));
     }
 }
