@@ -6,6 +6,10 @@ public sealed partial class AlertDialog : Component, IKeyListener
     public Text title = null!, message = null!, buttonText = null!;
     public Button button = null!;
     public Image? icon, TitleIcon;
+
+    /// <summary>Covers the title's bar where nothing stands in it.</summary>
+    public SceneObject? untitledFrame;
+
     public SceneObject? checkBoxPanel, requirementsFrame;
     public Toggle? checkBox;
     public Text? checkBoxText;
@@ -38,6 +42,7 @@ public sealed partial class AlertDialog : Component, IKeyListener
         Stage.IgnoreInput(AlertController.UnheardSeconds);
 
         title.Value = content.Title;
+        ShowPart(untitledFrame, content.Title.Length == 0);
         title.Color = content.TitleColor ?? Color.White;
         message.Value = content.Message;
         icon.SetImageSprite(content.Sprite);
