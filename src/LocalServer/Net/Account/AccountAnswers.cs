@@ -63,6 +63,7 @@ internal static class AccountAnswers
                 user.EmailStatus = EmailVerificationStatus.IsEmailValid;
                 user.AuthenticationType = AuthenticationType.Basic;
                 user.IsEmailNotificationEnabled = wish.EmailNotificationEnabled;
+                Admit(user);
             });
             return new Reply(user).With("refreshToken", player.Trust(player.Get<Device>(player.Session!.DeviceId)));
         });
@@ -162,6 +163,12 @@ internal static class AccountAnswers
         if (!OneTimeCode.Use(player, ToDelete, verificationCode)) return Reply.No(WrongCode);
         Close(player);
         return new();
+    }
+
+    /// <summary>Whoever has said who they are is no guest any more: others can report them.</summary>
+    public static void Admit(OvUser user)
+    {
+        if (user.UserType == UserType.Unverified) user.UserType = UserType.Verified;
     }
 
     /// <summary>Fleet and friends hear of it before the account is gone.</summary>

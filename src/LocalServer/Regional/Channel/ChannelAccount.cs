@@ -75,6 +75,7 @@ public sealed class ChannelAccount : PasswordLock
                 before is { } guest && guest.All<ChannelAccount>().TrueForAll(static known => known.IsOfStore)
                     ? guest : SignInAnswers.Welcome(world, login));
         Player player = world.OwnerOf(account);
+        player.Change(AccountAnswers.Admit);
         if (device == null) player.Save(new Device { DeviceId = id });
         else if (player != before)
         {

@@ -196,6 +196,7 @@ public sealed class AccountTests
     [Fact]
     public void A_mailed_code_verifies_the_address_and_another_one_deletes_the_account()
     {
+        Assert.Equal(UserType.Verified, player.Get<OvUser>().UserType);
         Do(user => user.VerifyEmail(Hear));
         string code = Regex.Match(TestServer.MailTo(email), "[0-9]{5}").Value;
         Do(user => user.VerifyEmailVerificationCode("none", Hear));
