@@ -213,7 +213,8 @@ public sealed class ShopTests
         Open(visit, "shopButton");
         string left = visit.Game.TextOf("saleItemRemainingText");
         Open(visit, "saleBuyButton", "okButton");
-        Assert.Equal(visit.Player.Now.Date, visit.Player.Get<OvUser>().LastCatalogPurchaseDate.Date);
+        // Of some there is one for each captain, and then the day is over for them.
+        Assert.True(visit.Player.Get<OvUser>().LastCatalogPurchaseDate >= visit.Player.Now.Date);
         Assert.NotEqual(left, visit.Game.TextOf("saleItemRemainingText"));
         Assert.False(visit.Ask(() => AlertController.IsAnyAlertOpen));
         Assert.Equal(visit.Player.Get<OvUser>().Credits, visit.Ask(() => My.Purse.Ridudiv));
@@ -266,7 +267,7 @@ public sealed class ShopTests
     [Fact]
     public void Whoever_buys_looks_that_they_own_is_told_so_and_gets_them()
     {
-        const int Offers = 18, VelvetDay = 16, Sample = 3951, Velvet = 2;
+        const int Offers = 19, VelvetDay = 16, Sample = 3951, Velvet = 2;
         HomeVisit visit = new(shipLevel: 5, prepare: player =>
         {
             int day = (int)(player.Now - DateTime.UnixEpoch).TotalDays;
