@@ -85,6 +85,8 @@ internal static class SignInAnswers
     private static Reply Admit(Player player, long deviceId, string deviceDigest, bool isTrusted, Greeting greeting)
     {
         Settle(player);
+        // Raids may have taken a while, and the game shall hear of one moment only.
+        if (player.Get<OvUser>().LastLoginDate < player.Now) player.Change(user => user.LastLoginDate = player.Now);
         OvUser user = player.Get<OvUser>().Copy();
         user.Alliance = FleetAnswers.Of(player.World, user);
         // The game sets its clock by it. What is kept may lie ahead, if this one was wrong.

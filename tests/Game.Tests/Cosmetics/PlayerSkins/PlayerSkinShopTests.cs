@@ -77,6 +77,11 @@ public sealed class PlayerSkinShopTests(SharedGame shared) : IClassFixture<Share
         // It is chosen already.
         Assert.Equal(("ACTIVATE SKIN", Visit.Player.All<UserSkin>()[0].SkinSetId), (Game.TextOf("confirmSkinButtonText"),
             Visit.Ask(() => Game.Stage.Find<RoomMenuPanel>()!.skinPanel.selectedSkin!.SkinSetId)));
+        Game.ShowPanel("UGCShopMenuPanel");
+        Dropdown sort = Game.Named("sortChoice").Get<Dropdown>()!;
+        Visit.Do(() => sort.Value = sort.Options.FindIndex(static option => option.Label == "Owned"));
+        Game.Run(0.1f);
+        Assert.Equal("Owned", Game.Named("skinList").Get<ScrollList>()!.RowOf(0)!.GetBelow<ShopUGCSelection>()!.buyButton.stateText.Value);
     }
 
     [Fact]

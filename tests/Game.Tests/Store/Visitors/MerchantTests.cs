@@ -161,7 +161,7 @@ public sealed class MerchantTests
         Press("Cargo1/buyButton");
         Assert.Equal((int)DailyRewardStatus.Cargo1, Account.ServerDailyRewardStatus);
         Assert.Contains(Visit.Player.All<OvMainItem>(), item => item.ItemDesignId == goods);
-        Assert.Equal("Purchased", Game.TextOf("Cargo1/disabledText"));
+        Assert.Equal(("Purchased", false), (Game.TextOf("Cargo1/disabledText"), Game.IsShown("Cargo1/buyButton")));
         AssertSameBalances();
     }
 

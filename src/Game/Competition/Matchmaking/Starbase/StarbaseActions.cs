@@ -48,7 +48,7 @@ public sealed class StarbaseActions : Component
         Follow(() => IsBeingBuilt ? Math.Max(0, (int)starbase!.UpgradeTimeRemaining) : -1, left =>
         {
             starbaseConstructionTimerText.Value = SharedManager.Instance.ConvertTimeToString(Math.Max(0, left));
-            if (left == 0) HomeScene.Return();
+            if (left == 0) HomeScene.Return("Returning to ship...".Translate());
         });
         donatePanel.Given = supplies => keeper?.Credits += supplies;
         Run(LookAgain());

@@ -79,6 +79,7 @@ public sealed partial class EquipmentPage
     public void ItemUpgradeButtonClicked()
     {
         if (selectedItem is not { } item || ItemOptionsMenuPanel.Open(item) is not { } options) return;
+        options.hasOnePage = true;
         options.upgradeEndAction = ListAgain;
         options.ShowUpgradePanel();
     }

@@ -31,6 +31,9 @@ public partial class ItemOptionsMenuPanel : ItemInfoMenuPanel
     /// <summary>Runs once, after something better has been made.</summary>
     public Action? upgradeEndAction;
 
+    /// <summary>The player came straight to one of the pages, not by the buttons.</summary>
+    public bool hasOnePage;
+
     internal OvMainItem Item => (OvMainItem)Subject;
     internal ItemDesign Design => Subject.ItemDesign!;
 
@@ -55,10 +58,13 @@ public partial class ItemOptionsMenuPanel : ItemInfoMenuPanel
         actionsPanel.Active = IsOwned;
     }
 
-    /// <summary>Leads back to the item's page, or closes the panel when all of it went into something better.</summary>
+    /// <summary>
+    /// Leads back to the item's buttons. Closes the panel when the player didn't come from there, or when all of the item went into
+    /// something better.
+    /// </summary>
     public void CancelButtonClicked()
     {
-        if (Item.Quantity < 1)
+        if (hasOnePage || Item.Quantity < 1)
         {
             HandleClose();
             return;
@@ -74,6 +80,7 @@ public partial class ItemOptionsMenuPanel : ItemInfoMenuPanel
     /// <summary>The player has dropped the item on a crew member: offers to use it there.</summary>
     public void ShowItemUseWithTarget(OvCharacter target)
     {
+        hasOnePage = true;
         if (Design.ItemSubType == ItemSubType.Rename) renamePanel.ShowRenamePanel([target]);
         else useItemPanel.OfferCrew([target]);
     }

@@ -1,6 +1,7 @@
 using Orvane.Game.Entities.Ship;
 using Orvane.Game.Home.Entities;
 using Orvane.Game.Home.Rooms;
+using Orvane.Game.Home.Scene.Deeds;
 using Orvane.Game.Tutorial;
 using Orvane.Model.Rules.Offers;
 using Orvane.Model.Rules.Ships;
@@ -24,8 +25,9 @@ public sealed partial class RoomPurchase
     private void BuildNewRoom(RoomDesign design, Grid cell, RoomPrice price, bool offersNext)
     {
         DoBuildNewRoom(design, cell, price);
-        RoomMainEntity? room = RoomManager.Instance.BuildNewRoom(Ship, design.RoomDesignId, cell.row, cell.column,
-            Display.RoomInputEvent, BuildNewRoomComplete);
+        RoomMainEntity? room = null;
+        room = RoomManager.Instance.BuildNewRoom(Ship, design.RoomDesignId, cell.row, cell.column,
+            Display.RoomInputEvent, built => BuildNewRoomComplete(built, room));
         // Of small rooms nobody wants only one.
         if (offersNext && design.IsSingleGrid && (IsMission || HasMore(design))) Run(BuyRoomWait(design, isNext: true));
         else Display.RoomSelected(room);
@@ -53,9 +55,10 @@ public sealed partial class RoomPurchase
         _ => null,
     };
 
-    private static void BuildNewRoomComplete(Outcome built)
+    private static void BuildNewRoomComplete(Outcome built, RoomMainEntity? room)
     {
         if (!built.Succeeded) SimpleManager.ReloadAfter(built);
+        else if (room?.Room is { } record) RoomWorksite.RemindOfRoom(record);
     }
 
     private static bool HasMore(RoomDesign design) =>

@@ -72,7 +72,8 @@ public sealed partial class ItemDeeds : HomePart<ItemDeeds>
         }
         item.IsNewThisSession = false;
         if (ItemOptionsMenuPanel.Open((OvItem)item) is not { } options) return;
-        if (item.ItemDesign.ItemSubType == ItemSubType.RoomSpeedUp) options.useItemPanel.OfferRooms([(OvMainRoom)room.Room!]);
+        options.hasOnePage = item.ItemDesign.ItemSubType == ItemSubType.RoomSpeedUp;
+        if (options.hasOnePage) options.useItemPanel.OfferRooms([(OvMainRoom)room.Room!]);
         else options.ShowActivatePanel();
     }
 

@@ -100,7 +100,8 @@ public sealed class Shipyard : HomePart<Shipyard>
                 return;
             }
             NotificationController.Instance().CancelNotification(NotificationType.UpgradeShip, 0);
-            BaseChannelSDK.Instance.SetRestartType(RestartType.LevelUp);
+            // Elsewhere the game runs on, and its next start has another reason.
+            if (My.Place.WayHome == null) BaseChannelSDK.Instance.SetRestartType(RestartType.LevelUp);
             GameHooks.Current.StartAfresh();
         }));
     }

@@ -40,7 +40,7 @@ public sealed class CargoShipPanel : MerchantPanel
         offer.Follow(() => My.User.UserHasDailyRewardStatus(box), isSold =>
         {
             offer.ShowState(isSold, tellsLimit: false);
-            offer.quantityText.Object.Active = !isSold;
+            offer.quantityText.Object.Active = offer.purchaseButton.Object.Active = !isSold;
             SceneObject goods = offer.purchaseIcon.Object;
             if (isSold && wasForSale) TakeOut(goods);
             else (goods.Alpha, goods.Box.Offset) = (isSold ? 0 : 1, default);

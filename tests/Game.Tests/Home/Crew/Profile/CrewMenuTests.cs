@@ -98,6 +98,10 @@ public sealed class CrewMenuTests
         Assert.Equal(before + 0.4, visit.Ask(() => figure.OvMainCharacter.currentStats.ATK), 3);
         Game.ClickThrough("unequipAllButton");
         Assert.Empty(Stored(figure).EquippedItemIds);
+        // Whoever looks what can be made of it comes back to its wearer.
+        Game.ClickThrough("upgradeButton", "cancelButton");
+        Game.Run(1);
+        Assert.True(Game.IsWithinReach(Game.Named("equipButton")));
         Assert.DoesNotContain(Game.Log, line => line.Level > LogLevel.Info);
     }
 

@@ -1,4 +1,5 @@
 using Orvane.Game.Engine.Config.Notifications;
+using Orvane.Game.Entities.Ship;
 using Orvane.Game.Home.Entities;
 using Orvane.Game.Home.Rooms;
 using Orvane.Game.Home.Scene.Building;
@@ -6,6 +7,7 @@ using Orvane.Game.Home.Scene.Deeds;
 using Orvane.Game.Home.Scene.Hud;
 using Orvane.Game.Net.Transport;
 using Orvane.Game.Store;
+using Orvane.Headless;
 using Orvane.Model.Designs.Rooms;
 using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Ship;
@@ -72,8 +74,24 @@ public sealed class BuildersTests
         visit.Game.Settle(1);
         Assert.Equal((true, before, before), (hasBegun, visit.Ridudiv, visit.Player.Get<OvUser>().Credits));
         // Nobody hears of its end hours later.
-        visit.Do(() => Assert.DoesNotContain((NotificationType.UpgradeRoom, next.RoomId),
-            ((NotificationSchedule)NotificationController.Instance().currentNotificationHandler!).Reminders.Keys));
+        visit.Do(() => Assert.DoesNotContain((NotificationType.UpgradeRoom, next.RoomId), Reminders));
+    }
+
+    [Fact]
+    public void The_player_is_told_when_a_new_room_is_ready()
+    {
+        const int MiningLaser = 6;
+        HomeVisit owner = new(Player.AtHome(), minerals: 4820);
+        owner.Do(() =>
+        {
+            ShipMainEntity ship = owner.Home.playerShipEntity!;
+            Grid place = ship.gridMap!.grid.Cast<Grid>()
+                .First(cell => !cell.IsAreaInvalid(null, Design(MiningLaser), ship, out bool swaps, out _) && !swaps);
+            owner.Game.Stage.Find<RoomPurchase>()!.ConfirmBuildRoom(Design(MiningLaser), place);
+        });
+        owner.Game.Settle();
+        OvRoom room = owner.Ask(static () => My.Ship.OvMainRooms.Single(static room => room.RoomStatus == RoomStatus.Building));
+        owner.Do(() => Assert.Contains((NotificationType.UpgradeRoom, room.RoomId), Reminders));
     }
 
     [Theory]
@@ -94,6 +112,9 @@ public sealed class BuildersTests
         Assert.Equal((isFree, !isFree), (room.Room!.RoomStatus == RoomStatus.Normal, visit.Game.IsShown("OptionPanel(Clone)/content")));
         Assert.Equal(before, visit.Player.Get<OvUser>().Credits);
     }
+
+    private static IEnumerable<(NotificationType, int)> Reminders =>
+        ((NotificationSchedule)NotificationController.Instance().currentNotificationHandler!).Reminders.Keys;
 
     private static RoomDesign Design(int id) => RoomManager.Instance.GetRoomDesignById(id)!;
 }

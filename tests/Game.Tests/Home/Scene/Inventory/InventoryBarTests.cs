@@ -132,6 +132,21 @@ public sealed class InventoryBarTests
     }
 
     [Fact]
+    public void The_key_that_cancels_closes_first_what_was_opened_last()
+    {
+        Game.ClickThrough("equipmentInventoryButton", "gasPanel");
+        Assert.Equal((true, true), Open());
+        Game.Press(Key.Escape);
+        Game.Run(0.5f);
+        Assert.Equal((true, false), Open());
+        Game.Press(Key.Escape);
+        Game.Run(0.5f);
+        Assert.Equal((false, false), Open());
+
+        (bool Bar, bool Menu) Open() => (Bar.IsInventoryOpen, Game.IsShown("resourceSubMenuPanel"));
+    }
+
+    [Fact]
     public void Crew_who_outgrow_others_in_the_bar_change_places_with_them()
     {
         OvMainCharacter[] stored = Visit.Ask(static () => My.Ship.OvMainCharacters.Skip(1).Take(2).ToArray());

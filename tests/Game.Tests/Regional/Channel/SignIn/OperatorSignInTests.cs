@@ -36,7 +36,7 @@ public sealed class OperatorSignInTests : Starts
         Await(game, NameCheck);
         // It can be put away, but not passed by.
         game.Run(0.6f);
-        game.Click($"{NameCheck}/closeButton");
+        ClickBeside(game);
         game.Run(5);
         Assert.False(game.IsShown(NameCheck));
         Assert.Equal(0, game.Named(SignIn).Alpha);
@@ -329,6 +329,15 @@ public sealed class OperatorSignInTests : Starts
         game.Run(0.6f);
         game.Click($"{panel}/confirmButton");
         game.Settle(0.6f);
+    }
+
+    private static void ClickBeside(Bench game)
+    {
+        foreach (bool isDown in new[] { true, false })
+        {
+            game.Stage.Pointer.Set(new(100, 360), isDown);
+            game.Run(0.1f);
+        }
     }
 
     private static void AssertTold(Bench game, string words)
