@@ -32,7 +32,8 @@ public static class BattleSetup
         foreach (OvBattleRoom room in record.OvBattleRooms)
             if (room.RoomStatus != RoomStatus.Inventory) Add(ship, room);
         ship.InitializeShip();
-        foreach (OvBattleCharacter member in record.OvBattleCharacters)
+        // By name, not as they were hired: this order gives them their seats and their turns.
+        foreach (OvBattleCharacter member in record.OvBattleCharacters.Array)
         {
             if (member.RoomId == 0 || member.ShipId != record.ShipId
                 || ship.roomEntities.Find(room => room.Id == member.RoomId) is not { } place) continue;

@@ -9,6 +9,7 @@ using Orvane.Headless;
 using Orvane.LocalServer;
 using Orvane.Model.Designs.Rooms;
 using Orvane.Model.Records.Battle;
+using Orvane.Model.Records.Crew;
 using Orvane.Model.Records.Items;
 using Orvane.Model.Records.Ship;
 using Orvane.Model.Shared.Enums;
@@ -24,13 +25,35 @@ public sealed class CrewFightTests
     private static readonly Fights fights = new(DesignTables.Shipped);
 
     [Fact]
+    public void Boarders_strike_the_first_by_name_whoever_was_hired_before_them()
+    {
+        OvBattle battle = fights.Draw(3, 10);
+        int room = 0;
+        battle.DefendingShipXml = Fights.Change(battle.DefendingShipXml, ship =>
+        {
+            OvBattleCharacter[] shift = [.. ship.OvBattleCharacters.Take(2)];
+            room = shift[0].RoomId;
+            shift[1].RoomId = room;
+            (shift[0].CharacterName, shift[1].CharacterName) = ("Zoe", "Ann");
+        });
+        RoomBattleEntity place = fights.Begin(battle).FindRoomEntityByRoomId(room)!;
+        Assert.Equal("Ann", place.GetAttackableCharacter(sameSideWithRoom: true)!.Character!.CharacterName);
+        Assert.Equal("Zoe", place.friendlyTargetingCharacters[^1].Character!.CharacterName);
+    }
+
+    [Fact]
     public void Better_engineers_give_back_more_evasion_with_each_charge()
     {
         BattleFrameController fight = fights.Begin(fights.Draw(3, 10));
         ShipBattleEntity ship = fight.attackingShipEntity!;
+        EngineRoomEntity? engine = null;
         // Some engineers lend a hand at the weapons first.
-        fight.RunTo(30 * BattleFrameController.FRAME_SIZE);
-        EngineRoomEntity engine = ship.RoomsOfType(RoomType.Engine).Cast<EngineRoomEntity>().First(static room => room.CharacterBonus > 0);
+        while (engine == null)
+        {
+            Assert.True(fight.battleRunning, "No engineer has come to an engine.");
+            fight.UpdateNextFrame();
+            engine = ship.RoomsOfType(RoomType.Engine).Cast<EngineRoomEntity>().FirstOrDefault(static room => room.CharacterBonus > 0);
+        }
         (double most, double gain) = (ship.MaxEvasion, engine.EvasionGain);
         engine.friendlyCharactersInRoom[0].Character!.GainTempStats(EnhancementType.Engine, 50);
         Assert.True(engine.EvasionGain > gain && gain > 0);
@@ -149,7 +172,7 @@ public sealed class CrewFightTests
     [Fact]
     public void Among_enemies_gifts_and_flames_are_ready()
     {
-        BattleFrameController fight = Board(seed: 2);
+        BattleFrameController fight = Board(seed: 3);
         CharacterBattleEntity? boarder = null;
         while (boarder == null)
         {

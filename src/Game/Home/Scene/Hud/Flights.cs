@@ -83,12 +83,15 @@ public sealed class Flights : HomePart<Flights>
     /// <summary>Lets something from the ship fly into the inventory bar, where nothing can be touched meanwhile.</summary>
     public void FlyToInventory(SceneObject picture, SceneObject target, Action landed)
     {
-        InventoryBar.Instance?.SetInventoryEnable(false);
-        FlyToDisplay(picture, target, 0.1f, Ease.BackInOut, Ease.InOut).Then(() =>
+        InventoryBar? bar = InventoryBar.Instance;
+        bar?.SetInventoryEnable(false);
+        FlyToDisplay(picture, target, 0.1f, Ease.BackInOut, Ease.InOut).OrElse(Open).Then(() =>
         {
-            InventoryBar.Instance?.SetInventoryEnable(true);
+            Open();
             landed();
         });
+
+        void Open() => bar?.SetInventoryEnable(true);
     }
 
     /// <summary>

@@ -33,6 +33,9 @@ public sealed partial class InventoryBar : HomePart<InventoryBar>
 
     private InventoryFilterType? openList;
 
+    /// <summary>How much still flies into the bar.</summary>
+    private int arriving;
+
     public bool inventoryCharacterOpened => openList == InventoryFilterType.Character;
     public bool inventoryEquipmentOpened => openList == InventoryFilterType.Item;
     public bool IsInventoryOpen => openList != null;
@@ -90,7 +93,12 @@ public sealed partial class InventoryBar : HomePart<InventoryBar>
     /// <summary>Tucks the bar away while something hangs on the pointer.</summary>
     public void HideInventoryWhileOpening(bool hide) => Object.Get<Animator>()!["dragging"] = hide;
 
-    public void SetInventoryEnable(bool enable) => blockRaycastLayerForInventory.Active = !enable;
+    /// <summary>Said of each thing as it sets out, and when it is there: the last one opens the bar again.</summary>
+    public void SetInventoryEnable(bool enable)
+    {
+        arriving += enable ? -1 : 1;
+        blockRaycastLayerForInventory.Active = arriving > 0;
+    }
 
     /// <summary>Gives the wheel to the list, not to the camera, while the pointer is over one.</summary>
     public void InventoryScrollerEvent(bool enter)

@@ -3,6 +3,7 @@ using Orvane.Game.Engine.Popups;
 using Orvane.Game.Entities.Crew;
 using Orvane.Game.Entities.Ship;
 using Orvane.Game.Home.Entities;
+using Orvane.Game.Home.Scene.Deeds;
 using Orvane.Game.Home.Scene.Hud;
 using Orvane.Game.Home.Scene.Inventory;
 using Orvane.Game.Visuals.Ship;
@@ -275,6 +276,19 @@ public sealed class HandTests
         hands.Game.Run(2);
         Assert.DoesNotContain(hands.Ship.OvShip!.Characters, other => other.CharacterId == id);
         hands.Agree();
+    }
+
+    [Fact]
+    public void The_bar_stays_shut_until_the_last_of_those_who_fly_there_has_landed()
+    {
+        HomeVisit visit = new();
+        ShipHands hands = new(visit);
+        foreach (bool isShut in new[] { true, true, false })
+        {
+            if (isShut) visit.Do(() => CrewQuarters.Instance!.LeaveRoom(hands.Somebody));
+            hands.Game.Run(0.6f);
+            Assert.Equal(isShut, hands.Inventory.blockRaycastLayerForInventory.Active);
+        }
     }
 
     [Fact]
