@@ -32,6 +32,7 @@ internal static class Booking
         if (battle.LeagueType == LeagueType.Legendary) EndLegendary(player, battle, verdict);
         else if (verdict.Outcome == OutcomeType.AttackerWon) Win(player, battle, verdict);
         else if (verdict.Outcome == OutcomeType.DefenderWon) Lose(player, battle);
+        if (battle.BattleType == BattleType.PVE && MarkerOf(player, battle) is { } marker) Sky.Wear(player, marker, verdict);
         // A starbase that players have bought has a Starlog, too.
         if (battle.BattleType == BattleType.Raid) RaidLoot.Defend(player.World, battle);
         if (battle.BattleType is not (BattleType.PVP or BattleType.PVPRevenge)) return;
@@ -63,7 +64,7 @@ internal static class Booking
         OvUser user = player.WinStars(battle.AttackerWinScoreResult);
         ChangeTrophies(player, battle.WinTrophyResult);
         GiveExperience(player, user, battle, verdict);
-        if (battle.BattleType == BattleType.PVE) Complete(player, battle);
+        if (battle.BattleType == BattleType.PVE) ChallengeAnswers.CountOnMap(player);
         if (battle.BattleType == BattleType.Raid) RaidLoot.Book(player, battle);
         MissionProgress.Keep(player, battle);
         TeachCaptain(player);
@@ -208,14 +209,6 @@ internal static class Booking
                 break;
             case OutcomeType.Draw: defender.Change(static user => user.PVPDefenceDraws++); break;
         }
-    }
-
-    /// <summary>The ship that wandered on the map is beaten; its reward waits there.</summary>
-    private static void Complete(Player player, OvBattle battle)
-    {
-        ChallengeAnswers.CountOnMap(player);
-        if (MarkerOf(player, battle) is not { } marker) return;
-        Sky.Complete(player, marker);
     }
 
     /// <summary>The player looks at that ship or fights it, which waits for the end.</summary>

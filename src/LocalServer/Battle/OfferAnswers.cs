@@ -74,12 +74,18 @@ internal static class OfferAnswers
     private static Reply Intercept(Player player, int starSystemMarkerId)
     {
         OvSystemMarker marker = player.Get<OvSystemMarker>(starSystemMarkerId);
+        // The ships of a fleet come one after the other.
+        int beaten = marker.CompletionValueType == CompletionValueType.Hp
+            ? 0 : marker.CompletionOriginalValue - marker.CompletionValueRemaining;
         if (marker.ShipIds.Count == 0 || marker.IsExpired || marker.IsCompleted
-            || player.World.Tables.Find<ReadyShip>(marker.ShipIds[0]) is not { } plan)
+            || player.World.Tables.Find<ReadyShip>(marker.ShipIds[beaten % marker.ShipIds.Count]) is not { } plan)
             throw new Refusal("This ship has left.");
         player.Meet(marker);
+        if (!player.Meets(marker.RequirementString)) throw new Refusal("Your ship isn't ready for this.");
         Sky.Hold(player, marker);
-        OvBattle battle = Battles.Offer(player, BattleType.PVE, Fighter.Of(player), Fighter.Of(player.World, plan));
+        Fighter stray = Fighter.Of(player.World, plan);
+        if (marker.CompletionValueType == CompletionValueType.Hp) stray.Ship.Hp = Math.Min(stray.Ship.Hp, marker.CompletionValueRemaining);
+        OvBattle battle = Battles.Offer(player, BattleType.PVE, Fighter.Of(player), stray);
         player.Change<Recording>(battle.BattleId, recording => recording.StarSystemMarkerId = starSystemMarkerId);
         return ReplyWithBattle(player, battle);
     }

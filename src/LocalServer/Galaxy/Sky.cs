@@ -1,6 +1,7 @@
 using Orvane.Model.Designs.Galaxy;
 using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Galaxy;
+using Orvane.Model.Rules.Battle;
 using Orvane.Model.Shared.Enums;
 
 namespace Orvane.LocalServer;
@@ -83,6 +84,28 @@ internal static class Sky
         player.Save(marker);
     }
 
+    /// <summary>
+    /// A fight against it is over. A fleet has one ship less, and a hull whose damage lasts is left as it is. Once nothing is left, the
+    /// reward waits.
+    /// </summary>
+    public static void Wear(Player player, OvSystemMarker marker, BattleVerdict verdict)
+    {
+        bool isWon = verdict.Outcome == OutcomeType.AttackerWon;
+        bool lasts = marker.CompletionValueType == CompletionValueType.Hp;
+        if (isWon && (lasts || marker.CompletionValueRemaining <= 1))
+        {
+            marker.CompletionValueRemaining = 0;
+            Complete(player, marker);
+        }
+        else if (isWon || lasts)
+        {
+            int left = marker.CompletionValueRemaining;
+            marker.CompletionValueRemaining = lasts ? Math.Clamp((int)Math.Ceiling(verdict.DefendingHp), 1, left) : left - 1;
+            marker.LastUpdateDate = player.Now;
+            player.Save(marker);
+        }
+    }
+
     /// <summary>The ship is beaten, or the work done: from now on its reward waits.</summary>
     public static void Complete(Player player, OvSystemMarker marker)
     {
@@ -122,6 +145,7 @@ internal static class Sky
             CompletionValueType = generator.CompletionValueType,
             CompletionOriginalValue = generator.CompletionOriginalValue,
             CompletionValueRemaining = generator.CompletionOriginalValue,
+            RequirementString = generator.MarkerRequirementString,
             TravelTimeMultiplier = generator.TravelTimeMultiplier,
             CompletionDate = isWork ? begin.AddSeconds(generator.MarkerDuration) : default,
             ExpiryDate = begin.AddSeconds(isWork ? all : Math.Min(generator.MarkerDuration, all)),

@@ -332,6 +332,44 @@ public sealed class BattleTests
         Assert.Equal(before + 3, player.Get<OvUser>().Credits);
     }
 
+    [Theory]
+    [InlineData(CompletionValueType.Wins, OutcomeType.AttackerWon, 2, 1, 28.0)]
+    [InlineData(CompletionValueType.Hp, OutcomeType.AttackerRetreated, 28, 12, 12.0)]
+    public void A_fleet_loses_ship_after_ship_and_damage_that_lasts_stays(
+        CompletionValueType type, OutcomeType first, int value, int left, double hull)
+    {
+        BattleVerdict[] verdicts = [new(first, 99, 9, 11.5), new(OutcomeType.AttackerWon, 99, 9, 0)];
+        int fights = 0;
+        using RestartingServer server = new(judge: new Fixed(() => verdicts[fights++]));
+        Player captain = Player.AtHome(3, server);
+        OvSystemMarker stray = captain.Save(new OvSystemMarker
+        {
+            MarkerType = MarkerType.NPCShip,
+            ShipIds = [291],
+            CompletionValueType = type,
+            CompletionOriginalValue = value,
+            CompletionValueRemaining = value,
+            DestinationStarSystemId = 1,
+            ExpiryDate = captain.Now.AddDays(1),
+        });
+        Fight();
+        Assert.Equal((left, false), See());
+        Assert.Equal(hull, Fight().DefendingOvShip!.Hp);
+        Assert.Equal((0, true), See());
+
+        (int, bool) See() =>
+            captain.Get<OvSystemMarker>(stray.StarSystemMarkerId) is var marker
+                ? (marker.CompletionValueRemaining, marker.CompletionDate == captain.Now) : default;
+
+        OvBattle Fight()
+        {
+            XElement met = captain.Ask("/BattleService/CreateBattleFromMarker", ("starSystemMarkerId", stray.StarSystemMarkerId));
+            OvBattle battle = captain.Accept(met.Battle());
+            Assert.Null(captain.Finalise(battle, OutcomeType.AttackerWon, hp: 900).Refusal());
+            return battle;
+        }
+    }
+
     [Fact]
     public void Whoever_has_seen_an_opponent_has_paid_for_the_search_and_the_look_also_when_the_game_ends_there()
     {

@@ -15,7 +15,7 @@ internal static class WaitingReward
         { Battle.BattleType: BattleType.PVE } =>
             Lookups.Current.ListOf<OvSystemMarker>()
                 .FirstOrDefault(static marker =>
-                    marker.StarSystemMarkerId == BattleManager.Plan.battleMarkerId) is { Rewards: [_, ..] rewards }
+                    marker.StarSystemMarkerId == BattleManager.Plan.battleMarkerId) is { IsCompleted: true, Rewards: [_, ..] rewards }
             ? "Waiting for you on the galaxy map: {0}".Translate(string.Join(", ", rewards.Select(Describe))) : null,
         _ => null,
     };

@@ -177,6 +177,7 @@ public sealed class ResultTests(SharedGame shared) : IClassFixture<SharedGame>
         string reward = game.Ask(() =>
         {
             OvSystemMarker marker = Lookups.Current.ListOf<OvSystemMarker>().First(static marker => marker.Rewards.Length > 0);
+            marker.CompletionDate = My.Now;
             BattleManager.Plan = new() { battleMarkerId = marker.StarSystemMarkerId };
             new BattleEnd(new() { BattleType = BattleType.PVE }, OutcomeType.AttackerWon, IsReplay: false, null).Show();
             return marker.Rewards[^1].GetRewardName();
