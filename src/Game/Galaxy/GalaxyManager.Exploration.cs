@@ -33,7 +33,7 @@ public sealed partial class GalaxyManager
     /// <summary>The missions within reach, the nearest first. A limit of 0 lets all through.</summary>
     public List<MissionDesign> GetAllValidMissionsSortedByDistance(int missionLimit)
     {
-        int here = My.Ship.NextStarSystemId;
+        int here = My.Ship.NearestStarSystemId;
         IEnumerable<MissionDesign> missions = MissionManager.Instance.GetAllValidMissions()
             .Select(mission =>
                 (Mission: mission,

@@ -20,7 +20,7 @@ public sealed partial class GalaxyManager
     /// <summary>The markers that can still be visited, the nearest first. A limit of 0 lets all through.</summary>
     public List<OvSystemMarker> GetAllValidMarkersSortedByDistance(int markerLimit, bool includeInaccessible)
     {
-        int here = My.Ship.NextStarSystemId;
+        int here = My.Ship.NearestStarSystemId;
         IEnumerable<OvSystemMarker> markers = galaxyMap.GetAllSystemMarkers()
             .Select(marker => (Marker: marker, Seconds: GetTravelTimeFromToStarSystem(here, marker.NextStarSystemId)))
             .Where(entry =>

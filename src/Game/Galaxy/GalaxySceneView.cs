@@ -144,11 +144,12 @@ public sealed partial class GalaxySceneView : TempSingleton<GalaxySceneView>, UI
 
     public void ShowUIBlocker() => SharedManager.Instance.DoFadeImage(inspectUIBlockScreen, 0.5f, 0.5f, zeroAlpha: true);
 
-    /// <summary>The same as a tap on the ship. The map goes where the ship's menu opens.</summary>
+    /// <summary>The same as a tap on the ship, but whoever looks for a ship under way finds it, also where it has no menu.</summary>
     public void ShipIndicatorClicked()
     {
-        selectionMenu.PlayerShipSelected();
-        if (selectionMenu.Object.Active) Map.PanToShip();
+        bool isTravelling = Map.playerShipEntity is { IsTravelling: true };
+        if (!isTravelling || ShipMenu.CanSteer) selectionMenu.PlayerShipSelected();
+        if (isTravelling) Map.PanToShip();
     }
 
     /// <summary>

@@ -62,6 +62,17 @@ public sealed class ShipPaintTests
         Assert.Null(visit.Ask(static () => ShipColorPickerPanel.Shown));
     }
 
+    [Fact]
+    public void An_open_hull_stays_open_when_the_window_changes()
+    {
+        HomeVisit visit = OpenPaint(PaintShop);
+        visit.Game.Click("exteriorSwitchButton");
+        visit.Game.Run(1);
+        visit.Do(() => visit.Game.Stage.Screen = new(1100, 750));
+        visit.Game.Run(0.5f);
+        Assert.Equal(0, visit.Home.playerShipEntity!.Figure!.shipExterior!.Alpha);
+    }
+
     /// <summary>The server would refuse the paint, so it isn't asked.</summary>
     [Fact]
     public void Stickers_need_no_paint_shop()

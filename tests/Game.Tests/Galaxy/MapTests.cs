@@ -137,6 +137,27 @@ public sealed class MapTests
     }
 
     [Fact]
+    public void The_sign_at_the_edge_leads_to_a_ship_that_can_neither_be_hurried_nor_stopped()
+    {
+        player.Know(1);
+        Bench game = player.OpenMap();
+        game.Click("Tin Market-2");
+        game.Run(2);
+        game.Click("goButton");
+        game.Settle(1);
+        game.Do(static () =>
+        {
+            Map.view.OnFakeSpaceClicked();
+            Map.gameCamera.Box.Position += new Vector2(10_000, 0);
+        });
+        game.Run(0.5f);
+        game.Do(Map.view.ShipIndicatorClicked);
+        game.Run(1);
+        Assert.Null(Map.view.ChosenStar);
+        Assert.InRange(Hands.MiddleOf(Map.playerShipEntity!.Object).X, 0, game.Stage.Screen.Width);
+    }
+
+    [Fact]
     public void Neither_the_way_to_an_unknown_star_nor_its_exploration_can_be_hurried_before_the_ship_is_there()
     {
         player.Know(1);
@@ -418,7 +439,10 @@ public sealed class MapTests
     {
         player.Know(1, 2, 5);
         player.Rest(5);
+        // It came by way of Doorstep while nobody looked.
+        player.Change<OvShip>(static ship => ship.NextStarSystemId = 1);
         Bench game = player.OpenMap();
+        Assert.Equal([5], Map.systemNodeEntitiesDictionary.Where(static star => star.Value.IsHere).Select(static star => star.Key));
         game.Click("missionListButton");
         game.Run(1);
         Assert.Equal(("Longitude - Boot Camp", ""), Row("Boot Camp"));

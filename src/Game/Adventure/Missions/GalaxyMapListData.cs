@@ -13,7 +13,7 @@ public abstract record GalaxyMapListData
     public virtual string Place => GalaxyManager.TitleOf(StarSystemId);
 
     /// <summary>In seconds, from the star where the ship is or arrives next.</summary>
-    public double TravelTime => GalaxyManager.Instance.GetTravelTimeFromToStarSystem(My.Ship.NextStarSystemId, StarSystemId);
+    public double TravelTime => GalaxyManager.Instance.GetTravelTimeFromToStarSystem(My.Ship.NearestStarSystemId, StarSystemId);
 
     /// <summary>The player knows enough of the place.</summary>
     public virtual bool IsKnown => GalaxyManager.Instance.GetStarSystemExploredPercentage(StarSystemId) >= 100;

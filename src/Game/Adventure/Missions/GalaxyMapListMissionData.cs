@@ -8,7 +8,7 @@ public sealed record GalaxyMapListMissionData(MissionDesign? missionDesign) : Ga
     /// <summary>The first mission is played wherever the ship is.</summary>
     public bool IsFirst => missionDesign?.MissionDesignId == MissionOffers.BootCamp;
 
-    public override int StarSystemId => IsFirst ? My.Ship.NextStarSystemId : missionDesign?.StarSystemId ?? 0;
+    public override int StarSystemId => IsFirst ? My.Ship.NearestStarSystemId : missionDesign?.StarSystemId ?? 0;
     public override string Title => missionDesign?.MissionTitle.Translate() ?? Unknown("Mission");
 
     public override bool IsKnown => IsFirst || missionDesign is { } mission && MissionOffers.IsExplored(mission);

@@ -18,20 +18,21 @@ public sealed class ShipMenu : MapPart
 
     private LitWay markerTravelBeams => field ??= new(gsMarkerTravelBeamPref, View.galaxyMapGameLayer);
 
+    /// <summary>The journey can be hurried, or ended at the next star.</summary>
+    public static bool CanSteer => CanStop || IsGoalKnown;
+
     /// <summary>Opens for the player's ship unless nothing can be done about its journey.</summary>
     public void PlayerShipSelected()
     {
         if (Map.playerShipEntity is not { } ship) return;
         SelectShip(ship);
-        My.Ship.RecalculateFromStarSystemId();
-        bool canStop = My.Ship.DestinationStarSystemId != My.Ship.NextStarSystemId;
-        if (!ship.IsTravelling || !canStop && !IsGoalKnown)
+        if (!ship.IsTravelling || !CanSteer)
         {
             if (Map.systemNodeEntitiesDictionary.GetValueOrDefault(ship.DestinationStarSystemId) is { } node) View.SystemNodeClicked(node);
             return;
         }
         OpenSelectionMenu(ship, selectionMenuTravelPanel);
-        selectionMenuTravelCancelButton.Active = canStop;
+        selectionMenuTravelCancelButton.Active = CanStop;
         ShowPrice(Price);
     }
 
@@ -63,6 +64,10 @@ public sealed class ShipMenu : MapPart
     protected override void Start() => Follow(static () => Price, ShowPrice);
 
     private static int Price => Prices.GetSpeedUpCostWithConstructionTime(My.Ship.NextStarSystemTravelTimeRemaining);
+
+    private static bool CanStop => GalaxyManager.Instance.GetNextStarSystemTravelingTo() is > 0 and var next
+        && next != My.Ship.DestinationStarSystemId;
+
     private static bool IsGoalKnown =>
         GalaxyManager.Instance.GetStarSystemExploredPercentage(My.Ship.DestinationStarSystemId) >= 100;
 

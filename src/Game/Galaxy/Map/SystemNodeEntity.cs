@@ -36,7 +36,7 @@ public sealed partial class SystemNodeEntity : Component
     public bool HasExplored { get; private set; }
 
     /// <summary>The player's ship is at this star.</summary>
-    public bool IsHere => My.Ship.NextStarSystemId == systemNode.Id;
+    public bool IsHere => My.Ship.NearestStarSystemId == systemNode.Id;
 
     /// <summary>From where the ship is, this much of a star can be seen that nobody aboard has visited.</summary>
     private bool IsNear => systemLinksList.Exists(static link => link.Node1!.IsHere || link.Node2!.IsHere);

@@ -1,3 +1,4 @@
+using Orvane.Game.Cosmetics;
 using Orvane.Game.Tutorial;
 
 namespace Orvane.Game.Home.Scene;
@@ -85,6 +86,13 @@ public partial class MainSceneController
         zoomEffect.Object.Active = rim > 0;
     }
 
+    /// <summary>Whoever paints the ship opens and closes the hull by themselves.</summary>
+    private void FollowScale()
+    {
+        if (ShipColorPickerPanel.Shown == null) UpdateShipZoomEffect();
+        UpdateZoomCameraPos();
+    }
+
     private void UpdateZoomCameraPos() => focusCamera.Box.Depth = CameraDepth;
 
     private void SetHullTouchable(bool state)
@@ -119,6 +127,8 @@ public partial class MainSceneController
         if (!gameReady || fittedScreen == Stage.Screen) return;
         bool isUsual = currentScale == zoomDefault;
         SetupCameraDefaults();
-        SetCurrentScale(isUsual ? zoomDefault : Math.Clamp(currentScale, zoomMin, zoomMax));
+        currentScale = isUsual ? zoomDefault : Math.Clamp(currentScale, zoomMin, zoomMax);
+        FollowScale();
+        UpdateOrbit();
     }
 }

@@ -1,5 +1,4 @@
 using System.Collections;
-using Orvane.Game.Cosmetics;
 using Orvane.Game.Tutorial;
 
 namespace Orvane.Game.Home.Scene;
@@ -30,8 +29,7 @@ public partial class MainSceneController
         if (currentMainSceneState != MainSceneState.Default || zoomingDisabled) return;
         if (Stage.Pointer.Fingers == 2) Pinch();
         else TurnWheel();
-        if (ShipColorPickerPanel.Shown == null) UpdateShipZoomEffect();
-        UpdateZoomCameraPos();
+        FollowScale();
     }
 
     /// <summary>The point of the ship's plane under a pixel.</summary>
@@ -82,10 +80,9 @@ public partial class MainSceneController
     {
         if (CheckScaling())
         {
-            if (ShipColorPickerPanel.Shown == null) UpdateShipZoomEffect();
+            FollowScale();
             mouseDragging = false;
             ignorePanning = true;
-            UpdateZoomCameraPos();
         }
         else if (!panningDisabled)
         {

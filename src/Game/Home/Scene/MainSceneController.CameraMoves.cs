@@ -1,4 +1,3 @@
-using Orvane.Game.Cosmetics;
 using Orvane.Game.Entities;
 
 namespace Orvane.Game.Home.Scene;
@@ -134,8 +133,7 @@ public partial class MainSceneController
         if (focusTarget.Exists()) focusCamera.Box.Position = focusTarget.Box.Position;
         if (refocusOnShip && playerShipEntity?.Object is { } ship) focusTarget = ship;
         maxViewPortPos = focusCamera.Box.Position;
-        if (ShipColorPickerPanel.Shown == null) UpdateShipZoomEffect();
-        UpdateZoomCameraPos();
+        FollowScale();
         mouseDragging = false;
     }
 }

@@ -1,4 +1,6 @@
 using System.Globalization;
+using Orvane.Game.Home.Crew;
+using Orvane.Game.Home.Crew.Profile;
 using Orvane.Game.Store.Offers;
 using Orvane.Game.Store.Payments;
 using Orvane.Model.Rules.Offers;
@@ -16,9 +18,10 @@ public sealed class BankPanelPurchaseButton : ListRow<BankOffer>
     private Image bankMenuPurchaseIcon = null!, saleProfile = null!, bankMenuPurchaseAmountIcon = null!, fleetGiftIcon = null!,
         badgeIcon = null!;
     private SceneObject front = null!, saleInfoView = null!, bankMenuPurchaseAmountPanel = null!, bankRibbon = null!, timerPanel = null!,
-        rewardsPanel = null!, contentsPanel = null!, badgeButton = null!, pointsBadge = null!, fleetGiftBadge = null!, limitLockObj = null!,
-        saleParticle = null!;
+        rewardsPanel = null!, contentsPanel = null!, companionPanel = null!, badgeButton = null!, pointsBadge = null!,
+        fleetGiftBadge = null!, limitLockObj = null!, saleParticle = null!;
     private Button priceButton = null!;
+    private CharacterViewController characterView = null!;
     private Template cellTemplate = null!;
 
     private (string ProductId, OvPromotionDesign? Promotion) Offer => (Record.ProductId, Record.Promotion);
@@ -50,6 +53,8 @@ public sealed class BankPanelPurchaseButton : ListRow<BankOffer>
     }
 
     public void OnPromotionBadgeClicked() => PromoMenuPanel.Open(Record.Promotion!);
+
+    public void OnCompanionClicked() => CharacterInfoPopupPanel.Open(characterView.myDesign!);
 
     protected override void Start()
     {
@@ -107,7 +112,13 @@ public sealed class BankPanelPurchaseButton : ListRow<BankOffer>
         OvResourceGroup[] goods =
             [.. contents.Where(static reward => reward.resourceType is not (CurrencyType.Ridudiv or CurrencyType.PurchasePoints))];
         ShowGoods(rewardsPanel, goods, showsQuantity: false);
-        ShowGoods(contentsPanel, Record.HasBonusSale ? [.. goods, contents[^1]] : goods, showsQuantity: true);
+        // Whoever comes along stands there from head to foot.
+        CharacterDesign? companion = hasGift && contents[^1].resourceType == CurrencyType.Character
+            ? CharacterManager.Instance.GetCharacterDesignByID(contents[^1].resourceId) : null;
+        companionPanel.Active = companion != null;
+        characterView.SetDesign(companion);
+        ShowGoods(contentsPanel, companion != null ? goods[..^1] : Record.HasBonusSale ? [.. goods, contents[^1]] : goods,
+            showsQuantity: true);
         OvResourceGroup? extra = added > 0 ? contents[^1] : Record.FleetGift ?? PromotionManager.GetFirstReward(Record.Promotion);
         saleProfile.ShowAny(extra?.GetProfileSpriteForReward() ?? extra?.GetSpriteForReward());
         // For several things there is room on the back.

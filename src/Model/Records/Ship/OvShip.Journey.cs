@@ -14,6 +14,9 @@ public partial class OvShip
     /// <summary>The star system where the ship lies; null while it travels.</summary>
     public int? Berth => IsTraveling ? null : DestinationStarSystemId;
 
+    /// <summary>Where the ship lies, or the next star on its way. After an arrival the record still has the hop before.</summary>
+    public int NearestStarSystemId => Berth ?? NextStarSystemId;
+
     public double NextStarSystemTravelTimeRemaining => (NextStarSystemArrivalDate - Lookups.Current.CurrentTime).TotalSeconds;
 
     /// <summary>The time for the whole journey, by way of its first hop. It stays the same until the ship heads elsewhere.</summary>

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Mono.Cecil;
 using Mono.Cecil.Cil;
 using Orvane.Game.Competition.Matchmaking;
@@ -212,6 +213,16 @@ public sealed class HelmTests
         game.Click("AmmoCraftingQueue0");
         game.Run(1);
         Assert.Equal(Queue, rack.ManufactureString);
+
+        // A long press asks for a number, but not those who may have none made.
+        Vector2 price = Hands.MiddleOf(game.Stage.FindAll<AmmoCraftingSelection>()[0].buildButton.Object);
+        game.Do(() => game.Stage.Pointer.Set(price, isDown: true));
+        game.Run(0.5f);
+        game.Do(() => game.Stage.Pointer.Set(price, isDown: false));
+        game.Run(0.5f);
+        Assert.Equal(("Access Denied", false), (game.TextOf("AlertPanel(Clone)/title"), game.IsShown("quantityPanel")));
+        game.Press(Key.Escape);
+        game.Run(1);
 
         game.Do(static () => AmmoCraftingMenuPanel.Shown!.CloseMenu());
         game.Run(1);

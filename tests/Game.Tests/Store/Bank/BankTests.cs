@@ -68,6 +68,24 @@ public sealed class BankTests
             card.Object.GetAllBelow<Text>().Where(static text => text.Object.IsShown).Select(static text => text.Object.Name));
     }
 
+    /// <summary>The sale is on from the tenth day.</summary>
+    [Fact]
+    public void Whoever_comes_along_with_a_pack_stands_on_its_back_and_can_be_asked_about()
+    {
+        Home.Skip(TimeSpan.FromDays(10));
+        Home.Do(static () => SettingsManager.Instance.DownloadLiveOps(null));
+        Home.Settle();
+        Home.Do(static () => BankMenuPanel.Open());
+        Home.Run(1);
+        Home.Press(Key.Escape);
+        Home.Run(1);
+        Home.Do(Home.Stage.FindAll<BankPanelPurchaseButton>().Single(static card => card.Record.HasGift).OnSaleInfoButtonClicked);
+        Home.Run(1);
+        Home.Click("companionButton");
+        Home.Run(1);
+        Assert.True(Home.IsShown("CharacterInfoPopupPanel(Clone)"));
+    }
+
     [Fact]
     public void A_card_stays_turned_while_the_player_looks_at_others()
     {

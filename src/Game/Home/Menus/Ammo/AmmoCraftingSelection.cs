@@ -1,4 +1,6 @@
 using Orvane.Game.Home.Scene.Building;
+using Orvane.Game.Social.Fleet;
+using Orvane.Model.Rules.Fleets;
 
 namespace Orvane.Game.Home.Menus.Ammo;
 
@@ -30,7 +32,10 @@ public sealed class AmmoCraftingSelection : ListRow<OvItem>
 
     protected override void Awake() =>
         SharedManager.Instance.SetEventTrigger(buildButton.Object, PointerMoment.Hold,
-            _ => ammoCraftingMenu?.ShowCraftingQuantityPanel(Record));
+            _ =>
+            {
+                if (FleetRights.Allow(HelmDeed.BuyAmmo)) ammoCraftingMenu?.ShowCraftingQuantityPanel(Record);
+            });
 
     protected override void Start()
     {
