@@ -50,7 +50,8 @@ public sealed class BattleOrderTests
                 }
             for (int moment = 0; moment < Moments; moment++)
             {
-                Stir(fight, moment);
+                // At first everybody is at home.
+                if (moment > 0) Stir(fight, moment);
                 fight.RunTo(fight.currentFrame + (Frames / 4));
                 foreach ((string name, GameEntity asker, ConditionTypeDesign[] offered) in askers)
                     if (asker is not CharacterBattleEntity { IsAlive: false })
