@@ -42,7 +42,8 @@ internal static class ResearchAnswers
     {
         OvResearch research = UnderWay(player, researchId);
         player.Delete(research);
-        return new(player.ReceiveAll(ResearchRules.Refund(research.ResearchDesign!), Rest.Comes).Append(player.Get<OvUser>()).Distinct());
+        return new(player.ReceiveAll(ResearchRules.Refund(research.ResearchDesign!, player.IsStarbase), Rest.Comes)
+            .Append(player.Get<OvUser>()).Distinct());
     }
 
     [Serves("/ResearchService/SpeedUpResearchUsingCredits")]

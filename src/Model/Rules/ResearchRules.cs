@@ -53,9 +53,12 @@ public static partial class ResearchRules
         return highest;
     }
 
-    /// <summary>Half of the price comes back when a research is called off.</summary>
-    public static OvResourceGroup[] Refund(ResearchDesign design) =>
-        [new(CurrencyType.Gas, design.GasCost / 2), new(CurrencyType.Ridudiv, design.RidudivCost / 2)];
+    /// <summary>Half of the price comes back when a research is called off. A starbase has paid supplies for the gas.</summary>
+    public static OvResourceGroup[] Refund(ResearchDesign design, bool isAtStarbase) =>
+    [
+        new(isAtStarbase ? CurrencyType.Supply : CurrencyType.Gas, design.GasCost / 2),
+        new(CurrencyType.Ridudiv, design.RidudivCost / 2),
+    ];
 
     /// <summary>The value of the highest step that the player has; 0 without one.</summary>
     public static int ArgumentOf(this IReadOnlyList<OvResearch> researches, ResearchDesignType type) =>

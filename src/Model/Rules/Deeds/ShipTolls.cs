@@ -53,8 +53,9 @@ public static class ShipTolls
         return toll with { Wasted = string.Join('\n', new[] { toll.Wasted, Overflow(ship, refund) }.Where(static line => line != null)) };
     }
 
-    public static Toll CallOff(OvResearch research) => CallOff(ResearchRules.Refund(research.ResearchDesign!),
-        research.ResearchDesign!.ResearchTime - research.ResearchTimeRemaining);
+    public static Toll CallOff(OvResearch research, bool isAtStarbase) =>
+        CallOff(ResearchRules.Refund(research.ResearchDesign!, isAtStarbase),
+            research.ResearchDesign!.ResearchTime - research.ResearchTimeRemaining);
 
     /// <summary>Minerals and gas come back as far as the stores go. Null when all of it does.</summary>
     internal static string? Overflow(OvShip ship, params IEnumerable<OvResourceGroup> refund)

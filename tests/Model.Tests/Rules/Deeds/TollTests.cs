@@ -89,6 +89,15 @@ public sealed class TollTests
     }
 
     [Theory]
+    [InlineData(false, "You get 300 Gas, 2 Ridudiv back.")]
+    [InlineData(true, "You get 300 Supplies, 2 Ridudiv back.")]
+    public void What_comes_back_for_a_research_is_what_was_paid(bool isAtStarbase, string told)
+    {
+        world.With(Lesson, new ResearchDesign { ResearchDesignId = Lesson, GasCost = 600, RidudivCost = 4 });
+        Assert.Equal(told, ShipTolls.CallOff(new() { ResearchDesignId = Lesson, ResearchStartDate = world.Now }, isAtStarbase).Comes);
+    }
+
+    [Theory]
     [InlineData(BattleType.PVP, 0, "")]
     [InlineData(BattleType.PVP, 70, "Your stores can't take the whole prize: Minerals.")]
     [InlineData(BattleType.Raid, 0, "This is your raid for today, won or lost.")]

@@ -47,7 +47,8 @@ public sealed class RoomServices : HomePart<RoomServices>
         SoundManager.Click();
         if (Display.selectedRoom is { } laboratory
             && ResearchManager.Instance.GetCurrentResearch(true) is { ResearchState: ResearchState.Researching } research)
-            AlertController.Ask(() => ShipTolls.CallOff(research), () => research.ResearchTimeRemaining, "Cancel Research".Translate(),
+            AlertController.Ask(() => ShipTolls.CallOff(research, My.Purse.IsOfFleet), () => research.ResearchTimeRemaining,
+                "Cancel Research".Translate(),
                 "Are you sure you want to cancel the current ongoing {0} Research? You will only receive a partial refund of any Research costs!"
                     .Translate($"<color=lime>{research.ResearchDesign?.ResearchName}</color>"),
                 () => ResearchManager.Instance.CancelResearch(research.ResearchId,
