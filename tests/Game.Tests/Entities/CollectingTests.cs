@@ -11,6 +11,7 @@ using Orvane.Game.Home.Scene.Deeds;
 using Orvane.Game.Home.Scene.Hud;
 using Orvane.Game.Home.Scene.Status;
 using Orvane.Game.Tests.Home.Rooms;
+using Orvane.Game.Tests.Home.Scene;
 using Orvane.Headless;
 using Orvane.Model.Designs.Research;
 using Orvane.Model.Designs.Rooms;
@@ -80,6 +81,29 @@ public sealed class CollectingTests
         game.Settle();
         Assert.InRange(game.Ask(static () => My.Ship.TotalGas), 1, int.MaxValue);
         Assert.Same(gas.Object, game.Ask(static () => MainSceneUIManager.Instance!.selectedObject));
+    }
+
+    [Fact]
+    public void A_mint_has_a_few_ridudiv_a_day_for_its_captain()
+    {
+        const int TidyCaptain = 12, Mint = 40;
+        HomeVisit visit = new(prepare: static player => player.Do(static own =>
+        {
+            own.Save(new OvResearch { ResearchDesignId = TidyCaptain, ShipId = own.Ship.ShipId, ResearchState = ResearchState.Completed });
+            OvMainRoom drill = own.All<OvMainRoom>().First(static room => room.RoomDesign!.RoomType == RoomType.Mineral);
+            drill.RoomDesignId = Mint;
+            drill.ManufactureStartDate = own.Now;
+            own.Save(drill);
+        }));
+        int before = visit.Ridudiv;
+        visit.Game.Skip(TimeSpan.FromDays(3));
+        visit.Game.Run(2);
+        visit.Game.Click("ridudivPanel");
+        visit.Game.Run(1);
+        Assert.Equal("COLLECT: 4", visit.Game.TextOf("resourceSubMenuCollectButtonText"));
+        visit.Game.Click("resourceSubMenuCollectButton");
+        visit.Game.Settle();
+        Assert.Equal((before + 4, before + 4), (visit.Ridudiv, visit.Player.Get<OvUser>().Credits));
     }
 
     /// <summary>The game looks at its rooms now and then; the server knows each second.</summary>

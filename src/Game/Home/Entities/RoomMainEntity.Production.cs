@@ -68,7 +68,8 @@ public partial class RoomMainEntity
     {
         if (!isProducing || Room is not { RoomStatus: RoomStatus.Normal } room || RoomDesign is not { } design) return;
         untilProduct = CheckSeconds;
-        if (design.RoomType == RoomType.Printer)
+        // A fleet's printer has something for each member, a ship's own only for its captain.
+        if (design.RoomType == RoomType.Printer && shipEntity?.OvShip != My.ShipIfAny)
         {
             CheckPrint();
             return;

@@ -253,7 +253,9 @@ internal static class RoomStats
         _ => amount.Written("#,0.##"),
     };
 
-    private static float AnHour(RoomDesign room, float rate) => rate * 3600 / (room.RoomType == Printer ? Production.WholePrint : 1);
+    /// <summary>Prints are counted in hundredths, ridudiv aren't.</summary>
+    private static float AnHour(RoomDesign room, float rate) =>
+        rate * 3600 / (room is { RoomType: Printer, ManufactureType: not ItemType.Ridudiv } ? Production.WholePrint : 1);
 
     private static string TellRate(RoomDesign room, float rate)
     {
