@@ -184,7 +184,6 @@ internal static class Booking
         foreach (Defence old in defender.All<Defence>().SkipLast(BattleLog.Kept))
         {
             if (defender.World.Find<OvBattle>(old.DefenceId)?.IsToldByDay(defender.Now, defender.World.Setting) == true) continue;
-            defender.Delete(old);
             Raids.Forget(defender.World, old.DefenceId);
         }
         if (!counts) return;

@@ -67,12 +67,15 @@ internal static class MonthEnd
             .Where(known => world.OwnerOf(known) == first
                 || world.Options.PlayersMeet && world.Find<OvUser>(world.OwnerOf(known).Id) != null)];
         if (open.Length == 0) return;
-        int[] trophies = [.. People.All(world, month).Select(static captain => captain.Trophy)];
-        foreach (KnownMonth known in open)
+        foreach (IGrouping<DateTime, KnownMonth> ended in open.GroupBy(static known => known.Month.AddMonths(1)))
         {
-            Player player = world.OwnerOf(known);
-            if (known.Ended <= known.Month) TellResults(player, player.Get<OvUser>(), trophies, known.Month.AddMonths(1));
-            else if (TrophiesLost(world, player.Get<OvUser>()) > 0) Inbox.Tell(player, Farewell(player, player.Get<OvUser>()));
+            int[] trophies = [.. People.All(world, ended.Key).Select(static captain => captain.Trophy)];
+            foreach (KnownMonth known in ended)
+            {
+                Player player = world.OwnerOf(known);
+                if (known.Ended <= known.Month) TellResults(player, player.Get<OvUser>(), trophies, ended.Key);
+                else if (TrophiesLost(world, player.Get<OvUser>()) > 0) Inbox.Tell(player, Farewell(player, player.Get<OvUser>()));
+            }
         }
         foreach (KnownMonth known in open)
         {

@@ -27,6 +27,7 @@ internal static class TaskBook
         int season = SeasonBook.Running(player.World)?.SeasonDesignId ?? 0;
         Dictionary<int, OvTask> held = player.All<OvTask>().DistinctBy(static task => task.TaskDesignId)
             .ToDictionary(static task => task.TaskDesignId);
+        foreach (OvTask task in held.Values) Expire(player, task);
         IEnumerable<TaskDesign> designs = player.World.Tables.All<TaskDesign>()
             .Where(design => IsListed(design, season, player.Now) && IsFor(design, player));
         foreach (TaskDesign design in designs)
@@ -46,6 +47,17 @@ internal static class TaskBook
             .FindAll(task =>
                 player.World.Tables.Find<TaskDesign>(task.TaskDesignId) is not { } design
                 || design.IsDone(task.ProgressValue) || IsFor(design, player));
+    }
+
+    /// <summary>What wasn't collected in time is gone for good, also when the same task has come again since.</summary>
+    private static void Expire(Player player, OvTask task)
+    {
+        if (task.Collected || player.World.Tables.Find<TaskDesign>(task.TaskDesignId) is not
+                { TaskCategory: TaskCategory.Standard or TaskCategory.Competition or TaskCategory.Global } design
+            || player.Find<TaskRound>(task.TaskId)?.Begin is not { } begin || begin >= design.AvailableFrom
+            || begin + (design.PurgeDate - design.AvailableFrom) > player.Now) return;
+        task.Collected = true;
+        player.Save(task);
     }
 
     /// <summary>All captains together get there each month, also for whoever didn't look in its last days.</summary>

@@ -20,7 +20,7 @@ public sealed partial class World
         {
             if (movedSkies.Add(player)) MoveSky(player);
         }
-        else if (kind == typeof(LiveStand) || kind == typeof(Sphere))
+        else if (kind == typeof(LiveStand) || kind == typeof(Sphere) || kind == typeof(DeedDay))
         {
             if (IsRegional && settledEvents.Add(player.Id)) LiveEnds.Settle(Player(player.Id));
         }

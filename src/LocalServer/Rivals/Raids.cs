@@ -49,6 +49,7 @@ internal static class Raids
     /// <summary>The captains who began these battles keep nothing, so they are nobody's.</summary>
     public static void Forget(World world, int battleId)
     {
+        if (world.Find<Defence>(battleId) is { } defence) world.OwnerOf(defence).Delete(defence);
         if (world.Find<OvBattle>(battleId) is { } battle && world.OwnerOf(battle) is { Id: 0 } nobody) Battles.Withdraw(nobody, battle);
     }
 
@@ -159,9 +160,8 @@ internal static class Raids
 
     private static void End(Player player, OvBattle battle, bool counts, BattleVerdict verdict)
     {
-        if (battle.BattleType == BattleType.NewLeague && Ladder.StayOf(player, battle.BattleDate) == null)
+        if (IsTooLate(player, battle))
         {
-            // By then somebody else had won the arena.
             Forget(player.World, battle.BattleId);
             return;
         }
@@ -174,9 +174,20 @@ internal static class Raids
             RaidLoot.Defend(player.World, battle);
             return;
         }
+        // The last month ends with what had happened until then.
+        if (counts && battle.BattleDate.Month == player.Now.Month) MonthEnd.Settle(player);
         Booking.Defend(player, battle, counts);
         LeagueBooking.Defend(player, battle);
     }
+
+    /// <summary>What was lost before may have changed what this one came for: the arena is somebody else's, or there is quiet.</summary>
+    private static bool IsTooLate(Player player, OvBattle battle) => battle.BattleType switch
+    {
+        BattleType.NewLeague => Ladder.StayOf(player, battle.BattleDate) == null,
+        BattleType.PVP => battle.BattleDate < player.Get<OvShip>().ImmunityDate,
+        BattleType.Raid => player.World.All<OvAlliance>(battle.DefendingUserId).Exists(fleet => battle.BattleDate < fleet.ImmunityDate),
+        _ => false,
+    };
 
     private static int HourOf(DateTime moment) => (int)(moment - Turn.Origin).TotalHours;
 }

@@ -5,6 +5,7 @@ using Orvane.LocalServer;
 using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Battle;
 using Orvane.Model.Records.Ship;
+using Orvane.Model.Records.Social;
 using Orvane.Model.Rules.Ships;
 using Orvane.Model.Shared.Enums;
 using Orvane.Model.Shared.Wire;
@@ -192,6 +193,44 @@ public sealed class RivalsTests : IDisposable
         Assert.Equal([false, true], raids.Select(raid => raid.Date < end).Distinct());
         Assert.All(raids, raid => Assert.Equal(raid.Date < end ? old : hull, raid.Hull));
         Assert.Equal(hull, player.Get<OvShip>().ShipDesignId);
+    }
+
+    [Fact]
+    public void Nobody_comes_in_the_hours_after_a_defeat()
+    {
+        Player player = Player.AtHome(2, server);
+        for (int day = 0; day < 20; day++)
+        {
+            player.Clock.Move(TimeSpan.FromDays(1));
+            player.ComeBack();
+        }
+        OvBattle[] raids = Log(player);
+        foreach (OvBattle defeat in raids.Where(static raid => raid.OutcomeType == OutcomeType.AttackerWon))
+            Assert.DoesNotContain(raids, raid =>
+                raid.BattleDate > defeat.BattleDate && raid.BattleDate < defeat.BattleEndDate.AddHours(4));
+    }
+
+    [Fact]
+    public void Raids_count_for_the_month_in_which_they_came()
+    {
+        Player player = Player.AtHome(7, server);
+        DateTime midnight = new DateTime(player.Now.Year, player.Now.Month, 1).AddMonths(1);
+        player.Clock.Move(midnight.AddDays(-2) - player.Now);
+        player.ComeBack();
+        player.Change<OvUser>(static user => user.Trophy = 1500);
+        player.Clock.Move(TimeSpan.FromDays(2.5));
+        player.ComeBack();
+        OvBattle[] raids = [.. Log(player).Where(raid => raid.BattleDate > midnight.AddDays(-1))];
+        Assert.Equal([true, false], raids.Select(raid => raid.BattleDate > midnight).Distinct());
+        int trophies = 1500 + raids.Where(raid => raid.BattleDate < midnight).Sum(static raid => raid.OutcomeType switch
+        {
+            OutcomeType.AttackerWon => -raid.WinTrophyResult,
+            OutcomeType.DefenderWon => raid.LoseTrophyResult,
+            _ => 0,
+        });
+        Assert.NotEqual(1500, trophies);
+        string told = $"your {trophies:N0} trophies";
+        Assert.Single(player.All<OvMessage>(), letter => letter.MessageString.Contains(told, StringComparison.Ordinal));
     }
 
     [Fact]

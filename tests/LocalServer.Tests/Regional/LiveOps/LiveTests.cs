@@ -220,6 +220,22 @@ public sealed class LiveTests : IDisposable
     }
 
     [Fact]
+    public void What_was_earned_comes_also_to_whoever_is_back_after_a_month()
+    {
+        Ask(Pages + "themeactivity-getinfo.php");
+        foreach (int days in new[] { 0, 40 })
+        {
+            captain.Clock.Move(TimeSpan.FromDays(days));
+            captain.Do(static player =>
+            {
+                foreach (ObjectiveType deed in Enum.GetValues<ObjectiveType>()) TaskBook.Count(player, deed, 300);
+            });
+        }
+        Ask(Pages + "themeactivity-getinfo.php");
+        Assert.Single(Letters("Post Week"));
+    }
+
+    [Fact]
     public void Each_week_has_other_errands_until_the_third_is_over()
     {
         string[] weeks = new string[4];
