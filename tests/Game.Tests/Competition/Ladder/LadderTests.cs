@@ -318,7 +318,7 @@ public sealed class LadderTests(SharedGame shared) : IClassFixture<SharedGame>
     }
 
     [Fact]
-    public void Tasks_begin_anew_when_their_time_comes_again_but_what_was_reached_waits()
+    public void Tasks_begin_anew_when_their_time_comes_again_however_far_they_were()
     {
         Player player = Player.AtHome(shipLevel: 3);
         player.Ask("/TaskService/ListTasksOfAUser");
@@ -331,7 +331,7 @@ public sealed class LadderTests(SharedGame shared) : IClassFixture<SharedGame>
         player.Clock.Move(TimeSpan.FromDays(7 * 3 * 4));
         player.Ask("/TaskService/ListTasksOfAUser");
 
-        Assert.Equal([3, 0], week.Select(task => player.Get<OvTask>(task.TaskId).ProgressValue));
+        Assert.Equal([0, 0], week.Select(task => player.Get<OvTask>(task.TaskId).ProgressValue));
     }
 
     [Fact]
