@@ -15,8 +15,8 @@ public sealed partial class CharacterBattleEntity
     public void GoToRoom(RoomBattleEntity? room)
     {
         controlMode = CharacterControlMode.None;
-        // Whoever can't move may hold a command for later: the way to the present target has to replace that.
-        bool isUnderWay = room == TargetRoom && !(IsPaused && preferredTargetRoom != null);
+        // Whoever can't move or come home may hold a command for later: the way to the present target has to replace that.
+        bool isUnderWay = room == TargetRoom && !((IsPaused || IsOnAnotherShip) && preferredTargetRoom != null);
         if (room == null || isUnderWay || currentShip is not { } ship) return;
         Grid? cell = ship.GetGridForRoomEntry(room, this);
         ship.CheckRetrieveToOriginalShip(this, room, cell);
@@ -37,15 +37,12 @@ public sealed partial class CharacterBattleEntity
         isBoardingLift = true;
     }
 
-    /// <summary>
-    /// Somebody who is sent there would come there. Only for the player to see. Without any teleport, they hear of that instead.
-    /// </summary>
+    /// <summary>Somebody who is sent there would come there. Only for the player to see.</summary>
     public bool HasWayTo(RoomBattleEntity room)
     {
         if (currentGrid == null || currentShip is not { } ship || room.BeaconFor(this) != null) return true;
         if (room.shipEntity == ship) return !ship.FindingPathFromStart(currentGrid, room.GetGridByPositionNum(0)).IsEmpty;
-        return IsOnAnotherShip ? room.CheckLinkFromCharacterEntity(this)
-            : CanBoardAtOnce || ship.RoomsOfType(RoomType.Teleport).Count == 0 || HasWayToTeleport;
+        return IsOnAnotherShip ? room.CheckLinkFromCharacterEntity(this) : CanBoardAtOnce || HasWayToTeleport;
     }
 
     private void ObeyMoveCommand(RoomBattleEntity room)
@@ -74,6 +71,13 @@ public sealed partial class CharacterBattleEntity
     /// <summary>False when no way leads there.</summary>
     private bool ChooseWay(ShipBattleEntity ship, Grid cell, RoomBattleEntity? room)
     {
+        if (room != null && IsOnAnotherShip && !isTargetingAnotherShip)
+        {
+            // Only a teleporter at home can fetch the member. Until one does, it goes on with what it does here.
+            isTargetingAnotherShip = true;
+            preferredTargetRoom = room;
+            return false;
+        }
         if (room != null && isTargetingAnotherShip && CanBoardAtOnce && !HasWayToTeleport)
         {
             preferredTargetRoom = IsPaused ? room : null;

@@ -94,7 +94,9 @@ public sealed partial class BattleSceneController
         SceneObject layer = (member.currentShip ?? own).Figure!.characterLayer!;
         if (member.Figure == null)
         {
-            if (member.IsAlive) ShowMember(member, layer);
+            if (!member.IsAlive) return;
+            ShowMember(member, layer);
+            member.SwitchFacing(own.isFlipped);
         }
         else if (member.Object!.Parent != layer)
         {

@@ -16,7 +16,7 @@ public sealed partial class BattleFrameController
     {
         BattleReport.ShipReport.MissileReport? report = missile.MissileReport;
         bool isAtCraft = missile.targetType == TargetType.Craft;
-        if (isAtCraft ? missile.targetCraft == null : missile.ShipBattleEntity?.enemyShipEntity is { Cloaking: true })
+        if (isAtCraft ? missile.targetCraft is not { IsAlive: true } : missile.ShipBattleEntity?.enemyShipEntity is { Cloaking: true })
         {
             report?.missed = true;
             // Nobody finds the ship behind its shield, but the shield still stops a shell.

@@ -27,7 +27,7 @@ public sealed class ChannelAccount : PasswordLock
     /// <summary>The player has just proved that the account is theirs, and can say until then who they are.</summary>
     [Wire] public DateTime NamingEndDate { get; set; }
 
-    /// <summary>The player has had their reward for a good word about the game.</summary>
+    /// <summary>The player had their reward for five stars before <see cref="FiveStars"/> told it.</summary>
     [Wire] public bool IsThanked { get; set; }
 
     /// <summary>The store knows the device, not who plays on it.</summary>

@@ -52,21 +52,22 @@ internal static class RegionAnswers
     /// <summary>All players of the region are asked once for a good word, and for a phone.</summary>
     [Serves("/php/activity/DoubleFestival-GetInfo.php")]
     private static object GetReviewGift(Player player) =>
-        OperatorAnswers.Tell(new { IsRewarded = GuestOf(player) == null ? 1 : 0, Title = "", RewardString = ReviewGift });
+        OperatorAnswers.Tell(new { IsRewarded = IsAskedForStars(player) ? 0 : 1, Title = "", RewardString = ReviewGift });
 
     [Serves("/php/activity/DoubleFestival-Reward.php")]
     private static object ThankForReview(Player player, string phone, string code)
     {
-        ChannelAccount guest = GuestOf(player) ?? throw new Refusal("You have had this already.");
+        if (!player.World.IsRegional) throw new Refusal(World.NotHere);
+        if (!IsAskedForStars(player)) throw new Refusal("You have had this already.");
         // Also a wrong code counts.
         if (!OneTimeCode.Use(player.World, phone, OperatorAnswers.ToSignIn, code))
             return OperatorAnswers.No(player.World, OperatorAnswers.WrongCode);
         player.Grant(ReviewGift, Rest.Refused);
-        guest.IsThanked = true;
-        player.Save(guest);
+        player.Save(new FiveStars { RewardDate = player.Now });
         return new { Code = OperatorCodes.Yes };
     }
 
-    private static ChannelAccount? GuestOf(Player player) =>
-        player.All<ChannelAccount>() is [var account, ..] all && all.TrueForAll(static known => !known.IsThanked) ? account : null;
+    private static bool IsAskedForStars(Player player) =>
+        player.World.IsRegional && player.All<FiveStars>().Count == 0
+        && !player.All<ChannelAccount>().Exists(static account => account.IsThanked);
 }

@@ -123,6 +123,41 @@ public sealed class CrewFightTests
     }
 
     [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Whoever_is_called_home_while_a_cloak_hides_the_ship_comes_when_it_ends_unless_they_are_told_to_stay(bool isTakenBack)
+    {
+        const int FullPower = 1, Cloak = 200;
+        ReadyShip ship = Exhibition.Of(Exhibition.Best(RoomType.Reactor), Exhibition.Best(RoomType.Shield),
+            Exhibition.Best(RoomType.Teleport));
+        BattleFrameController fight = Exhibition.Battles.Begin(Exhibition.Battles.Between(ship, ship, 1));
+        foreach (GameEntity other in (IEnumerable<GameEntity>)[.. fight.roomObjects, .. fight.characterObjects]) Exhibition.Order(other);
+        Exhibition.Order(fight.attackingShipEntity!.RoomsOfType(RoomType.Teleport)[0], FullPower);
+        CharacterBattleEntity member = Crew(fight).First(static member => member.CurrentRoom!.RoomDesign.RoomType == RoomType.Shield);
+        RoomBattleEntity work = member.CurrentRoom!, goal = fight.defendingShipEntity!.RoomsOfType(RoomType.Reactor)[0];
+        member.InvulnerableCount = int.MaxValue;
+        Send(goal);
+        while (!member.IsOnAnotherShip)
+        {
+            Assert.True(fight.battleRunning, "Nobody has gone there.");
+            fight.UpdateNextFrame();
+        }
+        fight.attackingShipEntity.CloakingFrame = Cloak;
+        Send(work);
+        if (isTakenBack) Send(goal);
+        fight.RunTo(fight.currentFrame + Cloak / 2);
+        Assert.Equal((true, goal), (member.IsOnAnotherShip, member.CurrentRoom));
+        fight.RunTo(fight.currentFrame + 1000);
+        Assert.Equal((isTakenBack ? goal : work, null), (member.CurrentRoom, member.preferredTargetRoom));
+
+        void Send(RoomBattleEntity room)
+        {
+            fight.AddCommand(member, room, BattleCommandType.SetTarget, 0, manual: true, updateServer: false);
+            fight.RunTo(fight.currentFrame + 5);
+        }
+    }
+
+    [Theory]
     [InlineData(true, true)]
     [InlineData(true, false)]
     [InlineData(false, true)]

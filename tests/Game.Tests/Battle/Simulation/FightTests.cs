@@ -165,11 +165,11 @@ public sealed class FightTests
             .First(static member => member is { IsAlive: true, IsOnAnotherShip: true });
         own.CloakingFrame = 10;
         Send(own.battleRooms[0]);
-        Assert.False(boarder.isTargetingAnotherShip);
+        Assert.Equal(own.battleRooms[0], boarder.preferredTargetRoom);
 
         RoomBattleEntity next = fight.defendingShipEntity!.battleRooms.First(room => room != boarder.CurrentRoom);
         Send(next);
-        Assert.Equal((true, next), (boarder.isTargetingAnotherShip, boarder.TargetRoom));
+        Assert.Equal((true, next, null), (boarder.isTargetingAnotherShip, boarder.TargetRoom, boarder.preferredTargetRoom));
 
         void Send(RoomBattleEntity room)
         {

@@ -93,7 +93,7 @@ public sealed partial class BattleSceneUIManager
         RoomSelected(null);
         SelectMember(member);
         member.Figure?.BorderColorTo(Color.White, BorderSeconds);
-        PlayVoice(member, member.Character?.CharacterDesign?.TapSoundFileId);
+        member.Figure?.PlayVoice(member.Character?.CharacterDesign?.TapSoundFileId);
     }
 
     /// <summary>

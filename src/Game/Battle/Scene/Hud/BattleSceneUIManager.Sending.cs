@@ -30,15 +30,17 @@ public sealed partial class BattleSceneUIManager
         if (room == null || room == member.CurrentRoom)
             member.Figure?.ShowDialogWithMessage(room == null ? CrewFigure.SPACE : CrewFigure.SAME_ROOM);
         else if (!CanBeEntered(room, member)) Explain("Nobody can go there.");
+        else if (room.shipEntity != uiShipEntity && member is { IsOnAnotherShip: false, CanBoardAtOnce: false }
+            && !uiShipEntity.OvShip!.HasRoomOfType(RoomType.Teleport))
+        {
+            Explain("Without a Teleport room nobody can board.");
+            TutorialManager.Instance.ShowTip(TutorialTip.DragCrewToTeleport);
+        }
         else if (!member.HasWayTo(room)) member.Figure?.ShowDialogWithMessage(CrewFigure.NO_PATH);
         else
         {
-            PlayVoice(member, member.Character?.CharacterDesign?.ActionSoundFileId);
+            member.Figure?.PlayVoice(member.Character?.CharacterDesign?.ActionSoundFileId);
             ManualTargetRoom(member, room);
-            if (room.shipEntity == uiShipEntity || uiShipEntity.OvShip!.HasRoomOfType(RoomType.Teleport) || member.CanBoardAtOnce)
-                return true;
-            Explain("Without a Teleport room nobody can board.");
-            TutorialManager.Instance.ShowTip(TutorialTip.DragCrewToTeleport);
             return true;
         }
         return false;
@@ -47,9 +49,4 @@ public sealed partial class BattleSceneUIManager
     private static bool CanBeEntered(RoomBattleEntity room, CharacterBattleEntity member) =>
         room is { IsDisabled: false, RoomDesign: { } design } && design.Rows * design.Columns >= LeastCells
         && (!room.IsInvulnerable || member.shipEntity == room.shipEntity);
-
-    private static void PlayVoice(CharacterBattleEntity member, int? soundFileId)
-    {
-        if (soundFileId is > 0 and var file && member.Object is { } figure) SoundManager.Instance.PlaySound(file, figure.Box.WorldPosition);
-    }
 }

@@ -47,6 +47,12 @@ public partial class CrewFigure
         dialogPanel.Get<DialogBehaviour>()!.ShowDialogWithDuration(message, SpeechSeconds);
     }
 
+    /// <summary>Makes a sound of the member's own, if there is one.</summary>
+    public void PlayVoice(int? soundFileId)
+    {
+        if (soundFileId is > 0 and var sound) SoundManager.Instance.PlaySoundAt(sound, Box.WorldPosition);
+    }
+
     public void HideDialogPanel()
     {
         if (dialogPanel.Exists()) dialogPanel.Get<DialogBehaviour>()!.Hide();

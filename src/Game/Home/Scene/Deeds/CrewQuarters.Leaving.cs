@@ -123,7 +123,7 @@ public sealed partial class CrewQuarters
             // What the server has changed of somebody who leaves their room comes later.
             record.DeploymentDate = My.Now;
             if (member == null) return;
-            PlayVoice(member, record.CharacterDesign?.ActionSoundFileId);
+            member.Figure?.PlayVoice(record.CharacterDesign?.ActionSoundFileId);
             if (!member.IsUI) StoreCrew(member);
         }));
 

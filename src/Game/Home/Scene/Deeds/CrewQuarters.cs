@@ -40,7 +40,7 @@ public sealed partial class CrewQuarters : HomePart<CrewQuarters>
         bool wasChosen = Display.selectedObject == crew;
         if (!Display.IsForSelection(crew, type))
         {
-            if (wasChosen && Display.selectedObject == null) PlayVoice(member, record.CharacterDesign?.ActionSoundFileId);
+            if (wasChosen && Display.selectedObject == null) member.Figure?.PlayVoice(record.CharacterDesign?.ActionSoundFileId);
             return;
         }
         if (Display.selectedObject == crew)
@@ -51,7 +51,7 @@ public sealed partial class CrewQuarters : HomePart<CrewQuarters>
         }
         else if (isTraining && record.TrainingEndDate < My.Now)
         {
-            PlayVoice(member, record.CharacterDesign?.TapSoundFileId);
+            member.Figure?.PlayVoice(record.CharacterDesign?.TapSoundFileId);
             CrewGrowing.Instance?.OpenTrainingResultsMenu(member, TrainingEndKind.Finished);
         }
         else CrewSelected(member);
@@ -73,7 +73,7 @@ public sealed partial class CrewQuarters : HomePart<CrewQuarters>
     private void CrewSelected(CharacterMainEntity member)
     {
         CrewFigure figure = member.Figure!;
-        PlayVoice(member, member.Character?.CharacterDesign?.TapSoundFileId);
+        member.Figure?.PlayVoice(member.Character?.CharacterDesign?.TapSoundFileId);
         member.StopWander();
         figure.RevertParent();
         figure.SetBorderState(true);
@@ -95,14 +95,8 @@ public sealed partial class CrewQuarters : HomePart<CrewQuarters>
             return;
         }
         CharacterManager.Instance.MoveCharacterToRoom(record.CharacterId, room.Id, SimpleManager.ReloadAfter);
-        PlayVoice(member, record.CharacterDesign?.ActionSoundFileId);
+        member.Figure?.PlayVoice(record.CharacterDesign?.ActionSoundFileId);
         CharacterManager.Instance.MoveCrewToRoom(member, room, ship);
         if (room.RoomDesign is { RoomType: RoomType.Laser }) TutorialManager.Instance.StepComplete(TutorialStep.DragCharacterToLaserRoom);
-    }
-
-    private static void PlayVoice(CharacterEntity member, int? soundFileId)
-    {
-        if (soundFileId is > 0 and var sound && member.Object is { } picture)
-            SoundManager.Instance.PlaySoundAt(sound, picture.Box.WorldPosition);
     }
 }

@@ -130,7 +130,7 @@ public sealed class BattleGestureTests
         ("member gun hold", "gun>hold", ""),
         ("member key hold", "gun>hold", ""),
         ("member power bridge", "member>bridge", "bridge"),
-        ("member power hold", "member>hold", ""),
+        ("member power hold", "", ""),
         ("member power gun hold", "gun>hold", ""),
         ("member power foe", "gun>cabin", "member"),
         ("power member>bridge", "member>bridge", ""),
@@ -215,12 +215,15 @@ public sealed class BattleGestureTests
         RoomBattleEntity hold = scene.attackingShipEntity.roomEntities.OfType<RoomBattleEntity>()
             .First(room => !room.RoomDesign!.IsSingleGrid && !member.HasWayTo(room));
         RoomBattleEntity wall = Room(scene.attackingShipEntity, RoomType.Wall);
-        foreach (RoomBattleEntity goal in new[] { wall, hold })
+        Assert.Empty(scene.attackingShipEntity.RoomsOfType(RoomType.Teleport));
+        RoomBattleEntity enemys = Room(scene.defendingShipEntity!, RoomType.Reactor);
+        foreach (RoomBattleEntity goal in new[] { wall, enemys, hold })
         {
             Choose(member);
             game.Do(() => display.RoomMouseEvent(goal));
             game.Run(0.1f);
             if (goal == wall) Assert.Equal("Nobody can go there.", game.TextOf("aimHint"));
+            else if (goal == enemys) Assert.Equal("Without a Teleport room nobody can board.", game.TextOf("aimHint"));
             else Assert.Equal(CrewFigure.NO_PATH, member.Figure!.dialogPanel!.GetBelow<Text>()!.Value);
         }
         Assert.Equal(2, scene.Frames!.allBattleCommands.Count);
@@ -513,6 +516,19 @@ public sealed class BattleGestureTests
         foreach (CharacterBattleEntity member in crew) member.Position += new Vector2Double(1, 0);
         game.Run(0.1f);
         Assert.All(crew, static member => Assert.False(member.flipped));
+    }
+
+    [Fact]
+    public void Who_joins_a_fight_looks_at_the_other_ship()
+    {
+        foreach (ShipBattleEntity ship in new[] { scene.attackingShipEntity!, scene.defendingShipEntity! })
+        {
+            CharacterBattleEntity helper = game.Ask(() => scene.Frames!.CreateTemporaryCrew(0, Room(ship, RoomType.Reactor),
+                ship.characterEntities[0].Character!.CharacterDesign!, ship, level: 1));
+            game.Run(0.1f);
+            Assert.Equal((true, ship.isFlipped), (helper.Figure.Exists(), helper.flipped));
+        }
+        Assert.True(scene.defendingShipEntity!.isFlipped);
     }
 
     [Theory]

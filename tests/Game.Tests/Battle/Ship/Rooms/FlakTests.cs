@@ -1,8 +1,10 @@
 using Orvane.Game.Battle.Crafts;
+using Orvane.Game.Battle.Missiles;
 using Orvane.Game.Battle.Ship.Rooms.Weapons;
 using Orvane.Game.Battle.Simulation;
 using Orvane.LocalServer;
 using Orvane.Model.Records.Battle;
+using Orvane.Model.Shared.BattleReports;
 using Orvane.Model.Shared.Enums;
 
 namespace Orvane.Game.Tests.Battle.Ship.Rooms;
@@ -39,5 +41,20 @@ public sealed class FlakTests
             fight.RunTo(frame);
         }
         Assert.Equal((true, hits), (flak.AssignedPower > 0, craft.craftParts.Sum(static part => part.Hp) < craft.MaxHp));
+    }
+
+    [Fact]
+    public void What_is_meant_for_a_craft_that_another_shot_has_destroyed_misses()
+    {
+        BattleFrameController fight = Exhibition.Battles.Begin(Exhibition.Battles.Between(ship, ship, 1));
+        AntiCraftRoomEntity flak = fight.attackingShipEntity!.battleRooms.OfType<AntiCraftRoomEntity>().Single();
+        CarrierRoomEntity carrier = fight.defendingShipEntity!.battleRooms.OfType<CarrierRoomEntity>().Single();
+        CraftPartEntity target = fight.AttackFromRoomWithCraft(carrier, flak, carrier.Room.CraftDesign!, 1, 1, null, 1).craftParts[0];
+        target.Hp = 0.01;
+        MissileEntity[] shots = [.. Enumerable.Range(1, 2)
+            .Select(shot => fight.AttackFromRoomWithMissile(flak, target, flak.MissileDesign!, shot, 2, null, 1)!)];
+        BattleReport.ShipReport.MissileReport[] reports = [.. shots.Select(static shot => shot.MissileReport!)];
+        foreach (MissileEntity shot in shots) fight.MissileHit(shot, hitShield: false);
+        Assert.Equal([(true, false), (false, true)], reports.Select(static report => (report.hitTarget, report.missed)));
     }
 }

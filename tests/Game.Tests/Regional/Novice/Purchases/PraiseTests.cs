@@ -20,7 +20,7 @@ public sealed class PraiseTests : IDisposable
 
     public PraiseTests()
     {
-        visit = new(server: server, prepare: static player => player.Save(new ChannelAccount { ChannelAccountId = World.IdOf(Phone) }));
+        visit = new(server: server);
         Game.Do(static () => ActivityManager.Instance.DownloadHaoPingData(null));
         Game.Settle();
         Game.Do(static () => BindPhoneNumberPanel.Open());
