@@ -16,6 +16,10 @@ public class StorySelection : Component
     /// <summary>The event that follows when the player chooses this.</summary>
     public OvMissionEvent OvMissionEvent { get; set; } = null!;
 
+    /// <summary>The player meets what it asks for, and has what it costs.</summary>
+    public bool IsWithinReach => ExpressionHelper.EvaluateForPlayer(OvMissionEvent.RequirementString)
+        && (rewardItem is not { } price || PaymentHelper.Instance.CurrencyLackAmount(price) == 0);
+
     private SituationDesign? Situation =>
         OvMissionEvent.EventXmlString.Split(':') is ["situation", var id, ..] && int.TryParse(id, out int number)
         ? SituationManager.Instance.GetSituationDesignById(number) : null;

@@ -19,7 +19,10 @@ public sealed class InstantMissionPanel : MenuPanel<MissionDesign>
     private OvMissionEvent? missionEvent;
     private OvBattle? missionBattle;
     private int missionCount, lastMissionCount;
-    private bool endStory, missionSelected, isUnderWay, missionFinalized;
+    private bool endStory, isUnderWay, missionFinalized;
+
+    /// <summary>There are choices, and the player can take none of them.</summary>
+    private bool isStuck;
 
     /// <summary>What the mission has brought or taken, as the player reads it at the end.</summary>
     private string gains = "";
@@ -44,13 +47,13 @@ public sealed class InstantMissionPanel : MenuPanel<MissionDesign>
     }
 
     /// <summary>
-    /// It leads on as long as there is something to read. Only a choice can be left, by whoever wants or can pay for none of its ways.
+    /// It leads on as long as there is something to read. Whoever sees the choices makes one, unless they can't have any.
     /// </summary>
     public override void HandleClose()
     {
         if (isUnderWay) return;
         if (finishButton.Object.Active) FinishMissionStory();
-        else if (missionFinalized || !missionSelected && !teller.IsTelling) base.HandleClose();
+        else if (missionFinalized || isStuck) base.HandleClose();
         else teller.Tap();
     }
 
@@ -83,13 +86,16 @@ public sealed class InstantMissionPanel : MenuPanel<MissionDesign>
         else SelectStoryEvent(SelectRandomMissionEvent(ways)!);
     }
 
-    private void ShowWays(List<OvMissionEvent> ways) =>
-        storySelectionTemplate.Fill(buttonsPanel, ways,
+    private void ShowWays(List<OvMissionEvent> ways)
+    {
+        List<StorySelection> choices = storySelectionTemplate.Fill(buttonsPanel, ways,
             (StorySelection choice, OvMissionEvent way) => choice.ShowChoice(way, SelectStoryEvent));
+        isStuck = choices.Count > 0 && !choices.Exists(static choice => choice.IsWithinReach);
+        closeButton?.Active = choices.Count == 0 || isStuck;
+    }
 
     private void SelectStoryEvent(OvMissionEvent selectedEvent)
     {
-        missionSelected = true;
         missionEvent = selectedEvent;
         ShowWays([]);
         // What nobody chose waits for a tap: until then the words before it can be read.

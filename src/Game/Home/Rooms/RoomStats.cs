@@ -99,17 +99,19 @@ internal static class RoomStats
     private static readonly RoomStat Target = Kind("Target", static room => MissileOf(room) != null,
         static room => MissileOf(room)!.ExplosionTypeName.Translate());
 
+    /// <summary>A menu's bar for the least range, and for a craft's reload, is as long as the value is high.</summary>
     private static readonly RoomStat[] ofRoom =
     [
-        Kind("Type", static _ => true, static room => room.RoomTypeName), MinShipLevel, Defence, UnitPrice, Capacity, Range, MinRange,
-        ManufactureCapacity, ManufactureRate, Goods, PowerOutput, MaxPower, ReloadTime, CooldownTime, ActivationDelay, Enhancement,
+        Kind("Type", static _ => true, static room => room.RoomTypeName), MinShipLevel, Defence, UnitPrice, Capacity, Range,
+        MinRange with { LessIsBetter = false }, ManufactureCapacity, ManufactureRate, Goods, PowerOutput, MaxPower, ReloadTime,
+        CooldownTime, ActivationDelay, Enhancement,
     ];
 
     private static readonly RoomStat[] ofCrafts =
     [
-        WeaponType, CraftHp, CraftCount, CraftReload, CraftVolley, CraftDelay, SystemDamage, HullDamage, CrewDamage, ShieldDamage,
-        DirectDamage, HullPercentageDamage, Volley, VolleyDelay, EMPLength, FireLength, StunLength, BreachChance, ExplosionRadius, Speed,
-        CraftDistance,
+        WeaponType, CraftHp, CraftCount, CraftReload with { LessIsBetter = false }, CraftVolley, CraftDelay, SystemDamage, HullDamage,
+        CrewDamage, ShieldDamage, DirectDamage, HullPercentageDamage, Volley, VolleyDelay, EMPLength, FireLength, StunLength, BreachChance,
+        ExplosionRadius, Speed, CraftDistance,
     ];
 
     /// <summary>

@@ -1,16 +1,19 @@
+using Orvane.Game.Adventure;
 using Orvane.Game.Engine.Shared;
 using Orvane.Game.Tests.Home.Scene;
 using Orvane.Headless;
+using Orvane.Model.Designs.Missions;
 using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Battle;
 using Orvane.Model.Records.Galaxy;
+using Orvane.Model.Records.Rewards;
 using Orvane.Model.Shared.Enums;
 
 namespace Orvane.Game.Tests.Galaxy.Encounters;
 
 public sealed class EncounterTests
 {
-    private readonly HomeVisit visit = new(shipLevel: 3);
+    private readonly HomeVisit visit = new(shipLevel: 3, prepare: static player => player.HasOwnTables = true);
 
     private Bench Game => visit.Game;
 
@@ -72,8 +75,13 @@ public sealed class EncounterTests
         visit.Player.Change<OvUser>(static user => user.CompletedMissionDesignIds = [Stamp]);
         Game.ShowPanel("InstantMissionPanel");
         ReadUntil("choice-70106");
+        // Nobody leaves before they have chosen.
+        Game.Press(Key.Escape);
+        Game.Run(1);
+        Assert.Equal((true, false), (Game.IsShown("choice-70106"), Game.IsShown("InstantMissionPanel(Clone)/closeButton")));
         Game.Click("choice-70106");
         Game.Run(2);
+        Assert.True(Game.IsShown("InstantMissionPanel(Clone)/closeButton"));
         Assert.Equal("We didn't. It looks so relieved.", Game.TextOf("storyMainText"));
         // Whoever closes the window here has what was decided.
         Assert.All(visit.Player.All<OvBattle>(), static battle => Assert.Equal(OutcomeType.AttackerWon, battle.OutcomeType));
@@ -87,6 +95,26 @@ public sealed class EncounterTests
         Assert.False(Game.IsShown("InstantMissionPanel(Clone)"));
         AssertSameBalances();
         Assert.DoesNotContain(Game.Log, static line => line.Level > LogLevel.Info);
+    }
+
+    [Fact]
+    public void A_short_mission_can_be_left_by_who_has_none_of_its_prices()
+    {
+        visit.Player.Rest(3);
+        visit.Player.Know(3);
+        Game.ShowPanel("InstantMissionPanel");
+        Game.Do(static () =>
+        {
+            MissionDesign mission = MissionManager.Instance.GetAllMissionDesigns()
+                .First(static mission => mission.MissionType == MissionDesignType.Instant);
+            foreach (OvMissionEvent way in mission.MissionEvents.Where(static way => way.Title.Length > 0))
+                way.CostItems = [new(CurrencyType.Mineral, My.Ship.TotalMinerals + 1)];
+        });
+        ReadUntil("choice-70106");
+        Game.Click("InstantMissionPanel(Clone)/closeButton");
+        Game.Run(1);
+        Assert.False(Game.IsShown("InstantMissionPanel(Clone)"));
+        Assert.Empty(visit.Player.All<OvBattle>());
     }
 
     /// <summary>The player lies where the day's merchant does.</summary>
