@@ -212,6 +212,24 @@ public sealed class ItemUseTests
         Assert.NotNull(visit.Home.playerShipEntity);
     }
 
+    [Theory]
+    [InlineData(ItemSubType.SpeedUpConstruction, "There are currently no valid targets for this item!")]
+    [InlineData(ItemSubType.RoomSpeedUp, "There are currently no valid targets for this item!")]
+    [InlineData(ItemSubType.ResearchSpeedUp, "You are not researching anything that could be hurried.")]
+    public void Who_hurries_what_has_ended_meanwhile_is_told_so_and_keeps_the_thing(ItemSubType kind, string told)
+    {
+        OvMainItem stack = visit.Ask(() => My.Ship.OvMainItems.First(item => item.ItemDesign?.ItemSubType == kind));
+        visit.Do(() => ItemOptionsMenuPanel.Open((OvItem)stack));
+        Game.Run(0.6f);
+        Game.ClickThrough("useButton");
+        Game.Skip(TimeSpan.FromDays(30));
+        Game.Click("useItemButton");
+        Game.Run(0.6f);
+        Assert.Equal(told, Game.TextOf("AlertPanel(Clone)/message"));
+        Game.ClickThrough("AlertPanel(Clone)/button");
+        Assert.Equal((true, false, 2), (Game.IsShown("useButton"), Game.IsShown("useItemButton"), Kept(stack)));
+    }
+
     [Fact]
     public void What_a_thing_does_now_is_read_before_it_is_used_and_what_is_in_its_way_with_its_time()
     {

@@ -40,6 +40,14 @@ public sealed class UsePage : ItemOptionsPage
     private OvMainRoom? TargetRoom => validUseItemRooms.ElementAtOrDefault(usePicker.Index);
     private OvCharacter? TargetMember => validUseItemCharacters.ElementAtOrDefault(usePicker.Index);
 
+    /// <summary>What was to be hurried has ended while the page lay open.</summary>
+    private bool IsTooLate => Design.ItemSubType switch
+    {
+        ItemSubType.SpeedUpConstruction or ItemSubType.RoomSpeedUp => TargetRoom is not { ConstructionTimeRemaining: > 0 },
+        ItemSubType.ResearchSpeedUp => CurrentResearch == null,
+        _ => false,
+    };
+
     public void ShowUseItemPanel()
     {
         validUseItemRooms = [];
@@ -84,6 +92,13 @@ public sealed class UsePage : ItemOptionsPage
 
     private void UseItem()
     {
+        if (IsTooLate)
+        {
+            // It tells what is left to choose, or that there is nothing.
+            Panel.CancelActivate();
+            ShowUseItemPanel();
+            return;
+        }
         ItemManager items = ItemManager.Instance;
         switch (Design.ItemSubType)
         {
@@ -103,7 +118,8 @@ public sealed class UsePage : ItemOptionsPage
                             Panel.CloseMenu();
                         })));
                 break;
-            case ItemSubType.ResearchSpeedUp when CurrentResearch is { } research:
+            case ItemSubType.ResearchSpeedUp:
+                OvResearch research = CurrentResearch!;
                 AskToHurry(research.ResearchDesign?.ResearchName, () => research.ResearchTimeRemaining,
                     () => items.UseResearchAccelerationItem(research.ResearchId, Item.ItemId, currentUseQuantity,
                         this.WaitThen<List<OvResourceGroup>>(_ =>
@@ -243,7 +259,7 @@ public sealed class UsePage : ItemOptionsPage
             if (!this.Exists()) return;
             if (Item.QuantityAvailable < 1 || !My.Ship.OvMainRooms.Any(static other => other.ConstructionTimeRemaining > 0))
                 Panel.CloseMenu();
-            else if (isDone) ShowUseItemPanel();
+            else if (room.ConstructionTimeRemaining <= 0) ShowUseItemPanel();
             else usePicker.Redraw();
         });
     }
