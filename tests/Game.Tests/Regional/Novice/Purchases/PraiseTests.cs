@@ -57,6 +57,10 @@ public sealed class PraiseTests : IDisposable
         Assert.False(Game.IsShown("codeField"));
         Assert.Equal("Taken", Game.TextOf("confirmButtonText"));
         Assert.False(Game.Named(Take).Get<Button>()!.Interactable);
+        // The server knows it, too.
+        Game.Do(static () => ActivityManager.Instance.DownloadHaoPingData(null));
+        Game.Settle();
+        Assert.Equal(1, visit.Ask(static () => ActivityManager.Instance.haoPingConfigData!.IsRewarded));
     }
 
     private string Refusal()
