@@ -90,7 +90,11 @@ public sealed partial class MessageManager
         if (inboxClaimQueue is not [{ IsReady: true, IsSent: false } next, ..]) return;
         next.IsSent = true;
         Send(Request.Post("/MessageService/CollectReward2").With("messageId", next.Letter.MessageId).Signed(),
-            ended => EndClaim(next, ended));
+            ended => EndClaim(next, ended), reply =>
+            {
+                // During a story or a fight no records are taken over. The letter is open here all the same.
+                if (inboxClaimQueue.Contains(next) && reply.Find<OvMessage>() is { } now) next.Letter.CopyFrom(now);
+            });
     }
 
     private void EndClaim(Claim claim, Outcome ended)

@@ -1,3 +1,4 @@
+using Orvane.Game.Battle.Service;
 using Orvane.Game.Engine.Core.SceneRegistry;
 using Orvane.Game.Engine.Menus;
 using Orvane.Game.Engine.Popups;
@@ -92,6 +93,15 @@ public sealed class InboxTests
         Assert.NotNull(visit.Player.Ask("/MessageService/CollectReward2", ("messageId", Kept[0].MessageId)).Refusal());
         Assert.Equal((150, money + 7), (visit.Player.See(static own => own.Ship.TotalGas), visit.Player.Get<OvUser>().Credits));
         Assert.DoesNotContain(Game.Log, static line => line.Level > LogLevel.Info);
+    }
+
+    [Fact]
+    public void A_gift_that_was_taken_in_the_middle_of_a_story_is_not_offered_again()
+    {
+        visit.Do(static () => BattleManager.Instance.currentBattle = new());
+        Open();
+        Game.ClickThrough("inboxCollectButton", "inboxCollectButton");
+        Assert.Equal("Collected!", Game.TextOf("inboxCollectButtonText"));
     }
 
     [Fact]
