@@ -76,12 +76,14 @@ public sealed partial class TutorialBlocker
         tapSign.Active = leadsOn;
     }
 
-    /// <summary>Away from the thing: on the other side, and above it where the two would meet.</summary>
+    /// <summary>
+    /// Away from the thing: on the other side, and above it where the two would meet. Whoever only speaks stays on their side.
+    /// </summary>
     private void PlaceSpeech(Rect hole)
     {
         Rect screen = Canvas.Box.Rect;
         Vector2 size = tutorialStoryPanel.Box.Size;
-        bool isLeft = hole.IsEmpty || hole.X + hole.Width / 2 >= screen.X + screen.Width / 2;
+        bool isLeft = hole.IsEmpty ? restsAt == null || characterIsLeft : hole.X + hole.Width / 2 >= screen.X + screen.Width / 2;
         Rect place = new(isLeft ? screen.X + Aside : screen.Right - Aside - size.X, screen.Y + Below, size.X, size.Y);
         bool isHigh = !place.Intersect(hole).IsEmpty || Shown?.Goal is { } goal && goal.Exists() && !place.Intersect(PlaceOf(goal)).IsEmpty;
         if (isHigh) place = place with { Y = screen.Top - Aside - size.Y };

@@ -170,6 +170,9 @@ public sealed class FleetMonthTests
         Assert.Equal("You have used all attempts of today.", player.Ask(Search).Refusal());
         MoveTo(2, 25);
         Assert.Null(player.Ask(Search).Refusal());
+        player.Change<OvUser>(user => user.ServerTournamentBonusScore = attempts);
+        player.Ask("/AllianceService/LeaveAlliance");
+        Assert.Equal(0, player.Get<OvUser>().ServerTournamentBonusScore);
 
         int DivisionOf(int fleet) => player.See(own => FleetBoards.DivisionOf(own.World, fleet));
     }

@@ -21,8 +21,12 @@ public sealed class MapCaptainCard : MapPart
         else LadderManager.Instance.GetPlayerRankings(this.WhileHere(_ => UpdatePlayerRankings()));
     }
 
-    protected override void Start() => Follow(static () => (My.ShipLevel, My.User.Name, My.User.IconSpriteId, My.User.Trophy,
-        My.Fleet, My.Fleet?.AllianceSpriteId), _ => UpdateInfoPanel());
+    protected override void Start()
+    {
+        Follow(static () => (My.ShipLevel, My.User.Name, My.User.IconSpriteId, My.User.Trophy, My.Fleet, My.Fleet?.AllianceSpriteId),
+            _ => UpdateInfoPanel());
+        FleetChannel.FollowFleet(this);
+    }
 
     private void UpdateInfoPanel()
     {
@@ -36,7 +40,6 @@ public sealed class MapCaptainCard : MapPart
         OvAlliance? fleet = My.Fleet;
         allianceButton.Active = fleet != null;
         if (fleet != null) allianceIcon.SetPicture(SpriteManager.Instance.GetSpriteById(fleet.AllianceSpriteId));
-        FleetChannel.Hear(fleet);
     }
 
     private void UpdatePlayerRankings() => playerRankingText.Value = LadderManager.Instance.GetPlayerRankingText();

@@ -2,10 +2,14 @@ using Orvane.Game.Net.Transport.Realtime;
 
 namespace Orvane.Game.Social.Fleet;
 
-/// <summary>What a fleet says to its members. Whatever shows the player's fleet tells when it has become another one.</summary>
+/// <summary>What a fleet says to its members.</summary>
 internal static class FleetChannel
 {
-    public static void Hear(OvAlliance? fleet)
+    /// <summary>For whatever shows the player's fleet. Whoever becomes a member hears it from then on.</summary>
+    public static void FollowFleet(Component card) =>
+        card.Follow(static () => (My.Fleet, My.User.AllianceMembership), static now => Hear(now.Fleet));
+
+    private static void Hear(OvAlliance? fleet)
     {
         if (fleet != null)
         {

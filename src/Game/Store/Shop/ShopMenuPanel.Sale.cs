@@ -188,9 +188,10 @@ public sealed partial class ShopMenuPanel
     private void ConfirmSalePurchase() => PaymentHelper.Instance.Raise(this, price, () =>
         PurchaseManager.Instance.PurchaseCatalog(Sale.LimitedCatalogArgument, this.WaitThen(SaleItemPurchaseComplete)));
 
+    /// <summary>As a rule all in the shop have been told of this one already, the buyer too.</summary>
     private void SaleItemPurchaseComplete()
     {
         SoundManager.Instance.PlaySound("interface/buy");
-        Sale.LimitedCatalogQuantity--;
+        AskForQuantity();
     }
 }

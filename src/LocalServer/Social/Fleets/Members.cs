@@ -117,7 +117,10 @@ internal static class Members
         }
     }
 
-    /// <summary>The stars that they have won are theirs; in another fleet they count from 0. Crew that was lent goes home.</summary>
+    /// <summary>
+    /// The stars that they have won are theirs; in another fleet they count from 0, and so do the day's battles for them.
+    /// Crew that was lent goes home.
+    /// </summary>
     private static void EndMembership(Player player, bool isKicked)
     {
         OvUser user = player.Get<OvUser>();
@@ -134,6 +137,7 @@ internal static class Members
         }
         player.Save(new Departure { FleetId = fleet, Stars = user.AllianceScore, Date = player.Now });
         Enter(player, new(), AllianceMembership.None);
+        player.Change(static user => user.ServerTournamentBonusScore = 0);
         YearStars.Book(player, MonthlyTournament.EndOf(player.Now));
         foreach (Player aboard in player.OnAllShips)
             foreach (OvMainCharacter member in aboard.All<OvMainCharacter>())

@@ -85,6 +85,21 @@ public sealed class GroundSceneTests
     }
 
     [Fact]
+    public void Whoever_defends_again_at_once_has_a_shield_again()
+    {
+        Bench game = Begin(player);
+        CrewAdventureFigure figure = game.Ask(static () => EasyFight.Crew.First().AdventureFigure!);
+        game.Do(figure.ShowDefendShield);
+        game.Run(1);
+        game.Do(figure.HideDefendShield);
+        game.Run(0.1f);
+        game.Do(figure.ShowDefendShield);
+        game.Run(1);
+        Assert.True(figure.defendShield!.Active);
+        Assert.Equal(1, figure.defendShield.Box.Scale.X);
+    }
+
+    [Fact]
     public void Both_cards_wait_for_somebody_until_the_first_turn()
     {
         Bench game = Begin(player);

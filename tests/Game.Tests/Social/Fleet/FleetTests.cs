@@ -25,6 +25,16 @@ public sealed class FleetTests
     private Bench Game => Visit.Game;
 
     [Fact]
+    public void Whoever_looks_at_a_fleet_goes_on_reading_when_their_trophies_change()
+    {
+        Visit.Do(static () => AllianceMenuPanel.Browse(BorrowedLadders));
+        Wait();
+        Visit.Do(static () => My.User.Trophy++);
+        Game.Run(1);
+        Assert.True(Game.IsShown("AllianceMenuPanel(Clone)"));
+    }
+
+    [Fact]
     public void A_captain_joins_a_fleet_gives_it_something_and_leaves()
     {
         Game.Do(static () => PusherManager.Instance.SetupPusher());

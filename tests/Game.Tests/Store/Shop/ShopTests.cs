@@ -211,11 +211,15 @@ public sealed class ShopTests
     {
         HomeVisit visit = new(shipLevel: 5);
         Open(visit, "shopButton");
-        string left = visit.Game.TextOf("saleItemRemainingText");
+        // The game hears nothing of what others take.
+        Player.AtHome(shipLevel: 5).Ask("/UserService/PurchaseCatalog2",
+            ("argument", visit.Ask(static () => SettingsManager.Instance.liveOps.LimitedCatalogArgument)));
         Open(visit, "saleBuyButton", "okButton");
+        visit.Game.Settle();
         // Of some there is one for each captain, and then the day is over for them.
         Assert.True(visit.Player.Get<OvUser>().LastCatalogPurchaseDate >= visit.Player.Now.Date);
-        Assert.NotEqual(left, visit.Game.TextOf("saleItemRemainingText"));
+        Assert.Equal($"{visit.Player.See(static own => new LocalServer.DailyOffers(own.World).Left)} left",
+            visit.Game.TextOf("saleItemRemainingText"));
         Assert.False(visit.Ask(() => AlertController.IsAnyAlertOpen));
         Assert.Equal(visit.Player.Get<OvUser>().Credits, visit.Ask(() => My.Purse.Ridudiv));
         // Whether the offer is an item, a room or somebody.

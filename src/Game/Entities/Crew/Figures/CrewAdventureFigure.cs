@@ -66,6 +66,8 @@ public sealed class CrewAdventureFigure : CrewMenuFigure
     public void ShowDefendShield()
     {
         if (!defendShield.Exists()) return;
+        // It may still be on its way out.
+        Stage.Tweens.StopAll(defendShield);
         defendShield.Active = true;
         defendShield.Box.Scale = default;
         defendShield.Grow(1, ShieldSeconds);

@@ -79,8 +79,7 @@ public sealed partial class RoomWorksite
     {
         if (!RidudivExchange.CanPay(price)) return;
         if (room.Room is not { RoomStatus: RoomStatus.Building or RoomStatus.Upgrading } record) return;
-        record.Locked = true;
-        RoomManager.Instance.RushRoomConstruction(record.RoomId, this.WhileHere(ended => RushRoomConstructionComplete(ended, room)));
+        RoomManager.Instance.RushRoomConstruction(record.RoomId, Lock(record, ended => RushRoomConstructionComplete(ended, room)));
     }
 
     private void RushRoomConstructionComplete(Outcome ended, RoomMainEntity room)
@@ -94,18 +93,28 @@ public sealed partial class RoomWorksite
     private void RushRoomBoostGaugeConstruction(RoomMainEntity room)
     {
         if (room.Room is not { RoomStatus: RoomStatus.Building or RoomStatus.Upgrading } record) return;
-        record.Locked = true;
-        RoomManager.Instance.RushRoomBoostGaugeConstruction(record.RoomId, this.WhileHere(ended =>
+        RoomManager.Instance.RushRoomBoostGaugeConstruction(record.RoomId, Lock(record, ended =>
         {
             // When the gauge was enough, the countdown in the room ends by itself.
             if (EndRush(room, ended)) RemindOfRoom(record);
         }));
     }
 
+    /// <summary>Until there is an answer, also for whoever has left home by then.</summary>
+    private Action<Outcome> Lock(OvRoom room, Action<Outcome> answered)
+    {
+        room.Locked = true;
+        answered = this.WhileHere(answered);
+        return ended =>
+        {
+            room.Locked = false;
+            answered(ended);
+        };
+    }
+
     private bool EndRush(RoomMainEntity room, Outcome ended)
     {
         Display.selectionBlocker.Active = false;
-        room.Room!.Locked = false;
         if (!ended.Succeeded)
         {
             AlertController.ShowFailure(ended);

@@ -20,9 +20,9 @@ public sealed class CaptainCard : HomePart<CaptainCard>
     protected override void Start()
     {
         Follow(static () => My.User.IconSprite, icon => raceIcon.SetImageSprite(icon));
-        // Whoever becomes a member hears the fleet from then on.
         Follow(static () => (My.ShipLevel, My.User.Name, My.User.Trophy, My.Fleet, My.Fleet?.AllianceSpriteId,
             My.Fleet?.AllianceShipUserId, My.User.AllianceMembership), _ => UpdateInfoPanel());
+        FleetChannel.FollowFleet(this);
     }
 
     /// <summary>The player's name, level and fleet.</summary>
@@ -35,6 +35,5 @@ public sealed class CaptainCard : HomePart<CaptainCard>
         Show(allianceButton, fleet != null);
         Show(starbaseButton, My.Place.Offers.Neighbours && fleet is { AllianceShipUserId: not 0 } && My.User.IsMember());
         if (fleet != null) allianceIcon.SetPicture(SpriteManager.Instance.GetSpriteById(fleet.AllianceSpriteId));
-        FleetChannel.Hear(fleet);
     }
 }

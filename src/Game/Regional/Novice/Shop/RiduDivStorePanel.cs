@@ -1,3 +1,4 @@
+using Orvane.Game.Competition.Tournaments;
 using Orvane.Game.Regional.LiveOps;
 using Orvane.Game.Store.Bank;
 using Orvane.Game.Store.Payments;
@@ -42,6 +43,8 @@ public sealed class RiduDivStorePanel : MenuPanel
     }
 
     public void ShowBank() => BankMenuPanel.Open();
+
+    public void ShowRewardStore() => TournamentRewardShopMenuPanel.Open();
 
     protected internal override void TakeSample() => Activities.RequestRiduDivStoreData(null);
 

@@ -113,6 +113,28 @@ public sealed class BuildersTests
         Assert.Equal(before, visit.Player.Get<OvUser>().Credits);
     }
 
+    [Fact]
+    public void A_room_that_was_hurried_hears_its_captain_again_also_when_they_have_left_home_at_once()
+    {
+        RoomMainEntity room = visit.Ask(() => visit.Home.playerShipEntity!.GetRoomWithShortestConstructionTime()!);
+        visit.Do(static () => SettingsManager.Instance.settings.BoostGaugeMobile = 0);
+        visit.Game.Skip(TimeSpan.FromSeconds(visit.Ask(() => room.Room!.ConstructionTimeRemaining) - Minute));
+        RoomWorksite left = visit.Ask(static () => RoomWorksite.Instance!);
+        visit.Do(() =>
+        {
+            MainSceneUIManager.Instance!.RoomSelected(room);
+            left.Object.Destroy();
+        });
+        visit.Game.Run(0.1f);
+        visit.Do(() =>
+        {
+            left.SelectionMenuRush(withAd: false);
+            Assert.True(room.Room!.Locked);
+        });
+        visit.Game.Settle();
+        Assert.Equal((false, RoomStatus.Normal), (room.Room!.Locked, room.Room.RoomStatus));
+    }
+
     private static IEnumerable<(NotificationType, int)> Reminders =>
         ((NotificationSchedule)NotificationController.Instance().currentNotificationHandler!).Reminders.Keys;
 
