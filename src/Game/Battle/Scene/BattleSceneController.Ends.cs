@@ -73,10 +73,10 @@ public sealed partial class BattleSceneController
         // Only until the game is closed: the server would take the lessons between for learned.
         if (TutorialManager.tutorialing && TutorialManager.Instance.CurrentStep is >= FirstFight and <= LastFight)
             My.User.TutorialStatus = (int)LastFight;
-        EndSync();
-        // Only now does the server count it.
+        // Only now does the server count it. Whoever has pressed already leaves with the next step, and then the battle is gone.
         if (Battle is { OutcomeType: OutcomeType.AttackerWon or OutcomeType.DefenderWon } battle)
             uiManager?.ShowDefeatGift(battle.BattleId, HasWon(battle.OutcomeType), battle.OutcomeType);
+        EndSync();
     }
 
     private void End(OutcomeType decided)

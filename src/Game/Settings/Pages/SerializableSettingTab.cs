@@ -1,5 +1,3 @@
-using Orvane.Game.Home.Scene;
-
 namespace Orvane.Game.Settings.Pages;
 
 /// <summary>
@@ -53,7 +51,7 @@ public abstract class SerializableSettingTab : Component
 
     public virtual void UpdateButtonStates()
     {
-        foreach (Control control in MainSceneSceneObjects) control.Interactable = MainSceneController.Instance.Exists();
+        foreach (Control control in MainSceneSceneObjects) control.Interactable = GameController.CurrentScene == GameSceneName.MainScene;
         foreach (SceneObject item in PcBuildSceneObjects) item.Active = false;
     }
 

@@ -37,6 +37,9 @@ public sealed class Campaign : OvObject
     [Wire] public List<int> SuppliedDays { get; set; } = [];
     [Wire] public List<int> BoughtStoreItemIds { get; set; } = [];
 
+    /// <summary>For each of <see cref="SuppliedDays"/>, the level of the ship that its supplies came for.</summary>
+    [Wire] public List<int> SuppliedLevels { get; set; } = [];
+
     [Wire] public DateTime LastGiftDate { get; set; }
 
     /// <summary>The season is over, and its prizes are with the player.</summary>

@@ -63,7 +63,10 @@ internal static class SupplyAnswers
     {
         Player league = player.LayoutsIn((int)ChinaLeagueGameType.LeagueGame).Count > 0
             ? player.In((int)ChinaLeagueGameType.LeagueGame) : player;
-        SupplyDay supplies = Of(league, day);
+        // What has come stays what it was, however the ship has grown since.
+        int level = campaign.SuppliedLevels.ElementAtOrDefault(campaign.SuppliedDays.IndexOf(day)) is > 0 and var then
+            ? then : LevelOf(league);
+        SupplyDay supplies = Of(league.World, day, level);
         DailySuppliesSetting shown = new()
         {
             DailySuppliesSettingId = day.ToString(CultureInfo.InvariantCulture),
@@ -76,7 +79,8 @@ internal static class SupplyAnswers
         int number = -day * MostThings;
         shown.TheCharacters.AddRange(supplies.CharacterDesignIds.Select(design =>
             new OvMainCharacter { CharacterId = number++, CharacterDesignId = design, Level = 1 }));
-        shown.TheRooms.AddRange(RoomsOf(league, supplies).Select(design => new OvMainRoom { RoomId = number++, RoomDesignId = design }));
+        shown.TheRooms.AddRange(RoomsOf(league.World, supplies, level)
+            .Select(design => new OvMainRoom { RoomId = number++, RoomDesignId = design }));
         shown.TheItems.AddRange(Goods(supplies)
             .Select(entry => new OvMainItem { ItemId = number++, ItemDesignId = entry.resourceId, Quantity = entry.quantity }));
         return shown;
@@ -86,16 +90,19 @@ internal static class SupplyAnswers
     private static Cargo Bring(Player league, Campaign campaign, int day)
     {
         campaign.SuppliedDays.Add(day);
+        // A season that began with an older server has none for its first days.
+        while (campaign.SuppliedLevels.Count < campaign.SuppliedDays.Count) campaign.SuppliedLevels.Add(LevelOf(league));
         league.Save(campaign);
         return Unload(league, day);
     }
 
     private static Cargo Unload(Player league, int day)
     {
-        SupplyDay supplies = Of(league, day);
+        int level = LevelOf(league);
+        SupplyDay supplies = Of(league.World, day, level);
         OvShip ship = league.Get<OvShip>();
         return new([.. supplies.CharacterDesignIds.Select(design => Shipyard.TakeAboard(league, design))],
-            [.. RoomsOf(league, supplies).Select(design =>
+            [.. RoomsOf(league.World, supplies, level).Select(design =>
                 league.Save(new OvMainRoom { RoomDesignId = design, ShipId = ship.ShipId, ServerRoomStatus = RoomStatus.Inventory }))],
             [.. Goods(supplies).Select(Stow)]);
 
@@ -110,13 +117,15 @@ internal static class SupplyAnswers
     private static IEnumerable<OvResourceGroup> Goods(SupplyDay day) =>
         OvResourceGroup.ParseRewardStrings(day.RewardString).Where(static entry => entry.resourceType == CurrencyType.Item);
 
-    private static SupplyDay Of(Player league, int day) => league.World.Tables.All<SupplyDay>()
-        .Where(supplies => supplies.Day == day && supplies.ShipLevel <= league.Ship.ShipDesign!.ShipLevel)
+    private static int LevelOf(Player league) => league.Ship.ShipDesign!.ShipLevel;
+
+    private static SupplyDay Of(World world, int day, int shipLevel) => world.Tables.All<SupplyDay>()
+        .Where(supplies => supplies.Day == day && supplies.ShipLevel <= shipLevel)
         .MaxBy(static supplies => supplies.ShipLevel)!;
 
-    private static IEnumerable<int> RoomsOf(Player league, SupplyDay supplies) => supplies.RoomDesignIds.Select(first =>
-        league.World.Tables.All<RoomDesign>()
-            .Where(room => room.RootRoomDesignId == first && room.MinShipLevel <= league.Ship.ShipDesign!.ShipLevel)
+    private static IEnumerable<int> RoomsOf(World world, SupplyDay supplies, int shipLevel) => supplies.RoomDesignIds.Select(first =>
+        world.Tables.All<RoomDesign>()
+            .Where(room => room.RootRoomDesignId == first && room.MinShipLevel <= shipLevel)
             .MaxBy(static room => room.Level)!.RoomDesignId);
 
     private readonly record struct Cargo(List<OvMainCharacter> Crew, List<OvMainRoom> Rooms, List<OvMainItem> Items);

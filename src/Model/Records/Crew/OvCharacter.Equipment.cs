@@ -7,16 +7,15 @@ namespace Orvane.Model.Records.Crew;
 /// <summary>What a member wears, and what can be used on it.</summary>
 public partial class OvCharacter
 {
-    /// <summary>Changes with the member and its equipment, so that views see it. Members who haven't arrived yet wear none.</summary>
+    /// <summary>Changes with the member and its equipment, so that views see it. Only members who have arrived show theirs.</summary>
     public int Outfit
     {
         get
         {
             HashCode outfit = new();
             outfit.Add(CharacterDesignId);
-            if (IsAvailable)
-                foreach (OvItem item in EquippedItems)
-                    outfit.Add((item.ItemId, item.ItemDesignId, item.BonusEnhancementType, item.BonusEnhancementValue));
+            foreach (OvItem item in EquippedItems)
+                outfit.Add((IsAvailable, item.ItemId, item.ItemDesignId, item.BonusEnhancementType, item.BonusEnhancementValue));
             return outfit.ToHashCode();
         }
     }

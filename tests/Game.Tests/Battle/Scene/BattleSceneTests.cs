@@ -9,6 +9,7 @@ using Orvane.Game.Battle.Ship.Rooms.Modules;
 using Orvane.Game.Engine.Media;
 using Orvane.Game.Engine.Popups;
 using Orvane.Game.Entities.Rooms.Figures;
+using Orvane.Game.Regional.LiveOps;
 using Orvane.Game.Tutorial;
 using Orvane.Headless;
 using Orvane.Model.Designs.Items;
@@ -191,6 +192,25 @@ public sealed class BattleSceneTests
             .Where(static sound => sound is "battle/ship-end" or "interface/defeat" or "Loose" or "Victory.ogg" or "Win"));
         float[] sides = [.. fight.Game.Sounds.Playings.SelectMany(static playing => playing.Course).Select(static moment => moment.Pan)];
         Assert.True(sides.Min() < -0.1f && sides.Max() > 0.1f, "Everything came from the middle.");
+    }
+
+    [Fact]
+    public void Whoever_leaves_a_lost_battle_before_the_server_has_booked_it_finds_the_offer_at_home()
+    {
+        using RestartingServer server = new(isRegional: true);
+        FightVisit fight = new(MeetGiant, server);
+        fight.Game.Do(static () => ActivityManager.Instance.DownloadGiftPopupData(null));
+        fight.Game.Settle();
+        fight.Intercept(fight.Player.Get<OvSystemMarker>().StarSystemMarkerId);
+        server.Loses = static path => path.Contains("FinaliseBattle", StringComparison.Ordinal);
+        fight.Game.RunUntilShown("gameOverButton");
+        fight.Game.Run(1);
+        fight.Game.Click("gameOverButton");
+        fight.Game.Run(0.5f);
+        Assert.Equal("BattleScene", fight.Game.Stage.Scenes.Active.Name);
+        server.Loses = static _ => false;
+        fight.Game.RunUntilHome();
+        fight.Game.RunUntilShown("ChinaDefeatGiftPanel(Clone)");
     }
 
     [Fact]

@@ -455,6 +455,28 @@ public sealed class LeagueTests : IDisposable
         });
     }
 
+    [Fact]
+    public void A_larger_ship_gets_other_supplies_but_what_has_come_stays_what_it_was()
+    {
+        captain.Clock.Move(new DateTime(captain.Now.Year, captain.Now.Month, 1).AddMonths(1).AddDays(2) - captain.Now);
+        Ask(Matches + "JoinGame", Ladder);
+        captain.Ask("/WebApi/ShipService/GetShipByUserId", ("userId", captain.Id), ("gameTypeInt", Ladder));
+        string[] before = Days();
+        captain.Do(static own =>
+        {
+            Orvane.LocalServer.Player aboard = own.In(Ladder);
+            OvShip ship = aboard.Get<OvShip>();
+            ship.ShipDesignId = own.World.Tables.All<ShipDesign>().First(static hull => hull.ShipLevel == 7).ShipDesignId;
+            aboard.Save(ship);
+        });
+        string[] after = Days();
+        Assert.Equal(before[2], after[2]);
+        Assert.NotEqual(before[3], after[3]);
+
+        string[] Days() => [.. captain.Ask(Services + "GetDailySuppliesSetting").Descendants("DailySuppliesSetting")
+            .Select(static day => string.Concat(day.Elements("Items").Concat(day.Elements("Characters"))))];
+    }
+
     private static XElement Challenge(Player player, int holder) =>
         player.Ask("/WebApi/BattleService/CreateLeagueBattle", ("targetUserId", holder), ("gameTypeInt", Ladder));
 

@@ -1,3 +1,4 @@
+using System.Collections;
 using Orvane.Game.Regional.Channel;
 using Orvane.Game.Regional.LiveOps;
 using Orvane.Game.Regional.LiveOps.Popups;
@@ -17,14 +18,20 @@ public static class DefeatOffer
     public static void OfferAfter(int battleId, bool isWin, OutcomeType outcome) =>
         Activities.RequestSubmitBattleForPopup($"{battleId}", (int)outcome, isCounted =>
         {
-            if (!isCounted || isWin || Activities.giftPopUpConfigData is not { } rules) return;
-            int level = My.ShipLevel;
-            if (level < rules.firstBattleFailureLevel && !Activities.isHaveGiftPopupKey(ActivityManager.firstBattleFailureKey)
-                && OfferGifts(rules.firstBattleFailurePromotionDesignList, null)) return;
-            foreach (RepeatedDefeatsNumGiftListDesign step in rules.repeatedDefeatsNumGiftList)
-                if (step.repeatedDefeatsLevel <= level && step.times == Activities.giftPopupInfo!.ConsecutiveFailCount
-                    && OfferGifts(step.repeatedDefeatsPromotionDesignList, step)) return;
+            if (isCounted && !isWin && Activities.giftPopUpConfigData is { } rules) SharedManager.Instance.Run(OfferInSight(rules));
         });
+
+    /// <summary>Whoever is on the way home finds the offer there.</summary>
+    private static IEnumerator OfferInSight(GiftPopUpConfigData rules)
+    {
+        while (AlertController.GetTransitionProgress() > 0) yield return null;
+        int level = My.ShipLevel;
+        if (level < rules.firstBattleFailureLevel && !Activities.isHaveGiftPopupKey(ActivityManager.firstBattleFailureKey)
+            && OfferGifts(rules.firstBattleFailurePromotionDesignList, null)) yield break;
+        foreach (RepeatedDefeatsNumGiftListDesign step in rules.repeatedDefeatsNumGiftList)
+            if (step.repeatedDefeatsLevel <= level && step.times == Activities.giftPopupInfo!.ConsecutiveFailCount
+                && OfferGifts(step.repeatedDefeatsPromotionDesignList, step)) yield break;
+    }
 
     /// <summary>False when none of them can be bought now.</summary>
     private static bool OfferGifts(int[] promotions, RepeatedDefeatsNumGiftListDesign? step)

@@ -8,9 +8,11 @@ using Orvane.Game.Home.Scene;
 using Orvane.Game.Tests.Home.Scene;
 using Orvane.Headless;
 using Orvane.Model.Designs.Crew;
+using Orvane.Model.Designs.Items;
 using Orvane.Model.Records.Crew;
 using Orvane.Model.Records.Items;
 using Orvane.Model.Records.Progress;
+using Orvane.Model.Records.Ship;
 using Orvane.Model.Rules.Crew;
 using Orvane.Model.Shared.Enums;
 using Orvane.Model.Shared.Wire;
@@ -165,6 +167,30 @@ public sealed class CrewMenuTests
         Assert.True(Game.IsShown("AlertPanel(Clone)"));
         Assert.Equal("Equip", Game.TextOf("equipButtonText"));
         Assert.True(Game.Named("equipButton").Get<Button>()!.Interactable);
+    }
+
+    [Fact]
+    public void Whoever_is_dressed_during_a_merge_wears_it_at_once_on_their_page()
+    {
+        CharacterMainEntity figure = Engineer;
+        ItemDesign hat = visit.Ask(() => Lookups.Current.ListOf<ItemDesign>().First(design => design.IsGear
+            && ((int)design.ItemSubType & (int)figure.OvMainCharacter!.CharacterDesign!.EquipmentMask) != 0));
+        DateTime merged = visit.Player.Now.AddHours(6);
+        visit.Player.Change<OvMainCharacter>(member => member.AvailableDate = merged, figure.OvMainCharacter!.CharacterId);
+        OvMainItem gear = visit.Player.Save(new OvMainItem
+        {
+            ItemDesignId = hat.ItemDesignId, Quantity = 1, ShipId = visit.Player.Get<OvShip>().ShipId,
+        });
+        visit.Do(() =>
+        {
+            figure.OvMainCharacter!.AvailableDate = merged;
+            My.Ship.AddItemToShip(gear);
+            CharacterMenuPanel.Open(figure);
+        });
+        Game.Run(0.6f);
+        Game.ClickThrough("inventoryTab", hat.ItemDesignName, "equipButton");
+        Assert.Equal("Remove", Game.TextOf("equipButtonText"));
+        Assert.True(Game.Named("unequipAllButton").Get<Button>()!.Interactable);
     }
 
     [Fact]

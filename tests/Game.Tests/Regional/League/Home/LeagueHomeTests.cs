@@ -14,6 +14,7 @@ using Orvane.Game.Home.Rooms.Research;
 using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Home.Scene.Deeds;
 using Orvane.Game.Home.Scene.Inventory;
+using Orvane.Game.Settings.Pages;
 using Orvane.Game.Social;
 using Orvane.Game.Social.Chat.Inbox;
 using Orvane.Game.Social.Fleet;
@@ -452,6 +453,19 @@ public sealed class LeagueHomeTests(SharedRegion region) : IClassFixture<SharedR
 
         RoomMainEntity? Center() => hands.Ship.roomEntities.OfType<RoomMainEntity>()
             .FirstOrDefault(static room => room.RoomDesign?.RootRoomDesignId == RoomMainEntity.CommandCenter);
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void The_language_is_changed_at_home_only(bool isInLeague)
+    {
+        HomeVisit visit = new(server: server);
+        visit.Player.JoinLeague(visit.Game);
+        if (isInLeague) visit.Game.GoToLeague(ChinaLeagueGameType.LeagueGame);
+        visit.Do(static () => SettingsMenuPanel.Open());
+        visit.Game.Run(1);
+        Assert.Equal(!isInLeague, visit.Game.Named("languageButton").Get<Button>()!.Interactable);
     }
 
     [Fact]
