@@ -25,8 +25,9 @@ internal static class AmmunitionAnswers
         // What the game has seen finished is no part of its queue any more. The rest it may have changed.
         player.SeesAmmunitionUntil = start;
         OvMainRoom room = Factory(player, roomId);
-        // No moment counts for two changes.
-        if (room.ManufactureString == "") room.ManufactureStartDate = Within(start, room.ManufactureStartDate, DateTime.MaxValue);
+        // No moment counts for two changes. What was called off and ordered anew before this was sent begins anew, too.
+        if (room.ManufactureString == "" || manufactureStartDate?.UtcDateTime > room.ManufactureStartDate)
+            room.ManufactureStartDate = Within(start, room.ManufactureStartDate, DateTime.MaxValue);
         Dictionary<int, int> before = Count(room.ManufactureItemQueue);
         Dictionary<int, int> after = Count(itemDesignString);
         Check(room, after, OvMainRoom.SpaceOf(itemDesignString));

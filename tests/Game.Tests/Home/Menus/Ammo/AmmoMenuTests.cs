@@ -67,6 +67,26 @@ public sealed class AmmoMenuTests
     }
 
     [Fact]
+    public void A_rocket_that_is_ordered_right_after_the_last_one_was_called_off_takes_its_whole_time()
+    {
+        Press("ammoBuildButton");
+        visit.Game.Skip(TimeSpan.FromSeconds(SecondsForOne - 10));
+        visit.Do(static () =>
+        {
+            AmmoCraftingMenuPanel menu = AmmoCraftingMenuPanel.Shown!;
+            menu.CancelCraftingQueueItem(0);
+            menu.CraftItem(menu.validItems[0], 1);
+        });
+        visit.Game.Settle(1);
+        visit.Game.Skip(TimeSpan.FromSeconds(SecondsForOne - 10));
+        visit.Game.Run(1);
+        Assert.Equal((1, "2011x1"), (Stored(Nutcracker).Quantity, visit.Player.Get<OvMainRoom>(rack.Id).ManufactureString));
+        visit.Game.Skip(TimeSpan.FromSeconds(10));
+        visit.Game.Run(1);
+        AssertAgreed(gas - GasForOne, 2);
+    }
+
+    [Fact]
     public void Many_are_chosen_on_a_slider_and_whoever_pays_has_them_at_once()
     {
         visit.Do(() =>
