@@ -113,7 +113,9 @@ public sealed partial class WayBackTests
     private static IEnumerable<SceneObject> WaysBack(MenuPanel menu) =>
         menu.Object.GetAllBelow<Button>().Where(static button => button.IsUsable && WayBack().IsMatch(button.Object.Name))
             .Select(static button => button.Object)
-            .Concat(menu.Object.GetAllBelow<BackKey>().Select(static key => key.Object)).Where(static item => item.IsShown);
+            .Concat(menu.Object.GetAllBelow<BackKey>().Select(static key => key.Object))
+            // The menu's own can come back when something else goes.
+            .Where(item => item.IsShown && item != menu.closeButton);
 
     [GeneratedRegex("(back|cancel|close)", RegexOptions.IgnoreCase)]
     private static partial Regex WayBack();

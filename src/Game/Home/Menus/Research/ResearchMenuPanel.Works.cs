@@ -12,6 +12,9 @@ public sealed partial class ResearchMenuPanel
     /// <summary>What was under way a moment ago.</summary>
     private OvResearch? awaited;
 
+    /// <summary>Whose end was heard last.</summary>
+    private OvResearch? heard;
+
     /// <summary>The weakest that the player has at hand. Research goes on at home, and so do the things that hurry it.</summary>
     private static OvItem? SpeedUpItem => !My.Place.TakesDeliveries ? null : My.Ship.ItemsBelongingToShip
         .Where(static item => item is { Quantity: > 0, ItemDesign.ItemSubType: ItemSubType.ResearchSpeedUp })
@@ -109,7 +112,9 @@ public sealed partial class ResearchMenuPanel
         OvResearch? before = awaited;
         awaited = running;
         if (before is not { rushedResearch: false, ResearchTimeRemaining: <= 0 }) return;
-        Bubble();
+        // With a clock that is put right in that moment it ends a second time.
+        if (before != heard) Bubble();
+        heard = before;
         if (before.ResearchState == ResearchState.Researching) Researches.CompleteResearch(before, restartIfNew: true);
     }
 
