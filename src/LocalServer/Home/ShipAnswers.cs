@@ -56,7 +56,7 @@ internal static class ShipAnswers
             ? player.World.Player(id) : throw new Refusal(Members.Denied);
     }
 
-    /// <summary>Free once a day, for members twice. After that, or to keep that for later, each missing point costs a ridudiv.</summary>
+    /// <summary>Free once a day, for members twice. Whoever pays keeps that for later: each missing point costs a ridudiv.</summary>
     [Serves("/ShipService/SpeedUpShipHp")]
     [Serves("/WebApi/ShipService/SpeedUpShipHp", League = true)]
     private static Reply Repair(Player player, bool isPaid = false)
@@ -67,9 +67,10 @@ internal static class ShipAnswers
         // The last scratch may have mended itself while the player decided.
         if (price > 0)
         {
-            DailyRewardStatus free = isPaid ? 0 : HullRepair.FreeOnes(user).FirstOrDefault();
-            if (free == 0) player.AtHome.Pay(new(CurrencyType.Ridudiv, price));
-            user.ServerDailyRewardStatus |= (int)free;
+            if (isPaid) player.AtHome.Pay(new(CurrencyType.Ridudiv, price));
+            else if (HullRepair.FreeOnes(user).FirstOrDefault() is not 0 and var free) user.ServerDailyRewardStatus |= (int)free;
+            // A membership may have run out while the player was asked.
+            else throw new Refusal("You have had this today.");
         }
         player.Save(user);
         Works.SetHull(player, whole.MaxHp / 100);

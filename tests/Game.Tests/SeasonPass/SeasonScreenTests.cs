@@ -153,6 +153,8 @@ public sealed class SeasonScreenTests
         Assert.False(IsPassed());
         visit.Game.Run(1.2f);
         Assert.True(IsPassed());
+        // That reward is no news.
+        Assert.False(visit.Game.IsShown("unlockPointEffect"));
         visit.Game.Run(5);
         Assert.False(visit.Game.IsShown("BPProgressTimelineUpdatePanel(Clone)"));
         visit.Do(() => SeasonManager.Instance.ShowNewPoints());

@@ -7,6 +7,9 @@ namespace Orvane.Game.Adventure.Fights;
 /// <summary>From the start of the fight to its report. The server is told once who was chosen, and the same at the end.</summary>
 public sealed partial class AdventureSceneController
 {
+    /// <summary>The last words fade before the way home begins.</summary>
+    private const float HomeDelay = 0.6f;
+
     private string commands = BattleCommands.None;
     private bool hasEnded;
 
@@ -85,7 +88,7 @@ public sealed partial class AdventureSceneController
         AlertController.ToggleTransitionScreen(false);
         if (Battles.currentBattle?.OutcomeType != OutcomeType.AttackerWon
             || Battles.missionEvent is not { EndDescriptionTexts: { Count: > 0 } texts }
-            || BattleStoryPanel.Open(new BattleStory(texts, GoHome)) == null)
+            || BattleStoryPanel.Open(new BattleStory(texts, () => Object.After(HomeDelay, GoHome))) == null)
             GoHome();
 
         void GoHome() => GoToScene(GameSceneName.MainScene);

@@ -162,13 +162,13 @@ internal static class RoomPicture
             size + new Vector2(3), Outer, 3);
         target.Object.Active = false;
         look.roomTargetingOverlay = target.Object;
+        FadeSpriteAnimator fade = target.Object.Add<FadeSpriteAnimator>();
+        fade.autoInit = true;
+        fade.minFade = 0.25f;
+        fade.useOriginalColors = true;
         if (look.RoomEntity.shipEntity!.OvShip!.ShipId == My.ShipIfAny?.ShipId)
         {
             target.Color = green;
-            FadeSpriteAnimator fade = target.Object.Add<FadeSpriteAnimator>();
-            fade.autoInit = true;
-            fade.minFade = 0.25f;
-            fade.useOriginalColors = true;
             return;
         }
         Image cross = target.Object.AddPicture("Cross", SpriteManager.GetSpriteByKey("RoomTargetWhiteCross"), Outer, 3);

@@ -119,7 +119,7 @@ public sealed class BPCardCellViewController : ListRow<BPCardData>
     /// <summary>The point on the line lights up as the line reaches it.</summary>
     private void LetLinePass()
     {
-        if (!isPassed && Track.IsPassed(Record)) Burst(unlockPointEffect);
+        if (!isPassed && Track.IsPassed(Record) && Track.Sparks(Record)) Burst(unlockPointEffect);
         isPassed = Track.IsPassed(Record);
     }
 

@@ -40,6 +40,9 @@ public sealed partial class BPCardScrollViewController : Component
     /// <summary>The line has come as far as the card.</summary>
     public bool IsPassed(BPCardData card) => card.RewardDesign.SeasonPoints <= shownPoints;
 
+    /// <summary>The card's point sparks as the line comes by. Where only new points are shown, those reached before don't.</summary>
+    public bool Sparks(BPCardData card) => !skipUpdateProgress || card.RewardDesign.SeasonPoints > openPoints;
+
     /// <summary>How many points are missing to the card, if it is the next one that can be bought; 0 for the others.</summary>
     public int PointsToNext(BPCardData card)
     {

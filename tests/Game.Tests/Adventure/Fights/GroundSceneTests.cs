@@ -215,6 +215,13 @@ public sealed class GroundSceneTests
         Assert.NotNull(game.Stage.Find<BattleStoryPanel>());
         // The season had asked for it.
         Assert.Equal(2, veteran.Get<OvUser>().UserSeason!.Points);
+        while (game.Stage.Find<BattleStoryPanel>() is { } story)
+        {
+            game.Do(story.teller.Tap);
+            game.Run(0.1f);
+        }
+        game.Run(5);
+        Assert.Equal("MainScene", game.Stage.Scenes.Active.Name);
 
         int Learned() => Sum(veteran.All<OvMainCharacter>());
 

@@ -75,22 +75,26 @@ public sealed class HullTests
     }
 
     [Fact]
-    public void A_damaged_hull_is_whole_once_a_day_for_nothing_and_then_for_ridudiv()
+    public void A_damaged_hull_is_whole_once_a_day_for_nothing_and_then_only_for_who_agrees_to_pay()
     {
         Player player = Player.AtHome();
         HomeShip ship = new(player);
         int ridudiv = player.Get<OvUser>().Credits;
-        foreach (int price in new[] { 0, 10 })
+        foreach ((bool isPaid, int price) in new[] { (false, 0), (true, 10) })
         {
             OvShip hull = player.Get<OvShip>();
             hull.Hp -= 10;
             hull.UpdateDate = player.Now;
             player.Save(hull);
-            ship.Do(() => ShipManager.Instance.RushShipRepair(ship.Hear));
+            ship.Do(() => ShipManager.Instance.RushShipRepair(ship.Hear, isPaid));
             Assert.Equal(ridudiv -= price, player.Get<OvUser>().Credits);
             Assert.Equal(player.See(owner => owner.Ship.MaxHp / 100), player.Get<OvShip>().Hp);
         }
         Assert.Equal(ridudiv, ship.Do(() => Game.Net.Account.UserManager.Instance.user.Credits));
+
+        player.Change<OvShip>(static hull => hull.Hp -= 10);
+        Assert.Equal("You have had this today.", player.Ask("/ShipService/SpeedUpShipHp").Refusal());
+        Assert.Equal(ridudiv, player.Get<OvUser>().Credits);
     }
 
     /// <summary>Half a second before, it lacked a point more.</summary>
