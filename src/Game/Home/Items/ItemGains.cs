@@ -39,6 +39,6 @@ public static class ItemGains
             resourceId = item.ItemDesignId,
             enhancementString = item.BonusEnhancementType == EnhancementType.None ? "" : $"{item.BonusEnhancementType}",
             enhancementValue = item.BonusEnhancementValue,
-            OvItem = item,
+            ovItem = item,
         };
 }

@@ -1,5 +1,6 @@
 using System.Collections.Frozen;
 using System.Globalization;
+using System.Text.Json.Serialization;
 using Orvane.Model.Records.Items;
 using Orvane.Model.Shared.Enums;
 
@@ -42,8 +43,6 @@ public sealed class OvResourceGroup
     /// <summary>Keywords whose lone number is an id; all others' is an amount.</summary>
     private static readonly string[] named = ["skin", "room", "research", "roomId", "character", "item", "characterId"];
 
-    private OvItem? item;
-
     public OvResourceGroup() { }
 
     public OvResourceGroup(OvResourceGroup other)
@@ -56,7 +55,7 @@ public sealed class OvResourceGroup
         enhancementValue = other.enhancementValue;
         rewardString = other.rewardString;
         resourceTypeString = other.resourceTypeString;
-        item = other.item;
+        ovItem = other.ovItem;
     }
 
     /// <param name="resourceId">For what is more than an amount: the design of the thing, the room or the crew.</param>
@@ -87,17 +86,16 @@ public sealed class OvResourceGroup
 
     public string resourceTypeString { get; set; } = "";
 
-    /// <summary>The very stack, if a caller has set it; otherwise that of the player's ship.</summary>
-    public OvItem? OvItem
+    /// <summary>The item that the entry itself carries, which nobody needs to have yet.</summary>
+    public OvItem? ovItem { get; set; }
+
+    /// <summary>The same, or else the stack of the player's ship.</summary>
+    [JsonIgnore] public OvItem? OvItem => ovItem ?? resourceType switch
     {
-        get => item ?? resourceType switch
-        {
-            CurrencyType.Mineral => Lookups.Current.PlayerShip?.MineralOvItem,
-            CurrencyType.Gas => Lookups.Current.PlayerShip?.GasOvItem,
-            _ => Lookups.Current.PlayerShip?.GetItemByItemDesignId(resourceId),
-        };
-        set => item = value;
-    }
+        CurrencyType.Mineral => Lookups.Current.PlayerShip?.MineralOvItem,
+        CurrencyType.Gas => Lookups.Current.PlayerShip?.GasOvItem,
+        _ => Lookups.Current.PlayerShip?.GetItemByItemDesignId(resourceId),
+    };
 
     /// <summary>A keyword that nobody knows is an item's.</summary>
     public static CurrencyType RewardItemTypeStringToEnum(string itemType) => types.GetValueOrDefault(itemType, CurrencyType.Item);

@@ -215,10 +215,19 @@ public sealed class ScrollTests
         bench.Run(0.02f);
         Assert.Equal([0, 10, 32, 66, 76], Enumerable.Range(0, 5).Select(List.StartOf));
         Assert.Equal(660, List.Content.Box.Size.Y);
+        // What stands at the beginning of the view stays there, whatever becomes of those above.
+        List.Scroll = new(0, 76 + 11);
         lines[0] = "a\nb";
         List.MeasureAll();
         bench.Run(0.02f);
-        Assert.Equal(780, List.Content.Box.Size.Y);
+        Assert.Equal((780, 100 + 11), (List.Content.Box.Size.Y, List.Scroll.Y));
+        foreach ((string line, float scroll) in new[] { ("a", 88 + 5f), ("a\nb\nc", 112 + 5) })
+        {
+            lines[1] = line;
+            List.MeasureAll();
+            bench.Run(0.02f);
+            Assert.Equal(scroll, List.Scroll.Y);
+        }
     }
 
     [Fact]

@@ -29,14 +29,14 @@ public sealed partial class ItemDeeds : HomePart<ItemDeeds>
     public void OpenItemOptionsMenu(OvResourceGroup entry)
     {
         if (ItemOptionsMenuPanel.Shown != null) return;
-        entry.OvItem ??= new OvMainItem
+        entry.ovItem ??= new OvMainItem
         {
             ItemId = (int)entry.databaseId,
             ItemDesignId = entry.resourceId,
             Quantity = entry.quantity,
             BonusEnhancementValue = entry.enhancementValue,
         };
-        ItemOptionsMenuPanelChina.Open(entry.OvItem)?.ovResourceItem = entry;
+        ItemOptionsMenuPanelChina.Open(entry.ovItem)?.ovResourceItem = entry;
         Display.PutEverythingDown();
     }
 

@@ -15,7 +15,7 @@ namespace Orvane.Game.Tests.Regional.Events.DysonSphere;
 /// <summary>A captain who has won a battle, and has no sphere yet.</summary>
 public sealed class SphereTests : IClassFixture<SharedRegion>
 {
-    private const int Gas = 2, Parcel = 3711;
+    private const int Gas = 2, EggTimer = 3982, Parcel = 3711;
 
     private readonly RestartingServer server;
     private readonly HomeVisit visit;
@@ -23,12 +23,16 @@ public sealed class SphereTests : IClassFixture<SharedRegion>
     public SphereTests(SharedRegion region)
     {
         server = region.Server;
-        visit = new(server: server, prepare: static player => player.WaitForActivities(2).BeginFirstWeek());
+        visit = new(server: server, prepare: static player =>
+        {
+            player.WaitForActivities(2).BeginFirstWeek();
+            player.Do(static captain => captain.Receive(new(CurrencyType.Item, 1, EggTimer), Rest.Comes));
+        });
         Game.Run(1);
         Game.PutGiftAside();
         Game.Do(static () => ActivityMenus.Open(ChinaActivityType.DysonSphere));
         Game.Settle(1);
-        // What it could bring can be looked at, but not used.
+        // What it could bring can be looked at, but not used, also by whoever has one.
         Game.Click("elementInfoButton");
         Game.Settle(1);
         Assert.Equal((true, false), (Game.Stage.Find<ItemOptionsMenuPanelChina>() != null, Game.IsShown("useButton")));
