@@ -103,6 +103,7 @@ public sealed class DesignTable<T> : IDesignTable where T : OvObject, new()
 
     DesignTableEntry IDesignTable.Entry => entry;
     bool IDesignTable.IsLoaded => loaded.GetValueOrDefault(entry.Name);
+    bool IDesignTable.IsOfFormerDay => entry.IsDaily && RefreshDateHelper.IsDue(entry.Name);
 
     void IDesignTable.Inherit()
     {

@@ -27,10 +27,18 @@ internal static class DesignTables
     /// <summary>A table is known from the first use of its manager on.</summary>
     public static IDesignTable Find(string name) => known.Value[name];
 
-    /// <summary>For games that stay open over midnight.</summary>
+    /// <summary>
+    /// For games that stay open over midnight. It is called all the time, so it takes memory only when there is something to do.
+    /// </summary>
     public static void AskForNewDay()
     {
-        foreach (IDesignTable table in known.Value.Values.Where(static table => table.Entry.IsDaily).ToArray()) table.AskForNewDay();
+        foreach (IDesignTable table in known.Value.Values)
+        {
+            if (!table.IsOfFormerDay) continue;
+            // Fetching one can make others known.
+            foreach (IDesignTable old in known.Value.Values.Where(static table => table.IsOfFormerDay).ToArray()) old.AskForNewDay();
+            return;
+        }
     }
 
     public static void HandOut(AllDesignsUnionContainer bundle) => onParsingDesignFinish.Value?.Invoke(bundle);

@@ -10,6 +10,9 @@ internal interface IDesignTable
     /// <summary>The table is in memory.</summary>
     bool IsLoaded { get; }
 
+    /// <summary>It changes with the day, and another day has begun since.</summary>
+    bool IsOfFormerDay { get; }
+
     /// <summary>Keeps what a retired manager's table had in memory, so that nobody reads it again.</summary>
     void Inherit();
 

@@ -18,10 +18,12 @@ public static partial class RefreshDateHelper
     /// <summary>True once a day, when the time has come. A callback that says no is asked again the next time.</summary>
     public static bool ShouldRefresh(string key, int resetHour, int resetMinute, Func<bool>? onRefreshCallback = null)
     {
-        if (Now <= GetRefresh(key) || onRefreshCallback?.Invoke() == false) return false;
+        if (!IsDue(key) || onRefreshCallback?.Invoke() == false) return false;
         SetRefresh(key, resetHour, resetMinute);
         return true;
     }
+
+    public static bool IsDue(string key) => Now > GetRefresh(key);
 
     public static DateTime GetRefresh(string key) => moments.Value.GetValueOrDefault(key);
 }
