@@ -47,6 +47,7 @@ static int Explain(string usage)
 // Nothing is awaited here: after an await this would go on on another thread, to which the window's pictures don't belong.
 static int Play(Options options)
 {
+    const double SecondsBetweenLooks = 0.5;
     DiskFiles content = new(Path.Combine(AppContext.BaseDirectory, "content"));
     if (!content.Exists("art/index.json"))
         throw new LaunchException("The game's pictures and texts are missing: the folder 'content' belongs beside the program, in {0}.",
@@ -82,12 +83,18 @@ static int Play(Options options)
     SceneLoad title = game.Stage.Scenes.Load(options is { IsRegional: true, Until: null } ? "StartingScene" : "LoadingScene");
 
     Goal goal = new(options.Until, options.Picture == null ? 0 : 1);
+    double sinceLook = 0;
     while (!(window.IsClosed && MayClose(game)) && !ending.IsAsked && !game.IsEnding && !goal.IsReached(game.Stage) && title.Error == null
         && !(options.Until != null && log.HasErrors))
     {
         window.ReadInput(game);
         server.HandOutLetters(game);
-        if (folder.TakeLink() is { } opened) game.Do(() => DeepLinkManager.Instance.OnDeepLinkActivated(opened));
+        // The disk isn't asked in each frame.
+        if ((sinceLook += window.FrameSeconds) > SecondsBetweenLooks)
+        {
+            sinceLook = 0;
+            if (folder.TakeLink() is { } opened) game.Do(() => DeepLinkManager.Instance.OnDeepLinkActivated(opened));
+        }
         game.Tick(window.FrameSeconds, Window.IsSeen);
         speaker.Update();
         window.Show(game.Stage);
