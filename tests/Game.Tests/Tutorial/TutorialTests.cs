@@ -289,9 +289,28 @@ public sealed class TutorialTests
         for (int tap = 0; tap < 3; tap++) game.Click("northBlock");
         game.Run(1);
         Assert.False(HasSilentGun());
+        // They have decided nothing, and the report says so.
+        Assert.Equal(0, game.Ask(() =>
+            game.Stage.Find<BattleSceneUIManager>()!.uiShipEntity.OvBattleShip!.ShipReport!.manualCommandCount));
 
         bool HasSilentGun() => game.Ask(() => game.Stage.Find<BattleSceneUIManager>()!.uiShipEntity.battleRooms
             .Exists(static room => room is WeaponRoomEntity weapon && (weapon.IsLesson || weapon.AssignedPower < 1)));
+    }
+
+    [Fact]
+    public void The_first_lessons_lead_over_the_map_also_for_who_has_switched_it_off()
+    {
+        Player player = Pupil(1, (int)TutorialStep.CollectMineral, static user => user.UserStatus |= (int)UserStatus.DisableGalaxyMap);
+        int ship = player.Get<OvShip>().ShipId;
+        player.Save(new OvMainRoom { RoomDesignId = Laser, ShipId = ship, RoomStatus = RoomStatus.Normal, Column = 3 });
+        Bench game = player.PlayAboard();
+        game.Show("MainScene");
+        Pupil pupil = new(game);
+        for (int left = 20; pupil.Step < TutorialStep.TapBootCamp; left--)
+        {
+            Assert.True(left > 0, "Nobody leads on.");
+            pupil.Obey();
+        }
     }
 
     /// <summary>The price was where the buttons of the display are now.</summary>

@@ -117,8 +117,10 @@ public sealed class InstantMissionPanel : MenuPanel<MissionDesign>
     private void Send(OvMissionEvent step)
     {
         isUnderWay = true;
-        MissionManager.Instance.SelectInstantMission(this.WaitForAnswer<MissionStep>(MissionEventSelected), Subject.MissionDesignId,
-            step.MissionEventId, lastMissionCount, 0);
+        // Whoever has just read something sees that the game has heard them.
+        Action<Outcome<MissionStep>> answered = step.StartDescriptionTexts.Count > 0
+            ? this.WhileHere<MissionStep>(MissionEventSelected) : this.WaitForAnswer<MissionStep>(MissionEventSelected);
+        MissionManager.Instance.SelectInstantMission(answered, Subject.MissionDesignId, step.MissionEventId, lastMissionCount, 0);
     }
 
     private void MissionEventSelected(Outcome<MissionStep> ended)

@@ -19,8 +19,8 @@ public sealed class WebViewPanel : MenuPanel<string>
             is PlatformType.ChinaGame_iOS or PlatformType.ChinaGame_PC or PlatformType.ChinaGame_Android
                 ? "/guide_ios/client/" : "/guide/client/");
 
-    /// <summary>Closes it where it is open.</summary>
-    public static void OnClosePanel() => GameRun.Current.Stage.Find<WebViewPanel>()?.HandleClose();
+    /// <summary>Makes room where it is open. Whoever hasn't closed it themselves finds it again with the next start.</summary>
+    public static void OnClosePanel() => GameRun.Current.Stage.Find<WebViewPanel>()?.CloseMenu();
 
     public override void ShowMenu()
     {

@@ -17,10 +17,15 @@ public static class BattleTolls
         string lost = string.Join(", ", BattleSpoils.WonBy(captain, battle, OutcomeType.AttackerWon)
             .Where(won => won.Missed(ship, BattleSpoils.IsForMember(captain, battle)).quantity > 0)
             .Select(static won => CurrencyNames.GetNameForCurrencyTypeAndId(won.Type)));
+        // What takes no power works on, or has nothing to do in a battle.
+        string resting = string.Join(", ", ship.Rooms
+            .Where(static room => room is { RoomStatus: RoomStatus.Upgrading, RoomDesign.PowerWanted: > 0 })
+            .Select(static room => room.RoomName).Distinct());
         return new()
         {
             Goes = battle.BattleType == BattleType.Raid ? game.Translate("This is your raid for today, won or lost.") : null,
             Wasted = lost.Length > 0 ? game.Translate("Your stores can't take the whole prize: {0}.", lost) : null,
+            Binds = resting.Length > 0 ? game.Translate("At rest until the work is done: {0}", resting) : null,
         };
     }
 }

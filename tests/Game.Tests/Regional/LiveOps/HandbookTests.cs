@@ -1,4 +1,5 @@
 using Orvane.Game.Engine.Menus;
+using Orvane.Game.Engine.Popups;
 using Orvane.Game.Home.Scene.Visit;
 using Orvane.Game.Regional.LiveOps;
 using Orvane.Game.Tests.Home.Scene;
@@ -9,11 +10,18 @@ namespace Orvane.Game.Tests.Regional.LiveOps;
 public sealed class HandbookTests
 {
     [Fact]
-    public void The_handbook_opens_by_itself_until_it_has_been_closed_once()
+    public void The_handbook_opens_by_itself_until_the_player_has_closed_it()
     {
         using RestartingServer server = new(isRegional: true);
         HomeVisit visit = new(3, server: server);
         visit.Game.Stage.Platform.Prefs.Set(WebViewPanel.ClosedKey, 0);
+        Assert.True(Greet());
+        // A note takes its place, and it comes again another time.
+        visit.Do(static () => AlertController.ShowAlert("Ahem", "Somebody has left their hat."));
+        visit.Game.Run(1);
+        Assert.Null(visit.Game.Stage.Find<WebViewPanel>());
+        visit.Game.Click("AlertPanel(Clone)/button");
+        visit.Game.Run(1);
         Assert.True(Greet());
         visit.Do(MenuPanelController.GoBack);
         visit.Game.Run(1);

@@ -1,6 +1,7 @@
 using Orvane.Model.Designs.Crew;
 using Orvane.Model.Designs.Items;
 using Orvane.Model.Designs.Research;
+using Orvane.Model.Designs.Rooms;
 using Orvane.Model.Records.Crew;
 using Orvane.Model.Records.Items;
 using Orvane.Model.Records.Ship;
@@ -106,5 +107,18 @@ public sealed class TollTests
         // This ship has no stores at all.
         OvMainShip ship = world.Board(shipLevel: 1);
         Assert.Equal(told, BattleTolls.Accept(new(), ship, new() { BattleType = type, AttackerWinMineralsResult = minerals }).Words);
+    }
+
+    [Theory]
+    [InlineData(RoomStatus.Upgrading, (int)RoomFlags.RequirePower, "At rest until the work is done: Shield")]
+    [InlineData(RoomStatus.Normal, (int)RoomFlags.RequirePower, "")]
+    [InlineData(RoomStatus.Upgrading, 0, "")]
+    public void Before_a_battle_the_captain_reads_which_rooms_take_no_part_in_it(RoomStatus status, int flags, string told)
+    {
+        world.With(Design, new RoomDesign { RoomName = "Shield", ServerMaxSystemPower = 2, Flags = flags, ConstructionTime = 60 });
+        OvMainShip ship = world.Board(shipLevel: 1);
+        ship.OvMainRooms.Add(new()
+            { RoomDesignId = Design, UpgradeRoomDesignId = Design, ServerRoomStatus = status, ConstructionStartDate = world.Now });
+        Assert.Equal(told, BattleTolls.Accept(new(), ship, new()).Words);
     }
 }

@@ -5,6 +5,7 @@ using Orvane.Game.Competition.Matchmaking.Inspection;
 using Orvane.Game.Galaxy;
 using Orvane.Game.Home.Scene.Inventory;
 using Orvane.Game.Net.Account;
+using Orvane.Game.Tutorial;
 using Orvane.Model.Rules.Fleets;
 
 namespace Orvane.Game.Home.Scene.Hud;
@@ -22,7 +23,9 @@ public partial class Departures : HomePart<Departures>
     public bool galaxyButtonDisabled;
 
     protected override void Start() =>
-        Follow(static () => Configuration.Instance.GalaxyMapIsEnabled, isWanted => Show(mapButton, isWanted));
+        // The first lessons lead over the map, also for who has switched it off.
+        Follow(static () => Configuration.Instance.GalaxyMapIsEnabled || TutorialManager.Instance.HoldsShip,
+            isWanted => Show(mapButton, isWanted));
 
     /// <summary>The way to the galaxy, or back to the player's own ship.</summary>
     public void CheckStationLogin()

@@ -58,9 +58,13 @@ public partial class WeaponRoomEntity
                 if (target != null && !CanTarget && target.RoomDesign?.RoomType != RoomType.Stealth) break;
                 if (target == null && (IsLesson || TargetRoom is { IsDisabled: true }))
                 {
-                    // It would have stayed silent: the game frees it, and the player has decided nothing.
+                    // It would have stayed silent: the game frees it and gives back the power that the lesson took. The player has
+                    // decided nothing.
                     psCommand.manual = false;
-                    ShipBattleEntity!.CountCommands();
+                    foreach (OvCommand command in ShipBattleEntity!.manualCommands)
+                        if (IsLesson && command.Frame == psCommand.Frame && command.CommandType == BattleCommandType.SetPower)
+                            command.manual = false;
+                    ShipBattleEntity.CountCommands();
                 }
                 // Without one it chooses by itself again.
                 IsManualTargeting = target != null;
