@@ -11,21 +11,29 @@ namespace Orvane.LocalServer;
 
 /// <summary>
 /// Missions that no ships decide: while the player still chooses, when crew fight in turns, and when a story just ends. They are battles
-/// without a defender. The game alone plays them, so their outcome is a claim.
+/// without a defender.
 /// </summary>
 internal static class Expeditions
 {
     private const int Experience = 100, ExperienceForLevel = 30;
+    private const string Strangers = "Somebody was there who isn't in your crew.";
 
-    public static bool IsOne(OvBattle battle) => battle is { BattleType: BattleType.Mission, DefendingUserId: 0 };
+    /// <summary>The player reads, and can still leave without having tried.</summary>
+    public static bool IsOpen(OvBattle battle) => battle.IsExpedition && battle.OutcomeType == OutcomeType.Waiting;
 
-    /// <summary>
-    /// The player reads and has chosen nothing yet. Whoever looks again finds the same, and luck hasn't changed its mind either.
-    /// </summary>
-    public static OvBattle Open(Player player, MissionDesign mission) =>
-        player.All<OvBattle>().Find(battle => IsOne(battle) && battle.OutcomeType == OutcomeType.Waiting
-            && battle.MissionDesignId == mission.MissionDesignId)
-        ?? Save(player, new() { OutcomeType = OutcomeType.Waiting, MissionDesignId = mission.MissionDesignId }, "");
+    /// <summary>Until it is an attempt, whoever looks again finds the same, and luck hasn't changed its mind either.</summary>
+    public static OvBattle Open(Player player, MissionDesign mission) => Find(player, mission) ?? Save(player, new()
+    {
+        OutcomeType = OutcomeType.Waiting,
+        MissionDesignId = mission.MissionDesignId,
+        // Luck goes by the day's attempts. At midnight, game and server would count them anew one after the other.
+        RandomSeed = player.Get<OvUser>().DailyMissionsAttempted.Values.Sum(),
+    }, "");
+
+    public static void Close(Player player, MissionDesign mission)
+    {
+        if (Find(player, mission) is { } opened) Battles.Withdraw(player, opened);
+    }
 
     /// <summary>The player has come to an event that is decided without ships.</summary>
     public static OvBattle Begin(Player player, MissionDesign mission, OvMissionEvent step)
@@ -33,7 +41,10 @@ internal static class Expeditions
         OvBattle battle = new() { OutcomeType = OutcomeType.Playing };
         Describe(battle, mission, step);
         Stakes.RaiseExperience(player, battle);
-        return Save(player, battle, step.MissionEventType == MissionEventType.Adventure ? Fighter.Of(player).Ship.Serialize() : "");
+        if (step.MissionEventType != MissionEventType.Adventure) return Save(player, battle, "");
+        battle.RandomSeed = player.World.BattleLuck.Next(Battles.HighestSeed) + 1;
+        battle.AdventureXml = step.EventXmlString;
+        return Save(player, battle, Fighter.Of(player).Ship.Serialize());
     }
 
     /// <summary>What a battle is about, and what it brings.</summary>
@@ -48,20 +59,20 @@ internal static class Expeditions
             new[] { step.RewardString, experience }.Where(static part => part.Length > 0));
     }
 
-    /// <summary>
-    /// Ends it as the game tells. Only crew who were aboard when it began can have been there, and no more than there are places.
-    /// </summary>
-    public static void End(Player player, OvBattle battle, OutcomeType outcome, string commands, string survivors)
+    /// <summary>Only crew who were aboard when it began can have been there, and no more than there are places.</summary>
+    public static int[] FightersOf(Player player, OvBattle battle, string commands)
+    {
+        int[] fighters = BattleCommands.ChosenIn(Commands.Read(commands));
+        OvCharacter[] aboard = Battles.Whole(player.World, battle).AttackingOvShip?.Characters ?? [];
+        return fighters.Length <= GroundRules.Places && !fighters.Except(aboard.Select(static member => member.CharacterId)).Any()
+            ? fighters : throw new Refusal(Strangers);
+    }
+
+    public static void End(Player player, OvBattle battle, OutcomeType outcome, int[] fighters, int[] standing)
     {
         if (outcome is not (OutcomeType.AttackerWon or OutcomeType.DefenderWon or OutcomeType.AttackerRetreated or OutcomeType.Draw))
             throw new Refusal("This mission hasn't ended yet.");
-        int[] fighters = [.. Commands.Read(commands).Where(static command => command.CommandType == BattleCommandType.SelectCharacter)
-            .Select(static command => command.CharacterId).Distinct()];
-        int[] standing = [.. survivors.Split(',').Select(WireNumbers.ToNumber).Where(static id => id != 0)];
-        OvCharacter[] aboard = Battles.Whole(player.World, battle).AttackingOvShip?.Characters ?? [];
-        if (fighters.Except(aboard.Select(static member => member.CharacterId)).Any()
-            || fighters.Length > GroundRules.Places || standing.Except(fighters).Any())
-            throw new Refusal("Somebody was there who isn't in your crew.");
+        if (standing.Except(fighters).Any()) throw new Refusal(Strangers);
         bool isFight = player.World.Get<MissionDesign>(battle.MissionDesignId).MissionEvents.Exists(step =>
             step.MissionEventId == battle.MissionEventId && step.MissionEventType == MissionEventType.Adventure);
         if (isFight && outcome == OutcomeType.AttackerWon && standing.Length == 0) throw new Refusal("Nobody is left who could have won.");
@@ -88,7 +99,7 @@ internal static class Expeditions
     {
         foreach ((OvBattle battle, MissionDesign mission, OvMissionEvent end) in Open(player, MissionEventType.Story))
         {
-            End(player, battle, end.RewardItems is [{ quantity: < 0 }, ..] ? OutcomeType.DefenderWon : OutcomeType.AttackerWon, "", "");
+            End(player, battle, end.RewardItems is [{ quantity: < 0 }, ..] ? OutcomeType.DefenderWon : OutcomeType.AttackerWon, [], []);
             Inbox.TellAtOnce(player, $"{mission.MissionTitle}: it ended as you chose.",
                 battle.AttackerWinRewards.Where(static won => won is { quantity: > 0, resourceType: not CurrencyType.XP }));
         }
@@ -116,12 +127,15 @@ internal static class Expeditions
     private static (OvBattle Battle, MissionDesign Mission, OvMissionEvent Step)[] Open(Player player, MissionEventType type) =>
     [
         .. from battle in player.All<OvBattle>()
-        where IsOne(battle) && battle.OutcomeType == OutcomeType.Playing
+        where battle.IsExpedition && battle.OutcomeType == OutcomeType.Playing
         let mission = player.World.Find<MissionDesign>(battle.MissionDesignId)
         let step = mission?.MissionEvents.Find(step => step.MissionEventId == battle.MissionEventId)
         where step?.MissionEventType == type
         select (battle, mission, step),
     ];
+
+    private static OvBattle? Find(Player player, MissionDesign mission) =>
+        player.All<OvBattle>().Find(battle => IsOpen(battle) && battle.MissionDesignId == mission.MissionDesignId);
 
     private static OvBattle Save(Player player, OvBattle battle, string ship)
     {

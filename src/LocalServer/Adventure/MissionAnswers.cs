@@ -29,10 +29,11 @@ internal static class MissionAnswers
     [Serves("/MissionService/SelectEvent3", Checksum = "clientDateTime battleId missionEventId accessToken key")]
     private static Reply Select(Player player, int battleId, int missionEventId)
     {
-        if (player.Find<OvBattle>(battleId) is not { BattleType: BattleType.Mission, OutcomeType: OutcomeType.Waiting } opened)
+        if (player.Find<OvBattle>(battleId) is not { } opened || !Expeditions.IsOpen(opened))
             throw new Refusal("This mission is over. Please start it again.");
         MissionDesign mission = player.World.Get<MissionDesign>(opened.MissionDesignId);
         OvMissionEvent step = MissionWay.Find(mission, missionEventId);
+        MissionWay.ExpectLuck(player, mission, step, opened);
         MissionWay.Walk(player, mission, step);
         if (step.MissionEventType != MissionEventType.Votes)
             return new(Battles.Whole(player.World, Play(player, mission, step)), player.Get<OvUser>());
@@ -126,6 +127,7 @@ internal static class MissionAnswers
     /// </summary>
     private static void CountAttempt(Player player, MissionDesign mission)
     {
+        Expeditions.Close(player, mission);
         if (mission.MissionType == MissionDesignType.Surprise) Surprises.End(player, mission);
         if (mission.IsSinglePlay) return;
         ExpectAttempt(player.Get<OvUser>(), mission);

@@ -2,6 +2,7 @@ using Orvane.Model.Designs.Missions;
 using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Battle;
 using Orvane.Model.Records.Rewards;
+using Orvane.Model.Rules.Missions;
 using Orvane.Model.Shared.Enums;
 
 namespace Orvane.LocalServer;
@@ -45,6 +46,22 @@ internal static class MissionWay
             if (!player.Meets(step.RequirementString) || step.IsSinglePlay && done.Contains(step.MissionEventId)
                 || step is { Title: "", PercentWeight: < 1 }) throw Closed();
         foreach (OvResourceGroup price in PriceOf(mission, end)) player.Pay(price);
+    }
+
+    /// <summary>The game draws where nobody chooses, since it tells the story. Luck is the same here.</summary>
+    public static void ExpectLuck(Player player, MissionDesign mission, OvMissionEvent end, OvBattle opened)
+    {
+        List<int> done = player.Get<OvUser>().CompletedMissionEventIds;
+        int draws = 0;
+        foreach (OvMissionEvent step in WayTo(mission, end).SkipLast(1).Reverse())
+        {
+            OvMissionEvent[] ways = [.. mission.MissionEvents.Where(way => way.ParentMissionEventId == step.ParentMissionEventId
+                && (way.ShowIfRequirementNotMet || player.Meets(way.RequirementString))
+                && !(way.IsSinglePlay && done.Contains(way.MissionEventId)))];
+            if (ways is not [{ Title: "" }, ..]) continue;
+            int place = MissionDraw.Pick([.. ways.Select(static way => way.PercentWeight)], opened.BattleId, opened.RandomSeed, draws++);
+            if (place < 0 || ways[place] != step) throw Closed();
+        }
     }
 
     /// <summary>What comes of an event where nobody chooses; null when nothing does.</summary>

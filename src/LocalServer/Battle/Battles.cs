@@ -32,7 +32,7 @@ internal static class Battles
     public static OvBattle? Unfinished(Player player)
     {
         OvBattle? fight =
-            player.All<OvBattle>().Find(static battle => battle.OutcomeType == OutcomeType.Playing && !Expeditions.IsOne(battle));
+            player.All<OvBattle>().Find(static battle => battle.OutcomeType == OutcomeType.Playing && !battle.IsExpedition);
         if (fight?.MissionDesignId != MissionOffers.BootCamp
             || BattleCommands.Read(player.Get<Recording>(fight.BattleId).Commands)
                 .Exists(static command => command.Frame > BattleCommands.TutorialFrame)) return fight;
@@ -41,7 +41,7 @@ internal static class Battles
     }
 
     /// <summary>The battles of ships that have ended, the newest first, whoever began them.</summary>
-    public static IEnumerable<OvBattle> LogOf(Player player) => player.All<OvBattle>().Where(static battle => !Expeditions.IsOne(battle))
+    public static IEnumerable<OvBattle> LogOf(Player player) => player.All<OvBattle>().Where(static battle => !battle.IsExpedition)
         .Concat(player.All<Defence>().Select(defence => player.World.Find<OvBattle>(defence.DefenceId)).OfType<OvBattle>())
         .Where(HasEnded).OrderByDescending(battle => battle.BattleDate).ThenByDescending(battle => battle.BattleId);
 
@@ -106,9 +106,9 @@ internal static class Battles
         Expeditions.EndTold(player);
         foreach (OvBattle open in player.All<OvBattle>().Where(battle => !battle.HasEnded()))
         {
-            if (open.OutcomeType == OutcomeType.Playing && !Expeditions.IsOne(open))
+            if (open.OutcomeType == OutcomeType.Playing && !open.IsExpedition)
                 Booking.End(player, open, new(OutcomeType.DefenderWon, 1, hp, 0));
-            else Withdraw(player, open);
+            else if (!Expeditions.IsOpen(open)) Withdraw(player, open);
         }
     }
 

@@ -66,11 +66,7 @@ internal static class EndAnswers
         if (battle.HasEnded()) return Show(captain(player), battle);
         if (!HasSameTables(player.World, battle, claim.Hp, claim.EndFrame, checksum, accessToken))
             throw new Refusal("Your game is older than the server. Please start it anew.");
-        if (Expeditions.IsOne(battle))
-        {
-            Expeditions.End(player, battle, claim.Outcome, report.manualCommands, claim.Survivors);
-            return Show(player, battle);
-        }
+        if (battle.IsExpedition) return End(player, battle, claim, report.manualCommands);
         Commands.Check(Battles.Whole(player.World, battle), report.manualCommands);
         SaveCommands(player, battleId, report.manualCommands);
         battle.ClientOutcomeType = claim.Outcome;
@@ -85,6 +81,23 @@ internal static class EndAnswers
             OvBattle battle = player.Get<OvBattle>(battleId);
             if (!battle.HasEnded()) Booking.End(player, battle, verdict);
             return Show(captain(player), battle);
+        }
+    }
+
+    /// <summary>A fight of crew that somebody has won is fought again. One without a seed began before that was possible.</summary>
+    private static Reply End(Player player, OvBattle battle, Claim claim, string commands)
+    {
+        int[] fighters = Expeditions.FightersOf(player, battle, commands);
+        SaveCommands(player, battle.BattleId, commands);
+        if (claim.Outcome != OutcomeType.AttackerWon || battle.RandomSeed == 0 || Judging.Of(player.World, battle) is not { } judging)
+            return Book(player, claim.Outcome, [.. claim.Survivors.Split(',').Select(WireNumbers.ToNumber).Where(static id => id != 0)]);
+        return player.Later(judging.Judge, (player, verdict) => Book(player, verdict.Outcome, [.. fighters.Except(verdict.Fallen)]));
+
+        Reply Book(Player player, OutcomeType outcome, int[] standing)
+        {
+            OvBattle ended = player.Get<OvBattle>(battle.BattleId);
+            if (!ended.HasEnded()) Expeditions.End(player, ended, outcome, fighters, standing);
+            return Show(player, ended);
         }
     }
 

@@ -18,7 +18,8 @@ internal sealed class Judging
     {
         this.judge = judge;
         this.battle = Battles.Whole(world, battle);
-        rules = new(world.Tables, battle.BattleDate, world.Setting);
+        // Crew who came home while the player chose can fight on foot.
+        rules = new(world.Tables, battle.IsExpedition ? world.CurrentTime : battle.BattleDate, world.Setting);
         onError = world.Options.OnError;
     }
 

@@ -15,7 +15,7 @@ internal static class VerificationAnswers
 {
     /// <summary>
     /// The oldest battle that nobody has checked. Made-up captains fight
-    /// on the server alone, and fights of crew on foot aren't recorded.
+    /// on the server alone, and fights of crew on foot aren't shown again.
     /// </summary>
     [Serves("/BattleService/GetUnsyncBattle")]
     private static Reply GetNext(Player player)
@@ -24,7 +24,7 @@ internal static class VerificationAnswers
         World world = player.World;
         int rulebook = Rulebook.Of(world).RulebookId;
         OvBattle? next = world.All<OvBattle>()
-            .Find(battle => battle.HasEnded() && !Expeditions.IsOne(battle) && !People.IsNeighbor(world, battle.AttackingUserId)
+            .Find(battle => battle.HasEnded() && !battle.IsExpedition && !People.IsNeighbor(world, battle.AttackingUserId)
                 && world.Find<Verification>(battle.BattleId) == null && world.Find<Recording>(battle.BattleId)?.RulebookId == rulebook);
         return next != null ? new(Battles.Whole(world, next)) : throw new Refusal("All battles are checked.");
     }

@@ -77,7 +77,7 @@ public sealed class LostEndTests : IDisposable
         game.RunUntil(() => !game.IsShown(silence));
         game.Run(5);
         Assert.Equal("InspectScene", game.Stage.Scenes.Active.Name);
-        Assert.Single(player.All<OvBattle>());
+        Assert.Single(player.All<OvBattle>(), static battle => !battle.IsExpedition);
     }
 
     [Fact]

@@ -9,6 +9,7 @@ using Orvane.Model.Records.Progress;
 using Orvane.Model.Records.Ship;
 using Orvane.Model.Records.Social;
 using Orvane.Model.Rules.Battle;
+using Orvane.Model.Rules.Missions;
 using Orvane.Model.Shared.Enums;
 using Orvane.ServerTests.Battle;
 
@@ -149,12 +150,30 @@ public sealed class RefusedMissionTests
         player.Expect(Gone, "/MissionService/CreateMission2", ("missionDesignId", Stamp), ("messageId", 0));
     }
 
+    /// <summary>The game draws, since it tells the story. There is nothing to gain by looking again, or at something else.</summary>
     [Fact]
-    public void A_story_that_was_left_or_is_somebody_elses_does_not_go_on()
+    public void Luck_takes_one_way_until_it_was_an_attempt()
     {
-        int left = Open(Stamp);
+        const int Tutor = 610, Star = 14, Nobody = 61005, Fight = 61006;
+        Player captain = Player.AtHome(shipLevel: 8);
+        captain.Change<OvShip>(static ship => ship.DestinationStarSystemId = Star);
+        captain.Save(new OvUserStarSystem { UserId = captain.Id, StarSystemId = Star, ExplorationPercentage = 100 });
+        int battle = Look();
+        int[] ways = [Nobody, Fight];
+        int drawn = ways[MissionDraw.Pick([100, 200], battle, attempts: 0, drawsBefore: 0)];
+        captain.Expect(Closed, "/MissionService/SelectEvent3", ("battleId", battle), ("missionEventId", ways.Sum() - drawn));
+        captain.Search();
+        Assert.Equal(battle, Look());
+        captain.Expect(null, "/MissionService/SelectEvent3", ("battleId", battle), ("missionEventId", drawn));
+        Assert.Equal(drawn == Fight, battle == Look());
+
+        int Look() => captain.Ask("/MissionService/CreateMission2", ("missionDesignId", Tutor), ("messageId", 0)).Battle().BattleId;
+    }
+
+    [Fact]
+    public void A_story_that_is_somebody_elses_does_not_go_on()
+    {
         int battle = Open(Parking);
-        Choose(Over, left, Queue);
         Player other = Player.AtHome(shipLevel: 3).ReadyFor(Stamp);
         other.Expect(Over, "/MissionService/SelectEvent3", ("battleId", battle), ("missionEventId", FirstWay));
     }
@@ -193,9 +212,12 @@ public sealed class RefusedMissionTests
         Choose("This vote has ended.", battle, Vote + 1);
     }
 
-    private int Open(int mission) =>
-        (int)player.Expect(null, "/MissionService/CreateMission2", ("missionDesignId", mission), ("messageId", 0))
-            .Element("Battle")!.Attribute("BattleId")!;
+    private int Open(int mission)
+    {
+        XElement reply = player.Ask("/MissionService/CreateMission2", ("missionDesignId", mission), ("messageId", 0));
+        Assert.Null(reply.Refusal());
+        return reply.Battle().BattleId;
+    }
 
     private XElement Choose(string? refusal, int battle, int step) =>
         player.Expect(refusal, "/MissionService/SelectEvent3", ("battleId", battle), ("missionEventId", step));

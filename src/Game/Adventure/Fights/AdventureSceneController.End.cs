@@ -4,14 +4,19 @@ using Orvane.Model.Rules.Battle;
 
 namespace Orvane.Game.Adventure.Fights;
 
-/// <summary>From the start of the fight to its report. The server is told once who was chosen, and the same at the end.</summary>
+/// <summary>From the start of the fight to its report. The server is told who was chosen, and at the end what they have done.</summary>
 public sealed partial class AdventureSceneController
 {
     /// <summary>The last words fade before the way home begins.</summary>
     private const float HomeDelay = 0.6f;
 
-    private string commands = BattleCommands.None;
     private bool hasEnded;
+
+    /// <summary>Empty until the fight begins.</summary>
+    private string[] chosen = [];
+
+    /// <summary>Who was chosen, and then what the player has decided in the fight.</summary>
+    private string ManualCommandsString => BattleCommands.Write([.. chosen, .. Fight.Turns.Select(static turn => turn.Serialize())]);
 
     public string? PriceOfClosing => !hasEnded && Fight.BattleCharacterEntities.Count > 0
         ? "This fight breaks off, and you have to begin it again.".Translate() : null;
@@ -24,10 +29,9 @@ public sealed partial class AdventureSceneController
 
     public void SendCrewSelectionManualCommandToServer()
     {
-        IEnumerable<string> chosen = Fight.selectedCharacterEntities.Select(static (member, index) =>
-            $"""<Command Index="{index}" CommandType="{BattleCommandType.SelectCharacter}" Frame="0" CharacterId="{member.Id}" />""");
-        commands = BattleCommands.Write(chosen);
-        if (Battles.currentBattle is { } battle) Battles.SendCommandsToServer(battle.BattleId, commands);
+        chosen = [.. Fight.selectedCharacterEntities.Select(static (member, index) =>
+            $"""<Command Index="{index}" CommandType="{BattleCommandType.SelectCharacter}" Frame="0" CharacterId="{member.Id}" />""")];
+        if (Battles.currentBattle is { } battle) Battles.SendCommandsToServer(battle.BattleId, ManualCommandsString);
     }
 
     /// <summary>Shows how it went while the server books it. The player leaves when both are done.</summary>
@@ -75,7 +79,7 @@ public sealed partial class AdventureSceneController
         }.Show();
 
     private void Book(OvBattle battle, IEnumerable<OvCharacter> standing, EndPhase phase) =>
-        Battles.FinaliseMission(battle, commands, string.Join(',', standing.Select(static member => member.CharacterId)),
+        Battles.FinaliseMission(battle, ManualCommandsString, string.Join(',', standing.Select(static member => member.CharacterId)),
             this.WhileHere(_ =>
             {
                 My.Ship.InitializeShip();

@@ -29,6 +29,9 @@ public sealed partial class AdventureSceneController : TempSingleton<AdventureSc
 
     private readonly WayOut wayOut = new();
 
+    /// <summary>The server fights the battle again with the same seed. A fight without one is believed.</summary>
+    private readonly Random chance = Battles.currentBattle is { RandomSeed: not 0 and var seed } ? new(seed) : Random.Shared;
+
     public GroundBattle Fight { get; private set; } = null!;
 
     private static BattleManager Battles => BattleManager.Instance;
@@ -48,7 +51,7 @@ public sealed partial class AdventureSceneController : TempSingleton<AdventureSc
         SharedManager.Instance.GoToSceneAsync(scene, "Returning from mission...".Translate(), tell: tell);
     }
 
-    protected override void Awake() => Fight = new(new SceneStage(this), Random.Shared);
+    protected override void Awake() => Fight = new(new SceneStage(this), chance);
 
     protected override void Start()
     {
@@ -71,7 +74,7 @@ public sealed partial class AdventureSceneController : TempSingleton<AdventureSc
         while (GameController.CurrentScene != GameSceneName.AdventureScene) yield return null;
         OvShip? ship = Battles.currentBattle is { } battle ? battle.AttackingOvShip : ShipManager.Instance.TestPlayerShip;
         List<List<OvBattleCharacter>> waves = Battles.missionEvent is { } step
-            ? [.. WavePlan.Parse(step.EventXmlString)?.Draw(Random.Shared) ?? []] : [.. RandomWaves.Draw(Random.Shared)];
+            ? [.. WavePlan.Parse(step.EventXmlString)?.Draw(chance) ?? []] : [.. RandomWaves.Draw(chance)];
         if (ship == null || waves.Count == 0)
         {
             AlertController.ShowError("An error has occurred. Please try again later.".Translate(),

@@ -93,9 +93,7 @@ public sealed partial class AdventureSceneUIManager
             case AdventureCommandTypes.Defend or AdventureCommandTypes.Wait:
             case AdventureCommandTypes.Ability when !member.charged:
                 controlPanel.ToggleCommandsPanelInteractable(false);
-                if (lastCommand == AdventureCommandTypes.Defend) Fight.SetCharacterToDefend(member);
-                else if (lastCommand == AdventureCommandTypes.Wait) Fight.Wait(member);
-                else Fight.Charge(member);
+                Fight.Obey(lastCommand);
                 break;
             case AdventureCommandTypes.Escape:
                 AlertController.ShowOptionPanel("Surrender".Translate().ToUpperInvariant(),
@@ -115,9 +113,7 @@ public sealed partial class AdventureSceneUIManager
         });
         foreach (CharacterAdventureEntity member in Fight.BattleCharacterEntities)
         {
-            bool isOpen = member.IsAlive
-                && targets.HasFlag(member == Fight.currentTurnCharacter ? GroundTargets.Self
-                    : IsOwn(member) ? GroundTargets.Friends : GroundTargets.Foes);
+            bool isOpen = Fight.IsOpen(member, targets);
             SetCharacterTargetingState(member, isOpen);
             member.Object?.Alpha = isOpen || member == Fight.currentTurnCharacter ? 1 : Dimmed;
         }
@@ -125,11 +121,10 @@ public sealed partial class AdventureSceneUIManager
 
     private void ChooseTarget(CharacterAdventureEntity target)
     {
-        if (!target.targetAble || !controlPanel.selectTargetPanel.IsShown || Fight.currentTurnCharacter is not { } member) return;
+        if (!target.targetAble || !controlPanel.selectTargetPanel.IsShown || Fight.currentTurnCharacter == null) return;
         SoundManager.Click();
         HideSelectTargetPanel(enableCommandPanel: false);
-        if (lastCommand == AdventureCommandTypes.Ability) Fight.CastCharacterAbility(member, target);
-        else Fight.MoveCharacterToAttackTarget(member, target);
+        Fight.Obey(lastCommand, target);
     }
 
     /// <summary>The commands come back. They can't be given while one is carried out.</summary>

@@ -10,6 +10,10 @@ public sealed partial class GroundBattle
     private readonly CharacterAdventureEntity?[] defenders = new CharacterAdventureEntity?[CharacterAdventureEntity.OtherTeam + 1];
 
     private bool hasTurnEnded;
+    private int turn;
+
+    /// <summary>What the player has decided so far: with it, and the same chance, the fight goes the same way again.</summary>
+    public List<GroundTurn> Turns { get; } = [];
 
     /// <summary>Whose turn it is.</summary>
     public CharacterAdventureEntity? currentTurnCharacter { get; private set; }
@@ -34,8 +38,30 @@ public sealed partial class GroundBattle
         }
         stage.ShowOwnDecision(member);
         turnRunning = true;
+        if (autoBattleEnabled) Turns.Add(new() { Number = turn, IsAuto = true });
         GiveCharacterRandomCommand(member);
     }
+
+    /// <summary>Does what the player has decided for whoever's turn it is.</summary>
+    /// <param name="target">Whom the member strikes, or uses a power on that is ready.</param>
+    public void Obey(AdventureCommandTypes command, CharacterAdventureEntity? target = null)
+    {
+        if (currentTurnCharacter is not { } member) return;
+        Turns.Add(new() { Number = turn, CommandType = command, Target = target == null ? -1 : battleCharacterEntities.IndexOf(target) });
+        switch (command)
+        {
+            case AdventureCommandTypes.Attack when target != null: MoveCharacterToAttackTarget(member, target); break;
+            case AdventureCommandTypes.Ability when target != null: CastCharacterAbility(member, target); break;
+            case AdventureCommandTypes.Ability: Charge(member); break;
+            case AdventureCommandTypes.Defend: SetCharacterToDefend(member); break;
+            case AdventureCommandTypes.Wait: Wait(member); break;
+        }
+    }
+
+    /// <summary>Whoever's turn it is can use something on them that is meant for those.</summary>
+    public bool IsOpen(CharacterAdventureEntity target, GroundTargets targets) => target.IsAlive
+        && targets.HasFlag(target == currentTurnCharacter ? GroundTargets.Self
+            : target.adventureTeam == CharacterAdventureEntity.PlayersTeam ? GroundTargets.Friends : GroundTargets.Foes);
 
     /// <summary>Walks to the target's line and strikes. Whoever defends the target's side takes it.</summary>
     public void MoveCharacterToAttackTarget(CharacterAdventureEntity attacker, CharacterAdventureEntity target, bool isCritical = false)
@@ -119,6 +145,7 @@ public sealed partial class GroundBattle
     {
         currentTurnCharacter = member;
         turnRunning = hasTurnEnded = false;
+        turn++;
         stage.BeginTurn(member);
         if (defenders[member.adventureTeam] != member)
         {

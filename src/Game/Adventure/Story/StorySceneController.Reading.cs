@@ -103,7 +103,7 @@ public sealed partial class StorySceneController
     {
         lastMissionCount = missionCount++;
         int place = MissionDraw.Pick([.. ways.Select(static way => way.PercentWeight)], missionBattle?.BattleId ?? 0,
-            My.User.DailyMissionsAttempted.Values.Sum(), lastMissionCount);
+            missionBattle?.RandomSeed ?? 0, lastMissionCount);
         if (place < 0) return null;
         OvsDebug.Log($"Mission Event Selected: {ways[place].MissionEventId}");
         return ways[place];

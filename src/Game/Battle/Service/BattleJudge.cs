@@ -1,3 +1,4 @@
+using Orvane.Game.Adventure.Fights;
 using Orvane.Game.Battle.Ship;
 using Orvane.Game.Battle.Simulation;
 using Orvane.Model.Rules.Battle;
@@ -12,6 +13,7 @@ public sealed class BattleJudge : IBattleJudge
 {
     public BattleVerdict Judge(OvBattle battle)
     {
+        if (battle.IsExpedition) return GroundJudge.Judge(battle);
         BattleFrameController fight = Begin(battle);
         Dictionary<int, int> stock = Stock(fight);
         fight.RunTo(int.MaxValue);

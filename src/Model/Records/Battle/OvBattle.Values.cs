@@ -36,6 +36,9 @@ public sealed partial class OvBattle
     public bool IsAIBattle => ChallengeDesign?.ChallengeType == ChallengeType.AI;
     public OvBackground? Background => background.Get(BackgroundId == 0 ? UsualBackground : BackgroundId);
 
+    /// <summary>A mission that no ships decide: crew fight on foot, or a story is told.</summary>
+    public bool IsExpedition => BattleType == BattleType.Mission && DefendingUserId == 0;
+
     /// <summary>Somebody's starbase fires along with the defender.</summary>
     public bool HasStation => StationShipDesignId != 0 && ChallengeDesign == null;
 

@@ -1,6 +1,7 @@
 using System.Xml;
 using System.Xml.Linq;
 using Orvane.Model.Records.Battle;
+using Orvane.Model.Shared.Enums;
 
 namespace Orvane.Model.Rules.Battle;
 
@@ -20,13 +21,21 @@ public static class BattleCommands
     /// Reads the commands in the order in which they were given. A text that can't be
     /// read is refused whole: with half of its commands the battle would be another one.
     /// </summary>
-    public static List<OvCommand> Read(string? text)
+    public static List<OvCommand> Read(string? text) => Read<OvCommand>(text);
+
+    /// <summary>The ids of the crew who were chosen for a fight on foot.</summary>
+    public static int[] ChosenIn(IEnumerable<OvCommand> commands) =>
+        [.. commands.Where(static command => command.CommandType == BattleCommandType.SelectCharacter)
+            .Select(static command => command.CharacterId).Distinct()];
+
+    /// <summary>Among the commands of a fight on foot stand its turns, too.</summary>
+    public static List<T> Read<T>(string? text) where T : OvObject, new()
     {
         if (string.IsNullOrEmpty(text)) return [];
         try
         {
-            return [.. XElement.Parse(text).DescendantsAndSelf("Command")
-                .Select(static element => OvObject.Deserialize<OvCommand>(element.ToString())).OfType<OvCommand>()];
+            return [.. XElement.Parse(text).DescendantsAndSelf(OvObject.ElementOf<T>())
+                .Select(static element => OvObject.Deserialize<T>(element.ToString())).OfType<T>()];
         }
         catch (XmlException error)
         {
