@@ -17,6 +17,7 @@ public sealed partial class MissionManager
     public void DownloadCompletedMissionEvents(Action<Outcome>? del) =>
         Send(Request.Get("/MissionService/ListCompletedMissionEvents").Signed(), del, reply =>
         {
+            if (reply.IsRefused) return;
             List<OvMissionEvent> completed = reply.All<OvMissionEvent>();
             completedMissionEventDict.Clear();
             Complete(completed);

@@ -14,7 +14,7 @@ public sealed partial class DataUnionManager
         reply =>
         {
             // The game has begun anew since it asked, and will ask again.
-            if (My.ShipIfAny is not { } ship) return;
+            if (reply.IsRefused || My.ShipIfAny is not { } ship) return;
             Forget();
             ChangedRecords.Begin(reply.Text, ship);
         });

@@ -69,12 +69,12 @@ internal static class FleetTasks
         return NeighborsHelp(world, task, design, design.AvailableFrom, world.CurrentTime) || isNew ? world.Save(task) : task;
     }
 
-    /// <summary>Whoever didn't collect what the fleet has reached in the last month gets it by letter.</summary>
+    /// <summary>Whoever didn't collect what the fleet has reached in the last month in which anybody looked gets it by letter.</summary>
     private static void BeginMonth(World world, TaskDesign design, AllianceTask task)
     {
-        DateTime last = design.AvailableFrom.AddMonths(-1);
-        if (task.UpdateDate >= last) NeighborsHelp(world, task, design, last, design.AvailableFrom);
-        bool wasReached = task.UpdateDate >= last && design.IsDone(task.ProgressValue);
+        DateTime last = new(task.UpdateDate.Year, task.UpdateDate.Month, 1);
+        if (task.AllianceTaskId != 0) NeighborsHelp(world, task, design, last, last.AddMonths(1));
+        bool wasReached = design.IsDone(task.ProgressValue);
         task.ProgressValue = 0;
         task.UpdateDate = design.AvailableFrom;
         if (!wasReached) return;

@@ -33,40 +33,30 @@ internal static class TaskBook
         foreach (TaskDesign design in designs)
         {
             OvTask task = held.GetValueOrDefault(design.TaskDesignId) ?? new();
-            // What many do together is reached by all of them, and lasts for its month.
-            bool isShared = design.TaskCategory is TaskCategory.Global or TaskCategory.Fleet;
-            bool waits = !isShared && !task.Collected && design.IsDone(task.ProgressValue);
-            DateTime? last = task.TaskId == 0 ? null : player.Find<TaskRound>(task.TaskId)?.Begin;
-            if (task.TaskId != 0 && (waits || last >= design.AvailableFrom)) continue;
+            if (task.TaskId != 0 && player.Find<TaskRound>(task.TaskId)?.Begin >= design.AvailableFrom) continue;
             // The fleet hands out what was left before its members begin anew.
             if (design.TaskCategory == TaskCategory.Fleet) FleetTasks.Of(player);
             Begin(player, task, design);
         }
-        foreach (OvTask task in held.Values) SendForgotten(player, task);
         return player.All<OvTask>()
             .FindAll(task =>
                 player.World.Tables.Find<TaskDesign>(task.TaskDesignId) is not { } design
                 || design.IsDone(task.ProgressValue) || IsFor(design, player));
     }
 
-    /// <summary>What wasn't collected in time is gone for good, also when the same task has come again since.</summary>
+    /// <summary>
+    /// What wasn't collected in time is gone for good, also when the same task has come again since. But all captains together get there
+    /// each month, also for whoever didn't look in its last days: their reward comes by letter.
+    /// </summary>
     private static void Expire(Player player, OvTask task)
     {
         if (task.Collected || player.World.Tables.Find<TaskDesign>(task.TaskDesignId) is not
                 { TaskCategory: TaskCategory.Standard or TaskCategory.Competition or TaskCategory.Global } design
-            || player.Find<TaskRound>(task.TaskId)?.Begin is not { } begin || begin >= design.AvailableFrom
+            || player.Find<TaskRound>(task.TaskId)?.Begin is not { } begin
             || begin + (design.PurgeDate - design.AvailableFrom) > player.Now) return;
-        task.Collected = true;
-        player.Save(task);
-    }
-
-    /// <summary>All captains together get there each month, also for whoever didn't look in its last days.</summary>
-    private static void SendForgotten(Player player, OvTask task)
-    {
-        if (task.Collected || player.World.Tables.Find<TaskDesign>(task.TaskDesignId) is not { TaskCategory: TaskCategory.Global } design
-            || design.PurgeDate > player.Now || design.AvailableTo.AddMonths(1) <= player.Now
-            || player.Find<TaskRound>(task.TaskId)?.Begin != design.AvailableFrom) return;
-        Inbox.Deliver(player, $"{design.Name}: it is still yours.", design.RewardString);
+        if (design.TaskCategory == TaskCategory.Global) Inbox.Deliver(player, $"{design.Name}: it is still yours.", design.RewardString);
+        // Until it comes again, the player reads that it has expired.
+        else if (begin >= design.AvailableFrom) return;
         task.Collected = true;
         player.Save(task);
     }

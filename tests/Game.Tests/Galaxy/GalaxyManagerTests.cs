@@ -1,4 +1,5 @@
 using Orvane.Game.Adventure;
+using Orvane.Game.Competition.Tasks;
 using Orvane.Game.Galaxy;
 using Orvane.Game.Net.Account;
 using Orvane.Headless;
@@ -14,26 +15,32 @@ public sealed partial class GalaxyManagerTests
     {
         Bench game = Player.AtHome(shipLevel: 4).PlayAboard();
         int refusals = 0;
-        (int, int, int) before = default;
+        int[] before = [];
         game.Do(() =>
         {
             GalaxyManager.Instance.StoreMarker(new() { StarSystemMarkerId = 1 });
             SituationManager.Instance.UpdateSituation(new Situation { SituationId = 1 });
+            MissionManager.Instance.Complete([new() { MissionEventId = 1 }]);
             before = Known();
             UserManager.Instance.userLogin.accessToken = "nobody's";
             GalaxyManager.Instance.DownloadUserStarSystems(Heard);
             GalaxyManager.Instance.DownloadMarkerData(Heard);
             SituationManager.Instance.DownloadSituations(Heard);
+            MissionManager.Instance.DownloadCompletedMissionEvents(Heard);
+            TaskManager.Instance.DownloadTasks(Heard);
         });
         game.Settle();
-        Assert.Equal(3, refusals);
-        Assert.True(before is (> 0, > 0, > 0));
+        Assert.Equal(5, refusals);
+        Assert.DoesNotContain(0, before);
         Assert.Equal(before, game.Ask(Known));
 
         void Heard(Outcome ended) => refusals += ended.Succeeded ? 0 : 1;
-        static (int, int, int) Known() =>
-            (GalaxyManager.Instance.GetAllUserStarSystems().Count, GalaxyManager.Instance.galaxyMap.GetAllSystemMarkers().Count,
-                SituationManager.Instance.Situations.Count);
+        static int[] Known() =>
+        [
+            GalaxyManager.Instance.GetAllUserStarSystems().Count, GalaxyManager.Instance.galaxyMap.GetAllSystemMarkers().Count,
+            SituationManager.Instance.Situations.Count, MissionManager.Instance.completedMissionEventDict.Count,
+            TaskManager.Instance.GetAllObjectiveTasks().Count,
+        ];
     }
 
     [Fact]

@@ -49,6 +49,23 @@ public sealed class GlobalTaskTests
         }
     }
 
+    /// <summary>After half a year the same task has come again.</summary>
+    [Theory]
+    [InlineData(70)]
+    [InlineData(190)]
+    public void Whoever_was_away_finds_their_part_of_what_all_have_reached(int days)
+    {
+        Player player = Player.AtHome(4);
+        string name = player.See(static own =>
+        {
+            TaskBook.Of(own);
+            return TaskOf(own).Name;
+        });
+        player.Clock.Move(TimeSpan.FromDays(days));
+        for (int i = 0; i < 2; i++) player.Do(static own => TaskBook.Of(own));
+        Assert.Single(player.All<OvMessage>(), letter => letter.MessageString == $"{name}: it is still yours.");
+    }
+
     /// <summary>That of the month.</summary>
     private static TaskDesign TaskOf(LocalServer.Player player) => player.World.Tables.All<TaskDesign>()
         .Single(task => task.TaskCategory == TaskCategory.Global && task.IsOpen(player.Now));

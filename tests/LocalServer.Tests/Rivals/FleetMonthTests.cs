@@ -46,16 +46,18 @@ public sealed class FleetMonthTests
             ? own.World.Player(kept.AllianceShipUserId).Get<OvUser>().Credits : FleetStores.Of(own.World, 4).SupplyQuantity);
     }
 
-    [Fact]
-    public void What_a_member_forgot_to_collect_comes_once_by_letter()
+    [Theory]
+    [InlineData(6, 3)]
+    [InlineData(5, 6)]
+    public void What_a_member_forgot_to_collect_comes_once_by_letter(int fleet, int month)
     {
-        Join(6);
+        Join(fleet);
         MoveTo(2, 1);
         Progress();
         Reach(Battles);
         Reach(Loans);
         Assert.Null(player.Ask("/TaskService/CollectTaskCompletion", ("taskDesignId", Battles)).Refusal());
-        MoveTo(3, 1);
+        MoveTo(month, 1);
         for (int i = 0; i < 2; i++) Progress();
         string[] letters = [.. player.All<OvMessage>().Select(static letter => letter.MessageString)];
         Assert.Single(letters, "Anybody Got a Spare: it is still yours.");

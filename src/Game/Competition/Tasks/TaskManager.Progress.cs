@@ -63,6 +63,7 @@ public sealed partial class TaskManager
     public void DownloadTasks(Action<Outcome>? handler) =>
         Send(Request.Get("/TaskService/ListTasksOfAUser").Timed().Authorized(), handler, reply =>
         {
+            if (reply.IsRefused) return;
             reply.Keep();
             // Whoever has joined another fleet since then has its tasks.
             HashSet<int> listed = [.. reply.All<OvTask>().Select(static task => task.TaskId)];

@@ -21,11 +21,13 @@ internal static class LoanAnswers
         OvMainCharacter member = player.Get<OvMainCharacter>(characterId);
         int fleet = GivingAnswers.FleetOf(player);
         if (CrewLeave.RefuseToLend(player.Ship, member) is { } refusal) throw new Refusal(refusal.Message);
+        foreach (Loan old in player.All<Loan>().Where(loan => player.Now - loan.Date >= CrewLeave.LoanTime)) player.Delete(old);
         if (IsLentFromElsewhere(player, member))
             throw new Refusal("{0} is away for the fleet already, from your other ship.", member.CharacterName);
         member.RoomId = 0;
         member.DeploymentDate = player.Now;
         player.Save(member);
+        player.Save(new Loan { Date = player.Now, CharacterDesignId = member.CharacterDesignId, CharacterName = member.CharacterName });
         OvUser lender = player.Change(static user => user.CrewDonated++);
         // Whoever is at the helm sees them come.
         if (player.World.Find<OvAlliance>(fleet) is { AllianceShipUserId: not 0 and var starbase })
@@ -39,10 +41,10 @@ internal static class LoanAnswers
     /// <summary>The league's ships have copies of the crew, but the fleet gets each person once.</summary>
     private static bool IsLentFromElsewhere(Player player, OvMainCharacter member)
     {
-        return player.OnAllShips.SelectMany(Same).Count(static other => !other.DeploymentExpired) >= Same(player).Count();
-
-        IEnumerable<OvMainCharacter> Same(Player aboard) => aboard.All<OvMainCharacter>().Where(other => other.OwnerShipId == other.ShipId
-            && (other.CharacterDesignId, other.CharacterName) == (member.CharacterDesignId, member.CharacterName));
+        (int Design, string Name) person = (member.CharacterDesignId, member.CharacterName);
+        return player.All<Loan>().Count(loan => (loan.CharacterDesignId, loan.CharacterName) == person)
+            >= player.All<OvMainCharacter>().Count(other => other.OwnerShipId == other.ShipId
+                && (other.CharacterDesignId, other.CharacterName) == person);
     }
 
     /// <summary>Without a number to take all are told. A starbase has them aboard as soon as it asks: they wait in its lounge.</summary>
@@ -113,6 +115,7 @@ internal static class LoanAnswers
     /// <summary>The player leaves the fleet: whom they have lent to it comes back, wherever they help.</summary>
     public static void CallHome(Player lender, int fleet)
     {
+        foreach (Loan loan in lender.All<Loan>()) lender.Delete(loan);
         HashSet<int> ships = [];
         foreach (Player aboard in lender.OnAllShips)
         {

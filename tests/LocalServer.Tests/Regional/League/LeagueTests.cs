@@ -402,8 +402,7 @@ public sealed class LeagueTests : IDisposable
         Assert.Null(lender.Ask("/AllianceService/GiveCharacter", ("characterId", lent)).Refusal());
         int atHome = lender.All<OvMainCharacter>()
             .Find(member => member.CharacterName == (string)crew[1].Attribute("CharacterName")!)!.CharacterId;
-        Assert.Equal($"{(string?)crew[1].Attribute("CharacterName")} is away for the fleet already, from your other ship.",
-            lender.Ask("/AllianceService/GiveCharacter", ("characterId", atHome)).Refusal());
+        Assert.Equal(Away(), LendAgain());
         Assert.Equal("This crew member is somewhere else by now.", Borrow(lender));
         Assert.Null(Borrow(other));
         Assert.Null(other.Ask("/WebApi/AllianceService/BorrowCharacter", ("characterId", lent), ("gameTypeInt", Ladder)).Refusal());
@@ -415,6 +414,15 @@ public sealed class LeagueTests : IDisposable
         Assert.Null(other.Ask("/AllianceService/LeaveAlliance").Refusal());
         Assert.Equal(0, Guests());
 
+        // Another ship takes the place of the one that they went from.
+        lender.Ask("/WebApi/ShipService/UseSaveIndex", ("userId", lender.Id), ("saveIndex", 2), ("gameTypeInt", Ladder));
+        lender.Ask("/WebApi/ShipService/CopyShipFromSaveIndex", ("fromSaveIndex", 2), ("toSaveIndex", 1), ("gameTypeInt", Ladder));
+        Assert.Equal(Away(), LendAgain());
+        lender.Clock.Move(TimeSpan.FromDays(1));
+        Assert.Null(LendAgain());
+
+        string Away() => $"{(string?)crew[1].Attribute("CharacterName")} is away for the fleet already, from your other ship.";
+        string? LendAgain() => lender.Ask("/AllianceService/GiveCharacter", ("characterId", atHome)).Refusal();
         int Guests() => other.See(static own =>
             own.OnAllShips.Sum(static aboard => aboard.All<OvMainCharacter>().Count(static member => member.IsBorrowedCrew)));
 
