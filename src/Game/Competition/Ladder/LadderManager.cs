@@ -36,17 +36,11 @@ public sealed class LadderManager : SingletonManager<LadderManager>
 
     public void DownloadPlayerLeaderboards(int highest, int lowest, Action<Outcome>? endAction) =>
         Send(Request.Get("/LadderService/ListUsersByRanking").With("from", highest).With("to", lowest).Authorized(),
-            endAction, reply =>
-            {
-                if (!reply.IsRefused) topUsers = reply.All<OvUser>();
-            });
+            endAction, reply => topUsers = reply.All<OvUser>());
 
     public void DownloadPlayerLeaderboardsSeasonal(int from, int to, Action<Outcome>? endAction) =>
         Send(Request.Get("/LadderService/ListUsersByChampionshipScoreRanking").With("from", from).With("to", to).Authorized(),
-            endAction, reply =>
-            {
-                if (!reply.IsRefused) topUsersSeasonal = reply.All<OvUser>();
-            });
+            endAction, reply => topUsersSeasonal = reply.All<OvUser>());
 
     public List<OvUser> GetTopUsers() => [.. topUsers];
     public List<OvUser> GetTopUsersSeasonal() => [.. topUsersSeasonal];
