@@ -33,6 +33,9 @@ public sealed partial class GalaxyManager : DesignManager<GalaxyManager>
 
     public OvGalaxyMap galaxyMap { get; private set; } = new();
 
+    /// <summary>What explorers have brought aboard while the player had no eye for it. It is told on the map, also after a fight.</summary>
+    internal Queue<OvResourceGroup[]> UntoldFinds { get; } = [];
+
     public List<StarSystemDesign> GetStarSystemDesignList() => [.. starSystems.Rows];
     public List<StarSystemLinkDesign> GetStarSystemLinkDesignList() => [.. links.Rows];
 

@@ -8,7 +8,11 @@ public static class RidudivExchange
 {
     public static void ConvertRidudivToSupplies(int amount, OvResourceGroup reward, Action<Outcome>? endAction)
     {
-        if (CanPay(reward)) PurchaseManager.Instance.BuySuppliesWithRidudiv(amount, Wait(endAction));
+        if (CanPay(reward)) PurchaseManager.Instance.BuySuppliesWithRidudiv(amount, Wait(endAction), () =>
+        {
+            My.Purse.Ridudiv -= reward.quantity;
+            My.Purse.Supplies += amount;
+        });
     }
 
     /// <summary>Buys an item or a resource for ridudiv. Without the server, only the game's own numbers change.</summary>
@@ -16,21 +20,32 @@ public static class RidudivExchange
         bool ignoreServerCall = false)
     {
         if (!CanPay(reward)) return;
-        if (!ignoreServerCall)
+        if (ignoreServerCall)
         {
-            PurchaseManager.Instance.BuyItemWithRidudiv(item.OvItem?.ItemDesignId ?? item.resourceId, item.quantity, Wait(endAction));
+            Count();
+            endAction?.Invoke(default);
             return;
         }
-        My.Purse.Ridudiv -= reward.quantity;
-        item.OvItem?.Quantity += item.quantity;
-        endAction?.Invoke(default);
+        int design = item.OvItem?.ItemDesignId ?? item.resourceId;
+        PurchaseManager.Instance.BuyItemWithRidudiv(design, item.quantity, Wait(endAction), Count);
+
+        void Count()
+        {
+            My.Purse.Ridudiv -= reward.quantity;
+            item.OvItem?.Quantity += item.quantity;
+        }
     }
 
     public static void ConvertRidudivToResources(OvItem item1, int amount1, OvItem item2, int amount2,
         OvResourceGroup reward, Action<Outcome>? endAction)
     {
         if (CanPay(reward))
-            PurchaseManager.Instance.BuyItemsWithRidudiv(item1.ItemDesignId, amount1, item2.ItemDesignId, amount2, Wait(endAction));
+            PurchaseManager.Instance.BuyItemsWithRidudiv(item1.ItemDesignId, amount1, item2.ItemDesignId, amount2, Wait(endAction), () =>
+            {
+                My.Purse.Ridudiv -= reward.quantity;
+                item1.Quantity += amount1;
+                item2.Quantity += amount2;
+            });
     }
 
     /// <summary>False after the player has been shown the way to the bank.</summary>

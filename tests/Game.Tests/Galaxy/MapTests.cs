@@ -194,6 +194,29 @@ public sealed class MapTests
     }
 
     [Fact]
+    public void Whoever_has_left_the_map_before_a_find_was_aboard_reads_of_it_next_time()
+    {
+        const int Star = 7;
+        player.Know(Star);
+        player.Rest(Star);
+        Bench game = player.PlayAboard();
+        game.Show("MainScene");
+        game.Settle();
+        game.WaitsForAnswers = false;
+        using (player.HoldAnswers())
+        {
+            game.Click("mapButton");
+            game.Run(4);
+            game.Show("MainScene");
+        }
+        game.WaitsForAnswers = true;
+        game.Settle(1);
+        Assert.Contains(801, player.Get<OvUser>().CompletedMissionDesignIds);
+        game.Click("mapButton");
+        game.RunUntilShown("ExplorationGiftDetails(Clone)");
+    }
+
+    [Fact]
     public void What_explorers_find_comes_aboard_once()
     {
         const int Star = 7, Find = 801;

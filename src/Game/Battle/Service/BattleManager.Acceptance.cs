@@ -27,12 +27,13 @@ public sealed partial class BattleManager
 
     private void Begin(Request request, Action<Outcome>? done, [CallerMemberName] string name = "") => Send(request, ended =>
     {
-        if (currentBattle is { } battle) OvsDebug.Log($"Battle {battle.BattleId} now starting");
+        if (ended.Succeeded && currentBattle is { } battle) OvsDebug.Log($"Battle {battle.BattleId} now starting");
         done?.Invoke(ended.Succeeded ? FaultOf(currentBattle) : ended);
     }, reply =>
     {
+        // An offer that is refused is still to be turned down, and takes nothing along.
+        if (reply.IsRefused) return;
         TakeBattle(reply);
-        // A refused battle takes nothing along.
         if (currentBattle != null) selectedBattleItem = null;
     }, name);
 

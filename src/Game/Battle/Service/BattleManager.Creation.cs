@@ -16,7 +16,7 @@ public sealed partial class BattleManager
     private ChinaLeagueRankDesign? _chinaLeagueRankDesign;
 
     /// <summary>Counts the requests; only the last one's offer is wanted.</summary>
-    private int creations;
+    internal int creations { get; private set; }
 
     private Routine? lastCreation;
 

@@ -29,19 +29,27 @@ public sealed partial class ChallengeManager : DesignManager<ChallengeManager>
         Send(Request.Post("/ChallengeService/JoinChallenge2").With("challengeDesignId", challengeDesignId).Signed(), endAction);
 
     /// <summary>
-    /// The battle is the current one when both ships are there; with none yet, the server is still looking for an opponent.
+    /// The battle is the current one when both ships are there; with none yet, the server is still looking for an opponent. One that comes
+    /// after the search was called off isn't taken: the server has withdrawn it.
     /// </summary>
-    public void CreateChallengeBattle(int challengeDesignId, Action<Outcome>? endAction) =>
+    public void CreateChallengeBattle(int challengeDesignId, Action<Outcome>? endAction)
+    {
+        int begun = BattleManager.Instance.creations;
         Send(Request.Post("/ChallengeService/CreateChallengeBattle").With("challengeDesignId", challengeDesignId).Signed(), endAction,
-            static reply =>
+            reply =>
             {
+                if (begun != BattleManager.Instance.creations) return;
                 OvBattle? battle = reply.Find<OvBattle>();
                 if (battle != null) BattleManager.SetTimeLimit(battle);
                 BattleManager.Instance.currentBattle = battle is { AttackingOvShip: not null, DefendingOvShip: not null } ? battle : null;
             });
+    }
 
-    public void CancelChallenge(int challengeDesignId, Action<Outcome>? endAction) =>
+    public void CancelChallenge(int challengeDesignId, Action<Outcome>? endAction)
+    {
+        BattleManager.Instance.ForgetCreations();
         Send(Request.Post("/ChallengeService/CancelChallengeBattle").With("challengeDesignId", challengeDesignId).Signed(), endAction);
+    }
 
     /// <summary>Tells the opponent how far the battle is loaded, in percent.</summary>
     public void UpdateChallengeLoading(int battleId, int loadingPercentage, Action<Outcome>? endAction) =>

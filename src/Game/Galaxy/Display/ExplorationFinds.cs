@@ -14,31 +14,39 @@ public sealed partial class ExplorationFinds : MapPart
 
     public OvResourceGroup[] testExplorationRewards = [];
 
-    private readonly Queue<OvResourceGroup[]> waiting = [];
-
     private bool _skipExplorationGiftScheduler;
 
     /// <summary>Nothing else is on the screen, and nobody has to make up their mind.</summary>
-    private bool IsInView => !MenuPanelController.IsMenuPanelOpen && Object.Children.Count == 0 && !My.Ship.IsTraveling
-        && GalaxySceneView.Instance is not { IsInspecting: true };
+    private bool IsInView => !MenuPanelController.IsMenuPanelOpen && Object.Children.Count == 0 && !My.Ship.IsTraveling && !IsInspecting;
+
+    /// <summary>The player looks at an opponent, and has little time for that.</summary>
+    private static bool IsInspecting => GalaxySceneView.Instance is { IsInspecting: true };
+
+    private static Queue<OvResourceGroup[]> Waiting => GalaxyManager.Instance.UntoldFinds;
 
     /// <summary>Takes what a tapped gift holds.</summary>
     public void ExplorationGiftClicked(GSExplorationGift gift)
     {
         if (gift.currentMissionDesign is not { } mission) return;
         SoundManager.Instance.PlaySound("ridudiv.ogg");
-        GalaxyManager.Instance.CollectExplorationReward(mission.MissionDesignId, this.WhileHere<OvMissionEvent>(ended =>
+        GalaxyManager.Instance.CollectExplorationReward(mission.MissionDesignId, ended =>
         {
             if (gift.Exists()) gift.Return();
             if (!ended.Succeeded)
             {
-                AlertController.ShowAlert("Oops".Translate(), ended.Message);
+                if (this.Exists()) AlertController.ShowAlert("Oops".Translate(), ended.Message);
                 return;
             }
             MissionManager.Instance.CompleteMissionEvent(ended.Value);
-            explorationGiftOpenUI.Create<GSExplorationGiftOpenPanel>(Object).UpdateRewardInfo([.. ended.Value.RewardItems]);
+            OvResourceGroup[] rewards = [.. ended.Value.RewardItems];
+            if (!this.Exists() || IsInspecting)
+            {
+                Waiting.Enqueue(rewards);
+                return;
+            }
+            explorationGiftOpenUI.Create<GSExplorationGiftOpenPanel>(Object).UpdateRewardInfo(rewards);
             SoundManager.Instance.PlaySound("BoxOpen.ogg");
-        }));
+        });
     }
 
     /// <summary>One find after the other, while nothing else is on the screen.</summary>
@@ -59,7 +67,7 @@ public sealed partial class ExplorationFinds : MapPart
         if (MissionManager.Instance.GetValidExplorationMissionForStarSystem(here)
             ?.Find(MissionOffers.IsExplored) is not { } found) return;
         _skipExplorationGiftScheduler = true;
-        GalaxyManager.Instance.CollectExplorationReward(found.MissionDesignId, this.WhileHere<OvMissionEvent>(ended =>
+        GalaxyManager.Instance.CollectExplorationReward(found.MissionDesignId, ended =>
         {
             _skipExplorationGiftScheduler = false;
             if (!ended.Succeeded)
@@ -68,15 +76,15 @@ public sealed partial class ExplorationFinds : MapPart
                 return;
             }
             MissionManager.Instance.CompleteMissionEvent(ended.Value);
-            waiting.Enqueue([.. ended.Value.RewardItems]);
-            ShowNext();
-        }));
+            Waiting.Enqueue([.. ended.Value.RewardItems]);
+            // The player may have begun a search while the server was asked, or have gone on from here.
+            if (this.Exists()) ShowNext();
+        });
     }
 
-    /// <summary>The player may have begun a search while the server was asked.</summary>
     private void ShowNext()
     {
-        if (IsInView && waiting.TryDequeue(out OvResourceGroup[]? rewards)) ShowFound(rewards);
+        if (IsInView && Waiting.TryDequeue(out OvResourceGroup[]? rewards)) ShowFound(rewards);
     }
 
     private void ShowFound(OvResourceGroup[] rewards) =>

@@ -51,7 +51,7 @@ public sealed class InstantMissionPanel : MenuPanel<MissionDesign>
     /// </summary>
     public override void HandleClose()
     {
-        if (isUnderWay) return;
+        if (isUnderWay || isBooking && missionFinalized) return;
         if (finishButton.Object.Active) FinishMissionStory();
         else if (missionFinalized || isStuck) base.HandleClose();
         else teller.Tap();

@@ -185,6 +185,22 @@ public sealed class ChallengeTests
             game.Stage.FindAll<Text>().ToArray().Any(static text => text.Value.StartsWith("Session timed out.", StringComparison.Ordinal)));
     }
 
+    [Fact]
+    public void An_opponent_who_comes_after_the_search_was_called_off_is_not_met()
+    {
+        (Player player, Bench game) = Join(ChallengeType.AI);
+        game.WaitsForAnswers = false;
+        using (player.HoldAnswers())
+        {
+            Fight(game);
+            game.Click("cancelButton");
+        }
+        game.WaitsForAnswers = true;
+        game.Settle(1);
+        Assert.Empty(OffersOf(player));
+        Assert.Null(game.Ask(static () => BattleManager.Instance.currentBattle));
+    }
+
     private static IEnumerable<OvBattle> OffersOf(Player player) =>
         player.All<OvBattle>().Where(static battle => battle.OutcomeType == OutcomeType.Waiting);
 

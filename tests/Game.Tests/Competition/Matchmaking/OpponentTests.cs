@@ -10,6 +10,7 @@ using Orvane.Headless;
 using Orvane.LocalServer;
 using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Battle;
+using Orvane.Model.Records.Rewards;
 using Orvane.Model.Records.Ship;
 using Orvane.Model.Shared.Enums;
 
@@ -229,6 +230,27 @@ public sealed class OpponentTests
         Game.Run(1.5f);
         Take(Step.FoundAnother);
         Assert.NotEqual(offer.BattleId, visit.Player.All<OvBattle>().Single().BattleId);
+        AssertSameBalances();
+    }
+
+    [Fact]
+    public void A_search_whose_opponent_has_left_before_the_attack_costs_nothing()
+    {
+        int before = visit.Player.See(static own => own.Ship.TotalMinerals);
+        Begin(onMap: true);
+        Take(Step.Found);
+        Take(Step.Decided);
+        OvBattle offer = visit.Player.All<OvBattle>().Single();
+        offer.BattleDate = offer.BattleDate.AddHours(-1);
+        visit.Player.Save(offer);
+        Game.Click("matchmakingStartBattleButton");
+        Game.RunUntilShown("AlertPanel(Clone)");
+        Game.Click("AlertPanel(Clone)/button");
+        Game.Run(1.5f);
+        Take(Step.FoundAnother);
+        int next = visit.Player.All<OvBattle>().Single().BattleId;
+        int paid = visit.Player.See(own => OvResourceGroup.ParseRewardStrings(own.Get<Recording>(next).SearchPrice).Single().quantity);
+        Assert.Equal(before - paid, visit.Player.See(static own => own.Ship.TotalMinerals));
         AssertSameBalances();
     }
 

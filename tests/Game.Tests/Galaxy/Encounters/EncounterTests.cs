@@ -98,6 +98,33 @@ public sealed class EncounterTests
     }
 
     [Fact]
+    public void Nobody_leaves_a_short_mission_before_they_know_what_it_has_brought()
+    {
+        using RestartingServer server = new(hasOwnTables: true);
+        HomeVisit other = new(shipLevel: 3, server: server);
+        Bench game = other.Game;
+        other.Player.Rest(3);
+        other.Player.Know(3);
+        other.Player.Change<OvUser>(static user => user.CompletedMissionDesignIds = [104]);
+        game.ShowPanel("InstantMissionPanel");
+        game.RunUntilShown("choice-70106");
+        game.Run(0.6f);
+        game.WaitsForAnswers = false;
+        server.Loses = static path => path.Contains("/FinaliseBattle", StringComparison.Ordinal);
+        game.Click("choice-70106");
+        game.RunUntilShown("finishButton");
+        game.Run(0.6f);
+        game.Click("finishButton");
+        game.Run(0.5f);
+        game.Press(Key.Escape);
+        game.Run(1);
+        server.Loses = static _ => false;
+        game.WaitsForAnswers = true;
+        game.Settle(5);
+        Assert.Equal("You Gained:", game.TextOf("AlertPanel(Clone)"));
+    }
+
+    [Fact]
     public void A_short_mission_can_be_left_by_who_has_none_of_its_prices()
     {
         visit.Player.Rest(3);

@@ -1,4 +1,6 @@
 using Orvane.Game.Competition.Tasks;
+using Orvane.Game.Engine.Shared.Extensions;
+using Orvane.Game.Home.Crew;
 using Orvane.Game.Store;
 using Orvane.Game.Store.Payments;
 using Orvane.Headless;
@@ -47,6 +49,34 @@ public sealed class SpendingTests
                 (My.Ship.TotalGas, My.Ship.TotalMinerals));
             Assert.Equal(10_000 - 6 - 4 - 9, My.Purse.Ridudiv);
         });
+    }
+
+    [Fact]
+    public void Nobody_buys_the_same_twice_while_the_server_has_more_to_do()
+    {
+        using RestartingServer server = new();
+        Player buyer = Player.AtHome(shipLevel: 5, server);
+        buyer.Change<OvUser>(static user => user.Credits = 10_000);
+        Bench own = buyer.PlayAboard();
+        int price = own.Ask(static () => My.Ship.TotalGas) + 1000, ridudiv = 0;
+        (int, int)? left = null;
+        own.Do(() => PaymentHelper.Instance.Raise(PaymentHelper.Instance, price.ToGasObject(),
+            () => left = (My.Ship.TotalGas - price, My.Purse.Ridudiv)));
+        own.Run(0.5f);
+        server.Loses = static path => path.EndsWith("/MarkCharactersNotNew", StringComparison.Ordinal);
+        own.Do(() =>
+        {
+            ridudiv = My.Purse.Ridudiv;
+            own.Named("okPurchaseButton").Get<Button>()!.Click!();
+            CharacterManager.Instance.MarkCharactersNotNew(null);
+        });
+        own.Await(() => left != null || own.IsShown("okPurchaseButton"));
+        Assert.Equal((0, ridudiv - 6), left);
+        server.Loses = static _ => false;
+        own.Settle(1);
+        Assert.Equal((buyer.See(static player => player.Ship.TotalGas), buyer.Get<OvUser>().Credits),
+            own.Ask(static () => (My.Ship.TotalGas, My.Purse.Ridudiv)));
+        Assert.Equal(price, own.Ask(static () => My.Ship.TotalGas));
     }
 
     [Fact]

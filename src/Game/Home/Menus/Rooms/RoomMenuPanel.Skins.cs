@@ -71,10 +71,11 @@ public sealed partial class RoomMenuPanel : IDressingRoom
         int room = Subject.Id;
         AlertController.ShowOptionPanel("Ammo Skins Detected".Translate(),
             "This skin set has associated skins for this room's ammo. Would you like to apply them all automatically?".Translate(),
-            () => SkinManager.Instance.SetAmmoSkins(room, skin.SkinSetId, static ended =>
+            () => SkinManager.Instance.SetAmmoSkins(room, skin.SkinSetId, ended =>
             {
-                if (ended.Succeeded) MenuPanelController.CloseAllMenuPanels();
-                else AlertController.ShowError(ended.Message);
+                if (!ended.Succeeded) AlertController.ShowError(ended.Message);
+                // The player may have gone on to another menu, and what they have begun there would be lost.
+                else if (MenuPanelController.GetVisibleMenuPanel() == this) MenuPanelController.CloseAllMenuPanels();
             }), MenuPanelController.CloseAllMenuPanels);
     }
 

@@ -115,7 +115,8 @@ public sealed partial class ResourceCollection : HomePart<ResourceCollection>
             OvResourceGroup missing = left();
             if (missing.quantity > asked.quantity) missing = asked;
             if (missing.quantity < 1 || !RidudivExchange.CanPay(PriceOf(missing))) return;
-            // The player sees it at once.
+            // The player sees it at once, and has no more to spend than that.
+            My.Purse.Ridudiv -= PriceOf(missing).quantity;
             PaymentHelper.Instance.MakeADeposit(missing.resourceType, missing.quantity);
             if (missing.resourceType == CurrencyType.Supply)
                 PurchaseManager.Instance.BuySuppliesWithRidudiv(missing.quantity, SimpleManager.ReloadAfter);

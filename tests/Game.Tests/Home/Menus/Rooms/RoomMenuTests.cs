@@ -203,17 +203,30 @@ public sealed class RoomMenuTests(SharedGame shared) : IClassFixture<SharedGame>
     public void A_set_for_a_rack_and_its_rockets_asks_about_the_rockets(string answer, int skin)
     {
         const int Nutcracker = 2011;
-        visit = new(shipLevel: 5);
-        Open(Room(RoomType.Missile));
-        Game.ClickThrough("skinsButton");
-        Game.Named("skinSelectionsPanel").GetAllBelow<RoomSkinSelection>().Last().Object.Name = "permit";
-        Game.ClickThrough("permit", "purchaseSkinButton", "okButton", "confirmSkinButton");
-        Assert.Equal("Ammo Skins Detected", Game.TextOf("OptionPanel(Clone)"));
+        AskAboutRockets();
         Game.ClickThrough(answer);
         Assert.False(Visit.Ask(() => MenuPanelController.IsMenuPanelOpen));
         Assert.Equal(skin, Visit.Player.All<OvMainItem>().Find(static item => item.ItemDesignId == Nutcracker)!.SkinId);
         Assert.Equal(skin, Visit.Ask(static () => My.Ship.GetItemByItemDesignId(Nutcracker)!.SkinId));
         Assert.DoesNotContain(Game.Log, line => line.Level > LogLevel.Info);
+    }
+
+    [Fact]
+    public void A_menu_that_was_opened_before_the_rockets_have_their_look_stays_open()
+    {
+        AskAboutRockets();
+        Game.WaitsForAnswers = false;
+        using (Visit.Player.HoldAnswers())
+        {
+            Game.Click("okButton");
+            Game.Run(0.5f);
+            Game.Do(MenuPanelController.CloseAllMenuPanels);
+            Game.Run(1);
+            Game.ShowPanel("RearmMenuPanel");
+        }
+        Game.WaitsForAnswers = true;
+        Game.Settle(1);
+        Assert.True(Game.IsShown("RearmMenuPanel(Clone)"));
     }
 
     [Fact]
@@ -228,6 +241,16 @@ public sealed class RoomMenuTests(SharedGame shared) : IClassFixture<SharedGame>
         Game.Settle(1);
         OvMainRoom worn = Assert.Single(Visit.Player.All<OvMainRoom>(), static room => room.CurrentSkinId == 1602);
         Assert.Equal((lift.Id, 1602), (worn.RoomId, lift.Room!.CurrentSkinId));
+    }
+
+    private void AskAboutRockets()
+    {
+        visit = new(shipLevel: 5);
+        Open(Room(RoomType.Missile));
+        Game.ClickThrough("skinsButton");
+        Game.Named("skinSelectionsPanel").GetAllBelow<RoomSkinSelection>().Last().Object.Name = "permit";
+        Game.ClickThrough("permit", "purchaseSkinButton", "okButton", "confirmSkinButton");
+        Assert.Equal("Ammo Skins Detected", Game.TextOf("OptionPanel(Clone)"));
     }
 
     private Button UpgradeButton => Game.Named("roomMenuUpgradeRoomButton").Get<Button>()!;
