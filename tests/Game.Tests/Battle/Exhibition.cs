@@ -32,9 +32,10 @@ internal static class Exhibition
     public static RoomDesign Best(RoomType type) => Tables.All<RoomDesign>().Last(design => design.RoomType == type);
 
     /// <summary>Two of the same ship, on which nobody has an order.</summary>
-    public static BattleFrameController Begin()
+    public static BattleFrameController Begin(ReadyShip? ship = null)
     {
-        BattleFrameController fight = Battles.Begin(Battles.Between(Full, Full, 1));
+        ship ??= Full;
+        BattleFrameController fight = Battles.Begin(Battles.Between(ship, ship, 1));
         foreach (GameEntity follower in (IEnumerable<GameEntity>)[.. fight.roomObjects, .. fight.characterObjects]) Order(follower);
         return fight;
     }

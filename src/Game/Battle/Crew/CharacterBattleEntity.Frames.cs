@@ -1,5 +1,6 @@
 using Orvane.Game.Battle.Ship.Rooms;
 using Orvane.Game.Battle.Simulation;
+using Orvane.Game.Entities.Crew.Figures;
 using Orvane.Model.Rules.Crew;
 
 namespace Orvane.Game.Battle.Crew;
@@ -70,7 +71,7 @@ public sealed partial class CharacterBattleEntity
         if (!IsAlive || IsPaused || Character is not { IsAvailable: true }) return;
         if (Battle.currentFrame == 1) React(CollectionTriggerType.Start);
         if (weaponResetFrameTimer > 0) weaponResetFrameTimer--;
-        if (preferredTargetRoom != null) GoToRoom(preferredTargetRoom);
+        if (preferredTargetRoom is { } next) TakeUp(next);
         else if (preferredTargetGrid is { } cell)
         {
             if (TargetRoom != null && cell.RoomEntity == TargetRoom) GoToGrid(cell);
@@ -102,6 +103,21 @@ public sealed partial class CharacterBattleEntity
     }
 
     public void RegenerateStamina() => Stamina += Math.Max(BattleFrameController.FRAME_SIZE, MaxStamina / 25);
+
+    /// <summary>
+    /// Goes where it couldn't go before, unless others have filled that room meanwhile. Whoever is called home waits for a place.
+    /// </summary>
+    private void TakeUp(RoomBattleEntity room)
+    {
+        if (room.HasPlaceFor(this) || (IsOnAnotherShip && room.OwnerId == OwnerId))
+        {
+            GoToRoom(room);
+            return;
+        }
+        Battle.View.Say(this, CrewFigure.ROOM_IS_FULL);
+        FollowOwnOrders();
+        preferredTargetRoom = null;
+    }
 
     private void BeginAction()
     {

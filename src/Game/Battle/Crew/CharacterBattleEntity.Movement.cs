@@ -16,7 +16,7 @@ public sealed partial class CharacterBattleEntity
     {
         controlMode = CharacterControlMode.None;
         // Whoever can't move or come home may hold a command for later: the way to the present target has to replace that.
-        bool isUnderWay = room == TargetRoom && !((IsPaused || IsOnAnotherShip) && preferredTargetRoom != null);
+        bool isUnderWay = room == TargetRoom && preferredTargetRoom == null;
         if (room == null || isUnderWay || currentShip is not { } ship) return;
         Grid? cell = ship.GetGridForRoomEntry(room, this);
         ship.CheckRetrieveToOriginalShip(this, room, cell);
@@ -54,8 +54,8 @@ public sealed partial class CharacterBattleEntity
         else
         {
             Battle.View.Say(this, CrewFigure.GetValidCommandResponse());
-            GoToRoom(room);
             IsManualTargeting = true;
+            GoToRoom(room);
         }
     }
 
@@ -109,22 +109,15 @@ public sealed partial class CharacterBattleEntity
         return true;
     }
 
-    /// <summary>False when something over there keeps the member out: then it goes on with its work.</summary>
+    /// <summary>False when something over there keeps the member out: then it goes back to its work.</summary>
     private bool BoardAtOnce(ShipBattleEntity ship, Grid cell, RoomBattleEntity room)
     {
-        SendTo(room);
+        ship.CharacterChangeTargetRoom(room, this);
+        TargetRoom = room;
         targetGrid = cell;
         CastSuperPower();
-        if (IsOnAnotherShip) return true;
-        isTargetingAnotherShip = false;
-        if (CurrentRoom is { } work) SendTo(work);
-        return false;
-
-        void SendTo(RoomBattleEntity target)
-        {
-            ship.CharacterChangeTargetRoom(target, this);
-            TargetRoom = target;
-        }
+        if (!IsOnAnotherShip) FollowOwnOrders();
+        return IsOnAnotherShip;
     }
 
     /// <summary>0 is no lift, and the member's own id one that it is in.</summary>

@@ -50,7 +50,17 @@ public sealed partial class CharacterBattleEntity
     {
         IsManualTargeting = false;
         isManualUsePower = false;
-        GoToRoom(IsOnAnotherShip ? TargetRoom : OriginRoom);
+        RoomBattleEntity? work = IsOnAnotherShip || OriginRoom?.HasPlaceFor(this) == false ? TargetRoom : OriginRoom;
+        if (work == null || work.shipEntity == currentShip) GoToRoom(work);
+        else TakeOtherPlace();
+    }
+
+    /// <summary>Somebody else has taken its place at home while it was on its way to the enemy.</summary>
+    private void TakeOtherPlace()
+    {
+        using ListStack<RoomBattleEntity>.Loan rooms = Battle.RoomLists.Lend();
+        foreach (RoomBattleEntity room in currentShip!.RoomEntitiesWithHp) AddIfOpen(rooms.List, room);
+        ChooseOwnRoom(rooms.List);
     }
 
     private void TargetEventChoose()

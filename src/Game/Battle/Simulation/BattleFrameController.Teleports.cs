@@ -87,7 +87,6 @@ public sealed partial class BattleFrameController
         if (character.targetGrid == null) return;
         StandOnTarget(character);
         character.justTeleported = true;
-        character.isWaitingLift = false;
         character.currentShip!.CharacterReleaseLift(character);
         character.currentShip.ChangeRoom(character, character.CurrentRoom, targetRoom);
         character.TargetRoom?.CharacterCancelTarget(character);
@@ -99,8 +98,10 @@ public sealed partial class BattleFrameController
         character.React(CollectionTriggerType.Teleport);
     }
 
+    /// <summary>Whatever lift it waited for, it is elsewhere now.</summary>
     private static void StandOnTarget(CharacterBattleEntity character)
     {
+        character.isWaitingLift = false;
         if (character.targetGrid is { } cell) character.Position = cell.LocalPosition;
         character.currentGrid = character.targetGrid;
     }

@@ -109,17 +109,11 @@ public sealed class CrewFightTests
         RoomBattleEntity work = member.CurrentRoom!, other = fight.attackingShipEntity!.battleRooms.First(room =>
             room != work && room.RoomDesign.Columns > 1 && room.GetCharacterPositionFromRoom(member, getTrue: true) != -1);
         member.PauseCount = 50;
-        Send(other);
-        Send(isTakenBack ? null : work);
+        Send(fight, member, other);
+        Send(fight, member, isTakenBack ? null : work);
         fight.RunTo(200);
         Assert.Equal((work, work, !isTakenBack), (member.CurrentRoom, member.TargetRoom, member.IsManualTargeting));
         Assert.Null(member.preferredTargetRoom);
-
-        void Send(RoomBattleEntity? room)
-        {
-            fight.AddCommand(member, room, BattleCommandType.SetTarget, 0, manual: true, updateServer: false);
-            fight.RunTo(fight.currentFrame + 5);
-        }
     }
 
     [Theory]
@@ -130,31 +124,24 @@ public sealed class CrewFightTests
         const int FullPower = 1, Cloak = 200;
         ReadyShip ship = Exhibition.Of(Exhibition.Best(RoomType.Reactor), Exhibition.Best(RoomType.Shield),
             Exhibition.Best(RoomType.Teleport));
-        BattleFrameController fight = Exhibition.Battles.Begin(Exhibition.Battles.Between(ship, ship, 1));
-        foreach (GameEntity other in (IEnumerable<GameEntity>)[.. fight.roomObjects, .. fight.characterObjects]) Exhibition.Order(other);
+        BattleFrameController fight = Exhibition.Begin(ship);
         Exhibition.Order(fight.attackingShipEntity!.RoomsOfType(RoomType.Teleport)[0], FullPower);
         CharacterBattleEntity member = Crew(fight).First(static member => member.CurrentRoom!.RoomDesign.RoomType == RoomType.Shield);
         RoomBattleEntity work = member.CurrentRoom!, goal = fight.defendingShipEntity!.RoomsOfType(RoomType.Reactor)[0];
         member.InvulnerableCount = int.MaxValue;
-        Send(goal);
+        Send(fight, member, goal);
         while (!member.IsOnAnotherShip)
         {
             Assert.True(fight.battleRunning, "Nobody has gone there.");
             fight.UpdateNextFrame();
         }
         fight.attackingShipEntity.CloakingFrame = Cloak;
-        Send(work);
-        if (isTakenBack) Send(goal);
+        Send(fight, member, work);
+        if (isTakenBack) Send(fight, member, goal);
         fight.RunTo(fight.currentFrame + Cloak / 2);
         Assert.Equal((true, goal), (member.IsOnAnotherShip, member.CurrentRoom));
         fight.RunTo(fight.currentFrame + 1000);
         Assert.Equal((isTakenBack ? goal : work, null), (member.CurrentRoom, member.preferredTargetRoom));
-
-        void Send(RoomBattleEntity room)
-        {
-            fight.AddCommand(member, room, BattleCommandType.SetTarget, 0, manual: true, updateServer: false);
-            fight.RunTo(fight.currentFrame + 5);
-        }
     }
 
     [Theory]
@@ -168,11 +155,10 @@ public sealed class CrewFightTests
         RoomDesign teleporter = Exhibition.Best(RoomType.Teleport);
         ReadyShip ship = Exhibition.Of([Exhibition.Best(RoomType.Reactor), Exhibition.Best(RoomType.Shield), teleporter,
             .. hasOther ? [teleporter] : Array.Empty<RoomDesign>()]);
-        BattleFrameController fight = Exhibition.Battles.Begin(Exhibition.Battles.Between(ship, ship, 1));
-        foreach (GameEntity other in (IEnumerable<GameEntity>)[.. fight.roomObjects, .. fight.characterObjects]) Exhibition.Order(other);
+        BattleFrameController fight = Exhibition.Begin(ship);
         CharacterBattleEntity member = Crew(fight).First(static member => member.CurrentRoom!.RoomDesign.RoomType == RoomType.Shield);
         RoomBattleEntity work = member.CurrentRoom!, goal = fight.defendingShipEntity!.RoomsOfType(RoomType.Reactor)[0];
-        if (isTold) fight.AddCommand(member, goal, BattleCommandType.SetTarget, 0, manual: true, updateServer: false);
+        if (isTold) Send(fight, member, goal);
         else Exhibition.Order(member, EnemyReactor);
         List<RoomBattleEntity> teleporters = fight.attackingShipEntity!.RoomsOfType(RoomType.Teleport);
         RoomBattleEntity? awaited = null;
@@ -234,6 +220,7 @@ public sealed class CrewFightTests
         CharacterBattleEntity latch = Crew(fight).First(static member => member.CanBoardAtOnce);
         latch.Character!.targetActionList.Clear();
         latch.PauseCount = frozen;
+        latch.isWaitingLift = true;
         RoomBattleEntity goal = fight.defendingShipEntity.RoomsOfType(RoomType.Reactor)[0];
         fight.AddCommand(latch, goal, BattleCommandType.SetTarget, 0, manual: true, updateServer: false);
         if (frozen > 0)
@@ -245,6 +232,74 @@ public sealed class CrewFightTests
         // Only who has a place there can be fought.
         Assert.Contains(latch, goal.enemyTargetingCharacters);
         Assert.Equal((true, goal, true, false), (latch.IsOnAnotherShip, latch.CurrentRoom, latch.SpecialUsed, latch.CanBoardAtOnce));
+        // No lift of their own ship comes for them there.
+        Assert.False(latch.isWaitingLift);
+    }
+
+    [Fact]
+    public void Whoever_is_kept_out_on_their_way_goes_back_to_work()
+    {
+        OvBattle battle = fights.Between(Find(Shrike), Find(WaterTower), 1);
+        ShipCollection<OvBattleRoom> rooms = battle.AttackingOvShip!.OvBattleRooms;
+        rooms.Remove(rooms.Single(static room => room.RoomDesign!.RoomType == RoomType.Teleport));
+        BattleFrameController fight = fights.Begin(battle);
+        CharacterBattleEntity latch = Crew(fight).First(static member => member.CanBoardAtOnce);
+        Exhibition.Order(latch);
+        RoomBattleEntity work = latch.CurrentRoom!, jammer = fight.defendingShipEntity!.RoomsOfType(RoomType.AntiTeleport)[0];
+        Exhibition.Order(jammer);
+        jammer.AssignPower(1);
+        jammer.Room.Progress = jammer.Room.ComputedReloadTime;
+        Send(fight, latch, fight.attackingShipEntity!.RoomsOfType(RoomType.Android)[0]);
+        fight.RunTo(60);
+        Assert.NotEqual(work, latch.CurrentRoom);
+        Send(fight, latch, fight.defendingShipEntity.RoomsOfType(RoomType.Reactor)[0]);
+        fight.RunTo(500);
+        Assert.Equal((true, work, work, false), (latch.SpecialUsed, latch.CurrentRoom, latch.TargetRoom, latch.IsManualTargeting));
+        Assert.Equal(latch.targetGrid, latch.currentGrid);
+    }
+
+    [Fact]
+    public void Whoever_is_called_back_from_the_teleporter_takes_another_place_when_theirs_is_taken()
+    {
+        ReadyShip ship = Exhibition.Of(Exhibition.Best(RoomType.Reactor), Exhibition.Best(RoomType.Shield),
+            Exhibition.Best(RoomType.Teleport));
+        BattleFrameController fight = Exhibition.Begin(ship);
+        CharacterBattleEntity member = Crew(fight).First(static member => member.CurrentRoom!.RoomDesign.RoomType == RoomType.Shield);
+        RoomBattleEntity work = member.CurrentRoom!, teleporter = fight.attackingShipEntity!.RoomsOfType(RoomType.Teleport)[0];
+        Send(fight, member, fight.defendingShipEntity!.RoomsOfType(RoomType.Reactor)[0]);
+        while (!teleporter.characterQueue.Contains(member))
+        {
+            Assert.True(fight.battleRunning, "Nobody has gone there.");
+            fight.UpdateNextFrame();
+        }
+        foreach (CharacterBattleEntity friend in Crew(fight).Where(friend => friend != member && friend.shipEntity == member.shipEntity))
+            Send(fight, friend, work);
+        Assert.False(work.HasPlaceFor(member));
+        Send(fight, member, null);
+        fight.RunTo(fight.currentFrame + 500);
+        Assert.DoesNotContain(member, teleporter.characterQueue);
+        Assert.Equal((member.CurrentRoom, false), (member.TargetRoom, member.IsOnAnotherShip));
+        Assert.NotEqual(work, member.CurrentRoom);
+    }
+
+    [Fact]
+    public void Of_the_frozen_only_as_many_go_to_a_room_as_it_has_places()
+    {
+        BattleFrameController fight = Exhibition.Begin();
+        Listener heard = new();
+        fight.View = heard;
+        CharacterBattleEntity[] crew = [.. Crew(fight).Where(member => member.ShipBattleEntity == fight.attackingShipEntity)];
+        RoomBattleEntity goal = fight.attackingShipEntity!.battleRooms.First(room => room.RoomDesign.Columns == 2 && room.MaxHp > 0);
+        foreach (CharacterBattleEntity member in crew)
+        {
+            member.PauseCount = 50;
+            fight.AddCommand(member, goal, BattleCommandType.SetTarget, 0, manual: true, updateServer: false);
+        }
+        fight.RunTo(2000);
+        Assert.Contains(CrewFigure.ROOM_IS_FULL, heard.Said);
+        Assert.Equal(2, crew.Count(member => member.CurrentRoom == goal));
+        Assert.All(crew, member => Assert.Equal((member.TargetRoom, null), (member.CurrentRoom, member.preferredTargetRoom)));
+        Assert.All(crew, member => Assert.True(member.CurrentRoom == goal || member.CurrentRoom == member.OriginRoom));
     }
 
     [Fact]
@@ -330,6 +385,12 @@ public sealed class CrewFightTests
     }
 
     private static BattleFrameController Board(int seed) => fights.Begin(fights.Between(Find(Shrike), Find(WaterTower), seed));
+
+    private static void Send(BattleFrameController fight, CharacterBattleEntity member, RoomBattleEntity? room)
+    {
+        fight.AddCommand(member, room, BattleCommandType.SetTarget, 0, manual: true, updateServer: false);
+        fight.RunTo(fight.currentFrame + 5);
+    }
 
     private static ReadyShip Find(string name) => fights.Opponents().First(ship => ship.ShipName == name);
 

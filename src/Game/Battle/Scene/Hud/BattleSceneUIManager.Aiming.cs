@@ -86,7 +86,7 @@ public sealed partial class BattleSceneUIManager
     }
 
     private RoomBattleEntity? FindWeaponInVain() => !MayCommand || !Frames.battleRunning ? null
-        : uiShipEntity.battleRooms.Find(static weapon => weapon is { IsManualTargeting: true, TargetRoom.IsDisabled: true }
+        : uiShipEntity.battleRooms.Find(static weapon => weapon is WeaponRoomEntity { IsAimedInVain: true }
             or WeaponRoomEntity { IsLesson: true } && !LearnsToAim);
 
     /// <summary>Shards of hull and what can't be hurt now are no targets.</summary>

@@ -27,7 +27,8 @@ public sealed partial class BattleSceneUIManager
     {
         if (SelectedMember is not { } member || !Frames.battleRunning) return false;
         CancelCrewTarget();
-        if (room == null || room == member.CurrentRoom)
+        // Whoever will leave as soon as they can may be told to stay.
+        if (room == null || (room == member.CurrentRoom && member.preferredTargetRoom == null))
             member.Figure?.ShowDialogWithMessage(room == null ? CrewFigure.SPACE : CrewFigure.SAME_ROOM);
         else if (!CanBeEntered(room, member)) Explain("Nobody can go there.");
         else if (room.shipEntity != uiShipEntity && member is { IsOnAnotherShip: false, CanBoardAtOnce: false }

@@ -124,6 +124,8 @@ public partial class RoomBattleEntity
         return shipEntity is { isFlipped: true } && !getTrue ? positionNum - 1 - place : place;
     }
 
+    public bool HasPlaceFor(CharacterBattleEntity member) => GetCharacterPositionFromRoom(member, getTrue: true) != -1;
+
     /// <summary>Only looks: nobody loses their place by it.</summary>
     public bool HasAttackableCharacter(bool sameSideWithRoom) => (sameSideWithRoom ? friendlyTargetingCharacters : enemyTargetingCharacters)
         .Exists(static member => member is { IsInvulnerable: false, Cloaking: false, Hp: > 0 } && member.CurrentRoom == member.TargetRoom);

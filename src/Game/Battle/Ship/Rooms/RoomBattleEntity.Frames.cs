@@ -16,6 +16,8 @@ public partial class RoomBattleEntity
 
     protected virtual bool CanObey => PauseCount < 1;
 
+    protected bool HasCommandsLeft => Commands.Exists(command => command.Frame > obeyedUntil);
+
     /// <summary>Called once, before the first frame.</summary>
     public virtual void PrepareForBattle()
     {

@@ -8,7 +8,7 @@ public sealed class CharacterStatsPanel : Component
 {
     public CharacterEntity? characterEntity;
 
-    /// <summary>Whom it is about when nobody of them is there.</summary>
+    /// <summary>Whom it is about, also when nobody of them is there.</summary>
     public CharacterDesign? design;
 
     public Text nameText = null!, levelText = null!, hpText = null!, attackText = null!, repairText = null!;
@@ -22,6 +22,7 @@ public sealed class CharacterStatsPanel : Component
     public void SetCharacter(CharacterEntity entity)
     {
         characterEntity = entity;
+        design = entity.Character?.CharacterDesign;
         bool canRise = entity.Character is { } member && CrewLevels.CanLevelUp(member, My.ShipIfAny);
         profileButton.Object.Active = true;
         profileButton.SetPicture(SpriteManager.GetSpriteByKey(canRise ? "characterLevelUpSign" : "infoMissileInfoButton"));
@@ -36,7 +37,7 @@ public sealed class CharacterStatsPanel : Component
 
     public void ProfileButtonClicked()
     {
-        if (characterEntity is { } crew) CharacterMenuPanel.Open(crew);
+        if (characterEntity is { Character.CharacterId: not 0 } crew) CharacterMenuPanel.Open(crew);
         else if (design != null) CharacterInfoPopupPanel.Open(design);
     }
 

@@ -1,3 +1,4 @@
+using Orvane.Game.Entities.Crew.Figures;
 using Orvane.Game.Home.Crew;
 using Orvane.Game.Home.Crew.Profile;
 using Orvane.Game.Home.Items;
@@ -57,6 +58,12 @@ public sealed partial class AmmoCraftingMenuPanel
         if (android?.CharacterDesign is { } design) CrewCards.ExplainAbility(design, null, isLocked: false);
     }
 
+    /// <summary>The android's values would cover the panel above.</summary>
+    public override void OnMenuPanelFocus(bool isFocused)
+    {
+        if (!isFocused) androidContainer.GetBelow<CrewFigure>()?.CloseStatsPanel();
+    }
+
     /// <summary>Shows the android at its highest level.</summary>
     private void ShowAndroid(ItemDesign item)
     {
@@ -65,7 +72,7 @@ public sealed partial class AmmoCraftingMenuPanel
         android.InitializeCharacter();
         androidView.Active = true;
         mainView.Active = false;
-        CrewCards.CreateFigure(androidContainer, android);
+        CrewCards.CreateFigure(androidContainer, android, isTouched: true).Figure!.showsStats = true;
         CrewCards.ShowRarity(androidBadges, androidBadgeTemplate, design.Rarity);
         androidProfileImage.SetPicture(android.ProfileSprite);
         androidNameText.Value = design.CharacterDesignName;

@@ -99,6 +99,11 @@ public sealed class BattleGestureTests
             .First(static foe => foe.CurrentRoom != null);
         Press(PixelOf(foe));
         Assert.Equal((7, null), (scene.Frames.allBattleCommands.Count, display.SelectedMember));
+        // Whoever will leave their room as soon as they can may be told to stay.
+        crew[1].preferredTargetRoom = bridge;
+        game.Do(() => display.CrewPressed(crew[1]));
+        game.Do(() => display.RoomMouseEvent(crew[1].CurrentRoom!));
+        Expect(BattleCommandType.SetTarget, crew[1], crew[1].CurrentRoom);
     }
 
     /// <summary>

@@ -112,6 +112,35 @@ public sealed class CommandTests
         Assert.Equal(target, gun.TargetRoom);
     }
 
+    [Fact]
+    public void A_new_aim_that_a_gun_has_yet_to_obey_is_not_in_vain()
+    {
+        (BattleFrameController fight, WeaponRoomEntity gun) = BattleWith<WeaponRoomEntity>();
+        List<RoomBattleEntity> enemy = fight.defendingShipEntity!.RoomEntitiesWithHp;
+        Command(fight, gun, enemy[0], BattleCommandType.SetTarget);
+        gun.AffectedByEMP(20, checkCap: false);
+        enemy[0].AffectedByBreach(0);
+        Assert.True(gun.IsAimedInVain);
+        Command(fight, gun, enemy[1], BattleCommandType.SetTarget);
+        Assert.False(gun.IsAimedInVain);
+        fight.RunTo(fight.currentFrame + 20);
+        Assert.Equal((enemy[1], false), (gun.TargetRoom, gun.IsAimedInVain));
+    }
+
+    [Fact]
+    public void A_heckler_heckles_only_with_power()
+    {
+        const int RandomWeapon = 12;
+        BattleFrameController fight = Exhibition.Begin();
+        RoomBattleEntity heckler = fight.attackingShipEntity!.RoomsOfType(RoomType.Hacker)[0];
+        Exhibition.Order(heckler, RandomWeapon);
+        fight.RunTo(200);
+        Assert.Equal((0, 0), (heckler.AssignedPower, heckler.Room.RoomReport!.activations));
+        heckler.AssignPower(1);
+        fight.RunTo(210);
+        Assert.Equal(1, heckler.Room.RoomReport.activations);
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]

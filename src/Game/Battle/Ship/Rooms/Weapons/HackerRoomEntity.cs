@@ -18,7 +18,7 @@ public sealed class HackerRoomEntity : WeaponRoomEntity
 
     protected override void BattleEvent()
     {
-        if (Waits()) return;
+        if (AssignedPower < 1 || Waits()) return;
         if (!CanShoot || IsKeptFrom(TargetRoom) || BeginsActivation()) return;
         Pay(AmmoItem);
         ActivateHack();

@@ -19,6 +19,10 @@ public partial class WeaponRoomEntity
     /// </summary>
     public bool IsLesson { get; private set; }
 
+    /// <summary>What the player told it to hit is torn open, and they have told it nothing since that it has yet to obey.</summary>
+    public bool IsAimedInVain =>
+        IsManualTargeting && TargetRoom is { IsDisabled: true } && DesiredTargetRoom == null && !HasCommandsLeft;
+
     /// <summary>The target has had a volley since it was chosen.</summary>
     protected bool hasAttackedTarget;
 
