@@ -37,8 +37,11 @@ internal static class BattleLogAnswers
 
     /// <summary>The very fight that a challenge or a crash has left open.</summary>
     [Serves("/BattleService/GetLiveAIBattle", Root = "GetBattle")]
-    private static Reply GetLive(Player player, int battleId) => player.Get<OvBattle>(battleId) is { } battle && !battle.HasEnded()
-        ? new(Battles.Whole(player.World, battle)) : throw new Refusal("This battle is over.");
+    private static Reply GetLive(Player player, int battleId)
+    {
+        OvBattle battle = Battles.FoughtBy(player, battleId) ?? throw new Refusal(Battles.OpponentLeft, ErrorCode.Warning);
+        return !battle.HasEnded() ? new(Battles.Whole(player.World, battle)) : throw new Refusal("This battle is over.");
+    }
 
     /// <summary>The player's past battles, the newest first. What it takes to watch one is asked for apart.</summary>
     public static IEnumerable<OvBattle> ListOf(Player player, bool isMission, int take, int skip) => Battles.LogOf(player)

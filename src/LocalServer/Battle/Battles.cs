@@ -16,6 +16,8 @@ internal static class Battles
 {
     public const int HighestSeed = 30_000;
 
+    public const string OpponentLeft = "This opponent has left. Please look for another one.";
+
     private const int CalmForEachStorm = 3;
 
     /// <summary>Until then nothing but the opponent strikes: rooms that stand still can't be used to show how to fight.</summary>
@@ -32,13 +34,18 @@ internal static class Battles
     public static OvBattle? Unfinished(Player player)
     {
         OvBattle? fight =
-            player.All<OvBattle>().Find(static battle => battle.OutcomeType == OutcomeType.Playing && !battle.IsExpedition);
+            player.All<OvBattle>().Find(static battle => battle.OutcomeType == OutcomeType.Playing && !battle.IsExpedition)
+            ?? LiveMatches.Unfinished(player);
         if (fight?.MissionDesignId != MissionOffers.BootCamp
             || BattleCommands.Read(player.Get<Recording>(fight.BattleId).Commands)
                 .Exists(static command => command.Frame > BattleCommands.TutorialFrame)) return fight;
         Withdraw(player, fight);
         return null;
     }
+
+    /// <summary>The player's battle, or the one that another captain has begun and both look on at.</summary>
+    public static OvBattle? FoughtBy(Player player, int id) => player.Find<OvBattle>(id)
+        ?? (player.World.Find<OvBattle>(id) is { IsLive: true } live && live.DefendingUserId == player.Id ? live : null);
 
     /// <summary>The battles of ships that have ended, the newest first, whoever began them.</summary>
     public static IEnumerable<OvBattle> LogOf(Player player) => player.All<OvBattle>().Where(static battle => !battle.IsExpedition)
@@ -48,7 +55,7 @@ internal static class Battles
     /// <summary>Offers a battle. Both ships are kept as they are now.</summary>
     public static OvBattle Offer(Player player, BattleType type, Fighter own, Fighter other, Action<OvBattle>? detail = null)
     {
-        if (!HullRepair.CanFight(own.Ship.Hp, type == BattleType.Raid)) throw new Refusal("Your hull needs repair first.");
+        ExpectHull(own.Ship.Hp, type == BattleType.Raid);
         if (own.Captain.Id == other.Captain.Id) throw new Refusal("You can't fight yourself.");
         LeaveOthers(player, own.Ship.Hp);
         OvBattle battle = Between(player.World, type, own, other, player.World.BattleLuck.Next);
@@ -61,6 +68,11 @@ internal static class Battles
         if (BattleFaults.Of(Whole(player.World, battle)) is not { } fault) return battle;
         player.World.Warn($"An offer of {own.Captain.Id} against {other.Captain.Id} is no battle. {fault}");
         throw new Refusal("Nobody can fight this opponent. Please look for another one.");
+    }
+
+    public static void ExpectHull(double hp, bool isRaid = false)
+    {
+        if (!HullRepair.CanFight(hp, isRaid)) throw new Refusal("Your hull needs repair first.");
     }
 
     /// <summary>
@@ -127,7 +139,7 @@ internal static class Battles
     public static bool HasLeft(Player player, OvBattle offer) => offer.BattleType switch
     {
         BattleType.Mission or BattleType.Friendly or BattleType.PVE => false,
-        BattleType.PVP when Matchmaking.RestOf(player.World, offer.DefendingUserId) > TimeSpan.Zero => true,
+        BattleType.PVP when !offer.IsLive && Matchmaking.RestOf(player.World, offer.DefendingUserId) > TimeSpan.Zero => true,
         BattleType.Raid when offer.DefendingOvUser is { } starbase
             && KeptFleets.Find(player.World, starbase.AllianceId) is { ImmunityTimeRemaining: > 0 } => true,
         _ => player.Now - offer.BattleDate > offered,
@@ -138,9 +150,10 @@ internal static class Battles
     {
         if (battle.OutcomeType == OutcomeType.Playing) return battle;
         if (battle.HasEnded() || HasLeft(player, battle))
-            throw new Refusal("This opponent has left. Please look for another one.", ErrorCode.Warning);
+            throw new Refusal(OpponentLeft, ErrorCode.Warning);
         battle.OutcomeType = OutcomeType.Playing;
-        battle.BattleDate = player.Now;
+        // The games of a live challenge have it since it was offered, and fight by the clock of that moment.
+        if (!battle.IsAIBattle) battle.BattleDate = player.Now;
         player.Save(battle);
         ForgetOld(player);
         return battle;

@@ -23,6 +23,7 @@ internal static class Booking
         battle.BattleEndDate = player.Now;
         player.Save(battle);
         if (battle.ChallengeDesignId != 0) ChallengeAnswers.Count(player, battle.ChallengeDesignId, verdict.Outcome);
+        if (battle.IsLive) EndForDefender(player.World.Player(battle.DefendingUserId), battle, verdict);
         if (battle.BattleType >= BattleType.NewLeague) LeagueBooking.End(player, battle);
         if (battle.BattleType == BattleType.Friendly) TellDefender(player, battle);
         if (battle.CountsForTasks()) CountForTasks(player, battle, verdict);
@@ -47,6 +48,17 @@ internal static class Booking
             }
         });
         TellDefender(player, battle);
+    }
+
+    /// <summary>To the other captain it is a battle of their own.</summary>
+    private static void EndForDefender(Player defender, OvBattle battle, BattleVerdict verdict)
+    {
+        if (defender.World.Find<OvUser>(defender.Id) == null) return;
+        using Player.Scope rules = defender.Rules();
+        OutcomeType own = verdict.Outcome.SeenByDefender();
+        ChallengeAnswers.Count(defender, battle.ChallengeDesignId, own);
+        CountForTasks(defender, battle, verdict with { Outcome = own, Report = verdict.Report?.SeenByDefender() });
+        Defend(defender, battle, counts: false);
     }
 
     private static void CountForTasks(Player player, OvBattle battle, BattleVerdict verdict)

@@ -6,6 +6,7 @@ using Orvane.Model.Records.Rewards;
 using Orvane.Model.Records.Ship;
 using Orvane.Model.Records.Social;
 using Orvane.Model.Rules.Competition;
+using Orvane.Model.Rules.Requests;
 using Orvane.Model.Shared.Enums;
 
 namespace Orvane.LocalServer;
@@ -13,8 +14,6 @@ namespace Orvane.LocalServer;
 /// <summary>Series of battles with lives, a fee and a prize for each win. A player is in one at a time.</summary>
 internal static class ChallengeAnswers
 {
-    private const int Loaded = 100;
-
     /// <summary>In ship levels. Orders that nobody corrects win less than a captain who watches.</summary>
     private const int FirstStepDown = 1;
 
@@ -45,13 +44,25 @@ internal static class ChallengeAnswers
         ChallengeDesign challenge = Open(player, challengeDesignId);
         OvUser user = player.Get<OvUser>();
         if (user.ChallengeDesignId != challengeDesignId || user.IsThrough(challenge)) throw new Refusal("You aren't in this challenge.");
+        // What a captain commands only their own game would know of.
+        bool isLive = challenge is { ChallengeType: ChallengeType.AI, IsManualCommandEnabled: false };
+        OvBattle? battle = isLive ? LiveMatches.Find(player, challenge) : null;
+        if (battle == null && isLive && LiveMatches.Waits(player, challenge)) return new();
+        return new(Battles.Whole(player.World, battle ?? Offer(player, challenge, Opponent(player, challenge, user))));
+    }
+
+    /// <param name="isLive">Both captains look on.</param>
+    public static OvBattle Offer(Player player, ChallengeDesign challenge, Fighter other, bool isLive = false)
+    {
         Fighter own = Fighter.Of(player);
-        Fighter other = Opponent(player, challenge, user);
         if (challenge.SpecialRuleType == SpecialRuleType.CrewLevel)
             foreach (OvMainCharacter member in own.Ship.OvMainCharacters.Concat(other.Ship.OvMainCharacters))
                 member.Level = challenge.SpecialRuleArgument;
-        return new(Battles.Whole(player.World,
-            Battles.Offer(player, BattleType.PVP, own, other, battle => battle.ChallengeDesignId = challengeDesignId)));
+        return Battles.Offer(player, BattleType.PVP, own, other, battle =>
+        {
+            battle.ChallengeDesignId = challenge.ChallengeDesignId;
+            battle.IsLive = isLive;
+        });
     }
 
     [Serves("/ChallengeService/CancelChallengeBattle")]
@@ -60,27 +71,29 @@ internal static class ChallengeAnswers
         foreach (OvBattle battle in player.All<OvBattle>())
             if (battle.OutcomeType == OutcomeType.Waiting && battle.ChallengeDesignId == challengeDesignId)
                 Battles.Withdraw(player, battle);
+        LiveMatches.Leave(player);
         return new();
     }
 
-    /// <summary>
-    /// Both sides wait for each other; the made-up one is always there. Without a percentage the player has given up waiting.
-    /// </summary>
+    /// <summary>Both sides wait for each other. Without a percentage the player has given up waiting.</summary>
     [Serves("/ChallengeService/UpdateLoadingPercentage")]
     private static Reply Load(Player player, int battleId, int? loadingPercentage)
     {
-        if (player.Find<OvBattle>(battleId) is not { } battle || battle.HasEnded()) return new();
+        OvBattle? battle = Battles.FoughtBy(player, battleId);
         if (loadingPercentage is not { } percent)
         {
-            if (battle.OutcomeType == OutcomeType.Waiting) Battles.Withdraw(player, battle);
+            if (battle?.OutcomeType == OutcomeType.Waiting) Battles.Withdraw(player.World.OwnerOf(battle), battle);
             return new();
         }
-        if (percent >= Loaded) OfferAnswers.Begin(player, battle);
-        player.World.Push($"battle-{battleId}", new OvMessage
+        if (battle == null) throw new Refusal(Battles.OpponentLeft, ErrorCode.Warning);
+        if (battle.HasEnded()) return new();
+        (int attacker, int defender) = LiveMatches.Note(player, battle, Math.Clamp(percent, 0, LiveMatches.Loaded));
+        if (Math.Min(attacker, defender) == LiveMatches.Loaded) OfferAnswers.Begin(player.World.OwnerOf(battle), battle);
+        player.World.Push(ChannelNames.OfBattle(battleId), new OvMessage
         {
             MessageType = MessageType.System,
             ActivityType = ActivityType.BattleLoadProgress,
-            ActivityArgument = $"0:{percent}|0:{Loaded}",
+            ActivityArgument = $"0:{attacker}|0:{defender}",
         });
         return new();
     }

@@ -24,7 +24,7 @@ internal static class EndAnswers
         Commands.Read(report.manualCommands);
         if (player.Get<OvBattle>(battleId) is not { OutcomeType: OutcomeType.Playing } battle) return new();
         MissionAnswers.BeginFight(player, battle);
-        SaveCommands(player, battleId, report.manualCommands);
+        SaveCommands(player, battle, report.manualCommands);
         return new();
     }
 
@@ -55,31 +55,36 @@ internal static class EndAnswers
             || checksum == Checksums.OfText(text, keys, useNewChecksum: false);
     }
 
-    private static void SaveCommands(Player player, int battleId, string commands) =>
-        player.Change<Recording>(battleId, recording => recording.Commands = commands);
+    /// <summary>Nobody commands where a challenge leaves the ships to their orders.</summary>
+    private static void SaveCommands(Player player, OvBattle battle, string commands)
+    {
+        if (battle.ChallengeDesign is not { IsManualCommandEnabled: false })
+            player.Change<Recording>(battle.BattleId, recording => recording.Commands = commands);
+    }
 
     private static Reply End(Player player, int battleId, Claim claim, string checksum, string accessToken, BattleReportRequestApi report,
         Func<Player, Player> captain)
     {
-        OvBattle battle = player.Get<OvBattle>(battleId);
+        OvBattle battle = Battles.FoughtBy(player, battleId) ?? throw new Refusal(World.Missing);
         if (battle.OutcomeType == OutcomeType.Waiting) throw new Refusal("This battle hasn't begun yet.");
         if (battle.HasEnded()) return Show(captain(player), battle);
         if (!HasSameTables(player.World, battle, claim.Hp, claim.EndFrame, checksum, accessToken))
             throw new Refusal("Your game is older than the server. Please start it anew.");
         if (battle.IsExpedition) return End(player, battle, claim, report.manualCommands);
         Commands.Check(Battles.Whole(player.World, battle), report.manualCommands);
-        SaveCommands(player, battleId, report.manualCommands);
-        battle.ClientOutcomeType = claim.Outcome;
-        battle.ClientEndFrame = claim.EndFrame;
-        player.Save(battle);
+        SaveCommands(player, battle, report.manualCommands);
+        if (battle.IsLive && battle.DefendingUserId == player.Id)
+            (battle.DefendingClientOutcomeType, battle.DefendingClientEndFrame) = (claim.Outcome, claim.EndFrame);
+        else (battle.ClientOutcomeType, battle.ClientEndFrame) = (claim.Outcome, claim.EndFrame);
+        player.World.Save(battle);
         if (Judging.Of(player.World, battle) is not { } judging) return Book(player, claim.Believe(report.battleReport));
         return player.Later(judging.Judge, Book);
 
-        // Meanwhile the game may have asked once more.
+        // Meanwhile the game may have asked once more, or that of the other captain.
         Reply Book(Player player, BattleVerdict verdict)
         {
-            OvBattle battle = player.Get<OvBattle>(battleId);
-            if (!battle.HasEnded()) Booking.End(player, battle, verdict);
+            OvBattle battle = Battles.FoughtBy(player, battleId) ?? throw new Refusal(World.Missing);
+            if (!battle.HasEnded()) BookForOwner(player.World.OwnerOf(battle), battle, verdict);
             return Show(captain(player), battle);
         }
     }
@@ -88,7 +93,7 @@ internal static class EndAnswers
     private static Reply End(Player player, OvBattle battle, Claim claim, string commands)
     {
         int[] fighters = Expeditions.FightersOf(player, battle, commands);
-        SaveCommands(player, battle.BattleId, commands);
+        SaveCommands(player, battle, commands);
         if (claim.Outcome != OutcomeType.AttackerWon || battle.RandomSeed == 0 || Judging.Of(player.World, battle) is not { } judging)
             return Book(player, claim.Outcome, [.. claim.Survivors.Split(',').Select(WireNumbers.ToNumber).Where(static id => id != 0)]);
         return player.Later(judging.Judge, (player, verdict) => Book(player, verdict.Outcome, [.. fighters.Except(verdict.Fallen)]));
@@ -101,8 +106,16 @@ internal static class EndAnswers
         }
     }
 
+    private static void BookForOwner(Player owner, OvBattle battle, BattleVerdict verdict)
+    {
+        using Player.Scope rules = owner.Rules();
+        Booking.End(owner, battle, verdict);
+    }
+
     private static Reply Show(Player player, OvBattle battle)
     {
+        // The other captain's game may have brought the end: then this one hears only here what has come of it.
+        if (battle.IsLive) player.World.Show(player.Get<OvUser>(), player);
         Reply reply = new Reply(player.Ship, player.Get<OvUser>())
             .With(MissionProgress.Of(player.World, battle).Select(step => step.For(player)));
         return Booking.MarkerOf(player, battle) is { } marker ? reply.With("StarSystemMarkers", [marker]) : reply;

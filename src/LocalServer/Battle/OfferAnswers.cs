@@ -108,7 +108,7 @@ internal static class OfferAnswers
     [Serves("/BattleService/AcceptBattle4", Checksum = Battle)]
     private static Reply Accept(Player player, int battleId, int itemDesignId = 0) =>
         new(Begin(player,
-            player.Find<OvBattle>(battleId) ?? throw new Refusal("This opponent has left. Please look for another one.", ErrorCode.Warning),
+            player.Find<OvBattle>(battleId) ?? throw new Refusal(Battles.OpponentLeft, ErrorCode.Warning),
             itemDesignId));
 
     /// <summary>The legendary league finds an opponent and begins at once.</summary>

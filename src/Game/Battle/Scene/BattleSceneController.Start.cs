@@ -134,7 +134,8 @@ public sealed partial class BattleSceneController
     {
         InBattle(Frames!.StartBattle);
         allowInput = BattleManager.unfinalizedBattle == null;
-        if (Battle is { isReplay: false, ChallengeDesign.IsRealTime: true }) uiManager?.SetChatUIState(true);
+        // Nobody talks to a captain who isn't there.
+        if (allowInput && Battle is { isReplay: false, IsLive: true, ChallengeDesign.IsRealTime: true }) uiManager?.SetChatUIState(true);
     }
 
     /// <summary>The server keeps a battle open that nobody has ended: the player takes it up again with the next login.</summary>

@@ -32,7 +32,7 @@ public sealed partial class BattleManager
         AlertController.notificationsCanStack = true;
         if (report != null) BattleResults.Log(report, psBattle, My.User);
         if (report != null && psBattle.CountsForTasks() && My.ShipLevel >= Constant.MinShipLevelForSeason)
-            TaskManager.Instance.EvaluateBattleReport(report, isReplayValidation: false);
+            TaskManager.Instance.EvaluateBattleReport(psBattle.IsOwnDefence ? report.SeenByDefender() : report, isReplayValidation: false);
         Request request = My.Place.Battles.Finalise()
             .With("battleId", psBattle.BattleId).With("clientOutcomeType", (int)psBattle.OutcomeType)
             .With("clientEndFrame", endFrame).With("clientResultString", clientResultString).With("attackingShipHp", attackingShipHp)

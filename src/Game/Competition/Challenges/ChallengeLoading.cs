@@ -16,7 +16,7 @@ public sealed class ChallengeLoading : Component
     private Routine? wait, updateChallengeRoutine;
     private OvBattle? match;
     private Action begin = null!;
-    private Action<string> fail = null!;
+    private Action<string> giveUp = null!, fail = null!;
 
     /// <summary>How far both sides are, in percent. It never goes down.</summary>
     private int attackerProgress, defenderProgress;
@@ -25,11 +25,13 @@ public sealed class ChallengeLoading : Component
     public bool isReady { get; private set; }
 
     /// <param name="begin">Runs when both sides are ready.</param>
-    /// <param name="fail">Gets the reason when they never are.</param>
-    public void InitializeMatch(OvBattle battle, Action begin, Action<string> fail)
+    /// <param name="giveUp">Gets the reason when they never are.</param>
+    /// <param name="fail">Gets the reason when there is no battle any more.</param>
+    public void InitializeMatch(OvBattle battle, Action begin, Action<string> giveUp, Action<string> fail)
     {
         match = battle;
         this.begin = begin;
+        this.giveUp = giveUp;
         this.fail = fail;
         SoundManager.Instance.PlaySound("found.ogg");
         PusherManager.Instance.SubscribeToChannel(PusherChannelType.Battle, "message", $"{battle.BattleId}");
@@ -38,7 +40,7 @@ public sealed class ChallengeLoading : Component
         player1Icon.SetPicture(My.User.IconSprite);
         player2Icon.SetPicture(BattleLoading.OpponentOf(battle).Captain?.IconSprite);
         Object.Active = true;
-        wait = Object.After(SecondsToLoad, () => this.fail($"{"Session timed out.".Translate()} {"Please try again.".Translate()}"));
+        wait = Object.After(SecondsToLoad, () => this.giveUp($"{"Session timed out.".Translate()} {"Please try again.".Translate()}"));
         DownloadAssetFiles(battle);
     }
 
@@ -53,6 +55,7 @@ public sealed class ChallengeLoading : Component
         Slide(player1ProgressSlider, attacks ? attackerProgress : defenderProgress);
         Slide(player2ProgressSlider, attacks ? defenderProgress : attackerProgress);
         if (Math.Min(attackerProgress, defenderProgress) < Loaded) return;
+        isReady = true;
         wait?.Stop();
         updateChallengeRoutine?.Stop();
         wait = Object.After(SlideSeconds, begin);
@@ -93,9 +96,12 @@ public sealed class ChallengeLoading : Component
     private IEnumerator UpdateChallengeRoutine(OvBattle battle)
     {
         while (!PusherManager.Instance.IsSubscribed($"battle-{battle.BattleId}")) yield return null;
-        isReady = true;
-        // From here on it counts, however long it takes.
-        wait?.Stop();
+        // Without another captain it counts from here on, however long it takes.
+        if (!battle.IsLive)
+        {
+            isReady = true;
+            wait?.Stop();
+        }
         while (true)
         {
             ChallengeManager.Instance.UpdateChallengeLoading(battle.BattleId, Loaded, this.WhileHere(ended =>

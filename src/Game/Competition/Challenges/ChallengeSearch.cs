@@ -7,6 +7,8 @@ namespace Orvane.Game.Competition.Challenges;
 /// <summary>From the wish to fight a challenge's next battle to the opponent. It can be called off until they are there.</summary>
 public sealed class ChallengeSearch : Component
 {
+    private const float SecondsBetweenQuestions = 4;
+
     private SceneObject searchPanel = null!;
     private ChallengeLoading loading = null!;
 
@@ -35,16 +37,27 @@ public sealed class ChallengeSearch : Component
         loading.Object.Active = false;
         openChallenge = challenge.ChallengeDesignId;
         MessageManager.Instance.SafeRegisterNewMessageDelegate(HandleMessage);
-        ChallengeManager.Instance.CreateChallengeBattle(openChallenge, InSearch<Outcome>(ended =>
-        {
-            if (ended.Error is { } error) Fail(error.Message);
-            // Without a battle the server is still looking, and pushes a message when it has found somebody.
-            else if (openBattle == 0 && BattleManager.Instance.currentBattle is { } battle) MeetOpponent(battle);
-        }));
+        Ask(endedSearches);
     }
 
     /// <summary>Leaves no offer open on the server, whenever the player goes.</summary>
     protected override void OnDestroy() => Withdraw();
+
+    /// <summary>
+    /// Without a battle the server is still looking, and pushes a message when it has found somebody. That can get lost, and nobody is left
+    /// waiting for a captain who doesn't ask any more.
+    /// </summary>
+    private void Ask(int search)
+    {
+        if (search != endedSearches || openBattle != 0) return;
+        ChallengeManager.Instance.CreateChallengeBattle(openChallenge, InSearch<Outcome>(ended =>
+        {
+            if (openBattle != 0) return;
+            if (ended.Error is { } error) Fail(error.Message);
+            else if (BattleManager.Instance.currentBattle is { } battle) MeetOpponent(battle);
+            else Object.After(SecondsBetweenQuestions, () => Ask(search));
+        }));
+    }
 
     private void HandleMessage(OvMessage message, bool isPusher)
     {
@@ -71,7 +84,7 @@ public sealed class ChallengeSearch : Component
     {
         openBattle = battle.BattleId;
         searchPanel.Active = false;
-        loading.InitializeMatch(battle, () => Begin(battle), GiveUp);
+        loading.InitializeMatch(battle, () => Begin(battle), GiveUp, Fail);
     }
 
     /// <summary>The battle belongs to the next scene from here on.</summary>

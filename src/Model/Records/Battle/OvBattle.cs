@@ -20,6 +20,10 @@ public sealed partial class OvBattle : OvObject
     [Wire] public int MissionDesignId { get; set; }
     [Wire] public int MissionEventId { get; set; }
     [Wire] public int ChallengeDesignId { get; set; }
+
+    /// <summary>The defender searched, too, and fights at the same time.</summary>
+    [Wire] public bool IsLive { get; set; }
+
     [Wire] public int AllianceWarId { get; set; }
     [Wire] public bool IsStarBattle { get; set; }
     [Wire] public int BackgroundId { get; set; }

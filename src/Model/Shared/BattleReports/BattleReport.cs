@@ -1,4 +1,5 @@
 using System.Globalization;
+using Orvane.Model.Rules.Battle;
 using Key = System.Text.Json.Serialization.JsonPropertyNameAttribute;
 
 namespace Orvane.Model.Shared.BattleReports;
@@ -14,6 +15,15 @@ public sealed partial class BattleReport : BattleStatistics
 
     public override ShipReport ReportForContext(ReportContext context) =>
         context == ReportContext.AttackingShip ? attackingShipReport : defendingShipReport;
+
+    /// <summary>For the tasks of a captain who has defended: they ask about the attacking ship, and whether it has won.</summary>
+    public BattleReport SeenByDefender() => new()
+    {
+        attackingShipReport = defendingShipReport,
+        defendingShipReport = attackingShipReport,
+        battleOutcome = battleOutcome.SeenByDefender(),
+        lastFrame = lastFrame,
+    };
 
     public ShipReport? GetShipReport(int shipId) => attackingShipReport.shipId == shipId ? attackingShipReport
         : defendingShipReport.shipId == shipId ? defendingShipReport : null;

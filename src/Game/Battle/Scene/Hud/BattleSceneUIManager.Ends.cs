@@ -90,7 +90,8 @@ public sealed partial class BattleSceneUIManager
         return Frames.HasTriedToEscape && outcome == OutcomeType.DefenderWon ? "ESCAPE FAILED".Translate()
             : IsReplay && Frames.CurrentBattle is { IsOwnAttack: false, IsOwnDefence: false } ? null
             : FightCause.Of(BattleManager.Instance.currentBattleReport, uiShipEntity.OvShip!.ShipId,
-                hasWon: outcome == (uiShipEntity == attacker ? OutcomeType.AttackerWon : OutcomeType.DefenderWon))?.Translate();
+                hasWon: outcome == (uiShipEntity == attacker ? OutcomeType.AttackerWon : OutcomeType.DefenderWon),
+                couldAim: !IsLeftAlone)?.Translate();
     }
 
     /// <summary>Brings the captains' talk, or ends it.</summary>

@@ -43,7 +43,7 @@ public static class FightCause
     ];
 
     /// <summary>Null when the report knows nothing of the ship.</summary>
-    public static string? Of(BattleReport? report, int ownShipId, bool hasWon)
+    public static string? Of(BattleReport? report, int ownShipId, bool hasWon, bool couldAim = true)
     {
         if (report?.GetShipReport(ownShipId) is not { } own) return null;
         ShipReport other = own == report.attackingShipReport ? report.defendingShipReport : report.attackingShipReport;
@@ -53,7 +53,7 @@ public static class FightCause
         if (hasWon)
             return ifWon ?? (isHitHarder ? "You have hit their hull harder than they hit yours." : "Your hull has held out longer.");
         // Nobody aims for a ship that is attacked while its captain is away.
-        return ifLost ?? (own.manualCommandCount == 0 && own == report.attackingShipReport
+        return ifLost ?? (couldAim && own.manualCommandCount == 0 && own == report.attackingShipReport
             ? "Your weapons chose their targets themselves. AIM them all at one, and it breaks."
             : isHitHarder ? "They have hit your hull harder than you hit theirs." : "Their hull has held out longer.");
     }

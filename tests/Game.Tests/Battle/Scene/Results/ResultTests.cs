@@ -58,6 +58,8 @@ public sealed class ResultTests(SharedGame shared) : IClassFixture<SharedGame>
 
         Expect("Your weapons chose their targets themselves. AIM them all at one, and it breaks.",
             "Your hull has held out longer.");
+        Assert.Equal("They have hit your hull harder than you hit theirs.",
+            game.Ask(() => FightCause.Of(report, Own, hasWon: false, couldAim: false)));
         // While the captain is away nobody can aim.
         (report.attackingShipReport, report.defendingShipReport) = (other, own);
         Expect("They have hit your hull harder than you hit theirs.", null);

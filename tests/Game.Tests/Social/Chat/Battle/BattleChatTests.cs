@@ -24,6 +24,7 @@ public sealed class BattleChatTests
         game.Do(() =>
         {
             battle = BattleManager.Instance.currentBattle!;
+            battle.IsLive = true;
             battle.ChallengeDesignId = 1;
             battle.ChallengeDesign!.Flags |= (int)(ChallengeFlags.IsRealTime | ChallengeFlags.IsManualCommandEnabled);
         });
