@@ -40,6 +40,9 @@ public sealed partial class SeasonManager : DesignManager<SeasonManager>
     /// <summary>The player's season points. What they had in another season counts no more, also before the server has said so.</summary>
     public int Points => Page is { } page && page.SeasonDesignId == CurrentActiveSeasonDesign?.SeasonDesignId ? page.Points : 0;
 
+    /// <summary>The next reward has been bought, and its points are still to come.</summary>
+    public bool IsRushing => Errand.IsAbout(CurrentActiveSeasonDesign);
+
     public bool HasPremiumPass => Page is { IsVIP: true };
 
     public int CompletedDailyTasksInCurrentSeason => DailyTasks.Count(static task => task.Collected);
@@ -103,7 +106,8 @@ public sealed partial class SeasonManager : DesignManager<SeasonManager>
         && RewardManager.Instance.GetAllRewardDesignsForPoints(seen).Count > 0;
 
     /// <summary>Buys the points that are missing to the next reward.</summary>
-    public void RushToNextTier(Action<Outcome>? endAction) => Send(Request.Post("/SeasonService/RushToNextTier").Authorized(), endAction);
+    public void RushToNextTier(Action<Outcome>? endAction) =>
+        Send(Request.Post("/SeasonService/RushToNextTier").About(CurrentActiveSeasonDesign).Authorized(), endAction);
 
     private List<OvTask> TasksOf(TaskCategory category) =>
         CurrentActiveSeasonDesign is { } season ? TaskManager.Instance.GetSeasonTaskByTaskCategory(season.SeasonDesignId, category) : [];

@@ -73,11 +73,14 @@ public sealed partial class AllianceManager
     public void ApproveMember(int applicantUserId, Action<Outcome>? endAction) =>
         Send(Request.Post("/AllianceService/ApproveApplicant").With("applicantUserId", applicantUserId).Authorized(), endAction);
 
+    /// <summary>Another rank of theirs is under way.</summary>
+    public static bool IsRanking(int userId) => Errand.IsAbout((nameof(SetMembership), userId));
+
     /// <summary>No rank at all takes the member out of the fleet.</summary>
     /// <param name="seen">The rank from which the player begins: meanwhile somebody else may have given them another one.</param>
     public void SetMembership(int userId, AllianceMembership allianceMembership, AllianceMembership seen, Action<Outcome>? endAction) =>
         Send(Request.Post("/AllianceService/SetMembership").With("userId", userId)
-            .With("allianceMembership", allianceMembership).With("seen", seen).Authorized(),
+            .With("allianceMembership", allianceMembership).With("seen", seen).About((nameof(SetMembership), userId)).Authorized(),
             endAction);
 
     public void GetAllianceUser(int userId, Action<Outcome<OvUser>>? endAction) =>

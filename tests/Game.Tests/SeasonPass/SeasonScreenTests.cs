@@ -1,4 +1,5 @@
 using Orvane.Game.Competition.Tasks;
+using Orvane.Game.Engine.Menus;
 using Orvane.Game.SeasonPass;
 using Orvane.Game.SeasonPass.Track;
 using Orvane.Game.Tests.Battle.Scene;
@@ -78,6 +79,45 @@ public sealed class SeasonScreenTests
         Assert.NotEqual(before, visit.Game.TextOf("taskName"));
         Assert.Equal(visit.Game.TextOf("taskName"), visit.Game.TextOf("BPTaskInfoPanel(Clone)/titleText"));
         Assert.Equal(3, visit.Ask(() => SeasonManager.Instance.DailyTasks.Count()));
+    }
+
+    [Fact]
+    public void Whoever_leaves_before_the_answer_and_comes_back_can_not_pay_a_second_time()
+    {
+        HomeVisit visit = new(shipLevel: 3, prepare: static player => player.GiveSeason(0, hasPass: true));
+        Open(visit);
+        visit.Game.WaitsForAnswers = false;
+        using (visit.Player.HoldAnswers())
+        {
+            Press(visit, "rushTierButton", 0.5f);
+            visit.Do(static () => BPPanelController.Shown!.CloseMenu());
+            visit.Game.Run(1);
+            Open(visit);
+            Assert.False(IsUsable("rushTierButton"));
+        }
+        Answer();
+        Assert.True(IsUsable("rushTierButton"));
+        Press(visit, "tasksTab", 0.5f);
+        using (visit.Player.HoldAnswers())
+        {
+            Press(visit, "taskCard", 0.6f);
+            Press(visit, "refreshButton", 0.6f);
+            Press(visit, "okButton", 0.6f);
+            Press(visit, "BPTaskInfoPanel(Clone)/closeButton", 1);
+            Press(visit, "taskCard", 0.6f);
+            Assert.False(IsUsable("refreshButton") || IsUsable("resetButton"));
+        }
+        Answer();
+        Assert.True(IsUsable("refreshButton") && IsUsable("resetButton"));
+
+        bool IsUsable(string button) => visit.Game.Named(button).Get<Button>()!.IsUsable;
+
+        void Answer()
+        {
+            visit.Game.WaitsForAnswers = true;
+            visit.Game.Settle(2);
+            visit.Game.WaitsForAnswers = false;
+        }
     }
 
     /// <summary>At midnight the tasks are others, and to exchange them costs as much as if none had been done.</summary>

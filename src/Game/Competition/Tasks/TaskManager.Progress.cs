@@ -75,12 +75,15 @@ public sealed partial class TaskManager
         Send(Request.Post("/TaskService/CollectTaskCompletion").With("taskDesignId", taskDesignId)
             .About(GetTaskDesignById(taskDesignId)).Authorized(), endAction);
 
+    /// <summary>Others take the place of the day's tasks. Until they are here, nobody knows what would be exchanged next.</summary>
+    public static bool IsExchanging => Errand.IsAbout(nameof(RefreshDailyTasks));
+
     /// <summary>Exchanges a season's task of the day for another one.</summary>
     public void RefreshDailyTask(int taskId, Action<Outcome>? handler) =>
-        Send(Request.Post("/TaskService/RerollDailyTask").With("taskId", taskId).Authorized(), handler);
+        Send(Request.Post("/TaskService/RerollDailyTask").With("taskId", taskId).About(nameof(RefreshDailyTasks)).Authorized(), handler);
 
     public void RefreshDailyTasks(Action<Outcome>? handler) =>
-        Send(Request.Post("/TaskService/RerollDailyTasks").Authorized(), handler);
+        Send(Request.Post("/TaskService/RerollDailyTasks").About(nameof(RefreshDailyTasks)).Authorized(), handler);
 
     private static bool IsObjective(OvTask task) =>
         task is { IsAvailable: true, TaskDesign: { IsBattlePassTask: false, IsThemeType: false } };

@@ -5,16 +5,33 @@ public static partial class AlertController
 {
     private static readonly PerRun<int> serverLoadQueued = new();
 
+    /// <summary>The answers that the player waits for.</summary>
+    private static readonly PerRun<HashSet<object>> awaited = new(static () => []);
+
     /// <summary>How many requests are under way that show the busy sign.</summary>
     public static int numberOfServerLoadQueued { get => serverLoadQueued.Value; private set => serverLoadQueued.Value = value; }
 
     private static ServerLoadIcon? LoadIcon => GameController.CurrentUIManager?.GetServerLoadIcon();
 
-    /// <summary>Covers the screen during a request. Calls aren't counted: the first hiding ends it.</summary>
+    /// <summary>
+    /// Covers the screen during a request. Calls aren't counted: the first hiding ends it, whoever it comes from. Where a second press
+    /// would pay once more, take <see cref="WaitForAnswer(Action{Outcome}, string?)"/>.
+    /// </summary>
     public static void ShowWaitPanel(string? message = null, bool showLoadIcon = true) =>
         Host<WaitPanel>(waitPanel).ShowWaitPanel(message ?? "Please wait...".Translate(), showLoadIcon);
 
-    public static void HideWaitPanel() => Find<WaitPanel>(waitPanel)?.HideWaitPanel();
+    /// <summary>An answer that the player waits for keeps the cover until it is here.</summary>
+    public static void HideWaitPanel()
+    {
+        if (awaited.Value.Count == 0) Find<WaitPanel>(waitPanel)?.HideWaitPanel();
+    }
+
+    /// <summary>With the scene goes whatever was waited for there.</summary>
+    internal static void StopWaiting()
+    {
+        awaited.Value.Clear();
+        HideWaitPanel();
+    }
 
     /// <summary>
     /// For a request that the player waits for: the screen is covered until the server has answered, whatever it says. Where only a
@@ -22,20 +39,20 @@ public static partial class AlertController
     /// </summary>
     public static Action<Outcome> WaitForAnswer(Action<Outcome> answered, string? message = null)
     {
-        ShowWaitPanel(message);
+        Action uncover = Cover(message);
         return ended =>
         {
-            HideWaitPanel();
+            uncover();
             answered(ended);
         };
     }
 
     public static Action<Outcome<T>> WaitForAnswer<T>(Action<Outcome<T>> answered, string? message = null) where T : notnull
     {
-        ShowWaitPanel(message);
+        Action uncover = Cover(message);
         return ended =>
         {
-            HideWaitPanel();
+            uncover();
             answered(ended);
         };
     }
@@ -108,4 +125,16 @@ public static partial class AlertController
     }
 
     public static void HideDisconnectPanel() => disconnectPanel.Hide();
+
+    private static Action Cover(string? message)
+    {
+        ShowWaitPanel(message);
+        object answer = new();
+        awaited.Value.Add(answer);
+        return () =>
+        {
+            awaited.Value.Remove(answer);
+            HideWaitPanel();
+        };
+    }
 }

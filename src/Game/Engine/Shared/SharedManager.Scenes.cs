@@ -80,7 +80,7 @@ public sealed partial class SharedManager
     /// <summary>What the last scene needed goes before the next one comes.</summary>
     private static void FreeSceneData()
     {
-        AlertController.HideWaitPanel();
+        AlertController.StopWaiting();
         SoundManager.Instance.StopSpeech();
         SpriteManager.Instance.ClearEngineSpriteData();
         OvsDebug.Log("Scene Cleared Sprite Data");

@@ -27,9 +27,10 @@ public sealed class BPSubTaskPanelController : Component
         Follow(static () => SeasonManager.Instance.DailyTasks.ToArray(), tasks =>
         {
             // Yesterday's stay for the minute until the new ones come. They can't be exchanged any more.
-            resetButton.Interactable = tasks.Length > 0;
             if (tasks.Length > 0) dailyList.Show(tasks, Open);
         });
+        Follow(static () => SeasonManager.Instance.DailyTasks.Any() && !TaskManager.IsExchanging,
+            canExchange => resetButton.Interactable = canExchange);
         Follow(static () => SeasonManager.Instance.LongTasks.ToArray(), tasks => challengeList.Show(tasks, Open));
         Follow(static () => (SeasonManager.Instance.Points, SeasonManager.Instance.CurrentActiveSeasonDesign),
             now => ShowPoints(now.Points, now.CurrentActiveSeasonDesign?.HighestRewardDesign?.SeasonPoints ?? 0));
@@ -43,13 +44,5 @@ public sealed class BPSubTaskPanelController : Component
         pointsText.Value = most > 0 ? $"{points}/{most}" : $"{points}";
     }
 
-    private void ConfirmDailyTaskReset()
-    {
-        resetButton.Interactable = false;
-        TaskManager.Instance.RefreshDailyTasks(this.WhileHere(ended =>
-        {
-            resetButton.Interactable = true;
-            AlertController.ShowFailure(ended);
-        }));
-    }
+    private void ConfirmDailyTaskReset() => TaskManager.Instance.RefreshDailyTasks(this.WhileHere(AlertController.ShowFailure));
 }

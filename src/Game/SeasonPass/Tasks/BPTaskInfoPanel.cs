@@ -48,7 +48,7 @@ public sealed class BPTaskInfoPanel : MenuPanel<OvTask>
 
     protected override void Start() =>
         Follow(() => (Subject.TaskDesignId, Subject.ProgressValue, Subject.Collected, Subject.SecondsToStart(), CanBeExchanged,
-            My.Purse.Ridudiv), _ => UpdateTaskInfo());
+            My.Purse.Ridudiv, TaskManager.IsExchanging), _ => UpdateTaskInfo());
 
     private void UpdateTaskInfo()
     {
@@ -69,17 +69,11 @@ public sealed class BPTaskInfoPanel : MenuPanel<OvTask>
         unlockTimePanel.Active = wait > 0;
         unlockTimeText.Value = $"{"Unlocks in:".Translate()} {SharedManager.Instance.ConvertTimeToString(wait)}";
         refreshButton.Object.Active = CanBeExchanged;
+        refreshButton.Interactable = !TaskManager.IsExchanging;
         refreshCostText.Value = Settings.TaskRerollCost.ToWholeString();
         refreshCostText.Color = PriceColor.Of(My.Purse.Ridudiv >= Settings.TaskRerollCost);
     }
 
-    private void ConfirmTaskReroll()
-    {
-        refreshButton.Interactable = false;
-        TaskManager.Instance.RefreshDailyTask(Subject.TaskId, this.WhileHere(ended =>
-        {
-            refreshButton.Interactable = true;
-            AlertController.ShowFailure(ended);
-        }));
-    }
+    private void ConfirmTaskReroll() =>
+        TaskManager.Instance.RefreshDailyTask(Subject.TaskId, this.WhileHere(AlertController.ShowFailure));
 }

@@ -78,6 +78,7 @@ public sealed class BPCardCellViewController : ListRow<BPCardData>
             ridudivAmount.Value = SettingsManager.Instance.settings.PriceOfRush(missing).ToWholeString();
         });
         Follow(static () => SeasonManager.Instance.HasPremiumPass, ShowRushButton);
+        Follow(static () => SeasonManager.Instance.IsRushing, isRushing => rushTierButton.Interactable = !isRushing);
         if (Track.skipCardAnimation) return;
         rest = CellFramelContainer.Box.Offset;
         Stage.Tweens.Change(Object, FloatSeconds, Float).With(Ease.In).Swinging()

@@ -60,6 +60,7 @@ public sealed partial class BPCardScrollViewController
 
     private void CollectReward(RewardDesign reward)
     {
+        if (Errand.IsAbout(reward)) return;
         Panel?.BlockTouchUIContainer(true);
         RewardManager.Instance.PurchaseRewardDesign(reward, this.WhileHere<(bool HasItems, bool HasCrew, bool HasRooms)>(ended =>
         {

@@ -13,7 +13,9 @@ public sealed class RenamePanel : MenuPanel
     /// <summary>Runs after a change.</summary>
     public Action? reNameComplete;
 
-    protected override void Start() => Follow(static () => My.User.ChangeNameTimes, InitPanel);
+    /// <summary>The next change has another price than the one that is under way.</summary>
+    protected override void Start() => Follow(static () => (My.User.ChangeNameTimes, IsUnderWay: Errand.IsAbout(My.User)),
+        now => InitPanel(now.ChangeNameTimes, now.IsUnderWay));
 
     public override void OpenAnimationFinished() => codeInputField.Select();
 
@@ -23,17 +25,13 @@ public sealed class RenamePanel : MenuPanel
         if (name.Length == 0) AlertController.ShowAlert("小问题".Translate(), "新昵称不能为空".Translate());
         else if (name.Length > Edition.Current.LongestName)
             AlertController.ShowAlert("提示".Translate(), "名字最大长度不能超过8".Translate(Edition.Current.LongestName));
-        else
-        {
-            confirmButton.Interactable = false;
-            UserManager.Instance.RenameRequest(name, Renamed);
-        }
+        else UserManager.Instance.RenameRequest(name, Renamed);
     }
 
-    private void InitPanel(int times)
+    private void InitPanel(int times, bool isUnderWay)
     {
         int? price = RenamePrices.Next(My.User);
-        confirmButton.Interactable = price != null;
+        confirmButton.Interactable = price != null && !isUnderWay;
         renameConfirmText.Value = price switch
         {
             null => "确认改名".Translate(),
@@ -46,7 +44,6 @@ public sealed class RenamePanel : MenuPanel
 
     private void Renamed(Outcome ended)
     {
-        if (this.Exists()) confirmButton.Interactable = true;
         if (!ended.Succeeded)
         {
             AlertController.ShowAlert("Oops".Translate(), ended.Message);

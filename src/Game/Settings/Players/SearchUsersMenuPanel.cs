@@ -8,6 +8,7 @@ public sealed class SearchUsersMenuPanel : MenuPanel
     private TextField userSearchPanelTextField = null!;
     private ScrollList userSearchPanelResultsList = null!;
     private Text noResultsText = null!;
+    private int searches;
 
     /// <summary>What the button beside each player says.</summary>
     public string actionButtonText { get; set; } = "Select".Translate();
@@ -24,11 +25,15 @@ public sealed class SearchUsersMenuPanel : MenuPanel
     /// <summary>When the server doesn't answer, the players found last are shown again.</summary>
     public void SearchUsers()
     {
+        int search = ++searches;
         noResultsText.Object.Active = false;
         userSearchPanelResultsList.Show(Array.Empty<OvUser>());
         FriendManager.Instance.SearchUsers(userSearchPanelTextField.Value, this.WhileHere(ended =>
-            UpdateSearchResults(FriendManager.Instance.GetUserSearchResults(),
-                ended.Succeeded ? "Nobody is called so.".Translate() : ended.Message)));
+        {
+            // Another name was typed meanwhile.
+            if (search == searches) UpdateSearchResults(FriendManager.Instance.GetUserSearchResults(),
+                ended.Succeeded ? "Nobody is called so.".Translate() : ended.Message);
+        }));
     }
 
     /// <summary>Shows everybody but the player.</summary>

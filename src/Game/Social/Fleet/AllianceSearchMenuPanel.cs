@@ -8,6 +8,7 @@ public sealed class AllianceSearchMenuPanel : MenuPanel
     private TextField searchField = null!;
     private SceneObject loadingView = null!, nothingText = null!;
     private ScrollList resultList = null!;
+    private int searches;
 
     /// <summary>Shows the best fleets before anybody types.</summary>
     public override void ShowMenu()
@@ -25,11 +26,14 @@ public sealed class AllianceSearchMenuPanel : MenuPanel
 
     private void Search(string name)
     {
+        int search = ++searches;
         resultList.Show(Array.Empty<OvAlliance>());
         nothingText.Active = false;
         loadingView.Active = true;
         AllianceManager.Instance.SearchAlliances(this.WhileHere<List<OvAlliance>>(ended =>
         {
+            // Another name was typed meanwhile.
+            if (search != searches) return;
             loadingView.Active = false;
             List<OvAlliance> found = ended.Succeeded ? ended.Value : [];
             resultList.Show(found);

@@ -9,6 +9,9 @@ public sealed partial class FriendManager : SingletonManager<FriendManager>
 
     private List<OvUser> userSearchResults = [];
 
+    /// <summary>How often something has become of a friendship here. A list that was asked for before that is older.</summary>
+    private int deeds;
+
     /// <summary>Called when a player was blocked or is blocked no longer.</summary>
     public Action? blockedFriendsUpdatedDelegate;
 
@@ -26,11 +29,18 @@ public sealed partial class FriendManager : SingletonManager<FriendManager>
         SharedManager.Instance.SendTaskToMainThread(() => UpdateFriend(friend));
     }
 
-    public void GetFriends(Action<Outcome>? del) =>
+    public void GetFriends(Action<Outcome>? del)
+    {
+        int before = deeds;
         Send(Request.Get("/UserService/ListFriends").With("UserId", My.User.Id).Authorized(), del,
             reply =>
             {
                 if (reply.IsRefused) return;
+                if (before != deeds)
+                {
+                    GetFriends(null);
+                    return;
+                }
                 List<int> places = userFriends.ConvertAll(static friend => friend.FriendUserId);
                 userFriends = reply.All<OvFriend>();
                 Sort();
@@ -39,6 +49,7 @@ public sealed partial class FriendManager : SingletonManager<FriendManager>
                     ? place : places.Count)];
                 blockedFriendsUpdatedDelegate?.Invoke();
             });
+    }
 
     /// <summary>
     /// Whom the player hasn't read for the longest time comes first. It is done when a list opens and when requests come or are answered,
@@ -56,7 +67,7 @@ public sealed partial class FriendManager : SingletonManager<FriendManager>
     public void CancelFriend(int friendUserId) => SendFor(friendUserId, "/UserService/CancelFriendRequest");
 
     public void RemoveFriend(int friendUserId) =>
-        Send(Request.Post("/UserService/RemoveFriend").With("friendUserId", friendUserId).Authorized(), ended =>
+        Do(Request.Post("/UserService/RemoveFriend").With("friendUserId", friendUserId), ended =>
         {
             if (!ended.Succeeded)
             {
@@ -68,8 +79,7 @@ public sealed partial class FriendManager : SingletonManager<FriendManager>
 
     /// <summary>The message is the one that gave offense.</summary>
     public void ReportUser(int friendUserId, int messageId) =>
-        Send(Request.Post("/UserService/ReportUser2").With("friendUserId", friendUserId).With("messageId", messageId).Authorized(),
-            TellOfRefusal, static reply => reply.Keep());
+        Do(Request.Post("/UserService/ReportUser2").With("friendUserId", friendUserId).With("messageId", messageId), TellOfRefusal);
 
     public void UnIgnoreUser(int friendUserId) => SendFor(friendUserId, "/UserService/UnignoreUser");
 
@@ -98,11 +108,21 @@ public sealed partial class FriendManager : SingletonManager<FriendManager>
     public List<OvUser> GetUserSearchResults() => [.. userSearchResults];
 
     private void SendFor(int friendUserId, string path, Action<Outcome>? done = null, [CallerMemberName] string name = "") =>
-        Send(Request.Post(path).With("friendUserId", friendUserId).Authorized(), ended =>
+        Do(Request.Post(path).With("friendUserId", friendUserId), ended =>
         {
             TellOfRefusal(ended);
             done?.Invoke(ended);
+        }, name);
+
+    private void Do(Request deed, Action<Outcome> ended, [CallerMemberName] string name = "")
+    {
+        deeds++;
+        Send(deed.Authorized(), outcome =>
+        {
+            deeds++;
+            ended(outcome);
         }, static reply => reply.Keep(), name);
+    }
 
     /// <summary>Screens have changed their entries already: the server's list tells how things are.</summary>
     private void TellOfRefusal(Outcome ended)

@@ -43,6 +43,18 @@ public sealed partial class AlertTests
     }
 
     [Fact]
+    public void The_screen_stays_covered_until_the_answer_that_the_player_waits_for_whoever_hides_what_they_have_shown()
+    {
+        Action<Outcome> answer = AlertController.WaitForAnswer(_ => heard.Add("answered"));
+        AlertController.ShowWaitPanel("Please wait...");
+        AlertController.HideWaitPanel();
+        Assert.True(bench.IsShown(Wait));
+        answer(default);
+        Assert.False(bench.IsShown(Wait));
+        Assert.Equal(["answered"], heard);
+    }
+
+    [Fact]
     public void One_press_of_Escape_closes_one_popup()
     {
         Assert.NotNull(OvsInputManager.Instance);

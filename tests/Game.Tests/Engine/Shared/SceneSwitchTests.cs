@@ -47,6 +47,8 @@ public sealed class SceneSwitchTests
     {
         object[] lasting = [SharedManager.Instance, Configuration.Instance, UserManager.Instance];
         SceneObject left = bench.Stage.Scenes.Active;
+        // It may never be answered.
+        AlertController.WaitForAnswer(static _ => { });
         SharedManager.Instance.GoToSceneAsync(next, "On our way", operation: isPreloaded ? bench.Stage.Scenes.Preload(next) : null);
         Assert.Equal("On our way", bench.TextOf("transitionOverlayBottomText"));
         bench.Run(2);
@@ -54,7 +56,7 @@ public sealed class SceneSwitchTests
         SceneObject scene = bench.Stage.Scenes.Active;
         Assert.Equal(next, scene.Name);
         Assert.NotSame(left, scene);
-        Assert.False(left.Exists());
+        Assert.False(left.Exists() || bench.IsShown("WaitPanel(Clone)"));
         Assert.Equal(1, scene.GetBelow<Arrival>()!.Curtain);
         AssertOpen();
         Assert.Equal(lasting, [SharedManager.Instance, Configuration.Instance, UserManager.Instance]);

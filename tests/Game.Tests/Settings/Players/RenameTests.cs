@@ -1,3 +1,5 @@
+using Orvane.Game.Engine.Menus;
+using Orvane.Game.Settings.Players;
 using Orvane.Headless;
 using Orvane.Model.Records.Account;
 
@@ -21,6 +23,29 @@ public sealed class RenameTests
         int ridudiv = player.Get<OvUser>().Credits;
         player.Ask("/WebApi/UserService/ChangeUserName", ("userName", Name));
         Assert.Equal((ridudiv, 1), (player.Get<OvUser>().Credits, player.Get<OvUser>().ChangeNameTimes));
+    }
+
+    /// <summary>The first one is free.</summary>
+    [Fact]
+    public void The_next_name_waits_until_its_price_is_known()
+    {
+        Player player = Player.AtHome();
+        Bench game = player.PlayAboard();
+        game.ShowPanel("RenamePanel");
+        game.WaitsForAnswers = false;
+        using (player.HoldAnswers())
+        {
+            game.Named("nameField").Get<TextField>()!.Value = $"Nova {player.Id}";
+            game.Click("confirmButton");
+            game.Do(static () => RenamePanel.Shown!.CloseMenu());
+            game.Run(1);
+            game.ShowPanel("RenamePanel");
+            Assert.False(game.Named("confirmButton").Get<Button>()!.IsUsable);
+        }
+        game.WaitsForAnswers = true;
+        game.Settle(1);
+        Assert.True(game.Named("confirmButton").Get<Button>()!.IsUsable);
+        Assert.Contains("1,000", game.TextOf("confirmButton"), StringComparison.Ordinal);
     }
 
     [Fact]

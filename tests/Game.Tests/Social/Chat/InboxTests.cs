@@ -122,6 +122,21 @@ public sealed class InboxTests
     }
 
     [Fact]
+    public void Older_letters_that_could_not_be_fetched_can_be_asked_for_again()
+    {
+        using RestartingServer server = new();
+        HomeVisit own = new(server: server, prepare: static player => player.Do(static own => Inbox.Tell(own, $"It is still wet.")));
+        own.Do(static () => ChatMenuPanel.Open()!.ShowTab((int)ChatMenuTab.Inbox, playSound: false));
+        own.Game.Run(1);
+        server.Refuses = static path => path.Contains("ListSystemMessages", StringComparison.Ordinal);
+        own.Game.ClickThrough("loadMoreButton", "AlertPanel(Clone)/button");
+        Assert.Equal("Load More...", own.Game.TextOf("loadMoreButton"));
+        server.Refuses = static _ => false;
+        own.Game.ClickThrough("loadMoreButton");
+        Assert.Equal("No more messages.", own.Game.TextOf("loadMoreButton"));
+    }
+
+    [Fact]
     public void The_newest_letter_is_in_view_when_the_player_comes_back_and_when_it_arrives()
     {
         visit.Player.Do(static own =>

@@ -89,6 +89,33 @@ public sealed class FriendTests
     }
 
     [Fact]
+    public void Nobody_comes_back_with_a_list_that_was_asked_for_before_they_were_turned_down()
+    {
+        using RestartingServer server = new();
+        using ManualResetEventSlim arrives = new();
+        Player own = Player.AtHome(server: server), asking = Player.AtHome(server: server);
+        asking.Ask("/UserService/AddFriend2", ("friendUserId", own.Id));
+        Bench slow = own.Play();
+        int lists = 0;
+        server.Loses = path =>
+        {
+            if (path.EndsWith("/ListFriends", StringComparison.Ordinal) && Interlocked.Increment(ref lists) == 1) arrives.Wait();
+            return false;
+        };
+        slow.WaitsForAnswers = false;
+        slow.Do(static () => FriendManager.Instance.GetFriends(null));
+        slow.Await(() => Volatile.Read(ref lists) == 1);
+        slow.Do(() => FriendManager.Instance.DeclineFriend(asking.Id));
+        slow.Await(() => own.All<OvFriend>().Count == 0);
+        bool isBack = false;
+        slow.Do(() => FriendManager.Instance.blockedFriendsUpdatedDelegate = () => isBack |= FriendManager.Instance.userFriends.Count > 0);
+        arrives.Set();
+        slow.WaitsForAnswers = true;
+        slow.Settle();
+        Assert.False(isBack);
+    }
+
+    [Fact]
     public void Neighbors_can_be_found_and_are_polite()
     {
         List<OvUser> found = [];

@@ -103,29 +103,33 @@ public class MossvaleAndroidSDK : BaseChannelSDK
         wish["PlatformType"] = (int)GetPlatformType();
         wish["sign"] = sign;
         string page = type == pType.ZFB ? Configuration.Deployment.AlipayPayments : Configuration.Deployment.WeChatPayments;
+        MvBankPayPanel? panel = MvBankPayPanel.Shown;
         // Where the game is developed the operator has other pages, too.
         UserManager.Instance.AskOperator($"{purchaseUrl}{page}{PageMark}{(FeatureManager.ServerType() == "0" ? "t" : "")}.php", wish,
-            ended => Numbered(purchase, ended));
+            ended =>
+            {
+                // Whoever has closed the panel meanwhile has called the purchase off.
+                if (panel.Exists() && panel.isShown) Numbered(panel, purchase, ended);
+            });
     }
 
-    private void Numbered(ChannelPurchase purchase, Outcome<string> ended)
+    private void Numbered(MvBankPayPanel panel, ChannelPurchase purchase, Outcome<string> ended)
     {
         if (!ended.Succeeded)
         {
-            MvBankPayPanel.Shown?.PurchaseButtonUnlock();
+            panel.PurchaseButtonUnlock();
             return;
         }
         OperatorReply reply = OperatorReply.Read(ended);
         string number = reply.In("data", "prepayid") is { Length: > 0 } prepaid ? prepaid : reply.In("data", "orderInfo");
         if (reply.IsYes && number.Length > 0)
         {
-            MvBankPayPanel.Shown?.CloseMenu(null);
+            panel.CloseMenu(null);
             Pay(purchase with { Number = number });
             return;
         }
         AlertController.ShowAlert("Oops".Translate(), reply.Msg);
-        if (MvBankPayPanel.Shown is { } panel) panel.CloseMenu();
-        else InvokePayCallBack(false);
+        panel.CloseMenu();
     }
 
     private void ShowGreeting()

@@ -17,13 +17,10 @@ public sealed class StarPartyActivityManager : DesignManager<StarPartyActivityMa
     /// <summary>Null until it was fetched.</summary>
     public StarPartyAllInfo? StarPartyAllInfo { get; private set; }
 
-    public void DownLoadStarPartyData(Action<bool>? del, bool isShowLoading)
-    {
-        if (isShowLoading) AlertController.ShowWaitPanel();
+    public void DownLoadStarPartyData(Action<bool>? del, bool isShowLoading) =>
         // One that is refused is closed.
-        Ask<StarPartyAllInfo>(Request.Json("/WebApi/StarPartyService/GetStarPartyInfo").With("argument", 0).Signed(), del, static _ => { },
-            info => StarPartyAllInfo = info);
-    }
+        Ask<StarPartyAllInfo>(Request.Json("/WebApi/StarPartyService/GetStarPartyInfo").With("argument", 0).Signed(), isShowLoading, del,
+            static _ => { }, info => StarPartyAllInfo = info);
 
     public void SelectAnimal(Action<bool>? del, int id) =>
         Change<StarPartyAnimalDesign>("/WebApi/StarPartyService/SelectAnimal", id, del,
@@ -102,25 +99,28 @@ public sealed class StarPartyActivityManager : DesignManager<StarPartyActivityMa
         (string Name, object Value)? more = null, [CallerMemberName] string name = "")
         where T : OvJsonObject, IRegionalReply, new()
     {
-        AlertController.ShowWaitPanel();
         Request request = Request.Json(path).With("argument", argument)
             .With("PlatformType", (int)BaseChannelSDK.Instance.GetPlatformType());
         if (more is { } value) request.With(value.Name, value.Value);
-        Ask<T>(request.Signed(), del, reply =>
+        Ask<T>(request.Signed(), isCovered: true, del, reply =>
         {
             if (StarPartyAllInfo is { } party) change(party, reply);
         }, name: name);
     }
 
-    private void Ask<T>(Request request, Action<bool>? del, Action<T> apply, Action<T>? read = null,
-        [CallerMemberName] string name = "") where T : OvJsonObject, IRegionalReply, new() =>
-        Send(request, ended =>
+    private void Ask<T>(Request request, bool isCovered, Action<bool>? del, Action<T> apply, Action<T>? read = null,
+        [CallerMemberName] string name = "") where T : OvJsonObject, IRegionalReply, new()
+    {
+        Send(request, isCovered ? AlertController.WaitForAnswer<T>(Answered) : Answered,
+            static reply => OvJsonObject.Create<T>(reply.Text), name);
+
+        void Answered(Outcome<T> ended)
         {
             bool isGood = ended.Value is { errorCode: 0 };
             if (ended.Value is { } reply) read?.Invoke(reply);
             if (isGood) apply(ended.Value!);
             else AlertController.ShowError(ended.Value?.errorMessage ?? ended.Message);
             del?.Invoke(isGood && StarPartyAllInfo != null);
-            AlertController.HideWaitPanel();
-        }, static reply => OvJsonObject.Create<T>(reply.Text), name);
+        }
+    }
 }

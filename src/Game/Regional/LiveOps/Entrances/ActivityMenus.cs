@@ -70,9 +70,7 @@ public static class ActivityMenus
         Activities.WithTodays(table, download, fetchAndOpen);
     }
 
-    private static void OpenStarParty()
-    {
-        AlertController.ShowWaitPanel();
+    private static void OpenStarParty() =>
         StarPartyActivityManager.Instance.DownLoadStarPartyData(static succeeded =>
         {
             if (!succeeded || StarPartyActivityManager.Instance.StarPartyAllInfo is not { } party) return;
@@ -80,6 +78,5 @@ public static class ActivityMenus
             HashSet<int> files = [];
             StarPartyActivityManager.Instance.ExtractFileIds(files, party);
             ChinaLeagueManager.Instance.DownloadAssetFiles(files, static () => StarPartyActivityPanel.Open());
-        }, isShowLoading: false);
-    }
+        }, isShowLoading: true);
 }

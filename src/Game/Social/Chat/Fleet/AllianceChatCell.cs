@@ -14,6 +14,13 @@ public sealed class AllianceChatCell : ChatCell
     public void RejectButtonPressed() => SetRank(AllianceMembership.None);
     public void ReplayButtonPressed() => SharedReplay.Watch(Record);
 
+    protected override void Start()
+    {
+        base.Start();
+        Follow(() => answerButtons.Active && AllianceManager.IsRanking(Record.UserId),
+            isAnswered => answerButtons.Interactable = !isAnswered);
+    }
+
     protected override void Fill(OvMessage record)
     {
         base.Fill(record);

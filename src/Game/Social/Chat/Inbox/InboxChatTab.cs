@@ -43,15 +43,20 @@ public sealed class InboxChatTab : Component
 
     public void LoadMoreMessages()
     {
-        int known = MessageManager.Instance.inboxMessageDict.Count;
+        int last = lastBefore = Letters()[^1].MessageId;
+        int known = CountOlder();
         OfferMore("Loading...", false);
-        lastBefore = Letters()[^1].MessageId;
         isLoadingMoreMessages = true;
-        MessageManager.Instance.ListSystemMessageFromServer(lastBefore, MESSAGE_TAKE, this.WhileHere(_ =>
+        MessageManager.Instance.ListSystemMessageFromServer(last, MESSAGE_TAKE, this.WhileHere(ended =>
         {
-            bool isWhole = MessageManager.Instance.inboxMessageDict.Count >= known + MESSAGE_TAKE;
-            OfferMore(isWhole ? "Load More..." : "No more messages.", isWhole);
+            AlertController.ShowFailure(ended);
+            isLoadingMoreMessages &= ended.Succeeded;
+            bool hasMore = !ended.Succeeded || CountOlder() >= known + MESSAGE_TAKE;
+            OfferMore(hasMore ? "Load More..." : "No more messages.", hasMore);
         }));
+
+        // Newer ones may be put away or come meanwhile.
+        int CountOlder() => MessageManager.Instance.inboxMessageDict.Keys.Count(id => id < last);
     }
 
     protected override void OnEnable()

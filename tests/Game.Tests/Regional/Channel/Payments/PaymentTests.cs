@@ -1,5 +1,7 @@
 using Orvane.Game.Engine.Config;
+using Orvane.Game.Engine.Menus;
 using Orvane.Game.Regional.Channel;
+using Orvane.Game.Regional.Channel.Payments;
 using Orvane.Game.Store.Payments;
 using Orvane.Game.Tests.Home.Scene;
 using Orvane.Headless;
@@ -62,6 +64,23 @@ public sealed class PaymentTests : IDisposable
         Game.Run(1);
         Assert.Equal([false, true, false], ended);
         Assert.Equal(before + 500, visit.Ridudiv);
+    }
+
+    [Fact]
+    public void Whoever_closes_the_panel_while_the_order_is_on_its_way_is_not_asked_to_pay()
+    {
+        Buy();
+        Game.WaitsForAnswers = false;
+        using (visit.Player.HoldAnswers())
+        {
+            Game.Click("payButton");
+            Game.Do(static () => MvBankPayPanel.Shown!.HandleClose());
+            Game.Run(1);
+        }
+        Game.WaitsForAnswers = true;
+        Game.Settle(1);
+        Assert.Equal([false], ended);
+        Assert.False(Game.IsShown("OptionPanel(Clone)"));
     }
 
     private void Buy(string pack = "500ridudiv")

@@ -116,6 +116,26 @@ public sealed class FleetChatTests
     }
 
     [Fact]
+    public void An_applicant_is_answered_once()
+    {
+        visit.Do(static () => MessageManager.Instance.AddNewMessage(new()
+        {
+            MessageId = 1_300_000_000, MessageType = MessageType.Alliance, ActivityType = ActivityType.Application, UserId = 7,
+            UserName = "Pim", MessageString = "Pim would like to join.", MessageDate = My.Now,
+        }, isPusher: true));
+        Game.Run(0.5f);
+        Game.WaitsForAnswers = false;
+        using (visit.Player.HoldAnswers())
+        {
+            Game.Click("acceptMemberButton");
+            Game.Run(0.5f);
+            Assert.False(Game.Named("acceptMemberButton").Get<Button>()!.IsUsable);
+        }
+        Game.WaitsForAnswers = true;
+        Game.Settle();
+    }
+
+    [Fact]
     public void What_lies_open_beside_a_line_stays_when_somebody_talks_but_goes_with_the_wheel()
     {
         const int First = 1_300_000_000;
