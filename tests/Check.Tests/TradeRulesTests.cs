@@ -39,9 +39,9 @@ public sealed class TradeRulesTests
             <LiveOffer LiveOfferId="400701" RewardString="item:1" RidudivPrice="6" Amount="1"/>
             """,
         ["WheelPrizes"] = """
-            <WheelPrize WheelPrizeId="1" RewardString="ridudiv:1" Weight="9"/>
-            <WheelPrize WheelPrizeId="2" RewardString="item:2" Weight="1" Grade="1"/>
-            <WheelPrize WheelPrizeId="3" RewardString="item:2" Weight="1" Grade="2"/>
+            <WheelPrize WheelPrizeId="1" RewardString="ridudiv:1" Weight="9" Limit="9"/>
+            <WheelPrize WheelPrizeId="2" RewardString="item:2" Weight="1" Limit="1" Grade="1"/>
+            <WheelPrize WheelPrizeId="3" RewardString="item:2" Weight="1" Limit="1" Grade="2"/>
             """,
         ["StarRewards"] = """<StarReward StarRewardId="101" RewardString="item:2" Stars="10"/>""",
         ["StoreItems"] = """
@@ -74,6 +74,7 @@ public sealed class TradeRulesTests
     [InlineData("Goal=\"Deeds\" RewardCoins=\"10\"", "Goal=\"Deeds\" RewardCoins=\"1000\"", "Theme brings 58 ridudiv a day for Deeds")]
     [InlineData("ridudiv:200", "ridudiv:700", "PurchasePanel brings 100 ridudiv a day for Spent")]
     [InlineData("ridudiv:1\" Weight", "ridudiv:4\" Weight", "costs 6 ridudiv and brings 8")]
+    [InlineData("Limit=\"9\"", "Limit=\"1\"", "costs 6 ridudiv and brings 8.6")]
     [InlineData("Price=\"1\" CurrentyItemDesignId", "Price=\"9\" CurrentyItemDesignId", "item:1 costs 58.5 ridudiv and is worth 5")]
     [InlineData("ridudiv:150", "ridudiv:500", "challenges bring 416 ridudiv a day")]
     [InlineData("ridudiv:20|item:2", "ridudiv:20|item:2x2", "takes 20 ridudiv from the till and brings 46")]

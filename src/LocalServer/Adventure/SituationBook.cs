@@ -39,10 +39,11 @@ internal static class SituationBook
         List<Situation> all = [.. Of(player)];
         if (all.PercentMore(ChangeType.AddLootBonusGas, player.Now) is > 0 and int more)
             Stakes.RaiseSpoils(battle, ItemSubType.IncreaseGasReward, more);
-        IEnumerable<SituationDesign> designs = all.Where(situation => situation.Holds(player.Now))
-            .Select(static situation => situation.SituationDesign!);
-        foreach (SituationDesign design in designs)
-            if (design.ChangeType == ChangeType.AddLoot && Random.Shared.Next(100) < design.Chance)
+        // The player sees it before the battle counts. So the next win has it or not, whoever it is against.
+        int wins = player.Get<OvUser>().PVPAttackWins;
+        foreach (Situation situation in all.Where(situation => situation.Holds(player.Now)))
+            if (situation.SituationDesign is { ChangeType: ChangeType.AddLoot } design
+                && Almanac.Draw(100, situation.SituationId, wins) < design.Chance)
                 battle.AttackerWinRewardsString += $"|{design.ChangeArgumentString}";
     }
 

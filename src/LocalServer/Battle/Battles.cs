@@ -58,9 +58,10 @@ internal static class Battles
         ExpectHull(own.Ship.Hp, type == BattleType.Raid);
         if (own.Captain.Id == other.Captain.Id) throw new Refusal("You can't fight yourself.");
         LeaveOthers(player, own.Ship.Hp);
-        OvBattle battle = Between(player.World, type, own, other, player.World.BattleLuck.Next);
+        OvBattle battle = Between(player.World, type, own, other, Weather);
+        battle.RandomSeed = player.World.BattleLuck.Next(HighestSeed) + 1;
         if (player.Get<OvUser>().TutorialStatus <= (int)LastLessonInFight)
-            battle.BackgroundId = DrawBackground(player.World, isCalm: true, player.World.BattleLuck.Next);
+            battle.BackgroundId = DrawBackground(player.World, isCalm: true, Weather);
         detail?.Invoke(battle);
         Stakes.RaiseExperience(player, battle);
         player.Save(battle);
@@ -68,6 +69,9 @@ internal static class Battles
         if (BattleFaults.Of(Whole(player.World, battle)) is not { } fault) return battle;
         player.World.Warn($"An offer of {own.Captain.Id} against {other.Captain.Id} is no battle. {fault}");
         throw new Refusal("Nobody can fight this opponent. Please look for another one.");
+
+        // It is seen before the battle counts. So it lasts a day, and nobody turns round until it is calm.
+        int Weather(int count) => Almanac.Draw(count, other.Number, (int)(player.Now - Turn.Origin).TotalDays, count);
     }
 
     public static void ExpectHull(double hp, bool isRaid = false)

@@ -13,6 +13,9 @@ internal sealed record Fighter(OvUser Captain, OvMainShip Ship)
 {
     public int Level => Ship.ShipDesign!.ShipLevel;
 
+    /// <summary>By this number the same opponent is known again. A captain who exists for one battle has another id each time.</summary>
+    public int Number { get; private init; } = Captain.Id;
+
     /// <summary>The hull of the station that stands behind the ship; 0 for none.</summary>
     public int StationShipDesignId { get; init; }
 
@@ -55,6 +58,7 @@ internal sealed record Fighter(OvUser Captain, OvMainShip Ship)
             IconSpriteId = world.Find<CharacterDesign>(plan.CaptainDesignId)?.ProfileSpriteId ?? 0,
         }, ship)
         {
+            Number = plan.ShipId,
             StationShipDesignId = plan.StationShipDesignId,
             StationRoomDesignIds = string.Join(',', plan.StationRoomDesignIds),
         };

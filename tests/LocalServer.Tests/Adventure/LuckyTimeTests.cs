@@ -27,12 +27,16 @@ public sealed class LuckyTimeTests
     public void A_parcel_comes_with_every_other_win_until_the_day_has_had_enough()
     {
         Begin(LuckyWednesday, remaining: 1);
-        OvBattle battle = player.Search();
-        for (int i = 0; i < 50 && !HasParcel(battle); i++) battle = player.Search();
-        player.Finalise(player.Accept(battle), OutcomeType.AttackerWon, hp: 900);
+        for (int i = 0; i < 50 && !HasParcel(player.Search()); i++)
+        {
+            // No other search brings it, only the next win.
+            Assert.All(Enumerable.Range(0, 9), _ => Assert.False(HasParcel(player.Search())));
+            CountWin();
+        }
+        player.Finalise(player.Meet(), OutcomeType.AttackerWon, hp: 900);
         Assert.Equal("0", player.Changes.Descendants("Situation").Single().Attribute("RemainingCount")?.Value);
         Assert.Equal(1, player.All<OvMainItem>().Find(static item => item.ItemDesignId == Parcel)?.Quantity);
-        Assert.All(Enumerable.Range(0, 20), _ => Assert.False(HasParcel(player.Search())));
+        for (int i = 0; i < 20; i++, CountWin()) Assert.False(HasParcel(player.Search()));
 
         player.Clock.Move(TimeSpan.FromDays(1));
         player.Ask("/UserService/HeartBeat4");
@@ -40,6 +44,7 @@ public sealed class LuckyTimeTests
             player.Changes.Descendants("Situation").Single(static told => (string?)told.Attribute("SituationDesignId") == $"{LuckyWednesday}")
             .Attribute("RemainingCount")?.Value);
 
+        void CountWin() => player.Change<OvUser>(static user => user.PVPAttackWins++);
         static bool HasParcel(OvBattle battle) => battle.AttackerWinRewards.Any(static entry => entry.resourceId == Parcel);
     }
 

@@ -96,6 +96,30 @@ public sealed class BattleTests
     }
 
     [Fact]
+    public void Whoever_turns_round_finds_the_same_weather_until_the_next_day()
+    {
+        const int Days = 20;
+        OvSystemMarker stray = player.Save(new OvSystemMarker
+        {
+            MarkerType = MarkerType.NPCShip,
+            ShipIds = [291],
+            DestinationStarSystemId = 1,
+            ExpiryDate = player.Now.AddDays(Days),
+        });
+        HashSet<int> seen = [];
+        for (int day = 0; day < Days; day++, player.Clock.Move(TimeSpan.FromDays(1)))
+        {
+            int weather = Look();
+            Assert.All(Enumerable.Range(0, 5), _ => Assert.Equal(weather, Look()));
+            seen.Add(weather);
+        }
+        Assert.InRange(seen.Count, 3, 8);
+
+        int Look() =>
+            player.Ask("/BattleService/CreateBattleFromMarker", ("starSystemMarkerId", stray.StarSystemMarkerId)).Battle().BackgroundId;
+    }
+
+    [Fact]
     public void A_battle_is_booked_once_and_survives_a_crash_until_then()
     {
         OvBattle battle = player.Meet();

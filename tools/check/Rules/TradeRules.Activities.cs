@@ -43,13 +43,13 @@ public sealed partial class TradeRules
             }
     }
 
-    /// <summary>A turn costs more than a wheel brings on average.</summary>
+    /// <summary>A turn costs more than a wheel brings on average, also to somebody who empties it.</summary>
     private void CheckWheel(Report report)
     {
         ILookup<int, Row> prizes = data.Rows("WheelPrizes").ToLookup(static prize => prize.Number("Grade"));
         double Sum(Func<Row, double> value) => WheelVisit.Grades.Sum(grade => prizes[grade].Average(value));
-        double drawn = Sum(static prize => prize.Number("Weight"));
-        double prize = Sum(prize => prize.Number("Weight") * WorthOf(prize["RewardString"])) / drawn;
+        double Mean(string count) => Sum(prize => prize.Number(count) * WorthOf(prize["RewardString"])) / Sum(prize => prize.Number(count));
+        double prize = Math.Max(Mean("Weight"), Mean("Limit"));
         foreach (Row turns in Live.Where(static offer => ActivityOf(offer) == ActivityID.StarrySkyTreasure))
         {
             double worth = WorthOf(turns["RewardString"]) + prize * turns.Number("Amount");

@@ -342,7 +342,8 @@ public sealed class LiveTests : IDisposable
         Assert.Equal(10,
             won.GetProperty("RewardDesigns").EnumerateArray().Sum(static cell => int.Parse(cell.GetProperty("RewardedNum").GetString()!)));
         Assert.Equal(10, Ask(Wheel + "GetRewarded.php").GetProperty("Msg").GetProperty("Data").GetArrayLength());
-        while (!Ask(Wheel + "Consume.php", 400702).GetProperty("Msg").GetProperty("Data").TryGetProperty("RefreshReward", out _)) { }
+        captain.Change<PlayersWheel>(static wheel => wheel.WonCounts = [.. wheel.WonCounts.Select(static _ => 100)]);
+        Assert.True(Ask(Wheel + "Consume.php", 400702).GetProperty("Msg").GetProperty("Data").TryGetProperty("RefreshReward", out _));
         Assert.Equal("1", Renew());
         Assert.Equal("0", Renew());
 
