@@ -58,7 +58,9 @@ internal static class BattleLogAnswers
         return old;
     }
 
-    /// <summary>What was sent to a fleet is for all who are in it now, whenever it was fought.</summary>
+    /// <summary>
+    /// What was sent to a fleet is for all who are in it now, whenever it was fought. A friend may also have sent a raid on their starbase.
+    /// </summary>
     private static bool MayWatch(Player player, OvBattle battle)
     {
         OvUser user = player.Get<OvUser>();
@@ -66,8 +68,9 @@ internal static class BattleLogAnswers
         HashSet<int> known = [user.Id,
             .. player.All<OvFriend>().Where(friend => friend.FriendType == FriendType.Friend).Select(friend => friend.FriendUserId)];
         return known.Contains(battle.AttackingUserId) || known.Contains(battle.DefendingUserId)
-            || user.IsMember() && FleetNews.Of(player.World, user.AllianceId).Exists(line =>
-                line.ActivityType == ActivityType.Replay && line.ActivityArgument == $"{battle.BattleId}");
+            || player.All<OvMessage>().Exists(Shows) || user.IsMember() && FleetNews.Of(player.World, user.AllianceId).Exists(Shows);
+
+        bool Shows(OvMessage line) => line.ActivityType == ActivityType.Replay && line.ActivityArgument == $"{battle.BattleId}";
     }
 
     /// <summary>

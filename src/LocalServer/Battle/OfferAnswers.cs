@@ -145,6 +145,9 @@ internal static class OfferAnswers
         if (KeptFleets.Find(world, fleet) is { } kept) return Fighter.AtHome(player, kept.AllianceShipUserId);
         Fleet neighbors = world.Get<Fleet>(fleet);
         Fighter starbase = Fighter.Of(world, world.Get<ReadyShip>(neighbors.ShipId));
+        // As whoever looks at it meets it.
+        starbase.Captain.Id = starbase.Ship.UserId = neighbors.StarbaseId;
+        starbase.Captain.UserType = UserType.UserTypeAlliance;
         starbase.Captain.AllianceId = fleet;
         starbase.Captain.AllianceName = neighbors.AllianceName;
         starbase.Captain.AllianceSpriteId = neighbors.AllianceSpriteId;

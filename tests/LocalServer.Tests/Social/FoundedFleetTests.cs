@@ -172,6 +172,28 @@ public sealed class FoundedFleetTests : IDisposable
     }
 
     [Fact]
+    public void A_friend_can_watch_the_raid_that_they_were_sent_from_a_starbase()
+    {
+        admiral.JoinStarbase();
+        admiral.Change<OvUser>(static user => user.AllianceMembership = AllianceMembership.Lieutenant);
+        string helm = (string)Board(admiral).Attribute("accessToken")!;
+        other.Ask("/UserService/AddFriend2", ("friendUserId", admiral.Id));
+        admiral.Ask("/UserService/AcceptFriendRequest", ("friendUserId", other.Id));
+        int id = Starbase, raid = admiral.See(own =>
+        {
+            OvBattle battle = new() { DefendingUserId = id, OutcomeType = OutcomeType.DefenderWon };
+            own.World.Player(id).Save(battle);
+            own.World.Player(id).Save(new Recording { RecordingId = battle.BattleId, RulebookId = Rulebook.Of(own.World).RulebookId });
+            return battle.BattleId;
+        });
+        Assert.Equal("This battle is none of yours or your friends'.", Watch());
+        Assert.Null(Steer("/MessageService/ShareReplayFriend", helm, ("toUserId", other.Id), ("message", "Look!"), ("battleId", raid)));
+        Assert.Null(Watch());
+
+        string? Watch() => other.Ask("/BattleService/GetBattle2", ("battleId", raid)).Refusal();
+    }
+
+    [Fact]
     public void Supplies_that_a_fleet_cannot_store_wait_in_a_letter_for_the_first_starbase()
     {
         const int Handshakes = 1002;

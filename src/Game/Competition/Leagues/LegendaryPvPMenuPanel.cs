@@ -92,8 +92,8 @@ public sealed partial class LegendaryPvPMenuPanel : MenuPanel
         trophyBalanceText.Color = won < lost ? ColorHelper.Red : Color.White;
         attackStarlogContainer.Show(attacks.Select(EntryOf));
         defenseStarlogContainer.Show(defences.Select(EntryOf));
-        Tell(noAttacksText, attacks, "You haven't attacked anybody yet today.", "You attacked nobody that day.");
-        Tell(noDefensesText, defences, "Nobody has attacked you yet today.", "Nobody attacked you that day.");
+        Tell(noAttacksText, attacks, "No legendary attack of yours yet today.", "No legendary attack of yours that day.");
+        Tell(noDefensesText, defences, "No legendary attack on you yet today.", "No legendary attack on you that day.");
     }
 
     private void Tell(Text place, OvBattle[] battles, string today, string earlier)

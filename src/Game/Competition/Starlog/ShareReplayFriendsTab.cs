@@ -16,20 +16,20 @@ public sealed class ShareReplayFriendsTab : Component
 
     public OvBattle? selectedReplay { get; set; }
 
-    protected override void OnEnable() => places = [.. FriendLists.Friends.OrderByDescending(static friend => friend.UnreadMessages)
+    protected override void OnEnable() => places = [.. FriendLists.Mutual.OrderByDescending(static friend => friend.UnreadMessages)
         .ThenBy(static friend => friend.lastMessageReadDate).ThenByDescending(static friend => friend.DateUpdated)
         .Select(static friend => friend.FriendUserId)];
 
     protected override void Start()
     {
-        Follow(() => FriendLists.Friends.OrderBy(friend => places.IndexOf(friend.FriendUserId) is var place and >= 0 ? place : places.Count)
+        Follow(() => FriendLists.Mutual.OrderBy(friend => places.IndexOf(friend.FriendUserId) is var place and >= 0 ? place : places.Count)
             .Called(searchFriendInputField.Value).ToArray(), friends =>
             {
                 friendList.Show(friends, ShareReplayToFriend);
                 // The server's record may have taken the place of the one that was clicked.
                 friendList.Chosen = Array.Find(friends, friend => friend.FriendUserId == currentSelectedFriendUserId);
                 noFriendsText.Object.Active = friends.Length == 0;
-                noFriendsText.Value = FriendLists.WhyEmpty;
+                noFriendsText.Value = FriendLists.WhyEmpty(FriendLists.Mutual);
             });
         Follow(() => searchFriendInputField.Value, _ => friendList.JumpTo(0));
     }

@@ -153,7 +153,7 @@ public sealed partial class StarlogMenuItem : ListRow<StarlogEntry>
     {
         if (My.User.IsMember())
             Object.GetAbove<LadderMenuPanel>()?.shareReplayControlPanel.CellClickedWithBattleReplay(OvBattle, replayButton.Object);
-        else if (FriendLists.Friends.Any()) ShareReplayFriendPanel.Open(OvBattle);
+        else if (FriendLists.Mutual.Any()) ShareReplayFriendPanel.Open(OvBattle);
         else AlertController.ShowAlert("No Friends Available".Translate(),
             "You have no available friends to share this replay with!".Translate());
     }

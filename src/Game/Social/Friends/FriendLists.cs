@@ -8,6 +8,9 @@ internal static class FriendLists
     public static IEnumerable<OvFriend> Friends => FriendManager.Instance.userFriends
         .Where(static friend => friend.FriendType is not (FriendType.Ignore or FriendType.Approval or FriendType.Abuse));
 
+    /// <summary>Those who have said yes. The server sends nothing to others.</summary>
+    public static IEnumerable<OvFriend> Mutual => Friends.Where(static friend => friend.FriendType != FriendType.Invited);
+
     /// <summary>Who would like to be a friend of the player.</summary>
     public static IEnumerable<OvFriend> Requests => FriendManager.Instance.userFriends
         .Where(static friend => friend.FriendType == FriendType.Approval).ByName();
@@ -20,6 +23,7 @@ internal static class FriendLists
         : friends.Where(friend => friend.Name.Contains(text.Trim(), StringComparison.CurrentCultureIgnoreCase)).ByName();
 
     /// <summary>Stands in place of a list in which nobody is.</summary>
-    public static string WhyEmpty => (Friends.Any()
+    /// <param name="all">Whom it shows while no name is looked for.</param>
+    public static string WhyEmpty(IEnumerable<OvFriend> all) => (all.Any()
         ? "Nobody here by that name." : "No friends yet. Look for captains, or click on somebody in the chat.").Translate();
 }

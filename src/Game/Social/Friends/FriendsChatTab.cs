@@ -111,7 +111,7 @@ public sealed class FriendsChatTab : ChatTab
         {
             friendList.Show(friends, ChooseFriend);
             noFriendsText.Object.Active = friends.Length == 0;
-            noFriendsText.Value = FriendLists.WhyEmpty;
+            noFriendsText.Value = FriendLists.WhyEmpty(FriendLists.Friends);
         });
         Follow(() => searchFriendInputField.Value, _ => friendList.JumpTo(0));
         Follow(static () => Friends.userFriends.Count > 0, hasAny => searchFriendInputField.Object.Active = hasAny);

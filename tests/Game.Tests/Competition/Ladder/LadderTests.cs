@@ -407,6 +407,7 @@ public sealed class LadderTests(SharedGame shared) : IClassFixture<SharedGame>
         {
             FriendManager.Instance.userFriends =
                 [new() { FriendUserId = 3, Name = "Chatty", DateUpdated = new(2026, 3, 3), lastMessageReadDate = new(2026, 3, 3) },
+                    new() { FriendUserId = 4, Name = "Hasn't answered", FriendType = FriendType.Invited },
                     new() { FriendUserId = 1, Name = "Latest", DateUpdated = new(2026, 3, 2) },
                     new() { FriendUserId = 2, Name = "Waits", UnreadMessages = 1, DateUpdated = new(2026, 3, 1) }];
             ShareReplayFriendPanel.Open(new OvBattle());

@@ -64,7 +64,7 @@ public sealed class LegendTests
         });
         Game.Run(1);
         Game.Click("closeInfoButton");
-        Assert.Equal("You haven't attacked anybody yet today.", Game.TextOf("noAttacksText"));
+        Assert.Equal("No legendary attack of yours yet today.", Game.TextOf("noAttacksText"));
         int days = 0;
         for (; Game.IsShown("previousDayButton"); days++)
         {

@@ -11,7 +11,9 @@ using Orvane.Headless;
 using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Battle;
 using Orvane.Model.Records.Crew;
+using Orvane.Model.Records.Progress;
 using Orvane.Model.Records.Ship;
+using Orvane.Model.Rules.Battle;
 using Orvane.Model.Shared.Enums;
 
 namespace Orvane.Game.Tests.Social.Fleet;
@@ -97,6 +99,7 @@ public sealed class FleetTests
         {
             Enlist(player);
             player.Change<OvShip>(static ship => ship.Hp = 100);
+            player.Save(new OvResearch { ResearchDesignId = Scanning.Research, ResearchState = ResearchState.Completed });
         });
         Bench game = member.Game;
         member.Ask(static () => LadderMenuPanel.Open(LadderMenuTab.TopAlliances));
@@ -109,6 +112,10 @@ public sealed class FleetTests
         game.RunUntilShown("matchmakingStartBattleButton");
         Assert.Equal(BattleType.Raid, member.Player.All<OvBattle>().Single().BattleType);
         Assert.Equal("The Yarn Basket", game.TextOf("targetNameText"));
+        game.Click("scanButton");
+        game.RunUntilShown("targetHpPanel");
+        int starbase = member.Player.All<OvBattle>().Single().DefendingUserId;
+        Assert.Null(member.Player.Ask("/ShipService/InspectShip2", ("userId", starbase)).Refusal());
         game.Click("matchmakingStartBattleButton");
         game.RunUntilFight();
         Assert.Equal(OutcomeType.Playing, member.Player.All<OvBattle>().Single().OutcomeType);
