@@ -4,6 +4,7 @@ using Orvane.Game.Battle.Crafts;
 using Orvane.Game.Battle.Crew;
 using Orvane.Game.Battle.Ship;
 using Orvane.Game.Battle.Ship.Rooms;
+using Orvane.Game.Battle.Ship.Rooms.Weapons;
 using Orvane.Game.Battle.Simulation;
 using Orvane.Game.Entities;
 using Orvane.LocalServer;
@@ -125,6 +126,39 @@ public sealed class BattleOrderTests
         Order(room, actions);
         fight.RunTo(fight.currentFrame + 2);
         Assert.Equal(loaded, room.AmmoItem?.ItemDesign?.ItemDesignName);
+    }
+
+    [Fact]
+    public void Better_ammunition_from_before_its_research_does_not_change_what_an_order_loads()
+    {
+        const int LoadSecond = 62;
+        BattleFrameController fight = Begin();
+        RoomBattleEntity rack = fight.attackingShipEntity!.RoomsOfType(RoomType.Missile)[0];
+        Assert.Contains(rack.ShipBattleEntity!.OvShip!.Items, static item => item.ItemDesign!.ItemDesignName == "Nutcracker II");
+        Order(rack, LoadSecond);
+        fight.RunTo(fight.currentFrame + 2);
+        // What is loaded, what the editor names, and what "2nd Rocket Out" counts.
+        Assert.All((OvItem?[])[rack.AmmoItem, AiOwner.Of(rack)!.Items[1], rack.ItemOfSlot(2)],
+            static item => Assert.Equal("Confetti", item?.ItemDesign?.ItemDesignName));
+    }
+
+    [Fact]
+    public void A_craft_that_takes_off_is_not_taken_for_a_slowed_one()
+    {
+        const int CraftIsSlowed = 140;
+        BattleFrameController fight = Begin();
+        ShipBattleEntity ship = fight.attackingShipEntity!;
+        CharacterBattleEntity watcher = Crew(fight.defendingShipEntity!).First();
+        watcher.Hp /= 2;
+        Order(CraftIsSlowed, watcher, UseAbility);
+        CarrierRoomEntity hangar = (CarrierRoomEntity)ship.RoomsOfType(RoomType.Carrier)[0];
+        ship.TotalPowerAvailable = hangar.AvailableSystemPower;
+        Order(hangar, FullPower, FirstItem, AnyRoom);
+        while (hangar.crafts.Count == 0 && fight.currentFrame < 60 * Frames) fight.RunTo(fight.currentFrame + 1);
+        Assert.Equal((1, false), (hangar.crafts.Count, watcher.SpecialUsed));
+        hangar.crafts[0].AffectedByEMP(Frames);
+        fight.RunTo(fight.currentFrame + 2);
+        Assert.True(watcher.SpecialUsed);
     }
 
     [Theory]
@@ -338,7 +372,12 @@ public sealed class BattleOrderTests
             }
             List<CraftEntity> crafts = [];
             ship.GetDeployedCraftsFromShip(crafts);
-            foreach (CraftEntity craft in crafts) craft.SlowCount = moment % 2 * Frames;
+            foreach (CraftEntity craft in crafts)
+            {
+                craft.SlowCount = moment % 2 * Frames;
+                // Until the end, flak leaves enough of them to count.
+                craft.InvulnerableCount = isLate ? 0 : Frames;
+            }
         }
     }
 

@@ -9,7 +9,7 @@ internal sealed class RoomOwner(OvRoom room, OvShip ship) : AiOwner<OvRoomAction
     public override int Id => room.RoomId;
     public override RoomDesign? Room => room.RoomDesign;
     public override IReadOnlyList<OvItem> Items =>
-        Room is { } design ? ship.GetItemsByTypeAndRank(design.ManufactureType, design.ItemRank, getAvailableOnly: false) : [];
+        Room is { } design ? ship.AmmunitionKinds(design.ManufactureType, design.ItemRank) : [];
 
     protected override List<OvRoomAction> List { get => room.RoomActions; set => room.RoomActions = value; }
     protected override bool HasSource =>

@@ -75,6 +75,8 @@ public sealed partial class CraftEntity : GameEntity, CraftInterface
         OvCraft.Hp = BattleMath.Hundredths(Design.Hp);
         OvCraft.Progress = 0;
         OvCraft.ArrivedFrame = 0;
+        // Whoever asks before its first step would take it for a slowed one.
+        _moveRate = Design.FlightSpeed;
         hasArrived = false;
         Position = firingRoom!.PositionInWorld;
         targetLocation = TargetShip.GetInnerCraftFlightPathMiddlePosition(squadId % 2 == 1 ? -1 : 1, Design.AttackDistance + Clearance);

@@ -9,6 +9,14 @@ namespace Orvane.Model.Records.Ship;
 /// <summary>Which ammunition an order means. Battles go by these answers, so among equals the lowest design id always wins.</summary>
 public partial class OvShip
 {
+    /// <summary>
+    /// The kinds of ammunition that orders count, in their order, whether there is some or not. What was given before its research lies
+    /// beside the simpler step, but is no kind of its own: it would change what each order means.
+    /// </summary>
+    public List<OvItem> AmmunitionKinds(ItemType type, int rank) =>
+        [.. GetItemsByTypeAndRank(type, rank, getAvailableOnly: false).GroupBy(static item => item.ItemDesign!.RootItemDesignId)
+            .Select(static line => line.MinBy(static item => item.ItemDesignId)!)];
+
     /// <summary>All ammunition of a kind, the best first; also what has run out.</summary>
     public List<OvItem> AmmunitionByPreference(ItemType type, int rank, ConditionTypeParameter key, int argument, bool highest) =>
         [.. GetItemsByTypeAndRank(type, rank, getAvailableOnly: false)

@@ -9,7 +9,7 @@ internal sealed class AmmoChoice(OvShip ship, RoomDesign room, ActionTypeDesign 
     private readonly List<OvItem> preferred = action.ActionTypeParameterRelativity switch
     {
         ActionTypeParameterRelativity.Absolute when action.ConditionTypeParameter == ConditionTypeParameter.OrderIndex =>
-            [.. ship.GetItemsByTypeAndRank(type, room.ItemRank, getAvailableOnly: false).Skip(action.ActionTypeParameterValue).Take(1)],
+            [.. ship.AmmunitionKinds(type, room.ItemRank).Skip(action.ActionTypeParameterValue).Take(1)],
         ActionTypeParameterRelativity.Lowest or ActionTypeParameterRelativity.Highest =>
             ship.AmmunitionByPreference(type, room.ItemRank, action.ConditionTypeParameter, action.ConditionParameterArgument,
                 action.ActionTypeParameterRelativity == ActionTypeParameterRelativity.Highest),

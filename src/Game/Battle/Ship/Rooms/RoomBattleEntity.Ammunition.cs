@@ -11,7 +11,7 @@ public partial class RoomBattleEntity
     /// <summary>The kinds of ammunition that it could use, in their order from 1, whether there is some or not.</summary>
     public OvItem? ItemOfSlot(int slot)
     {
-        slots ??= shipEntity?.OvShip?.GetItemsByTypeAndRank(RoomDesign.ManufactureType, RoomDesign.ItemRank, getAvailableOnly: false) ?? [];
+        slots ??= shipEntity?.OvShip?.AmmunitionKinds(RoomDesign.ManufactureType, RoomDesign.ItemRank) ?? [];
         return slot <= slots.Count ? slots[slot - 1] : null;
     }
 
