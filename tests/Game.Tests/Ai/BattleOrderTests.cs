@@ -36,7 +36,7 @@ public sealed class BattleOrderTests
         HashSet<(string, ConditionTypeDesign)> neverHeld = [], neverFailed = [];
         foreach (ReadyShip enemy in (ReadyShip[])[Full, Of(Best(RoomType.Reactor), Best(RoomType.Shield)), Battles.Opponents(1).First()])
         {
-            BattleFrameController fight = Battles.Begin(Battles.Between(Full, enemy, 3));
+            BattleFrameController fight = Battles.Begin(Battles.Between(Full, enemy, 5));
             foreach (CharacterBattleEntity member in Crew(fight.attackingShipEntity!)) Order(member, UseAbility);
             (string Name, GameEntity Asker, ConditionTypeDesign[] Offered)[] askers =
                 [.. Askers(fight).Select(static asker => (NameOf(asker), asker,
