@@ -25,7 +25,7 @@ public sealed class TradeRulesTests
         ["SkinSets"] = """<SkinSet SkinSetId="1" CostString="ridudiv:12"/>""",
         ["Skins"] = """<Skin SkinId="7" SkinSetId="1" SkinType="Sticker"/>""",
         ["Settings"] = """
-            <Setting SettingId="1" RushTierCost="5" MinTrophiesForRidudivTrading="9" MinPurchaseRewardPointsForRidudivTrading="9"/>
+            <Setting SettingId="1" RushTierCost="5" MinTrophiesForRidudivTrading="9"/>
             """,
         ["LiveEvents"] = """
             <LiveEvent LiveEventId="2002" Kind="Theme"/>
@@ -78,7 +78,7 @@ public sealed class TradeRulesTests
     [InlineData("Price=\"1\" CurrentyItemDesignId", "Price=\"9\" CurrentyItemDesignId", "item:1 costs 58.5 ridudiv and is worth 5")]
     [InlineData("ridudiv:150", "ridudiv:500", "challenges bring 416 ridudiv a day")]
     [InlineData("ridudiv:20|item:2", "ridudiv:20|item:2x2", "takes 20 ridudiv from the till and brings 46")]
-    [InlineData("MinPurchaseRewardPointsForRidudivTrading", "RidudivMarketPriceCap", "new captains may give away all they have")]
+    [InlineData("MinTrophiesForRidudivTrading", "RidudivMarketPriceCap", "new captains may give away all they have")]
     public void Whatever_sells_for_more_than_it_costs_is_told(string right, string wrong, string? fault)
     {
         string folder = Directory.CreateTempSubdirectory("orvane-").FullName;

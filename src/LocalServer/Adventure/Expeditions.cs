@@ -107,7 +107,7 @@ internal static class Expeditions
 
     /// <summary>
     /// Nobody can say how a fight of crew would have ended that broke off with the game. So it never was: the player has what it cost, and
-    /// can begin it again.
+    /// can begin it again. The next time that day it is a retreat, or whoever loses would just close the window.
     /// </summary>
     public static void GiveBackBroken(Player player)
     {
@@ -116,6 +116,15 @@ internal static class Expeditions
             Recording recording = player.Get<Recording>(battle.BattleId);
             // Whoever has only looked at the opponent hasn't begun.
             if (recording.IsAttempt) continue;
+            if (player.All<BrokenFight>().Exists(before =>
+                before.MissionDesignId == mission.MissionDesignId && before.Date.Date == player.Now.Date))
+            {
+                End(player, battle, OutcomeType.AttackerRetreated, [], []);
+                Inbox.TellAtOnce(player, $"{mission.MissionTitle}: the fight broke off again today, so you have retreated.");
+                continue;
+            }
+            foreach (BrokenFight old in player.All<BrokenFight>().Where(old => old.Date.Date != player.Now.Date)) player.Delete(old);
+            player.Save(new BrokenFight { MissionDesignId = mission.MissionDesignId, Date = player.Now });
             OvResourceGroup[] price = [.. MissionWay.PriceOf(mission, step), .. OvResourceGroup.ParseRewardStrings(recording.SearchPrice)];
             Battles.Withdraw(player, battle);
             player.ReceiveAll(price, Rest.Comes);

@@ -145,7 +145,7 @@ internal static class Battles
         BattleType.Mission or BattleType.Friendly or BattleType.PVE => false,
         BattleType.PVP when !offer.IsLive && Matchmaking.RestOf(player.World, offer.DefendingUserId) > TimeSpan.Zero => true,
         BattleType.Raid when offer.DefendingOvUser is { } starbase
-            && KeptFleets.Find(player.World, starbase.AllianceId) is { ImmunityTimeRemaining: > 0 } => true,
+            && KeptFleets.ImmunityOf(player.World, starbase.AllianceId) > player.Now => true,
         _ => player.Now - offer.BattleDate > offered,
     };
 

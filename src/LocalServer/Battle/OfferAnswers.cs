@@ -161,10 +161,10 @@ internal static class OfferAnswers
         Fighter own = Fighter.Of(player);
         Fighter other = Fighter.AtHome(player, userId).WithBatteries(player.World);
         if (People.IsNeighbor(player.World, userId)) other.Ship.Hp *= HullAgainst(player.Get<OvUser>());
-        // Attacks on captains alone, and those that they or the player avenged, too.
+        // Attacks on captains alone, and those that they or the player avenged, too. In a challenge nothing is won or lost.
         ILookup<OutcomeType, OvBattle> today = player.All<OvBattle>().Where(battle => battle.BattleEndDate.Date == player.Now.Date
                 && battle.AttackingUserId == player.Id
-                && battle.BattleType is BattleType.PVP or BattleType.PVPRevenge or BattleType.PVPLocked)
+                && battle.BattleType is BattleType.PVP or BattleType.PVPRevenge or BattleType.PVPLocked && !battle.IsForSport())
             .ToLookup(static battle => battle.OutcomeType);
         return Battles.Offer(player, type, own, other, battle =>
         {

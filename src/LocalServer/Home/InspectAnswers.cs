@@ -97,7 +97,7 @@ internal static class InspectAnswers
     public static OvMainShip StarbaseOf(World world, Fleet fleet)
     {
         ShipOf(world, fleet.StarbaseId, world.Tables.Find<ReadyShip>(fleet.ShipId)!, null);
-        return Prints.KeepRunning(world.Player(fleet.StarbaseId));
+        return Prints.KeepRunning(world.Player(fleet.StarbaseId), areOld: true);
     }
 
     /// <summary>Neighbors' ships are all in the tables, so nobody keeps them.</summary>

@@ -1,3 +1,4 @@
+using Orvane.Model.Designs.Rooms;
 using Orvane.Model.Designs.Ships;
 using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Ship;
@@ -51,8 +52,12 @@ internal static class NewHull
                 player.Save(room);
                 continue;
             }
-            // Nobody builds in the store, and what was paid for isn't lost.
-            if (room.UpgradeToRoomDesign is { } goal) RoomWorks.Finish(room, goal, player.Now);
+            // Nobody builds in the store. If its work were finished, a switch of hulls would be the quick way to any room.
+            if (room.UpgradeToRoomDesign is { } goal)
+            {
+                if (RoomWorks.IsRefit(room)) RoomWorks.Finish(room, goal, player.Now);
+                else if (!GiveBack(player, room, goal)) continue;
+            }
             Works.Store(player, room);
             stored.Add(room);
         }
@@ -60,5 +65,14 @@ internal static class NewHull
         stored.RemoveAll(static room => room.ServerRoomStatus != RoomStatus.Inventory);
         string names = string.Join(", ", stored.Select(room => player.Say(room.RoomName)));
         if (stored.Count > 0) Inbox.Tell(player, $"Your new hull has no place for: {names}. You find it in your ship's store.");
+    }
+
+    /// <summary>All that the work has cost comes back. False when it was a new room, which is gone then.</summary>
+    private static bool GiveBack(Player player, OvMainRoom room, RoomDesign goal)
+    {
+        bool isThere = Works.CallOff(player, room);
+        player.ReceiveAll(goal.Price, Rest.Comes);
+        Inbox.TellAtOnce(player, $"Your new hull has no place for this, so the work on it is called off: {goal.RoomName}.", goal.Price);
+        return isThere;
     }
 }

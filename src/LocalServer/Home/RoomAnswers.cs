@@ -75,21 +75,9 @@ internal static class RoomAnswers
     {
         OvMainRoom room = UnderConstruction(player, roomId);
         OvResourceGroup[] refund = RoomWorks.Refund(room, player.IsStarbase);
-        bool isNew = room.ServerRoomStatus == RoomStatus.Building;
-        if (isNew)
-        {
-            Works.SendCrewAway(player, room);
-            player.Delete(room);
-        }
-        else
-        {
-            if (RoomWorks.IsUpgrade(room.RoomDesign!, room.UpgradeToRoomDesign!)) TaskBook.Count(player, ObjectiveType.UpgradeRooms, -1);
-            room.CurrentSkinId = room.PreviousSkinId;
-            RoomWorks.Finish(room, room.RoomDesign!, player.Now);
-            player.Save(room);
-        }
+        bool isThere = Works.CallOff(player, room);
         player.ReceiveAll(refund, Rest.Lost);
-        return isNew ? new() : new(room);
+        return isThere ? new(room) : new();
     }
 
     [Serves("/RoomService/SpeedUpRoomConstructionUsingCredits", Aboard = "roomId")]

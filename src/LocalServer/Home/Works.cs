@@ -73,6 +73,22 @@ internal static class Works
         player.Save(room);
     }
 
+    /// <summary>The room is as it was before the work on it. False when it was a new one, which is gone then.</summary>
+    public static bool CallOff(Player player, OvMainRoom room)
+    {
+        if (room.ServerRoomStatus == RoomStatus.Building)
+        {
+            SendCrewAway(player, room);
+            player.Delete(room);
+            return false;
+        }
+        if (RoomWorks.IsUpgrade(room.RoomDesign!, room.UpgradeToRoomDesign!)) TaskBook.Count(player, ObjectiveType.UpgradeRooms, -1);
+        room.CurrentSkinId = room.PreviousSkinId;
+        RoomWorks.Finish(room, room.RoomDesign!, player.Now);
+        player.Save(room);
+        return true;
+    }
+
     /// <summary>Takes a room off the ship with all that is in it.</summary>
     public static void Store(Player player, OvMainRoom room)
     {

@@ -329,6 +329,8 @@ public sealed class CollectingTests
         int printer = player.See(static own =>
             own.World.Player(own.World.Find<OvAlliance>(own.Get<OvUser>().AllianceId)!.AllianceShipUserId).Ship
                 .Rooms.First(static room => room.RoomType == RoomType.Printer).RoomId);
+        // Whoever builds one waits for the first print as for all others.
+        player.Clock.Move(TimeSpan.FromDays(1));
         if (isTaken) player.Ask("/AllianceService/InteractWithStarbaseRoom", ("roomId", printer));
         Bench game = player.PlayAboard();
         game.Show("MainScene");

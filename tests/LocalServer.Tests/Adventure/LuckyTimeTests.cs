@@ -19,7 +19,7 @@ namespace Orvane.ServerTests.Adventure;
 /// <summary>Lucky times keep their promises.</summary>
 public sealed class LuckyTimeTests
 {
-    private const int RichVein = 2, ClearHeads = 4, LuckyWednesday = 5, Parcel = 3711;
+    private const int RichVein = 2, ClearHeads = 4, LuckyWednesday = 5, Parcel = 3711, Bottle = 3912;
 
     private readonly Player player = Player.AtHome(shipLevel: 5);
 
@@ -44,6 +44,15 @@ public sealed class LuckyTimeTests
             player.Changes.Descendants("Situation").Single(static told => (string?)told.Attribute("SituationDesignId") == $"{LuckyWednesday}")
             .Attribute("RemainingCount")?.Value);
 
+        // Another bottle is good for as many again, but the days after are as lucky as ever.
+        player.Change<Situation>(static spent => spent.RemainingCount = 0, Own().SituationId);
+        player.Do(static own => own.Receive(new(CurrencyType.Item, 1, Bottle), Rest.Comes));
+        Assert.Null(player.Ask("/ItemService/ActivateItem3",
+            ("itemId", player.All<OvMainItem>().Find(static item => item.ItemDesignId == Bottle)!.ItemId)).Refusal());
+        Assert.Equal(5, Own().RemainingCount);
+
+        Situation Own() => Assert.Single(player.All<Situation>(), static situation =>
+            situation is { SituationCategory: SituationCategory.User, SituationDesignId: LuckyWednesday });
         void CountWin() => player.Change<OvUser>(static user => user.PVPAttackWins++);
         static bool HasParcel(OvBattle battle) => battle.AttackerWinRewards.Any(static entry => entry.resourceId == Parcel);
     }

@@ -66,13 +66,7 @@ public sealed class RefusedMissionTests
         player.Change<OvShip>(static ship => ship.DestinationStarSystemId = Star);
         player.Change<OvUser>(static user => user.CompletedMissionDesignIds = [.. user.CompletedMissionDesignIds, Stamp]);
         player.Save(new OvUserStarSystem { UserId = player.Id, StarSystemId = Star, ExplorationPercentage = 100 });
-        OvBattle fight = Open();
-        while (fight.MissionEventId != Fight)
-        {
-            player.Change<OvUser>(static user => user.DailyMissionsAttemptedString = "");
-            fight = Open();
-        }
-        player.Change<OvUser>(static user => user.DailyMissionsAttemptedString = "");
+        OvBattle fight = FindFight();
         player.Save(new OvResearch { ResearchDesignId = Scanning.Research, ResearchState = ResearchState.Completed });
         Assert.Null(player.Ask("/BattleService/ScanBattle", ("battleId", fight.BattleId)).Refusal());
         player.Finalise(fight, OutcomeType.DefenderWon, hp: 0);
@@ -96,8 +90,25 @@ public sealed class RefusedMissionTests
         Assert.Empty(player.Get<OvUser>().ServerDailyMissionsAttempted);
         Assert.DoesNotContain(player.All<OvBattle>(), battle => battle.BattleId == fight.BattleId);
 
-        OvBattle Open() => player.Ask("/MissionService/SelectInstantMission3", ("missionDesignId", Door),
-            ("missionEventId", Opened), ("messageId", 0)).Battle();
+        // That happens once a day, or nobody would stay to lose.
+        player.Send("/BattleService/UpdateManualCommands?", FindFight().BattleId, "<UserCommands/>");
+        Assert.EndsWith("so you have retreated.", Unread().Last().MessageString);
+        Assert.Equal(1, player.Get<OvUser>().ServerDailyMissionsAttempted[Door]);
+
+        OvBattle FindFight()
+        {
+            OvBattle found = Open();
+            while (found.MissionEventId != Fight) found = Open();
+            player.Change<OvUser>(static user => user.DailyMissionsAttemptedString = "");
+            return found;
+        }
+
+        OvBattle Open()
+        {
+            player.Change<OvUser>(static user => user.DailyMissionsAttemptedString = "");
+            return player.Ask("/MissionService/SelectInstantMission3", ("missionDesignId", Door),
+                ("missionEventId", Opened), ("messageId", 0)).Battle();
+        }
     }
 
     [Fact]

@@ -136,10 +136,14 @@ public sealed class FoundedFleetTests : IDisposable
                 .Element("User")?.Attribute("Id"));
         int id = Starbase;
         int printer = admiral.See(own => own.World.Player(id).Ship.Rooms.First(static room => room.RoomType == RoomType.Printer).RoomId);
-        Assert.Null(admiral.Ask("/AllianceService/InteractWithStarbaseRoom", ("roomId", printer)).Refusal());
+        Assert.Equal("It is still being printed.", TakePrint());
+        Wait(TimeSpan.FromDays(1));
+        Assert.Null(TakePrint());
         string next = (string)Board(admiral).Attribute("accessToken")!;
         Assert.Equal("Please sign in again.", Steer("/ShipService/GetCurrentResources", helm));
         Work(next);
+
+        string? TakePrint() => admiral.Ask("/AllianceService/InteractWithStarbaseRoom", ("roomId", printer)).Refusal();
     }
 
     [Fact]
@@ -463,6 +467,10 @@ public sealed class FoundedFleetTests : IDisposable
         Assert.Equal($"Gone home, because {other.Get<OvUser>().Name} has left the fleet: {name}.",
             admiral.All<OvMessage>()[^1].MessageString);
         Assert.Equal(0, Post());
+        // Back in the fleet, they can go again at once, but that is still the same day's good deed.
+        Join(other);
+        Assert.Null(other.Ask("/AllianceService/GiveCharacter", ("characterId", lent)).Refusal());
+        Assert.Equal(2, other.Get<OvUser>().CrewDonated);
 
         int Post() => other.See(own => own.Ship.GetCharacterbyCharacterId(lent)!.RoomId);
         OvCharacter[] Guests() => admiral.See(static own => own.Ship.Characters.Where(static member => member.IsBorrowedCrew).ToArray());
@@ -586,6 +594,11 @@ public sealed class FoundedFleetTests : IDisposable
         Assert.Null(other.Ask("/AllianceService/LeaveAlliance").Refusal());
         Assert.Null(other.Finalise(raid, OutcomeType.AttackerWon, hp: 900).Refusal());
         Assert.Contains(other.All<OvMessage>(), letter => letter.ActivityArgument == $"supply:{raid.AttackerWinSupplyResult}");
+
+        // Starbases of neighbors rest as well, whoever comes next.
+        Player third = Captain();
+        third.JoinStarbase();
+        Assert.Contains("just been raided", third.Ask("/BattleService/CreateRaidBattle4", ("allianceId", BorrowedLadders)).Refusal());
     }
 
     [Fact]

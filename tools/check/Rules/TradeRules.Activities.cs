@@ -12,8 +12,6 @@ public sealed partial class TradeRules
 
     private const int DaysInWeek = 7;
 
-    private static readonly string[] newcomerLimits = ["MinTrophiesForRidudivTrading", "MinPurchaseRewardPointsForRidudivTrading"];
-
     private Row[] Live => field ??= [.. data.Rows("LiveOffers")];
 
     private IEnumerable<Offer> ActivityOffers()
@@ -97,8 +95,8 @@ public sealed partial class TradeRules
     private void CheckNewcomers(Report report)
     {
         foreach (Row settings in data.Rows("Settings"))
-            foreach (string limit in newcomerLimits)
-                if (settings.Number(limit) < 1) report.Error(settings, $"without {limit} new captains may give away all they have");
+            if (settings.Number("MinTrophiesForRidudivTrading") < 1)
+                report.Error(settings, "without MinTrophiesForRidudivTrading new captains may give away all they have");
     }
 
     /// <summary>What a task or an offer brings for its activity, in ridudiv.</summary>

@@ -19,7 +19,7 @@ public sealed partial class AdventureSceneController
     private string ManualCommandsString => BattleCommands.Write([.. chosen, .. Fight.Turns.Select(static turn => turn.Serialize())]);
 
     public string? PriceOfClosing => !hasEnded && Fight.BattleCharacterEntities.Count > 0
-        ? "This fight breaks off, and you have to begin it again.".Translate() : null;
+        ? "This fight breaks off. Once a day you can begin it again, after that it counts as a retreat.".Translate() : null;
 
     public void StartAdventure()
     {

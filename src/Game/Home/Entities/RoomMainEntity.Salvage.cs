@@ -73,8 +73,7 @@ public partial class RoomMainEntity
         if (RoomDesign is not { RoomType: RoomType.Printer } design
             || Room is not { RoomStatus: RoomStatus.Normal, CapacityUsed: > 0 } room) return;
         if (AllianceManager.Instance.GetUserFleetCollectionByRoomId(Id) is not { } collection) return;
-        DateTime start = collection.StartDate > room.ManufactureStartDate ? collection.StartDate : room.ManufactureStartDate;
-        if ((My.Now - start).TotalSeconds * design.ManufactureRate <= Production.WholePrint || Pickup != null) return;
+        if (!Production.HasPrinted(room, collection, My.Now) || Pickup != null) return;
         OfferPickup(new ResourceItemMainEntity { type = design.ManufactureType, maximum = 1, Quantity = 1 },
             $"{room.RoomName}PrintedRidudivItem", design.ManufactureType == ItemType.Ridudiv ? "iconCash" : "PrinterCrateClosed");
         resourceObject?.GetOrAdd<PunchAnimator>().StartAnimation(1);

@@ -103,22 +103,23 @@ internal static class UseAnswers
         return new([research, .. SpeedUpAnswers.Hurry(player, research, design.EnhancementValue)]);
     }
 
-    /// <summary>More of the same lasts longer.</summary>
+    /// <summary>More of the same lasts longer. A second one beside it would double each day's luck.</summary>
     private static Reply Begin(Player player, ItemDesign design)
     {
         if (design.SituationDesign is not { } wanted) throw new Refusal(World.Missing);
-        Situation situation = player.All<Situation>().Find(running =>
-            running.Holds(player.Now) && running.SituationDesignId == wanted.SituationDesignId) ?? new()
+        Situation situation = player.All<Situation>().Find(running => running.SituationCategory == SituationCategory.User
+            && running.SituationDesignId == wanted.SituationDesignId && player.Now < running.EndDate) ?? new()
             {
                 SituationDesignId = wanted.SituationDesignId,
                 SituationCategory = SituationCategory.User,
                 UserId = player.Id,
-                RemainingCount = SituationBook.Count(wanted),
                 FromDate = player.Now,
                 EndDate = player.Now,
                 ResetDate = player.Now.Date.AddDays(1),
             };
         situation.EndDate = situation.EndDate.Add(SituationRules.Bottled);
+        // It may have brought all that it can bring today.
+        if (situation.RemainingCount < 1) situation.RemainingCount = SituationBook.Count(wanted);
         player.Save(situation);
         return new();
     }

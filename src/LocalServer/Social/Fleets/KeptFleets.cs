@@ -27,7 +27,12 @@ internal static class KeptFleets
         RequiresApproval = fleet.RequiresApproval,
         DivisionDesignId = FleetBoards.DivisionOf(world, fleet.FleetId),
         Credits = FleetStores.Of(world, fleet.FleetId).Credits,
+        ImmunityDate = FleetStores.Of(world, fleet.FleetId).ImmunityDate,
     };
+
+    /// <summary>How long nobody raids the fleet's starbase again.</summary>
+    public static DateTime ImmunityOf(World world, int id) =>
+        Find(world, id)?.ImmunityDate ?? FleetStores.Of(world, id).ImmunityDate;
 
     /// <summary>The id of the fleet's starbase; 0 without one.</summary>
     public static int StarbaseOf(World world, int id) =>
@@ -38,7 +43,9 @@ internal static class KeptFleets
         OvAlliance kept = FleetNews.ShelfOf(world, fleet.FleetId).Save(Describe(world, fleet));
         if (world.Tables.Find<ReadyShip>(fleet.ShipId) is not { } plan) return kept;
         int supplies = FleetStores.Of(world, fleet.FleetId).SupplyQuantity;
-        StarbaseAnswers.Build(world, kept, plan, plan.ShipName, fleet.StarbaseId).Change(starbase => starbase.Credits = supplies);
+        Player keeper = StarbaseAnswers.Build(world, kept, plan, plan.ShipName, fleet.StarbaseId);
+        keeper.Change(starbase => starbase.Credits = supplies);
+        Prints.KeepRunning(keeper, areOld: true);
         return kept;
     }
 }

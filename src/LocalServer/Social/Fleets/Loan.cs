@@ -7,4 +7,7 @@ public sealed class Loan : OvObject
     [Wire] public DateTime Date { get; set; }
     [Wire] public int CharacterDesignId { get; set; }
     [Wire] public string CharacterName { get; set; } = "";
+
+    /// <summary>They are back, since the player has left that fleet.</summary>
+    [Wire] public bool IsCalledOff { get; set; }
 }

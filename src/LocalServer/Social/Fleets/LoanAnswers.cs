@@ -28,21 +28,32 @@ internal static class LoanAnswers
         member.DeploymentDate = player.Now;
         player.Save(member);
         player.Save(new Loan { Date = player.Now, CharacterDesignId = member.CharacterDesignId, CharacterName = member.CharacterName });
-        OvUser lender = player.Change(static user => user.CrewDonated++);
+        OvUser lender = CountDeed(player);
         // Whoever is at the helm sees them come.
         if (player.World.Find<OvAlliance>(fleet) is { AllianceShipUserId: not 0 and var starbase })
             TakeInGuest(player.World.Player(starbase), Named(Dressed(player).First(own => own.CharacterId == characterId), lender,
                 member.DeploymentDate), 0);
-        TaskBook.Count(player, ObjectiveType.DonateCrew);
         FleetNews.TellOfGift(player, "{0} lends {1} to the fleet for a day.", member.CharacterName);
         return new Reply(lender);
+    }
+
+    /// <summary>Whoever was called home from another fleet has counted for their day. The next one takes their place.</summary>
+    private static OvUser CountDeed(Player player)
+    {
+        if (player.All<Loan>().Find(static loan => loan.IsCalledOff) is { } before)
+        {
+            player.Delete(before);
+            return player.Get<OvUser>();
+        }
+        TaskBook.Count(player, ObjectiveType.DonateCrew);
+        return player.Change(static user => user.CrewDonated++);
     }
 
     /// <summary>The league's ships have copies of the crew, but the fleet gets each person once.</summary>
     private static bool IsLentFromElsewhere(Player player, OvMainCharacter member)
     {
         (int Design, string Name) person = (member.CharacterDesignId, member.CharacterName);
-        return player.All<Loan>().Count(loan => (loan.CharacterDesignId, loan.CharacterName) == person)
+        return player.All<Loan>().Count(loan => !loan.IsCalledOff && (loan.CharacterDesignId, loan.CharacterName) == person)
             >= player.All<OvMainCharacter>().Count(other => other.OwnerShipId == other.ShipId
                 && (other.CharacterDesignId, other.CharacterName) == person);
     }
@@ -115,7 +126,11 @@ internal static class LoanAnswers
     /// <summary>The player leaves the fleet: whom they have lent to it comes back, wherever they help.</summary>
     public static void CallHome(Player lender, int fleet)
     {
-        foreach (Loan loan in lender.All<Loan>()) lender.Delete(loan);
+        foreach (Loan loan in lender.All<Loan>())
+        {
+            loan.IsCalledOff = true;
+            lender.Save(loan);
+        }
         HashSet<int> ships = [];
         foreach (Player aboard in lender.OnAllShips)
         {

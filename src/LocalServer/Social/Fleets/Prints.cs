@@ -18,8 +18,7 @@ internal static class Prints
     {
         OvMainRoom printer = PrintersOf(player).Find(room => room.RoomId == roomId) ?? throw new Refusal(World.Missing);
         UserFleetCollection print = Of(player, printer);
-        if ((player.Now - print.StartDate).TotalSeconds * printer.RoomDesign!.ManufactureRate <= Production.WholePrint)
-            throw new Refusal("It is still being printed.");
+        if (!Production.HasPrinted(printer, print, player.Now)) throw new Refusal("It is still being printed.");
         List<OvObject> received = player.ReceiveAll(print.Rewards, Rest.Comes);
         print.StartDate = print.CollectionDate = player.Now;
         player.Save(print);
@@ -29,14 +28,15 @@ internal static class Prints
     public static IEnumerable<UserFleetCollection> Of(Player player) => PrintersOf(player).Select(printer => Of(player, printer));
 
     /// <summary>Printers never stand still.</summary>
-    public static OvMainShip KeepRunning(Player starbase)
+    /// <param name="areOld">They were there long before anybody looked, so nobody waits for their first print.</param>
+    public static OvMainShip KeepRunning(Player starbase, bool areOld = false)
     {
         IEnumerable<OvMainRoom> idle = starbase.All<OvMainRoom>()
             .Where(static room => room is { RoomType: RoomType.Printer, CapacityUsed: < 1 });
         foreach (OvMainRoom printer in idle)
         {
             printer.CapacityUsed = 1;
-            printer.ManufactureStartDate = default;
+            if (areOld) printer.ManufactureStartDate = default;
             starbase.Save(printer);
         }
         return starbase.Ship;

@@ -42,13 +42,20 @@ internal static class RaidLoot
 
     /// <summary>
     /// What the raid means for those whose starbase it was; its Starlog shows it. The stores of neighbors in the tables are full again by
-    /// the next day.
+    /// the next day, but they have their hours of quiet, too.
     /// </summary>
     public static void Defend(World world, OvBattle battle)
     {
-        if (world.Find<OvUser>(battle.DefendingUserId) is not { UserType: UserType.UserTypeAlliance } starbase) return;
-        Player keeper = world.Player(starbase.Id);
         bool isLost = battle.OutcomeType == OutcomeType.AttackerWon;
+        if (world.Find<OvUser>(battle.DefendingUserId) is not { UserType: UserType.UserTypeAlliance } starbase)
+        {
+            if (!isLost || battle.DefendingOvUser is not { AllianceId: not 0 and var neighbors }) return;
+            Treasury stores = FleetStores.Of(world, neighbors);
+            stores.ImmunityDate = battle.BattleEndDate + quiet;
+            world.Save(stores);
+            return;
+        }
+        Player keeper = world.Player(starbase.Id);
         int lost = isLost ? Math.Min(starbase.Credits, battle.AttackerWinSupplyResult) : 0;
         OvAlliance fleet = FleetStores.OwnerOf(keeper);
         if (isLost)

@@ -19,4 +19,7 @@ public sealed class Treasury : OvObject
 
     /// <summary>Until when the gifts of neighbors have arrived.</summary>
     [Wire] public DateTime GiftDate { get; set; }
+
+    /// <summary>How long nobody raids the starbase of neighbors again.</summary>
+    [Wire] public DateTime ImmunityDate { get; set; }
 }

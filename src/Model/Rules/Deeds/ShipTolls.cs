@@ -18,22 +18,29 @@ public static class ShipTolls
     {
         Lookups game = Lookups.Current;
         ShipDesign hull = ship.ShipDesign!;
-        string homeless = string.Join(", ", HullMove.Plan(ship.OvMainRooms, hull, goal)
-            .Where(static entry => entry is { Place: null, Room.RoomType: not RoomType.Lift })
-            .CountBy(static entry => entry.Room.RoomName)
-            .Select(static entry => entry.Value > 1 ? $"{entry.Key} x{entry.Value}" : entry.Key));
+        int duration = HullWorks.Duration(user, hull, goal);
+        OvMainRoom[] homeless = [.. HullMove.Plan(ship.OvMainRooms, hull, goal)
+            .Where(static entry => entry is { Place: null, Room.RoomType: not RoomType.Lift }).Select(static entry => entry.Room)];
+        string unfinished = Name(homeless.Where(IsUnfinished));
+        string finished = Name(homeless.Where(room => room.ServerRoomStatus != RoomStatus.Building || !IsUnfinished(room)));
         int stored = ship.OvMainRooms.Count(static room => room.ServerRoomStatus == RoomStatus.Inventory);
         string?[] rooms =
         [
-            homeless.Length > 0 ? game.Translate("It has no place for these, and they go to your ship's store: {0}.", homeless) : null,
+            finished.Length > 0 ? game.Translate("It has no place for these, and they go to your ship's store: {0}.", finished) : null,
+            unfinished.Length > 0
+                ? game.Translate("The work on these is called off then, and you get back what it cost: {0}.", unfinished) : null,
             stored > 0 ? game.Translate("{0:# room is|# rooms are} in the store already, until you put them up.", stored) : null,
         ];
         return new()
         {
             Goes = string.Join('\n', rooms.Where(static line => line != null)),
             Binds = game.Translate("The yard needs {0} for it, and nobody can call it off.",
-                game.Duration(HullWorks.Duration(user, hull, goal))),
+                game.Duration(duration)),
         };
+
+        bool IsUnfinished(OvMainRoom room) => !RoomWorks.IsRefit(room) && room.ConstructionTimeRemaining > duration;
+        static string Name(IEnumerable<OvMainRoom> rooms) => string.Join(", ", rooms.CountBy(static room => room.RoomName)
+            .Select(static entry => entry.Value > 1 ? $"{entry.Key} x{entry.Value}" : entry.Key));
     }
 
     /// <summary>A room that is worked on takes no part in battles; the bridge, reactors and the command center do all the same.</summary>

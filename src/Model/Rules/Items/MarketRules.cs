@@ -51,22 +51,26 @@ public static class MarketRules
         Places(seller) == 0 ? "You need a trade permit first. Your laboratory can get one."
         : standing >= Places(seller) ? "Your stall has room for {0} offers. Please wait until something is sold." : null;
 
-    /// <summary>Newcomers trade for gas and minerals alone.</summary>
-    public static bool MayPayWith(CurrencyType currency, OvUser buyer, Setting setting) =>
-        currency != CurrencyType.Ridudiv || !IsNewcomer(buyer, setting);
+    /// <summary>Newcomers trade for gas and minerals alone, until they have bought something in the bank.</summary>
+    public static bool MayPayWith(CurrencyType currency, OvUser buyer, Setting setting) => currency != CurrencyType.Ridudiv
+        || !IsNewcomer(buyer, setting) || buyer.PurchaseRewardPoints >= setting.MinPurchaseRewardPointsForRidudivTrading;
 
     /// <summary>
     /// What newcomers sell for less than it brings is for the neighbors: else one captain could live on the first days of others.
+    /// The bank's packs are no way out, since everybody has the first one.
     /// </summary>
     public static bool IsGivenAway(OvSale sale, ItemDesign goods, OvUser seller, Setting setting) =>
         IsNewcomer(seller, setting) && sale.RidudivValue < AfterTax((int)Math.Min(Worth(goods, sale.Quantity), int.MaxValue), LeastTax);
 
+    /// <summary>Nor do newcomers pay other captains more than the neighbors would.</summary>
+    public static bool IsOverpaid(OvSale sale, ItemDesign goods, OvUser buyer, Setting setting) =>
+        IsNewcomer(buyer, setting) && sale.RidudivValue > Worth(goods, sale.Quantity);
+
     public static bool HasRoomFor(OvMainShip ship, ItemDesign goods, int quantity) =>
         goods.ItemSpace <= 0 || StoreRooms.Lost(ship.TotalItemSpaceUsed, ship.ItemCapacity, quantity, goods.ItemSpace) == 0;
 
-    /// <summary>Somebody who has neither fought nor bought much yet.</summary>
-    public static bool IsNewcomer(OvUser captain, Setting setting) => captain.Trophy < setting.MinTrophiesForRidudivTrading
-        && captain.PurchaseRewardPoints < setting.MinPurchaseRewardPointsForRidudivTrading;
+    /// <summary>Somebody who hasn't fought much yet.</summary>
+    public static bool IsNewcomer(OvUser captain, Setting setting) => captain.Trophy < setting.MinTrophiesForRidudivTrading;
 
     /// <summary>The market's share of a price, in percent.</summary>
     public static int Tax(OvUser seller) => seller.IsVIP ? LeastTax : UsualTax;

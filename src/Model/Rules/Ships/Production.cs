@@ -1,3 +1,4 @@
+using Orvane.Model.Records.Crew;
 using Orvane.Model.Records.Missions;
 using Orvane.Model.Records.Ship;
 using Orvane.Model.Rules.Missions;
@@ -53,6 +54,13 @@ public static class Production
             else tooFew = middle;
         }
         return now.AddSeconds(-enough);
+    }
+
+    /// <summary>The fleet's printer has something for a member. It begins anew when they take it, or when the room is built.</summary>
+    public static bool HasPrinted(OvRoom printer, UserFleetCollection print, DateTime now)
+    {
+        DateTime start = print.StartDate > printer.ManufactureStartDate ? print.StartDate : printer.ManufactureStartDate;
+        return (now - start).TotalSeconds * printer.RoomDesign!.ManufactureRate > WholePrint;
     }
 
     private static int MadeSince(OvRoom room, DateTime start, DateTime date)

@@ -122,10 +122,18 @@ public sealed class EasyMoneyTests : IDisposable
                 other.Do(static own => own.Receive(new(CurrencyType.Item, 1, Parcel), Rest.Comes));
                 Carry(main, IronOre, other, Math.Max(1, other.Get<OvUser>().Credits));
                 if (Carry(other, Parcel, main, 1)) income += main.See(static own => Income(own, $"item:{Parcel}"));
+                Empty(other, IronOre);
+                Empty(main, Parcel);
             }
             foreach (Player trader in others.Append(main)) trader.Clock.Move(TimeSpan.FromDays(1));
         }
         Check(income + main.Get<OvUser>().Credits);
+
+        // A full locker would stop them, too.
+        static void Empty(Player trader, int what) => trader.Do(own =>
+        {
+            foreach (OvMainItem stack in own.All<OvMainItem>().Where(item => item.ItemDesignId == what).ToArray()) own.Delete(stack);
+        });
 
         static bool Carry(Player from, int what, Player to, int price)
         {

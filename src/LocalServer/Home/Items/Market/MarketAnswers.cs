@@ -64,6 +64,9 @@ internal static class MarketAnswers
             throw new Refusal("You can't trade for ridudiv yet.");
         if (!isTraders && MarketRules.IsGivenAway(sale, design, player.World.OwnerOf(sale).Get<OvUser>(), player.World.Setting))
             throw new Refusal("Its seller is new here and asks less than it is worth. Only the neighbors buy from them at that price.");
+        if (!isTraders && MarketRules.IsOverpaid(sale, design, player.Get<OvUser>(), player.World.Setting))
+            throw new Refusal("This costs more than it is worth. You can pay other captains that much once you have {0} trophies.",
+                player.World.Setting.MinTrophiesForRidudivTrading);
         if (!MarketRules.HasRoomFor(player.Ship, design, sale.Quantity)) throw new Refusal("Your locker has no room for this.");
         player.Pay(new(sale.CurrencyType, sale.CurrencyValue), allowConversion);
         // What is bought here can be sold here again: that spends nothing.

@@ -4,6 +4,7 @@ using Orvane.Game.Home.Entities;
 using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Tests.Home.Scene;
 using Orvane.Headless;
+using Orvane.Model.Designs.Rooms;
 using Orvane.Model.Designs.Ships;
 using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Ship;
@@ -54,7 +55,7 @@ public sealed class HullTests
     }
 
     [Fact]
-    public void A_gun_whose_mount_is_gone_waits_whole_in_the_store_and_the_player_reads_of_it()
+    public void A_gun_whose_mount_is_gone_waits_in_the_store_and_what_its_upgrade_cost_comes_back()
     {
         const int Better = 602;
         Player player = Player.Aboard(1);
@@ -63,15 +64,18 @@ public sealed class HullTests
         fifth.ServerRoomStatus = RoomStatus.Upgrading;
         fifth.UpgradeRoomDesignId = Better;
         player.Save(fifth);
+        int minerals = player.See(static own => own.Ship.TotalMinerals);
         LetGrow(player);
 
         HomeShip home = new(player);
         fifth = player.Get<OvMainRoom>(fifth.RoomId);
         Assert.Equal(NewHull, home.Record.ShipDesignId);
-        Assert.Equal((RoomStatus.Inventory, Better, 0), (fifth.ServerRoomStatus, fifth.RoomDesignId, fifth.UpgradeRoomDesignId));
+        Assert.Equal((RoomStatus.Inventory, MiningLaser, 0), (fifth.ServerRoomStatus, fifth.RoomDesignId, fifth.UpgradeRoomDesignId));
         Assert.Equal(4,
             player.All<OvMainRoom>().Count(room => room.RoomDesignId == MiningLaser && room.ServerRoomStatus == RoomStatus.Normal));
-        Assert.Contains("Mining Laser Lv.2", Assert.Single(player.All<OvMessage>()).MessageString);
+        Assert.Equal(minerals + player.See(static own => own.World.Get<RoomDesign>(Better).MineralCost),
+            player.See(static own => own.Ship.TotalMinerals));
+        Assert.Contains(player.All<OvMessage>(), static letter => letter.MessageString.EndsWith("called off: Mining Laser Lv.2."));
     }
 
     [Fact]
