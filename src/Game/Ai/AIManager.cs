@@ -9,11 +9,15 @@ public sealed partial class AIManager : DesignManager<AIManager>
     private readonly DesignTable<ConditionTypeDesign> conditions;
     private readonly DesignTable<ActionTypeDesign> actions;
 
-    /// <summary>Whose orders can be pasted: the records themselves, not copies.</summary>
-    public OvCharacter? CopiedOvCharacter { get; set; }
+    /// <summary>Whose orders can be pasted: the records themselves, not copies. Whoever has left the ship has none to give.</summary>
+    public OvCharacter? CopiedOvCharacter
+    {
+        get => field != null && My.Ship.GetCharacterbyCharacterId(field.CharacterId) != null ? field : null;
+        set;
+    }
 
-    public OvRoom? CopiedOvRoom { get; set; }
-    public OvItem? CopiedItem { get; set; }
+    public OvRoom? CopiedOvRoom { get => field != null && My.Ship.HasRoom(field.RoomId) ? field : null; set; }
+    public OvItem? CopiedItem { get => field is { Quantity: > 0 } ? field : null; set; }
 
     public AIManager()
     {

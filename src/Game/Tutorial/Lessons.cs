@@ -63,7 +63,7 @@ internal static class Lessons
         new(TutorialStep.TapBedroomProfileButton, "roomUpgradeButton", TutorialType.Tap, "CLICK to see what the room can become.")
             { IsPossible = IsBedroomChosen },
         new(TutorialStep.DescripUpgradeBedroom, "roomMenuUpgradeRoomButton", TutorialType.Wait,
-            "Every room can be upgraded. It rests meanwhile. The workers don't."),
+            "Nearly every room can be upgraded. Most rest meanwhile. The workers don't."),
         new(TutorialStep.TapUpgradeBedRoom, "roomMenuUpgradeRoomButton", TutorialType.Tap, "CLICK to upgrade, then CLICK the price.")
             { Way = ["roomUpgradeButton", "roomMenuUpgradeRoomButton", Buy] },
         new(TutorialStep.WaitBedroomUpgrade, Rush, TutorialType.Tap, "It's only a shelf that has to move. CLICK to rush.")

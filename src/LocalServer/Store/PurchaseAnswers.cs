@@ -24,6 +24,7 @@ internal static class PurchaseAnswers
         if (offers.Limited.Quantity > 0 && !PurchaseLimits.AllowGoods(player.Ship, goods, offers.Limited.Quantity))
             throw new Refusal("You have as many as you can have. Others want some, too.");
         offers.SellLimited(player);
+        if (goods.resourceType == CurrencyType.Character) TaskBook.Count(player, ObjectiveType.RecruitCrew);
         OvObject[] changed = [player.Pay(offers.Limited.PriceEntry), player.Receive(goods, Rest.Comes)];
         return Reply.Of(player, changed);
     }

@@ -160,6 +160,10 @@ public sealed class OrderTests(SharedGame shared) : IClassFixture<SharedGame>
         Assert.Equal("Pasted", Visit.Game.TextOf("pasteText"));
         Visit.Game.ClickThrough("nextEntity", "previousEntity");
         Assert.Equal(("Copy Orders", "Paste Orders"), (Visit.Game.TextOf("copyText"), Visit.Game.TextOf("pasteText")));
+        // Whoever has left the ship takes their orders along.
+        Visit.Do(static () => My.Ship.RemoveCharacterToShip(AIManager.Instance.CopiedOvCharacter!.CharacterId));
+        Visit.Game.ClickThrough("nextEntity", "nextEntity");
+        Assert.False(Visit.Game.IsShown("pasteButton"));
     }
 
     [Fact]

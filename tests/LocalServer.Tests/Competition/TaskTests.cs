@@ -1,6 +1,7 @@
 using Orvane.Headless;
 using Orvane.LocalServer;
 using Orvane.Model.Designs.Missions;
+using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Progress;
 using Orvane.Model.Rules.Competition;
 using Orvane.Model.Shared.Enums;
@@ -29,5 +30,25 @@ public sealed class TaskTests
         });
         player.Clock.Move(TimeSpan.FromDays(days));
         Assert.Equal(isThere, player.Ask("/TaskService/CollectTaskCompletion", ("taskDesignId", id)).Refusal() == null);
+    }
+
+    [Fact]
+    public void Whoever_is_hired_for_money_or_points_is_recruited()
+    {
+        const int Referee = 2001;
+        Player player = Player.AtHome(6);
+        player.Change<OvUser>(static user => (user.Credits, user.TournamentRewardPoints) = (1000, 1000));
+        while (player.See(static own => new DailyOffers(own.World).Limited.GoodsEntry) is not { resourceType: CurrencyType.Character })
+            player.Clock.Move(TimeSpan.FromDays(1));
+        int offered = player.See(static own => new DailyOffers(own.World).Limited.GoodsEntry.resourceId);
+        int before = Recruited();
+        Assert.Null(player.Ask("/UserService/PurchaseCatalog2", ("argument", offered)).Refusal());
+        Assert.Equal(before + 1, Recruited());
+        Assert.Null(player.Ask("/RewardService/BuyReward2", ("rewardDesignId", Referee)).Refusal());
+        Assert.Equal(before + 2, Recruited());
+
+        int Recruited() => player.See(static own => TaskBook.Of(own)
+            .Find(task => own.World.Get<TaskDesign>(task.TaskDesignId) is
+                { TaskCategory: TaskCategory.BattlePassSeason, ObjectiveType: ObjectiveType.RecruitCrew })!.ProgressValue);
     }
 }

@@ -52,6 +52,7 @@ public abstract partial class BaseChannelSDK : Component
     public void SwitchAccount()
     {
         ClearCache();
+        NotificationController.Instance().CancelAllNotifications();
         GameController.ReloadGame(true);
     }
 

@@ -80,6 +80,7 @@ public sealed partial class GeneralSettingsTab : SerializableSettingTab
     public void ChangeAccount()
     {
         BaseChannelSDK.Instance.Logout();
+        NotificationController.Instance().CancelAllNotifications();
         GameController.ReloadGame(true);
     }
 

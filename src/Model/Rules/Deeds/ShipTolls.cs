@@ -43,12 +43,15 @@ public static class ShipTolls
             .Select(static entry => entry.Value > 1 ? $"{entry.Key} x{entry.Value}" : entry.Key));
     }
 
-    /// <summary>A room that is worked on takes no part in battles; the bridge, reactors and the command center do all the same.</summary>
+    /// <summary>
+    /// A room that is worked on takes no part in battles; the bridge, reactors and the command center do all the same, and bunks and stores
+    /// hold as much as before.
+    /// </summary>
     public static Toll WorkOn(RoomDesign room, int seconds)
     {
         Lookups game = Lookups.Current;
         string time = game.Duration(seconds);
-        bool goesOn = room.RoomType is RoomType.Bridge or RoomType.Reactor or RoomType.Command;
+        bool goesOn = room.RoomType is RoomType.Bridge or RoomType.Reactor or RoomType.Command or RoomType.Bedroom or RoomType.Storage;
         return new() { Binds = goesOn ? time : game.Translate("Rests for {0}", time) };
     }
 

@@ -1,4 +1,5 @@
 using System.Text.RegularExpressions;
+using Orvane.Game.Engine.Config.Notifications;
 using Orvane.Game.Engine.Menus;
 using Orvane.Game.Engine.Menus.Input;
 using Orvane.Game.Net.Account;
@@ -264,6 +265,12 @@ public sealed class AccountTests
         home.Await(() => home.IsShown("AlertPanel(Clone)"));
         Do(user => user.LoginExistingAccount(own, Password, Hear));
         Assert.Equal("Address or password is wrong. Please try again.", heard[^1]);
+        // The next captain hears nothing about this one's crew.
+        home.Do(static () => NotificationController.Instance()
+            .SendNotification("Training", "Una is ready.", My.DeviceTime.AddDays(1), NotificationType.Training, 7));
+        home.ClickThrough("AlertPanel(Clone)/button");
+        home.Do(static () =>
+            Assert.Empty(((NotificationSchedule)NotificationController.Instance().currentNotificationHandler!).Reminders));
     }
 
     [Fact]

@@ -164,6 +164,7 @@ internal sealed class Market(World world)
         seller.Save(sale);
         OvMainItem stack = seller.Find<OvMainItem>(sale.ItemId) ?? new() { ItemDesignId = sale.ItemDesignId, ShipId = sale.SellerShipId };
         stack.Quantity += sale.Quantity;
+        if (DesignOf(sale).IsInLocker) stack.IsNew = true;
         seller.Save(stack);
         Inbox.TellOfIncome(seller,
             $"Nobody wanted to buy {sale.Quantity} {DesignOf(sale).ItemDesignName} at your price. All of it is back with your items, beside the shop.",

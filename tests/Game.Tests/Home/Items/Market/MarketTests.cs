@@ -164,6 +164,7 @@ public sealed class MarketTests
         seller.Clock.Move(TimeSpan.FromDays(1));
         seller.Ask("/UserService/HeartBeat4");
         Assert.Equal((SaleStatus.Expired, 5), (seller.All<OvSale>()[1].SaleStatus, Kept(seller)));
+        Assert.True(seller.Get<OvMainItem>(ore.ItemId).IsNew);
     }
 
     [Fact]
