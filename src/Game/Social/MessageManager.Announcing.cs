@@ -6,16 +6,13 @@ namespace Orvane.Game.Social;
 public sealed partial class MessageManager
 {
     /// <summary>The action runs whatever comes of it.</summary>
-    public void sendAllianceAnnouncementMessage(string message, int toAllianceId, bool sendPushNotification, Action? endAction) =>
+    public void sendAllianceAnnouncementMessage(string message, int toAllianceId, bool sendPushNotification,
+        Action<Outcome>? endAction) =>
         Send(Request.Post("/MessageService/SendAllianceAnnouncementMessage").Authorized()
             .With(new SendAllianceAnnouncementMessageRequestApi
             {
                 Message = message,
                 AllianceId = toAllianceId,
                 IsPushNotification = sendPushNotification,
-            }), ended =>
-            {
-                TellFailure(ended);
-                endAction?.Invoke();
-            }, static reply => reply.Keep());
+            }), TellFailure + endAction, TakeSent);
 }

@@ -75,7 +75,7 @@ internal static class FleetBoards
     private static OvAlliance Show(World world, Fleet fleet, List<OvUser> members)
     {
         OvAlliance shown = KeptFleets.Find(world, fleet.FleetId)?.Copy() ?? KeptFleets.Describe(world, fleet);
-        shown.AllianceDescription = world.Say(shown.AllianceDescription);
+        shown.AllianceDescription = KeptFleets.DescriptionOf(world, shown);
         return SumUp(world, shown, members);
     }
 

@@ -18,7 +18,7 @@ public sealed class Refusal(string message, ErrorCode code = ErrorCode.NoError) 
         this.values = values;
     }
 
-    public ErrorCode Code { get; } = code;
+    public ErrorCode Code { get; init; } = code;
 
     /// <summary>The same in the language of the one who asks there.</summary>
     internal Refusal In(World world) => new(world.Say(sentence, values), Code);

@@ -27,7 +27,8 @@ internal static class FriendAnswers
         // A search for nobody in particular finds some, never all.
         if (name.Length == 0)
             return new Reply().With("Users", People.All(world).OrderByDescending(static user => user.LastLoginDate).Take(MostSuggested));
-        return new Reply().With("Users", People.All(world).Where(user => user.Name.Contains(name, StringComparison.OrdinalIgnoreCase))
+        return new Reply().With("Users", People.All(world)
+            .Where(user => NeighborNames.IsCalled(world, user.Name, known => known.Contains(name, StringComparison.OrdinalIgnoreCase)))
             .OrderBy(user => user.Name.Length).ThenBy(user => user.Name, StringComparer.Ordinal).Take(MostFound));
     }
 

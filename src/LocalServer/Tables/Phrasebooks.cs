@@ -47,8 +47,11 @@ internal sealed class Phrasebooks(string folder)
         string said = Say(text, language);
         return values.Length == 0 ? said
             : string.Format(FormatOf(language), said,
-                [.. values.Select(value => value is string name ? Say(name, language) : value)]);
+                [.. values.Select(value => value is string name ? Name(name, language) : value)]);
     }
+
+    /// <summary>A value of a sentence. Unless it is a row's, its braces are letters: a player may have written them.</summary>
+    private string Name(string value, string language) => filled.ContainsKey(value) ? Say(value, language) : Find(value, language);
 
     /// <summary>
     /// A story's pages, each with the picture in front of it: "[crew/portrait/x]Somebody: Hello.|..." Any other text is one page.

@@ -45,5 +45,6 @@ public static class Names
         ? Lookups.Current.Translate("This is more than fits on a name tag. Please choose a shorter one.") : Refuse(ColorCodes.Remove(text));
 
     private static bool IsAllowed(Rune letter) => Rune.IsLetterOrDigit(letter)
-        || Rune.GetUnicodeCategory(letter) == UnicodeCategory.NonSpacingMark || " -'.".Contains(letter.ToString());
+        || Rune.GetUnicodeCategory(letter) is UnicodeCategory.NonSpacingMark or UnicodeCategory.SpacingCombiningMark
+        || " -'.".Contains(letter.ToString());
 }

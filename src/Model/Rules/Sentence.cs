@@ -67,14 +67,18 @@ public static partial class Sentence
     public static IEnumerable<string> NamesIn(string text) =>
         text.Contains('{') ? Places().Matches(text).Select(static place => place.Groups["name"].Value) : [];
 
+    /// <summary>
+    /// A word in braces that is no rule is a fault in a row. Elsewhere somebody may have written it, so it stays as it is.
+    /// </summary>
     /// <param name="row">The <see cref="ValuesFor"/> the text, if it belongs to a row.</param>
     public static string Fill(string text, IFormatProvider language, IReadOnlyDictionary<string, string>? row = null) =>
         !text.Contains('{') ? text : Places().Replace(text, place =>
         {
             string name = place.Groups["name"].Value;
-            object value = row != null && row.TryGetValue(name, out string? written) ? Readings[place.Groups["reading"].Value](written)
+            object? value = row != null && row.TryGetValue(name, out string? written) ? Readings[place.Groups["reading"].Value](written)
                 : Rules.TryGetValue(name, out Func<object>? rule) ? rule()
-                : throw new FormatException($"\"{text}\" asks for {name}, which nobody knows.");
+                : row == null ? null : throw new FormatException($"\"{text}\" asks for {name}, which nobody knows.");
+            if (value == null) return place.Value;
             // Whole numbers have signs between their thousands.
             if (value is double number) value = number % 1 == 0 ? (int)number : (object)Math.Round(number, 1);
             return string.Format(language, $"{{0{place.Groups["format"].Value}}}", value);

@@ -69,6 +69,8 @@ public sealed class TranslationTests
         Assert.Equal("Geliehene Leitern", (string?)fleet.Attribute("AllianceName"));
         Assert.Contains("Hulm der Vorbereitete", player.Ask("/AllianceService/ListUsers2", ("allianceId", 2), ("skip", 0),
             ("take", 99)).ToString());
+        Assert.Contains("Hulm der Vorbereitete",
+            player.Ask("/UserService/SearchUsers", ("searchString", "vorbereitete"), ("languageKey", "de")).ToString());
         Assert.Equal("Lou", player.Get<OvMainCharacter>(crew[^1].CharacterId).CharacterName);
     }
 

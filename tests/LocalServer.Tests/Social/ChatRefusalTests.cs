@@ -67,6 +67,8 @@ public sealed class ChatRefusalTests
     [InlineData(true, "<color=red>Hello", "<color=red>Hello</color>")]
     [InlineData(true, "Hello</color> <b>you", "Hello <b>you")]
     [InlineData(false, "<color=red>Hello</color>", "Hello")]
+    [InlineData(true, "<co</color>lor=red>Hello", "<color=red>Hello</color>")]
+    [InlineData(false, "<co<co</color>lor=red>lor=red>Hello", "Hello")]
     public void Only_members_color_what_they_say(bool isMember, string typed, string heard)
     {
         player.Change<OvUser>(user => user.VipExpiryDate = isMember ? player.Now.AddDays(1) : default);

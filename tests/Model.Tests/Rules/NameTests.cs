@@ -7,6 +7,7 @@ public sealed class NameTests
 {
     [Theory]
     [InlineData("  Åse   O'Brien-Łuk Jr. ", null)]
+    [InlineData("प्रिया शर्मा", null)]
     [InlineData("   ", "Please type a name.")]
     [InlineData("Twenty-four letters fit.", null)]
     [InlineData("Twenty-five letters don't.", "A name has up to 24 letters. Please choose a shorter one.")]

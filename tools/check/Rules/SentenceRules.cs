@@ -79,8 +79,12 @@ public static partial class SentenceRules
         {
             foreach (string file in FilesOf(folder, files).Where(static file => !Array.Exists(unread, file.Contains)))
                 foreach ((int number, string line) in File.ReadLines(file).Index().Where(static line => !Remark().IsMatch(line.Item)))
-                    foreach (Match text in texts.Matches(line).Where(text => !english.ContainsKey(read(text.Groups["text"].Value))))
-                        FindTyped(file, number + 1, text.Groups["text"].Value, report);
+                    foreach (Match text in texts.Matches(line))
+                    {
+                        string written = text.Groups["text"].Value;
+                        if (!english.ContainsKey(read(written))) FindTyped(file, number + 1, written, report);
+                        if (text.Index == 0 || line[text.Index - 1] != '$') FindUnknown(file, number + 1, written, report);
+                    }
         }
     }
 
@@ -113,11 +117,22 @@ public static partial class SentenceRules
         foreach (string typed in TypedIn(text)) report.Fault(file, line, $"\"{typed}\" is typed: {SaidByPlace}");
     }
 
+    /// <summary>Where no row has it, the game takes a word in braces that is no rule for somebody's own and shows it.</summary>
+    private static void FindUnknown(string file, int line, string text, Report report)
+    {
+        foreach (string name in Sentence.NamesIn(text).Where(static name => !Sentence.Rules.ContainsKey(name)))
+            report.Fault(file, line, $"\"{text}\" asks for {name}, which nobody knows");
+    }
+
     /// <summary>Each language says the same values as English.</summary>
     private static void CheckText(string file, XElement text, string english, Report report)
     {
         int line = ((IXmlLineInfo)text).LineNumber;
-        if (file == English) FindTyped(file, line, text.Value, report);
+        if (file == English)
+        {
+            FindTyped(file, line, text.Value, report);
+            FindUnknown(file, line, text.Value, report);
+        }
         else if (!Sentence.NamesIn(english).ToHashSet().SetEquals(Sentence.NamesIn(text.Value)))
             report.Fault(file, line, $"\"{english}\" has other values here");
     }

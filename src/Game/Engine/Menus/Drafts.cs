@@ -10,16 +10,23 @@ public static class Drafts
 
     /// <param name="about">To whom or what the words belong: each has a draft of its own.</param>
     /// <param name="usual">What stands in the field before anybody writes.</param>
-    public static void KeepDraft(this TextField field, Func<(string Kind, int Id)> about, Func<string>? usual = null)
+    /// <returns>To be called when the words have arrived: the field begins with the usual ones again.</returns>
+    public static Action KeepDraft(this TextField field, Func<(string Kind, int Id)> about, Func<string>? usual = null)
     {
         (int, (string, int)) shown = default;
-        field.Follow(() => (Key: (Player, about()), Usual: usual?.Invoke() ?? ""), now =>
+        int arrived = 0;
+        field.Follow(() => (Key: (Player, about()), Usual: usual?.Invoke() ?? "", arrived), now =>
         {
             shown = now.Key;
             field.Value = kept.Value.GetValueOrDefault(shown, now.Usual);
             Keep(shown, field.Value, now.Usual);
         });
         field.Follow(() => field.Value, text => Keep(shown, text, usual?.Invoke() ?? ""));
+        return () =>
+        {
+            kept.Value.Remove(shown);
+            arrived++;
+        };
     }
 
     /// <summary>Words that could not be sent, to somebody else than whom the player talks to now.</summary>

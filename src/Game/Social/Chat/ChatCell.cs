@@ -21,13 +21,15 @@ public abstract class ChatCell : ListRow<OvMessage>
     /// <summary>Old messages do not tell their exact age.</summary>
     protected virtual bool shouldCapTime => true;
 
+    /// <summary>What somebody has written is read as it stands, what the game says for them in the reader's language.</summary>
+    public static string WordsOf(OvMessage message) => message.ActivityType == ActivityType.FriendRequestAccept
+        ? message.MessageString.Translate() : message.MessageString.WithColors();
+
     protected override void Fill(OvMessage record)
     {
         bool isOurs = record.MessageType == MessageType.System;
         usernameText.Value = isOurs ? record.UserName : record.UserName.WithoutMarks();
-        messageText.Value = isOurs ? record.MessageString
-            : record.ActivityType == ActivityType.FriendRequestAccept
-                ? record.MessageString.Translate() : record.MessageString.WithColors();
+        messageText.Value = isOurs ? record.MessageString : WordsOf(record);
         Show(badgeIcon, LeagueManager.Instance.GetLeagueForTrophyCount(record.Trophy)?.BackgroundSpriteId ?? 0);
         Show(badgeUserIcon, record.UserSpriteId);
         Show(allianceIcon, record.AllianceSpriteId);

@@ -24,7 +24,7 @@ public sealed partial class AllianceMenuPanel
             allianceIcon.SetPicture(SpriteManager.Instance.GetSpriteById(fleet.AllianceSpriteId));
             allianceNameText.Value = fleet.AllianceName.WithoutMarks();
             descriptionText.Value = fleet.AllianceDescription.Length == 0
-                ? "Nobody has described this fleet yet. It could be anything.".Translate() : fleet.AllianceDescription.WithoutMarks();
+                ? "Nobody has described this fleet yet. It could be anything.".Translate() : fleet.AllianceDescription.WithColors();
         });
         Follow(() => (fleet.Credits, fleet.Ranking, fleet.MinTrophyRequired, fleet.MinScoreContribution,
             fleet.RequiresApproval, fleet.NumberOfMembers), _ =>
@@ -50,7 +50,7 @@ public sealed partial class AllianceMenuPanel
             announcementButton.Interactable = announcementIcon.Active = now.IsLeader;
             announcementText.Value = isEmpty
                 ? $"+ {"Make an announcement".Translate()}"
-                : $"<color=aqua>{"Announcement".Translate()}:</color> {now.Text.WithoutMarks()}";
+                : $"<color=aqua>{"Announcement".Translate()}:</color> {now.Text.WithColors()}";
             announcementText.Align = new(isEmpty ? 0.5f : 0, 0.5f);
             announcementText.Color = isEmpty ? new(0.5f, 0.5f, 0.5f) : Color.White;
         });

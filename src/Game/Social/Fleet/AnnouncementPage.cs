@@ -6,19 +6,21 @@ public sealed class AnnouncementPage : Component
     private TextField announcementField = null!;
     private Toggle pushToggle = null!;
     private OvAlliance fleet = new();
+    private Action forgetDraft = null!;
 
     public void Show(OvAlliance told) => fleet = told;
 
-    protected override void Start() => announcementField.KeepDraft(() => ("announcement", fleet.AllianceId),
+    protected override void Start() => forgetDraft = announcementField.KeepDraft(() => ("announcement", fleet.AllianceId),
         () => fleet.LatestAllianceAnnouncement?.MessageString ?? "");
 
     /// <summary>An empty announcement takes back the last one.</summary>
     private void ConfirmAnnouncementEdit()
     {
         AlertController.ShowWaitPanel();
-        MessageManager.Instance.sendAllianceAnnouncementMessage(announcementField.Value, fleet.AllianceId, pushToggle.IsOn, () =>
+        MessageManager.Instance.sendAllianceAnnouncementMessage(announcementField.Value, fleet.AllianceId, pushToggle.IsOn, ended =>
         {
             AlertController.HideWaitPanel();
+            if (ended.Succeeded) forgetDraft();
             if (this.Exists()) Object.GetAbove<AllianceMenuPanel>()!.ShowMainPanel();
         });
     }

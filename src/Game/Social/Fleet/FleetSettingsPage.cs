@@ -11,6 +11,8 @@ public sealed class FleetSettingsPage : Component
     private SceneObject form = null!, badgeSelectionsPanel = null!;
     private ScrollList badgeList = null!;
 
+    private Action forgetDraft = null!;
+
     /// <summary>The rules as they were when the page was opened.</summary>
     private OvAlliance fleet = new();
 
@@ -34,7 +36,7 @@ public sealed class FleetSettingsPage : Component
     }
 
     protected override void Start() =>
-        descriptionField.KeepDraft(() => ("description", fleet.AllianceId), () => fleet.AllianceDescription);
+        forgetDraft = descriptionField.KeepDraft(() => ("description", fleet.AllianceId), () => fleet.AllianceDescription);
 
     private void ShowChoices()
     {
@@ -80,10 +82,14 @@ public sealed class FleetSettingsPage : Component
         if (ReadNumber(minTrophyField) is { } trophies && trophies != fleet.MinTrophyRequired) wish.MinTrophyRequired = trophies;
         if (ReadNumber(minScoreField) is { } score && score != fleet.MinScoreContribution) wish.MinScoreContribution = score;
         if (editAllianceIsPrivate != fleet.RequiresApproval) wish.RequiresApproval = editAllianceIsPrivate;
-        AllianceManager.Instance.UpdateAlliance(wish, this.WaitThen(() => Object.GetAbove<AllianceMenuPanel>()!.Change(wish)));
+        AllianceManager.Instance.UpdateAlliance(wish, this.WaitThen(() =>
+        {
+            forgetDraft();
+            Object.GetAbove<AllianceMenuPanel>()!.Change(wish);
+        }));
     }
 
-    /// <summary>What is no number changes nothing.</summary>
+    /// <summary>What is no number changes nothing. Of one below zero the server says what is wrong.</summary>
     private static int? ReadNumber(TextField field) =>
-        int.TryParse(field.Value, NumberStyles.None, CultureInfo.InvariantCulture, out int number) ? number : null;
+        int.TryParse(field.Value, NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out int number) ? number : null;
 }

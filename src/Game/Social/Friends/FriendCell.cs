@@ -1,3 +1,5 @@
+using Orvane.Game.Social.Chat;
+
 namespace Orvane.Game.Social.Friends;
 
 /// <summary>A friend, what was said last, and how much the player has not read yet.</summary>
@@ -18,7 +20,7 @@ public sealed class FriendCell : ListRow<OvFriend>
         {
             FriendType.Invited => "Pending Approval...".Translate(),
             FriendType.Unfriended => "Friend Request Declined".Translate(),
-            _ => MessageManager.Instance.GetLastPrivateMessageOfAFriend(record.FriendUserId)?.MessageString.WithColors().Translate() ?? "",
+            _ => MessageManager.Instance.GetLastPrivateMessageOfAFriend(record.FriendUserId) is { } last ? ChatCell.WordsOf(last) : "",
         };
         unreadIcon.ShowCount(unreadText, record.UnreadMessages);
     }

@@ -56,7 +56,7 @@ internal static class SignInAnswers
         bool isTrusted = device.RefreshId == World.IdOf(login.RefreshToken);
         if (user.AuthenticationType == AuthenticationType.JWT
             && (!isTrusted || player.Now > lastSeen + longestTrust && player.Now > device.TrustDate + longestTrust))
-            throw new Refusal(user.Email, ErrorCode.AuthenticationJWTFailed);
+            throw new Refusal("{0}", user.Email) { Code = ErrorCode.AuthenticationJWTFailed };
         if (login.Signal)
         {
             player.Save(user);

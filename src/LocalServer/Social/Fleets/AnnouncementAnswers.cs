@@ -21,7 +21,7 @@ internal static class AnnouncementAnswers
         SpeechCheck.CheckVoice(user);
         if (wish.Message.Length > (int)TextLimit.Notice)
             throw new Refusal("An announcement has up to {0} letters. Please write a shorter one.", (int)TextLimit.Notice);
-        string text = wish.Message.Trim();
+        string text = ColorCodes.Allow(wish.Message.Trim(), user);
         if (text.Count('\n') >= MostLines) throw new Refusal("An announcement has up to {0} lines. Please write a shorter one.", MostLines);
         if (wish.IsPushNotification && text.Length > 0) Write(player, user, text);
         return new(FleetNews.Tell(player.World, user.AllianceId, user,
@@ -34,6 +34,6 @@ internal static class AnnouncementAnswers
         IEnumerable<OvUser> listeners = Members.Of(player.World, user.AllianceId)
             .Where(member => member.IsMember() && member.Id != player.Id && !People.IsNeighbor(player.World, member.Id)).ToArray();
         foreach (OvUser member in listeners)
-            Inbox.Tell(player.World.Player(member.Id), $"{user.AllianceName}: {text}");
+            Inbox.Tell(player.World.Player(member.Id), $"{user.AllianceName}: {new GivenName(ColorCodes.KeepColors(text))}");
     }
 }

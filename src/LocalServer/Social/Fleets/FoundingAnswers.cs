@@ -59,7 +59,9 @@ internal static class FoundingAnswers
             throw new Refusal("Only the admiral can change what members have to give.");
         CheckRules(world, allianceSpriteId, minTrophyRequired, minScoreContribution);
         bool hasNewBadge = fleet.AllianceSpriteId != allianceSpriteId;
-        fleet.AllianceDescription = allianceDescription.Trim();
+        // Whoever changes something else sends it back as they have read it.
+        string description = allianceDescription.Trim();
+        if (description != KeptFleets.DescriptionOf(world, fleet)) fleet.AllianceDescription = ColorCodes.Allow(description, user);
         fleet.AllianceCountryCode = allianceCountryCode;
         fleet.AllianceSpriteId = allianceSpriteId;
         fleet.MinTrophyRequired = minTrophyRequired;

@@ -34,6 +34,11 @@ internal static class KeptFleets
     public static DateTime ImmunityOf(World world, int id) =>
         Find(world, id)?.ImmunityDate ?? FleetStores.Of(world, id).ImmunityDate;
 
+    /// <summary>As its reader reads it: what the tables say in their language, what a leader has written as it stands.</summary>
+    public static string DescriptionOf(World world, OvAlliance fleet) =>
+        world.Tables.Find<Fleet>(fleet.AllianceId)?.AllianceDescription == fleet.AllianceDescription
+            ? world.Say(fleet.AllianceDescription) : fleet.AllianceDescription;
+
     /// <summary>The id of the fleet's starbase; 0 without one.</summary>
     public static int StarbaseOf(World world, int id) =>
         Find(world, id)?.AllianceShipUserId ?? world.Tables.Find<Fleet>(id)?.StarbaseId ?? 0;

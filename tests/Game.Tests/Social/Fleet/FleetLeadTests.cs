@@ -67,6 +67,15 @@ public sealed class FleetLeadTests : IDisposable
         Assert.Equal("Tea at four", game.Named("announcementField").Get<TextField>()!.Value);
         game.ClickThrough("announceButton");
         Assert.Contains("Tea at four", game.TextOf("announcementStrip"));
+        // What has been sent is no draft any more: the field has what another leader has said since.
+        game.Do(static () => MessageManager.Instance.AddNewMessage(new()
+        {
+            MessageId = int.MaxValue, MessageType = MessageType.Alliance, ActivityType = ActivityType.AllianceAnnouncement,
+            AllianceId = My.User.AllianceId, MessageString = "Tea at five", MessageDate = My.Now,
+        }, isPusher: false));
+        game.Run(0.5f);
+        game.ClickThrough("announcementButton");
+        Assert.Equal("Tea at five", game.Named("announcementField").Get<TextField>()!.Value);
 
         void OpenAnnouncement()
         {

@@ -185,6 +185,12 @@ public sealed class SharedFleetTests
         });
         admiral.Do(static () => HeartbeatManager.Instance.CheckHeartbeat(null));
         admiral.Game.Run(2);
+        admiral.Game.Named("minTrophyField").Get<TextField>()!.Value = "-5";
+        admiral.Game.Click("updateButton");
+        admiral.Game.Settle(1);
+        Assert.Equal("Nobody can have less than nothing.", admiral.Game.TextOf("AlertPanel(Clone)/message"));
+        admiral.Game.Click("AlertPanel(Clone)/button");
+        admiral.Game.Run(0.5f);
         admiral.Game.Named("minTrophyField").Get<TextField>()!.Value = "5";
         admiral.Game.Click("updateButton");
         admiral.Game.Settle(1);

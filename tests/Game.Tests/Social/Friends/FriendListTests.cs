@@ -32,13 +32,14 @@ public sealed class FriendListTests
             foreach (int minute in new[] { 1, 5, 58, 65, 68 })
                 MessageManager.Instance.AddNewMessage(new()
                 {
-                    MessageId = id++, MessageType = MessageType.Private, UserId = 4, ToUserId = My.User.Id, MessageString = $"{minute}",
-                    MessageDate = hour.AddMinutes(minute),
+                    MessageId = id++, MessageType = MessageType.Private, UserId = 4, ToUserId = My.User.Id,
+                    MessageString = $"{{Hi}} {{Turns}} {minute}", MessageDate = hour.AddMinutes(minute),
                 }, isPusher: false);
             ChatMenuPanel.Open()!.ShowTab((int)ChatMenuTab.Friends, playSound: false);
         });
         Game.Run(1);
         Assert.Equal([4, 3, 2, 1], Friends());
+        Assert.Equal("{Hi} {Turns} 68", visit.Ask(() => Cells().First().lastPrivateMessage.Value));
         visit.Do(() => Game.Stage.FindAll<FriendCell>().Single(static cell => cell.Object.IsShown && cell.Record.FriendUserId == 4).Pick());
         Game.Run(0.5f);
         Assert.Equal([4, 3, 2, 1], Friends());
