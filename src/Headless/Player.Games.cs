@@ -144,7 +144,8 @@ public sealed partial class Player
 
     private Bench SwitchOn()
     {
-        Bench bench = new(TestServer.Shipped, Clock, Data ?? new MemoryFiles(), typeof(SimpleManager).Assembly);
+        Bench bench = new(TestServer.Shipped, Clock, Data ?? new MemoryFiles(), typeof(SimpleManager).Assembly)
+            { Late = server == null ? null : () => server.Late };
         bench.Do(() =>
         {
             Configuration.Begin(Deployment.At(Address, server?.IsRegional == true));

@@ -13,7 +13,8 @@ public sealed class RestartingServer : IDisposable
     private readonly List<TimeProvider> clocks = [];
     private readonly ConcurrentDictionary<string, bool> asked = new();
     private readonly ServerOptions options;
-    private bool isStopped;
+    private volatile bool isStopped;
+    private int late;
 
     /// <param name="others">Has answers of others who can't be asked here.</param>
     /// <param name="playersMeet">Its players fight each other, and a month ends for all of them at once.</param>
@@ -29,7 +30,7 @@ public sealed class RestartingServer : IDisposable
             PlayersMeet = playersMeet,
             FindsForgottenSaves = !isQuick,
             OnRequest = HandleRequest,
-            OnAnswer = (path, text) => Loses(path) ? null : text,
+            OnAnswer = (path, text) => Loses(path) ? null : Send(path, text),
             OnWarning = text => OnComplaint(text),
             OnError = text => OnComplaint(text),
         };
@@ -50,6 +51,14 @@ public sealed class RestartingServer : IDisposable
     /// </summary>
     public Func<string, bool> Loses { get; set; } = static _ => false;
 
+    /// <summary>
+    /// Tells by their path what keeps answers on their way, as long as it is true. Later ones overtake them. It is asked from any thread.
+    /// </summary>
+    public Func<string, Func<bool>?> Holds { get; set; } = static _ => null;
+
+    /// <summary>So many answers are held now. Game time goes on without them.</summary>
+    public int Late => Volatile.Read(ref late);
+
     /// <summary>Hears what the server would write into its log, from any thread.</summary>
     public Action<string> OnComplaint { get; set; } = Console.Error.WriteLine;
 
@@ -59,8 +68,9 @@ public sealed class RestartingServer : IDisposable
     /// <summary>Stops the server: nobody answers until it is back.</summary>
     public void Stop()
     {
-        if (!isStopped) Running.DisposeAsync().AsTask().Wait();
+        if (isStopped) return;
         isStopped = true;
+        Running.DisposeAsync().AsTask().Wait();
     }
 
     public void Restart()
@@ -82,6 +92,15 @@ public sealed class RestartingServer : IDisposable
     {
         asked[path] = true;
         if (Refuses(path)) throw new Refusal("This can't be done here.");
+    }
+
+    private string Send(string path, string text)
+    {
+        if (Holds(path) is not { } isHeld) return text;
+        Interlocked.Increment(ref late);
+        SpinWait.SpinUntil(() => isStopped || !isHeld());
+        Interlocked.Decrement(ref late);
+        return text;
     }
 
     internal string AddressAt(TimeProvider clock)

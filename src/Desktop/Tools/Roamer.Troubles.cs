@@ -31,6 +31,16 @@ internal sealed partial class Roamer
         return true;
     }
 
+    /// <summary>One in twenty takes its time, while the player goes on.</summary>
+    private Func<bool>? HoldAnswer(string path)
+    {
+        if (Anonymous().IsMatch(path) || Random.Shared.Next(20) != 0) return null;
+        int seconds = Random.Shared.Next(1, LongestDelay);
+        thwarted.Enqueue($"({path} takes {seconds} s)");
+        DateTime arrival = player.Now.AddSeconds(seconds);
+        return () => player.Now < arrival;
+    }
+
     /// <summary>True for one request, whose fate is noted on the way.</summary>
     private Func<string, bool> NextWish(string fate)
     {

@@ -20,15 +20,15 @@ namespace Orvane.Desktop.Tools;
 /// <summary>
 /// Plays without sense: clicks on whatever can be clicked, mostly on what it has used least. Now and then it lets hours pass, doesn't wait
 /// for answers, is turned down, closes the game, loses the server or is changed behind the game's back, of which the game hears badly. One
-/// answer in ten gets lost. Errors are faults, and so is whatever game and server don't agree on.
+/// answer in ten gets lost, some come late. Errors are faults, and so is whatever game and server don't agree on.
 /// </summary>
 internal sealed partial class Roamer
 {
     private const float Frame = 1 / 60f, Pause = 0.4f, LongPause = 2, BattlePause = 30;
-    private const int Mesh = 16, Remembered = 6, LongestSleep = 9, LongestAbsence = 30, LongestWork = 40,
+    private const int Mesh = 16, Remembered = 12, LongestSleep = 9, LongestAbsence = 30, LongestWork = 40, LongestDelay = 20,
         LongestStandstill = 20, ManyThings = 8;
 
-    private static readonly string[] words = ["12", "Zorblax", "a", ""];
+    private static readonly string[] words = ["12", "Zorblax", "a", "", "{Hi}"];
 
     private readonly Random dice;
     private readonly Player player;
@@ -75,6 +75,7 @@ internal sealed partial class Roamer
         prices = new(game);
         server.OnComplaint = complaints.Enqueue;
         server.Loses = LosesAnswer;
+        server.Holds = HoldAnswer;
         BadLine.Give(game, dice);
     }
 
@@ -145,7 +146,7 @@ internal sealed partial class Roamer
     /// <summary>Where nothing but the same few things can be used for long, a player is stuck.</summary>
     private void NoteStandstill(string[] offers)
     {
-        if (offers.Length > 2 || !offers.All(lastOffers.Contains))
+        if (offers.Length > 2 || server.Late > 0 || !offers.All(lastOffers.Contains))
         {
             standstill = 0;
             wayThere = Way;

@@ -18,6 +18,12 @@ public sealed class UnderWay
         get { lock (changing) return entries.Count == 0; }
     }
 
+    /// <summary>How many tasks aren't done yet.</summary>
+    public int Unanswered
+    {
+        get { lock (changing) return entries.Count(static entry => !entry.Task.IsCompleted); }
+    }
+
     /// <summary>
     /// The entry stays until the game has dealt with the result and disposes of it. The task may not need the main thread.
     /// </summary>
