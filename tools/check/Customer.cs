@@ -98,7 +98,7 @@ internal sealed class Customer
         IEnumerable<Offer> offers = boxes.Zip(today.Cargo, static (box, offer) => new Offer("LimitedOffers", offer.LimitedOfferId,
             [offer.GoodsEntry], "/UserService/CollectDailyReward2",
             ("dailyRewardStatus", (int)box), ("argument", offer.GoodsEntry.resourceId)));
-        if (special.Quantity == 0 || PurchaseLimits.AllowGoods(own.Ship, special.GoodsEntry, special.Quantity))
+        if (special.MostHeld == 0 || PurchaseLimits.AllowGoods(own.Ship, special.GoodsEntry, special.MostHeld))
             offers = offers.Prepend(new("LimitedOffers", special.LimitedOfferId, [special.GoodsEntry], Shop,
                 ("argument", special.GoodsEntry.resourceId)) { Pieces = special.Quantity });
         return Untried(own, offers);

@@ -45,8 +45,7 @@ internal static class BattleLogAnswers
 
     /// <summary>The player's past battles, the newest first. What it takes to watch one is asked for apart.</summary>
     public static IEnumerable<OvBattle> ListOf(Player player, bool isMission, int take, int skip) => Battles.LogOf(player)
-        .Where(battle =>
-            battle.BattleType < BattleType.NewLeague && (battle.BattleType is BattleType.Mission or BattleType.PVE) == isMission)
+        .Where(battle => battle.BattleType < BattleType.NewLeague && battle.IsAgainstCaptain != isMission)
         .Page(skip, take).Select(battle => Told(player.World, Seen(player, battle)));
 
     /// <summary>Games offer to show a battle only if it has a seed. By other rules than it was fought by, it would end otherwise.</summary>

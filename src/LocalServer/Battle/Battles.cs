@@ -128,11 +128,18 @@ internal static class Battles
         }
     }
 
-    /// <summary>What the other captain's log still tells of stays: they may have yet to hear of it.</summary>
+    /// <summary>
+    /// However many missions somebody flies, their attacks on captains stay in the log, and the day's wins are counted from them. What the
+    /// other captain's log still tells of stays, too: they may have yet to hear of it.
+    /// </summary>
     public static void ForgetOld(Player player)
     {
-        foreach (OvBattle old in player.All<OvBattle>().SkipLast(BattleLog.Kept))
-            if (!old.IsToldByDay(player.Now, player.World.Setting) && player.World.Find<Defence>(old.BattleId) == null)
+        IEnumerable<OvBattle> outdated = player.All<OvBattle>()
+            .GroupBy(static battle => (battle.IsAgainstCaptain, battle.IsExpedition, battle.BattleType >= BattleType.NewLeague))
+            .SelectMany(static kind => kind.SkipLast(BattleLog.Kept));
+        foreach (OvBattle old in outdated)
+            if (old.BattleEndDate.Date != player.Now.Date && !old.IsToldByDay(player.Now, player.World.Setting)
+                && player.World.Find<Defence>(old.BattleId) == null)
                 Withdraw(player, old);
     }
 

@@ -17,8 +17,9 @@ internal static class PrizeAnswers
         if (!design.EvaluateRequirementStringExpression()) throw new Refusal("You don't have what this prize asks for yet.");
         if (design.HasClaimed) throw new Refusal("This tournament prize has already been claimed.");
         if (!design.IsAbleToPurchase) throw new Refusal("You have enough of these.");
-        player.Pay(new(CurrencyType.Points, design.PriceFor(player.Membership?.RewardStoreDiscountPercentage ?? 0)));
         OvResourceGroup[] prize = OvResourceGroup.ParseRewardStrings(design.ArgumentString);
+        Array.ForEach(prize, player.ExpectLimit);
+        player.Pay(new(CurrencyType.Points, design.PriceFor(player.Membership?.RewardStoreDiscountPercentage ?? 0)));
         if (prize.Any(static goods => goods.resourceType == CurrencyType.Character)) TaskBook.Count(player, ObjectiveType.RecruitCrew);
         List<OvObject> received = player.ReceiveAll(prize, Rest.Comes);
         if (design.Flags != 0) player.Change(user => user.UserStatus |= design.Flags);

@@ -4,6 +4,7 @@ using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Items;
 using Orvane.Model.Records.Rewards;
 using Orvane.Model.Records.Ship;
+using Orvane.Model.Rules.Crew;
 using Orvane.Model.Rules.Items;
 using Orvane.Model.Rules.Offers;
 using Orvane.Model.Rules.Ships;
@@ -109,9 +110,11 @@ public sealed partial class Player
         _ => true,
     };
 
-    /// <summary>Of some things nobody may buy more than so many.</summary>
+    /// <summary>Of some things nobody may buy more than so many, and a ship takes only so many people.</summary>
     public void ExpectLimit(OvResourceGroup goods)
     {
+        if (goods.resourceType == CurrencyType.Character && CrewPlaces.IsFull(Ship))
+            throw new Refusal("Your ship is full. Please let somebody go first.");
         if (!PurchaseLimits.Allow(Ship, goods)) throw new Refusal("You have reached the maximum limit of this item.");
     }
 

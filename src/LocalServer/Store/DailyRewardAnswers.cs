@@ -43,11 +43,10 @@ internal static class DailyRewardAnswers
         List<OvObject> Hire(CharacterDesign design, OvResourceGroup price)
         {
             if (design.CharacterDesignId != argument) throw new Refusal("Somebody else is looking for a ship today.");
-            if (CrewPlaces.IsFull(player.Ship))
-                throw new Refusal("Your ship is full. Please let somebody go first.");
+            OvResourceGroup newcomer = new(CurrencyType.Character, 1, design.CharacterDesignId);
+            player.ExpectLimit(newcomer);
             TaskBook.Count(player, ObjectiveType.RecruitCrew);
-            return [player.Pay(price),
-                player.Receive(new(CurrencyType.Character, 1, design.CharacterDesignId), Rest.Comes)];
+            return [player.Pay(price), player.Receive(newcomer, Rest.Comes)];
         }
     }
 

@@ -1,4 +1,5 @@
 using Orvane.Model.Records.Rewards;
+using Orvane.Model.Shared.Enums;
 
 namespace Orvane.LocalServer;
 
@@ -12,8 +13,11 @@ public sealed class LimitedOffer : OvObject
 
     [Wire] public string Price { get; set; } = "";
 
-    /// <summary>How many a player may buy.</summary>
+    /// <summary>How many a player may buy in a day.</summary>
     [Wire] public int Quantity { get; set; }
+
+    /// <summary>How many of it they may have, 0 for any number. People and rooms stay; things are used up, and wanted again.</summary>
+    public int MostHeld => GoodsEntry.resourceType == CurrencyType.Item ? 0 : Quantity;
 
     public OvResourceGroup GoodsEntry => OvResourceGroup.ParseRewardStrings(Goods)[0];
     public OvResourceGroup PriceEntry => OvResourceGroup.ParseRewardStrings(Price)[0];

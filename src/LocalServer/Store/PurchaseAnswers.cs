@@ -21,8 +21,9 @@ internal static class PurchaseAnswers
         DailyOffers offers = new(player.World);
         OvResourceGroup goods = offers.Limited.GoodsEntry;
         if (goods.resourceId != argument) throw new Refusal("The shop has something else today.");
-        if (offers.Limited.Quantity > 0 && !PurchaseLimits.AllowGoods(player.Ship, goods, offers.Limited.Quantity))
+        if (offers.Limited.MostHeld is > 0 and var most && !PurchaseLimits.AllowGoods(player.Ship, goods, most))
             throw new Refusal("You have as many as you can have. Others want some, too.");
+        player.ExpectLimit(goods);
         offers.SellLimited(player);
         if (goods.resourceType == CurrencyType.Character) TaskBook.Count(player, ObjectiveType.RecruitCrew);
         OvObject[] changed = [player.Pay(offers.Limited.PriceEntry), player.Receive(goods, Rest.Comes)];

@@ -478,13 +478,20 @@ public sealed class BattleTests
         player.Change<OvUser>(static staff => staff.UserType = UserType.UserTypeModerator);
         OvBattle attack = player.Accept(player.Ask("/BattleService/RevengeBattleById", ("opponentUserId", other.Id)).Battle());
         player.Finalise(attack, OutcomeType.AttackerWon, hp: 900);
-        int[] later = [.. Enumerable.Range(0, BattleLog.Kept)
-            .Select(_ => player.Save(new OvBattle { OutcomeType = OutcomeType.AttackerWon, BattleDate = player.Now }).BattleId)];
+        player.Change<OvBattle>(old => old.BattleEndDate = player.Now.AddDays(-2), attack.BattleId);
+        // Missions and attacks don't push each other out, and what was fought today stays.
+        int mission = Save(BattleType.Mission, player.Now.AddDays(-2));
+        int[] later = [.. Enumerable.Range(0, BattleLog.Kept).Select(_ => Save(BattleType.PVPLocked, player.Now.AddDays(-1)))];
+        int today = Save(BattleType.PVPLocked, player.Now);
         player.Meet();
-        Assert.Equal([attack.BattleId, .. later[1..]], player.All<OvBattle>().SkipLast(1).Select(static battle => battle.BattleId));
+        Assert.Equal([attack.BattleId, mission, .. later[2..], today],
+            player.All<OvBattle>().SkipLast(1).Select(static battle => battle.BattleId));
         Assert.Single(other.Ask("/BattleService/ListPvPAndLLPvPBattles", ("take", 25), ("skip", 0)).Elements("Battle"));
         Assert.Null(other.Ask("/BattleService/GetBattle2", ("battleId", attack.BattleId)).Refusal());
         Assert.Null(other.Ask("/BattleService/RevengeBattle6", ("battleId", attack.BattleId)).Refusal());
+
+        int Save(BattleType type, DateTime date) => player.Save(new OvBattle
+            { BattleType = type, OutcomeType = OutcomeType.AttackerWon, BattleDate = date, BattleEndDate = date }).BattleId;
     }
 
     [Fact]

@@ -36,6 +36,29 @@ public sealed class FleetGiftTests
     }
 
     [Fact]
+    public void However_many_gifts_come_at_once_each_can_be_taken_for_a_month()
+    {
+        const int Packs = 12, KeptForGood = 5;
+        Enlist(player);
+        int weekly = Gifts().Single();
+        player.Do(own =>
+        {
+            OvMessage taken = FleetNews.Of(own.World, EarlyFog).Single(message => message.MessageId == weekly);
+            taken.ActivityArgument = "";
+            FleetNews.Renew(own.World, EarlyFog, taken);
+            for (int i = 0; i < Packs; i++) Give(own);
+        });
+        // The neighbors bring no second one in this week, though theirs is empty.
+        Assert.Equal(Packs + 1, Gifts().Length);
+        Assert.Contains(weekly, Gifts());
+        player.Clock.Move(TimeSpan.FromDays(31));
+        player.Do(Give);
+        Assert.Equal(KeptForGood, Gifts().Length);
+
+        static void Give(LocalServer.Player own) => FleetGifts.Give(own, new(CurrencyType.Item, 10, 3711));
+    }
+
+    [Fact]
     public void A_pack_bought_in_a_sale_brings_something_for_the_whole_fleet()
     {
         using RestartingServer server = new();

@@ -653,6 +653,22 @@ public sealed class FoundedFleetTests : IDisposable
     }
 
     [Fact]
+    public void Nobody_is_let_into_a_full_fleet()
+    {
+        Found(admiral, "Wet Paint");
+        Update(admiral, requiresApproval: true);
+        int fleet = Join(other);
+        admiral.Do(own =>
+        {
+            foreach (int newcomer in Newcomers.Next(own.World, FleetSizes.MostMembers - 1, 0).ToArray())
+                Recruits.Save(own.World, new()
+                    { RecruitId = newcomer, FleetId = fleet, Membership = AllianceMembership.Ensign, JoinDate = own.Now });
+        });
+        Assert.Equal("This fleet is full.", SetRank(admiral, other, AllianceMembership.Ensign));
+        Assert.Null(SetRank(admiral, other, AllianceMembership.None));
+    }
+
+    [Fact]
     public void Whoever_was_let_in_meanwhile_is_not_turned_away()
     {
         Found(admiral, "Wet Paint");

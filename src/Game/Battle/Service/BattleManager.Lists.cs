@@ -118,9 +118,7 @@ public sealed partial class BattleManager
         if (battle.timeLimit <= ShortestTimeLimit) battle.timeLimit = BattleRules.UsualTimeLimit;
     }
 
-    /// <summary>What was met on the map is no captain.</summary>
-    private List<OvBattle> LogOf(OvBattle battle) =>
-        battle.BattleType is BattleType.Mission or BattleType.PVE ? missionBattles : pvpBattles;
+    private List<OvBattle> LogOf(OvBattle battle) => battle.IsAgainstCaptain ? pvpBattles : missionBattles;
 
     private static bool IsWon(OvBattle battle) => battle.OutcomeType == OutcomeType.AttackerWon && battle.IsOwnAttack;
 

@@ -73,7 +73,8 @@ public sealed class TournamentRewardShopCell : ListRow<RewardDesign>
         if (Record.HasClaimed)
             AlertController.ShowAlert("Already Claimed".Translate(),
                 "This tournament prize has already been claimed.".Translate(), isError: true);
-        else if (DoveStoreItemPurchaseMenuPanel.Open(prize) is { } question) question.purchaseAction = () => Buy(prize);
+        else if (OvResourceGroup.ParseRewardStrings(prize.ArgumentString).All(MerchantDeal.MayHave)
+            && DoveStoreItemPurchaseMenuPanel.Open(prize) is { } question) question.purchaseAction = () => Buy(prize);
     }
 
     private void Buy(RewardDesign prize) =>

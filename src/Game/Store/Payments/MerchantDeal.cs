@@ -1,3 +1,4 @@
+using Orvane.Game.Home.Crew.Hiring;
 using Orvane.Game.Home.Items;
 using Orvane.Game.Home.Items.Use;
 using Orvane.Model.Rules.Deeds;
@@ -11,9 +12,10 @@ public static class MerchantDeal
     /// <summary>Such a price in ridudiv is asked for once more.</summary>
     private const int DearPrice = 100;
 
-    /// <summary>False after the player has read that nobody may have so many.</summary>
+    /// <summary>False after the player has read that nobody may have so many, or that their ship is full of people.</summary>
     public static bool MayHave(OvResourceGroup reward)
     {
+        if (reward.resourceType == CurrencyType.Character) return Recruiting.HasPlace();
         if (PurchaseLimits.Allow(My.Ship, reward)) return true;
         AlertController.ShowAlert("Maximum Limit Reached".Translate(), "You have reached the maximum limit of this item.".Translate());
         return false;

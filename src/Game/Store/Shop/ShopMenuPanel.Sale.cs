@@ -79,6 +79,7 @@ public sealed partial class ShopMenuPanel
 
     public void BuySaleItem()
     {
+        if (!MerchantDeal.MayHave(Goods)) return;
         (int, CurrencyType, int) today = Offer();
         MerchantDeal.AskToBuy("Special Sale", price, Goods.GetRewardName(), ConfirmSalePurchase,
             () => IsOnSale && Offer() == today, Goods, goodsColor: "white");

@@ -1,3 +1,4 @@
+using System.ComponentModel.DataAnnotations;
 using System.Net;
 using Orvane.Model.Records.Account;
 using Orvane.Model.Rules;
@@ -10,7 +11,7 @@ namespace Orvane.LocalServer;
 /// <summary>The accounts between which a player can choose, and how each is protected.</summary>
 internal static class AccountAnswers
 {
-    private const int MostKeys = 100;
+    private const int MostKeys = 100, KeyWithComma = 37;
     internal const string DeletionPage = "/UserService/ConfirmDeletion";
 
     private const string ToVerify = "Your code to verify your address is {0}. It is good for {1} minutes.",
@@ -26,7 +27,7 @@ internal static class AccountAnswers
 
     /// <summary>Which of these keys, counted from 0, is that of the captain who was here last.</summary>
     [Serves("/UserService/FindDeviceKey", Anonymous = true)]
-    private static Reply FindKey(World world, string deviceKeys)
+    private static Reply FindKey(World world, [MaxLength(MostKeys * KeyWithComma)] string deviceKeys)
     {
         (OvUser User, int Number)[] known = [.. deviceKeys.Split(',').Take(MostKeys).Select(World.IdOf).Index()
             .Where(key => world.Find<Device>(key.Item) != null)

@@ -37,7 +37,7 @@ internal static class LiveOpsAnswers
             LimitedCatalogCurrencyType = price.resourceType,
             LimitedCatalogCurrencyAmount = price.quantity,
             LimitedCatalogQuantity = offers.Left,
-            LimitedCatalogMaxTotal = offers.Limited.Quantity,
+            LimitedCatalogMaxTotal = offers.Limited.MostHeld,
             LimitedCatalogExpiryDate = world.CurrentTime.Date.AddDays(1),
             LimitedCatalogRestockQuantity = DailyOffers.Stock,
             SupportTaskRanDate = world.CurrentTime.Date.AddHours(world.CurrentTime.Hour),

@@ -10,7 +10,9 @@ namespace Orvane.LocalServer;
 /// <summary>Gifts to a whole fleet, of which each member can take a share. Once a week a neighbor is in a good mood.</summary>
 internal static class FleetGifts
 {
-    private const int Shares = 10, DaysBetween = 7, MinutesUntilAllKnow = 3 * 24 * 60;
+    public const int DaysBetween = 7;
+
+    private const int Shares = 10, MinutesUntilAllKnow = 3 * 24 * 60;
 
     [Serves("/MessageService/CollectGiftReward")]
     private static Reply Collect(Player player, int messageId)

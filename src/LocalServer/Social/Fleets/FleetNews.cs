@@ -11,7 +11,7 @@ namespace Orvane.LocalServer;
 /// <summary>What the members of a fleet read in its channel. The last messages are kept for those who come later.</summary>
 public static class FleetNews
 {
-    private const int Kept = 100, KeptApart = 5;
+    private const int Kept = 100, KeptApart = 5, DaysForShares = 30;
 
     /// <summary>Fleets of neighbors have small numbers, which their captains have too.</summary>
     private const int FirstFounded = 10_000, ShelfOfNeighbors = 2000;
@@ -51,7 +51,7 @@ public static class FleetNews
         shelf.Save(message);
         ActivityType kind = KindOf(message);
         IEnumerable<OvMessage> outdated = shelf.All<OvMessage>().Where(other => KindOf(other) == kind)
-            .SkipLast(kind == ActivityType.None ? Kept : KeptApart);
+            .SkipLast(kind == ActivityType.None ? Kept : KeptApart).Where(other => !IsStillWanted(world, other));
         foreach (OvMessage old in outdated) world.Outdate(old);
         string channel = ChannelNames.OfFleet(fleet);
         if (!IsSentence(message)) world.Push(channel, message.Copy());
@@ -120,6 +120,13 @@ public static class FleetNews
     private static ActivityType KindOf(OvMessage message) =>
         message.ActivityType is ActivityType.Gift or ActivityType.AllianceAnnouncement or ActivityType.Donated
             ? message.ActivityType : ActivityType.None;
+
+    /// <summary>
+    /// However many gifts come at once, each member has time to take their share of all. One of which nothing is left stays for the week
+    /// that it was for, or the neighbors would bring another.
+    /// </summary>
+    private static bool IsStillWanted(World world, OvMessage line) => line.ActivityType == ActivityType.Gift
+        && line.MessageDate.AddDays(line.GetCurrentFleetGiftQuantity() > 0 ? DaysForShares : FleetGifts.DaysBetween) > world.CurrentTime;
 
     /// <summary>The game marks bad news by these words.</summary>
     private static FormattableString WordsFor(OvUser officer, OvUser member, AllianceMembership rank) =>

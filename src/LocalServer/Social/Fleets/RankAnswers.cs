@@ -27,6 +27,9 @@ internal static class RankAnswers
         // Another officer may have let in whom this one turns away.
         if (seen != null && member.AllianceMembership != seen) throw new Refusal("That has changed meanwhile.");
         if (!officer.MayGive(member.AllianceMembership, rank)) throw new Refusal(Members.Denied);
+        if (!member.IsMember() && rank != AllianceMembership.None
+            && FleetAnswers.Find(world, member.AllianceId).NumberOfMembers >= FleetSizes.MostMembers)
+            throw new Refusal("This fleet is full.");
         // Somebody who was promoted and demoted in one breath has nothing to hear of.
         if (member.AllianceMembership == rank) return new();
         Members.Promote(world, officer, member, rank);

@@ -39,6 +39,9 @@ public sealed partial class OvBattle
     /// <summary>A mission that no ships decide: crew fight on foot, or a story is told.</summary>
     public bool IsExpedition => BattleType == BattleType.Mission && DefendingUserId == 0;
 
+    /// <summary>Missions, and what was met on the map, have a log of their own.</summary>
+    public bool IsAgainstCaptain => BattleType is not (BattleType.Mission or BattleType.PVE);
+
     /// <summary>Somebody's starbase fires along with the defender.</summary>
     public bool HasStation => StationShipDesignId != 0 && ChallengeDesign == null;
 

@@ -7,7 +7,7 @@ namespace Orvane.Model.Rules.Battle;
 /// <summary>How far back a captain's log reaches.</summary>
 public static class BattleLog
 {
-    /// <summary>So many of their own battles the server keeps, and as many in which they were attacked.</summary>
+    /// <summary>So many of their own battles of each kind the server keeps, and as many in which they were attacked.</summary>
     public const int Kept = 50;
 
     /// <summary>No log has more battles against captains than these.</summary>

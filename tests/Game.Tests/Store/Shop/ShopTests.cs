@@ -1,4 +1,5 @@
 using Orvane.Game.Battle.Service;
+using Orvane.Game.Competition.Tournaments;
 using Orvane.Game.Cosmetics;
 using Orvane.Game.Engine.Menus;
 using Orvane.Game.Engine.Popups;
@@ -25,6 +26,7 @@ using Orvane.Model.Records.Crew;
 using Orvane.Model.Records.Items;
 using Orvane.Model.Records.Rewards;
 using Orvane.Model.Records.Ship;
+using Orvane.Model.Rules.Crew;
 using Orvane.Model.Rules.Requests;
 using Orvane.Model.Rules.Ships;
 using Orvane.Model.Shared.Enums;
@@ -271,11 +273,10 @@ public sealed class ShopTests
     [Fact]
     public void Whoever_buys_looks_that_they_own_is_told_so_and_gets_them()
     {
-        const int Offers = 19, VelvetDay = 16, Sample = 3951, Velvet = 2;
-        HomeVisit visit = new(shipLevel: 5, prepare: player =>
+        const int VelvetDay = 16, Sample = 3951, Velvet = 2;
+        HomeVisit visit = new(shipLevel: 5, prepare: static player =>
         {
-            int day = (int)(player.Now - DateTime.UnixEpoch).TotalDays;
-            player.Clock.Move(TimeSpan.FromDays((VelvetDay - day % Offers + Offers) % Offers));
+            WaitForOffer(player, VelvetDay);
             player.Do(static own => own.Receive(new(CurrencyType.Skin, 1, Velvet), Rest.Comes));
         });
         visit.Do(static () => ShopMenuPanel.Open());
@@ -287,6 +288,38 @@ public sealed class ShopTests
         visit.Game.Click("OptionPanel(Clone)/okButton");
         visit.Game.Settle();
         Assert.Contains(visit.Player.All<OvMainItem>(), static item => item is { ItemDesignId: Sample, Quantity: 1 });
+    }
+
+    [Fact]
+    public void A_full_ship_is_told_so_before_anybody_is_bought()
+    {
+        const int ViolinDay = 6;
+        HomeVisit visit = new(shipLevel: 5, prepare: static player =>
+        {
+            WaitForOffer(player, ViolinDay);
+            player.Change<OvUser>(static user => user.TournamentRewardPoints = 100);
+            player.Do(static own =>
+            {
+                while (!CrewPlaces.IsFull(own.Ship)) own.Receive(new(CurrencyType.Character, 1, 101), Rest.Comes);
+            });
+        });
+        visit.Do(static () => ShopMenuPanel.Open());
+        visit.Game.Run(1);
+        visit.Game.Click("saleBuyButton");
+        ReadAndClose();
+        visit.Game.ShowPanel("TournamentRewardShopMenuPanel");
+        visit.Game.Run(1);
+        visit.Do(() => visit.Game.Stage.FindAll<TournamentRewardShopCell>()
+            .First(static cell => cell.Record.RewardName == "An Unbribed Referee").Object.GetAllBelow<Button>().First().Click!());
+        ReadAndClose();
+
+        void ReadAndClose()
+        {
+            visit.Game.Run(0.5f);
+            Assert.Equal("Please fire some crew before recruiting new ones.", visit.Game.TextOf("AlertPanel(Clone)/message"));
+            visit.Do(AlertController.HideAlert);
+            visit.Game.Run(0.5f);
+        }
     }
 
     [Theory]
@@ -414,6 +447,13 @@ public sealed class ShopTests
             RoomShopMenuPanel.Open(room.Room!);
         });
         visit.Game.Run(0.6f);
+    }
+
+    /// <summary>The offers of the day come in turn.</summary>
+    private static void WaitForOffer(Player player, int day)
+    {
+        const int Offers = 19;
+        player.Clock.Move(TimeSpan.FromDays((day - (int)(player.Now - DateTime.UnixEpoch).TotalDays % Offers + Offers) % Offers));
     }
 
     private static int Stored(HomeVisit visit) => visit.Player.All<OvMainItem>().First(item => item.ItemDesignId == Minerals).Quantity;
