@@ -70,8 +70,6 @@ public sealed partial class GalaxySceneController : TempSingleton<GalaxySceneCon
         SharedManager.Instance.GoToSceneAsync(scene, message, tell: tell);
     }
 
-    public void GoToScene(string scene) => LoadNextScene(scene, "");
-
     /// <summary>The player has just flown here from their ship.</summary>
     public void TransitionedFromMainScene()
     {

@@ -62,13 +62,13 @@ public sealed partial class MessageManager
             && message.MessageId > application.MessageId)
         .MinBy(static message => message.MessageId) is { } news ? AllianceManager.MembershipStringToEnum(news.ActivityArgument) : null;
 
-    /// <summary>Nobody has to read what was taken back.</summary>
+    /// <summary>Nobody has to read what was taken back, and the chat hides who is blocked.</summary>
     private bool IsForReader(OvMessage message) => message.ActivityType == ActivityType.AllianceAnnouncement
             && message.MessageString.Length > 0
             && !allianceMessageDict.Values.Any(other => other is { ActivityType: ActivityType.AllianceAnnouncement, MessageString: "" }
                 && other.MessageId > message.MessageId)
         || message.ActivityType == ActivityType.Application && message.UserId != My.User.Id && My.User.AlliancePermissions.canApprove
-            && DecisionAbout(message) == null;
+            && !FriendManager.Instance.IsUserBlocked(message.UserId) && DecisionAbout(message) == null;
 
     /// <summary>How many messages of friends are unread, where they can be read.</summary>
     public int GetPrivateMessages()

@@ -144,6 +144,25 @@ internal static class Battles
     }
 
     /// <summary>
+    /// The account ends. Whom the player has attacked still finds it in their log, but has nobody to avenge it on. What only the player's
+    /// own log has told of, such as the raids of neighbors, goes with it.
+    /// </summary>
+    public static void LeaveToOthers(Player player)
+    {
+        World world = player.World;
+        foreach (Defence told in player.All<Defence>()) Raids.Forget(world, told.DefenceId);
+        foreach (OvBattle battle in player.All<OvBattle>())
+        {
+            if (world.Find<Defence>(battle.BattleId) is not { } told) continue;
+            if (battle.BattleType == BattleType.PVP) battle.BattleType = BattleType.PVPLocked;
+            Player nobody = world.Player(0);
+            world.Give(battle, nobody);
+            if (player.Find<Recording>(battle.BattleId) is { } recording) world.Give(recording, nobody);
+            world.Show(battle, world.OwnerOf(told));
+        }
+    }
+
+    /// <summary>
     /// An opponent waits only so long, and fights nobody once another captain has beaten them, nor does a starbase. Those of missions,
     /// friends and ships on the map wait as long as the player looks at them.
     /// </summary>

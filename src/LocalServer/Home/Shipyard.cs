@@ -132,13 +132,14 @@ public static class Shipyard
     /// <summary>The player has chosen another language. Whom they have named themselves keeps that name.</summary>
     public static void Rename(Player player, string formerLanguage)
     {
-        foreach (OvMainCharacter member in player.All<OvMainCharacter>())
-        {
-            string name = player.World.Get<CharacterDesign>(member.CharacterDesignId).CharacterDesignName;
-            if (member.CharacterName != player.World.Tables.Say(name, formerLanguage)) continue;
-            member.CharacterName = player.Say(name);
-            player.Save(member);
-        }
+        foreach (Player aboard in player.OnAllShips)
+            foreach (OvMainCharacter member in aboard.All<OvMainCharacter>())
+            {
+                string name = player.World.Get<CharacterDesign>(member.CharacterDesignId).CharacterDesignName;
+                if (member.CharacterName != player.World.Tables.Say(name, formerLanguage)) continue;
+                member.CharacterName = player.Say(name);
+                aboard.Save(member);
+            }
     }
 
     /// <summary>Somebody joins the player. Whoever finds a free bunk takes it; the others wait in the player's list.</summary>

@@ -35,7 +35,7 @@ internal static class FriendAnswers
     [Serves("/UserService/AddFriend2")]
     private static Reply Invite(Player player, int friendUserId)
     {
-        OvUser other = People.Get(player.World, friendUserId);
+        OvUser other = Meet(player, friendUserId);
         if (friendUserId == player.Id) throw new Refusal("You are friends with yourself already.");
         CheckPlace(player);
         switch (EntryOf(player, friendUserId)?.FriendType)
@@ -90,7 +90,7 @@ internal static class FriendAnswers
     [Serves("/UserService/ReportUser2")]
     private static Reply Report(Player player, int friendUserId)
     {
-        if (friendUserId == player.Id || People.Find(player.World, friendUserId) == null) throw new Refusal("This captain has left.");
+        if (Meet(player, friendUserId).Id == player.Id) throw new Refusal("This captain has left.");
         Forget(player, friendUserId, ActivityType.Unfriended);
         return new(Write(player, friendUserId, FriendType.Ignore));
     }
@@ -113,6 +113,10 @@ internal static class FriendAnswers
                 Inbox.Tell(player.World.Player(friend.FriendUserId), $"{name} has given up their ship, and is no longer among your friends.");
         }
     }
+
+    /// <summary>A starbase tells its fleet of raids. Nobody there answers a request, and nobody should miss the next raid.</summary>
+    private static OvUser Meet(Player player, int id) =>
+        People.Get(player.World, id) is { UserType: not UserType.UserTypeAlliance } other ? other : throw new Refusal(World.NotHere);
 
     /// <summary>What others want of the player takes no place.</summary>
     private static void CheckPlace(Player player)

@@ -162,6 +162,7 @@ public sealed class FoundedFleetTests : IDisposable
         XElement shown = other.Ask("/UserService/AddStatus", ("accessToken", helm), ("userStatus", Muted)).Element("User")!;
         Assert.Equal((Starbase, "de", Muted), Choices(shown));
         Assert.Equal(("de", Muted), (other.Get<OvUser>().LanguageKey, other.Get<OvUser>().UserStatus));
+        Assert.NotNull(other.Ask("/UserService/AddFriend2", ("friendUserId", Starbase)).Refusal());
         int friend = other.See(static own => People.All(own.World).First(captain => People.IsNeighbor(own.World, captain.Id)).Id);
         other.Ask("/UserService/AddFriend2", ("friendUserId", friend));
         Assert.Equal([admiral.Id, friend], other.Ask("/UserService/ListFriends", ("accessToken", helm)).Descendants("Friend")
@@ -424,11 +425,32 @@ public sealed class FoundedFleetTests : IDisposable
     {
         Assert.Null(admiral.Ask("/UserService/AddFriend2", ("friendUserId", other.Id)).Refusal());
         Assert.Null(other.Ask("/UserService/AcceptFriendRequest", ("friendUserId", admiral.Id)).Refusal());
-        string name = other.Get<OvUser>().Name, code = (string)other.Ask("/UserService/DeleteAccount").Attribute("code")!;
-        Assert.Null(other.Ask("/UserService/ConfirmAccountDeletionCode", ("verificationCode", code)).Refusal());
+        string name = other.Get<OvUser>().Name;
+        DeleteAccount(other);
         Assert.Empty(admiral.Ask("/UserService/ListFriends").Element("Friends")!.Elements());
         Assert.Equal($"{name} has given up their ship, and is no longer among your friends.", admiral.All<OvMessage>()[^1].MessageString);
         Assert.NotNull(admiral.Ask("/MessageService/SendPrivateMessage3", ("toUserId", other.Id), ("message", "Hello?")).Refusal());
+    }
+
+    [Fact]
+    public void What_a_captain_has_won_for_their_fleet_and_done_to_others_stays_when_their_account_ends()
+    {
+        Found(admiral, "Wet Paint");
+        int fleet = Join(other);
+        Player victim = Captain();
+        // They may choose whom they attack.
+        other.Change<OvUser>(static user => user.UserType = UserType.UserTypeModerator);
+        OvBattle attack = other.Accept(other.Ask("/BattleService/RevengeBattleById", ("opponentUserId", victim.Id)).Battle());
+        Assert.Null(other.Finalise(attack, OutcomeType.AttackerWon, hp: 900).Refusal());
+        other.Change<OvUser>(static user => user.AllianceScore = 7);
+        Assert.Equal(("PVP", 7), (Told(), Stars()));
+        DeleteAccount(other);
+        Assert.Equal(("PVPLocked", 7), (Told(), Stars()));
+        Assert.Null(victim.Ask("/BattleService/GetBattle2", ("battleId", attack.BattleId)).Refusal());
+
+        int Stars() => admiral.See(own => FleetBoards.Find(own.World, fleet)!.Score);
+        string? Told() => (string?)victim.Ask("/BattleService/ListPvPAndLLPvPBattles", ("take", 25), ("skip", 0))
+            .Elements("Battle").Single().Attribute("BattleType");
     }
 
     [Fact]
@@ -731,6 +753,12 @@ public sealed class FoundedFleetTests : IDisposable
     {
         admiral.Clock.Move(time);
         other.Clock.Move(time);
+    }
+
+    private static void DeleteAccount(Player player)
+    {
+        string code = (string)player.Ask("/UserService/DeleteAccount").Attribute("code")!;
+        Assert.Null(player.Ask("/UserService/ConfirmAccountDeletionCode", ("verificationCode", code)).Refusal());
     }
 
     private static string? Found(Player player, string name) => player.Found(name).Refusal();

@@ -29,7 +29,7 @@ public sealed partial class RewardCollectionSceneController : CanvasSceneControl
             SetBoxPictures(rewardBoxes[i], isFlawless && i == 0 ? "AI_Battle_RewardBox_white" : "AI_Battle_RewardBox_black");
         ChallengeManager.Instance.CollectChallengeReward(Subject.ChallengeDesignId, this.WhileHere<List<OvResourceGroup>>(ended =>
         {
-            if (ended.Error is { } error) AlertController.ShowError(error.Message, static () => GameController.ReloadGame());
+            if (ended.Error is { } error) AlertController.ShowError(error.Message, ReturnToMainScene);
             else this.Fetch(AssetDownloadHelper.FilesOf(ended.Value!), () => ShowBoxes(ended.Value!));
         }));
     }

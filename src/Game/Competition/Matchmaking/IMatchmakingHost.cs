@@ -16,5 +16,4 @@ public interface IMatchmakingHost
 
     void BattleCanceled();
     void ExitInspect();
-    void GoToScene(string scene);
 }

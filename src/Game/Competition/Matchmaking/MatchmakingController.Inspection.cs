@@ -25,7 +25,7 @@ public sealed partial class MatchmakingController
     {
         if (!ended.Succeeded)
         {
-            AlertController.ShowError(ended.Message, () => Host.GoToScene(nameof(GameSceneName.LoadingScene)));
+            Fail(ended.Message, ended.Error.ErrorCode);
             return;
         }
         if (ended.Value is not { user: { } captain, ship: { } ship })

@@ -63,7 +63,7 @@ public sealed partial class GeneralSettingsTab
 
     private static void DeleteAccountCodeVerified(Outcome ended)
     {
-        if (!ended.Succeeded) AlertController.ShowError(ended.Message, static () => GameController.ReloadGame());
+        if (!ended.Succeeded) TellFailure(ended.Message);
         else AlertController.TellOfDeletion();
     }
 

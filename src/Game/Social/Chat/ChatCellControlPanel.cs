@@ -10,7 +10,7 @@ public sealed class ChatCellControlPanel : PopOut
 {
     private const int LowestReportingLevel = 5;
 
-    public Button friendButton = null!, blockButton = null!, fleetButton = null!;
+    public Button friendButton = null!, blockButton = null!, reportButton = null!, fleetButton = null!;
     public Text senderText = null!, friendButtonText = null!, blockButtonText = null!, fleetButtonText = null!;
 
     /// <summary>Points at the words that were clicked.</summary>
@@ -82,8 +82,11 @@ public sealed class ChatCellControlPanel : PopOut
     {
         FriendType? bond = FriendManager.Instance.BondWith(Sender);
         bool hasFleet = _currentSelectedOvMessage.AllianceId != 0;
+        // A starbase tells of raids. Nobody is there who could answer, and nobody should miss them.
+        bool isSomebody = Sender != My.Fleet?.AllianceShipUserId;
         senderText.Value = SenderName;
-        friendButton.Interactable = bond is null or FriendType.Approval;
+        friendButton.Interactable = isSomebody && bond is null or FriendType.Approval;
+        blockButton.Interactable = reportButton.Interactable = isSomebody;
         friendButtonText.Value = (bond switch
         {
             null => "Add Friend",

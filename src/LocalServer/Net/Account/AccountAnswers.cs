@@ -177,6 +177,7 @@ internal static class AccountAnswers
     {
         Members.Leave(player);
         FriendAnswers.Leave(player);
+        Battles.LeaveToOthers(player);
         player.World.Forget(player);
     }
 

@@ -39,22 +39,25 @@ internal static class CaptainNames
         return IsFree(player, name) ? name : Like(player, name);
     }
 
-    /// <summary>Gives a free name to the captain and their ship. The account is still to be saved.</summary>
+    /// <summary>Gives a free name to the captain and their ships. The account is still to be saved.</summary>
     public static void GiveName(Player player, OvUser user, string name)
     {
         if (player.World.Find<TakenName>(IdOf(user.Name)) is { } last && player.World.OwnerOf(last).Id == player.Id) player.Delete(last);
         player.Save(new TakenName { TakenNameId = IdOf(name) });
         string former = user.Name;
         user.Name = name;
-        if (player.All<OvShip>().FirstOrDefault() is not { } ship) return;
-        ship.ShipName = name;
-        player.Save(ship);
-        // Whoever has given the captain another name wants to keep it.
-        if (player.All<OvMainCharacter>().Find(member => member.CharacterDesignId == user.CaptainCharacterDesignId) is not { } captain
-            || (captain.CharacterName != former
-                && captain.CharacterName != player.Say(captain.CharacterDesign?.CharacterDesignName ?? ""))) return;
-        captain.CharacterName = name;
-        player.Save(captain);
+        foreach (Player aboard in player.OnAllShips)
+        {
+            if (aboard.All<OvShip>() is not [var ship, ..]) continue;
+            ship.ShipName = name;
+            aboard.Save(ship);
+            // Whoever has given the captain another name wants to keep it.
+            if (aboard.All<OvMainCharacter>().Find(member => member.CharacterDesignId == user.CaptainCharacterDesignId) is not { } captain
+                || (captain.CharacterName != former
+                    && captain.CharacterName != player.Say(captain.CharacterDesign?.CharacterDesignName ?? ""))) continue;
+            captain.CharacterName = name;
+            aboard.Save(captain);
+        }
     }
 
     private static long IdOf(string name) => World.IdOf(name.ToUpperInvariant());

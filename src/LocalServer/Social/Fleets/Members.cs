@@ -127,7 +127,10 @@ internal static class Members
         int fleet = user.AllianceId;
         if (user.IsMember()) FleetTasks.HandOut(player);
         if (Helm.Leave(player)) Helm.SendHome(player, fleet);
-        foreach (Departure old in player.All<Departure>().Where(old => old.Date < player.Now.AddMonths(-1))) player.Delete(old);
+        // They stay with the fleet also when the player's account doesn't.
+        Player shelf = FleetNews.ShelfOf(player.World, fleet);
+        foreach (Departure old in shelf.All<Departure>().Where(old => old.Date < player.Now.AddMonths(-1))) shelf.Delete(old);
+        shelf.Save(new Departure { FleetId = fleet, Stars = user.AllianceScore, Date = player.Now });
         if (isKicked || MonthlyTournament.IsInFinals(player.Now, player.World.Setting.TournamentFinalDuration))
         {
             bool isSameMonth = MonthlyTournament.EndOf(user.AllianceLeaveDate) == MonthlyTournament.EndOf(player.Now);
@@ -135,7 +138,6 @@ internal static class Members
             user.AllianceLeaveDate = player.Now;
             player.Save(user);
         }
-        player.Save(new Departure { FleetId = fleet, Stars = user.AllianceScore, Date = player.Now });
         Enter(player, new(), AllianceMembership.None);
         player.Change(static user => user.ServerTournamentBonusScore = 0);
         YearStars.Book(player, MonthlyTournament.EndOf(player.Now));
@@ -154,7 +156,12 @@ internal static class Members
             if (!People.IsNeighbor(world, applicant.Id))
                 Inbox.TellAtOnce(world.Player(applicant.Id), $"{fleet.AllianceName} has disbanded before anybody could let you in.");
         }
-        if (fleet.AllianceShipUserId != 0) world.Forget(world.Player(fleet.AllianceShipUserId));
+        if (fleet.AllianceShipUserId != 0)
+        {
+            Player starbase = world.Player(fleet.AllianceShipUserId);
+            Battles.LeaveToOthers(starbase);
+            world.Forget(starbase);
+        }
         if (world.Find<Treasury>(fleet.AllianceId) is { } treasury) world.Delete(treasury);
         world.Forget(world.Player(fleet.AllianceId));
     }

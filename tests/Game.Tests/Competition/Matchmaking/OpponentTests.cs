@@ -1,5 +1,6 @@
 using System.Numerics;
 using Orvane.Game.Battle.Service;
+using Orvane.Game.Competition.Matchmaking;
 using Orvane.Game.Competition.Matchmaking.Inspection;
 using Orvane.Game.Engine.Core.SceneRegistry;
 using Orvane.Game.Engine.Shared.Extensions;
@@ -62,6 +63,17 @@ public sealed class OpponentTests
         Game.Do(static () => GalaxyTransitionController.AtHome(static () => { }));
         WaitForHome(onMap: false);
         AssertNothingLeft();
+    }
+
+    [Fact]
+    public void Whoever_looks_for_a_captain_who_has_left_is_told_so_and_comes_home()
+    {
+        Game.Do(static () => MatchmakingController.Inspect(999_999));
+        Game.RunUntilShown("AlertPanel(Clone)");
+        Assert.Equal("This captain has left.", Game.TextOf("AlertPanel(Clone)/message"));
+        Game.Press(Key.Escape);
+        Game.RunUntil(() => Game.Stage.Scenes.Active.Name != "InspectScene");
+        Assert.Equal("MainScene", Game.Stage.Scenes.Active.Name);
     }
 
     [Fact]

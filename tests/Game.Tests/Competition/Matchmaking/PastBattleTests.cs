@@ -1,4 +1,5 @@
 using Orvane.Game.Battle.Scene;
+using Orvane.Game.Battle.Scene.Hud;
 using Orvane.Game.Battle.Service;
 using Orvane.Game.Competition.Matchmaking.Inspection;
 using Orvane.Game.Engine.Core.SceneRegistry;
@@ -43,6 +44,29 @@ public sealed class PastBattleTests : IDisposable
         OvUser after = player.Get<OvUser>();
         Assert.Equal((before.Trophy, before.Credits, before.TotalBattleSearches),
             (after.Trophy, after.Credits, after.TotalBattleSearches));
+    }
+
+    /// <summary>Who steers a starbase sends its battles in their own name.</summary>
+    [Theory, InlineData(true), InlineData(false)]
+    public void A_friend_watches_from_the_side_of_whoever_has_sent_the_battle(bool isSentByAttacker)
+    {
+        Player friend = Player.AtHome(2, server);
+        friend.Ask("/UserService/AddFriend2", ("friendUserId", player.Id));
+        player.Ask("/UserService/AcceptFriendRequest", ("friendUserId", friend.Id));
+        OvBattle lost = game.Ask(Lost);
+        Bench theirs = friend.Start();
+        theirs.Do(() => InspectSceneController.Enter(new BattlePlan
+            { replayId = lost.BattleId, replayViewerUserId = isSentByAttacker ? lost.AttackingUserId : friend.Id }));
+        theirs.RunUntilShown("matchmakingStartBattleButton");
+        theirs.Run(0.6f);
+        theirs.Click("matchmakingStartBattleButton");
+        theirs.RunUntil(() => theirs.Stage.Find<BattleSceneController>() is { allowInput: true });
+        theirs.Do(() =>
+        {
+            BattleSceneUIManager display = theirs.Stage.Find<BattleSceneUIManager>()!;
+            Assert.Equal((isSentByAttacker ? lost.AttackingShipId : lost.DefendingShipId, true),
+                (display.uiShipEntity.OvShip!.ShipId, display.ShowsControls));
+        });
     }
 
     [Fact]

@@ -430,6 +430,15 @@ public sealed class LeagueTests : IDisposable
     }
 
     [Fact]
+    public void A_captain_s_new_name_stands_on_their_ships_in_the_league_too()
+    {
+        captain.Do(static own => own.In(Ladder));
+        Assert.Null(captain.Ask("/WebApi/UserService/ChangeUserName", ("userName", "Quill")).Refusal());
+        Assert.Equal(["Quill", "Quill"],
+            captain.See(static own => own.OnAllShips.Select(static aboard => aboard.Get<OvShip>().ShipName).ToArray()));
+    }
+
+    [Fact]
     public void An_empty_ship_neither_attacks_nor_defends()
     {
         Ask(Matches + "JoinGame", Ladder);

@@ -51,7 +51,7 @@ public sealed partial class BattleSceneUIManager
 
     /// <summary>Captains see their own rooms' controls, also while they watch a battle of theirs.</summary>
     public bool ShowsControls => !IsLeftAlone && My.ShipIfAny != null
-        && (uiShipEntity.IsOwn || uiShipEntity.OvShip?.UserId == BattleManager.Plan.replayViewerUserId || My.User.IsAdmin);
+        && (uiShipEntity.IsOwn || BattleManager.Plan.replayViewerUserId != 0 || My.User.IsAdmin);
 
     /// <summary>Weapons have keys while the player commands a battle, other than a challenge.</summary>
     internal bool TakesWeaponKeys => uiShipEntity is not null && MayCommand && Frames.Outcome == OutcomeType.Playing && !IsPowerLocked
@@ -82,9 +82,12 @@ public sealed partial class BattleSceneUIManager
         ShowStaff();
     }
 
-    /// <summary>The player's ship, or that of the player whose recorded battle it is.</summary>
+    /// <summary>
+    /// The player's ship, or that of the player whose recorded battle it is. Who hasn't attacked has been attacked, also as a member of the
+    /// starbase's fleet.
+    /// </summary>
     public static ShipBattleEntity SideOf(ShipBattleEntity attacker, ShipBattleEntity defender) =>
-        defender.IsOwn || (defender.OvShip is { UserId: not 0 } ship && ship.UserId == BattleManager.Plan.replayViewerUserId)
+        defender.IsOwn || (BattleManager.Plan.replayViewerUserId is not 0 and var viewer && attacker.OvShip?.UserId != viewer)
             ? defender : attacker;
 
     /// <summary>In each frame, because the alarm of a hit ends meanwhile.</summary>

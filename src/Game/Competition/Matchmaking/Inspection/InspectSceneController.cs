@@ -45,8 +45,6 @@ public sealed class InspectSceneController : TempSingleton<InspectSceneControlle
 
     public void Take(BattlePlan plan) => BattleManager.Plan = plan;
 
-    public void GoToScene(string scene) => LoadNextScene(scene, "Returning to ship...".Translate());
-
     /// <summary>A mission has a background of its own.</summary>
     public void ShowSearch(bool isReplay)
     {
@@ -70,6 +68,8 @@ public sealed class InspectSceneController : TempSingleton<InspectSceneControlle
         });
         new SceneGate(this, LoadOwnShip, () => GoToScene(nameof(GameSceneName.LoadingScene))).Pass();
     }
+
+    private void GoToScene(string scene) => LoadNextScene(scene, "Returning to ship...".Translate());
 
     private void LoadOwnShip()
     {

@@ -116,6 +116,42 @@ public sealed class FleetChatTests
     }
 
     [Fact]
+    public void An_applicant_whom_the_officer_has_blocked_is_neither_shown_nor_counted()
+    {
+        const int Pim = 7;
+        visit.Do(static () => FriendManager.Instance.BlockUser(Pim, 0, "Pim"));
+        Game.Settle();
+        Assert.Equal((0, 1), (Knock(Pim), Knock(Pim + 1)));
+
+        int Knock(int captain) => visit.Ask(() =>
+        {
+            int before = MessageManager.Instance.GetAnnouncementMessages();
+            MessageManager.Instance.AddNewMessage(new()
+            {
+                MessageId = 1_300_000_000 + captain, MessageType = MessageType.Alliance, ActivityType = ActivityType.Application,
+                UserId = captain, MessageString = "Somebody would like to join.", MessageDate = new(2040, 1, captain),
+            }, isPusher: true);
+            return MessageManager.Instance.GetAnnouncementMessages() - before;
+        });
+    }
+
+    [Fact]
+    public void A_starbase_that_tells_of_a_raid_is_looked_at_but_neither_befriended_nor_blocked()
+    {
+        const int First = 1_300_000_000;
+        visit.Do(static () => MessageManager.Instance.AddNewMessage(new()
+        {
+            MessageId = First, MessageType = MessageType.Alliance, UserId = My.Fleet!.AllianceShipUserId, UserName = "Borrowed Ladders",
+            MessageString = "Pim has attacked our starbase. It stood its ground.", MessageDate = My.Now,
+        }, isPusher: true));
+        Game.Run(0.5f);
+        visit.Do(() => Cells().Single(static cell => cell.Record.MessageId == First).Pick());
+        Game.Run(0.5f);
+        Assert.Equal(["viewShipButton"], new[] { "friendButton", "blockButton", "reportButton", "viewShipButton" }
+            .Where(name => Game.Named(name).Get<Button>()!.IsUsable));
+    }
+
+    [Fact]
     public void An_applicant_is_answered_once()
     {
         visit.Do(static () => MessageManager.Instance.AddNewMessage(new()
