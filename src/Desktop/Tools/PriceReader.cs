@@ -22,13 +22,14 @@ internal sealed partial class PriceReader(Bench game)
     private int payer;
 
     /// <summary>Before a click: the numbers that can be read, and what the player has.</summary>
-    public void Look()
+    /// <param name="isPaying">What was bought some clicks ago may still be paid.</param>
+    public void Look(bool isPaying)
     {
         purse = Purse();
         payer = Payer;
         read.Enqueue([.. game.Stage.FindAll<Text>().Where(static text => text.Object.IsShown)
             .SelectMany(static text => Numbers().Matches(text.Value)).Select(static number => ValueOf(number))]);
-        if (read.Count > Remembered) read.Dequeue();
+        while (!isPaying && read.Count > Remembered) read.Dequeue();
     }
 
     /// <summary>After it: what has been paid though no price said so.</summary>

@@ -32,7 +32,7 @@ internal sealed partial class Reopener(Bench game, Player player, Random dice)
         for (int i = 0; i < Blows; i++) player.Do(own => Fate.Strike(own, dice));
         game.Run(Pause);
         game.Do(static () => ChangeManager.Instance.Doubt());
-        game.Run(Hearing);
+        game.Settle(Hearing);
         if (game.Ask(MenuPanelController.GetVisibleMenuPanel) != watched) return null;
         string[] kept = [.. WordsOf(watched).Intersect(shown).Intersect(before)];
         if (Open(panel) is not { } last || !Equals(SubjectOf(last), SubjectOf(watched))) return null;
@@ -51,7 +51,7 @@ internal sealed partial class Reopener(Bench game, Player player, Random dice)
         game.Run(Pause);
         if (game.Stage.Find<MainSceneController>() == null) return null;
         game.ShowPanel(panel);
-        game.Run(Pause);
+        game.Settle(Pause);
         return game.Ask(MenuPanelController.GetVisibleMenuPanel);
     }
 

@@ -45,6 +45,7 @@ internal sealed partial class Roamer
     private Books books;
     private PriceReader prices;
     private int read, diligence, standstill;
+    private string last = "";
     private string[] lastOffers = [];
     private string wayThere = "";
 
@@ -90,7 +91,9 @@ internal sealed partial class Roamer
             return;
         }
         NoteStandstill([.. offers.Keys]);
-        string name = Choose(offers.Keys);
+        // Whoever sees nothing come of it presses again.
+        string name = server.Late > 0 && offers.ContainsKey(last) && dice.Next(3) == 0 ? last : Choose(offers.Keys);
+        last = name;
         used[name] = used.GetValueOrDefault(name) + 1;
         way.Enqueue(name);
         while (way.Count > Remembered) way.Dequeue();
@@ -112,7 +115,7 @@ internal sealed partial class Roamer
     private void Try(SceneObject item, Vector2 place)
     {
         if (dice.Next(20) == 0) RefuseNext();
-        prices.Look();
+        prices.Look(server.Late > 0);
         // The worst moment is the one in which something is asked for.
         bool closesAtOnce = !StaysOn && dice.Next(200) == 0;
         Use(item, place, closesAtOnce);

@@ -66,7 +66,7 @@ public sealed partial class MatchmakingController : TempSingleton<MatchmakingCon
         {
             if (GameController.CurrentScene != GameSceneName.MainScene)
             {
-                Battles.RejectBattle(battle.BattleId, this.WhileHere(_ => Leave()), markAsRejected: true);
+                Battles.RejectBattle(battle.BattleId, this.WaitForAnswer(_ => Leave()), markAsRejected: true);
                 return;
             }
             if (MainSceneController.Instance is not { currentMainSceneState: MainSceneController.MainSceneState.GalaxyMap }) return;

@@ -121,7 +121,11 @@ public sealed class DesignTable<T> : IDesignTable where T : OvObject, new()
 
     void IDesignTable.AskForNewDay() => RefreshDateHelper.ShouldRefresh(entry.Name, 0, MinutesAfterMidnight, () =>
     {
-        manager.AskUntilAnswered(Download, NewDay);
+        // A manager that retires in the frame of the answer is only hidden yet, and asks nothing any more.
+        manager.AskUntilAnswered(Download, () =>
+        {
+            if (manager.Object.IsShown) NewDay?.Invoke();
+        });
         return true;
     });
 

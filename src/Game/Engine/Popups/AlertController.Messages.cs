@@ -3,8 +3,9 @@ namespace Orvane.Game.Engine.Popups;
 /// <summary>Messages with one button.</summary>
 public static partial class AlertController
 {
-    /// <summary>The player reads what went wrong. What it leads to comes after that.</summary>
-    public static bool TellsOfError => alertPanel.IsOpen && Find<AlertDialog>(alertPanel)!.TellsOfError;
+    /// <summary>The player reads what went wrong, or may do so next. What it leads to comes after that.</summary>
+    public static bool TellsOfError => alertPanel.IsOpen
+        && (alertPanel.Waiting.Count > 0 || Find<AlertDialog>(alertPanel)!.TellsOfError);
 
     /// <summary>
     /// Title and message are shown as they are. The close action runs once, however the player closes the message. Messages are read

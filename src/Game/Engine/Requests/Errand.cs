@@ -13,6 +13,9 @@ internal sealed class Errand : IDisposable
     /// <summary>After so many seconds the player reads why nothing goes on, and can leave.</summary>
     private const int Patience = 10;
 
+    /// <summary>What was asked so many seconds before something else, the server has done before it.</summary>
+    private const int Lead = 1;
+
     private const int TriesWhileLoading = 3;
 
     /// <summary>Those under way, in the order in which they were asked.</summary>
@@ -20,6 +23,9 @@ internal sealed class Errand : IDisposable
 
     /// <summary>What was asked about since the game was last in step with the server.</summary>
     private static readonly PerRun<HashSet<object>> things = new(static () => []);
+
+    /// <summary>When that was asked which was answered last.</summary>
+    private static readonly PerRun<long> answered = new();
 
     private readonly string number = $"{Guid.NewGuid()}";
     private readonly bool isPost;
@@ -36,6 +42,10 @@ internal sealed class Errand : IDisposable
 
     /// <summary>The game may show already what the server is still to do.</summary>
     public static bool IsAnyUnderWay => all.Value.Exists(static errand => errand is { isPost: true, isAnswered: false });
+
+    /// <summary>The same for what the answer that has just come may not know of. Of older requests only the answers are late.</summary>
+    public static bool IsAnyNewer => all.Value.Exists(static errand => errand is { isPost: true, isAnswered: false }
+        && (errand.isInDoubt || GameRun.Current.Time.GetElapsedTime(errand.begin, answered.Value).TotalSeconds < Lead));
 
     /// <summary>
     /// A request about this is under way, or the game doesn't have yet what came of it. The button that asks waits, whatever row or panel
@@ -71,6 +81,7 @@ internal sealed class Errand : IDisposable
     public void End()
     {
         isAnswered = true;
+        answered.Value = begin;
         if (isTold) GameHooks.Current.ServerIsBack();
     }
 

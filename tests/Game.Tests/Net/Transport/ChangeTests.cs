@@ -165,6 +165,25 @@ public sealed class ChangeTests
     }
 
     [Fact]
+    public void Whoever_has_asked_finds_the_changes_though_an_older_answer_is_still_on_its_way()
+    {
+        using RestartingServer server = new(others: typeof(ChangingAnswers).Assembly);
+        Player player = Player.AtHome(server: server);
+        Bench game = player.PlayAboard();
+        game.Show("MainScene");
+        int before = game.Ask(static () => My.User.Credits), heard = 0;
+        bool isLate = true;
+        server.Holds = path => path.EndsWith("/EarnInJson", StringComparison.Ordinal) ? () => Volatile.Read(ref isLate) : null;
+        game.Do(static () => Asker.Instance.Earn(isJson: true, static () => { }));
+        game.Run(2);
+        game.Do(() => Asker.Instance.Earn(isJson: false, () => heard = My.User.Credits));
+        game.Run(1);
+        Assert.Equal(before + 2 * ChangingAnswers.Earned, heard);
+        Volatile.Write(ref isLate, false);
+        AssertEqual(game, player);
+    }
+
+    [Fact]
     public void A_game_that_has_missed_hundreds_of_changes_has_them_all_at_its_next_heartbeat()
     {
         const int Answers = 10, Each = 35;

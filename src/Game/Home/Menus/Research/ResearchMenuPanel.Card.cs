@@ -42,7 +42,7 @@ public sealed partial class ResearchMenuPanel
         researchTimePanel.Active = design.ResearchTime >= 1 && !isKnown;
         researchMenuProgressBarFrame.Active = researchMenuBuyRushText.Active = isRunning;
         researchPropAccelerationButton.Active = false;
-        researchMenuBuyButton.Interactable = !IsSurprising;
+        researchMenuBuyButton.Interactable = MayBuy;
         researchNeedText.Value = isKnown ? "" : NeedOf(design);
         if (isKnown) Refuse("Completed", outOfReach);
         else if (LabLevel < design.RequiredLabLevel) Refuse("UPGRADE REQUIRED", Color.White);

@@ -27,7 +27,7 @@ public sealed partial class ResearchMenuPanel : MenuPanel<RoomMainEntity>
     private double chosenAnewAt = double.NegativeInfinity;
 
     /// <summary>Whoever was about to hurry a research that has just ended doesn't mean the next one.</summary>
-    private bool IsSurprising => Stage.Clock.RealNow - chosenAnewAt < Surprise;
+    private bool MayBuy => Stage.Clock.RealNow - chosenAnewAt >= Surprise && !ResearchManager.IsUncertain;
 
     private static ResearchManager Researches => ResearchManager.Instance;
 
@@ -85,7 +85,7 @@ public sealed partial class ResearchMenuPanel : MenuPanel<RoomMainEntity>
             ShowCard(chosen);
         });
         Follow(() => (currentResearchDesignSelection, Running, Left: (int)(Running?.ResearchTimeRemaining ?? 0), My.Purse.Ridudiv,
-            My.Purse.Supplies, My.Ship.TotalGas, IsSurprising),
+            My.Purse.Supplies, My.Ship.TotalGas, MayBuy),
             shown => ShowOffer(shown.currentResearchDesignSelection, shown.Running));
         Follow(static () => Running is { ResearchTimeRemaining: > 0 } running ? running : null, FollowResearch);
     }

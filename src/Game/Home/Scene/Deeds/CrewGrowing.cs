@@ -174,7 +174,7 @@ public sealed partial class CrewGrowing : HomePart<CrewGrowing>
     private void RushCharacterTrainingBoostGauge(CharacterMainEntity member)
     {
         OvCharacter before = member.Character!.DeepCopy();
-        TrainingManager.Instance.RushTrainingBoostGauge(member.Id, this.WhileHere<OvCharacter>(ended =>
+        TrainingManager.Instance.RushTrainingBoostGauge(member.Id, this.WaitForAnswer<OvCharacter>(ended =>
         {
             if (ended.Value is not { } trained)
             {

@@ -38,7 +38,9 @@ public sealed class ChangeManager : SingletonManager<ChangeManager>
         || known.TryGetValue(My.User.Id, out ChangeSpan last) && last.Since != last.Until;
 
     /// <summary>The game shows already what the server is still to do, or to hear of: its records would take that back.</summary>
-    private static bool IsAhead => Errand.IsAnyUnderWay || UIHierarchyController.Any<MenuPanel>(static panel => panel.HoldsChanges);
+    private static bool IsAhead => Errand.IsAnyUnderWay || HasNews;
+
+    private static bool HasNews => UIHierarchyController.Any<MenuPanel>(static panel => panel.HoldsChanges);
 
     /// <summary>Takes to heart what a reply or a notice tells.</summary>
     /// <param name="records">Those that the answer has changed. A notice is taken up by whoever it is for.</param>
@@ -64,7 +66,7 @@ public sealed class ChangeManager : SingletonManager<ChangeManager>
     /// </summary>
     public void TakeUp()
     {
-        if (waiting.Count == taken || IsAhead) return;
+        if (waiting.Count == taken || Errand.IsAnyNewer || HasNews) return;
         taken = waiting.Count;
         GameHooks.Current.Apply(Waiting(), isAtRest: false);
     }
