@@ -64,7 +64,8 @@ internal static class Booking
     private static void CountForTasks(Player player, OvBattle battle, BattleVerdict verdict)
     {
         if (verdict.Report is { } report) TaskBook.CountReport(player, report);
-        if (battle.BattleType is not (BattleType.PVP or BattleType.PVPRevenge)) return;
+        // A challenge is fought by rules of its own.
+        if (battle.IsForSport() || battle.BattleType is not (BattleType.PVP or BattleType.PVPRevenge)) return;
         bool isWon = verdict.Outcome == OutcomeType.AttackerWon;
         TaskBook.CountBattle(player, isWon);
         if (isWon && battle.BattleType == BattleType.PVPRevenge) TaskBook.Count(player, ObjectiveType.RevengeBattleCount);
@@ -218,6 +219,7 @@ internal static class Booking
                 defender.Change(static user => user.PVPDefenceWins++);
                 ChangeTrophies(defender, battle.LoseTrophyResult);
                 break;
+            case OutcomeType.AttackerRetreated: defender.Change(static user => user.PVPDefenceWins++); break;
             case OutcomeType.Draw: defender.Change(static user => user.PVPDefenceDraws++); break;
         }
     }

@@ -82,7 +82,7 @@ internal static class TaskBook
         GlobalTasks.Count(player, deed, amount);
     }
 
-    /// <summary>Counts a fight against another captain. One defeat ends a row of wins.</summary>
+    /// <summary>Counts a fight against another captain. Whatever isn't won ends a row of wins.</summary>
     public static void CountBattle(Player player, bool isWon)
     {
         if (isWon) Count(player, ObjectiveType.WinPVPBattles);

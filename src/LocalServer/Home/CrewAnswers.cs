@@ -15,7 +15,7 @@ internal static class CrewAnswers
         if (!CrewLevels.CanLevelUp(member, player.Ship)) throw new Refusal("This crew member isn't ready for the next level.");
         OvObject left = player.AtHome.Pay(new(CurrencyType.Gas, CrewGrowth.LevelUpCost(member, player.All<OvResearch>())));
         member.Level++;
-        TaskBook.Count(player, ObjectiveType.LevelUpCrew);
+        TaskBook.Count(player.AtHome, ObjectiveType.LevelUpCrew);
         return new(player.Save(member), left);
     }
 

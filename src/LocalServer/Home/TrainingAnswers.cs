@@ -53,9 +53,8 @@ internal static class TrainingAnswers
     private static Reply Cancel(Player player, int characterId)
     {
         OvMainCharacter member = player.Get<OvMainCharacter>(characterId);
-        IEnumerable<OvResourceGroup> refund = member.TrainingDesign is { } lesson && Works.Remaining(player, member) > 0
-            ? GymRules.Refund(lesson) : [];
-        return new([BreakOff(player, member), .. player.AtHome.ReceiveAll(refund, Rest.Comes)]);
+        if (member.TrainingDesign is not { } lesson || Works.Remaining(player, member) <= 0) return new(Complete(player, member));
+        return new([BreakOff(player, member), .. player.AtHome.ReceiveAll(GymRules.Refund(lesson), Rest.Comes)]);
     }
 
     /// <summary>The game has taken the price by itself.</summary>
@@ -82,7 +81,7 @@ internal static class TrainingAnswers
     public static OvMainCharacter BreakOff(Player player, OvMainCharacter member)
     {
         double left = Works.Remaining(player, member);
-        if (left <= 0 || member.TrainingDesign is not { } lesson) return Complete(player, member);
+        if (left <= 0 || member.TrainingDesign is not { } lesson) return Learn(player, member);
         member.Fatigue -= (int)Math.Round(lesson.Fatigue * left / lesson.Duration);
         TrainingPlan.TakeSteps(member, player.Now);
         return player.Save(member);
@@ -91,8 +90,13 @@ internal static class TrainingAnswers
     /// <summary>Whoever has finished before stays as they are.</summary>
     public static OvMainCharacter Complete(Player player, OvMainCharacter member)
     {
+        if (member.TrainingDesign != null) TaskBook.Count(player.AtHome, ObjectiveType.Train);
+        return Learn(player, member);
+    }
+
+    private static OvMainCharacter Learn(Player player, OvMainCharacter member)
+    {
         if (member.TrainingDesign is not { } lesson) return member;
-        TaskBook.Count(player, ObjectiveType.Train);
         member.Xp += lesson.XpChance;
         TrainingPlan.TakeSteps(member, member.TrainingEndDate);
         if (member.TrainingEndDate > player.Now) member.TrainingEndDate = player.Now;

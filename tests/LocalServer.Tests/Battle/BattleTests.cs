@@ -556,6 +556,16 @@ public sealed class BattleTests
             record => (string?)record.Attribute("ItemDesignId") == "3" && (int?)record.Attribute("Quantity") == before - Loot);
     }
 
+    [Theory]
+    [InlineData(OutcomeType.DefenderWon)]
+    [InlineData(OutcomeType.AttackerRetreated)]
+    public void Who_is_still_there_when_the_attacker_has_gone_has_fended_them_off(OutcomeType outcome)
+    {
+        int before = player.Get<OvUser>().PVPDefenceWins;
+        player.Do(own => LocalServer.Booking.Defend(own, new() { BattleId = own.Id, OutcomeType = outcome }, true));
+        Assert.Equal(before + 1, player.Get<OvUser>().PVPDefenceWins);
+    }
+
     [Fact]
     public void Charges_and_modules_that_a_battle_has_used_up_are_missing_at_home()
     {

@@ -1,10 +1,13 @@
 using System.Xml.Linq;
 using Orvane.Headless;
+using Orvane.LocalServer;
 using Orvane.Model.Designs.Missions;
 using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Battle;
 using Orvane.Model.Records.Items;
+using Orvane.Model.Rules.Competition;
 using Orvane.Model.Shared.Enums;
+using Player = Orvane.Headless.Player;
 
 namespace Orvane.ServerTests.Battle;
 
@@ -48,6 +51,24 @@ public sealed class ChallengeTests
             Assert.Null(player.Finalise(battle, outcome, hp: 100).Refusal());
             return battle.DefendingOvShip!.ShipDesignId;
         }
+    }
+
+    [Fact]
+    public void A_challenge_neither_ends_a_row_of_wins_nor_adds_to_it()
+    {
+        ChallengeDesign open = MoveTo(ChallengeType.ShipChallenge);
+        player.Do(static own => TaskBook.CountBattle(own, isWon: true));
+        Assert.Null(Ask("JoinChallenge2").Refusal());
+        foreach (OutcomeType outcome in new[] { OutcomeType.AttackerWon, OutcomeType.DefenderWon })
+        {
+            Assert.Null(player.Finalise(player.Accept(Ask("CreateChallengeBattle").Battle()), outcome, hp: 100).Refusal());
+            Assert.Equal(1, Row());
+        }
+
+        XElement Ask(string request) => player.Ask($"/ChallengeService/{request}", ("challengeDesignId", open.ChallengeDesignId));
+
+        int Row() => player.See(static own => TaskBook.Of(own).First(task => own.World.Get<TaskDesign>(task.TaskDesignId) is
+            { ObjectiveType: ObjectiveType.WinPVPBattlesInARow } row && row.IsOpen(own.Now)).ProgressValue);
     }
 
     /// <summary>Fame doesn't count: a large ship with few trophies would win everything.</summary>

@@ -45,7 +45,7 @@ internal static class LoanAnswers
             player.Delete(before);
             return player.Get<OvUser>();
         }
-        TaskBook.Count(player, ObjectiveType.DonateCrew);
+        TaskBook.Count(player.AtHome, ObjectiveType.DonateCrew);
         return player.Change(static user => user.CrewDonated++);
     }
 

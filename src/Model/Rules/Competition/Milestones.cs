@@ -3,6 +3,7 @@ using Orvane.Model.Designs.Missions;
 using Orvane.Model.Records.Galaxy;
 using Orvane.Model.Records.Progress;
 using Orvane.Model.Records.Ship;
+using Orvane.Model.Rules.Crew;
 using Orvane.Model.Shared.Enums;
 
 namespace Orvane.Model.Rules.Competition;
@@ -71,13 +72,11 @@ public static class Milestones
         && Lookups.Current.Find<CollectionDesign>(goal.AchievementGoal) is { MaxCombo: > 0 } collection
             ? collection.MaxCombo : goal.AchievementGoal;
 
-    /// <summary>With enough of its members aboard, the collection's own number is reached.</summary>
+    /// <summary>With enough of its members in the ship's rooms, the collection's own number is reached.</summary>
     private static int Collected(OvShip ship, AchievementDesign goal)
     {
-        HashSet<int> members = [.. Lookups.Current.ListOf<CharacterDesign>()
-            .Where(design => design.CollectionDesignId == goal.AchievementGoal).Select(static design => design.RootCharacterDesignId)];
-        int aboard = ship.Characters.Select(static member => member.CharacterDesign?.RootCharacterDesignId ?? 0)
-            .Where(members.Contains).Distinct().Count();
+        int aboard = CrewCollections.Of(ship.Characters.Where(static member => member.RoomId != 0), ship.OriginalRaceId)
+            .GetValueOrDefault(goal.AchievementGoal)?.Count ?? 0;
         return aboard >= goal.Whole() ? goal.AchievementGoal : Math.Min(aboard, goal.AchievementGoal - 1);
     }
 

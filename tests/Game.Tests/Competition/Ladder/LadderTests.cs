@@ -86,15 +86,19 @@ public sealed class LadderTests(SharedGame shared) : IClassFixture<SharedGame>
     [Theory]
     [InlineData(4, 4)]
     [InlineData(5, KitchenBrigade)]
-    public void Five_members_of_a_collection_are_enough(int members, int reached)
+    public void Five_members_of_a_collection_in_rooms_are_enough(int members, int reached)
     {
         HomeVisit visit = new(prepare: player =>
         {
-            int ship = player.Get<OvShip>().ShipId;
-            IEnumerable<CharacterDesign> designs = player.See(static own => own.World.Tables.All<CharacterDesign>())
-                .Where(static design => design.CollectionDesignId == KitchenBrigade).Take(members);
+            (int ship, int room) = (player.Get<OvShip>().ShipId, player.All<OvMainRoom>()[0].RoomId);
+            CharacterDesign[] designs = [.. player.See(static own => own.World.Tables.All<CharacterDesign>())
+                .Where(static design => design.CollectionDesignId == KitchenBrigade).Take(members + 1)];
+            // The last one waits beside the shop.
             foreach (CharacterDesign design in designs)
-                player.Save(new OvMainCharacter { CharacterDesignId = design.CharacterDesignId, ShipId = ship, Level = 1 });
+                player.Save(new OvMainCharacter
+                {
+                    CharacterDesignId = design.CharacterDesignId, ShipId = ship, Level = 1, RoomId = design == designs[^1] ? 0 : room,
+                });
         });
         visit.Game.Settle();
         OvAchievement own = visit.Ask(() =>

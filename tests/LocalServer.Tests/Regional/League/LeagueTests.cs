@@ -333,6 +333,26 @@ public sealed class LeagueTests : IDisposable
         });
     }
 
+    /// <summary>The purse at home pays for it. A copy of the pupil has learned the same, once.</summary>
+    [Fact]
+    public void A_lesson_in_the_league_counts_for_tasks_and_its_copies_dont()
+    {
+        const int Lesson = 1, Gym = 18;
+        Ask(Matches + "JoinGame", Ladder);
+        int pupil = captain.See(static own =>
+        {
+            Orvane.LocalServer.Player aboard = own.In(Ladder);
+            OvMainCharacter member = aboard.All<OvMainCharacter>()[0];
+            OvMainRoom gym = new() { RoomDesignId = Gym, ShipId = member.ShipId, ServerRoomStatus = RoomStatus.Normal };
+            (member.RoomId, member.TrainingDesignId, member.TrainingEndDate) = (aboard.Save(gym).RoomId, Lesson, own.Now);
+            return aboard.Save(member).CharacterId;
+        });
+        captain.Ask("/WebApi/ShipService/CopyShipFromSaveIndex", ("fromSaveIndex", 1), ("toSaveIndex", 2), ("gameTypeInt", Ladder));
+        Assert.Equal(0, DeedsToday(captain, ObjectiveType.Train));
+        Assert.Null(captain.Ask("/TrainingService/FinishTraining", ("characterId", pupil)).Refusal());
+        Assert.Equal(1, DeedsToday(captain, ObjectiveType.Train));
+    }
+
     /// <summary>The album has prizes at home, and there nobody would be missing for it.</summary>
     [Fact]
     public void Whoever_comes_aboard_in_the_league_isn_t_in_the_album()
@@ -400,6 +420,7 @@ public sealed class LeagueTests : IDisposable
         Assert.DoesNotContain(crew, static member => (string?)member.Attribute("CharacterName") == "A Guest");
         int lent = (int)crew[1].Attribute("CharacterId")!;
         Assert.Null(lender.Ask("/AllianceService/GiveCharacter", ("characterId", lent)).Refusal());
+        Assert.Equal(1, DeedsToday(lender, ObjectiveType.DonateCrew));
         int atHome = lender.All<OvMainCharacter>()
             .Find(member => member.CharacterName == (string)crew[1].Attribute("CharacterName")!)!.CharacterId;
         Assert.Equal(Away(), LendAgain());
@@ -493,6 +514,9 @@ public sealed class LeagueTests : IDisposable
         string[] Days() => [.. captain.Ask(Services + "GetDailySuppliesSetting").Descendants("DailySuppliesSetting")
             .Select(static day => string.Concat(day.Elements("Items").Concat(day.Elements("Characters"))))];
     }
+
+    private static int DeedsToday(Player player, ObjectiveType deed) =>
+        player.See(own => Diary.Count(own, deed, own.Now, own.Now.AddDays(1)));
 
     private static XElement Challenge(Player player, int holder) =>
         player.Ask("/WebApi/BattleService/CreateLeagueBattle", ("targetUserId", holder), ("gameTypeInt", Ladder));
