@@ -14,7 +14,7 @@ public sealed class ChangesTests
         Assert.Equal(1280 * 720,
             Draw((sky, 1), (ship, 2), (lamp, 3)).Sum(static place => place.Intersect(sky).Width * place.Intersect(sky).Height));
         Assert.Empty(Draw((sky, 1), (ship, 2), (lamp, 3)));
-        Assert.Equal(new Rect(608, 448, 32, 32), Assert.Single(Draw((sky, 1), (ship, 2), (lamp, 4))));
+        Assert.Equal(new Rect(608, 464, 16, 16), Assert.Single(Draw((sky, 1), (ship, 2), (lamp, 4))));
         // What moves leaves a place behind.
         Rect[] places = Draw((sky, 1), (ship, 2), (lamp with { X = 20 }, 4));
         Assert.Equal(2, places.Length);
@@ -22,6 +22,35 @@ public sealed class ChangesTests
         // The lamp lies behind the ship now.
         Assert.Contains(Draw((sky, 1), (lamp, 4), (ship, 2)), static place => place.Contains(new(612, 472)));
         Assert.Contains(Draw((sky, 1), (ship, 2), (lamp, 4)), static place => place.Contains(new(612, 472)));
+    }
+
+    [Fact]
+    public void What_lies_behind_something_opaque_neither_counts_nor_is_drawn()
+    {
+        const int Side = 64;
+        uint[] pixels = new uint[Side * Side];
+        Array.Fill(pixels, uint.MaxValue);
+        using Picture picture = Picture.Cut(pixels, Side, new(0, 0, Side, Side));
+        Rect hull = new(160, 160, 2 * Side, 2 * Side);
+        Curtain curtain = new(picture.Opaque!, new(0, 0, Side, Side), new(hull.X, hull.Y), new(hull.Right, hull.Top));
+        DrawBehind(1);
+        Assert.Empty(DrawBehind(2));
+        // Its outermost cells may show something of what lies behind.
+        List<Rect> seen = [];
+        changes.FindSeen(hull, 1, seen);
+        Assert.Equal(128 * 128 - 96 * 96, seen.Sum(static part => part.Width * part.Height));
+        changes.FindSeen(hull, 2, seen);
+        Assert.Equal([hull], seen);
+
+        Rect[] DrawBehind(ulong look)
+        {
+            changes.Begin(new(1280, 720));
+            changes.Add(sky, 1);
+            changes.Add(new(200, 200, 40, 40), look);
+            changes.Cover(hull, 2, curtain);
+            changes.Add(hull, 3);
+            return changes.Find().ToArray();
+        }
     }
 
     [Theory]

@@ -5,28 +5,34 @@ using Orvane.Runtime;
 namespace Orvane.Desktop;
 
 /// <summary>
-/// Finds where a frame differs from the one before. Each cell of the screen has a number made of all that was drawn there, in its
+/// Finds where a frame differs from the one before. Each cell of the screen has a number made of all that is seen there, in its
 /// order: the same number means the same pixels.
 /// </summary>
 internal sealed class Changes
 {
-    private const int Cell = 32;
+    private const int Cell = 16;
 
     /// <summary>Rather than drawing two places one after the other, so much that hasn't changed is drawn with them.</summary>
-    private const int Spared = 6 * Cell * Cell;
+    private const int Spared = 24 * Cell * Cell;
 
     private readonly List<Rect> places = [];
     private ulong[] now = [], before = [];
+
+    /// <summary>For each cell the number of the first quad that counts there. Those before it lie behind something opaque.</summary>
+    private int[] first = [];
+
     private int columns, rows;
 
     /// <summary>All of a screen of another size has changed.</summary>
     public void Begin(Vector2 screen)
     {
+        first.AsSpan().Clear();
         (int, int) size = ((int)MathF.Ceiling(screen.X / Cell), (int)MathF.Ceiling(screen.Y / Cell));
         if (size == (columns, rows)) return;
         (columns, rows) = size;
         now = new ulong[columns * rows];
         before = new ulong[columns * rows];
+        first = new int[columns * rows];
         Forget();
     }
 
@@ -39,6 +45,42 @@ internal sealed class Changes
         int bottom = Math.Min(rows, (int)MathF.Ceiling(area.Top / Cell));
         for (int y = Math.Max(0, (int)area.Y / Cell); y < bottom; y++)
             foreach (ref ulong cell in now.AsSpan(y * columns + left, right - left)) cell = Mix(cell, content);
+    }
+
+    /// <summary>Next comes a picture through which nobody can see in places: what was drawn there before doesn't count any more.</summary>
+    /// <param name="quad">The number of its first quad.</param>
+    public void Cover(in Rect area, int quad, in Curtain picture)
+    {
+        int left = Math.Max(0, (int)MathF.Ceiling(area.X / Cell));
+        int right = Math.Min(columns, (int)(area.Right / Cell));
+        int bottom = Math.Min(rows, (int)(area.Top / Cell));
+        for (int y = Math.Max(0, (int)MathF.Ceiling(area.Y / Cell)); y < bottom; y++)
+        {
+            for (int x = left; x < right; x++)
+            {
+                if (!picture.Hides(new(x * Cell, y * Cell, Cell, Cell))) continue;
+                now[y * columns + x] = 0;
+                first[y * columns + x] = quad;
+            }
+        }
+    }
+
+    /// <summary>What can be seen of a quad within an area.</summary>
+    public void FindSeen(in Rect area, int quad, List<Rect> parts)
+    {
+        parts.Clear();
+        int left = (int)area.X / Cell;
+        int right = (int)MathF.Ceiling(area.Right / Cell);
+        int bottom = (int)MathF.Ceiling(area.Top / Cell);
+        for (int y = (int)area.Y / Cell; y < bottom; y++)
+        {
+            for (int x = left; x < right; x++)
+            {
+                int start = x;
+                while (x < right && first[y * columns + x] <= quad) x++;
+                if (x > start) VisibleParts.Add(parts, new Rect(start * Cell, y * Cell, (x - start) * Cell, Cell).Intersect(area));
+            }
+        }
     }
 
     /// <summary>The places to draw anew, and the end of this frame.</summary>

@@ -5,7 +5,7 @@ using Raylib_cs;
 namespace Orvane.Desktop;
 
 /// <summary>A picture, or a part of one, on its way to the graphics card, and there.</summary>
-internal sealed unsafe class LoadedTexture(Texture source, Task<Picture>? reading, in Rect part, SharedTexture shared)
+internal sealed unsafe class LoadedTexture(Texture source, Task<Picture>? reading, in Rect part, Insets borders, SharedTexture shared)
 {
     private readonly Rect part = part;
     private Task<Picture>? reading = reading;
@@ -26,6 +26,13 @@ internal sealed unsafe class LoadedTexture(Texture source, Task<Picture>? readin
     /// <summary>The parts of the picture to draw, in its own pixels; null for the whole.</summary>
     public Rect[]? Visible { get; private set; }
 
+    /// <summary>Between its borders there is nothing to see.</summary>
+    public bool IsHollow { get; private set; }
+
+    /// <summary>What of the picture nobody can see through, in pixels from <see cref="Start"/> on.</summary>
+    public OpaqueParts? Opaque { get; private set; }
+
+    public Vector2 Start => new(part.X, part.Y);
     public double LastUse { get; set; }
     public bool IsTold { get; set; }
 
@@ -72,6 +79,9 @@ internal sealed unsafe class LoadedTexture(Texture source, Task<Picture>? readin
         rowsDone = 0;
         Size = new(next.Width, next.Height);
         Visible = next.Visible?.Select(seen => seen with { X = seen.X + part.X, Y = seen.Y + part.Y }).ToArray();
+        Opaque = next.Opaque;
+        IsHollow = !part.IsEmpty && !borders.IsNone && next.IsHollowIn(new(borders.Left, borders.Top,
+            next.Width - borders.Left - borders.Right, next.Height - borders.Top - borders.Bottom));
         if (Surface.Texture != 0) return;
         if (ReservePlace(next) is (var column, var row))
         {

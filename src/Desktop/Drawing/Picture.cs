@@ -25,6 +25,9 @@ internal sealed unsafe class Picture : IDisposable
     /// <summary>Where there is something to see, if the rest is worth leaving out.</summary>
     public Rect[]? Visible { get; private set; }
 
+    /// <summary>What nobody can see through; null when there is nothing like that, or the picture is a page with many.</summary>
+    public OpaqueParts? Opaque { get; private set; }
+
     public static Picture Of(Texture made) => Of(MemoryMarshal.Cast<byte, uint>(made.Pixels), made.Width, made.Height);
 
     public static Picture Of(ReadOnlySpan<uint> source, int width, int height)
@@ -43,7 +46,17 @@ internal sealed unsafe class Picture : IDisposable
             source.Slice(first + row * width, picture.Width).CopyTo(picture.Pixels[(row * picture.Width)..]);
         Multiply(picture.Pixels);
         if (picture.Pixels.Length >= Textures.LargePixels) picture.Visible = VisibleParts.In(picture);
+        picture.Opaque = OpaqueParts.In(picture);
         return picture;
+    }
+
+    /// <summary>There is an area, and nothing to see in it.</summary>
+    public bool IsHollowIn(in Rect area)
+    {
+        if (area.IsEmpty) return false;
+        for (int y = (int)area.Y; y < (int)area.Top; y++)
+            if (Pixels.Slice(y * Width + (int)area.X, (int)area.Width).ContainsAnyExcept(0u)) return false;
+        return true;
     }
 
     public void Dispose()

@@ -14,6 +14,7 @@ internal sealed class SpritePainter(Textures textures, Quads quads, SharedTextur
         if (command.HasRim) effect.OutlineWidth = 0;
         Surface surface = shared.White;
         Rect[]? visible = null;
+        bool isHollow = false;
         if ((effect.Texture ?? command.Sprite?.Texture) is { } texture)
         {
             Rect source = command.Sprite?.Source ?? default;
@@ -26,10 +27,16 @@ internal sealed class SpritePainter(Textures textures, Quads quads, SharedTextur
             // Another texture is shown as a whole, wherever the sprite lies in its own.
             surface = effect.Texture == null || source.IsEmpty ? found.Surface : found.Surface.Over(source, found.Size);
             // Effects show something beside the picture, too.
-            if (effect.IsPlain && effect.Texture == null) visible = found.Visible;
+            if (effect.IsPlain && effect.Texture == null)
+            {
+                visible = found.Visible;
+                isHollow = found.IsHollow;
+                if (found.Opaque is { } opaque && IsWhole(command) && command.Tint.A * effect.Tint.A >= 1)
+                    quads.Cover(command, source with { X = source.X - found.Start.X, Y = source.Y - found.Start.Y }, opaque);
+            }
         }
         Draw(command, effect, surface, command.Kind == DrawKind.Quads
-            ? stage.DrawList.Quads.Slice(command.FirstQuad, command.QuadCount) : Cut(command, effect, visible));
+            ? stage.DrawList.Quads.Slice(command.FirstQuad, command.QuadCount) : Cut(command, effect, visible, isHollow));
     }
 
     private void Draw(in DrawCommand command, in SpriteEffect effect, in Surface surface, ReadOnlySpan<Quad> shown)
@@ -44,10 +51,15 @@ internal sealed class SpritePainter(Textures textures, Quads quads, SharedTextur
         if (!effect.IsPlain) quads.Shader = QuadShader.Plain;
     }
 
-    private ReadOnlySpan<Quad> Cut(in DrawCommand command, in SpriteEffect effect, Rect[]? visible)
+    /// <summary>The picture is stretched over its rectangle, and that is all.</summary>
+    private static bool IsWhole(in DrawCommand command) => command.Kind == DrawKind.Sprite
+        && (command.Mode == ImageMode.Simple || command.Mode == ImageMode.Sliced && command.Sprite!.Borders.IsNone);
+
+    private ReadOnlySpan<Quad> Cut(in DrawCommand command, in SpriteEffect effect, Rect[]? visible, bool isHollow)
     {
         pieces.Clear();
         ImagePieces.Cut(command, pieces);
+        if (isHollow && pieces.Count == ImagePieces.Slices) pieces.RemoveAt(ImagePieces.Slices / 2);
         if (visible != null && command.Mode != ImageMode.Filled) KeepTo(visible);
         if (effect.HasOutline && pieces.Count == 1 && command.Sprite is { } sprite)
             pieces[0] = pieces[0].Widened(effect.OutlineWidth, command.Size / sprite.Source.Size * effect.OutlineWidth);

@@ -27,7 +27,7 @@ internal static class VisibleParts
     }
 
     /// <summary>Lengthens the part above when both are equally wide.</summary>
-    private static void Add(List<Rect> parts, Rect part)
+    public static void Add(List<Rect> parts, Rect part)
     {
         int above = parts.FindLastIndex(known => known.Top == part.Y && known.X == part.X && known.Width == part.Width);
         if (above < 0) parts.Add(part);

@@ -5,6 +5,9 @@ namespace Orvane.Runtime;
 /// <summary>Cuts the picture of a command into the quads that show it. Back ends without a way of their own use them.</summary>
 public static class ImagePieces
 {
+    /// <summary>Of a picture with borders; the fifth is the middle.</summary>
+    public const int Slices = 9;
+
     /// <summary>Beyond this many tiles a side, nobody can tell them apart.</summary>
     private const int MostTiles = 256;
 
@@ -23,8 +26,11 @@ public static class ImagePieces
     }
 
     /// <summary>Nine parts: the corners keep their size, the sides stretch one way and the middle both ways.</summary>
-    private static void Slice(Vector2 size, in Rect from, in Insets b, List<Quad> pieces)
+    private static void Slice(Vector2 size, in Rect from, Insets b, List<Quad> pieces)
     {
+        // What isn't stretched one way needs no parts there.
+        if (size.X == from.Width) b = b with { Left = 0, Right = 0 };
+        if (size.Y == from.Height) b = b with { Top = 0, Bottom = 0 };
         // A rectangle smaller than its borders shows them smaller.
         float narrow = Math.Min(1, size.X / Math.Max(1, b.Left + b.Right));
         float low = Math.Min(1, size.Y / Math.Max(1, b.Top + b.Bottom));
