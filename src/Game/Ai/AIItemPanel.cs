@@ -63,9 +63,7 @@ public sealed partial class AIItemPanel : Component
         BookLine[] lines = BookLine.Of(design.ItemDesignId, target);
         contentList.Show(lines);
         // What beginners are given is remembered whole.
-        int most = target == null || presetId != 0 ? int.MaxValue : My.Ship.MaximumAICommands;
-        limitText.Value = most < lines.Length
-            ? "Your Command Center remembers {0:the first order|the first # orders} of these {1}.".Translate(most, lines.Length) : "";
+        limitText.Value = target == null || presetId != 0 ? "" : BookLine.TellLimit(lines.Length) ?? "";
         applyButtonText.Value = (target == null ? "Copy AI" : "Apply").Translate();
         // A book that the player doesn't own can only be read.
         applyButton.Interactable = item != null || (target != null && presetId != 0);

@@ -1,4 +1,5 @@
 using System.Runtime.CompilerServices;
+using Orvane.Game.Adventure;
 using Orvane.Model.Rules.Battle;
 
 namespace Orvane.Game.Battle.Service;
@@ -34,7 +35,9 @@ public sealed partial class BattleManager
         // An offer that is refused is still to be turned down, and takes nothing along.
         if (reply.IsRefused) return;
         TakeBattle(reply);
-        if (currentBattle != null) selectedBattleItem = null;
+        // What has nothing to add to stays aboard, and chosen.
+        if (currentBattle is { } battle && selectedBattleItem?.ItemDesign is { } item
+            && battle.IsRaisedBy(My.Ship, item, SituationManager.Instance.Situations, My.Now)) selectedBattleItem = null;
     }, name);
 
     /// <summary>Why the battle can't be fought, for the player; null when it can.</summary>

@@ -21,6 +21,8 @@ public sealed class DonationMenuPanel : MenuPanel<OvItem?>
         itemIcon.SetPicture(Subject is { } item
             ? SpriteManager.Instance.GetSpriteById(item.ItemDesign?.ImageSpriteId ?? 0) : SpriteManager.GetSpriteByKey("iconCash"));
         descriptionText.Value = "Donate {0} to your Fleet.".Translate((Subject == null ? "Ridudiv" : "Items").Translate());
+        if (Subject == null && My.Fleet is { AllianceShipUserId: 0 })
+            descriptionText.Value += $"\n{"This fleet has no starbase yet.".Translate()}";
         Follow(() => Gift.Available, most => donationSlider.Max = most);
         Follow(() => (Amount: donationAmount, Gift.Available), chosen =>
         {

@@ -1,6 +1,7 @@
 using Orvane.Game.Net.Transport;
 using Orvane.Game.Store.Offers;
 using Orvane.Game.Store.Payments;
+using Orvane.Model.Rules.Deeds;
 
 namespace Orvane.Game.Store.Bank;
 
@@ -27,7 +28,8 @@ public sealed class BankPurchaseInfoPanel : MenuPanel<BankOffer>
         Follow(() => Subject.PriceText, price => purchaseButtonText.Value = price, 1);
         LiveOps sale = SettingsManager.Instance.liveOps;
         subtitleText.Value = Subject.Promotion?.SubTitle ?? sale.SaleTitle;
-        descriptionText.Value = Subject.Promotion?.Description
+        bool hasNewcomer = Subject.Contents.Exists(static reward => reward.resourceType == CurrencyType.Character);
+        descriptionText.Value = Subject.Promotion?.Description ?? (hasNewcomer ? CrewTolls.Hire(My.Ship).Binds : null)
             ?? "More comes with this pack than usual. Soon it will be as it always was.".Translate();
         OvResourceGroup? gift = Subject.FleetGift;
         fleetGiftInfoText.Object.Active = gift != null;

@@ -4,6 +4,7 @@ using Orvane.Game.Home.Items;
 using Orvane.Game.Home.Items.Options;
 using Orvane.Game.Home.Menus.Rooms;
 using Orvane.Game.Home.Rooms;
+using Orvane.Model.Rules.Deeds;
 
 namespace Orvane.Game.Store.Offers;
 
@@ -71,7 +72,8 @@ public sealed class DoveStoreItemPurchaseMenuPanel : MenuPanel<RewardDesign>
 
     private void DisplayCrewPurchasePanel(CharacterDesign member)
     {
-        ShowEntity(member.CharacterDesignName, member.CharacterDesignDescription, () => CharacterInfoPopupPanel.Open(member));
+        ShowEntity(member.CharacterDesignName, CrewTolls.Hire(My.Ship).Below(member.CharacterDesignDescription),
+            () => CharacterInfoPopupPanel.Open(member));
         CrewCards.CreateFigure(entityContainer, CrewCards.Beginner(member)).Figure!.Box.Scale = new(FigureScale);
     }
 

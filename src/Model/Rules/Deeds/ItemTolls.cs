@@ -46,7 +46,8 @@ public static class ItemTolls
     }
 
     /// <summary>
-    /// Something finer is made of others. Fine gear comes off whoever wears it; without a choice, all that the ship has of it goes.
+    /// Something finer is made of others. Fine gear comes off whoever wears it; without a choice, all that the ship has of it goes. Of some
+    /// things one is enough.
     /// </summary>
     public static Toll Combine(OvShip ship, ItemDesign product, IReadOnlyCollection<OvItem> chosen)
     {
@@ -60,7 +61,12 @@ public static class ItemTolls
                where wearer != null
                select Lookups.Current.Translate("{0} wears {1}, and gives it up.", wearer.CharacterName, piece.ItemDesign?.ItemDesignName),
         ];
-        return new() { Goes = string.Join('\n', worn), IsDear = worn.Length > 0 };
+        return new()
+        {
+            Goes = string.Join('\n', worn),
+            Wasted = Usefulness.WhyNoOther(ship, product) is { } enough ? Lookups.Current.Translate(enough.Message) : null,
+            IsDear = worn.Length > 0,
+        };
     }
 
     public static OvCharacter? WearerOf(OvShip ship, OvItem piece) =>

@@ -1,6 +1,8 @@
 using Orvane.Model.Designs.Items;
 using Orvane.Model.Designs.Offers;
+using Orvane.Model.Designs.Research;
 using Orvane.Model.Designs.Rooms;
+using Orvane.Model.Designs.Ships;
 using Orvane.Model.Designs.Skins;
 using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Items;
@@ -8,6 +10,8 @@ using Orvane.Model.Records.Progress;
 using Orvane.Model.Records.Rewards;
 using Orvane.Model.Records.Ship;
 using Orvane.Model.Rules.Competition;
+using Orvane.Model.Rules.Requirements;
+using Orvane.Model.Rules.Ships;
 using Orvane.Model.Shared.Enums;
 
 namespace Orvane.Model.Rules.Offers;
@@ -18,6 +22,8 @@ namespace Orvane.Model.Rules.Offers;
 /// </summary>
 public static class Usefulness
 {
+    private const string Unmet = "Requirements Not Met";
+
     private static readonly Objection owned = new("Owned", "You own these looks already."),
         noAlbum = new("Needs Sticker Album", "Your laboratory has no Sticker Album yet, and without one no sticker holds."),
         noPaint = new("Needs Paint Shop", "Your laboratory has no Paint Shop yet, and your hull can't change its looks without one."),
@@ -25,6 +31,7 @@ public static class Usefulness
         known = new("Owned", "You have these orders already. They can be given again and again."),
         waiting = new("Owned", "You have one already, and one is enough."),
         tooLarge = new("Needs a larger ship", "This is for a room that your ship is still too small for."),
+        learned = new("No Active Research", "You are not currently researching anything!"),
         endOfTrack = new("End of the track", "You have reached the end of the season's track. Nothing more opens there.");
 
     /// <summary>Why it would be bought in vain; null when it is of use. Of several things together, one that is of use is enough.</summary>
@@ -38,6 +45,15 @@ public static class Usefulness
         }
         return first;
     }
+
+    /// <summary>The ship has one of what can be used again and again, or for one thing only.</summary>
+    public static Objection? WhyNoOther(OvShip ship, ItemDesign item) =>
+        ship.GetItemByItemDesignId(item.ItemDesignId) is not { Quantity: > 0 } ? null : item.ItemSubType switch
+        {
+            ItemSubType.AIBook => known,
+            ItemSubType.BlueprintRoom or ItemSubType.BlueprintShip or ItemSubType.ShipSkin => waiting,
+            _ => null,
+        };
 
     /// <summary>Season points lead on to another reward. At the end of the track they open nothing more.</summary>
     public static bool HasTrackLeft(OvUser user)
@@ -60,17 +76,18 @@ public static class Usefulness
         };
     }
 
-    private static Objection? Against(Lookups game, OvMainShip ship, ItemDesign item) => item.ItemSubType switch
+    private static Objection? Against(Lookups game, OvMainShip ship, ItemDesign item) => WhyNoOther(ship, item) ?? item.ItemSubType switch
     {
         ItemSubType.Skin => AgainstLooks(game, ship, item.ModuleArgument),
         ItemSubType.Sticker when !Knows(game, ResearchDesignType.StickerCapacity) => noAlbum,
         ItemSubType.ShipSkin when !Knows(game, ResearchDesignType.Paint) => noPaint,
         ItemSubType.Module when !Knows(game, ResearchDesignType.ModuleCapacity) => noSockets,
-        ItemSubType.AIBook when ship.GetItemByItemDesignId(item.ItemDesignId) is { Quantity: > 0 } => known,
-        ItemSubType.BlueprintRoom when ship.GetItemByItemDesignId(item.ItemDesignId) is { Quantity: > 0 } => waiting,
         // Orders and blueprints are for a room, which may come later.
         ItemSubType.AIBook or ItemSubType.BlueprintRoom when game.Find<RoomDesign>(item.RoomDesignId) is { } room
             && room.MinShipLevel > ship.ShipDesign?.ShipLevel => tooLarge,
+        ItemSubType.BlueprintShip when game.ListOf<ShipDesign>().FirstOrDefault(hull => HullWorks.IsBuiltFrom(hull, item)) is { } planned =>
+            AgainstPlans(game, ship, planned),
+        ItemSubType.SpeedUpResearch or ItemSubType.ResearchSpeedUp when !HasResearchLeft(game) => learned,
         ItemSubType.SkipBattlePassTiers when !HasTrackLeft(game.CurrentUser!) => endOfTrack,
         _ => null,
     };
@@ -80,12 +97,23 @@ public static class Usefulness
     {
         if (game.ListOf<Skin>().Any(skin => skin.SkinSetId == skinSetId && skin.SkinType == SkinType.Sticker))
             return Knows(game, ResearchDesignType.StickerCapacity) ? null : noAlbum;
+        if (game.CurrentUser!.HasUnlockedSkin(skinSetId)) return owned;
         // What unlocks them may still lie in the locker.
-        return game.CurrentUser!.HasUnlockedSkin(skinSetId) ? owned : ship.OvMainItems.Any(Unlocks) ? waiting : null;
+        if (ship.OvMainItems.Any(Unlocks)) return waiting;
+        return game.Find<SkinSet>(skinSetId) is { } set
+            && !set.IsFor(text => ExpressionHelper.EvaluateExpression(ship, game.CurrentUser, text))
+            ? new(Unmet, RequirementsHelper.GetUnsatisfiedRequirementsString(set.RequirementSets)) : null;
 
         bool Unlocks(OvItem item) =>
             item is { Quantity: > 0, ItemDesign: { ItemSubType: ItemSubType.Skin } sample } && sample.ModuleArgument == skinSetId;
     }
+
+    private static Objection? AgainstPlans(Lookups game, OvMainShip ship, ShipDesign planned) =>
+        game.CurrentUser!.HasUnlockedShipDesign(planned.ShipDesignId) ? waiting
+        : ship.ShipDesign is { } hull && hull.ShipLevel != planned.ShipLevel ? new(Unmet, HullWorks.TellSize(hull, planned)) : null;
+
+    private static bool HasResearchLeft(Lookups game) => game.ListOf<ResearchDesign>().Any(design =>
+        design.IsFor(game.IsAtStarbase) && !game.ListOf<OvResearch>().Fulfill(design.ResearchDesignId));
 
     private static bool Knows(Lookups game, ResearchDesignType research) => game.ListOf<OvResearch>().HighestOfType(research) != null;
 }

@@ -1,9 +1,11 @@
+using Orvane.Model.Designs.Items;
 using Orvane.Model.Designs.Ships;
 using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Progress;
 using Orvane.Model.Records.Rewards;
 using Orvane.Model.Records.Ship;
 using Orvane.Model.Rules.Fleets;
+using Orvane.Model.Shared.Enums;
 
 namespace Orvane.Model.Rules.Ships;
 
@@ -54,6 +56,15 @@ public static class HullWorks
         return goal.ShipLevel == hull.ShipLevel
             ? follows || user.HasUnlockedShipDesign(goal.UnlockFromShipDesignId) : follows && goal.ShipLevel == hull.ShipLevel + 1;
     }
+
+    public static bool IsBuiltFrom(ShipDesign design, ItemDesign blueprint) => Array.Exists(design.UnlockCost,
+        entry => entry.resourceType == CurrencyType.Item && entry.resourceId == blueprint.ItemDesignId);
+
+    /// <summary>A yard turns a hull only into another one of its size.</summary>
+    public static string TellSize(ShipDesign hull, ShipDesign planned) => Lookups.Current.Translate(planned.ShipLevel > hull.ShipLevel
+        ? "A ship of level {1} can become the {0}. Yours has level {2}: keep the plans."
+        : "A ship of level {1} can become the {0}. Yours has level {2}, but somebody else will want the plans.",
+        planned.ShipDesignName, planned.ShipLevel, hull.ShipLevel);
 
     /// <summary>The player has that hull already.</summary>
     public static bool IsSwitch(OvUser user, ShipDesign hull, ShipDesign goal) =>

@@ -212,8 +212,15 @@ public sealed partial class BattleServiceTests
             player.Save(member);
         }
         OvMainItem item = player.Save(new OvMainItem { ItemDesignId = OperaGlasses, Quantity = 1, ShipId = player.Get<OvShip>().ShipId });
+        game.Do(() =>
+        {
+            My.Ship.OvMainItems.Add(item);
+            foreach (OvMainCharacter member in My.Ship.OvMainCharacters) member.Xp = member.MaxXP;
+            Battles.selectedBattleItem = item;
+        });
         Fight(OperaGlasses);
         Assert.Equal(1, player.Get<OvMainItem>(item.ItemId).Quantity);
+        game.Do(static () => Assert.NotNull(Battles.selectedBattleItem));
     }
 
     [Fact]

@@ -346,6 +346,8 @@ public sealed class LiveTests : IDisposable
         Assert.True(Ask(Wheel + "Consume.php", 400702).GetProperty("Msg").GetProperty("Data").TryGetProperty("RefreshReward", out _));
         Assert.Equal("1", Renew());
         Assert.Equal("0", Renew());
+        captain.Change<PlayersWheel>(static wheel => wheel.Draws = 100);
+        Assert.StartsWith("The wheel is dizzy.", Refusal(Wheel + "GetCurRewardDesigns.php", "0&refresh=1"));
 
         // Prizes may be ridudiv, too.
         int Spent() => captain.Get<OvUser>().Credits - won.GetProperty("RewardedTotal").EnumerateArray()

@@ -90,6 +90,17 @@ public sealed class TollTests
     }
 
     [Theory]
+    [InlineData(0, null)]
+    [InlineData(1, "You have one already, and one is enough.")]
+    public void Nobody_makes_a_second_wrap_for_the_hull_unasked(int held, string? told)
+    {
+        const int Wrap = 9;
+        OvMainShip ship = world.Board(shipLevel: 1);
+        ship.OvMainItems.Add(new() { ItemId = Wrap, ItemDesignId = Wrap, Quantity = held });
+        Assert.Equal(told, ItemTolls.Combine(ship, new() { ItemDesignId = Wrap, ItemSubType = ItemSubType.ShipSkin }, []).Wasted);
+    }
+
+    [Theory]
     [InlineData(false, "You get 300 Gas, 2 Ridudiv back.")]
     [InlineData(true, "You get 300 Supplies, 2 Ridudiv back.")]
     public void What_comes_back_for_a_research_is_what_was_paid(bool isAtStarbase, string told)

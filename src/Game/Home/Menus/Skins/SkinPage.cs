@@ -1,5 +1,6 @@
 using Orvane.Game.Cosmetics;
 using Orvane.Game.Startup.Files;
+using Orvane.Game.Store.Payments;
 using Orvane.Model.Rules;
 
 namespace Orvane.Game.Home.Menus.Skins;
@@ -80,8 +81,8 @@ public sealed class SkinPage : Component
         SoundManager.Click();
         // The menu may be gone when the player answers.
         SkinSetTill till = Till;
-        AlertController.ShowOptionPanel(set.SkinSetName ?? "", "Are you sure you want to purchase this Skin Set?".Translate(),
-            () => till.PurchaseSkin(set), sprite: set.Sprite);
+        AlertController.ShowOptionPanel(set.SkinSetName ?? "", "Are you sure you want to purchase this Skin Set?".Translate()
+            + MerchantDeal.Hint(new(CurrencyType.Skin, 1, set.SkinSetId)), () => till.PurchaseSkin(set), sprite: set.Sprite);
     }
 
     /// <summary>Shows the chosen look, and what the player can do about it.</summary>

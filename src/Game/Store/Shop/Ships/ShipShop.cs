@@ -62,8 +62,8 @@ public abstract partial class ShipShop : Component
         ];
         shipsSubMenuUnavailableText.Object.Active = shopShips.Count == 0;
         shipsSubMenuUnavailableText.Value =
-            blueprint != null && ships.GetShipDesignList().Find(design => IsBuiltFrom(design, blueprint)) is { } planned
-                ? WhyNotNow(planned) : "Nobody builds a larger hull. The yard has asked around.".Translate();
+            blueprint != null && ships.GetShipDesignList().Find(design => HullWorks.IsBuiltFrom(design, blueprint)) is { } planned
+                ? HullWorks.TellSize(Hull, planned) : "Nobody builds a larger hull. The yard has asked around.".Translate();
         shipsSubMenuDefaultPanel.Active = shopShips.Count > 0;
         if (shopShips.Count == 0) return;
         currentShopShip = Math.Min(currentShopShip, shopShips.Count - 1);
@@ -131,18 +131,9 @@ public abstract partial class ShipShop : Component
     protected static bool IsOfFaction(ShipDesign design) => My.Ship.OriginalRaceId == design.RaceId || design.AllowInteracial;
 
     private static bool IsOffered(ShipDesign design, ItemDesign? blueprint) =>
-        (blueprint == null || IsBuiltFrom(design, blueprint))
+        (blueprint == null || HullWorks.IsBuiltFrom(design, blueprint))
         && HullWorks.IsOpen(My.User, Hull, design, My.Ship.OriginalRaceId)
         && (design.RequiredResearchDesignId != OldLicense || My.User.HasUnlockedShipDesign(design.ShipDesignId));
-
-    private static bool IsBuiltFrom(ShipDesign design, ItemDesign blueprint) => Array.Exists(design.UnlockCost,
-        entry => entry.resourceType == CurrencyType.Item && entry.resourceId == blueprint.ItemDesignId);
-
-    /// <summary>A yard turns a hull only into another one of its size.</summary>
-    private static string WhyNotNow(ShipDesign planned) => (planned.ShipLevel > Hull.ShipLevel
-        ? "A ship of level {1} can become the {0}. Yours has level {2}: keep the plans."
-        : "A ship of level {1} can become the {0}. Yours has level {2}, but somebody else will want the plans.")
-        .Translate(planned.ShipDesignName, planned.ShipLevel, Hull.ShipLevel);
 
     private static bool IsEarned(ShipDesign design) => HullWorks.IsEarned(My.User, design, ResearchManager.Instance.GetAllResearches(),
         ExpressionHelper.EvaluateForPlayer);

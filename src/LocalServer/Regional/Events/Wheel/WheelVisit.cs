@@ -7,6 +7,8 @@ namespace Orvane.LocalServer;
 internal sealed class WheelVisit
 {
     private const int MostDraws = 100;
+    private const string IsDizzy = "The wheel is dizzy. It will turn again next week.";
+
     public const int PriceOfNewPrizes = 25;
 
     /// <summary>How great the prize at each place is. With other great ones on each wheel, players would choose until it pays.</summary>
@@ -37,6 +39,7 @@ internal sealed class WheelVisit
     public void Renew()
     {
         if (HasFreePrizes) wheel.FreeDate = player.Now;
+        else if (wheel.Draws >= MostDraws) throw new Refusal(IsDizzy);
         else player.Pay(new(CurrencyType.Ridudiv, PriceOfNewPrizes));
         Fill(Enumerable.Range(1, Grades.Length));
     }
@@ -55,7 +58,7 @@ internal sealed class WheelVisit
     public WheelCell[] Turn(LiveOffer turns)
     {
         int left = MostDraws - wheel.Draws;
-        if (left < 1) throw new Refusal("The wheel is dizzy. It will turn again next week.");
+        if (left < 1) throw new Refusal(IsDizzy);
         if (left < turns.Amount) throw new Refusal("This week the wheel turns only {0:# more time|# more times}.", left);
         player.Pay(new(CurrencyType.Ridudiv, turns.RidudivPrice));
         player.Grant(turns.RewardString, Rest.Comes);

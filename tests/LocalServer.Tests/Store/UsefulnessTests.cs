@@ -1,0 +1,52 @@
+using Orvane.Headless;
+using Orvane.Model.Designs.Research;
+using Orvane.Model.Records.Account;
+using Orvane.Model.Records.Progress;
+using Orvane.Model.Records.Rewards;
+using Orvane.Model.Rules.Offers;
+using Orvane.Model.Shared.Enums;
+
+namespace Orvane.ServerTests.Store;
+
+public sealed class UsefulnessTests
+{
+    private const int Plans = 3921, Wreath = 401, VelvetSample = 3951, PicnicCloth = 3751, BorrowedTime = 3941;
+
+    [Theory]
+    [InlineData(4, Plans, "Yours has level 4: keep the plans.")]
+    [InlineData(7, Plans, "Yours has level 7, but somebody else will want the plans.")]
+    [InlineData(6, Plans, null)]
+    [InlineData(4, VelvetSample, "5")]
+    [InlineData(5, VelvetSample, null)]
+    public void What_is_for_ships_of_another_size_is_told_before_it_is_paid(int shipLevel, int item, string? told) =>
+        Expect(told, Player.AtHome(shipLevel), item);
+
+    [Fact]
+    public void Of_some_things_one_is_enough()
+    {
+        Player player = Player.AtHome(shipLevel: 6);
+        player.Do(static own =>
+        {
+            foreach (ResearchDesign design in own.World.Tables.All<ResearchDesign>())
+                own.Save(new OvResearch
+                    { ResearchDesignId = design.ResearchDesignId, ShipId = own.Ship.ShipId, ResearchState = ResearchState.Completed });
+        });
+        Expect("You are not currently researching anything!", player, BorrowedTime);
+        Expect(null, player, PicnicCloth);
+        player.Do(static own => own.Receive(new(CurrencyType.Item, 1, PicnicCloth), LocalServer.Rest.Comes));
+        Expect("one is enough", player, PicnicCloth);
+        player.Change<OvUser>(static user => user.UnlockedShipDesignIds = $"{Wreath}");
+        Expect("one is enough", player, Plans);
+    }
+
+    private static void Expect(string? told, Player player, int item)
+    {
+        string? objection = player.See(own =>
+        {
+            using LocalServer.Player.Scope rules = own.Rules();
+            return Usefulness.WhyNot(own.Ship, new OvResourceGroup(CurrencyType.Item, 1, item))?.Message;
+        });
+        if (told == null) Assert.Null(objection);
+        else Assert.Contains(told, objection);
+    }
+}
