@@ -13,8 +13,6 @@ namespace Orvane.LocalServer;
 /// <summary>What was asked: a path with values, which stand in the query, in a form or in a JSON object. The query counts first.</summary>
 internal sealed class Request(string path, IQueryCollection query, string body, string language = Phrasebooks.English)
 {
-    private const string Unreadable = "The request can't be read.";
-
     private Dictionary<string, string>? sent;
     private object? contract;
 
@@ -27,21 +25,22 @@ internal sealed class Request(string path, IQueryCollection query, string body, 
     public string Language => this["languageKey"] ?? language;
 
     /// <summary>Reads all that was sent along, for an answer that takes it as one contract.</summary>
-    public object Read(Type type) => contract ??= Parse(() => JsonSerializer.Deserialize(JsonOf(type), type, GameJson.Options)!);
+    public object Read(Type type) => contract ??=
+        Parse(() => JsonSerializer.Deserialize(JsonOf(type), type, GameJson.Options) ?? throw new JsonException("Nothing was sent."));
 
     /// <summary>Reads the value, and refuses texts that are too long or can't be kept.</summary>
-    public object Read(Type type, int longestText)
+    public object Read(Type type, int longestText) => Parse(() =>
     {
-        Utf8JsonReader json = new(Encoding.UTF8.GetBytes(Parse(() => JsonOf(type))));
+        Utf8JsonReader json = new(Encoding.UTF8.GetBytes(JsonOf(type)));
         string name = "";
-        while (Parse(ref json))
+        while (json.Read())
         {
             if (json.TokenType == JsonTokenType.PropertyName) name = json.GetString()!;
             else if (json.TokenType == JsonTokenType.String && Checked(name, json.GetString())!.Length > longestText)
                 throw new Refusal($"'{name}' is too long.");
         }
         return Read(type);
-    }
+    });
 
     /// <summary>The value of that name in any letter case; null when it wasn't sent.</summary>
     public string? this[string name] => Checked(name,
@@ -59,22 +58,13 @@ internal sealed class Request(string path, IQueryCollection query, string body, 
             foreach ((string name, StringValues value) in QueryHelpers.ParseQuery(body)) values[name] = value.ToString();
             return values;
         }
-        using JsonDocument json = Parse(() => JsonDocument.Parse(body));
-        foreach (JsonProperty value in json.RootElement.EnumerateObject())
-            if (value.Value.ValueKind != JsonValueKind.Null) values[value.Name] = value.Value.ToString();
-        return values;
-    }
-
-    private static bool Parse(ref Utf8JsonReader json)
-    {
-        try
+        return Parse(() =>
         {
-            return json.Read();
-        }
-        catch (JsonException)
-        {
-            throw new Refusal(Unreadable);
-        }
+            using JsonDocument json = JsonDocument.Parse(body);
+            foreach (JsonProperty value in json.RootElement.EnumerateObject())
+                if (value.Value.ValueKind != JsonValueKind.Null) values[value.Name] = value.Value.ToString();
+            return values;
+        });
     }
 
     private static T Parse<T>(Func<T> read)
@@ -83,9 +73,10 @@ internal sealed class Request(string path, IQueryCollection query, string body, 
         {
             return read();
         }
-        catch (Exception fault) when (fault is JsonException or FormatException or CryptographicException)
+        // The last one tells of half a letter.
+        catch (Exception fault) when (fault is JsonException or FormatException or CryptographicException or InvalidOperationException)
         {
-            throw new Refusal(Unreadable);
+            throw new Refusal("The request can't be read.");
         }
     }
 

@@ -1,4 +1,3 @@
-using System.Text.Json;
 using System.Xml.Linq;
 using Orvane.Headless;
 using Orvane.LocalServer;
@@ -22,6 +21,7 @@ public sealed class ServingTests : IAsyncDisposable
     [InlineData("Add2?first=one&second=2", null, "<Add errorMessage=\"'first' is no Int32.\" />")]
     [InlineData("Add2?first=1&second=2&text=%00", null, "<Add errorMessage=\"'text' holds a letter that can't be used.\" />")]
     [InlineData("Add2", "{broken", "<Add errorMessage=\"The request can't be read.\" />")]
+    [InlineData("Add2", """{"First":1,"Second":2,"Text":"\ud83d"}""", "<Add errorMessage=\"The request can't be read.\" />")]
     [InlineData("Choose?type=gas&date=2026-03-03T12:00:00&isNew=true", null, "<Choose choice=\"Gas 2026-03-03T12:00:00 True\" />")]
     [InlineData("Choose?type=999&date=2026-03-03T12:00:00&isNew=1", null, "<Choose errorMessage=\"'type' is no ItemType.\" />")]
     [InlineData("Nothing12?accessToken=1", null, "<Nothing errorMessage=\"This can't be done here.\" />")]
@@ -114,13 +114,13 @@ public sealed class ServingTests : IAsyncDisposable
         Assert.All(Dispatcher.FindAll([typeof(GameServer).Assembly]), answer => Assert.NotNull(answer.Value.Value));
 
     [Theory]
-    [InlineData("six", """{"Code":1,"Msg":"six True"}""")]
-    [InlineData("", """{"Code":0,"Msg":"Say something.","errorCode":1,"errorMessage":"Say something."}""")]
-    public async Task Some_services_talk_json(string message, string reply)
-    {
-        string body = JsonSerializer.Serialize(new { Message = message, AccessToken = server.SignIn() });
-        Assert.Equal(reply, await server.Read("/php/sample/dice.php", body));
-    }
+    [InlineData("""{"Message":"six"}""", """{"Code":1,"Msg":"six True"}""")]
+    [InlineData("""{"Message":""}""", """{"Code":0,"Msg":"Say something.","errorCode":1,"errorMessage":"Say something."}""")]
+    [InlineData("""{"Message":null}""", """{"Code":0,"Msg":"Say something.","errorCode":1,"errorMessage":"Say something."}""")]
+    [InlineData("null",
+        """{"Code":0,"Msg":"The request can't be read.","errorCode":1,"errorMessage":"The request can't be read."}""")]
+    public async Task Some_services_talk_json(string body, string reply) =>
+        Assert.Equal(reply, await server.Read($"/php/sample/dice.php?accessToken={server.SignIn()}", body));
 
     [Fact]
     public async Task Each_test_has_its_own_time_on_one_server()

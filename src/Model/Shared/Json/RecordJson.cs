@@ -18,13 +18,12 @@ internal static class RecordJson
         }
     }
 
-    /// <summary>Senders write null for a text that they don't have; the record keeps its own.</summary>
+    /// <summary>Senders write null for what they don't have; the object keeps its own.</summary>
     public static void PassNulls(JsonTypeInfo type)
     {
-        if (!type.Type.IsSubclassOf(typeof(OvObject))) return;
         foreach (JsonPropertyInfo property in type.Properties)
         {
-            if (property.PropertyType != typeof(string) || property.IsSetNullable || property.Set is not { } set) continue;
+            if (property.PropertyType.IsValueType || property.IsSetNullable || property.Set is not { } set) continue;
             property.Set = (record, value) =>
             {
                 if (value != null) set(record, value);
