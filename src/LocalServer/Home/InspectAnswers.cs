@@ -117,10 +117,11 @@ internal static class InspectAnswers
             stage.Save(ship);
         }
         OvMainShip shown = world.Player(userId).Ship;
-        // Whoever looked before may speak another language.
-        shown.ShipName = world.Say(plan.ShipName);
+        // Captains give their own name to their ship and their figure, as players do. Whoever looked before may speak another language.
+        shown.ShipName = captain?.CaptainName ?? world.Say(plan.ShipName);
         foreach (OvMainCharacter member in shown.OvMainCharacters)
-            member.CharacterName = world.Say(world.Get<CharacterDesign>(member.CharacterDesignId).CharacterDesignName);
+            member.CharacterName = world.Say(member.IsCaptain && captain != null ? captain.CaptainName
+                : world.Get<CharacterDesign>(member.CharacterDesignId).CharacterDesignName);
         return shown;
     }
 }

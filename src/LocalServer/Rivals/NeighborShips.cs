@@ -73,7 +73,8 @@ internal static class NeighborShips
         }
     }
 
-    private static int FirstLevelOf(World world, Captain captain) => LevelOf(world, world.Tables.Find<ReadyShip>(captain.ShipId)!);
+    /// <summary>The level of the ship that is theirs in the tables.</summary>
+    public static int FirstLevelOf(World world, Captain captain) => LevelOf(world, world.Tables.Find<ReadyShip>(captain.ShipId)!);
 
     private static int LevelOf(World world, ReadyShip ship) => world.Get<ShipDesign>(ship.ShipDesignId).ShipLevel;
 }

@@ -141,11 +141,17 @@ internal static class Raids
 
     /// <summary>
     /// Beginners come to a starbase that is new. When it stands its ground, better captains hear of it, and when it doesn't, worse ones.
+    /// Like players, they are members of another fleet that has a starbase, too.
     /// </summary>
     private static IEnumerable<OvUser> ThoseWhoDare(Player starbase, IEnumerable<OvUser> neighbors)
     {
         int fleet = starbase.Get<OvUser>().AllianceId;
-        OvUser[] raiders = [.. neighbors.Where(other => other.AllianceId != fleet).OrderBy(static other => other.Trophy)];
+        OvUser[] raiders =
+        [
+            .. neighbors.Where(other =>
+                    other.IsMember() && other.AllianceId != fleet && KeptFleets.StarbaseOf(starbase.World, other.AllianceId) != 0)
+                .OrderBy(static other => other.Trophy),
+        ];
         return raiders.Skip(FameOf(starbase, 0, raiders.Length - Choice));
     }
 

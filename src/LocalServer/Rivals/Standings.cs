@@ -11,7 +11,8 @@ internal static class Standings
     /// <summary>Fame fades: older fights don't count any more, so that nobody leaves their part of the ladder for good.</summary>
     private const int DaysThatCount = 14;
 
-    private const int FightsADay = 4, TrophiesForOne = 12, MostTrophies = 25, MinutesADay = 24 * 60, EvenChance = 1000;
+    private const int FightsADay = 4, TrophiesForOne = 12, MostTrophies = 25, MinutesADay = 24 * 60, EvenChance = 1000,
+        MinutesBetweenLooks = 120;
 
     public static int TrophiesOf(World world, Captain captain, DateTime moment)
     {
@@ -23,14 +24,15 @@ internal static class Standings
         int WonOn(int day) => Enumerable.Range(0, FightsADay).Sum(round => Won(world, captain, day, round, moment));
     }
 
-    /// <summary>Everybody looks in once a day, each time at another hour.</summary>
+    /// <summary>They talk, lend and fight all day, so everybody looks in every two hours or so.</summary>
     public static DateTime LastSeen(World world, Captain captain)
     {
-        int today = (int)(world.CurrentTime - Turn.Origin).TotalDays;
-        DateTime moment = MomentOf(today);
-        return moment <= world.CurrentTime ? moment : MomentOf(today - 1);
+        int now = (int)(world.CurrentTime - Turn.Origin).TotalMinutes / MinutesBetweenLooks;
+        DateTime moment = MomentOf(now);
+        return moment <= world.CurrentTime ? moment : MomentOf(now - 1);
 
-        DateTime MomentOf(int day) => Turn.Origin.AddDays(day).AddMinutes(Almanac.Draw(MinutesADay, day, captain.CaptainId));
+        DateTime MomentOf(int look) => Turn.Origin.AddMinutes(look * MinutesBetweenLooks
+            + Almanac.Draw(MinutesBetweenLooks, look, captain.CaptainId));
     }
 
     /// <summary>What the finals of all months since then have brought them. Without a fleet, nobody wins stars.</summary>
@@ -54,7 +56,8 @@ internal static class Standings
         int stars = 0;
         DateTime begin = MonthlyTournament.EndOf(moment).AddDays(-days);
         for (DateTime day = begin; day.AddDays(1) <= moment; day = day.AddDays(1))
-            if (joined < day) stars += Almanac.Draw(MostTrophies, captain.CaptainId, day.DayOfYear, day.Year);
+            if (MonthlyTournament.IsEligible(new() { AllianceJoinDate = joined }, day.AddHours(12), days))
+                stars += Almanac.Draw(MostTrophies, captain.CaptainId, day.DayOfYear, day.Year);
         return stars;
     }
 
@@ -64,10 +67,11 @@ internal static class Standings
         // Those who stand near each other in the table meet, and each meets one at a time.
         int place = captain.CaptainId - 1;
         int others = place ^ (1 + Almanac.Draw(3, day, round));
-        if (world.Tables.Find<Captain>(others + 1) is not { } other) return 0;
+        // Captains from elsewhere meet others from there.
+        int trophies = world.Tables.Find<Captain>(others + 1)?.Trophy ?? captain.Trophy;
         int pair = Math.Min(place, others);
         if (Turn.Origin.AddDays(day).AddMinutes(Almanac.Draw(MinutesADay, day, round, pair)) > moment) return 0;
-        int stake = Math.Min(MostTrophies, 1 + Math.Min(captain.Trophy, other.Trophy) / TrophiesForOne);
+        int stake = Math.Min(MostTrophies, 1 + Math.Min(captain.Trophy, trophies) / TrophiesForOne);
         return Almanac.Draw(EvenChance, pair, day, round) < EvenChance / 2 == (place == pair) ? stake : -stake;
     }
 }

@@ -65,7 +65,8 @@ public sealed class RivalsTests : IDisposable
         Player player = Player.AtHome(10, server);
         player.Change<OvUser>(static user => user.Trophy = 4800);
         OvBattle[] met = [.. Enumerable.Range(0, 7).Select(_ => player.Search())];
-        Assert.Equal(met.Length, met.Select(static offer => offer.DefendingShipName).Distinct().Count());
+        Assert.Equal(met.Length, met.Select(offer => player.See(own => NeighborShips.Of(own.World,
+            People.CaptainOf(own.World, offer.DefendingUserId)!, Encounters.TrainingFor(own)).ShipId)).Distinct().Count());
         Assert.All(met.Take(3), static offer => Assert.True(offer.DefendingOvUser!.Trophy > 3500));
     }
 
@@ -83,7 +84,7 @@ public sealed class RivalsTests : IDisposable
     {
         const int Best = 60;
         Player player = Player.AtHome(2, server);
-        HashSet<string> names = [];
+        HashSet<string> ships = [];
         for (int month = 0; month < 3; month++)
         {
             player.Do(own =>
@@ -91,11 +92,13 @@ public sealed class RivalsTests : IDisposable
                 OvMainShip ship = InspectAnswers.ShipOf(own, Best);
                 Assert.Equal((10, 38), (ship.ShipDesign!.ShipLevel, ship.OvMainCharacters.Min(static member => member.Level)));
                 Assert.Equal(ship.ShipDesignId, People.Find(own.World, Best)!.ShipDesignId);
-                names.Add(ship.ShipName);
+                // Like those of players, they are called like their captain, whichever it is.
+                Assert.Equal(People.Find(own.World, Best)!.Name, ship.ShipName);
+                ships.Add(string.Join(',', ship.OvMainRooms.Select(static room => room.RoomDesignId)));
             });
             player.Clock.Move(TimeSpan.FromDays(31));
         }
-        Assert.Equal(3, names.Count);
+        Assert.Equal(3, ships.Count);
     }
 
     /// <summary>They beat every ship of a lower level than they can handle, half of those at that level, and none above.</summary>
@@ -171,6 +174,25 @@ public sealed class RivalsTests : IDisposable
         Assert.Contains(Log(player), static battle => battle.StationRoomDesignIds == $"{LongBattery}");
         player.Change<OvUser>(static user => user.AllianceMembership = AllianceMembership.Candidate);
         Assert.Null(player.See(static own => Fighter.Of(own).WithBatteries(own.World).StationRoomDesignIds));
+    }
+
+    [Fact]
+    public void Starbases_are_raided_by_members_of_fleets_that_have_one_too()
+    {
+        Player player = Player.AtHome(5, server);
+        player.FoundStarbase("Home");
+        for (int day = 0; day < 9; day++)
+        {
+            player.Clock.Move(TimeSpan.FromDays(3));
+            player.ComeBack();
+        }
+        player.Do(static own =>
+        {
+            List<OvBattle> raids = own.World.Player(KeptFleets.StarbaseOf(own.World, own.Get<OvUser>().AllianceId)).All<Defence>()
+                .ConvertAll(raid => own.World.Get<OvBattle>(raid.DefenceId));
+            Assert.NotEmpty(raids);
+            Assert.All(raids, raid => Assert.NotEqual(0, KeptFleets.StarbaseOf(own.World, raid.AttackingOvUser!.AllianceId)));
+        });
     }
 
     [Fact]

@@ -1,6 +1,7 @@
 using System.Xml.Linq;
 using Orvane.Headless;
 using Orvane.LocalServer;
+using Orvane.Model.Designs.Rooms;
 using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Battle;
 using Orvane.Model.Records.Crew;
@@ -10,6 +11,7 @@ using Orvane.Model.Records.Ship;
 using Orvane.Model.Records.Social;
 using Orvane.Model.Rules;
 using Orvane.Model.Rules.Fleets;
+using Orvane.Model.Rules.Requests;
 using Orvane.Model.Shared.Enums;
 using Orvane.ServerTests.Battle;
 using Player = Orvane.Headless.Player;
@@ -117,6 +119,15 @@ public sealed class FoundedFleetTests : IDisposable
         Assert.Equal("You need at least 10 approved members in your Fleet to build a Starbase.", BuyStarbase(CurrencyType.Mineral));
         Wait(TimeSpan.FromDays(8));
         Assert.InRange(MembersOf(admiral).Length, 10, 15);
+        // They have an Embassy, as players who join have, and none is missing elsewhere.
+        admiral.Do(static own =>
+        {
+            Assert.All(Members.Neighbors(own.World, own.Get<OvUser>().AllianceId), member => Assert.Contains(
+                own.World.Tables.Find<ReadyShip>(People.CaptainOf(own.World, member.Id)!.ShipId)!.Rooms,
+                room => own.World.Get<RoomDesign>(room.RoomDesignId).RoomType == RoomType.Council));
+            Assert.All(own.World.Tables.All<Captain>(), captain =>
+                Assert.Equal(captain.FleetId, People.Find(own.World, captain.CaptainId)!.AllianceId));
+        });
         Assert.Equal("Not enough minerals.", BuyStarbase(CurrencyType.Mineral));
         Assert.Null(BuyStarbase(CurrencyType.Ridudiv));
         Assert.StartsWith("Has bought the fleet a starbase: ", LastNewsOf(admiral));
@@ -291,6 +302,29 @@ public sealed class FoundedFleetTests : IDisposable
         int StarsOfYear() => admiral.See(own => FleetBoards.Find(own.World, fleet)!.ChampionshipScore);
         int OwnStars() => (int)admiral.Ask("/LadderService/ListUsersByChampionshipScoreRanking", ("from", 1), ("to", 200))
             .Descendants("User").Single(user => (int)user.Attribute("Id")! == admiral.Id).Attribute("ChampionshipScore")!;
+    }
+
+    [Fact]
+    public void Whoever_is_dismissed_leaves_their_stars_and_what_others_have_said_stays_theirs()
+    {
+        Assert.Null(Found(admiral, "Wet Paint"));
+        Wait(TimeSpan.FromDays(8));
+        MembersOf(admiral);
+        Wait(new DateTime(admiral.Now.Year, admiral.Now.Month, 1).AddMonths(2).AddHours(-1) - admiral.Now);
+        XElement gone = MembersOf(admiral).MaxBy(static member => (int?)member.Attribute("AllianceScore") ?? 0)!;
+        int id = (int)gone.Attribute("Id")!, stars = Stars();
+        Assert.True((int)gone.Attribute("AllianceScore")! > 0);
+        (string Said, int By)[] talk = [.. Talk().Where(line => line.By != id)];
+        Assert.NotEmpty(talk);
+        Assert.Null(admiral.Ask("/AllianceService/SetMembership",
+            ("userId", id), ("allianceMembership", AllianceMembership.None)).Refusal());
+        Assert.Equal(stars, Stars());
+        Assert.Subset(Talk().ToHashSet(), talk.ToHashSet());
+
+        int Stars() => admiral.See(static own => FleetBoards.Find(own.World, own.Get<OvUser>().AllianceId)!.Score);
+        IEnumerable<(string Said, int By)> Talk() => admiral.See(static own =>
+            Smalltalk.In(own.World, ChannelNames.OfFleet(own.Get<OvUser>().AllianceId))
+                .Select(static line => (line.MessageString, line.UserId)).ToArray());
     }
 
     [Fact]
@@ -575,19 +609,21 @@ public sealed class FoundedFleetTests : IDisposable
         const int Needed = 500;
         Found(admiral, "Wet Paint");
         Assert.Null(Update(admiral, !isOpen, Needed));
+        List<int> neighbors = [];
         // Those who had heard of it before go again, and then others come.
         for (int week = 0; week < 2; week++)
         {
             Wait(TimeSpan.FromDays(8));
             admiral.Ask("/UserService/HeartBeat4");
+            OvUser[] arrived = admiral.See(own => Members.Of(own.World, own.Get<OvUser>().AllianceId)
+                .Where(member => member.Id != own.Id && !neighbors.Contains(member.Id)).ToArray());
+            Assert.All(arrived, member => Assert.Equal((true, isOpen), (member.Trophy >= Needed, member.IsMember())));
+            neighbors.AddRange(arrived.Select(static member => member.Id));
         }
-        OvUser[] neighbors = admiral.See(static own =>
-            Members.Of(own.World, own.Get<OvUser>().AllianceId).Where(member => member.Id != own.Id).ToArray());
         Assert.NotEmpty(neighbors);
-        Assert.All(neighbors, member => Assert.Equal((true, isOpen), (member.Trophy >= Needed, member.IsMember())));
         int[] knocked = admiral.See(static own => FleetNews.Of(own.World, own.Get<OvUser>().AllianceId)
             .Where(static news => news.ActivityType == ActivityType.Application).Select(static news => news.UserId).ToArray());
-        Assert.Equal(isOpen ? [] : neighbors.Select(static member => member.Id).Order(), knocked.Order());
+        Assert.Equal(isOpen ? [] : neighbors.Order(), knocked.Order());
     }
 
     [Fact]

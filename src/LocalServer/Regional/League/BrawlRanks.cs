@@ -43,18 +43,19 @@ internal static class BrawlRanks
         List<BrawlScoreItem> stakes = brawl.GetBrawlScoreItemList();
         int captains = world.Tables.All<Captain>().Count;
         int fights = (int)((Campaigns.Until(world, season) - LeagueSeason.BeginOf(season)).TotalHours / HoursBetween);
-        foreach (Captain captain in world.Tables.All<Captain>())
+        if (fights - FightsADay < brawl.MinInRankAttackTimes) yield break;
+        foreach (int captain in Ladder.Neighbors(world))
         {
-            Campaign campaign = Campaigns.Of(world, captain.CaptainId, ChinaLeagueGameType.BrawlGame, season);
+            Campaign campaign = Campaigns.Of(world, captain, ChinaLeagueGameType.BrawlGame, season);
             campaign.Score = brawl.StartBrawlScore;
-            int chance = EvenChance + (captain.CaptainId * MoreForTheBest / captains);
+            int chance = EvenChance + (captain * MoreForTheBest / captains);
             for (int fight = FightsADay; fight < fights; fight++)
             {
-                int stake = stakes[Almanac.Draw(stakes.Count, captain.CaptainId, season, fight)].score;
-                bool isWon = Almanac.Draw(100, fight, captain.CaptainId, season) < chance;
+                int stake = stakes[Almanac.Draw(stakes.Count, captain, season, fight)].score;
+                bool isWon = Almanac.Draw(100, fight, captain, season) < chance;
                 campaign.Score = Math.Max(brawl.StartBrawlScore / 2, campaign.Score + (isWon ? stake : -stake));
             }
-            yield return new(captain.CaptainId, campaign);
+            yield return new(captain, campaign);
         }
     }
 

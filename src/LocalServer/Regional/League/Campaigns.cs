@@ -30,7 +30,8 @@ internal static class Campaigns
     /// <summary>Anybody's. Made-up captains fight every day, some more than others; how it went follows from the date.</summary>
     public static Campaign Of(World world, int userId, ChinaLeagueGameType game, int season)
     {
-        if (!People.IsNeighbor(world, userId))
+        int home = Ladder.HomeOf(world, userId);
+        if (home == 0)
             return Find(world.Player(userId), game, season) ?? new() { GameType = game, Season = season };
         int days = (int)(Until(world, season) - LeagueSeason.BeginOf(season)).TotalDays + 1;
         int attacks = days * (1 + Almanac.Draw(MostFightsADay, userId, season));
@@ -45,7 +46,7 @@ internal static class Campaigns
             DefendCount = defences,
             DefendWinCount = Part(defences, userId + 1),
             Arcs = attacks * ArcsForFight,
-            WonArenaIds = [Ladder.HomeOf(world, userId)],
+            WonArenaIds = [home],
         };
 
         // A part of all, from a third to two thirds.

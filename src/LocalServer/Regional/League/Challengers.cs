@@ -27,7 +27,7 @@ internal static class Challengers
         if (Ladder.StayOf(player, lastSeen) is not { } stay) return [];
         DateTime end = stay.End < player.Now ? stay.End : player.Now;
         return TurnsIn(player, ChinaLeagueGameType.LeagueGame, lastSeen, end).Select(visit =>
-            Begin(player, ChinaLeagueGameType.LeagueGame, visit, Ladder.CaptainAt(player.World, stay.ArenaId, visit.Turn),
+            Begin(player, ChinaLeagueGameType.LeagueGame, visit, Ladder.CaptainAt(player.World, stay.ArenaId, visit.Moment),
                 $"{Ladder.StakesFor(0, player.World.Tables.All<Arena>().Count + 1, stay.ArenaId)}"));
     }
 

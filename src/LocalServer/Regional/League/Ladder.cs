@@ -2,6 +2,7 @@ using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Battle;
 using Orvane.Model.Records.League;
 using Orvane.Model.Rules.Competition;
+using Orvane.Model.Shared.Enums;
 
 namespace Orvane.LocalServer;
 
@@ -24,7 +25,11 @@ internal static class Ladder
         while (CaptainAt(world, arena, turn - 1) == captain) turn--;
         DateTime latest = VisitIn(HourOf(now));
         if (latest > now) latest = VisitIn(HourOf(now) - 1);
-        return new(captain, Turn.Origin.AddHours((turn * HoursOfTurn) - arena), latest > lastFight ? latest : lastFight);
+        // Whoever has won the arena from a player holds it since then.
+        DateTime since = StaysIn(world, LeagueSeason.Now(world))
+            .Where(stay => stay.ArenaId == arena && stay.Begin < stay.End && stay.End <= now)
+            .Select(static stay => stay.End).Append(Turn.Origin.AddHours((turn * HoursOfTurn) - arena)).Max();
+        return new(captain, since, latest > lastFight ? latest : lastFight);
 
         // Somebody comes by each hour.
         DateTime VisitIn(int hour) => Turn.Origin.AddHours(hour).AddMinutes(Almanac.Draw(MinutesAnHour, arena, hour));
@@ -168,20 +173,32 @@ internal static class Ladder
             .ToLookup(static entry => entry.Key.Arena, static entry => new Honored(entry.Key.UserId, entry.Value));
     }
 
+    /// <summary>The made-up captain who holds the arena at a moment, unless a player does.</summary>
+    public static int CaptainAt(World world, int arena, DateTime moment) => CaptainAt(world, arena, TurnAt(arena, moment));
+
     /// <summary>One of those who are at home in the arena.</summary>
-    public static int CaptainAt(World world, int arena, int turn)
+    private static int CaptainAt(World world, int arena, int turn)
     {
-        int captains = world.Tables.All<Captain>().Count;
-        int atHome = captains / world.Tables.All<Arena>().Count;
-        // In the table they stand from the weakest to the best.
-        return captains - ((arena - 1) * atHome) - Almanac.Draw(atHome, arena, turn);
+        int[] captains = Neighbors(world);
+        int atHome = captains.Length / world.Tables.All<Arena>().Count;
+        return captains[((arena - 1) * atHome) + Almanac.Draw(atHome, arena, turn)];
     }
 
+    /// <summary>0 for captains who aren't in the league.</summary>
     public static int HomeOf(World world, int captainId)
     {
-        int captains = world.Tables.All<Captain>().Count;
-        return 1 + ((captains - captainId) * world.Tables.All<Arena>().Count / captains);
+        int[] captains = Neighbors(world);
+        int place = Array.IndexOf(captains, captainId);
+        return place < 0 ? 0 : 1 + (place * world.Tables.All<Arena>().Count / captains.Length);
     }
+
+    /// <summary>The made-up captains whose ships the league takes, the best first. In the table they stand the other way round.</summary>
+    public static int[] Neighbors(World world) => world.Tables.Once(nameof(Ladder), () =>
+    {
+        int least = world.Tables.Find<ChinaLeagueData>((int)ChinaLeagueGameType.LeagueGame)!.MinLevel;
+        return world.Tables.All<Captain>().Where(captain => NeighborShips.FirstLevelOf(world, captain) >= least)
+            .Select(static captain => captain.CaptainId).Reverse().ToArray();
+    });
 
     /// <summary>When a holder gets honor next.</summary>
     public static DateTime NextHonor(World world)
@@ -209,7 +226,7 @@ internal static class Ladder
     private static int TurnAt(int arena, DateTime moment) => (HourOf(moment) + arena) / HoursOfTurn;
 
     private static int UserAt(World world, int arena, DateTime moment, List<ArenaStay> stays) =>
-        stays.Find(stay => stay.ArenaId == arena && stay.Covers(moment))?.UserId ?? CaptainAt(world, arena, TurnAt(arena, moment));
+        stays.Find(stay => stay.ArenaId == arena && stay.Covers(moment))?.UserId ?? CaptainAt(world, arena, moment);
 
     /// <param name="LastDefence">Long ago for somebody who has just come.</param>
     public readonly record struct Holder(int UserId, DateTime Since, DateTime LastDefence);

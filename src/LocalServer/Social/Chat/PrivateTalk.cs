@@ -51,9 +51,9 @@ internal static class PrivateTalk
 
     private static void AnswerLetter(Player player, int captainId)
     {
-        OvMessage[] answers = [.. With(player, captainId).Where(letter => letter.UserId == captainId)];
-        if (answers.Length == 0 || answers[^1].MessageDate < player.Now - pauseOfNeighbors)
-            Hear(player, captainId, player.Say(Smalltalk.Answer(player.World, captainId, answers.Length)));
+        OvMessage? last = With(player, captainId).LastOrDefault(letter => letter.UserId == captainId);
+        if (last == null || last.MessageDate < player.Now - pauseOfNeighbors)
+            Hear(player, captainId, Smalltalk.Answer(player, captainId, last?.MessageString));
     }
 
     private static void Deliver(Player receiver, OvMessage letter)

@@ -30,10 +30,12 @@ internal static class Smalltalk
     }
 
     /// <summary>What a friend says to the letters of a player: something else each time.</summary>
-    public static string Answer(World world, int captainId, int answersSoFar)
+    /// <param name="last">What they have said before, in the player's language.</param>
+    public static string Answer(Player player, int captainId, string? last)
     {
-        ChatLine[] lines = [.. LinesFor(world, ChatPlace.Private)];
-        return lines[(Almanac.Draw(lines.Length, captainId) + answersSoFar) % lines.Length].Text;
+        string[] lines = [.. LinesFor(player.World, ChatPlace.Private).Select(line => player.Say(line.Text))];
+        int said = Array.IndexOf(lines, last);
+        return lines[said < 0 ? Almanac.Draw(lines.Length, captainId) : (said + 1) % lines.Length];
     }
 
     private static IEnumerable<OvMessage> Since(World world, string channel, DateTime since)
@@ -41,13 +43,13 @@ internal static class Smalltalk
         if (PublicTalk.IsChannel(channel))
         {
             Captain[] captains = [.. world.Tables.All<Captain>()];
-            return new Talk(world, channel, [.. captains.Select(static captain => captain.CaptainId)],
+            return new Talk(world, channel, [.. captains.Select(static captain => new Speaker(captain.CaptainId, default))],
                 [.. LinesFor(world, ChatPlace.Public),
                     .. captains.Select(static captain => new ChatLine { Text = captain.Line, CaptainId = captain.CaptainId })],
                 PublicTalk.TypeIn(channel), MinutesInPublic).Since(since);
         }
         if (ChannelNames.FleetIn(channel) is not { } fleet) return [];
-        int[] members = [.. Members.Neighbors(world, fleet).Select(static member => member.Id).Order()];
+        Speaker[] members = [.. Members.Neighbors(world, fleet).Select(static member => new Speaker(member.Id, member.AllianceJoinDate))];
         return new Talk(world, channel, members, [.. LinesFor(world, ChatPlace.Fleet)], MessageType.Alliance, MinutesInFleet,
             HasStarbase: KeptFleets.StarbaseOf(world, fleet) != 0).Since(since);
     }
@@ -55,8 +57,10 @@ internal static class Smalltalk
     private static IEnumerable<ChatLine> LinesFor(World world, ChatPlace place) =>
         world.Tables.All<ChatLine>().Where(line => line.Place == place);
 
+    private readonly record struct Speaker(int CaptainId, DateTime Since);
+
     /// <summary>One channel, with those who talk there and what they can say.</summary>
-    private sealed record Talk(World World, string Channel, int[] Speakers, ChatLine[] Lines, MessageType Type, int Minutes,
+    private sealed record Talk(World World, string Channel, Speaker[] Speakers, ChatLine[] Lines, MessageType Type, int Minutes,
         bool HasStarbase = false)
     {
         private const int Parts = 4;
@@ -65,7 +69,6 @@ internal static class Smalltalk
 
         public IEnumerable<OvMessage> Since(DateTime since)
         {
-            if (Speakers.Length == 0) yield break;
             for (int turn = TurnOf(since.AddSeconds(-LongestPause)); turn <= TurnOf(World.CurrentTime); turn++)
                 foreach (OvMessage line in In(turn))
                     if (line.MessageDate > since && line.MessageDate <= World.CurrentTime) yield return line;
@@ -76,11 +79,13 @@ internal static class Smalltalk
             ChatLine line = LineOf(turn);
             if (line.NeedsStarbase && !HasStarbase) yield break;
             DateTime moment = Turn.Origin.AddSeconds(turn * Minutes * 60L + Almanac.Draw(Minutes * 60, turn, place));
-            int speaker = line.CaptainId != 0 ? Array.IndexOf(Speakers, line.CaptainId) : Almanac.Draw(Speakers.Length, place, turn);
-            yield return CreateLine(turn * 2, speaker, line.Text, moment);
-            if (line.Answer.Length == 0 || Speakers.Length == 1) yield break;
-            int other = (speaker + 1 + Almanac.Draw(Speakers.Length - 1, turn, place)) % Speakers.Length;
-            yield return CreateLine(turn * 2 + 1, other, line.Answer,
+            // Whoever comes or goes later changes nothing of what others have said.
+            int[] speakers = [.. Speakers.Where(speaker => speaker.Since < moment).Select(static speaker => speaker.CaptainId)
+                .OrderBy(speaker => speaker != line.CaptainId).ThenBy(speaker => Almanac.Draw(int.MaxValue, speaker, place, turn)).Take(2)];
+            if (speakers.Length == 0) yield break;
+            yield return CreateLine(turn * 2, speakers[0], line.Text, moment);
+            if (line.Answer.Length == 0 || speakers.Length == 1) yield break;
+            yield return CreateLine(turn * 2 + 1, speakers[1], line.Answer,
                 moment.AddSeconds(ShortestPause + Almanac.Draw(LongestPause - ShortestPause, turn, place)));
         }
 
@@ -100,7 +105,7 @@ internal static class Smalltalk
 
         private OvMessage CreateLine(int number, int speaker, string text, DateTime moment) =>
             new OvMessage { MessageId = FirstId + number, MessageType = Type, MessageString = Translate(text), MessageDate = moment }
-                .Sign(People.Find(World, Speakers[speaker])!);
+                .Sign(People.Find(World, speaker)!);
 
         /// <summary>A channel that belongs to a language is in it; elsewhere everybody hears their own.</summary>
         private string Translate(string text) =>

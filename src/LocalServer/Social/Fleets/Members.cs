@@ -42,7 +42,11 @@ internal static class Members
         // The record may be the player's own, which has the new rank in a moment.
         FormattableString words = WordsFor(officer, member, rank);
         bool isDemoted = rank != AllianceMembership.None && rank < member.AllianceMembership;
-        if (People.IsNeighbor(world, member.Id)) Recruits.Promote(world, member, rank);
+        if (People.IsNeighbor(world, member.Id))
+        {
+            if (rank == AllianceMembership.None) LeaveStars(world, member);
+            Recruits.Promote(world, member, rank);
+        }
         else if (world.Find<OvUser>(member.Id) != null)
         {
             Player player = world.Player(member.Id);
@@ -117,6 +121,14 @@ internal static class Members
         }
     }
 
+    /// <summary>What somebody has won for the fleet this month stays with it, also when their account doesn't.</summary>
+    private static void LeaveStars(World world, OvUser member)
+    {
+        Player shelf = FleetNews.ShelfOf(world, member.AllianceId);
+        foreach (Departure old in shelf.All<Departure>().Where(old => old.Date < world.CurrentTime.AddMonths(-1))) shelf.Delete(old);
+        shelf.Save(new Departure { FleetId = member.AllianceId, Stars = member.AllianceScore, Date = world.CurrentTime });
+    }
+
     /// <summary>
     /// The stars that they have won are theirs; in another fleet they count from 0, and so do the day's battles for them.
     /// Crew that was lent goes home.
@@ -127,10 +139,7 @@ internal static class Members
         int fleet = user.AllianceId;
         if (user.IsMember()) FleetTasks.HandOut(player);
         if (Helm.Leave(player)) Helm.SendHome(player, fleet);
-        // They stay with the fleet also when the player's account doesn't.
-        Player shelf = FleetNews.ShelfOf(player.World, fleet);
-        foreach (Departure old in shelf.All<Departure>().Where(old => old.Date < player.Now.AddMonths(-1))) shelf.Delete(old);
-        shelf.Save(new Departure { FleetId = fleet, Stars = user.AllianceScore, Date = player.Now });
+        LeaveStars(player.World, user);
         if (isKicked || MonthlyTournament.IsInFinals(player.Now, player.World.Setting.TournamentFinalDuration))
         {
             bool isSameMonth = MonthlyTournament.EndOf(user.AllianceLeaveDate) == MonthlyTournament.EndOf(player.Now);

@@ -5,33 +5,22 @@ using Orvane.Model.Shared.Enums;
 
 namespace Orvane.LocalServer;
 
-/// <summary>A fleet that players found isn't alone for long: neighbors hear of it, and one after the other they knock.</summary>
+/// <summary>A fleet that players found isn't alone for long: captains from elsewhere hear of it, and one after the other knocks.</summary>
 internal static class Recruits
 {
-    /// <summary>How many neighbors hear of a new fleet, and within how many days all of them have come.</summary>
+    /// <summary>How many captains hear of a new fleet, and within how many days all of them have come.</summary>
     public const int Invited = 14;
 
     private const int DaysUntilAllAreThere = 7;
 
-    /// <summary>How long somebody who has left a fleet wants to see none.</summary>
-    private static readonly TimeSpan rest = TimeSpan.FromDays(30);
-
-    /// <summary>
-    /// Where some have left or were sent away, others hear of the fleet once nobody is on the way any more: captains without a fleet first,
-    /// then those who aren't much in theirs, and then captains from elsewhere.
-    /// </summary>
+    /// <summary>Where some have left or were sent away, others hear of the fleet once nobody is on the way any more.</summary>
     public static void Invite(World world, OvAlliance fleet)
     {
         int id = fleet.AllianceId;
         List<Recruit> known = world.Player(id).All<Recruit>();
         int missing = Invited - known.Count(static recruit => recruit.Membership != AllianceMembership.None);
-        if (missing < 1 || known.Exists(recruit => recruit.JoinDate > world.CurrentTime)) return;
-        IEnumerable<Captain> free = world.Tables.All<Captain>()
-            .Where(captain => captain.Membership < AllianceMembership.Lieutenant && captain.Trophy >= fleet.MinTrophyRequired
-                && IsFree(world, captain))
-            .OrderBy(static captain => captain.FleetId != 0).ThenBy(captain => Almanac.Draw(int.MaxValue, captain.CaptainId, id));
-        int[] invited = [.. free.Take(missing).Select(static captain => captain.CaptainId)];
-        foreach (int captain in (int[])[.. invited, .. Newcomers.Next(world, missing - invited.Length, fleet.MinTrophyRequired)])
+        if (known.Exists(recruit => recruit.JoinDate > world.CurrentTime)) return;
+        foreach (int captain in Newcomers.Next(world, missing, fleet.MinTrophyRequired).ToArray())
         {
             DateTime arrival = world.CurrentTime.AddMinutes(1 + Almanac.Draw(DaysUntilAllAreThere * 24 * 60, id, captain));
             Save(world, new() { RecruitId = captain, FleetId = id, Membership = AllianceMembership.Candidate, JoinDate = arrival });
@@ -84,8 +73,4 @@ internal static class Recruits
 
     /// <summary>Recruits belong to their fleet, and are gone with it.</summary>
     public static void Save(World world, Recruit recruit) => world.Give(recruit, world.Player(recruit.FleetId));
-
-    private static bool IsFree(World world, Captain captain) =>
-        world.Find<Recruit>(captain.CaptainId) is not { } recruit
-        || (recruit.Membership == AllianceMembership.None && recruit.JoinDate + rest < world.CurrentTime);
 }

@@ -1,5 +1,6 @@
 using System.Text.Json;
 using System.Xml.Linq;
+using Orvane.Game.Battle.Service;
 using Orvane.Headless;
 using Orvane.LocalServer;
 using Orvane.Model.Designs.Ships;
@@ -125,6 +126,21 @@ public sealed class LeagueTests : IDisposable
     }
 
     [Fact]
+    public void The_neighbor_who_wins_an_arena_from_a_player_holds_it_then()
+    {
+        const int Best = 1;
+        using RestartingServer fighting = new(isRegional: true, judge: new BattleJudge());
+        Player holder = Player.AtHome(3, fighting);
+        holder.HoldArena(Best, TimeSpan.Zero);
+        holder.ComeBack();
+        holder.Clock.Move(TimeSpan.FromHours(20));
+        holder.ComeBack();
+        DateTime loss = Assert.Single(holder.All<ArenaStay>()).End;
+        string winner = holder.See(own => People.Find(own.World, Orvane.LocalServer.Ladder.CaptainAt(own.World, Best, loss))!.Name);
+        Assert.Contains(holder.All<OvMessage>(), letter => letter.MessageString.StartsWith($"{winner} has won arena {Best} from you."));
+    }
+
+    [Fact]
     public void What_wasn_t_fetched_comes_with_the_end_of_the_season_which_can_still_be_looked_at_in_january()
     {
         const int Arena = 3, FirstWin = 6;
@@ -215,6 +231,21 @@ public sealed class LeagueTests : IDisposable
 
         IEnumerable<int> Unlocked() =>
             captain.See(static own => own.Get<OvUser>().UnlockedShipDesigns.ConvertAll(static design => design.ShipDesignId));
+    }
+
+    [Fact]
+    public void The_league_takes_the_same_ships_and_fights_of_neighbors_as_of_players()
+    {
+        captain.Clock.Move(new DateTime(captain.Now.Year, captain.Now.Month, 1).AddMonths(1).AddHours(12) - captain.Now);
+        Assert.Empty(Ranks());
+        for (int hour = 0; hour < 72; hour += 6)
+        {
+            Assert.All(Arenas(), static arena => Assert.True(Number(arena, "ShipLevel") >= 3));
+            captain.Clock.Move(TimeSpan.FromHours(6));
+        }
+        Assert.Equal(10, Ranks().Length);
+
+        JsonElement[] Ranks() => [.. Ask(Brawl + "GetRank").GetProperty("UserList").EnumerateArray()];
     }
 
     [Fact]
