@@ -180,8 +180,9 @@ internal static class Ladder
     private static int CaptainAt(World world, int arena, int turn)
     {
         int[] captains = Neighbors(world);
-        int atHome = captains.Length / world.Tables.All<Arena>().Count;
-        return captains[((arena - 1) * atHome) + Almanac.Draw(atHome, arena, turn)];
+        int arenas = world.Tables.All<Arena>().Count;
+        int first = (arena - 1) * captains.Length / arenas, next = arena * captains.Length / arenas;
+        return captains[first + Almanac.Draw(next - first, arena, turn)];
     }
 
     /// <summary>0 for captains who aren't in the league.</summary>
@@ -189,7 +190,7 @@ internal static class Ladder
     {
         int[] captains = Neighbors(world);
         int place = Array.IndexOf(captains, captainId);
-        return place < 0 ? 0 : 1 + (place * world.Tables.All<Arena>().Count / captains.Length);
+        return place < 0 ? 0 : 1 + (((place + 1) * world.Tables.All<Arena>().Count - 1) / captains.Length);
     }
 
     /// <summary>The made-up captains whose ships the league takes, the best first. In the table they stand the other way round.</summary>

@@ -240,7 +240,12 @@ public sealed class LeagueTests : IDisposable
         Assert.Empty(Ranks());
         for (int hour = 0; hour < 72; hour += 6)
         {
-            Assert.All(Arenas(), static arena => Assert.True(Number(arena, "ShipLevel") >= 3));
+            Assert.All(Arenas(), arena =>
+            {
+                Assert.True(Number(arena, "ShipLevel") >= 3);
+                Assert.Equal(Number(arena, "Ranking"),
+                    captain.See(own => Orvane.LocalServer.Ladder.HomeOf(own.World, Number(arena, "UserId"))));
+            });
             captain.Clock.Move(TimeSpan.FromHours(6));
         }
         Assert.Equal(10, Ranks().Length);

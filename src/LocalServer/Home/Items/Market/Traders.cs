@@ -93,13 +93,16 @@ internal sealed class Traders(World world)
         int quantity = isSingle ? 1 : 1 + (int)(Roll(minute, 2) * MostPieces);
         double greed = 0.85 + 0.45 * Roll(minute, 3);
         int price = (int)Math.Max(MarketRules.Worth(design, quantity), Math.Round(PriceOf(design, listed) * quantity * greed));
-        CurrencyType currency = price > Trifle ? CurrencyType.Ridudiv : Roll(minute, 4) switch
+        Captain seller = captains[(int)(Roll(minute, 5) * captains.Count)];
+        int resources = CrewPrices.Rounded(RidudivPrices.ResourcesFor(price));
+        bool isTrifle = price <= Trifle
+            && resources <= MarketRules.HighestPrice(CurrencyType.Gas, NeighborShips.FirstLevelOf(world, seller), world.Setting);
+        CurrencyType currency = !isTrifle ? CurrencyType.Ridudiv : Roll(minute, 4) switch
         {
             < 0.3 => CurrencyType.Gas,
             < 0.6 => CurrencyType.Mineral,
             _ => CurrencyType.Ridudiv,
         };
-        Captain seller = captains[(int)(Roll(minute, 5) * captains.Count)];
         OvSale sale = new()
         {
             SaleId = (minute * SalesInMinute) + SalesInMinute - 1,
@@ -108,8 +111,7 @@ internal sealed class Traders(World world)
             ItemDesignId = design.ItemDesignId,
             Quantity = quantity,
             CurrencyType = currency,
-            CurrencyValue = currency == CurrencyType.Ridudiv
-                ? price : CrewPrices.Rounded(RidudivPrices.ResourcesFor(price)),
+            CurrencyValue = currency == CurrencyType.Ridudiv ? price : resources,
             RidudivValue = price,
             SellerShipId = seller.CaptainId,
             SellerShipName = seller.CaptainName,
