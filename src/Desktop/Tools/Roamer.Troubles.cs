@@ -90,13 +90,10 @@ internal sealed partial class Roamer
 
     /// <summary>
     /// Game time flies: without this, hours would pass before the game hears what the server tells by itself. A game that is loading
-    /// listens when it is done, for which it needs that time.
+    /// listens when it is done, for which it needs that time. It may also begin to load meanwhile.
     /// </summary>
-    private void AwaitNotices()
-    {
-        if (game.Stage.Scenes.Active.Name != "LoadingScene" && game.Ask(static () => PusherManager.Instance.IsPusherInitialized))
-            game.Await(() => game.Ask(static () => PusherManager.Instance.IsSubscribed(ChannelNames.OfUser(My.User.Id))));
-    }
+    private void AwaitNotices() => game.Await(() => game.Stage.Scenes.Active.Name == "LoadingScene" || game.Ask(static () =>
+        !PusherManager.Instance.IsPusherInitialized || PusherManager.Instance.IsSubscribed(ChannelNames.OfUser(My.User.Id))));
 
     [GeneratedRegex("/assets/|/sdk/|/php/setting/|[.]json|Login|Auth|GenerateKey|DesignService|SettingService|LiveOpsService")]
     private static partial Regex Anonymous();
