@@ -287,6 +287,8 @@ internal sealed partial class Roamer
         {
             way.Enqueue("(the errand ends: home was built anew on the way)");
         }
+        // What was bought on the way had its price there.
+        for (int i = 0; i < LongestDelay && server.Late > 0; i++) game.Run(1);
         diligence = LongestWork;
     }
 
@@ -303,7 +305,8 @@ internal sealed partial class Roamer
                 hasAsked |= game.Ask(static () => AlertController.IsAnyAlertOpen);
             }
             if (!top.isShown) continue;
-            if (!hasAsked) ReportFault($"{top.Object} doesn't go by Escape.");
+            // Some wait for the answer.
+            if (!hasAsked && server.Late == 0) ReportFault($"{top.Object} doesn't go by Escape.");
             break;
         }
         game.Do(static () =>
