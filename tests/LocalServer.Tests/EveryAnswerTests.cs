@@ -18,7 +18,7 @@ public sealed class EveryAnswerTests
     private static readonly string[] left = ["/StatsService/CrashTest",
         "/StatsService/MalformedAchievementDesignTest", "/php/setting/delUser.php", "/UserService/ConfirmDeletion"];
 
-    private static readonly string[] odd = ["-1", "0", $"{int.MaxValue}", $"{int.MinValue}"];
+    private static readonly string[] odd = ["-1", "0", $"{int.MaxValue}", $"{int.MinValue}", "1,1", "{0"];
 
     private readonly Dictionary<string, string> told = new(StringComparer.OrdinalIgnoreCase);
     private readonly List<string> faults = [];
@@ -42,7 +42,7 @@ public sealed class EveryAnswerTests
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public async Task Numbers_that_make_no_sense_break_nothing(bool isRegional)
+    public async Task Values_that_make_no_sense_break_nothing(bool isRegional)
     {
         using RestartingServer server = new(isRegional);
         Player player = Join(server);
@@ -52,8 +52,8 @@ public sealed class EveryAnswerTests
             int common = values.Count;
             await Ask(path, answer.Value, values, server, player);
             foreach (string name in values.Keys.Skip(common).ToArray())
-                foreach (string number in odd)
-                    await Ask($"{path} with the {name} {number}", answer.Value, new(values) { [name] = number }, server, player);
+                foreach (string value in odd)
+                    await Ask($"{path} with the {name} {value}", answer.Value, new(values) { [name] = value }, server, player);
         }
         Check(player);
     }
@@ -87,7 +87,7 @@ public sealed class EveryAnswerTests
         {
             try
             {
-                Request request = new(question.Split(' ')[0], new QueryCollection(values), "");
+                Request request = new(question.Split(' ')[0], new QueryCollection(values), "{}");
                 Learn(await server.Running.Do(world => answer.Give(request, world).Text, player.Clock));
                 return;
             }
