@@ -55,11 +55,15 @@ internal static class EndAnswers
             || checksum == Checksums.OfText(text, keys, useNewChecksum: false);
     }
 
-    /// <summary>Nobody commands where a challenge leaves the ships to their orders.</summary>
+    /// <summary>
+    /// Nobody commands where a challenge leaves the ships to their orders. A battle that was under way when the rules changed goes on by
+    /// the new ones.
+    /// </summary>
     private static void SaveCommands(Player player, OvBattle battle, string commands)
     {
         if (battle.ChallengeDesign is not { IsManualCommandEnabled: false })
-            player.Change<Recording>(battle.BattleId, recording => recording.Commands = commands);
+            player.Change<Recording>(battle.BattleId,
+                recording => (recording.Commands, recording.RulebookId) = (commands, Rulebook.Of(player.World).RulebookId));
     }
 
     private static Reply End(Player player, int battleId, Claim claim, string checksum, string accessToken, BattleReportRequestApi report,

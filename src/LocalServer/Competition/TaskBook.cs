@@ -46,15 +46,18 @@ internal static class TaskBook
 
     /// <summary>
     /// What wasn't collected in time is gone for good, also when the same task has come again since. But all captains together get there
-    /// each month, also for whoever didn't look in its last days: their reward comes by letter.
+    /// each month, also for whoever didn't look in its last days: their reward comes by letter. So does one that could still be collected
+    /// when new tasks have changed all turns.
     /// </summary>
     private static void Expire(Player player, OvTask task)
     {
         if (task.Collected || player.World.Tables.Find<TaskDesign>(task.TaskDesignId) is not
                 { TaskCategory: TaskCategory.Standard or TaskCategory.Competition or TaskCategory.Global } design
-            || player.Find<TaskRound>(task.TaskId)?.Begin is not { } begin
-            || begin + (design.PurgeDate - design.AvailableFrom) > player.Now) return;
-        if (design.TaskCategory == TaskCategory.Global) Inbox.Deliver(player, $"{design.Name}: it is still yours.", design.RewardString);
+            || player.Find<TaskRound>(task.TaskId)?.Begin is not { } begin) return;
+        bool isOver = begin + (design.PurgeDate - design.AvailableFrom) <= player.Now;
+        bool isGlobal = design.TaskCategory == TaskCategory.Global;
+        if (!isOver && (isGlobal || begin == design.AvailableFrom || !design.IsDone(task.ProgressValue))) return;
+        if (!isOver || isGlobal) Inbox.Deliver(player, $"{design.Name}: it is still yours.", design.RewardString);
         // Until it comes again, the player reads that it has expired.
         else if (begin >= design.AvailableFrom) return;
         task.Collected = true;

@@ -127,6 +127,8 @@ internal static class Works
         {
             player.Delete(untaught);
             if (player.Find<OvMainCharacter>(untaught.UntaughtId) is { CharacterActions: [] } member) Shipyard.Teach(player, member);
+            if (player.Find<OvMainRoom>(untaught.UntaughtId) is { RoomActions: [] } site)
+                Shipyard.Order(player, site, FirstOrders.Of(site.RoomDesign!));
         }
         Dictionary<int, OvMainRoom> rooms = player.All<OvMainRoom>().ToDictionary(static room => room.RoomId);
         foreach (OvMainCharacter member in player.All<OvMainCharacter>())

@@ -64,7 +64,7 @@ internal sealed class Kind
         held = own.FirstOrDefault(type.IsAssignableFrom) ?? type;
         Name = OvObject.ElementOf(held);
         IsTable = tables.Contains(Name + "s") || ownTables.Contains(held);
-        IsAboard = held == typeof(OvShip) || own.Contains(held);
+        IsAboard = held == typeof(OvShip) || held == typeof(Untaught) || own.Contains(held);
         id = held.GetProperties()
             .FirstOrDefault(property =>
                 property.GetCustomAttribute<WireAttribute>() is { } mark && (mark.Name ?? property.Name) == Name + "Id")

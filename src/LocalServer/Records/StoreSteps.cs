@@ -72,5 +72,18 @@ internal static class StoreSteps
             delete from records where kind = 'Item' and text like '% ItemDesignId="3921"%'
                 and owner in (select id from records where kind = 'Layout');
             """),
+        // Crew and rooms had kept the orders of the day when they came. Whoever had registered was a guest all the same, and the prize
+        // for five of the crew had the number of another.
+        store =>
+        {
+            FormerOrders.Drop(store);
+            store.Run("""
+                update records set text = replace(text, ' UserType="Unverified"', ' UserType="Verified"')
+                    where kind = 'User' and id in (select owner from records where kind = 'Credential');
+                update records set text = replace(text, ' AchievementDesignId="7"', ' AchievementDesignId="11"')
+                    where kind = 'Achievement' and owner not in
+                        (select owner from records where kind = 'Achievement' and text like '% AchievementDesignId="11"%');
+                """);
+        },
     ];
 }

@@ -127,6 +127,8 @@ public sealed class BattleTests
         OvBattle resumed = OvObject.Deserialize<OvBattle>(player.ComeBack().Element("Battle")!.ToString())!;
         Assert.Equal((battle.BattleId, "<UserCommands/>", battle.AttackingShipXml),
             (resumed.BattleId, resumed.Commands, resumed.AttackingShipXml));
+        // An update meanwhile may have brought other rules. It is watched by those by which it ends.
+        player.Change<Recording>(static recording => recording.RulebookId = 1, battle.BattleId);
 
         int minerals = player.Minerals();
         int trophies = player.Get<OvUser>().Trophy;

@@ -3,6 +3,7 @@ using Orvane.LocalServer;
 using Orvane.Model.Designs.Missions;
 using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Progress;
+using Orvane.Model.Records.Social;
 using Orvane.Model.Rules.Competition;
 using Orvane.Model.Shared.Enums;
 using Player = Orvane.Headless.Player;
@@ -30,6 +31,24 @@ public sealed class TaskTests
         });
         player.Clock.Move(TimeSpan.FromDays(days));
         Assert.Equal(isThere, player.Ask("/TaskService/CollectTaskCompletion", ("taskDesignId", id)).Refusal() == null);
+    }
+
+    [Fact]
+    public void What_was_done_before_new_tasks_changed_all_turns_is_rewarded_by_letter_once()
+    {
+        Player player = Player.AtHome(4);
+        player.Do(static own =>
+        {
+            TaskDesign design = own.World.Tables.All<TaskDesign>()
+                .First(task => task.TaskCategory == TaskCategory.Standard && task.IsOpen(own.Now));
+            OvTask task = TaskBook.Of(own).Single(task => task.TaskDesignId == design.TaskDesignId);
+            task.ProgressValue = design.ObjectiveAmount;
+            own.Save(task);
+            own.Change<TaskRound>(task.TaskId, static round => round.Begin -= TimeSpan.FromDays(2));
+            TaskBook.Of(own);
+            Assert.Equal(0, TaskBook.Of(own).Single(other => other.TaskId == task.TaskId).ProgressValue);
+            Assert.Single(own.All<OvMessage>(), letter => letter.MessageString == $"{design.Name}: it is still yours.");
+        });
     }
 
     [Fact]

@@ -1,5 +1,7 @@
 using Microsoft.Data.Sqlite;
 using Orvane.LocalServer;
+using Orvane.Model.Designs.Crew;
+using Orvane.Model.Designs.Rooms;
 using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Crew;
 using Orvane.Model.Records.Items;
@@ -95,6 +97,50 @@ public sealed class DamageTests : IAsyncDisposable
         Assert.Contains("newer Orvane", (await Assert.ThrowsAsync<ServerException>(() => GameServer.Start(server.Options))).Message);
     }
 
+    /// <summary>The second had never come with these orders, and the third has got one more since.</summary>
+    [Theory]
+    [InlineData(101, 21, "105:81 1:41", "1:6", true)]
+    [InlineData(102, 8, "105:81 1:41", "1:6", false)]
+    [InlineData(101, 21, "105:81 1:41 1:81", "1:6 1:1", false)]
+    public async Task Whoever_still_has_the_orders_of_an_older_game_gets_todays(int kind, int room, string crew, string power, bool isNew)
+    {
+        await using OwnServer regional = new(isRegional: true);
+        string token = regional.SignIn();
+        await regional.Server.Do(world =>
+        {
+            Player player = world.PlayerOf(token);
+            OvShip ship = player.Save(new OvShip { ShipDesignId = 101 });
+            OvMainCharacter member = Shipyard.Hire(player, ship, kind);
+            member.CharacterActions = [.. ReadyShip.Pairs(crew.Replace(' ', ',')).Select(static line =>
+                new OvCharacterAction { ConditionTypeId = line.Item1, ActionTypeId = line.Item2 })];
+            player.Save(member);
+            Shipyard.Order(player, player.Save(new OvMainRoom { RoomDesignId = room, ShipId = ship.ShipId }),
+                ReadyShip.Pairs(power.Replace(' ', ',')));
+            player.Save(new Credential { CredentialId = 1 });
+            player.In(1);
+            return true;
+        });
+        await regional.Stop();
+        Run("pragma user_version = 12", System.IO.Path.Combine(regional.Folder, "server.db"));
+        await regional.Server.Do(world =>
+        {
+            Player player = world.PlayerOf(token);
+            string[] today = [.. world.Tables.All<CharacterDesignAction>().Where(line => line.CharacterDesignId == kind)
+                .Select(static line => $"{line.ConditionTypeId}:{line.ActionTypeId}")];
+            string[] gate = [.. FirstOrders.Of(world.Get<RoomDesign>(room)).Select(static line => $"{line.Condition}:{line.Action}")];
+            foreach (Player aboard in player.OnAllShips)
+            {
+                Assert.Equal(isNew ? today : crew.Split(' '), aboard.Ship.OvMainCharacters[0].CharacterActions
+                    .Select(static line => $"{line.ConditionTypeId}:{line.ActionTypeId}"));
+                Assert.Equal(isNew ? gate : power.Split(' '), aboard.All<OvMainRoom>()[0].RoomActions
+                    .Select(static line => $"{line.ConditionTypeId}:{line.ActionTypeId}"));
+            }
+            Assert.Equal(2, player.OnAllShips.Count());
+            Assert.Equal(UserType.Verified, player.Get<OvUser>().UserType);
+            return true;
+        });
+    }
+
     [Theory]
     [InlineData(true, 7, 8)]
     [InlineData(false, 8)]
@@ -114,9 +160,9 @@ public sealed class DamageTests : IAsyncDisposable
         }
     }
 
-    private void Run(string sql)
+    private void Run(string sql, string? file = null)
     {
-        using SqliteConnection connection = new($"Data Source={Path};Pooling=False");
+        using SqliteConnection connection = new($"Data Source={file ?? Path};Pooling=False");
         connection.Open();
         using SqliteCommand command = connection.CreateCommand();
         command.CommandText = sql;

@@ -455,6 +455,18 @@ public sealed class FoundedFleetTests : IDisposable
     }), static item => Assert.True(item.IsKnown, item.ItemDesignName));
 
     [Fact]
+    public void Whoever_takes_the_helm_of_a_starbase_from_an_older_game_can_make_its_rockets()
+    {
+        const int LedgerAndDaughters = 2, Doorbells = 25;
+        int starbase = other.See(static own => KeptFleets.Of(own.World, LedgerAndDaughters).AllianceShipUserId);
+        other.Do(own => own.World.Player(starbase).All<OvResearch>().ForEach(own.World.Player(starbase).Delete));
+        other.Change<OvUser>(static user =>
+            (user.AllianceId, user.AllianceMembership) = (LedgerAndDaughters, AllianceMembership.Lieutenant));
+        Assert.Null(Board(other).Refusal());
+        Assert.True(other.See(own => own.World.Player(starbase).All<OvResearch>().Fulfill(Doorbells)));
+    }
+
+    [Fact]
     public void Friends_of_a_deleted_account_lose_its_entry_and_read_why()
     {
         Assert.Null(admiral.Ask("/UserService/AddFriend2", ("friendUserId", other.Id)).Refusal());

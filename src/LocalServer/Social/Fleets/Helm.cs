@@ -28,6 +28,8 @@ internal static class Helm
         Player starbase = world.Player(id);
         foreach (Session session in starbase.All<Session>().Where(session => session.HelmsmanId != player.Id)) starbase.Delete(session);
         Shipyard.StockAmmunition(starbase);
+        // Those of older games lack the research for their own rockets.
+        if (KeptFleets.PlanOf(world, member.AllianceId) is { } plan) StarbaseAnswers.LearnToMake(starbase, plan);
         string token = starbase.SignIn(deviceId, player.Id);
         if (other != null)
             SignInAnswers.EndOtherGames(starbase, deviceDigest, token,

@@ -43,10 +43,13 @@ internal static class KeptFleets
     public static int StarbaseOf(World world, int id) =>
         Find(world, id)?.AllianceShipUserId ?? world.Tables.Find<Fleet>(id)?.StarbaseId ?? 0;
 
+    /// <summary>The starbase with which neighbors began; null where the fleet had none, or players have founded it.</summary>
+    public static ReadyShip? PlanOf(World world, int id) => world.Tables.Find<ReadyShip>(world.Tables.Find<Fleet>(id)?.ShipId ?? 0);
+
     private static OvAlliance TakeOver(World world, Fleet fleet)
     {
         OvAlliance kept = FleetNews.ShelfOf(world, fleet.FleetId).Save(Describe(world, fleet));
-        if (world.Tables.Find<ReadyShip>(fleet.ShipId) is not { } plan) return kept;
+        if (PlanOf(world, fleet.FleetId) is not { } plan) return kept;
         int supplies = FleetStores.Of(world, fleet.FleetId).SupplyQuantity;
         Player keeper = StarbaseAnswers.Build(world, kept, plan, plan.ShipName, fleet.StarbaseId);
         keeper.Change(starbase => starbase.Credits = supplies);

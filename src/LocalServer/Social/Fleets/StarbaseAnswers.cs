@@ -1,3 +1,4 @@
+using Orvane.Model.Designs.Items;
 using Orvane.Model.Designs.Research;
 using Orvane.Model.Designs.Ships;
 using Orvane.Model.Records.Account;
@@ -82,22 +83,22 @@ internal static class StarbaseAnswers
         ship.ShipName = name;
         ship.ShipDesignId = StarbaseHulls.Lived;
         starbase.Save(ship);
-        LearnToMake(starbase);
+        LearnToMake(starbase, plan);
         Members.Fly(starbase, fleet);
         return starbase;
     }
 
-    /// <summary>A fleet has researched what lies in its racks: it could neither fire nor make it otherwise.</summary>
-    private static void LearnToMake(Player starbase)
+    /// <summary>A fleet has researched what lay in its racks from the beginning: it could neither fire nor make it otherwise.</summary>
+    public static void LearnToMake(Player starbase, ReadyShip plan)
     {
-        foreach (OvMainItem item in starbase.All<OvMainItem>())
-            for (int research = item.ItemDesign!.RequiredResearchDesignId;
+        foreach ((int design, _) in ReadyShip.Pairs(plan.Items))
+            for (int research = starbase.World.Get<ItemDesign>(design).RequiredResearchDesignId;
                 !starbase.All<OvResearch>().Fulfill(research);
                 research = starbase.World.Get<ResearchDesign>(research).RequiredResearchDesignId)
                 starbase.Save(new OvResearch
                 {
                     ResearchDesignId = research,
-                    ShipId = item.ShipId,
+                    ShipId = starbase.Get<OvShip>().ShipId,
                     ResearchState = ResearchState.Completed,
                 });
     }
