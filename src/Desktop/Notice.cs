@@ -5,7 +5,7 @@ using Orvane.Runtime;
 
 namespace Orvane.Desktop;
 
-/// <summary>Says in a window why there will be no game: who starts it by a click sees no console.</summary>
+/// <summary>Says why there will be no game, in a window of its own.</summary>
 internal static class Notice
 {
     public static void Show(LaunchException refusal, IFiles content)
@@ -20,7 +20,7 @@ internal static class Notice
             Platform platform = new(content, data, prefs, new SoundLog(), window.Fonts, window.Display,
                 new Computer(Console.Error.WriteLine));
             GameRun run = new(platform, typeof(Configuration).Assembly) { Entering = GameLookups.Enter };
-            new Question("The game can't start", refusal.Reason, "Ok") { Values = refusal.Values }.Ask(run, window, ending);
+            Question.NoStart(refusal.Reason, refusal.Values).Ask(run, window, ending);
         }
         catch (LaunchException fault)
         {

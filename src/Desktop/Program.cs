@@ -67,7 +67,7 @@ static int Play(Options options)
     AppDomain.CurrentDomain.UnhandledException += (_, fault) => log.Error(fault.ExceptionObject.ToString()!);
     TaskScheduler.UnobservedTaskException += (_, fault) => log.Error(fault.Exception.ToString());
     Rescue rescue = new(question => options.Until == null ? question.Ask(Begin(platform, log), window, ending) : null);
-    string address = server.FindAddress(rescue.Mend);
+    string address = rescue.Find(server);
     OvUser? last = server.FindLastPlayer();
     if (rescue.MissKeys(platform, last?.Name)) server.Admit(last!, DeviceKeyHelper.MakeOwnKey(platform));
 

@@ -11,6 +11,10 @@ internal sealed record Question(string Title, string Message, params string[] An
     /// <summary>Fills the places of the message.</summary>
     public IReadOnlyList<object> Values { get; init; } = [];
 
+    /// <summary>Tells why there will be no game: who starts it by a click sees no console.</summary>
+    public static Question NoStart(string reason, IReadOnlyList<object> values) =>
+        new("The game can't start", reason, "Ok") { Values = values };
+
     /// <summary>The place of the chosen answer; null when the player leaves.</summary>
     public int? Ask(GameRun run, Window window, Ending ending)
     {

@@ -12,6 +12,20 @@ internal sealed class Rescue(Func<Question, int?> ask)
 {
     private const string Leave = "Quit";
 
+    /// <summary>The server's address. When it can't start, the player reads why before the game ends.</summary>
+    public string Find(ServerHandle server)
+    {
+        try
+        {
+            return server.FindAddress(Mend);
+        }
+        catch (ServerException refusal)
+        {
+            ask(Question.NoStart(refusal.Reason, refusal.Values));
+            throw;
+        }
+    }
+
     /// <summary>Offers what can be done when the server can't read its store.</summary>
     public void Mend(DamageException damage)
     {

@@ -75,9 +75,9 @@ public sealed class GameServer : IHttpApplication<HttpContext>, IAsyncDisposable
         catch (Exception error) when (error is IOException or SocketException)
         {
             await server.DisposeAsync().ConfigureAwait(false);
-            throw new ServerException(error.InnerException is AddressInUseException
-                ? $"Port {options.Port} is taken by another program. Choose another one."
-                : $"No connection can be opened on this machine. ({error.Message})", error);
+            throw error.InnerException is AddressInUseException
+                ? new ServerException("Port {0} is taken by another program. Choose another one.", error, $"{options.Port}")
+                : new ServerException("No connection can be opened on this machine. ({0})", error, error.Message);
         }
     }
 

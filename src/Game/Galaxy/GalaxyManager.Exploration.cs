@@ -51,6 +51,10 @@ public sealed partial class GalaxyManager
     /// <summary>Puts missions on the map that are shown before their system is explored.</summary>
     public void CreateFakeMissionMarkers()
     {
+        // The map outlives its scene, and the mission may have been done since.
+        foreach (OvSystemMarker marker in galaxyMap.GetAllSystemMarkers())
+            if (marker.IsFakeMarker && My.User.CompletedMissionDesignIds.Contains(marker.MissionDesignId))
+                galaxyMap.RemoveMarker(marker.StarSystemMarkerId);
         foreach (MissionDesign mission in GetAllValidMissionsSortedByDistance(0))
         {
             if (!mission.ShowWhenUnexplored || galaxyMap.ContainsMissionMarker(mission)

@@ -1,6 +1,7 @@
 using Orvane.Game.Battle.Service;
 using Orvane.Game.Competition.Tasks;
 using Orvane.Game.Home.Scene;
+using Orvane.Game.Home.Scene.Visit;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Regional.League;
 using Orvane.Game.Regional.LiveOps;
@@ -8,6 +9,7 @@ using Orvane.Game.Settings.News;
 using Orvane.Game.Social.News;
 using Orvane.Game.Store.Visitors;
 using Orvane.Game.Tutorial;
+using Orvane.Game.Tutorial.Guide;
 
 namespace Orvane.Game.Startup;
 
@@ -43,6 +45,8 @@ internal static class FormerGame
         // The fleet's starbase has an account of its own, but whoever visits it is still the same player.
         if (!My.Place.Standing.HasAccount || !OwnPrefs.ChangeTo(UserManager.Instance.userLogin.UserId)) return;
         TutorialManager.Instance.ResetStates();
+        GuideController.Instance.EndGuide();
+        VisitPrompts.ForgetNews();
         BattleManager.Instance.selectedBattleItem = null;
         ActivityManager.ResetWindows();
         LoginSummaryMenuPanel.alreadySeenThisSession = false;

@@ -11,12 +11,13 @@ internal sealed partial class Store
     {
         int? code = (error as SqliteException)?.SqliteErrorCode;
         if (code is SQLitePCL.raw.SQLITE_CORRUPT or SQLitePCL.raw.SQLITE_NOTADB) return new DamageException(path, copies, error);
-        return new(code switch
+        return code switch
         {
-            SQLitePCL.raw.SQLITE_BUSY => $"Another Orvane already runs with the data in {options.Data}. Close it first.",
-            SQLitePCL.raw.SQLITE_FULL => $"The disk is full, so nothing was changed. Free some space for {path} and try again.",
-            _ => $"{path} can't be written, so nothing was changed. ({error.Message})",
-        }, error);
+            SQLitePCL.raw.SQLITE_BUSY => new("Another Orvane already runs with the data in {0}. Close it first.", error, options.Data),
+            SQLitePCL.raw.SQLITE_FULL =>
+                new("The disk is full, so nothing was changed. Free some space for {0} and try again.", error, path),
+            _ => new("{0} can't be written, so nothing was changed. ({1})", error, path, error.Message),
+        };
     }
 
     /// <summary>Everything as it is now, in a new file.</summary>
@@ -58,7 +59,8 @@ internal sealed partial class Store
     /// <summary>Takes the steps that a file of an older game still lacks, all or none.</summary>
     private void Renew(int version, bool isNew)
     {
-        if (version > StoreSteps.All.Length) throw new ServerException($"{path} was written by a newer Orvane. Please play with that one.");
+        if (version > StoreSteps.All.Length)
+            throw new ServerException("{0} was written by a newer Orvane. Please play with that one.", null, path);
         if (version == StoreSteps.All.Length) return;
         if (!isNew)
         {

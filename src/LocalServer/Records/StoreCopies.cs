@@ -9,17 +9,20 @@ internal sealed class StoreCopies(string path)
     private static readonly TimeSpan age = TimeSpan.FromDays(1);
 
     private readonly string last = path + ".copy", before = path + ".copy-before";
+    private DateTime tried;
 
     /// <summary>When the newest was made; null before the first.</summary>
     private DateTime? Date => new FileInfo(last) is { Exists: true } file ? file.LastWriteTimeUtc : null;
 
     public bool Exist => File.Exists(last) || File.Exists(before);
 
-    public bool AreDue(DateTime now) => Date is not { } made || now - made >= age;
+    /// <summary>Where there is no space for one, not each change tries it again.</summary>
+    public bool AreDue(DateTime now) => now - tried >= age && (Date is not { } made || now - made >= age);
 
     /// <summary>Makes a new one of the open store.</summary>
     public void Make(Store store, DateTime now)
     {
+        tried = now;
         string draft = path + ".copy-new";
         File.Delete(draft);
         store.CopyTo(draft);

@@ -24,27 +24,43 @@ internal static class Raids
 
     private const int HoursBetween = 7, Choice = 5, DaysBetweenRaids = 3;
 
-    /// <summary>Fights what happened since the player was last seen, and then answers them.</summary>
+    /// <summary>
+    /// Fights what happened since the player was last seen, and then answers them. What a server didn't come to before it ended, it fights
+    /// the next time.
+    /// </summary>
     public static Reply Then(Player player, DateTime lastSeen, Func<Player, Reply> answer)
     {
-        List<(int Id, bool Counts, Judging Judging)> due = [];
+        List<(int Id, Judging Judging)> due = [];
         bool isAttacked = player.World.Options.Judge != null && player.ShipIfAny != null;
-        // The starbase first: its batteries stand by the player.
-        if (isAttacked) due = [.. PlanForStarbase(player), .. Plan(player, lastSeen)];
+        if (isAttacked)
+        {
+            // The starbase first: its batteries stand by the player.
+            if (StarbaseOf(player) is (var fleet, var starbase))
+            {
+                PlanForStarbase(player, fleet, starbase);
+                due.AddRange(Waiting(starbase));
+            }
+            Plan(player, lastSeen);
+        }
         player.World.HandOverHull(player);
         if (!isAttacked) return answer(player);
-        due.AddRange(Challengers.Since(player, lastSeen).Select(battle => (battle.BattleId, false, Judging.Of(player.World, battle)!)));
+        Challengers.Plan(player, lastSeen);
+        due.AddRange(Waiting(player));
         if (due.Count == 0) return answer(player);
         int id = player.Id;
-        return player.World.Later(() =>
-            due.AsParallel().Select(static raid => (raid.Id, raid.Counts, Verdict: raid.Judging.Judge())).ToList(), (world, ended) =>
+        return player.World.Later(() => due.AsParallel().Select(static raid => (raid.Id, Verdict: raid.Judging.Judge())).ToList(),
+            (world, ended) =>
             {
                 Player defender = world.Player(id);
-                foreach ((int battle, bool counts, BattleVerdict verdict) in ended.OrderBy(static raid => raid.Id))
-                    End(defender, world.Get<OvBattle>(battle), counts, verdict);
+                // Whoever signed in at the same time may have been faster.
+                foreach ((int battle, BattleVerdict verdict) in ended.OrderBy(static raid => raid.Id))
+                    if (world.Find<OvBattle>(battle) is { } raid && !raid.HasEnded()) End(defender, raid, verdict);
                 return answer(defender);
             });
     }
+
+    /// <summary>Somebody has come for the defender, and it is still to be fought.</summary>
+    public static void Expect(Player defender, OvBattle battle) => defender.Save(new Defence { DefenceId = battle.BattleId });
 
     /// <summary>The captains who began these battles keep nothing, so they are nobody's.</summary>
     public static void Forget(World world, int battleId)
@@ -53,32 +69,34 @@ internal static class Raids
         if (world.Find<OvBattle>(battleId) is { } battle && world.OwnerOf(battle) is { Id: 0 } nobody) Battles.Withdraw(nobody, battle);
     }
 
-    private static List<(int, bool, Judging)> Plan(Player player, DateTime lastSeen)
+    private static IEnumerable<(int, Judging)> Waiting(Player defender) =>
+        defender.All<Defence>().Select(raid => defender.World.Find<OvBattle>(raid.DefenceId)).OfType<OvBattle>()
+            .Where(static battle => !battle.HasEnded()).Select(battle => (battle.BattleId, Judging.Of(defender.World, battle)!));
+
+    private static void Plan(Player player, DateTime lastSeen)
     {
-        List<(int, bool, Judging)> due = [];
         // A player who is here for the first time wasn't away.
-        if (lastSeen < player.Get<OvUser>().CreationDate) return due;
+        if (lastSeen < player.Get<OvUser>().CreationDate) return;
         int last = HourOf(player.Now) / HoursBetween;
         for (int turn = Math.Max(HourOf(lastSeen) / HoursBetween, last - MostWhileAway) + 1; turn <= last; turn++)
         {
             DateTime moment = Turn.Origin.AddHours(turn * HoursBetween).AddMinutes(-Almanac.Draw(HoursBetween * 60 - 1, player.Id, turn));
             if (moment < lastSeen || moment < player.Get<OvShip>().ImmunityDate) continue;
             MoveOn(player, moment);
-            if (Attack(player, turn, moment) is { } battle && Judging.Of(player.World, battle) is { } judging)
-                due.Add((battle.BattleId, true, judging));
+            Attack(player, turn, moment);
         }
-        return due;
     }
+
+    private static (OvAlliance Fleet, Player Starbase)? StarbaseOf(Player member) =>
+        member.Get<OvUser>().IsMember() && member.World.Find<OvAlliance>(member.Get<OvUser>().AllianceId) is
+            { AllianceShipUserId: not 0 and var id } fleet ? (fleet, member.World.Player(id)) : null;
 
     /// <summary>
     /// The fleet's starbase has a guest every few days, unless it has just been raided. Whichever member comes first finds out.
     /// </summary>
-    private static IEnumerable<(int, bool, Judging)> PlanForStarbase(Player member)
+    private static void PlanForStarbase(Player member, OvAlliance fleet, Player starbase)
     {
         World world = member.World;
-        if (!member.Get<OvUser>().IsMember() || world.Find<OvAlliance>(member.Get<OvUser>().AllianceId) is not
-            { AllianceShipUserId: not 0 and var id } fleet) yield break;
-        Player starbase = world.Player(id);
         world.KeepHull(starbase);
         // It begins with the first whole day that it is there. What another member has found out counts also while it is being fought.
         DateTime last = starbase.All<Defence>().Select(raid => world.Find<OvBattle>(raid.DefenceId)?.BattleDate ?? default)
@@ -87,14 +105,10 @@ internal static class Raids
         for (int turn = today - MostWhileAway + 1; turn <= today; turn++)
         {
             DateTime moment = Turn.Origin.AddDays(turn * DaysBetweenRaids)
-                .AddMinutes(-Almanac.Draw(DaysBetweenRaids * 24 * 60 - 1, id, turn));
+                .AddMinutes(-Almanac.Draw(DaysBetweenRaids * 24 * 60 - 1, starbase.Id, turn));
             if (moment <= last || moment < fleet.ImmunityDate) continue;
             MoveOn(starbase, moment);
-            if (Raid(member, starbase, turn, moment) is { } battle && Judging.Of(world, battle) is { } judging)
-            {
-                starbase.Save(new Defence { DefenceId = battle.BattleId });
-                yield return (battle.BattleId, false, judging);
-            }
+            Raid(member, starbase, turn, moment);
         }
         world.HandOverHull(starbase);
     }
@@ -109,20 +123,20 @@ internal static class Raids
     /// A captain comes by who is much like the player. But nobody commands a ship whose captain is away: the last raids tell who is a match
     /// for it.
     /// </summary>
-    private static OvBattle? Attack(Player player, int turn, DateTime moment) =>
+    private static void Attack(Player player, int turn, DateTime moment) =>
         Fight(player, player, Neighbors(player.World, Matchmaking.NearestFirst(player, FameOf(player, -MostFame, MostFame))),
             BattleType.PVP, turn, moment,
             (battle, visitor, own) => Stakes.SetForRaid(player.World, battle, visitor, own));
 
     /// <summary>A captain dares to attack the starbase.</summary>
-    private static OvBattle? Raid(Player member, Player starbase, int turn, DateTime moment) =>
+    private static void Raid(Player member, Player starbase, int turn, DateTime moment) =>
         Fight(member, starbase, ThoseWhoDare(starbase, Neighbors(member.World, People.All(member.World))), BattleType.Raid, turn, moment,
             static (battle, _, own) => RaidLoot.Set(battle, own));
 
     private static IEnumerable<OvUser> Neighbors(World world, IEnumerable<OvUser> captains) =>
         captains.Where(captain => People.IsNeighbor(world, captain.Id));
 
-    private static OvBattle? Fight(Player player, Player defender, IEnumerable<OvUser> visitors, BattleType type, int turn, DateTime moment,
+    private static void Fight(Player player, Player defender, IEnumerable<OvUser> visitors, BattleType type, int turn, DateTime moment,
         Action<OvBattle, Fighter, Fighter> setStakes)
     {
         World world = player.World;
@@ -136,7 +150,7 @@ internal static class Raids
         setStakes(battle, visitor, own);
         world.Save(battle);
         world.Save(Battles.RecordingOf(world, battle, visitor, own));
-        return BattleFaults.Of(Battles.Whole(world, battle)) == null ? battle : null;
+        if (BattleFaults.Of(Battles.Whole(world, battle)) == null) Expect(defender, battle);
     }
 
     /// <summary>
@@ -164,7 +178,7 @@ internal static class Raids
         return fame;
     }
 
-    private static void End(Player player, OvBattle battle, bool counts, BattleVerdict verdict)
+    private static void End(Player player, OvBattle battle, BattleVerdict verdict)
     {
         if (IsTooLate(player, battle))
         {
@@ -180,6 +194,7 @@ internal static class Raids
             RaidLoot.Defend(player.World, battle);
             return;
         }
+        bool counts = battle.BattleType == BattleType.PVP;
         // The last month ends with what had happened until then.
         if (counts && battle.BattleDate.Month == player.Now.Month) MonthEnd.Settle(player);
         Booking.Defend(player, battle, counts);

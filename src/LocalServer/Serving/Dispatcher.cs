@@ -1,6 +1,7 @@
 using System.Collections.Concurrent;
 using System.Reflection;
 using Microsoft.Data.Sqlite;
+using Orvane.Model.Shared.Enums;
 
 namespace Orvane.LocalServer;
 
@@ -37,7 +38,8 @@ internal sealed class Dispatcher(ServerOptions options, Store store) : IAsyncDis
         }
         catch (Refusal refusal)
         {
-            return answer?.Refuse(refusal) ?? Reply.Refuse(refusal, Answer.RootOf(request.Path));
+            Refusal told = refusal.In(request.Language, tables);
+            return answer?.Refuse(told) ?? Reply.Refuse(told, Answer.RootOf(request.Path));
         }
     }
 
@@ -160,13 +162,18 @@ internal sealed class Dispatcher(ServerOptions options, Store store) : IAsyncDis
         }
         catch (OperationCanceledException) when (end.IsCancellationRequested)
         {
-            throw new Refusal("The server is closing.");
+            throw new Refusal("The server is closing.", ErrorCode.NotKept);
+        }
+        // Only the path is logged: the values may be secrets.
+        catch (ServerException error)
+        {
+            options.OnError($"{request.Path}: {error.Message}");
+            throw new Refusal(error.Reason, [.. error.Values]) { Code = ErrorCode.NotKept };
         }
         catch (Exception error) when (error is not Refusal)
         {
-            // Only the path: the values may be secrets.
-            options.OnError($"{request.Path}: {(error is ServerException ? error.Message : error)}");
-            throw new Refusal(error is ServerException ? error.Message : "An error has occurred.");
+            options.OnError($"{request.Path}: {error}");
+            throw new Refusal("An error has occurred.");
         }
     }
 

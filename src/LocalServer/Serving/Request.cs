@@ -22,7 +22,21 @@ internal sealed class Request(string path, IQueryCollection query, string body, 
     public string Number { get; init; } = "";
 
     /// <summary>The language of the game that asks.</summary>
-    public string Language => this["languageKey"] ?? language;
+    public string Language
+    {
+        get
+        {
+            try
+            {
+                return this["languageKey"] ?? language;
+            }
+            catch (Refusal)
+            {
+                // That it can't be read is told in some language, too.
+                return language;
+            }
+        }
+    }
 
     /// <summary>Reads all that was sent along, for an answer that takes it as one contract.</summary>
     public object Read(Type type) => contract ??=

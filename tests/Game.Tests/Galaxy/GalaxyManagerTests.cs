@@ -3,8 +3,10 @@ using Orvane.Game.Competition.Tasks;
 using Orvane.Game.Galaxy;
 using Orvane.Game.Net.Account;
 using Orvane.Headless;
+using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Galaxy;
 using Orvane.Model.Records.Missions;
+using Orvane.Model.Rules.Missions;
 
 namespace Orvane.Game.Tests.Galaxy;
 
@@ -41,6 +43,27 @@ public sealed partial class GalaxyManagerTests
             SituationManager.Instance.Situations.Count, MissionManager.Instance.completedMissionEventDict.Count,
             TaskManager.Instance.GetAllObjectiveTasks().Count,
         ];
+    }
+
+    [Fact]
+    public void The_sign_of_a_mission_goes_when_it_is_done()
+    {
+        Player player = Player.AtHome(shipLevel: 10);
+        player.Change<OvUser>(static user => user.CompletedMissionDesignIds = [MissionOffers.BootCamp]);
+        player.Know(1);
+        player.Rest(1);
+        Bench game = player.PlayAboard();
+        int[] before = game.Ask(Signs);
+        Assert.NotEmpty(before);
+        game.Do(() => My.User.CompletedMissionDesignIds = [.. My.User.CompletedMissionDesignIds, before[0]]);
+        Assert.DoesNotContain(before[0], game.Ask(Signs));
+
+        static int[] Signs()
+        {
+            GalaxyManager.Instance.CreateFakeMissionMarkers();
+            return [.. GalaxyManager.Instance.galaxyMap.GetAllSystemMarkers().Where(static marker => marker.IsFakeMarker)
+                .Select(static marker => marker.MissionDesignId)];
+        }
     }
 
     [Fact]

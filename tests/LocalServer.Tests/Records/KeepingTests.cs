@@ -3,6 +3,7 @@ using System.Xml.Linq;
 using Orvane.Headless;
 using Orvane.LocalServer;
 using Orvane.Model.Records.Items;
+using Orvane.Model.Shared.Enums;
 
 namespace Orvane.ServerTests.Records;
 
@@ -124,6 +125,15 @@ public sealed class KeepingTests : IAsyncDisposable
     }
 
     [Fact]
+    public async Task A_copy_that_finds_no_place_is_not_tried_with_each_change()
+    {
+        Directory.CreateDirectory(Path.Combine(server.Folder, "server.db.copy-new"));
+        string token = server.SignIn();
+        for (int i = 0; i < 3; i++) await server.Ask($"/Sample/Buy?quantity=1&accessToken={token}");
+        Assert.StartsWith("No copy of", Assert.Single(server.Warnings));
+    }
+
+    [Fact]
     public async Task On_a_full_disk_the_player_reads_why_and_keeps_what_they_had()
     {
         string token = server.SignIn();
@@ -133,7 +143,10 @@ public sealed class KeepingTests : IAsyncDisposable
         for (int i = 0; i < 1000 && refused?.Refusal() == null; i++)
             refused = await server.Ask($"/Sample/Buy?quantity=2&accessToken={token}");
         Assert.StartsWith("The disk is full, so nothing was changed.", refused!.Refusal());
+        Assert.Equal($"{(int)ErrorCode.NotKept}", (string?)refused!.Attribute("errorCode"));
         Assert.Single(server.Errors);
+        refused = await server.Ask($"/Sample/Buy?quantity=2&accessToken={token}&languageKey=de");
+        Assert.Matches(@"^Die Festplatte ist voll, darum hat sich nichts geändert\. Schaff etwas Platz für .+server\.db und", refused.Refusal());
 
         server.Server.Store.Run("pragma max_page_count = 100000");
         int owned = (await server.Server.Do(world => world.PlayerOf(token).All<OvItem>())).Count;

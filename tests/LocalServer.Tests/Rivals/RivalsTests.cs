@@ -60,6 +60,26 @@ public sealed class RivalsTests : IDisposable
     }
 
     [Fact]
+    public void Attacks_that_a_server_did_not_come_to_before_it_ended_are_fought_the_next_time()
+    {
+        Player player = Player.AtHome(2, server);
+        player.ComeBack();
+        player.Clock.Move(TimeSpan.FromDays(5));
+        player.Do(static own =>
+        {
+            // The work that this answer waits for is never done.
+            Assert.NotNull(Raids.Then(own, own.Get<OvUser>().LastHeartBeatDate, static _ => new()).Awaited);
+            own.Change(user => user.LastHeartBeatDate = user.LastLoginDate = own.Now);
+        });
+        Assert.Empty(Log(player));
+        player.ComeBack();
+        int raids = Log(player).Length;
+        Assert.InRange(raids, 1, 3);
+        player.ComeBack();
+        Assert.Equal(raids, Log(player).Length);
+    }
+
+    [Fact]
     public void Nobody_meets_the_same_ship_twice_in_an_evening_or_at_the_top_only_the_unknown()
     {
         Player player = Player.AtHome(10, server);

@@ -54,7 +54,7 @@ public sealed partial class BattleManager
         {
             if (ended.Succeeded)
                 AlertController.ShowAlert("Your last mission".Translate(), "It counts now: the server has heard how it ended.".Translate());
-            else if (ended.Error.IsRefusal)
+            else if (ended.Error.IsFinal)
                 AlertController.ShowError($"{"Your last mission could not be counted.".Translate()} {ended.Message}");
             done(default);
         });

@@ -22,8 +22,10 @@ public sealed partial class TaskManager
     /// <summary>How many there are, the season's first.</summary>
     public int GetTotalAvailableCompleteTask(out TaskContextEnum taskContext)
     {
-        taskContext = completed[(int)TaskContextEnum.Season].Count > 0 ? TaskContextEnum.Season : TaskContextEnum.Objective;
-        return completed[(int)taskContext].Count;
+        int season = completed[(int)TaskContextEnum.Season].Count;
+        taskContext = season > 0 ? TaskContextEnum.Season : TaskContextEnum.Objective;
+        // The rewards of others may have been collected since.
+        return season > 0 ? season : completed[(int)TaskContextEnum.Objective].Count(CanStillCollect);
     }
 
     /// <summary>Takes the newest one.</summary>

@@ -2,7 +2,7 @@ namespace Orvane.Game.Engine.Requests;
 
 /// <summary>
 /// What the server has to hear, even if it is away just now or the game is closed: it stands among the player's own settings until
-/// there is an answer. Whose subject it is sends it again at the next start.
+/// there is an answer that counts. Whose subject it is sends it again at the next start.
 /// </summary>
 public static class Unheard
 {
@@ -16,7 +16,7 @@ public static class Unheard
         return ended =>
         {
             // Something newer may have taken its place.
-            if (ended.Error is null or { IsRefusal: true } && Prefs.GetText(name) == value)
+            if (ended.Error is null or { IsFinal: true } && Prefs.GetText(name) == value)
             {
                 Prefs.Remove(name);
                 PlayerPrefsHelper.Save();

@@ -124,7 +124,7 @@ public static class Till
         SavePurchases([.. Open.Where(other => other != purchase), purchase]);
         PurchaseManager.Instance.PurchaseRidudiv(purchase.ProductId, purchase.PromotionDesignId, purchase.Number, bought =>
         {
-            if (bought.Error is null or { IsRefusal: true }) SavePurchases(Open.Where(other => other != purchase));
+            if (bought.Error is null or { IsFinal: true }) SavePurchases(Open.Where(other => other != purchase));
             ended(bought);
         });
     }

@@ -105,10 +105,13 @@ internal static class AccountAnswers
         Player player = world.OwnerOf(credential);
         credential.CountTry(world.CurrentTime);
         player.Save(credential);
-        if (!OneTimeCode.Use(player, ToSetPassword, code)) return Reply.No(WrongCode);
+        // Until the password is set, the code stays good: the server may end before.
+        if (!OneTimeCode.Use(player, ToSetPassword, code, isKept: true)) return Reply.No(WrongCode);
         return world.Later(() => Credential.Make(email, password, world.Options.PasswordRounds), (world, made) =>
         {
-            world.OwnerOf(world.Get<Credential>(made.CredentialId)).Save(made);
+            Player player = world.OwnerOf(world.Get<Credential>(made.CredentialId));
+            if (!OneTimeCode.Use(player, ToSetPassword, code)) return Reply.No(WrongCode);
+            player.Save(made);
             return new Reply();
         });
     }

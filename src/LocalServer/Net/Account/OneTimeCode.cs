@@ -54,9 +54,11 @@ public sealed class OneTimeCode : OvObject
         return text;
     }
 
-    public static bool Use(Player player, string letter, string code) => Use(player.World, player.Id, letter, code);
+    /// <param name="isKept">It isn't used up yet: something else comes first.</param>
+    public static bool Use(Player player, string letter, string code, bool isKept = false) =>
+        Use(player.World, player.Id, letter, code, isKept);
 
-    /// <param name="isKept">It isn't used up yet: there is another question first.</param>
+    /// <param name="isKept">It isn't used up yet: something else comes first.</param>
     public static bool Use(World world, string phone, string letter, string code, bool isKept = false) =>
         Use(world, World.IdOf(phone), letter, code, isKept);
 

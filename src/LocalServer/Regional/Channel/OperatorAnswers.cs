@@ -55,9 +55,10 @@ internal static class OperatorAnswers
     {
         Expect(sign, WordsOf(world).NewPassword, phone, time, code, password);
         ExpectShort(password);
-        if (!OneTimeCode.Use(world, phone, ToSignIn, code)) return No(world, WrongCode);
+        if (!OneTimeCode.Use(world, phone, ToSignIn, code, isKept: true)) return No(world, WrongCode);
         return world.Later(() => PasswordLock.Digest(password, world.Options.PasswordRounds), (world, digest) =>
         {
+            if (!OneTimeCode.Use(world, phone, ToSignIn, code)) return No(world, WrongCode);
             ChannelAccount account = PhoneAccount(world, phone);
             (account.Salt, account.Hash) = digest;
             account.WrongTries = 0;

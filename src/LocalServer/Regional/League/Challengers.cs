@@ -18,32 +18,35 @@ internal static class Challengers
     /// <summary>For points somebody comes once a day, and no more often than that to one who was away for long.</summary>
     private const int TurnsADay = 24 / HoursBetween, MostForPoints = 3;
 
-    /// <summary>The battles that wait to be fought, oldest first.</summary>
-    public static List<OvBattle> Since(Player player, DateTime lastSeen) =>
-        player.World.IsRegional ? [.. ForArena(player, lastSeen).Concat(ForPoints(player, lastSeen)).OfType<OvBattle>()] : [];
-
-    private static IEnumerable<OvBattle?> ForArena(Player player, DateTime lastSeen)
+    /// <summary>Lets those come who were due since then.</summary>
+    public static void Plan(Player player, DateTime lastSeen)
     {
-        if (Ladder.StayOf(player, lastSeen) is not { } stay) return [];
+        if (!player.World.IsRegional) return;
+        PlanForArena(player, lastSeen);
+        PlanForPoints(player, lastSeen);
+    }
+
+    private static void PlanForArena(Player player, DateTime lastSeen)
+    {
+        if (Ladder.StayOf(player, lastSeen) is not { } stay) return;
         DateTime end = stay.End < player.Now ? stay.End : player.Now;
-        return TurnsIn(player, ChinaLeagueGameType.LeagueGame, lastSeen, end).Select(visit =>
+        foreach (Visit visit in TurnsIn(player, ChinaLeagueGameType.LeagueGame, lastSeen, end))
             Begin(player, ChinaLeagueGameType.LeagueGame, visit, Ladder.CaptainAt(player.World, stay.ArenaId, visit.Moment),
-                $"{Ladder.StakesFor(0, player.World.Tables.All<Arena>().Count + 1, stay.ArenaId)}"));
+                $"{Ladder.StakesFor(0, player.World.Tables.All<Arena>().Count + 1, stay.ArenaId)}");
     }
 
     /// <summary>Somebody much like the player puts up some of their own points. Whoever defends risks nothing.</summary>
-    private static IEnumerable<OvBattle?> ForPoints(Player player, DateTime lastSeen)
+    private static void PlanForPoints(Player player, DateTime lastSeen)
     {
         World world = player.World;
         ChinaLeagueBrawlData brawl = LeagueSeason.Brawl(world);
-        if (Campaigns.Find(player, ChinaLeagueGameType.BrawlGame) == null) return [];
+        if (Campaigns.Find(player, ChinaLeagueGameType.BrawlGame) == null) return;
         OvUser[] near = [.. Matchmaking.NearestFirst(player).Where(other => People.IsNeighbor(world, other.Id)).Take(Choice)];
         List<BrawlScoreItem> stakes = brawl.GetBrawlScoreItemList();
-        return TurnsIn(player, ChinaLeagueGameType.BrawlGame, lastSeen, player.Now)
-            .Where(visit => visit.Turn % TurnsADay == 0 && brawl.IsFought(visit.Moment))
-            .TakeLast(MostForPoints).Select(visit => Begin(player, ChinaLeagueGameType.BrawlGame, visit,
-                near[Almanac.Draw(near.Length, visit.Turn, player.Id)].Id,
-                $"{stakes[Almanac.Draw(stakes.Count, player.Id, visit.Turn)].score}"));
+        foreach (Visit visit in TurnsIn(player, ChinaLeagueGameType.BrawlGame, lastSeen, player.Now)
+            .Where(visit => visit.Turn % TurnsADay == 0 && brawl.IsFought(visit.Moment)).TakeLast(MostForPoints))
+            Begin(player, ChinaLeagueGameType.BrawlGame, visit, near[Almanac.Draw(near.Length, visit.Turn, player.Id)].Id,
+                $"{stakes[Almanac.Draw(stakes.Count, player.Id, visit.Turn)].score}");
     }
 
     /// <summary>When somebody comes by.</summary>
@@ -59,7 +62,7 @@ internal static class Challengers
 
     private static int TurnOf(DateTime moment) => (int)(moment - Turn.Origin).TotalHours / HoursBetween;
 
-    private static OvBattle? Begin(Player player, ChinaLeagueGameType game, Visit visit, int captain, string stakes)
+    private static void Begin(Player player, ChinaLeagueGameType game, Visit visit, int captain, string stakes)
     {
         World world = player.World;
         Fighter visitor = Fighter.AtHome(player, captain);
@@ -70,7 +73,7 @@ internal static class Challengers
         battle.AdventureXml = stakes;
         world.Save(battle);
         world.Save(Battles.RecordingOf(world, battle, visitor, own));
-        return BattleFaults.Of(Battles.Whole(world, battle)) == null ? battle : null;
+        if (BattleFaults.Of(Battles.Whole(world, battle)) == null) Raids.Expect(player, battle);
     }
 
     private readonly record struct Visit(int Turn, DateTime Moment);

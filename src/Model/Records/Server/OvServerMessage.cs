@@ -20,4 +20,7 @@ public class OvServerMessage : OvObject
 
     /// <summary>The server has answered, and what was asked for has changed nothing.</summary>
     public bool IsRefusal { get; set; }
+
+    /// <summary>Whoever asks again is refused again, so nobody needs to remember it.</summary>
+    public bool IsFinal => IsRefusal && ErrorCode != ErrorCode.NotKept;
 }

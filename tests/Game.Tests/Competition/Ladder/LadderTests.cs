@@ -244,12 +244,11 @@ public sealed class LadderTests(SharedGame shared) : IClassFixture<SharedGame>
             TaskManager.Instance.GetAllObjectiveTasks().Find(static task => task.TaskDesignId is > 100 and < 200)!).Copy();
         daily.ProgressValue = 1000;
         visit.Do(() => TaskManager.Instance.UpdateTask(daily));
-        OvTask told = visit.Ask(static () => TaskManager.Instance.GetAvaiableCompleteTask(TaskContextEnum.Objective)!);
-        Assert.True(visit.Ask(() => TaskManager.Instance.CanStillCollect(told)));
+        Assert.Equal(1, visit.Ask(static () => TaskManager.Instance.GetTotalAvailableCompleteTask(out _)));
         OvTask collected = daily.Copy();
         collected.Collected = true;
         visit.Do(() => TaskManager.Instance.UpdateTask(collected));
-        Assert.False(visit.Ask(() => TaskManager.Instance.CanStillCollect(told)));
+        Assert.Equal(0, visit.Ask(static () => TaskManager.Instance.GetTotalAvailableCompleteTask(out _)));
     }
 
     [Fact]

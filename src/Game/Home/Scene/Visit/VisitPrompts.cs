@@ -37,6 +37,9 @@ public sealed class VisitPrompts : HomePart<VisitPrompts>
 
     public static bool IsVisitorOfNews => My.ShipLevel >= LeastLevelForNews && !TutorialManager.tutorialing;
 
+    /// <summary>What somebody else hasn't read yet.</summary>
+    public static void ForgetNews() => hasNews.Value = false;
+
     /// <summary>Follows the link with which the game was opened.</summary>
     public void CheckDeepLink()
     {

@@ -20,4 +20,7 @@ public enum ErrorCode
     PurchaseBundleInfoNotFound,
     PurchaseAlreadyRewarded,
     TooManyAccounts = 445,
+
+    /// <summary>The server couldn't keep it just now. Whoever asks again may have more luck.</summary>
+    NotKept = 507,
 }
