@@ -176,7 +176,6 @@ public sealed class ChallengeMenuPanel : MenuPanel
     private void CollectButtonClicked()
     {
         if (Current.Challenge is not { } challenge) return;
-        My.User.ChallengeDesignId = 0;
         MessageManager.Instance.BlockInboxAlertMessages = true;
         RewardCollectionSceneController.Enter(challenge);
     }
