@@ -19,7 +19,7 @@ internal sealed partial class Reopener(Bench game, Player player, Random dice)
     private static readonly string[] quotes = ["saleItemRemainingText", "priceHistoryText"];
 
     /// <summary>They list others as the server found them when it was asked.</summary>
-    private static readonly HashSet<string> searches = ["AllianceSearchMenuPanel", "SearchUsersMenuPanel"];
+    private static readonly HashSet<string> searches = ["AllianceSearchMenuPanel", "SearchUsersMenuPanel", "AllianceRequestMenuPanel"];
 
     /// <summary>What the menu still shows though it isn't true any more, or null.</summary>
     public string? FindOld(string panel)

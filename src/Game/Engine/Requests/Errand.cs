@@ -24,8 +24,7 @@ internal sealed class Errand : IDisposable
     /// <summary>What was asked about since the game was last in step with the server.</summary>
     private static readonly PerRun<HashSet<object>> things = new(static () => []);
 
-    /// <summary>When that was asked which was answered last.</summary>
-    private static readonly PerRun<long> answered = new();
+    private static readonly PerRun<long> lastAnswered = new();
 
     private readonly string number = $"{Guid.NewGuid()}";
     private readonly bool isPost;
@@ -43,9 +42,14 @@ internal sealed class Errand : IDisposable
     /// <summary>The game may show already what the server is still to do.</summary>
     public static bool IsAnyUnderWay => all.Value.Exists(static errand => errand is { isPost: true, isAnswered: false });
 
-    /// <summary>The same for what the answer that has just come may not know of. Of older requests only the answers are late.</summary>
-    public static bool IsAnyNewer => all.Value.Exists(static errand => errand is { isPost: true, isAnswered: false }
-        && (errand.isInDoubt || GameRun.Current.Time.GetElapsedTime(errand.begin, answered.Value).TotalSeconds < Lead));
+    /// <summary>When that was asked which was answered last.</summary>
+    public static long LastAnswered => lastAnswered.Value;
+
+    /// <summary>
+    /// The same for what the answer to a request of that moment may not know of. Of older requests only the answers are late.
+    /// </summary>
+    public static bool IsAnyUnderWaySince(long moment) => all.Value.Exists(errand => errand is { isPost: true, isAnswered: false }
+        && (errand.isInDoubt || GameRun.Current.Time.GetElapsedTime(errand.begin, moment).TotalSeconds < Lead));
 
     /// <summary>
     /// A request about this is under way, or the game doesn't have yet what came of it. The button that asks waits, whatever row or panel
@@ -81,7 +85,7 @@ internal sealed class Errand : IDisposable
     public void End()
     {
         isAnswered = true;
-        answered.Value = begin;
+        lastAnswered.Value = begin;
         if (isTold) GameHooks.Current.ServerIsBack();
     }
 

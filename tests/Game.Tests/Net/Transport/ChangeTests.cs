@@ -7,6 +7,7 @@ using Orvane.Game.Net.Transport.Changes;
 using Orvane.Game.Net.Transport.Realtime;
 using Orvane.Game.Social;
 using Orvane.Game.Social.Chat;
+using Orvane.Game.Social.Friends;
 using Orvane.Headless;
 using Orvane.Model.Designs.Items;
 using Orvane.Model.Records.Account;
@@ -162,6 +163,31 @@ public sealed class ChangeTests
         server.Loses = static _ => false;
         AssertEqual(game, player);
         Assert.Equal(heard, player.Get<OvUser>().Credits);
+    }
+
+    [Fact]
+    public void What_the_player_sees_already_stays_although_its_own_answer_is_late()
+    {
+        using RestartingServer server = new(others: typeof(ChangingAnswers).Assembly);
+        Player player = Player.AtHome(server: server);
+        Bench game = player.PlayAboard();
+        game.Show("MainScene");
+        bool isLate = true;
+        server.Holds = path => path.EndsWith("/EarnInJson", StringComparison.Ordinal) ? () => Volatile.Read(ref isLate) : null;
+        int expected = game.Ask(static () => My.User.Credits += 2 * ChangingAnswers.Earned);
+        // Done first, it would be told by the answer to the other one.
+        server.Refuses = static path => path.EndsWith("/EarnInJson", StringComparison.Ordinal);
+        game.Do(static () =>
+        {
+            Asker.Instance.Earn(isJson: false, static () => { });
+            Asker.Instance.Earn(isJson: true, static () => { });
+        });
+        game.Run(2);
+        game.Do(static () => FriendManager.Instance.GetFriends(null));
+        game.Run(1);
+        Assert.Equal(expected, game.Ask(static () => My.User.Credits));
+        Volatile.Write(ref isLate, false);
+        AssertEqual(game, player);
     }
 
     [Fact]

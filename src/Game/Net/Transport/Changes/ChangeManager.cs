@@ -24,6 +24,9 @@ public sealed class ChangeManager : SingletonManager<ChangeManager>
     /// <summary>How many of those that wait are in the game already, but for what stands in the scene.</summary>
     private int taken;
 
+    /// <summary>When the first of those was asked for that aren't in the game yet.</summary>
+    private long firstAsked = long.MaxValue;
+
     private bool isInDoubt, isAsking;
     private float patience, waited;
 
@@ -66,7 +69,11 @@ public sealed class ChangeManager : SingletonManager<ChangeManager>
     /// </summary>
     public void TakeUp()
     {
-        if (waiting.Count == taken || Errand.IsAnyNewer || HasNews) return;
+        firstAsked = Math.Min(firstAsked, Errand.LastAnswered);
+        bool isNew = waiting.Count > taken;
+        if (isNew && (Errand.IsAnyUnderWaySince(firstAsked) || HasNews)) return;
+        firstAsked = long.MaxValue;
+        if (!isNew) return;
         taken = waiting.Count;
         GameHooks.Current.Apply(Waiting(), isAtRest: false);
     }
@@ -91,6 +98,7 @@ public sealed class ChangeManager : SingletonManager<ChangeManager>
             if (waited > LongestWait) known[last.Player] = last with { Since = Oldest(last.Since) };
             waiting.Clear();
             taken = 0;
+            firstAsked = long.MaxValue;
             GameHooks.Current.Apply(records, isAtRest: true);
         }
         else if (patience <= 0 && (isInDoubt || last.Since != last.Until)) Ask(last);
