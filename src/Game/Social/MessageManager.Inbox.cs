@@ -39,6 +39,10 @@ public sealed partial class MessageManager
         else FriendManager.Instance.GetFriends(del);
     }
 
+    /// <summary>It was put away, or another letter has taken its place. A mere note was never kept.</summary>
+    public bool IsGone(OvMessage letter) =>
+        letter is { MessageType: MessageType.System, MessageId: > 0 } && !inboxMessageDict.ContainsKey(letter.MessageId);
+
     /// <summary>The gift is on its way aboard.</summary>
     public bool IsClaiming(OvMessage letter) => inboxClaimQueue.Exists(claim => claim.Letter == letter);
 

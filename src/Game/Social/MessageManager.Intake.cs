@@ -44,7 +44,7 @@ public sealed partial class MessageManager
         {
             yield return Yielders.Get(1);
             if (BlockInboxAlertMessages || GameController.CurrentScene == GameSceneName.LoadingScene
-                || !inboxMessageNotificationQueue.TryDequeue(out OvMessage? next)) continue;
+                || !inboxMessageNotificationQueue.TryDequeue(out OvMessage? next) || IsGone(next)) continue;
             AlertController.ShowNotification(next);
             if (next.IsUnread) MarkAsRead(next);
         }

@@ -74,7 +74,8 @@ internal static class MonthEnd
             {
                 Player player = world.OwnerOf(known);
                 if (known.Ended <= known.Month) TellResults(player, player.Get<OvUser>(), trophies, ended.Key);
-                else if (TrophiesLost(world, player.Get<OvUser>()) > 0) Inbox.Tell(player, Farewell(player, player.Get<OvUser>()));
+                else if (TrophiesLost(world, player.Get<OvUser>()) > 0)
+                    Inbox.Tell(player, Farewell(player, player.Get<OvUser>()), ended.Key);
             }
         }
         foreach (KnownMonth known in open)
@@ -92,7 +93,7 @@ internal static class MonthEnd
         if (player.World.Tables.All<DivisionDesign>()
             .FirstOrDefault(design =>
                 design.DivisionType == DivisionType.Individual && design.MinRank <= rank && rank <= design.MaxRank) is { } own)
-            SendResult(player, ActivityType.Reward, Farewell(player, user), own, rank, rank - own.MinRank);
+            SendResult(player, ActivityType.Reward, Farewell(player, user), own, rank, rank - own.MinRank, end);
         bool hasHelped = user.AllianceScore >= (player.World.Find<OvAlliance>(user.AllianceId)?.MinScoreContribution ?? 0);
         // Who came too late to fight for the fleet has no part in its prize.
         bool couldHelp = MonthlyTournament.IsEligible(user, end.AddSeconds(-1), player.World.Setting.TournamentFinalDuration);
@@ -105,7 +106,7 @@ internal static class MonthEnd
                 string next = player.World.Get<DivisionDesign>(month.NextDivisionId).DivisionName;
                 result = $"{user.AllianceName}: place {month.Place + 1} in {division.DivisionName}. From now on: {next}";
             }
-            SendResult(player, ActivityType.Reward, result, division, month.Place + 1, month.Place);
+            SendResult(player, ActivityType.Reward, result, division, month.Place + 1, month.Place, end);
         }
     }
 
@@ -140,14 +141,14 @@ internal static class MonthEnd
 
     /// <summary>The prizes are those of a place, counted from 0; none without one.</summary>
     private static void SendResult(Player player, ActivityType activity, FormattableString text, DivisionDesign division, int rank,
-        int? place = null)
+        int? place = null, DateTime? since = null)
     {
         string[] prizes = division.RewardStrings.Split(',');
         player.Save(new OvMessage
         {
             MessageType = MessageType.Tournament,
             ActivityType = activity,
-            MessageDate = player.Now,
+            MessageDate = since ?? player.Now,
             ToUserId = player.Id,
             UserName = player.Say(Inbox.Sender),
             MessageString = player.Say(text.Format, text.GetArguments()),

@@ -114,7 +114,7 @@ internal static class Works
         if (player.All<OvResearch>().UnderWay() is not { } research || research.ResearchEndDate > player.Now) return;
         ResearchAnswers.Finish(player, research);
         // What most of it brings shows only when it is used.
-        Inbox.TellAtOnce(player, $"Your laboratory has finished this: {research.ResearchDesign!.ResearchName}.");
+        Inbox.TellAtOnce(player, $"Your laboratory has finished this: {research.ResearchDesign!.ResearchName}.", research.ResearchEndDate);
     }
 
     /// <summary>

@@ -14,7 +14,7 @@ internal static class Endings
         // Whoever is there for the first time has begun nothing.
         if (seen < Turn.Origin) return;
         foreach ((DateTime end, FormattableString words) in Near(player, seen))
-            if (seen < end && end <= player.Now) Inbox.TellAtOnce(player, words);
+            if (seen < end && end <= player.Now) Inbox.TellAtOnce(player, words, end);
     }
 
     private static IEnumerable<(DateTime End, FormattableString Words)> Near(Player player, DateTime seen)

@@ -14,7 +14,8 @@ public static class Inbox
     public const string Sender = "Harbor Office";
 
     /// <summary>The gift is a text of reward entries.</summary>
-    public static void Deliver(Player player, FormattableString text, string gift) => Send(player, text, ActivityType.Reward, gift);
+    public static void Deliver(Player player, FormattableString text, string gift) =>
+        player.Push(player.Save(Write(player, text, ActivityType.Reward, gift)));
 
     /// <summary>
     /// Goods for which there is no place. What comes again for the same reason comes in one letter with the rest, above all others.
@@ -30,16 +31,18 @@ public static class Inbox
     }
 
     /// <summary>Sends news without a gift.</summary>
-    public static void Tell(Player player, FormattableString text) => Send(player, text, ActivityType.None, "");
+    /// <param name="since">When it happened, if that was before anybody looked. So in all letters here.</param>
+    public static void Tell(Player player, FormattableString text, DateTime? since = null) =>
+        player.Push(player.Save(Write(player, text, ActivityType.None, "", since)));
 
     /// <summary>
     /// News of money or goods that the player has already, or has lost. A running game shows a note, and learns what is in the purse now.
     /// </summary>
     /// <param name="isKept">Nobody needs a letter about what they have just done themselves.</param>
     public static void TellOfIncome(Player player, FormattableString text, OvResourceGroup income, OvResourceGroup? more = null,
-        bool isKept = true)
+        bool isKept = true, DateTime? since = null)
     {
-        OvMessage letter = Write(player, text, ActivityType.None, "");
+        OvMessage letter = Write(player, text, ActivityType.None, "", since);
         letter.Argument = OvResourceGroup.Write(more == null ? [income] : [income, more]);
         letter = (isKept ? player.Save(letter) : letter).Copy();
         letter.Credits = player.Get<OvUser>().Credits;
@@ -49,18 +52,19 @@ public static class Inbox
     }
 
     /// <summary>News that the player has to read, and what it has brought. Each start tells it again until a game has shown it.</summary>
-    public static void TellAtOnce(Player player, FormattableString text, params IEnumerable<OvResourceGroup> income)
+    public static void TellAtOnce(Player player, FormattableString text, params IEnumerable<OvResourceGroup> income) =>
+        TellAtOnce(player, text, player.Now, income);
+
+    public static void TellAtOnce(Player player, FormattableString text, DateTime since, params IEnumerable<OvResourceGroup> income)
     {
-        OvMessage letter = Write(player, text, ActivityType.None, "");
+        OvMessage letter = Write(player, text, ActivityType.None, "", since);
         letter.Argument = OvResourceGroup.Write([.. income.DefaultIfEmpty(new(CurrencyType.Ridudiv, 0))]);
         letter.IsUnread = true;
         player.Push(player.Save(letter));
     }
 
-    private static void Send(Player player, FormattableString text, ActivityType activity, string gift) =>
-        player.Push(player.Save(Write(player, text, activity, gift)));
-
-    private static OvMessage Write(Player player, FormattableString text, ActivityType activity, string gift) => new()
+    private static OvMessage Write(Player player, FormattableString text, ActivityType activity, string gift,
+        DateTime? since = null) => new()
     {
         MessageType = MessageType.System,
         ActivityType = activity,
@@ -69,6 +73,7 @@ public static class Inbox
         UserId = OvMessage.SystemUserId,
         UserName = player.Say(Sender),
         ToUserId = player.Id,
-        MessageDate = player.Now,
+        // What is older than letters are kept would be gone before anybody has read it.
+        MessageDate = since is { } date && date > player.Now.AddMonths(-OvMessage.MonthsKept) ? date : player.Now,
     };
 }

@@ -34,6 +34,11 @@ public sealed class EndingsTests
         List<OvMessage> letters = player.All<OvMessage>();
         foreach (string ending in endings)
             Assert.Single(letters, letter => letter.MessageString.Contains(ending, StringComparison.Ordinal));
+        // They tell when it was, not when somebody looked.
+        Assert.Equal(player.Now.AddDays(-8), letters.Single(static letter => letter.MessageString.StartsWith("Back from")).MessageDate,
+            TimeSpan.FromMinutes(1));
+        Assert.InRange(letters.Single(static letter => letter.MessageString.Contains("laboratory")).MessageDate,
+            player.Now.AddDays(-9), player.Now.AddDays(-1));
     }
 
     [Fact]

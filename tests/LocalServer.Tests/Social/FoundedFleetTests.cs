@@ -181,6 +181,14 @@ public sealed class FoundedFleetTests : IDisposable
         int id = Starbase, raid = other.See(own => own.World.Player(id).Save(new OvBattle { DefendingUserId = id }).BattleId);
         Assert.Null(Steer("/MessageService/ShareReplayFriend", helm, ("toUserId", friend), ("message", "Look!"), ("battleId", raid)));
         Assert.Contains(other.All<OvMessage>(), letter => letter.ToUserId == friend && letter.ActivityArgument == $"{raid}");
+        // What the starbase's laboratory tells can be put away there.
+        int letter = other.See(own =>
+        {
+            Inbox.Tell(own.World.Player(id), $"It is finished.");
+            return own.World.Player(id).All<OvMessage>()[^1].MessageId;
+        });
+        Assert.Null(Steer("/MessageService/ActionMessage", helm, ("messageId", letter)));
+        Assert.Equal(ActivityType.Actioned, other.See(own => own.World.Get<OvMessage>(letter).ActivityType));
         Assert.Equal((Starbase, "en", 0), Choices(Board(admiral).Element("User")!));
 
         static (int, string, int) Choices(XElement user) =>
@@ -532,7 +540,7 @@ public sealed class FoundedFleetTests : IDisposable
         string name = Assert.Single(Guests()).CharacterName;
         Assert.Null(other.Ask("/AllianceService/LeaveAlliance").Refusal());
         Assert.Empty(Guests());
-        Assert.Equal($"Gone home, because {other.Get<OvUser>().Name} has left the fleet: {name}.",
+        Assert.Equal($"Gone home, because {other.Get<OvUser>().Name} isn't in the fleet any more: {name}.",
             admiral.All<OvMessage>()[^1].MessageString);
         Assert.Equal(0, Post());
         // Back in the fleet, they can go again at once, but that is still the same day's good deed.
@@ -636,6 +644,38 @@ public sealed class FoundedFleetTests : IDisposable
         int[] knocked = admiral.See(static own => FleetNews.Of(own.World, own.Get<OvUser>().AllianceId)
             .Where(static news => news.ActivityType == ActivityType.Application).Select(static news => news.UserId).ToArray());
         Assert.Equal(isOpen ? [] : neighbors.Order(), knocked.Order());
+    }
+
+    [Fact]
+    public void Members_hear_of_new_rules_but_not_of_a_new_description()
+    {
+        Found(admiral, "Wet Paint");
+        Assert.Null(Update(admiral, minTrophyRequired: 5));
+        Assert.Null(Update(admiral, minTrophyRequired: 5, description: "Please don't touch."));
+        Assert.Equal("Please don't touch.", admiral.See(static own => own.World.Find<OvAlliance>(own.Get<OvUser>().AllianceId)!
+            .AllianceDescription));
+        Assert.Single(admiral.See(static own => FleetNews.Of(own.World, own.Get<OvUser>().AllianceId)),
+            static news => news.ActivityType == ActivityType.AllianceSettingsUpdated);
+    }
+
+    [Fact]
+    public void Officers_read_who_does_not_want_to_join_any_more()
+    {
+        const string Gone = "Doesn't want to join any more.";
+        Found(admiral, "Wet Paint");
+        Update(admiral, requiresApproval: true);
+        Join(other);
+        other.Ask("/AllianceService/LeaveAlliance");
+        Assert.Equal(Gone, LastNewsOf(admiral));
+        Wait(TimeSpan.FromDays(8));
+        admiral.Ask("/UserService/HeartBeat4");
+        int[] waiting = admiral.See(static own => Members.Of(own.World, own.Get<OvUser>().AllianceId)
+            .Where(static member => !member.IsMember()).Select(static member => member.Id).ToArray());
+        Assert.NotEmpty(waiting);
+        Update(admiral, minTrophyRequired: 1_000_000);
+        admiral.Ask("/UserService/HeartBeat4");
+        Assert.Equal(waiting.Append(other.Id).Order(), admiral.See(static own => FleetNews.Of(own.World, own.Get<OvUser>().AllianceId)
+            .Where(static news => news.MessageString == Gone).Select(static news => news.ToUserId).Order().ToArray()));
     }
 
     [Fact]
@@ -811,9 +851,9 @@ public sealed class FoundedFleetTests : IDisposable
 
     private static string? Found(Player player, string name) => player.Found(name).Refusal();
 
-    private static string? Update(Player player, bool requiresApproval = false, int minTrophyRequired = 0) =>
+    private static string? Update(Player player, bool requiresApproval = false, int minTrophyRequired = 0, string description = "") =>
         player.Ask("/AllianceService/UpdateAlliance2", ("allianceId", player.Get<OvUser>().AllianceId), ("allianceName", "Wet Paint"),
-            ("allianceDescription", ""), ("allianceCountryCode", ""), ("allianceSpriteId", player.Get<OvUser>().AllianceSpriteId),
+            ("allianceDescription", description), ("allianceCountryCode", ""), ("allianceSpriteId", player.Get<OvUser>().AllianceSpriteId),
             ("minTrophyRequired", minTrophyRequired), ("minScoreContribution", 0), ("requiresApproval", requiresApproval)).Refusal();
 
     private int Join(Player player)

@@ -43,7 +43,7 @@ internal static class LeagueBooking
         Count(holder, ChinaLeagueGameType.LeagueGame, campaign => CountDefence(campaign, battle));
         if (battle.OutcomeType != OutcomeType.AttackerWon) return;
         Ladder.End(holder, stay, battle.BattleDate);
-        Ladder.TellLoss(holder, stay.ArenaId, battle.AttackingUserId);
+        Ladder.TellLoss(holder, stay.ArenaId, battle.AttackingUserId, battle.BattleDate);
     }
 
     private static (int Attacker, int Defender) BookScores(Player player, OvBattle battle)

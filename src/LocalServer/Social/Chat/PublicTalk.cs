@@ -27,9 +27,15 @@ internal static class PublicTalk
             MessageString = text,
             MessageDate = player.Now,
         }.Sign(player.Get<OvUser>()));
-        foreach (int listener in world.Hub.PlayersOn(channel)) world.Show(line, world.Player(listener));
+        foreach (Player listener in world.Hub.PlayersOn(channel).Select(world.Player))
+        {
+            world.Show(line, listener);
+            OvMessage heard = line.Copy();
+            // The neighbors' fleets are called otherwise in other languages.
+            heard.AllianceName = listener.Say("{0}", line.AllianceName);
+            world.Push(ChannelNames.OfUser(listener.Id), heard);
+        }
         foreach (OvMessage old in world.All<OvMessage>(line.ChannelId).SkipLast(Kept)) world.Outdate(old);
-        world.Push(channel, line);
         return line;
     }
 

@@ -132,7 +132,8 @@ public static class FleetNews
     private static FormattableString WordsFor(OvUser officer, OvUser member, AllianceMembership rank) =>
         (rank, officer.Id == member.Id) switch
         {
-            (AllianceMembership.None, true) => $"{member.Name} has left the fleet.",
+            (AllianceMembership.None, true) when member.IsMember() => $"{member.Name} has left the fleet.",
+            (AllianceMembership.None, true) => $"{member.Name} doesn't want to join any more.",
             (AllianceMembership.None, false) when member.IsMember() => $"{member.Name} was kicked from the fleet.",
             (AllianceMembership.None, false) => $"{member.Name} was turned away.",
             (_, false) when rank < member.AllianceMembership => $"{member.Name} was demoted and is {NameOf(rank)} now.",

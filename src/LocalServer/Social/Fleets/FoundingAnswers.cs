@@ -58,7 +58,7 @@ internal static class FoundingAnswers
         if (minScoreContribution != fleet.MinScoreContribution && user.AllianceMembership != AllianceMembership.FleetAdmiral)
             throw new Refusal("Only the admiral can change what members have to give.");
         CheckRules(world, allianceSpriteId, minTrophyRequired, minScoreContribution);
-        bool hasNewBadge = fleet.AllianceSpriteId != allianceSpriteId;
+        OvAlliance before = fleet.Copy();
         // Whoever changes something else sends it back as they have read it.
         string description = allianceDescription.Trim();
         if (description != KeptFleets.DescriptionOf(world, fleet)) fleet.AllianceDescription = ColorCodes.Allow(description, user);
@@ -68,10 +68,15 @@ internal static class FoundingAnswers
         fleet.MinScoreContribution = minScoreContribution;
         fleet.RequiresApproval = requiresApproval;
         world.Save(fleet);
-        if (hasNewBadge) FlyBadge(world, fleet);
+        if (fleet.AllianceSpriteId != before.AllianceSpriteId) FlyBadge(world, fleet);
+        if (RulesOf(fleet) == RulesOf(before)) return new();
         FleetNews.Say(world, allianceId, user, ActivityType.AllianceSettingsUpdated, $"{user.Name} has changed the rules of the fleet.");
         return new();
     }
+
+    /// <summary>What members hear of when it changes.</summary>
+    private static (int, int, int, bool) RulesOf(OvAlliance fleet) =>
+        (fleet.AllianceSpriteId, fleet.MinTrophyRequired, fleet.MinScoreContribution, fleet.RequiresApproval);
 
     private static void FlyBadge(World world, OvAlliance fleet)
     {

@@ -104,7 +104,7 @@ internal static class LoanAnswers
             .ToLookup(static member => member.OwnerShipId == member.ShipId);
         foreach (OvMainCharacter guest in overdue[false]) player.Delete(guest);
         if (overdue[false].Any() && !player.IsStarbase)
-            Inbox.Tell(player, $"Gone home after their day aboard: {NamesOf(player, overdue[false])}.");
+            Inbox.Tell(player, $"Gone home after their day aboard: {NamesOf(player, overdue[false])}.", EndOf(overdue[false]));
 
         TakeBack(player, [.. overdue[true].Where(static member => member.RoomId == 0 && member.DeploymentDate != GameDate.Origin)]);
     }
@@ -112,13 +112,20 @@ internal static class LoanAnswers
     /// <summary>They wait until the player gives them a post.</summary>
     private static void TakeBack(Player owner, OvMainCharacter[] lent)
     {
+        if (lent.Length == 0) return;
+        DateTime end = EndOf(lent);
         foreach (OvMainCharacter member in lent)
         {
             member.DeploymentDate = GameDate.Origin;
             owner.Save(member);
         }
-        if (lent.Length > 0) Inbox.TellAtOnce(owner, $"Back from the fleet and waiting beside the shop: {NamesOf(owner, lent)}.");
+        Inbox.TellAtOnce(owner, $"Back from the fleet and waiting beside the shop: {NamesOf(owner, lent)}.",
+            end < owner.Now ? end : owner.Now);
     }
+
+    /// <summary>When the last one's day was over.</summary>
+    private static DateTime EndOf(IEnumerable<OvMainCharacter> crew) =>
+        crew.Max(static member => member.DeploymentDate) + CrewLeave.LoanTime;
 
     private static string NamesOf(Player reader, IEnumerable<OvMainCharacter> crew) =>
         string.Join(", ", crew.Select(member => reader.Say(member.CharacterName)));
@@ -149,7 +156,7 @@ internal static class LoanAnswers
                 .FindAll(member => member.IsBorrowedCrew && ships.Contains(member.OwnerShipId));
             foreach (OvMainCharacter guest in guests) host.Delete(guest);
             if (guests.Count > 0 && !host.IsStarbase)
-                Inbox.Tell(host, $"Gone home, because {name} has left the fleet: {NamesOf(host, guests)}.");
+                Inbox.Tell(host, $"Gone home, because {name} isn't in the fleet any more: {NamesOf(host, guests)}.");
         }
     }
 

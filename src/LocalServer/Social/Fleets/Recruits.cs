@@ -42,6 +42,7 @@ internal static class Recruits
             if (captain.Trophy < fleet.MinTrophyRequired)
             {
                 Promote(world, captain, AllianceMembership.None);
+                if (recruit.HasKnocked) FleetNews.TellOfRank(world, fleet.AllianceId, captain, captain, AllianceMembership.None);
                 continue;
             }
             recruit.HasKnocked = true;

@@ -45,7 +45,8 @@ public static class HelmRules
             "/LadderService/FindUserRanking", "/LadderService/ListUsersByChampionshipScoreRanking", "/LadderService/ListUsersByRanking",
             "/MessageService/ListPrivateMessages", "/PromotionService/FixUserPromotions", "/UserService/PurchaseRidudiv4",
             "/UserService/CanMakePurchase", "/UserService/GenerateQuickSDKGameOrder", "/MessageService/UpdateUnreadMessages",
-            "/MessageService/MarkAsRead", "/UserService/ConfirmGreeting", "/UserService/AddStatus", "/UserService/RemoveStatus",
+            "/MessageService/ActionMessage", "/MessageService/MarkAsRead",
+            "/UserService/ConfirmGreeting", "/UserService/AddStatus", "/UserService/RemoveStatus",
             "/UserService/GetCurrentUser", "/UserService/HeartBeat4", "/UserService/ListChanges", "/UserService/ListUserSkins",
             "/UserService/PusherAuth",
             // Whatever is paid for in supplies asks for its own rank.

@@ -229,6 +229,18 @@ public sealed class InboxTests
     }
 
     [Fact]
+    public void A_note_goes_when_another_letter_has_taken_the_place_of_its_own()
+    {
+        OvMessage[] letters = visit.Ask(static () => MessageManager.Instance.inboxMessageDict.Values.ToArray());
+        foreach (OvMessage letter in letters) visit.Do(() => AlertController.ShowNotification(letter));
+        Game.Run(0.6f);
+        Assert.True(Game.IsShown("toastButton"));
+        foreach (OvMessage letter in letters) visit.Do(() => MessageManager.Instance.Forget(letter.MessageId));
+        Game.Run(2);
+        Assert.False(Game.IsShown("toastButton"));
+    }
+
+    [Fact]
     public void Notes_go_with_their_captain()
     {
         OvMessage letter = visit.Ask(static () => MessageManager.Instance.inboxMessageDict.Values.First());

@@ -3,6 +3,7 @@ using Orvane.Game.Net.Transport.Realtime;
 using Orvane.Game.Social;
 using Orvane.Game.Social.Friends;
 using Orvane.Headless;
+using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Battle;
 using Orvane.Model.Records.Social;
 using Orvane.Model.Shared.Enums;
@@ -34,6 +35,23 @@ public sealed class TalkTests
         Hears(other, static store => store.publicMessageDict, "Is anybody there?");
         Assert.DoesNotContain(other.Ask(static () => MessageManager.Instance.globalMessageDict.Values.ToArray()),
             static line => line.MessageString == "Is anybody there?");
+    }
+
+    [Fact]
+    public void Each_reads_the_name_of_a_neighbors_fleet_in_their_own_language()
+    {
+        pim.Change<OvUser>(static user =>
+            (user.AllianceId, user.AllianceName, user.AllianceMembership) = (1, "Knitting Circle", AllianceMembership.Ensign));
+        pam.Change<OvUser>(static user => user.LanguageKey = "de");
+        Say(game, "Has anybody seen my needle?", English);
+        Assert.Equal(("Knitting Circle", "Strickkränzchen"), (FleetIn(game), FleetIn(other)));
+
+        static string FleetIn(Bench listener)
+        {
+            Hears(listener, static store => store.publicMessageDict, "Has anybody seen my needle?");
+            return listener.Ask(static () => MessageManager.Instance.publicMessageDict.Values
+                .Single(static line => line.MessageString == "Has anybody seen my needle?").AllianceName);
+        }
     }
 
     [Fact]

@@ -57,7 +57,7 @@ public sealed class HelmTests
         "/CharacterService/DeleteCharacter", "/CharacterService/Draw", "/CharacterService/PrestigeCharacters",
         "/CharacterService/RedeemItem2", "/CharacterService/SpeedUpEgg",
         "/CharacterService/UpgradeCharacter", "/ItemService/ActivateRenameItem", "/ItemService/GiftItem",
-        "/MessageService/ActionMessage", "/MessageService/Collect", "/MessageService/ListActiveMarketplaceMessages",
+        "/MessageService/Collect", "/MessageService/ListActiveMarketplaceMessages",
         "/MessageService/Send", "/ShipService/ChooseShip2", "/ShipService/ClearShip",
         "/ShipService/CopyShipFromSaveIndex", "/ShipService/GetShipList", "/ShipService/SetDefendSaveIndex",
         "/ShipService/ScanShip4", "/ShipService/UseSaveIndex", "/UserService/AddGamecenterFriends", "/UserService/AddRidudiv2",

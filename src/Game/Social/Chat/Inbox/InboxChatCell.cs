@@ -51,6 +51,11 @@ public sealed class InboxChatCell : ChatCell, NotificationInterface
     {
         base.Start();
         Follow(() => (Record, Record.ActivityType, Record.ActivityArgument, IsDismissing), _ => Fill(Record));
+        // A note goes with its letter.
+        Follow(() => dismissNowDelegate != null && Messages.IsGone(Record), isGone =>
+        {
+            if (isGone) SendAway(ref dismissNowDelegate);
+        });
     }
 
     protected override void Fill(OvMessage record)

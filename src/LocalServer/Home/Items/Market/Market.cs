@@ -79,7 +79,8 @@ internal sealed class Market(World world)
         seller.Receive(income, Rest.Comes);
         TaskBook.Count(seller, ObjectiveType.SuccessfulSales);
         Inbox.TellOfIncome(seller,
-            $"{NameOf(buyerId, buyer)} has bought {sale.Quantity} {DesignOf(sale).ItemDesignName} from you. The market keeps {tax}% of the price.", income);
+            $"{NameOf(buyerId, buyer)} has bought {sale.Quantity} {DesignOf(sale).ItemDesignName} from you. The market keeps {tax}% of the price.",
+            income, since: date);
     }
 
     /// <summary>What the player has sold in the last days. The list of offers, from which it is gone, doesn't tell.</summary>
@@ -168,6 +169,6 @@ internal sealed class Market(World world)
         seller.Save(stack);
         Inbox.TellOfIncome(seller,
             $"Nobody wanted to buy {sale.Quantity} {DesignOf(sale).ItemDesignName} at your price. All of it is back with your items, beside the shop.",
-            new(CurrencyType.Item, sale.Quantity, sale.ItemDesignId));
+            new(CurrencyType.Item, sale.Quantity, sale.ItemDesignId), since: sale.StatusDate);
     }
 }
