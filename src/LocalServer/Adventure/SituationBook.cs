@@ -65,7 +65,8 @@ internal static class SituationBook
             Announce(player, day);
     }
 
-    private static void Announce(Player player, DateTime day)
+    /// <summary>Makes the day a lucky one for the player, if the vote for it has decided so.</summary>
+    public static void Announce(Player player, DateTime day)
     {
         if (player.All<Situation>()
             .Exists(situation => situation.SituationCategory == SituationCategory.Global && situation.FromDate == day)) return;

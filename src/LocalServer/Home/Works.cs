@@ -26,6 +26,8 @@ internal static class Works
             if (Goal(room) is not { } goal || Remaining(player, room) > 0) continue;
             RoomWorks.Finish(room, goal, room.ConstructionStartDate.AddSeconds(goal.ConstructionTime));
             player.Save(room);
+            // A drill digs from then on, and on a lucky day more, whether somebody has seen that day or not.
+            if (goal.ManufactureType == ItemType.Mineral) SituationBook.Announce(player, room.ManufactureStartDate.Date);
         }
         // Research is the player's, not the ship's.
         if (player.League > 0) player.World.CatchUp(player.World.Player(player.Id), typeof(OvResearch));

@@ -62,9 +62,10 @@ public sealed class LuckyTimeTests
     {
         const int Research = 80;
         DateTime later = player.Now.AddHours(1);
-        int usual = Dug();
+        // What was dug before isn't more.
+        int before = Dug(player.Now), usual = Dug(later);
         foreach (int design in new[] { RichVein, ClearHeads }) Begin(design, remaining: 1);
-        Assert.Equal(usual + (usual / 4), Dug());
+        Assert.Equal(usual + ((usual - before) / 4), Dug(later));
         // A drill that is full holds no more than on other days.
         (int drill, int full) = player.See(static own =>
         {
@@ -72,7 +73,7 @@ public sealed class LuckyTimeTests
             return (room.RoomId, room.RoomDesign!.ManufactureCapacity);
         });
         player.Change<OvMainRoom>(room => room.ManufactureStartDate = player.Now.AddDays(-9), drill);
-        Assert.Equal(full, Dug());
+        Assert.Equal(full, Dug(later));
 
         player.Ask("/ResearchService/AddResearch", ("researchDesignId", Research));
         (double whole, double left) = player.See(static own =>
@@ -82,8 +83,7 @@ public sealed class LuckyTimeTests
         });
         Assert.Equal(whole / 1.2, left, 1.0);
 
-        int Dug() => player.See(own => Production.Waiting(own.Ship.OvMainRooms.First(IsDrill), later));
-        static bool IsDrill(OvMainRoom room) => room.RoomDesign is { ManufactureType: ItemType.Mineral, ManufactureRate: > 0 };
+        int Dug(DateTime date) => player.See(own => Production.Waiting(own.Ship.OvMainRooms.First(IsDrill), date));
     }
 
     [Fact]
@@ -109,6 +109,24 @@ public sealed class LuckyTimeTests
         Assert.Contains(player.Changes.Descendants("Situation"), told => (int)told.Attribute("SituationId")! == missed!.SituationId);
         Assert.True(player.See(own => own.Get<OvResearch>(research.ResearchId) is var done
             && done.ResearchEndDate < done.ResearchStartDate.AddSeconds(done.ResearchDesign!.ResearchTime)));
+    }
+
+    [Fact]
+    public void A_drill_that_is_finished_while_nobody_plays_knows_of_the_lucky_day()
+    {
+        player.Clock.Move(TimeSpan.FromDays((DayOfWeek.Thursday - player.Now.DayOfWeek + 7) % 7));
+        DateTime friday = player.Now.Date.AddDays(1);
+        (int drill, int seconds) = player.See(static own =>
+            own.Ship.OvMainRooms.Where(IsDrill).Select(static room => (room.RoomId, room.RoomDesign!.ConstructionTime)).First());
+        player.Change<OvMainRoom>(room =>
+        {
+            room.ServerRoomStatus = RoomStatus.Upgrading;
+            room.UpgradeRoomDesignId = room.RoomDesignId;
+            room.ConstructionStartDate = friday.AddHours(12).AddSeconds(-seconds);
+        }, drill);
+        player.Clock.Move(TimeSpan.FromDays(3));
+        player.Ask("/ResearchService/ListAllResearches");
+        Assert.Contains(player.All<Situation>(), lucky => lucky.FromDate == friday);
     }
 
     [Fact]
@@ -182,6 +200,8 @@ public sealed class LuckyTimeTests
         Assert.Empty(anew.Descendants("Vote"));
         Assert.Contains("\" has won.", (string?)anew.Descendants("MissionEvent").First().Attribute("StartDescription"));
     }
+
+    private static bool IsDrill(OvMainRoom room) => room.RoomDesign is { ManufactureType: ItemType.Mineral, ManufactureRate: > 0 };
 
     private XElement Ask(int vote) => player.Ask("/MissionService/CreateMission2", ("missionDesignId", vote), ("messageId", 0));
 

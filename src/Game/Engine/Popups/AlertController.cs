@@ -15,7 +15,7 @@ public static partial class AlertController
 
     private static readonly PerRun<AlertCanvas?> alertCanvas = new();
     private static readonly PerRun<SceneObject?> settings = new(), escape = new();
-    private static readonly PerRun<DateTimeOffset> inputDelayDate = new();
+    private static readonly PerRun<double> inputDelayDate = new();
 
     /// <summary>The settings, when the player opened them before having a ship.</summary>
     public static SceneObject? settingsPanel { get => settings.Value; set => settings.Value = value; }
@@ -27,7 +27,7 @@ public static partial class AlertController
     public static bool IsAnyAlertOpen => IsEnforcedAlertOpen() || IsOptionalAlertOpen();
 
     /// <summary>No popup is open, and none has just answered to a key.</summary>
-    public static bool IsInputAvailable => !IsAnyAlertOpen && (Now - inputDelayDate.Value).TotalSeconds > SecondsAfterKey;
+    public static bool IsInputAvailable => !IsAnyAlertOpen && Now - inputDelayDate.Value > SecondsAfterKey;
 
     /// <summary>
     /// Any popup at all: also those that leave the keys to the screen beneath, and the curtain, as soon as it has to close.
@@ -46,7 +46,7 @@ public static partial class AlertController
         }
     }
 
-    private static DateTimeOffset Now => GameRun.Current.Time.GetUtcNow();
+    private static double Now => GameRun.Current.Stage.Clock.RealNow;
 
     private static AlertCanvas Canvas
     {

@@ -77,8 +77,8 @@ public partial class RoomMainEntity
         if (untilProgress > 0) return;
         untilProgress = CheckSeconds;
         if (work == Work.Capacity) UpdateManufactureProgressBar();
-        else if (research is { ResearchDesign.ResearchTime: var time } current)
-            ShowBar((float)(time - current.ResearchTimeRemaining), time, isShown: true);
+        else if (research is { Duration: var time } current)
+            ShowBar((float)(time - current.ResearchTimeRemaining), (float)time, isShown: true);
     }
 
     private void ShowBar(float value, float whole, bool isShown)

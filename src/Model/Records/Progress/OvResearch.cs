@@ -22,6 +22,9 @@ public sealed class OvResearch : OvObject
     public DateTime ResearchEndDate =>
         ResearchPace.EndOf(ResearchStartDate, ResearchDesign?.ResearchTime ?? 0, Lookups.Current.Of(this).ListOf<Situation>());
 
+    /// <summary>How long all of the research takes, in seconds: less than usual in lucky times.</summary>
+    public double Duration => (ResearchEndDate - ResearchStartDate).TotalSeconds;
+
     /// <summary>How long the research still takes, in seconds; below 0 once it is due.</summary>
     public double ResearchTimeRemaining => (ResearchEndDate - Lookups.Current.CurrentTime).TotalSeconds;
 

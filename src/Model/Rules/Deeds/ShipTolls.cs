@@ -64,8 +64,7 @@ public static class ShipTolls
     }
 
     public static Toll CallOff(OvResearch research, bool isAtStarbase) =>
-        CallOff(ResearchRules.Refund(research.ResearchDesign!, isAtStarbase),
-            research.ResearchDesign!.ResearchTime - research.ResearchTimeRemaining);
+        CallOff(ResearchRules.Refund(research.ResearchDesign!, isAtStarbase), research.Duration - research.ResearchTimeRemaining);
 
     /// <summary>Minerals and gas come back as far as the stores go. Null when all of it does.</summary>
     internal static string? Overflow(OvShip ship, params IEnumerable<OvResourceGroup> refund)

@@ -1,7 +1,6 @@
 using Orvane.Model.Records.Crew;
 using Orvane.Model.Records.Missions;
 using Orvane.Model.Records.Ship;
-using Orvane.Model.Rules.Missions;
 using Orvane.Model.Shared.Enums;
 
 namespace Orvane.Model.Rules.Ships;
@@ -67,11 +66,18 @@ public static class Production
     {
         if (room.RoomDesign is not { } design) return 0;
         Lookups own = Lookups.Current.Of(room);
-        int amount = Amount(design.ManufactureRate, design.ManufactureCapacity, start, date,
-            own.CurrentUser?.BoostEndDate ?? default, own.Setting?.BoostMultiplier ?? 1);
+        DateTime boostEnd = own.CurrentUser?.BoostEndDate ?? default;
+        int boostMultiplier = own.Setting?.BoostMultiplier ?? 1;
+        int amount = Made(start, date);
         if (design.ManufactureType != ItemType.Mineral) return amount;
-        // Rich rock fills a drill sooner, but not higher.
-        return Math.Min(amount + amount * own.ListOf<Situation>().PercentMore(ChangeType.MiningBoost, date) / 100,
-            design.ManufactureCapacity);
+        // What was dug while the rock was rich stays more, whenever it is fetched. It fills a drill sooner, but not higher.
+        foreach (Situation situation in own.ListOf<Situation>())
+            if (situation.SituationDesign is { ChangeType: ChangeType.MiningBoost } rich)
+                amount += Made(situation.FromDate > start ? situation.FromDate : start, situation.EndDate < date ? situation.EndDate : date)
+                    * rich.ChangePercent / 100;
+        return Math.Min(amount, design.ManufactureCapacity);
+
+        int Made(DateTime from, DateTime to) =>
+            Amount(design.ManufactureRate, design.ManufactureCapacity, from, to, boostEnd, boostMultiplier);
     }
 }

@@ -68,6 +68,8 @@ public sealed partial class AlertTests
         bench.Press(Key.Escape);
         Assert.Equal(["closed", "False"], heard);
         Assert.False(AlertController.IsInputAvailable);
+        // It is half a second also where somebody puts the computer's clock back.
+        bench.Clock.Move(TimeSpan.FromHours(-1));
         bench.Run(0.6f);
         Assert.True(AlertController.IsInputAvailable);
     }

@@ -36,11 +36,15 @@ public sealed class ResearchPaceTests
     public void What_takes_an_hour_off_a_research_takes_an_hour_off_whatever_the_day(double beginHour)
     {
         const int Study = 9;
-        new TestWorld().With(ClearHeads, new SituationDesign { ChangeType = ChangeType.ResearchBoost, ChangeArgumentString = "20" })
+        TestWorld world = new TestWorld()
+            .With(ClearHeads, new SituationDesign { ChangeType = ChangeType.ResearchBoost, ChangeArgumentString = "20" })
             .With(Study, new ResearchDesign { ResearchTime = 10 * 3600 })
             .With(1, new Situation { SituationDesignId = ClearHeads, FromDate = midnight, EndDate = midnight.AddDays(1) });
         OvResearch research = new() { ResearchDesignId = Study, ResearchStartDate = midnight.AddHours(beginHour) };
         DateTime end = research.ResearchEndDate;
+        // However fast it is, nothing of it is done when it begins.
+        world.Now = research.ResearchStartDate;
+        Assert.Equal(research.ResearchTimeRemaining, research.Duration);
         research.Hurry(3600);
         Assert.Equal(end.AddHours(-1), research.ResearchEndDate, TimeSpan.FromSeconds(1));
     }

@@ -1,4 +1,9 @@
+using Orvane.Model.Designs.Missions;
+using Orvane.Model.Designs.Rooms;
+using Orvane.Model.Records.Missions;
+using Orvane.Model.Records.Ship;
 using Orvane.Model.Rules.Ships;
+using Orvane.Model.Shared.Enums;
 
 namespace Orvane.Model.Tests.Rules.Ships;
 
@@ -16,6 +21,25 @@ public sealed class ProductionTests
     public void A_room_makes_whole_units_up_to_its_capacity(float rate, int seconds, int? boostEndedBefore, int amount) =>
         Assert.Equal(amount,
             Production.Amount(rate, 500, now.AddSeconds(-seconds), now, boostEndedBefore is { } ago ? now.AddSeconds(-ago) : default, 2));
+
+    /// <summary>The rock is rich for one day, and the drill brings up 100 an hour.</summary>
+    [Theory]
+    [InlineData(-2, 0, 200)]
+    [InlineData(-2, 2, 450)]
+    [InlineData(20, 24, 500)]
+    [InlineData(20, 26, 700)] // fetched the next morning
+    [InlineData(24, 26, 200)]
+    [InlineData(1, 23, 2000)] // no more than it holds
+    public void A_drill_brings_up_more_of_what_it_has_dug_in_rich_rock(int beginHour, int hour, int amount)
+    {
+        const int Drill = 1, RichVein = 2;
+        new TestWorld()
+            .With(Drill, new RoomDesign { ManufactureType = ItemType.Mineral, ManufactureRate = 1 / 36f, ManufactureCapacity = 2000 })
+            .With(RichVein, new SituationDesign { ChangeType = ChangeType.MiningBoost, ChangeArgumentString = "25" })
+            .With(1, new Situation { SituationDesignId = RichVein, RemainingCount = 1, FromDate = now, EndDate = now.AddDays(1) });
+        Assert.Equal(amount,
+            Production.Waiting(new OvRoom { RoomDesignId = Drill, ManufactureStartDate = now.AddHours(beginHour) }, now.AddHours(hour)));
+    }
 
     [Fact]
     public void A_room_that_makes_nothing_is_never_full()

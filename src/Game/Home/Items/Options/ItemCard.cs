@@ -9,6 +9,8 @@ namespace Orvane.Game.Home.Items.Options;
 /// <summary>What an item is good for: what it adds, what is in it, and what it asks for.</summary>
 public sealed class ItemCard : Component
 {
+    private const float SecondsBetweenLooks = 1;
+
     public Image profileFrame = null!, profileImage = null!, itemIcon = null!, sprEnhanceScript = null!, sprBonusScript = null!;
     public SceneObject itemIconPanel = null!, enhanceContainer = null!, bonusContainer = null!, rewardPanel = null!,
         rewardListPanel = null!, requirementsContainer = null!;
@@ -46,15 +48,21 @@ public sealed class ItemCard : Component
             ShowStat(sprEnhanceScript, txtEnhanceValue, design.EnhancementType,
                 EquipmentStats.ValueOf(design, design.EnhancementType, design.EnhancementValue));
         ShowBonus(design);
-        itemDescriptionText.Value = ItemUses.Describe(design)
-            + (design.IsTradable
-                ? "" : $"\n<color=red>{"Contraband".Translate()} - {"This item cannot be traded in the market.".Translate()}</color>");
+        itemDescriptionText.Value = Describe(design);
         requirementsTitleText.Value = $"{"Requirements".Translate()}:";
         requirementsContainer.Active = !string.IsNullOrWhiteSpace(design.RequirementString);
         if (requirementsContainer.Active) requirementsPanel.InitializeRequirementsDisplay(design.RequirementSets);
         ShowTraining(design);
         PopulateRewardsList(design);
     }
+
+    /// <summary>What a thing does here and now may change while somebody reads it, such as how long they would wait without it.</summary>
+    protected override void Start() =>
+        Follow(() => shown == null ? "" : Describe(shown), text => itemDescriptionText.Value = text, SecondsBetweenLooks);
+
+    private static string Describe(ItemDesign design) => ItemUses.Describe(design)
+        + (design.IsTradable
+            ? "" : $"\n<color=red>{"Contraband".Translate()} - {"This item cannot be traded in the market.".Translate()}</color>");
 
     /// <summary>Ammunition, crafts and androids have no finer kind.</summary>
     private static string KindOf(ItemDesign design) =>

@@ -115,7 +115,7 @@ public sealed class ShipRepairsPanel : Component
         HideShipRepairsPanel();
     }
 
-    protected override void Start() => Follow(static () => (int)Math.Ceiling(HullRepair.SecondsLeft(My.Ship)), left =>
+    protected override void Start() => Follow(static () => (int)HullRepair.SecondsLeft(My.Ship), left =>
         waitText.Value = "The hull mends itself in {0}. These are faster.".Translate(SharedManager.Instance.ConvertTimeToString(left)));
 
     protected override void OnEnable() => AdManager.Instance.SetOnRewardVideoCompleteEvent(onRewardedVideoReceivedReward);

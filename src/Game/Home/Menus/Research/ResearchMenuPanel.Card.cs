@@ -70,9 +70,9 @@ public sealed partial class ResearchMenuPanel
     private void ShowProgress(OvResearch running)
     {
         int left = (int)running.ResearchTimeRemaining;
-        int whole = running.ResearchDesign!.ResearchTime;
+        double whole = running.Duration;
         researchMenuProgressText.Value = SharedManager.Instance.ConvertTimeToString(left);
-        researchMenuProgressBar.FillAmount = whole > 0 ? Math.Clamp((float)(whole - running.ResearchTimeRemaining) / whole, 0, 1) : 1;
+        researchMenuProgressBar.FillAmount = whole > 0 ? Math.Clamp((float)((whole - running.ResearchTimeRemaining) / whole), 0, 1) : 1;
         int price = RushPriceOf(running);
         researchPropAccelerationButton.Active = price >= 1 && BoostGaugeUI.Ready == null && SpeedUpItem != null;
         if (BoostGaugeUI.Ready is { } gauge) LabelBuyButton(gauge.GainOn(left), Color.White);

@@ -6,6 +6,8 @@ namespace Orvane.Game.Social.Chat.Fleet;
 /// <summary>The fleet's own chat, with what happens in the fleet and the gifts of its members.</summary>
 public sealed class AllianceChatTab : ChatTab
 {
+    private const float SecondsBetweenLooks = 1;
+
     public SceneObject talkPanel = null!, allianceAnnouncementHeader = null!;
     public Text allianceChatNoticeText = null!, allianceAnnouncementText = null!, allianceAnnouncementTimeText = null!;
     public Image allianceAnnouncementToggle = null!;
@@ -38,6 +40,8 @@ public sealed class AllianceChatTab : ChatTab
         Follow(static () =>
             (Messages.Version, FriendManager.Instance.BlockedFriends.Count(), My.User.UserHasStatus(UserStatus.MuteDonation)),
             _ => ReloadChat());
+        Follow(static () => (int)(My.Now - (My.Fleet?.LatestAllianceAnnouncement?.MessageDate ?? My.Now)).TotalMinutes,
+            _ => UpdateAnnouncementHeader(), SecondsBetweenLooks);
     }
 
     /// <summary>A new line moves the list, too, but only along its end.</summary>

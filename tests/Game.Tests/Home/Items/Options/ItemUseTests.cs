@@ -254,6 +254,15 @@ public sealed class ItemUseTests
         ];
         foreach ((string expected, string words) in told.Zip(read)) Assert.Contains(expected, words, StringComparison.Ordinal);
 
+        // Its card counts down while somebody reads it.
+        visit.Do(() => ItemOptionsMenuPanel.Open(My.Ship.GetItemByItemDesignId(Sign)!));
+        Game.Run(0.6f);
+        Assert.Contains("none works for another 23h", Game.TextOf("itemDescriptionText"), StringComparison.Ordinal);
+        Game.Skip(TimeSpan.FromHours(3));
+        Game.Run(1.1f);
+        Assert.Contains("none works for another 20h", Game.TextOf("itemDescriptionText"), StringComparison.Ordinal);
+        visit.Do(static () => ItemOptionsMenuPanel.Shown?.CloseMenu());
+
         string Press(int design, bool isSure = false)
         {
             visit.Do(() => ItemOptionsMenuPanel.Open(My.Ship.GetItemByItemDesignId(design)!));
