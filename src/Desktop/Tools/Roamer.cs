@@ -288,7 +288,7 @@ internal sealed partial class Roamer
             way.Enqueue("(the errand ends: home was built anew on the way)");
         }
         // What was bought on the way had its price there.
-        for (int i = 0; i < LongestDelay && server.Late > 0; i++) game.Run(1);
+        for (int i = 0; i < 2 * LongestDelay && server.Late > 0; i++) game.Run(1);
         diligence = LongestWork;
     }
 
