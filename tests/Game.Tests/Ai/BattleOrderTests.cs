@@ -186,6 +186,21 @@ public sealed class BattleOrderTests
     }
 
     [Fact]
+    public void Who_finds_no_next_room_of_the_same_kind_follows_the_next_order()
+    {
+        BattleFrameController fight = Begin();
+        ShipBattleEntity ship = fight.attackingShipEntity!, enemy = fight.defendingShipEntity!;
+        RoomBattleEntity gun = ship.RoomsOfType(RoomType.Laser)[0], reactor = Assert.Single(enemy.RoomsOfType(RoomType.Reactor));
+        CharacterBattleEntity member = Crew(ship).First();
+        gun.TargetRoom = member.TargetRoom = reactor;
+        Order(gun, NextOfKind, EnemyShield);
+        Order(member, NextOfKind, EnemyShield);
+        fight.RunTo(fight.currentFrame + 2);
+        Assert.All((RoomBattleEntity?[])[gun.TargetRoom, member.TargetRoom],
+            static target => Assert.Equal(RoomType.Shield, target?.RoomDesign.RoomType));
+    }
+
+    [Fact]
     public void Crew_repair_a_room_before_they_go_to_the_next_of_the_same_kind()
     {
         BattleFrameController fight = Begin();
@@ -317,7 +332,7 @@ public sealed class BattleOrderTests
         Order(condition, asker, action.ActionTypeKey == "SkipSetTarget"
             ? [action.ActionTypeId, .. Enumerable.Repeat(EnemyReactor, action.ActionTypeParameterValue), EnemyShield]
             : [action.ActionTypeId, action.RoomType == RoomType.Reactor ? EnemyShield : EnemyReactor]);
-        fight.RunTo(fight.currentFrame + 2);
+        fight.RunTo(fight.currentFrame + 1);
         RoomBattleEntity? target = asker is CharacterBattleEntity { TargetRoom: var goal } ? goal : ((RoomBattleEntity)asker).TargetRoom;
         return action.ActionTypeKey switch
         {

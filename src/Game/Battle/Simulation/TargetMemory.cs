@@ -15,11 +15,13 @@ public sealed class TargetMemory
 
     /// <summary>
     /// Of others like the present target, leaves those whose turn it is. It comes when the target has had its own, or when the order asks
-    /// about the target and the answer would be another one for them. Until then the target stays, unless there is none to keep.
+    /// about the target and the answer would be another one for them. Until then the target stays, unless there is none to keep. Where
+    /// there are no others at all, nothing is left, so that the next order has its say.
     /// </summary>
     public void KeepNext(List<RoomBattleEntity> others, RoomBattleEntity? target, bool hasHadItsTurn, ConditionTypeDesign asked,
         GameEntity asker)
     {
+        if (others.Count == 0) return;
         if (target != null && !hasHadItsTurn) asker.Battle.RemoveAlike(others, asked, asker);
         if (others.Count > 0) KeepNew(others, others[0].RoomDesign.RoomType);
         else if (target != null) others.Add(target);
