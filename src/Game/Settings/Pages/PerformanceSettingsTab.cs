@@ -114,6 +114,8 @@ public sealed partial class PerformanceSettingsTab : SerializableSettingTab
         Prefs.Set("LightingModeEnabled", GetBufferBool(Lighting) ? 1 : 0);
         if (ChangesWindow) Screen.KeepWindow(ChosenMode, ChosenSize.Width, ChosenSize.Height);
         base.OnHashMapApply(map);
+        // From here on the player may pull at the window, and a later change must not set it back.
+        OnHashMapInitialize();
         if (wasLit != Settings.LightingSettingEnabled) GameController.LoadAgain();
     }
 

@@ -88,6 +88,23 @@ public sealed class SettingsMenuPanelTests
     }
 
     [Fact]
+    public void A_window_that_was_maximized_after_it_was_kept_stays_so_when_the_lighting_changes()
+    {
+        Turn("performanceTab");
+        for (int i = 0; i < 3; i++) bench.Click("windowTextButton");
+        bench.Click("applyButton");
+        bench.Click("optionButtonContainer");
+        bench.Run(1);
+        Assert.Equal("Window Mode: Windowed", bench.TextOf("windowTextButton"));
+        bench.Do(() => Display.Show(WindowMode.Maximized, 1920, 1080));
+        bench.Run(0.2f);
+        Assert.Equal("Window Mode: Maximized", bench.TextOf("windowTextButton"));
+        bench.Click("lightingTextButton");
+        bench.Click("applyButton");
+        Assert.Equal(WindowMode.Maximized, Display.Mode);
+    }
+
+    [Fact]
     public void Somebody_who_leaves_a_page_of_settings_without_applying_them_is_asked_first()
     {
         Turn("performanceTab");
