@@ -24,6 +24,9 @@ public sealed record Explanation(SceneObject? Object, TutorialType Type, params 
     /// <summary>The screen around it stays light and open.</summary>
     public bool IsLight { get; init; }
 
+    /// <summary>The ship is to be touched, too: the words stand above it.</summary>
+    public bool SparesShip { get; init; }
+
     /// <summary>A tap beside it ends the step.</summary>
     public bool EndsWithTap { get; init; }
 

@@ -15,6 +15,6 @@ internal sealed record Lesson(TutorialStep Step, string Place, TutorialType Type
     /// <summary>The step can be done now.</summary>
     public Func<bool> IsPossible { get; init; } = static () => true;
 
-    /// <summary>The player has something to do first. Whoever stands around instead is led on.</summary>
+    /// <summary>The player has something to do on the ship first. Whoever stands around instead is led on, but can still do it.</summary>
     public Func<bool> GivesTime { get; init; } = static () => false;
 }

@@ -85,7 +85,8 @@ public sealed partial class TutorialBlocker
         Vector2 size = tutorialStoryPanel.Box.Size;
         bool isLeft = hole.IsEmpty ? restsAt == null || characterIsLeft : hole.X + hole.Width / 2 >= screen.X + screen.Width / 2;
         Rect place = new(isLeft ? screen.X + Aside : screen.Right - Aside - size.X, screen.Y + Below, size.X, size.Y);
-        bool isHigh = !place.Intersect(hole).IsEmpty || Shown?.Goal is { } goal && goal.Exists() && !place.Intersect(PlaceOf(goal)).IsEmpty;
+        bool isHigh = Shown is { SparesShip: true } || !place.Intersect(hole).IsEmpty
+            || Shown?.Goal is { } goal && goal.Exists() && !place.Intersect(PlaceOf(goal)).IsEmpty;
         if (isHigh) place = place with { Y = screen.Top - Aside - size.Y };
         if (place == restsAt) return;
         bool wasUp = restsAt != null;

@@ -69,10 +69,12 @@ public sealed partial class TutorialManager
         SceneObject? place = FindPlace(lesson);
         bool isNew = place != null && (isStepOver || !wasThere);
         wasThere = place != null;
+        bool isChoice = lesson.GivesTime();
         return isNew && RunTutorial(lesson.Step,
             new(place, lesson.Type, lesson.Words)
             {
-                Way = lesson.Way, IsPossible = lesson.IsPossible, IsFocus = lesson.IsFocus, IsLight = lesson.IsLight,
+                Way = lesson.Way, IsPossible = lesson.IsPossible, IsFocus = lesson.IsFocus,
+                IsLight = lesson.IsLight || isChoice, SparesShip = isChoice,
                 EndsWithTap = !IsLastOfBattle(lesson.Step),
             });
     }

@@ -580,6 +580,32 @@ public sealed class TutorialTests
     }
 
     [Fact]
+    public void Whoever_is_led_on_before_they_have_raised_their_crew_can_still_do_it()
+    {
+        Player player = Pupil(1, (int)TutorialStep.PostAssigningCharacter2, static user => user.CompletedMissionDesignIds = [BootCamp]);
+        foreach (OvMainCharacter member in player.All<OvMainCharacter>())
+        {
+            member.Xp = 10_000;
+            player.Save(member);
+        }
+        Bench game = player.PlayAboard();
+        game.Show("MainScene");
+        game.Run(20);
+        Assert.Equal((true, TutorialStep.SecondBattleTapMissionButton),
+            game.Ask(static () => (TutorialBlocker.blockersAreUp, TutorialManager.Instance.CurrentStep)));
+        Hands hands = new(game);
+        Assert.NotEmpty(hands.Ship.characterEntities);
+        foreach (CharacterEntity member in hands.Ship.characterEntities)
+        {
+            hands.Choose(member, "characterProfileButton", "levelUpButton");
+            game.Run(1);
+            Assert.Equal(2, member.Character!.Level);
+            game.Click("closeButton");
+            game.Run(1);
+        }
+    }
+
+    [Fact]
     public void A_skipped_tutorial_never_comes_back_even_if_the_server_is_away_just_then()
     {
         using RestartingServer server = new();

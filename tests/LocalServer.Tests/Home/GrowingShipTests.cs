@@ -2,7 +2,9 @@ using Orvane.LocalServer;
 using Orvane.Model.Designs.Rooms;
 using Orvane.Model.Designs.Ships;
 using Orvane.Model.Records.Account;
+using Orvane.Model.Records.Rewards;
 using Orvane.Model.Records.Ship;
+using Orvane.Model.Records.Social;
 using Orvane.Model.Rules.Offers;
 using Orvane.Model.Rules.Ships;
 using Orvane.Model.Shared.Enums;
@@ -13,7 +15,7 @@ namespace Orvane.ServerTests.Home;
 /// <summary>Somebody builds all that the shop has, in any order, where the game suggests it, on hulls that can't hold all of it.</summary>
 public sealed class GrowingShipTests
 {
-    private const int Lift = 2, LastLevel = 10;
+    private const int Lift = 2, MiningLaser = 6, LastLevel = 10;
 
     [Theory]
     [InlineData(1, 0)]
@@ -35,6 +37,20 @@ public sealed class GrowingShipTests
                 Assert.True(next.RoomDesignId == Lift || !FitsAnywhere(own.Ship, next), next.RoomName);
             }
         }
+    });
+
+    /// <summary>The guide says so with its last words.</summary>
+    [Fact]
+    public void The_first_larger_ship_has_a_place_for_a_drill_and_a_letter_brings_the_minerals() => Player.AtHome().Do(static own =>
+    {
+        using LocalServer.Player.Scope rules = own.Rules();
+        Assert.True(Build(own, own.World.Get<RoomDesign>(MiningLaser)));
+        Grow(own);
+        RoomDesign drill = Assert.Single(Offered(own, []), static design => design.RoomType == RoomType.Mineral);
+        string gift = Assert.Single(own.All<OvMessage>(), static letter => letter.ActivityType == ActivityType.Reward).ActivityArgument;
+        Assert.All(drill.Price, price => Assert.Contains(OvResourceGroup.ParseAll(gift),
+            given => given.resourceType == price.resourceType && given.quantity >= price.quantity));
+        Assert.True(Build(own, drill));
     });
 
     private static bool FitsAnywhere(OvShip ship, RoomDesign design) =>

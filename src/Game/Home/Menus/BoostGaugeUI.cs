@@ -49,7 +49,7 @@ public sealed partial class BoostGaugeUI : TempSingleton<BoostGaugeUI>
         AlertController.ShowOptionPanel(title.Translate(), Ask(), use);
         RushOffer.Keep(left, () => (Ask(), ""), hasFreeTime);
 
-        string Ask() => question.Translate(GainOn(left()));
+        string Ask() => $"{question.Translate(GainOn(left()))}\n{"The boost gauge pays for it.".Translate()}";
     }
 
     /// <summary>How many seconds it holds now.</summary>
