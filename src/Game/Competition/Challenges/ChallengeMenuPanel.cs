@@ -101,9 +101,10 @@ public sealed class ChallengeMenuPanel : MenuPanel
     {
         // Those of another challenge are no steps of this one.
         int wins = Joined != null || My.User.HasJoined(challenge) ? My.User.ChallengeWins : 0;
-        shipChallengeProgressContainer.Show(challenge.ShipDesignIdsList.Zip(challenge.Rewards, (ship, reward) => (ship, reward))
-            .Select((step, place) => new ShipChallengeStep(
-                ShipManager.Instance.GetShipDesignById(step.ship), step.reward, IsRevealed: wins >= place, IsClaimed: place < wins)));
+        (int Ship, OvResourceGroup Reward)[] steps = [.. challenge.ShipDesignIdsList.Zip(challenge.Rewards)];
+        shipChallengeProgressContainer.Show(steps.Select((step, place) => new ShipChallengeStep(
+            ShipManager.Instance.GetShipDesignById(step.Ship), step.Reward, IsRevealed: wins >= place, IsClaimed: place < wins,
+            IsLast: place == steps.Length - 1)));
     }
 
     private void ShowPrice(ChallengeDesign challenge)

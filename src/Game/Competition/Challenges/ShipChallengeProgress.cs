@@ -5,7 +5,10 @@ namespace Orvane.Game.Competition.Challenges;
 /// <summary>A step on a challenge's way. Nobody sees the ship before it is their turn.</summary>
 public sealed class ShipChallengeProgress : ListRow<ShipChallengeStep>
 {
-    private Image shipImage = null!, rewardIcon = null!;
+    /// <summary>Of what the player has come to.</summary>
+    public Color activeColor = Color.White;
+
+    private Image circle = null!, shipImage = null!, rewardIcon = null!, progressLine = null!;
     private Text rewardQuantityText = null!;
     private SceneObject claimedIcon = null!;
     private Button rewardPanel = null!;
@@ -14,6 +17,9 @@ public sealed class ShipChallengeProgress : ListRow<ShipChallengeStep>
     {
         shipImage.Object.Active = record.Ship != null || !record.IsRevealed;
         shipImage.SetPicture(record.IsRevealed ? record.Ship?.MiniShipSprite : SpriteManager.GetSpriteByKey("ChallengeShipUnknown"));
+        circle.Color = record.IsRevealed ? activeColor : Color.White;
+        progressLine.Object.Active = !record.IsLast;
+        progressLine.Color = record.IsClaimed ? activeColor : Color.White;
         rewardIcon.SetPicture(record.Reward.GetSpriteForReward());
         rewardIcon.Color = record.IsClaimed ? new(0.4f, 0.4f, 0.4f) : Color.White;
         rewardQuantityText.Value = record.Reward.quantity.ToAmountString();

@@ -15,7 +15,8 @@ public sealed class GSMissionPanelCanvas : Component
 
     public SceneObject travelButton = null!, rushButton = null!, explorationButton = null!, gsShipTravel = null!,
         gsShipIconContainer = null!, gsExlorationTimerContainer = null!, gsExlorationAnimation = null!;
-    public Image rushTravelProgressBar = null!, gsShipTravelProgressBar = null!, exploreProgressBar = null!, gsShipIcon = null!;
+    public Image rushTravelProgressBar = null!, gsShipTravelProgressBar = null!, exploreProgressBar = null!, gsShipIcon = null!,
+        gsStarSystemIcon = null!;
     public Text gsTravelEstimateTime = null!, gsTravelTime = null!, gsExlorationTimer = null!, gsExplorationCompleteText = null!;
 
     private SystemNodeEntity? currentSystemNode;
@@ -95,6 +96,8 @@ public sealed class GSMissionPanelCanvas : Component
         {
             PutBeside(gsShipIconContainer);
             gsShipIcon.SetPicture(My.Ship.ShipDesign?.MiniShipSprite);
+            gsStarSystemIcon.SetPicture(currentSystemNode!.systemNode.starSystemDesign?.IconSprite);
+            gsStarSystemIcon.Object.Active = IsExplored;
         }
         if (button == null) return;
         PutBeside(button);

@@ -37,6 +37,7 @@ public sealed class KeyCaptureTests
     [InlineData("Weapon 2", "PrimaryButton", new[] { Key.Digit3 }, "3", "Weapon 3", "Click to assign a key")]
     [InlineData("Weapon 2", "PrimaryButton", new[] { Key.Digit2 }, "Click to assign a key", "Weapon 3", "3")]
     [InlineData("Weapon 2", "SecondaryButton", new[] { Key.Digit2 }, "2", "Weapon 2", "Click to assign a key")]
+    [InlineData("Weapon 2", "PrimaryButton", new[] { Key.Control, Key.World1 }, "Control (Left) + <", "Weapon 3", "3")]
     [InlineData("Weapon 2", "PrimaryButton", new[] { Key.Escape }, "Click to assign a key", "Weapon 3", "3")]
     [InlineData("Weapon 2", "PrimaryButton", new[] { Key.Enter }, "Click to assign a key", "Weapon 3", "3")]
     public void What_the_player_presses_belongs_to_one_place_only(string action, string place, Key[] keys, string shown,

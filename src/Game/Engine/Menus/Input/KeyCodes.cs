@@ -25,7 +25,8 @@ internal static class KeyCodes
         [Key.System] = (311, "Windows (Left)"), [Key.RightSystem] = (312, "Windows (Right)"),
         [Key.Insert] = (400, "Insert"), [Key.Home] = (401, "Home"), [Key.End] = (402, "End"), [Key.ScrollLock] = (403, "Scroll Lock"),
         [Key.NumLock] = (404, "Num Lock"), [Key.PrintScreen] = (405, "Print Screen"),
-        [Key.Pause] = (406, "Pause"), [Key.Menu] = (407, "Menu"), [Key.PadPeriod] = (410, ""), [Key.PadSlash] = (411, ""),
+        [Key.Pause] = (406, "Pause"), [Key.Menu] = (407, "Menu"), [Key.World1] = (408, "<"), [Key.World2] = (409, "<"),
+        [Key.PadPeriod] = (410, ""), [Key.PadSlash] = (411, ""),
         [Key.PadAsterisk] = (412, ""), [Key.PadEnter] = (413, "Number Pad Enter"), [Key.PadEqual] = (414, "Number Pad ="),
     }.Concat(Series(Key.Digit0, 10, '0', static number => $"{number}"))
      .Concat(Series(Key.A, 26, 'a', static number => $"{(char)('A' + number)}"))
