@@ -95,7 +95,7 @@ public static partial class AlertController
         if (!IsOptionalAlertOpen()) return;
         UpdateInputDelayDate();
         if (FocusedAlert is { } composed && composed.Object == Topmost) composed.DismissAlert();
-        else popups.Value.Find(static popup => popup.Item == Topmost)?.Leave?.Invoke();
+        else if (popups.Value.Find(static popup => popup.Item == Topmost) is { } top) (top.Leave ?? top.LeaveUnasked)?.Invoke();
     }
 
     /// <summary>True for a popup or a screen that has another popup above it: keys aren't for it.</summary>

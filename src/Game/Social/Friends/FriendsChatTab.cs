@@ -98,11 +98,12 @@ public sealed class FriendsChatTab : ChatTab
         ShowPage(requestsPanel);
     }
 
-    /// <summary>Whoever comes back sees all friends, whomever they looked for before.</summary>
+    /// <summary>Whoever comes back sees all friends, whomever they looked for before; whoever has none, the search for some.</summary>
     protected override void OnEnable()
     {
         searchFriendInputField.Value = "";
         Friends.Sort();
+        if (Friends.userFriends.Count == 0) ShowSearch();
     }
 
     protected override void Start()

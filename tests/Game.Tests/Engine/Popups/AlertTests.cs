@@ -74,6 +74,18 @@ public sealed partial class AlertTests
         Assert.True(AlertController.IsInputAvailable);
     }
 
+    [Fact]
+    public void Escape_closes_a_list_before_the_question_beneath_it()
+    {
+        Assert.NotNull(OvsInputManager.Instance);
+        AlertController.ShowOptionPanel("Title", "Really?", (bool ok) => heard.Add($"{ok}"));
+        AlertController.ShowRewardsAlert("Title", "Message", [], closeAction: () => heard.Add("read"));
+        bench.Run(0.6f);
+        bench.Press(Key.Escape);
+        Assert.Equal(["read"], heard);
+        Assert.True(bench.IsShown(Question));
+    }
+
     [Theory]
     [InlineData(true)]
     [InlineData(false)]

@@ -18,6 +18,24 @@ public sealed class FriendListTests
     private FriendsChatTab Tab => Game.Stage.Find<FriendsChatTab>()!;
 
     [Fact]
+    public void Whoever_comes_back_and_has_no_friends_left_finds_the_search()
+    {
+        visit.Do(static () =>
+        {
+            FriendManager.Instance.userFriends = [new() { Id = 1, FriendUserId = 1, Name = "Friend 1", FriendType = FriendType.Friend }];
+            ChatMenuPanel.Open()!.ShowTab((int)ChatMenuTab.Friends, playSound: false);
+        });
+        Game.Run(0.5f);
+        visit.Do(() => Game.Stage.FindAll<FriendCell>().First(static cell => cell.Object.IsShown).Pick());
+        visit.Do(static () => FriendManager.Instance.userFriends = []);
+        Game.Run(0.5f);
+        Assert.False(visit.Ask(() => Tab.findFriendsPanel.Active));
+        foreach (ChatMenuTab tab in new[] { ChatMenuTab.Inbox, ChatMenuTab.Friends })
+            visit.Do(() => ChatMenuPanel.Shown!.ShowTab((int)tab, playSound: false));
+        Assert.True(visit.Ask(() => Tab.findFriendsPanel.Active));
+    }
+
+    [Fact]
     public void Whoever_was_read_last_stands_last_and_talk_has_its_times()
     {
         DateTime hour = new(2030, 5, 1, 10, 0, 0);

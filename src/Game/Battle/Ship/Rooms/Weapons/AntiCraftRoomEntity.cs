@@ -88,6 +88,7 @@ public sealed class AntiCraftRoomEntity : WeaponRoomEntity
         if (Battle.AttackFromRoomWithMissile(this, entity, missile, shotsInVolley, maxVolley, Room.MissileSkin,
             damageModForVolley) is { } shot)
             shot.bonusDamage = 1;
+        RecordAmmoDeployment(ItemType.None);
         return true;
     }
 
