@@ -28,7 +28,12 @@ public sealed partial class AIMenuPanel
         UpdateAIMenu();
     }
 
-    public void PasteAICommands() => Owner.AskToForget("Paste AI", () => SendAndWait(Owner.Paste, ended => PasteComplete(ended.Succeeded)));
+    public void PasteAICommands() => Owner.AskToForget("Paste AI", () =>
+    {
+        // Whoever was copied may have left meanwhile.
+        if (Owner.IsPasteValid) SendAndWait(Owner.Paste, ended => PasteComplete(ended.Succeeded));
+        else UpdateAIMenu();
+    });
 
     public void PasteComplete(bool pasted)
     {

@@ -162,6 +162,8 @@ public sealed class OrderTests(SharedGame shared) : IClassFixture<SharedGame>
         Assert.Equal(("Copy Orders", "Paste Orders"), (Visit.Game.TextOf("copyText"), Visit.Game.TextOf("pasteText")));
         // Whoever has left the ship takes their orders along.
         Visit.Do(static () => My.Ship.RemoveCharacterToShip(AIManager.Instance.CopiedOvCharacter!.CharacterId));
+        Visit.Game.ClickThrough("pasteButton", "okButton");
+        Assert.False(Visit.Game.IsShown("pasteButton"));
         Visit.Game.ClickThrough("nextEntity", "nextEntity");
         Assert.False(Visit.Game.IsShown("pasteButton"));
     }

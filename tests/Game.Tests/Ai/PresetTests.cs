@@ -22,7 +22,12 @@ public sealed class PresetTests
     {
         using RestartingServer region = new(isRegional: true);
         Player player = Player.AtHome(server: region);
-        OvMainRoom laser = player.Save(new OvMainRoom { RoomDesignId = Laser, ShipId = player.Get<OvShip>().ShipId });
+        OvMainRoom laser = player.Save(new OvMainRoom
+        {
+            RoomDesignId = Laser,
+            ShipId = player.Get<OvShip>().ShipId,
+            ServerRoomStatus = RoomStatus.Normal,
+        });
         Bench game = player.PlayAboard();
         List<string> heard = [];
         Ask(laser);

@@ -10,7 +10,9 @@ public sealed partial class GroundBattle
     private readonly CharacterAdventureEntity?[] defenders = new CharacterAdventureEntity?[CharacterAdventureEntity.OtherTeam + 1];
 
     private bool hasTurnEnded;
-    private int turn;
+
+    /// <summary>Counts the turns of both sides.</summary>
+    public int Turn { get; private set; }
 
     /// <summary>What the player has decided so far: with it, and the same chance, the fight goes the same way again.</summary>
     public List<GroundTurn> Turns { get; } = [];
@@ -38,7 +40,7 @@ public sealed partial class GroundBattle
         }
         stage.ShowOwnDecision(member);
         turnRunning = true;
-        if (autoBattleEnabled) Turns.Add(new() { Number = turn, IsAuto = true });
+        if (autoBattleEnabled) Turns.Add(new() { Number = Turn, IsAuto = true });
         GiveCharacterRandomCommand(member);
     }
 
@@ -47,7 +49,7 @@ public sealed partial class GroundBattle
     public void Obey(AdventureCommandTypes command, CharacterAdventureEntity? target = null)
     {
         if (currentTurnCharacter is not { } member) return;
-        Turns.Add(new() { Number = turn, CommandType = command, Target = target == null ? -1 : battleCharacterEntities.IndexOf(target) });
+        Turns.Add(new() { Number = Turn, CommandType = command, Target = target == null ? -1 : battleCharacterEntities.IndexOf(target) });
         switch (command)
         {
             case AdventureCommandTypes.Attack when target != null: MoveCharacterToAttackTarget(member, target); break;
@@ -145,7 +147,7 @@ public sealed partial class GroundBattle
     {
         currentTurnCharacter = member;
         turnRunning = hasTurnEnded = false;
-        turn++;
+        Turn++;
         stage.BeginTurn(member);
         if (defenders[member.adventureTeam] != member)
         {

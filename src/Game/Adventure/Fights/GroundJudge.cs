@@ -10,7 +10,6 @@ internal sealed class GroundJudge : GroundStage
     private readonly GroundBattle fight;
     private readonly Queue<GroundTurn> turns;
     private OutcomeType outcome = OutcomeType.DefenderWon;
-    private int turn;
 
     private GroundJudge(OvBattle battle)
     {
@@ -35,15 +34,14 @@ internal sealed class GroundJudge : GroundStage
 
     public override void BeginTurn(CharacterAdventureEntity member)
     {
-        turn++;
-        fight.autoBattleEnabled = turns.TryPeek(out GroundTurn? next) && next.Number == turn && next.IsAuto;
+        fight.autoBattleEnabled = turns.TryPeek(out GroundTurn? next) && next.Number == fight.Turn && next.IsAuto;
         if (fight.autoBattleEnabled) turns.Dequeue();
     }
 
     /// <summary>Whoever has decided nothing here, or what can't be chosen, has lost: that is another fight.</summary>
     public override void AskForCommand(CharacterAdventureEntity member)
     {
-        if (turns.TryDequeue(out GroundTurn? decided) && decided.Number == turn
+        if (turns.TryDequeue(out GroundTurn? decided) && decided.Number == fight.Turn
             && fight.BattleCharacterEntities.ElementAtOrDefault(decided.Target) is var target
             && CanCommand(member, decided.CommandType, target)) fight.Obey(decided.CommandType, target);
         else fight.Surrender();

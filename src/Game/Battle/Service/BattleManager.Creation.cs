@@ -16,7 +16,7 @@ public sealed partial class BattleManager
     private ChinaLeagueRankDesign? _chinaLeagueRankDesign;
 
     /// <summary>Counts the requests; only the last one's offer is wanted.</summary>
-    internal int creations { get; private set; }
+    internal int Creations { get; private set; }
 
     private Routine? lastCreation;
 
@@ -54,7 +54,7 @@ public sealed partial class BattleManager
         Request.Post("/WebApi/BattleService/CreateBrawlBattle").With("useScore", useScore), del, clientHp);
 
     /// <summary>Battles that are still on their way are turned down when they come.</summary>
-    public void ForgetCreations() => creations++;
+    public void ForgetCreations() => Creations++;
 
     /// <summary>Once marked as rejected, a battle that is still on its way isn't taken any more.</summary>
     public void RejectBattle(int battleId, Action<Outcome>? endAction = null, bool markAsRejected = false)
@@ -81,7 +81,7 @@ public sealed partial class BattleManager
             done?.Invoke(new OvServerMessage(reason.Translate(), ErrorCode.NonCriticalError));
             return;
         }
-        int number = ++creations;
+        int number = ++Creations;
         bool isDropped = false;
         Run(AskInTurn());
 
@@ -89,7 +89,7 @@ public sealed partial class BattleManager
         IEnumerator AskInTurn()
         {
             if (lastCreation is { IsDone: false }) yield return lastCreation;
-            if (number == creations) lastCreation = Send(request, Hear, TakeUp, name);
+            if (number == Creations) lastCreation = Send(request, Hear, TakeUp, name);
         }
 
         void Hear(Outcome ended)
@@ -106,7 +106,7 @@ public sealed partial class BattleManager
         void TakeUp(Reply reply)
         {
             apply?.Invoke(reply);
-            isDropped = number != creations;
+            isDropped = number != Creations;
             if (isDropped) reply.All<OvBattle>().ForEach(TurnDown);
             else TakeBattle(reply);
         }

@@ -30,7 +30,7 @@ public sealed partial class BattleManager
 
     private void Fetch(Request request, Action<Outcome>? done, bool isReplay, ErrorCode shipMissing, [CallerMemberName] string name = "")
     {
-        int begun = creations;
+        int begun = Creations;
         bool isDropped = false;
         Send(request.Authorized(), ended =>
         {
@@ -41,7 +41,7 @@ public sealed partial class BattleManager
             done?.Invoke(ended);
         }, reply =>
         {
-            isDropped = begun != creations;
+            isDropped = begun != Creations;
             if (!isDropped) TakeBattle(reply, isReplay);
         }, name);
     }

@@ -34,11 +34,11 @@ public sealed partial class ChallengeManager : DesignManager<ChallengeManager>
     /// </summary>
     public void CreateChallengeBattle(int challengeDesignId, Action<Outcome>? endAction)
     {
-        int begun = BattleManager.Instance.creations;
+        int begun = BattleManager.Instance.Creations;
         Send(Request.Post("/ChallengeService/CreateChallengeBattle").With("challengeDesignId", challengeDesignId).Signed(), endAction,
             reply =>
             {
-                if (begun != BattleManager.Instance.creations) return;
+                if (begun != BattleManager.Instance.Creations) return;
                 OvBattle? battle = reply.Find<OvBattle>();
                 if (battle != null) BattleManager.SetTimeLimit(battle);
                 BattleManager.Instance.currentBattle = battle is { AttackingOvShip: not null, DefendingOvShip: not null } ? battle : null;

@@ -54,9 +54,7 @@ public sealed class FlashPanelController : Component
         }
         else
         {
-            // Somebody may have collected it meanwhile.
-            if (TaskManager.Instance.GetAvaiableCompleteTask(context) is not { TaskDesign: { } design } task
-                || context == TaskContextEnum.Objective && !TaskManager.Instance.CanStillCollect(task)) return;
+            if (TaskManager.Instance.GetAvaiableCompleteTask(context) is not { TaskDesign: { } design }) return;
             string goal = design.ObjectiveAmount.ToWholeString();
             message = "{0} successfully completed!".Translate($"<color=orange>{design.Name.Translate()} ({goal}/{goal})</color>");
         }

@@ -24,17 +24,16 @@ public sealed partial class TaskManager
     {
         int season = completed[(int)TaskContextEnum.Season].Count;
         taskContext = season > 0 ? TaskContextEnum.Season : TaskContextEnum.Objective;
-        // The rewards of others may have been collected since.
         return season > 0 ? season : completed[(int)TaskContextEnum.Objective].Count(CanStillCollect);
     }
 
     /// <summary>Takes the newest one.</summary>
-    public OvTask? GetAvaiableCompleteTask(TaskContextEnum taskContext) =>
-        completed[(int)taskContext].TryPop(out OvTask? task) ? task : null;
-
-    /// <summary>The one that was announced is as it was then: its reward may have been collected since.</summary>
-    public bool CanStillCollect(OvTask task) =>
-        tasks.GetValueOrDefault(task.TaskId) is { IsCollectable: true } now && now.TaskDesignId == task.TaskDesignId;
+    public OvTask? GetAvaiableCompleteTask(TaskContextEnum taskContext)
+    {
+        while (completed[(int)taskContext].TryPop(out OvTask? task))
+            if (taskContext == TaskContextEnum.Season || CanStillCollect(task)) return task;
+        return null;
+    }
 
     public void ClearTasksComplete(TaskContextEnum taskContext) => completed[(int)taskContext].Clear();
 
@@ -46,4 +45,8 @@ public sealed partial class TaskManager
         if (announced.Add((design.TaskDesignId, design.AvailableFrom)))
             completed[(int)(design.IsBattlePassTask ? TaskContextEnum.Season : TaskContextEnum.Objective)].Push(task);
     }
+
+    /// <summary>The one that waits is as it was when it was finished: its reward may have been collected since.</summary>
+    private bool CanStillCollect(OvTask task) =>
+        tasks.GetValueOrDefault(task.TaskId) is { IsCollectable: true } now && now.TaskDesignId == task.TaskDesignId;
 }
