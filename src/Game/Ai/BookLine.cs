@@ -10,6 +10,6 @@ public sealed record BookLine(ItemDesignAction Order, AiOwner? Follower)
         [.. ItemManager.Instance.GetItemDesignActionsByItemDesignId(itemDesignId).Select(order => new BookLine(order, follower))];
 
     /// <summary>How many of so many orders the ship remembers; null when it is all of them.</summary>
-    public static string? TellLimit(int count) => My.Ship.MaximumAICommands is var most && most < count
+    public static string? TellLimit(int count) => My.Ship.MaximumAICommands is > 0 and var most && most < count
         ? "Your Command Center remembers {0:the first order|the first # orders} of these {1}.".Translate(most, count) : null;
 }

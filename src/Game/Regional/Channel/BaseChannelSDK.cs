@@ -2,6 +2,7 @@ using System.Text.Json.Nodes;
 using Orvane.Game.Regional.Channel.SignIn;
 using Orvane.Game.Regional.Channel.Store;
 using Orvane.Game.Regional.Channel.Switches;
+using Orvane.Game.Settings.Account;
 using Orvane.Model.Rules.Requests;
 
 namespace Orvane.Game.Regional.Channel;
@@ -52,8 +53,7 @@ public abstract partial class BaseChannelSDK : Component
     public void SwitchAccount()
     {
         ClearCache();
-        NotificationController.Instance().CancelAllNotifications();
-        GameController.ReloadGame(true);
+        AccountChange.AfterAccountChange();
     }
 
     public void QuitGame() => AlertController.ConfirmQuit();

@@ -12,9 +12,8 @@ public static class AccountChange
     {
         GuideController.Instance.EndGuide();
         TutorialManager.Instance.ResetStates();
-        StoredData.ClearPlayerPrefVersionNumbers();
         NotificationController.Instance().CancelAllNotifications();
         if (PusherManager.HasInstance) PusherManager.Instance.UnsubscribeFromChannel(PusherChannelType.User);
-        GameController.ReloadGame();
+        GameController.ReloadGame(true);
     }
 }

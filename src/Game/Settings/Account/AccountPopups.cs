@@ -67,8 +67,7 @@ public static class AccountPopups
                 closeAction: () =>
                 {
                     leave?.Invoke();
-                    NotificationController.Instance().CancelAllNotifications();
-                    GameController.ReloadGame(true);
+                    AccountChange.AfterAccountChange();
                 });
         }
     }

@@ -3,6 +3,7 @@ using Orvane.Game.Home.Scene;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Net.Transport.Realtime;
 using Orvane.Game.Regional.Channel;
+using Orvane.Game.Settings.Account;
 using Orvane.Game.Settings.Options;
 using Orvane.Game.Tutorial;
 
@@ -80,8 +81,7 @@ public sealed partial class GeneralSettingsTab : SerializableSettingTab
     public void ChangeAccount()
     {
         BaseChannelSDK.Instance.Logout();
-        NotificationController.Instance().CancelAllNotifications();
-        GameController.ReloadGame(true);
+        AccountChange.AfterAccountChange();
     }
 
     public void ForceQuiz() => AlertController.TriggerUserAuthenticationSequence();

@@ -14,14 +14,10 @@ public sealed class AnnouncementPage : Component
         () => fleet.LatestAllianceAnnouncement?.MessageString ?? "");
 
     /// <summary>An empty announcement takes back the last one.</summary>
-    private void ConfirmAnnouncementEdit()
-    {
-        AlertController.ShowWaitPanel();
-        MessageManager.Instance.sendAllianceAnnouncementMessage(announcementField.Value, fleet.AllianceId, pushToggle.IsOn, ended =>
+    private void ConfirmAnnouncementEdit() => MessageManager.Instance.sendAllianceAnnouncementMessage(announcementField.Value,
+        fleet.AllianceId, pushToggle.IsOn, AlertController.WaitForAnswer(ended =>
         {
-            AlertController.HideWaitPanel();
             if (ended.Succeeded) forgetDraft();
             if (this.Exists()) Object.GetAbove<AllianceMenuPanel>()!.ShowMainPanel();
-        });
-    }
+        }));
 }

@@ -77,8 +77,8 @@ public static class ItemUses
         [ShipSkin] = paint,
         [AIBook] = new()
         {
-            Effect = static design => My.Ship.MaximumAICommands > 0
-                ? BookLine.TellLimit(ItemManager.Instance.GetItemDesignActionsByItemDesignId(design.ItemDesignId).Count) : null,
+            Effect = static design =>
+                BookLine.TellLimit(ItemManager.Instance.GetItemDesignActionsByItemDesignId(design.ItemDesignId).Count),
             WhyNot = static _ => Unless(My.Ship.HasRoomOfType(RoomType.Command), "Missing AI Room",
                 "You do not have a valid AI room on your ship. Place a Command Room on your ship to use this item.".Translate()),
             Instead = static panel => AlertController.ShowAIItemPanel(panel.Subject, null, null),
