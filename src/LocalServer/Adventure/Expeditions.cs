@@ -42,7 +42,7 @@ internal static class Expeditions
         Describe(battle, mission, step);
         Stakes.RaiseExperience(player, battle);
         if (step.MissionEventType != MissionEventType.Adventure) return Save(player, battle, "");
-        battle.RandomSeed = player.World.BattleLuck.Next(Battles.HighestSeed) + 1;
+        battle.RandomSeed = Battles.DrawSeed(player.World.BattleLuck.Next);
         battle.AdventureXml = step.EventXmlString;
         return Save(player, battle, Fighter.Of(player).Ship.Serialize());
     }

@@ -14,11 +14,9 @@ namespace Orvane.LocalServer;
 /// </summary>
 internal static class Battles
 {
-    public const int HighestSeed = 30_000;
-
     public const string OpponentLeft = "This opponent has left. Please look for another one.";
 
-    private const int CalmForEachStorm = 3;
+    private const int HighestSeed = 30_000, CalmForEachStorm = 3;
 
     /// <summary>Until then nothing but the opponent strikes: rooms that stand still can't be used to show how to fight.</summary>
     private const TutorialStep LastLessonInFight = TutorialStep.AdvanceBattleMonitor;
@@ -59,7 +57,7 @@ internal static class Battles
         if (own.Captain.Id == other.Captain.Id) throw new Refusal("You can't fight yourself.");
         LeaveOthers(player, own.Ship.Hp);
         OvBattle battle = Between(player.World, type, own, other, Weather);
-        battle.RandomSeed = player.World.BattleLuck.Next(HighestSeed) + 1;
+        battle.RandomSeed = DrawSeed(player.World.BattleLuck.Next);
         if (player.Get<OvUser>().TutorialStatus <= (int)LastLessonInFight)
             battle.BackgroundId = DrawBackground(player.World, isCalm: true, Weather);
         detail?.Invoke(battle);
@@ -88,8 +86,7 @@ internal static class Battles
         BattleType = type,
         OutcomeType = OutcomeType.Waiting,
         BattleDate = world.CurrentTime,
-        // No draw of the simulation gets out of hand with these.
-        RandomSeed = draw(HighestSeed) + 1,
+        RandomSeed = DrawSeed(draw),
         // Most battles have calm weather.
         BackgroundId = DrawBackground(world, isCalm: draw(CalmForEachStorm + 1) > 0, draw),
         AttackingUserId = own.Captain.Id,
@@ -107,6 +104,9 @@ internal static class Battles
         StationShipDesignId = other.StationShipDesignId,
         StationRoomDesignIds = other.StationRoomDesignIds,
     };
+
+    /// <summary>No draw of the simulation gets out of hand with these.</summary>
+    public static int DrawSeed(Func<int, int> draw) => draw(HighestSeed) + 1;
 
     public static Recording RecordingOf(World world, OvBattle battle, Fighter own, Fighter other) => new()
     {

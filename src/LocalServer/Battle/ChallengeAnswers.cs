@@ -46,8 +46,8 @@ internal static class ChallengeAnswers
         if (user.ChallengeDesignId != challengeDesignId || user.IsThrough(challenge)) throw new Refusal("You aren't in this challenge.");
         // What a captain commands only their own game would know of.
         bool isLive = challenge is { ChallengeType: ChallengeType.AI, IsManualCommandEnabled: false };
-        OvBattle? battle = isLive ? LiveMatches.Find(player, challenge) : null;
-        if (battle == null && isLive && LiveMatches.Waits(player, challenge)) return new();
+        OvBattle? battle = isLive ? LiveMatches.Match(player, challenge) : null;
+        if (battle == null && isLive && LiveMatches.KeepWaiting(player, challenge)) return new();
         return new(Battles.Whole(player.World, battle ?? Offer(player, challenge, Opponent(player, challenge, user))));
     }
 

@@ -61,9 +61,9 @@ internal static class EndAnswers
     /// </summary>
     private static void SaveCommands(Player player, OvBattle battle, string commands)
     {
-        if (battle.ChallengeDesign is not { IsManualCommandEnabled: false })
-            player.Change<Recording>(battle.BattleId,
-                recording => (recording.Commands, recording.RulebookId) = (commands, Rulebook.Of(player.World).RulebookId));
+        string kept = battle.ChallengeDesign is { IsManualCommandEnabled: false } ? "" : commands;
+        player.World.OwnerOf(battle).Change<Recording>(battle.BattleId,
+            recording => (recording.Commands, recording.RulebookId) = (kept, Rulebook.Of(player.World).RulebookId));
     }
 
     private static Reply End(Player player, int battleId, Claim claim, string checksum, string accessToken, BattleReportRequestApi report,

@@ -20,12 +20,18 @@ internal static class LiveMatches
     private static readonly TimeSpan here = TimeSpan.FromMinutes(2);
 
     /// <summary>The player's battle against another captain. Null while nobody else searches.</summary>
-    public static OvBattle? Find(Player player, ChallengeDesign challenge)
+    public static OvBattle? Match(Player player, ChallengeDesign challenge)
     {
         World world = player.World;
         LiveSearch own = LiveSearch.Of(player);
-        // Somebody has found the player, whose game hasn't heard of it.
-        if (OfferOf(world, own) is { } open && open.ChallengeDesignId == challenge.ChallengeDesignId) return open;
+        if (OfferOf(world, own) is { } open)
+        {
+            // Somebody has found the player, whose game hasn't heard of it.
+            if (open.ChallengeDesignId == challenge.ChallengeDesignId && player.Now - open.BattleDate < gone) return open;
+            // It would have asked again long ago: it was ended, and has left that battle.
+            Leave(player);
+            own = new();
+        }
         LiveSearch? other = world.All<LiveSearch>().Find(search => search.LiveSearchId != own.LiveSearchId && search.BattleId == 0
             && search.ChallengeDesignId == challenge.ChallengeDesignId && player.Now - search.AskDate < gone);
         if (other == null) return null;
@@ -45,7 +51,7 @@ internal static class LiveMatches
     }
 
     /// <summary>Whether the player goes on waiting for another captain. Where nobody else plays, nobody would come.</summary>
-    public static bool Waits(Player player, ChallengeDesign challenge)
+    public static bool KeepWaiting(Player player, ChallengeDesign challenge)
     {
         LiveSearch search = LiveSearch.Of(player);
         if (search.ChallengeDesignId != challenge.ChallengeDesignId || search.BattleId != 0 || player.Now - search.AskDate >= gone)
@@ -58,7 +64,8 @@ internal static class LiveMatches
         search.AskDate = player.Now;
         player.Save(search);
         if (player.Now - search.BeginDate < patience && player.World.Options.PlayersMeet && People.Players(player.World)
-            .Any(other => other.Id != player.Id && other.LastHeartBeatDate > player.Now - here)) return true;
+            .Any(other => other.Id != player.Id && other.UserType != UserType.UserTypeAlliance
+                && other.LastHeartBeatDate > player.Now - here)) return true;
         player.Delete(search);
         return false;
     }

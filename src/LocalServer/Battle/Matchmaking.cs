@@ -25,7 +25,7 @@ internal static class Matchmaking
         Encounters met = Encounters.Of(player);
         IEnumerable<OvUser> others = NearestFirst(player);
         if (level != null) others = others.OrderBy(other => Math.Abs(LevelOf(world, other) - level.Value));
-        others = others.Where(other => !met.UserIds.Contains(other.Id) && CanBeMet(world, other.Id));
+        others = others.Where(other => !met.UserIds.Contains(other.Id) && CanBeMet(player, other.Id));
         OvUser[] near =
             [.. others.Where(other => division != null && FleetBoards.DivisionOf(world, other.AllianceId) == division).Take(Near)];
         if (near.Length == 0) near = [.. others.Take(Near)];
@@ -93,8 +93,10 @@ internal static class Matchmaking
         return others.Count(other => (LevelOf(player.World, other), other.Trophy).CompareTo((level, own.Trophy)) < 0);
     }
 
-    private static bool CanBeMet(World world, int userId) =>
-        People.IsNeighbor(world, userId) || world.Options.PlayersMeet && RestOf(world, userId) <= TimeSpan.Zero;
+    /// <summary>In the league nobody meets a neighbor whom it doesn't take.</summary>
+    private static bool CanBeMet(Player player, int userId) => People.IsNeighbor(player.World, userId)
+        ? player.League == 0 || Ladder.HomeOf(player.World, userId) > 0
+        : player.World.Options.PlayersMeet && RestOf(player.World, userId) <= TimeSpan.Zero;
 
     /// <summary>
     /// How long nobody but an avenger fights a captain who has lost a battle a short while ago, or uses a spell of quiet.

@@ -72,7 +72,8 @@ internal static class NewHull
     {
         bool isThere = Works.CallOff(player, room);
         player.ReceiveAll(goal.Price, Rest.Comes);
-        Inbox.TellAtOnce(player, $"Your new hull has no place for this, so the work on it is called off: {goal.RoomName}.", goal.Price);
+        Inbox.TellAtOnce(player, $"Your new hull has no place for this, so the work on it is called off: {goal.RoomName}.",
+            player.IsStarbase ? [new(CurrencyType.Supply, RoomWorks.SuppliesFor(goal))] : goal.Price);
         return isThere;
     }
 }

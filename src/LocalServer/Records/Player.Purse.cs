@@ -54,7 +54,7 @@ public sealed partial class Player
             case CurrencyType.Mineral: return TakeItems(OvResourceGroup.MineralItemDesignId, price.quantity, "minerals");
             case CurrencyType.Item: return TakeItems(price.resourceId, price.quantity,
                 World.Get<ItemDesign>(price.resourceId).ItemDesignName);
-            default: throw new ServerException($"Nobody takes {price.resourceType} in payment.");
+            default: throw new InvalidOperationException($"Nobody takes {price.resourceType} in payment.");
         }
     }
 
@@ -183,7 +183,7 @@ public sealed partial class Player
             case CurrencyType.Skin:
                 return All<UserSkin>().Find(skin => skin.SkinSetId == goods.resourceId)
                     ?? Save(new UserSkin { UserId = Id, SkinSetId = goods.resourceId, DateUpdated = Now });
-            default: throw new ServerException($"Nobody hands out {goods.resourceType}.");
+            default: throw new InvalidOperationException($"Nobody hands out {goods.resourceType}.");
         }
     }
 

@@ -59,8 +59,15 @@ internal static class Raids
             });
     }
 
-    /// <summary>Somebody has come for the defender, and it is still to be fought.</summary>
-    public static void Expect(Player defender, OvBattle battle) => defender.Save(new Defence { DefenceId = battle.BattleId });
+    /// <summary>Somebody has come for the defender, and it is still to be fought. Nothing is kept of what is no battle.</summary>
+    public static void Expect(Player defender, OvBattle battle, Fighter visitor, Fighter own)
+    {
+        World world = defender.World;
+        world.Save(battle);
+        world.Save(Battles.RecordingOf(world, battle, visitor, own));
+        if (BattleFaults.Of(Battles.Whole(world, battle)) == null) defender.Save(new Defence { DefenceId = battle.BattleId });
+        else Forget(world, battle.BattleId);
+    }
 
     /// <summary>The captains who began these battles keep nothing, so they are nobody's.</summary>
     public static void Forget(World world, int battleId)
@@ -69,9 +76,11 @@ internal static class Raids
         if (world.Find<OvBattle>(battleId) is { } battle && world.OwnerOf(battle) is { Id: 0 } nobody) Battles.Withdraw(nobody, battle);
     }
 
+    /// <summary>A raid whose recording the store could not read is never fought: it would keep the defender from signing in.</summary>
     private static IEnumerable<(int, Judging)> Waiting(Player defender) =>
         defender.All<Defence>().Select(raid => defender.World.Find<OvBattle>(raid.DefenceId)).OfType<OvBattle>()
-            .Where(static battle => !battle.HasEnded()).Select(battle => (battle.BattleId, Judging.Of(defender.World, battle)!));
+            .Where(battle => !battle.HasEnded() && defender.World.Find<Recording>(battle.BattleId) != null)
+            .Select(battle => (battle.BattleId, Judging.Of(defender.World, battle)!));
 
     private static void Plan(Player player, DateTime lastSeen)
     {
@@ -148,9 +157,7 @@ internal static class Raids
         OvBattle battle = Battles.Between(world, type, visitor, own, count => Almanac.Draw(count, defender.Id, turn, count));
         battle.BattleDate = moment;
         setStakes(battle, visitor, own);
-        world.Save(battle);
-        world.Save(Battles.RecordingOf(world, battle, visitor, own));
-        if (BattleFaults.Of(Battles.Whole(world, battle)) == null) Expect(defender, battle);
+        Expect(defender, battle, visitor, own);
     }
 
     /// <summary>
@@ -173,7 +180,8 @@ internal static class Raids
     private static int FameOf(Player defender, int least, int most)
     {
         int fame = 0;
-        foreach (OvBattle raid in Battles.LogOf(defender).Where(battle => battle.DefendingUserId == defender.Id).Reverse())
+        foreach (OvBattle raid in Battles.LogOf(defender)
+            .Where(battle => battle.DefendingUserId == defender.Id && !battle.IsForSport()).Reverse())
             fame = Math.Clamp(fame + (raid.OutcomeType == OutcomeType.AttackerWon ? -FameOfRaid : FameOfRaid), least, most);
         return fame;
     }

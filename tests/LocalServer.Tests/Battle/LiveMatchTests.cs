@@ -53,11 +53,15 @@ public sealed class LiveMatchTests : IDisposable
         // Whoever closes their window brings it to its end at the next start.
         Assert.All([Ada, Bela], player => Assert.Equal(battle.BattleId, player.See(static own => Battles.Unfinished(own)?.BattleId)));
 
+        // The game was renewed meanwhile, so the battle is judged by the new rules.
+        int rules = Bela.Get<Recording>(battle.BattleId).RulebookId;
+        Bela.Change<Recording>(static recording => recording.RulebookId = -1, battle.BattleId);
+
         // Whatever a changed game tells and commands, the ships' own orders decide.
         Assert.Null(Bela.Send("/BattleService/UpdateManualCommands?", battle.BattleId, "<UserCommands/>").Refusal());
         foreach (Player player in isDefenderFirst ? [Ada, Bela, Ada] : (Player[])[Bela, Ada, Bela])
             Assert.Null(player.Finalise(battle, player == Ada ? OutcomeType.DefenderWon : OutcomeType.AttackerWon, 100).Refusal());
-        Assert.Equal("", Bela.Get<Recording>(battle.BattleId).Commands);
+        Assert.Equal(("", rules), Bela.Get<Recording>(battle.BattleId) is var kept ? (kept.Commands, kept.RulebookId) : default);
         OutcomeType outcome = Bela.Get<OvBattle>(battle.BattleId).OutcomeType;
         Assert.Contains(outcome, new[] { OutcomeType.AttackerWon, OutcomeType.DefenderWon });
         Assert.Equal(outcome == OutcomeType.AttackerWon ? ((1, 0), (0, 1)) : ((0, 1), (1, 0)), (Score(Bela), Score(Ada)));
@@ -79,6 +83,30 @@ public sealed class LiveMatchTests : IDisposable
         // Ada looks for nobody any more, and nobody else plays.
         world.Wait(TimeSpan.FromMinutes(3));
         Assert.False(Search(Bela)!.IsLive);
+    }
+
+    [Fact]
+    public void Whoever_comes_home_from_their_starbase_does_not_wait_for_it()
+    {
+        world.Wait(TimeSpan.FromMinutes(3));
+        Ada.See(static own => own.World.Welcome(
+            new() { Name = "The Drying Room", UserType = UserType.UserTypeAlliance, LastHeartBeatDate = own.Now }));
+        Assert.False(Search(Ada)!.IsLive);
+    }
+
+    [Fact]
+    public void An_offer_that_a_game_left_by_ending_is_not_handed_out_again()
+    {
+        foreach (Player ended in (Player[])[Ada, Bela])
+        {
+            OvBattle battle = Match();
+            Player left = ended == Ada ? Bela : Ada;
+            Load(left, battle, 100);
+            world.Wait(TimeSpan.FromSeconds(20));
+            Assert.Null(Search(ended));
+            Assert.Equal(Left, Load(left, battle, 100));
+            foreach (Player player in (Player[])[ended, left]) Ask(player, "CancelChallengeBattle");
+        }
     }
 
     [Fact]

@@ -114,8 +114,8 @@ public sealed class DamageTests : IAsyncDisposable
             member.CharacterActions = [.. ReadyShip.Pairs(crew.Replace(' ', ',')).Select(static line =>
                 new OvCharacterAction { ConditionTypeId = line.Item1, ActionTypeId = line.Item2 })];
             player.Save(member);
-            Shipyard.Order(player, player.Save(new OvMainRoom { RoomDesignId = room, ShipId = ship.ShipId }),
-                ReadyShip.Pairs(power.Replace(' ', ',')));
+            OvMainRoom gate = new() { RoomDesignId = room, ShipId = ship.ShipId, ServerRoomStatus = RoomStatus.Normal };
+            Shipyard.Order(player, player.Save(gate), ReadyShip.Pairs(power.Replace(' ', ',')));
             player.Save(new Credential { CredentialId = 1 });
             player.In(1);
             return true;

@@ -77,6 +77,15 @@ public sealed class RivalsTests : IDisposable
         Assert.InRange(raids, 1, 3);
         player.ComeBack();
         Assert.Equal(raids, Log(player).Length);
+
+        // The store may have set aside what could not be read.
+        player.Do(static own =>
+        {
+            OvBattle lost = own.World.Save(new OvBattle { DefendingUserId = own.Id, OutcomeType = OutcomeType.Waiting });
+            own.Save(new Defence { DefenceId = lost.BattleId });
+        });
+        Assert.Null(player.ComeBack().Refusal());
+        Assert.Equal(raids, Log(player).Length);
     }
 
     [Fact]

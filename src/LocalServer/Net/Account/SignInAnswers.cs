@@ -56,6 +56,7 @@ internal static class SignInAnswers
         bool isTrusted = device.RefreshId == World.IdOf(login.RefreshToken);
         if (user.AuthenticationType == AuthenticationType.JWT
             && (!isTrusted || player.Now > lastSeen + longestTrust && player.Now > device.TrustDate + longestTrust))
+            // Braces in an address are letters.
             throw new Refusal("{0}", user.Email) { Code = ErrorCode.AuthenticationJWTFailed };
         if (login.Signal)
         {

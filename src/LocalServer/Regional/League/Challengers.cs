@@ -41,7 +41,7 @@ internal static class Challengers
         World world = player.World;
         ChinaLeagueBrawlData brawl = LeagueSeason.Brawl(world);
         if (Campaigns.Find(player, ChinaLeagueGameType.BrawlGame) == null) return;
-        OvUser[] near = [.. Matchmaking.NearestFirst(player).Where(other => People.IsNeighbor(world, other.Id)).Take(Choice)];
+        OvUser[] near = [.. Matchmaking.NearestFirst(player).Where(other => Ladder.HomeOf(world, other.Id) > 0).Take(Choice)];
         List<BrawlScoreItem> stakes = brawl.GetBrawlScoreItemList();
         foreach (Visit visit in TurnsIn(player, ChinaLeagueGameType.BrawlGame, lastSeen, player.Now)
             .Where(visit => visit.Turn % TurnsADay == 0 && brawl.IsFought(visit.Moment)).TakeLast(MostForPoints))
@@ -71,9 +71,7 @@ internal static class Challengers
         OvBattle battle = Battles.Between(world, type, visitor, own, count => Almanac.Draw(count, player.Id, visit.Turn, count));
         battle.BattleDate = visit.Moment;
         battle.AdventureXml = stakes;
-        world.Save(battle);
-        world.Save(Battles.RecordingOf(world, battle, visitor, own));
-        if (BattleFaults.Of(Battles.Whole(world, battle)) == null) Raids.Expect(player, battle);
+        Raids.Expect(player, battle, visitor, own);
     }
 
     private readonly record struct Visit(int Turn, DateTime Moment);

@@ -249,6 +249,11 @@ public sealed class LeagueTests : IDisposable
             captain.Clock.Move(TimeSpan.FromHours(6));
         }
         Assert.Equal(10, Ranks().Length);
+        // However often the captain has lost.
+        captain.Do(static own => own.In(Points).Save(new Encounters { Place = 1 }));
+        Ask(Matches + "JoinGame", Points);
+        int opponent = captain.Ask("/WebApi/BattleService/CreateBrawlBattle", ("useScore", 500)).Battle().DefendingUserId;
+        Assert.NotEqual(0, captain.See(own => Orvane.LocalServer.Ladder.HomeOf(own.World, opponent)));
 
         JsonElement[] Ranks() => [.. Ask(Brawl + "GetRank").GetProperty("UserList").EnumerateArray()];
     }

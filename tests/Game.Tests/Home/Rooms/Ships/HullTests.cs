@@ -16,7 +16,7 @@ namespace Orvane.Game.Tests.Home.Rooms.Ships;
 
 public sealed class HullTests
 {
-    private const int MiningLaser = 6, OldHull = 102, NewHull = 103;
+    private const int MiningLaser = 6, BetterLaser = 602, OldHull = 102, NewHull = 103;
 
     [Theory]
     [InlineData(1, 3)]
@@ -57,13 +57,8 @@ public sealed class HullTests
     [Fact]
     public void A_gun_whose_mount_is_gone_waits_in_the_store_and_what_its_upgrade_cost_comes_back()
     {
-        const int Better = 602;
         Player player = Player.Aboard(1);
-        foreach (int column in new[] { 3, 6 }) foreach (int row in new[] { 0, 5 }) Build(player, MiningLaser, column, row);
-        OvMainRoom fifth = Build(player, MiningLaser, 3, 0);
-        fifth.ServerRoomStatus = RoomStatus.Upgrading;
-        fifth.UpgradeRoomDesignId = Better;
-        player.Save(fifth);
+        OvMainRoom fifth = UpgradeFifthGun(player);
         int minerals = player.See(static own => own.Ship.TotalMinerals);
         LetGrow(player);
 
@@ -73,9 +68,22 @@ public sealed class HullTests
         Assert.Equal((RoomStatus.Inventory, MiningLaser, 0), (fifth.ServerRoomStatus, fifth.RoomDesignId, fifth.UpgradeRoomDesignId));
         Assert.Equal(4,
             player.All<OvMainRoom>().Count(room => room.RoomDesignId == MiningLaser && room.ServerRoomStatus == RoomStatus.Normal));
-        Assert.Equal(minerals + player.See(static own => own.World.Get<RoomDesign>(Better).MineralCost),
+        Assert.Equal(minerals + player.See(static own => own.World.Get<RoomDesign>(BetterLaser).MineralCost),
             player.See(static own => own.Ship.TotalMinerals));
         Assert.Contains(player.All<OvMessage>(), static letter => letter.MessageString.EndsWith("called off: Mining Laser Lv.2."));
+    }
+
+    [Fact]
+    public void Work_that_a_starbase_has_no_place_for_brings_back_supplies_and_the_letter_names_them()
+    {
+        Player player = Player.Aboard(1);
+        player.Change<OvUser>(static user => user.UserType = UserType.UserTypeAlliance);
+        UpgradeFifthGun(player);
+        LetGrow(player);
+        int supplies = player.Get<OvUser>().Credits;
+        Assert.Equal(NewHull, player.See(static own => own.Ship.ShipDesignId));
+        Assert.Contains(player.All<OvMessage>(), letter => letter.MessageString.EndsWith("called off: Mining Laser Lv.2.")
+            && letter.Argument == $"supply:{player.Get<OvUser>().Credits - supplies}");
     }
 
     [Fact]
@@ -123,6 +131,17 @@ public sealed class HullTests
         LetGrow(player);
         OvShip ship = new HomeShip(player).Record;
         Assert.Equal((NewHull, ship.ShipDesign!.ServerHp + 1), (ship.ShipDesignId, player.Get<OvShip>().Hp));
+    }
+
+    /// <summary>The next hull has mounts for four.</summary>
+    private static OvMainRoom UpgradeFifthGun(Player player)
+    {
+        foreach (int column in new[] { 3, 6 }) foreach (int row in new[] { 0, 5 }) Build(player, MiningLaser, column, row);
+        OvMainRoom fifth = Build(player, MiningLaser, 3, 0);
+        fifth.ServerRoomStatus = RoomStatus.Upgrading;
+        fifth.UpgradeRoomDesignId = BetterLaser;
+        player.Save(fifth);
+        return fifth;
     }
 
     /// <summary>The next hull has been finished while the player was away.</summary>
