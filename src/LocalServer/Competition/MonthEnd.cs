@@ -75,7 +75,7 @@ internal static class MonthEnd
                 Player player = world.OwnerOf(known);
                 if (known.Ended <= known.Month) TellResults(player, player.Get<OvUser>(), trophies, ended.Key);
                 else if (TrophiesLost(world, player.Get<OvUser>()) > 0)
-                    Inbox.Tell(player, Farewell(player, player.Get<OvUser>()), ended.Key);
+                    Inbox.Tell(player, Farewell(player, player.Get<OvUser>()), month);
             }
         }
         foreach (KnownMonth known in open)

@@ -20,7 +20,7 @@ internal static class PrizeAnswers
         OvResourceGroup[] prize = OvResourceGroup.ParseRewardStrings(design.ArgumentString);
         Array.ForEach(prize, player.ExpectLimit);
         player.Pay(new(CurrencyType.Points, design.PriceFor(player.Membership?.RewardStoreDiscountPercentage ?? 0)));
-        if (prize.Any(static goods => goods.resourceType == CurrencyType.Character)) TaskBook.Count(player, ObjectiveType.RecruitCrew);
+        TaskBook.CountHired(player, prize);
         List<OvObject> received = player.ReceiveAll(prize, Rest.Comes);
         if (design.Flags != 0) player.Change(user => user.UserStatus |= design.Flags);
         return Reply.Of(player, received);

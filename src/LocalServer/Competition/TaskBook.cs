@@ -85,6 +85,12 @@ internal static class TaskBook
         GlobalTasks.Count(player, deed, amount);
     }
 
+    /// <summary>Whoever is bought, or comes along with what is bought, counts as recruited.</summary>
+    public static void CountHired(Player player, params IEnumerable<OvResourceGroup> goods)
+    {
+        if (goods.Any(static part => part.resourceType == CurrencyType.Character)) Count(player, ObjectiveType.RecruitCrew);
+    }
+
     /// <summary>Counts a fight against another captain. Whatever isn't won ends a row of wins.</summary>
     public static void CountBattle(Player player, bool isWon)
     {

@@ -25,7 +25,7 @@ internal static class PurchaseAnswers
             throw new Refusal("You have as many as you can have. Others want some, too.");
         player.ExpectLimit(goods);
         offers.SellLimited(player);
-        if (goods.resourceType == CurrencyType.Character) TaskBook.Count(player, ObjectiveType.RecruitCrew);
+        TaskBook.CountHired(player, goods);
         OvObject[] changed = [player.Pay(offers.Limited.PriceEntry), player.Receive(goods, Rest.Comes)];
         return Reply.Of(player, changed);
     }
@@ -50,6 +50,7 @@ internal static class PurchaseAnswers
             PromotionDesignId = promotionDesignId,
             PurchaseDate = player.Now,
         });
+        TaskBook.CountHired(player, contents);
         List<OvObject> changed = player.ReceiveAll(contents, Rest.Comes);
         if (Purchases.FleetGift(productId, player.Get<OvUser>(), today, player.Now) is { } gift) FleetGifts.Give(player, gift);
         player.Change(user =>

@@ -65,6 +65,16 @@ public sealed class TaskTests
         Assert.Equal(before + 1, Recruited());
         Assert.Null(player.Ask("/RewardService/BuyReward2", ("rewardDesignId", Referee)).Refusal());
         Assert.Equal(before + 2, Recruited());
+        while (player.See(static own =>
+        {
+            LiveOps today = new();
+            StoreSale.Announce(own.World, today);
+            return today.SaleType;
+        }) != SaleType.Character) player.Clock.Move(TimeSpan.FromDays(1));
+        before = Recruited();
+        Assert.Null(player.Ask("/UserService/PurchaseRidudiv4",
+            ("productId", "1200ridudiv"), ("transactionKey", Guid.NewGuid())).Refusal());
+        Assert.Equal(before + 1, Recruited());
 
         int Recruited() => player.See(static own => TaskBook.Of(own)
             .Find(task => own.World.Get<TaskDesign>(task.TaskDesignId) is

@@ -313,6 +313,22 @@ public sealed class FoundedFleetTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_is_away_while_others_play_reads_when_each_month_has_cost_them_trophies()
+    {
+        other.Change<OvUser>(static user => user.Trophy = 4000);
+        other.Ask("/MessageService/ListImportantMessagesForUser");
+        DateTime next = new DateTime(admiral.Now.Year, admiral.Now.Month, 1).AddMonths(1);
+        DateTime[] ends = [next, next.AddMonths(1), next.AddMonths(2)];
+        foreach (DateTime end in ends)
+        {
+            Wait(end.AddDays(2) - admiral.Now);
+            admiral.Ask("/MessageService/ListImportantMessagesForUser");
+        }
+        Assert.Equal(ends, other.All<OvMessage>().Where(static news => news.MessageString.StartsWith("A new month begins"))
+            .Select(static news => news.MessageDate));
+    }
+
+    [Fact]
     public void Whoever_is_dismissed_leaves_their_stars_and_what_others_have_said_stays_theirs()
     {
         Assert.Null(Found(admiral, "Wet Paint"));
@@ -467,11 +483,23 @@ public sealed class FoundedFleetTests : IDisposable
     {
         const int LedgerAndDaughters = 2, Doorbells = 25;
         int starbase = other.See(static own => KeptFleets.Of(own.World, LedgerAndDaughters).AllianceShipUserId);
-        other.Do(own => own.World.Player(starbase).All<OvResearch>().ForEach(own.World.Player(starbase).Delete));
+        other.Do(own =>
+        {
+            Orvane.LocalServer.Player keeper = own.World.Player(starbase);
+            keeper.All<OvResearch>().ForEach(keeper.Delete);
+            keeper.Save(new OvResearch
+            {
+                ResearchDesignId = Doorbells,
+                ShipId = keeper.Get<OvShip>().ShipId,
+                ResearchState = ResearchState.Researching,
+                ResearchStartDate = own.Now,
+            });
+        });
         other.Change<OvUser>(static user =>
             (user.AllianceId, user.AllianceMembership) = (LedgerAndDaughters, AllianceMembership.Lieutenant));
         Assert.Null(Board(other).Refusal());
-        Assert.True(other.See(own => own.World.Player(starbase).All<OvResearch>().Fulfill(Doorbells)));
+        Assert.Equal(ResearchState.Completed, Assert.Single(other.See(own => own.World.Player(starbase).All<OvResearch>()),
+            static known => known.ResearchDesignId == Doorbells).ResearchState);
     }
 
     [Fact]

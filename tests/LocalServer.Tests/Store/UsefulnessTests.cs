@@ -31,7 +31,7 @@ public sealed class UsefulnessTests
                 own.Save(new OvResearch
                     { ResearchDesignId = design.ResearchDesignId, ShipId = own.Ship.ShipId, ResearchState = ResearchState.Completed });
         });
-        Expect("You are not currently researching anything!", player, BorrowedTime);
+        Expect("finished all there is to research", player, BorrowedTime);
         Expect(null, player, PicnicCloth);
         player.Do(static own => own.Receive(new(CurrencyType.Item, 1, PicnicCloth), LocalServer.Rest.Comes));
         Expect("one is enough", player, PicnicCloth);

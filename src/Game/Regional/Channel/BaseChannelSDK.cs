@@ -53,7 +53,7 @@ public abstract partial class BaseChannelSDK : Component
     public void SwitchAccount()
     {
         ClearCache();
-        AccountChange.AfterAccountChange();
+        AccountChange.AfterAccountChange(clearCache: true);
     }
 
     public void QuitGame() => AlertController.ConfirmQuit();

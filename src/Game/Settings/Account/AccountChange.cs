@@ -8,12 +8,14 @@ namespace Orvane.Game.Settings.Account;
 public static class AccountChange
 {
     /// <summary>Forgets the last player, and starts the game anew.</summary>
-    public static void AfterAccountChange()
+    /// <param name="clearCache">What was downloaded is fetched anew, too.</param>
+    public static void AfterAccountChange(bool clearCache = false)
     {
         GuideController.Instance.EndGuide();
         TutorialManager.Instance.ResetStates();
+        StoredData.ClearPlayerPrefVersionNumbers();
         NotificationController.Instance().CancelAllNotifications();
         if (PusherManager.HasInstance) PusherManager.Instance.UnsubscribeFromChannel(PusherChannelType.User);
-        GameController.ReloadGame(true);
+        GameController.ReloadGame(clearCache);
     }
 }

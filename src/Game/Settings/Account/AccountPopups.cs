@@ -67,7 +67,7 @@ public static class AccountPopups
                 closeAction: () =>
                 {
                     leave?.Invoke();
-                    AccountChange.AfterAccountChange();
+                    AccountChange.AfterAccountChange(clearCache: true);
                 });
         }
     }

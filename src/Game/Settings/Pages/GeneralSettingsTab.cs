@@ -81,7 +81,7 @@ public sealed partial class GeneralSettingsTab : SerializableSettingTab
     public void ChangeAccount()
     {
         BaseChannelSDK.Instance.Logout();
-        AccountChange.AfterAccountChange();
+        AccountChange.AfterAccountChange(clearCache: true);
     }
 
     public void ForceQuiz() => AlertController.TriggerUserAuthenticationSequence();

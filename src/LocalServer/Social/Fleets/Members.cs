@@ -125,7 +125,10 @@ internal static class Members
     private static void LeaveStars(World world, OvUser member)
     {
         Player shelf = FleetNews.ShelfOf(world, member.AllianceId);
-        foreach (Departure old in shelf.All<Departure>().Where(old => old.Date < world.CurrentTime.AddMonths(-1))) shelf.Delete(old);
+        // Those of older games lie with the players who have left.
+        foreach (Departure old in world.Shown<Departure>(static known => known.Copy())
+            .Where(old => old.Date < world.CurrentTime.AddMonths(-1)).ToArray())
+            world.Delete(world.Get<Departure>(old.DepartureId));
         shelf.Save(new Departure { FleetId = member.AllianceId, Stars = member.AllianceScore, Date = world.CurrentTime });
     }
 

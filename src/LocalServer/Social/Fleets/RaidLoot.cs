@@ -49,7 +49,9 @@ internal static class RaidLoot
         bool isLost = battle.OutcomeType == OutcomeType.AttackerWon;
         if (world.Find<OvUser>(battle.DefendingUserId) is not { UserType: UserType.UserTypeAlliance } starbase)
         {
-            if (!isLost || battle.DefendingOvUser is not { AllianceId: not 0 and var neighbors }) return;
+            // A founded fleet may have disbanded meanwhile.
+            if (!isLost || battle.DefendingOvUser is not { AllianceId: not 0 and var neighbors }
+                || world.Tables.Find<Fleet>(neighbors) == null) return;
             Treasury stores = FleetStores.Of(world, neighbors);
             stores.ImmunityDate = battle.BattleEndDate + quiet;
             world.Save(stores);

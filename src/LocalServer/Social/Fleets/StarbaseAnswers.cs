@@ -95,11 +95,12 @@ internal static class StarbaseAnswers
             for (int research = starbase.World.Get<ItemDesign>(design).RequiredResearchDesignId;
                 !starbase.All<OvResearch>().Fulfill(research);
                 research = starbase.World.Get<ResearchDesign>(research).RequiredResearchDesignId)
-                starbase.Save(new OvResearch
-                {
-                    ResearchDesignId = research,
-                    ShipId = starbase.Get<OvShip>().ShipId,
-                    ResearchState = ResearchState.Completed,
-                });
+            {
+                // The laboratory may be at it.
+                OvResearch known = starbase.All<OvResearch>().Of(research)
+                    ?? new() { ResearchDesignId = research, ShipId = starbase.Get<OvShip>().ShipId };
+                known.ResearchState = ResearchState.Completed;
+                starbase.Save(known);
+            }
     }
 }

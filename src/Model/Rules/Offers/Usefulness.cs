@@ -31,7 +31,7 @@ public static class Usefulness
         known = new("Owned", "You have these orders already. They can be given again and again."),
         waiting = new("Owned", "You have one already, and one is enough."),
         tooLarge = new("Needs a larger ship", "This is for a room that your ship is still too small for."),
-        learned = new("No Active Research", "You are not currently researching anything!"),
+        learned = new("Nothing left to research", "Your laboratory has finished all there is to research."),
         endOfTrack = new("End of the track", "You have reached the end of the season's track. Nothing more opens there.");
 
     /// <summary>Why it would be bought in vain; null when it is of use. Of several things together, one that is of use is enough.</summary>

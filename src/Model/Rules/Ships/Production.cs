@@ -68,16 +68,19 @@ public static class Production
         Lookups own = Lookups.Current.Of(room);
         DateTime boostEnd = own.CurrentUser?.BoostEndDate ?? default;
         int boostMultiplier = own.Setting?.BoostMultiplier ?? 1;
-        int amount = Made(start, date);
+        int amount = Made(start, date, boostEnd);
         if (design.ManufactureType != ItemType.Mineral) return amount;
-        // What was dug while the rock was rich stays more, whenever it is fetched. It fills a drill sooner, but not higher.
+        // What was dug while the rock was rich stays more, whenever it is fetched. It fills a drill sooner, but not higher. A boost counts
+        // for it as for all the rest.
+        DateTime running = boostEnd > date ? boostEnd : default;
         foreach (Situation situation in own.ListOf<Situation>())
             if (situation.SituationDesign is { ChangeType: ChangeType.MiningBoost } rich)
-                amount += Made(situation.FromDate > start ? situation.FromDate : start, situation.EndDate < date ? situation.EndDate : date)
+                amount += Made(situation.FromDate > start ? situation.FromDate : start, situation.EndDate < date ? situation.EndDate : date,
+                        running)
                     * rich.ChangePercent / 100;
         return Math.Min(amount, design.ManufactureCapacity);
 
-        int Made(DateTime from, DateTime to) =>
-            Amount(design.ManufactureRate, design.ManufactureCapacity, from, to, boostEnd, boostMultiplier);
+        int Made(DateTime from, DateTime to, DateTime boost) =>
+            Amount(design.ManufactureRate, design.ManufactureCapacity, from, to, boost, boostMultiplier);
     }
 }

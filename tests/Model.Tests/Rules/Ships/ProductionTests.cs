@@ -24,16 +24,22 @@ public sealed class ProductionTests
 
     /// <summary>The rock is rich for one day, and the drill brings up 100 an hour.</summary>
     [Theory]
-    [InlineData(-2, 0, 200)]
-    [InlineData(-2, 2, 450)]
-    [InlineData(20, 24, 500)]
-    [InlineData(20, 26, 700)] // fetched the next morning
-    [InlineData(24, 26, 200)]
-    [InlineData(1, 23, 2000)] // no more than it holds
-    public void A_drill_brings_up_more_of_what_it_has_dug_in_rich_rock(int beginHour, int hour, int amount)
+    [InlineData(-2, 0, null, 200)]
+    [InlineData(-2, 2, null, 450)]
+    [InlineData(20, 24, null, 500)]
+    [InlineData(20, 26, null, 700)] // fetched the next morning
+    [InlineData(24, 26, null, 200)]
+    [InlineData(1, 23, null, 2000)] // no more than it holds
+    [InlineData(20, 26, 28, 1400)] // a boost doubles all of it
+    [InlineData(20, 26, 25, 700)] // one that has ended nothing
+    public void A_drill_brings_up_more_of_what_it_has_dug_in_rich_rock(int beginHour, int hour, int? boostEndHour, int amount)
     {
         const int Drill = 1, RichVein = 2;
-        new TestWorld()
+        new TestWorld
+            {
+                User = new() { BoostEndDate = boostEndHour is { } end ? now.AddHours(end) : default },
+                Settings = new() { BoostMultiplier = 2 },
+            }
             .With(Drill, new RoomDesign { ManufactureType = ItemType.Mineral, ManufactureRate = 1 / 36f, ManufactureCapacity = 2000 })
             .With(RichVein, new SituationDesign { ChangeType = ChangeType.MiningBoost, ChangeArgumentString = "25" })
             .With(1, new Situation { SituationDesignId = RichVein, RemainingCount = 1, FromDate = now, EndDate = now.AddDays(1) });

@@ -32,13 +32,13 @@ public sealed class VisitPrompts : HomePart<VisitPrompts>
 
     private int secondsSinceLastAction;
 
-    /// <summary>The news is shown to each player once in each run of the game.</summary>
+    /// <summary>The news is shown once in each run of the game.</summary>
     public static bool newsAlreadyShown { get => hasShownNews.Value; set => hasShownNews.Value = value; }
 
     public static bool IsVisitorOfNews => My.ShipLevel >= LeastLevelForNews && !TutorialManager.tutorialing;
 
     /// <summary>What somebody else hasn't read yet.</summary>
-    public static void ForgetNews() => newsAlreadyShown = hasNews.Value = false;
+    public static void ForgetNews() => hasNews.Value = false;
 
     /// <summary>Follows the link with which the game was opened.</summary>
     public void CheckDeepLink()
