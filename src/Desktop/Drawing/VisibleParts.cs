@@ -26,12 +26,17 @@ internal static class VisibleParts
         return parts is [var all] && all.Size == new System.Numerics.Vector2(picture.Width, picture.Height) ? null : [.. parts];
     }
 
-    /// <summary>Lengthens the part above when both are equally wide.</summary>
+    /// <summary>Lengthens the part above when both are equally wide. Each frame comes here often, so this takes no memory.</summary>
     public static void Add(List<Rect> parts, Rect part)
     {
-        int above = parts.FindLastIndex(known => known.Top == part.Y && known.X == part.X && known.Width == part.Width);
-        if (above < 0) parts.Add(part);
-        else parts[above] = parts[above] with { Height = parts[above].Height + part.Height };
+        for (int i = parts.Count - 1; i >= 0; i--)
+        {
+            Rect known = parts[i];
+            if (known.Top != part.Y || known.X != part.X || known.Width != part.Width) continue;
+            parts[i] = known with { Height = known.Height + part.Height };
+            return;
+        }
+        parts.Add(part);
     }
 
     private static bool IsVisible(Picture picture, int left, int top)
