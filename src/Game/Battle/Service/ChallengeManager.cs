@@ -38,8 +38,13 @@ public sealed partial class ChallengeManager : DesignManager<ChallengeManager>
         Send(Request.Post("/ChallengeService/CreateChallengeBattle").With("challengeDesignId", challengeDesignId).Signed(), endAction,
             reply =>
             {
-                if (begun != BattleManager.Instance.Creations) return;
                 OvBattle? battle = reply.Find<OvBattle>();
+                if (begun != BattleManager.Instance.Creations)
+                {
+                    // The server may have heard of the search after its end.
+                    if (battle != null) CancelChallengeLoading(battle.BattleId, null);
+                    return;
+                }
                 if (battle != null) BattleManager.SetTimeLimit(battle);
                 BattleManager.Instance.currentBattle = battle is { AttackingOvShip: not null, DefendingOvShip: not null } ? battle : null;
             });
