@@ -73,12 +73,14 @@ public sealed class TournamentRewardShopCell : ListRow<RewardDesign>
         if (Record.HasClaimed)
             AlertController.ShowAlert("Already Claimed".Translate(),
                 "This tournament prize has already been claimed.".Translate(), isError: true);
-        else if (OvResourceGroup.ParseRewardStrings(prize.ArgumentString).All(MerchantDeal.MayHave)
-            && DoveStoreItemPurchaseMenuPanel.Open(prize) is { } question) question.purchaseAction = () => Buy(prize);
+        else if (DoveStoreItemPurchaseMenuPanel.Open(prize) is { } question) question.purchaseAction = () => Buy(prize);
     }
 
-    private void Buy(RewardDesign prize) =>
-        PaymentHelper.Instance.Raise(this, new OvResourceGroup(CurrencyType.Points, prize.OwnPrice), () => Purchase(prize));
+    private void Buy(RewardDesign prize)
+    {
+        if (OvResourceGroup.ParseRewardStrings(prize.ArgumentString).All(MerchantDeal.MayHave))
+            PaymentHelper.Instance.Raise(this, new OvResourceGroup(CurrencyType.Points, prize.OwnPrice), () => Purchase(prize));
+    }
 
     private void Purchase(RewardDesign prize) =>
         RewardManager.Instance.PurchaseRewardDesign(prize, this.WhileHere<(bool HasItems, bool HasCrew, bool HasRooms)>(static ended =>

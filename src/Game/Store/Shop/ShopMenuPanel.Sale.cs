@@ -79,7 +79,6 @@ public sealed partial class ShopMenuPanel
 
     public void BuySaleItem()
     {
-        if (!MerchantDeal.MayHave(Goods)) return;
         (int, CurrencyType, int) today = Offer();
         MerchantDeal.AskToBuy("Special Sale", price, Goods.GetRewardName(), ConfirmSalePurchase,
             () => IsOnSale && Offer() == today, Goods, goodsColor: "white");
@@ -186,8 +185,12 @@ public sealed partial class ShopMenuPanel
             RefreshLiveOpsSaleQuantity(quantity);
     }
 
-    private void ConfirmSalePurchase() => PaymentHelper.Instance.Raise(this, price, () =>
-        PurchaseManager.Instance.PurchaseCatalog(Sale.LimitedCatalogArgument, this.WaitThen(SaleItemPurchaseComplete)));
+    private void ConfirmSalePurchase()
+    {
+        if (MerchantDeal.MayHave(Goods))
+            PaymentHelper.Instance.Raise(this, price, () =>
+                PurchaseManager.Instance.PurchaseCatalog(Sale.LimitedCatalogArgument, this.WaitThen(SaleItemPurchaseComplete)));
+    }
 
     /// <summary>As a rule all in the shop have been told of this one already, the buyer too.</summary>
     private void SaleItemPurchaseComplete()

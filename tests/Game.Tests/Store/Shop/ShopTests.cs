@@ -306,15 +306,17 @@ public sealed class ShopTests
         visit.Do(static () => ShopMenuPanel.Open());
         visit.Game.Run(1);
         visit.Game.Click("saleBuyButton");
-        ReadAndClose();
+        Agree("OptionPanel(Clone)/okButton");
         visit.Game.ShowPanel("TournamentRewardShopMenuPanel");
         visit.Game.Run(1);
         visit.Do(() => visit.Game.Stage.FindAll<TournamentRewardShopCell>()
             .First(static cell => cell.Record.RewardName == "An Unbribed Referee").Object.GetAllBelow<Button>().First().Click!());
-        ReadAndClose();
+        Agree("purchaseButton");
 
-        void ReadAndClose()
+        void Agree(string button)
         {
+            visit.Game.Run(0.5f);
+            visit.Game.Click(button);
             visit.Game.Run(0.5f);
             Assert.Equal("Please fire some crew before recruiting new ones.", visit.Game.TextOf("AlertPanel(Clone)/message"));
             visit.Do(AlertController.HideAlert);
