@@ -62,10 +62,12 @@ public sealed class Books(Bench game, Player owner)
             || My.ShipIfAny is { UpgradeShipDesignId: not 0 } ship && HullWorks.TimeLeft(My.User, ship) <= EndsEarly);
     }
 
-    /// <summary>All that differs now.</summary>
-    public IEnumerable<string> Compare() =>
-        (Look() ?? throw new BenchException("The player is under way."))
-            .Select(static entry => $"{entry.Key.Record} {entry.Key.Name}: {entry.Value}");
+    /// <summary>All that differs once the player has come to rest.</summary>
+    public IEnumerable<string> Compare()
+    {
+        game.RunUntil(() => game.Ask(IsAtRest), what: "a player at rest");
+        return Look()!.Select(static entry => $"{entry.Key.Record} {entry.Key.Name}: {entry.Value}");
+    }
 
     /// <summary>What the game has and what the server has, where they differ; null when the player is elsewhere.</summary>
     private Dictionary<Field, string>? Look()
