@@ -1,6 +1,5 @@
 using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Rewards;
-using Orvane.Model.Rules.Crew;
 using Orvane.Model.Rules.Fleets;
 using Orvane.Model.Shared.Enums;
 using Orvane.Model.Shared.Helper;
@@ -37,11 +36,10 @@ public static class BankSales
         return type == null ? null : new(type.Value, Math.Max(1, sale.SaleQuantity), sale.SaleArgument);
     }
 
-    /// <summary>The buyer has a fleet for its gift, no full ship, or fewer rooms of that line than it would bring.</summary>
+    /// <summary>The buyer has a fleet for its gift, or fewer rooms of that line than it would bring.</summary>
     private static bool HasPlaceFor(LiveOps sale, OvUser buyer) => sale.SaleType switch
     {
         SaleType.FleetGift => buyer.IsMember(),
-        SaleType.Character => Lookups.Current.Of(buyer).PlayerShip is not { } ship || !CrewPlaces.IsFull(ship),
         SaleType.Room => Lookups.Current.Of(buyer).PlayerShip is not { } ship
             || ship.Rooms.Count(room => room.RoomDesign?.RootRoomDesignId == sale.SaleArgument) < Math.Max(1, sale.SaleQuantity),
         _ => true,

@@ -123,18 +123,4 @@ public sealed class ConfigurationTests
         ship.OvMainRooms.Add(new() { RoomId = 2, RoomDesignId = 4 });
         Assert.False(Configuration.ShouldShowRidudivSale());
     }
-
-    [Fact]
-    public void Nobody_comes_along_to_a_full_ship()
-    {
-        DateTime now = bench.Clock.GetUtcNow().UtcDateTime;
-        UserManager.Instance.user = new() { TutorialStatus = 58, CreationDate = now.AddDays(-30), UserType = UserType.UserTypePaying };
-        SettingsManager.Instance.liveOps = new() { SaleType = SaleType.Character, SaleItemMask = 1, SaleEndDate = now.AddDays(1) };
-        SettingsManager.Instance.settings = new() { MaxCrews = 1 };
-        OvMainShip ship = new() { ShipId = 1 };
-        ShipManager.Instance.ResetPlayerShip(ship);
-        Assert.True(Configuration.ShouldShowRidudivSale());
-        ship.OvMainCharacters.Add(new() { CharacterId = 1, ShipId = 1, OwnerShipId = 1 });
-        Assert.False(Configuration.ShouldShowRidudivSale());
-    }
 }
