@@ -54,13 +54,17 @@ public sealed partial class TrainingManager : DesignManager<TrainingManager>
 
     private static Request About(string path, int characterId) => Request.Post(path).With("characterId", characterId);
 
+    /// <param name="take">What the answer tells; by default how the member is from now on.</param>
     private void SendForMember(Request request, Action<Outcome<OvCharacter>>? endAction, Action<OvCharacter>? take = null,
         [CallerMemberName] string name = "") =>
         Send(request, endAction, reply =>
         {
             OvMainCharacter? member = reply.Find<OvMainCharacter>();
             member?.InitializeCharacter();
-            if (member != null) take?.Invoke(member);
+            if (member != null) (take ?? Keep)(member);
             return member;
         }, name);
+
+    /// <summary>The records of an answer wait while others are late. Until then a click would begin or end the lesson once more.</summary>
+    private static void Keep(OvCharacter told) => My.ShipIfAny?.GetCharacterbyCharacterId(told.CharacterId)?.MapTrainingData(told);
 }
