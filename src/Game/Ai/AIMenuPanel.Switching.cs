@@ -30,6 +30,10 @@ public sealed partial class AIMenuPanel
         if (FollowersOn(ship, kind) is [var first, ..]) AIMenuPanel.Open(first);
     }
 
+    /// <summary>Somebody or something aboard takes such orders.</summary>
+    public static bool HasFollowers(AIEntityType kind) =>
+        kind == AIEntityType.Character ? My.Ship.Characters.Any(IsOnPost) : My.Ship.Rooms.Any(TakesOrders);
+
     /// <summary>To the next one or the one before, in a circle.</summary>
     public void NextEntitySelect(int step)
     {
@@ -64,10 +68,12 @@ public sealed partial class AIMenuPanel
     }
 
     private static GameEntity[] FollowersOn(ShipEntity ship, AIEntityType kind) => kind == AIEntityType.Character
-        ? [.. My.Ship.Characters.Where(static member => member.RoomId != 0 && member.ShipId == My.Ship.ShipId)
+        ? [.. My.Ship.Characters.Where(IsOnPost)
             .Select(member => ship.characterEntities.Find(figure => figure.Id == member.CharacterId)).OfType<GameEntity>()]
         : [.. My.Ship.Rooms.Where(TakesOrders)
             .Select(room => ship.roomEntities.Find(view => view.Id == room.RoomId)).OfType<GameEntity>()];
+
+    private static bool IsOnPost(OvCharacter member) => member.RoomId != 0 && member.ShipId == My.Ship.ShipId;
 
     /// <summary>Those that are called alike are counted.</summary>
     private static IEnumerable<string> Numbered(string[] names) => names.Select((name, index) =>

@@ -1,3 +1,4 @@
+using Orvane.Game.Ai;
 using Orvane.Game.Home.Entities;
 using Orvane.Game.Home.Menus;
 using Orvane.Game.Home.Rooms.Research;
@@ -62,9 +63,11 @@ internal static class RoomOptions
                 break;
             case RoomType.Command:
                 yield return new("crewOrdersButton", "ui/icon/crew", "Crew orders".Translate(),
-                    static () => HomeMenus.Instance!.ShowOrders(AIEntityType.Character));
+                    static () => HomeMenus.Instance!.ShowOrders(AIEntityType.Character))
+                    { IsEnabled = AIMenuPanel.HasFollowers(AIEntityType.Character) };
                 yield return new("roomOrdersButton", "ui/icon/mission", "Room orders".Translate(),
-                    static () => HomeMenus.Instance!.ShowOrders(AIEntityType.Room));
+                    static () => HomeMenus.Instance!.ShowOrders(AIEntityType.Room))
+                    { IsEnabled = AIMenuPanel.HasFollowers(AIEntityType.Room) };
                 break;
             case RoomType.Bedroom when ResearchManager.Instance.HasCompletedResearch(CrewGrowth.MergingResearch)
                 && entity.CanPrestigeCharacters:
