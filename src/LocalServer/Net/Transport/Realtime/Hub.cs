@@ -114,7 +114,19 @@ internal sealed class Hub
 
     private void HandleMessage(Listener listener, string text)
     {
-        using JsonDocument message = JsonDocument.Parse(text);
+        try
+        {
+            using JsonDocument message = JsonDocument.Parse(text);
+            Handle(listener, message.RootElement);
+        }
+        catch (Exception fault) when (fault is JsonException or InvalidOperationException)
+        {
+            // It holds half a letter, or more than one object. The next one may be better.
+        }
+    }
+
+    private void Handle(Listener listener, JsonElement message)
+    {
         string op = Value("op");
         string channel = Value("channel");
         if (op == "unsubscribe") listener.Leave(channel);
@@ -124,6 +136,6 @@ internal sealed class Hub
         if (isOpen) listener.Join(channel);
         listener.Tell(new { op = isOpen ? "subscribed" : "refused", channel });
 
-        string Value(string name) => message.RootElement.TryGetProperty(name, out JsonElement value) ? value.ToString() : "";
+        string Value(string name) => message.TryGetProperty(name, out JsonElement value) ? value.ToString() : "";
     }
 }
