@@ -47,6 +47,6 @@ public sealed partial class TaskManager
     }
 
     /// <summary>The one that waits is as it was when it was finished: its reward may have been collected since.</summary>
-    private bool CanStillCollect(OvTask task) =>
-        tasks.GetValueOrDefault(task.TaskId) is { IsCollectable: true } now && now.TaskDesignId == task.TaskDesignId;
+    private static bool CanStillCollect(OvTask task) =>
+        Instance.tasks.GetValueOrDefault(task.TaskId) is { IsCollectable: true } now && now.TaskDesignId == task.TaskDesignId;
 }

@@ -9,6 +9,7 @@ public class SpriteOutline : Component
     private const float GoldenEffectIntensity = 0.25f, TintWhiteEffectIntensity = 1;
 
     private Tween? bleeding;
+    private Image[]? own;
 
     public virtual Color OutlineColor
     {
@@ -34,8 +35,8 @@ public class SpriteOutline : Component
     public bool EnableGoldenEffect { set => ShowGoldenEffect(value); }
     public bool EnableTintWhiteEffect { set => ShowTintWhiteEffect(value); }
 
-    /// <summary>What has the outline.</summary>
-    protected virtual IEnumerable<Image> Pictures => Object.Get<Image>() is { } own ? [own] : [];
+    /// <summary>What has the outline. Whoever bleeds asks for it in each frame.</summary>
+    protected virtual Image[] Pictures => (own ??= Object.Get<Image>() is { } picture ? [picture] : null) ?? [];
 
     /// <summary>A short red rim: somebody was hurt.</summary>
     public virtual void Bleed()

@@ -66,6 +66,8 @@ public sealed class Particles : Drawable
         IsPlaying = true;
         elapsed = 0;
         due = Burst;
+        // Grown one by one, the list would take memory in the middle of a quiet frame.
+        all.EnsureCapacity(Math.Min(Most, Burst + 1 + (int)(Rate * Life.Y)));
         lastPlace = Box.ToRoot;
         if (!StartsFull) return;
         const float Step = 0.1f;

@@ -9,7 +9,7 @@ public class SpriteOutlineImageGroup : SpriteOutline
 
     public List<Image> Parts { get; set; } = [];
 
-    protected override IEnumerable<Image> Pictures => isPlain ? [] : Parts;
+    protected override Image[] Pictures => isPlain ? [] : [.. Parts];
 
     public override void UpdateColor()
     {

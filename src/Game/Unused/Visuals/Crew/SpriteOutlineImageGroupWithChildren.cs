@@ -5,7 +5,7 @@ namespace Orvane.Game.Visuals.Crew;
 /// <summary>One outline for all pictures of a crew member in a menu, with what it wears.</summary>
 public sealed class SpriteOutlineImageGroupWithChildren : SpriteOutlineImageGroup
 {
-    protected override IEnumerable<Image> Pictures => base.Pictures.SelectMany(part => part.Object.GetAllBelow<Image>());
+    protected override Image[] Pictures => [.. base.Pictures.SelectMany(part => part.Object.GetAllBelow<Image>())];
 
     public override void UpdateColor()
     {
