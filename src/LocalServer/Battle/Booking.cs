@@ -6,6 +6,7 @@ using Orvane.Model.Records.Rewards;
 using Orvane.Model.Records.Ship;
 using Orvane.Model.Records.Social;
 using Orvane.Model.Rules.Battle;
+using Orvane.Model.Rules.Ships;
 using Orvane.Model.Shared.Enums;
 
 namespace Orvane.LocalServer;
@@ -130,11 +131,21 @@ internal static class Booking
     /// <summary>The stores limit it.</summary>
     private static bool IsStored(CurrencyType type) => type is CurrencyType.Mineral or CurrencyType.Gas;
 
-    /// <summary>Nobody can lose more than they have.</summary>
-    private static void TakeLoot(Player player, CurrencyType type, int quantity)
+    /// <summary>Nobody can lose more than they have. Tells what is gone.</summary>
+    private static OvResourceGroup TakeLoot(Player player, CurrencyType type, int quantity)
     {
         int held = type == CurrencyType.Gas ? player.Ship.TotalGas : player.Ship.TotalMinerals;
-        if (Math.Min(held, quantity) is > 0 and int lost) player.Pay(new(type, lost));
+        OvResourceGroup lost = new(type, Math.Min(held, quantity));
+        if (lost.quantity > 0) player.Pay(lost);
+        return lost;
+    }
+
+    /// <summary>It comes as far as the stores go. Tells what has come.</summary>
+    private static OvResourceGroup GiveLoot(Player player, CurrencyType type, int quantity)
+    {
+        OvResourceGroup won = StoreRooms.Fitting(player.Ship, new(type, quantity));
+        if (won.quantity > 0) player.Receive(won, Rest.Lost);
+        return won;
     }
 
     /// <summary>Won or lost trophies can lead to another league.</summary>
@@ -187,8 +198,8 @@ internal static class Booking
     }
 
     /// <summary>
-    /// Whoever was attacked at home loses and wins as well, unless it was
-    /// before their time. After a defeat they have some hours of quiet.
+    /// Whoever was attacked at home loses and wins as well, unless it was before their time. After a defeat they have some hours of quiet.
+    /// The battle's record then tells what has come or gone: what was at stake, others may have taken first.
     /// </summary>
     public static void Defend(Player defender, OvBattle battle, bool counts)
     {
@@ -203,8 +214,14 @@ internal static class Booking
         switch (battle.OutcomeType)
         {
             case OutcomeType.AttackerWon:
-                TakeLoot(defender, CurrencyType.Mineral, battle.DefenderLoseMineralsResult);
-                TakeLoot(defender, CurrencyType.Gas, battle.DefenderLoseGasResult);
+                battle.DefenderLoseRewardsString = OvResourceGroup.Write([
+                    TakeLoot(defender, CurrencyType.Mineral, battle.DefenderLoseMineralsResult),
+                    TakeLoot(defender, CurrencyType.Gas, battle.DefenderLoseGasResult)]);
+                if (battle.DefendingOvUser is { } beaten)
+                {
+                    beaten.Trophy = defender.Today.Trophy;
+                    battle.DefendingUserXml = beaten.Serialize();
+                }
                 defender.Change(static user => user.PVPDefenceLosses++);
                 ChangeTrophies(defender, -Stakes.LostByDefender(battle));
                 OvShip ship = defender.Get<OvShip>();
@@ -214,14 +231,16 @@ internal static class Booking
                 defender.Save(ship);
                 break;
             case OutcomeType.DefenderWon:
-                defender.Receive(new(CurrencyType.Mineral, battle.DefenderWinMineralsResult), Rest.Lost);
-                defender.Receive(new(CurrencyType.Gas, battle.DefenderWinGasResult), Rest.Lost);
+                battle.DefenderWinRewardsString = OvResourceGroup.Write([
+                    GiveLoot(defender, CurrencyType.Mineral, battle.DefenderWinMineralsResult),
+                    GiveLoot(defender, CurrencyType.Gas, battle.DefenderWinGasResult)]);
                 defender.Change(static user => user.PVPDefenceWins++);
                 ChangeTrophies(defender, battle.LoseTrophyResult);
                 break;
             case OutcomeType.AttackerRetreated: defender.Change(static user => user.PVPDefenceWins++); break;
             case OutcomeType.Draw: defender.Change(static user => user.PVPDefenceDraws++); break;
         }
+        defender.World.Save(battle);
     }
 
     /// <summary>The player looks at that ship or fights it, which waits for the end.</summary>

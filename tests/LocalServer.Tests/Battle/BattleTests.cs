@@ -558,6 +558,36 @@ public sealed class BattleTests
             record => (string?)record.Attribute("ItemDesignId") == "3" && (int?)record.Attribute("Quantity") == before - Loot);
     }
 
+    [Fact]
+    public void After_several_attacks_the_log_tells_what_they_really_took_and_brought()
+    {
+        const int Minerals = 3, Held = 70, Trophies = 15;
+        player.Change<OvUser>(static user => user.Trophy = Trophies);
+        player.Change<OvMainItem>(static stack => stack.Quantity = Held,
+            player.All<OvMainItem>().Find(static stack => stack.ItemDesignId == Minerals)!.ItemId);
+        // All that come during an absence find the same ship.
+        OvUser captain = player.Get<OvUser>();
+        OvBattle[] attacks =
+        [
+            .. new[] { OutcomeType.AttackerWon, OutcomeType.AttackerWon, OutcomeType.DefenderWon, OutcomeType.DefenderWon }
+                .Select((outcome, i) => new OvBattle
+                {
+                    BattleId = 900 + i, BattleType = BattleType.PVP, OutcomeType = outcome, BattleDate = player.Now,
+                    BattleEndDate = player.Now,
+                    DefendingUserId = captain.Id, DefendingUserXml = captain.Serialize(), WinTrophyResult = 12, LoseTrophyResult = 8,
+                    DefenderLoseRewardsString = "mineral:50|gas:0", DefenderWinRewardsString = "mineral:999999|gas:0",
+                }),
+        ];
+        player.Do(own => Array.ForEach(attacks, attack => LocalServer.Booking.Defend(own, attack, true)));
+
+        ILookup<OutcomeType, OvBattle> told = player.Ask("/BattleService/ListPvPAndLLPvPBattles", ("take", 25), ("skip", 0))
+            .Elements("Battle").Select(static told => OvObject.Deserialize<OvBattle>(told.ToString())!)
+            .ToLookup(static battle => battle.OutcomeType);
+        Assert.Equal((Held, Trophies), (told[OutcomeType.AttackerWon].Sum(static battle => battle.DefenderLoseMineralsResult),
+            told[OutcomeType.AttackerWon].Sum(static battle => battle.WinTrophyResult)));
+        Assert.Equal(player.Minerals(), told[OutcomeType.DefenderWon].Sum(static battle => battle.DefenderWinMineralsResult));
+    }
+
     [Theory]
     [InlineData(OutcomeType.DefenderWon)]
     [InlineData(OutcomeType.AttackerRetreated)]

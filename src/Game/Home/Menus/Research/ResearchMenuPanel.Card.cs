@@ -1,7 +1,9 @@
+using Orvane.Game.Adventure;
 using Orvane.Game.Home.Items;
 using Orvane.Game.Home.Scene.Building;
 using Orvane.Game.Store;
 using Orvane.Game.Store.Payments;
+using Orvane.Model.Rules.Missions;
 
 namespace Orvane.Game.Home.Menus.Research;
 
@@ -20,13 +22,23 @@ public sealed partial class ResearchMenuPanel
 
     private static int RushPriceOf(OvResearch running) => Prices.GetSpeedUpCostWithConstructionTime(running.ResearchTimeRemaining);
 
+    /// <summary>
+    /// How long the chosen research takes, or would if it began now, in seconds: less than its design says in lucky times.
+    /// </summary>
+    private int TimeOfChosen()
+    {
+        if (currentResearchDesignSelection is not { } design) return 0;
+        if (Running is { } running && running.ResearchDesign == design) return (int)running.Duration;
+        DateTime now = My.Now;
+        return (int)(ResearchPace.EndOf(now, design.ResearchTime, SituationManager.Instance.Situations) - now).TotalSeconds;
+    }
+
     private void ShowCard(ResearchDesign? design)
     {
         if (design == null) return;
         researchMenuSelectedItemImage.SetPicture(design.Sprite);
         researchMenuSelectedItemNameText.Value = design.ResearchName;
         researchMenuSelectedItemDescriptionText.Value = design.ResearchDescription;
-        researchTimeText.Value = SharedManager.Instance.ConvertTimeToString(design.ResearchTime);
         ItemSteps? steps = ItemSteps.Of(design);
         researchMenuInfoList.Object.Parent!.Active = steps != null;
         if (steps == null) return;

@@ -87,6 +87,7 @@ public sealed partial class ResearchMenuPanel : MenuPanel<RoomMainEntity>
         Follow(() => (currentResearchDesignSelection, Running, Left: (int)(Running?.ResearchTimeRemaining ?? 0), My.Purse.Ridudiv,
             My.Purse.Supplies, My.Ship.TotalGas, MayBuy),
             shown => ShowOffer(shown.currentResearchDesignSelection, shown.Running));
+        Follow(TimeOfChosen, seconds => researchTimeText.Value = SharedManager.Instance.ConvertTimeToString(seconds));
         Follow(static () => Running is { ResearchTimeRemaining: > 0 } running ? running : null, FollowResearch);
     }
 

@@ -1,5 +1,7 @@
+using Orvane.Game.Adventure;
 using Orvane.Game.Engine.Menus;
 using Orvane.Game.Engine.Popups;
+using Orvane.Game.Engine.Shared;
 using Orvane.Game.Home.Entities;
 using Orvane.Game.Home.Items;
 using Orvane.Game.Home.Menus.Research;
@@ -12,6 +14,7 @@ using Orvane.Headless;
 using Orvane.Model.Designs.Items;
 using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Items;
+using Orvane.Model.Records.Missions;
 using Orvane.Model.Records.Progress;
 using Orvane.Model.Records.Ship;
 using Orvane.Model.Shared.Enums;
@@ -193,6 +196,27 @@ public sealed class ResearchMenuTests
         string? Told(string title) => Game.Named("researchMenuInfoList").GetAllBelow<AttributeMenuItem>()
             .Where(row => row.Object.IsShown && row.titleText.Value == title)
             .Select(static row => $"{row.barText.Value} {row.upgradeText!.Value}").SingleOrDefault();
+    }
+
+    [Fact]
+    public void On_a_lucky_day_the_card_tells_the_time_that_a_research_takes_then()
+    {
+        const int ClearHeads = 4;
+        visit.Player.Save(new Situation
+        {
+            SituationDesignId = ClearHeads, UserId = visit.Player.Id, FromDate = visit.Player.Now.AddHours(-1),
+            EndDate = visit.Player.Now.AddDays(1),
+        });
+        visit.Do(static () => SituationManager.Instance.DownloadSituations(null));
+        Game.Settle(1);
+        visit.Do(() => ResearchMenuPanel.Open(laboratory));
+        Game.Run(0.6f);
+        Game.ClickThrough("Nutcracker II Available");
+        string faster = visit.Ask(static () => SharedManager.Instance.ConvertTimeToString((int)(Seconds / 1.2)));
+        Assert.Equal(faster, Game.TextOf("researchTimeText"));
+        Game.ClickThrough("researchMenuBuyButton");
+        Game.Run(2);
+        Assert.Equal(faster, Game.TextOf("researchTimeText"));
     }
 
     private OvMainItem? Stored(int itemDesignId) => visit.Player.All<OvMainItem>().Find(item => item.ItemDesignId == itemDesignId);
