@@ -10,7 +10,7 @@ internal sealed partial class MessageClicks : ShortClicks
     private const int Hearer = -4;
 
     /// <summary>Three for each button: it went down, it went up, and a double click for windows that want to know.</summary>
-    private const uint FirstMessage = 0x201, MessagesForEach = 3, WheelMessage = 0x20A;
+    private const uint FirstMessage = 0x201, MessagesForEach = 3, MoveMessage = 0x200, WheelMessage = 0x20A;
 
     /// <summary>The system counts the parts of a notch.</summary>
     private const float Notch = 120;
@@ -33,6 +33,7 @@ internal sealed partial class MessageClicks : ShortClicks
     {
         (uint button, uint moment) = Math.DivRem(message - FirstMessage, MessagesForEach);
         if (button < buttons.Length && moment < 2) Note(buttons[button], isDown: moment == 0);
+        if (message == MoveMessage) NoteMove();
         if (message == WheelMessage) NoteTurn((short)(detail >> 16) / Notch);
         return CallWindowProc(next, window, message, detail, place);
     }

@@ -7,7 +7,7 @@ namespace Orvane.Desktop;
 internal sealed partial class ScreenClicks : ShortClicks
 {
     private const string Input = "libXi.so.6";
-    private const int AllPointers = 1, Press = 15, Release = 16;
+    private const int AllPointers = 1, Press = 15, Release = 16, Move = 17;
 
     /// <summary>To the screen, a notch of the wheel is a press of one of these.</summary>
     private const int WheelUp = 4, WheelDown = 5;
@@ -28,7 +28,7 @@ internal sealed partial class ScreenClicks : ShortClicks
             // From 2.1 on, presses are also told while a window holds the pointer.
             int major = 2;
             int minor = 2;
-            int moments = 1 << Press | 1 << Release;
+            int moments = 1 << Press | 1 << Release | 1 << Move;
             if (XIQueryVersion(screen, ref major, ref minor) != 0) return;
             unsafe
             {
@@ -47,6 +47,11 @@ internal sealed partial class ScreenClicks : ShortClicks
         while (screen != 0 && XPending(screen) > 0)
         {
             _ = XNextEvent(screen, out Event next);
+            if (next.Moment == Move)
+            {
+                NoteMove();
+                continue;
+            }
             if (XGetEventData(screen, ref next) == 0) continue;
             int number = Marshal.ReadInt32(next.Data, ButtonPlace);
             if (number > 0 && number <= buttons.Length) Note(buttons[number - 1], next.Moment == Press);

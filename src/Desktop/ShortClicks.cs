@@ -8,8 +8,11 @@ namespace Orvane.Desktop;
 /// </summary>
 internal class ShortClicks
 {
-    /// <summary>By button: went down and wasn't seen so yet; was over before anybody saw it.</summary>
-    private readonly bool[] isUnseen = new bool[3], isClicked = new bool[3];
+    /// <summary>By button: was over before anybody saw it; the pointer has moved since it went down.</summary>
+    private readonly bool[] isClicked = new bool[3], hasMoved = new bool[3];
+
+    /// <summary>By button: at how many more looks the window library may first see that it went down.</summary>
+    private readonly int[] looks = new int[3];
 
     /// <summary>In notches, since the last frame.</summary>
     private float turns;
@@ -23,12 +26,14 @@ internal class ShortClicks
     /// <summary>Hears what was pressed since the last frame.</summary>
     public virtual void Listen() { }
 
-    /// <summary>The button went down and up again since the last frame, and nobody saw it.</summary>
-    public bool Take(PointerButton button, bool isDown)
+    /// <summary>The button went down and up again since the last frame, where the pointer still is, and nobody saw it.</summary>
+    /// <param name="isStill">The pointer is where it was in the last frame.</param>
+    public bool Take(PointerButton button, bool isDown, bool isStill)
     {
         int i = (int)button;
-        bool isClick = isClicked[i] && !isDown;
-        isUnseen[i] &= !isDown;
+        bool isClick = isClicked[i] && !isDown && (isStill || !hasMoved[i]);
+        // What the library hasn't seen by the next look was pressed in another window.
+        looks[i] = isDown ? 0 : Math.Max(0, looks[i] - 1);
         isClicked[i] = false;
         return isClick;
     }
@@ -43,9 +48,13 @@ internal class ShortClicks
 
     protected void NoteTurn(float notches) => turns += notches;
 
+    protected void NoteMove() => Array.Fill(hasMoved, true);
+
     protected void Note(PointerButton button, bool isDown)
     {
-        isClicked[(int)button] |= isUnseen[(int)button] && !isDown;
-        isUnseen[(int)button] = isDown;
+        int i = (int)button;
+        isClicked[i] |= looks[i] > 0 && !isDown;
+        looks[i] = isDown ? 2 : 0;
+        hasMoved[i] &= !isDown;
     }
 }

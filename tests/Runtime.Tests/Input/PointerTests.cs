@@ -163,6 +163,17 @@ public sealed class PointerTests
         Assert.Contains("left Click", Heard);
     }
 
+    [Fact]
+    public void What_appears_in_a_long_frame_is_out_of_reach_for_as_long_as_anything_else()
+    {
+        bench.Stage.IgnoreInput(0.4f);
+        bench.Game.Tick(0.25f);
+        bench.Run(0.3f);
+        Assert.True(bench.Stage.IgnoresInput);
+        bench.Run(0.2f);
+        Assert.False(bench.Stage.IgnoresInput);
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]

@@ -39,7 +39,7 @@ public sealed class StoryTeller : Component
     private Action? storyEndAction;
     private Routine? animateMainTextRoutine;
     private bool textIsAnimating, skipAnimatingText, isDownloading;
-    private double lastTap;
+    private long lastTap;
 
     /// <summary>Begins to tell. The action runs when all is told.</summary>
     /// <param name="waits">What was told before stays until the next tap.</param>
@@ -60,8 +60,9 @@ public sealed class StoryTeller : Component
     {
         if (isDownloading || storyEndAction == null) return;
         SoundManager.Click();
-        double now = Stage.Clock.RealNow;
-        if (canHurry && storyTexts.Count > 0 && now - lastTap < Hurry)
+        // The game's own clock leaves out most of a long frame.
+        TimeProvider clock = Stage.Run.Time;
+        if (canHurry && storyTexts.Count > 0 && clock.GetElapsedTime(lastTap).TotalSeconds < Hurry)
         {
             StoryLine last = storyTexts.Last();
             storyTexts.Clear();
@@ -70,7 +71,7 @@ public sealed class StoryTeller : Component
         }
         if (textIsAnimating) skipAnimatingText = true;
         else GoOn();
-        lastTap = now;
+        lastTap = clock.GetTimestamp();
     }
 
     private void GoOn()

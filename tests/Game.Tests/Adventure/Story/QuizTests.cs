@@ -65,6 +65,23 @@ public sealed class QuizTests
         Assert.Contains(heard, static text => text.StartsWith("Same studio, same rules: show us"));
     }
 
+    [Theory]
+    [InlineData(0.2, "Four")]
+    [InlineData(2, "Two")]
+    public void Two_taps_lead_to_the_last_text_only_when_they_come_right_after_each_other(double seconds, string text)
+    {
+        game.Show("QuizScene");
+        StoryTeller teller = game.Stage.Find<QuizSceneController>()!.teller;
+        game.Do(() => teller.Tell(["One", "Two", "Three", "Four"], static () => { }));
+        game.Run(1);
+        game.Do(teller.Tap);
+        // In one frame, however long.
+        game.Skip(TimeSpan.FromSeconds(seconds));
+        game.Do(teller.Tap);
+        game.Run(0.1f);
+        Assert.Equal(text, teller.storyMainText.Value);
+    }
+
     private void Listen(Func<bool>? until = null)
     {
         until ??= () => game.IsShown("submitButton");
