@@ -52,7 +52,7 @@ public sealed record ServerOptions(string Data, string Content)
     /// <summary>How long somebody may play at a stretch until the server wants to know whether they are human. Null is for ever.</summary>
     public TimeSpan? LongestStretch { get; init; }
 
-    /// <summary>Draws opponents and the luck of battles that begin at a moment. In tests it is always the same.</summary>
+    /// <summary>Draws the opponents of searches that begin at a moment. In tests they are always the same.</summary>
     public Func<DateTime, Random> BattleLuck { get; init; } = static _ => Random.Shared;
 
     /// <summary>Decides how battles end. Without one the server believes what clients tell.</summary>

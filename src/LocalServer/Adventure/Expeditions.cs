@@ -42,7 +42,8 @@ internal static class Expeditions
         Describe(battle, mission, step);
         Stakes.RaiseExperience(player, battle);
         if (step.MissionEventType != MissionEventType.Adventure) return Save(player, battle, "");
-        battle.RandomSeed = Battles.DrawSeed(player.World.BattleLuck.Next);
+        battle.RandomSeed = Battles.DrawSeed(count =>
+            Battles.Luck(player, count, step.MissionEventId, before => before.MissionEventId == step.MissionEventId));
         battle.AdventureXml = step.EventXmlString;
         return Save(player, battle, Fighter.Of(player).Ship.Serialize());
     }

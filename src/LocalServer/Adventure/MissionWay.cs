@@ -10,6 +10,8 @@ namespace Orvane.LocalServer;
 /// <summary>How a player came to an event of a mission: each event before it must have been open to them, and is paid for.</summary>
 internal static class MissionWay
 {
+    private const int Fineness = 10_000;
+
     public static OvMissionEvent Find(MissionDesign mission, int missionEventId) =>
         mission.MissionEvents.Find(step => step.MissionEventId == missionEventId)
         ?? throw new Refusal("The story has gone on without you. Please start the mission again.");
@@ -71,7 +73,8 @@ internal static class MissionWay
         OvMissionEvent[] branches = [.. mission.MissionEvents.Where(step =>
             step.ParentMissionEventId == after.MissionEventId && step is { Title: "", PercentWeight: > 0 }
             && player.Meets(step.RequirementString) && !(step.IsSinglePlay && done.Contains(step.MissionEventId)))];
-        return branches.Length == 0 ? null : branches.Draw(static step => step.PercentWeight, Random.Shared.NextDouble());
+        int luck = Battles.Luck(player, Fineness, after.MissionEventId, before => before.MissionDesignId == mission.MissionDesignId);
+        return branches.Length == 0 ? null : branches.Draw(static step => step.PercentWeight, luck / (double)Fineness);
     }
 
     private static List<OvMissionEvent> WayTo(MissionDesign mission, OvMissionEvent end)

@@ -57,7 +57,8 @@ internal static class Battles
         if (own.Captain.Id == other.Captain.Id) throw new Refusal("You can't fight yourself.");
         LeaveOthers(player, own.Ship.Hp);
         OvBattle battle = Between(player.World, type, own, other, Weather);
-        battle.RandomSeed = DrawSeed(player.World.BattleLuck.Next);
+        battle.RandomSeed = DrawSeed(count =>
+            Luck(player, count, other.Number, before => before.BattleType == type && before.DefendingShipName == battle.DefendingShipName));
         if (player.Get<OvUser>().TutorialStatus <= (int)LastLessonInFight)
             battle.BackgroundId = DrawBackground(player.World, isCalm: true, Weather);
         detail?.Invoke(battle);
@@ -69,8 +70,17 @@ internal static class Battles
         throw new Refusal("Nobody can fight this opponent. Please look for another one.");
 
         // It is seen before the battle counts. So it lasts a day, and nobody turns round until it is calm.
-        int Weather(int count) => Almanac.Draw(count, other.Number, (int)(player.Now - Turn.Origin).TotalDays, count);
+        int Weather(int count) => Almanac.Draw(count, other.Number, DayOf(player), count);
     }
+
+    /// <summary>
+    /// The luck of a fight that is seen before it counts: a number below the one asked for. It stays until the player has fought, or for a
+    /// day, so nobody looks again until it suits them.
+    /// </summary>
+    /// <param name="isSuch">Tells which of the player's battles were the same fight.</param>
+    public static int Luck(Player player, int count, int opponent, Func<OvBattle, bool> isSuch) =>
+        Almanac.Draw(count, opponent, DayOf(player),
+            player.All<OvBattle>().Count(battle => battle.HasEnded() && battle.BattleDate.Date == player.Now.Date && isSuch(battle)));
 
     public static void ExpectHull(double hp, bool isRaid = false)
     {
@@ -207,6 +217,8 @@ internal static class Battles
         whole.IsScanned = recording.IsScanned;
         return whole;
     }
+
+    private static int DayOf(Player player) => (int)(player.Now - Turn.Origin).TotalDays;
 
     private static int DrawBackground(World world, bool isCalm, Func<int, int> draw)
     {

@@ -129,7 +129,8 @@ internal static class OfferAnswers
     [Serves("/BattleService/RejectBattle2", Checksum = Battle)]
     private static Reply Reject(Player player, int battleId, bool isUnseen = false)
     {
-        if (player.Find<OvBattle>(battleId) is not { OutcomeType: OutcomeType.Waiting } battle) return new();
+        // A mission that is read stays, and its luck with it.
+        if (player.Find<OvBattle>(battleId) is not { OutcomeType: OutcomeType.Waiting } battle || battle.IsExpedition) return new();
         if (isUnseen && player.Now - battle.BattleDate < believable || Battles.HasLeft(player, battle))
             player.ReceiveAll(OvResourceGroup.ParseRewardStrings(player.Get<Recording>(battleId).SearchPrice), Rest.Comes);
         Battles.Withdraw(player, battle);

@@ -58,6 +58,22 @@ public sealed class RefusedMissionTests
         Open(Parking);
     }
 
+    /// <summary>A changed game would look again until its luck suits it.</summary>
+    [Fact]
+    public void A_fight_goes_by_the_same_luck_until_it_was_fought()
+    {
+        OvBattle seen = Look();
+        Open(Stamp);
+        player.Search();
+        Assert.Equal(seen.RandomSeed, Look().RandomSeed);
+        OvBattle fight = Look();
+        player.Ask("/BattleService/AcceptBattle4", ("battleId", fight.BattleId));
+        player.Finalise(fight, OutcomeType.DefenderWon, hp: 500);
+        Assert.NotEqual(seen.RandomSeed, Look().RandomSeed);
+
+        OvBattle Look() => Choose(null, Open(Parking), FirstWay).Battle();
+    }
+
     /// <summary>They may have turned round before the fight, or their game was closed.</summary>
     [Fact]
     public void Luck_that_leads_to_a_fight_keeps_its_word_and_the_attempt_is_the_fight()
@@ -174,6 +190,7 @@ public sealed class RefusedMissionTests
         int drawn = ways[MissionDraw.Pick([100, 200], battle, attempts: 0, drawsBefore: 0)];
         captain.Expect(Closed, "/MissionService/SelectEvent3", ("battleId", battle), ("missionEventId", ways.Sum() - drawn));
         captain.Search();
+        captain.Ask("/BattleService/RejectBattle2", ("battleId", battle));
         Assert.Equal(battle, Look());
         captain.Expect(null, "/MissionService/SelectEvent3", ("battleId", battle), ("missionEventId", drawn));
         Assert.Equal(drawn == Fight, battle == Look());
