@@ -48,6 +48,7 @@ has_screen() { [ "$(uname)" != Linux ] || [ -n "${DISPLAY:-}" ]; }
 open_screen() {
   command -v Xvfb > /dev/null || install xvfb
   local answer number screen
+  # A pipe without a name. Opened both ways, it lets neither side wait for the other.
   exec {answer}<> <(:)
   Xvfb -displayfd "$answer" -screen 0 "$1x24" -nolisten tcp > /dev/null 2>&1 & screen=$!
   read -r -t 10 number <&"$answer" || { echo "The virtual screen did not start." >&2; return 1; }

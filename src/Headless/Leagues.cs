@@ -69,8 +69,6 @@ public static class Leagues
         foreach (ChinaLeagueDataType type in shown) Ask(type, "0");
         Ask(ChinaLeagueDataType.RequestChinaLeagueHonorRankUserInfo, "7");
         game.Do(static () => BattleManager.Instance.GetChinaLeagueBattles(null, 10, 0, ChinaLeagueGameType.LeagueGame));
-        // To sign up costs something.
-
         game.Settle();
         return player;
 

@@ -42,7 +42,7 @@ public sealed class PlayerTests
         player.Do(owner => owner.World.Forget(owner));
         Assert.Null(Trophies());
 
-        void Set(int trophies) => player.See(owner => owner.Change(user => user.Trophy = trophies));
+        void Set(int trophies) => player.Do(owner => owner.Change(user => user.Trophy = trophies));
         int? Trophies() => player.See(owner => People.All(owner.World).SingleOrDefault(user => user.Id == player.Id)?.Trophy);
     }
 

@@ -44,7 +44,8 @@ internal sealed class Customer
         player = Player.AtHome(level, server);
         trial = new(player);
         if (!isLearned) return;
-        if (level == 10) player.Found($"Customers {player.Id}");
+        // One of the bank's sales brings something for the buyer's fleet.
+        if (level == Fights.HighestLevel) player.Found($"Customers {player.Id}");
         player.Do(own =>
         {
             int shipId = own.Get<OvShip>().ShipId;
@@ -84,7 +85,7 @@ internal sealed class Customer
         }
         for (int day = 0; day < DaysOfPacks; day++)
         {
-            foreach (Offer pack in player.See(NewsOfBank)) Buy(pack);
+            foreach (Offer pack in player.Do(NewsOfBank)) Buy(pack);
             player.Clock.Move(TimeSpan.FromDays(1));
         }
         return this;
@@ -153,7 +154,7 @@ internal sealed class Customer
 
     private void Buy(Offer offer)
     {
-        (bool isAllowed, bool isOfUse) = player.See(own =>
+        (bool isAllowed, bool isOfUse) = player.Do(own =>
         {
             EmptyLocker(own);
             FillPurse(own);

@@ -22,7 +22,7 @@ internal sealed class ItemTrial(Player player)
     /// <summary>Why that didn't work. Gear, modules and blueprints are kept, and some things are taken into a battle.</summary>
     public string? Use(int itemDesignId)
     {
-        (int member, int site, int research) = player.See(MakeOccasion);
+        (int member, int site, int research) = player.Do(MakeOccasion);
         (int stack, ItemSubType kind, int book) = player.See(own =>
         {
             OvMainItem item = own.All<OvMainItem>().First(item => item.ItemDesignId == itemDesignId && item.Quantity > 0);
@@ -63,7 +63,7 @@ internal sealed class ItemTrial(Player player)
     private string? Ask(string path, params (string, object)[] values) => player.Ask(path, values).Refusal();
 
     /// <summary>A room of that type; a new one where none is aboard.</summary>
-    private int ReaderOf(int roomDesignId) => player.See(own => own.All<OvMainRoom>()
+    private int ReaderOf(int roomDesignId) => player.Do(own => own.All<OvMainRoom>()
         .Find(room => own.World.Get<RoomDesign>(roomDesignId).RoomType == room.RoomType)
         ?? own.Save(new OvMainRoom
             { RoomDesignId = roomDesignId, ShipId = own.Ship.ShipId, ServerRoomStatus = RoomStatus.Inventory })).RoomId;

@@ -21,9 +21,12 @@ internal sealed unsafe class Batch
     private readonly List<Run> runs = [];
     private int memory, filled;
 
+    /// <summary>How many quads were added since the last ones were drawn.</summary>
+    public int Count => vertices.Count / 4;
+
     public void Add(QuadLook look, ReadOnlySpan<Vertex> corners)
     {
-        int number = vertices.Count / 4;
+        int number = Count;
         vertices.AddRange(corners);
         QuadLook? last = runs.Count == 0 ? null : runs[^1].Look;
         // With whole pixels it looks the same either way, and another call costs more than the work for each pixel.
@@ -36,7 +39,7 @@ internal sealed unsafe class Batch
     public void Draw(in Rect place, Vector2 screen, float time)
     {
         KeptPicture.KeepTo(place);
-        int count = vertices.Count / 4;
+        int count = Count;
         if (filled + count > VertexMemory.MostQuads)
         {
             memory = (memory + 1) % memories.Length;

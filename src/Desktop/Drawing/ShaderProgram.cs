@@ -13,7 +13,7 @@ internal sealed unsafe class ShaderProgram
     public ShaderProgram(string corners, string pixels)
     {
         fixed (byte* first = Source(corners), second = Source(pixels)) id = Rlgl.LoadShaderCode((sbyte*)first, (sbyte*)second);
-        if (id == Rlgl.GetShaderIdDefault()) throw new PlatformNotSupportedException($"The graphics driver rejects the shader {pixels}.");
+        if (id == Rlgl.GetShaderIdDefault()) throw new LaunchException($"The graphics driver rejects the shader {pixels}.");
         screen = Find("screen");
         time = Find("time");
     }

@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Text.RegularExpressions;
 using Orvane.Game.Battle.Scene.Results;
 using Orvane.Game.Engine.Popups.Panels;
@@ -66,7 +65,7 @@ internal sealed partial class Evening(Player player)
                 .Select(static crate => crate.rewardItemNameText.Value.Split(" x")).Select(static won => $"+{won[^1]} {won[0]}")];
         foreach (Match gain in lines.Except(shown).SelectMany(static line => Gain().Matches(line)))
             if (known.Where(gain.Groups["words"].Value.StartsWith).MaxBy(static name => name.Length) is { } name)
-                Promise(name, ValueOf(gain));
+                Promise(name, PriceReader.ValueOf(gain));
         shown = lines;
         player.Do(ReadLetters);
         if (game.Stage.Find<VictoryPanel>() is not { } panel || panel == victory) return;
@@ -161,10 +160,6 @@ internal sealed partial class Evening(Player player)
             from gain in panel.Subject.Won
             where gain.Picture == sign
             select (new OvResourceGroup(kind, 1).GetRewardName(), gain.Quantity + gain.Bonus)];
-
-    private static double ValueOf(Match gain) =>
-        double.Parse(gain.Groups["digits"].Value.Replace(",", ""), CultureInfo.InvariantCulture)
-        * gain.Groups["short"].Value switch { "K" => 1e3, "M" => 1e6, _ => 1 };
 
     [GeneratedRegex(@"\+(?:<[^>]*>)*(?<digits>\d(?:[\d.,]*\d)?)(?<short>[KM])?x?(?:<[^>]*>)* (?:<[^>]*>)*(?<words>[^<\n]+)")]
     private static partial Regex Gain();

@@ -22,7 +22,7 @@ internal static class Listener
     {
         string? file = wish.Length % 2 == 1 ? wish[^1] : null;
         Dictionary<string, int> numbers = NumberOptions.Read(file == null ? wish : wish[..^1], Usage, new() { ["--level"] = 10 });
-        if (numbers["--level"] is < 1 or > 10 || file?.StartsWith('-') == true) throw new LaunchException(Usage);
+        if (numbers["--level"] is < 1 or > Fights.HighestLevel || file?.StartsWith('-') == true) throw new LaunchException(Usage);
         (IReadOnlyList<SoundLog.Playing> heard, double from, double to) = Fight(numbers["--level"]);
 
         Recording music = new(from, to), effects = new(from, to);

@@ -47,7 +47,8 @@ internal sealed partial class PriceReader(Bench game)
     private double[] Purse() => !game.IsHome ? [] : game.Ask(static () =>
         new double[] { My.Ship.TotalMinerals, My.Ship.TotalGas, My.Purse.Ridudiv });
 
-    private static double ValueOf(Match number)
+    /// <summary>Long numbers are written short, and each language has its own commas and points.</summary>
+    internal static double ValueOf(Match number)
     {
         string digits = number.Groups["digits"].Value;
         double factor = number.Groups["short"].Value switch { "K" => 1e3, "M" => 1e6, _ => 1 };

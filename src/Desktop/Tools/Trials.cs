@@ -2,6 +2,7 @@ using Orvane.Headless;
 using Orvane.LocalServer;
 using Orvane.Model.Designs.Crew;
 using Orvane.Model.Designs.Items;
+using Orvane.Model.Rules;
 using Orvane.Model.Shared.Enums;
 
 namespace Orvane.Desktop.Tools;
@@ -45,7 +46,8 @@ internal sealed class Trials(Fights fights, DesignTables tables, int chosenLevel
         foreach (int level in Levels)
         {
             Spread spread = new(fights, level, rounds);
-            Console.WriteLine($"Level {level}: {spread.MedianFrames / 40.0:0} seconds, {spread.Draws:0%} draws");
+            double seconds = spread.MedianFrames / (double)BattleMath.FramesPerSecond;
+            Console.WriteLine($"Level {level}: {seconds:0} seconds, {spread.Draws:0%} draws");
             foreach (ReadyShip ship in spread.Ships)
             {
                 IEnumerable<string> wins = spread.Ships.Where(other => other != ship)

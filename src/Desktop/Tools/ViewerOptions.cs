@@ -179,6 +179,6 @@ internal sealed class ViewerOptions
         ? key : throw new LaunchException($"There is no key '{value}'. Keys are called A, 1, F1, Escape, Left or PageUp, for example.");
 
     private static int ParseNumber(string value) => int.Parse(value, CultureInfo.InvariantCulture);
-    private static float Amount(string value) => float.Parse(value, CultureInfo.InvariantCulture);
+    private static float Amount(string value) => float.Parse(value, NumberStyles.Float, CultureInfo.InvariantCulture);
     private static int[] Numbers(string value, char separator) => [.. value.Split(separator).Select(ParseNumber)];
 }

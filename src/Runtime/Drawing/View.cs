@@ -8,6 +8,9 @@ public abstract class View : Component
     /// <summary>Views with a higher order are drawn above the others of their kind and take the pointer first.</summary>
     public int Order { get; set; }
 
+    /// <summary>The screen in pixels, with y downward.</summary>
+    public Rect Port => new(0, 0, Stage.Screen.Width, Stage.Screen.Height);
+
     /// <summary>Maps the plane at a depth, with y upward, to screen pixels.</summary>
     public abstract Matrix3x2 ToScreenAt(float depth);
 

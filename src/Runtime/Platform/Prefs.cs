@@ -52,7 +52,7 @@ public sealed class Prefs
         values.TryGetValue(key, out string? text) && int.TryParse(text, CultureInfo.InvariantCulture, out int value) ? value : otherwise;
 
     public float GetFloat(string key, float otherwise = 0) =>
-        values.TryGetValue(key, out string? text) && float.TryParse(text, CultureInfo.InvariantCulture, out float value)
+        values.TryGetValue(key, out string? text) && float.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out float value)
             ? value : otherwise;
 
     public void Set(string key, string value) => values[key] = value;
@@ -89,10 +89,10 @@ public sealed class Prefs
         {
             return JsonSerializer.Deserialize<Dictionary<string, string>>(files.Read(file)) ?? throw new JsonException("It is empty.");
         }
-        catch (JsonException fault)
+        catch (Exception fault) when (fault is JsonException or IOException or UnauthorizedAccessException)
         {
             broken.Add(file);
-            warn($"{file} is broken, so the game starts without it; it is kept as {Aside(file)}. {fault.Message}");
+            warn($"{file} can't be read, so the game starts without it; it is kept as {Aside(file)}. {fault.Message}");
             return null;
         }
     }

@@ -49,12 +49,15 @@ public sealed class SoundLibrary
         try
         {
             return XElement.Parse(platform.Content.ReadText(Table)).Elements()
-                .ToDictionary(file => file.Attribute("Filename")!.Value, file => file.Attribute("Sound")!.Value);
+                .ToDictionary(file => Need(file, "Filename"), file => Need(file, "Sound"));
         }
-        catch (Exception fault) when (fault is XmlException or NullReferenceException or ArgumentException)
+        catch (Exception fault) when (fault is XmlException or ArgumentException)
         {
             log.Error($"{Table}: {fault.Message}");
             return [];
         }
     }
+
+    private static string Need(XElement file, string name) =>
+        (string?)file.Attribute(name) ?? throw new XmlException($"{file} has no {name}.");
 }

@@ -61,7 +61,7 @@ public sealed class MapMissionWalkTests : IDisposable
         Player player = Guest(mission);
         Bench game = player.OpenMap();
         Open(game, mission);
-        player.See(own => own.Change(user => user.DailyMissionsAttemptedString = $"{mission.MissionDesignId}"));
+        player.Do(own => own.Change(user => user.DailyMissionsAttemptedString = $"{mission.MissionDesignId}"));
         Press(game, $"choice-{mission.MissionEvents.First(static step => step.Title.Length > 0).MissionEventId}");
         game.RunUntilShown("AlertPanel(Clone)");
         Assert.Equal("You have exceeded the daily limit for attempting this mission.", game.TextOf("AlertPanel(Clone)/message"));
@@ -119,7 +119,7 @@ public sealed class MapMissionWalkTests : IDisposable
     /// <summary>It's the next day.</summary>
     private static void Renew(Player player, Bench game)
     {
-        player.See(static own => own.Change(static user => user.DailyMissionsAttemptedString = ""));
+        player.Do(static own => own.Change(static user => user.DailyMissionsAttemptedString = ""));
         game.Do(static () => My.User.DailyMissionsAttemptedString = "");
     }
 

@@ -89,7 +89,7 @@ public sealed class LuckyTimeTests
     [Fact]
     public void Research_is_faster_on_a_lucky_day_on_which_nobody_plays()
     {
-        OvResearch research = player.See(own => own.Save(new OvResearch
+        OvResearch research = player.Do(own => own.Save(new OvResearch
         {
             ResearchDesignId = own.World.Tables.All<ResearchDesign>().MaxBy(static design => design.ResearchTime)!.ResearchDesignId,
             ShipId = own.Ship.ShipId,

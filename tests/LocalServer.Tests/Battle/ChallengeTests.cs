@@ -137,7 +137,7 @@ public sealed class ChallengeTests
             do
             {
                 player.Clock.Move(TimeSpan.FromDays(1));
-                player.See(static own => own.Save(own.Today));
+                player.Do(static own => own.Save(own.Today));
             }
             while (OpenNow().ChallengeType != ChallengeType.AI);
             Assert.Equal(first.ChallengeDesignId, MoveTo(ChallengeType.ShipChallenge).ChallengeDesignId);

@@ -57,8 +57,8 @@ public sealed class JourneyTests
         Ask("/UserService/AddRidudiv2", ("quantity", 1));
         if (battles == 0) return;
         int loot = battles <= missions.Length ? missions[battles - 1] : 120 * Hull.ShipLevel;
-        player.See(owner => owner.Receive(new(CurrencyType.Mineral, loot), Rest.Lost));
-        if (battles <= FirstWins) player.See(owner => owner.Receive(new(CurrencyType.Ridudiv, 1), Rest.Comes));
+        player.Do(owner => owner.Receive(new(CurrencyType.Mineral, loot), Rest.Lost));
+        if (battles <= FirstWins) player.Do(owner => owner.Receive(new(CurrencyType.Ridudiv, 1), Rest.Comes));
     }
 
     /// <summary>Everything is tried, and the server refuses what can't be paid.</summary>

@@ -73,7 +73,7 @@ public sealed class RoomSwapTests
     public void What_was_built_can_be_put_back_without_what_it_once_took()
     {
         const int CoatCheck = 2921;
-        OvMainRoom stored = player.See(static own => own.Save(new OvMainRoom
+        OvMainRoom stored = player.Do(static own => own.Save(new OvMainRoom
             { RoomDesignId = CoatCheck, ShipId = own.Ship.ShipId, ServerRoomStatus = RoomStatus.Inventory }));
         OvMainRoom like = player.See(static own => own.Ship.OvMainRooms.First(static room => room is
             { IsPlaced: true, RoomDesign: { Rows: 1, Columns: 2, RoomType: RoomType.Storage, ManufactureType: ItemType.Gas } }));

@@ -53,13 +53,12 @@ public sealed class ViewTests
     }
 
     [Fact]
-    public void Cameras_share_the_screen_and_the_layers()
+    public void Each_camera_shows_its_layers()
     {
-        Camera left = stage.Create("left").Add<Camera>();
-        Camera right = stage.Create("right").Add<Camera>();
-        left.Viewport = new(0, 0, 0.5f, 1);
-        right.Viewport = new(0.5f, 0.5f, 0.5f, 0.5f);
-        right.Layers = 1 << 5;
+        Camera far = stage.Create("far").Add<Camera>();
+        Camera near = stage.Create("near").Add<Camera>();
+        near.Zoom = 2;
+        near.Layers = 1 << 5;
         SceneObject ship = stage.Create("ship");
         SceneObject map = stage.Create("map");
         map.Layer = 5;
@@ -69,9 +68,9 @@ public sealed class ViewTests
             item.Add<Image>();
         }
         stage.Run.Tick(0.1f);
-        Assert.Equal([("ship", 0f), ("map", 0f), ("map", 640f)], stage.DrawList.Select(command => (command.Target!.Name, command.Clip.X)));
-        Assert.Equal(new Vector2(960, 180), right.ToScreen(default));
-        Assert.Equal((left, right), (stage.FindView(ship), stage.FindView(map)));
+        Assert.Equal([("ship", 1f), ("map", 1f), ("map", 2f)],
+            stage.DrawList.Select(command => (command.Target!.Name, command.ToScreen.M11)));
+        Assert.Equal((far, near), (stage.FindView(ship), stage.FindView(map)));
     }
 
     [Fact]
@@ -79,16 +78,16 @@ public sealed class ViewTests
     {
         Camera above = stage.Create("above").Add<Camera>();
         Camera below = stage.Create("below").Add<Camera>();
-        above.Viewport = new(0.5f, 0, 0.5f, 1);
+        above.Zoom = 2;
         above.Order = 1;
         SceneObject ship = stage.Create("ship");
         ship.Box.Size = new(10);
         ship.Add<Image>();
         stage.Run.Tick(0.1f);
-        Assert.Equal([0f, 640f], stage.DrawList.Select(command => command.Clip.X));
+        Assert.Equal([1f, 2f], stage.DrawList.Select(command => command.ToScreen.M11));
         below.Enabled = false;
         stage.Run.Tick(0.1f);
-        Assert.Equal([640f], stage.DrawList.Select(command => command.Clip.X));
+        Assert.Equal([2f], stage.DrawList.Select(command => command.ToScreen.M11));
     }
 
     [Theory]

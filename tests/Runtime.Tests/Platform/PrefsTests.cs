@@ -63,22 +63,26 @@ public sealed class PrefsTests
         }
     }
 
-    [Fact]
-    public void A_refused_save_is_said_and_keeps_the_settings()
+    [Theory]
+    [InlineData(null, "No space")]
+    [InlineData("prefs.json", "Held", "Held")]
+    public void A_disk_that_refuses_is_said_and_keeps_the_settings(string? held, params string[] reasons)
     {
-        Prefs prefs = new(new FullDisk(), warnings.Add);
+        Prefs prefs = new(new BadDisk(held), warnings.Add);
         prefs.Set("frames", 30);
         prefs.Save();
-        Assert.Contains("No space", Assert.Single(warnings));
+        Assert.Equal(reasons.Length, warnings.Count);
+        Assert.All(reasons.Zip(warnings), static said => Assert.Contains(said.First, said.Second));
         Assert.Equal(30, prefs.GetInt("frames"));
     }
 
     private Prefs Open() => new(files, warnings.Add);
 
-    private sealed class FullDisk : IFiles
+    /// <summary>It is full, and another program may hold a file on it.</summary>
+    private sealed class BadDisk(string? held) : IFiles
     {
-        public bool Exists(string path) => false;
-        public byte[] Read(string path) => throw new FileNotFoundException(path);
+        public bool Exists(string path) => path == held;
+        public byte[] Read(string path) => throw new IOException("Held by another program.");
         public void Write(string path, ReadOnlySpan<byte> bytes) => throw new IOException("No space left on the device.");
         public void Delete(string path) { }
         public IEnumerable<string> List(string folder) => [];

@@ -13,8 +13,6 @@ public static class SpreadRules
     /// </summary>
     private const int Rounds = 2, RoundsInDoubt = 12;
 
-    private const double Hopeless = 0.1;
-
     private const int LongestMedian = 110;
 
     public static void Check(GameData data, Report report)
@@ -23,7 +21,7 @@ public static class SpreadRules
         foreach ((int index, Spread spread)
             in ParallelEnumerable.Range(1, Fights.HighestLevel).AsOrdered().Select(level => Fight(fights, level)).ToArray().Index())
         {
-            foreach (ReadyShip ship in IsInDoubt(spread) ? spread.Uneven : [])
+            foreach (ReadyShip ship in spread.Uneven)
                 report.Error(data.Find("Ships", ship.ShipId)!,
                     $"{ship.ShipName} wins {spread.Wins(ship):0%} of its battles against its equals");
             foreach (string weapon in spread.SilentWeapons) report.Error("Ships", 1, $"a weapon with power that never fires: {weapon}");
@@ -40,6 +38,5 @@ public static class SpreadRules
         return IsInDoubt(first) ? new(fights, level, RoundsInDoubt) : first;
     }
 
-    private static bool IsInDoubt(Spread spread) =>
-        spread.SilentWeapons.Any() || spread.Ships.Any(ship => spread.Wins(ship) is < Hopeless or > 1 - Hopeless);
+    private static bool IsInDoubt(Spread spread) => spread.SilentWeapons.Any() || spread.Uneven.Any();
 }

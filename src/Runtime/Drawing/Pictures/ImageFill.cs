@@ -24,4 +24,4 @@ public enum Side { Left, Top, Right, Bottom }
 /// The part of a filled image that is shown. A horizontal or vertical one grows from a side, a radial one turns about the
 /// middle from a side on.
 /// </summary>
-public readonly record struct ImageFill(FillMethod Method, Side From, float Amount, bool CounterClockwise);
+public readonly record struct ImageFill(FillMethod Method, Side From, float Amount);

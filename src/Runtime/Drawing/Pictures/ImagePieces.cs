@@ -92,11 +92,6 @@ public static class ImagePieces
         {
             float from = i / (float)Eighths;
             float to = Math.Min(amount, (i + 1) / (float)Eighths);
-            if (fill.CounterClockwise)
-            {
-                from = -from;
-                to = -to;
-            }
             Corner first = At(area, source, Rim(start + from));
             Corner last = At(area, source, Rim(start + to));
             pieces.Add(new(middle, first, last, last));

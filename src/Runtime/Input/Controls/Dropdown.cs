@@ -15,7 +15,7 @@ public sealed class Dropdown : Control, IKeyListener
     private int value;
     private SceneObject? list;
 
-    /// <summary>A template that holds a scroll list, whose rows hold a button or a toggle.</summary>
+    /// <summary>A template that holds a scroll list, whose rows hold a toggle.</summary>
     public Template? List { get; set; }
 
     public List<DropdownOption> Options { get; } = [];
@@ -122,14 +122,11 @@ public sealed class Dropdown : Control, IKeyListener
     private void FillRow(SceneObject row, int index)
     {
         ShowOption(row, Options[index]);
-        row.GetBelow<Control>()?.Interactable = !IsChosenFixed || index != Value;
-        if (row.GetBelow<Toggle>() is { } toggle)
-        {
-            toggle.Changed = null;
-            toggle.IsOn = index == Value;
-            toggle.Changed = _ => Choose(index);
-        }
-        else if (row.GetBelow<Button>() is { } button) button.Click = () => Choose(index);
+        Toggle toggle = row.GetBelow<Toggle>()!;
+        toggle.Interactable = !IsChosenFixed || index != Value;
+        toggle.Changed = null;
+        toggle.IsOn = index == Value;
+        toggle.Changed = _ => Choose(index);
     }
 
     private void Choose(int index)

@@ -3,13 +3,13 @@ using Keys = Orvane.Runtime.Key;
 namespace Orvane.Runtime;
 
 /// <summary>What a text field takes.</summary>
-public enum TextContent { Text, Whole, Decimal, Password }
+public enum TextContent { Text, Whole, Password }
 
 /// <summary>A field that the player writes in while it is selected.</summary>
 public sealed class TextField : Control, IKeyListener
 {
     private const double BlinkSeconds = 0.5;
-    private static readonly Color marked = Color.Parse("#2059a0");
+    private static readonly Color marked = Color.Parse("#2059a0"), textColor = Color.Parse("#f2f8f3"), hintColor = Color.Parse("#8b9fb3");
 
     private readonly TextEdit edit = new();
     private TextPane? pane;
@@ -32,8 +32,6 @@ public sealed class TextField : Control, IKeyListener
     public int MaxLength { get => edit.MaxLength; set => edit.MaxLength = value; }
 
     public float Font { get; set; } = 12;
-    public Color TextColor { get; set; } = Color.Parse("#f2f8f3");
-    public Color HintColor { get; set; } = Color.Parse("#8b9fb3");
     public Insets Padding { get; set; } = new(4, 2, 4, 2);
 
     public string Value
@@ -125,9 +123,9 @@ public sealed class TextField : Control, IKeyListener
         DrawPart(brush, sprite, Box.Rect, PlainLook.Ground);
         TextPane text = Pane;
         if (IsSelected && edit.Start < edit.End) text.DrawMark(brush, this, edit.Start, edit.End, marked);
-        text.DrawLetters(brush, this, Value.Length == 0 ? HintColor : TextColor);
+        text.DrawLetters(brush, this, Value.Length == 0 ? hintColor : textColor);
         bool blinks = (Stage.Clock.RealNow - caretMoved) % (2 * BlinkSeconds) < BlinkSeconds;
-        if (IsSelected && IsUsable && blinks) text.DrawMark(brush, this, edit.Caret, edit.Caret, TextColor);
+        if (IsSelected && IsUsable && blinks) text.DrawMark(brush, this, edit.Caret, edit.Caret, textColor);
     }
 
     /// <summary>The letters as they are seen now.</summary>
@@ -184,7 +182,6 @@ public sealed class TextField : Control, IKeyListener
     private bool IsPartOfNumber(char letter) => letter switch
     {
         '-' => edit.Start == 0 && !Value.AsSpan(edit.End).StartsWith("-"),
-        '.' => Content == TextContent.Decimal && !Value.Contains('.'),
         _ => char.IsAsciiDigit(letter),
     };
 

@@ -4,21 +4,24 @@ namespace Orvane.Runtime;
 public class Toggle : Control
 {
     private bool isOn;
-    private ToggleGroup? group;
 
     /// <summary>The picture while it is on, in place of the normal one.</summary>
     public Sprite? OnSprite { get; set; }
 
     public Action<bool>? Changed { get; set; }
 
-    /// <summary>The nearest group above, unless it was put into another one.</summary>
+    /// <summary>The nearest group above.</summary>
     public ToggleGroup? Group
     {
-        get => group.Exists() ? group : FindGroup();
-        set
+        get
         {
-            group = value;
-            if (isOn) group?.HandleToggle(this);
+            SceneObject child = Object;
+            for (SceneObject? above = Object; above != null; above = above.Parent)
+            {
+                if (above.Get<ToggleGroup>() is { } found && found.Holds(child)) return found;
+                child = above;
+            }
+            return null;
         }
     }
 
@@ -42,7 +45,7 @@ public class Toggle : Control
 
     protected override void Use(PointerEvent e)
     {
-        if (e.Moment != PointerMoment.Click || isOn && Group is { AllowsNone: false }) return;
+        if (e.Moment != PointerMoment.Click || isOn && Group != null) return;
         IsOn = !isOn;
         Stage.Used?.Invoke();
     }
@@ -52,16 +55,5 @@ public class Toggle : Control
         if (isOn && OnSprite != null) sprite = OnSprite;
         DrawPart(brush, sprite, Box.Rect, PlainLook.Ground);
         if (isOn && sprite == null) DrawPart(brush, null, Box.Rect.Shrink(3), PlainLook.Mark);
-    }
-
-    private ToggleGroup? FindGroup()
-    {
-        SceneObject child = Object;
-        for (SceneObject? above = Object; above != null; above = above.Parent)
-        {
-            if (above.Get<ToggleGroup>() is { } found && found.Holds(child)) return found;
-            child = above;
-        }
-        return null;
     }
 }

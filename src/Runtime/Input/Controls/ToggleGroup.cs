@@ -1,11 +1,8 @@
 namespace Orvane.Runtime;
 
-/// <summary>Only one toggle is on, of those below the group's object and those put into it.</summary>
+/// <summary>Only one toggle is on, of those below the group's object.</summary>
 public class ToggleGroup : Component
 {
-    /// <summary>The player can switch the last one off too.</summary>
-    public bool AllowsNone { get; set; }
-
     public Toggle? Chosen { get; private set; }
 
     internal void HandleToggle(Toggle toggle)

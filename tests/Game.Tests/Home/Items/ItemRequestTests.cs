@@ -94,7 +94,7 @@ public sealed class ItemRequestTests
     [Fact]
     public void Each_piece_of_fine_gear_has_a_bonus_of_its_own()
     {
-        player.See(static own => own.Receive(new(CurrencyType.Item, 2, BestHat), Rest.Comes));
+        player.Do(static own => own.Receive(new(CurrencyType.Item, 2, BestHat), Rest.Comes));
         OvMainItem[] hats = [.. player.All<OvMainItem>().Where(static item => item.ItemDesignId == BestHat)];
         Assert.Equal([1, 1], hats.Select(static hat => hat.Quantity));
         Assert.All(hats, static hat => Assert.True(hat.BonusEnhancementValue > 0));

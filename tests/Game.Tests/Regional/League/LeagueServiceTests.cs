@@ -23,7 +23,7 @@ public sealed class LeagueServiceTests : IClassFixture<SharedRegion>
     {
         server = region.Server;
         player = Player.AtHome(4, server);
-        player.See(static owner => owner.Receive(new(CurrencyType.Item, 20, Diamond), Rest.Comes));
+        player.Do(static owner => owner.Receive(new(CurrencyType.Item, 20, Diamond), Rest.Comes));
         game = player.Play();
         Assert.True(Request(ChinaLeagueDataType.ChinaLeagueMainData));
     }

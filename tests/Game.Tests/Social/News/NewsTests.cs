@@ -161,7 +161,7 @@ public sealed class NewsTests(SharedGame shared) : IClassFixture<SharedGame>
     {
         Player player = Player.AtHome(shipLevel: 2);
         player.Clock.Move(TimeSpan.FromHours(1));
-        player.See(static own => own.Save(new OvSale
+        player.Do(static own => own.Save(new OvSale
         {
             SaleId = 5, SaleStatus = SaleStatus.Sold, StatusDate = own.Now, ItemDesignId = 5, Quantity = 1,
             CurrencyType = CurrencyType.Mineral, CurrencyValue = 10, SellerShipId = own.Ship.ShipId,

@@ -10,7 +10,7 @@ public sealed class BoostGaugeTests
     [Fact]
     public void An_empty_gauge_can_be_filled_for_the_price_on_the_button_and_a_full_one_cannot()
     {
-        HomeVisit visit = new(prepare: static player => player.See(own => own.Change(user => user.LastBoostDate = own.Now)));
+        HomeVisit visit = new(prepare: static player => player.Do(own => own.Change(user => user.LastBoostDate = own.Now)));
         Bench home = visit.Game;
         int before = visit.Ask(() => My.Purse.Ridudiv);
         home.Click("boostGaugeButton");

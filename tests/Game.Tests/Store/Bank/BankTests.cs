@@ -129,7 +129,7 @@ public sealed class BankTests
         using RestartingServer server = new();
         // So regular a guest that no purchase changes the bonus of the next one.
         HomeVisit far = new(server: server,
-            prepare: static player => player.See(static own => own.Change(static user => user.PurchaseRewardPoints = 9999)));
+            prepare: static player => player.Do(static own => own.Change(static user => user.PurchaseRewardPoints = 9999)));
         int before = far.Player.Get<OvUser>().Credits;
         server.Stop();
         foreach (string product in new[] { Clip, Purchases.Membership, Clip })
@@ -216,7 +216,7 @@ public sealed class BankTests
     public void Newcomers_get_more_with_their_first_pack_regular_guests_with_each_and_nobody_two_at_once()
     {
         // Somebody else has filled the till for them.
-        Visit.Player.See(static own => own.Change(user =>
+        Visit.Player.Do(static own => own.Change(user =>
         {
             user.CreationDate = own.Now;
             user.RidudivFromTill = -1000;
@@ -240,7 +240,7 @@ public sealed class BankTests
     [InlineData("sale6", 16, 500)]
     public void A_newcomers_till_holds_one_pack_and_each_other_card_says_when_it_can_be_had(string product, int offer, int days)
     {
-        Visit.Player.See(static own => own.Change(user => user.CreationDate = own.Now));
+        Visit.Player.Do(static own => own.Change(user => user.CreationDate = own.Now));
         Home.Do(static () =>
         {
             My.User.CreationDate = My.Now;
@@ -278,7 +278,7 @@ public sealed class BankTests
     [InlineData(24, Clip)]
     public void The_server_gives_what_the_card_promises(int days, string product)
     {
-        Visit.Player.See(static own => own.Change(user =>
+        Visit.Player.Do(static own => own.Change(user =>
         {
             user.PurchaseRewardPoints = 200;
             user.CreationDate = user.CreationDate.AddDays(-100);

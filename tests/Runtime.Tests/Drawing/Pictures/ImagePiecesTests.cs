@@ -26,17 +26,16 @@ public sealed class ImagePiecesTests
     }
 
     [Theory]
-    [InlineData(FillMethod.Horizontal, Side.Left, false, "#... #... #... #...")]
-    [InlineData(FillMethod.Horizontal, Side.Right, false, "...# ...# ...# ...#")]
-    [InlineData(FillMethod.Vertical, Side.Bottom, false, ".... .... .... ####")]
-    [InlineData(FillMethod.Vertical, Side.Top, false, "#### .... .... ....")]
-    [InlineData(FillMethod.Radial, Side.Top, false, "..## ..## .... ....")]
-    [InlineData(FillMethod.Radial, Side.Top, true, "##.. ##.. .... ....")]
-    [InlineData(FillMethod.Radial, Side.Left, false, "##.. ##.. .... ....")]
-    [InlineData(FillMethod.Radial, Side.Bottom, false, ".... .... ##.. ##..")]
-    public void A_quarter_is_shown_from_the_side_asked_for(FillMethod method, Side from, bool counterClockwise, string shown)
+    [InlineData(FillMethod.Horizontal, Side.Left, "#... #... #... #...")]
+    [InlineData(FillMethod.Horizontal, Side.Right, "...# ...# ...# ...#")]
+    [InlineData(FillMethod.Vertical, Side.Bottom, ".... .... .... ####")]
+    [InlineData(FillMethod.Vertical, Side.Top, "#### .... .... ....")]
+    [InlineData(FillMethod.Radial, Side.Top, "..## ..## .... ....")]
+    [InlineData(FillMethod.Radial, Side.Left, "##.. ##.. .... ....")]
+    [InlineData(FillMethod.Radial, Side.Bottom, ".... .... ##.. ##..")]
+    public void A_quarter_is_shown_from_the_side_asked_for(FillMethod method, Side from, string shown)
     {
-        DrawCommand command = new() { Size = new(8), Mode = ImageMode.Filled, Fill = new(method, from, 0.25f, counterClockwise) };
+        DrawCommand command = new() { Size = new(8), Mode = ImageMode.Filled, Fill = new(method, from, 0.25f) };
         Assert.Equal(shown, string.Join(' ', Enumerable.Range(0, 4).Select(row => string.Concat(Enumerable.Range(0, 4).Select(column =>
             Source(command, new(column * 2 + 1.1f, 7 - row * 2 - 0.2f)) == null ? '.' : '#')))));
     }

@@ -129,7 +129,7 @@ public sealed class ControlTests
                 + "<Box name=\"arrow\"/></Dropdown>"),
                 ("Beside", "<Button name=\"beside\" at=\"top-left\" size=\"20 20\"/>"),
                 ("List", "<Box size=\"40 100\"><ScrollList at=\"fill\" margin=\"2\" row=\"Row\" rowHeight=\"12\"/></Box>"),
-                ("Row", "<Button><Text at=\"fill\"/></Button>"));
+                ("Row", "<Toggle><Text at=\"fill\"/></Toggle>"));
         Dropdown dropdown = bench.Open("T").Get<Dropdown>()!;
         Assert.Equal("red", bench.TextOf("d"));
         int answered = 0;
@@ -139,7 +139,7 @@ public sealed class ControlTests
         SceneObject list = bench.Named("List(Clone)");
         Assert.Equal(new(60, 40), list.Box.Size);
         Assert.Equal(["red", "green", "blue"], list.GetAllBelow<Text>().Select(text => text.Value));
-        list.GetAllBelow<Button>().ElementAt(2).Object.Name = "third";
+        list.GetAllBelow<Toggle>().ElementAt(2).Object.Name = "third";
         bench.Click("third");
         Assert.Equal((2, "blue", false, 1), (dropdown.Value, bench.TextOf("d"), dropdown.IsOpen, bench.Named("arrow").Box.Scale.Y));
         dropdown.Show();
@@ -155,6 +155,6 @@ public sealed class ControlTests
         Assert.Equal((false, 1), (dropdown.IsOpen, pressed));
         dropdown.IsChosenFixed = true;
         bench.Click("d");
-        Assert.Equal([true, true, false], bench.Named("List(Clone)").GetAllBelow<Button>().Select(static row => row.IsUsable));
+        Assert.Equal([true, true, false], bench.Named("List(Clone)").GetAllBelow<Toggle>().Select(static row => row.IsUsable));
     }
 }

@@ -33,7 +33,6 @@ public sealed class TextFieldTests
 
     [Theory]
     [InlineData(TextContent.Whole, "-1a-2.5", "-125")]
-    [InlineData(TextContent.Decimal, "1.2.5", "1.25")]
     [InlineData(TextContent.Password, "ab1", "ab1")]
     public void Only_what_the_content_allows_is_taken_and_only_up_to_the_limit(TextContent content, string typed, string value)
     {

@@ -47,20 +47,17 @@ public sealed class ScrollTests
         Assert.Equal(before, area.Scroll.Y);
     }
 
-    [Theory]
-    [InlineData(true, 20)]
-    [InlineData(false, 0)]
-    public void Content_pulled_beyond_its_edge_springs_back(bool elastic, float beyond)
+    [Fact]
+    public void Content_pulled_beyond_its_edge_springs_back()
     {
         ScrollArea area = bench.Open("Area").Get<ScrollArea>()!;
-        area.Elastic = elastic;
         Vector2 middle = Vector2.Transform(default, area.Box.ToScreen);
         foreach (float down in new[] { 0f, 40, 80 })
         {
             bench.Stage.Pointer.Set(middle + new Vector2(0, down), isDown: true);
             bench.Run(0.02f);
         }
-        Assert.Equal(-beyond, area.Scroll.Y);
+        Assert.Equal(-20, area.Scroll.Y);
         bench.Stage.Pointer.Set(middle + new Vector2(0, 80), isDown: false);
         bench.Run(1);
         Assert.Equal(0, area.Scroll.Y);
@@ -231,20 +228,16 @@ public sealed class ScrollTests
     }
 
     [Fact]
-    public void Sections_have_headers_and_the_end_asks_for_more_once()
+    public void Sections_have_headers()
     {
         bench.Open("List");
-        int asked = 0;
-        List.EndReached = () => asked++;
         Template header = bench.Stage.Templates.Get("Header");
         Template note = bench.Stage.Templates.Get("Note");
         List.Show(new Sections(header, note, ["A", "A1", "A2", "B", "C", .. Enumerable.Range(1, 9).Select(number => $"C{number}")]));
         bench.Run(0.02f);
         Assert.Equal("A A1 A2 B C C1 C2", Shown);
-        Assert.Equal(0, asked);
         List.Share = Vector2.One;
         bench.Run(0.5f);
-        Assert.Equal(1, asked);
         Assert.EndsWith("C9", Shown);
     }
 

@@ -23,7 +23,7 @@ public sealed class LeagueShopTests : IClassFixture<SharedRegion>
         server = region.Server;
         visit = new(server: server,
             prepare: static player =>
-                player.See(static owner => owner.Receive(new(CurrencyType.Item, 6, CupPiece), Rest.Comes)));
+                player.Do(static owner => owner.Receive(new(CurrencyType.Item, 6, CupPiece), Rest.Comes)));
         visit.Player.JoinLeague(visit.Game);
         visit.Ask(static () => MessageManager.Instance);
         Game.Do(static () => PusherManager.Instance.SetupPusher());
@@ -66,7 +66,7 @@ public sealed class LeagueShopTests : IClassFixture<SharedRegion>
         Game.Click("okButton");
         Game.Run(1);
         Assert.True(Game.IsShown("packList"));
-        visit.Player.See(static owner => owner.Receive(new(CurrencyType.Item, 20, 61), Rest.Comes));
+        visit.Player.Do(static owner => owner.Receive(new(CurrencyType.Item, 20, 61), Rest.Comes));
         Game.Await(() => Game.TextOf("starDrillText") == "70");
         Choose("goodsTab", Coat);
         Game.Click("okButton");
