@@ -13,13 +13,20 @@ internal sealed class OwnServer(bool isRegional = false) : IAsyncDisposable
     private readonly DirectoryInfo folder = Directory.CreateTempSubdirectory("orvane-");
 
     private GameServer? server;
+    private int heard;
 
     public GameServer Server => server ??= GameServer.Start(Options).Result;
     public string Folder => folder.FullName;
     public List<string> Warnings { get; } = [];
     public List<string> Errors { get; } = [];
 
-    public ServerOptions Options => OptionsFor(Folder) with { IsRegional = isRegional, OnWarning = Warnings.Add, OnError = Errors.Add };
+    /// <summary>How many requests have come.</summary>
+    public int Heard => Volatile.Read(ref heard);
+
+    public ServerOptions Options => OptionsFor(Folder) with
+    {
+        IsRegional = isRegional, OnWarning = Warnings.Add, OnError = Errors.Add, OnRequest = _ => Interlocked.Increment(ref heard),
+    };
 
     public static ServerOptions OptionsFor(string folder) => new(folder, Path.Combine(AppContext.BaseDirectory, "content"))
     {

@@ -114,9 +114,10 @@ internal static class Expeditions
     {
         foreach ((OvBattle battle, MissionDesign mission, OvMissionEvent step) in Open(player, MissionEventType.Adventure))
         {
-            Recording recording = player.Get<Recording>(battle.BattleId);
+            // The store may have set it aside, since it could not read it. Then nobody can go on with the fight either.
+            Recording? recording = player.Find<Recording>(battle.BattleId);
             // Whoever has only looked at the opponent hasn't begun.
-            if (recording.IsAttempt) continue;
+            if (recording is { IsAttempt: true }) continue;
             if (player.All<BrokenFight>().Exists(before =>
                 before.MissionDesignId == mission.MissionDesignId && before.Date.Date == player.Now.Date))
             {
@@ -126,7 +127,8 @@ internal static class Expeditions
             }
             foreach (BrokenFight old in player.All<BrokenFight>().Where(old => old.Date.Date != player.Now.Date)) player.Delete(old);
             player.Save(new BrokenFight { MissionDesignId = mission.MissionDesignId, Date = player.Now });
-            OvResourceGroup[] price = [.. MissionWay.PriceOf(mission, step), .. OvResourceGroup.ParseRewardStrings(recording.SearchPrice)];
+            OvResourceGroup[] price =
+                [.. MissionWay.PriceOf(mission, step), .. OvResourceGroup.ParseRewardStrings(recording?.SearchPrice ?? "")];
             Battles.Withdraw(player, battle);
             player.ReceiveAll(price, Rest.Comes);
             MissionAnswers.GiveBackAttempt(player, mission);
@@ -145,7 +147,8 @@ internal static class Expeditions
     ];
 
     private static OvBattle? Find(Player player, MissionDesign mission) =>
-        player.All<OvBattle>().Find(battle => IsOpen(battle) && battle.MissionDesignId == mission.MissionDesignId);
+        player.All<OvBattle>().Find(battle => IsOpen(battle) && battle.MissionDesignId == mission.MissionDesignId
+            && player.Find<Recording>(battle.BattleId) != null);
 
     private static OvBattle Save(Player player, OvBattle battle, string ship)
     {

@@ -34,10 +34,12 @@ internal static class Battles
         OvBattle? fight =
             player.All<OvBattle>().Find(static battle => battle.OutcomeType == OutcomeType.Playing && !battle.IsExpedition)
             ?? LiveMatches.Unfinished(player);
-        if (fight?.MissionDesignId != MissionOffers.BootCamp
-            || BattleCommands.Read(player.Get<Recording>(fight.BattleId).Commands)
-                .Exists(static command => command.Frame > BattleCommands.TutorialFrame)) return fight;
-        Withdraw(player, fight);
+        if (fight == null) return null;
+        // Without its recording nobody can go on with it, and it would keep the player from signing in.
+        if (player.World.Find<Recording>(fight.BattleId) is { } recording && (fight.MissionDesignId != MissionOffers.BootCamp
+            || BattleCommands.Read(recording.Commands).Exists(static command => command.Frame > BattleCommands.TutorialFrame)))
+            return fight;
+        Withdraw(player.World.OwnerOf(fight), fight);
         return null;
     }
 

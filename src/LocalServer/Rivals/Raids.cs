@@ -48,7 +48,8 @@ internal static class Raids
         due.AddRange(Waiting(player));
         if (due.Count == 0) return answer(player);
         int id = player.Id;
-        return player.World.Later(() => due.AsParallel().Select(static raid => (raid.Id, Verdict: raid.Judging.Judge())).ToList(),
+        return player.World.Later(() => due.AsParallel().WithDegreeOfParallelism(SlowWork.Most)
+                .Select(static raid => (raid.Id, Verdict: raid.Judging.Judge())).ToList(),
             (world, ended) =>
             {
                 Player defender = world.Player(id);

@@ -113,8 +113,10 @@ internal sealed class Answer
             if (awaited == null) world.KeepAnswer(request.Number, text);
             return (text, awaited);
         }
-        catch (OverflowException)
+        catch (OverflowException error)
         {
+            // The sum may also be a wrong one of ours.
+            world.Warn($"{request.Path}: {error}");
             throw new Refusal("Nobody can count that far.").In(world);
         }
         catch (Refusal refusal)

@@ -6,7 +6,9 @@ namespace Orvane.LocalServer;
 internal sealed class SlowWork(Lookups rules, Func<object?> work, Func<World, object?, object> book)
 {
     /// <summary>How much slow work runs at once. More would only take the time from those who play.</summary>
-    private static readonly SemaphoreSlim places = new(Math.Max(1, Environment.ProcessorCount / 2));
+    public static readonly int Most = Math.Max(1, Environment.ProcessorCount / 2);
+
+    private static readonly SemaphoreSlim places = new(Most);
 
     /// <summary>What the asker's changes were until then.</summary>
     public ChangeSpan? Begun { get; set; }

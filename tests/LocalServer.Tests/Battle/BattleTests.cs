@@ -150,6 +150,33 @@ public sealed class BattleTests
             (string?)player.Ask("/BattleService/GetBattle2", ("battleId", battle.BattleId)).Element("Battle")!.Attribute("Commands"));
     }
 
+    /// <summary>The store has set it aside, and the last copy is older than the fight.</summary>
+    [Fact]
+    public void A_fight_whose_recording_is_lost_keeps_nobody_out()
+    {
+        const int Door = 701, FightOnFoot = 70105, Parking = 603;
+        player.Meet();
+        Lose();
+        Assert.Null(player.ComeBack().Refusal());
+        Assert.Empty(player.All<OvBattle>());
+
+        player.Save(new OvBattle
+        {
+            BattleType = BattleType.Mission, OutcomeType = OutcomeType.Playing, MissionDesignId = Door, MissionEventId = FightOnFoot,
+        });
+        Assert.Null(player.Ask("/UserService/ListAllUserDataFirst").Refusal());
+        Assert.Empty(player.All<OvBattle>());
+
+        // A mission that somebody only looks at can be opened again.
+        for (int look = 0; look < 2; look++)
+        {
+            Assert.Null(player.Ask("/MissionService/CreateMission2", ("missionDesignId", Parking), ("messageId", 0)).Refusal());
+            Lose();
+        }
+
+        void Lose() => player.Do(static own => own.Delete(own.Get<Recording>()));
+    }
+
     [Fact]
     public void The_log_tells_of_a_battle_by_older_rules_but_offers_no_replay()
     {

@@ -203,12 +203,15 @@ public sealed class ServingTests : IAsyncDisposable
             item.Quantity = 100;
             return player.Save(item);
         });
-        // Whoever has lost patience meanwhile hears the same.
+        // Whoever has lost patience meanwhile hears the same, and the work isn't begun again.
+        int heard = server.Heard;
         Task<XElement> again = Ask();
+        while (server.Heard == heard) await Task.Yield();
         Assert.False(judged.IsCompleted);
         SampleAnswers.Judging.SetResult(2);
-        foreach (Task<XElement> heard in new[] { judged, again })
-            Assert.Equal("110", (string?)(await heard).Element("Item")?.Attribute("Quantity"));
+        foreach (Task<XElement> reply in new[] { judged, again })
+            Assert.Equal("110", (string?)(await reply).Element("Item")?.Attribute("Quantity"));
+        Assert.Equal(2, (await server.Server.Do(world => world.PlayerOf(token).All<OvItem>())).Count);
 
         Task<XElement> Ask() => server.Ask($"/Sample/Judge?itemId={id}&accessToken={token}", "", "one");
     }

@@ -152,7 +152,7 @@ internal static class AccountAnswers
     private static string DeleteByLetter(World world, int userId, string code)
     {
         Player player = world.Player(userId);
-        if (!OneTimeCode.Use(player, ToDelete, code)) return Page(world.Say("This address is wrong or too old."));
+        if (!OneTimeCode.Use(player, ToDelete, code)) return Page(player.Say("This address is wrong or too old."));
         OvUser user = player.Get<OvUser>();
         string farewell = Page(player.Say("Your account is deleted. The kettle will miss you."));
         user.UserType = UserType.UserTypeDisabled;

@@ -43,13 +43,7 @@ internal sealed class Market(World world)
         sale.SaleId = Enumerable.Range(first, Traders.SalesInMinute - 1).Where(id => world.Find<OvSale>(id) == null)
             .Cast<int?>().FirstOrDefault()
             ?? throw new Refusal("There is a crowd at the market. Please try again in a minute.");
-        // Of each thing the last few stay for whoever wants to know what it has brought.
-        IEnumerable<OvSale> outdated = seller.All<OvSale>().Where(static old => old.SaleStatus != SaleStatus.Listed)
-            .GroupBy(static old => (old.ItemDesignId, old.SaleStatus))
-            .SelectMany(static alike => alike.OrderByDescending(static old => old.StatusDate).Skip(MarketRules.LatestSales))
-            .Where(old => old.StatusDate < world.CurrentTime - kept);
-        foreach (OvSale old in outdated)
-            seller.Delete(old);
+        ForgetOld(seller);
         seller.Save(sale);
         world.Push(ChannelNames.Market, MessageOf(sale));
         return sale;
@@ -72,8 +66,12 @@ internal sealed class Market(World world)
         Traders.Close(sale, SaleStatus.Sold, date, buyerId, buyer);
         world.Save(sale);
         world.Push(ChannelNames.Market, MessageOf(sale));
-        if (Traders.IsTraders(sale.SaleId)) return;
         Player seller = world.OwnerOf(sale);
+        if (Traders.IsTraders(sale.SaleId))
+        {
+            ForgetOld(seller);
+            return;
+        }
         int tax = MarketRules.Tax(seller.Get<OvUser>());
         OvResourceGroup income = new(sale.CurrencyType, MarketRules.AfterTax(sale.CurrencyValue, tax));
         seller.Receive(income, Rest.Comes);
@@ -118,7 +116,7 @@ internal sealed class Market(World world)
             }.ConvertCurrencyTypeToStringFormat(returnTypeString: true, showQuantity: true),
             ActivityArgument = new OvResourceGroup(sale.CurrencyType, sale.CurrencyValue)
                 .ConvertCurrencyTypeToStringFormat(returnTypeString: true, showQuantity: true),
-            MessageString = $"{(isSold ? "Bought" : "Selling")} {LockerAnswers.Count(sale.Quantity, design)}"
+            MessageString = $"{(isSold ? "Bought" : "Selling")} {sale.Quantity} {design.ItemDesignName}"
                 + (fine == null ? "" : $" +{fine.BonusEnhancementValue:0.##} {fine.BonusEnhancementType}"),
             MessageDate = sale.StatusDate,
             UserId = speakerId,
@@ -149,6 +147,16 @@ internal sealed class Market(World world)
     private int CaptainOf(int ship) => world.Find<OvShip>(ship)?.UserId ?? ship;
 
     public ItemDesign DesignOf(OvSale sale) => world.Get<ItemDesign>(sale.ItemDesignId);
+
+    /// <summary>Of each thing the last few stay for whoever wants to know what it has brought.</summary>
+    private void ForgetOld(Player seller)
+    {
+        IEnumerable<OvSale> outdated = seller.All<OvSale>().Where(static old => old.SaleStatus != SaleStatus.Listed)
+            .GroupBy(static old => (old.ItemDesignId, old.SaleStatus))
+            .SelectMany(static alike => alike.OrderByDescending(static old => old.StatusDate).Skip(MarketRules.LatestSales))
+            .Where(old => old.StatusDate < world.CurrentTime - kept);
+        foreach (OvSale old in outdated) seller.Delete(old);
+    }
 
     /// <summary>What nobody sees yet: a neighbor has bought it, and its seller has not looked since.</summary>
     private OvSale Current(OvSale sale)

@@ -5,7 +5,7 @@ namespace Orvane.LocalServer;
 
 internal static class WheelAnswers
 {
-    private const int LongestHistory = 50;
+    public const int LongestHistory = 50;
 
     /// <summary>The prices of one turn and of ten.</summary>
     [Serves("/php/prizewheel/PrizeWheel-GetConsumeDesigns.json", Anonymous = true)]

@@ -63,6 +63,8 @@ internal sealed class WheelVisit
         player.Pay(new(CurrencyType.Ridudiv, turns.RidudivPrice));
         player.Grant(turns.RewardString, Rest.Comes);
         WheelCell[] won = [.. Enumerable.Range(0, turns.Amount).Select(_ => Draw())];
+        foreach (WheelWin old in player.All<WheelWin>().Where(static win => !win.IsWaiting).SkipLast(WheelAnswers.LongestHistory))
+            player.Delete(old);
         wheel.Draws += turns.Amount;
         player.Save(wheel);
         return won;
