@@ -127,7 +127,7 @@ internal static class MonthEnd
 
     private static int TrophiesLost(World world, OvUser user)
     {
-        OwnSetting setting = world.Tables.All<OwnSetting>()[0];
+        OwnSetting setting = OwnSetting.Of(world);
         return Math.Max(0, user.Trophy - setting.MonthlyTrophiesKept) * setting.MonthlyTrophyLoss / 100;
     }
 

@@ -73,6 +73,7 @@ internal static class AmmunitionAnswers
         room.ManufactureString = "";
         room.ManufactureStartDate = player.Now;
         player.Save(room);
+        // The game hears of all of them: it may have counted on from an older record of this room.
         stacks.ForEach(stack => player.Save(stack));
         return new();
     }

@@ -30,7 +30,7 @@ internal static class Collecting
         // The game names missiles for all that is shot or flown.
         if (itemType is ItemType.None or ItemType.Missile)
             foreach (OvMainRoom room in player.All<OvMainRoom>()) TakeSalvage(player, room);
-        return new Reply(player.Get<OvUser>()).With(player.All<OvMainItem>());
+        return new();
     }
 
     [Serves("/RoomService/CollectSalvageItems")]

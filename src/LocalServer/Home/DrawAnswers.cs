@@ -34,8 +34,7 @@ internal static class DrawAnswers
         player.Save(user);
         OvMainCharacter newcomer = Shipyard.TakeAboard(player, design.CharacterDesignId);
         TaskBook.Count(player, ObjectiveType.RecruitCrew);
-        return new Reply(newcomer, user)
-            .With(player.All<OvMainItem>().Where(item => item.ItemDesign?.ItemType is ItemType.Gas or ItemType.Mineral));
+        return new(newcomer);
     }
 
     /// <summary>Draws one of the designs, each by its chance.</summary>

@@ -28,7 +28,7 @@ internal static class RearmAnswers
         }
         foreach (OvMainRoom room in ship.OvMainRooms) player.Save(room);
         player.All<OvMainItem>().ForEach(item => player.Save(item));
-        return new Reply().With("Rooms", ship.OvMainRooms).With("Items", ship.OvMainItems);
+        return new();
     }
 
     /// <summary>Everything is full at once, for nothing.</summary>

@@ -12,8 +12,6 @@ internal static class RoomPlaceAnswers
     /// <summary>In seconds. What comes out of the store has to warm up.</summary>
     private const int WarmUp = 60;
 
-    private const int Stored = -1;
-
     private const string NoRoom = "There is no room for it here.";
 
     /// <summary>Also takes a room out of the store.</summary>

@@ -89,7 +89,7 @@ public sealed partial class Player
     public List<OvObject> ReceiveAll(IEnumerable<OvResourceGroup> goods, Rest rest)
     {
         ILookup<bool, OvResourceGroup> entries = goods.ToLookup(entry => rest.Overfills ? CanStore(entry) : HasPlaceFor(entry));
-        List<OvObject> changed = [.. entries[true].Select(entry => Store(rest == Rest.Lost ? StoreRooms.Fitting(Ship, entry) : entry))];
+        List<OvObject> changed = [.. entries[true].Select(entry => Store(rest.IsCut ? StoreRooms.Fitting(Ship, entry) : entry))];
         rest.Keep(this, [.. entries[false]]);
         return changed;
     }

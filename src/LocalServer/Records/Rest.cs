@@ -27,12 +27,15 @@ public sealed class Rest(Action<Player, List<OvResourceGroup>> keep)
     });
 
     /// <summary>It comes as far as the stores go. The game has said so before, to whoever fought for it or asked for it back.</summary>
-    public static Rest Lost { get; } = new(static (_, _) => { }) { Overfills = true };
+    public static Rest Lost { get; } = new(static (_, _) => { }) { Overfills = true, IsCut = true };
 
     /// <summary>Whoever took the rest without a place for this was asked whether they want to lose it.</summary>
     public static Rest Left { get; } = new(static (_, _) => { });
 
     internal bool Overfills { get; private init; }
+
+    /// <summary>Of what fills a store, only what fits comes aboard.</summary>
+    internal bool IsCut { get; private init; }
 
     /// <summary>It waits in a letter that says this.</summary>
     public static Rest Waits(FormattableString letter) =>

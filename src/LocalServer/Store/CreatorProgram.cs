@@ -22,5 +22,5 @@ internal static class CreatorProgram
     }
 
     public static bool Knows(World world, string code) =>
-        world.Tables.All<OwnSetting>()[0].CreatorCodes.Split(',').Contains(code.Trim(), StringComparer.OrdinalIgnoreCase);
+        OwnSetting.Of(world).CreatorCodes.Split(',').Contains(code.Trim(), StringComparer.OrdinalIgnoreCase);
 }

@@ -11,7 +11,6 @@ namespace Orvane.LocalServer;
 /// <summary>Things that somebody of the crew takes, reads or is called by.</summary>
 internal static class CrewItemAnswers
 {
-    /// <summary>The length includes the codes of colors.</summary>
     [Serves("/ItemService/ConsumeItem2", Aboard = "characterId", Checksum = "clientDateTime itemId quantity characterId key")]
     private static Reply Consume(Player player, int itemId, int quantity, int characterId)
     {

@@ -84,7 +84,4 @@ internal static class LockerAnswers
         Inbox.TellOfIncome(to, letter, new(CurrencyType.Item, quantity, from.ItemDesignId), isKept: isKept);
         return received;
     }
-
-    /// <summary>"3 Iron Ore"</summary>
-    public static string Count(int quantity, ItemDesign design) => $"{quantity} {design.ItemDesignName}";
 }

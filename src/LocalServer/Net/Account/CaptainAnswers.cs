@@ -51,10 +51,9 @@ internal static class CaptainAnswers
     [Serves("/ShipService/ChooseShip2")]
     private static Reply ChooseShip(Player player, GenderType genderType, RaceType raceType, int shipDesignId)
     {
-        OvUser user = player.Get<OvUser>();
-        string name = CaptainNames.Check(user.Name);
+        string name = CaptainNames.Check(player.Get<OvUser>().Name);
         Launch(player, genderType, raceType, shipDesignId);
-        CaptainNames.GiveName(player, user, name);
+        player.Change(user => CaptainNames.GiveName(player, user, name));
         return new(player.Get<OvShip>());
     }
 

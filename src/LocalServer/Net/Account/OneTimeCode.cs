@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Security.Cryptography;
 
 namespace Orvane.LocalServer;
@@ -49,7 +48,7 @@ public sealed class OneTimeCode : OvObject
         (OneTimeCode kept, string code) = Make(world, World.IdOf(phone), letter);
         kept.IsRead = isRead;
         world.Save(kept);
-        string text = string.Format(CultureInfo.InvariantCulture, world.Say(letter), code, validity.TotalMinutes);
+        string text = world.Say(letter, code, $"{validity.TotalMinutes}");
         world.Options.OnMail(phone, text);
         return text;
     }

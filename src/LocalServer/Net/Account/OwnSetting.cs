@@ -16,4 +16,14 @@ public sealed class OwnSetting : OvObject
     [Wire] public int MonthlyTrophyLoss { get; set; }
 
     [Wire] public int MonthlyTrophiesKept { get; set; }
+
+    /// <summary>What comes with a captain's first refit.</summary>
+    [Wire] public string FirstRefitGift { get; set; } = "";
+
+    /// <summary>What players of the region get for a good word and a phone, and for writing about the game.</summary>
+    [Wire] public string ReviewGift { get; set; } = "";
+
+    [Wire] public string PraiseGift { get; set; } = "";
+
+    internal static OwnSetting Of(World world) => world.Tables.All<OwnSetting>()[0];
 }

@@ -32,8 +32,10 @@ internal static class QuizAnswers
         if (player.Find<AskedQuiz>(player.Id) is not { } asked) return new(player.Get<OvUser>());
         if (asked.Quiz.QuizId != quizId) throw new Refusal("This question is an old one. Please try again.", ErrorCode.RecaptchaFailed);
         if (player.Get<OvUser>().BlockAuthAttemptsUntilDate is var free && free > player.Now)
-            throw new Refusal(player.Say("Too many wrong answers. The next one counts after {0}.", free - player.Now),
-                ErrorCode.RecaptchaFailedThreeTimes);
+            throw new Refusal("Too many wrong answers. The next one counts after {0}.", free - player.Now)
+            {
+                Code = ErrorCode.RecaptchaFailedThreeTimes,
+            };
         if (answer == asked.Answer)
         {
             player.Delete(asked);

@@ -19,7 +19,7 @@ internal static class LiveOpsAnswers
             News = world.Tables.Say(news.Description, languageKey),
             NewsSpriteId = news.SpriteId,
             NewsUpdateDate = world.CurrentTime.Date,
-            TournamentNews = world.Tables.Say(world.Tables.All<OwnSetting>()[0].TournamentNews, languageKey),
+            TournamentNews = world.Tables.Say(OwnSetting.Of(world).TournamentNews, languageKey),
             DailyRewardType = DailyRewardType.Ridudiv,
             DailyRewardArgument = DailyOffers.RidudivInBox,
             DailyItemRewards = offers.ItemInBox,

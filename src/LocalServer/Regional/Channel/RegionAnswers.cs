@@ -5,8 +5,6 @@ namespace Orvane.LocalServer;
 /// <summary>What the region's operator switches on and off. Every edition asks for it.</summary>
 internal static class RegionAnswers
 {
-    private const string ReviewGift = "item:3711x2|item:3771x5|ridudiv:50";
-
     [Serves("/php/setting/global8.php")]
     private static object GetSwitches(Player player) => new
     {
@@ -51,8 +49,12 @@ internal static class RegionAnswers
 
     /// <summary>All players of the region are asked once for a good word, and for a phone.</summary>
     [Serves("/php/activity/DoubleFestival-GetInfo.php")]
-    private static object GetReviewGift(Player player) =>
-        OperatorAnswers.Tell(new { IsRewarded = IsAskedForStars(player) ? 0 : 1, Title = "", RewardString = ReviewGift });
+    private static object GetReviewGift(Player player) => OperatorAnswers.Tell(new
+    {
+        IsRewarded = IsAskedForStars(player) ? 0 : 1,
+        Title = "",
+        RewardString = OwnSetting.Of(player.World).ReviewGift,
+    });
 
     [Serves("/php/activity/DoubleFestival-Reward.php")]
     private static object ThankForReview(Player player, string phone, string code)
@@ -62,7 +64,7 @@ internal static class RegionAnswers
         // Also a wrong code counts.
         if (!OneTimeCode.Use(player.World, phone, OperatorAnswers.ToSignIn, code))
             return OperatorAnswers.No(player.World, OperatorAnswers.WrongCode);
-        player.Grant(ReviewGift, Rest.Refused);
+        player.Grant(OwnSetting.Of(player.World).ReviewGift, Rest.Refused);
         player.Save(new FiveStars { RewardDate = player.Now });
         return new { Code = OperatorCodes.Yes };
     }

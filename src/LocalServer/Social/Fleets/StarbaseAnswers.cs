@@ -33,9 +33,7 @@ internal static class StarbaseAnswers
         Open(world, fleet, name);
         FleetNews.Say(world, fleet.AllianceId, admiral, ActivityType.AllianceSettingsUpdated,
             $"{admiral.Name} has bought the fleet a starbase: {name}.");
-        return new Reply(player.Get<OvUser>(), FleetAnswers.Find(world, fleet.AllianceId))
-            .With(player.All<OvMainItem>()
-                .Where(static item => item.ItemDesign is { ItemType: ItemType.Gas or ItemType.Mineral }));
+        return new();
     }
 
     /// <summary>Nobody at the helm is no error.</summary>

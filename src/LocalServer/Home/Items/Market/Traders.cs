@@ -22,20 +22,18 @@ internal sealed class Traders(World world)
     /// <summary>In ridudiv: what newcomers can pay for in gas. With more, large tanks would print money.</summary>
     private const int Trifle = 5;
 
-    private static readonly DateTime beginning = new(2024, 1, 1, 0, 0, 0, DateTimeKind.Utc);
-
     private readonly ItemDesign[] goods = world.Tables.Once(nameof(Traders), () => world.Tables.All<ItemDesign>()
         .Where(static design => design is { IsTradable: true, MarketPrice: > 0, DropChance: > 0 }).ToArray());
     private readonly IReadOnlyList<Captain> captains = world.Tables.All<Captain>();
 
-    public static int MinuteOf(DateTime time) => (int)(time - beginning).TotalMinutes;
+    public static int MinuteOf(DateTime time) => (int)(time - Turn.Origin).TotalMinutes;
 
     public static bool IsTraders(int saleId) => saleId % SalesInMinute == SalesInMinute - 1;
 
     /// <summary>What one costs at that moment, in ridudiv. Weeks go up and down, and so do days.</summary>
     public static double PriceOf(ItemDesign design, DateTime time)
     {
-        double days = (time - beginning).TotalDays;
+        double days = (time - Turn.Origin).TotalDays;
         return design.MarketPrice * (1 + 0.4 * Wave(design.ItemDesignId, days / 5) + 0.2 * Wave(-design.ItemDesignId, days * 1.3));
     }
 
@@ -87,7 +85,7 @@ internal sealed class Traders(World world)
         if (minute < 0 || Roll(minute, 0) >= OffersInMinute) return null;
         ItemDesign design = Choose(Roll(minute, 1));
         if (itemDesignId != 0 && itemDesignId != design.ItemDesignId) return null;
-        DateTime listed = beginning.AddMinutes(minute);
+        DateTime listed = Turn.Origin.AddMinutes(minute);
         // Of what can be used again and again, one is enough.
         bool isSingle = design.DropChance < 40 || design.IsGear || design.ItemSubType == ItemSubType.AIBook;
         int quantity = isSingle ? 1 : 1 + (int)(Roll(minute, 2) * MostPieces);

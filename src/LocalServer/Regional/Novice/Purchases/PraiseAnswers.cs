@@ -5,8 +5,6 @@ namespace Orvane.LocalServer;
 /// </summary>
 internal static class PraiseAnswers
 {
-    private const string Thanks = "item:3711x2|item:3851x3";
-
     [Serves("/php/comment/GetInfo.php")]
     private static object DescribePraise(Player player) => Show(player, player.All<Praise>().FirstOrDefault());
 
@@ -15,7 +13,7 @@ internal static class PraiseAnswers
     {
         if (!player.World.IsRegional) throw new Refusal(World.NotHere);
         if (player.All<Praise>().Count > 0) throw new Refusal("You have had this already.");
-        player.Grant(Thanks, Rest.Refused);
+        player.Grant(OwnSetting.Of(player.World).PraiseGift, Rest.Refused);
         return Show(player, player.Save(new Praise { RewardDate = player.Now }));
     }
 
@@ -28,6 +26,6 @@ internal static class PraiseAnswers
         ServerTime = $"{player.Now:s}",
         isHide = false,
         RewardTime = praise == null ? "" : $"{praise.RewardDate:s}",
-        RewardString = Thanks,
+        RewardString = OwnSetting.Of(player.World).PraiseGift,
     });
 }
