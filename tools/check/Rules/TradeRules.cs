@@ -16,7 +16,7 @@ public sealed partial class TradeRules
     private const int MostADay = 40;
 
     /// <summary>The most that is asked, in times of what a thing is worth: merchants stay behind when prices change.</summary>
-    private const double DearestShare = 1.5;
+    private const double DearestShare = 1.35;
 
     private readonly GameData data;
     private readonly Dictionary<int, double> costs = [], worths = [];

@@ -82,7 +82,7 @@ public sealed class StarPartyTests : IClassFixture<SharedRegion>
         int missed = Missed();
         Press("retrieveButton");
         Press("okButton");
-        Assert.Equal(("60", missed - 1, before - 24), (Game.TextOf("starCount"), Missed(), visit.Ridudiv));
+        Assert.Equal(("60", missed - 1, before - 20), (Game.TextOf("starCount"), Missed(), visit.Ridudiv));
     }
 
     [Fact]

@@ -131,7 +131,7 @@ public sealed class FirstWeekTests : IClassFixture<SharedRegion>
         Buy<FreeGiftDesign>("Borrowed Basket");
         Open("SpecialOfferPack");
         Buy<SpecialOfferPackDesign>("Breakfast");
-        Assert.Equal(before - 60 - 59, visit.Ridudiv);
+        Assert.Equal(before - 60 - 57, visit.Ridudiv);
         Assert.False(visit.Ask(() =>
             Game.Stage.Find<NoviceSpecialOfferPackItemButton>()!.Object.GetAllBelow<Button>()
                 .Single(static button => button.Object.Name == "priceButton").Interactable));
