@@ -40,9 +40,9 @@ internal static class KeptCommands
             if ((last.Value ?? OvObject.Deserialize<OvBattle>(DataHandler.LoadText(File))) is { } kept
                 && (kept.BattleId, kept.RandomSeed) == (battle.BattleId, battle.RandomSeed)) battle.Commands = kept.Commands;
         }
-        catch (WireException fault)
+        catch (Exception fault) when (fault is WireException or IOException or UnauthorizedAccessException)
         {
-            GameRun.Current.Log.Warning($"{File} is damaged, so the battle goes on as the server knows it. {fault.Message}");
+            GameRun.Current.Log.Warning($"{File} can't be read, so the battle goes on as the server knows it. {fault.Message}");
         }
     }
 }
