@@ -133,5 +133,6 @@ public partial class RoomBattleEntity : RoomEntity
         state.Add(AmmoItem?.Quantity ?? 0);
         state.Add(friendlyCharactersInRoom.Count);
         state.Add(enemyCharactersInRoom.Count);
+        foreach (ModuleEntity module in modules) module.AddTo(ref state);
     }
 }
