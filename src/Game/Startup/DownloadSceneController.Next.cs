@@ -30,11 +30,7 @@ public sealed partial class DownloadSceneController
         if (Configuration.Instance.BattleVerificationMode)
         {
             ShipManager.Instance.playerOvShip ??= new();
-            if (Configuration.Instance.IsSyncTestBuild)
-            {
-                BattleFrameController.debugMode = true;
-                BattleFrameController.debugFrameSkips = 50;
-            }
+            if (Configuration.Instance.IsSyncTestBuild) BattleFrameController.debugMode = true;
             return GameSceneName.BattleScene;
         }
         if (!HasShip) return GameSceneName.CreateRoleScene;

@@ -36,6 +36,16 @@ public static partial class BattleMath
         return Round(value * factor) / factor;
     }
 
+    /// <summary>Rounds to that many parts of 1, halves away from zero.</summary>
+    public static double RoundAway(double value, double parts)
+    {
+        if (Math.Abs(value) >= 1e16) return value;
+        double scaled = value * parts;
+        double whole = Math.Truncate(scaled);
+        if (Math.Abs(scaled - whole) >= 0.5) whole += Math.Sign(scaled);
+        return whole / parts;
+    }
+
     /// <summary>Hundredths, in which battles count hit points, attack and repair.</summary>
     public static int Hundredths(double value) => ToInt(Round(value * 100));
 

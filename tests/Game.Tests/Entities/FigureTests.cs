@@ -420,6 +420,5 @@ public sealed class FigureTests(SharedGame shared) : IClassFixture<SharedGame>
         bool isWanted = home.Do(static () => Configuration.Instance.LightingFeatureEnabled);
         Assert.All(home.Entity.roomEntities.Where(room => room is { RoomDesign.IsSingleGrid: false }),
             room => Assert.Equal(isWanted, room.Figure!.roomLight != null));
-        Assert.IsType<ModuleMainEntity>(home.Do(() => home.Room(RoomType.Engine).CreateModule(new Model.Records.Items.OvMainItem())));
     }
 }

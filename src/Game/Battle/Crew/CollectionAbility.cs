@@ -113,6 +113,7 @@ internal readonly struct CollectionAbility(CharacterBattleEntity member, Collect
             case ReduceCrewStatusSkill: return CleanCrew(ref returnValue);
             case RepairModuleSkill when IsOwnRoom: return RepairModule();
             case ReduceActionCooldown:
+                // What has passed already counts twice.
                 Friend.actionCounter += Math.Min(Friend.actionCounter + whole, BattleFrameController.FRAME_SIZE);
                 Fire();
                 break;

@@ -12,7 +12,7 @@ namespace Orvane.Game.Battle.Scene;
 public sealed partial class BattleSceneController
 {
     private const float unsyncFailDelayTime = 30;
-    private const int CheckingSpeed = 100, CatchingUpSpeed = 5, CheckedSkips = 50;
+    private const int CheckingSpeed = 100, CatchingUpSpeed = 5;
 
     /// <summary>Shows the battle anew. From a later frame on, what comes before is computed at once.</summary>
     public void RestartReplay(int overrideStartFrame)
@@ -29,7 +29,6 @@ public sealed partial class BattleSceneController
     {
         Frames?.StopBattleImmediate();
         BattleManager.Instance.ClearBattleData();
-        BattleFrameController.debugFrameSkips = CheckedSkips;
         GoToScene(GameSceneName.BattleScene);
     }
 

@@ -121,11 +121,7 @@ public sealed partial class BattleManager
     private void TakeBattle(Reply reply, bool isReplay = false)
     {
         currentBattle = null;
-        foreach (OvBattle battle in reply.All<OvBattle>())
-        {
-            SetTimeLimit(battle);
-            SetUnsyncBattle(battle, isReplay);
-        }
+        foreach (OvBattle battle in reply.All<OvBattle>()) SetUnsyncBattle(battle, isReplay);
     }
 
     private static bool HasShips(OvBattle battle) => battle.AttackingShipXml.Length > 0 && battle.DefendingShipXml.Length > 0;

@@ -1,8 +1,6 @@
 using System.Runtime.CompilerServices;
-using Orvane.Game.Adventure;
 using Orvane.Game.Battle.Simulation;
 using Orvane.Game.Regional.League;
-using Orvane.Model.Rules;
 using Orvane.Model.Rules.Battle;
 
 namespace Orvane.Game.Battle.Service;
@@ -86,13 +84,10 @@ public sealed partial class BattleManager
         File(battle);
     }
 
-    /// <summary>A text has no time limit: it is that of the mission's event, or the usual one.</summary>
+    /// <summary>A text has no time limit, so it gets the usual one. That of a mission's event goes before it.</summary>
     internal static void SetTimeLimit(OvBattle battle)
     {
-        int seconds = battle.MissionEventId == 0 ? 0 : MissionManager.Instance.GetMissionDesignById(battle.MissionDesignId)?.MissionEvents
-            .Find(step => step.MissionEventId == battle.MissionEventId)?.TimeLimit ?? 0;
-        battle.timeLimit = seconds * BattleMath.FramesPerSecond;
-        RaiseTimeLimit(battle);
+        if (battle.timeLimit <= ShortestTimeLimit) battle.timeLimit = BattleRules.UsualTimeLimit;
     }
 
     /// <summary>The battle that has just ended goes to the head of its list. What has been avenged can't be avenged again.</summary>
@@ -112,11 +107,6 @@ public sealed partial class BattleManager
     }
 
     public List<OvBattle> GetChinaLeagueBattleList() => [.. chinaLeagueBattles];
-
-    private static void RaiseTimeLimit(OvBattle battle)
-    {
-        if (battle.timeLimit <= ShortestTimeLimit) battle.timeLimit = BattleRules.UsualTimeLimit;
-    }
 
     private List<OvBattle> LogOf(OvBattle battle) => battle.IsAgainstCaptain ? pvpBattles : missionBattles;
 

@@ -24,7 +24,7 @@ public sealed partial class BattleManager
     public void SetUnsyncBattle(OvBattle unsyncBattle, bool isReplay)
     {
         unsyncBattle.isReplay = isReplay;
-        RaiseTimeLimit(unsyncBattle);
+        SetTimeLimit(unsyncBattle);
         currentBattle = unsyncBattle;
     }
 

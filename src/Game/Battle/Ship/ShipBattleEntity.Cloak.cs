@@ -19,6 +19,7 @@ public sealed partial class ShipBattleEntity
         set
         {
             if (_cloakingFrame == 0 && value > 0) battle.View.Sound("CloakingRiser.ogg", this);
+            // A radar goes below 0: what it has found appears without this sound.
             else if (_cloakingFrame != 0 && value == 0) battle.View.Sound("Cloaking.ogg", this);
             _cloakingFrame = Math.Max(value, 0);
         }

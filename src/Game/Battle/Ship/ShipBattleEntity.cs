@@ -99,10 +99,9 @@ public sealed partial class ShipBattleEntity : ShipRendererEntity
 
     public override void RunTimers()
     {
-        if (InvulnerableCount > 0) InvulnerableCount--;
+        base.RunTimers();
         // What was gained beyond the ceiling is lost again, by three hundredths a second.
         if (AvailableEvasion > MaxEvasion) AvailableEvasion = Math.Max(MaxEvasion, AvailableEvasion + StartingEvasion * -0.03 / 40.0);
-        if (PauseCount > 0) PauseCount--;
     }
 
     public override void RunNextFrame()

@@ -32,7 +32,6 @@ public sealed partial class BattleFrameController
     public static bool debugMode { get => switches.Value.Debug; set => switches.Value.Debug = value; }
 
     public static int debugFrame { get => switches.Value.DebugFrame; set => switches.Value.DebugFrame = value; }
-    public static int debugFrameSkips { get => switches.Value.DebugFrameSkips; set => switches.Value.DebugFrameSkips = value; }
 
     /// <summary>Grows each time a battle is watched anew.</summary>
     public static int replayIterationId { get => switches.Value.ReplayIteration; set => switches.Value.ReplayIteration = value; }
@@ -101,6 +100,6 @@ public sealed partial class BattleFrameController
     private sealed class Switches
     {
         public bool Debug;
-        public int DebugFrame, DebugFrameSkips = 1, ReplayIteration;
+        public int DebugFrame, ReplayIteration;
     }
 }

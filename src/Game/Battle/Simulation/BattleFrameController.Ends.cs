@@ -132,7 +132,7 @@ public sealed partial class BattleFrameController
 
     private void CheckSurrender()
     {
-        if (escapeFrame >= 1 && currentFrame > escapeFrame) Surrender();
+        if (HasTriedToEscape) Surrender();
     }
 
     /// <summary>Chance decides, unless the reactors are too weak. Whoever fails has nothing left to fight with.</summary>
@@ -141,7 +141,7 @@ public sealed partial class BattleFrameController
         ShipBattleEntity ship = attackingShipEntity!;
         int chance = ship.GetEscapeProbability(defendingShipEntity!);
         bool escapes = !ShipBattleEntity.CheckReactorsCritical(ship)
-            && GetRandomNumber(escapeFrame, Rules.Seed, 100, useCount: false, 0, 0) < chance;
+            && BattleRandom.Power(Rules.Seed, escapeFrame, 100, 0, 0) < chance;
         View.TriedToEscape(ship, escapes);
         if (escapes) SetOutcome(OutcomeType.AttackerRetreated);
         else ShipDestroyed(ship);

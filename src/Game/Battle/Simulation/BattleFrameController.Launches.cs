@@ -59,7 +59,8 @@ public sealed partial class BattleFrameController
             List<RoomBattleEntity> rooms = targetRoom.ShipBattleEntity!.RoomEntitiesWithHp;
             bool isUnique = craftDesign.CraftTargetType == CraftTargetType.RandomUnique;
             if (isUnique && firingRoom.targetedEntities.Count >= rooms.Count) firingRoom.targetedEntities.Clear();
-            target = Draw(rooms, isUnique ? firingRoom.targetedEntities : null, shotInVolley, isUnique ? 0 : shotInVolley) ?? targetRoom;
+            target = (isUnique ? Draw(rooms, firingRoom.targetedEntities, shotInVolley, 0) : Choose(rooms, shotInVolley, shotInVolley))
+                ?? targetRoom;
         }
         firingRoom.targetedEntities.Add(target);
 
@@ -98,7 +99,7 @@ public sealed partial class BattleFrameController
             target = Draw(around.List, host.targetedRooms, shotInVolley, shotInVolley) ?? targetRoomEntity;
         }
         else if (missileDesign.ExplosionType == ExplosionType.Random)
-            target = Draw(targetRoomEntity.ShipBattleEntity!.RoomEntitiesWithHp, null, shotInVolley, 0) ?? targetRoomEntity;
+            target = Choose(targetRoomEntity.ShipBattleEntity!.RoomEntitiesWithHp, shotInVolley, 0) ?? targetRoomEntity;
         host.targetedRooms.Add(target);
 
         // A craft's rockets fly straight, whatever their design says.
@@ -169,7 +170,7 @@ public sealed partial class BattleFrameController
         bool isOnce = design.ExplosionType is ExplosionType.RandomUnique or ExplosionType.RandomOnce;
         if (newTarget is not RoomBattleEntity || !(isOnce || design.ExplosionType == ExplosionType.Random)) return newTarget;
         using ListStack<RoomBattleEntity>.Loan rooms = LendRoomsAround(newTarget, design);
-        if (!isOnce) return Draw(rooms.List, null, shotInVolley, shotInVolley) ?? newTarget;
+        if (!isOnce) return Choose(rooms.List, shotInVolley, shotInVolley) ?? newTarget;
         if (firingRoom.targetedEntities.Count >= rooms.Count)
         {
             if (design.ExplosionType == ExplosionType.RandomOnce) return null;
@@ -190,16 +191,13 @@ public sealed partial class BattleFrameController
     }
 
     /// <summary>One of the rooms that the volley has not had yet.</summary>
-    private RoomBattleEntity? Draw<T>(List<RoomBattleEntity> rooms, List<T>? targeted, int id, int index) where T : GameEntity
+    private RoomBattleEntity? Draw<T>(List<RoomBattleEntity> rooms, List<T> targeted, int id, int index) where T : GameEntity
     {
         using ListStack<RoomBattleEntity>.Loan left = RoomLists.Lend();
         foreach (RoomBattleEntity room in rooms)
-            if (targeted == null || room is not T entity || !targeted.Contains(entity)) left.List.Add(room);
+            if (room is not T entity || !targeted.Contains(entity)) left.List.Add(room);
         return Choose(left.List, id, index);
     }
-
-    private RoomBattleEntity? Draw(List<RoomBattleEntity> rooms, List<GameEntity>? targeted, int id, int index) =>
-        Draw<GameEntity>(rooms, targeted, id, index);
 
     private MissileEntity NewMissile(MissileDesign design, FlightType flight, ShipBattleEntity ship, double bonusDamage)
     {

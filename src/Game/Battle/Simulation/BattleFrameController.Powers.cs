@@ -61,7 +61,7 @@ public sealed partial class BattleFrameController
         if (character is not { Character: { } record, CurrentRoom: { } room }) return false;
         double own = record.currentStats.ABL;
         double strength = abilityStat > 0 ? abilityStat : own;
-        double points = RoundOff(strength * 100);
+        double points = BattleMath.RoundAway(strength * 100, 1e10);
         int frames = BattleMath.Saturate(strength);
         int wholePoints = BattleMath.Saturate(BattleMath.Round(points));
         bool isOwn = room.OwnerId == character.OwnerId;
@@ -230,15 +230,5 @@ public sealed partial class BattleFrameController
     {
         using ListStack<CharacterBattleEntity>.Loan enemies = Hostile(member, room);
         return enemies.Count > 0 ? enemies[0] : null;
-    }
-
-    /// <summary>To ten decimals, halves away from zero.</summary>
-    private static double RoundOff(double value)
-    {
-        if (Math.Abs(value) >= 1e16) return value;
-        double scaled = value * 1e10;
-        double whole = Math.Truncate(scaled);
-        if (Math.Abs(scaled - whole) >= 0.5) whole += Math.Sign(scaled);
-        return whole / 1e10;
     }
 }

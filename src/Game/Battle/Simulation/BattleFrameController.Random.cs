@@ -13,10 +13,6 @@ public sealed partial class BattleFrameController
     public int GetRandomNumberWithCurrentFrameByGlobalIndex(int mod) =>
         BattleRandom.Product(Rules.Seed, currentFrame, mod, randomGeneratorIndex++);
 
-    public int GetRandomNumber(int frame, int randomSeed, int mod, bool useCount, int id, int index) => useCount
-        ? BattleRandom.Linear(randomSeed, frame, mod, randomGeneratorIndex++)
-        : BattleRandom.Power(randomSeed, frame, mod, id, index);
-
     /// <summary>One of a list, or null of an empty one.</summary>
     public T? Choose<T>(List<T> candidates, int id, int index) where T : class => candidates.Count == 0
         ? null

@@ -4,7 +4,7 @@ namespace Orvane.Game.Battle.Simulation;
 /// Numbers worked out from a battle's seed and frame. All sums wrap, and a result has the sign of what was reduced: for large
 /// seeds it can be negative, so a place in a list goes through <see cref="Place"/>.
 /// </summary>
-public static class BattleRandom
+public static partial class BattleRandom
 {
     /// <summary>
     /// Nearer to a whole number than this, the platform's power function can't be trusted to fall on the right side of it.
@@ -17,8 +17,6 @@ public static class BattleRandom
         unchecked(Reduce(Curve(frame + index + seed) + id + seed, mod));
 
     public static int Product(int seed, int frame, int mod, int count) => unchecked(Reduce((frame + seed) * (seed + count + 1), mod));
-
-    public static int Linear(int seed, int frame, int mod, int count) => unchecked(Reduce(123 * frame + seed + count + 1, mod));
 
     /// <summary>A number as a place in a list of that many.</summary>
     public static int Place(int number, int count) => (number % count + count) % count;

@@ -44,7 +44,7 @@ public sealed partial class GridMap(Grid[,] grid)
 
     public bool IsFloor(Grid cell) => floors[cell.column, cell.row];
 
-    /// <summary>The same way without a list of its own: it is gone with the next search.</summary>
+    /// <summary>The cells of the way, with both its ends; none when there is no way. They are gone with the next search.</summary>
     public ReadOnlySpan<Grid> FindPathFromStart(Grid start, Grid destination)
     {
         way.Clear();

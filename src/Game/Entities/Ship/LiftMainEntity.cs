@@ -5,14 +5,12 @@ using Orvane.Model.Rules.Ships;
 namespace Orvane.Game.Entities.Ship;
 
 /// <summary>The car of a shaft outside battles. It waits at the bottom.</summary>
-public sealed class LiftMainEntity : RoomEntity, LiftEntityInterface
+public sealed partial class LiftMainEntity : RoomEntity
 {
     private const float Opacity = 0.5f;
 
     /// <summary>The shaft's rooms, from the bottom up.</summary>
     public readonly List<RoomEntity> tracks;
-
-    public readonly int originRoomId;
 
     private Vector2Double position;
 
@@ -21,13 +19,9 @@ public sealed class LiftMainEntity : RoomEntity, LiftEntityInterface
         shipEntity = ship;
         tracks = lane.tracks;
         Room = lane.tracks[0].Room;
-        originRoomId = Room!.RoomId;
         ship.Figure?.ShowLift(this, lane.liftSprite, number, Opacity);
-        Position = ship.gridMap!.grid[Room.Column, Room.Row].LocalPosition;
-        SetSpeed(tracks.Average(lift => (double)lift.RoomDesign!.Capacity) / 100);
+        Position = ship.gridMap!.grid[Room!.Column, Room.Row].LocalPosition;
     }
-
-    public double Speed { get; set; }
 
     /// <summary>Whoever rides is in none of the ship's rooms.</summary>
     public override IReadOnlyList<CharacterEntity> friendlyCharactersInRoom => [];
@@ -43,9 +37,4 @@ public sealed class LiftMainEntity : RoomEntity, LiftEntityInterface
     }
 
     public override Vector2Double LocalPosition => Position + ShipGeometry.LiftCar;
-
-    public bool TracksContainsGrid(Grid grid) =>
-        tracks.Exists(lift => lift.Room is { } room && room.Column == grid.column && room.Row == grid.row);
-    public bool TracksContainsRoom(RoomEntity roomEntity) => tracks.Contains(roomEntity);
-    public void SetSpeed(double newSpeed) => Speed = Math.Round(newSpeed * 100, MidpointRounding.AwayFromZero) / 100;
 }

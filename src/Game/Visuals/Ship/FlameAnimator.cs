@@ -23,18 +23,23 @@ public abstract class FlameAnimator : Component
 
     protected abstract Image? Flame { get; }
 
-    /// <summary>Burns as the hull's engines do. Two kinds of sparks come with flames that tremble more, two leave that as it is.</summary>
+    /// <summary>
+    /// How large an engine's sparks are, and how much its flame trembles, for each unit of the hull's thrust. Null leaves that as it is.
+    /// </summary>
+    internal static (float Size, float? Tremble) SparksOf(ShipDesign hull) => hull.ThrustParticleSpriteId switch
+    {
+        110 or 454 => (0, null),
+        1274 => (16.8f, 4),
+        1275 => (12.8f, 3),
+        _ => (4, 2),
+    };
+
+    /// <summary>Burns as the hull's engines do.</summary>
     public void BurnLike(ShipDesign hull)
     {
         anim = AnimationManager.Instance.GetAnimationByID(hull.ThrustLineAnimationId);
         particleSprite = hull.ThrustParticleSprite;
-        animationDist = hull.ThrustParticleSpriteId switch
-        {
-            110 or 454 => animationDist,
-            1274 => hull.ThrustScale * 4,
-            1275 => hull.ThrustScale * 3,
-            _ => hull.ThrustScale * 2,
-        };
+        if (SparksOf(hull).Tremble is { } tremble) animationDist = hull.ThrustScale * tremble;
     }
 
     protected void Light()

@@ -66,17 +66,19 @@ public sealed class CrewFightTests
         const int Longest = 10 * BattleFrameController.FRAME_SIZE;
         BattleFrameController fight = Board(seed: 3);
         Dictionary<CharacterBattleEntity, int> riding = [];
+        bool hasRidden = false;
         while (fight.battleRunning)
         {
             fight.UpdateNextFrame();
             foreach (CharacterBattleEntity member in Crew(fight))
             {
                 bool rides = member is { IsAlive: true, IsOnAnotherShip: true, CurrentRoom.RoomDesign.RoomType: RoomType.Lift };
+                hasRidden |= rides;
                 riding[member] = rides ? riding.GetValueOrDefault(member) + 1 : 0;
                 Assert.True(riding[member] < Longest, $"{member.Character!.CharacterName} is stuck in frame {fight.currentFrame}.");
             }
         }
-        Assert.True(fight.defendingShipEntity!.RoomsOfType(RoomType.Debuffer).Count > 0 && riding.Count > 0);
+        Assert.True(hasRidden && fight.defendingShipEntity!.RoomsOfType(RoomType.Debuffer).Count > 0);
     }
 
     [Fact]

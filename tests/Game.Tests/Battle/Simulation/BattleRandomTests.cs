@@ -2,7 +2,7 @@ using Orvane.Game.Battle.Simulation;
 
 namespace Orvane.Game.Tests.Battle.Simulation;
 
-public sealed class BattleRandomTests
+public sealed partial class BattleRandomTests
 {
     [Theory]
     [InlineData(123456, 100, 100, 0, 0, 95)]
@@ -17,11 +17,8 @@ public sealed class BattleRandomTests
         Assert.Equal(expected, BattleRandom.Power(seed, frame, mod, id, index));
 
     [Fact]
-    public void Counted_draws_differ_from_each_other()
-    {
+    public void Counted_draws_differ_from_each_other() =>
         Assert.Equal([-92, -36, -80], Enumerable.Range(0, 3).Select(count => BattleRandom.Product(123456, 100, 100, count)));
-        Assert.Equal([57, 58], Enumerable.Range(0, 2).Select(count => BattleRandom.Linear(123456, 100, 100, count)));
-    }
 
     [Fact]
     public void A_negative_number_still_names_a_place_in_a_list() => Assert.Equal(1, BattleRandom.Place(-92, 3));

@@ -73,7 +73,7 @@ public sealed class BuildingTests
         HomeShip ship = new(Player.AtHome(shipLevel: 3));
         RoomMainEntity lift = Build(ship, Lift);
         Assert.Equal([null], ship.Heard);
-        Assert.Contains(ship.Entity.lifts, car => car.TracksContainsRoom(lift));
+        Assert.Contains(ship.Entity.lifts, car => car.tracks.Contains(lift));
         Assert.True(ship.Entity.gridMap!.IsFloor(lift.surroundingGrids[0]));
     }
 

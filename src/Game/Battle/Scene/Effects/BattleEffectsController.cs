@@ -41,16 +41,6 @@ public sealed partial class BattleEffectsController(SceneObject frontLayer)
         roomDamageEffectPool.Trim();
     }
 
-    /// <summary>Takes all away.</summary>
-    public void Clear()
-    {
-        effectPool.Clear();
-        damageTextPool.Clear();
-        flashLightObjectsPool.Clear();
-        roomDamageEffectPool.Clear();
-        lastHits.Clear();
-    }
-
     /// <summary>Plays an animation once. There is nothing without pictures.</summary>
     /// <param name="height">Of what it covers; 0 leaves its own size.</param>
     public AnimationObjectNew? Play(OvAnimation? animation, Vector2 place, Color tint, double height = 0, bool loop = false)

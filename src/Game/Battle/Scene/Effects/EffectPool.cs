@@ -33,12 +33,6 @@ internal sealed class EffectPool<T>(SceneObject layer, string template) where T 
         }
     }
 
-    public void Clear()
-    {
-        foreach (T item in all) item.Object.Destroy();
-        all.Clear();
-    }
-
     private T Make()
     {
         T item = layer.Stage.Templates.Create(template, layer).Get<T>()!;

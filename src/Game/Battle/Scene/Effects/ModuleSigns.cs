@@ -86,6 +86,7 @@ internal sealed class ModuleSigns
             const int LeastTenths = 5, MostTenths = 25;
             untilSparks -= seconds;
             if (untilSparks > 0) return;
+            // Whole seconds, or none at all: now and then it sparks twice.
             untilSparks = Random.Shared.Next(LeastTenths, MostTenths) / 10;
             for (int left = sparks; left > 0; left--) RoomSigns.Spark(SceneBattleView.PlaceOf(module), figure.Box.Size);
         }

@@ -65,14 +65,6 @@ public sealed partial class SceneBattleView : BattleView
         flights.Clear();
     }
 
-    /// <summary>Takes all away, as before the battle is shown again.</summary>
-    public void Clear()
-    {
-        flights.Clear();
-        volleyBeams.Clear();
-        effects.Clear();
-    }
-
     public override void Sound(string name, GameEntity at) => Sound(name, at, 1);
     public override void Sound(int fileId, GameEntity at) => Sound(fileId, at, 1);
 

@@ -8,10 +8,7 @@ public sealed partial class BattleSceneUIManager
 {
     public Text frameText = null!, battleIdText = null!;
     public SceneObject debugFields = null!;
-    public TextField debugGoToFrameInputField = null!, debugSkipFrameInputField = null!;
-
-    public void UpdateDebugSkipFrameUI() =>
-        debugSkipFrameInputField.Value = BattleFrameController.debugFrameSkips.ToString(CultureInfo.InvariantCulture);
+    public TextField debugGoToFrameInputField = null!;
 
     private void ShowStaff()
     {
@@ -28,12 +25,6 @@ public sealed partial class BattleSceneUIManager
     // Whatever is no number changes nothing.
     private void SetDebugGoToFrame() =>
         BattleFrameController.debugFrame = ParseNumber(debugGoToFrameInputField) ?? BattleFrameController.debugFrame;
-
-    private void SetDebugSkipFrame()
-    {
-        BattleFrameController.debugFrameSkips = Math.Max(0, ParseNumber(debugSkipFrameInputField) ?? BattleFrameController.debugFrameSkips);
-        UpdateDebugSkipFrameUI();
-    }
 
     private static int? ParseNumber(TextField field) =>
         string.IsNullOrWhiteSpace(field.Value) ? 0

@@ -9,7 +9,7 @@ namespace Orvane.Game.Battle.Ship.Rooms;
 /// The car of a shaft. It serves one crew member after the other, in the order of their calls. It shares the record of the shaft's lowest
 /// room, and suffers with it.
 /// </summary>
-public sealed class LiftBattleEntity : RoomBattleEntity
+public sealed partial class LiftBattleEntity : RoomBattleEntity
 {
     /// <summary>The lifts of the shaft, from the bottom up.</summary>
     private readonly List<RoomEntity> tracks;
@@ -21,13 +21,11 @@ public sealed class LiftBattleEntity : RoomBattleEntity
         OvRoom lowest = shaft[0].Room!;
         ((RoomEntity)this).Room = lowest;
         Position = ship.gridMap!.grid[lowest.Column, lowest.Row].LocalPosition;
-        // To two decimals, halves away from zero.
-        Speed = (int)Math.Round((double)shaft.Sum(room => room.RoomDesign!.Capacity) / (shaft.Count * 100) * 100,
-            MidpointRounding.AwayFromZero) / 100.0;
+        SetSpeed((double)shaft.Sum(room => room.RoomDesign!.Capacity) / (shaft.Count * 100));
     }
 
     /// <summary>How far the lift moves in each frame.</summary>
-    public double Speed { get; }
+    public double Speed { get; set; }
 
     /// <summary>The middle of the car, which its record knows nothing of.</summary>
     public override Vector2Double Position { get; set; }
@@ -36,6 +34,9 @@ public sealed class LiftBattleEntity : RoomBattleEntity
 
     /// <summary>The member whom the lift serves.</summary>
     public CharacterBattleEntity? TakingCharacter => characterQueue.Count == 0 ? null : characterQueue[0];
+
+    /// <summary>Keeps two decimals. Halves go away from zero.</summary>
+    public void SetSpeed(double newSpeed) => Speed = (int)Math.Round(newSpeed * 100, MidpointRounding.AwayFromZero) / 100.0;
 
     public void CharacterCalledLift(CharacterBattleEntity character)
     {

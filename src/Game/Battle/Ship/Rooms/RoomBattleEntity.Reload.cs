@@ -2,6 +2,7 @@ using Orvane.Game.Battle.Crew;
 using Orvane.Game.Battle.Ship.Rooms.Systems;
 using Orvane.Game.Battle.Simulation;
 using Orvane.Game.Entities.Ship;
+using Orvane.Model.Rules;
 
 namespace Orvane.Game.Battle.Ship.Rooms;
 
@@ -43,7 +44,7 @@ public partial class RoomBattleEntity
             (double Bonus, int Power, double Modifier) source = (CharacterBonus, AssignedPower, Room.ReloadModifier);
             if (source == rateSource) return rate;
             rateSource = source;
-            return rate = (decimal)(RoundAway(source.Bonus + 100) * source.Power * source.Modifier / MaxHp);
+            return rate = (decimal)(BattleMath.RoundAway(source.Bonus + 100, 1e5) * source.Power * source.Modifier / MaxHp);
         }
     }
 
@@ -103,15 +104,5 @@ public partial class RoomBattleEntity
             if (column < 0 || row < 0 || column >= cells.GetLength(0) || row >= cells.GetLength(1)) return;
             if (cells[column, row].RoomEntity is RoomBattleEntity room && room != this && !neighbors.Contains(room)) neighbors.Add(room);
         }
-    }
-
-    /// <summary>Rounds to five decimals, halves away from zero.</summary>
-    protected static double RoundAway(double value)
-    {
-        if (Math.Abs(value) >= 1e16) return value;
-        double scaled = value * 1e5;
-        double whole = Math.Truncate(scaled);
-        if (Math.Abs(scaled - whole) >= 0.5) whole += Math.Sign(scaled);
-        return whole / 1e5;
     }
 }

@@ -1,5 +1,4 @@
 using Orvane.Game.Entities.Crew.Adventure;
-using Orvane.Game.Entities.Crew.Signs;
 using Orvane.Game.Entities.Ship;
 using Orvane.Game.Visuals.Core;
 
@@ -79,8 +78,6 @@ public sealed class CrewAdventureFigure : CrewMenuFigure
         SceneObject shield = defendShield;
         shield.Grow(0, ShieldSeconds).Then(() => shield.Active = false);
     }
-
-    public void HealAnimation() => CrewSparks.Rise(Object, 3, 30, 1, new((float)Member.Width / 2, 0));
 
     /// <summary>Sets flames beside each other, from the right; a few pixels stay free.</summary>
     public void ApplyFireAnimation()

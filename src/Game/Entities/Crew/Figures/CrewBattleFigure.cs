@@ -1,5 +1,4 @@
 using Orvane.Game.Battle.Crew;
-using Orvane.Game.Entities.Crew.Signs;
 using Orvane.Game.Entities.Ship;
 using Orvane.Model.Rules;
 
@@ -59,7 +58,7 @@ public sealed partial class CrewBattleFigure : CrewFigure
     public override void DefaultBarUpdate()
     {
         bar?.Box.Scale = new(Ratio.Of(Member.Hp, Member.MaxHp), 1);
-        barText?.Value = (Member.Hp / 100).Written(Member.Hp < 10 ? "0.00#" : "0.0");
+        barText?.Value = HitPoints;
         SetBarColor(isFoe ? foe : friend);
     }
 
@@ -111,8 +110,6 @@ public sealed partial class CrewBattleFigure : CrewFigure
         UpdateCharacterStatusAnim();
         Member.WieldWeapon();
     }
-
-    public void HealAnimation() => CrewSparks.Rise(Object, 3, 30, 1, new((float)Member.Width / 2, 0));
 
     /// <summary>Whoever is still merging stays out of this fight, also when it outlasts that.</summary>
     protected override void Start()

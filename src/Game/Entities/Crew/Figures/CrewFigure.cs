@@ -1,3 +1,4 @@
+using Orvane.Game.Entities.Crew.Signs;
 using Orvane.Game.Visuals.Crew;
 
 namespace Orvane.Game.Entities.Crew.Figures;
@@ -21,6 +22,7 @@ public partial class CrewFigure : EntityPicture
     public CharacterEntity Member => (CharacterEntity)Entity!;
 
     protected OvCharacter? Record => Member.Character;
+    protected string HitPoints => (Member.Hp / 100).Written(Member.Hp < 10 ? "0.00#" : "0.0");
 
     private bool isFollowing;
 
@@ -91,13 +93,14 @@ public partial class CrewFigure : EntityPicture
     }
 
     /// <summary>-1 for the left and 1 for the right.</summary>
-    public virtual void SwitchFacing(float scale)
+    public void SwitchFacing(float scale)
     {
         if (parts is not [_, var body, var leg]) return;
         float side = scale < 0 ? -1 : 1;
         leg.Box.Scale = new(Math.Abs(leg.Box.Scale.X) * scale, leg.Box.Scale.Y);
         accessory?.Get<CharacterAccessoryAnimator>()?.SetSide(side);
-        if (!Member.weaponShown) body.ShowStandardSprite(-side * HeldAngle);
+        // In menus, what somebody holds keeps its place.
+        if (!Member.IsUI && !Member.weaponShown) body.ShowStandardSprite(-side * HeldAngle);
     }
 
     /// <summary>Sets whether the member can be touched.</summary>
@@ -123,6 +126,8 @@ public partial class CrewFigure : EntityPicture
     public void SetLegsToIdle() => SetLegs(false);
     public void SetLegsToWalk() => SetLegs(true);
 
+    public void HealAnimation() => CrewSparks.Rise(Object, 3, 30, 1, new((float)Member.Width / 2, 0));
+
     /// <summary>The figure fades away after this many seconds.</summary>
     public void StartDestroyTimer(float time) => Object.Fade(0, 0.5f).After(time).Then(Object.Destroy);
 
@@ -144,14 +149,15 @@ public partial class CrewFigure : EntityPicture
         Follow(() => Record?.Outfit, _ => ShowGears());
     }
 
-    protected virtual void CompleteInitializeAnimation()
+    private void CompleteInitializeAnimation()
     {
         if (parts is [var head, _, var leg])
         {
             head.AnimatePartForever();
             leg.AnimatePartForever();
         }
-        if (accessory is { IsShown: true }) accessory.Get<CharacterAccessoryAnimator>()?.StartHover();
+        // In menus it goes on as it was.
+        if (!Member.IsUI && accessory is { IsShown: true }) accessory.Get<CharacterAccessoryAnimator>()?.StartHover();
     }
 
     protected override void Appear()

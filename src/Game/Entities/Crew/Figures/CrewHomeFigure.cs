@@ -6,6 +6,7 @@ namespace Orvane.Game.Entities.Crew.Figures;
 /// <summary>A crew member as it is seen at home: with a pet, and with its bars in layers that the whole crew shares.</summary>
 public sealed class CrewHomeFigure : CrewFigure
 {
+    /// <summary>Squared. Nobody would see less.</summary>
     private const float SmallestMove = 9.9999994e-11f;
 
     private SceneObject? currentPrestigeSceneObject;

@@ -1,6 +1,5 @@
 using Orvane.Game.Entities.Ship;
 using Orvane.Game.Visuals.Core;
-using Orvane.Game.Visuals.Crew;
 
 namespace Orvane.Game.Entities.Crew.Figures;
 
@@ -24,15 +23,7 @@ public class CrewMenuFigure : CrewFigure
         if (!Member.InBattle || Record == null) return;
         SetBarState(true);
         if (bar.Exists()) bar.Box.Scale = new(Ratio.Of(Member.Hp, Member.MaxHp), 1);
-        if (barText.Exists()) barText.Value = (Member.Hp / 100).Written(Member.Hp < 10 ? "0.00#" : "0.0");
-    }
-
-    /// <summary>The legs alone turn the figure: what it wears keeps its place.</summary>
-    public override void SwitchFacing(float scale)
-    {
-        if (parts is not [_, _, var leg]) return;
-        leg.Box.Scale = new(Math.Abs(leg.Box.Scale.X) * scale, leg.Box.Scale.Y);
-        accessory?.Get<CharacterAccessoryAnimator>()?.SetSide(scale < 0 ? -1 : 1);
+        if (barText.Exists()) barText.Value = HitPoints;
     }
 
     public override void ShowBubbleAnimation()
@@ -111,14 +102,6 @@ public class CrewMenuFigure : CrewFigure
     }
 
     protected override void Start() => FollowAbsence();
-
-    /// <summary>In a menu, arms and legs don't float about.</summary>
-    protected override void CompleteInitializeAnimation()
-    {
-        if (parts is not [var head, _, var leg]) return;
-        head.AnimatePartForever();
-        leg.AnimatePartForever();
-    }
 
     /// <summary>In a menu a pet sits beside its owner.</summary>
     public override void WearView(ItemDesign? itemDesign, ItemSubType subType)

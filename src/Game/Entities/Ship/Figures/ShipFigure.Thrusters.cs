@@ -111,7 +111,6 @@ public partial class ShipFigure
         effect.Box.Rotation = side * ThrusterAngle;
     }
 
-    /// <summary>What flies away is larger behind stronger engines; two kinds of sparks have sizes of their own.</summary>
     private SceneObject AddThruster(ShipDesign hull, float scale)
     {
         SceneObject thruster = thrustAnimation!.AddPart("Thruster");
@@ -119,13 +118,7 @@ public partial class ShipFigure
         thruster.AddPicture("Flame", null, "Default").KeepsSize = true;
         ThrusterAnimator animator = thruster.Add<ThrusterAnimator>();
         animator.BurnLike(hull);
-        animator.particleSize = hull.ThrustParticleSpriteId switch
-        {
-            110 or 454 => 0,
-            1274 => hull.ThrustScale * 16.8f,
-            1275 => hull.ThrustScale * 12.8f,
-            _ => hull.ThrustScale * 4,
-        };
+        animator.particleSize = hull.ThrustScale * FlameAnimator.SparksOf(hull).Size;
         return thruster;
     }
 }

@@ -64,6 +64,7 @@ public sealed class GSShipSkinGalaxy : Component
                 Restart(flares[chosen]);
                 Restart(flareLines[chosen]);
             }
+            // The end is drawn anew in each turn: four at once are rare.
             for (int i = 0; i < Random.Shared.Next(1, 5); i++)
             {
                 Vector2 room = Object.Parent?.Box.Size ?? default;

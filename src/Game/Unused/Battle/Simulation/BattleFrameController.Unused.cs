@@ -6,6 +6,14 @@ namespace Orvane.Game.Battle.Simulation;
 
 public sealed partial class BattleFrameController
 {
+    private static readonly PerRun<int?> frameSkips = new();
+
+    public static int debugFrameSkips { get => frameSkips.Value ?? 1; set => frameSkips.Value = value; }
+
+    public int GetRandomNumber(int frame, int randomSeed, int mod, bool useCount, int id, int index) => useCount
+        ? BattleRandom.Linear(randomSeed, frame, mod, randomGeneratorIndex++)
+        : BattleRandom.Power(randomSeed, frame, mod, id, index);
+
     /// <summary>Commands of one kind: those for a room or a crew member, where they have one.</summary>
     public List<OvCommand> GetCommandsByCommandType(BattleCommandType type, GameEntity? entity) =>
         allBattleCommands.FindAll(command => command.CommandType == type && type switch

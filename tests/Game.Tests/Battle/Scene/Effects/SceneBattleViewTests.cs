@@ -65,9 +65,6 @@ public sealed class SceneBattleViewTests
         bench.Run(5);
         Assert.Equal(seen.missileObjects.Count
             + seen.craftObjects.Cast<Game.Battle.Crafts.CraftEntity>().Sum(craft => craft.craftParts.Count), Shown(layer));
-        bench.Do(view.Clear);
-        bench.Run(Picture);
-        Assert.Empty(layer.Children);
         Assert.DoesNotContain(bench.Log, line => line.Level == LogLevel.Error);
     }
 

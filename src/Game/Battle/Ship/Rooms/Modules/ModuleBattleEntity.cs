@@ -59,6 +59,7 @@ public class ModuleBattleEntity : ModuleEntity
 
     public virtual void PrepareForBattle()
     {
+        // Looked for now, since its key is a text and frames make none.
         _ = ModuleReport;
         if (Item is OvBattleItem { ItemReport: { } report }) report.quantityDeployed++;
     }

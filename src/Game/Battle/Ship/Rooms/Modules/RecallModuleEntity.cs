@@ -15,6 +15,7 @@ public sealed class RecallModuleEntity : ModuleBattleEntity
         remainingCharges = item.ItemDesign?.ModuleArgument ?? 0;
     }
 
+    /// <summary>True only when it has called somebody for the last time.</summary>
     public override bool Trigger(CharacterBattleEntity triggeringCharacter)
     {
         if (!base.Trigger(triggeringCharacter) || remainingCharges <= 0) return false;

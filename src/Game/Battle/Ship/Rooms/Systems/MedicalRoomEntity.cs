@@ -50,7 +50,8 @@ public sealed class MedicalRoomEntity : ReloadRoomEntity
         {
             int whole = Math.Max(1, RoomDesign.Capacity);
             return RoomDesign.ReloadTime >= 1 || MaxHp == 0 ? whole
-                : BattleMath.Saturate(Room.ReloadModifier * whole * AssignedPower * RoundAway(CharacterBonus + 100) / MaxHp);
+                : BattleMath.Saturate(
+                    Room.ReloadModifier * whole * AssignedPower * BattleMath.RoundAway(CharacterBonus + 100, 1e5) / MaxHp);
         }
     }
 

@@ -8,9 +8,7 @@ public sealed class ShieldRoomEntity : ReloadRoomEntity
 
     public override void RunActions()
     {
-        if (!isWorking || RoomDesign is not { ReloadTime: > 0, ManufactureCapacity: > 0 }) return;
-        if (CooldownRemaining < 1) UpdateProgress();
-        Reload();
+        if (RoomDesign is { ReloadTime: > 0, ManufactureCapacity: > 0 }) base.RunActions();
     }
 
     public override void AssignPower(int value)

@@ -60,16 +60,7 @@ public partial class WeaponRoomEntity
             case BattleCommandType.SetTarget:
                 RoomBattleEntity? target = psCommand.target as RoomBattleEntity;
                 if (target != null && !CanTarget && target.RoomDesign?.RoomType != RoomType.Stealth) break;
-                if (target == null && (IsLesson || TargetRoom is { IsDisabled: true }))
-                {
-                    // It would have stayed silent: the game frees it and gives back the power that the lesson took. The player has
-                    // decided nothing.
-                    psCommand.manual = false;
-                    foreach (OvCommand command in ShipBattleEntity!.manualCommands)
-                        if (IsLesson && command.Frame == psCommand.Frame && command.CommandType == BattleCommandType.SetPower)
-                            command.manual = false;
-                    ShipBattleEntity.CountCommands();
-                }
+                if (target == null && (IsLesson || TargetRoom is { IsDisabled: true })) Disown(psCommand);
                 // Without one it chooses by itself again.
                 IsManualTargeting = target != null;
                 DesiredTargetRoom = target;
@@ -97,6 +88,19 @@ public partial class WeaponRoomEntity
             DesiredTargetRoom = null;
         }
         else if (!IsLesson) TargetEventChoose();
+    }
+
+    /// <summary>
+    /// The weapon would have stayed silent: the game frees it and gives back the power that the lesson took. The player has decided
+    /// nothing.
+    /// </summary>
+    private void Disown(OvCommand release)
+    {
+        release.manual = false;
+        if (IsLesson)
+            foreach (OvCommand command in ShipBattleEntity!.manualCommands)
+                if (command.Frame == release.Frame && command.CommandType == BattleCommandType.SetPower) command.manual = false;
+        ShipBattleEntity!.CountCommands();
     }
 
     private void TargetEventChoose()
@@ -148,7 +152,7 @@ public partial class WeaponRoomEntity
         if (CanTarget) TargetRoom = choice;
         else
         {
-            // What hides the ship can always be found.
+            // What hides the ship can always be found. Of several it keeps the last, and the others count as aimed at.
             foreach (RoomBattleEntity cloak in EnemyShip.RoomsOfType(RoomType.Stealth)) TargetRoom = cloak;
         }
         return true;

@@ -1,3 +1,5 @@
+using Orvane.Model.Rules;
+
 namespace Orvane.Game.Battle.Ship.Rooms;
 
 public partial class RoomBattleEntity
@@ -6,5 +8,5 @@ public partial class RoomBattleEntity
 
     /// <summary>How far the room would charge in a frame without its neighbors' help.</summary>
     public decimal ReloadRateWithoutReloadModifier =>
-        MaxHp == 0 ? 0 : AssignedPower * (decimal)RoundAway(CharacterBonus + 100) / (decimal)MaxHp;
+        MaxHp == 0 ? 0 : AssignedPower * (decimal)BattleMath.RoundAway(CharacterBonus + 100, 1e5) / (decimal)MaxHp;
 }

@@ -1,0 +1,5 @@
+using Orvane.Game.Entities.Ship;
+
+namespace Orvane.Game.Battle.Ship.Rooms;
+
+public sealed partial class LiftBattleEntity : LiftEntityInterface;
