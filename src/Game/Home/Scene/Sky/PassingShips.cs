@@ -17,17 +17,15 @@ public sealed class PassingShips : Component
     private static readonly string[] names =
         Array.ConvertAll(Enum.GetNames<BackgroundLayer>(), static layer => layer + "BackgroundShip(clone)");
 
-    private readonly List<BackgroundShip> shipPool = [], backgroundShips = [];
+    private readonly List<BackgroundShip> shipPool = [];
     private readonly Dictionary<int, BackgroundShip> userBackgroundShips = [];
     private readonly Queue<OvMessage> backgroundMessageQueue = [];
     private List<ShipDesign> validShipDesigns = [];
 
     private MainSceneController Home => Object.Get<MainSceneController>()!;
-    private int ShipsInFlight => backgroundShips.Count + userBackgroundShips.Count;
 
     /// <summary>The galaxy map hides the sky, and the way home from there begins before it is back.</summary>
-    private BackgroundShip? FreeShip => Home.mainSceneContainer.Active && ShipsInFlight < MAX_BACKGROUND_SHIPS
-        ? shipPool.Find(static ship => !ship.inUse) : null;
+    private BackgroundShip? FreeShip => Home.mainSceneContainer.Active ? shipPool.Find(static ship => !ship.inUse) : null;
 
     /// <summary>What somebody says in the chat, for their ship to say it as it passes by.</summary>
     public void PusherMessageReceived(OvMessage message, bool isPusher)
@@ -67,7 +65,7 @@ public sealed class PassingShips : Component
     {
         if (userBackgroundShips.TryGetValue(message.UserId, out BackgroundShip? flying))
             UpdateBackgroundShipChatText(flying, message);
-        else if (ShipsInFlight < MAX_BACKGROUND_SHIPS) SendShipOf(message);
+        else if (shipPool.Exists(static ship => !ship.inUse)) SendShipOf(message);
         else
         {
             while (backgroundMessageQueue.Count >= MAX_BACKGROUND_SHIPS - 1) backgroundMessageQueue.Dequeue();
@@ -126,11 +124,7 @@ public sealed class PassingShips : Component
 
         SetOff(ship, layer, side * edge.X, plane.Box.WorldDepth);
         ship.chatTextBox.Active = false;
-        if (speech == null)
-        {
-            backgroundShips.Add(ship);
-            return;
-        }
+        if (speech == null) return;
         userBackgroundShips[speech.UserId] = ship;
         UpdateBackgroundShipChatText(ship, speech);
     }
@@ -157,18 +151,20 @@ public sealed class PassingShips : Component
         if (ship.IsRunning) ship.DelayedUpdateSprite();
     }
 
-    /// <summary>The ship has passed. The captain who has waited longest to be heard comes next.</summary>
+    /// <summary>
+    /// The ship has passed. The captain who has waited longest to be heard comes next; whoever flies already says it there.
+    /// </summary>
     private void StoreBackgroundShip(BackgroundShip ship)
     {
         userBackgroundShips.Remove(ship.userId);
-        backgroundShips.Remove(ship);
         ship.Object.Name = "StoredBackgroundShip";
         ship.userId = 0;
         ship.inUse = false;
         ship.sprite = null;
         ship.chatText!.Value = "";
         ship.Object.Active = false;
-        if (!Configuration.Instance.ShouldHideChat && backgroundMessageQueue.TryDequeue(out OvMessage? next)) SendShipOf(next);
+        while (!Configuration.Instance.ShouldHideChat && FreeShip != null && backgroundMessageQueue.TryDequeue(out OvMessage? next))
+            HandleMessage(next);
     }
 
     private float EvenShipSize(float size, SceneObject layer)

@@ -43,10 +43,23 @@ public sealed class TrafficTests(SharedGame shared) : IClassFixture<SharedGame>
     {
         for (int i = 0; i < MostShips + MostWaiting + 6; i++) Say(Somebody + i, "Hello");
         Assert.Equal(MostShips, Speakers.Count);
-        BackgroundShip first = Speakers.Find(static ship => ship.userId == Somebody)!;
-        Visit.Do(() => first.Object.Get<AnimatedMotionController>()!.OnCompletedAnim!());
+        Pass(Somebody);
         Assert.Equal(MostShips, Speakers.Count);
         Assert.Contains(Speakers, static ship => ship.userId == Somebody + MostShips + 6);
+    }
+
+    [Fact]
+    public void Whoever_has_said_two_things_while_the_sky_was_full_comes_in_one_ship()
+    {
+        const int Talker = Somebody + MostShips, Next = Talker + 1;
+        for (int i = 0; i < MostShips; i++) Say(Somebody + i, "Hello");
+        Say(Talker, "Hello");
+        Say(Talker, "Anybody there?");
+        Say(Next, "Hello");
+        Pass(Somebody);
+        Pass(Somebody + 1);
+        Assert.Equal($"Captain {Talker}: Anybody there?", Assert.Single(Speakers, static ship => ship.userId == Talker).chatText!.Value);
+        Assert.Single(Speakers, static ship => ship.userId == Next);
     }
 
     [Fact]
@@ -73,6 +86,9 @@ public sealed class TrafficTests(SharedGame shared) : IClassFixture<SharedGame>
             Assert.InRange(place.Y, 0, small.Game.Stage.Screen.Height);
         });
     }
+
+    private void Pass(int user) => Visit.Do(() =>
+        Speakers.Find(ship => ship.userId == user)!.Object.Get<AnimatedMotionController>()!.OnCompletedAnim!());
 
     private void Say(int user, string words, Action<OvMessage>? change = null) => Say(Visit, user, words, change);
 
