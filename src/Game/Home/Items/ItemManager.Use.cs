@@ -1,3 +1,5 @@
+using System.Runtime.CompilerServices;
+
 namespace Orvane.Game.Home.Items;
 
 /// <summary>Using an item.</summary>
@@ -35,16 +37,8 @@ public sealed partial class ItemManager
         SpeedUp(Request.Get("/WebApi/ResearchService/SpeedUpResearchUsingItem").With("argument", argument).With("quantity", quantity)
             .With("itemId", itemId), endAction);
 
-    private void SpeedUp(Request request, Action<Outcome<List<OvResourceGroup>>>? endAction)
-    {
-        bool isAnswered = false;
-        Send<List<OvResourceGroup>>(request.Signed(),
-            ended => endAction?.Invoke(new(ended.Value ?? [], isAnswered ? ended.Error : new("Connection Failure.".Translate()))), reply =>
-            {
-                isAnswered = true;
-                return ItemGains.Merge([], ItemGains.Of(reply));
-            }, "RushBoostGauge");
-    }
+    private void SpeedUp(Request request, Action<Outcome<List<OvResourceGroup>>>? endAction, [CallerMemberName] string name = "") =>
+        Send(request.Signed(), endAction, static reply => ItemGains.Merge([], ItemGains.Of(reply)), name);
 
     private sealed record Use(OvActivateItem? Told, List<OvResourceGroup> Gains);
 }
