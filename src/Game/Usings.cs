@@ -2,7 +2,6 @@
 global using Orvane.Game.Engine.Config.Languages;
 global using Orvane.Game.Engine.Config.Notifications;
 global using Orvane.Game.Engine.Config;
-global using Orvane.Game.Engine.Core.Collections;
 global using Orvane.Game.Engine.Core.Handlers;
 global using Orvane.Game.Engine.Core.SceneRegistry;
 global using Orvane.Game.Engine.Core.Singletons;

@@ -5,11 +5,12 @@ namespace Orvane.Game.Tests;
 
 public sealed class TemplateTests
 {
+    /// <summary>Also without the attic, which has its own.</summary>
     [Fact]
     public void Every_shipped_template_binds()
     {
-        IReadOnlyList<string> faults = Benches.Shipped().Stage.Templates.Check();
-        Assert.True(faults.Count == 0, string.Join('\n', faults));
+        string[] faults = [.. Benches.Shipped().Stage.Templates.Check().Where(static fault => !fault.StartsWith("templates/Unused/"))];
+        Assert.True(faults.Length == 0, string.Join('\n', faults));
     }
 
     /// <summary>Most panels are written after it.</summary>

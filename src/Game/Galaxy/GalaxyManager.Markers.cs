@@ -6,8 +6,6 @@ namespace Orvane.Game.Galaxy;
 /// <summary>Markers on the map, and what the player has done at them.</summary>
 public sealed partial class GalaxyManager
 {
-    private readonly Dictionary<int, UserMarker> userMarkerDict = [];
-
     /// <summary>By the marker at which it was done; a marker asks for it many times a frame.</summary>
     private readonly Dictionary<(int User, int Marker), UserMarker> userMarkersByMarker = [];
 
@@ -40,6 +38,5 @@ public sealed partial class GalaxyManager
         marker.DestinationStarSystemId == starSystemId || marker.NextStarSystemId == starSystemId
         || marker.IsWaitingForTravelCooldown && marker.OriginStarSystemId == starSystemId;
 
-    internal void Store(UserMarker marker) =>
-        userMarkerDict[marker.UserMarkerId] = userMarkersByMarker[(marker.UserId, marker.StarSystemMarkerId)] = marker;
+    internal void Store(UserMarker marker) => userMarkersByMarker[(marker.UserId, marker.StarSystemMarkerId)] = marker;
 }

@@ -11,7 +11,6 @@ public sealed partial class GalaxyManager : DesignManager<GalaxyManager>
     private readonly DesignTable<StarSystemDesign> starSystems;
     private readonly DesignTable<StarSystemLinkDesign> links;
     private readonly DesignTable<StarSystemMarkerGenerator> markerGenerators;
-    private readonly Dictionary<int, PlanetDesign> planets = [];
     private readonly Dictionary<(int From, int To), StarSystemLinkDesign> linksByEnds = [];
 
     public GalaxyManager()
@@ -42,7 +41,7 @@ public sealed partial class GalaxyManager : DesignManager<GalaxyManager>
     public StarSystemDesign? GetStarSystemDesignById(int starSystemId) => starSystems.Find(starSystemId);
 
     /// <summary>How the player calls a star system; empty for one that nobody knows.</summary>
-    public static string TitleOf(int starSystemId) => Instance.GetStarSystemDesignById(starSystemId)?.StarSystemTitle.Translate() ?? "";
+    public static string TitleOf(int starSystemId) => Instance.GetStarSystemDesignById(starSystemId)?.StarSystemTitle ?? "";
 
     /// <summary>The link that leads from one system to the other; one that is open both ways leads back too.</summary>
     public StarSystemLinkDesign? GetStarSystemLinkDesignByNodes(int fromId, int toId) => linksByEnds.GetValueOrDefault((fromId, toId));

@@ -16,9 +16,6 @@ public sealed partial class GalaxySceneController : TempSingleton<GalaxySceneCon
 
     public Camera gameCamera = null!;
 
-    /// <summary>Holds the stars and all that moves between them, and stands still after every shake.</summary>
-    public SceneObject gameLayer = null!;
-
     public SceneObject nodesContainer = null!, linksContainer = null!, objectsContainer = null!;
 
     /// <summary>Lies behind everything.</summary>
@@ -48,7 +45,6 @@ public sealed partial class GalaxySceneController : TempSingleton<GalaxySceneCon
     /// <summary>The player drags and scrolls with it.</summary>
     public InputHandler inputHandler { get; private set; } = null!;
 
-    private Vector2 restPosition;
     private readonly WayOut wayOut = new();
 
     bool IScenePart.IsInCharge => MainSceneController.Instance is { currentMainSceneState: MainSceneController.MainSceneState.GalaxyMap };
@@ -130,7 +126,6 @@ public sealed partial class GalaxySceneController : TempSingleton<GalaxySceneCon
 
     protected override void Awake()
     {
-        restPosition = gameLayer.Box.Position;
         skyCanvas.Camera = dimCanvas.Camera = gameCamera;
         inputHandler = new(gameCamera, enableZoom: true) { panDelegate = PanDelegate, scrollDelegate = ScrollDelegate };
         Matchmaking.Host = this;

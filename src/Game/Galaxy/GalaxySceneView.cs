@@ -44,7 +44,6 @@ public sealed partial class GalaxySceneView : TempSingleton<GalaxySceneView>, UI
     public SceneObject wikiButton = null!;
 
     public ShipMenu selectionMenu = null!;
-    public Template astrayEvaluateText = null!;
     public ServerLoadIcon serverLoadIcon = null!;
     public ResourcePanel resourcePanel = null!;
     public Button returnToShipButton = null!, pvpButton = null!;

@@ -33,6 +33,9 @@ public sealed class UnusedTests
         foreach (ModuleDefinition module in modules) module.Dispose();
     }
 
+    [Fact]
+    public void Its_templates_bind() => Assert.Empty(Benches.Shipped().Stage.Templates.Check());
+
     private static bool IsUnused(MethodDefinition method) =>
         method.DebugInformation.SequencePoints[0].Document.Url.Replace('\\', '/').Contains(Attic);
 }

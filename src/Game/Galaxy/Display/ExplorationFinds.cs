@@ -12,8 +12,6 @@ public sealed partial class ExplorationFinds : MapPart
 
     public Template explorationGiftOpenUI = null!, explorationGiftDetailUI = null!;
 
-    public OvResourceGroup[] testExplorationRewards = [];
-
     private bool _skipExplorationGiftScheduler;
 
     /// <summary>Nothing else is on the screen, and nobody has to make up their mind.</summary>

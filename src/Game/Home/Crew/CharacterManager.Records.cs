@@ -1,4 +1,3 @@
-using System.Xml;
 using Orvane.Game.Home.Rooms.Ships;
 
 namespace Orvane.Game.Home.Crew;
@@ -8,42 +7,19 @@ public sealed partial class CharacterManager
 {
     private readonly Dictionary<int, OvCharacter> charactersDict = [];
 
-    public List<T> ParseCharacters<T>(string xml) where T : OvCharacter, new()
-    {
-        List<T> crew = CharacterCollection<T>.LoadFromText(xml).characters;
-        foreach (T member in crew) member.InitializeCharacter();
-        return crew;
-    }
-
-    /// <summary>Reads the crew of a ship, and the items that came with it. The stack begins with the first one.</summary>
-    public void ReadCharacters(OvShip ship, Action<Outcome<Stack<OvMainCharacter>>>? del, OvsWebRequest webRequest, string name)
-    {
-        List<OvMainCharacter> crew = [];
-        OvServerMessage? fault;
-        try
-        {
-            fault = new ReplyScanner().Scan(webRequest.xmlText);
-            if (fault == null)
-                new ReplyScanner().On<OvMainItem>(item => ship.AddItemToShip(item))
-                    .On(name, xml => crew.AddRange(ParseCharacters<OvMainCharacter>(xml))).Scan(webRequest.xmlText);
-        }
-        catch (Exception error) when (error is XmlException or WireException)
-        {
-            GameRun.Current.Log.Error(error);
-            fault = new("XML Parse Error. Please check your Internet connection.".Translate());
-        }
-        foreach (OvMainCharacter member in crew) charactersDict[member.CharacterId] = member;
-        del?.Invoke(fault == null ? new Outcome<Stack<OvMainCharacter>>(new(Enumerable.Reverse(crew))) : fault);
-    }
-
-    /// <summary>Fetches the player's crew.</summary>
+    /// <summary>The player's crew, and the items that come with it. The stack begins with the first one.</summary>
     public void DownloadCharacters(Action<Outcome<Stack<OvMainCharacter>>>? del) =>
-        Send(Request.Get("/CharacterService/ListAllCharactersOfUser").Authorized().Timed(), ended =>
+        Send(Request.Get("/CharacterService/ListAllCharactersOfUser").Authorized().Timed(), del, reply =>
         {
-            if (ended.Value is { } reply)
-                ReadCharacters(My.Ship, del, new() { xmlText = reply.Text }, "Characters");
-            else del?.Invoke(ended.Error!);
-        }, static reply => reply, "ListAllCharactersOfUser");
+            reply.All<OvMainItem>().ForEach(item => My.Ship.AddItemToShip(item));
+            List<OvMainCharacter> crew = reply.All<OvMainCharacter>();
+            foreach (OvMainCharacter member in crew)
+            {
+                member.InitializeCharacter();
+                charactersDict[member.CharacterId] = member;
+            }
+            return new Stack<OvMainCharacter>(Enumerable.Reverse(crew));
+        }, "ListAllCharactersOfUser");
 
     /// <summary>
     /// The record of somebody of whom an answer has just told: figure and gear go by the one that the ship has. Where more is under way,

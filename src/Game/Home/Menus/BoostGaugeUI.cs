@@ -20,11 +20,6 @@ public sealed partial class BoostGaugeUI : TempSingleton<BoostGaugeUI>
     public Text valueText = null!;
     public Particles fillGlowPs = null!;
 
-    /// <summary>How many seconds the gauge could hold, and held, when it was last read.</summary>
-    public int MaxCap { get; private set; }
-
-    public int BoostGaugeAmount { get; private set; }
-
     public bool BoostGaugeEnabled => GetBoostGaugeCap() > 0;
 
     /// <summary>The gauge is on, and holds enough to be of use.</summary>
@@ -60,12 +55,7 @@ public sealed partial class BoostGaugeUI : TempSingleton<BoostGaugeUI>
     /// <summary>How many seconds it can hold.</summary>
     public int GetBoostGaugeCap() => SettingsManager.Instance.settings.BoostGaugeMobile;
 
-    public BoostGauge GetBoostGauge()
-    {
-        BoostGaugeAmount = GetBoostGaugeAmount();
-        MaxCap = GetBoostGaugeCap();
-        return BoostGauge.Of(BoostGaugeAmount, MaxCap);
-    }
+    public BoostGauge GetBoostGauge() => BoostGauge.Of(GetBoostGaugeAmount(), GetBoostGaugeCap());
 
     public void RefreshGauge()
     {
@@ -93,19 +83,18 @@ public sealed partial class BoostGaugeUI : TempSingleton<BoostGaugeUI>
     protected override void Start() => Follow(() => (GetBoostGauge(), fill.Box.Size), _ => RefreshGauge(), RefreshSeconds);
 
     /// <summary>What the gauge holds, to be shown.</summary>
-    public readonly record struct BoostGauge(float CapHours, float Seconds, float Minutes, float Hours)
+    public readonly partial record struct BoostGauge(float CapHours, float Seconds, float Hours)
     {
         /// <summary>The filled share of the gauge.</summary>
         public float Value => CapHours > 0 ? Hours / CapHours : 0;
 
         public override string ToString() => GetCappedTimeString(Seconds, CapHours * SecondsAnHour);
 
-        /// <summary>Minutes count only as long as it isn't full.</summary>
         internal static BoostGauge Of(int seconds, int cap)
         {
             float capHours = (float)cap / SecondsAnHour;
-            float hours = Math.Clamp((float)seconds / SecondsAnHour, 0, Math.Max(capHours, 0));
-            return new(capHours, Math.Clamp(seconds, 0, Math.Max(cap, 0)), hours < capHours ? Math.Clamp(seconds / 60f, 0, 60) : 0, hours);
+            return new(capHours, Math.Clamp(seconds, 0, Math.Max(cap, 0)),
+                Math.Clamp((float)seconds / SecondsAnHour, 0, Math.Max(capHours, 0)));
         }
     }
 }

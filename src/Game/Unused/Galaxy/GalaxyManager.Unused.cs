@@ -5,6 +5,10 @@ namespace Orvane.Game.Galaxy;
 
 public sealed partial class GalaxyManager
 {
+    private readonly Dictionary<int, PlanetDesign> planets = [];
+
+    private Dictionary<int, UserMarker> userMarkerDict => userMarkersByMarker.Values.ToDictionary(static marker => marker.UserMarkerId);
+
     public List<PlanetDesign> GetPlanetDesignList() => [.. planets.Values];
 
     public StarSystemLinkDesign? GetStarSystemLinkDesignById(int starSystemLinkDesignId) => links.Find(starSystemLinkDesignId);
@@ -46,7 +50,6 @@ public sealed partial class GalaxyManager
         {
             if (reply.IsRefused) return;
             List<UserMarker> markers = reply.All<UserMarker>();
-            userMarkerDict.Clear();
             userMarkersByMarker.Clear();
             markers.ForEach(Store);
         });

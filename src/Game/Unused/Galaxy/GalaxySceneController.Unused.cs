@@ -19,16 +19,21 @@ public sealed partial class GalaxySceneController
         (ASTRAY_GREAT, "GREAT", new(0, 1, 0)), (ASTRAY_COOL, "COOL", new(0, 1, 1)), (ASTRAY_NOTBAD, "NOT BAD", Color.White),
     ];
 
+    private Vector2? restPosition;
     private float currentAstrayHit, previousAstrayHit;
     private int astrayCombo = 1;
+
+    /// <summary>Holds the stars and all that moves between them.</summary>
+    public SceneObject gameLayer => objectsContainer.Parent!;
 
     /// <summary>A hit shakes the map, the first one most.</summary>
     public void OnAstrayDestroyed(GalaxyAstray astray, int spriteIndex)
     {
         Stage.Tweens.StopAll(gameLayer);
+        Vector2 rest = restPosition ??= gameLayer.Box.Position;
         Vector2 force = new Vector2(Random.Shared.Next(-15, 16), Random.Shared.Next(-15, 16)) * (3 - spriteIndex);
-        Stage.Tweens.Change(gameLayer, 0.2f, share => gameLayer.Box.Position = restPosition + force * (MathF.Sin(share * 20) * (1 - share)))
-            .Then(() => gameLayer.Box.Position = restPosition);
+        Stage.Tweens.Change(gameLayer, 0.2f, share => gameLayer.Box.Position = rest + force * (MathF.Sin(share * 20) * (1 - share)))
+            .Then(() => gameLayer.Box.Position = rest);
         (string text, Color color) = AstrayEvaluate(astray.Box.Scale.X);
         view.CreateAstrayEvaluateText(text, color);
     }

@@ -16,7 +16,7 @@ public sealed partial class GalaxySceneView
     /// <summary>Shows the grade of a hit.</summary>
     public void CreateAstrayEvaluateText(string text, Color color)
     {
-        GalaxyAstrayEvaluateText grade = astrayEvaluateText.Create<GalaxyAstrayEvaluateText>(uiLayer);
+        GalaxyAstrayEvaluateText grade = Stage.Templates.Create("GalaxyAstrayEvaluateText", uiLayer).Get<GalaxyAstrayEvaluateText>()!;
         grade.SetTextWithColor(text.Translate(), color);
         grade.Box.Position = new(0, uiLayer.Box.Size.Y / 4);
     }

@@ -82,6 +82,34 @@ public sealed partial class CharacterManager
         del?.Invoke(new(new(Enumerable.Reverse(crew)), fault));
     }
 
+    public List<T> ParseCharacters<T>(string xml) where T : OvCharacter, new()
+    {
+        List<T> crew = CharacterCollection<T>.LoadFromText(xml).characters;
+        foreach (T member in crew) member.InitializeCharacter();
+        return crew;
+    }
+
+    /// <summary>Reads the crew of a ship, and the items that came with it. The stack begins with the first one.</summary>
+    public void ReadCharacters(OvShip ship, Action<Outcome<Stack<OvMainCharacter>>>? del, OvsWebRequest webRequest, string name)
+    {
+        List<OvMainCharacter> crew = [];
+        OvServerMessage? fault;
+        try
+        {
+            fault = new ReplyScanner().Scan(webRequest.xmlText);
+            if (fault == null)
+                new ReplyScanner().On<OvMainItem>(item => ship.AddItemToShip(item))
+                    .On(name, xml => crew.AddRange(ParseCharacters<OvMainCharacter>(xml))).Scan(webRequest.xmlText);
+        }
+        catch (Exception error) when (error is XmlException or WireException)
+        {
+            GameRun.Current.Log.Error(error);
+            fault = new("XML Parse Error. Please check your Internet connection.".Translate());
+        }
+        foreach (OvMainCharacter member in crew) charactersDict[member.CharacterId] = member;
+        del?.Invoke(fault == null ? new Outcome<Stack<OvMainCharacter>>(new(Enumerable.Reverse(crew))) : fault);
+    }
+
     /// <summary>Reads the player's crew as the last download has left it on this computer.</summary>
     public void LoadCharacters(Action<Outcome<Stack<OvMainCharacter>>>? del) =>
         LoadXML("Characters", file => ReadCharacters(My.Ship, del, file ?? new() { xmlText = "" }, "Characters"));

@@ -1,3 +1,4 @@
+using System.Xml;
 using Orvane.Game.Entities.Rooms;
 using Orvane.Game.Home.Menus.Rooms;
 using Orvane.Game.Home.Scene;
@@ -48,6 +49,25 @@ public sealed partial class RoomManager
     public void ParseRoomDesignSprite(string xml)
     {
         if (sprites.ParseRow(xml) != null) sprites.Changed!();
+    }
+
+    public List<T> ParseRooms<T>(string xml) where T : OvRoom, new() => RoomContainer<T>.LoadFromText(xml).rooms;
+
+    /// <summary>Reads the room lists of that element name in a reply. The last room comes first.</summary>
+    public void ReadRooms(Action<Outcome<Stack<OvMainRoom>>>? del, OvsWebRequest webRequest, string name)
+    {
+        Stack<OvMainRoom> rooms = [];
+        try
+        {
+            OvServerMessage? refusal = new ReplyScanner()
+                .On(name, xml => ParseRooms<OvMainRoom>(xml).ForEach(rooms.Push)).Scan(webRequest.xmlText);
+            del?.Invoke(refusal == null ? new Outcome<Stack<OvMainRoom>>(rooms) : refusal);
+        }
+        catch (Exception error) when (error is XmlException or WireException)
+        {
+            GameRun.Current.Log.Error(error);
+            del?.Invoke(new(rooms, new("XML Parse Error".Translate())));
+        }
     }
 
     /// <summary>Reads the player's rooms as the last download has left them on this computer.</summary>

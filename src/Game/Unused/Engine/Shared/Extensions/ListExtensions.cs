@@ -1,3 +1,5 @@
+using Orvane.Game.Engine.Core.Collections;
+
 namespace Orvane.Game.Engine.Shared.Extensions;
 
 public static class ListExtensions

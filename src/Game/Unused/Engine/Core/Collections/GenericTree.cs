@@ -1,7 +1,7 @@
 namespace Orvane.Game.Engine.Core.Collections;
 
 /// <summary>A node with its children. T is the class of the nodes itself.</summary>
-public abstract partial class GenericTree<T> where T : GenericTree<T>
+public abstract class GenericTree<T> where T : GenericTree<T>
 {
     public List<T> children { get; } = [];
 
@@ -27,6 +27,22 @@ public abstract partial class GenericTree<T> where T : GenericTree<T>
         {
             child.parent = (T)this;
             child.TraverseDFS(level + 1, visitor);
+        }
+    }
+
+    /// <summary>Level by level.</summary>
+    public void TraverseBFS(Action<T> visitor)
+    {
+        Queue<(T Node, int Level)> waiting = new([((T)this, 0)]);
+        while (waiting.TryDequeue(out (T Node, int Level) next))
+        {
+            foreach (T child in next.Node.children)
+            {
+                child.parent = next.Node;
+                waiting.Enqueue((child, next.Level + 1));
+            }
+            next.Node.depth = next.Level;
+            visitor(next.Node);
         }
     }
 }

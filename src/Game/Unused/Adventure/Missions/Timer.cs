@@ -1,7 +1,7 @@
 namespace Orvane.Game.Adventure.Missions;
 
 /// <summary>Counts down to a date in a text, and does something when it has come.</summary>
-public sealed partial class Timer : Component
+public sealed class Timer : Component
 {
     private const float RefreshSeconds = 0.3f;
 
@@ -36,5 +36,20 @@ public sealed partial class Timer : Component
         double left = GetTimeRemaining();
         if (left > 0) timerText.Value = SharedManager.Instance.ConvertTimeToString((int)left);
         else StopTimer(true);
+    }
+
+    /// <summary>Arms it. What was to come at the end of the last countdown comes now, if that one was to hide the timer.</summary>
+    public void SetTimer(DateTime newEndDate, bool deactivate, Action? newEndAction)
+    {
+        if (deactivateOnEnd) endAction?.Invoke();
+        endDate = newEndDate;
+        deactivateOnEnd = deactivate;
+        endAction = newEndAction;
+    }
+
+    public void StartTimer()
+    {
+        started = true;
+        timerText.Object.Active = true;
     }
 }

@@ -1,7 +1,13 @@
+using Orvane.Game.Engine.Core.Collections;
+
 namespace Orvane.Game.Engine.Menus.Lists;
 
-public abstract partial class TreeLayoutGroup<T>
+/// <summary>The base of what lays out a tree level by level, such as the upgrades of a room.</summary>
+public abstract class TreeLayoutGroup<T> : Component where T : GenericTree<T>
 {
+    /// <summary>Hears how large the tree has become.</summary>
+    public Action<Vector2>? resizeContentDelegate { get; set; }
+
     /// <summary>Numbers the levels. Where the nodes go, derived classes decide.</summary>
     public virtual void LayoutTree(GenericTree<T> list)
     {

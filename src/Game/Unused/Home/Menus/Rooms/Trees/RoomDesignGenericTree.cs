@@ -1,3 +1,5 @@
+using Orvane.Game.Engine.Core.Collections;
+
 namespace Orvane.Game.Home.Menus.Rooms.Trees;
 
 /// <summary>A room, and those that come from it.</summary>
