@@ -8,7 +8,7 @@ public sealed class AIContentSelection : ListRow<BookLine>
     protected override void Fill(BookLine record)
     {
         (ItemDesignAction order, Owners.AiOwner? follower) = record;
-        UpdateAIText(order.ItemDesignActionIndex, order.ConditionTypeDesign?.ConditionTypeName.Translate() ?? "",
+        UpdateAIText(order.ItemDesignActionIndex, order.ConditionTypeDesign?.ConditionTypeName ?? "",
             AiWords.NameOf(order.ActionTypeDesign, follower?.Items ?? []));
     }
 

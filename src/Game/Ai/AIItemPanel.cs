@@ -56,10 +56,10 @@ public sealed partial class AIItemPanel : Component
         target = AiOwner.Of(entity);
         beginnerAIId = presetId;
         closeAction = closed;
-        titleText.Value = design.ItemDesignName.Translate();
+        titleText.Value = design.ItemDesignName;
         titleText.Color = design.Rarity.RarityColor();
         titleIcon.SetPicture(design.ImageSprite);
-        descriptionText.Value = design.ItemDesignDescription.Translate();
+        descriptionText.Value = design.ItemDesignDescription;
         BookLine[] lines = BookLine.Of(design.ItemDesignId, target);
         contentList.Show(lines);
         // What beginners are given is remembered whole.

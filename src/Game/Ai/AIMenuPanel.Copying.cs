@@ -69,7 +69,7 @@ public sealed partial class AIMenuPanel
     {
         base.Awake();
         bookList.numberOfCellsDelegate = () => aiBookItems.Count;
-        bookList.titleAtIndexDelegate = index => aiBookItems[index].ItemDesign!.ItemDesignName.Translate();
+        bookList.titleAtIndexDelegate = index => aiBookItems[index].ItemDesign!.ItemDesignName;
         bookList.spriteAtIndexDelegate = index => aiBookItems[index].ItemDesign!.LogoSprite;
         bookList.cellClickedDelegate = OpenBook;
     }

@@ -55,9 +55,9 @@ internal static class AiWords
     public static string NameOf(ActionTypeDesign? action, IReadOnlyList<OvItem> stock)
     {
         if (action is not { IsOrderIndexAction: true, ActionTypeParameterValue: var place })
-            return action?.ActionTypeName.Translate() ?? "";
-        if (place < 0 || place >= stock.Count) return action.ActionTypeDescription.Translate();
-        return action.ActionTypeName.Translate().Replace(string.Create(CultureInfo.InvariantCulture, $"{{{place}}}"),
+            return action?.ActionTypeName ?? "";
+        if (place < 0 || place >= stock.Count) return action.ActionTypeDescription;
+        return action.ActionTypeName.Replace(string.Create(CultureInfo.InvariantCulture, $"{{{place}}}"),
             stock[place].ItemDesign?.ItemDesignName, StringComparison.Ordinal);
     }
 

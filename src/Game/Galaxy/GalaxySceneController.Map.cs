@@ -1,3 +1,4 @@
+using Orvane.Game.Adventure.Missions;
 using Orvane.Game.Galaxy.Map;
 using Orvane.Game.Startup.Files;
 
@@ -6,9 +7,6 @@ namespace Orvane.Game.Galaxy;
 /// <summary>Makes the map out of the galaxy's records, and keeps it like them.</summary>
 public sealed partial class GalaxySceneController
 {
-    /// <summary>Smaller ships don't meet those that travel by themselves.</summary>
-    private const int LevelForShips = 3;
-
     private const float MarkerSeconds = 0.5f, FaintLane = 0.4f;
 
     private static readonly Color defaultMarkerFrameColor = new(0, 183 / 255f, 1), miningMarkerFrameColor = new(58 / 255f, 1, 139 / 255f);
@@ -38,7 +36,7 @@ public sealed partial class GalaxySceneController
 
     public void CreateGalaxyMarker(OvSystemMarker marker)
     {
-        if (marker.IsGalaxyShipMarker && My.ShipLevel < LevelForShips) return;
+        if (marker.IsGalaxyShipMarker && My.ShipLevel < MissionListPanel.LevelOfVisitors) return;
         int id = marker.StarSystemMarkerId;
         GalaxyMarkerEntity? entity = systemMarkerEntitiesDictionary.GetValueOrDefault(id);
         bool isNew = !entity.Exists();

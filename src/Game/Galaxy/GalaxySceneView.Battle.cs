@@ -43,7 +43,7 @@ public sealed partial class GalaxySceneView
         inspectUI.Object.Active = false;
         pvpButton.Interactable = true;
         AlertController.CloseAllAlertPanels();
-        Sounds.PlayMusic("5022.ogg", transitionOverride: 0.1f);
+        Sounds.PlayMusic(GalaxySceneController.Music, transitionOverride: 0.1f);
         GalaxyTransitionController.Instance!.SetUILayerVisibility(true);
         AnimateStarSystemName(false);
         Map.LeaveInspectView();

@@ -41,14 +41,8 @@ public sealed partial class GalaxySceneView
             errorAction?.Invoke();
             return;
         }
-        card.interactAction = Meet;
+        card.interactAction = () => InterceptMarker(marker, errorAction);
         card.closeAction = errorAction;
-
-        void Meet()
-        {
-            if (marker.MarkerType == MarkerType.MerchantShip) errorAction?.Invoke();
-            InterceptMarker(marker, errorAction);
-        }
     }
 
     /// <summary>Trades with a merchant and fights everybody else. Whoever isn't there yet is shown the star, to travel there.</summary>
@@ -115,7 +109,7 @@ public sealed partial class GalaxySceneView
             TellGone(marker, cancelAction);
             return;
         }
-        string name = marker.Title.Translate();
+        string name = marker.Title;
         Hurry(() => marker.CompletionTimeRemaining, "Rush {0}".Translate(name),
             price => "Speed up {0} for {1} {2}?".Translate(name, price.quantity, price.GetRewardName()), () =>
             {
@@ -130,7 +124,7 @@ public sealed partial class GalaxySceneView
     /// <summary>The marker's time was over before the player clicked.</summary>
     private static void TellGone(OvSystemMarker marker, Action? errorAction)
     {
-        AlertController.ShowAlert(marker.Title.Translate(), "That isn't there any more.".Translate());
+        AlertController.ShowAlert(marker.Title, "That isn't there any more.".Translate());
         errorAction?.Invoke();
     }
 

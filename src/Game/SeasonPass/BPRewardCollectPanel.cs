@@ -18,7 +18,7 @@ public sealed class BPRewardCollectPanel : Component
             ? CharacterManager.Instance.GetCharacterDesignByID(gain.resourceId) : null;
         crewInfoPanel.Active = crewRarityContainer.Active = member != null;
         itemImage.Object.Active = member == null;
-        rewardNameText.Value = gain == null ? reward.RewardName.Translate()
+        rewardNameText.Value = gain == null ? reward.RewardName
             : gain.quantity > 1 ? gain.GetCountedName() : gain.GetRewardName();
         rewardNameText.Color = gain?.GetRarityColor() ?? Color.White;
         if (member == null)

@@ -70,8 +70,7 @@ internal static class SituationBook
     {
         if (player.All<Situation>()
             .Exists(situation => situation.SituationCategory == SituationCategory.Global && situation.FromDate == day)) return;
-        if (Ballots.DecidedFor(player, day)?.EventXmlString.Split(':') is not ["situation", var id]
-            || player.World.Tables.Find<SituationDesign>(int.Parse(id, CultureInfo.InvariantCulture)) is not { } design) return;
+        if (Ballots.DecidedFor(player, day)?.SituationDesign is not { } design) return;
         player.Save(new Situation
         {
             SituationDesignId = design.SituationDesignId,

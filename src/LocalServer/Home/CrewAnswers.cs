@@ -64,7 +64,7 @@ internal static class CrewAnswers
         if (member.CharacterDesign?.CanWear(design.ItemSubType) != true) throw new Refusal("This doesn't fit.");
         if (member.IsWearingItem(itemId)) return new();
         if (item.QuantityAvailable < 1) throw new Refusal("Somebody else wears this.");
-        member.EquippedItems = [.. member.EquippedItems.Where(worn => worn.ItemDesign?.ItemSubType != design.ItemSubType), item];
+        member.EquippedItems = member.GearWith(item);
         player.Save(member);
         return new();
     }

@@ -1,5 +1,4 @@
 namespace Orvane.Game.Adventure.Fights;
 
 /// <summary>What a power does. The battle ends the turn before or after it; one that strikes leaves that to the blow.</summary>
-/// <param name="Act">Gets the caster's strength in points.</param>
 public sealed record GroundEffect(Action<GroundCast> Act, bool EndsTurnFirst = false, bool IsBlow = false);

@@ -6,6 +6,6 @@ public sealed record GalaxyMapListMarkerData(OvSystemMarker? systemMarker) : Gal
     public override int SystemMarkerId => systemMarker?.StarSystemMarkerId ?? 0;
     public override string Title => systemMarker is not { } marker ? Unknown("Event")
         : marker.MarkerType == MarkerType.MissionObjective && string.IsNullOrWhiteSpace(marker.Title)
-            ? MissionManager.Instance.GetMissionDesignById(marker.MissionDesignId)?.MissionTitle.Translate() ?? ""
-        : marker.Title.Translate();
+            ? MissionManager.Instance.GetMissionDesignById(marker.MissionDesignId)?.MissionTitle ?? ""
+        : marker.Title;
 }

@@ -9,7 +9,7 @@ public sealed record GalaxyMapListMissionData(MissionDesign? missionDesign) : Ga
     public bool IsFirst => missionDesign?.MissionDesignId == MissionOffers.BootCamp;
 
     public override int StarSystemId => IsFirst ? My.Ship.NearestStarSystemId : missionDesign?.StarSystemId ?? 0;
-    public override string Title => missionDesign?.MissionTitle.Translate() ?? Unknown("Mission");
+    public override string Title => missionDesign?.MissionTitle ?? Unknown("Mission");
 
     public override bool IsKnown => IsFirst || missionDesign is { } mission && MissionOffers.IsExplored(mission);
     public override int Attempts => missionDesign?.Attempts ?? 0;

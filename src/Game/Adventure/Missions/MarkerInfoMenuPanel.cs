@@ -52,7 +52,7 @@ public sealed class MarkerInfoMenuPanel : MenuPanel<GalaxyShipEntity>
     public void UpdateUI()
     {
         if (Marker is not { } marker) return;
-        titleText!.Value = marker.Title.Translate().ToUpperInvariant();
+        titleText!.Value = marker.Title.ToUpperInvariant();
         markerImage.SetPicture(marker.IconSprite);
         descriptionText.Value = MissionListSelection.DescriptionOf(marker).Translate();
         ShowStrength(marker);

@@ -24,8 +24,8 @@ public sealed class MissionRow : ListRow<MissionDesign>
         // Whoever misses one of these has to wait.
         frame.Color = record.AvailableEveryXDays > 1 ? ColorHelper.Red : Color.White;
         place.ShowAny(record.BackgroundSprite);
-        titleText.Value = record.MissionTitle.Translate();
-        descriptionText.Value = record.MissionDescription.Translate();
+        titleText.Value = record.MissionTitle;
+        descriptionText.Value = record.MissionDescription;
         titleText.Color = !record.HasValidAttempts() ? ColorHelper.GetColor(ColorHelper.ColorPresets.LightGray)
             : record.IsSinglePlay ? Color.White : repeatable;
         attemptsBoxTemplate.Fill(attemptsPanel, Enumerable.Range(0, record.IsSinglePlay ? 0 : record.MaxAttemptsPerDay),

@@ -95,7 +95,7 @@ public sealed class MissionsMenuPanel : MenuPanel
         Follow(static () => (My.User.Trophy, My.User.OvLeague), rank =>
         {
             missionsMenuTrophiesText.Value = rank.Trophy.ToWholeString();
-            missionsMenuLeagueText.Value = $"{"League".Translate()}: {rank.OvLeague?.LeagueName.Translate()}";
+            missionsMenuLeagueText.Value = $"{"League".Translate()}: {rank.OvLeague?.LeagueName}";
             missionsMenuLeagueIcon.SetPicture(rank.OvLeague?.LogoSprite);
         });
         missionsMenuRankText.Value = "Rank: Updating...".Translate();
@@ -128,7 +128,7 @@ public sealed class MissionsMenuPanel : MenuPanel
         if (challenge == null) return;
         Play(missionsMenuMultiplayerChallengeButton,
             IsOnMap ? "GalaxyEvent-Button-animation" : "Event-UI-animation", static () => { });
-        missionsMenuMultiplayerChallengeEventNameText.Value = challenge.Name.Translate();
+        missionsMenuMultiplayerChallengeEventNameText.Value = challenge.Name;
     }
 
     /// <summary>Plays the animation once, or over and over when nothing follows it.</summary>

@@ -16,10 +16,10 @@ public sealed class SituationInfoPanel : Component
     public void DisplaySituationInfo(Situation shown)
     {
         situation = shown;
-        nameText.Value = shown.SituationDesign?.SituationName.Translate() ?? "";
+        nameText.Value = shown.SituationDesign?.SituationName ?? "";
         Follow(() => shown.RemainingCount, remaining =>
         {
-            descriptionText.Value = shown.SituationDesign?.SituationDescription.Translate() ?? "";
+            descriptionText.Value = shown.SituationDesign?.SituationDescription ?? "";
             if (shown.SituationDesign?.DailyOccurrenceLimit is > 0 and < NoLimit and var limit)
                 descriptionText.Value += $"\n\n<color=yellow>{"Events remaining".Translate()}:</color>\n{remaining}/{limit}";
         });

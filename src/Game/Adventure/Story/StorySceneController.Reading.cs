@@ -24,7 +24,7 @@ public sealed partial class StorySceneController
     public void SelectStoryEvent(OvMissionEvent selectedEvent)
     {
         SoundManager.Click();
-        SetEvent(selectedEvent);
+        missionEvent = selectedEvent;
         if (selectedEvent.MissionEventType == MissionEventType.Votes) CastVote(selectedEvent);
         else StartMissionStory(selectedEvent.StartDescriptionTexts, fades: selectedEvent.MissionEventType == MissionEventType.Story);
     }
@@ -64,7 +64,7 @@ public sealed partial class StorySceneController
         bool isVote = Mission.IsVotingMission;
         if (ways.Count > 0 && string.IsNullOrWhiteSpace(ways[0].Title) && SelectRandomMissionEvent(ways) is { } drawn)
         {
-            SetEvent(drawn);
+            missionEvent = drawn;
             StartMissionStory(drawn.StartDescriptionTexts, waits: true, fades: false);
         }
         else if (ways.Count > 0 && !string.IsNullOrWhiteSpace(ways[0].Title))
@@ -108,8 +108,6 @@ public sealed partial class StorySceneController
         OvsDebug.Log($"Mission Event Selected: {ways[place].MissionEventId}");
         return ways[place];
     }
-
-    private void SetEvent(OvMissionEvent step) => missionEvent = step;
 
     private void ShowContinue(string caption)
     {

@@ -20,10 +20,6 @@ public class StorySelection : Component
     public bool IsWithinReach => ExpressionHelper.EvaluateForPlayer(OvMissionEvent.RequirementString)
         && (rewardItem is not { } price || PaymentHelper.Instance.CurrencyLackAmount(price) == 0);
 
-    private SituationDesign? Situation =>
-        OvMissionEvent.EventXmlString.Split(':') is ["situation", var id, ..] && int.TryParse(id, out int number)
-        ? SituationManager.Instance.GetSituationDesignById(number) : null;
-
     public void ShowChoice(OvMissionEvent step, Action<OvMissionEvent> choose)
     {
         OvMissionEvent = step;
@@ -34,7 +30,7 @@ public class StorySelection : Component
 
     public virtual void UpdateUI()
     {
-        buttonText?.Value = OvMissionEvent.Title.Length > 0 ? OvMissionEvent.Title.Translate() : "Continue".Translate();
+        buttonText?.Value = OvMissionEvent.Title.Length > 0 ? OvMissionEvent.Title : "Continue".Translate();
         rewardItem = OvMissionEvent.CostItems.LastOrDefault();
         priceContainer?.Active = rewardItem != null;
         if (rewardItem is { } price)
@@ -44,8 +40,8 @@ public class StorySelection : Component
         }
         bool isVote = OvMissionEvent is { MissionEventType: MissionEventType.Votes, EventXmlString.Length: > 0 };
         infoButton?.Active = isVote;
-        buttonIcon?.Active = isVote && Situation != null;
-        if (isVote && Situation is { } situation) buttonIcon?.Get<Image>()?.SetPicture(situation.IconSprite);
+        buttonIcon?.Active = isVote && OvMissionEvent.SituationDesign != null;
+        if (isVote && OvMissionEvent.SituationDesign is { } situation) buttonIcon?.Get<Image>()?.SetPicture(situation.IconSprite);
     }
 
     public virtual void SelectStory()
@@ -62,7 +58,7 @@ public class StorySelection : Component
     }
 
     private void InfoButtonClicked() =>
-        AlertController.ShowAlert(OvMissionEvent.Title.Translate(), Situation?.SituationDescription.Translate() ?? "");
+        AlertController.ShowAlert(OvMissionEvent.Title, OvMissionEvent.SituationDesign?.SituationDescription ?? "");
 
     private void Choose() => chosen?.Invoke(OvMissionEvent);
 }

@@ -17,17 +17,15 @@ public sealed class VoteResultChartElement : Component
         voteResult = result;
         selectedVoteIcon.Active = isPlayerVote;
         voteBar.Color = new Color(0, 1, 1).Faded(isPlayerVote ? 1 : OthersAlpha);
-        SituationDesign? situation = result.MissionEvent?.EventXmlString.Split(':') is ["situation", var id, ..]
-            && int.TryParse(id, out int number)
-            ? SituationManager.Instance.GetSituationDesignById(number) : null;
-        title = situation?.SituationName.Translate() ?? "";
-        description = situation?.SituationDescription.Translate() ?? "";
+        SituationDesign? situation = result.MissionEvent?.SituationDesign;
+        title = situation?.SituationName ?? "";
+        description = situation?.SituationDescription ?? "";
         UpdateUI();
     }
 
     public void UpdateUI()
     {
-        optionText.Value = voteResult?.MissionEvent?.Title.Translate() ?? "";
+        optionText.Value = voteResult?.MissionEvent?.Title ?? "";
         voteTitleText.Value = title;
         voteCountText.Value = (voteResult?.TotalVotePercentage ?? 0).Percent("0.#");
     }

@@ -13,7 +13,7 @@ public sealed class AIEditSelectionButton : AIEditButtonBase
     public void Show(ConditionTypeDesign condition)
     {
         Object.Name = NameOfCondition(condition.ConditionTypeId);
-        buttonText.Value = condition.ConditionTypeName.Translate();
+        buttonText.Value = condition.ConditionTypeName;
         SetButtonState(AiWords.ColorOf(condition.ConditionTypeCategory));
     }
 

@@ -40,7 +40,7 @@ public sealed partial class AiEditMenuPanel
         if (currentStep == CurrentAIEditStep.Action && action is { ActionTypeCategory: ActionTypeCategory.UseSpecialPower }
             && Owner is CrewOwner { Member.Level: < CrewLevels.FirstAbility })
             descriptionText.Value += $" {"They can do this from level {0} on.".Translate(CrewLevels.FirstAbility)}";
-        confirmConditionText.Value = condition?.ConditionTypeName.Translate() ?? "";
+        confirmConditionText.Value = condition?.ConditionTypeName ?? "";
         confirmActionText.Value = Owner.GetActionTypeName(action);
         confirmButton.Interactable = IsListed;
         confirmIcon.SetImageSprite(Sign(IsListed), nativeSize: false);

@@ -56,7 +56,7 @@ public sealed class FlashPanelController : Component
         {
             if (TaskManager.Instance.GetAvaiableCompleteTask(context) is not { TaskDesign: { } design }) return;
             string goal = design.ObjectiveAmount.ToWholeString();
-            message = "{0} successfully completed!".Translate($"<color=orange>{design.Name.Translate()} ({goal}/{goal})</color>");
+            message = "{0} successfully completed!".Translate($"<color=orange>{design.Name} ({goal}/{goal})</color>");
         }
         FlashPanelBehaviour shown = flashPanelTemplate.Create<FlashPanelBehaviour>(container ?? Object.Parent);
         shown.SetFlashMessage(message);

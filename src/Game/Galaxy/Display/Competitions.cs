@@ -52,7 +52,7 @@ public sealed class Competitions : MapPart
         currentChallenge = My.ShipLevel >= ChallengeClock.LeastShipLevel && !tournamentBattlePanel.Active
             && Challenge is { } challenge && IsOpen(challenge) ? challenge : null;
         multiplayerChallengeEventPanel.Active = currentChallenge != null;
-        multiplayerChallengeEventNameText.Value = currentChallenge?.Name.Translate() ?? "";
+        multiplayerChallengeEventNameText.Value = currentChallenge?.Name ?? "";
     }
 
     private static bool IsOpen(ChallengeDesign challenge) => challenge.ChallengeDesignId == My.User.ChallengeDesignId

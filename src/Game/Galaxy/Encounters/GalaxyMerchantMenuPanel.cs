@@ -46,7 +46,7 @@ public sealed class GalaxyMerchantMenuPanel : MenuPanel<GalaxyShipEntity>
     public override void ShowMenu()
     {
         if (Marker is not { } marker) return;
-        titleText!.Value = marker.Title.Translate();
+        titleText!.Value = marker.Title;
         if (marker.Metadata is { } look) ApplyLook(look);
         base.ShowMenu();
         this.Fetch(AssetDownloadHelper.FilesOf(marker.Rewards), () =>

@@ -38,7 +38,7 @@ public sealed class InstantMissionPanel : MenuPanel<MissionDesign>
 
     public override void ShowMenu()
     {
-        titleText!.Value = Subject.MissionTitle.Translate();
+        titleText!.Value = Subject.MissionTitle;
         finishButton.Object.Active = false;
         storyBackground.SetPicture(Subject.BackgroundSprite);
         base.ShowMenu();
@@ -102,7 +102,7 @@ public sealed class InstantMissionPanel : MenuPanel<MissionDesign>
         teller.Tell(selectedEvent.StartDescriptionTexts, UpdateStorySelections, waits: string.IsNullOrWhiteSpace(selectedEvent.Title));
     }
 
-    /// <summary>The same mission at the same time always comes to the same event.</summary>
+    /// <summary>Until the next attempt or login, the mission comes to the same event.</summary>
     private OvMissionEvent? SelectRandomMissionEvent(List<OvMissionEvent> ways)
     {
         lastMissionCount = missionCount++;

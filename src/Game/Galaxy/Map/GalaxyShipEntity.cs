@@ -32,7 +32,7 @@ public sealed partial class GalaxyShipEntity : GalaxySystemIndicator
     private SceneObject notification = null!;
     private Text notificationText = null!;
     private DateTime? timerEnd;
-    private bool isInitialised, updatingData;
+    private bool updatingData;
     private int _lastTravelPassSystemId;
 
     public bool IsTravelling { get; private set; }
@@ -63,7 +63,6 @@ public sealed partial class GalaxyShipEntity : GalaxySystemIndicator
     public void Init(OvShip? ship, int newDisplayPriority)
     {
         shipModel = ship;
-        isInitialised = true;
         displayPriority = newDisplayPriority;
     }
 
@@ -222,7 +221,7 @@ public sealed partial class GalaxyShipEntity : GalaxySystemIndicator
             StopTravelTimer();
             ShipArrivedAtDestination();
         }
-        if (!isInitialised || isWarping) return;
+        if (isWarping) return;
         exhaust.Active = IsTravelling;
         if (IsTravelling)
         {
@@ -245,7 +244,7 @@ public sealed partial class GalaxyShipEntity : GalaxySystemIndicator
     private void Depart()
     {
         if (ShipMarker is { } marker) marker.node?.UnattachObject(marker);
-        if (isInitialised) StartTravelTimer();
+        StartTravelTimer();
     }
 
     /// <summary>A ship that goes down from its star, or up to one, passes the name there.</summary>

@@ -59,7 +59,7 @@ public sealed class GSMissionLayerCanvas : Component
         mission = missionDesign;
         validating = false;
         SharedManager.Instance.SetSpriteKey(buttonClose.Object, Looks.Close, nativeSize: false, ImageMode.Sliced);
-        title.Value = missionDesign.MissionTitle.Translate();
+        title.Value = missionDesign.MissionTitle;
         SetMissionState(GSMISSION_PANEL_STATE.GSMISSION_PANEL_LOCK);
         OnExplorationUpdated();
         SetDirection(alignRight ? GSMISSION_DIRECTION_LEFT : GSMISSION_DIRECTION_RIGHT);
@@ -164,8 +164,8 @@ public sealed class GSMissionLayerCanvas : Component
         string frame = isLocked ? "LockedMissionFrame" : isOpen ? Looks.Open : Looks.Closed;
         gsMissionImageComp.SetImageSprite(SpriteManager.GetSpriteByKey(frame), nativeSize: false, ImageMode.Sliced);
         bool isHidden = isLocked && _meetMissionRequirement && FitsShip;
-        title.Value = isHidden ? "????".Translate() : mission?.MissionTitle.Translate() ?? "";
-        description.Value = isLocked ? curLockReason : mission?.MissionDescription.Translate() ?? "";
+        title.Value = isHidden ? "????".Translate() : mission?.MissionTitle ?? "";
+        description.Value = isLocked ? curLockReason : mission?.MissionDescription ?? "";
         description.Object.Active = isOpen || isLocked && description.Value.Length > 1;
         taskLockedForeground.Active = isLocked;
         learnedOut.Active = buttonStart.Object.Active = buttonClose.Object.Active = isOpen;

@@ -40,7 +40,7 @@ public sealed class GalaxyMapInfoMarkerPanel : Component
     private void UpdateMarkerPanelDisplay()
     {
         markerIcon.SetPicture(systemMarker.IsCompleted ? SpriteManager.GetSpriteByKey("NPCShipRewardBox") : systemMarker.IconSprite);
-        markerNameText.Value = systemMarker.Title.Translate();
+        markerNameText.Value = systemMarker.Title;
         UpdateProgressUI();
     }
 

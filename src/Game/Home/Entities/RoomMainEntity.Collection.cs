@@ -13,8 +13,6 @@ namespace Orvane.Game.Home.Entities;
 /// </summary>
 public partial class RoomMainEntity
 {
-    private const float FlightSeconds = 1;
-
     /// <summary>Takes what waits above the room, as far as it fits. The rest stays there.</summary>
     /// <param name="isLast">The room becomes another one, or begins to work faster: then all of it comes aboard.</param>
     public void CollectResources(bool animate, bool notifyServer, bool isLast = false)
@@ -91,29 +89,14 @@ public partial class RoomMainEntity
         }
         MainSceneUIManager display = MainSceneUIManager.Instance!;
         display.animatingResources++;
-        picture.AcceptsPointer = false;
         // Among the menus, where it flies, its plate would lie over it.
         picture.Find(Plate)?.Destroy();
-        Fly(picture, icon, () =>
+        Flights.Instance!.FlyToDisplay(picture, icon, 0.3f, Ease.BackIn, Ease.In).Then(() =>
         {
             Flights.Greet(icon);
             display.animatingResources--;
             picture.Destroy();
         });
-    }
-
-    /// <summary>Out of the world into the menus above it, where the icon is.</summary>
-    private static void Fly(SceneObject picture, SceneObject icon, Action arrive)
-    {
-        if (MainSceneController.Instance is { } scene && scene.GetUICanvas() is { } canvas
-            && scene.GetCamera(CameraType.Scene) is { } camera && scene.GetCamera(CameraType.Ui) is { } menus)
-        {
-            Vector2 place = menus.FromScreen(camera.ToScreen(picture.Box.WorldPosition));
-            picture.MoveTo(canvas);
-            picture.Box.WorldPosition = place;
-        }
-        picture.Grow(0.3f, FlightSeconds).With(Ease.BackIn);
-        picture.MoveInWorld(icon.Box.WorldPosition, FlightSeconds).With(Ease.In).Then(arrive);
     }
 
     private static void Discard(ItemMainEntity? item)

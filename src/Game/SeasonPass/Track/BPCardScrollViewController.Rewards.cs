@@ -82,7 +82,7 @@ public sealed partial class BPCardScrollViewController
             _ => null,
         };
         if (info == null)
-            AlertController.ShowAlert(new(reward.RewardName.Translate(), reward.RewardDescription.Translate(),
+            AlertController.ShowAlert(new(reward.RewardName, reward.RewardDescription,
                 Sprite: SpriteManager.Instance.GetSpriteById(reward.SpriteId)));
         else info.SetActionButton(offersPass ? static () => BPVIPInfoPanel.Open() : null, "Get Premium".Translate(),
             "Get Premium Pass to unlock this reward!".Translate());

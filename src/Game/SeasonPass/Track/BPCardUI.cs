@@ -17,7 +17,7 @@ public sealed class BPCardUI : Component
     public void UpdateUI(RewardDesign reward)
     {
         OvResourceGroup? gain = OvResourceGroup.ParseRewardStrings(reward.ArgumentString).FirstOrDefault();
-        taskTitle.Value = gain == null ? "????" : reward.RewardName.Translate();
+        taskTitle.Value = gain == null ? "????" : reward.RewardName;
         taskTitle.Color = (gain?.GetRarity() ?? Rarity.Common).RarityColor();
         SpriteDesign? background = SpriteManager.Instance.GetSpriteById(reward.BackgroundSpriteId);
         rewardBackgroundImage.SetPicture(background);

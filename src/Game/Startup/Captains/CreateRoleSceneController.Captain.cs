@@ -83,7 +83,7 @@ public sealed partial class CreateRoleSceneController
     }
 
     private void ShowCaptain() =>
-        captainText.Value = Captain(Array.IndexOf(roleItems, Chosen))?.CharacterDesignDescription.Translate() ?? "";
+        captainText.Value = Captain(Array.IndexOf(roleItems, Chosen))?.CharacterDesignDescription ?? "";
 
     private CharacterDesign? Captain(int index) => CharacterManager.Instance.GetCharacterDesignByID(captainIds[ships.ShipChoice][index]);
 

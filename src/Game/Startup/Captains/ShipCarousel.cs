@@ -127,8 +127,8 @@ public sealed class ShipCarousel : Component, IPointerListener
             ship.Fade(place == 0 ? 1 : OtherAlpha, seconds / 2);
         }
         ShipDesign? design = ShipManager.Instance.GetShipDesignById(ShipDesignId);
-        shipNameText.Value = design?.ShipDesignName.Translate() ?? "";
-        shipDescriptionText.Value = design?.ShipDescription.Translate() ?? "";
+        shipNameText.Value = design?.ShipDesignName ?? "";
+        shipDescriptionText.Value = design?.ShipDescription ?? "";
         raceText.Value = raceNames[ShipChoice].Translate();
         Changed?.Invoke();
     }

@@ -1,3 +1,4 @@
+using System.Globalization;
 using Orvane.Model.Designs.Pictures;
 using Orvane.Model.Records.Rewards;
 using Orvane.Model.Shared.Enums;
@@ -12,6 +13,7 @@ public sealed partial class OvMissionEvent : OvObject
     private Link<OvBackground> background;
     private Link<SpriteDesign> page;
     private Link<OvAnimation> end;
+    private Link<SituationDesign> situation;
 
     [Wire] public int MissionEventId { get; set; }
     [Wire] public int MissionDesignId { get; set; }
@@ -58,6 +60,10 @@ public sealed partial class OvMissionEvent : OvObject
     /// <summary>The picture behind the story.</summary>
     public SpriteDesign? BackgroundSprite => page.Get(BackgroundSpriteId);
     public OvAnimation? EndAnimation => end.Get(EndAnimationId);
+
+    /// <summary>What a vote for it would bring.</summary>
+    public SituationDesign? SituationDesign => EventXmlString.Split(':') is ["situation", var id, ..]
+        && int.TryParse(id, CultureInfo.InvariantCulture, out int number) ? situation.Get(number) : null;
 
     public List<OvResourceGroup> RewardItems { get => reward.Get(OvResourceGroup.ParseList); set => reward.Set(value); }
     public List<OvResourceGroup> CostItems { get => cost.Get(OvResourceGroup.ParseList); set => cost.Set(value); }

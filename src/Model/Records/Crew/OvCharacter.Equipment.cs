@@ -24,6 +24,10 @@ public partial class OvCharacter
     public OvItem? GetItemByItemId(int itemId) => Array.Find(Items, item => item.ItemId == itemId);
     public OvItem? GetFirstEquippedItemOfItemSubType(ItemSubType type) => EquippedItems.Find(item => item.ItemDesign?.ItemSubType == type);
 
+    /// <summary>What they wear once they have put this on: one thing of a kind.</summary>
+    public List<OvItem> GearWith(OvItem item) =>
+        [.. EquippedItems.Where(worn => worn.ItemDesign?.ItemSubType != item.ItemDesign?.ItemSubType), item];
+
     /// <summary>What all of the equipment adds to an ability.</summary>
     public double GetItemEnhancementValue(EnhancementType type)
     {

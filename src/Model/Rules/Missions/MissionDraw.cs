@@ -8,7 +8,7 @@ public static class MissionDraw
 
     /// <param name="weights">Of all ways, in their order; one of 0 is never taken.</param>
     /// <param name="number">That of the mission's battle.</param>
-    /// <param name="attempts">All that the player has begun today.</param>
+    /// <param name="attempts">All that the player had begun that day when they opened it.</param>
     /// <param name="drawsBefore">In this mission.</param>
     /// <returns>The place of the way; -1 when there is none.</returns>
     public static int Pick(IReadOnlyList<int> weights, int number, int attempts, int drawsBefore)

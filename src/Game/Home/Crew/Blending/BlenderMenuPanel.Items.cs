@@ -45,7 +45,7 @@ public sealed partial class BlenderMenuPanel
         purchaseAmountText.Value = $"{currentPurchaseQuantity}";
         purchasePanelInfoText.Value = "Consume {0} DNA to manufacture {1} {2}? {3}".Translate(
             $"<color=yellow>{DnaPoints.For(design.Rarity) * currentPurchaseQuantity}</color>", currentPurchaseQuantity,
-            $"<color=lime>{design.ItemDesignName.Translate()}</color>", "").TrimEnd();
+            $"<color=lime>{design.ItemDesignName}</color>", "").TrimEnd();
     }
 
     public void YesButtonClicked()

@@ -145,7 +145,7 @@ public sealed partial class BlenderMenuPanel : MenuPanel<OvMainRoom>
         selectedCrewNameText.Value = Chosen?.CharacterName ?? "";
         selectedCrewLevelText.Value = Chosen is { } member ? $"{"LV".Translate()} {member.Level}" : "";
         CollectionDesign? collection = Chosen?.CharacterDesign?.CollectionDesign;
-        selectedCrewCollectionText.Value = collection?.CollectionName.Translate() ?? "";
+        selectedCrewCollectionText.Value = collection?.CollectionName ?? "";
         selectedCrewCollectionText.Color = collection is { Color: var tint } ? new(tint.R, tint.G, tint.B) : Color.White;
         selectedDuplicateCrew = null;
         if (Chosen == null)

@@ -58,13 +58,8 @@ public sealed partial class EquipmentPage
         bool isWorn = member.IsWearingItem(item.ItemId);
         equipButtonText.Value = (isWorn ? "Removing..." : "Equipping...").Translate();
         Action<int, int, Action<Outcome>?> request = isWorn ? Requests.RemoveItem : Requests.WearItem;
-        request(member.CharacterId, item.ItemId, ended =>
-        {
-            List<OvItem> worn = [.. member.EquippedItems.Where(other =>
-                isWorn ? other.ItemId != item.ItemId : other.ItemDesign?.ItemSubType != item.ItemDesign?.ItemSubType)];
-            if (!isWorn) worn.Add(item);
-            ApplyEquipment(ended, member, worn);
-        });
+        request(member.CharacterId, item.ItemId, ended => ApplyEquipment(ended, member,
+            isWorn ? member.EquippedItems.FindAll(worn => worn.ItemId != item.ItemId) : member.GearWith(item)));
     }
 
     public void UnequipAllItems()

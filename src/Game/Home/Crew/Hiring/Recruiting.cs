@@ -50,7 +50,7 @@ internal static class Recruiting
         {
             OvResourceGroup price = PriceOf(draw);
             return CrewTolls.Hire(My.Ship).Below("Are you sure you want to purchase {0} for {1} {2}?".Translate(
-                $"<color=lime>{draw.DrawName.Translate()}</color>", $"<color=yellow>{price.quantity.ToWholeString()}</color>",
+                $"<color=lime>{draw.DrawName}</color>", $"<color=yellow>{price.quantity.ToWholeString()}</color>",
                 price.GetRewardName()) + warning);
         }
     }

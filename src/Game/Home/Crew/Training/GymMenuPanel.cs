@@ -76,8 +76,8 @@ public sealed partial class GymMenuPanel : MenuPanel<CharacterEntity>
         currentTrainingDesignSelection = design;
         itemsList.Chosen = design;
         selectedItemImage.SetPicture(design.Sprite);
-        selectedItemNameText.Value = design.TrainingName.Translate();
-        selectedItemDescriptionText.Value = design.TrainingDescription.Translate();
+        selectedItemNameText.Value = design.TrainingName;
+        selectedItemDescriptionText.Value = design.TrainingDescription;
         bool canLearn = Member.CanLearn(design);
         confirmTrainingButton.Interactable = canLearn;
         trainingTimeIcon.Active = canLearn && design.Duration > 0;

@@ -54,7 +54,7 @@ public partial class ItemOptionsMenuPanel
 
     private void SpeedUpResearchItemUsed(Outcome<List<OvResourceGroup>> ended, OvResearch? researchRushed)
     {
-        if (!CheckOutcome(ended)) return;
+        if (IsRefused(ended)) return;
         string? name = researchRushed?.ResearchDesign?.ResearchName;
         Report("Research Rushed", researchRushed is { ResearchState: ResearchState.Researching, ResearchTimeRemaining: > 0 }
             ? "You have successfully sped up the research of {0} by {1}!".Translate(name,
@@ -64,7 +64,7 @@ public partial class ItemOptionsMenuPanel
 
     private void ActivateSkinComplete(Outcome<List<OvResourceGroup>> ended)
     {
-        if (!CheckOutcome(ended)) return;
+        if (IsRefused(ended)) return;
         Report("Skin Set Unlocked", "You have successfully unlocked this skin set!".Translate());
     }
 
@@ -78,12 +78,5 @@ public partial class ItemOptionsMenuPanel
     {
         AlertController.ShowFailure(ended);
         return !ended.Succeeded;
-    }
-
-    /// <summary>True when there is nothing to tell.</summary>
-    private static bool CheckOutcome(Outcome ended)
-    {
-        AlertController.ShowFailure(ended);
-        return ended.Succeeded;
     }
 }

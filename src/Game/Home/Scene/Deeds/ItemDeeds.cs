@@ -108,8 +108,7 @@ public sealed partial class ItemDeeds : HomePart<ItemDeeds>
     {
         SoundManager.Instance.PlaySound("Arm.ogg");
         CharacterManager.Instance.WearItem(record.CharacterId, item.ItemId, SimpleManager.ReloadAfter);
-        OvItem? worn = record.EquippedItems.Find(other => other.ItemDesign?.ItemSubType == item.ItemDesign!.ItemSubType);
-        record.EquippedItems = [.. record.EquippedItems.Where(other => other != worn), item];
+        record.EquippedItems = record.GearWith(item);
         member.Figure?.ShowDialogWithMessage(CrewFigure.GetHappyResponse());
     }
 

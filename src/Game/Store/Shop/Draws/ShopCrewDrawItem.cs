@@ -31,7 +31,7 @@ public sealed class ShopCrewDrawItem : ListRow<DrawDesign>
     {
         Object.Get<Image>()?.SetPicture(record.BackgroundSprite);
         drawImage.SetPicture(record.DrawSprite);
-        nameText.Value = record.DrawName.Translate();
+        nameText.Value = record.DrawName;
         costIcon.SetPicture(Recruiting.PriceOf(record).GetSpriteForReward());
         // The first one is for everybody.
         buyButton.GetOrAdd<GuideObject>().GuideEvent = record == CharacterManager.Instance.GetAllDrawDesigns()[0]

@@ -148,10 +148,6 @@ public sealed class MarketChatTests : IDisposable
         Assert.Contains("ore", name, StringComparison.OrdinalIgnoreCase);
         Assert.False(Market.rarityChoice.Interactable);
         Assert.All(Offers(), offer => Assert.Equal(name, offer));
-        // Other tests may have filled all that is in sight with one thing.
-        Player other = Player.AtHome();
-        AllowToTrade(other);
-        Offer(other, OtherThing);
         Game.Click("marketResetFiltersButton");
         Game.Run(1);
         Assert.False(Game.IsShown("marketResetFiltersButton"));

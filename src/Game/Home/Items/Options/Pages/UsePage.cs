@@ -20,7 +20,6 @@ namespace Orvane.Game.Home.Items.Options.Pages;
 /// <summary>Using the item on somebody, on a room or on the research: who, and how many at once.</summary>
 public sealed class UsePage : ItemOptionsPage
 {
-    /// <summary>These are told in one language only.</summary>
     private const string NoteTitle = "提示", NoResearch = "没有可以加速的研究！", GaugeIsFull = "加速量表已满，无需填充", ResearchHurried = "道具使用成功，研究时间已减少";
 
     private static readonly Vector2 besideHead = new(17, -12);

@@ -39,11 +39,10 @@ public sealed class WearPage : ItemOptionsPage
         SoundManager.Instance.PlaySound("Arm.ogg");
         wearButton.Interactable = false;
         bool isWorn = member.IsWearingItem(Item.ItemId);
-        OvItem? former = isWorn ? Item : member.GetFirstEquippedItemOfItemSubType(Design.ItemSubType);
         CharacterManager crew = CharacterManager.Instance;
         Action<int, int, Action<Outcome>?> request = isWorn ? crew.RemoveItem : crew.WearItem;
         request(member.CharacterId, Item.ItemId, SimpleManager.ReloadAfter);
-        member.EquippedItems = [.. member.EquippedItems.Where(item => item != former), .. isWorn ? [] : new OvItem[] { Item }];
+        member.EquippedItems = isWorn ? member.EquippedItems.FindAll(worn => worn.ItemId != Item.ItemId) : member.GearWith(Item);
         Object.After(BetweenClicks, UpdateWearButton);
     }
 
