@@ -32,7 +32,7 @@ internal sealed class ItemTrial(Player player)
         switch (kind)
         {
             case ItemSubType.None or ItemSubType.Artifact or ItemSubType.Module or ItemSubType.Sticker or ItemSubType.ShipSkin
-                or ItemSubType.BlueprintRoom:
+                or ItemSubType.BlueprintRoom or ItemSubType.BlueprintShip:
                 return null;
             case ItemSubType.ReducePrestige:
                 player.Change<OvMainCharacter>(away => away.AvailableDate = player.Now.AddDays(1), member);
