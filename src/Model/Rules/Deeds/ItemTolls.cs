@@ -49,7 +49,7 @@ public static class ItemTolls
     /// Something finer is made of others. Fine gear comes off whoever wears it; without a choice, all that the ship has of it goes. Of some
     /// things one is enough.
     /// </summary>
-    public static Toll Combine(OvShip ship, ItemDesign product, IReadOnlyCollection<OvItem> chosen)
+    public static Toll Combine(OvShip ship, ItemDesign product, IReadOnlyCollection<OvItem> chosen, int quantity = 1)
     {
         IEnumerable<OvItem> pieces = chosen.Count > 0 ? chosen
             : product.Ingredients.SelectMany(entry => ship.GetAllItemsByItemDesignId(entry.resourceId))
@@ -64,7 +64,7 @@ public static class ItemTolls
         return new()
         {
             Goes = string.Join('\n', worn),
-            Wasted = Usefulness.WhyNoOther(ship, product) is { } enough ? Lookups.Current.Translate(enough.Message) : null,
+            Wasted = Usefulness.WhyNoOther(ship, product, quantity) is { } enough ? Lookups.Current.Translate(enough.Message) : null,
             IsDear = worn.Length > 0,
         };
     }

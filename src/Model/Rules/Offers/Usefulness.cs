@@ -30,6 +30,7 @@ public static class Usefulness
         noSockets = new("Needs Module Sockets", "Your laboratory has no Module Sockets yet, so no room has a place for this."),
         known = new("Owned", "You have these orders already. They can be given again and again."),
         waiting = new("Owned", "You have one already, and one is enough."),
+        several = new("Owned", "One is enough."),
         tooLarge = new("Needs a larger ship", "This is for a room that your ship is still too small for."),
         learned = new("Nothing left to research", "Your laboratory has finished all there is to research."),
         endOfTrack = new("End of the track", "You have reached the end of the season's track. Nothing more opens there.");
@@ -46,14 +47,18 @@ public static class Usefulness
         return first;
     }
 
-    /// <summary>The ship has one of what can be used again and again, or for one thing only.</summary>
-    public static Objection? WhyNoOther(OvShip ship, ItemDesign item) =>
-        ship.GetItemByItemDesignId(item.ItemDesignId) is not { Quantity: > 0 } ? null : item.ItemSubType switch
+    /// <summary>The ship has one of what can be used again and again, or for one thing only, or would get several at once.</summary>
+    public static Objection? WhyNoOther(OvShip ship, ItemDesign item, int quantity = 1)
+    {
+        bool hasOne = ship.GetItemByItemDesignId(item.ItemDesignId) is { Quantity: > 0 };
+        if (!hasOne && quantity < 2) return null;
+        return item.ItemSubType switch
         {
-            ItemSubType.AIBook => known,
-            ItemSubType.BlueprintRoom or ItemSubType.BlueprintShip or ItemSubType.ShipSkin => waiting,
+            ItemSubType.AIBook => hasOne ? known : several,
+            ItemSubType.BlueprintRoom or ItemSubType.BlueprintShip or ItemSubType.ShipSkin => hasOne ? waiting : several,
             _ => null,
         };
+    }
 
     /// <summary>Season points lead on to another reward. At the end of the track they open nothing more.</summary>
     public static bool HasTrackLeft(OvUser user)

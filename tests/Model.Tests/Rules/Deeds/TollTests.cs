@@ -90,14 +90,15 @@ public sealed class TollTests
     }
 
     [Theory]
-    [InlineData(0, null)]
-    [InlineData(1, "You have one already, and one is enough.")]
-    public void Nobody_makes_a_second_wrap_for_the_hull_unasked(int held, string? told)
+    [InlineData(0, 1, null)]
+    [InlineData(0, 2, "One is enough.")]
+    [InlineData(1, 1, "You have one already, and one is enough.")]
+    public void Nobody_makes_a_second_wrap_for_the_hull_unasked(int held, int made, string? told)
     {
         const int Wrap = 9;
         OvMainShip ship = world.Board(shipLevel: 1);
         ship.OvMainItems.Add(new() { ItemId = Wrap, ItemDesignId = Wrap, Quantity = held });
-        Assert.Equal(told, ItemTolls.Combine(ship, new() { ItemDesignId = Wrap, ItemSubType = ItemSubType.ShipSkin }, []).Wasted);
+        Assert.Equal(told, ItemTolls.Combine(ship, new() { ItemDesignId = Wrap, ItemSubType = ItemSubType.ShipSkin }, [], made).Wasted);
     }
 
     [Theory]

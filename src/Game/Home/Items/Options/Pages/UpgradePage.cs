@@ -62,7 +62,8 @@ public sealed class UpgradePage : ItemOptionsPage
         Panel.UpdateSelectionPanel(Target);
     }
 
-    private void CombineItems() => AlertController.Ask(ItemTolls.Combine(My.Ship, Target, selectedIngredientItems), Target.ItemDesignName,
+    private void CombineItems() => AlertController.Ask(
+        ItemTolls.Combine(My.Ship, Target, selectedIngredientItems, recipe.currentUpgradeQuantity), Target.ItemDesignName,
         "Make it all the same?".Translate(), Combine, sprite: Target.ImageSprite);
 
     private void Combine()
