@@ -45,7 +45,7 @@ public sealed partial class DownloadSceneController
         OvUser user = My.User;
         if (languages.HasOneLanguage || string.IsNullOrWhiteSpace(user.LanguageKey))
         {
-            string language = languages.HasOneLanguage ? "zh-Hans"
+            string language = languages.HasOneLanguage ? languages.CurrentServerLanguage
                 : languages.ConvertLanguageStringToServerLanguageKey(UserManager.Instance.GetLanguage());
             languages.ChangeLanguage(language);
             UserManager.Instance.UpdateUserLanguageKey(language);

@@ -66,7 +66,7 @@ public sealed partial class DownloadSceneController
 
     private void ShowServer()
     {
-        bool isPublicTest = FeatureManager.IsTestServer && FeatureManager.ApiUrl == Configuration.Deployment.ChinaDevURL2;
+        bool isPublicTest = FeatureManager.IsPublicTest;
         debugText.Object.Active = OvsDebug.IsOn && !Edition.Current.HasChannel;
         serverText.Object.Active = isPublicTest || debugText.Object.Active;
         serverText.Value = isPublicTest ? "对外测试服".Translate() : $"Server: {Configuration.Instance.Server}";

@@ -37,12 +37,9 @@ public sealed partial class DownloadSceneController
         DataUnionManager.MeetOwners();
         if (IsUnion)
         {
-            SettingsManager settings = SettingsManager.Instance;
             await PassThrough((Func<Task>[])[
-                () => FetchBundle(Take(bundles.HasLoadedDesignsHelper("ListAllStaticDesigns"), bundles.DownloadStaticDesigns,
-                    bundles.CheckLoadStaticDesigns, "StaticDesignVersion", settings.StaticDesignVersion())),
-                () => FetchBundle(Take(bundles.HasLoadedDesignsHelper("ListAllDynamicDesigns"), bundles.DownloadDynamicDesigns,
-                    bundles.CheckLoadDynamicDesigns, "DynamicDesignVersion", settings.DynamicDesignVersion())),
+                () => Fetch(DesignBundle.Static, bundles.DownloadStaticDesigns, bundles.CheckLoadStaticDesigns),
+                () => Fetch(DesignBundle.Dynamic, bundles.DownloadDynamicDesigns, bundles.CheckLoadDynamicDesigns),
             ]);
         }
         else
@@ -53,6 +50,9 @@ public sealed partial class DownloadSceneController
                 [.. Each(secondaryTables), .. RegionalTables()]);
         }
         GalaxyManager.Instance.galaxyMap.InitializeMapData();
+
+        Task Fetch(DesignBundle bundle, Action<Action<Outcome>> download, Action<Action<Outcome>> load) =>
+            FetchBundle(Take(bundles.HasLoadedDesignsHelper(bundle.Name), download, load, bundle.VersionKey, bundle.Version()));
 
         Func<Task>[] Each(string[] names) => Array.ConvertAll<string, Func<Task>>(names, name => () => FetchTable(name));
     }

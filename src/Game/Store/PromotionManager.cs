@@ -6,7 +6,7 @@ namespace Orvane.Game.Store;
 /// <summary>The offers of the store, and the levels of its regular guests among them.</summary>
 public sealed partial class PromotionManager : DesignManager<PromotionManager>
 {
-    private const int FirstPurchaseDesignId = 1000035;
+    internal const int FirstPurchaseDesignId = 1000035;
 
     private readonly DesignTable<OvPromotionDesign> table;
 

@@ -13,7 +13,6 @@ public sealed partial class Configuration
     public string DeviceStoragePath => "";
 
     public bool MouseInputEnabled => !disableMouseInput;
-    public bool GraphicsOptimizerEnabled => false;
     public bool ShouldHideChat => false;
     public bool IsUsingWebPlayer => false;
 

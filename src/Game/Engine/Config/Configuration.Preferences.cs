@@ -15,7 +15,6 @@ public sealed partial class Configuration
         ("HapticFeedbackDisabled", 0, 1), ("BattleOptimizerEnabled", 0, 1), ("LightingModeEnabled", 0, 1), ("BattleShakeEnabled", 0, 1),
     ];
 
-    public bool FacebookEnabled => Stored("FacebookDisabled") == 0;
     public bool BattleShakeEnabled => Stored("BattleShakeEnabled", 1) == 1;
     public bool LightingSettingEnabled => Stored("LightingModeEnabled", 1) == 1;
     public bool LowerFPSEnabled => Stored("TargetFPS", UsualFrameRate) != UsualFrameRate;

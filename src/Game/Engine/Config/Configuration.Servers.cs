@@ -29,7 +29,6 @@ public sealed partial class Configuration
     public string ServerName => Server is "Prod1" or "Prod2" ? "Prod" : Server;
 
     public bool IsProdEnvironment => ServerName is "Prod" or "China" or "ChinaTapTap";
-    public bool IsChinaServer => Server is "China" or "ChinaDev" or "ChinaTapTap";
 
     /// <summary>The regional edition, or a player whose device or language belongs there.</summary>
     public bool IsChinaUser => isChinaBuild || Stage.Platform.Device.Locale.EndsWith("-CN", StringComparison.Ordinal)

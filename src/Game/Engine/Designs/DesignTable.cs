@@ -134,7 +134,7 @@ public sealed class DesignTable<T> : IDesignTable where T : OvObject, new()
         if (findIn(bundle) is { } list)
         {
             if (!manager.CheckDesignFile(entry.Version, list.Version, entry.Name))
-                manager.SaveXml(entry.Name, bundle.TextOf(entry.Table, list), editorOnly: false);
+                manager.SaveXml(entry.Name, bundle.TextOf(entry.Table, list));
             OnMainThread(() => FillAndNote(list));
         }
         // It is as the disk has it, or comes with the other bundle.
@@ -162,7 +162,7 @@ public sealed class DesignTable<T> : IDesignTable where T : OvObject, new()
     private void ParseAndKeep(string xml)
     {
         Parse(xml);
-        manager.SaveXml(entry.Name, xml, editorOnly: false);
+        manager.SaveXml(entry.Name, xml);
     }
 
     /// <summary>Remembers the table's version, so that the next start knows whether to ask.</summary>

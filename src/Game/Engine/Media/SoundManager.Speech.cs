@@ -7,23 +7,22 @@ namespace Orvane.Game.Engine.Media;
 public sealed partial class SoundManager
 {
     private (AudioSource Source, AudioClip Clip)? speech;
-    private string? lastLine;
+    private Routine? speaking;
 
     /// <summary>Lets the spoken form of a text be heard, where there is one. A new line ends the one before it.</summary>
     public void PlaySoundForText(string text, Vector2 pos = default, float volMod = 1, bool loop = false, bool isGlobal = true)
     {
         if (IsMute || SoundVolume <= 0) return;
         StopSpeech();
-        lastLine = text;
-        Run(Speak(text, pos, volMod, loop, isGlobal));
+        speaking = Run(Speak(text, pos, volMod, loop, isGlobal));
     }
 
     /// <summary>Also calls off a line that is still on its way. If another sound plays in its place by now, that goes on.</summary>
     public void StopSpeech()
     {
+        speaking?.Stop();
         if (speech is { } last && last.Source.Exists() && last.Source.Clip == last.Clip) last.Source.Stop();
         speech = null;
-        lastLine = null;
     }
 
     private IEnumerator Speak(string text, Vector2 pos, float volMod, bool loop, bool isGlobal)
@@ -37,7 +36,6 @@ public sealed partial class SoundManager
             OvsDebug.LogError($"Failed to play Speechify text from {address}\nError: {fetching.Exception?.InnerException?.Message}");
             yield break;
         }
-        if (lastLine != text) yield break;
         AudioSource source = GetAvailableSound();
         AudioClip clip = Stage.Platform.Audio.Read(address, () => fetching.Result);
         Play(source, clip, pos, volMod, loop, isGlobal);

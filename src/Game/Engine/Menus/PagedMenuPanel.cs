@@ -1,7 +1,7 @@
 namespace Orvane.Game.Engine.Menus;
 
 /// <summary>A menu of pages with a dot for each.</summary>
-public abstract class PagedMenuPanel : MenuPanel
+public abstract partial class PagedMenuPanel : MenuPanel
 {
     private static readonly PerRun<Dictionary<int, OvInfoItem>> infoItems = new(() => []);
 
@@ -44,8 +44,6 @@ public abstract class PagedMenuPanel : MenuPanel
     }
 
     public abstract void SetTitleText();
-
-    public static int GetLowestIndex() => infoItemsDictionary.Count == 0 ? -1 : infoItemsDictionary.Keys.Min();
 
     public static int GetHighestIndex() => infoItemsDictionary.Count == 0 ? -1 : infoItemsDictionary.Keys.Max();
 

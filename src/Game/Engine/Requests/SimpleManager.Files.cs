@@ -42,13 +42,9 @@ public abstract partial class SimpleManager
     public bool CheckDesignFile(string versionKey, int serverVersion, string fileName) =>
         serverVersion == 0 || StoredData.GetDesignVersion(versionKey) == serverVersion && HasFile(fileName);
 
-    /// <summary>
-    /// With editorOnly nothing is kept on a player's machine. Whoever
-    /// reads the file next gets this text, or none when the disk is full.
-    /// </summary>
-    public void SaveXml(string filename, string xmlText, bool editorOnly = true)
+    /// <summary>Whoever reads the file next gets this text, or none when the disk is full.</summary>
+    public void SaveXml(string filename, string xmlText)
     {
-        if (editorOnly) return;
         lock (disk.Value)
         {
             try
@@ -71,7 +67,7 @@ public abstract partial class SimpleManager
         {
             string? error = Scan(webRequest.xmlText, headerName, contentName, parse, out Exception? fault);
             if (fault != null) GameRun.Current.Log.Error(fault);
-            if (error == null && saveXML) SaveXml(contentName, webRequest.xmlText, editorOnly: false);
+            if (error == null && saveXML) SaveXml(contentName, webRequest.xmlText);
             Report(error, forceThreadedExecution, del);
         }, forceThreadedExecution);
 

@@ -15,7 +15,7 @@ public sealed partial class SharedManager
     public IEnumerator DelayActionRoutine(Action? action, float delay)
     {
         yield return Yielders.Get(delay);
-        if (action?.Target is not Component { IsDestroyed: true }) action?.Invoke();
+        action?.Invoke();
     }
 
     public void RunActionSequence(Queue<Action>? actionQueue)

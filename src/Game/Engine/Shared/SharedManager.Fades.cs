@@ -15,17 +15,6 @@ public sealed partial class SharedManager
     /// <summary>What of an object becomes transparent: all of it with what is below it, its picture or text, or its material.</summary>
     private enum Faded { Group, Picture, Material }
 
-    /// <summary>Unlike the others, it lasts as long as the fade.</summary>
-    public IEnumerator FadeGroupRoutine(SceneObject? target, float value, float time, bool zeroAlpha = false, float delay = 0,
-        bool zeroHide = true)
-    {
-        if (delay > 0) yield return Yielders.Get(delay);
-        if (!target.Exists()) yield break;
-        bool isThere = value == (zeroAlpha ? 0 : target.Alpha);
-        DoFadePanel(target, value, isThere ? 0 : time, zeroAlpha, zeroHide);
-        yield return fades[(target, Faded.Group)].Tween;
-    }
-
     public void DoFadePanel(SceneObject? target, float value, float time, bool zeroAlpha = false, bool zeroHide = true) =>
         Fade(target, Faded.Group, value, time, zeroAlpha, zeroHide);
 

@@ -1,3 +1,5 @@
+using Orvane.Model.Designs;
+
 namespace Orvane.Game.Engine.Shared;
 
 /// <summary>What is kept on the device of the server's tables and files, and clearing it away.</summary>
@@ -6,14 +8,8 @@ public static class StoredData
     /// <summary>The tables whose versions are stored, each under the server's name and its own.</summary>
     private static readonly string[] versionNames =
     [
-        "ServerSettingVersion", "ListAllDesignVersion", "StaticDesignVersion", "DynamicDesignVersion", "FileVersion", "SpriteVersion",
-        "BackgroundVersion", "ShipDesignVersion", "RoomDesignVersion", "CharacterDesignVersion",
-        "ConditionTypeVersion", "ActionTypeVersion", "CharacterDesignActionVersion", "ItemDesignVersion", "ItemDesignActionVersion",
-        "CraftDesignVersion", "MissileDesignVersion", "LeagueVersion", "AchievementDesignVersion", "RoomDesignPurchaseVersion",
-        "RoomDesignSpriteVersion", "MissionDesignVersion", "AnimationVersion", "ResearchDesignVersion", "TrainingDesignVersion",
-        "ChallengeDesignVersion", "RewardDesignVersion", "DivisionDesignVersion", "CollectionDesignVersion", "DrawDesignVersion",
-        "PromotionDesignVersion", "StarSystemVersion", "StarSystemLinkVersion", "PlanetVersion", "TaskDesignVersion", "NewsDesignVersion",
-        "SituationDesignVersion", "SeasonDesignVersion", "MarkerGeneratorDesignVersion", "SkinVersion", "SkinSetVersion",
+        "ServerSettingVersion", "StaticDesignVersion", "DynamicDesignVersion",
+        .. DesignTableCatalog.Tables.Select(static table => table.Version).Distinct(),
     ];
 
     private static IFiles Data => GameRun.Current.Stage.Platform.Data;

@@ -6,7 +6,7 @@ public enum TimeFormat
     /// <summary>"2h 5m"</summary>
     Suffix = 0,
 
-    /// <summary>"2:05:00"</summary>
+    /// <summary>"02:05:00"</summary>
     NoSuffix = 1,
 
     /// <summary>"2h+"</summary>

@@ -161,7 +161,7 @@ public sealed partial class HeartbeatManager
                 Disconnect("Maintenance", error.Message);
                 break;
             case ErrorCode.CriticalError:
-                Disconnect(error.Message);
+                Disconnect(title: error.Message);
                 break;
             case ErrorCode.Warning:
                 // After two failed heartbeats in a row, the older way is used.

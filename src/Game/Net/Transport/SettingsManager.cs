@@ -29,7 +29,7 @@ public sealed partial class SettingsManager : DesignManager<SettingsManager>, IO
         StartRequest("GetLatestVersion", "/SettingService/GetLatestVersion4" + Query, del, reply =>
         {
             DeviceKeyHelper.ServerName = new Reply(reply.xmlText)["serverName"] ?? "";
-            SaveXml("Settings", reply.xmlText, editorOnly: false);
+            SaveXml("Settings", reply.xmlText);
             ReadXML(Then(del, () =>
             {
                 RefreshDateHelper.SetRefresh("SettingsRefresh", 0, 0);
@@ -42,14 +42,11 @@ public sealed partial class SettingsManager : DesignManager<SettingsManager>, IO
 
     public void DownloadLiveOps(Action<Outcome>? del) =>
         liveOpsDownloadRoutine = StartRequest("GetTodayLiveOps", "/LiveOpsService/GetTodayLiveOps2" + Query, del, reply =>
-        {
-            SaveXml("LiveOps", reply.xmlText, Configuration.Instance.IsProdEnvironment);
             ReadXML(Then(del, () =>
             {
                 RefreshDateHelper.SetRefresh("LiveOpsRefresh", 0, 0);
                 liveOpsDownloaded = true;
-            }), reply, "GetTodayLiveOps", nameof(LiveOps), ParseLiveOps, saveXML: false);
-        });
+            }), reply, "GetTodayLiveOps", nameof(LiveOps), ParseLiveOps, saveXML: false));
 
     /// <summary>Offers and news change at midnight. The heart asks now and then, and at once whoever shows them.</summary>
     public void AskForNewDay() => RefreshDateHelper.ShouldRefresh("LiveOpsRefresh", 0, 0, () =>
@@ -61,12 +58,12 @@ public sealed partial class SettingsManager : DesignManager<SettingsManager>, IO
 
     /// <summary>How many of the day's limited offer are left.</summary>
     public void DownloadLimitedCatalogQuantity(Action<Outcome>? del) =>
-        limitedCatalogQuantityRoutine = StartRequest("GetCatalogQuantity", "/LiveOpsService/GetCatalogQuantity", del, reply =>
-            ReadXML(Then(del, () =>
-            {
-                liveOps.LimitedCatalogQuantity = new Reply(reply.xmlText)["LimitedCatalogQuantity"].ToNumber();
-                limitedCatalogQuantityDownloaded = true;
-            }), reply, "GetCatalogQuantity", "", static _ => { }, saveXML: false));
+        limitedCatalogQuantityRoutine = Send(Request.Get("/LiveOpsService/GetCatalogQuantity"), del, reply =>
+        {
+            if (reply.IsRefused) return;
+            liveOps.LimitedCatalogQuantity = reply["LimitedCatalogQuantity"].ToNumber();
+            limitedCatalogQuantityDownloaded = true;
+        });
 
     public void ParseSettings(string xml) => Take<Setting>(xml, read =>
     {

@@ -24,8 +24,7 @@ public sealed class LoginPanel : Component, IKeyListener
     {
         string email = loginEmailTextField.Value;
         loginPasswordErrorText.Value = "";
-        loginEmailErrorText.Value = !TestEmail.IsEmail(email) ? $"{"Invalid e-mail address.".Translate()} {"Please try again.".Translate()}"
-            : email == My.User.Email ? "You are already logged in to this account!".Translate() : "";
+        loginEmailErrorText.Value = TestEmail.FaultOf(email);
         if (loginEmailErrorText.Value.Length > 0) return;
         Object.Interactable = false;
         UserManager.Instance.LoginExistingAccount(email, loginPasswordTextField.Value, AccountLogin);
@@ -42,7 +41,7 @@ public sealed class LoginPanel : Component, IKeyListener
     public void ForgotPasswordPressed()
     {
         if (TestEmail.IsEmail(loginEmailTextField.Value)) AlertController.AskForNewPassword(loginEmailTextField.Value);
-        else loginEmailErrorText.Value = $"{"Invalid e-mail address.".Translate()} {"Please try again.".Translate()}";
+        else loginEmailErrorText.Value = TestEmail.WrongAddress;
     }
 
     public void TogglePasswordVisibility() => PasswordVisibility.Toggle(loginPasswordTextField, loginPasswordVisibilityToggle);

@@ -8,7 +8,6 @@ public sealed partial class WhatsNewCell : Component
     private SceneObject viewDetailButton = null!;
 
     public OvInfoItem infoItem = new();
-    public Action? OnAnnoucementButtonClick;
 
     /// <summary>Whoever writes the news marks colors in brackets and ends them with a word.</summary>
     public static string FormatDescriptionString(string text) =>

@@ -95,16 +95,12 @@ public sealed class WhatsNewMenuPanel : PagedMenuPanel, IAbout<NewsPage>
         dicPageInfo.Add(item.InfoItemId);
         WhatsNewCell page = prefWhatsNewCell.Create<WhatsNewCell>(pageView.Content);
         page.infoItem = item;
-        page.OnAnnoucementButtonClick = AnnouncementsButtonClicked;
     }
 
-    /// <summary>The last page, since the newest stands there; what comes next after the last seen one counts as seen.</summary>
+    /// <summary>The last page, since the newest stands there.</summary>
     private void UpdateCurrentViewedPage()
     {
         lastSeenItemIndex = Stage.Platform.Prefs.GetInt(SeenKey, -1);
         CurrentItemIndex = resetIndex ? 0 : Math.Max(0, dicPageInfo.Count - 1);
-        if (dicPageInfo.Count > 0)
-            CurrentNewsIndex = resetIndex
-                ? GetLowestIndex() : dicPageInfo.Where(id => id > lastSeenItemIndex).DefaultIfEmpty(GetHighestIndex()).Min();
     }
 }

@@ -46,13 +46,12 @@ public sealed partial class OptionsMenuPanel
     public void ConfirmLoginRegister()
     {
         string email = emailField.Value, password = passwordField.Value;
-        string? wrongEmail = !TestEmail.IsEmail(email) ? TryAgain("Invalid e-mail address.")
-            : email == My.User.Email ? "You are already logged in to this account!".Translate() : null;
-        string? wrongPassword = wrongEmail == null && !loginMenuOpen && password.Length < Registration.ShortestPassword
-            ? $"{TryAgain("Invalid password.")}\n{"A password has at least {0} letters.".Translate(Registration.ShortestPassword)}" : null;
-        emailErrorText.Value = wrongEmail ?? "";
-        passwordErrorText.Value = wrongPassword ?? "";
-        if (wrongEmail != null || wrongPassword != null) return;
+        string wrongEmail = TestEmail.FaultOf(email);
+        string wrongPassword = wrongEmail.Length == 0 && !loginMenuOpen && password.Length < Registration.ShortestPassword
+            ? $"{TryAgain("Invalid password.")}\n{"A password has at least {0} letters.".Translate(Registration.ShortestPassword)}" : "";
+        emailErrorText.Value = wrongEmail;
+        passwordErrorText.Value = wrongPassword;
+        if (wrongEmail.Length + wrongPassword.Length > 0) return;
         if (loginMenuOpen) Users.LoginExistingAccount(email, password, AlertController.WaitForAnswer(AccountLogin));
         else Users.RegisterAccount(email, password, emailUpdateCheckbox.IsOn, AlertController.WaitForAnswer(AccountRegister));
     }
@@ -62,7 +61,7 @@ public sealed partial class OptionsMenuPanel
     public void ForgotPasswordClicked()
     {
         if (TestEmail.IsEmail(emailField.Value)) AlertController.AskForNewPassword(emailField.Value);
-        else emailErrorText.Value = TryAgain("Invalid e-mail address.");
+        else emailErrorText.Value = TestEmail.WrongAddress;
     }
 
     public void TogglePasswordVisibility() => PasswordVisibility.Toggle(passwordField, passwordVisibilityToggle);

@@ -31,8 +31,8 @@ public sealed partial class OptionsMenuPanel : MenuPanel, IKeyListener
         SoundManager sounds = SoundManager.Instance;
         musicSlider.Show(sounds.MusicVolume);
         soundSlider.Show(sounds.SoundVolume);
-        musicText.Value = Percent(sounds.MusicVolume);
-        soundText.Value = Percent(sounds.SoundVolume);
+        musicText.Value = sounds.MusicVolume.ShareInPercent();
+        soundText.Value = sounds.SoundVolume.ShareInPercent();
         registerButtonText.Value = (HasEmail ? "New Account" : "Register").Translate();
         languageButtonText.Value = LocalizationManager.Instance.GetLocalizedLanguageName(changedLanguage);
         versionText.Value = $"{"versionSymbol".Translate()}{BuildInfo.Version}.{BuildInfo.BUILD_NUMBER}";
@@ -52,13 +52,13 @@ public sealed partial class OptionsMenuPanel : MenuPanel, IKeyListener
     public void UpdateMusicVolume()
     {
         SoundManager.Instance.MusicVolume = musicSlider.Value;
-        musicText.Value = Percent(musicSlider.Value);
+        musicText.Value = musicSlider.Value.ShareInPercent();
     }
 
     public void UpdateSoundVolume()
     {
         SoundManager.Instance.SoundVolume = soundSlider.Value;
-        soundText.Value = Percent(soundSlider.Value);
+        soundText.Value = soundSlider.Value.ShareInPercent();
     }
 
     public void ShowLanguagePanel() => LanguagePanel.Open(new LanguageQuestion(ChangeLocalizationLanguage));
@@ -138,6 +138,4 @@ public sealed partial class OptionsMenuPanel : MenuPanel, IKeyListener
     {
         foreach (SceneObject one in new[] { mainPanel, formPanel, contactUsPanel }) one.Active = one == part;
     }
-
-    private static string Percent(float share) => ((int)(share * 100f)).Percent();
 }

@@ -2,29 +2,18 @@ using Orvane.Game.Net.Account;
 
 namespace Orvane.Game.Settings.Pages;
 
-/// <summary>Which chats the player wants to see. The account remembers it.</summary>
+/// <summary>Which chats the player wants to see.</summary>
 public sealed class ChatSettingsTab : SerializableSettingTab
 {
     private Text chatText = null!, donationText = null!;
 
-    private static bool IsChatMuted => IsSet(UserStatus.MutePublicChat);
-    private static bool IsDonationMuted => IsSet(UserStatus.MuteDonation);
+    public void ToggleChatMute() => Mutes.Toggle(UserStatus.MutePublicChat);
+    public void ToggleDonationMute() => Mutes.Toggle(UserStatus.MuteDonation);
 
-    public void ToggleChatMute() => Toggle(UserStatus.MutePublicChat, IsChatMuted);
-    public void ToggleDonationMute() => Toggle(UserStatus.MuteDonation, IsDonationMuted);
-
-    public override void UpdateButtonStates()
+    protected override void Awake()
     {
-        chatText.Value = Label("Chat", IsChatMuted);
-        donationText.Value = Label("Donations", IsDonationMuted);
-        base.UpdateButtonStates();
+        UpdateButtonStates();
+        Follow(static () => Mutes.Label("Chat", UserStatus.MutePublicChat), label => chatText.Value = label);
+        Follow(static () => Mutes.Label("Donations", UserStatus.MuteDonation), label => donationText.Value = label);
     }
-
-    protected override void Awake() => UpdateButtonStates();
-
-    private void Toggle(UserStatus status, bool isMuted) => RequestChange((isMuted ? "Unmuting Chat..." : "Muting Chat...").Translate(),
-        done => UserManager.Instance.SetUserStatusState(status, !isMuted, done));
-
-    private static bool IsSet(UserStatus status) => (My.User.UserStatus & (int)status) != 0;
-    private static string Label(string name, bool isMuted) => $"{name.Translate()}: {(isMuted ? "Muted" : "Unmuted").Translate()}";
 }

@@ -30,13 +30,13 @@ public sealed class GameSettingsTab : SerializableSettingTab
     public void OnLeftSliderValueChanged(float value)
     {
         Configuration.leftScreenAdaptationValue = KeepEdge("leftOffsetValue", value);
-        leftText.Value = Percent(value);
+        leftText.Value = value.ShareInPercent();
     }
 
     public void OnRightSliderValueChanged(float value)
     {
         Configuration.rightScreenAdaptationValue = KeepEdge("rightOffsetValue", value);
-        rightText.Value = Percent(value);
+        rightText.Value = value.ShareInPercent();
     }
 
     public override void UpdateButtonStates()
@@ -48,7 +48,7 @@ public sealed class GameSettingsTab : SerializableSettingTab
         seasonText.Value = StateOf("Season Progress Notification", Settings.BattlePassProgressUIEnabled);
         taskText.Value = $"{"Task Notifications".Translate()}: {Settings.TaskProgressionDisplay.ToString().Translate()}";
         zoomSlider.Show(Settings.zoomSensitivity);
-        zoomText.Value = Percent(Settings.zoomSensitivity);
+        zoomText.Value = Settings.zoomSensitivity.ShareInPercent();
         ShowEdge(leftSlider, leftText, Configuration.leftScreenAdaptationValue);
         ShowEdge(rightSlider, rightText, Configuration.rightScreenAdaptationValue);
         base.UpdateButtonStates();
@@ -73,6 +73,6 @@ public sealed class GameSettingsTab : SerializableSettingTab
     {
         float shown = value >= WholeScreen ? 1 : value;
         slider.Show(shown);
-        text.Value = Percent(shown);
+        text.Value = shown.ShareInPercent();
     }
 }

@@ -56,7 +56,7 @@ public sealed partial class GeneralSettingsTab : SerializableSettingTab
     public void ToggleEnhancedSecurity()
     {
         AuthenticationType wanted = IsProtected ? AuthenticationType.Basic : AuthenticationType.JWT;
-        RequestChange("Setting Mode...", done => Users.SetAuthenticationTypeOnServer(wanted, done), "Oops", () =>
+        RequestChange("Setting Mode...".Translate(), done => Users.SetAuthenticationTypeOnServer(wanted, done), "Oops", () =>
         {
             if (IsProtected && string.IsNullOrEmpty(Users.refreshToken))
                 AlertController.ShowAlert("Enhanced Security Enabled".Translate(),

@@ -34,6 +34,6 @@ public sealed class MusicSettingsTab : SerializableSettingTab
     private static void Show(Slider slider, Text text, float volume)
     {
         slider.Show(volume);
-        text.Value = Percent(volume);
+        text.Value = volume.ShareInPercent();
     }
 }

@@ -69,9 +69,6 @@ public abstract class SerializableSettingTab : Component
 
     protected static string StateOf(string name, bool isOn) => $"{name.Translate()}: {(isOn ? "Enabled" : "Disabled").Translate()}";
 
-    /// <summary>Cut, not rounded. Multiplied at this precision, 0.29 is 29 %.</summary>
-    protected static string Percent(float share) => ((int)(share * 100f)).Percent();
-
     /// <summary>Keeps a choice that counts at once.</summary>
     protected void Store(string key, bool isOn) => Store(key, isOn ? 1 : 0);
 

@@ -10,8 +10,7 @@ public sealed class SearchUsersResultCell : ListRow<OvUser>
     {
         userIcon.SetPicture(record.IconSprite);
         userNameText.Value = record.Name.WithoutMarks();
-        userNameText.Color = record.UserType == UserType.Administrator ? ColorHelper.Red
-            : record.IsCommunityManager ? ColorHelper.Magenta : Color.White;
+        userNameText.Color = record.NameColor();
         actionButtonText.Value = Object.GetAbove<SearchUsersMenuPanel>()!.actionButtonText;
     }
 }

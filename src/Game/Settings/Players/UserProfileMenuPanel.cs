@@ -34,9 +34,7 @@ public sealed class UserProfileMenuPanel : MenuPanel<OvUser>
 
     public void UpdateProfile(OvUser user)
     {
-        captainHeadIcon.SetPicture(user.CaptainCharacterDesign?.CharacterParts.Find(static part =>
-            part.CharacterPartType == CharacterPartType.Head)?.StandardSprite
-            ?? user.IconSprite);
+        captainHeadIcon.SetPicture(user.Face);
         playerBadgeIcon.SetPicture(user.IconSprite);
         UpdatePlayerName();
         fleetPanel.Active = IsInFleet(user);
@@ -130,8 +128,7 @@ public sealed class UserProfileMenuPanel : MenuPanel<OvUser>
         int rank = My.User.UserRanking;
         if (rank < 1) return;
         playerRankText.Value = $"#{rank}";
-        // The best captains of all wear the colors of a fleet's ranks.
-        playerRankText.Color = ((AllianceMembership)rank).MembershipColor();
+        playerRankText.Color = EnumExtensions.RankColor(rank);
     }
 
     private static bool IsInFleet(OvUser user) =>

@@ -1,5 +1,6 @@
 using System.Collections;
 using Orvane.Game.Adventure;
+using Orvane.Game.Home.Crew;
 using Orvane.Game.Regional.Channel;
 using Orvane.Game.Settings.Account;
 using Orvane.Game.Settings.Pages;
@@ -12,6 +13,9 @@ namespace Orvane.Game.Startup.Captains;
 public abstract class CaptainScene<T> : TempSingleton<T>, SceneControllerInterface, UIManagerInterface where T : CaptainScene<T>
 {
     protected const float FadeSeconds = 0.5f;
+
+    /// <summary>The group of the first ship's captains. Each ship's people have their own.</summary>
+    private const int FirstCaptains = 6;
 
     /// <summary>A page can be used a moment after it is all there.</summary>
     private const float TurnSeconds = 1;
@@ -55,6 +59,10 @@ public abstract class CaptainScene<T> : TempSingleton<T>, SceneControllerInterfa
 
     // There is no ship yet.
     void SceneControllerInterface.PanCameraToTarget(SceneObject obj) { }
+
+    protected static CharacterDesign? CaptainOf(GenderType gender, RaceType race, int ship) =>
+        CharacterManager.Instance.GetAllCharacterDesigns().FirstOrDefault(design => design.IsCaptain
+            && design.GenderType == gender && design.RaceType == race && design.CollectionDesignId == FirstCaptains + ship);
 
     protected void ContinueStory() => GoToStory(currentStory + 1);
 

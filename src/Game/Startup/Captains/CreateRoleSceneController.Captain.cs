@@ -7,14 +7,6 @@ namespace Orvane.Game.Startup.Captains;
 /// <summary>Who the player is: one of six captains of the ship's own people, and a name that nobody else has.</summary>
 public sealed partial class CreateRoleSceneController
 {
-    /// <summary>The captains to choose from, for each ship: each of the three role types as a man and as a woman.</summary>
-    private static readonly int[][] captainIds =
-    [
-        [246, 243, 247, 244, 248, 245],
-        [240, 237, 241, 238, 242, 239],
-        [249, 250, 254, 253, 251, 252],
-    ];
-
     private static readonly string[] roleNames = ["靓仔", "可人儿", "百万富翁"];
 
     private readonly CreateRoleItem[] roleItems = [];
@@ -85,7 +77,9 @@ public sealed partial class CreateRoleSceneController
     private void ShowCaptain() =>
         captainText.Value = Captain(Array.IndexOf(roleItems, Chosen))?.CharacterDesignDescription ?? "";
 
-    private CharacterDesign? Captain(int index) => CharacterManager.Instance.GetCharacterDesignByID(captainIds[ships.ShipChoice][index]);
+    /// <summary>Each of the three role types as a man and as a woman.</summary>
+    private CharacterDesign? Captain(int index) =>
+        CaptainOf((GenderType)(index % 2 + 1), (RaceType)(index / 2 + 1), ships.ShipChoice);
 
     private void ShipChosen(Outcome ended)
     {

@@ -12,9 +12,6 @@ public sealed class IntroSceneController : CaptainScene<IntroSceneController>
 {
     private const int GenderPage = 1, LooksPage = 3, NamePage = 4, ShipPage = 6, LastPage = 7, Greeting = 2, MostRetries = 5;
 
-    /// <summary>The groups of the three peoples.</summary>
-    private const int FirstCaptains = 6, LastCaptains = 8;
-
     private const float MoveSeconds = 1, ChoiceSeconds = 2, ChosenScale = 1.5f;
 
     /// <summary>The choices by gender, then by looks. They stand around the middle of their page.</summary>
@@ -74,7 +71,8 @@ public sealed class IntroSceneController : CaptainScene<IntroSceneController>
             option.Alpha = 1;
         }
         if (currentStory == LooksPage)
-            for (int i = 0; i < characterImages.Length; i++) characterImages[i].SetPicture(CaptainOf((RaceType)(i + 1), 0)?.ProfileSprite);
+            for (int i = 0; i < characterImages.Length; i++)
+                characterImages[i].SetPicture(CaptainOf(selectedGender, (RaceType)(i + 1), 0)?.ProfileSprite);
     }
 
     private void SelectGender(int choice)
@@ -121,7 +119,7 @@ public sealed class IntroSceneController : CaptainScene<IntroSceneController>
         ContinueStory();
     }
 
-    /// <summary>Asks again when the server can't be reached, but not for ever.</summary>
+    /// <summary>Asks again after a refusal, but not for ever.</summary>
     private void Insist(Action<Action<Outcome>> ask, Action then) => ask(this.WhileHere(ended =>
     {
         if (ended.Succeeded)
@@ -147,14 +145,8 @@ public sealed class IntroSceneController : CaptainScene<IntroSceneController>
         ContinueStory();
     }
 
-    private void UpdateCaptain() => captainProfileImage.SetPicture(CaptainOf(selectedRace, ships.ShipChoice)?.ProfileSprite);
-
-    /// <summary>Each ship's people have captains of their own.</summary>
-    private CharacterDesign? CaptainOf(RaceType race, int ship) => CharacterManager.Instance.GetAllCharacterDesigns()
-        .Where(design =>
-            design.GenderType == selectedGender && design.RaceType == race && design.IsCaptain
-            && design.CollectionDesignId is >= FirstCaptains and <= LastCaptains)
-        .OrderBy(static design => design.CollectionDesignId).ElementAtOrDefault(ship);
+    private void UpdateCaptain() =>
+        captainProfileImage.SetPicture(CaptainOf(selectedGender, selectedRace, ships.ShipChoice)?.ProfileSprite);
 
     private void SelectShip()
     {

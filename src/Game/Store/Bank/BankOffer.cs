@@ -8,7 +8,7 @@ namespace Orvane.Game.Store.Bank;
 /// <summary>What a card of the bank sells: a pack of ridudiv, or an offer.</summary>
 public sealed record BankOffer(string ProductId, OvPromotionDesign? Promotion = null)
 {
-    private const int LongestCountdown = 31 * 24 * 60 * 60;
+    internal const int LongestCountdown = 31 * 24 * 60 * 60;
 
     /// <summary>The player picks one for a purchase that they have made: this takes it, and nothing is sold.</summary>
     public Action? Chosen { get; init; }

@@ -103,9 +103,10 @@ public sealed class LotterySceneController : CanvasSceneController<LotterySceneC
 
     private void BuildPrizes()
     {
-        int won = Subject.Reward is { resourceType: CurrencyType.Item } item ? item.resourceId : 0;
+        // Some things share a picture: three of it would pass for a prize.
+        SpriteDesign? won = Subject.Reward?.GetSpriteForReward();
         ItemDesign[] decoys = [.. ItemManager.Instance.GetItemDesignsList()
-            .Where(design => design.ItemDesignId != won && design.ImageSprite != null)];
+            .Where(design => design.ImageSprite is { } picture && picture != won).DistinctBy(static design => design.ImageSprite)];
         Random.Shared.Shuffle(decoys);
         this.Fetch([.. AssetDownloadHelper.FilesOf(decoys.Take(scratchBoxes.Length)),
             .. AssetDownloadHelper.FilesOf(Subject.Reward is { } prize ? [prize] : [])], () => ShowPrizes(decoys));

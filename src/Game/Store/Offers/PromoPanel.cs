@@ -1,10 +1,12 @@
+using Orvane.Game.Store.Bank;
+
 namespace Orvane.Game.Store.Offers;
 
 /// <summary>An offer in its own dress, with all that is in it and the way to get it.</summary>
 public abstract class PromoPanel : MenuPanel<OvPromotionDesign>
 {
     private const string SeenKey = "LastSeenPromotionDesignId";
-    private const int LongestCountdown = 31 * 24 * 60 * 60, CellSize = 38;
+    private const int CellSize = 38;
 
     private Text promoSubTitleText = null!, promoDescriptionText = null!, promoTimerText = null!, promoOkText = null!;
     private SceneObject promoTimerPanel = null!, promoBonuses = null!, background = null!, promoOkButton = null!;
@@ -17,7 +19,8 @@ public abstract class PromoPanel : MenuPanel<OvPromotionDesign>
     /// <summary>What is on the button.</summary>
     protected abstract string OkText { get; }
 
-    protected override OvPromotionDesign Sample => PromotionManager.Instance.GetPromotionDesignByID(1000035)!;
+    protected override OvPromotionDesign Sample =>
+        PromotionManager.Instance.GetPromotionDesignByID(PromotionManager.FirstPurchaseDesignId)!;
 
     /// <summary>An offer that comes by itself does so once: nobody wants to be told the same each time.</summary>
     public static bool HasSeen(OvPromotionDesign? offer) =>
@@ -41,7 +44,7 @@ public abstract class PromoPanel : MenuPanel<OvPromotionDesign>
             cell.SetSize(CellSize);
             cell.UpdateResourceGroup(reward, Subject, showsQuantity: reward.quantity > 1);
         });
-        promoTimerPanel.Active = (Subject.ToDate - My.Now).TotalSeconds <= LongestCountdown;
+        promoTimerPanel.Active = (Subject.ToDate - My.Now).TotalSeconds <= BankOffer.LongestCountdown;
         Follow(() => (int)(Subject.ToDate - My.Now).TotalSeconds, left =>
             promoTimerText.Value =
                 left > 0 ? "{0} left".Translate(SharedManager.Instance.ConvertTimeToString(left)) : "Expired".Translate());

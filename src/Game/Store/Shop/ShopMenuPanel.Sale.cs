@@ -1,6 +1,7 @@
 using System.Globalization;
 using Orvane.Game.Entities;
 using Orvane.Game.Home.Crew;
+using Orvane.Game.Home.Crew.Profile;
 using Orvane.Game.Home.Items;
 using Orvane.Game.Home.Rooms;
 using Orvane.Game.Net.Transport;
@@ -163,12 +164,7 @@ public sealed partial class ShopMenuPanel
         SharedManager.Instance.DestroyAllChildObjects(saleItemContainer);
         if (Sale.LimitedCatalogType == SaleType.Character
             && CharacterManager.Instance.GetCharacterDesignByID(Sale.LimitedCatalogArgument) is { } design)
-        {
-            OvMainCharacter member = new()
-                { CharacterDesignId = design.CharacterDesignId, CharacterName = design.CharacterDesignName, Level = 1 };
-            member.InitializeCharacter();
-            CharacterManager.Instance.CreateCrewTemplate(saleItemContainer, member, hideHpBar: true);
-        }
+            CharacterManager.Instance.CreateCrewTemplate(saleItemContainer, CrewCards.Beginner(design), hideHpBar: true);
         else if (Sale.LimitedCatalogType == SaleType.Room
             && RoomManager.Instance.GetRoomDesignById(Sale.LimitedCatalogArgument) is { } room)
             RoomManager.Instance.CreateRoomTemplate(room, My.Ship, isUI: true).container.MoveTo(saleItemContainer);

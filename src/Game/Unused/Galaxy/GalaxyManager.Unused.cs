@@ -60,7 +60,7 @@ public sealed partial class GalaxyManager
         reply => new ReplyScanner().On("Planets", xml =>
         {
             ParsePlanetDesigns(xml);
-            SaveXml("Planets", xml, editorOnly: false);
+            SaveXml("Planets", xml);
         }).Scan(reply.Text));
 
     public void ParseStarSystemDesigns(string xml) => starSystems.Parse(xml);

@@ -16,7 +16,7 @@ public sealed class RoomDamageEffectController : Component, MemoryPoolObject
             particles.Clear();
             particles.Play();
         }
-        SharedManager.Instance.DelayAction(Release, duration);
+        Object.After(duration, Release);
     }
 
     private void Release()

@@ -74,6 +74,10 @@ public sealed partial class OvUser
     public CharacterDesign? CaptainCharacterDesign => Lookups.Current.IsAtStarbase ? null
         : captain.Get(Own(CaptainCharacterDesignId, ship => ship.PlayerOvCharacter?.CharacterDesignId));
 
+    /// <summary>The captain's face, or the badge of somebody who has none.</summary>
+    public SpriteDesign? Face => CaptainCharacterDesign?.CharacterParts
+        .Find(static part => part.CharacterPartType == CharacterPartType.Head)?.StandardSprite ?? IconSprite;
+
     public ShipDesign? ShipDesign => shipDesign.Get(Own(ShipDesignId, ship => ship.ShipDesignId));
 
     /// <summary>Designs that the tables don't know are left out.</summary>

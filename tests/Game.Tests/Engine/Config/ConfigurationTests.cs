@@ -55,26 +55,25 @@ public sealed class ConfigurationTests
     [Fact]
     public void Some_switches_are_stored_the_other_way_round()
     {
-        Assert.Equal((false, false, true, false),
-            (Settings.BattleOptimizerEnabled, Settings.HapticFeedbackEnabled, Settings.FacebookEnabled, Settings.LowerFPSEnabled));
+        Assert.Equal((false, false, false),
+            (Settings.BattleOptimizerEnabled, Settings.HapticFeedbackEnabled, Settings.LowerFPSEnabled));
         Prefs.Set("BattleOptimizerEnabled", 0);
         Prefs.Set("HapticFeedbackDisabled", 0);
-        Prefs.Set("FacebookDisabled", 1);
         Prefs.Set("TargetFPS", 30);
-        Assert.Equal((true, true, false, true),
-            (Settings.BattleOptimizerEnabled, Settings.HapticFeedbackEnabled, Settings.FacebookEnabled, Settings.LowerFPSEnabled));
+        Assert.Equal((true, true, true),
+            (Settings.BattleOptimizerEnabled, Settings.HapticFeedbackEnabled, Settings.LowerFPSEnabled));
     }
 
     [Theory]
-    [InlineData("http://prod", "Prod", true, false)]
-    [InlineData("http://tap", "ChinaTapTap", true, true)]
-    [InlineData("http://region-dev", "ChinaDev", false, true)]
-    [InlineData("http://nowhere", "Prod", true, false)]
-    public void A_server_is_known_by_its_address(string address, string name, bool isProduction, bool isRegional)
+    [InlineData("http://prod", "Prod", true)]
+    [InlineData("http://tap", "ChinaTapTap", true)]
+    [InlineData("http://region-dev", "ChinaDev", false)]
+    [InlineData("http://nowhere", "Prod", true)]
+    public void A_server_is_known_by_its_address(string address, string name, bool isProduction)
     {
         Configuration.Deployment = new() { ProdURL = "http://prod", TapTapURL = "http://tap", ChinaDevURL2 = "http://region-dev" };
         FeatureManager.ApiUrl = address;
-        Assert.Equal((name, isProduction, isRegional), (Settings.Server, Settings.IsProdEnvironment, Settings.IsChinaServer));
+        Assert.Equal((name, isProduction), (Settings.Server, Settings.IsProdEnvironment));
     }
 
     [Fact]

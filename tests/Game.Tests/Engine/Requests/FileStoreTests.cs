@@ -19,7 +19,7 @@ public sealed partial class FileStoreTests
     [InlineData("<ListThings errorMessage=\"Closed.\"><Things/></ListThings>", 1, "Closed.")]
     public void Only_a_reply_that_could_be_read_replaces_the_kept_copy(string reply, int elements, string told)
     {
-        Do(store => store.SaveXml("Things", "<ListThings><Things version=\"3\"/></ListThings>", editorOnly: false));
+        Do(store => store.SaveXml("Things", "<ListThings><Things version=\"3\"/></ListThings>"));
         Do(store => store.ReadXML(Hear, new() { xmlText = reply }, "ListThings", "Things", parsed.Add));
         Assert.Equal((elements, told), (parsed.Count, Assert.Single(heard)));
         Do(store => store.GetDesignTableVersionOnDisk("Things", "Things", version => Assert.Equal(reply == Good ? 7 : 3, version)));
@@ -28,7 +28,7 @@ public sealed partial class FileStoreTests
     [Fact]
     public void A_broken_copy_is_thrown_away()
     {
-        Do(store => store.SaveXml("Things", Broken, editorOnly: false));
+        Do(store => store.SaveXml("Things", Broken));
         Load();
         Load();
         Assert.Equal(["An XML Parse error has occurred. Please try again.", "Encountered an error while trying to load XML."], heard);
@@ -39,10 +39,10 @@ public sealed partial class FileStoreTests
     [Fact]
     public void A_full_disk_keeps_no_old_copy_in_place_of_the_new_one() => Do(store =>
     {
-        store.SaveXml("Things", "<Old/>", editorOnly: false);
+        store.SaveXml("Things", "<Old/>");
         MemoryFiles disk = (MemoryFiles)game.Stage.Platform.Data;
         disk.IsFull = true;
-        store.SaveXml("Things", Good, editorOnly: false);
+        store.SaveXml("Things", Good);
         Assert.False(store.HasFile("Things"));
     });
 
@@ -54,16 +54,15 @@ public sealed partial class FileStoreTests
     [InlineData(null, 0)]
     public void A_copy_knows_its_version(string? text, int version) => Do(store =>
     {
-        if (text != null) store.SaveXml("Things", text, editorOnly: false);
+        if (text != null) store.SaveXml("Things", text);
         store.GetDesignTableVersionOnDisk("Things", "Things", found => Assert.Equal(version, found));
     });
 
     [Fact]
     public void Each_server_has_its_own_copies() => Do(store =>
     {
-        store.SaveXml("Things", Good, editorOnly: false);
-        store.SaveXml("Development", Good);
-        Assert.Equal((true, false), (store.HasFile("Things"), store.HasFile("Development")));
+        store.SaveXml("Things", Good);
+        Assert.True(store.HasFile("Things"));
         Configuration.Instance.ChangeServer("Dev");
         Assert.False(store.HasFile("Things"));
     });

@@ -1,4 +1,3 @@
-using System.Collections;
 using Orvane.Game.Engine.Shared;
 using Orvane.Headless;
 
@@ -40,23 +39,5 @@ public sealed partial class FadeTests
         bench.Stage.Tweens.StopAll(sign.Object);
         Assert.True(sign.IsUsable);
         Assert.Equal((true, 0.5f), (sign.Object.Active, sign.Color.A));
-    }
-
-    [Fact]
-    public void A_group_that_has_its_alpha_already_is_done_at_once()
-    {
-        panel.Alpha = 0;
-        int frames = 0;
-        IEnumerator Watch()
-        {
-            yield return Shared.FadeGroupRoutine(panel, 0, 5);
-            frames = (int)bench.Stage.Clock.Frame;
-        }
-
-        int before = (int)bench.Stage.Clock.Frame;
-        Shared.Run(Watch());
-        bench.Run(0.1f);
-        Assert.InRange(frames - before, 1, 3);
-        Assert.False(panel.Active);
     }
 }

@@ -72,10 +72,10 @@ public sealed class CrateTests
             if (hasWon) wins++;
             Game.Click("returnButton");
             for (int i = 0; i < 100 && Game.TextOf("returnButtonText") != "Return"; i++) Game.Run(0.1f);
-            Assert.Equal(hasWon,
+            Assert.Equal(hasWon ? [3] : [],
                 visit.Ask(() =>
                     Game.Stage.FindAll<ScratchBoxGenerator>().GroupBy(static box => box.itemIcon.Sprite)
-                        .Any(static alike => alike.Count() == 3)));
+                        .Select(static alike => alike.Count()).Where(static alike => alike > 1).ToArray()));
             Assert.Equal(left, visit.Player.All<OvMainItem>().Single(static item => item.ItemDesignId == Card).Quantity);
             Assert.Equal(wins, visit.Player.All<OvMessage>().Count(static letter => letter.ActivityType == ActivityType.Reward));
             if (left > 0) Game.Click("scratchAgainButton");

@@ -19,6 +19,9 @@ public static class LanguageNumbers
     public static string Percent<T>(this T number, string pattern = "0") where T : struct, IFormattable =>
         number.Written(pattern) + "%".Translate();
 
+    /// <summary>0.29 is "29%". It is cut, not rounded, and multiplied at this precision.</summary>
+    public static string ShareInPercent(this float share) => ((int)(share * 100f)).Percent();
+
     /// <summary>The server's moment as the clock on the player's wall shows it.</summary>
     public static DateTime OnTheWall(this DateTime moment) =>
         TimeZoneInfo.ConvertTimeFromUtc(DateTime.SpecifyKind(moment, DateTimeKind.Utc), GameRun.Current.Time.LocalTimeZone);

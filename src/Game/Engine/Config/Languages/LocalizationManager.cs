@@ -11,7 +11,7 @@ public sealed partial class LocalizationManager : DesignManager<LocalizationMana
 {
     private const string RegionalFile = "zh-China";
 
-    /// <summary>Replaced as a whole: a worker may read new translations while texts are looked up.</summary>
+    /// <summary>Replaced as a whole: workers may look texts up while new translations are read.</summary>
     private volatile Dictionary<string, OvTranslation> translationDictionary = [];
 
     /// <summary>The language that requests ask for, such as "en".</summary>

@@ -4,7 +4,7 @@ namespace Orvane.Game.Engine.Media.SafeAreas;
 /// Keeps its object within the part of the screen where it can be seen and touched. How much of the left and right edge is
 /// respected is the player's choice, for screens that are no rectangle.
 /// </summary>
-public class OvsSafeArea : Component
+public partial class OvsSafeArea : Component
 {
     private const string LeftKey = "leftOffsetValue", RightKey = "rightOffsetValue";
 
@@ -25,7 +25,6 @@ public class OvsSafeArea : Component
     public Canvas? CanvasScaler =>
         _canvasScaler.Exists() ? _canvasScaler : _canvasScaler = GameController.CurrentSceneController?.GetUICanvas()?.Get<Canvas>();
 
-    protected float LastScaleFactor => applied.Scale > 0 ? applied.Scale : 1;
     protected Vector2 Screen => new(Stage.Screen.Width, Stage.Screen.Height);
 
     private static (float Left, float Right) Chosen
@@ -38,19 +37,12 @@ public class OvsSafeArea : Component
         }
     }
 
-    /// <summary>In pixels from the lower left corner. A window has no corners that hide anything.</summary>
-    public Rect GetSafeArea() => new(0, 0, Screen.X, Screen.Y);
-
     /// <summary>Applies the safe area when anything has changed.</summary>
     public void Refresh()
     {
-        Rect area = GetSafeArea();
         bool isChosenAnew = Chosen != adaptation;
-        if (area is { X: 0, Y: 0 })
-        {
-            if (Chosen == (1, 1)) FillScreen();
-            area = new(NSA_DefaultDevice.X * Screen.X, 0, NSA_DefaultDevice.Width * Screen.X, Screen.Y);
-        }
+        if (Chosen == (1, 1)) FillScreen();
+        Rect area = new(NSA_DefaultDevice.X * Screen.X, 0, NSA_DefaultDevice.Width * Screen.X, Screen.Y);
         (Rect area, ScreenSize Screen, float) now = (area, Stage.Screen, CanvasScaler?.Scale ?? 1);
         if (!isChosenAnew && !_updateCache && now == applied) return;
         applied = now;

@@ -148,7 +148,7 @@ public sealed class VisitPrompts : HomePart<VisitPrompts>
         int latest = SettingsManager.Instance.GetNewsLastIndex();
         int lastRead = Prefs.GetInt("LastReadSystemMessagesDate");
         // Whoever leaves home before it opens finds it when they are back.
-        hasNews.Value |= latest != 0 && Prefs.GetInt("LastSeenNewsIndex", -1) < latest
+        hasNews.Value |= latest != 0 && Prefs.GetInt(WhatsNewMenuPanel.SeenKey, -1) < latest
             || SettingsManager.Instance.liveOps?.NewsUpdateDate > previous
             || MessageManager.Instance.inboxMessageDict.Values.Any(message => SecondsSinceOrigin(message.MessageDate) > lastRead)
             || BattleManager.Instance.GetPvPBattlesFromDate(previous, defendingOnly: true, limit: 1).Count > 0;

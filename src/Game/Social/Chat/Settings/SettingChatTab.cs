@@ -17,15 +17,13 @@ public sealed class SettingChatTab : Component
         isSorted ? FriendManager.Instance.BlockedFriends.ByName() : FriendManager.Instance.BlockedFriends;
 
     public void SearchBlocked() => isSorted = true;
-    public void ToggleChatMute() => Toggle(UserStatus.MutePublicChat);
-    public void ToggleDonationMute() => Toggle(UserStatus.MuteDonation);
+    public void ToggleChatMute() => Mutes.Toggle(UserStatus.MutePublicChat);
+    public void ToggleDonationMute() => Mutes.Toggle(UserStatus.MuteDonation);
 
     protected override void Start()
     {
-        Follow(static () => IsSet(UserStatus.MutePublicChat),
-            isMuted => chatMuteButtonText.Value = Label("Chat", isMuted ? "Muted" : "Unmuted"));
-        Follow(static () => IsSet(UserStatus.MuteDonation),
-            isMuted => donationMuteButtonText.Value = Label("Donations", isMuted ? "Muted" : "Unmuted"));
+        Follow(static () => Mutes.Label("Chat", UserStatus.MutePublicChat), label => chatMuteButtonText.Value = label);
+        Follow(static () => Mutes.Label("Donations", UserStatus.MuteDonation), label => donationMuteButtonText.Value = label);
         Follow(() => Blocked.Called(searchBlockedUserInputField.Value).ToArray(), blocked =>
         {
             blockedList.Show(blocked);
@@ -34,17 +32,4 @@ public sealed class SettingChatTab : Component
                 .Translate();
         });
     }
-
-    private static void Toggle(UserStatus status)
-    {
-        SoundManager.Click();
-        bool isSet = IsSet(status);
-        UserManager.Instance.SetUserStatusState(status, !isSet, AlertController.WaitForAnswer(static ended =>
-        {
-            if (ended.Error is { } error) AlertController.ShowAlert("Error".Translate(), error.Message, isError: true);
-        }, (isSet ? "Unmuting Chat..." : "Muting Chat...").Translate()));
-    }
-
-    private static bool IsSet(UserStatus status) => My.User.UserHasStatus(status);
-    private static string Label(string name, string state) => $"{name.Translate()}: {state.Translate()}";
 }

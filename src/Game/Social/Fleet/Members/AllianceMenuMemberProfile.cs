@@ -22,15 +22,13 @@ public sealed class AllianceMenuMemberProfile : Component
 
     public void UpdateProfile(OvUser user)
     {
-        captainHeadIcon.SetPicture(user.CaptainCharacterDesign?.CharacterParts.Find(static part =>
-            part.CharacterPartType == CharacterPartType.Head)?.StandardSprite ?? user.IconSprite);
+        captainHeadIcon.SetPicture(user.Face);
         playerBadgeIcon.SetPicture(user.IconSprite);
         playerNameText.Value = $"{AllianceManager.GetMembershipString(user.AllianceMembership).Translate()} {user.Name.WithoutMarks()}";
         leagueIcon.SetPicture(user.OvLeague?.LogoSprite);
         leagueText.Value = user.OvLeague?.LeagueName ?? "";
         playerRankText.Value = $"#{user.UserRanking}";
-        // The best captains of all wear the colors of a fleet's ranks.
-        playerRankText.Color = ((AllianceMembership)user.UserRanking).MembershipColor();
+        playerRankText.Color = EnumExtensions.RankColor(user.UserRanking);
         playerRankText.Object.Active = user.UserRanking > 0;
         playerShipText.Value = user.ShipDesign is { } ship ? "{0}, Lv.{1}".Translate(ship.ShipDesignName, ship.ShipLevel) : "";
         lastOnlineText.Value = "Last Online {0} ago".Translate(SharedManager.Instance.TimeSince(user.LastLoginDate));

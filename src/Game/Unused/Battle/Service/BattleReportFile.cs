@@ -10,5 +10,5 @@ public static class BattleReportFile
 
     /// <summary>Replaces that of the battle before.</summary>
     public static void OutputToFile(this BattleReport report) =>
-        BattleManager.Instance.SaveXml("BattleReport", JsonSerializer.Serialize(report, indented), editorOnly: false);
+        BattleManager.Instance.SaveXml("BattleReport", JsonSerializer.Serialize(report, indented));
 }

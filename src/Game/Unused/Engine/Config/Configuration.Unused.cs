@@ -2,6 +2,10 @@ namespace Orvane.Game.Engine.Config;
 
 public sealed partial class Configuration
 {
+    public bool GraphicsOptimizerEnabled => false;
+    public bool FacebookEnabled => Stored("FacebookDisabled") == 0;
+    public bool IsChinaServer => Server is "China" or "ChinaDev" or "ChinaTapTap";
+
     public string PusherAPIKey
     {
         get

@@ -7,6 +7,12 @@ public abstract partial class SimpleManager
     /// <summary>A form that begins with what the older services expect.</summary>
     public static Dictionary<string, string> NewPostForm() => new() { ["Content-Type"] = "text/xml; charset=utf-8" };
 
+    /// <summary>With editorOnly nothing is kept on a player's machine.</summary>
+    public void SaveXml(string filename, string xmlText, bool editorOnly)
+    {
+        if (!editorOnly) SaveXml(filename, xmlText);
+    }
+
     /// <summary>Hands over the text of a file: an empty one when the file is missing, none when it can't be read.</summary>
     public void LoadXML(string filename, Action<OvsWebRequest?> loadCompleteDel) =>
         SharedManager.Instance.RunActionAsync(() =>
@@ -31,7 +37,7 @@ public abstract partial class SimpleManager
             try
             {
                 parse(webRequest.xmlText);
-                if (saveJSON) SaveXml(jsonName, webRequest.xmlText, editorOnly: false);
+                if (saveJSON) SaveXml(jsonName, webRequest.xmlText);
             }
             catch (Exception fault)
             {

@@ -11,6 +11,17 @@ public sealed partial class SharedManager
 
     public void DeactivateAction(Queue<Action>? actionQueue, SceneObject target) => RunAction(actionQueue, () => target.Active = false);
 
+    /// <summary>Unlike the other fades, it lasts as long as the fade.</summary>
+    public IEnumerator FadeGroupRoutine(SceneObject? target, float value, float time, bool zeroAlpha = false, float delay = 0,
+        bool zeroHide = true)
+    {
+        if (delay > 0) yield return Yielders.Get(delay);
+        if (!target.Exists()) yield break;
+        bool isThere = value == (zeroAlpha ? 0 : target.Alpha);
+        DoFadePanel(target, value, isThere ? 0 : time, zeroAlpha, zeroHide);
+        yield return fades[(target, Faded.Group)].Tween;
+    }
+
     public void DoFadeMaterial(SceneObject? target, float value, float time, bool zeroAlpha = false)
     {
         if (target.Exists() && target.Get<Image>()?.Material == null)

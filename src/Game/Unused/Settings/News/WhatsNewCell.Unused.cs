@@ -2,5 +2,7 @@ namespace Orvane.Game.Settings.News;
 
 public sealed partial class WhatsNewCell
 {
+    public Action? OnAnnoucementButtonClick;
+
     public void OnWhatsNewAnnoucementClick() => OnAnnoucementButtonClick?.Invoke();
 }

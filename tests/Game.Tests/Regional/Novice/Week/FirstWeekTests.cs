@@ -174,13 +174,15 @@ public sealed class FirstWeekTests : IClassFixture<SharedRegion>
     }
 
     [Fact]
-    public void Whoever_writes_about_the_game_is_thanked_once()
+    public void Whoever_writes_about_the_game_is_thanked_once_wherever_they_look_meanwhile()
     {
         Game.Do(static () => ActivityManager.Instance.RequestCommentInvitationData(null));
         Game.Settle();
         Game.Open("CommentInvitationPanel");
         Assert.False(Game.IsShown("m_ReceivedImage"));
         for (int i = 0; i < 2; i++) Game.Do(() => Game.Stage.Find<CommentInvitationPanel>()!.EvaluateBtnClick());
+        Game.Do(() => Game.Stage.Find<CommentInvitationPanel>()!.Object.Destroy());
+        Game.Open("CommentInvitationPanel");
         Game.Run(3);
         Game.Settle(1);
         Assert.True(Game.IsShown("m_ReceivedImage"));

@@ -1,3 +1,4 @@
+using System.Collections;
 using System.Numerics;
 
 namespace Orvane.Game.Tests.Engine.Shared;
@@ -51,5 +52,23 @@ public sealed partial class FadeTests
         bench.Run(2);
         Assert.Equal(["told"], done);
         Assert.Equal(10, panel.Box.WorldPosition.X, 0.01f);
+    }
+
+    [Fact]
+    public void A_group_that_has_its_alpha_already_is_done_at_once()
+    {
+        panel.Alpha = 0;
+        int frames = 0;
+        IEnumerator Watch()
+        {
+            yield return Shared.FadeGroupRoutine(panel, 0, 5);
+            frames = (int)bench.Stage.Clock.Frame;
+        }
+
+        int before = (int)bench.Stage.Clock.Frame;
+        Shared.Run(Watch());
+        bench.Run(0.1f);
+        Assert.InRange(frames - before, 1, 3);
+        Assert.False(panel.Active);
     }
 }

@@ -2,11 +2,14 @@ using System.Numerics;
 using Orvane.Game.Engine.Config;
 using Orvane.Game.Engine.Core.Tools;
 using Orvane.Game.Settings.Diagnostics;
+using Orvane.Headless;
 
 namespace Orvane.Game.Tests.Engine.Core.Tools;
 
-public sealed partial class ToolTests
+public sealed class ToolTests
 {
+    private readonly Bench bench = Benches.ShippedWith(("Film", """<Box><Camera name="camera"/><CinematicsObject name="film"/></Box>"""));
+
     [Fact]
     public void A_film_flies_the_camera_from_one_place_to_the_other()
     {
