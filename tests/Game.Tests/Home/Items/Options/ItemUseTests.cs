@@ -159,8 +159,8 @@ public sealed class ItemUseTests
         int capacity = visit.Ask(static () => My.Ship.GasCapacity);
         foreach ((int design, int gas, string told, bool isRefused) in new[]
         {
-            (RisingDough, 50_000, "Now it brings 1,000 Gas.", false),
-            (RisingDough, capacity, $"Now it brings {capacity * 2 / 100:N0} Gas.", false),
+            (RisingDough, 50_000, "Now it brings 500 Gas.", false),
+            (RisingDough, capacity, $"Now it brings {capacity / 100:N0} Gas.", false),
             (TopUpHose, 0, $"Now it brings {capacity * 4 / 100:N0} Gas.", false),
             (TopUpHose, capacity - 100, "Now it brings 100 Gas.", false),
             (TopUpHose, capacity, "Your Gas storage is full", true),
