@@ -69,7 +69,7 @@ internal static class Lessons
         new(TutorialStep.WaitBedroomUpgrade, Rush, TutorialType.Tap, "It's only a shelf that has to move. CLICK to rush.")
             { IsPossible = IsBedroomChosen },
         new(TutorialStep.TapStoreForRecruit, Shop, TutorialType.Tap, "A free bunk. Let's see who wants it. CLICK the shop.")
-            { IsPossible = static () => My.Ship.TotalOwnedCrewOnShip < My.Ship.CrewCapacity },
+            { IsPossible = static () => HasFreeBunk },
         new(TutorialStep.TapCrewButton, "crewMenuButton", TutorialType.Tap, "CLICK the crew.") { Way = [Shop, "crewMenuButton"] },
         new(TutorialStep.TapRecruit, "buyButton", TutorialType.Tap,
             "The notice board is cheap, and somebody always answers. CLICK the price.") { Way = [Shop, "crewMenuButton", "buyButton"] },
@@ -142,6 +142,8 @@ internal static class Lessons
     /// <summary>Somebody can level up for nothing, and learns no more until they do.</summary>
     public static bool HasFreeLevels => My.Ship.OvMainCharacters.Any(static member =>
         member is { RoomId: not 0, IsBorrowedCrew: false, CanLevelUp: true } && CrewGrowing.LevelUpCost(member) == 0);
+
+    public static bool HasFreeBunk => My.Ship.TotalOwnedCrewOnShip < My.Ship.CrewCapacity;
 
     private static MainSceneUIManager? Display => MainSceneController.Instance?.uiManager;
 

@@ -40,8 +40,9 @@ public sealed partial class TutorialManager
                 || My.Ship.Rooms.Any(static room => room is { RoomStatus: RoomStatus.Upgrading, RoomDesign.RoomType: RoomType.Bedroom }),
             TapUpgradeBedRoom),
         (WaitBedroomUpgrade, static () => HasLargerBedroom, WaitBedroomUpgrade),
-        // Whoever has no bunk yet was hired all the same.
-        (TapCrewButton, static () => Crew.Any(static member => member is { CharacterDesign.Rarity: not Rarity.Special }), TapRecruit),
+        // Whoever waits for a bunk was hired all the same. While one is free, somebody is still to move in.
+        (TapCrewButton, static () => Crew.Any(IsHiredAboard) || !Lessons.HasFreeBunk
+            && Crew.Any(static member => member is { CharacterDesign.Rarity: not Rarity.Special }), TapRecruit),
         (CollectAchievementReward,
             static () => AchievementManager.Instance.GetAchievementList()
                 .Exists(static own => own is { Collected: true, AchievementDesign.IsHidden: false }), CloseAchievementPanel),

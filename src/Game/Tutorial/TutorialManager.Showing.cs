@@ -38,6 +38,10 @@ public sealed partial class TutorialManager
         HideTutorialElements();
     }
 
+    /// <summary>What the player is asked to drag there now.</summary>
+    public static SceneObject? LoadFor(SceneObject? goal) =>
+        TutorialBlocker.blockersAreUp && Overlay?.Shown is { Type: TutorialType.Drag } shown && shown.Goal == goal ? shown.Object : null;
+
     /// <summary>Lets the player see through the speech panel.</summary>
     public void SetTutorialPanelAlpha(float alpha)
     {

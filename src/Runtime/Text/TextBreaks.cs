@@ -28,10 +28,11 @@ internal static class TextBreaks
     {
         char before = text[at - 1];
         char after = text[at];
-        // "30 %", as some languages write it, is one word, and so is "30 days".
+        // "30 %", as some languages write it, is one word, and so are "30 days" and "1h 20m".
         if (before == ' ')
             return after is not (' ' or '%') && !(at > 1 && text[at - 2] == TextMarkup.PicturePlace)
-                && !(HasNumberBefore(text, at - 1) && char.IsLetter(after) && !IsIdeograph(after));
+                && !(HasNumberBefore(text, at - 1)
+                    && (char.IsLetter(after) ? !IsIdeograph(after) : char.IsAsciiDigit(after) && char.IsLetter(text[at - 2])));
         if (after == ' ' || char.IsLowSurrogate(after) || Closing.Contains(after) || Opening.Contains(before)) return false;
         return IsIdeograph(before) || IsIdeograph(after);
     }

@@ -77,7 +77,7 @@ public sealed class CollectingTests
         game.Run(2);
         RoomMainEntity gas = game.Ask(() => MainSceneController.Instance!.playerShipEntity!.roomEntities.OfType<RoomMainEntity>()
             .First(static room => room.Pickup?.type == ItemType.Gas));
-        game.Do(() => MainSceneUIManager.Instance!.RoomInputEvent(gas.Object!, PointerMoment.Click, default!));
+        game.Do(() => MainSceneUIManager.Instance!.RoomInputEvent(gas.Object!, PointerMoment.Click, new()));
         game.Settle();
         Assert.InRange(game.Ask(static () => My.Ship.TotalGas), 1, int.MaxValue);
         Assert.Same(gas.Object, game.Ask(static () => MainSceneUIManager.Instance!.selectedObject));

@@ -40,7 +40,7 @@ namespace Orvane.Game.Tests.Tutorial;
 public sealed class TutorialTests
 {
     private const int Laser = 6, BootCamp = 1, FullBunks = 11, FirstShot = 1, BiggerBoots = 4, DeepPockets = 5, SmallHold = 10,
-        LargerHold = 1002, TwoCollectors = 24, GasTank = 22, Recruit = 101, RoomIsDamaged = 33,
+        LargerHold = 1002, TwoCollectors = 24, GasTank = 22, BunkRoom = 13, LargerBunkRoom = 1302, Recruit = 101, RoomIsDamaged = 33,
         RoomOfCondition = 29, Over = (int)TutorialStep.EndPhase;
 
     /// <summary>After a restart, what is stored and what the ship shows say together where the player goes on.</summary>
@@ -492,7 +492,7 @@ public sealed class TutorialTests
         Assert.False(IsRoomChosen());
         Assert.True(game.Ask(static () => TutorialBlocker.blockersAreUp));
         game.Do(() => CrewQuarters.Instance!.CrewInputEvent(home.playerShipEntity!.characterEntities
-            .First(static member => member.Character!.CharacterDesign!.IsCaptain).Object!, PointerMoment.Click, default!));
+            .First(static member => member.Character!.CharacterDesign!.IsCaptain).Object!, PointerMoment.Click, new()));
         game.Run(2);
         Assert.Equal(TutorialStep.TapProfileButton, game.Ask(static () => TutorialManager.Instance.CurrentStep));
         Assert.True(IsRoomChosen());
@@ -500,7 +500,7 @@ public sealed class TutorialTests
         bool IsRoomChosen() => game.Ask(() =>
         {
             home.uiManager.RoomInputEvent(home.playerShipEntity!.roomEntities.OfType<RoomMainEntity>()
-                .First(static room => room.RoomDesign!.RoomType == RoomType.Bridge).Object!, PointerMoment.Click, default!);
+                .First(static room => room.RoomDesign!.RoomType == RoomType.Bridge).Object!, PointerMoment.Click, new());
             return home.uiManager.selectedRoom != null;
         });
     }
@@ -556,8 +556,42 @@ public sealed class TutorialTests
         }
     }
 
+    /// <summary>They were hired while all bunks were taken, and whoever looks for a fifth friend aboard finds nobody new.</summary>
     [Fact]
-    public void The_new_friend_is_whoever_was_hired_wherever_they_stand_and_somebody_else_once_they_are_stored()
+    public void Whoever_has_a_free_bunk_is_shown_how_to_hire_though_somebody_waits_in_the_stores()
+    {
+        Player player = Pupil(1, (int)TutorialStep.WaitBedroomUpgrade, static user => user.CompletedMissionDesignIds = [BootCamp]);
+        player.Change<OvMainCharacter>(static captain => captain.Level = 2);
+        OvMainRoom bunks = player.All<OvMainRoom>().First(static room => room.RoomDesignId == BunkRoom);
+        bunks.RoomDesignId = LargerBunkRoom;
+        player.Save(bunks);
+        OvMainCharacter recruit = new() { CharacterDesignId = Recruit, ShipId = bunks.ShipId, Level = 1 };
+        player.Save(recruit);
+        Assert.Equal(TutorialStep.WaitBedroomUpgrade, StepOf(player));
+        recruit.RoomId = bunks.RoomId;
+        player.Save(recruit);
+        Assert.Equal(TutorialStep.TapRecruit, StepOf(player));
+
+        static TutorialStep StepOf(Player player) => player.PlayAboard().Ask(static () => TutorialManager.Instance.CurrentStep);
+    }
+
+    [Fact]
+    public void Whoever_clicks_on_the_lit_room_has_a_gunner_there_as_if_they_had_dragged_them()
+    {
+        Bench game = ChooseFriend();
+        Pupil pupil = new(game);
+        pupil.Obey();
+        game.Run(1);
+        Assert.Equal(TutorialStep.DragCharacterToLaserRoom, pupil.Step);
+        new Hands(game).ClickAt(Hands.MiddleOf(game.Ask(static () => TutorialController.BlockerSceneObject!.Shown!.Goal!)));
+        game.Run(1);
+        Assert.Equal(TutorialStep.PostAssigningCharacter, pupil.Step);
+        game.Do(static () => Assert.Contains(My.Ship.Characters, static member =>
+            member.CharacterDesignId == Recruit && My.Ship.GetRoomByRoomId(member.RoomId)!.RoomType == RoomType.Laser));
+    }
+
+    /// <summary>A captain with somebody new aboard who has still to find them a room.</summary>
+    private static Bench ChooseFriend()
     {
         Player player = Pupil(1, (int)TutorialStep.CloseAchievementPanel, static user => user.CompletedMissionDesignIds = [BootCamp]);
         int ship = player.Get<OvShip>().ShipId;
@@ -570,6 +604,13 @@ public sealed class TutorialTests
         Pupil pupil = new(game);
         while (pupil.Step < TutorialStep.SelectCharacterForAssigningJob) pupil.Obey();
         game.Run(1);
+        return game;
+    }
+
+    [Fact]
+    public void The_new_friend_is_whoever_was_hired_wherever_they_stand_and_somebody_else_once_they_are_stored()
+    {
+        Bench game = ChooseFriend();
         Assert.Equal(Recruit, Friend().Character!.CharacterDesignId);
         game.Do(() => CrewQuarters.Instance!.LeaveRoom(Friend(), flies: false));
         game.Run(90);

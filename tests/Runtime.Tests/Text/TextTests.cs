@@ -21,6 +21,7 @@ public sealed class TextTests
     [InlineData("to 30 % now", 26, "to|30 %|now")]
     [InlineData("for 30 days, 4x tea, 51K gas", 40, "for|30 days,|4x tea,|51K gas")]
     [InlineData("for 30 minerals", 40, "for|30|minerals")]
+    [InlineData("by 1h 20m 5s?", 55, "by|1h 20m 5s?")]
     [InlineData("for \ufffc 30 days", 50, "for|\ufffc 30 days")]
     [InlineData("中文字，好", 30, "中文|字，好")]
     [InlineData("HP中文 1（二）", 35, "HP中文|1（二）")]

@@ -27,7 +27,12 @@ public sealed partial class CharacterManager
     /// </summary>
     public OvMainCharacter Welcome(OvMainCharacter told)
     {
-        if (My.ShipIfAny?.OvMainCharacters.FirstOrDefault(member => member.CharacterId == told.CharacterId) is { } held) return held;
+        if (My.ShipIfAny?.OvMainCharacters.FirstOrDefault(member => member.CharacterId == told.CharacterId) is { } held)
+        {
+            // All else of the record waits while other answers are late. What the player has asked for is there when they hear of it.
+            (held.Level, held.BoostLevel, held.Flags) = (told.Level, told.BoostLevel, told.Flags);
+            return held;
+        }
         told.InitializeCharacter();
         AddCharacter(told);
         return told;

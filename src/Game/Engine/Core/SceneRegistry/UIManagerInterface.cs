@@ -41,7 +41,7 @@ public interface UIManagerInterface : IScenePart
     void Shake() { }
 
     /// <summary>What the pointer does on a module in a room.</summary>
-    void ModuleInputEvent(SceneObject module, PointerMoment type) { }
+    void ModuleInputEvent(SceneObject module, PointerMoment type, PointerEvent data) { }
 
     /// <summary>The sign beside a crew member was pressed that offers their power.</summary>
     void CrewSignPressed(SceneObject crew) { }

@@ -121,8 +121,8 @@ public sealed class ModuleFigure : EntityPicture
         image.Get<Image>()!.BlocksPointer = true;
         foreach (PointerMoment moment in heard)
         {
-            SharedManager.Instance.SetEventTrigger(Object, moment, _ =>
-                GameController.CurrentUIManager?.ModuleInputEvent(Object, moment));
+            SharedManager.Instance.SetEventTrigger(Object, moment, data =>
+                GameController.CurrentUIManager?.ModuleInputEvent(Object, moment, data));
         }
     }
 }

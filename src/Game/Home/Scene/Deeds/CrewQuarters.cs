@@ -38,7 +38,7 @@ public sealed partial class CrewQuarters : HomePart<CrewQuarters>
         bool isMerging = !isTraining && room.Room?.RoomType == RoomType.Bedroom && type != PointerMoment.DragEnd;
         if (!isFree && !isMerging && Display.selectedObject != null) return;
         bool wasChosen = Display.selectedObject == crew;
-        if (!Display.IsForSelection(crew, type))
+        if (!Display.IsForSelection(crew, type, data.Clicks))
         {
             if (wasChosen && Display.selectedObject == null) member.Figure?.PlayVoice(record.CharacterDesign?.ActionSoundFileId);
             return;

@@ -51,7 +51,7 @@ public partial class MainSceneUIManager
     public void RoomInputEvent(SceneObject room, PointerMoment type, PointerEvent data)
     {
         if (IsHeldByLesson(type) || EntityPicture.Of<RoomMainEntity>(room) is not { Room.Locked: false } placed
-            || !IsForSelection(room, type)) return;
+            || IsLedThere(placed, type) || !IsForSelection(room, type, data.Clicks)) return;
         if (selectedObject != room)
         {
             placed.CollectWhatWaits();
@@ -60,14 +60,28 @@ public partial class MainSceneUIManager
         else if (FleetRights.Has(HelmDeed.MoveRooms)) hand.Take(new PlacedRoomLoad(placed));
     }
 
+    /// <summary>
+    /// Whom the tutorial asks to drag to a room gets there by a click on it, too: it would only let go of them, and the lesson would begin
+    /// again.
+    /// </summary>
+    private bool IsLedThere(RoomMainEntity room, PointerMoment type)
+    {
+        if (type != PointerMoment.Click || !IsFree
+            || EntityPicture.Of<CharacterMainEntity>(TutorialManager.LoadFor(room.Object)) is not { } member) return false;
+        Forget();
+        CrewQuarters.Instance?.PlaceCrew(member, room);
+        Deselect(member.Object);
+        return true;
+    }
+
     public void LookAt(SceneObject item) =>
         MainSceneController.Instance?.SetFocusTarget(item, animate: true, LookSeconds, refocusOnShip: true);
 
     /// <summary>Hears the pointer for the modules in the rooms.</summary>
-    public void ModuleInputEvent(SceneObject module, PointerMoment type)
+    public void ModuleInputEvent(SceneObject module, PointerMoment type, PointerEvent data)
     {
         if (IsHeldByLesson(type) || EntityPicture.Of<ModuleEntity>(module) is not { selectable: true, Item.ItemDesign: { } design } placed
-            || !IsForSelection(module, type)) return;
+            || !IsForSelection(module, type, data.Clicks)) return;
         if (selectedObject != module) ModuleSelected(placed);
         else if (!FleetRights.Has(HelmDeed.DeployItems)) return;
         else if (ItemRequirements.Allow(design,
@@ -185,7 +199,8 @@ public partial class MainSceneUIManager
     /// <summary>
     /// True for a click that chooses the thing, and for a drag of what is chosen. What was chosen before is so no longer.
     /// </summary>
-    public bool IsForSelection(SceneObject item, PointerMoment type)
+    /// <param name="clicks">A double click doesn't let go of what it has chosen.</param>
+    public bool IsForSelection(SceneObject item, PointerMoment type, int clicks = 1)
     {
         if (mouseAttached || MenuPanelController.IsMenuPanelOpen
             || type is PointerMoment.Enter or PointerMoment.Exit or PointerMoment.Down or PointerMoment.Up or PointerMoment.Wheel)
@@ -193,6 +208,7 @@ public partial class MainSceneUIManager
         if (selectedObject == item)
         {
             if (type is PointerMoment.DragStart or PointerMoment.DragEnd) return type == PointerMoment.DragStart;
+            if (clicks > 1) return false;
             if (EntityPicture.Of<RoomEntity>(item) != null)
                 SoundManager.Instance.PlaySoundAt("error.ogg", item.Box.WorldPosition);
             Deselect(item);

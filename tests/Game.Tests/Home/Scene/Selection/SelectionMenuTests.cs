@@ -51,6 +51,19 @@ public sealed class SelectionMenuTests(SharedGame shared) : IClassFixture<Shared
     }
 
     [Fact]
+    public void A_double_click_chooses_something_and_only_a_later_click_lets_go_of_it()
+    {
+        ShipHands hands = new(visit);
+        RoomMainEntity room = hands.Room(static room => room.RoomType == RoomType.Reactor);
+        Vector2 place = ShipHands.MiddleOf(room.Object!);
+        foreach (bool isDown in new[] { true, false, true, false }) Point(place, isDown);
+        Assert.True(room.isSelected);
+        visit.Game.Run(1);
+        hands.ClickAt(place);
+        Assert.False(room.isSelected);
+    }
+
+    [Fact]
     public void Whoever_leaps_for_joy_is_not_chosen_by_their_sign_either()
     {
         ShipHands hands = new(visit);
