@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using System.Net;
 using System.Net.Sockets;
 
@@ -14,14 +15,18 @@ public static class Ports
     /// <summary>Test programs side by side have neighboring numbers, and begin far from each other.</summary>
     private static int last = Environment.ProcessId % Count * PerProgram % Count;
 
+    /// <summary>Nothing is sent there: they keep ports from other test programs while their servers are away.</summary>
+    private static readonly ConcurrentBag<UdpClient> marks = [];
+
     public static int Take()
     {
         while (true)
         {
             int port = First + Interlocked.Increment(ref last) % Count;
-            using TcpListener probe = new(IPAddress.Loopback, port);
             try
             {
+                marks.Add(new UdpClient(new IPEndPoint(IPAddress.Loopback, port)));
+                using TcpListener probe = new(IPAddress.Loopback, port);
                 probe.Start();
                 return port;
             }

@@ -75,7 +75,7 @@ public sealed class LaunchTests : IDisposable
         Assert.NotEqual(place, next);
         Assert.Equal(next, new Prefs(new DiskFiles(folder), Assert.Fail).GetInt(ServerHandle.PortKey));
         // A place that the system has come to keep for itself, as it does with this one unless the tests run as root.
-        prefs.Set(ServerHandle.PortKey, 1);
+        prefs.Set(ServerHandle.PortKey, 2);
         Assert.InRange(Serve(), 1, ushort.MaxValue);
 
         int Serve()

@@ -79,7 +79,8 @@ internal static class Matchmaking
         return
         [
             .. People.All(player.World).Where(other =>
-                    other.ShipDesignId != 0 && other.Id != own.Id && (other.AllianceId == 0 || other.AllianceId != own.AllianceId))
+                    other.ShipDesignId != 0 && other.Id != own.Id && (other.AllianceId == 0 || other.AllianceId != own.AllianceId)
+                    && (player.World.Options.PlayersMeet || People.IsNeighbor(player.World, other.Id)))
                 .OrderBy(other => LevelOf(player.World, other)).ThenBy(static other => other.Trophy),
         ];
     }
