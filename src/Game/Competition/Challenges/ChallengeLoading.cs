@@ -86,10 +86,17 @@ public sealed class ChallengeLoading : Component
         AssetFileManager.Instance.downloadAssets(missing, file =>
         {
             if (IsDestroyed || match != battle || file.Percent < Loaded || !fetched.Add(file.FileId)) return;
-            int percent = fetched.Count * Loaded / required;
-            if (percent >= Loaded) updateChallengeRoutine = Run(UpdateChallengeRoutine(battle));
-            else if (percent % Step == 0) ChallengeManager.Instance.UpdateChallengeLoading(battle.BattleId, percent, null);
+            if (fetched.Count == required) updateChallengeRoutine = Run(UpdateChallengeRoutine(battle));
+            else if (NewsOf(fetched.Count, required) is { } percent)
+                ChallengeManager.Instance.UpdateChallengeLoading(battle.BattleId, percent, null);
         }, 0, DownloadsAtOnce);
+    }
+
+    /// <summary>How far a side is, in percent, if this file has brought it into another tenth.</summary>
+    public static int? NewsOf(int fetched, int required)
+    {
+        int percent = fetched * Loaded / required, before = (fetched - 1) * Loaded / required;
+        return percent / Step > before / Step ? percent : null;
     }
 
     /// <summary>Says so until both are known to be ready. A game that doesn't listen yet would miss the answer.</summary>

@@ -39,6 +39,7 @@ public static class ActivityBadges
         [ChinaActivityType.DysonSphere] = "Main.DysonSphere",
         [ChinaActivityType.PurchasePanel] = "Main.Preferential",
         [ChinaActivityType.NovicePanel] = "Main.Novice",
+        [ChinaActivityType.StarPartyPanel] = "Main.StarParty",
         [ChinaActivityType.FirstSale] = "Main.FirstSale",
     }.ToFrozenDictionary();
 

@@ -7,7 +7,6 @@ namespace Orvane.Game.Regional.LiveOps.Entrances;
 /// <summary>One button in the column of activities at home.</summary>
 public sealed class ActivityButton : Component
 {
-
     private Image icon = null!;
     private Text timerText = null!;
     private SceneObject redPointImage = null!;

@@ -51,7 +51,7 @@ public sealed class ActivityButtonPanel : HomePart<ActivityButtonPanel>
         if (Switches.GetIsDove()) found.Add(new(ChinaActivityType.DoveStore, DoveMall.Translate(), ActivityBadges.DoveMall));
         if (Switches.GetIsNoviceShow()) found.Add(Of(ChinaActivityType.NovicePanel));
         if (StarPartyActivityManager.Instance.StarPartyAllInfo is { IsOpen: 1 })
-            found.Add(new(ChinaActivityType.StarPartyPanel, StarParty.Translate(), ActivityBadges.Of(ChinaActivityType.NovicePanel)));
+            found.Add(new(ChinaActivityType.StarPartyPanel, StarParty.Translate(), ActivityBadges.Of(ChinaActivityType.StarPartyPanel)));
         if (Activities.haoPingConfigData is { IsRewarded: not 1 } && Switches.GetIsShowHaoPing())
             found.Add(new(ChinaActivityType.HaoPingPanel, Gift.Translate(), ""));
         return [.. found];
@@ -78,6 +78,7 @@ public sealed class ActivityButtonPanel : HomePart<ActivityButtonPanel>
         if (offers.Exists(static offer => offer.PromotionDesignId == FirstPurchase))
             ActivityBadges.Light(ActivityBadges.Of(ChinaActivityType.FirstSale));
         if (FeatureManager.IsTapTapEnvironment) ActivityBadges.Light(ActivityBadges.Of(ActivityID.GameBenefits));
+        ActivityBadges.Light(ActivityBadges.Of(ChinaActivityType.StarPartyPanel));
         ActivityBadges.Light(ActivityBadges.Bank);
         ActivityBadges.Light(ActivityBadges.DoveMall);
     }

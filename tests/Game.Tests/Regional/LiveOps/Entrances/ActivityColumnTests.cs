@@ -61,6 +61,14 @@ public sealed class ActivityColumnTests : IClassFixture<SharedRegion>
     }
 
     [Fact]
+    public void The_star_party_s_own_badge_goes_out_once_the_player_has_looked_there()
+    {
+        Assert.Equal((true, true), (HasBadge("Star Party"), IsNew("Main.StarParty")));
+        Open(ChinaActivityType.StarPartyPanel);
+        Assert.Equal((false, true), (HasBadge("Star Party"), HasBadge("Day Shop")));
+    }
+
+    [Fact]
     public void A_badge_above_others_shines_until_the_last_of_them_is_out()
     {
         string[] theme = ["Main.Theme.ThemeActivity", "Main.Theme.ThemeTask", "Main.Theme.ThemeDailyGift",
@@ -79,6 +87,9 @@ public sealed class ActivityColumnTests : IClassFixture<SharedRegion>
         Game.Do(() => ActivityMenus.Open(type));
         Game.Settle(1);
     }
+
+    private bool HasBadge(string title) => visit.Ask(() => Game.Stage.Find<ActivityButtonPanel>()!.Object.Children
+        .Single(button => button.Find("timerText")!.Get<Text>()!.Value == title).Find("redPointImage")!.Active);
 
     private bool IsNew(string badge) => visit.Ask(() => RedPointSystem.IsShowRedPoint(badge));
 }
