@@ -1,4 +1,3 @@
-using Orvane.Game.Visuals.Core;
 using Orvane.Game.Visuals.Crew;
 
 namespace Orvane.Game.Gallery;
@@ -62,7 +61,7 @@ public sealed partial class VisualsGallery
         Add("fenn-harrow", "tinted", person => person.Each(part => part.EnableTintWhiteEffect(true)));
         Add("fenn-harrow", "power ready",
             person => person.Each(part => part.SetFlashyEffect(enable: true, Stage.Templates.FindMaterial("PowerReady"))));
-        Add("fenn-harrow", "transparent", person => person.Object.GetOrAdd<ControlGroup>().alpha = 0.4f);
+        Add("fenn-harrow", "transparent", person => person.Object.Alpha = 0.4f);
 
         void Add(string who, string caption, Action<SamplePerson> show)
         {

@@ -3,7 +3,7 @@ using System.Globalization;
 namespace Orvane.Game.Gallery;
 
 /// <summary>
-/// Shows animations, crew figures, ships' flames, the sky and the widgets of this folder, for those who look at them:
+/// Shows animations, crew figures, ships' flames, the sky and the widgets of <c>Visuals</c>, for those who look at them:
 /// "tools/view VisualsGallery --click Crew" draws one page.
 /// </summary>
 public sealed partial class VisualsGallery : Component
@@ -19,7 +19,6 @@ public sealed partial class VisualsGallery : Component
             ("Ship", ShowShip),
             ("Sky", ShowSky),
             ("Widgets", ShowWidgets),
-            ("Shapes", ShowShapes),
             ("Tools", ShowTools),
         })
         {

@@ -1,6 +1,5 @@
 using Orvane.Game.Battle.Service;
 using Orvane.Game.Competition.Leagues;
-using Orvane.Game.Regional.Guide;
 using Orvane.Game.Regional.League.Home;
 using Orvane.Game.Regional.LiveOps;
 using Orvane.Game.Regional.LiveOps.Badges;
@@ -19,7 +18,7 @@ public static class OwnPrefs
     private static readonly string[] names =
     [
         "starlogLastSeenDate", "tasksLastSeenDate", "LastFleetChatReadDate", "PreviousLoginDate", "LastReadSystemMessagesDate",
-        "LastSeenPromotionDesignId", "FirstLegendLeague", "OvsLocalLevel", "ChinaGuideCurrentStep", ChinaGuideManager.CompleteKey,
+        "LastSeenPromotionDesignId", "FirstLegendLeague", "OvsLocalLevel",
         WebViewPanel.ClosedKey, LeagueLevelUpController.STORE_KEY, BPIntroMenuPanel.LastSeen,
         nameof(UserStatus.SkippedTutorial), nameof(UserStatus.SkippedTips),
         nameof(OvUser.TutorialStatus), nameof(OvUser.TipStatus), BattleManager.MissionEndKey,

@@ -5,7 +5,6 @@ using Orvane.Game.Net.Transport;
 using Orvane.Game.Net.Transport.Changes;
 using Orvane.Game.Regional.Channel;
 using Orvane.Game.Regional.Channel.Notices;
-using Orvane.Game.Regional.Guide;
 using Orvane.Game.Regional.LiveOps;
 using Orvane.Game.Social;
 using Orvane.Game.Social.Fleet;
@@ -62,7 +61,6 @@ internal sealed class SubjectHooks : GameHooks
             TutorialManager.Instance.FadeOutTutorial();
             TutorialManager.tutorialing = false;
         }
-        ChinaGuideManager.Instance.SkipGuide();
         ChinaBroadcastManager.Instance.CloseMessage();
     }
 

@@ -28,7 +28,7 @@ public abstract partial class BaseChannelSDK
         report["opType"] = opType < BuriedPointEnum.InDoveShop
             ? (int)opType : opType - BuriedPointEnum.InDoveShop + (int)BuriedPointEnum.CloseAnnouncement + 1;
         report["pf"] = $"{GetPlatformType()}";
-        Report(eventUrl, isNobody ? "/sdk/data-stat/event-loading.php" : "/sdk/data-stat/event.php", report, null);
+        Report(isNobody ? "/sdk/data-stat/event-loading.php" : "/sdk/data-stat/event.php", report);
     }
 
     public void ReportBuriedPoint(BuriedPointEnum opType) => ReportSigned("/sdk/data-stat/league-event.php", opType, static _ => { });
@@ -73,13 +73,11 @@ public abstract partial class BaseChannelSDK
                 + Configuration.Deployment.OperatorWords.Statistics),
         };
         fill(report);
-        Report(eventUrl, page, report, null);
+        Report(page, report);
     }
 
-    private static void Report(string site, string page, JsonObject report, Action<Outcome>? del)
+    private void Report(string page, JsonObject report)
     {
-        if (site.Length > 0)
-            UserManager.Instance.AskOperator($"{site}{page}", report, ended => del?.Invoke(ended), isReport: true);
-        else del?.Invoke(default);
+        if (eventUrl.Length > 0) UserManager.Instance.AskOperator($"{eventUrl}{page}", report, null, isReport: true);
     }
 }

@@ -12,7 +12,7 @@ namespace Orvane.Game.Regional.League;
 /// The ways from one panel of the league to another. Each fetches what the next one reads from the <see cref="ChinaLeagueManager"/>, and
 /// the pictures of its rewards.
 /// </summary>
-public static class LeagueMenus
+public static partial class LeagueMenus
 {
     private const string Question = "提示";
 
@@ -80,13 +80,6 @@ public static class LeagueMenus
         Fetch(ChinaLeagueDataType.RequestChinaLeagueUserInfo, 0, static () => Open<ChinaLeagueMainExtendPanel>(FilesOf(
             League.ChinaLeagueUserInfo?.winAchievementInfo?.InfoList.SelectMany(static win => win.Rewards),
             League.ChinaLeagueUserInfo?.battleAchievementInfo?.InfoList.SelectMany(static stage => stage.Rewards))));
-
-    public static void OpenRewards() =>
-        Fetch(ChinaLeagueDataType.RequestChinaLeagueBattleAchievementInfo, 0,
-            static () => Fetch(ChinaLeagueDataType.RequestChinaLeagueWinAchievementInfo, 0,
-                static () => Open<ChinaLeagueRewardPanel>(FilesOf(
-                    League.ChinaLeagueWinAchievementInfo?.InfoList.SelectMany(static win => win.Rewards),
-                    League.ChinaLeagueBattleAchievementInfo?.InfoList.SelectMany(static stage => stage.Rewards)))));
 
     public static void OpenBattleLog()
     {

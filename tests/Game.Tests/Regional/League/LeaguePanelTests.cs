@@ -1,9 +1,7 @@
-using System.Globalization;
 using Orvane.Game.Engine.Menus;
 using Orvane.Game.Engine.Popups;
 using Orvane.Game.Regional.League;
 using Orvane.Game.Regional.League.Entrance;
-using Orvane.Game.Regional.League.Season;
 using Orvane.Game.Tests.Home.Scene;
 using Orvane.Headless;
 using Orvane.Model.Records.Account;
@@ -12,7 +10,7 @@ using Orvane.Model.Shared.Enums;
 
 namespace Orvane.Game.Tests.Regional.League;
 
-public sealed class LeaguePanelTests : IClassFixture<SharedRegion>
+public sealed partial class LeaguePanelTests : IClassFixture<SharedRegion>
 {
     private readonly RestartingServer server;
     private readonly HomeVisit visit;
@@ -97,25 +95,5 @@ public sealed class LeaguePanelTests : IClassFixture<SharedRegion>
             visit.Do(() => Home.Named(choice).Get<Runtime.Dropdown>()!.Value = option);
             Home.Settle(0.1f);
         }
-    }
-
-    [Fact]
-    public void A_pool_of_prizes_grows_before_the_players_eyes_up_to_its_maximum()
-    {
-        visit.Do(static () =>
-        {
-            ChinaLeagueData ladder = ChinaLeagueManager.Instance.ChinaLeagueMainData!.LeagueSetting!;
-            ladder.TotalPoolRidudivAdd = 100;
-            ladder.TotalPoolIntervalSecond = 60;
-            ladder.TotalPoolRidudivMax = 200;
-            ladder.DayIncStopTimeSecond = 86399;
-            ChinaLeagueMainPanel.Open(new LeagueVisit(LeaguePanelEntranceEnum.None, static _ => { }));
-        });
-        Home.Run(90);
-        Assert.InRange(Pool(), 145, 155);
-        Home.Run(60);
-        Assert.Equal(200, Pool());
-
-        float Pool() => float.Parse(Home.TextOf("totalPoolRiduDivText"), CultureInfo.InvariantCulture);
     }
 }

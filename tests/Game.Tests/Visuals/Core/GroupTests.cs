@@ -21,7 +21,7 @@ public sealed class GroupTests
 
         crew.MoveTo(Group(bench.Stage.Create("faint"), 0.25f));
         Assert.Equal(0.08f, Seen(), 3);
-        crew.Get<ControlGroup>()!.ignoreParentGroup = true;
+        crew.FadesAlone = true;
         Assert.Equal(0.32f, Seen(), 3);
         Assert.Equal(0.8f, SpriteRendererOverride.GetColor(picture).A);
     }
@@ -34,7 +34,7 @@ public sealed class GroupTests
 
     private static SceneObject Group(SceneObject item, float alpha)
     {
-        item.Add<ControlGroup>().alpha = alpha;
+        item.Alpha = alpha;
         return item;
     }
 }

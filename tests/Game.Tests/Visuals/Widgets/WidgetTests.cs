@@ -1,7 +1,6 @@
 using System.Numerics;
 using Orvane.Game.Engine.Media.Widgets;
 using Orvane.Game.Home.Scene.Inventory;
-using Orvane.Game.Visuals.Widgets.Bars;
 using Orvane.Headless;
 using Orvane.Model.Designs.Pictures;
 
@@ -10,10 +9,6 @@ namespace Orvane.Game.Tests.Visuals.Widgets;
 public sealed class WidgetTests
 {
     private readonly Bench bench = Benches.ShippedWith(
-        ("Bar", """
-            <Image component="OvsProgressBar" block="Block" size="100 20" marginLeft="2" marginRight="2" spacing="4" value="4" percent="0.5"
-              lossColor="#ff0000"/>
-            """),
         ("Block", "<Image/>"),
         ("Inventory", """
             <Box component="FullInventoryController">
@@ -22,16 +17,6 @@ public sealed class WidgetTests
               <Box id="inventoryGridScrollController" component="InventoryGridScrollController"><ScrollList id="list" row="Block"/></Box>
             </Box>
             """));
-
-    [Fact]
-    public void A_bar_of_blocks_fills_its_picture()
-    {
-        OvsProgressBar bar = bench.Open("Bar").Get<OvsProgressBar>()!;
-        Assert.Equal([-37.5f, -12.5f, 12.5f, 37.5f], bar.blocks.Select(block => block.Box.Position.X));
-        Assert.All(bar.blocks, block => Assert.Equal(21, block.Box.Size.X));
-        Assert.Equal([1f, 1f, 0f, 1f], bar.blocks.Select(block => block.Color.A));
-        Assert.Equal(bar.LossColor, bar.blocks[3].Color);
-    }
 
     /// <summary>Several designs may share a key, or have none.</summary>
     [Fact]

@@ -3,7 +3,6 @@ using Orvane.Game.Entities.Crew.Adventure;
 using Orvane.Game.Entities.Crew.Menus;
 using Orvane.Game.Entities.Crew.Signs;
 using Orvane.Game.Entities.Ship;
-using Orvane.Game.Visuals.Core;
 using Orvane.Game.Visuals.Crew;
 
 namespace Orvane.Game.Entities.Crew.Figures;
@@ -23,7 +22,6 @@ internal static class CrewBuilder
     public static CrewFigure Build(CharacterEntity member, SceneObject parent, string name)
     {
         SceneObject root = parent.AddPart(name, new(Cell, Cell));
-        root.Add<ControlGroup>();
         CrewFigure look = member switch
         {
             CharacterAdventureEntity => root.Add<CrewAdventureFigure>(),

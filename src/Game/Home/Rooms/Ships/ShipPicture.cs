@@ -3,7 +3,6 @@ using Orvane.Game.Entities.Ship;
 using Orvane.Game.Entities.Ship.Figures;
 using Orvane.Game.Entities.Ship.Skins;
 using Orvane.Game.Home.Entities;
-using Orvane.Game.Visuals.Core;
 using Orvane.Game.Visuals.Effects;
 using Orvane.Game.Visuals.Ship;
 
@@ -71,12 +70,7 @@ internal static class ShipPicture
         if (pressed != null) SharedManager.Instance.SetEventTrigger(ship.clickDetector, PointerMoment.Down, _ => pressed());
     }
 
-    private static SceneObject Layer(SceneObject parent, string name)
-    {
-        SceneObject layer = parent.AddPart(name, parent.Box.Size);
-        layer.Add<ControlGroup>();
-        return layer;
-    }
+    private static SceneObject Layer(SceneObject parent, string name) => parent.AddPart(name, parent.Box.Size);
 
     private static SceneObject BuildCrewMarks(SceneObject parent)
     {
@@ -92,7 +86,6 @@ internal static class ShipPicture
     /// <summary>Skins and stickers end where the hull does.</summary>
     private static void BuildSkin(ShipFigure ship, SceneObject exterior)
     {
-        exterior.Add<ControlGroup>();
         ship.skinLayer = HullShaped("Skin");
         ship.exteriorSkinSecondLayer = ship.skinLayer.AddPart("Drifting", exterior.Box.Size);
         SkinParallaxController drifting = ship.exteriorSkinSecondLayer.Add<SkinParallaxController>();

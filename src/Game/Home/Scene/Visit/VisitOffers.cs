@@ -58,18 +58,14 @@ public sealed class VisitOffers : HomePart<VisitOffers>
     public void ShowOffers()
     {
         if (!My.Place.Offers.Advertises) return;
-        ActivityManager activities = ActivityManager.Instance;
         VisitPrompts prompts = VisitPrompts.Instance!;
-        if (!activities.isForceRestart)
+        bool hasOffer = prompts.Prompt<ChinaPromoMenuPanel>(isDue: static () => IsFirstPurchaseDue)
+            || prompts.Prompt<ChinaPromoMenuPanel>(isDue: static () => IsSplashDue);
+        if (Edition.Current.HasEvents) ActivityManager.Instance.RequestMonthCardData(success =>
         {
-            bool hasOffer = prompts.Prompt<ChinaPromoMenuPanel>(isDue: static () => IsFirstPurchaseDue)
-                || prompts.Prompt<ChinaPromoMenuPanel>(isDue: static () => IsSplashDue);
-            if (Edition.Current.HasEvents) activities.RequestMonthCardData(success =>
-            {
-                if (success && this.Exists()) VisitQueue.Instance?.Add(CheckGiftPackageCombination);
-            });
-            if (hasOffer) return;
-        }
+            if (success && this.Exists()) VisitQueue.Instance?.Add(CheckGiftPackageCombination);
+        });
+        if (hasOffer) return;
         prompts.Prompt<BPIntroMenuPanel>(static panel => panel.closeAction = SeasonEntry.Instance!.HeadquartersButtonClicked,
             () => IsSeasonNew);
     }

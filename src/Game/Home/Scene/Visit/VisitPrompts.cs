@@ -7,7 +7,6 @@ using Orvane.Game.Net.Account;
 using Orvane.Game.Net.Transport;
 using Orvane.Game.Regional.Channel;
 using Orvane.Game.Regional.Channel.Switches;
-using Orvane.Game.Regional.Guide;
 using Orvane.Game.Regional.LiveOps;
 using Orvane.Game.Settings.Account;
 using Orvane.Game.Settings.News;
@@ -66,7 +65,6 @@ public sealed class VisitPrompts : HomePart<VisitPrompts>
             CheckDeepLink();
             EndGreeting();
         }
-        else if (ChinaGuideManager.Instance.IsExistGuide()) ChinaGuideManager.Instance.ExecuteGuide();
         else Object.After(0.5f, greet);
     }
 

@@ -1,6 +1,5 @@
 using Orvane.Game.Home.Scene.Hud;
 using Orvane.Game.Regional.Channel;
-using Orvane.Game.Regional.Guide;
 using Orvane.Model.Rules.Competition;
 
 namespace Orvane.Game.Regional.League.Entrance;
@@ -45,7 +44,6 @@ public sealed class LeagueSignUp : Component
         {
             AlertController.ShowOptionPanel(Question.Translate(), "船长大人，您的星币不足，请前往充值".Translate(),
                 static () => HomeMenus.Instance?.OpenBankMenu());
-            ChinaGuideManager.Instance.SkipGuide();
             return;
         }
         LeagueMenus.Fetch(ChinaLeagueDataType.RequestChinaLeagueJoinLeagueGame, (int)game.GameType, () =>
@@ -53,7 +51,7 @@ public sealed class LeagueSignUp : Component
             if (!this.Exists()) return;
             optionPanel.Active = true;
             signUpPanel.Active = false;
-        }, ChinaGuideManager.Instance.SkipGuide);
+        });
     }
 
     /// <summary>Called when the player doesn't want to join now.</summary>

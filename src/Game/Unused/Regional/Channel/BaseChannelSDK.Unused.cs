@@ -24,6 +24,8 @@ public abstract partial class BaseChannelSDK
             ["token"] = UserManager.Instance.userLogin.accessToken,
         };
         foreach ((string name, object value) in parameters) report[name] = Convert.ToString(value, CultureInfo.InvariantCulture);
-        Report(Configuration.Deployment.OperatorTrials, "/sdk/data-stat/talking-data.php", report, del);
+        if (Configuration.Deployment.OperatorTrials is { Length: > 0 } site)
+            UserManager.Instance.AskOperator($"{site}/sdk/data-stat/talking-data.php", report, ended => del?.Invoke(ended), isReport: true);
+        else del?.Invoke(default);
     }
 }

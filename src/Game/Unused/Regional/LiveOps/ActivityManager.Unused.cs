@@ -4,6 +4,8 @@ namespace Orvane.Game.Regional.LiveOps;
 
 public sealed partial class ActivityManager
 {
+    public bool isForceRestart;
+
     /// <summary>The day of the activities begins in Beijing.</summary>
     public DateTime BeiJingTime => ConvertToBeijingTime(UTCDateTime);
 

@@ -38,10 +38,15 @@ public sealed class LeagueGuideTests : IClassFixture<SharedRegion>
     [Fact]
     public void A_step_says_what_it_is_about_and_lets_nothing_else_be_touched()
     {
-        game.Do(() => game.Stage.Templates.Create("ChinaGuideCanvas", game.Stage.Scenes.Lasting).GetBelow<ChinaGuideController>()!
-            .Guide(game.Stage.FindAll<ChinaGuideStep>().Single(static step => step.Object.Name == League), TranslateType.Direct, 1));
+        game.Do(() =>
+        {
+            ChinaGuideStep step = game.Named(League).Add<ChinaGuideStep>();
+            step.descText = "CLICK to have a look.";
+            game.Stage.Templates.Create("ChinaGuideCanvas", game.Stage.Scenes.Lasting).GetBelow<ChinaGuideController>()!
+                .Guide(step, TranslateType.Direct, 1);
+        });
         game.Run(1);
-        Assert.StartsWith("The league has a ship for you", game.TextOf("guideDescText"));
+        Assert.Equal("CLICK to have a look.", game.TextOf("guideDescText"));
         Assert.Throws<BenchException>(() => game.Click(Missions));
         game.Click(League);
     }

@@ -1,7 +1,9 @@
+using Orvane.Game.Visuals.Core;
+
 namespace Orvane.Game.Visuals.Effects;
 
 /// <summary>Plays an animation on a picture of a menu that can be faded in and out.</summary>
-public sealed partial class AnimationObjectSetter : Component
+public sealed class AnimationObjectSetter : Component
 {
     private const float FadeSeconds = 0.5f;
 
@@ -20,6 +22,20 @@ public sealed partial class AnimationObjectSetter : Component
         if (isActive) return;
         isActive = true;
         SharedManager.Instance.DoFadeImage(Object, 1, FadeSeconds, zeroAlpha: true);
+    }
+
+    /// <summary>The object stays active, only its picture goes.</summary>
+    public void Hide()
+    {
+        if (!isActive) return;
+        isActive = false;
+        SpriteRendererOverride.SetColor(Object, Color.White);
+        SharedManager.Instance.DoFadeImage(Object, 0, FadeSeconds, zeroHide: false);
+    }
+
+    public void SetActiveState(bool state)
+    {
+        if (Object.Exists()) Object.Active = state;
     }
 
     protected override void OnEnable() => Show();

@@ -1,7 +1,7 @@
 namespace Orvane.Game.Visuals.Widgets.Bars;
 
 /// <summary>A bar of blocks within a picture. It shows a share, or how many are lost.</summary>
-public sealed partial class OvsProgressBar : Component
+public sealed class OvsProgressBar : Component
 {
     /// <summary>A picture for one block.</summary>
     public Template block = null!;
@@ -51,6 +51,14 @@ public sealed partial class OvsProgressBar : Component
         if (last < blocks.Count) blocks[last].Color = blocks[last].Color with { A = shown - last };
         foreach (Image picture in blocks.Skip(last + 1)) picture.Color = LossColor;
     }
+
+    public void UpdateWithValue(int newValue)
+    {
+        value = newValue;
+        Refresh();
+    }
+
+    public void UpdateProgressBar() => Refresh();
 
     protected override void Start()
     {

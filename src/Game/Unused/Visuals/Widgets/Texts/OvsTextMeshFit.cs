@@ -1,7 +1,7 @@
 namespace Orvane.Game.Visuals.Widgets.Texts;
 
 /// <summary>Keeps a text of the world within the picture that it stands on: smaller first, then with its end cut off.</summary>
-public sealed partial class OvsTextMeshFit : Component
+public sealed class OvsTextMeshFit : Component
 {
     private const float UsableShare = 0.9f;
 
@@ -16,6 +16,15 @@ public sealed partial class OvsTextMeshFit : Component
         text.Shrinks = true;
         text.Cuts = true;
         Box.Size = new(room.X * UsableShare, room.Y);
+    }
+
+    /// <summary>Breaks the text into lines; -1 for as many as it needs.</summary>
+    public void FitToWidth(float wantedWidth, int maxLines = -1)
+    {
+        if (Text is not { } text || wantedWidth <= 0) return;
+        text.Wraps = true;
+        text.MaxLines = maxLines < 0 ? int.MaxValue : maxLines;
+        Box.Size = Box.Size with { X = wantedWidth };
     }
 
     protected override void LateUpdate()
