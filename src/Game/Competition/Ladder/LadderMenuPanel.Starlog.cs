@@ -17,24 +17,15 @@ public sealed partial class LadderMenuPanel
     public void ShowPvPBattleLogs() => ShowLog(false);
     public void ShowMissionBattleLogs() => ShowLog(true);
 
-    private static IEnumerable<OvBattle> Told(IEnumerable<OvBattle> battles) => battles.Where(static battle => battle.ReplayAvailable
-        && battle.BattleType != BattleType.Friendly && battle.OutcomeType is not (OutcomeType.Waiting or OutcomeType.Processing));
-
     private void FollowStarlog()
     {
-        Follow(static () => Entries(BattleManager.Instance.pvpBattles), battles => pvpLogList.Show(battles), ListInterval);
-        Follow(static () => Entries(BattleManager.Instance.missionBattles), battles => missionLogList.Show(battles), ListInterval);
-        Follow(() => !Told(missionLogPanel.Active ? BattleManager.Instance.missionBattles : BattleManager.Instance.pvpBattles).Any(),
-            isEmpty => noBattlesText.Active = isEmpty, ListInterval);
+        Follow(static () => StarlogEntry.Of(BattleManager.Instance.pvpBattles), battles => pvpLogList.Show(battles), ListInterval);
+        Follow(static () => StarlogEntry.Of(BattleManager.Instance.missionBattles), battles => missionLogList.Show(battles), ListInterval);
+        Follow(() => StarlogEntry.Of(missionLogPanel.Active ? BattleManager.Instance.missionBattles : BattleManager.Instance.pvpBattles)
+            .Length == 0, isEmpty => noBattlesText.Active = isEmpty, ListInterval);
         Follow(() => (isRankOld, My.User.UserRanking, LadderManager.Instance.totalUsers),
             _ => rankText.Value = isRankOld ? "Rank: Updating...".Translate() : LadderManager.Instance.GetPlayerRankingText());
     }
-
-    private static StarlogEntry[] Entries(IEnumerable<OvBattle> battles) =>
-        [.. Told(battles)
-            .Select(static battle =>
-                new StarlogEntry(battle, ShowsButtons: true, ShowsTime: true, ShowsTrophiesOnly: false,
-                    battle.LeagueType == LeagueType.Legendary))];
 
     private void ShowStarlog()
     {

@@ -22,13 +22,7 @@ public sealed class PvPButtonPanel : Component
     internal static bool IsLegendary => My.User.LeagueType == LeagueType.Legendary && Settings.IsFlagEnabled(SettingFlags.LegendaryLeague);
 
     /// <summary>Battles of the legendary league begin with a golden button, all others with a red one.</summary>
-    public static void Dress(Button button, bool isLegendary)
-    {
-        string look = $"ui/button/{(isLegendary ? "gold" : "red")}";
-        button.Sprite = button.Stage.Sprites.Find($"{look}/normal");
-        button.HoverSprite = button.Stage.Sprites.Find($"{look}/hover");
-        button.PressedSprite = button.Stage.Sprites.Find($"{look}/pressed");
-    }
+    public static void Dress(Button button, bool isLegendary) => button.Dress(isLegendary ? "gold" : "red");
 
     protected override void Start()
     {

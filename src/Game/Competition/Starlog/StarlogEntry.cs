@@ -8,4 +8,11 @@ public sealed record StarlogEntry(OvBattle Battle, bool ShowsButtons, bool Shows
 
     /// <summary>In the regional league a battle changes the player's place, and only who was attacked watches it again.</summary>
     public bool IsOfRegionalLeague { get; init; }
+
+    /// <summary>What a log tells of: battles that are judged and can be watched.</summary>
+    public static StarlogEntry[] Of(IEnumerable<OvBattle> battles) => [.. battles
+        .Where(static battle => battle is { ReplayAvailable: true, BattleType: not BattleType.Friendly,
+            OutcomeType: not (OutcomeType.Waiting or OutcomeType.Processing) })
+        .Select(static battle => new StarlogEntry(battle, ShowsButtons: true, ShowsTime: true, ShowsTrophiesOnly: false,
+            HasDefeatWins: battle.LeagueType == LeagueType.Legendary))];
 }

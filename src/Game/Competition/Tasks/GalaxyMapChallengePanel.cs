@@ -44,7 +44,6 @@ public sealed class GalaxyMapChallengePanel : Component
                 titleText.Value = task.Name;
                 progressText.Value =
                     $"{shown.GlobalProgress.ToWholeString()} <color=aqua><b>/{task.ObjectiveAmount.ToAmountString()}</b></color>";
-                foregroundBarImage.FillAmount = task.ObjectiveAmount < 1
-                    ? 1 : Math.Clamp((float)shown.GlobalProgress / task.ObjectiveAmount, 0, 1);
+                foregroundBarImage.FillAmount = Ratio.Of(shown.GlobalProgress, task.ObjectiveAmount);
             });
 }

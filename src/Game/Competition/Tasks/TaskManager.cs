@@ -56,8 +56,7 @@ public sealed partial class TaskManager : DesignManager<TaskManager>
         else tasks[task.TaskId] = task;
         if (CanCreateTaskNotifications && design is { IsBattlePassTask: true, IsTemplate: false }
             && last < task.ProgressValue && !design.IsDone(last))
-            ThreadHelper.SendToMainThread(() =>
-                AlertController.ShowNotification(new TaskProgress { task = task, lastProgressValue = last }));
+            AlertController.ShowNotification(new TaskProgress { task = task, lastProgressValue = last });
     }
 
     public void UpdateTask(AllianceTask task)

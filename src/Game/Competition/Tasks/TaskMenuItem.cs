@@ -50,7 +50,7 @@ public sealed class TaskMenuItem : ListRow<OvTask>
     private void UpdateTask()
     {
         bool hasExpired = !IsDone && Left < 0;
-        bar.FillAmount = Design.ObjectiveAmount < 1 ? 1 : Math.Min(1, (float)Progress / Design.ObjectiveAmount);
+        bar.FillAmount = Ratio.Of(Progress, Design.ObjectiveAmount);
         barText.Value = $"{Progress.ToWholeString()}/{Design.ObjectiveAmount.ToAmountString()}";
         timerPanel.Active = !IsDone || GracePeriod > 0;
         timerText.Value = hasExpired

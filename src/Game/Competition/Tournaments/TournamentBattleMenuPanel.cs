@@ -19,9 +19,6 @@ public sealed class TournamentBattleMenuPanel : MenuPanel
     private bool isLeaving;
 
     private static TournamentManager Tournament => TournamentManager.Instance;
-    private static int Attempts => SettingsManager.Instance.settings.TournamentBonusScore;
-    private static int Left => Math.Max(0, Attempts - My.User.TournamentBonusScore);
-    private static bool IsOpen => Tournament.IsLastTournamentPhase && AllianceManager.Instance.PlayerIsInDivision;
 
     private static bool IsEligible =>
         MonthlyTournament.IsEligible(My.User, My.Now, SettingsManager.Instance.settings.TournamentFinalDuration);
@@ -36,14 +33,14 @@ public sealed class TournamentBattleMenuPanel : MenuPanel
             picture => tournamentImage.SetPicture(SpriteManager.Instance.GetSpriteById(picture)));
         Follow(static () => (Division: My.Fleet?.DivisionDesignId ?? 0, Rank: My.User.AllianceRanking),
             fleet => ShowPlace(fleet.Division, fleet.Rank));
-        Follow(static () => (My.User.AllianceScore, My.User.AllianceId, Left, IsOpen, IsEligible), shown =>
+        Follow(static () => (My.User.AllianceScore, My.User.AllianceId, Tournament.AttemptsLeft, Tournament.IsOpen, IsEligible), shown =>
         {
             starsAmountText.Value = shown.AllianceScore.ToWholeString();
             attemptsInfoText.Value =
                 !AllianceManager.Instance.PlayerIsInDivision ? $"<color=red>{"Not in a Division".Translate()}</color>"
                 : shown is { IsOpen: true, IsEligible: false } ? $"<color=red>{"Not Eligible".Translate()}</color>"
-                : "{0} attempts left".Translate($"<color={(shown.Left < 1 ? "red" : "lime")}>{shown.Left}</color>/{Attempts}");
-            joinButton.Interactable = !isLeaving && shown.IsOpen && (shown.Left > 0 || !shown.IsEligible);
+                : Tournament.TellAttempts();
+            joinButton.Interactable = !isLeaving && shown.IsOpen && (shown.AttemptsLeft > 0 || !shown.IsEligible);
         });
         Follow(static () => (HasBegun: Tournament.IsLastTournamentPhase,
             Left: Tournament.IsLastTournamentPhase ? Tournament.TimeRemainingTillTournamentEnd

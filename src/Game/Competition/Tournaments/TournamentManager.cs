@@ -23,9 +23,19 @@ public sealed partial class TournamentManager : DesignManager<TournamentManager>
     /// <summary>Never true on a server without a length for it.</summary>
     public bool IsLastTournamentPhase => MonthlyTournament.IsInFinals(My.Now, FinalDays);
 
+    /// <summary>The finals are on, and the player's fleet is in them.</summary>
+    public bool IsOpen => IsLastTournamentPhase && AllianceManager.Instance.PlayerIsInDivision;
+
     /// <summary>Under newer rules the finals have battles of their own instead.</summary>
-    public bool HasBonusStars => IsLastTournamentPhase && AllianceManager.Instance.PlayerIsInDivision
-        && !SettingsManager.Instance.settings.IsFlagEnabled(SettingFlags.NewTournamentChanges);
+    public bool HasBonusStars => IsOpen && !SettingsManager.Instance.settings.IsFlagEnabled(SettingFlags.NewTournamentChanges);
+
+    /// <summary>How many of the day's battles for stars are left.</summary>
+    public int AttemptsLeft => Math.Max(0, Attempts - My.User.TournamentBonusScore);
+
+    private static int Attempts => SettingsManager.Instance.settings.TournamentBonusScore;
+
+    public string TellAttempts() =>
+        "{0} attempts left".Translate($"<color={(AttemptsLeft < 1 ? "red" : "lime")}>{AttemptsLeft}</color>/{Attempts}");
 
     /// <summary>When this month's finals begin.</summary>
     public DateTime TournamentStartDate => MonthEnd.AddDays(-FinalDays);

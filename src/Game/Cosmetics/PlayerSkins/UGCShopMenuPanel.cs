@@ -20,7 +20,7 @@ public sealed class UGCShopMenuPanel : MenuPanel
     public SceneObject searchingIndicator = null!, searchButton = null!, cancelButton = null!;
 
     private List<Skin> allUGCSkins = [];
-    private bool isDescendingOrder;
+    private bool isTurned;
 
     /// <summary>Seconds until the search begins.</summary>
     private float secondsLeft;
@@ -39,7 +39,7 @@ public sealed class UGCShopMenuPanel : MenuPanel
         secondsLeft = 0;
         searchingIndicator.Active = false;
         string search = IsSearching ? searchField.Value.Trim() : "";
-        SkinSearch wanted = new((UGCTypeFilter)typeChoice.Value, orders[sortChoice.Value], isDescendingOrder, search);
+        SkinSearch wanted = new((UGCTypeFilter)typeChoice.Value, orders[sortChoice.Value], isTurned, search);
         Skin[] found = IsSearching && search.Length == 0 ? [] : [.. wanted.Choose(allUGCSkins)];
         skinList.Show(found);
         nothingText.Object.Active = found.Length == 0;
@@ -63,8 +63,8 @@ public sealed class UGCShopMenuPanel : MenuPanel
 
     private void ToggleSortOrder()
     {
-        isDescendingOrder = !isDescendingOrder;
-        orderIcon.Box.Scale = new(1, isDescendingOrder ? -1 : 1);
+        isTurned = !isTurned;
+        orderIcon.Box.Scale = new(1, isTurned ? -1 : 1);
         FilterButtonPressed();
     }
 

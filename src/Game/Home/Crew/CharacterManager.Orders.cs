@@ -1,5 +1,5 @@
 using Orvane.Game.Ai;
-using Orvane.Game.Regional.League;
+using Orvane.Game.Places;
 
 namespace Orvane.Game.Home.Crew;
 

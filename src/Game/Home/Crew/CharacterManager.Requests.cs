@@ -1,5 +1,5 @@
 using System.Runtime.CompilerServices;
-using Orvane.Game.Regional.League;
+using Orvane.Game.Places;
 using Orvane.Game.Regional.Novice.Crew;
 
 namespace Orvane.Game.Home.Crew;

@@ -1,4 +1,4 @@
-using Orvane.Game.Regional.League;
+using Orvane.Game.Places;
 
 namespace Orvane.Game.Home.Items;
 

@@ -1,6 +1,6 @@
 using System.Runtime.CompilerServices;
+using Orvane.Game.Places;
 using Orvane.Game.Regional.League;
-using Orvane.Model.Rules.Ships;
 
 namespace Orvane.Game.Home.Rooms;
 

@@ -130,12 +130,11 @@ public sealed class ActivityService : SingletonManager<ActivityService>
 
     /// <summary>Buys one of the day's offers.</summary>
     public void PurchaseCatalogForChina(int argument, Action<Outcome<string>>? successAction) =>
-        Send(Request.JsonPost("/php/activity/dailyshop-buy.php").With("argument", argument).Signed(), successAction, TextOf);
+        SendActivity("/php/activity/dailyshop-buy.php", argument, successAction);
 
     /// <summary>Buys all of the day's offers that are left.</summary>
     public void PurchaseAllCatalogForChina(int argument, Action<Outcome<string>>? successAction) =>
-        Send(Request.JsonPost("/php/activity/dailyshop-buyall.php").With("argument", argument).Signed(), successAction, TextOf,
-            nameof(PurchaseCatalogForChina));
+        SendActivity("/php/activity/dailyshop-buyall.php", argument, successAction, nameof(PurchaseCatalogForChina));
 
     private void SendActivity(string page, object argument, Action<Outcome<string>>? handler, [CallerMemberName] string name = "") =>
         Send(Request.JsonPost(page).With("argument", argument).Signed(), handler, TextOf, name);

@@ -40,7 +40,7 @@ public sealed class BPSubTaskPanelController : Component
 
     private void ShowPoints(int points, int most)
     {
-        pointsBar.FillAmount = most > 0 ? Math.Min(1, (float)points / most) : 1;
+        pointsBar.FillAmount = Ratio.Of(points, most);
         pointsText.Value = most > 0 ? $"{points}/{most}" : $"{points}";
     }
 

@@ -10,8 +10,7 @@ internal static class TaskTexts
             Math.Max(0, (int)Math.Ceiling(((task.TaskDesign?.AvailableFrom ?? default)
                 - My.Now).TotalSeconds));
 
-        public float ShareDone() =>
-            task.TaskDesign is { ObjectiveAmount: > 0 and var goal } ? Math.Min(1, (float)task.ProgressValue / goal) : 1;
+        public float ShareDone() => Ratio.Of(task.ProgressValue, task.TaskDesign?.ObjectiveAmount ?? 0);
 
         public string TellProgress()
         {

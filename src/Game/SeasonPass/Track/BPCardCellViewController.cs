@@ -146,15 +146,7 @@ public sealed class BPCardCellViewController : ListRow<BPCardData>
     }
 
     /// <summary>In gold it takes ridudiv. Without the pass it only leads to where that is sold.</summary>
-    private void ShowRushButton(bool takesRidudiv)
-    {
-        string look = takesRidudiv ? "gold" : "blue";
-        rushTierButton.Sprite = Find("normal");
-        rushTierButton.HoverSprite = Find("hover");
-        rushTierButton.PressedSprite = Find("pressed");
-
-        Sprite? Find(string state) => Stage.Sprites.Find($"ui/button/{look}/{state}");
-    }
+    private void ShowRushButton(bool takesRidudiv) => rushTierButton.Dress(takesRidudiv ? "gold" : "blue");
 
     private void Float(float share) => CellFramelContainer.Box.Offset = rest + new Vector2(0, MathF.Round(FloatHeight * share));
 

@@ -4,7 +4,6 @@ using Orvane.Game.Competition.Ladder;
 using Orvane.Game.Competition.Tournaments;
 using Orvane.Game.Entities.Ship;
 using Orvane.Game.Net.Transport;
-using Orvane.Game.Social;
 using Orvane.Game.Visuals.Widgets.Texts;
 using Orvane.Model.Rules.Battle;
 using Orvane.Model.Rules.Competition;
@@ -34,12 +33,11 @@ public sealed partial class InspectUI
 
     private static Setting Settings => SettingsManager.Instance.settings;
     private static OvBattle? Battle => BattleManager.Instance.currentBattle;
-    private static bool IsStarSearch => TournamentManager.Instance.IsLastTournamentPhase && AllianceManager.Instance.PlayerIsInDivision;
 
     /// <summary>False in the legendary league, where one opponent is found and no other.</summary>
     private static bool CanKeepLooking =>
         BattleManager.Plan.battleType == BattleType.PVP && !IsReplay && BattleManager.Plan.RevengeOvBattle == null
-        && ((IsStarSearch && BattleManager.Plan.isTournamentMatching) || !HasLegendaryAttack
+        && ((TournamentManager.Instance.IsOpen && BattleManager.Plan.isTournamentMatching) || !HasLegendaryAttack
             || !Settings.IsFlagEnabled(SettingFlags.LegendaryLeague));
 
     /// <summary>Shows the bar while a search runs, or a replay loads.</summary>
@@ -184,10 +182,10 @@ public sealed partial class InspectUI
         bool isFree = My.User.NextSearchPrice() == null;
         matchmakingKeepLookingButtonText.Active = isFree;
         matchmakingKeepLookingCostIcon.Active = !isFree;
-        bool hasChance = IsStarSearch && !Settings.IsFlagEnabled(SettingFlags.NewTournamentChanges);
+        bool hasChance = TournamentManager.Instance.HasBonusStars;
         matchmakingStarsButton.Interactable = hasChance;
         matchmakingStarsText.Value = hasChance ? StakeTexts.GetStarChanceText(BattleManager.Instance.starChance)
-            : IsStarSearch && BattleManager.Plan.isTournamentMatching ? AttemptsLeft() : "";
+            : TournamentManager.Instance.IsOpen && BattleManager.Plan.isTournamentMatching ? TournamentManager.Instance.TellAttempts() : "";
     }
 
     private static string NoticesOf(OvBattle battle) => string.Join('\n', new[]
@@ -208,13 +206,6 @@ public sealed partial class InspectUI
     {
         battleNotice.Active = notice.Length > 0;
         battleNoticeText.Value = notice;
-    }
-
-    private static string AttemptsLeft()
-    {
-        int left = Settings.TournamentBonusScore - My.User.TournamentBonusScore;
-        string color = left < 1 ? "red" : "lime";
-        return "{0} attempts left".Translate($"<color={color}>{left}</color>/{Settings.TournamentBonusScore}");
     }
 
     private void ShowHazard(OvBackground? place)

@@ -86,7 +86,7 @@ public sealed partial class InspectUI : Component
     {
         if (targetShip is not { } ship || targetUser is not { } captain) return;
         targetNameText.Value = ship.ShipName;
-        targetNameText.Color = captain.IsAdmin ? Color.Parse("red") : captain.IsCommunityManager ? Color.Parse("magenta") : Color.White;
+        targetNameText.Color = captain.NameColor();
         targetFameText.Value = fame == null ? "" : $"(<color=yellow>{fame}</color>)";
         targetShipText.Value = "{0} Lv.{1}".Translate(ship.ShipDesign?.ShipDesignName, ship.ShipDesign?.ShipLevel);
         targetAllianceText.Value = captain.AllianceId == 0 ? "" : captain.AllianceName;

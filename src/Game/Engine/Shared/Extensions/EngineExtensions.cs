@@ -59,6 +59,16 @@ public static partial class EngineExtensions
         ImageMode imageType = ImageMode.Simple, bool isBar = false) =>
         obj?.Get<Image>().SetImageSprite(sprite, nativeSize, imageType, isBar);
 
+    /// <summary>Gives a button the look of that color, in all its states.</summary>
+    public static void Dress(this Button button, string color)
+    {
+        button.Sprite = Find("normal");
+        button.HoverSprite = Find("hover");
+        button.PressedSprite = Find("pressed");
+
+        Sprite? Find(string state) => button.Stage.Sprites.Find($"ui/button/{color}/{state}");
+    }
+
     /// <summary>How much waits, on a badge that is there only while something does.</summary>
     public static void ShowCount(this SceneObject badge, Text text, int count)
     {

@@ -1,4 +1,5 @@
 using System.Runtime.CompilerServices;
+using Orvane.Game.Places;
 using Orvane.Game.Regional.League;
 using Orvane.Game.Social;
 using Orvane.Model.Rules.Ships;

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Orvane.Game.Regional.Channel;
 using Orvane.Game.Regional.LiveOps.Rewards;
 using Orvane.Model.Records.StarParty;
@@ -81,8 +80,7 @@ public sealed class StarPartyMeteorShowerPanel : StarPartyPage
 
     /// <summary>What the player has won, from 1; 0 for nothing.</summary>
     private static int GetRank(LuckyUserListDesign[] winners) =>
-        int.TryParse(BaseChannelSDK.Instance.GetUserID(), CultureInfo.InvariantCulture, out int player)
-        ? Array.Find(winners, winner => winner.UserId == player)?.Index ?? 0 : 0;
+        Array.Find(winners, static winner => winner.UserId == My.User.Id)?.Index ?? 0;
 
     private void FlyCloud()
     {

@@ -92,7 +92,7 @@ public sealed partial class StarrySkyTreasurePanel : Component
         picture.SetPicture(bought.GetSpriteForReward());
     }
 
-    /// <summary>Shows the prizes, but not while the pointer turns: it shall tell first.</summary>
+    /// <summary>Shows the prizes. After a draw this waits for the pointer's first stop.</summary>
     private void UpdateView()
     {
         for (int i = 0; i < RewardPools.Length; i++) RewardPools[i].SetData(Wheel?.Data.GetValueOrDefault($"{i + 1}"));

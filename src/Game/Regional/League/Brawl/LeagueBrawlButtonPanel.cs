@@ -29,14 +29,14 @@ public sealed class LeagueBrawlButtonPanel : Component
     private void SelectStake(int index)
     {
         if (brawlScoreItems.Count == 0 || Brawl is not { } brawl) return;
-        currentScoreIndex = Round(index);
+        currentScoreIndex = Wrap(index);
         BrawlScoreItem stake = brawlScoreItems[currentScoreIndex];
         brawl.currentBrawlScoreItem = stake;
         brawl.lastBattleScore = stake.score;
         brawlCostText.Value = "{0}积分出战\n（消耗{1}电弧）".Translate(stake.score, stake.electricArc);
-        brawlLeftText.Value = $"{brawlScoreItems[Round(index - 1)].score}";
-        brawlRightText.Value = $"{brawlScoreItems[Round(index + 1)].score}";
+        brawlLeftText.Value = $"{brawlScoreItems[Wrap(index - 1)].score}";
+        brawlRightText.Value = $"{brawlScoreItems[Wrap(index + 1)].score}";
     }
 
-    private int Round(int index) => ((index % brawlScoreItems.Count) + brawlScoreItems.Count) % brawlScoreItems.Count;
+    private int Wrap(int index) => ((index % brawlScoreItems.Count) + brawlScoreItems.Count) % brawlScoreItems.Count;
 }

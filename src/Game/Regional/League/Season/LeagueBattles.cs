@@ -25,13 +25,8 @@ public sealed class LeagueBattles : Component
     /// <summary>Shows the battles that were fetched last.</summary>
     public void ShowFetched()
     {
-        StarlogEntry[] battles = [.. BattleManager.Instance.GetChinaLeagueBattleList()
-            .Where(static battle =>
-                battle is { ReplayAvailable: true, BattleType: not BattleType.Friendly,
-                    OutcomeType: not (OutcomeType.Waiting or OutcomeType.Processing) })
-            .Select(static battle =>
-                new StarlogEntry(battle, ShowsButtons: true, ShowsTime: true, ShowsTrophiesOnly: false,
-                    battle.LeagueType == LeagueType.Legendary) { IsOfRegionalLeague = true })];
+        StarlogEntry[] battles = [.. StarlogEntry.Of(BattleManager.Instance.GetChinaLeagueBattleList())
+            .Select(static entry => entry with { IsOfRegionalLeague = true })];
         battleItemTrans.Show(battles);
         noBattlesText.Active = battles.Length == 0;
     }

@@ -42,7 +42,7 @@ public sealed class ChinaLeagueShopPanel : MenuPanel
     {
         stashButton.Active = My.Place.TakesDeliveries;
         ShowGoods();
-        Follow(static () => string.Join(' ', Packs.Select(static pack => pack.Promotion!.PromotionDesignId)), _ => RefreshBankButtons(), 1);
+        Follow(static () => Packs.Select(static pack => pack.Promotion!.PromotionDesignId).ToArray(), _ => RefreshBankButtons(), 1);
     }
 
     private void ShowGoods()

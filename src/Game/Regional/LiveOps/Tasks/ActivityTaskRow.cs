@@ -30,7 +30,7 @@ public sealed class ActivityTaskRow : ListRow<ActivityTask>
         titleText.Value = (task.Title ?? "").Translate();
         descriptionText.Value = task.Description ?? "";
         int goal = task.ObjectiveAmount.ToNumber();
-        bar.FillAmount = goal > 0 ? (float)task.ProgressValue / goal : 1;
+        bar.FillAmount = Ratio.Of(task.ProgressValue, goal);
         barText.Value = $"{task.ProgressValue.ToWholeString()}/{goal.ToWholeString()}";
         rewardPanel.Show(task.PlayersRewards);
         coinsPanel.Active = task.Coins > 0;

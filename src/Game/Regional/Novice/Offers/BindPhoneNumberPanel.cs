@@ -8,7 +8,7 @@ namespace Orvane.Game.Regional.Novice.Offers;
 /// <summary>Rewards a player for a good word. After all the stars come the player's phone number and the reward.</summary>
 public sealed class BindPhoneNumberPanel : MenuPanel
 {
-    /// <summary>The proofs that the player has given so far, in their order.</summary>
+    /// <summary>The stars, in their order. Those that are shown are given.</summary>
     private readonly List<SceneObject> xxSceneObjects = [];
 
     private SceneObject cellContainer = null!;

@@ -55,7 +55,7 @@ public sealed class ChinaDefeatGiftPanel : MenuPanel
     protected override void Start()
     {
         Report(BuriedPointEnum.ShowGiftPopUp, Ids);
-        Follow(() => Ids, _ => bankMenuSpecialContainer.Show(
+        Follow(() => Offers.Select(static offer => offer.PromotionDesignId).ToArray(), _ => bankMenuSpecialContainer.Show(
             [new ListPart<BankOffer>("Small Comforts".Translate(),
                 [.. Offers.Select(offer => new BankOffer(offer.PackId, offer)
                 {

@@ -43,7 +43,7 @@ public sealed class ChinaGiftPackageCombination : MenuPanel
     };
 
     protected override void Start() =>
-        Follow(() => string.Join(' ', Offers.Select(static offer => offer?.PromotionDesignId ?? 0)), _ => UpdateView(Offers), 1);
+        Follow(() => Offers.Select(static offer => offer?.PromotionDesignId).ToArray(), _ => UpdateView(Offers), 1);
 
     private void UpdateView(OvPromotionDesign?[] offers)
     {

@@ -19,7 +19,7 @@ public sealed class GradedGiftPackPanel : Component
 
     protected override void Start()
     {
-        Follow(static () => string.Join(' ', Offers.Select(static offer => offer.PromotionDesignId)),
+        Follow(static () => Offers.Select(static offer => offer.PromotionDesignId).ToArray(),
             _ => bankMenuSpecialContainer.Show([new ListPart<BankOffer>("等级礼包".Translate(),
                 [.. Offers.Select(static offer => new BankOffer(offer.PackId, offer))])]), 1);
         Follow(static () => PromotionManager.Instance.GetCurrentVipLevel(), level =>

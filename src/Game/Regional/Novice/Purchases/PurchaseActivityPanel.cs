@@ -71,7 +71,7 @@ public sealed class PurchaseActivityPanel : ActivityWindow
     protected override void Start()
     {
         base.Start();
-        Follow(() => string.Join(' ', Tabs.Select(static tab => tab.activityId)),
+        Follow(() => Tabs.Select(static tab => tab.activityId).ToArray(),
             _ =>
             {
                 ActivityProfile[] tabs = Tabs;

@@ -57,16 +57,13 @@ public sealed class RiduDivStorePanel : MenuPanel
             remainingTimeText.Value = "{0} Left".Translate(SharedManager.Instance.ConvertTimeToString(left));
             if (left == 0) HandleClose();
         });
-        Follow(static () =>
-            string.Join(' ',
-                Activities.riduDivStoreItems.Select(static item => $"{item.DailyShopDesignID}:{item.Remain}:{Activities.CheckLock(item)}")),
-                _ =>
-                {
-                    bankMenuPurchasesList.Show(Activities.riduDivStoreItems, item =>
-                        PayAndBuy(item.Price.ToNumber(),
-                            done => ActivityService.Instance.PurchaseCatalogForChina(item.DailyShopDesignID.ToNumber(), done)));
-                    buyAllButton.Interactable = Activities.availableRiduDivStoreItems.Count > 0;
-                }, 0.2f);
+        Follow(static () => Activities.riduDivStoreItems
+            .Select(static item => (item.DailyShopDesignID, item.Remain, IsLocked: Activities.CheckLock(item))).ToArray(), _ =>
+            {
+                bankMenuPurchasesList.Show(Activities.riduDivStoreItems, item => PayAndBuy(item.Price.ToNumber(),
+                    done => ActivityService.Instance.PurchaseCatalogForChina(item.DailyShopDesignID.ToNumber(), done)));
+                buyAllButton.Interactable = Activities.availableRiduDivStoreItems.Count > 0;
+            }, 0.2f);
     }
 
     /// <summary>Pays with ridudiv. Whoever has too few finds the way to more.</summary>

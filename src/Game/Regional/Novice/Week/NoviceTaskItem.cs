@@ -19,7 +19,7 @@ public sealed class NoviceTaskItem : ListRow<NoviceTaskDesign>
         titleText.Value = (task.Title ?? "").Translate();
         descriptionText.Value = task.Description ?? "";
         int goal = task.ObjectiveAmount.ToNumber();
-        bar.FillAmount = goal > 0 ? (float)task.ProgressValue / goal : 1;
+        bar.FillAmount = Ratio.Of(task.ProgressValue, goal);
         barText.Value = $"{task.ProgressValue.ToWholeString()}/{goal.ToWholeString()}";
         expText.Value = task.RewardExp ?? "";
         coinText.Value = task.RewardCoins ?? "";

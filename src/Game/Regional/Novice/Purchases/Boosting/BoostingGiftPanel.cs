@@ -21,7 +21,7 @@ public sealed class BoostingGiftPanel : Component
     protected override void OnEnable() => UpdateView();
 
     protected override void Start() =>
-        Follow(static () => string.Join(' ', Sets.SelectMany(GiftsOf).Select(static gift => gift.Promotion!.PromotionDesignId)),
+        Follow(static () => Sets.SelectMany(GiftsOf).Select(static gift => gift.Promotion!.PromotionDesignId).ToArray(),
             _ => UpdateView(), 1);
 
     private void UpdateView()

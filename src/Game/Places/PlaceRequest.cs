@@ -1,7 +1,6 @@
+namespace Orvane.Game.Places;
 
-namespace Orvane.Game.Regional.League;
-
-internal static class LeagueRequest
+internal static class PlaceRequest
 {
     /// <summary>The ship that the player is aboard is meant.</summary>
     /// <param name="inLeague">The path under which the server is asked about the ship that they have there.</param>
