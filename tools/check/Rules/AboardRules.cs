@@ -14,6 +14,10 @@ public static class AboardRules
     {
         if (data["RoomDesigns"] is null || data["ShipDesigns"] is null) return;
         foreach (var ship in data.Rows("Ships").Where(ship => ship["ShipUse"] is "Opponent" or "Mission")) CheckArms(data, ship, report);
+        foreach (var captain in data.Rows("Captains").Where(captain => captain.Number("FleetId") != 0))
+            if (data.Find("Ships", captain.Number("ShipId")) is { } flown && flown.Children.All(room =>
+                data.Find("RoomDesigns", room.Number("RoomDesignId"))?["RoomType"] != "Council"))
+                report.Error(captain, $"belongs to a fleet, and {flown["ShipName"]} has no Embassy");
         foreach (var ship in data.Rows("Ships").Where(ship => ship["ShipUse"] is "Starter" or "Opponent"))
         {
             var rooms = ship.Children.Select(room => (Row: room, Design: data.Find("RoomDesigns", room.Number("RoomDesignId"))))
