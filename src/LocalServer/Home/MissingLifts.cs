@@ -41,7 +41,7 @@ internal sealed class MissingLifts
         IEnumerable<(int, int)> floor = room.Cells.Cells.Where(cell => cell.Row == room.Cells.FloorRow);
         floors.UnionWith(floor);
         if (design.RoomType == RoomType.Lift) lifts.Add((room.Column, room.Row));
-        else if (!design.IsSingleGrid) posts.UnionWith(floor);
+        else if (!design.IsSingleGrid && RoomSites.NeedsWay(design)) posts.UnionWith(floor);
         if (design.RoomType == RoomType.Bridge) bridge ??= (room.Column, room.Cells.FloorRow);
     }
 

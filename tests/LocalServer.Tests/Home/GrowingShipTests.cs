@@ -15,7 +15,7 @@ namespace Orvane.ServerTests.Home;
 /// <summary>Somebody builds all that the shop has, in any order, where the game suggests it, on hulls that can't hold all of it.</summary>
 public sealed class GrowingShipTests
 {
-    private const int Lift = 2, MiningLaser = 6, LastLevel = 10;
+    private const int Lift = 2, MiningLaser = 6, CommandCenter = 82, LastLevel = 10;
 
     [Theory]
     [InlineData(1, 0)]
@@ -40,11 +40,15 @@ public sealed class GrowingShipTests
     });
 
     /// <summary>The guide says so with its last words.</summary>
-    [Fact]
-    public void The_first_larger_ship_has_a_place_for_a_drill_and_a_letter_brings_the_minerals() => Player.AtHome().Do(static own =>
+    [Theory]
+    [InlineData(1)]
+    [InlineData(2)]
+    [InlineData(3)]
+    public void The_first_larger_ship_has_a_place_for_a_drill_and_a_letter_pays_it(int ship) => Player.Aboard(ship).Do(static own =>
     {
         using LocalServer.Player.Scope rules = own.Rules();
         Assert.True(Build(own, own.World.Get<RoomDesign>(MiningLaser)));
+        Assert.True(Build(own, own.World.Get<RoomDesign>(CommandCenter)));
         Grow(own);
         RoomDesign drill = Assert.Single(Offered(own, []), static design => design.RoomType == RoomType.Mineral);
         string gift = Assert.Single(own.All<OvMessage>(), static letter => letter.ActivityType == ActivityType.Reward).ActivityArgument;

@@ -77,7 +77,7 @@ internal sealed class Deck
             ulong first = free;
             for (int i = 1; i < design.Columns; i++) free &= first >> i;
             int floor = row + design.Rows - 1;
-            if (isWalkedTo && NeedsWay(design)) free &= reached[floor] << 1 | reached[floor] >> design.Columns;
+            if (isWalkedTo && RoomSites.NeedsWay(design)) free &= reached[floor] << 1 | reached[floor] >> design.Columns;
             for (; free != 0; free &= free - 1) yield return new(BitOperations.TrailingZeroCount(free), row, design.Columns, design.Rows);
         }
     }
@@ -110,12 +110,9 @@ internal sealed class Deck
     }
 
     /// <summary>Somebody comes there from the bridge, or nobody has to.</summary>
-    public bool Reaches(RoomDesign design, CellBlock place) => !NeedsWay(design) || (reached[place.FloorRow] & Span(place)) != 0;
+    public bool Reaches(RoomDesign design, CellBlock place) => !RoomSites.NeedsWay(design) || (reached[place.FloorRow] & Span(place)) != 0;
 
     private static ulong Span(CellBlock place) => (1UL << place.Columns) - 1 << place.Column;
-
-    /// <summary>Nobody works in a hold, and armor needs no hands.</summary>
-    public static bool NeedsWay(RoomDesign design) => design.RoomType is not (RoomType.Storage or RoomType.Wall or RoomType.Hull);
 
     private ulong CellsFor(RoomDesign design, int row) =>
         ((design.SupportedGridTypes & 1) != 0 ? inside[row] : 0) | ((design.SupportedGridTypes & 2) != 0 ? mounts[row] : 0);

@@ -26,6 +26,9 @@ public static class RoomSites
         CellBlock? Nicest(IEnumerable<CellBlock> places) => Best(places, place => today.Worth(design, place));
     }
 
+    /// <summary>Nobody works in a hold, and armor needs no hands.</summary>
+    public static bool NeedsWay(RoomDesign design) => design.RoomType is not (RoomType.Storage or RoomType.Wall or RoomType.Hull);
+
     /// <summary>Somebody comes there from the bridge, or nobody has to.</summary>
     public static bool LeadsTo(OvShip ship, RoomDesign design, CellBlock place, OvRoom? moving = null) => ship.ShipDesign is not { } hull
         || DeckOf(hull, ship.PlacedRooms.Where(room => room != moving)).With(design, place).Reaches(design, place);

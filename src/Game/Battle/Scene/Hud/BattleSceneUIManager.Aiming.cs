@@ -77,11 +77,11 @@ public sealed partial class BattleSceneUIManager
         if (weapon.IsManualTargeting) Explain("The target is torn open. The weapon chooses another one by itself.");
     });
 
-    /// <summary>The lesson took it from all rooms, to show how each gets some.</summary>
+    /// <summary>The first lesson took it from all rooms, the second one from the engine, for a laser that may be full.</summary>
     private void GivePowerBack()
     {
         foreach (RoomBattleEntity room in uiShipEntity.battleRooms)
-            if (room.AssignedPower < 1 && CanTakePower(room))
+            if (CanTakePower(room))
                 Command(room, room, BattleCommandType.SetPower, room.AvailableSystemPower);
     }
 

@@ -19,6 +19,9 @@ public sealed partial class BattleSceneUIManager
     /// <summary>The weapon that was chosen by its aim: one more press there lets go of it.</summary>
     private RoomBattleEntity? aimed;
 
+    /// <summary>The room was chosen by its power. A weapon can be aimed then, too, but needn't when it has a target.</summary>
+    private bool isChosenForPower;
+
     /// <summary>The player's room that is chosen; in a recorded battle it can be anybody's.</summary>
     public RoomBattleEntity? currentSelectedRoomEntity { get; private set; }
 
@@ -104,6 +107,7 @@ public sealed partial class BattleSceneUIManager
     {
         if (room == currentSelectedRoomEntity || room.Hp <= 0 || room.PauseCount >= 1) return;
         RoomSelected(room, fromControl: true);
+        isChosenForPower = true;
         if (room.RoomDesign.RoomType == RoomType.AntiCraft) room.Figure?.ToggleRangeMarker(true);
     }
 
@@ -131,6 +135,7 @@ public sealed partial class BattleSceneUIManager
             && (IsReplay || (room.CanBeSelected && room.shipEntity == uiShipEntity));
         currentSelectedRoomEntity = isChoice ? room : null;
         aimed = null;
+        isChosenForPower = false;
         if (!isChoice) return;
         ShowChoice(room, isChosen: true);
         Explain(Aiming != null && !IsPowerLocked ? WhySilent(Aiming) : null);

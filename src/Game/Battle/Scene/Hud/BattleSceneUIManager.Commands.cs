@@ -38,6 +38,8 @@ public sealed partial class BattleSceneUIManager
         // While the battle stands still, a room that is full or busy stays so: the player has learned it all the same.
         if (powerWay > 0)
         {
+            if (TutorialManager.tutorialing && TutorialManager.Instance.CurrentStep == TutorialStep.AdvanceBattleIncreaseLaserPower)
+                GivePowerBack();
             TutorialManager.Instance.StepComplete(TutorialStep.PowerUp);
             TutorialManager.Instance.StepComplete(TutorialStep.AdvanceBattleIncreaseLaserPower);
         }
@@ -74,6 +76,7 @@ public sealed partial class BattleSceneUIManager
         if (!room.IsAlive || room.PauseCount >= 1 || !room.CanSetPower) return;
         newAssignedPower = Math.Clamp(newAssignedPower + delta, 0, (int)room.VisualHp);
         Command(room, room, BattleCommandType.SetPower, newAssignedPower);
+        if (delta > 0 && reason == IsUnpowered) Explain(null);
     }
 
     private void ManualTargetRoom(GameEntity actor, RoomBattleEntity target)

@@ -8,7 +8,8 @@ public sealed partial class BattleSceneUIManager
 {
     private const float ReasonSeconds = 2.5f;
     private const string IsBroken = "This room is broken. Somebody has to repair it first.",
-        IsFull = "This room has all the power that it can use.";
+        IsFull = "This room has all the power that it can use.",
+        IsUnpowered = "It can't fire without power.";
 
     public Text aimHint = null!;
     public SceneObject aimHintPlate = null!;
@@ -20,7 +21,7 @@ public sealed partial class BattleSceneUIManager
     private double reasonEnd;
 
     private string? Hint => reason != null && Stage.Clock.RealNow < reasonEnd ? reason
-        : Aiming != null ? "Choose a room of the enemy"
+        : Aiming is { } weapon && !(isChosenForPower && weapon.TargetRoom != null) ? "Choose a room of the enemy"
         : SelectedMember != null ? "Choose a room to go to"
         : !MayCommand && !IsReplay && Frames.battleRunning ? "Your ship fights by its orders alone" : null;
 
@@ -76,6 +77,6 @@ public sealed partial class BattleSceneUIManager
         if (!weapon.IsAlive) return IsBroken;
         if (weapon.BlockedByCloak) return "Nobody can fire while a ship is cloaked.";
         if (weapon.IsEmpty) return WhyEmpty(weapon);
-        return weapon.AssignedPower < 1 ? "It can't fire without power." : null;
+        return weapon.AssignedPower < 1 ? IsUnpowered : null;
     }
 }

@@ -179,8 +179,9 @@ public sealed class WeaponUI : Component
     /// <summary>The left button gives power and the right one takes it, and both choose the room.</summary>
     private void PowerClicked(PointerEvent press)
     {
+        // First, since what it says is about the power of before.
+        Display.PowerPressed(Room!);
         if (press.Button == PointerButton.Left) Display.OnPowerClick(Room!, 1);
         else if (press.Button == PointerButton.Right) Display.OnPowerClick(Room!, -1);
-        Display.PowerPressed(Room!);
     }
 }

@@ -119,6 +119,42 @@ public sealed class BattleHudTests : IClassFixture<SharedGame>, IDisposable
     }
 
     [Fact]
+    public void A_press_that_gives_a_weapon_power_asks_for_nothing_more()
+    {
+        WeaponUI control = Control(room => room.RoomDesign!.ManufactureType == ItemType.Missile);
+        PlayFrames(5);
+        game.Do(() => frames.AddCommand(control.Room, control.Room, BattleCommandType.SetPower, 0, manual: true, updateServer: false));
+        PlayFrames(2);
+        Assert.Equal((0, true), (control.Room!.AssignedPower, control.Room.TargetRoom != null));
+        game.Click($"{control.Object.Name}/power");
+        game.Run(0.1f);
+        Assert.False(game.IsShown("aimHint"));
+        PlayFrames(2);
+        Assert.Equal((1, control.Room), (control.Room.AssignedPower, game.Ask(() => display.Aiming)));
+    }
+
+    [Fact]
+    public void What_the_lesson_takes_from_the_engine_for_a_full_laser_comes_back()
+    {
+        PlayFrames(5);
+        WeaponUI engine = Control(room => room.RoomDesign.RoomType == RoomType.Engine);
+        WeaponUI laser = Control(room => room.RoomDesign.HasFlag(RoomFlags.RequireTarget) && room.AssignedPower >= (int)room.VisualHp);
+        int before = engine.Room!.AssignedPower;
+        Teach(TutorialStep.AdvanceBattleReduceEngine, $"{engine.Object.Name}/less");
+        Assert.Equal(before - 1, engine.Room.AssignedPower);
+        Teach(TutorialStep.AdvanceBattleIncreaseLaserPower, $"{laser.Object.Name}/more");
+        Assert.Equal(before, engine.Room.AssignedPower);
+        game.Do(static () => TutorialManager.Instance.SwitchOffTutorial());
+
+        void Teach(TutorialStep step, string button)
+        {
+            game.Do(() => (TutorialManager.tutorialing, TutorialManager.Instance.CurrentStep) = (true, step));
+            game.Click(button);
+            PlayFrames(2);
+        }
+    }
+
+    [Fact]
     public void Escape_is_asked_about_and_tried_once()
     {
         game.Click("escapeButton");
