@@ -34,7 +34,7 @@ internal sealed class SubjectHooks : GameHooks
     public override void HearOfChanges(ChangeSpan told, string records) => ChangeManager.Instance.Hear(told, records);
     public override void Keep(string records) => ChangedRecords.Keep(records);
     public override void Apply(string records, bool isAtRest) => ChangedRecords.Take(records, isAtRest);
-    public override void TakeUpChanges() => ChangeManager.Instance.TakeUp();
+    public override void TakeUpChanges(Request asked) => ChangeManager.Instance.TakeUp(asked);
     public override void ServerIsSilent() => HeartbeatManager.Instance.TellOfSilence();
     public override void ServerIsBack() => HeartbeatManager.Instance.GoOn();
     public override void SessionMayBeOver() => HeartbeatManager.Instance.BeatSoon();

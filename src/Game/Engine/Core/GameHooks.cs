@@ -60,7 +60,7 @@ public abstract class GameHooks
     public abstract void Apply(string records, bool isAtRest);
 
     /// <summary>Makes these changes part of the game, before whoever has asked hears of the end.</summary>
-    public abstract void TakeUpChanges();
+    public abstract void TakeUpChanges(Request asked);
 
     /// <summary>The player waits for an answer that doesn't come.</summary>
     public abstract void ServerIsSilent();

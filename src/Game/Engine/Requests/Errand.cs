@@ -27,15 +27,16 @@ internal sealed class Errand : IDisposable
     private static readonly PerRun<long> lastAnswered = new();
 
     private readonly string number = $"{Guid.NewGuid()}";
+    private readonly Request asked;
     private readonly bool isPost;
     private readonly long begin = GameRun.Current.Time.GetTimestamp();
     private bool isInDoubt, isTold, isAnswered;
     private float pause = FirstPause;
     private int tries = 1;
 
-    public Errand(bool isPost)
+    public Errand(Request asked, bool isPost)
     {
-        this.isPost = isPost;
+        (this.asked, this.isPost) = (asked, isPost);
         all.Value.Add(this);
     }
 
@@ -50,6 +51,10 @@ internal sealed class Errand : IDisposable
     /// </summary>
     public static bool IsAnyUnderWaySince(long moment) => all.Value.Exists(errand => errand is { isPost: true, isAnswered: false }
         && (errand.isInDoubt || GameRun.Current.Time.GetElapsedTime(errand.begin, moment).TotalSeconds < Lead));
+
+    /// <summary>The same for one thing, which the request names.</summary>
+    public static bool IsAnyUnderWayFor(string kind, string id) =>
+        all.Value.Exists(errand => errand is { isPost: true, isAnswered: false } && errand.asked.Names(kind, id));
 
     /// <summary>
     /// A request about this is under way, or the game doesn't have yet what came of it. The button that asks waits, whatever row or panel

@@ -23,7 +23,7 @@ public sealed class Reply(string text)
     {
         get
         {
-            using XmlReader reader = XmlReader.Create(new StringReader(text));
+            using XmlReader reader = XmlReader.Create(new StringReader(text), ReplyScanner.Reading);
             reader.MoveToContent();
             return reader.GetAttribute(name);
         }

@@ -8,7 +8,7 @@ namespace Orvane.Game.Engine.Requests;
 /// </summary>
 public sealed class ReplyScanner
 {
-    private static readonly XmlReaderSettings reading = new() { IgnoreComments = true, IgnoreWhitespace = true, CheckCharacters = false };
+    internal static readonly XmlReaderSettings Reading = new() { IgnoreComments = true, IgnoreWhitespace = true, CheckCharacters = false };
     private readonly Dictionary<string, Action<XmlReader>> takers = [];
     private string whole = "";
 
@@ -41,7 +41,7 @@ public sealed class ReplyScanner
         Nesting.Check(text);
         whole = text;
         OvServerMessage? refusal = null;
-        using XmlReader reader = XmlReader.Create(new StringReader(text), reading);
+        using XmlReader reader = XmlReader.Create(new StringReader(text), Reading);
         reader.Read();
         while (reader.ReadState == ReadState.Interactive)
         {

@@ -38,7 +38,8 @@ namespace Orvane.Game.Engine.Requests;
 /// player's name is an <see cref="Errand"/>, sent until there is an answer and done once. What only the game knows, and the server has
 /// to hear even if the game ends before that, is kept by <see cref="Unheard"/>.</para>
 /// <para><b>What the answer changes</b> needs no line: it is in the game before anybody hears of the end, so nobody counts it by
-/// themselves. Only while more is asked for, the game may be ahead of it: then it comes when nothing is under way any more.</para>
+/// themselves. Only while more is asked for, the game may be ahead of it: then it comes when nothing is under way any more, but for the
+/// items, the crew and the research that the request names.</para>
 /// <para><b>What the reply brings.</b> The last argument reads what somebody wants to show of the reply, while the game is still as it
 /// was before. What it returns is the outcome's Value; a success that brings nothing is an error. Lists of what the player has are
 /// kept by <see cref="Reply.Keep"/>.</para>
@@ -196,6 +197,10 @@ public sealed class Request
         isPassing = true;
         return this;
     }
+
+    /// <summary>One of its values is the number of that thing, or a list with it: "itemId", "characterId2".</summary>
+    internal bool Names(string kind, string id) => values.Exists(value =>
+        value.Key.Contains($"{kind}Id", StringComparison.OrdinalIgnoreCase) && value.Value.Split(',').Contains(id));
 
     internal Dictionary<string, string>? Form()
     {

@@ -23,10 +23,10 @@ public abstract partial class SimpleManager
         return StartRoutine(request.IsJson
             ? ServerRequestJsonRoutine(request.Form(), requestName,
                 Configuration.Instance.ServerUrl + request.Address, Fail, Read, request.Fill,
-                timeout: request.Seconds, allowMultipleCalls: !request.IsSingle, isErrand: request.IsErrand)
+                timeout: request.Seconds, allowMultipleCalls: !request.IsSingle, asked: request.IsErrand ? request : null)
             : ServerRequestRoutine(request.Form(), requestName, request.Address, Fail, Read, request.Fill,
                 timeout: request.Seconds, allowMultipleCalls: !request.IsSingle, useSSL: request.IsSecure,
-                isErrand: request.IsErrand));
+                asked: request.IsErrand ? request : null));
 
         // The log knows the request and its status; players read what that means for them.
         void Fail(OvsWebRequest failed) => done?.Invoke(new OvServerMessage(failed.error ?? ""));
@@ -49,7 +49,7 @@ public abstract partial class SimpleManager
                 error = new(ParseFault.Translate());
             }
             if (error is { ErrorCode: ErrorCode.CriticalError }) GameHooks.Current.SessionMayBeOver();
-            GameHooks.Current.TakeUpChanges();
+            GameHooks.Current.TakeUpChanges(request);
             done?.Invoke(new(value, error));
         }
     }

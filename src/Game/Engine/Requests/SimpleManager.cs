@@ -38,10 +38,11 @@ public abstract partial class SimpleManager : Component
     /// message before it leaves. Of requests that don't allow multiple calls, only one of a name runs at a time.
     /// </summary>
     /// <param name="retryLimit">So many times more when there is no connection.</param>
+    /// <param name="asked">What is asked in the player's name, see <see cref="Errand"/>.</param>
     public IEnumerator ServerRequestRoutine(Dictionary<string, string>? postForm, string requestName, string url,
         Action<OvsWebRequest>? failAction, Action<OvsWebRequest>? requestAction = null, Action<HttpRequestMessage>? webAction = null,
         int retryLimit = 0, int timeout = 60, bool allowMultipleCalls = true, bool decompressData = false,
-        bool useSSL = false, bool useExactURL = false, bool isErrand = false)
+        bool useSSL = false, bool useExactURL = false, Request? asked = null)
     {
         Configuration servers = Configuration.Instance;
         string server = useExactURL ? "" : useSSL ? servers.SSLServerURL : servers.ServerUrl;
@@ -49,7 +50,7 @@ public abstract partial class SimpleManager : Component
         if (GameHooks.Current.User.UserType == UserType.Administrator)
             OvsDebug.LogWarning($"({requestName}) Url: {WithoutQuery(server + url)}");
         return Exchange(postForm, requestName, server + url, fallback + url, webAction, retryLimit, timeout,
-            allowMultipleCalls, isErrand, failAction, requestAction, reply =>
+            allowMultipleCalls, asked, failAction, requestAction, reply =>
             {
                 // Tables come packed, and nothing is attached to them.
                 reply.isPacked = decompressData && !reply.xmlText.StartsWith('<');
@@ -60,13 +61,13 @@ public abstract partial class SimpleManager : Component
     /// <summary>Sends to the services that answer in JSON; their address is always a whole one.</summary>
     public IEnumerator ServerRequestJsonRoutine(Dictionary<string, string>? postForm, string requestName, string url,
         Action<OvsWebRequest>? failAction, Action<OvsWebRequest>? requestAction = null, Action<HttpRequestMessage>? webAction = null,
-        int retryLimit = 0, int timeout = 60, bool allowMultipleCalls = true, bool isErrand = false) =>
-        Exchange(postForm, requestName, url, url, webAction, retryLimit, timeout, allowMultipleCalls, isErrand, failAction,
+        int retryLimit = 0, int timeout = 60, bool allowMultipleCalls = true, Request? asked = null) =>
+        Exchange(postForm, requestName, url, url, webAction, retryLimit, timeout, allowMultipleCalls, asked, failAction,
             requestAction, reply => TakeUp(reply, requestName, isJson: true));
 
     /// <summary>Sends the message, waits, and hands over what came of it. Further tries go to the other address.</summary>
     private IEnumerator Exchange(Dictionary<string, string>? postForm, string requestName, string address, string otherAddress,
-        Action<HttpRequestMessage>? webAction, int retryLimit, int timeout, bool allowMultipleCalls, bool isErrand,
+        Action<HttpRequestMessage>? webAction, int retryLimit, int timeout, bool allowMultipleCalls, Request? asked,
         Action<OvsWebRequest>? failAction, Action<OvsWebRequest>? requestAction, Func<OvsWebRequest, bool> takeUp)
     {
         if (!allowMultipleCalls && !requestDictionary.Add(requestName))
@@ -76,7 +77,7 @@ public abstract partial class SimpleManager : Component
         }
         Announce(address);
         HttpRequestMessage message = Message(postForm, address, webAction);
-        using Errand? errand = isErrand ? new(isPost: message.Method == HttpMethod.Post) : null;
+        using Errand? errand = asked != null ? new(asked, isPost: message.Method == HttpMethod.Post) : null;
         try
         {
             while (true)

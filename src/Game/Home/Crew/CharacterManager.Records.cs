@@ -29,7 +29,7 @@ public sealed partial class CharacterManager
     {
         if (My.ShipIfAny?.OvMainCharacters.FirstOrDefault(member => member.CharacterId == told.CharacterId) is { } held)
         {
-            // All else of the record waits while other answers are late. What the player has asked for is there when they hear of it.
+            // All else of the record waits while more is asked about them. What the player has asked for is there when they hear of it.
             (held.Level, held.BoostLevel, held.Flags) = (told.Level, told.BoostLevel, told.Flags);
             return held;
         }

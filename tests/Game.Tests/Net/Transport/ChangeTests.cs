@@ -190,6 +190,34 @@ public sealed class ChangeTests
         AssertEqual(game, player);
     }
 
+    /// <summary>Or the menu of a thing that is gone stays open, and a second press asks again.</summary>
+    [Theory, InlineData(false, 0), InlineData(true, 7)]
+    public void Whoever_has_thrown_the_last_one_out_knows_it_though_more_is_under_way_unless_that_is_about_it(bool isAboutIt, int expected)
+    {
+        const int IronOre = 5;
+        using RestartingServer server = new();
+        Player player = Player.AtHome(server: server);
+        int ore = player.Save(new OvMainItem { ItemDesignId = IronOre, Quantity = 1, ShipId = player.Get<OvShip>().ShipId }).ItemId;
+        Bench game = player.PlayAboard();
+        game.Show("MainScene");
+        int? heard = null;
+        bool isLate = true;
+        server.Holds = path => path.EndsWith("/DeleteItem3", StringComparison.Ordinal) ? null : () => Volatile.Read(ref isLate);
+        game.Do(() =>
+        {
+            OvItem held = My.Ship.GetItemByItemId(ore)!;
+            // What the player sees already.
+            if (isAboutIt) held.Quantity = expected;
+            if (isAboutIt) CharacterManager.Instance.WearItem(0, ore, null);
+            else CharacterManager.Instance.MarkCharactersNotNew(null);
+            ItemManager.Instance.DeleteItem(ore, 0, _ => heard = held.Quantity);
+        });
+        game.Run(2);
+        Assert.Equal(expected, heard);
+        Volatile.Write(ref isLate, false);
+        AssertEqual(game, player);
+    }
+
     [Fact]
     public void Whoever_has_asked_finds_the_changes_though_an_older_answer_is_still_on_its_way()
     {

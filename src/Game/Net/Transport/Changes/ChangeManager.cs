@@ -13,6 +13,12 @@ public sealed class ChangeManager : SingletonManager<ChangeManager>
     private const float Pause = 5, LongestWait = 2;
 
     /// <summary>
+    /// What the game changes ahead of the server only in a request that names it. Rooms are emptied all at once, and go on by themselves.
+    /// </summary>
+    private static readonly string[] named =
+        [OvObject.ElementOf<OvMainItem>(), OvObject.ElementOf<OvMainCharacter>(), OvObject.ElementOf<OvResearch>()];
+
+    /// <summary>
     /// What the game knows of each player's changes: it has all up to the first number, and has heard of the last one. At the helm of the
     /// starbase players are another account, and what they asked before may still be answered.
     /// </summary>
@@ -65,17 +71,39 @@ public sealed class ChangeManager : SingletonManager<ChangeManager>
 
     /// <summary>
     /// Whoever has asked is about to hear of the end, and finds the game as the server has it then. While the game is ahead of the server,
-    /// this has to wait.
+    /// this has to wait, but for the things that they have asked about: a stack may be used up, or somebody gone.
     /// </summary>
-    public void TakeUp()
+    public void TakeUp(Request asked)
     {
         firstAsked = Math.Min(firstAsked, Errand.LastAnswered);
         bool isNew = waiting.Count > taken;
-        if (isNew && (Errand.IsAnyUnderWaySince(firstAsked) || HasNews)) return;
+        if (isNew && (Errand.IsAnyUnderWaySince(firstAsked) || HasNews))
+        {
+            TakeUpNamed(asked);
+            return;
+        }
         firstAsked = long.MaxValue;
         if (!isNew) return;
         taken = waiting.Count;
         GameHooks.Current.Apply(Waiting(), isAtRest: false);
+    }
+
+    private void TakeUpNamed(Request asked)
+    {
+        string records = "";
+        ReplyScanner scanner = new();
+        foreach (string kind in named) scanner.On(kind, record => Add(record, kind, new Reply(record)[$"{kind}Id"]));
+        scanner.On(OvObject.ElementOf<GoneRecord>(), record =>
+        {
+            Reply gone = new(record);
+            Add(record, gone[nameof(GoneRecord.Kind)], gone[nameof(GoneRecord.Id)]);
+        }).Scan(Waiting());
+        if (records.Length > 0) GameHooks.Current.Apply(Whole(records), isAtRest: false);
+
+        void Add(string record, string? kind, string? id)
+        {
+            if (kind != null && id != null && asked.Names(kind, id) && !Errand.IsAnyUnderWayFor(kind, id)) records += record;
+        }
     }
 
     /// <summary>Notices may have been lost, or the server may know less than before.</summary>
@@ -142,10 +170,8 @@ public sealed class ChangeManager : SingletonManager<ChangeManager>
     }
 
     /// <summary>Replies may have overtaken each other, so what is newest comes last.</summary>
-    private string Waiting()
-    {
-        string records = string.Concat(waiting.Where(static entry => entry.Told.Player == My.User.Id)
-            .OrderBy(static entry => entry.Told.Until).Select(static entry => entry.Records));
-        return $"<{ChangeSpan.Records}>{records}</{ChangeSpan.Records}>";
-    }
+    private string Waiting() => Whole(string.Concat(waiting.Where(static entry => entry.Told.Player == My.User.Id)
+        .OrderBy(static entry => entry.Told.Until).Select(static entry => entry.Records)));
+
+    private static string Whole(string records) => $"<{ChangeSpan.Records}>{records}</{ChangeSpan.Records}>";
 }

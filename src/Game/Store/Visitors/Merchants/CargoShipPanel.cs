@@ -65,6 +65,7 @@ public sealed class CargoShipPanel : MerchantPanel
 
     private void BuyItem(DailyRewardStatus box, OvResourceGroup reward, OvResourceGroup cost)
     {
+        if (Errand.IsAbout(box)) return;
         (string, string) today = Goods;
         if (cost.resourceType == CurrencyType.Item && PaymentHelper.Instance.CurrencyLackAmount(cost) > 0)
             AlertController.ShowAlert("Not enough resources".Translate(), MerchantDeal.TellLack(cost));

@@ -34,7 +34,7 @@ public sealed class CharacterSaleController : Component
 
     public void PurchaseSale()
     {
-        if (SaleCharacterDesign is not { } design) return;
+        if (SaleCharacterDesign is not { } design || Errand.IsAbout(Mask)) return;
         SoundManager.Click();
         if (!Recruiting.HasPlace()) return;
         OvResourceGroup cost = CostOf(design);

@@ -2,6 +2,7 @@ using Orvane.Game.Adventure;
 using Orvane.Game.Battle.Service;
 using Orvane.Game.Competition.Matchmaking;
 using Orvane.Game.Engine.Menus;
+using Orvane.Game.Home.Crew;
 using Orvane.Game.Home.Items.Options;
 using Orvane.Game.Home.Items.Options.Pages;
 using Orvane.Game.Net.Transport;
@@ -21,7 +22,7 @@ namespace Orvane.Game.Tests.Home.Items.Options;
 [TakesLong]
 public sealed class ItemUseTests
 {
-    private const int NameTag = 3731, EarlyPage = 3971, Weekend = 3942, Bucket = 3871;
+    private const int NameTag = 3731, EarlyPage = 3971, Weekend = 3942, Bucket = 3871, ShortStory = 3961;
 
     private static readonly int[] things = [3641, 3651, 3661, 3681, 3701, 3771, 3781, 3791, 3761, 3811, 3821, 3831, 3841, 3851, 3901, 3911,
         3941, 3951, 3961, 3981, 3982, 3983];
@@ -49,6 +50,24 @@ public sealed class ItemUseTests
         Game.ClickThrough("useItemButton");
         Game.ClickThrough("TrainingResultsMenuPanel(Clone)/closeButton");
         Assert.Equal((second, "1/1"), (page.usePicker.nameText.Value, page.useItemQuantityText.Value));
+    }
+
+    [Fact]
+    public void The_last_one_is_gone_from_sight_though_another_answer_is_late()
+    {
+        using RestartingServer server = new();
+        HomeVisit home = new(server: server, prepare: static player =>
+            player.Save(new OvMainItem { ItemDesignId = ShortStory, Quantity = 1, ShipId = player.Get<OvShip>().ShipId }));
+        home.Do(static () => ItemOptionsMenuPanel.Open(My.Ship.GetItemByItemDesignId(ShortStory)!));
+        home.Game.Run(0.6f);
+        home.Game.ClickThrough("useButton");
+        bool isLate = true;
+        server.Holds = path => path.EndsWith("/MarkCharactersNotNew", StringComparison.Ordinal) ? () => Volatile.Read(ref isLate) : null;
+        home.Do(static () => CharacterManager.Instance.MarkCharactersNotNew(null));
+        home.Game.Click("useItemButton");
+        home.Game.Run(2);
+        Assert.False(home.Game.IsShown("useItemButton"));
+        Volatile.Write(ref isLate, false);
     }
 
     [Fact]
