@@ -22,7 +22,6 @@ using Orvane.Game.Store;
 using Orvane.Game.Tutorial;
 using Orvane.Model.Designs.Offers;
 using Orvane.Model.Records.Ship;
-using Orvane.Model.Records.Social;
 using Orvane.Model.Rules.Competition;
 using Orvane.Runtime;
 

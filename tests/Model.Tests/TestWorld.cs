@@ -12,7 +12,6 @@ namespace Orvane.Model.Tests;
 internal sealed class TestWorld : Lookups
 {
     private readonly Dictionary<(Type Type, int Id), OvObject> records = [];
-    private int creations;
 
     public TestWorld() => Current = this;
 
@@ -50,5 +49,4 @@ internal sealed class TestWorld : Lookups
 
     public override T? Find<T>(int id) where T : class => (T?)records.GetValueOrDefault((typeof(T), id));
     public override IReadOnlyList<T> ListOf<T>() => [.. records.Values.OfType<T>()];
-    public override int NextCreationId() => ++creations;
 }

@@ -28,7 +28,6 @@ public sealed class GameLookups : Lookups
 {
     private static readonly GameLookups shared = new();
     private static readonly SubjectHooks hooks = new();
-    private static readonly PerRun<int> creations = new();
 
     private static readonly FrozenDictionary<Type, Source> sources = new Source[]
     {
@@ -119,7 +118,6 @@ public sealed class GameLookups : Lookups
     public override string Translate(string text) => text.Translate();
     public override string Translate(string text, params object?[] values) => text.Translate(values);
     public override string Duration(int seconds) => SharedManager.Instance.ConvertTimeToString(seconds);
-    public override int NextCreationId() => ++creations.Value;
     public override void Warn(string text) => GameRun.Current.Log.Warning(text);
 
     private static Source<T> For<T>() => sources.GetValueOrDefault(typeof(T)) as Source<T>

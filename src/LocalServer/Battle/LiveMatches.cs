@@ -1,6 +1,5 @@
 using Orvane.Model.Designs.Missions;
 using Orvane.Model.Records.Battle;
-using Orvane.Model.Records.Social;
 using Orvane.Model.Shared.Enums;
 
 namespace Orvane.LocalServer;

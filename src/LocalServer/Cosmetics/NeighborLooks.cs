@@ -26,7 +26,7 @@ internal static class NeighborLooks
         ItemDesign[] stickers = Designs(ItemSubType.Sticker);
         ItemDesign[] own = [.. stickers.Where(sticker =>
             world.Tables.Find<Skin>(sticker.ModuleArgument) is { } skin
-            && world.Tables.Find<SkinSet>(skin.SkinSetId)?.GetUGCCreatedByUserId() == captainId)];
+            && world.Tables.Find<SkinSet>(skin.SkinSetId)?.SkinSetMetadata?.CreatorUserId == captainId)];
         OvMainRoom[] onHull = [.. rooms.Where(static room => room.RoomStatus != RoomStatus.Inventory
             && room.RoomDesign?.HasExterior == true)];
         ship.UsedStickers = [.. Enumerable.Range(5, Draw(MostStickers + 1, 5))

@@ -25,7 +25,5 @@ internal sealed class PlayerLookups(Player player) : Lookups
 
     public override string Translate(string text, params object?[] values) => player.Say(text, values);
 
-    public override int NextCreationId() => player.World.NextCreationId();
-
     public override void Warn(string text) => player.World.Warn(text);
 }

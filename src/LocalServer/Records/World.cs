@@ -31,8 +31,6 @@ public sealed partial class World : Lookups
     /// <summary>The players by what their ships belong to: their own id, or that of a layout in the league.</summary>
     private readonly Dictionary<int, Player> players = [];
 
-    private int creations;
-
     internal World(Store store, DesignTables tables, Hub hub, ServerOptions options, DateTime now)
     {
         open = store;
@@ -215,8 +213,6 @@ public sealed partial class World : Lookups
     {
         if (Asker is { } player && number.Length > 0 && Store.IsChanging) Store.KeepAnswer(player.Id, number, text, CurrentTime);
     }
-
-    public override int NextCreationId() => ++creations;
 
     public override void Warn(string text) => Options.OnWarning(text);
 

@@ -117,6 +117,5 @@ public static class Placeholders
 
     private static string Excuse(string kind) => Fill("This {0} is currently available. Please check again later.", kind);
 
-    private static string Fill(string text, string kind) =>
-        string.Format(CultureInfo.InvariantCulture, Lookups.Current.Translate(text), Lookups.Current.Translate(kind));
+    private static string Fill(string text, string kind) => Lookups.Current.Translate(text, Lookups.Current.Translate(kind));
 }

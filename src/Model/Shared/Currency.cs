@@ -5,13 +5,11 @@ using Orvane.Model.Shared.Enums;
 namespace Orvane.Model.Shared;
 
 /// <summary>
-/// Reads and writes the short texts in which rewards, costs and many requirements travel:
+/// Reads the short texts in which rewards, costs and many requirements travel:
 /// "ridudiv:100|item:563x2" gives 100 ridudiv and two items of design 563.
 /// </summary>
 public static partial class Currency
 {
-    private const int LegendaryPrizeItemDesignId = 563;
-
     private enum Form
     {
         /// <summary>"gas:5": the number is the amount.</summary>
@@ -24,53 +22,45 @@ public static partial class Currency
         Value,
     }
 
-    private enum Rescaled
-    {
-        Dropped,
-        Amount,
-        Quantity,
-        Unchanged,
-    }
-
-    private sealed record Entry(CurrencyType Type, string Prefix, Form Form, bool HasTag = false, Rescaled Rescaled = Rescaled.Dropped);
+    private sealed record Entry(CurrencyType Type, string Prefix, Form Form);
 
     private static readonly Entry[] entries =
     [
-        new(CurrencyType.Gas, "gas:", Form.Amount, true, Rescaled.Amount),
-        new(CurrencyType.Mineral, "mineral:", Form.Amount, true, Rescaled.Amount),
-        new(CurrencyType.Ridudiv, "ridudiv:", Form.Amount, true, Rescaled.Amount),
-        new(CurrencyType.Item, "item:", Form.Quantity, true, Rescaled.Quantity),
-        new(CurrencyType.Supply, "supply:", Form.Amount, true, Rescaled.Amount),
-        new(CurrencyType.Character, "character:", Form.Quantity, true, Rescaled.Unchanged),
-        new(CurrencyType.Room, "room:", Form.Quantity, true, Rescaled.Unchanged),
-        new(CurrencyType.Points, "points:", Form.Amount, true, Rescaled.Amount),
-        new(CurrencyType.Score, "score:", Form.Amount, true, Rescaled.Amount),
-        new(CurrencyType.Research, "research:", Form.Quantity, true),
+        new(CurrencyType.Gas, "gas:", Form.Amount),
+        new(CurrencyType.Mineral, "mineral:", Form.Amount),
+        new(CurrencyType.Ridudiv, "ridudiv:", Form.Amount),
+        new(CurrencyType.Item, "item:", Form.Quantity),
+        new(CurrencyType.Supply, "supply:", Form.Amount),
+        new(CurrencyType.Character, "character:", Form.Quantity),
+        new(CurrencyType.Room, "room:", Form.Quantity),
+        new(CurrencyType.Points, "points:", Form.Amount),
+        new(CurrencyType.Score, "score:", Form.Amount),
+        new(CurrencyType.Research, "research:", Form.Quantity),
         new(CurrencyType.AI, "ai:", Form.Quantity),
         new(CurrencyType.Event, "event:", Form.Quantity),
         new(CurrencyType.Mission, "mission:", Form.Quantity),
         new(CurrencyType.System, "system:", Form.Quantity),
-        new(CurrencyType.CharacterId, "characterId:", Form.Quantity, true),
-        new(CurrencyType.RoomId, "roomId:", Form.Quantity, true),
+        new(CurrencyType.CharacterId, "characterId:", Form.Quantity),
+        new(CurrencyType.RoomId, "roomId:", Form.Quantity),
         new(CurrencyType.BackgroundId, "backgroundId:", Form.Quantity),
-        new(CurrencyType.XP, "xp:", Form.Amount, true, Rescaled.Amount),
-        new(CurrencyType.PurchasePoints, "purchasePoints:", Form.Amount, true),
+        new(CurrencyType.XP, "xp:", Form.Amount),
+        new(CurrencyType.PurchasePoints, "purchasePoints:", Form.Amount),
         new(CurrencyType.Marker, "marker:", Form.Quantity),
         new(CurrencyType.Promotion, "promotion:", Form.Quantity),
-        new(CurrencyType.Situation, "situation:", Form.Quantity, false, Rescaled.Quantity),
-        new(CurrencyType.SecondsSinceLastPurchase, "secondsSinceLastPurchase:", Form.Amount, false, Rescaled.Amount),
+        new(CurrencyType.Situation, "situation:", Form.Quantity),
+        new(CurrencyType.SecondsSinceLastPurchase, "secondsSinceLastPurchase:", Form.Amount),
         new(CurrencyType.AllRooms, "allrooms:", Form.Quantity),
-        new(CurrencyType.PassPoints, "passpoints:", Form.Amount, true),
+        new(CurrencyType.PassPoints, "passpoints:", Form.Amount),
         new(CurrencyType.AllItems, "allitems:", Form.Quantity),
         new(CurrencyType.AllCharacters, "allcharacters:", Form.Quantity),
         new(CurrencyType.CharactersOfLevel, "charactersoflevel:", Form.Quantity),
         new(CurrencyType.AllCharactersOfLevel, "allcharactersoflevel:", Form.Quantity),
-        new(CurrencyType.Trophy, "trophy:", Form.Amount, true),
+        new(CurrencyType.Trophy, "trophy:", Form.Amount),
         new(CurrencyType.CharactersOfRarity, "charactersofrarity:", Form.Quantity),
         new(CurrencyType.AllCharactersOfRarity, "allcharactersofrarity:", Form.Quantity),
-        new(CurrencyType.Skin, "skin:", Form.Quantity, true, Rescaled.Unchanged),
-        new(CurrencyType.UserType, "usertype:", Form.Value, true),
-        new(CurrencyType.VIPSeasonPass, "vipseasonpass:", Form.Value, true),
+        new(CurrencyType.Skin, "skin:", Form.Quantity),
+        new(CurrencyType.UserType, "usertype:", Form.Value),
+        new(CurrencyType.VIPSeasonPass, "vipseasonpass:", Form.Value),
     ];
 
     // Only ever an amount: requirements on the hull name it, but nothing can be paid or won in it.
@@ -107,61 +97,6 @@ public static partial class Currency
         return (type, GetCurrencyAmountFromString(text), GetDesignIdFromString(text, type));
     }
 
-    public static List<(CurrencyType Type, int Amount, int DesignId)> GetCurrencyListFromString(string text) =>
-        [.. text.Split('|', StringSplitOptions.RemoveEmptyEntries).Select(piece => GetCurrencyFromString(piece)!.Value)];
-
-    public static Dictionary<CurrencyType, int> Add(Dictionary<CurrencyType, int> cost1, Dictionary<CurrencyType, int> cost2) =>
-        Combine(cost1, cost2, (amount1, amount2) => amount1 + amount2);
-
-    public static string ReturnStringFromTupleListWithMultiplier(string text, double multiplier, bool usedForLegendaryLeague) =>
-        ReturnStringFromTupleListWithMultiplier(GetCurrencyListFromString(text), multiplier, usedForLegendaryLeague);
-
-    /// <summary>
-    /// Rescales a whole reward. The legendary league never raises what was looted: from a full result on it pays the plain
-    /// amounts, below that only its prize and experience.
-    /// </summary>
-    public static string ReturnStringFromTupleListWithMultiplier(
-        IReadOnlyList<(CurrencyType Type, int Amount, int DesignId)>? list, double multiplier, bool usedForLegendaryLeague)
-    {
-        IEnumerable<string?> written = (list ?? []).Select(reward =>
-        {
-            int scaled = (int)(reward.Amount * multiplier);
-            return usedForLegendaryLeague ? Legendary(reward, scaled, multiplier >= 1) : Ordinary(reward, scaled);
-        });
-        return string.Join('|', written.Where(text => text != null));
-    }
-
-    private static string? Ordinary((CurrencyType Type, int Amount, int DesignId) reward, int scaled)
-    {
-        Entry? entry = byType.GetValueOrDefault(reward.Type);
-        return entry?.Rescaled switch
-        {
-            Rescaled.Unchanged => Write(entry, reward.DesignId),
-            Rescaled.Amount when scaled >= 1 => Write(entry, scaled),
-            Rescaled.Quantity when scaled >= 1 => Write(entry, reward.DesignId, scaled),
-            _ => null,
-        };
-    }
-
-    private static string? Legendary((CurrencyType Type, int Amount, int DesignId) reward, int scaled, bool full)
-    {
-        switch (reward.Type)
-        {
-            case CurrencyType.XP:
-            case CurrencyType.Item when !full && reward.DesignId == LegendaryPrizeItemDesignId:
-                return Ordinary(reward, scaled);
-            case CurrencyType.Gas or CurrencyType.Mineral or CurrencyType.Item when full:
-                return Ordinary(reward, reward.Amount);
-            default:
-                return null;
-        }
-    }
-
-    private static Dictionary<CurrencyType, int> Combine(
-        Dictionary<CurrencyType, int> cost1, Dictionary<CurrencyType, int> cost2, Func<int, int, int> combine) =>
-        cost1.Keys.Union(cost2.Keys)
-            .ToDictionary(type => type, type => combine(cost1.GetValueOrDefault(type), cost2.GetValueOrDefault(type)));
-
     private static Entry? Find(string text) => byPrefix.GetValueOrDefault(text[..(text.IndexOf(':') + 1)]);
 
     private static (int Sign, int Start)? FindQuantity(string text)
@@ -173,11 +108,6 @@ public static partial class Currency
         }
         return null;
     }
-
-    private static string Write(Entry entry, int number) => string.Create(CultureInfo.InvariantCulture, $"{entry.Prefix}{number}");
-
-    private static string Write(Entry entry, int designId, int quantity) =>
-        string.Create(CultureInfo.InvariantCulture, $"{entry.Prefix}{designId}x{quantity}");
 
     private static int ParseNumber(ReadOnlySpan<char> text) => int.Parse(text, NumberStyles.Integer, CultureInfo.InvariantCulture);
 

@@ -102,7 +102,8 @@ public sealed class ShipLookTests
         List<SkinSet[]> weeks = [];
         for (int week = 0; week < 12; week++)
         {
-            weeks.Add([.. player.See(static own => own.World.Tables.All<SkinSet>().Where(static set => set.IsUGCSkinSet()).ToArray())]);
+            weeks.Add([.. player.See(static own => own.World.Tables.All<SkinSet>()
+                .Where(static set => set.SkinSetMetadata is { CreatorUserId: not 0 }).ToArray())]);
             player.Clock.Move(TimeSpan.FromDays(7));
         }
         Assert.Equal(weeks[0].Length,

@@ -80,8 +80,8 @@ public sealed class RequirementTests
             OvShip ship = owner.Get<OvShip>();
             // Others who play in the same world don't attack them.
             ship.ImmunityDate = world.CurrentTime.AddYears(1);
-            ship.UserStarSystems.Add(new() { StarSystemId = 12, ExplorationPercentage = 40 });
             owner.Save(ship);
+            owner.Save(new OvUserStarSystem { StarSystemId = 12, ExplorationPercentage = 40 });
             owner.Save(new OvMainItem { ItemDesignId = 9, Quantity = 10, ShipId = ship.ShipId });
             owner.Save(new OvMainRoom { RoomDesignId = 2, ServerRoomStatus = RoomStatus.Inventory });
             owner.Save(new OvResearch { ResearchDesignId = 9, ResearchState = ResearchState.Completed });
@@ -111,6 +111,7 @@ public sealed class RequirementTests
         {
             [typeof(OvResearch)] = Sent<OvResearch>(player),
             [typeof(OvSystemMarker)] = Sent<OvSystemMarker>(player),
+            [typeof(OvUserStarSystem)] = Sent<OvUserStarSystem>(player),
             [typeof(UserSkin)] = Sent<UserSkin>(player),
         };
 
@@ -119,7 +120,6 @@ public sealed class RequirementTests
         public override OvMainShip PlayerShip { get; } = Sent(player.Ship);
         public override T? Find<T>(int id) where T : class => tables.Find<T>(id);
         public override IReadOnlyList<T> ListOf<T>() => (List<T>)lists[typeof(T)];
-        public override int NextCreationId() => 0;
 
         private static List<T> Sent<T>(LocalServer.Player player) where T : OvObject, new() => player.All<T>().ConvertAll(Sent);
         private static T Sent<T>(T record) where T : OvObject, new() => OvObject.Deserialize<T>(record.Serialize())!;

@@ -3,6 +3,7 @@ using System.Text.Json;
 using System.Xml.Linq;
 using Orvane.LocalServer;
 using Orvane.Model.Designs;
+using Orvane.Model.Designs.Offers;
 using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Social;
 using Orvane.Model.Shared.Wire;

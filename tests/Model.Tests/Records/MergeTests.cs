@@ -114,6 +114,15 @@ public sealed partial class MergeTests
         Assert.Equal([5, 6], held.Items.Select(item => item.ItemId));
     }
 
+    [Fact]
+    public void Two_things_won_in_a_battle_stay_two_things()
+    {
+        OvBattleShip ship = new() { ShipId = 1 };
+        ship.AddItemToShip(new OvBattleItem { ShipId = 1, ItemDesignId = 1, Quantity = 1 });
+        ship.AddItemToShip(new OvBattleItem { ShipId = 1, ItemDesignId = 2, Quantity = 1 });
+        Assert.Equal([1, 2], ship.Items.Select(item => item.ItemDesignId));
+    }
+
     private static OvMainShip Held()
     {
         OvMainShip ship = Read("""<Ship ShipId="1"><UserStarSystems><UserStarSystem StarSystemId="3" /></UserStarSystems></Ship>""");

@@ -21,7 +21,6 @@ public sealed class BattleLookups(Lookups outer, OvBattle battle) : Lookups
 
     public override T? Find<T>(int id) where T : class => outer.Find<T>(id);
     public override IReadOnlyList<T> ListOf<T>() => outer.ListOf<T>();
-    public override int NextCreationId() => outer.NextCreationId();
     public override string Translate(string text) => outer.Translate(text);
     public override void Warn(string text) => outer.Warn(text);
 }

@@ -59,7 +59,7 @@ public sealed class AllianceStationMenuPanel : MenuPanel
             int conversion = Prices.GetRidudivRequiredToPurchaseResources(minerals.ToMineralObject())
                 + Prices.GetRidudivRequiredToPurchaseResources(gas.ToGasObject());
             AlertController.ShowOptionPanel("Not enough resources".Translate(),
-                FleetTolls.Buy(starbaseShipDesign.UnlockCost).Below("Acquire {0} {1} using {2} {3}?".Translate(minerals + gas,
+                Toll.Pay(starbaseShipDesign.UnlockCost).Below("Acquire {0} {1} using {2} {3}?".Translate(minerals + gas,
                     "Resources".Translate(), conversion, "Ridudiv".Translate())),
                 () =>
                 {

@@ -3,7 +3,6 @@ using Orvane.Game.Net.Transport;
 using Orvane.Game.Store.Offers;
 using Orvane.Game.Store.Payments;
 using Orvane.Model.Rules.Offers;
-using Orvane.Model.Shared.Helper;
 
 namespace Orvane.Game.Store.Bank;
 
@@ -107,10 +106,8 @@ public sealed partial class BankMenuPanel : MenuPanel
             bool isMember = My.User.IsVIP;
             if (!isMember) yield return packs;
             foreach ((string heading, PromotionType type) in shelves)
-                yield return new(heading.Translate(), [.. PurchaseMaskHelper.ProductIdArray.Skip(RidudivPacks.All.Count)
-                    .SelectMany(pack =>
-                        valid.Where(offer => offer.PromotionType == type && offer.PackId == pack)
-                            .Select(offer => new BankOffer(pack, offer)))]);
+                yield return new(heading.Translate(), [.. RidudivPacks.OfOffers.SelectMany(pack => valid
+                    .Where(offer => offer.PromotionType == type && offer.PackId == pack).Select(offer => new BankOffer(pack, offer)))]);
             if (isMember) yield return packs;
         }
     }

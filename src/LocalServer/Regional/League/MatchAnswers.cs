@@ -1,6 +1,5 @@
 using Orvane.Model.Records.League;
 using Orvane.Model.Records.League.Brawl;
-using Orvane.Model.Records.League.Shop;
 using Orvane.Model.Records.Regional;
 using Orvane.Model.Rules.Competition;
 using Orvane.Model.Shared.Enums;

@@ -10,8 +10,7 @@ using Orvane.Model.Designs.Research;
 using Orvane.Model.Designs.Rooms;
 using Orvane.Model.Designs.Ships;
 using Orvane.Model.Designs.Skins;
-using Orvane.Model.Records.Server;
-using Orvane.Model.Records.Social;
+using Orvane.Model.Shared.Apis.Designs;
 
 namespace Orvane.Model.Designs.Bundles;
 
@@ -20,7 +19,7 @@ namespace Orvane.Model.Designs.Bundles;
 public class AllDesignsUnionContainer : OvObject
 {
     // They change at any time; all others with a release of the game's content.
-    private static readonly string[] dynamicLabels = ["ItemDesigns", "PromotionDesigns", "TaskDesigns"];
+    private static readonly string[] dynamicLabels = [.. new ListAllDynamicDesignsApi().Tables.Select(static table => table.Table)];
 
     private string source = "";
     private Dictionary<string, Range>? places;

@@ -67,7 +67,7 @@ public sealed partial class ItemDesign
     /// <summary>A crew member can wear it.</summary>
     public bool IsGear => (int)ItemSubType is > 0 and < 64;
 
-    public bool IsRecyclable => (int)ItemSubType is > 0 and <= (int)ItemSubType.EquipmentPet;
+    public bool IsRecyclable => IsGear;
 
     public bool IsResourceItem => ItemSubType is ItemSubType.GasPack or ItemSubType.MineralPack
         or (>= ItemSubType.FillMineralStorage and <= ItemSubType.BoostGasPercentage);

@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Text.Json.Serialization;
 using Orvane.Model.Designs.Pictures;
 using Orvane.Model.Shared;
@@ -8,6 +7,7 @@ namespace Orvane.Model.Designs.Metadata;
 /// <summary>What a skin changes beside its picture, and who made it.</summary>
 public sealed class SkinMetadata : LookMetadata
 {
+    private static readonly DateCodec dateTexts = new(DateForm.Sortable);
     private Link<OvAnimation> volley, volleyLaunch;
 
     public int VolleyAnimationId { get; set; }
@@ -31,7 +31,7 @@ public sealed class SkinMetadata : LookMetadata
         set
         {
             if (string.IsNullOrEmpty(value)) CreationDate = GameDate.Origin;
-            else if (DateTime.TryParse(value, CultureInfo.InvariantCulture, out DateTime date)) CreationDate = date;
+            else if (dateTexts.Read(value, out DateTime date)) CreationDate = date;
         }
     }
 }

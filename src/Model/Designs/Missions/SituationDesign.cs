@@ -1,4 +1,3 @@
-using System.Globalization;
 using Orvane.Model.Designs.Pictures;
 using Orvane.Model.Shared.Enums;
 
@@ -27,5 +26,5 @@ public sealed partial class SituationDesign : OvObject
     public SpriteDesign? IconSprite => icon.Get(IconSpriteId);
 
     /// <summary>By how many percent something is more, or faster.</summary>
-    public int ChangePercent => int.TryParse(ChangeArgumentString, CultureInfo.InvariantCulture, out int percent) ? percent : 0;
+    public int ChangePercent => ChangeArgumentString.ToNumber();
 }

@@ -82,12 +82,10 @@ public sealed partial class RewardDesign : OvObject
         ? (user.UserStatus & Flags) != 0
         : IsBattlePassReward && user.UserSeason?.UnlockedRewardDesignIdsList.Contains(RewardDesignId) == true);
 
-    private int? Price => int.TryParse(PriceString.Split(':')[^1], CultureInfo.InvariantCulture, out int price) ? price : null;
-
     /// <summary>Members pay less. What they save is rounded down.</summary>
     public int PriceFor(int discountPercentage)
     {
-        int price = Price ?? 0;
+        int price = PriceString.Split(':')[^1].ToNumber();
         return price - (int)(discountPercentage / 100f * price);
     }
 

@@ -1,5 +1,3 @@
-using System.Globalization;
-using System.Text.Json;
 using Orvane.Model.Designs.Metadata;
 using Orvane.Model.Designs.Pictures;
 using Orvane.Model.Records.Rewards;
@@ -39,17 +37,4 @@ public sealed partial class SkinSet : OvObject
     public List<OvResourceGroup> Cost { get => cost.Get(OvResourceGroup.ParseList); set => cost.Set(value); }
     public List<OvRequirementSet> RequirementSets => requirements.Get(OvRequirementSet.ParseRequirementSets);
     public bool CanBePurchased => (Flags & 2) == 0;
-
-    /// <summary>True for sets that a player has made.</summary>
-    public bool IsUGCSkinSet() => GetMetadata("IsUGC") == "True";
-
-    /// <summary>Null for a set of the game's own, and for one that doesn't tell.</summary>
-    public int? GetUGCCreatedByUserId() =>
-        IsUGCSkinSet() && int.TryParse(GetMetadata("CreatorUserId"), CultureInfo.InvariantCulture, out int id) ? id : null;
-
-    /// <summary>One of the texts in <see cref="Metadata"/>.</summary>
-    public string? GetMetadata(string key) => ReadMetadata()?.GetValueOrDefault(key);
-
-    private Dictionary<string, string>? ReadMetadata() =>
-        string.IsNullOrEmpty(Metadata) ? null : JsonSerializer.Deserialize<Dictionary<string, string>>(Metadata, GameJson.Options);
 }

@@ -1,10 +1,10 @@
 using Orvane.Model.Designs.Crew;
+using Orvane.Model.Designs.Offers;
 using Orvane.Model.Designs.Pictures;
 using Orvane.Model.Designs.Ships;
 using Orvane.Model.Records.Progress;
 using Orvane.Model.Records.Rewards;
 using Orvane.Model.Records.Ship;
-using Orvane.Model.Records.Social;
 using Orvane.Model.Rules;
 using Orvane.Model.Rules.Competition;
 using Orvane.Model.Shared.Enums;
@@ -134,7 +134,7 @@ public sealed partial class OvUser
     public bool UserHasDailyRewardStatus(DailyRewardStatus status) => (DailyRewardStatus & (int)status) > 0;
     public bool UserHasActivatedPromotion(int promotionDesignId) => ActivatedPromotions.Contains(promotionDesignId);
     public bool HasUnlockedShipDesign(int shipDesignId) =>
-        shipDesignId == 0 || UnlockedShipDesigns.Exists(design => design.ShipDesignId == shipDesignId);
+        shipDesignId == 0 || unlockedShipDesignIds.Contains(shipDesignId);
     public bool HasUnlockedSkin(int skinSetId) =>
         Lookups.Current.Of(this).ListOf<UserSkin>().Any(skin => skin.UserId == Id && skin.SkinSetId == skinSetId);
 

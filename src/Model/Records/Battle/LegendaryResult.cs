@@ -1,5 +1,5 @@
 using System.Globalization;
-using Orvane.Model.Shared;
+using Orvane.Model.Records.Rewards;
 using Orvane.Model.Shared.Enums;
 
 namespace Orvane.Model.Records.Battle;
@@ -7,6 +7,8 @@ namespace Orvane.Model.Records.Battle;
 /// <summary>What a legendary battle brings.</summary>
 public sealed class LegendaryResult
 {
+    private const int PrizeItemDesignId = 563;
+
     public OutcomeType OutcomeType { get; set; }
     public int WinTrophyResult { get; set; }
 
@@ -39,25 +41,38 @@ public sealed class LegendaryResult
         }
 
         if (double.IsNaN(DefendingShipHpPercentage)) return;
-        int damage = DefendingShipHpPercentage switch { >= 100 => 2, >= 50 => 1, _ => 0 };
+        int left = DefendingShipHpPercentage switch { >= 100 => 2, >= 50 => 1, _ => 0 };
         switch (OutcomeType)
         {
-            case OutcomeType.Draw: ScaleTrophies(trophies[1 + damage]); break;
-            case OutcomeType.AttackerWon or OutcomeType.AttackerRetreated: ScaleTrophies(trophies[4 + damage]); break;
-            case OutcomeType.DefenderWon when damage == 2: WinTrophyResult = trophies[9]; break;
-            case OutcomeType.DefenderWon: ScaleTrophies(trophies[7 + damage]); break;
+            case OutcomeType.Draw: ScaleTrophies(trophies[1 + left]); break;
+            case OutcomeType.AttackerWon or OutcomeType.AttackerRetreated: ScaleTrophies(trophies[4 + left]); break;
+            case OutcomeType.DefenderWon when left == 2: WinTrophyResult = trophies[9]; break;
+            case OutcomeType.DefenderWon: ScaleTrophies(trophies[7 + left]); break;
             default: return;
         }
         Scale(rewards[1]);
         // Otherwise running away at once would pay, as often as one likes.
-        if (OutcomeType == OutcomeType.AttackerRetreated && damage == 2) LeagueBonusPercentage = 0;
+        if (OutcomeType == OutcomeType.AttackerRetreated && left == 2) LeagueBonusPercentage = 0;
+    }
+
+    /// <summary>A full result pays the loot as it is, any other one only the league's prize. Experience counts by its share.</summary>
+    public static string Weigh(string rewards, double share)
+    {
+        return string.Join('|', OvResourceGroup.ParseAll(rewards).Select(entry => entry.resourceType switch
+        {
+            CurrencyType.XP => Part(entry),
+            CurrencyType.Item when share < 1 && entry.resourceId == PrizeItemDesignId => Part(entry),
+            CurrencyType.Gas or CurrencyType.Mineral or CurrencyType.Item when share >= 1 => entry.rewardString,
+            _ => "",
+        }).Where(static text => text.Length > 0));
+
+        string Part(OvResourceGroup entry) => (int)(entry.quantity * share) is > 0 and var part
+            ? OvResourceGroup.Write([new(entry) { quantity = part }]) : "";
     }
 
     private static int[] Percentages(string text) => [.. text.Split('|').Select(piece => int.Parse(piece, CultureInfo.InvariantCulture))];
 
     private void ScaleTrophies(int percent) => WinTrophyResult = WinTrophyResult * percent / 100;
 
-    private void Scale(int percent) =>
-        AttackerWinRewards = Currency.ReturnStringFromTupleListWithMultiplier(AttackerWinRewards, percent / 100.0,
-            usedForLegendaryLeague: true);
+    private void Scale(int percent) => AttackerWinRewards = Weigh(AttackerWinRewards, percent / 100.0);
 }

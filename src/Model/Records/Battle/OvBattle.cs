@@ -74,10 +74,7 @@ public sealed partial class OvBattle : OvObject
     [Wire] public int WinTrophyResult { get; set; }
     [Wire] public int LoseTrophyResult { get; set; }
 
-    public int? AttackingAllianceId { get; set; }
-    public int? DefendingAllianceId { get; set; }
     public bool isReplay { get; set; }
-    public bool isInvalidated { get; set; }
 
     /// <summary>The time limit, in battle frames.</summary>
     public int timeLimit { get; set; }

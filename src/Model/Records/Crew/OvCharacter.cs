@@ -47,16 +47,7 @@ public partial class OvCharacter : OvObject
     [Wire] public int TagFlags { get; set; }
 
     /// <summary>Not yet seen by the player.</summary>
-    [Wire]
-    public bool IsNew
-    {
-        get;
-        set
-        {
-            field = value;
-            IsNewThisSession |= value;
-        }
-    }
+    [Wire] public bool IsNew { get; set => IsNewThisSession |= field = value; }
 
     public bool IsNewThisSession { get; set; }
 

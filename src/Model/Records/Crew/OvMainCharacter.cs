@@ -7,7 +7,7 @@ namespace Orvane.Model.Records.Crew;
 
 /// <summary>A crew member of the player's own ship.</summary>
 [Wire("Character")]
-public sealed class OvMainCharacter : OvCharacter, CharacterInterface, CharacterManagementInterface
+public sealed partial class OvMainCharacter : OvCharacter, CharacterInterface
 {
     public OvMainCharacter() { }
 

@@ -81,7 +81,7 @@ public sealed partial class OvSystemMarker : OvObject, IStarTraveler
 
     [Wire] public string RequirementString { get; set; } = "";
 
-    /// <summary>The arrival at the destination, which a change of route moves.</summary>
+    /// <summary>The arrival at the destination, as the game goes by it. It doesn't travel.</summary>
     public DateTime NextStarSystemArrivalDate { get; set; }
 
     /// <summary>Made by the game for a mission that can't be played yet; the server doesn't know it.</summary>

@@ -25,16 +25,7 @@ public partial class OvItem : OvObject
     [Wire("SkinKey")] public int SkinId { get; set; }
 
     /// <summary>Not yet seen by the player.</summary>
-    [Wire]
-    public bool IsNew
-    {
-        get;
-        set
-        {
-            field = value;
-            IsNewThisSession |= value;
-        }
-    }
+    [Wire] public bool IsNew { get; set => IsNewThisSession |= field = value; }
 
     public bool IsNewThisSession { get; set; }
 

@@ -4,7 +4,7 @@ namespace Orvane.Model.Records.Items;
 
 /// <summary>A stack on the player's own ship.</summary>
 [Wire("Item")]
-public sealed class OvMainItem : OvItem, ItemInterface, ItemManagementInterface
+public sealed partial class OvMainItem : OvItem
 {
     public OvShip? OvShip => Lookups.Current.Of(this).PlayerShip;
     public bool CanBeWorn => ItemDesign?.IsGear ?? false;

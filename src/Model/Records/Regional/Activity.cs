@@ -1,11 +1,8 @@
-using Orvane.Model.Designs.Pictures;
-
 namespace Orvane.Model.Records.Regional;
 
 /// <summary>A button in the regional edition's column of activities.</summary>
 public sealed partial class Activity : OvObject
 {
-
     [Wire(Element = true)] public string _name { get; set; } = "";
 
     /// <summary>The number of the activity's kind.</summary>

@@ -37,7 +37,8 @@ public sealed class OvBattleShip : OvFullShip<OvBattleRoom, OvBattleCharacter, O
     /// <summary>Brings a stack up to date, or takes a new one aboard and answers none.</summary>
     public override OvItem? AddItemToShip(OvItem item)
     {
-        if (GetItemByItemId(item.ItemId) is { } held)
+        // What is won in a battle has no number yet, and is nothing that the ship has.
+        if (item.ItemId != 0 && GetItemByItemId(item.ItemId) is { } held)
         {
             held.ItemDesignId = item.ItemDesignId;
             held.ShipId = item.ShipId;

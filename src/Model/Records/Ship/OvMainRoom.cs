@@ -13,7 +13,7 @@ namespace Orvane.Model.Records.Ship;
 /// read from the room's texts each time and written back when set.
 /// </summary>
 [Wire("Room")]
-public sealed class OvMainRoom : OvRoom, RoomManufactureInterface
+public sealed partial class OvMainRoom : OvRoom
 {
     /// <summary>More kinds than this a room doesn't offer.</summary>
     public const int MostManufactureItems = 6;

@@ -47,18 +47,15 @@ public sealed partial class OvMainShip : OvFullShip<OvMainRoom, OvMainCharacter,
         // The new number counts what rooms have finished by now.
         foreach (OvMainRoom room in OvMainRooms) room.UpdateManufactureQueue();
         // What a player has in store at home they also have aboard their other ships.
-        if (item.ShipId == ShipId || StoreOf(item.ItemDesign) is not { } store)
-            return AddItemToShip(item, static (held, item) => held.MapFrom(item));
-        store.Quantity = item.Quantity;
-        return store;
+        if (item.ShipId != ShipId && StoreOf(item.ItemDesign) is { } store)
+        {
+            store.Quantity = item.Quantity;
+            return store;
+        }
+        if (GetItemByItemId(item.ItemId) is not { } held) return Add(item);
+        held.MapFrom(item);
+        return held;
     }
 
     private OvItem? StoreOf(ItemDesign? design) => design is { IsOfPurse: true } ? GetItemByItemDesignId(design.ItemDesignId) : null;
-
-    private OvItem AddItemToShip(OvItem item, Action<OvItem, OvItem> merge)
-    {
-        if (GetItemByItemId(item.ItemId) is not { } held) return Add(item);
-        merge(held, item);
-        return held;
-    }
 }

@@ -94,7 +94,6 @@ public partial class OvRoom : OvObject
     public double Hp { get; set; }
 
     public Vector2Double Position { get; set; }
-    public (float X, float Y, float Z) ExternalAngles { get; set; }
 
     /// <summary>A room that the server doesn't know yet stays locked.</summary>
     public bool Locked { get; set => field = value || RoomId < 1; }

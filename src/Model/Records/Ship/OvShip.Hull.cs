@@ -59,17 +59,6 @@ public partial class OvShip
     /// <summary>What no room wants of the reactors' power.</summary>
     public int PowerLeft => Math.Max(0, MaxPower - PlacedRooms.Sum(static room => room.RoomDesign!.PowerWanted));
 
-    /// <summary>How many seconds the next hull still takes. One of the same level takes a tenth of the time.</summary>
-    public double UpgradeTimeRemaining
-    {
-        get
-        {
-            int duration = UpgradeShipDesign?.UpgradeTime ?? 0;
-            if (UpgradeShipDesign?.ShipLevel == ShipDesign?.ShipLevel) duration /= 10;
-            return duration - (Lookups.Current.CurrentTime - UpgradeStartDate).TotalSeconds;
-        }
-    }
-
     public double ImmunityTimeRemaining => (ImmunityDate - Lookups.Current.CurrentTime).TotalSeconds;
 
     public int CalculateMaxPower()

@@ -1,10 +1,10 @@
 using Orvane.Model.Designs.Items;
+using Orvane.Model.Designs.Offers;
 using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Battle;
 using Orvane.Model.Records.Missions;
 using Orvane.Model.Records.Rewards;
 using Orvane.Model.Records.Ship;
-using Orvane.Model.Records.Social;
 using Orvane.Model.Rules.Missions;
 using Orvane.Model.Shared.Enums;
 

@@ -1,6 +1,6 @@
+using Orvane.Model.Designs.Offers;
 using Orvane.Model.Records.League;
 using Orvane.Model.Records.Ship;
-using Orvane.Model.Records.Social;
 
 namespace Orvane.Model.Rules.Competition;
 

@@ -14,7 +14,7 @@ public static class Milestones
     /// <summary>Whoever has been shown around has reached it.</summary>
     public const int Tour = 7;
 
-    private const int JoinsFleet = 16, FirstTank = 22, GasRooms = 24, LargeGasRooms = 25, FirstDrill = 26, WholePercentage = 99;
+    private const int JoinsFleet = 16, FirstTank = 22, GasRooms = 24, LargeGasRooms = 25, FirstDrill = 26, WholePercentage = 100;
 
     public static int ReachedNow(this AchievementDesign goal)
     {
@@ -53,7 +53,7 @@ public static class Milestones
             AchievementType.Collection => Collected(ship, goal),
             AchievementType.AI => Highest(ship, RoomType.Command, ItemType.None),
             AchievementType.Explorer =>
-                game.ListOf<OvUserStarSystem>().Count(static system => system.ExplorationPercentage > WholePercentage),
+                game.ListOf<OvUserStarSystem>().Count(static system => system.ExplorationPercentage >= WholePercentage),
             _ => 0,
         };
     }

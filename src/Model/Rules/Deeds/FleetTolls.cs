@@ -5,12 +5,9 @@ using Orvane.Model.Shared.Enums;
 
 namespace Orvane.Model.Rules.Deeds;
 
-/// <summary>A fleet gets its starbase, or ends.</summary>
+/// <summary>A fleet ends.</summary>
 public static class FleetTolls
 {
-    public static Toll Buy(params IEnumerable<OvResourceGroup> price) =>
-        new() { Goes = Lookups.Current.Translate("It costs {0}.", CurrencyNames.List(price)), IsFinal = true };
-
     /// <summary>The last member leaves the fleet, which ends with that.</summary>
     public static Toll Disband(OvAlliance fleet)
     {

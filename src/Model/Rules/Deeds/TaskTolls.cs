@@ -7,7 +7,7 @@ namespace Orvane.Model.Rules.Deeds;
 public static class TaskTolls
 {
     /// <summary>Each new one begins at 0.</summary>
-    public static Toll Exchange(OvResourceGroup price, params IEnumerable<OvTask> tasks) => FleetTolls.Buy(price) with
+    public static Toll Exchange(OvResourceGroup price, params IEnumerable<OvTask> tasks) => Toll.Pay(price) with
     {
         Wasted = string.Join('\n', tasks.Where(static task => task is { ProgressValue: > 0, Collected: false }).Select(static task =>
             Lookups.Current.Translate("{0} of {1} are done of \"{2}\". The new one begins at 0.", task.ProgressValue,

@@ -1,3 +1,6 @@
+using Orvane.Model.Records.Rewards;
+using Orvane.Model.Rules.Offers;
+
 namespace Orvane.Model.Rules.Deeds;
 
 /// <summary>
@@ -28,6 +31,10 @@ public sealed record Toll
 
     /// <summary>Something is lost with it.</summary>
     public bool Loses => IsFinal || Wasted != null;
+
+    /// <summary>A price, which doesn't come back.</summary>
+    public static Toll Pay(params IEnumerable<OvResourceGroup> price) =>
+        new() { Goes = Lookups.Current.Translate("It costs {0}.", CurrencyNames.List(price)), IsFinal = true };
 
     /// <summary>All that the player should know, a line for each.</summary>
     public string Words => string.Join('\n', new[] { Goes, Comes, Wasted, Binds }.Where(static line => !string.IsNullOrEmpty(line)));

@@ -41,7 +41,7 @@ public static class BankSales
     {
         SaleType.FleetGift => buyer.IsMember(),
         SaleType.Room => Lookups.Current.Of(buyer).PlayerShip is not { } ship
-            || ship.Rooms.Count(room => room.RoomDesign?.RootRoomDesignId == sale.SaleArgument) < Math.Max(1, sale.SaleQuantity),
+            || ship.GetTotalRoomsWithRootRoomDesignId(sale.SaleArgument) < Math.Max(1, sale.SaleQuantity),
         _ => true,
     };
 }

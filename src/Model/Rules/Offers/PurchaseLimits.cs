@@ -32,7 +32,7 @@ public static class PurchaseLimits
 
     /// <summary>The ship has fewer rooms of that line.</summary>
     public static bool AllowRoom(OvShip ship, RoomDesign design, int limit) =>
-        ship.CountRoomsByRootRoomDesignAndLevel(design.RootRoomDesignId, 0, includeInventory: true) < limit;
+        ship.GetTotalRoomsWithRootRoomDesignId(design.RootRoomDesignId) < limit;
 
     /// <summary>The ship has fewer members of exactly that design.</summary>
     public static bool AllowCharacter(OvShip ship, int characterDesignId, int limit) =>

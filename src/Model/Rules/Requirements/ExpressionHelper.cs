@@ -37,8 +37,11 @@ public static partial class ExpressionHelper
             return quantities.IsReady && Fill(condition.Expression.Context, condition.Words, quantities)
                 && condition.Expression.GetResult();
         }
-        catch (ParseException)
+        catch (ParseException fault)
         {
+            // Told once, and never met from then on.
+            known.Value![text] = (new Parser().Parse("false"), []);
+            Lookups.Current.Warn($"The requirement \"{text}\" can't be read: {fault.Message}");
             return false;
         }
     }

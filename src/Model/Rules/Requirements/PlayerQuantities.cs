@@ -5,6 +5,7 @@ using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Galaxy;
 using Orvane.Model.Records.Progress;
 using Orvane.Model.Records.Ship;
+using Orvane.Model.Rules.Galaxy;
 using Orvane.Model.Shared.Enums;
 using Kind = Orvane.Model.Shared.Enums.RequirementConditionType;
 
@@ -61,7 +62,7 @@ public sealed class PlayerQuantities(OvShip? ship, OvUser? user)
         Kind.CharactersOfRarity => ship.CountCharactersByRarityOnShip(argument),
         Kind.AllCharactersOfRarity => ship.CountCharactersByRarity(argument),
 
-        Kind.SystemExploration => ship.UserStarSystems.Find(system => system.StarSystemId == argument)?.ExplorationPercentage ?? 0,
+        Kind.SystemExploration => (int)Exploration.PercentageOf(argument),
         Kind.Marker => Lookups.Current.ListOf<OvSystemMarker>()
             .Count(marker => (int)marker.MarkerType == argument && !marker.IsCollected),
         Kind.Situation =>

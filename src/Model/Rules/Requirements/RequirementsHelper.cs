@@ -4,8 +4,8 @@ using Orvane.Model.Shared.Enums;
 namespace Orvane.Model.Rules.Requirements;
 
 /// <summary>
-/// Finds out why the player may not have something. It counts as the
-/// requirement itself does, so the reason shown is the one that decided.
+/// Finds out why the player may not have something: the first condition that doesn't hold, whether or not another one would do
+/// instead.
 /// </summary>
 public static partial class RequirementsHelper
 {

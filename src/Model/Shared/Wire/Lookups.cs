@@ -15,7 +15,7 @@ namespace Orvane.Model.Shared.Wire;
 /// How records reach designs, owners and the time. The game's managers answer on one side, the server's tables on the
 /// other, a dictionary in tests. What only one side knows is virtual here and answers none.
 /// </summary>
-public abstract class Lookups
+public abstract partial class Lookups
 {
     private static readonly AsyncLocal<Lookups?> current = new();
 
@@ -104,9 +104,6 @@ public abstract class Lookups
 
     /// <summary>A length of time as players read it.</summary>
     public virtual string Duration(int seconds) => seconds + "s";
-
-    /// <summary>A new number each time, for records that are told apart by the order of their creation.</summary>
-    public abstract int NextCreationId();
 
     /// <summary>Tells the developers of a fault in the data that the game can live with.</summary>
     public virtual void Warn(string text) { }

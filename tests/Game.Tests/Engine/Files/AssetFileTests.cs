@@ -6,7 +6,6 @@ using Orvane.Game.Startup;
 using Orvane.Game.Startup.Files;
 using Orvane.Headless;
 using Orvane.Model.Designs.Pictures;
-using Orvane.Model.Records.Server;
 
 namespace Orvane.Game.Tests.Engine.Files;
 

@@ -45,7 +45,6 @@ public sealed class MarkerTests
     {
         public override DateTime CurrentTime => new(2030, 1, 1);
         public override T? Find<T>(int id) where T : class => null;
-        public override int NextCreationId() => 1;
 
         public override UserMarker? FindUserMarker(int starSystemMarkerId) =>
             starSystemMarkerId == Own ? new() { IsCollected = true, PurchaseFlags = 2 } : null;

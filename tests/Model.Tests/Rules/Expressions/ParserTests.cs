@@ -2,7 +2,7 @@ using Orvane.Model.Rules.Expressions;
 
 namespace Orvane.Model.Tests.Rules.Expressions;
 
-public sealed class ParserTests
+public sealed partial class ParserTests
 {
     [Theory]
     [InlineData("true", true)]
@@ -72,7 +72,7 @@ public sealed class ParserTests
         Assert.False(expression.GetResult());
 
         expression["a"].Set(2);
-        expression["b"].Set(() => true);
+        expression["b"].Set(1);
         Assert.True(expression.GetResult());
 
         expression["a"].Set(-3.5E-7);

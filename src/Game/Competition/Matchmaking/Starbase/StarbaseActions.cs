@@ -5,6 +5,7 @@ using Orvane.Game.Net.Account;
 using Orvane.Game.Social;
 using Orvane.Game.Store;
 using Orvane.Model.Rules.Fleets;
+using Orvane.Model.Rules.Ships;
 
 namespace Orvane.Game.Competition.Matchmaking.Starbase;
 
@@ -22,6 +23,7 @@ public sealed class StarbaseActions : Component
     private OvUser? keeper;
 
     private static bool CanRush => My.User.AllianceMembership >= HelmRules.RankFor(HelmDeed.RushShip);
+    private double TimeLeft => starbase is { } ship && keeper is { } user ? HullWorks.TimeLeft(user, ship) : 0;
     private bool IsBeingBuilt => starbase is { ShipDesignId: StarbaseHulls.Sold, UpgradeShipDesignId: not 0 };
 
     /// <summary>Takes null when the ship is no starbase of the player's fleet.</summary>
@@ -45,7 +47,7 @@ public sealed class StarbaseActions : Component
             targetSupplyText.Value = held.Supply.ToWholeString();
             targetRidudivText.Value = held.Ridudiv.ToWholeString();
         });
-        Follow(() => IsBeingBuilt ? Math.Max(0, (int)starbase!.UpgradeTimeRemaining) : -1, left =>
+        Follow(() => IsBeingBuilt ? (int)TimeLeft : -1, left =>
         {
             starbaseConstructionTimerText.Value = SharedManager.Instance.ConvertTimeToString(Math.Max(0, left));
             if (left == 0) HomeScene.Return("Returning to ship...".Translate());
@@ -125,7 +127,7 @@ public sealed class StarbaseActions : Component
                 "You don't have permission to perform this action!".Translate(), isError: true);
             return;
         }
-        OvResourceGroup price = RushPriceOf(ship);
+        OvResourceGroup price = RushPrice;
         int missing = price.quantity - (My.Fleet?.Credits ?? 0);
         if (missing > 0)
             AlertController.ShowAlert("Not enough Ridudiv".Translate(),
@@ -136,7 +138,7 @@ public sealed class StarbaseActions : Component
         {
             AlertController.ShowOptionPanel("Rush Ship Upgrade".Translate(), Question(price),
                 () => RushShipUpgrade(ship));
-            RushOffer.Keep(() => ship.UpgradeTimeRemaining, () => (Question(RushPriceOf(ship)), ""));
+            RushOffer.Keep(() => TimeLeft, () => (Question(RushPrice), ""));
         }
 
         static string Question(OvResourceGroup price) =>
@@ -144,8 +146,7 @@ public sealed class StarbaseActions : Component
     }
 
     /// <summary>The fleet pays it.</summary>
-    private static OvResourceGroup RushPriceOf(OvShip ship) =>
-        Prices.OfStarbaseConstruction(ship.UpgradeTimeRemaining).ToRidudivObject();
+    private OvResourceGroup RushPrice => Prices.OfStarbaseConstruction(TimeLeft).ToRidudivObject();
 
     private void RushShipUpgrade(OvShip ship) =>
         ShipManager.Instance.RushShipUpgrade(ship.ShipId, this.WaitThen(static () => HomeScene.Return(), GameController.LoadAgain));

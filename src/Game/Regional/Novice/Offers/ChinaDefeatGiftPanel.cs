@@ -5,7 +5,6 @@ using Orvane.Game.Store;
 using Orvane.Game.Store.Bank;
 using Orvane.Game.Store.Offers;
 using Orvane.Model.Rules.Offers;
-using Orvane.Model.Shared.Helper;
 
 namespace Orvane.Game.Regional.Novice.Offers;
 
@@ -33,8 +32,7 @@ public sealed class ChinaDefeatGiftPanel : MenuPanel
             if (!My.Place.Offers.Advertises) return [];
             OvPromotionDesign[] valid = [.. promotionDesignList.Select(PromotionManager.Instance.GetValidPromotionByPromotionDesignId)
                 .OfType<OvPromotionDesign>()];
-            return [.. PurchaseMaskHelper.ProductIdArray.Skip(RidudivPacks.All.Count)
-                .SelectMany(pack => valid.Where(offer => offer.PackId == pack))];
+            return [.. RidudivPacks.OfOffers.SelectMany(pack => valid.Where(offer => offer.PackId == pack))];
         }
     }
 

@@ -7,10 +7,10 @@ namespace Orvane.Model.Records.League.Brawl;
 [Wire("LeagueGame")]
 public sealed class ChinaLeagueBrawlData : ChinaLeagueDataBase
 {
-    private readonly List<BrawlScoreItem> stakes = [];
+    private Parsed<List<BrawlScoreItem>> stakes;
 
     /// <summary>The stakes and what they cost: "score&amp;arcs", with bars between them.</summary>
-    [Wire] public string? BrawlScoreItemList { get; set; }
+    [Wire] public string? BrawlScoreItemList { get => stakes.Text; set => stakes.Text = value; }
 
     /// <summary>The stake that is offered first.</summary>
     [Wire] public int DefaultUseBrawlScore { get; set; }
@@ -38,14 +38,16 @@ public sealed class ChinaLeagueBrawlData : ChinaLeagueDataBase
     public BrawlScoreItem currentBrawlScoreItem { get; set; }
 
     /// <summary>The stakes up to the first one that can't be read.</summary>
-    public List<BrawlScoreItem> GetBrawlScoreItemList()
+    public List<BrawlScoreItem> GetBrawlScoreItemList() => stakes.Get(ReadStakes);
+
+    private static List<BrawlScoreItem> ReadStakes(string text)
     {
-        if (stakes.Count > 0) return stakes;
-        foreach (string stake in (BrawlScoreItemList ?? "").Split('|'))
+        List<BrawlScoreItem> stakes = [];
+        foreach (string stake in text.Split('|'))
         {
             if (stake.Split('&') is not [var score, var arcs, ..] || !Read(score, out int points) || !Read(arcs, out int price))
             {
-                Lookups.Current.Warn($"'{stake}' of '{BrawlScoreItemList}' is no stake.");
+                Lookups.Current.Warn($"'{stake}' of '{text}' is no stake.");
                 break;
             }
             stakes.Add(new(points, price));

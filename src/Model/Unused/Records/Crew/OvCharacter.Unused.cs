@@ -4,6 +4,7 @@ namespace Orvane.Model.Records.Crew;
 public partial class OvCharacter
 {
     private Link<CharacterDesign> rootDesign;
+
     /// <summary>Goes up from record to record; −1 for one that was made from a design.</summary>
     public int creationID { get => field != 0 ? field : field = CharacterId == 0 ? -1 : Lookups.Current.NextCreationId(); }
 

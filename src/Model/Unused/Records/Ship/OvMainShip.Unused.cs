@@ -42,7 +42,12 @@ public sealed partial class OvMainShip
     }
 
     /// <summary>Adds an item that comes on top of what the ship has.</summary>
-    public OvItem AddRewardedItemToShip(OvItem item) => AddItemToShip(item, static (held, item) => held.MapAddFrom(item));
+    public OvItem AddRewardedItemToShip(OvItem item)
+    {
+        if (GetItemByItemId(item.ItemId) is not { } held) return Add(item);
+        held.MapAddFrom(item);
+        return held;
+    }
 
     /// <summary>Merges what a server's answer says about a part of the ship: what it doesn't mention stays.</summary>
     public void AddDataFromShip(OvMainShip ship)

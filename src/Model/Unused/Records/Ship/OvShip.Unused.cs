@@ -72,5 +72,16 @@ public partial class OvShip
         NextStarSystemId = ship.NextStarSystemId;
     }
 
+    /// <summary>How many seconds the next hull still takes, for whoever has never had it.</summary>
+    public double UpgradeTimeRemaining
+    {
+        get
+        {
+            int duration = UpgradeShipDesign?.UpgradeTime ?? 0;
+            if (UpgradeShipDesign?.ShipLevel == ShipDesign?.ShipLevel) duration /= 10;
+            return duration - (Lookups.Current.CurrentTime - UpgradeStartDate).TotalSeconds;
+        }
+    }
+
     public List<OvRoom> GetRoomsByType(RoomType type) => [.. Rooms.Where(room => room.RoomType == type)];
 }

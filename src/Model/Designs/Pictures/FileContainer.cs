@@ -1,4 +1,4 @@
-namespace Orvane.Model.Records.Server;
+namespace Orvane.Model.Designs.Pictures;
 
 [Wire("Files")]
 public sealed class FileContainer : DesignAbstractContainer<FileContainer, OvFile>

@@ -1,6 +1,6 @@
 using Orvane.Model.Shared.Enums;
 
-namespace Orvane.Model.Records.Server;
+namespace Orvane.Model.Designs.Pictures;
 
 /// <summary>A file that the game can download.</summary>
 public sealed class OvFile : OvObject

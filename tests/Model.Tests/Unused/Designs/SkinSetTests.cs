@@ -2,7 +2,7 @@ using Orvane.Model.Designs.Skins;
 
 namespace Orvane.Model.Tests.Designs;
 
-public sealed partial class SkinSetTests
+public sealed class SkinSetTests
 {
     [Theory]
     [InlineData("""{"IsUGC":"True","CreatorUserId":"12"}""", true, 12)]
@@ -14,5 +14,15 @@ public sealed partial class SkinSetTests
     {
         SkinSet set = new() { Metadata = metadata };
         Assert.Equal((isTheirs, creator), (set.IsUGCSkinSet(), set.GetUGCCreatedByUserId()));
+    }
+
+    [Fact]
+    public void Metadata_can_grow()
+    {
+        SkinSet set = new();
+        Assert.False(set.AddMetadata("CreatorUserId", "5"));
+        set.Metadata = "{\"IsUGC\":\"True\"}";
+        Assert.True(set.AddMetadata("CreatorUserId", "5"));
+        Assert.Equal((5, 5), (set.GetUGCCreatedByUserId(), set.SkinSetMetadata!.CreatorUserId));
     }
 }

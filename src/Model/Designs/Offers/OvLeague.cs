@@ -1,6 +1,6 @@
 using Orvane.Model.Designs.Pictures;
 
-namespace Orvane.Model.Records.Social;
+namespace Orvane.Model.Designs.Offers;
 
 /// <summary>A range of trophies, and what a player in it earns.</summary>
 public sealed partial class OvLeague : OvObject

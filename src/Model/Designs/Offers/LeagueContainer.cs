@@ -1,4 +1,4 @@
-namespace Orvane.Model.Records.Social;
+namespace Orvane.Model.Designs.Offers;
 
 [Wire("Leagues")]
 public sealed class LeagueContainer : DesignAbstractContainer<LeagueContainer, OvLeague>

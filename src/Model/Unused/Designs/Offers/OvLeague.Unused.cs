@@ -1,6 +1,6 @@
 using Orvane.Model.Designs.Pictures;
 
-namespace Orvane.Model.Records.Social;
+namespace Orvane.Model.Designs.Offers;
 
 public sealed partial class OvLeague
 {

@@ -1,0 +1,3 @@
+namespace Orvane.Model.Records.Crew;
+
+public sealed partial class OvMainCharacter : CharacterManagementInterface;

@@ -1,0 +1,3 @@
+namespace Orvane.Model.Records.Items;
+
+public sealed partial class OvMainItem : ItemInterface, ItemManagementInterface;

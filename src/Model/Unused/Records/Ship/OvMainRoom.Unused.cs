@@ -1,0 +1,3 @@
+namespace Orvane.Model.Records.Ship;
+
+public sealed partial class OvMainRoom : RoomManufactureInterface;
