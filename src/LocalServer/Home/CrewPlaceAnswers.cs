@@ -17,7 +17,7 @@ internal static class CrewPlaceAnswers
         OvMainShip ship = player.Ship;
         OvCharacter aboard = ship.GetCharacterbyCharacterId(characterId) ?? throw new Refusal(World.Missing);
         OvMainRoom? goal = roomId == 0 ? null : player.Get<OvMainRoom>(roomId);
-        if (goal is { RoomStatus: RoomStatus.Inventory }) throw new Refusal("This room is in the store.");
+        if (goal is { RoomStatus: RoomStatus.Inventory }) throw new Refusal("This room is stored. Put it up first.");
         if ((goal == null ? CrewPlaces.RefuseToLeave(ship, aboard) : CrewPlaces.Refuse(ship, aboard, goal)) is { } reason)
             throw new Refusal(reason);
         if (goal == null) Leave(player, member);

@@ -64,7 +64,7 @@ internal static class NewHull
         MissingLifts.Build(player, hull);
         stored.RemoveAll(static room => room.ServerRoomStatus != RoomStatus.Inventory);
         string names = string.Join(", ", stored.Select(room => player.Say(room.RoomName)));
-        if (stored.Count > 0) Inbox.Tell(player, $"Your new hull has no place for: {names}. You find it in your ship's store.");
+        if (stored.Count > 0) Inbox.Tell(player, $"Your new hull has no place for: {names}. You find it beside the shop.");
     }
 
     /// <summary>All that the work has cost comes back. False when it was a new room, which is gone then.</summary>

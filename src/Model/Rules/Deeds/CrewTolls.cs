@@ -58,7 +58,7 @@ public static class CrewTolls
     };
 
     /// <summary>The fleet has them for a day.</summary>
-    public static Toll Lend() => new() { Binds = Lookups.Current.Translate("You can't until then: they leave their post.") };
+    public static Toll Lend() => new() { Binds = Lookups.Current.Translate("Until then you do without them, and their post is empty.") };
 
     /// <summary>Somebody new. Whoever finds no bunk can't work yet.</summary>
     public static Toll Hire(OvMainShip ship) => new()

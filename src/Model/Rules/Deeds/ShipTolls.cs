@@ -26,10 +26,10 @@ public static class ShipTolls
         int stored = ship.OvMainRooms.Count(static room => room.ServerRoomStatus == RoomStatus.Inventory);
         string?[] rooms =
         [
-            finished.Length > 0 ? game.Translate("It has no place for these, and they go to your ship's store: {0}.", finished) : null,
+            finished.Length > 0 ? game.Translate("It has no place for these: {0}. They wait beside the shop.", finished) : null,
             unfinished.Length > 0
                 ? game.Translate("The work on these is called off then, and you get back what it cost: {0}.", unfinished) : null,
-            stored > 0 ? game.Translate("{0:# room is|# rooms are} in the store already, until you put them up.", stored) : null,
+            stored > 0 ? game.Translate("{0:# room waits|# rooms wait} beside the shop already, until you put them up.", stored) : null,
         ];
         return new()
         {

@@ -25,9 +25,9 @@ public static class Usefulness
     private const string Unmet = "Requirements Not Met";
 
     private static readonly Objection owned = new("Owned", "You own these looks already."),
-        noAlbum = new("Needs Sticker Album", "Your laboratory has no Sticker Album yet, and without one no sticker holds."),
-        noPaint = new("Needs Paint Shop", "Your laboratory has no Paint Shop yet, and your hull can't change its looks without one."),
-        noSockets = new("Needs Module Sockets", "Your laboratory has no Module Sockets yet, so no room has a place for this."),
+        noAlbum = new("Needs Sticker Album", "Research Sticker Album first: without it no sticker holds."),
+        noPaint = new("Needs Paint Shop", "Research Paint Shop first: without it your hull can't change its looks."),
+        noSockets = new("Needs Module Sockets", "Research Module Sockets first: without them no room has a place for this."),
         known = new("Owned", "You have these orders already. They can be given again and again."),
         waiting = new("Owned", "You have one already, and one is enough."),
         several = new("Owned", "One is enough."),

@@ -96,7 +96,7 @@ public sealed class PlayerSkinShopTests(SharedGame shared) : IClassFixture<Share
         Assert.Single(Cards).Object.Name = "card";
         Game.Click("card/buyButton");
         Game.Run(0.5f);
-        Assert.Contains("no Sticker Album", Game.TextOf("OptionPanel(Clone)/content"));
+        Assert.Contains("Research Sticker Album first", Game.TextOf("OptionPanel(Clone)/content"));
         Game.Click("okButton");
         Game.Settle();
         Assert.Contains(Visit.Player.All<OvMainItem>(), static item => item.ItemDesign?.ItemSubType == ItemSubType.Sticker);

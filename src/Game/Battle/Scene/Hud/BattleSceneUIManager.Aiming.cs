@@ -40,7 +40,7 @@ public sealed partial class BattleSceneUIManager
             return true;
         }
         SoundManager.Instance.PlaySound("error.ogg");
-        Explain(isTarget ? "This room is too low to drop an aim on it. Press it instead."
+        Explain(isTarget ? "This room is only one deck high. Click it instead."
             : room is { IsInvulnerable: true } ? "This room is protected for a moment. Choose another one."
             : "That can't be a target. Choose another room.");
         TutorialManager.Instance.DropTutorialStep(TutorialStep.Aim);

@@ -83,7 +83,7 @@ public sealed partial class GymMenuPanel
         double now = stat.Trained(member, member.Level, learned);
         int needed = Enumerable.Range(1, member.TrainingLeft)
             .FirstOrDefault(points => stat.Trained(member, member.Level, learned + points) > now);
-        return needed > 1 ? " " + "It takes {1} points until {0} rises.".Translate(stat.Type.ToShortString(), needed) : "";
+        return needed > 1 ? " " + "{0} only rises after {1} points.".Translate(stat.Type.ToShortString(), needed) : "";
     }
 
     private static int MostOf(CrewStat stat, OvCharacter member, TrainingDesign lesson) =>

@@ -85,7 +85,7 @@ public sealed partial class GymMenuPanel : MenuPanel<CharacterEntity>
         trainingTimeText.Value = canLearn ? SharedManager.Instance.ConvertTimeToString(design.Duration) : "Fully trained".Translate();
         int left = Member.TrainingLeft;
         gains.ShowTrainingResultsPanel(design, left);
-        roomText.Value = canLearn ? "Takes up to {0} of the {1} points left.".Translate(Math.Min(design.HighestGain, left), left)
+        roomText.Value = canLearn ? "Teaches up to {0} points. There is room for {1}.".Translate(Math.Min(design.HighestGain, left), left)
             + TellNextStep(design) : "";
         OvResourceGroup? cost = Price.Main;
         confirmTrainingCostIcon.ShowAny(cost?.GetSpriteForReward());

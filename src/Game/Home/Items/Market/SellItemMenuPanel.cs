@@ -197,7 +197,7 @@ public sealed class SellItemMenuPanel : MenuPanel<OvMainItem>
         string tax = "All sold items are subject to a {0}% Market Tax.".Translate($"<color=yellow>{MarketRules.Tax(My.User)}</color>");
         long most = MarketRules.Worth(Design, saleQuantity);
         string? more = Refusal?.Translate(MarketRules.Places(My.User)) ?? (MarketRules.InRidudiv(saleType, salePrice) <= most ? null
-            : "The neighbors pay {0} at most.".Translate($"<color=yellow>{InCurrency(most).ToWholeString()}</color>"));
+            : "For more than {0} you may find no buyer.".Translate($"<color=yellow>{InCurrency(most).ToWholeString()}</color>"));
         return more == null ? tax : $"{tax} {more}";
     }
 

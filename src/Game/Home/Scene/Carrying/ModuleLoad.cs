@@ -27,7 +27,7 @@ public sealed class ModuleLoad(ModuleEntity module) : HoveringLoad
 
     /// <summary>Null when the room can have another module.</summary>
     public static string? Refuse(OvRoom room) => My.Place.Facilities.TakesModules(room)
-        ? ModulePlaces.Refuse(room) : "This room is too low for a module.".Translate();
+        ? ModulePlaces.Refuse(room) : "Modules need a room that is two decks high.".Translate();
 
     /// <summary>How it sounds when a module is built in.</summary>
     public static void SoundOf(ItemDesign design, RoomEntity room)

@@ -222,10 +222,10 @@ public sealed partial class ResourcePanel
         resourceSubMenuCollectButton.Interactable = waiting > 0;
     }
 
-    /// <summary>What makes place in a full store. For gas and minerals there may be nothing left to build.</summary>
+    /// <summary>What makes place in a full store.</summary>
     private static string AdviceForFull(CurrencyType content) => "This store is full.".Translate() + " "
         + (content is CurrencyType.Gas or CurrencyType.Mineral
-            ? "When nothing is left to build, crew training and merging, skins, merchants and your fleet put it to use."
+            ? "Build or upgrade something. Later, crew training and merging, skins, merchants and your fleet put it to use, too."
             : "Use or sell something, or build or upgrade a Locker.").Translate();
 
     private void Advise(string words)

@@ -63,7 +63,7 @@ internal static class MarketAnswers
         if (!MarketRules.MayPayWith(sale.CurrencyType, player.Get<OvUser>(), player.World.Setting))
             throw new Refusal("You can't trade for ridudiv yet.");
         if (!isTraders && MarketRules.IsGivenAway(sale, design, player.World.OwnerOf(sale).Get<OvUser>(), player.World.Setting))
-            throw new Refusal("Its seller is new here and asks less than it is worth. Only the neighbors buy from them at that price.");
+            throw new Refusal("Its seller is new here and asks less than it is worth, so you can't buy it. Please choose another offer.");
         if (!isTraders && MarketRules.IsOverpaid(sale, design, player.Get<OvUser>(), player.World.Setting))
             throw new Refusal("This costs more than it is worth. You can pay other captains that much once you have {0} trophies.",
                 player.World.Setting.MinTrophiesForRidudivTrading);

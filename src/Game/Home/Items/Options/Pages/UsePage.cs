@@ -242,7 +242,7 @@ public sealed class UsePage : ItemOptionsPage
             return;
         }
         // It fills the gauge, whatever is in there.
-        Ask(new() { Wasted = held < 60 ? null : "You have {0} of {1} spare minutes.".Translate(held / 60, cap / 60) },
+        Ask(new() { Wasted = held < 60 ? null : "The boost gauge holds {0} of {1} minutes.".Translate(held / 60, cap / 60) },
             () => ItemManager.Instance.UseRushBoostGaugeItem(Item.ItemId, 1, this.WaitThen<List<OvResourceGroup>>(_ => Panel.CloseMenu())));
     }
 
