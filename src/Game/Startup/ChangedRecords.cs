@@ -70,11 +70,13 @@ internal static class ChangedRecords
         bool isRebuilt = false, hasFought = false, hasFriends = false, isNearerGoal = false, isPurseOther = false;
         OvAlliance? fleet = null;
         List<OvMessage> lines = [];
-        Keepers().On<OvMainRoom>(room => isRebuilt |= Update(room, isAtRest))
+        FactoryCount made = new();
+        Keepers().On<OvMainRoom>(room => isRebuilt |= Update(room, isAtRest, made))
             .On<OvMainCharacter>(member => isRebuilt |= Update(member, isAtRest))
             .On<OvMainItem>(item =>
             {
                 Update(item);
+                made.Hear(item);
                 isPurseOther |= item.ItemDesign?.ItemType is ItemType.StarDiamond or ItemType.ElectricArc;
             })
             .On<OvAchievement>(goal => isNearerGoal |= AchievementManager.Instance.UpdateAchievement(goal))
@@ -163,7 +165,7 @@ internal static class ChangedRecords
     }
 
     /// <summary>True when the room looks otherwise than the player sees it.</summary>
-    private static bool Update(OvMainRoom told, bool isAtRest)
+    private static bool Update(OvMainRoom told, bool isAtRest, FactoryCount made)
     {
         if (My.ShipIfAny is not { } ship || told.ShipId != ship.ShipId) return false;
         OvRoom? held = ship.GetRoomByRoomId(told.RoomId) ?? RoomManager.KnowByNumber(ship, told);
@@ -172,11 +174,12 @@ internal static class ChangedRecords
             (told.Row, told.Column) = (held.Row, held.Column);
         bool isOther = held == null ? told.IsPlaced : LookOf(held) != LookOf(told);
         if (isOther && !isAtRest) return false;
-        // What has left its queue lies in the stores.
-        (held as OvMainRoom)?.UpdateManufactureQueue(told.ManufactureStartDate);
+        OvMainRoom? factory = held as OvMainRoom;
+        if (factory != null) made.Before(told, factory);
         if (held == null) ship.AddRoom(told);
         else if (!isOther && held.RoomDesignId != told.RoomDesignId) held.CopyFrom(told, ownClock);
         else held.CopyFrom(told, nameof(OvRoom.RoomId));
+        if (factory != null) made.After(factory);
         return isOther;
     }
 

@@ -68,13 +68,15 @@ internal static class AmmunitionAnswers
             - (player.Now + player.World.Fraction - room.ManufactureStartDate).TotalSeconds;
         if (room.ManufactureString != "") player.PayForAllTime(left);
         foreach (OvResourceGroup entry in room.ManufactureItemQueue)
-            if (stacks.Find(stack => stack.ItemDesignId == entry.resourceId) is { } stack) stack.Quantity += entry.quantity;
+        {
+            if (stacks.Find(stack => stack.ItemDesignId == entry.resourceId) is not { } stack) continue;
+            stack.Quantity += entry.quantity;
+            player.Save(stack);
+        }
         TaskBook.Count(player, ObjectiveType.CraftItemCount, CountQueued(room));
         room.ManufactureString = "";
         room.ManufactureStartDate = player.Now;
         player.Save(room);
-        // The game hears of all of them: it may have counted on from an older record of this room.
-        stacks.ForEach(stack => player.Save(stack));
         return new();
     }
 

@@ -1,6 +1,7 @@
 using Orvane.Model.Designs.Rooms;
 using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Items;
+using Orvane.Model.Records.Rewards;
 using Orvane.Model.Records.Ship;
 using Orvane.Model.Rules.Ships;
 using Orvane.Model.Shared.Enums;
@@ -67,7 +68,9 @@ internal static class Collecting
     private static void TakeSalvage(Player player, OvMainRoom room)
     {
         if (room.SalvageString == "") return;
-        player.ReceiveAll(SalvageCrate.Take(room, player.Ship), Rest.Comes);
+        List<OvResourceGroup> taken = SalvageCrate.Take(room, player.Ship);
+        // Here, too, the game has to learn what is in stores that it took for emptier.
+        player.ReceiveAll(taken.Concat(room.SalvageItems.Select(static left => new OvResourceGroup(left) { quantity = 0 })), Rest.Comes);
         player.Save(room);
     }
 

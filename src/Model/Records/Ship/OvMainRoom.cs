@@ -92,7 +92,8 @@ public sealed partial class OvMainRoom : OvRoom
     /// <summary>Takes all that is done by now into the stacks.</summary>
     public void UpdateManufactureQueue() => UpdateManufactureQueue(Lookups.Current.CurrentTime);
 
-    public void UpdateManufactureQueue(DateTime now)
+    /// <param name="grows">Which stacks don't count that yet; none given: all.</param>
+    public void UpdateManufactureQueue(DateTime now, Predicate<OvItem>? grows = null)
     {
         // A building site makes nothing. Its queue begins anew when the room is done.
         if (ServerRoomStatus != RoomStatus.Normal || ManufactureString == "") return;
@@ -102,7 +103,7 @@ public sealed partial class OvMainRoom : OvRoom
             if (elapsed < item.BuildTime) return;
             List<OvResourceGroup> queue = ManufactureItemQueue;
             int done = Math.Max(0, item.BuildTime <= 0 ? queue[0].quantity : (int)Math.Min(queue[0].quantity, elapsed / item.BuildTime));
-            stack.Quantity += done;
+            if (grows?.Invoke(stack) != false) stack.Quantity += done;
             queue[0].quantity -= done;
             ManufactureItemQueue = queue.FindAll(entry => entry.quantity > 0);
             ManufactureStartDate = ManufactureStartDate.AddSeconds(done * (double)item.BuildTime);

@@ -4,6 +4,7 @@ using Orvane.Game.Home.Rooms;
 using Orvane.Game.Home.Rooms.Research;
 using Orvane.Game.Net.Transport.Changes;
 using Orvane.Headless;
+using Orvane.Model.Designs.Items;
 using Orvane.Model.Designs.Missions;
 using Orvane.Model.Designs.Research;
 using Orvane.Model.Records.Items;
@@ -135,7 +136,7 @@ public sealed class AmmunitionTests
     {
         RoomMainEntity rack = ship.Room(RoomType.Missile);
         ship.Do(static () => BattleManager.Instance.currentBattle = new());
-        ship.Do(() => RoomManager.Instance.RushMissileBuild(rack.Id));
+        ship.Do(() => RoomManager.Instance.SetTargetManufactureString(rack.Id, "", ship.Hear));
         Order(rack, 4, ship.Player.Now);
         ship.Wait(TimeSpan.FromSeconds(SecondsForOne + 5));
         // The salvage of what was fired lies at the rack.
@@ -147,6 +148,39 @@ public sealed class AmmunitionTests
         ship.Do(rack.OvMainRoom!.UpdateManufactureQueue);
         Assert.Equal((Stock(Nutcracker), $"{Nutcracker}x2", $"{Nutcracker}x2"),
             (Aboard(Nutcracker), rack.OvMainRoom!.ManufactureString, rack.OvMainRoom.SalvageString));
+    }
+
+    [Fact]
+    public void What_is_taken_from_a_rack_lies_in_the_stores_beside_what_the_rack_has_made_since()
+    {
+        RoomMainEntity rack = ship.Room(RoomType.Missile);
+        Order(rack, 4, ship.Player.Now);
+        ship.Player.Change<OvMainRoom>(static room => room.SalvageString = $"{Nutcracker}x2", rack.Id);
+        Hear();
+        ship.Do(static () => BattleManager.Instance.currentBattle = new());
+        ship.Do(() => RoomManager.Instance.CollectSalvage(rack.Id, ship.Hear));
+        ship.Wait(TimeSpan.FromSeconds(SecondsForOne));
+        ship.Do(static () => BattleManager.Instance.currentBattle = null);
+        ship.Wait(TimeSpan.FromSeconds(1));
+        ship.Do(rack.OvMainRoom!.UpdateManufactureQueue);
+        Assert.Equal((Stock(Nutcracker), $"{Nutcracker}x3"), (Aboard(Nutcracker), rack.OvMainRoom!.ManufactureString));
+    }
+
+    [Fact]
+    public void Salvage_for_which_a_new_rocket_has_left_no_place_stays_at_the_rack()
+    {
+        RoomMainEntity rack = ship.Room(RoomType.Missile);
+        int free = ship.Player.See(own => ManufactureQueue.FreeSpace(own.Get<OvMainRoom>(rack.Id), own.Ship)
+            / own.World.Get<ItemDesign>(Nutcracker).ItemSpace);
+        ship.Player.Change<OvMainItem>(stack => stack.Quantity += free - 1,
+            ship.Player.All<OvMainItem>().Single(static item => item.ItemDesignId == Nutcracker).ItemId);
+        ship.Player.Change<OvMainRoom>(static room => room.SalvageString = $"{Nutcracker}x1", rack.Id);
+        Order(rack, 1, ship.Player.Now);
+        Hear();
+        ship.Wait(TimeSpan.FromSeconds(SecondsForOne));
+        ship.Do(() => rack.CollectSalvage(notifyServer: true));
+        ship.Wait(TimeSpan.FromSeconds(1));
+        Assert.Equal((Stock(Nutcracker), $"{Nutcracker}x1"), (Aboard(Nutcracker), rack.OvMainRoom!.SalvageString));
     }
 
     [Fact]
