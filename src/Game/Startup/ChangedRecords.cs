@@ -71,8 +71,10 @@ internal static class ChangedRecords
         OvAlliance? fleet = null;
         List<OvMessage> lines = [];
         FactoryCount made = new();
-        Keepers().On<OvMainRoom>(room => isRebuilt |= Update(room, isAtRest, made))
-            .On<OvMainCharacter>(member => isRebuilt |= Update(member, isAtRest))
+        // Of what was moved twice there may be two records. The older one would take back what the player sees.
+        Dictionary<(string Kind, int Id), Func<bool>> newest = [];
+        Keepers().On<OvMainRoom>(room => newest[("Room", room.RoomId)] = () => Update(room, isAtRest, made))
+            .On<OvMainCharacter>(member => newest[("Character", member.CharacterId)] = () => Update(member, isAtRest))
             .On<OvMainItem>(item =>
             {
                 Update(item);
@@ -88,8 +90,10 @@ internal static class ChangedRecords
             .On<GoneRecord>(gone =>
             {
                 hasFriends |= gone.Kind == "Friend";
+                newest.Remove((gone.Kind, gone.Id));
                 Forget(gone, isAtRest);
             }).Scan(records);
+        foreach (Func<bool> update in newest.Values) isRebuilt |= update();
         if (isNearerGoal) AchievementManager.Instance.OnAchievementUpdate?.Invoke();
         FollowFleet(fleet);
         if (My.ShipIfAny is { } ship)

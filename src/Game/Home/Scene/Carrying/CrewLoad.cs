@@ -18,9 +18,10 @@ public sealed class CrewLoad(CharacterEntity member) : HoveringLoad
     /// <summary>Neither guests of the fleet's starbase nor the only helpers of a new captain can be thrown out.</summary>
     private static bool MayThrowOut => !My.Place.Berths.AreLent && !TutorialManager.Instance.HoldsShip;
 
+    public override bool IsGone => CrewQuarters.HasLeft(member);
+
     public override void Drop()
     {
-        base.Drop();
         Return();
         if (goal != null) CrewQuarters.Instance?.PlaceCrew(member, goal);
         else if (isThrownOut) CrewQuarters.Instance?.AskToFireCrew(member);
@@ -29,7 +30,7 @@ public sealed class CrewLoad(CharacterEntity member) : HoveringLoad
     public override void Return()
     {
         if (IsStored) FadeCard(member, isInHand: false);
-        else CharacterManager.Instance.ResetCrewPosition(member, Ship, doNotRandomize: true);
+        else if (!IsGone) CharacterManager.Instance.ResetCrewPosition(member, Ship, doNotRandomize: true);
     }
 
     protected override SceneObject Show()

@@ -131,8 +131,10 @@ public sealed class Hand : Component
         InventoryBar.Instance?.HideInventoryWhileOpening(false);
         SceneObject? chosen = Display.selectedObject;
         Display.Forget();
+        load.LetGo();
         // The server couldn't tell yet which room is meant by one that was bought just now.
-        if (isCanceled || Ship.GetRoomEntityAtPosition(Display.selectionHighlight.Box.Position) is { Room.RoomId: < 1 }) load.Return();
+        bool isTooSoon = Ship.GetRoomEntityAtPosition(Display.selectionHighlight.Box.Position) is { Room.RoomId: < 1 };
+        if (isCanceled || isTooSoon || load.IsGone) load.Return();
         else load.Drop();
         // What a drop has made may be chosen already.
         if (Display.selectedObject == null) Display.Deselect(chosen);

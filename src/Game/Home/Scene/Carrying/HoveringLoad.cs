@@ -35,7 +35,7 @@ public abstract class HoveringLoad : Load
         return HoverOver(room);
     }
 
-    public override void Drop() => SetRoomFlashEffect(null);
+    public override void LetGo() => SetRoomFlashEffect(null);
 
     /// <summary>Makes the picture that follows the pointer.</summary>
     protected abstract SceneObject Show();

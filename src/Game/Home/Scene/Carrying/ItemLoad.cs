@@ -25,10 +25,11 @@ public sealed class ItemLoad(OvMainItem item) : HoveringLoad
     private bool IsForRooms => IsForResearch || Design.ItemSubType is ItemSubType.SpeedUpConstruction or ItemSubType.RoomSpeedUp;
     private bool IsForCrew => Design.HasFlag(ItemDesignFlagType.UseOnCrew);
 
+    public override bool IsGone => item.Quantity < 1;
+
     /// <summary>Nothing leaves the inventory before somebody takes the item.</summary>
     public override void Drop()
     {
-        base.Drop();
         Return();
         if (site != null) ItemDeeds.Instance?.Hurry(item, site);
         else if (refusal != null || receiver is not { Character: { } record }) ItemDeeds.Instance?.AskToEjectItem(item);

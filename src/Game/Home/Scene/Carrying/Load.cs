@@ -31,6 +31,14 @@ public abstract class Load
     /// <summary>It hangs on a button that is held down.</summary>
     public virtual bool IsDragged => true;
 
+    /// <summary>
+    /// The player has it no more, though it was in their hand: a guest's day may end, or the server agree late that it is used up.
+    /// </summary>
+    public virtual bool IsGone => false;
+
+    /// <summary>However the carrying ends: takes away what was shown on the ship meanwhile.</summary>
+    public virtual void LetGo() { }
+
     /// <summary>Puts the load where the player has let it go.</summary>
     public abstract void Drop();
 

@@ -16,7 +16,6 @@ public sealed class ModuleLoad(ModuleEntity module) : HoveringLoad
 
     public override void Drop()
     {
-        base.Drop();
         // The rooms show their modules anew from their records.
         Return();
         if (goal != null) Move(goal);

@@ -11,9 +11,10 @@ public sealed class StoredModuleLoad(OvMainItem item) : HoveringLoad
 {
     private const string InUse = "All items of this type are currently in use!";
 
+    public override bool IsGone => item.Quantity < 1;
+
     public override void Drop()
     {
-        base.Drop();
         if (item.QuantityAvailable < 1) AlertController.ShowAlert("Error".Translate(), InUse.Translate(), isError: true);
         else if (Hovered?.Room is not { } room || !My.Place.Facilities.TakesModules(room)) ItemDeeds.Instance?.AskToEjectItem(item);
         else if (ModulePlaces.Refuse(room) is { } refusal) AlertController.ShowAlert("Module".Translate(), refusal, isError: true);

@@ -25,6 +25,9 @@ public sealed partial class CrewQuarters : HomePart<CrewQuarters>
         !LeadsAway(room.RoomDesign) ? CrewPlaces.Refuse(My.Ship, member, room)
         : room.RoomType == RoomType.Council ? null : CrewPlaces.RefuseSeat(My.Ship, member, room);
 
+    /// <summary>Guests go home when their day is over, also while the player thinks about a place for them.</summary>
+    internal static bool HasLeft(CharacterEntity member) => !member.IsUI && member.shipEntity?.characterEntities.Contains(member) != true;
+
     /// <summary>Hears the pointer for all crew members in the rooms.</summary>
     public void CrewInputEvent(SceneObject crew, PointerMoment type, PointerEvent data)
     {
@@ -88,7 +91,7 @@ public sealed partial class CrewQuarters : HomePart<CrewQuarters>
     /// <summary>The ship shows the move at once.</summary>
     private void MoveCrewCheck(CharacterEntity member, RoomMainEntity room)
     {
-        if (member.Character is not { } record || Home?.playerShipEntity is not { } ship) return;
+        if (member.Character is not { } record || Home?.playerShipEntity is not { } ship || HasLeft(member)) return;
         if (CrewPlaces.Refuse(My.Ship, record, room.Room!) is { } refusal)
         {
             AlertController.ShowAlert("Error".Translate(), refusal, isError: true);

@@ -1,7 +1,9 @@
 using System.Collections;
 using Orvane.Game.Entities;
+using Orvane.Game.Entities.Crew;
 using Orvane.Game.Home.Entities;
 using Orvane.Game.Home.Scene.Carrying;
+using Orvane.Game.Home.Scene.Deeds;
 using Orvane.Game.Home.Scene.Hud;
 
 namespace Orvane.Game.Home.Scene.Selection;
@@ -67,10 +69,17 @@ public sealed class SelectionMenu : Component
         buttonTemplate.Fill(buttons, now, (SelectionButton button, SelectionOption option) => button.Show(option, Explain));
     }
 
-    /// <summary>Nothing is offered for a room that the server still thinks about.</summary>
-    protected override void Start() =>
+    /// <summary>Nothing is offered for a room that the server still thinks about, nor for a guest who has gone home.</summary>
+    protected override void Start()
+    {
         Follow(static () => EntityPicture.Of<RoomMainEntity>(MainSceneUIManager.Instance?.selectedObject)?.Room is { Locked: true },
             isLocked => buttons.Interactable = !isLocked);
+        Follow(static () => EntityPicture.Of<CharacterEntity>(MainSceneUIManager.Instance?.selectedObject) is { } member
+            && CrewQuarters.HasLeft(member), static hasLeft =>
+        {
+            if (hasLeft) MainSceneUIManager.Instance!.DeselectDelegate();
+        });
+    }
 
     protected override void OnEnable() => Run(KeepCurrent());
 

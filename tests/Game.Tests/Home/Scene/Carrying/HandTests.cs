@@ -1,8 +1,11 @@
 using System.Numerics;
+using Orvane.Game.Engine.Menus;
 using Orvane.Game.Engine.Popups;
 using Orvane.Game.Entities.Crew;
 using Orvane.Game.Entities.Ship;
 using Orvane.Game.Home.Entities;
+using Orvane.Game.Home.Items;
+using Orvane.Game.Home.Scene;
 using Orvane.Game.Home.Scene.Deeds;
 using Orvane.Game.Home.Scene.Hud;
 using Orvane.Game.Home.Scene.Inventory;
@@ -118,6 +121,7 @@ public sealed class HandTests
             {
                 take();
                 Assert.True(hands.Display.hand.Load != null, $"{load} is not taken before {interruption}.");
+                hands.HoldOver(ShipHands.MiddleOf(hands.Room(static room => room.RoomType == RoomType.Engine).Object!));
                 happen();
                 hands.Game.Run(1);
                 hands.PutDown(new(640, 100));
@@ -166,6 +170,74 @@ public sealed class HandTests
             hands.CloseAll();
             hands.Agree();
         }
+    }
+
+    [Theory, InlineData("chosen"), InlineData("in the hand"), InlineData("led to the embassy")]
+    public void A_guest_goes_home_when_their_day_ends_and_nothing_is_asked_about_them_any_more(string moment)
+    {
+        int id = 0;
+        HomeVisit visit = new(prepare: player =>
+        {
+            id = player.All<OvMainCharacter>().Last(static member => member.RoomId != 0).CharacterId;
+            player.Change<OvMainCharacter>(member => (member.OwnerShipId, member.DeploymentDate) =
+                (Player.AtHome().Get<OvShip>().ShipId, player.Now - CrewLeave.LoanTime + TimeSpan.FromMinutes(5)), id);
+        });
+        ShipHands hands = new(visit);
+        CharacterEntity guest = hands.Ship.characterEntities.Single(member => member.Id == id);
+        if (moment == "chosen") hands.Choose(guest);
+        else if (moment == "in the hand") hands.Take(guest);
+        else hands.Move(guest, ShipHands.MiddleOf(hands.Room(static room => room.RoomType == RoomType.Council).Object!));
+        visit.Game.Skip(TimeSpan.FromMinutes(6));
+        visit.Game.Run(0.2f);
+        Assert.False(visit.Game.IsShown("characterProfileButton"));
+        hands.PutDown(ShipHands.MiddleOf(hands.Room(static room => room.RoomType == RoomType.Shield).Object!));
+        // They read that somebody else's crew can't be lent.
+        if (moment == "led to the embassy") hands.CloseAll();
+        visit.Game.Settle(1);
+        Assert.DoesNotContain(hands.Ship.characterEntities, member => member.Id == id);
+        hands.Agree();
+    }
+
+    [Theory, InlineData(Stapler), InlineData(Trampoline)]
+    public void What_was_thrown_out_before_it_was_taken_up_again_is_put_down_without_a_word(int item)
+    {
+        using RestartingServer server = new();
+        HomeVisit visit = new(server: server, prepare: Equip);
+        ShipHands hands = new(visit);
+        Vector2 shield = ShipHands.MiddleOf(hands.Room(static room => room.RoomType == RoomType.Shield).Object!);
+        bool isLate = true;
+        server.Holds = _ => () => Volatile.Read(ref isLate);
+        visit.Do(() => ItemManager.Instance.DeleteItem(My.Ship.GetItemByItemDesignId(item)!.ItemId, 0, null));
+        hands.TakeOut("equipmentInventoryButton", () => hands.CardOf(item));
+        Assert.NotNull(hands.Display.hand.Load);
+        Volatile.Write(ref isLate, false);
+        visit.Game.Run(1);
+        hands.PutDown(shield);
+        Assert.False(visit.Ask(static () => MenuPanelController.IsMenuPanelOpen));
+        hands.Agree();
+    }
+
+    [Fact]
+    public void What_is_moved_on_before_the_first_answer_comes_stays_where_the_player_has_put_it()
+    {
+        using RestartingServer server = new();
+        HomeVisit visit = new(server: server);
+        ShipHands hands = new(visit);
+        CharacterEntity member = hands.Somebody;
+        RoomMainEntity plate = hands.Room(static room => room.RoomType == RoomType.Wall);
+        bool isLate = true;
+        server.Holds = _ => () => Volatile.Read(ref isLate);
+        foreach (RoomType goal in new[] { RoomType.Shield, RoomType.Engine })
+        {
+            hands.Move(member, ShipHands.MiddleOf(hands.Room(room => room.RoomType == goal).Object!));
+            Assert.Equal(goal, member.CurrentRoom!.Room!.RoomType);
+            hands.Move(plate, hands.Place(plate.RoomDesign!, moved: plate).Pixel);
+        }
+        MainSceneController scene = visit.Home;
+        Volatile.Write(ref isLate, false);
+        visit.Game.Settle(2);
+        Assert.Same(scene, visit.Home);
+        hands.Agree();
     }
 
     [Fact]

@@ -7,6 +7,7 @@ using Orvane.Game.Home.Entities;
 using Orvane.Game.Home.Rooms;
 using Orvane.Game.Home.Scene.Hud;
 using Orvane.Game.Home.Scene.Inventory;
+using Orvane.Game.Visuals.Effects;
 using Orvane.Headless;
 using Orvane.Model.Designs.Rooms;
 using Orvane.Model.Records.Account;
@@ -88,6 +89,7 @@ internal sealed class ShipHands(HomeVisit visit) : Hands(visit.Game)
         Assert.Equal((false, false), visit.Ask(() => (MainSceneUIManager.Instance!.mouseAttached, AlertController.IsAnyAlertOpen)));
         Assert.True(Game.Named("uiLayer").Interactable);
         Assert.Empty(Display.hand.mouseAttachment.Children);
+        Assert.Empty(Game.Stage.FindAll<SpriteRenderFlashEffect>());
         Assert.DoesNotContain(Game.Log, line => line.Level > LogLevel.Info);
     }
 
