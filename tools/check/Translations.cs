@@ -15,7 +15,7 @@ internal static partial class Translations
     private static readonly string[] left = ["Gallery", "CrewBuilder", "Engine/Core", "Model/Shared", "BattleFaults", "Placeholders"];
 
     /// <summary>The attributes of templates that players read.</summary>
-    private static readonly string[] labels = ["title", "hint", "caption", "words", "none", "descText"];
+    private static readonly string[] labels = ["title", "hint", "caption", "words", "none"];
 
     /// <summary>1 when something is missing.</summary>
     public static int List(string language) =>
@@ -62,7 +62,9 @@ internal static partial class Translations
         [
             .. new GameData(schema, new([])).All.SelectMany(WithChildren)
             .SelectMany(static row => row.Element.Fields.Values.Where(static field => field.Kind is "text" or "pages")
-                .SelectMany(field => Phrasebooks.PagesOf(row[field.Name])).Select(page => ($"{Places.Tables}/{row.Table}.xml", page.Text))),
+                .SelectMany(field => field.Kind == "text" ? [row[field.Name]]
+                    : Phrasebooks.PagesOf(row[field.Name]).Select(static page => page.Text))
+                .Select(text => ($"{Places.Tables}/{row.Table}.xml", text))),
             .. Files("src/LocalServer", "*.cs")
             .SelectMany(static file =>
                 File.ReadLines(file).Where(line => Speaking().IsMatch(line)).SelectMany(static line => Sentence().Matches(line))

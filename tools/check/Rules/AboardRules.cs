@@ -4,7 +4,10 @@ using Orvane.Model.Shared.Enums;
 
 namespace Orvane.Data.Rules;
 
-/// <summary>Whether those aboard a ready ship have beds, ammunition that a room can launch, and orders that a room can follow.</summary>
+/// <summary>
+/// Whether those aboard a ready ship have beds, ammunition that a room can launch, and orders that a room can follow. Captains of a fleet
+/// need an Embassy, too.
+/// </summary>
 public static class AboardRules
 {
     private static readonly (RoomFlags Flag, string Order)[] duties =

@@ -8,7 +8,7 @@ namespace Orvane.Data.Rules;
 public static class SpreadRules
 {
     /// <summary>
-    /// Eight battles for each ship. When somebody loses or wins them all, it may be chance, and more are fought.
+    /// Eight battles for each ship. When somebody loses them all or wins nearly all, it may be chance, and more are fought.
     /// <c>tools/fight --spread 17</c> sees smaller faults, too.
     /// </summary>
     private const int Rounds = 2, RoundsInDoubt = 12;

@@ -23,10 +23,7 @@ public static partial class FeatureManager
     /// <summary>The chosen server stays, whatever the settings from outside say.</summary>
     public static bool ignoreServerUrl { get => keepsServer.Value; set => keepsServer.Value = value; }
 
-    /// <summary>One of the servers on which the regional edition is tried out.</summary>
-    public static bool IsTestServer => IsAt(Configuration.Deployment.ChinaDevURL) || IsPublicTest;
-
-    /// <summary>The second of them, where players try it out.</summary>
+    /// <summary>The server on which players try the regional edition out.</summary>
     public static bool IsPublicTest => IsAt(Configuration.Deployment.ChinaDevURL2);
 
     public static bool IsTapTapEnvironment =>

@@ -71,7 +71,6 @@ public sealed class Request
     /// <summary>May change something of the player's, whatever its path says, so it has to be known what has become of it.</summary>
     internal bool IsErrand => !isPassing && values.Exists(static value => value.Key == "accessToken");
 
-
     private static string Token => GameHooks.Current.AccessToken;
 
     /// <summary>Path and query, without the server.</summary>

@@ -53,11 +53,6 @@ public sealed partial class UserManager : SingletonManager<UserManager>, IOutliv
         OriginalOvUser = null;
     }
 
-    public OvUser ParseUser(string xml) => Read<OvUser>(xml);
-
-    private static T Read<T>(string xml) where T : OvObject, new() =>
-        OvObject.Deserialize<T>(xml) ?? throw new WireException($"{typeof(T).Name}: the text is empty.");
-
     private sealed class Session
     {
         public bool StationLogin, LeagueLogin;

@@ -17,7 +17,6 @@ public sealed partial class ActivityManager : SingletonManager<ActivityManager>
     /// <summary>Windows that may still open by themselves; after a restart they may again.</summary>
     public bool isShowFirstPurchase = true, isShowGiftPackageCombination = true;
 
-
     /// <summary>The tab on which the window of offers opens.</summary>
     public ActivityID _curActivityID;
 

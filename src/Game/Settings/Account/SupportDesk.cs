@@ -50,7 +50,6 @@ public static class SupportDesk
             Please Enter your message here and attach relevant screenshots if possible
 
 
-
             ________
 
             Please Do Not Modify This

@@ -3,7 +3,7 @@ using Orvane.Game.Net.Transport;
 namespace Orvane.Game.Settings.News;
 
 /// <summary>The news, a page each, with a dot for every page.</summary>
-public sealed class WhatsNewMenuPanel : PagedMenuPanel, IAbout<NewsPage>
+public sealed partial class WhatsNewMenuPanel : PagedMenuPanel, IAbout<NewsPage>
 {
     public const string SeenKey = "LastSeenNewsIndex";
     private const float TurnSeconds = 0.15f;
@@ -71,12 +71,6 @@ public sealed class WhatsNewMenuPanel : PagedMenuPanel, IAbout<NewsPage>
     {
         SoundManager.Click();
         pageView.ScrollToPage(index + 1, animate, TurnSeconds);
-    }
-
-    public void AnnouncementsButtonClicked()
-    {
-        SoundManager.Click();
-        MenuPanelController.GoBack();
     }
 
     private void OnPageChanged(int index)

@@ -128,7 +128,7 @@ public sealed class UserProfileMenuPanel : MenuPanel<OvUser>
         int rank = My.User.UserRanking;
         if (rank < 1) return;
         playerRankText.Value = $"#{rank}";
-        playerRankText.Color = EnumExtensions.RankColor(rank);
+        playerRankText.Color = My.User.RankColor();
     }
 
     private static bool IsInFleet(OvUser user) =>

@@ -9,7 +9,6 @@ public sealed partial class UserSeason : OvObject
 {
     private Parsed<List<int>> unlockedRewardDesignIds = new("");
 
-
     [Wire] public int UserSeasonId { get; set; }
     [Wire] public int SeasonDesignId { get; set; }
     [Wire] public int UserId { get; set; }

@@ -41,9 +41,6 @@ public static class EnumExtensions
         _ => Color.White,
     };
 
-    /// <summary>The best captains of all wear the colors of a fleet's ranks.</summary>
-    public static Color RankColor(int rank) => ((AllianceMembership)rank).MembershipColor();
-
     /// <summary>The value's name in three letters, translated.</summary>
     public static string ToShortString(this EnhancementType type) => (type.IsStat() ? stats[type].Label : "ABL").Translate();
 

@@ -9,6 +9,9 @@ public static class PlayerTextExtensions
     public static Color NameColor(this OvUser captain) =>
         captain.IsAdmin ? ColorHelper.Red : captain.IsCommunityManager ? ColorHelper.Magenta : Color.White;
 
+    /// <summary>The best captains of all wear the colors of a fleet's ranks.</summary>
+    public static Color RankColor(this OvUser captain) => ((AllianceMembership)captain.UserRanking).MembershipColor();
+
     /// <summary>Takes the effect from marks in what a player has written, so that it can stand among marks of ours.</summary>
     public static string WithoutMarks(this string text) => text.Replace('<', '‹');
 

@@ -11,7 +11,6 @@ namespace Orvane.Game.Regional.LiveOps.Entrances;
 /// <summary>The column of activities at home: a button for each that is there now. What has been bought or taken goes by itself.</summary>
 public sealed class ActivityButtonPanel : HomePart<ActivityButtonPanel>
 {
-    private const int FirstPurchase = 1000035;
     private const float FadeSeconds = 0.5f, LookSeconds = 0.5f;
     private const string Bank = "银行", DoveMall = "鸽子商城", StarParty = "星际派对", Gift = "有礼";
 
@@ -37,7 +36,7 @@ public sealed class ActivityButtonPanel : HomePart<ActivityButtonPanel>
     {
         if (!My.Place.Offers.Advertises) return [];
         List<OvPromotionDesign> offers = PromotionManager.Instance.GetAllValidPromotions();
-        bool hasFirstPurchase = offers.Exists(static offer => offer.PromotionDesignId == FirstPurchase);
+        bool hasFirstPurchase = offers.Exists(static offer => offer.PromotionDesignId == PromotionManager.FirstPurchaseDesignId);
         Activities.isHaveFirstPurchase = hasFirstPurchase;
         if (!hasFirstPurchase) Activities.isShowFirstPurchase = false;
 
@@ -75,7 +74,7 @@ public sealed class ActivityButtonPanel : HomePart<ActivityButtonPanel>
             && Switches.isShowAcId.GetValueOrDefault(ActivityID.LevelGift)
             && offers.Exists(static offer => offer.PromotionType == PromotionType.LevelGift))
             ActivityBadges.Light(ActivityBadges.Of(ActivityID.LevelGift));
-        if (offers.Exists(static offer => offer.PromotionDesignId == FirstPurchase))
+        if (offers.Exists(static offer => offer.PromotionDesignId == PromotionManager.FirstPurchaseDesignId))
             ActivityBadges.Light(ActivityBadges.Of(ChinaActivityType.FirstSale));
         if (FeatureManager.IsTapTapEnvironment) ActivityBadges.Light(ActivityBadges.Of(ActivityID.GameBenefits));
         ActivityBadges.Light(ActivityBadges.Of(ChinaActivityType.StarPartyPanel));

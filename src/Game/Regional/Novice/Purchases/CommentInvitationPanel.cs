@@ -9,8 +9,10 @@ public sealed class CommentInvitationPanel : Component
     /// <summary>How long the player has to be on the page at least.</summary>
     private const float WritingSeconds = 3;
 
+    /// <summary>Goes on when the player leaves the page meanwhile.</summary>
+    private static readonly PerRun<Routine?> writing = new();
+
     private ScrollList m_RewardTrans = null!;
-    private bool isWriting;
 
     private static CommentInvitationInfoMsg? Invitation => ActivityManager.Instance.commentInvitationInfo?.Msg;
 
@@ -19,19 +21,15 @@ public sealed class CommentInvitationPanel : Component
     public void EvaluateBtnClick()
     {
         if (FeatureManager.IsTapTapEnvironment) BaseChannelSDK.Instance.Comment();
-        if (IsThanked || isWriting) return;
-        isWriting = true;
-        SharedManager.Instance.DelayAction(GetReward, WritingSeconds);
+        if (IsThanked || writing.Value is { IsDone: false }) return;
+        writing.Value = SharedManager.Instance.DelayAction(GetReward, WritingSeconds);
     }
 
     protected override void Start() =>
         Follow(static () => Invitation,
             _ => m_RewardTrans.Show((Invitation?.Rewards ?? []).Select(static reward => new CommentReward(reward, IsThanked))));
 
-    private void GetReward()
-    {
-        isWriting = false;
+    private static void GetReward() =>
         ActivityManager.Take<CommentInvitationInfo>(ActivityService.Instance.GetCommentInvitationReward,
             ActivityManager.Instance.UpdateCommentInvitation);
-    }
 }

@@ -28,7 +28,7 @@ public sealed class AllianceMenuMemberProfile : Component
         leagueIcon.SetPicture(user.OvLeague?.LogoSprite);
         leagueText.Value = user.OvLeague?.LeagueName ?? "";
         playerRankText.Value = $"#{user.UserRanking}";
-        playerRankText.Color = EnumExtensions.RankColor(user.UserRanking);
+        playerRankText.Color = user.RankColor();
         playerRankText.Object.Active = user.UserRanking > 0;
         playerShipText.Value = user.ShipDesign is { } ship ? "{0}, Lv.{1}".Translate(ship.ShipDesignName, ship.ShipLevel) : "";
         lastOnlineText.Value = "Last Online {0} ago".Translate(SharedManager.Instance.TimeSince(user.LastLoginDate));

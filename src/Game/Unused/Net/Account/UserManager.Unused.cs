@@ -6,6 +6,7 @@ namespace Orvane.Game.Net.Account;
 
 public sealed partial class UserManager
 {
+    public OvUser ParseUser(string xml) => Read<OvUser>(xml);
     public List<OvUser> ParseUsers(string xml) => new Reply(xml).All<OvUser>();
     public void ParseUserLogin(string xml) => userLogin = Read<UserLogin>(xml);
     public OvUserRanking ParseUserRanking(string xml) => Read<OvUserRanking>(xml);
@@ -70,4 +71,7 @@ public sealed partial class UserManager
         newer.Alliance ??= user.Alliance;
         user = newer;
     }
+
+    private static T Read<T>(string xml) where T : OvObject, new() =>
+        OvObject.Deserialize<T>(xml) ?? throw new WireException($"{typeof(T).Name}: the text is empty.");
 }

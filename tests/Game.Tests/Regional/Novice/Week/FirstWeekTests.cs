@@ -183,6 +183,8 @@ public sealed class FirstWeekTests : IClassFixture<SharedRegion>
         for (int i = 0; i < 2; i++) Game.Do(() => Game.Stage.Find<CommentInvitationPanel>()!.EvaluateBtnClick());
         Game.Do(() => Game.Stage.Find<CommentInvitationPanel>()!.Object.Destroy());
         Game.Open("CommentInvitationPanel");
+        Game.Run(1);
+        Game.Do(() => Game.Stage.Find<CommentInvitationPanel>()!.EvaluateBtnClick());
         Game.Run(3);
         Game.Settle(1);
         Assert.True(Game.IsShown("m_ReceivedImage"));
