@@ -9,7 +9,7 @@ namespace Orvane.Game.Galaxy.Display;
 public sealed class MapCaptainCard : MapPart
 {
     public Text playerNameText = null!, leagueText = null!, trophyText = null!, playerRankingText = null!;
-    public Image raceIcon = null!, leagueIcon = null!, allianceIcon = null!;
+    public Image frame = null!, raceIcon = null!, leagueIcon = null!, allianceIcon = null!;
     public SceneObject allianceButton = null!;
 
     protected override void Awake() => playerRankingText.Value = "Rank: Updating...".Translate();
@@ -35,6 +35,7 @@ public sealed class MapCaptainCard : MapPart
         OvLeague? league = My.User.OvLeague;
         leagueIcon.SetPicture(league?.LogoSprite);
         leagueText.Value = league?.LeagueName ?? "";
+        frame.Sprite = Stage.Sprites.Find(PvPButtonPanel.IsLegendary ? "ui/panel/popup" : "ui/panel/dark");
         if (PvPButtonPanel.IsLegendary) leagueText.Color = ColorHelper.GetColor(ColorHelper.ColorPresets.Legendary);
         trophyText.Value = My.User.Trophy.ToWholeString();
         OvAlliance? fleet = My.Fleet;
