@@ -73,7 +73,9 @@ internal static class MissionWay
         OvMissionEvent[] branches = [.. mission.MissionEvents.Where(step =>
             step.ParentMissionEventId == after.MissionEventId && step is { Title: "", PercentWeight: > 0 }
             && player.Meets(step.RequirementString) && !(step.IsSinglePlay && done.Contains(step.MissionEventId)))];
-        int luck = Battles.Luck(player, Fineness, after.MissionEventId, before => before.MissionDesignId == mission.MissionDesignId);
+        // Another captain who has been there can't tell the player what will come.
+        int luck = Almanac.Draw(Fineness, player.Id,
+            Battles.Luck(player, Fineness, after.MissionEventId, before => before.MissionDesignId == mission.MissionDesignId));
         return branches.Length == 0 ? null : branches.Draw(static step => step.PercentWeight, luck / (double)Fineness);
     }
 

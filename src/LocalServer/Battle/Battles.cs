@@ -79,10 +79,13 @@ internal static class Battles
     /// The luck of a fight that is seen before it counts: a number below the one asked for. It stays until the player has fought, or for a
     /// day, so nobody looks again until it suits them.
     /// </summary>
+    /// <param name="subject">The opponent, or the event of a mission.</param>
     /// <param name="isSuch">Tells which of the player's battles were the same fight.</param>
-    public static int Luck(Player player, int count, int opponent, Func<OvBattle, bool> isSuch) =>
-        Almanac.Draw(count, opponent, DayOf(player),
-            player.All<OvBattle>().Count(battle => battle.HasEnded() && battle.BattleDate.Date == player.Now.Date && isSuch(battle)));
+    public static int Luck(Player player, int count, int subject, Func<OvBattle, bool> isSuch) =>
+        Almanac.Draw(count, subject, DayOf(player),
+            player.All<OvBattle>().Count(battle => battle.HasEnded() && battle.BattleDate.Date == player.Now.Date && isSuch(battle)
+                // Whoever has left before the fight has only looked.
+                && player.Find<Recording>(battle.BattleId) is not { IsAttempt: true }));
 
     public static void ExpectHull(double hp, bool isRaid = false)
     {

@@ -144,7 +144,7 @@ internal static class Booking
     private static OvResourceGroup GiveLoot(Player player, CurrencyType type, int quantity)
     {
         OvResourceGroup won = StoreRooms.Fitting(player.Ship, new(type, quantity));
-        if (won.quantity > 0) player.Receive(won, Rest.Lost);
+        if (won.quantity > 0) player.Receive(won, Rest.Comes);
         return won;
     }
 

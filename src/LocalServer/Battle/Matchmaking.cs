@@ -97,7 +97,7 @@ internal static class Matchmaking
     /// <summary>In the league nobody meets a neighbor whom it doesn't take.</summary>
     private static bool CanBeMet(Player player, int userId) => People.IsNeighbor(player.World, userId)
         ? player.League == 0 || Ladder.HomeOf(player.World, userId) > 0
-        : player.World.Options.PlayersMeet && RestOf(player.World, userId) <= TimeSpan.Zero;
+        : RestOf(player.World, userId) <= TimeSpan.Zero;
 
     /// <summary>
     /// How long nobody but an avenger fights a captain who has lost a battle a short while ago, or uses a spell of quiet.

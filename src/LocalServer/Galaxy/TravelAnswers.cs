@@ -24,9 +24,8 @@ internal static class TravelAnswers
         player.Save(left);
         player.Save(ship);
         if (isSettingOut) TaskBook.Count(player, ObjectiveType.TravelSystemCount);
-        OvShip told = ship.Copy();
-        told.UserStarSystems.AddRange([left, player.Save(player.Knowledge(starSystemId))]);
-        return new(told);
+        player.Save(player.Knowledge(starSystemId));
+        return new();
     }
 
     [Serves("/GalaxyService/SpeedUpTravelling", Checksum = "clientDateTime accessToken key")]

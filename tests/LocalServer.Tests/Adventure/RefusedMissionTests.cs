@@ -74,6 +74,19 @@ public sealed class RefusedMissionTests
         OvBattle Look() => Choose(null, Open(Parking), FirstWay).Battle();
     }
 
+    /// <summary>Its crew is chosen before the fight, so whoever leaves there has only looked.</summary>
+    [Fact]
+    public void A_fight_on_foot_goes_by_the_same_luck_until_somebody_was_chosen()
+    {
+        const int Jump = 10403;
+        OvBattle seen = Look();
+        player.Finalise(seen, OutcomeType.AttackerRetreated, hp: 0);
+        Assert.Equal(OutcomeType.AttackerRetreated, player.Get<OvBattle>(seen.BattleId).OutcomeType);
+        Assert.Equal(seen.RandomSeed, Look().RandomSeed);
+
+        OvBattle Look() => Choose(null, Open(Stamp), Jump).Battle();
+    }
+
     /// <summary>They may have turned round before the fight, or their game was closed.</summary>
     [Fact]
     public void Luck_that_leads_to_a_fight_keeps_its_word_and_the_attempt_is_the_fight()

@@ -22,11 +22,11 @@ public sealed class VoyageTests
     {
         Assert.Equal(NoWay, Go(2).Refusal()); // Doorstep takes two minutes
         Pass(120);
-        XElement ship = Go(2).Element("Ship")!;
-        Assert.Equal(["1", "1", "2", "2"],
-            new[] { "OriginStarSystemId", "FromStarSystemId", "NextStarSystemId", "StarSystemId" }
-                .Select(name => (string?)ship.Attribute(name)));
-        Assert.Equal(["100", "0"], ship.Descendants("UserStarSystem").Select(system => (string?)system.Attribute("ExplorationPercentage")));
+        Assert.Null(Go(2).Refusal());
+        OvShip ship = player.Get<OvShip>();
+        Assert.Equal((1, 1, 2, 2),
+            (ship.OriginStarSystemId, ship.FromStarSystemId, ship.NextStarSystemId, ship.DestinationStarSystemId));
+        Assert.Equal([100, 0], player.All<OvUserStarSystem>().Select(static system => system.ExplorationPercentage));
         Pass(60);
         Assert.Equal(NoWay, Go(3).Refusal());
         Pass(120);

@@ -41,9 +41,7 @@ internal static class CaptainAnswers
         if (!CaptainNames.IsFree(player, name))
             throw new Refusal("Somebody else is called {0}. {1} is free.", name, CaptainNames.Like(player, name));
         OvShip ship = Launch(player, genderType, raceType, shipDesignId);
-        OvUser user = player.Today;
-        CaptainNames.GiveName(player, user, name);
-        player.Save(user);
+        player.Change(user => CaptainNames.GiveName(player, user, name));
         return new(ship);
     }
 

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Orvane.Model.Designs.Pictures;
 using Orvane.Model.Records.Rewards;
 using Orvane.Model.Shared.Enums;
@@ -62,8 +61,8 @@ public sealed partial class OvMissionEvent : OvObject
     public OvAnimation? EndAnimation => end.Get(EndAnimationId);
 
     /// <summary>What a vote for it would bring.</summary>
-    public SituationDesign? SituationDesign => EventXmlString.Split(':') is ["situation", var id, ..]
-        && int.TryParse(id, CultureInfo.InvariantCulture, out int number) ? situation.Get(number) : null;
+    public SituationDesign? SituationDesign =>
+        EventXmlString.Split(':') is ["situation", var id, ..] ? situation.Get(id.ToNumber()) : null;
 
     public List<OvResourceGroup> RewardItems { get => reward.Get(OvResourceGroup.ParseList); set => reward.Set(value); }
     public List<OvResourceGroup> CostItems { get => cost.Get(OvResourceGroup.ParseList); set => cost.Set(value); }

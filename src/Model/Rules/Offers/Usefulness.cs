@@ -30,7 +30,7 @@ public static class Usefulness
         noSockets = new("Needs Module Sockets", "Research Module Sockets first: without them no room has a place for this."),
         known = new("Owned", "You have these orders already. They can be given again and again."),
         waiting = new("Owned", "You have one already, and one is enough."),
-        several = new("Owned", "One is enough."),
+        several = new("One is enough.", "One is enough."),
         tooLarge = new("Needs a larger ship", "This is for a room that your ship is still too small for."),
         learned = new("Nothing left to research", "Your laboratory has finished all there is to research."),
         endOfTrack = new("End of the track", "You have reached the end of the season's track. Nothing more opens there.");
