@@ -29,9 +29,10 @@ public sealed partial class WayBackTests
             .Where(static file => file.EndsWith(".xml") && !file.Contains("/Parts/") && file.Count('/') > 1)
             .Select(static file => Path.GetFileNameWithoutExtension(file)).Where(game.IsPanel).ToArray())
         {
-            HashSet<string> pressed = [];
-            while (Show(panel) is { } menu
-                && menu.Object.GetAllBelow<Button>().FirstOrDefault(button => IsNew(button, pressed)) is { } button)
+            // From where players write to us the key closes the settings at once.
+            HashSet<string> pressed = ["contactUsButton"];
+            // On another page of the menu there may be nothing left.
+            while ((Next(panel, pressed) ?? Next(panel, pressed, anew: true)) is var (menu, button))
             {
                 HashSet<SceneObject> before = [.. WaysBack(menu)];
                 game.Do(() => button.Click!());
@@ -46,14 +47,21 @@ public sealed partial class WayBackTests
         }
         Assert.Empty(faults);
         Assert.Contains("AllianceMenuPanel: announcementButton", seen);
+        Assert.Contains("OptionsMenuPanel: registerButton", seen);
 
-        MenuPanel? Show(string panel)
+        (MenuPanel Menu, Button Button)? Next(string panel, HashSet<string> pressed, bool anew = false) =>
+            Show(panel, anew) is { } menu
+                && menu.Object.GetAllBelow<Button>().FirstOrDefault(button => IsNew(button, pressed)) is { } button ? (menu, button) : null;
+
+        MenuPanel? Show(string panel, bool anew)
         {
             game.Do(AlertController.CloseAllAlertPanels);
-            if (TopOf(game) is { } top && top.Object.Name.StartsWith(panel, StringComparison.Ordinal)) return top;
+            if (!anew && TopOf(game) is { } top && top.Object.Name.StartsWith(panel, StringComparison.Ordinal)) return top;
             if (game.Stage.Find<MainSceneController>() is not { gameReady: true }) game = Begin();
             game.Do(static () => MenuPanelController.CloseAllMenuPanels(MenuPanel.AnimationMode.Instant));
             game.ShowPanel(panel);
+            // Some greet whoever opens them.
+            game.Do(AlertController.CloseAllAlertPanels);
             return TopOf(game);
         }
     }

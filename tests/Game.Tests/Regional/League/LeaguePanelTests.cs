@@ -34,6 +34,11 @@ public sealed partial class LeaguePanelTests : IClassFixture<SharedRegion>
         visit.Do(() => ChinaLeagueNewMainPanel.Open(entered.Add));
         Home.Run(1);
         Home.Click("gameButton");
+        // The question goes, and the menu stays.
+        Home.Press(Key.Escape);
+        Home.Run(1);
+        Assert.False(Home.IsShown("confirmButton"));
+        Home.Click("gameButton");
         Home.Click("confirmButton");
         Home.Settle(1);
         Assert.Equal((ridudiv - 20, ridudiv - 20, "20"),

@@ -1,9 +1,12 @@
 using Orvane.Game.Battle.Scene.Hud;
 using Orvane.Game.Battle.Ship.Rooms;
 using Orvane.Game.Battle.Simulation;
+using Orvane.Game.Competition.Matchmaking.Inspection;
+using Orvane.Game.Engine.Menus;
 using Orvane.Game.Tests.Home.Scene;
 using Orvane.Game.Tutorial;
 using Orvane.Headless;
+using Orvane.Model.Designs.Pictures;
 using Orvane.Model.Records.Battle;
 using Orvane.Model.Records.Items;
 using Orvane.Model.Rules.Battle;
@@ -216,6 +219,23 @@ public sealed class BattleHudTests : IClassFixture<SharedGame>, IDisposable
         game.Run(0.1f);
         PlayFrames(5);
         Assert.NotNull(weapon.TargetRoom);
+    }
+
+    /// <summary>The next press of the key would give the opponent up.</summary>
+    [Fact]
+    public void The_key_that_cancels_closes_the_hint_about_a_storm()
+    {
+        HazardInfoButton sign = null!;
+        game.Do(() =>
+        {
+            sign = game.Stage.Templates.Create("HazardInfoButtonBattleVariant", display.activeHazardsPanel).Get<HazardInfoButton>()!;
+            sign.SetHazardBackground(DesignTables.Shipped.All<OvBackground>().First(static space => space.HazardType == HazardType.EMP));
+        });
+        game.Click(sign.Object.Name);
+        Assert.True(sign.infoPanel.IsShown);
+        Assert.True(game.Ask(() => BackKey.Press(display.Object)));
+        Assert.False(sign.infoPanel.IsShown);
+        Assert.False(game.Ask(() => BackKey.Press(display.Object)));
     }
 
     private WeaponUI Control(Func<RoomBattleEntity, bool> wanted) =>

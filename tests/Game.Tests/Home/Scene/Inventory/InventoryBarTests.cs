@@ -3,6 +3,7 @@ using Orvane.Game.Engine.Menus;
 using Orvane.Game.Engine.Menus.Dropdowns;
 using Orvane.Game.Home.Items.Options;
 using Orvane.Game.Home.Scene.Inventory;
+using Orvane.Game.Settings.Options;
 using Orvane.Game.Tests.Home.Scene.Carrying;
 using Orvane.Headless;
 using Orvane.Model.Records.Crew;
@@ -112,13 +113,17 @@ public sealed class InventoryBarTests
     }
 
     [Fact]
-    public void A_list_closes_below_a_menu_and_with_its_last_card()
+    public void A_list_stays_while_the_player_looks_at_its_things_and_closes_below_other_menus_and_with_its_last_card()
     {
         Game.ClickThrough("equipmentInventoryButton");
         Game.ClickThrough(Cells.First().Object.Name);
         Game.Press(Key.Escape);
         Game.Run(1);
+        Assert.Equal(5, Shown.Length);
+        Visit.Do(static () => Panels.Open<OptionsMenuPanel>());
         Assert.False(Bar.IsInventoryOpen);
+        Game.Press(Key.Escape);
+        Game.Run(1);
 
         OvMainCharacter last = Visit.Ask(static () => My.Ship.OvMainCharacters[1]);
         int room = last.RoomId;
