@@ -16,7 +16,7 @@ compile() {
 
 # True when the file is newer than all that the patterns name: even an idle build takes seconds.
 is_newest() {
-  [ -e "$1" ] && [ -z "$(cd "$root" && find $2 \( -name .git -o -name bin -o -name obj \) -prune -o -newer "$1" -print -quit)" ]
+  [ -e "$1" ] && [ -z "$(cd "$root" && find $2 \( -name .git -o -name bin -o -name obj -o -name shots \) -prune -o -newer "$1" -print -quit)" ]
 }
 
 # Builds a program when a source is newer than it.
@@ -47,12 +47,12 @@ has_screen() { [ "$(uname)" != Linux ] || [ -n "${DISPLAY:-}" ]; }
 # Gives this process a virtual screen of a size such as 1280x720, which ends with it.
 open_screen() {
   command -v Xvfb > /dev/null || install xvfb
-  local answer number screen
+  local answer number screen owner=$BASHPID
   # A pipe without a name. Opened both ways, it lets neither side wait for the other.
   exec {answer}<> <(:)
   Xvfb -displayfd "$answer" -screen 0 "$1x24" -nolisten tcp > /dev/null 2>&1 & screen=$!
   read -r -t 10 number <&"$answer" || { echo "The virtual screen did not start." >&2; return 1; }
   exec {answer}<&-
   export DISPLAY=":$number"
-  { tail --pid=$$ -f /dev/null; kill "$screen"; } > /dev/null 2>&1 &
+  { tail --pid="$owner" -f /dev/null; kill "$screen"; } > /dev/null 2>&1 &
 }

@@ -10,7 +10,8 @@ public sealed class ExampleTests
     [Fact]
     public void What_somebody_gives_to_their_fleet_is_the_fleets()
     {
-        // Somebody with a ship of that level, its rooms, crew and stores. Change what the case needs.
+        // Somebody with a ship of that level, its rooms, crew and stores. Change what the case needs: LanguageKey = "de" lets them
+        // play in German.
         Player player = Player.AtHome(shipLevel: 5);
         player.Found($"Fleet {player.Id}");
         OvUser user = player.Get<OvUser>();

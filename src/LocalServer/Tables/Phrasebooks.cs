@@ -1,5 +1,6 @@
 using System.Collections.Concurrent;
 using System.Security.Cryptography;
+using System.Text.RegularExpressions;
 using System.Xml.Linq;
 using Orvane.Model.Rules;
 
@@ -10,7 +11,7 @@ namespace Orvane.LocalServer;
 /// there may stand in the game's own file beside the folder. Rules go by the English tables alone, so nothing that happens depends on
 /// who reads of it.
 /// </summary>
-internal sealed class Phrasebooks(string folder)
+internal sealed partial class Phrasebooks(string folder)
 {
     /// <summary>A language that nobody has written for.</summary>
     public const string English = "en";
@@ -56,11 +57,15 @@ internal sealed class Phrasebooks(string folder)
     /// <summary>
     /// A story's pages, each with the picture in front of it: "[crew/portrait/x]Somebody: Hello.|..." Any other text is one page.
     /// </summary>
-    public static IEnumerable<(string Picture, string Text)> PagesOf(string text) => text.Split('|').Select(static page =>
+    public static IEnumerable<(string Picture, string Text)> PagesOf(string text) => BetweenPages().Split(text).Select(static page =>
     {
         int begin = page.StartsWith('[') ? page.IndexOf(']') + 1 : 0;
         return (page[..begin], page[begin..]);
     });
+
+    /// <summary>Within braces, a bar stands between the words for one and for several.</summary>
+    [GeneratedRegex(@"\|(?![^{}]*\})")]
+    private static partial Regex BetweenPages();
 
     /// <summary>The rows as players of that language read them, each sentence with the values of its row.</summary>
     public void Translate(XElement rows, string language)

@@ -37,7 +37,8 @@ public sealed partial class TradeRules
             {
                 double income = window.Key == nameof(ChinaActivityType.NovicePanel) ? 0 : window.Sum(live =>
                     BestRound(offer => ActivityOf(offer) == (ActivityID)live.Id && IsFor(offer, goal)) / Math.Max(1, DaysOf(live)));
-                if (income > MostADay) report.Error(window.First(), $"{window.Key} brings {income:0} ridudiv a day for {goal}");
+                if (income > MostADay)
+                    report.Error(window.First(), $"{window.Key} brings {income:0} ridudiv a day for {goal} (at most {MostADay})");
             }
     }
 
@@ -60,7 +61,8 @@ public sealed partial class TradeRules
     {
         double income = data.Rows("ChallengeDesigns").Average(challenge =>
             WorthOf(challenge["RewardString"]) / DaysInWeek + Math.Max(0, WorthOf(PrizesOfNext(challenge)) - challenge.Number("EntryFee")));
-        if (income > MostADay) report.Error(data.Rows("ChallengeDesigns").First(), $"challenges bring {income:0} ridudiv a day");
+        if (income > MostADay)
+            report.Error(data.Rows("ChallengeDesigns").First(), $"challenges bring {income:0} ridudiv a day (at most {MostADay})");
     }
 
     /// <summary>What ends for good with its last prize can be entered again by those who leave that one.</summary>

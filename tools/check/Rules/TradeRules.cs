@@ -59,7 +59,8 @@ public sealed partial class TradeRules
             else if (fair > 0 && offer.Points == 0 && double.IsFinite(cost) && cost > DearestShare * fair)
                 report.Error(offer.Row, $"{offer.Goods} costs {cost:0.#} ridudiv and is worth {fair:0.#}");
             else if (IsGrown(offer.Price) && worth * offer.TimesADay > MostADay)
-                report.Error(offer.Row, $"{offer.Goods} for {offer.Price} brings {worth * offer.TimesADay:0} ridudiv a day");
+                report.Error(offer.Row,
+                    $"{offer.Goods} for {offer.Price} brings {worth * offer.TimesADay:0} ridudiv a day (at most {MostADay})");
         }
         trade.CheckLounge(report);
         trade.CheckTracks(report);
@@ -101,7 +102,8 @@ public sealed partial class TradeRules
             points *= data.Rows("Settings").Sum(static settings => settings.Number("MaxDailyDraws"));
             // Each day somebody looks for a ship, for minerals.
             double income = (points + DnaPoints.Of(Rarity.Elite)) * worthOfPoint;
-            if (income > MostADay) report.Error(draw, $"whoever comes can retire again, which brings {income:0} ridudiv a day");
+            if (income > MostADay)
+                report.Error(draw, $"whoever comes can retire again, which brings {income:0} ridudiv a day (at most {MostADay})");
         }
     }
 

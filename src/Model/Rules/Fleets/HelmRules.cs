@@ -6,7 +6,7 @@ namespace Orvane.Model.Rules.Fleets;
 
 /// <summary>
 /// Who may do what at the helm of a fleet's starbase. The game asks before it offers something there, the server before it answers. A
-/// request that doesn't stand here is one that everybody makes aboard their own ship.
+/// request that doesn't stand here is one that everybody makes aboard their own ship; <c>HelmTests</c> lists those.
 /// </summary>
 public static class HelmRules
 {

@@ -31,7 +31,7 @@ public sealed partial class MenuPanelTests
         ("Jammed", """<Window component="Jammed">Jammed</Window>"""),
         ("FormPanel", """
             <Window component="Locker">Form
-              <TextField id="nameField?" name="nameField" size="100 20"/><Choice at="top" size="80 20" keys="Level|Name"/>
+              <TextField id="nameField?" size="100 20"/><Choice at="top" size="80 20" keys="Level|Name"/>
             </Window>
             """),
         ("NotePanel", """

@@ -93,9 +93,10 @@ public sealed class HelmTests
             .Select(static path => path.Split('?')[0]).Distinct().Order(StringComparer.Ordinal)];
         // A service of which the helm asks nothing is one for the player's own ship.
         HashSet<string> services = [.. paths.Where(static path => HelmRules.DeedOf(path) != HelmDeed.None).Select(ServiceOf)];
-        IEnumerable<string> forgotten = paths.Where(path => services.Contains(ServiceOf(path)) && HelmRules.DeedOf(path) == HelmDeed.None
-            && !onlyAtHome.Any(known => path.StartsWith(known, StringComparison.Ordinal)));
-        Assert.Empty(forgotten);
+        string[] forgotten = [.. paths.Where(path => services.Contains(ServiceOf(path)) && HelmRules.DeedOf(path) == HelmDeed.None
+            && !onlyAtHome.Any(known => path.StartsWith(known, StringComparison.Ordinal)))];
+        Assert.True(forgotten.Length == 0, "HelmRules names what may be asked at a starbase, onlyAtHome here all else. Neither has "
+            + string.Join(", ", forgotten));
 
         static string ServiceOf(string path) => path[..path.LastIndexOf('/')];
     }

@@ -273,10 +273,10 @@ public sealed class ShopTests
     [Fact]
     public void Whoever_buys_looks_that_they_own_is_told_so_and_gets_them()
     {
-        const int VelvetDay = 16, Sample = 3951, Velvet = 2;
+        const int Sample = 3951, Velvet = 2;
         HomeVisit visit = new(shipLevel: 5, prepare: static player =>
         {
-            WaitForOffer(player, VelvetDay);
+            WaitForOffer(player, $"item:{Sample}");
             player.Do(static own => own.Receive(new(CurrencyType.Skin, 1, Velvet), Rest.Comes));
         });
         visit.Do(static () => ShopMenuPanel.Open());
@@ -293,10 +293,9 @@ public sealed class ShopTests
     [Fact]
     public void A_full_ship_is_told_so_before_anybody_is_bought()
     {
-        const int ViolinDay = 6;
         HomeVisit visit = new(shipLevel: 5, prepare: static player =>
         {
-            WaitForOffer(player, ViolinDay);
+            WaitForOffer(player, "character:130");
             player.Change<OvUser>(static user => user.TournamentRewardPoints = 100);
             player.Do(static own =>
             {
@@ -452,10 +451,11 @@ public sealed class ShopTests
     }
 
     /// <summary>The offers of the day come in turn.</summary>
-    private static void WaitForOffer(Player player, int day)
+    private static void WaitForOffer(Player player, string goods)
     {
-        const int Offers = 19;
-        player.Clock.Move(TimeSpan.FromDays((day - (int)(player.Now - DateTime.UnixEpoch).TotalDays % Offers + Offers) % Offers));
+        Assert.Contains(player.See(static own => own.World.Tables.All<LocalServer.LimitedOffer>()), offer => offer.Goods == goods);
+        while (player.See(static own => new LocalServer.DailyOffers(own.World).Limited.Goods) != goods)
+            player.Clock.Move(TimeSpan.FromDays(1));
     }
 
     private static int Stored(HomeVisit visit) => visit.Player.All<OvMainItem>().First(item => item.ItemDesignId == Minerals).Quantity;

@@ -159,6 +159,8 @@ public sealed class MerchantTests
         Game.Run(1.5f);
         int goods = Visit.Ask(() => SettingsManager.Instance.liveOps.CargoItems[0].resourceId);
         Press("Cargo1/buyButton");
+        // What costs ridudiv is asked about first.
+        if (Game.IsShown("OptionPanel(Clone)")) Press("OptionPanel(Clone)/okButton");
         Assert.Equal((int)DailyRewardStatus.Cargo1, Account.ServerDailyRewardStatus);
         Assert.Contains(Visit.Player.All<OvMainItem>(), item => item.ItemDesignId == goods);
         Assert.Equal(("Purchased", false), (Game.TextOf("Cargo1/disabledText"), Game.IsShown("Cargo1/buyButton")));
