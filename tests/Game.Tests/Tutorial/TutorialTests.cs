@@ -332,6 +332,14 @@ public sealed class TutorialTests
         game.Run(3);
         Assert.Equal((true, TutorialStep.PlaceMiningRoom),
             game.Ask(static () => (TutorialBlocker.blockersAreUp, TutorialManager.Instance.CurrentStep)));
+        // A press on the room, to take it up, leaves it in the hand.
+        Vector2 place = game.Stage.Pointer.Pixel;
+        game.Stage.Pointer.Set(place, isDown: true);
+        game.Run(0.1f);
+        game.Stage.Pointer.Set(place, isDown: false);
+        game.Run(1);
+        Assert.Equal((true, TutorialStep.PlaceMiningRoom),
+            game.Ask(static () => (MainSceneUIManager.Instance!.mouseAttached, TutorialManager.Instance.CurrentStep)));
     }
 
     [Fact]

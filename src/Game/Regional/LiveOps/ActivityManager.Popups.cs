@@ -56,10 +56,9 @@ public sealed partial class ActivityManager
     /// <summary>The player has seen the offer of that key.</summary>
     public bool isHaveGiftPopupKey(string key) => giftPopupInfo?.PopupKeys?.Split(',').Contains(key) == true;
 
-    /// <summary>One of the offers that belong together is valid.</summary>
+    /// <summary>One of the offers that belong together can be bought now.</summary>
     public bool IsHaveGiftPackageCombination(GiftPromotionDesign[] giftPromotionDesignList) =>
-        giftPromotionDesignList.Take(MostGroups)
-            .Any(static group => group.idList.Any(static id => PromotionManager.Instance.GetValidPromotionByPromotionDesignId(id) != null));
+        giftPromotionDesignList.Take(MostGroups).Any(static group => group.idList.Any(Till.IsReady));
 
     private void TakePopupInfo(Outcome<string> reply, Action<bool>? del, bool tellsOfErrors)
     {

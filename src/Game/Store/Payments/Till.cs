@@ -43,6 +43,12 @@ public static class Till
     /// <summary>There isn't enough in the till yet.</summary>
     public static bool IsWaiting(string productId, OvPromotionDesign? offer) => SecondsLeft(productId, offer) > 0;
 
+    /// <summary>It is valid and can be had at once. What isn't doesn't open by itself.</summary>
+    public static bool IsReady(OvPromotionDesign? offer) => offer != null && !IsWaiting(offer.ProductKey, offer);
+
+    public static bool IsReady(int promotionDesignId) =>
+        IsReady(PromotionManager.Instance.GetValidPromotionByPromotionDesignId(promotionDesignId));
+
     private static int SecondsLeft(string productId, OvPromotionDesign? offer) =>
         (int)(TillHours.HasEnough(My.User, TillHours.Take(productId, offer)) - My.Now).TotalSeconds;
 

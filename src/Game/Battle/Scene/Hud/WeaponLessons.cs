@@ -33,6 +33,10 @@ internal static class WeaponLessons
         }
     }
 
+    /// <summary>The lesson shows how to take power from the room. As in the others, a click does what a drag would.</summary>
+    public static bool IsToGiveLess(RoomBattleEntity room) => TutorialManager.tutorialing
+        && TutorialManager.Instance.CurrentStep == TutorialStep.AdvanceBattleReduceEngine && room.RoomDesign.RoomType == RoomType.Engine;
+
     private static TutorialObject AddLesson(SceneObject item, params TutorialStep[] steps)
     {
         TutorialObject lesson = item.GetOrAdd<TutorialObject>();

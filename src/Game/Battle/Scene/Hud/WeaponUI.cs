@@ -181,7 +181,7 @@ public sealed class WeaponUI : Component
     {
         // First, since what it says is about the power of before.
         Display.PowerPressed(Room!);
-        if (press.Button == PointerButton.Left) Display.OnPowerClick(Room!, 1);
+        if (press.Button == PointerButton.Left) Display.OnPowerClick(Room!, WeaponLessons.IsToGiveLess(Room!) ? -1 : 1);
         else if (press.Button == PointerButton.Right) Display.OnPowerClick(Room!, -1);
     }
 }

@@ -3,7 +3,7 @@ using Orvane.Game.Regional.Channel;
 using Orvane.Game.Regional.LiveOps;
 using Orvane.Game.Regional.LiveOps.Popups;
 using Orvane.Game.Regional.Novice.Offers;
-using Orvane.Game.Store;
+using Orvane.Game.Store.Payments;
 
 namespace Orvane.Game.Battle.Scene.Results;
 
@@ -36,7 +36,7 @@ public static class DefeatOffer
     /// <summary>False when none of them can be bought now.</summary>
     private static bool OfferGifts(int[] promotions, RepeatedDefeatsNumGiftListDesign? step)
     {
-        if (!promotions.Any(static id => PromotionManager.Instance.GetValidPromotionByPromotionDesignId(id) != null)) return false;
+        if (!promotions.Any(Till.IsReady)) return false;
         if (ChinaDefeatGiftPanel.Shown != null || ChinaDefeatGiftPanel.Open() is not { } panel) return true;
         // What nobody has seen can come again.
         if (step == null) Activities.RequestAddUserPopupKey(ActivityManager.firstBattleFailureKey, null);

@@ -18,6 +18,9 @@ public sealed class BoughtRoomLoad(RoomPurchase purchase, RoomDesign design, boo
     public override bool WaitsForPointer => !isNext && !IsLesson;
     public override bool IsDragged => false;
 
+    /// <summary>Whoever is told to drag it presses it first, wherever it hangs.</summary>
+    public override bool IsHeldFast => IsLesson && SelectedGrid == null && !TutorialManager.Instance.IsLeftAlone;
+
     public override void Lift(SceneObject carrier)
     {
         FindPlace();
@@ -37,7 +40,8 @@ public sealed class BoughtRoomLoad(RoomPurchase purchase, RoomDesign design, boo
     public override Prospect Hover(Vector2 place)
     {
         Prospect prospect = base.Hover(place);
-        return SelectedGrid == null ? Prospect.Bad("Don't build it".Translate())
+        return IsHeldFast ? Prospect.Bad()
+            : SelectedGrid == null ? Prospect.Bad("Don't build it".Translate())
             : prospect.Kind == ProspectKind.Good ? Prospect.Good($"{invitation}\n{prospect.Words}".TrimEnd()) : prospect;
     }
 

@@ -100,7 +100,7 @@ public sealed class Hand : Component
             isCanceled |= load.IsDragged && !Configuration.Instance.HasFocus;
             yield return null;
         }
-        while (!isCanceled && (isCovered || !IsReleased()));
+        while (!isCanceled && (isCovered || !IsReleased() || load.IsHeldFast));
         PutDown(load);
     }
 

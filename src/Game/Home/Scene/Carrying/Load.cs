@@ -28,6 +28,9 @@ public abstract class Load
     /// <summary>It lies where it can stay until the pointer moves.</summary>
     public virtual bool WaitsForPointer => false;
 
+    /// <summary>A press doesn't put it away where the pointer is now.</summary>
+    public virtual bool IsHeldFast => false;
+
     /// <summary>It hangs on a button that is held down.</summary>
     public virtual bool IsDragged => true;
 

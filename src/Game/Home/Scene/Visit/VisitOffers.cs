@@ -6,6 +6,7 @@ using Orvane.Game.Regional.Novice.Purchases;
 using Orvane.Game.SeasonPass;
 using Orvane.Game.Store;
 using Orvane.Game.Store.Offers;
+using Orvane.Game.Store.Payments;
 using Orvane.Game.Tutorial;
 using Orvane.Model.Shared.Helper;
 
@@ -45,7 +46,8 @@ public sealed class VisitOffers : HomePart<VisitOffers>
         {
             case < MonthCardState.Waits when activities.giftPopUpConfigData is { } rules
                 && GiftRules.Holds(rules.monthCardLevelUpCondition, rules.monthCardLevelUp)
-                && !activities.isHaveGiftPopupKey(ActivityManager.monthCardLevelReachedKey):
+                && !activities.isHaveGiftPopupKey(ActivityManager.monthCardLevelReachedKey)
+                && Till.IsReady(PurchaseMonthCardPanel.monthCardPromotionDesign):
                 ShowMonthCard();
                 activities.RequestAddUserPopupKey(ActivityManager.monthCardLevelReachedKey, null);
                 break;

@@ -30,7 +30,8 @@ public sealed class LeagueSignUp : Component
     public void Offer(ChinaLeagueDataBase game)
     {
         currLeagueData = game;
-        signUpContentText.Value = "赛事报名费用<color=#52FFAA>{0}星币</color>赠送{1}电弧数".Translate(game.TicketRidudiv, game.StartElectricArc);
+        signUpContentText.Value = "赛事报名费用<color=#52FFAA>{0}星币</color>赠送{1}电弧数".Translate(game.TicketRidudiv, game.StartElectricArc)
+            + (game.Takes(My.Ship) ? "" : "\n" + "Only ships of level {0} and above can join.".Translate(game.MinLevel));
         signUpPanel.Active = true;
         optionPanel.Active = false;
     }

@@ -1,4 +1,5 @@
 using Orvane.Game.Home.Scene.Hud;
+using Orvane.Game.Home.Scene.Inventory;
 using Orvane.Game.Regional.Channel.Switches;
 using Orvane.Game.Regional.Events.StarParty;
 using Orvane.Game.Regional.LiveOps.Badges;
@@ -11,7 +12,7 @@ namespace Orvane.Game.Regional.LiveOps.Entrances;
 /// <summary>The column of activities at home: a button for each that is there now. What has been bought or taken goes by itself.</summary>
 public sealed class ActivityButtonPanel : HomePart<ActivityButtonPanel>
 {
-    private const float FadeSeconds = 0.5f, LookSeconds = 0.5f;
+    private const float FadeSeconds = 0.2f, LookSeconds = 0.5f;
     private const string Bank = "银行", DoveMall = "鸽子商城", StarParty = "星际派对", Gift = "有礼";
 
     private Template activityButtonTemplate = null!;
@@ -26,7 +27,12 @@ public sealed class ActivityButtonPanel : HomePart<ActivityButtonPanel>
         // Whoever stays at home over midnight has new rewards waiting, too.
         Follow(static () => Activities.nowDay, static _ => LightBadges(), LookSeconds);
         Follow(FindEntrances, Show, LookSeconds);
-        SharedManager.Instance.DoFadePanel(Object, 1, FadeSeconds);
+        // An open list would cover the last ones.
+        Follow(static () => InventoryBar.Instance is { IsInventoryOpen: true }, isCovered =>
+        {
+            Object.AcceptsPointer = !isCovered;
+            SharedManager.Instance.DoFadePanel(Object, isCovered ? 0 : 1, FadeSeconds, zeroHide: false);
+        });
     }
 
     private void Show(ActivityEntrance[] entrances) =>

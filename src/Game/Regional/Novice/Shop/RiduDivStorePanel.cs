@@ -26,8 +26,9 @@ public sealed class RiduDivStorePanel : MenuPanel
 
     public void OneClickPurchaseBtnClick()
     {
-        RiduDivStoreItem[] pieces = [.. StoreRooms.Fitting(My.Ship, Activities.availableRiduDivStoreItems
-            .SelectMany(static item => Enumerable.Repeat(item, item.Remain.ToNumber())), static item => item.Rewards)];
+        RiduDivStoreItem[] all = [.. Activities.availableRiduDivStoreItems
+            .SelectMany(static item => Enumerable.Repeat(item, item.Remain.ToNumber()))];
+        RiduDivStoreItem[] pieces = [.. StoreRooms.Fitting(My.Ship, all, static item => item.Rewards)];
         if (pieces.Length == 0)
         {
             AlertController.ShowAlert("小提示".Translate(), "Your ship has no place for this. Please make some first.".Translate());
@@ -35,6 +36,8 @@ public sealed class RiduDivStorePanel : MenuPanel
         }
         int price = pieces.Sum(static item => item.Price.ToNumber());
         string question = "是否使用一键购买，本次购买共有 {0} 件商品共花费 {1} {2}?".Translate(pieces.Length, price, "Ridudiv".Translate());
+        if (all.Length > pieces.Length)
+            question = "Your ship has no place for {0} of the packs.".Translate(all.Length - pieces.Length) + "\n" + question;
         DateTime today = Activities.nowDay;
         AlertController.ShowOptionPanel("星币购买".Translate(), question,
             () => PayAndBuy(price, static done => ActivityService.Instance.PurchaseAllCatalogForChina(0, done)));

@@ -143,7 +143,7 @@ public sealed class BattleHudTests : IClassFixture<SharedGame>, IDisposable
         WeaponUI engine = Control(room => room.RoomDesign.RoomType == RoomType.Engine);
         WeaponUI laser = Control(room => room.RoomDesign.HasFlag(RoomFlags.RequireTarget) && room.AssignedPower >= (int)room.VisualHp);
         int before = engine.Room!.AssignedPower;
-        Teach(TutorialStep.AdvanceBattleReduceEngine, $"{engine.Object.Name}/less");
+        Teach(TutorialStep.AdvanceBattleReduceEngine, $"{engine.Object.Name}/power");
         Assert.Equal(before - 1, engine.Room.AssignedPower);
         Teach(TutorialStep.AdvanceBattleIncreaseLaserPower, $"{laser.Object.Name}/more");
         Assert.Equal(before, engine.Room.AssignedPower);

@@ -64,14 +64,17 @@ public sealed class OfferPopupTests
     }
 
     [Fact]
-    public void Whoever_loses_for_the_first_time_is_consoled_once()
+    public void Whoever_loses_for_the_first_time_is_consoled_once_and_with_something_that_can_be_bought()
     {
         using RestartingServer server = new(isRegional: true);
-        HomeVisit regional = new(3, server: server);
+        // Larger ships are consoled again after three defeats.
+        HomeVisit regional = new(2, server: server);
         regional.Do(static () => ActivityManager.Instance.DownloadGiftPopupData(null));
         regional.Game.Settle();
-        for (int defeat = 1; defeat <= 2; defeat++)
+        for (int defeat = 0; defeat <= 2; defeat++)
         {
+            // At first there is nothing in the till.
+            regional.Do(() => My.User.RidudivFromTill = defeat == 0 ? 10_000 : 0);
             int battle = regional.Player.Save(new OvBattle
             {
                 AttackingUserId = regional.Player.Id,
