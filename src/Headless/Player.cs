@@ -177,7 +177,7 @@ public sealed partial class Player
     /// <summary>Changes the player as the server's answers do.</summary>
     public void Do(Action<LocalServer.Player> change) => InWorld(world => change(world.Player(Id)));
 
-    public T Do<T>(Func<LocalServer.Player, T> change) => InWorld(world => change(world.Player(Id)));
+    public T Do<T>(Func<LocalServer.Player, T> change) => See(change);
 
     /// <summary>Until it is disposed of, the server answers nobody: for what happens while a request is under way.</summary>
     public IDisposable HoldAnswers() => new HeldServer(this);

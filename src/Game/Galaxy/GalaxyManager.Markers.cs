@@ -6,6 +6,9 @@ namespace Orvane.Game.Galaxy;
 /// <summary>Markers on the map, and what the player has done at them.</summary>
 public sealed partial class GalaxyManager
 {
+    /// <summary>No stray and no merchant comes to a smaller ship.</summary>
+    public const int LevelOfVisitors = 3;
+
     /// <summary>By the marker at which it was done; a marker asks for it many times a frame.</summary>
     private readonly Dictionary<(int User, int Marker), UserMarker> userMarkersByMarker = [];
 

@@ -1,4 +1,3 @@
-using Orvane.Game.Adventure.Missions;
 using Orvane.Game.Galaxy.Map;
 using Orvane.Game.Startup.Files;
 
@@ -36,7 +35,7 @@ public sealed partial class GalaxySceneController
 
     public void CreateGalaxyMarker(OvSystemMarker marker)
     {
-        if (marker.IsGalaxyShipMarker && My.ShipLevel < MissionListPanel.LevelOfVisitors) return;
+        if (marker.IsGalaxyShipMarker && My.ShipLevel < GalaxyManager.LevelOfVisitors) return;
         int id = marker.StarSystemMarkerId;
         GalaxyMarkerEntity? entity = systemMarkerEntitiesDictionary.GetValueOrDefault(id);
         bool isNew = !entity.Exists();

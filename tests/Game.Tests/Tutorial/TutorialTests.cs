@@ -583,15 +583,21 @@ public sealed class TutorialTests
         static TutorialStep StepOf(Player player) => player.PlayAboard().Ask(static () => TutorialManager.Instance.CurrentStep);
     }
 
-    [Fact]
-    public void Whoever_clicks_on_the_lit_room_has_a_gunner_there_as_if_they_had_dragged_them()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Whoever_clicks_on_the_lit_room_has_a_gunner_there_as_if_they_had_dragged_them(bool isSomebodyThere)
     {
-        Bench game = ChooseFriend();
+        Bench game = ChooseFriend(isSomebodyThere);
         Pupil pupil = new(game);
         pupil.Obey();
         game.Run(1);
         Assert.Equal(TutorialStep.DragCharacterToLaserRoom, pupil.Step);
-        new Hands(game).ClickAt(Hands.MiddleOf(game.Ask(static () => TutorialController.BlockerSceneObject!.Shown!.Goal!)));
+        SceneObject goal = game.Ask(static () => TutorialController.BlockerSceneObject!.Shown!.Goal!);
+        Hands hands = new(game);
+        CharacterEntity? gunner = hands.Ship.characterEntities.Find(member => member.CurrentRoom?.Object == goal);
+        Assert.Equal(isSomebodyThere, gunner != null);
+        hands.ClickAt(Hands.MiddleOf(gunner?.Figure!.container ?? goal));
         game.Run(1);
         Assert.Equal(TutorialStep.PostAssigningCharacter, pupil.Step);
         game.Do(static () => Assert.Contains(My.Ship.Characters, static member =>
@@ -599,7 +605,8 @@ public sealed class TutorialTests
     }
 
     /// <summary>A captain with somebody new aboard who has still to find them a room.</summary>
-    private static Bench ChooseFriend()
+    /// <param name="hasGunner">Somebody who came with the ship works at the laser.</param>
+    private static Bench ChooseFriend(bool hasGunner = false)
     {
         Player player = Pupil(1, (int)TutorialStep.CloseAchievementPanel, static user => user.CompletedMissionDesignIds = [BootCamp]);
         int ship = player.Get<OvShip>().ShipId;
@@ -607,6 +614,8 @@ public sealed class TutorialTests
         OvMainCharacter recruit = player.All<OvMainCharacter>()[^1];
         recruit.CharacterDesignId = Recruit;
         player.Save(recruit);
+        int laser = player.All<OvMainRoom>().First(static room => room.RoomDesignId == Laser).RoomId;
+        if (hasGunner) player.Change<OvMainCharacter>(member => member.RoomId = laser, player.All<OvMainCharacter>()[^2].CharacterId);
         Bench game = player.PlayAboard();
         game.Show("MainScene");
         Pupil pupil = new(game);

@@ -8,9 +8,6 @@ public sealed class MissionListPanel : Component
     private const string FilterSetting = "LastMissionListFilter";
     private const float RowInterval = 0.5f;
 
-    /// <summary>No stray and no merchant comes to a smaller ship.</summary>
-    public const int LevelOfVisitors = 3;
-
     public SceneObject titlePanel = null!, selectionDropdownArrow = null!, scrollPanel = null!;
     public Text titleText = null!, missionListEmptyText = null!;
     public ScrollList scroller = null!;
@@ -59,8 +56,9 @@ public sealed class MissionListPanel : Component
         Expanded = rows.Contains(Expanded!) ? Expanded : null;
         missionListEmptyText.Object.Active = rows.Length == 0;
         missionListEmptyText.Value = currentMissionListSelected is MissionListType.Encounters or MissionListType.Traders
-            && My.ShipLevel < LevelOfVisitors
-            ? "They come to ships of level {0} and above.".Translate(LevelOfVisitors) : "Nothing to go for. Explore a little.".Translate();
+            && My.ShipLevel < GalaxyManager.LevelOfVisitors
+            ? "They come to ships of level {0} and above.".Translate(GalaxyManager.LevelOfVisitors)
+            : "Nothing to go for. Explore a little.".Translate();
         scroller.Show(rows, MissionSelected);
     }
 

@@ -103,7 +103,8 @@ public sealed partial class CharacterManager
     private static void SetCharacterEventTriggers(CharacterEntity member, CrewButtonClickDelegate? del)
     {
         if (member.Figure is not { container: { } container } figure) return;
-        PointerMoment[] moments = [PointerMoment.Enter, PointerMoment.Exit, PointerMoment.Down, PointerMoment.Up, PointerMoment.DragStart];
+        PointerMoment[] moments = [PointerMoment.Enter, PointerMoment.Exit, PointerMoment.Down, PointerMoment.Up, PointerMoment.Click,
+            PointerMoment.DragStart];
         SceneObject[] touched = figure.TouchableSign is { } sign ? [container, sign] : [container];
         foreach (Image picture in touched.Skip(1).SelectMany(static part => part.GetAllBelow<Image>())) picture.BlocksPointer = true;
         foreach (SceneObject part in touched)

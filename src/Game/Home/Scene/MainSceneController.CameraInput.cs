@@ -35,6 +35,12 @@ public partial class MainSceneController
     /// <summary>The point of the ship's plane under a pixel.</summary>
     public Vector2 GetTouchPositionInMainscene(Vector2 touchPos) => focusCamera.FromScreen(touchPos);
 
+    /// <summary>Where the pointer is now. The tracker comes there when the frame ends.</summary>
+    public Vector2 PointedPlace => GetTouchPositionInMainscene(PointedPixel);
+
+    private Vector2 PointedPixel =>
+        Stage.Pointer.Touch(0) ?? Vector2.Clamp(Stage.Pointer.Pixel, default, new(Stage.Screen.Width, Stage.Screen.Height));
+
     /// <summary>Moves on with a key, or at the edge of the screen while something is carried.</summary>
     /// <param name="velocity">For a second.</param>
     public void MoveDirection(Vector2 velocity)
@@ -94,9 +100,8 @@ public partial class MainSceneController
 
     private void UpdateMouseTrackerPosition()
     {
-        Pointer pointer = Stage.Pointer;
-        if (pointer.Fingers > 1) return;
-        Vector2 pixel = pointer.Touch(0) ?? Vector2.Clamp(pointer.Pixel, default, new(Stage.Screen.Width, Stage.Screen.Height));
+        if (Stage.Pointer.Fingers > 1) return;
+        Vector2 pixel = PointedPixel;
         didMoveThisFrame = pixel != lastMousePos;
         lastMousePos = pixel;
         mouseTracker.Box.WorldPosition = GetTouchPositionInMainscene(pixel);

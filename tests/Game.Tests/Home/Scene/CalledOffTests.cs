@@ -88,7 +88,14 @@ public sealed class CalledOffTests
         hands.Agree();
         hands.Choose(laboratory, "roomCancelResearchButton");
         Assert.Contains($"You get {begun.GasCost / 2:#,0} Gas back.", hands.Game.TextOf("OptionPanel(Clone)/content"));
-        hands.Game.ClickThrough("okButton");
+        using (visit.Player.HoldAnswers())
+        {
+            hands.Game.WaitsForAnswers = false;
+            hands.Game.ClickThrough("okButton");
+            // Whoever calls it off again meanwhile would read that it isn't there.
+            Assert.True(hands.Game.IsShown("WaitPanel(Clone)"));
+        }
+        hands.Game.WaitsForAnswers = true;
         hands.Game.Settle();
         Assert.Null(visit.Ask(() => ResearchManager.Instance.GetCurrentResearch(true)));
         hands.Agree();

@@ -51,18 +51,21 @@ public abstract partial class ResultPanel : MenuPanel<BattleEnd>
         replayRestartButton.Active = Subject.IsReplay && BattleSceneUIManager.Instance != null;
         ShowChallengeResults();
         Follow(() => Subject.Phase is { finalizing: true }, isSyncing => syncText.Active = isSyncing);
-        Follow(() => Subject.Phase is null or { endSeasonProgress: true }, mayLeave => gameOverButton.Interactable = mayLeave);
+        shownAt = Stage.Clock.RealNow;
+        Follow(() => MayLeave, mayLeave => gameOverButton.Interactable = mayLeave);
         string way = MainSceneController.IsWayToMap ? "Back to the Map" : "Return Home";
         gameOverText.Value = (!Subject.HasLastWords ? way : Subject.HasBanner ? "Continue" : "TAP to continue").Translate();
         messageText.Value = Message ?? "";
         messageText.Object.Active = Message != null;
         base.ShowMenu();
-        shownAt = Stage.Clock.RealNow;
         bannerImage.Object.Slide(default, SlideSeconds).With(Ease.Linear);
         if (face.Music == null) return;
         SoundManager.Instance.PlayMusic(face.Music);
         if (Subject.HasBanner) Run(AnimateGameOverExplosions(bannerImage, ExplosionSeconds, Explosions, SlideSeconds));
     }
+
+    private bool MayLeave =>
+        Subject.Phase is null or { endSeasonProgress: true } && Stage.Clock.RealNow - shownAt >= SlideSeconds;
 
     /// <summary>
     /// Keys are ignored too while the button is: without this panel there would be no way home. A press that was still meant for the
@@ -70,7 +73,7 @@ public abstract partial class ResultPanel : MenuPanel<BattleEnd>
     /// </summary>
     public override void CloseMenu(Action? endAction)
     {
-        if (Subject.Phase is { endSeasonProgress: false } || !hasLeft && Stage.Clock.RealNow - shownAt < SlideSeconds) return;
+        if (!hasLeft && !MayLeave) return;
         base.CloseMenu(endAction);
         if (hasLeft) return;
         hasLeft = true;

@@ -71,7 +71,7 @@ public partial class CrewFigure
                     if (showingStatsPanel) ShowStatsPanel();
                 });
                 break;
-            case PointerMoment.Up when showStatsViaProfile:
+            case PointerMoment.Click when showStatsViaProfile:
                 showingStatsPanel = false;
                 ShowStatsPanel();
                 break;

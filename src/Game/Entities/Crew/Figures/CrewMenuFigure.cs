@@ -42,8 +42,8 @@ public class CrewMenuFigure : CrewFigure
                 clicking = true;
                 base.OnPointer(moment);
                 break;
-            case PointerMoment.Up:
-                SetSpriteClickState(true);
+            case PointerMoment.Up: SetSpriteClickState(true); break;
+            case PointerMoment.Click:
                 if (clicking) base.OnPointer(moment);
                 clicking = false;
                 break;

@@ -65,6 +65,6 @@ public sealed partial class TrainingManager : DesignManager<TrainingManager>
             return member;
         }, name);
 
-    /// <summary>The records of an answer wait while others are late. Until then a click would begin or end the lesson once more.</summary>
+    /// <summary>The record waits while more is asked about them. Until then a click would begin or end the lesson once more.</summary>
     private static void Keep(OvCharacter told) => My.ShipIfAny?.GetCharacterbyCharacterId(told.CharacterId)?.MapTrainingData(told);
 }

@@ -99,6 +99,8 @@ public sealed class Hand : Component
             // The window lets go by itself when the player turns to another one.
             isCanceled |= load.IsDragged && !Configuration.Instance.HasFocus;
             yield return null;
+            // A quick hand lets go while it still moves. A finger that is gone points nowhere.
+            if (!isCanceled && Stage.Pointer.WasReleased()) Follow(load);
         }
         while (!isCanceled && (isCovered || !IsReleased() || load.IsHeldFast));
         PutDown(load);
@@ -174,7 +176,7 @@ public sealed class Hand : Component
             Home.DoScalingWhenMovingWithObject();
             return;
         }
-        frame.Box.WorldPosition = Home.mouseTracker.Box.WorldPosition;
+        frame.Box.WorldPosition = Home.PointedPlace;
         if (!TutorialManager.tutorialing) ScrollAtEdge();
         if (Configuration.Instance.MouseInputEnabled) Home.DoScalingWhenMovingWithObject();
     }

@@ -116,10 +116,8 @@ public sealed partial class CrewQuarters
     /// <summary>The member waits in the inventory until the day is over.</summary>
     /// <param name="member">None for somebody who is there already.</param>
     private void DonateCrewToAlliance(OvCharacter record, CharacterEntity? member) =>
-        AllianceManager.Instance.DonateCharacter(record.CharacterId, this.WhileHere(ended =>
+        AllianceManager.Instance.DonateCharacter(record.CharacterId, this.WaitThen(() =>
         {
-            AlertController.ShowFailure(ended);
-            if (!ended.Succeeded) return;
             // What the server has changed of somebody who leaves their room comes later.
             record.DeploymentDate = My.Now;
             if (member == null) return;

@@ -32,6 +32,8 @@ public sealed partial class CrewQuarters : HomePart<CrewQuarters>
     public void CrewInputEvent(SceneObject crew, PointerMoment type, PointerEvent data)
     {
         if (EntityPicture.Of<CharacterMainEntity>(crew) is not { Character: { } record, CurrentRoom: { } room } member) return;
+        // Whoever stands in the lit room means that room.
+        if (room is RoomMainEntity lit && Display.IsLedThere(lit, type)) return;
         bool isTraining = room.Room?.RoomType == RoomType.Training && record.TrainingDesignId != 0;
         bool isFree = !isTraining && record.IsAvailable;
         // Players drag people without a click before.

@@ -121,11 +121,8 @@ public sealed partial class ItemDeeds : HomePart<ItemDeeds>
     }
 
     private void UseSpeedUpItem(OvMainItem item, RoomMainEntity room) =>
-        ItemManager.Instance.UseItem(item.ItemId, room.Id, ended =>
-        {
-            AlertController.ShowFailure(ended);
-            if (ended.Succeeded) RoomWorksite.RemindOfRoom(room.Room!);
-        });
+        ItemManager.Instance.UseItem(item.ItemId, room.Id,
+            AlertController.WaitThen<List<OvResourceGroup>>(_ => RoomWorksite.RemindOfRoom(room.Room!)));
 
     private void GiftItem(ItemOptionsMenuPanel panel, OvMainItem item, OvUser user) =>
         ItemManager.Instance.GiftItem(item.ItemId, user.Id, this.WaitThen(() =>

@@ -52,7 +52,7 @@ public sealed class RoomServices : HomePart<RoomServices>
                 "Are you sure you want to cancel the current ongoing {0} Research? You will only receive a partial refund of any Research costs!"
                     .Translate($"<color=lime>{research.ResearchDesign?.ResearchName}</color>"),
                 () => ResearchManager.Instance.CancelResearch(research.ResearchId,
-                    this.WhileHere(ended => CancelResearchComplete(ended, laboratory))));
+                    this.WaitForAnswer(ended => CancelResearchComplete(ended, laboratory))));
         Display.Deselect();
     }
 

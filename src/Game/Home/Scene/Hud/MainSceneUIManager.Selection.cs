@@ -64,7 +64,7 @@ public partial class MainSceneUIManager
     /// Whom the tutorial asks to drag to a room gets there by a click on it, too: it would only let go of them, and the lesson would begin
     /// again.
     /// </summary>
-    private bool IsLedThere(RoomMainEntity room, PointerMoment type)
+    internal bool IsLedThere(RoomMainEntity room, PointerMoment type)
     {
         if (type != PointerMoment.Click || !IsFree
             || EntityPicture.Of<CharacterMainEntity>(TutorialManager.LoadFor(room.Object)) is not { } member) return false;

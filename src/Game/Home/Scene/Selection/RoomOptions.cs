@@ -62,12 +62,13 @@ internal static class RoomOptions
                     yield return new("roomDonateButton", "ui/icon/up", "Lend".Translate(), HomeMenus.Instance!.OpenLendingMenu);
                 break;
             case RoomType.Command:
+                bool hasCrew = AIMenuPanel.HasFollowers(AIEntityType.Character), hasRooms = AIMenuPanel.HasFollowers(AIEntityType.Room);
                 yield return new("crewOrdersButton", "ui/icon/crew", "Crew orders".Translate(),
                     static () => HomeMenus.Instance!.ShowOrders(AIEntityType.Character))
-                    { IsEnabled = AIMenuPanel.HasFollowers(AIEntityType.Character) };
+                    { IsEnabled = hasCrew, Refusal = hasCrew ? "" : "Nobody aboard takes orders yet.".Translate() };
                 yield return new("roomOrdersButton", "ui/icon/mission", "Room orders".Translate(),
                     static () => HomeMenus.Instance!.ShowOrders(AIEntityType.Room))
-                    { IsEnabled = AIMenuPanel.HasFollowers(AIEntityType.Room) };
+                    { IsEnabled = hasRooms, Refusal = hasRooms ? "" : "No room aboard takes orders yet.".Translate() };
                 break;
             case RoomType.Bedroom when ResearchManager.Instance.HasCompletedResearch(CrewGrowth.MergingResearch)
                 && entity.CanPrestigeCharacters:

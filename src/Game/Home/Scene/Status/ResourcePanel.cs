@@ -62,7 +62,8 @@ public sealed partial class ResourcePanel : HomePart
         supplyIcon.SetImageSprite(SpriteManager.GetSpriteByKey("Supply_Icon"));
         Follow(static () => League.ChinaLeagueMainData?.StarDiamond ?? 0, held => Write(starDrillText, held.ToAmountString()));
         Follow(static () => League.ChinaLeagueMainData?.ElectricArc ?? 0, held => Write(electricArcText, held.ToAmountString()));
-        // What still flies to the bar isn't there yet.
+        // What still flies to the bar isn't there yet. A bar that has just appeared begins with what there is.
+        shown = Read();
         Follow(() => MainSceneUIManager.Instance is { animatingResources: > 0 } ? shown : Read(), Show);
         Follow(() => resourcesSubMenuSelection == ResourceEntry.None
             ? 0 : Rooms.Sum(static room => (room as RoomMainEntity)?.Pickup?.Quantity ?? 0), _ => UpdateResourceSubMenu());

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Orvane.Game.Adventure;
 using Orvane.Game.Battle.Service;
 using Orvane.Game.Competition.Matchmaking;
@@ -50,6 +51,22 @@ public sealed class ItemUseTests
         Game.ClickThrough("useItemButton");
         Game.ClickThrough("TrainingResultsMenuPanel(Clone)/closeButton");
         Assert.Equal((second, "1/1"), (page.usePicker.nameText.Value, page.useItemQuantityText.Value));
+    }
+
+    [Fact]
+    public void A_double_click_on_Use_opens_nobodys_profile()
+    {
+        visit.Do(() => ItemOptionsMenuPanel.Open((OvItem)My.Ship.OvMainItems.First(static item => item.ItemDesignId == ShortStory)));
+        Game.Run(0.6f);
+        Vector2 button = Hands.MiddleOf(Game.Named("useButton"));
+        foreach (bool isDown in new[] { true, false, true, false })
+        {
+            Game.Stage.Pointer.Set(button, isDown);
+            Game.Run(0.05f);
+        }
+        Game.Run(0.6f);
+        Assert.True(Game.IsShown("useItemButton"));
+        Assert.False(Game.IsShown("CharacterInfoPopupPanel(Clone)"));
     }
 
     [Fact]

@@ -312,6 +312,19 @@ public sealed class HandTests
     }
 
     [Fact]
+    public void What_is_thrown_lands_where_the_quick_hand_lets_go()
+    {
+        ShipHands hands = new(new HomeVisit());
+        CharacterEntity member = hands.Somebody;
+        RoomMainEntity shield = hands.Room(room => room is { RoomType: RoomType.Shield });
+        hands.Take(member);
+        hands.Game.Stage.Pointer.Set(ShipHands.MiddleOf(shield.Object!), isDown: false);
+        hands.Game.Run(2);
+        Assert.Equal(shield, member.CurrentRoom);
+        hands.Agree();
+    }
+
+    [Fact]
     public void Crew_is_stored_comes_back_aboard_and_leaves_for_good_only_when_the_player_says_so()
     {
         HomeVisit visit = new();
