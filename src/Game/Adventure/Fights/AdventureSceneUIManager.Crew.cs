@@ -46,6 +46,7 @@ public sealed partial class AdventureSceneUIManager
         uiLayer.Alpha = 0;
         uiLayer.Fade(1, FadeSeconds);
         SlideIn(inventoryFrame);
+        CurrentSort = (SortType)Prefs.GetInt(SortSetting);
         SortCrewList();
         UpdateAdventureStartPanel();
         scanButton.Object.Active = ResearchManager.Instance.HasCompletedResearch(Scanning.Research);
@@ -94,7 +95,6 @@ public sealed partial class AdventureSceneUIManager
 
     protected override void Start()
     {
-        CurrentSort = (SortType)Prefs.GetInt(SortSetting);
         inventoryFilterPanel.cellClickedDelegate += InventoryFilterButtonPressed;
         abilityAnimationScreen.Active = scanEffect.Active = false;
         HideFight();

@@ -2,6 +2,7 @@ using Orvane.Game.Adventure.Fights;
 using Orvane.Game.Battle.Scene.Results;
 using Orvane.Game.Battle.Service;
 using Orvane.Game.Engine.Core.SceneRegistry;
+using Orvane.Game.Engine.Menus.Dropdowns;
 using Orvane.Game.Entities.Crew.Adventure;
 using Orvane.Game.Entities.Crew.Figures;
 using Orvane.Headless;
@@ -44,6 +45,16 @@ public sealed class GroundSceneTests
         game.Run(1);
         Assert.True(game.Ask(static () => AdventureSceneController.Instance!.enemiesScanned));
         Assert.False(game.Named("scanButton").Get<Button>()!.Interactable);
+    }
+
+    [Fact]
+    public void The_crew_stand_in_the_order_that_the_player_has_chosen_before()
+    {
+        Bench game = player.PlayAboard();
+        game.Do(static () => GameRun.Current.Stage.Platform.Prefs.Set("LastGroundCrewSortType", (int)SortType.HP));
+        game.GoToGroundBattle(EasyFight.Stamp, EasyFight.Queue);
+        game.Run(1);
+        Assert.Equal("HP", game.TextOf("characterSortTypeText"));
     }
 
     [Theory]
