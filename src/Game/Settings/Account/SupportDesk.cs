@@ -50,6 +50,7 @@ public static class SupportDesk
             Please Enter your message here and attach relevant screenshots if possible
 
 
+
             ________
 
             Please Do Not Modify This
