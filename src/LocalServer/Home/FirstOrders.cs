@@ -10,7 +10,7 @@ namespace Orvane.LocalServer;
 /// </summary>
 public static class FirstOrders
 {
-    private const int FullPower = 1, NoPower = 2, MorePower = 6, RandomRoom = 11, LoadCheapest = 67;
+    private const int FullPower = 1, NoPower = 2, MorePower = 6, RandomRoom = 11, RandomWeapon = 12, LoadCheapest = 67;
 
     private const int Intruders = 15, EnemyHasNoTeleporter = 65, EnemyHasCloak = 66, EnemyCrafts = 131;
 
@@ -35,12 +35,14 @@ public static class FirstOrders
     [
         (static room => room.HasFlag(RoomFlags.RequirePower) && room.HasFlag(RoomFlags.RequireTarget), FullPower),
         (static room => room.HasFlag(RoomFlags.RequirePower) && !room.HasFlag(RoomFlags.RequireTarget), MorePower),
-        (static room => room.HasFlag(RoomFlags.RequireTarget), RandomRoom),
+        // Who turns guns round needs a gun.
+        (static room => room.HasFlag(RoomFlags.RequireTarget) && room.RoomType == RoomType.Hacker, RandomWeapon),
+        (static room => room.HasFlag(RoomFlags.RequireTarget) && room.RoomType != RoomType.Hacker, RandomRoom),
         (static room => room.HasFlag(RoomFlags.RequireItem) && room.MissileDesignId == 0, LoadCheapest),
     ];
 
-    /// <summary>The most orders that a new room gets: one less than there are, since no room has both of those about power.</summary>
-    public static int Most => all.Length - 1;
+    /// <summary>The most orders that a new room gets: it has one of those about power, and one target.</summary>
+    public static int Most => all.Length - 2;
 
     public static bool Include(int condition, int action) => condition == OrderList.Always && all.Any(order => order.Action == action);
 

@@ -248,12 +248,12 @@ public sealed class BattleOrderTests
     }
 
     [Fact]
-    public void A_Heckler_that_may_choose_heckles_what_shoots()
+    public void A_new_Heckler_heckles_what_shoots()
     {
         BattleFrameController fight = Begin();
         RoomBattleEntity heckler = fight.attackingShipEntity!.RoomsOfType(RoomType.Hacker)[0];
         fight.attackingShipEntity.TotalPowerAvailable = heckler.AvailableSystemPower;
-        Order(heckler, AnyRoom, FullPower);
+        Order(heckler, [.. FirstOrders.Of(heckler.RoomDesign).Select(static order => order.Action)]);
         fight.RunTo(2);
         RoomBattleEntity target = heckler.TargetRoom!;
         Assert.True(target.RoomDesign!.HasFlag(RoomFlags.RequireTarget));

@@ -264,7 +264,7 @@ public sealed class RivalsTests : IDisposable
     [Fact]
     public void Raids_count_for_the_month_in_which_they_came()
     {
-        Player player = Player.AtHome(7, server);
+        Player player = Player.AtHome(8, server);
         DateTime midnight = new DateTime(player.Now.Year, player.Now.Month, 1).AddMonths(1);
         player.Clock.Move(midnight.AddDays(-2) - player.Now);
         player.ComeBack();

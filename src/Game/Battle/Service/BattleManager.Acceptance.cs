@@ -1,5 +1,4 @@
 using System.Runtime.CompilerServices;
-using Orvane.Game.Adventure;
 using Orvane.Model.Rules.Battle;
 
 namespace Orvane.Game.Battle.Service;
@@ -35,9 +34,7 @@ public sealed partial class BattleManager
         // An offer that is refused is still to be turned down, and takes nothing along.
         if (reply.IsRefused) return;
         TakeBattle(reply);
-        // What has nothing to add to stays aboard, and chosen.
-        if (currentBattle is { } battle && selectedBattleItem?.ItemDesign is { } item
-            && battle.IsRaisedBy(My.Ship, item, SituationManager.Instance.Situations, My.Now)) selectedBattleItem = null;
+        if (currentBattle != null) selectedBattleItem = null;
     }, name);
 
     /// <summary>Why the battle can't be fought, for the player; null when it can.</summary>

@@ -1,6 +1,5 @@
 using Orvane.Game.Battle.Crew;
 using Orvane.Game.Battle.Ship.Rooms;
-using Orvane.Game.Battle.Ship.Rooms.Systems;
 using Orvane.Model.Rules;
 using Orvane.Model.Rules.Crew;
 using static Orvane.Model.Shared.Enums.SpecialAbilityType;
@@ -43,8 +42,8 @@ public sealed partial class BattleFrameController
             ProtectRoom => isOwn && CanProtect(room, strength),
             Bloodlust => strength > character.BloodlustCount,
             PoisonRoom => CanPoison(room, isOwn, strength),
-            RemoveDebuffsFromSameRoomCharacters => Allies(character, room).Exists(IsAfflicted),
-            SelfDestruct or XmasExplosion => HasHostile(character, room),
+            RemoveDebuffsFromSameRoomCharacters or SelfDestruct => true,
+            XmasExplosion => HasHostile(character, room),
             FireWalk => !isOwn,
             _ => false,
         };
@@ -104,8 +103,10 @@ public sealed partial class BattleFrameController
             case PoisonRoom:
                 if (CanPoison(room, isOwn, own)) room.CharacterUsedSuperPower(character, type, strength);
                 return true;
-            case RemoveDebuffsFromSameRoomCharacters: return CleanseAll(character, room, frames);
-            case SelfDestruct when HasHostile(character, room):
+            case RemoveDebuffsFromSameRoomCharacters:
+                CleanseAll(character, room, frames);
+                return true;
+            case SelfDestruct:
                 character.TakeDamage(character, DeadlyDamage);
                 HurtAll(character, room, points);
                 return true;
@@ -122,9 +123,7 @@ public sealed partial class BattleFrameController
     private static bool CanJam(RoomBattleEntity room, bool isOwn, double strength) =>
         !isOwn && !room.IsDisabled && !room.IsInvulnerable && strength > room.PauseCount && room.MaxHp > 0;
 
-    /// <summary>A protected reactor makes no power: that would help nobody.</summary>
-    private static bool CanProtect(RoomBattleEntity room, double strength) =>
-        !room.IsDisabled && strength > room.InvulnerableCount && room is not ReactorRoomEntity;
+    private static bool CanProtect(RoomBattleEntity room, double strength) => !room.IsDisabled && strength > room.InvulnerableCount;
 
     private static bool CanBurn(RoomBattleEntity room, bool isOwn, double strength) =>
         !isOwn && room.CanFunction && room.Hp > 0 && strength > room.BurningCount;
@@ -192,25 +191,19 @@ public sealed partial class BattleFrameController
         return enemies.Count > 0;
     }
 
-    private bool CleanseAll(CharacterBattleEntity healer, RoomBattleEntity room, int frames)
+    private void CleanseAll(CharacterBattleEntity healer, RoomBattleEntity room, int frames)
     {
-        bool hasCleansed = false;
         using ListStack<CharacterBattleEntity>.Loan allies = CrewLists.Lend(Allies(healer, room));
         foreach (CharacterBattleEntity ally in allies)
         {
-            if (!IsAfflicted(ally)) continue;
+            if (!ally.IsAlive) continue;
             ally.PauseCount = Math.Max(0, ally.PauseCount - frames);
             ally.StunCount = Math.Max(0, ally.StunCount - frames);
             ally.PoisonCount = Math.Max(0, ally.PoisonCount - frames);
-            hasCleansed = true;
         }
-        return hasCleansed;
     }
 
     private static bool IsHurt(CharacterBattleEntity member) => member.IsAlive && member.Hp < member.MaxHp;
-
-    private static bool IsAfflicted(CharacterBattleEntity member) =>
-        member is { IsAlive: true } and ({ PauseCount: > 0 } or { StunCount: > 0 } or { PoisonCount: > 0 });
 
     private static List<CharacterBattleEntity> Allies(CharacterBattleEntity member, RoomBattleEntity room) =>
         member.IsOnAnotherShip ? room.enemyCharactersInRoom : room.friendlyCharactersInRoom;

@@ -51,8 +51,6 @@ public sealed class LegendaryResult
             default: return;
         }
         Scale(rewards[1]);
-        // Otherwise running away at once would pay, as often as one likes.
-        if (OutcomeType == OutcomeType.AttackerRetreated && left == 2) LeagueBonusPercentage = 0;
     }
 
     /// <summary>A full result pays the loot as it is, any other one only the league's prize. Experience counts by its share.</summary>

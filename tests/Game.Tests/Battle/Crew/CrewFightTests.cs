@@ -178,10 +178,8 @@ public sealed class CrewFightTests
 
     [Theory]
     [InlineData(SpecialAbilityType.Teleport)]
-    [InlineData(SpecialAbilityType.SelfDestruct)]
     [InlineData(SpecialAbilityType.XmasExplosion)]
     [InlineData(SpecialAbilityType.FireWalk)]
-    [InlineData(SpecialAbilityType.RemoveDebuffsFromSameRoomCharacters)]
     public void In_a_quiet_room_a_power_that_would_do_nothing_there_is_neither_ready_nor_used_up(SpecialAbilityType power)
     {
         BattleFrameController fight = Board(seed: 1);
@@ -190,6 +188,19 @@ public sealed class CrewFightTests
         Assert.False(fight.CanCharacterCastSuperPower(member, power));
         Assert.False(fight.CharacterCastSuperPower(member, power, 100));
         Assert.Equal((member.MaxHp, false), (member.Hp, member.IsOnAnotherShip));
+    }
+
+    [Theory]
+    [InlineData(SpecialAbilityType.SelfDestruct, false)]
+    [InlineData(SpecialAbilityType.RemoveDebuffsFromSameRoomCharacters, true)]
+    public void Kamikaze_and_Purification_need_nobody_else(SpecialAbilityType power, bool isAliveAfterwards)
+    {
+        BattleFrameController fight = Board(seed: 1);
+        fight.RunTo(5);
+        CharacterBattleEntity member = Crew(fight).First();
+        Assert.True(fight.CanCharacterCastSuperPower(member, power));
+        Assert.True(fight.CharacterCastSuperPower(member, power, 100));
+        Assert.Equal(isAliveAfterwards, member.IsAlive);
     }
 
     [Fact]
@@ -322,7 +333,7 @@ public sealed class CrewFightTests
     }
 
     [Theory]
-    [InlineData(SpecialAbilityType.ProtectRoom, RoomType.Reactor, true, false)]
+    [InlineData(SpecialAbilityType.ProtectRoom, RoomType.Reactor, true, true)]
     [InlineData(SpecialAbilityType.ProtectRoom, RoomType.Shield, true, true)]
     [InlineData(SpecialAbilityType.DeductReload, RoomType.Reactor, false, true)]
     [InlineData(SpecialAbilityType.DeductReload, RoomType.Shield, false, true)]

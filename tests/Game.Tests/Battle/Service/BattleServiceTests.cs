@@ -220,7 +220,7 @@ public sealed partial class BattleServiceTests
         });
         Fight(OperaGlasses);
         Assert.Equal(1, player.Get<OvMainItem>(item.ItemId).Quantity);
-        game.Do(static () => Assert.NotNull(Battles.selectedBattleItem));
+        game.Do(static () => Assert.Null(Battles.selectedBattleItem));
     }
 
     [Fact]

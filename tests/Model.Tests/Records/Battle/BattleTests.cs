@@ -58,7 +58,7 @@ public sealed class BattleTests
     [InlineData(OutcomeType.AttackerWon, 0, 30, 100, 40, 1)]
     [InlineData(OutcomeType.Draw, 0.6, 15, 0, 10, 0.5)]
     [InlineData(OutcomeType.AttackerRetreated, 0.2, 7, 0, 10, 0.5)]
-    [InlineData(OutcomeType.AttackerRetreated, 1, -7, 0, 10, 0)]
+    [InlineData(OutcomeType.AttackerRetreated, 1, -7, 0, 10, 0.5)]
     [InlineData(OutcomeType.DefenderWon, 1, -20, 0, 10, 0.5)]
     public void A_legendary_battle_is_weighed_by_the_hull_that_is_left(OutcomeType outcome, double hull, int trophies,
         int minerals, int xp, double bonus)

@@ -140,10 +140,10 @@ public partial class WeaponRoomEntity
     }
 
     /// <summary>The order means the present target, and nothing comes before it. So it is in most frames.</summary>
-    protected virtual bool KeepsTarget(ActionTypeDesign action) =>
+    private bool KeepsTarget(ActionTypeDesign action) =>
         TargetRoom is { } target && BattleFrameController.Means(action, this, target);
 
-    protected virtual bool AimAtOneOf(List<RoomBattleEntity> candidates)
+    private bool AimAtOneOf(List<RoomBattleEntity> candidates)
     {
         if (candidates.Count == 0) return false;
         if (TargetRoom != null && candidates.Contains(TargetRoom)) return true;
