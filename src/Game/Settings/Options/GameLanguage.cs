@@ -5,6 +5,10 @@ namespace Orvane.Game.Settings.Options;
 /// <summary>The one way to another language.</summary>
 public static class GameLanguage
 {
+    /// <summary>The game begins anew in the language that the player picks.</summary>
+    public static void Ask() => LanguagePanel.Open(new LanguageQuestion(static name =>
+        ChangeGameLanguage(LocalizationManager.Instance.ConvertLanguageStringToServerLanguageKey(name))));
+
     /// <summary>
     /// The server hears of it first: it has the last word at the next login.
     /// Then the game starts anew, with texts and tables in that language.

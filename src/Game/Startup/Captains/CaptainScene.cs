@@ -3,6 +3,7 @@ using Orvane.Game.Adventure;
 using Orvane.Game.Home.Crew;
 using Orvane.Game.Regional.Channel;
 using Orvane.Game.Settings.Account;
+using Orvane.Game.Settings.Options;
 using Orvane.Game.Settings.Pages;
 
 namespace Orvane.Game.Startup.Captains;
@@ -35,6 +36,8 @@ public abstract class CaptainScene<T> : TempSingleton<T>, SceneControllerInterfa
     /// </summary>
     private readonly SceneObject accountRow = null!;
 
+    private readonly Text languageText = null!;
+
     protected int currentStory { get; private set; }
 
     /// <summary>One page makes room for the next.</summary>
@@ -45,6 +48,7 @@ public abstract class CaptainScene<T> : TempSingleton<T>, SceneControllerInterfa
         GameHooks.Current.ReportStep(BuriedPointEnum.PreCreateRole);
         SoundManager.Instance.PlayMusic("IntroShipSelection");
         accountRow.Active = !Edition.Current.HasChannel;
+        languageText.Value = LocalizationManager.Instance.GetLocalizedLanguageName(GameLanguage.Current);
         new SceneGate(this, ActivateCurrentStory, () => LoadNextScene(nameof(GameSceneName.LoadingScene), "")).Pass();
     }
 
@@ -121,6 +125,8 @@ public abstract class CaptainScene<T> : TempSingleton<T>, SceneControllerInterfa
             animating = !state;
         }));
     }
+
+    private void OpenLanguagePanel() => GameLanguage.Ask();
 
     private void OpenLoginPanel() => AlertController.ShowLoginPanel();
 

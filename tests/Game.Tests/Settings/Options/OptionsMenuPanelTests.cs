@@ -55,13 +55,16 @@ public sealed class OptionsMenuPanelTests
     [Fact]
     public void Only_languages_that_the_game_speaks_are_offered()
     {
-        Bench game = Open().Game;
+        HomeVisit visit = Open();
+        Bench game = visit.Game;
         game.Click("languageButton");
         game.Run(0.6f);
         Assert.Equal(["English", "German"],
             game.Ask(() => game.Named("LanguageButtonPanelParent").Children.Select(static button => button.Name)));
+        // The choice holds at once, however the menu is left.
         game.Click("German");
-        Assert.Equal("German", game.TextOf("languageButton"));
+        game.Settle();
+        Assert.Equal("de", visit.Player.Get<OvUser>().LanguageKey);
     }
 
     [Fact]

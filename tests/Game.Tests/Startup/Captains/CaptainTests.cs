@@ -59,6 +59,24 @@ public sealed class CaptainTests : Starts
     }
 
     [Fact]
+    public void Whoever_reads_no_English_begins_in_their_own_language()
+    {
+        Bench game = Start();
+        game.Run(16);
+        // Whoever clicks on the ship that they like keeps it.
+        string ship = game.TextOf("shipNameText");
+        new Hands(game).ClickAt(Hands.MiddleOf(Ships(game).MaxBy(static image => image.Alpha)!));
+        game.Run(1);
+        Assert.Equal(ship, game.TextOf("shipNameText"));
+        game.Click("languageButton");
+        game.Run(1);
+        game.Click("German");
+        Wait(game);
+        game.Run(16);
+        Assert.Equal("Deutsch", game.TextOf("languageButton"));
+    }
+
+    [Fact]
     public async Task Whoever_chooses_a_ship_while_the_server_is_away_comes_aboard_when_it_is_back()
     {
         Bench game = Start();
@@ -94,4 +112,7 @@ public sealed class CaptainTests : Starts
         Wait(game);
         Assert.Equal(nameof(GameSceneName.MainScene), game.Stage.Scenes.Active.Name);
     }
+
+    internal static IEnumerable<SceneObject> Ships(Bench game) =>
+        game.Stage.Find<ShipCarousel>()!.Object.Children.Where(static child => child.Name == "shipImages");
 }

@@ -45,8 +45,8 @@ public sealed class IntroTests : Starts
         game.Drag("touchScreen", new(-120, 0));
         game.Run(1);
         Assert.Equal(ship, game.TextOf("shipNameText"));
-        // So does a tap anywhere beside the menus.
-        game.Click("touchScreen");
+        // So does a tap on the ship at that side.
+        new Hands(game).ClickAt(Hands.MiddleOf(CaptainTests.Ships(game).MinBy(static image => image.Box.Offset.X)!));
         game.Run(1);
         Assert.NotEqual(ship, game.TextOf("shipNameText"));
         game.Click("previousButton");
