@@ -4,6 +4,7 @@ using Orvane.Game.Social.Fleet;
 using Orvane.Model.Rules;
 using Orvane.Model.Rules.Fleets;
 using Orvane.Model.Rules.Offers;
+using Orvane.Model.Rules.Ships;
 
 namespace Orvane.Game.Home.Rooms;
 
@@ -25,6 +26,12 @@ public sealed partial class RoomManager
 
     public bool IsRoomBuildable(RoomDesign roomDesign) => roomDesignPurchaseList.Exists(row => row.Level <= My.ShipLevel
         && row.RoomDesign?.RoomDesignId == roomDesign.RoomDesignId && PurchaseLimits.IsFor(row, My.User.UserType));
+
+    /// <summary>What a captain without a single room that digs for minerals should build first; null for all others.</summary>
+    public RoomDesign? FirstMine => Array.Exists(My.Ship.Rooms, static room => IsMine(room.RoomDesign)) ? null
+        : roomDesignList.Find(design => IsMine(design) && IsRoomBuildable(design));
+
+    private static bool IsMine(RoomDesign? design) => design is { ManufactureType: ItemType.Mineral, ManufactureRate: > 0 };
 
     /// <summary>Takes the first design of a line.</summary>
     public bool IsRoomUpgradableToLevel(RoomDesign roomDesign, int level) =>
@@ -51,9 +58,23 @@ public sealed partial class RoomManager
     public double GetHighestMissileCharacterDamageByRootRoomDesignId(int rootRoomDesignId) =>
         LineOf(rootRoomDesignId).Select(design => design.MissileDesign?.CharacterDamage ?? 0).Append(0).Max();
 
+    /// <summary>
+    /// How many rooms the shop's signs call for: those that find a place. Lifts and passages are for whoever misses them.
+    /// </summary>
+    public int CountRoomsToBuild(params ReadOnlySpan<CategoryType> categories)
+    {
+        int count = 0;
+        foreach (CategoryType category in categories)
+            count += GetNumberOfRoomsAvailableToPurchase((int)category, My.Ship, static room =>
+                room.RoomType is not (RoomType.Lift or RoomType.Corridor) && RoomSites.BestFor(My.Ship, room) != null);
+        return count;
+    }
+
     /// <summary>How many more rooms of a shop category the ship may buy.</summary>
-    public int GetNumberOfRoomsAvailableToPurchase(int category, OvShip ovShip) =>
-        roomDesignPurchaseList.Where(row => (int?)row.RoomDesign?.CategoryType == category).Select(row => row.RoomDesignId).Distinct()
+    public int GetNumberOfRoomsAvailableToPurchase(int category, OvShip ovShip, Func<RoomDesign, bool>? counts = null) =>
+        roomDesignPurchaseList.Where(row => row.RoomDesign is { } room && (int)room.CategoryType == category
+                && counts?.Invoke(room) != false)
+            .Select(row => row.RoomDesignId).Distinct()
             .Select(root => GetValidRoomDesignPurchaseByRootRoomDesignIdForShipLevel(root, ovShip)).OfType<OvRoomDesignPurchase>()
             .Sum(row => Math.Max(0, row.TotalQuantity - ovShip.GetTotalRoomsWithRootRoomDesignId(row.RoomDesignId)));
 

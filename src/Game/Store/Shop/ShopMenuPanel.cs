@@ -98,11 +98,6 @@ public sealed partial class ShopMenuPanel : MenuPanel
         _ => null,
     };
 
-    private static void Count(SceneObject badge, Text text, params ReadOnlySpan<CategoryType> categories)
-    {
-        int left = 0;
-        foreach (CategoryType category in categories)
-            left += RoomManager.Instance.GetNumberOfRoomsAvailableToPurchase((int)category, My.Ship);
-        badge.ShowCount(text, left);
-    }
+    private static void Count(SceneObject badge, Text text, params ReadOnlySpan<CategoryType> categories) =>
+        badge.ShowCount(text, RoomManager.Instance.CountRoomsToBuild(categories));
 }

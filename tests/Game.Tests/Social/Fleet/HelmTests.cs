@@ -177,9 +177,9 @@ public sealed class HelmTests
         Player player = Player.AtHome(5, server);
         player.JoinStarbase();
         Bench game = player.Start();
-        Assert.Contains("Man. Rate", Titles());
+        Assert.Contains("Makes", Titles());
         player.TakeHelm(game, AllianceMembership.Major);
-        Assert.DoesNotContain("Man. Rate", Titles());
+        Assert.DoesNotContain("Makes", Titles());
         game.Do(static () => RoomMenuPanel.Open(MainSceneController.Instance!.playerShipEntity!.roomEntities
             .First(static room => room.RoomDesign?.RoomType == RoomType.Laser)));
         game.Run(1);

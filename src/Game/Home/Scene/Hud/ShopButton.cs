@@ -22,6 +22,6 @@ public sealed class ShopButton : HomePart<ShopButton>
 
     protected override void Start() =>
         Follow(static () => RoomManager.Reach, _ => shopAvailablePurchasesIcon.ShowCount(shopAvailablePurchasesText,
-            roomsForSale.Sum(static category => RoomManager.Instance.GetNumberOfRoomsAvailableToPurchase((int)category, My.Ship))),
+            RoomManager.Instance.CountRoomsToBuild(roomsForSale)),
             interval: 0.2f);
 }
