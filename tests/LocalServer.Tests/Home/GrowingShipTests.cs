@@ -57,6 +57,27 @@ public sealed class GrowingShipTests
         Assert.True(Build(own, drill));
     });
 
+    /// <summary>Fleets to join are what a captain is promised with it, and nobody joins one without an Embassy.</summary>
+    [Theory]
+    [InlineData(1, 0)]
+    [InlineData(2, 1)]
+    [InlineData(3, 2)]
+    public void The_third_hull_has_a_place_for_the_embassy_however_full_the_ship_was(int ship, int seed) => Player.Aboard(ship).Do(own =>
+    {
+        using LocalServer.Player.Scope rules = own.Rules();
+        Random random = new(seed);
+        for (int level = 1; level < 3; level++)
+        {
+            HashSet<int> refused = [];
+            while (Offered(own, refused) is { Length: > 0 } offered)
+                if (offered[random.Next(offered.Length)] is var next && !Build(own, next)) refused.Add(next.RoomDesignId);
+            Grow(own);
+        }
+        Assert.DoesNotContain(own.All<OvMainRoom>(),
+            static room => room is { ServerRoomStatus: RoomStatus.Inventory, RoomType: not RoomType.Lift });
+        Assert.True(Build(own, Assert.Single(Offered(own, []), static design => design.RoomType == RoomType.Council)));
+    });
+
     private static bool FitsAnywhere(OvShip ship, RoomDesign design) =>
         Enumerable.Range(0, ship.ShipDesign!.Columns).Any(column => Enumerable.Range(0, ship.ShipDesign.Rows)
             .Any(row => !RoomPlacement.Test(ship, design, column, row, null).IsInvalid));

@@ -33,6 +33,10 @@ public static class RoomSites
     public static bool LeadsTo(OvShip ship, RoomDesign design, CellBlock place, OvRoom? moving = null) => ship.ShipDesign is not { } hull
         || DeckOf(hull, ship.PlacedRooms.Where(room => room != moving)).With(design, place).Reaches(design, place);
 
+    /// <summary>The same for a room that stands there.</summary>
+    public static bool LeadsTo(ShipDesign hull, IEnumerable<OvRoom> rooms, RoomDesign design, CellBlock place) =>
+        DeckOf(hull, rooms, isPlan: true).Reaches(design, place);
+
     /// <summary>The rooms to which nobody comes any more when that lift stands elsewhere.</summary>
     public static IEnumerable<OvRoom> CutOffWithout(OvShip ship, OvRoom lift, CellBlock elsewhere)
     {
