@@ -57,11 +57,19 @@ public sealed partial class AIMenuPanel
         string[] missing = [.. needs.Where(need => Owner.Room?.HasFlag(need.Flag) == true && !given.Contains(need.Category))
             .Select(static need => need.Name.Translate())];
         bool isEmpty = Owner.Orders.Count == 0;
-        warningText.Object.Active = isEmpty || missing.Length > 0;
+        OvAIAction? idle = missing.Length > 0 ? null : Owner.Orders.FirstOrDefault(IsBelowAlways);
+        warningText.Object.Active = isEmpty || missing.Length > 0 || idle != null;
         warningText.Object.Get<Animator>()!["ShouldFlash"] = warningText.Object.Active;
         warningText.Value = isEmpty ? "WARNING: No AI commands assigned. Press New Command to assign AI commands.".Translate()
+            : idle != null ? "Order {0} is hardly ever reached: it stands below an \"Always\". Drag it up.".Translate(idle.Index + 1)
             : "WARNING: {0} command is missing".Translate(string.Join(", ", missing));
     }
+
+    /// <summary>Of one kind of orders, the first that can be followed counts.</summary>
+    private bool IsBelowAlways(OvAIAction order) => order.ConditionTypeId != OrderList.Always
+        && Owner.Orders.Any(above => above.Index < order.Index && above.ConditionTypeId == OrderList.Always
+            && above.ActionTypeDesign is { IsSkip: false, ActionTypeCategory: var kind }
+            && kind == order.ActionTypeDesign?.ActionTypeCategory);
 
     public void OpenAIBookDropdown() => bookList.OpenPanel(bookButton.Box.WorldPosition, bookButton.Box.Rect, -1, -5);
 

@@ -26,8 +26,7 @@ internal static class Battles
     public static bool HasEnded(this OvBattle battle) => battle.OutcomeType is not (OutcomeType.Waiting or OutcomeType.Playing);
 
     /// <summary>
-    /// The fight that the player has begun and not brought to an end, such as one in which their computer was switched off. The exam of a
-    /// captain who left before their first command is held again: they were still being told how to give one.
+    /// The fight that the player has begun and not brought to an end, such as one in which their computer was switched off.
     /// </summary>
     public static OvBattle? Unfinished(Player player)
     {
@@ -36,8 +35,8 @@ internal static class Battles
             ?? LiveMatches.Unfinished(player);
         if (fight == null) return null;
         // Without its recording nobody can go on with it, and it would keep the player from signing in.
-        if (player.World.Find<Recording>(fight.BattleId) is { } recording && (fight.MissionDesignId != MissionOffers.BootCamp
-            || BattleCommands.Read(recording.Commands).Exists(static command => command.Frame > BattleCommands.TutorialFrame)))
+        if (player.World.Find<Recording>(fight.BattleId) is { } recording
+            && !BattleCommands.IsHeldAgain(fight, BattleCommands.Read(recording.Commands)))
             return fight;
         Withdraw(player.World.OwnerOf(fight), fight);
         return null;

@@ -98,6 +98,7 @@ public sealed class OrderTests(SharedGame shared) : IClassFixture<SharedGame>
         Visit.Game.Drag(Handle(2), new(0, -2 * 25 * 2));
         Visit.Game.Run(0.5f);
         Assert.Equal([(Always, 12), (Always, FullPower), (19, 15)], Followed(gun));
+        Assert.StartsWith("Order 3 is hardly ever reached", Visit.Game.TextOf("warningText"));
         Assert.Equal(["1", "2", "3"], Visit.Ask(() => Visit.Game.Stage.FindAll<AIMenuSelection>()
             .OrderByDescending(static row => row.Object.Box.WorldPosition.Y).Select(static row => row.conditionText.Value[..1]).ToArray()));
         Visit.Game.ClickThrough("copyButton");

@@ -4,6 +4,7 @@ using Orvane.Game.Battle.Ship;
 using Orvane.Game.Battle.Simulation;
 using Orvane.Game.Home.Scene;
 using Orvane.Game.Tutorial;
+using Orvane.Model.Rules.Battle;
 
 namespace Orvane.Game.Battle.Scene;
 
@@ -32,7 +33,8 @@ public sealed partial class BattleSceneController
     }
 
     public string? PriceOfClosing => Frames is { battleRunning: true } && !IsReplay && BattleManager.unfinalizedBattle == null
-        ? "Your crew will end this battle without you, and it counts.".Translate() : null;
+        ? (BattleCommands.IsHeldAgain(Battle!, attackingShipEntity!.manualCommands) ? "You can begin this fight again."
+            : "Your crew will end this battle without you, and it counts.").Translate() : null;
 
     /// <summary>Leads home, to the league's home if the player came from there.</summary>
     public void ReturnToMainSceneAfterBattle() => HomeScene.Return("Returning from battle...".Translate());

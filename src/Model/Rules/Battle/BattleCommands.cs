@@ -1,6 +1,7 @@
 using System.Xml;
 using System.Xml.Linq;
 using Orvane.Model.Records.Battle;
+using Orvane.Model.Rules.Missions;
 using Orvane.Model.Shared.Enums;
 
 namespace Orvane.Model.Rules.Battle;
@@ -10,6 +11,12 @@ public static class BattleCommands
 {
     /// <summary>The frame in which the tutorial takes all power, before anybody can decide something.</summary>
     public const int TutorialFrame = 2;
+
+    /// <summary>
+    /// The exam of a captain who leaves before their first command is held again: they were still being told how to give one.
+    /// </summary>
+    public static bool IsHeldAgain(OvBattle fight, IEnumerable<OvCommand> commands) =>
+        fight.MissionDesignId == MissionOffers.BootCamp && !commands.Any(static command => command.Frame > TutorialFrame);
 
     /// <summary>The text of a battle that nobody had to command.</summary>
     public static string None { get; } = Write([]);

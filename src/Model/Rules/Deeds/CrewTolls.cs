@@ -66,6 +66,10 @@ public static class CrewTolls
         Binds = CrewPlaces.BunkFor(ship, new() { ShipId = ship.ShipId, OwnerShipId = ship.ShipId }) == null ? NoBunk : null,
     };
 
+    /// <summary>The same, where the price goes by the number of people.</summary>
+    public static Toll HireAtPrice(OvMainShip ship) =>
+        Hire(ship) with { Goes = Lookups.Current.Translate("The more people you have, the dearer the next.") };
+
     /// <summary>Where newcomers are who find the ship full, and how they come aboard later.</summary>
     public static string NoBunk =>
         Lookups.Current.Translate("No bunk is free, so they wait beside the shop. Drag them aboard once there is one.");
