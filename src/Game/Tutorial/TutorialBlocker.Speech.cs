@@ -135,11 +135,13 @@ public sealed partial class TutorialBlocker
     private void SkipTutorial()
     {
         // A tip is over once the question covers what it is about.
-        Action skip = TutorialManager.showingTip ? TutorialManager.Instance.SkipTips : TutorialManager.Instance.SkipTutorial;
+        bool isTip = TutorialManager.showingTip;
+        Action skip = isTip ? TutorialManager.Instance.SkipTips : TutorialManager.Instance.SkipTutorial;
         if (!Configuration.Instance.IsProdEnvironment) skip();
-        else AlertController.ShowOptionPanel("Skip Tutorial".Translate(),
-            "Are you sure you want to skip the tutorial? You will not be able to start this tutorial again in the current account.".Translate(),
-            skip, loses: true);
+        else AlertController.ShowOptionPanel((isTip ? "Skip All Tips" : "Skip Tutorial").Translate(),
+            (isTip ? "No more tips at all? They will not come back in the current account."
+                : "Are you sure you want to skip the tutorial? You will not be able to start this tutorial again in the current account.")
+            .Translate(), skip, loses: true);
     }
 
     private void MuteTutorial()

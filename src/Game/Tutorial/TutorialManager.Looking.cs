@@ -47,8 +47,10 @@ public sealed partial class TutorialManager
         if (HasFoundFirstFight)
         {
             CurrentStep = TutorialStep.TapBootCamp;
+            idle = 0;
             BroadcastDoTutorial();
         }
+        if (IsLeftAlone && GameController.CurrentScene == GameSceneName.MainScene) return;
         if (TryBeginNextStep()) return;
         if (isStepOver && (waited += LookSeconds) > Patience) PassOver();
         else if (!isStepOver && !TutorialBlocker.blockersAreUp && idle > IdleSeconds && IsFree) PickUp();

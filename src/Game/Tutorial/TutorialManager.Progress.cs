@@ -144,7 +144,7 @@ public sealed partial class TutorialManager
     public void StartAITutorial()
     {
         if (IsVisit || tutorialSkipped || CurrentStep is < BasicsOver or >= OrdersOver
-            || My.ShipLevel is <= LevelOfBasics or > LastTaughtLevel) return;
+            || My.ShipLevel is <= LevelOfBasics or > LastTaughtLevel || !HasPupil) return;
         CurrentStep = BasicsOver;
         StartTutorial();
     }

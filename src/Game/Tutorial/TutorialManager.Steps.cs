@@ -85,8 +85,8 @@ public sealed partial class TutorialManager
             if (undone == dropStep && CurrentStep >= from && CurrentStep <= to)
             {
                 CurrentStep = then;
-                // What is done anew is told anew, from the first word.
-                flags.Value.Told.RemoveWhere(step => step > then);
+                // What is done anew is told anew, but nobody is welcomed twice.
+                flags.Value.Told.RemoveWhere(step => step > then && step > TutorialStep.ShowWelcome);
                 BroadcastDoTutorial();
                 return;
             }

@@ -39,6 +39,7 @@ public sealed partial class TutorialManager
     {
         if (!showingTip) return false;
         showingTip = false;
+        foreach (GreyScreen screen in Stage.FindAll<GreyScreen>()) screen.IgnoreForAMoment();
         FadeOutTutorial();
         return true;
     }

@@ -51,10 +51,15 @@ public sealed partial class TutorialManager : SingletonManager<TutorialManager>
 
     public TutorialStep LastTutorialStep => FeatureManager.showAITutorial ? OrdersOver : BasicsOver;
 
-    /// <summary>The ship can follow orders, and the player hasn't learned yet how to write them.</summary>
+    /// <summary>
+    /// The ship can follow orders and somebody could take one more, but the player hasn't learned yet how to write them.
+    /// </summary>
     public bool CanRunAITutorial =>
-        CurrentStep is >= BasicsOver and < OrdersOver && My.ShipLevel > LevelOfBasics && My.Ship.Rooms.Any(static room =>
+        CurrentStep is >= BasicsOver and < OrdersOver && My.ShipLevel > LevelOfBasics
+        && (CurrentStep > TutorialStep.TapAICrew || HasPupil) && My.Ship.Rooms.Any(static room =>
             room is { RoomStatus: RoomStatus.Normal or RoomStatus.Upgrading, RoomDesign.RootRoomDesignId: RoomMainEntity.CommandCenter });
+
+    private static bool HasPupil => Array.Exists(My.Ship.Characters, ShipMainEntity.CanBeGivenOrder);
 
     /// <summary>The scene takes no input: the tutorial shows where to tap.</summary>
     public bool ScreenLock => tutorialing && TutorialBlocker.blockersAreUp && !TutorialCompleted;

@@ -343,7 +343,7 @@ public sealed class TutorialTests
     }
 
     [Fact]
-    public void Whoever_calls_a_lesson_off_hears_it_again_from_the_first_word()
+    public void Whoever_calls_a_lesson_off_hears_it_again_but_is_not_welcomed_twice()
     {
         Bench game = Pupil(1, 0).PlayAboard();
         game.Show("MainScene");
@@ -359,7 +359,7 @@ public sealed class TutorialTests
         });
         game.Run(1);
         pupil.Obey();
-        Assert.StartsWith("Welcome aboard", pupil.Words);
+        Assert.StartsWith("A Mining Laser digs", pupil.Words);
     }
 
     [Fact]
@@ -473,6 +473,17 @@ public sealed class TutorialTests
         Assert.Equal("Rewards Claimed!", LeaveLesson(Pupil(1, 0), gift: "mineral:5").TextOf("RewardsAlertPanel(Clone)/title"));
     }
 
+    [Fact]
+    public void Whoever_was_promised_a_minute_alone_gets_it_also_in_the_shop()
+    {
+        Bench game = LeaveLesson(Pupil(1, 0));
+        game.Click("shopButton");
+        game.Run(20);
+        Assert.False(game.Ask(static () => TutorialBlocker.blockersAreUp));
+        game.Run(45);
+        Assert.True(game.Ask(static () => TutorialBlocker.blockersAreUp));
+    }
+
     private static Bench LeaveLesson(Player player, TutorialStep lesson = TutorialStep.TapStore, string gift = "")
     {
         Bench game = player.PlayAboard();
@@ -541,8 +552,8 @@ public sealed class TutorialTests
         game.Show("MainScene");
         Pupil pupil = new(game);
         while (pupil.Step < TutorialStep.SelectBedRoom) pupil.Obey();
-        game.Run(3);
-        for (int tap = 0; tap < 3; tap++) game.Click("northBlock");
+        game.Do(static () => TutorialManager.Instance.FadeOutTutorial());
+        game.Run(1);
 
         Assert.Equal(TutorialStep.SelectBedRoom, StepWith(RoomType.Bridge));
         Assert.Equal(TutorialStep.TapBedroomProfileButton, StepWith(RoomType.Bedroom));
@@ -779,6 +790,22 @@ public sealed class TutorialTests
         Assert.False(game.IsShown("rewardStoreButton"));
     }
 
+    [Fact]
+    public void A_click_too_many_on_a_tip_leaves_the_menu_below_it_open()
+    {
+        Bench game = SeeTipOfBank();
+        Hands hands = new(game);
+        game.Run(4);
+        game.Click("northBlock");
+        game.Run(0.3f);
+        hands.ClickAt(hands.Overboard);
+        game.Run(2);
+        Assert.True(game.IsShown("rewardStoreButton"));
+        hands.ClickAt(hands.Overboard);
+        game.Run(2);
+        Assert.False(game.IsShown("rewardStoreButton"));
+    }
+
     private static Bench SeeTipOfBank()
     {
         Bench game = Pupil(2, Over, static user =>
@@ -800,7 +827,8 @@ public sealed class TutorialTests
     [Theory]
     [InlineData(FirstShot, 1, "mapButton pvpButton")]
     [InlineData(BiggerBoots, 1, "shopButton shipsMenuButton shipsSubMenuBuyButton")]
-    [InlineData(FullBunks, 1, "shopButton crewMenuButton buyButton")]
+    [InlineData(FullBunks, 1, "RoomMainEntity roomUpgradeButton roomMenuUpgradeRoomButton roomsSubMenuBuyButton")]
+    [InlineData(FullBunks, 3, "shopButton crewMenuButton buyButton")]
     [InlineData(TwoCollectors, 3, "shopButton resourcesMenuButton ShopRoomCell roomsSubMenuBuyButton")]
     [InlineData(DeepPockets, 3, "RoomMainEntity roomUpgradeButton roomMenuUpgradeRoomButton roomsSubMenuBuyButton")]
     public void The_arrow_leads_all_the_way_to_an_achievement(int achievement, int shipLevel, string way)

@@ -3,6 +3,13 @@ namespace Orvane.Game.Engine.Menus;
 /// <summary>The gray behind the topmost menu panel. A click on it leads one panel back.</summary>
 public sealed class GreyScreen : Button
 {
+    private const double DeafSeconds = 1;
+
+    private double deafUntil;
+
+    /// <summary>Something lay over the panel, and a click too many on it is no click beside the panel.</summary>
+    public void IgnoreForAMoment() => deafUntil = Stage.Clock.RealNow + DeafSeconds;
+
     /// <summary>Does all that a scene has to do when its menu panels change.</summary>
     public void Attend(bool isVisible, UIMenuEvent menuEvent, MenuPanel? panel)
     {
@@ -31,6 +38,6 @@ public sealed class GreyScreen : Button
     {
         // A double click that opens a panel doesn't close it again, even when what was clicked on has gone.
         bool isSecond = e.Clicks % 2 == 0;
-        if (e.Moment == PointerMoment.Click && !isSecond) MenuPanelController.GoBack();
+        if (e.Moment == PointerMoment.Click && !isSecond && Stage.Clock.RealNow >= deafUntil) MenuPanelController.GoBack();
     }
 }

@@ -10,7 +10,7 @@ namespace Orvane.Game.Home.Entities;
 public sealed partial class ShipMainEntity
 {
     /// <summary>The last is how many the smallest command center remembers.</summary>
-    private const int LevelForOrders = 4, FewestOrders = 3;
+    private const int LevelForOrders = 4, FewestOrders = 4;
 
     private bool hasShownOrders;
 
@@ -53,14 +53,16 @@ public sealed partial class ShipMainEntity
             if (record.CharacterDesign is { IsCaptain: true }) TellOfCaptain(figure.Add<TutorialObject>());
             else if (IsNewcomer(record) && LasersFor(record) is { Count: > 0 } lasers) TellOfJobs(figure.Add<TutorialObject>(), lasers);
         }
-        else if (isExperienced && !hasShownOrders && record is { IsAvailable: true, IsOwnCrewNotDonated: true }
-            // Whoever has few orders can be given one more as soon as there is a command center.
-            && (record.CharacterActions.Count < FewestOrders || !record.AICommandLimitReached))
+        else if (isExperienced && !hasShownOrders && CanBeGivenOrder(record))
         {
             hasShownOrders = true;
             TellOfOrders(figure.Add<TutorialObject>());
         }
     }
+
+    /// <summary>Whoever has few orders can be given one more as soon as there is a command center.</summary>
+    public static bool CanBeGivenOrder(OvCharacter member) => member is { IsAvailable: true, IsOwnCrewNotDonated: true }
+        && (member.CharacterActions.Count < FewestOrders || !member.AICommandLimitReached);
 
     /// <summary>True for whoever was hired, or for anybody when nobody is aboard who was.</summary>
     private bool IsNewcomer(OvCharacter member) =>

@@ -43,12 +43,21 @@ public sealed class GuideController : Singleton<GuideController>
     /// <summary>True while the arrow is to be seen there, so that whatever lies around can give way to it.</summary>
     public bool IsPointingAt(GuideEvent step) => currentGuideEvent == step && canvas is { arrow.Active: true };
 
-    /// <summary>Begins with the first step that the achievement asks for.</summary>
+    /// <summary>Begins with the first step that the achievement asks for. Nobody is hired aboard before they have a bunk.</summary>
     public void StartGuide(AchievementDesign design)
     {
-        currentAchievementGuide = design;
-        StartGuide(design.GuideType);
+        currentAchievementGuide = design.GuideType == GuideType.BuyCharacter && !Lessons.HasFreeBunk ? WayToBunks() ?? design : design;
+        StartGuide(currentAchievementGuide.GuideType);
     }
+
+    /// <summary>Null when the bunk rooms are as large as this ship can have them.</summary>
+    private static AchievementDesign? WayToBunks() => My.Ship.Rooms
+        .Where(static room => room is { RoomStatus: RoomStatus.Normal, RoomDesign.RoomType: RoomType.Bedroom })
+        .Select(static room => new AchievementDesign
+        {
+            GuideType = GuideType.UpgradeRoom, GuideArgument = room.RoomDesign!.RootRoomDesignId,
+            AchievementGoal = room.RoomDesign.Level + 1,
+        }).FirstOrDefault(Instance.CanAchieveGuide);
 
     public void StartGuide(GuideType type)
     {

@@ -150,7 +150,9 @@ public sealed partial class ResourcePanel
     private void ShowStoreSubMenu(ItemType content, int amount, int capacity, int inHull)
     {
         OfferAction(amount < capacity ? "FILL" : "FULL", amount < capacity);
-        Advise(amount < capacity ? "" : AdviceForFull(CurrencyType.Mineral));
+        Advise(amount >= capacity ? AdviceForFull(CurrencyType.Mineral)
+            : content == ItemType.Mineral && RoomManager.Instance.FirstMine is { } mine
+                ? "Nothing aboard digs for minerals. The shop has what does: {0}.".Translate(mine.RoomNameWithoutLevel) : "");
         ShowAmount($"{amount.ToWholeString()}/{capacity.ToAmountString()}", Ratio.Of(amount, capacity));
         OfferCollecting(room => room.RoomDesign?.ManufactureType == content);
         AddLine("SHIP".Translate(), "lime", inHull.ToAmountString());

@@ -2,6 +2,7 @@ using System.Collections;
 using System.Globalization;
 using Orvane.Game.Battle.Service;
 using Orvane.Game.Competition.Tasks;
+using Orvane.Game.Home.Rooms;
 using Orvane.Game.Home.Scene.Hud;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Net.Transport;
@@ -108,7 +109,9 @@ public sealed class VisitPrompts : HomePart<VisitPrompts>
             if (secondsSinceLastAction > IdleSeconds)
             {
                 secondsSinceLastAction = 0;
-                if (AchievementManager.Instance.GetNextGuidedAchievement() is { AchievementDesign.GuideType: not GuideType.PVP })
+                if (RoomManager.Instance.FirstMine is { } mine)
+                    guide.StartGuide(new AchievementDesign { GuideType = GuideType.BuyRoom, GuideArgument = mine.RoomDesignId });
+                else if (AchievementManager.Instance.GetNextGuidedAchievement() is { AchievementDesign.GuideType: not GuideType.PVP })
                     guide.StartGuide(GuideType.StartGuide);
             }
             yield return Yielders.Get(1);
