@@ -183,7 +183,7 @@ internal static class OfferAnswers
         if (battle.OutcomeType == OutcomeType.Waiting)
         {
             if (itemDesignId != 0) TakeAlong(player, battle, itemDesignId);
-            if (battle.BattleType is BattleType.PVP or BattleType.PVPRevenge && !battle.IsForSport()) EndImmunity(player);
+            if (battle.EndsImmunity()) EndImmunity(player);
             if (player.Find<Recording>(battle.BattleId) is { AvengedBattleId: not 0 and var lostId })
             {
                 OvBattle lost = Unavenged(player, lostId);
@@ -198,7 +198,6 @@ internal static class OfferAnswers
         return Battles.Whole(player.World, Battles.Accept(player, battle));
     }
 
-    /// <summary>Whoever attacks a captain can be attacked again.</summary>
     private static void EndImmunity(Player attacker)
     {
         OvShip ship = attacker.Get<OvShip>();

@@ -26,6 +26,10 @@ public static class BattleSpoils
     public static bool IsForSport(this OvBattle battle) =>
         battle.BattleType == BattleType.Friendly || battle.BattleType >= BattleType.NewLeague || battle.ChallengeDesignId != 0;
 
+    /// <summary>Whoever attacks a captain can be attacked again.</summary>
+    public static bool EndsImmunity(this OvBattle battle) =>
+        battle.BattleType is BattleType.PVP or BattleType.PVPRevenge && !battle.IsForSport();
+
     /// <summary>What tasks ask for is counted in all battles but those for sport alone.</summary>
     public static bool CountsForTasks(this OvBattle battle) => battle.BattleType is not (BattleType.Friendly or >= BattleType.NewLeague);
 

@@ -23,7 +23,8 @@ public static class BattleTolls
             .Select(static room => room.RoomName).Distinct());
         return new()
         {
-            Goes = battle.BattleType == BattleType.Raid ? game.Translate("This is your raid for today, won or lost.") : null,
+            Goes = battle.BattleType == BattleType.Raid ? game.Translate("This is your raid for today, won or lost.")
+                : ship.ImmunityTimeRemaining > 0 && battle.EndsImmunity() ? game.Translate("This attack ends your immunity.") : null,
             Wasted = lost.Length > 0 ? game.Translate("Your stores can't take the whole prize: {0}.", lost) : null,
             Binds = resting.Length > 0 ? game.Translate("At rest until the work is done: {0}", resting) : null,
         };

@@ -18,6 +18,8 @@ public static class FightCause
     /// <summary>Possible causes, the plainest first. The first one that holds for the loser and the winner is told.</summary>
     private static readonly (Func<ShipReport, ShipReport, int, bool> Holds, string IfLost, string IfWon)[] causes =
     [
+        (static (lost, _, _) => lost.missileReports.Count == 0 && !lost.roomReports.Values.Any(IsWeapon),
+            "There was no weapon aboard your ship.", "There was no weapon aboard their ship."),
         (static (lost, _, _) => lost.missileReports.Count == 0,
             "Your weapons never fired. They need power, and cannons need charges.", "Their weapons never fired."),
         (static (lost, won, _) => HasEmptyWeapon(lost) && !HasEmptyWeapon(won),

@@ -193,8 +193,12 @@ public sealed partial class InspectUI
         battle.HasStation ? "A starbase helps them from afar.".Translate() : "",
         BattleBonus.Tell(battle),
         BattleTolls.Accept(My.User, My.Ship, battle).Words,
+        IsArmed ? "" : "No weapon aboard your ship.".Translate(),
         EmptyRooms is [_, ..] rooms ? "Empty aboard your ship: {0}".Translate(string.Join(", ", rooms)) : "",
     }.Where(static line => line.Length > 0));
+
+    private static bool IsArmed => My.Ship.OvMainRooms.Any(static room =>
+        room is { RoomStatus: RoomStatus.Normal or RoomStatus.Upgrading, RoomDesign.IsWeapon: true });
 
     private static string[] EmptyRooms =>
     [

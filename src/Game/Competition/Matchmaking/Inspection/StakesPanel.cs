@@ -2,7 +2,7 @@ using Orvane.Game.Net.Transport;
 
 namespace Orvane.Game.Competition.Matchmaking.Inspection;
 
-/// <summary>What a battle would bring and cost: a guess at first, and all of it after a scan.</summary>
+/// <summary>What a battle would bring and cost. How much there is to win is a guess until a scan.</summary>
 public sealed class StakesPanel : Component
 {
     private Stake minerals = null!, gas = null!, supply = null!, trophies = null!, stars = null!, things = null!;
@@ -13,11 +13,13 @@ public sealed class StakesPanel : Component
     public void ShowDefaultMatchInfo(OvBattle battle)
     {
         OvShip? own = battle.AttackingOvShip;
-        minerals.Show(StakeTexts.Guess(battle.AttackerWinMineralsResult, battle.AttackerBaseWinMineralsResult, own?.MineralCapacity ?? 0));
-        gas.Show(StakeTexts.Guess(battle.AttackerWinGasResult, battle.AttackerBaseWinGasResult, own?.GasCapacity ?? 0));
+        minerals.Show(StakeTexts.Guess(battle.AttackerWinMineralsResult, battle.AttackerBaseWinMineralsResult, own?.MineralCapacity ?? 0),
+            battle.AttackerLoseMineralsResult);
+        gas.Show(StakeTexts.Guess(battle.AttackerWinGasResult, battle.AttackerBaseWinGasResult, own?.GasCapacity ?? 0),
+            battle.AttackerLoseGasResult);
         supply.Show(StakeTexts.Exact(battle.AttackerWinSupplyResult, battle.AttackerBaseWinSupplyResult));
         PotentialTrophyReward? guess = TrophyGuess(battle);
-        trophies.Show(guess?.ToString().Translate(), color: ColorHelper.GetColor(guess switch
+        trophies.Show(guess?.ToString().Translate(), battle.LoseTrophyResult, ColorHelper.GetColor(guess switch
         {
             PotentialTrophyReward.EVEN => ColorHelper.ColorPresets.Unique,
             PotentialTrophyReward.LOWER => ColorHelper.ColorPresets.Elite,

@@ -24,8 +24,9 @@ public sealed class ShipState : HomePart<ShipState>
         ? (int)(missing / 100 * (My.Ship.ShipDesign?.RepairTime ?? 0)) : None;
 
     public void ShowImmunityInfoPopup() =>
-        AlertController.Explain("Immunity",
-            "You are currently under Immunity and you can't be attacked through PvP battles. This does not prevent Revenge attacks.");
+        AlertController.ShowAlert("Immunity".Translate(),
+            "You are currently under Immunity and you can't be attacked through PvP battles. This does not prevent Revenge attacks."
+                .Translate() + $" {"It ends when you attack a captain yourself.".Translate()}");
 
     protected override void Start()
     {
