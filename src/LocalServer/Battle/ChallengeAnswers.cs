@@ -28,15 +28,17 @@ internal static class ChallengeAnswers
         if (user.ChallengeDesignId == challengeDesignId) throw new Refusal("You are in this challenge already.");
         if (user.ChallengeDesignId != 0) throw new Refusal("Please fetch the prizes of your last challenge first.");
         player.Pay(new(CurrencyType.Ridudiv, user.EntryFee(challenge)));
-        player.Change(joined =>
-        {
-            joined.ChallengeDesignId = challengeDesignId;
-            joined.LastChallengeDesignId = challengeDesignId;
-            joined.ChallengeWins = 0;
-            joined.ChallengeLosses = 0;
-        });
+        Enter(player, challenge);
         return new(player.Get<OvUser>(), player.Get<OvShip>());
     }
+
+    private static void Enter(Player player, ChallengeDesign challenge) => player.Change(joined =>
+    {
+        joined.ChallengeDesignId = challenge.ChallengeDesignId;
+        joined.LastChallengeDesignId = challenge.ChallengeDesignId;
+        joined.ChallengeWins = 0;
+        joined.ChallengeLosses = 0;
+    });
 
     [Serves("/ChallengeService/CreateChallengeBattle")]
     private static Reply Begin(Player player, int challengeDesignId)
@@ -131,9 +133,13 @@ internal static class ChallengeAnswers
         });
     }
 
-    /// <summary>Every stray ship that is beaten counts on the map.</summary>
+    /// <summary>Every stray ship that is beaten counts on the map. Taking part is free there, so the first one is the entry.</summary>
     public static void CountOnMap(Player player)
     {
+        OvUser user = player.Today;
+        if (user.ChallengeDesignId == 0 && player.World.Tables.All<ChallengeDesign>().FirstOrDefault(challenge =>
+                challenge.ChallengeType == ChallengeType.GalaxyMap && challenge.IsOpen(player.Now) && challenge.IsFor(player.Meets)
+                && !user.HasCompleted(challenge)) is { } open) Enter(player, open);
         if (player.World.Find<ChallengeDesign>(player.Get<OvUser>().ChallengeDesignId) is { ChallengeType: ChallengeType.GalaxyMap } joined)
             Count(player, joined.ChallengeDesignId, OutcomeType.AttackerWon);
     }

@@ -101,6 +101,19 @@ public sealed class ChallengeTests
     }
 
     [Fact]
+    public void Stray_ships_count_from_the_first_one_on_whether_the_captain_has_entered_or_not()
+    {
+        ChallengeDesign open = MoveTo(ChallengeType.GalaxyMap);
+        for (int beaten = 1; beaten <= open.ChallengeScoringArgument + 1; beaten++) player.Do(ChallengeAnswers.CountOnMap);
+        Assert.Equal((open.ChallengeDesignId, open.ChallengeScoringArgument),
+            (player.Get<OvUser>().ChallengeDesignId, player.Get<OvUser>().ChallengeWins));
+        Assert.Null(player.Ask("/ChallengeService/CollectReward", ("challengeDesignId", open.ChallengeDesignId)).Refusal());
+        // What can be won once only doesn't begin again.
+        player.Do(ChallengeAnswers.CountOnMap);
+        Assert.Equal(0, player.Get<OvUser>().ChallengeDesignId);
+    }
+
+    [Fact]
     public void A_challenge_that_has_ended_takes_no_fee_but_still_pays_what_was_won()
     {
         ChallengeDesign open = MoveTo(ChallengeType.AI);
