@@ -10,7 +10,7 @@ namespace Orvane.ServerTests.Store;
 
 public sealed class UsefulnessTests
 {
-    private const int Plans = 3921, Wreath = 401, VelvetSample = 3951, PicnicCloth = 3751, BorrowedTime = 3941;
+    private const int Plans = 3921, Wreath = 401, VelvetSample = 3951, PicnicCloth = 3751, BorrowedTime = 3941, EarlyPage = 3971;
 
     [Theory]
     [InlineData(4, Plans, "Yours has level 4: keep the plans.")]
@@ -18,6 +18,8 @@ public sealed class UsefulnessTests
     [InlineData(6, Plans, null)]
     [InlineData(4, VelvetSample, "5")]
     [InlineData(5, VelvetSample, null)]
+    [InlineData(2, EarlyPage, "from ship level 3 on")]
+    [InlineData(3, EarlyPage, null)]
     public void What_is_for_ships_of_another_size_is_told_before_it_is_paid(int shipLevel, int item, string? told) =>
         Expect(told, Player.AtHome(shipLevel), item);
 

@@ -41,7 +41,7 @@ public static class ItemUsage
             SpeedUpResearch => game.ListOf<OvResearch>().UnderWay() != null,
             ItemSubType.Situation => game.ListOf<Situation>().InTheWayOf(design.SituationDesign, game.CurrentTime) == null,
             Skin => !game.CurrentUser!.HasUnlockedSkin(design.ModuleArgument),
-            SkipBattlePassTiers => Usefulness.HasTrackLeft(game.CurrentUser!),
+            SkipBattlePassTiers => Usefulness.AgainstSeason(ship) == null,
             _ => true,
         };
     }

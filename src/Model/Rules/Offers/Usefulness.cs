@@ -13,6 +13,7 @@ using Orvane.Model.Rules.Competition;
 using Orvane.Model.Rules.Requirements;
 using Orvane.Model.Rules.Ships;
 using Orvane.Model.Shared.Enums;
+using Orvane.Model.Shared.Helper;
 
 namespace Orvane.Model.Rules.Offers;
 
@@ -60,13 +61,19 @@ public static class Usefulness
         };
     }
 
-    /// <summary>Season points lead on to another reward. At the end of the track they open nothing more.</summary>
-    public static bool HasTrackLeft(OvUser user)
+    /// <summary>
+    /// Season points lead on to another reward. Small ships have no season yet, and at the end of the track points open nothing more.
+    /// </summary>
+    public static Objection? AgainstSeason(OvMainShip ship)
     {
-        Lookups game = Lookups.Current.Of(user);
-        int points = user.UserSeason?.Points ?? 0;
+        Lookups game = Lookups.Current.Of(ship);
+        if (ship.ShipDesign?.ShipLevel < Constant.MinShipLevelForSeason)
+            return new(game.Translate("Needs ship level {0}", Constant.MinShipLevelForSeason),
+                game.Translate("You can see the season from ship level {0} on. Until then this opens nothing.",
+                    Constant.MinShipLevelForSeason));
+        int points = game.CurrentUser!.UserSeason?.Points ?? 0;
         return game.ListOf<SeasonDesign>().Active(game.CurrentTime) is { } season
-            && game.ListOf<RewardDesign>().OnTrack(season.SeasonDesignId).Any(reward => reward.SeasonPoints > points);
+            && game.ListOf<RewardDesign>().OnTrack(season.SeasonDesignId).Any(reward => reward.SeasonPoints > points) ? null : endOfTrack;
     }
 
     private static Objection? Against(OvMainShip ship, OvResourceGroup goods)
@@ -76,7 +83,7 @@ public static class Usefulness
         {
             CurrencyType.Item when game.Find<ItemDesign>(goods.resourceId) is { } item => Against(game, ship, item),
             CurrencyType.Skin => AgainstLooks(game, ship, goods.resourceId),
-            CurrencyType.PassPoints when !HasTrackLeft(game.CurrentUser!) => endOfTrack,
+            CurrencyType.PassPoints => AgainstSeason(ship),
             _ => null,
         };
     }
@@ -93,7 +100,7 @@ public static class Usefulness
         ItemSubType.BlueprintShip when game.ListOf<ShipDesign>().FirstOrDefault(hull => HullWorks.IsBuiltFrom(hull, item)) is { } planned =>
             AgainstPlans(game, ship, planned),
         ItemSubType.SpeedUpResearch or ItemSubType.ResearchSpeedUp when !HasResearchLeft(game) => learned,
-        ItemSubType.SkipBattlePassTiers when !HasTrackLeft(game.CurrentUser!) => endOfTrack,
+        ItemSubType.SkipBattlePassTiers => AgainstSeason(ship),
         _ => null,
     };
 

@@ -22,7 +22,7 @@ public partial class ItemOptionsMenuPanel
         }
         ItemUse use = UseOf(Design);
         if (use.WhyNot?.Invoke(Design) is { } objection)
-            AlertController.ShowAlert(objection.Title.Translate(), objection.Message, use.IsError);
+            AlertController.ShowAlert(objection.Title.Translate(), objection.Message.Translate(), use.IsError);
         else if (use.Instead != null) use.Instead(this);
         else AlertController.ShowOptionPanel("Activate Item?".Translate(), use.WordsFor(Design), ActivateItem, CancelActivate,
             sprite: Design.ImageSprite);
@@ -39,7 +39,7 @@ public partial class ItemOptionsMenuPanel
         ItemUse use = ItemUses.Of(Design.ItemSubType);
         if ((use.WhyNot?.Invoke(Design) ?? use.WhyNotAfterAll?.Invoke(Design)) is { } objection)
         {
-            AlertController.ShowAlert(objection.Title.Translate(), objection.Message, isError: true);
+            AlertController.ShowAlert(objection.Title.Translate(), objection.Message.Translate(), isError: true);
             return;
         }
         if (IsCrate(Design))
