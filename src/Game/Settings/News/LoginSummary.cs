@@ -10,6 +10,7 @@ public sealed record LoginSummary
     private static readonly PerRun<LoginSummary?> current = new();
 
     public int defenseBattlesCount { get; private init; }
+    public int DefeatsCount { get; private init; }
     public int totalMineralsGained { get; private init; }
     public int totalGasGained { get; private init; }
     public int MineralsLost { get; private init; }
@@ -40,6 +41,7 @@ public sealed record LoginSummary
         return current.Value = new()
         {
             defenseBattlesCount = unseenDefenseBattles.Count,
+            DefeatsCount = lost.Count,
             totalMineralsGained = held.Sum(static battle => battle.DefenderWinMineralsResult),
             totalGasGained = held.Sum(static battle => battle.DefenderWinGasResult),
             MineralsLost = lost.Sum(static battle => battle.DefenderLoseMineralsResult),

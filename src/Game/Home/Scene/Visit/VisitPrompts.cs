@@ -18,6 +18,7 @@ using Orvane.Game.Store.Offers;
 using Orvane.Game.Store.Payments;
 using Orvane.Game.Tutorial;
 using Orvane.Game.Tutorial.Guide;
+using Orvane.Model.Rules.Offers;
 
 namespace Orvane.Game.Home.Scene.Visit;
 
@@ -124,13 +125,23 @@ public sealed class VisitPrompts : HomePart<VisitPrompts>
         if (My.Place.Standing.HasCareer) VisitQueue.Instance?.Add(UserManager.Instance.ConfirmGreeting);
     }
 
-    /// <summary>What the player got for coming back.</summary>
+    /// <summary>What the player got for coming back, and what others took meanwhile.</summary>
     private static void ShowLoginRewards()
     {
         List<OvResourceGroup> rewards = OvResourceGroup.ParseList(UserManager.loginRewardsString);
         UserManager.loginRewardsString = "";
         if (rewards.Count > 0) AlertController.ShowRewardsAlert("Rewards Claimed!".Translate(),
-            "You have received the following rewards:".Translate(), rewards, closeAction: UserManager.Instance.ConfirmGift);
+            $"{TellOfDefeats()}{"Welcome back!".Translate()} {"You have received the following rewards:".Translate()}", rewards,
+            closeAction: UserManager.Instance.ConfirmGift);
+    }
+
+    private static string TellOfDefeats()
+    {
+        LoginSummary summary = LoginSummary.CalculateSummaries();
+        if (summary.DefeatsCount == 0) return "";
+        string defeats = "{0:# captain has|# captains have} beaten your ship while you were away.".Translate(summary.DefeatsCount);
+        string loot = CurrencyNames.List(new(CurrencyType.Mineral, summary.MineralsLost), new(CurrencyType.Gas, summary.GasLost));
+        return loot.Length == 0 ? $"{defeats}\n" : $"{defeats} {"They took {0}.".Translate(loot)}\n";
     }
 
     private void RemindOfRewards() => Prompt<ChinaAlertPanel>(static panel =>
