@@ -22,18 +22,18 @@ public sealed class RewardShopTests
     {
         Game.ShowPanel("TournamentRewardShopMenuPanel");
         Game.Run(1);
-        Press("Box for the Road", "cancelButton");
+        Press("Parcel", "cancelButton");
         Assert.Equal((30, 30, 0), Purse());
 
-        Press("Box for the Road", "purchaseButton");
+        Press("Parcel", "purchaseButton");
         Assert.Equal((29, 29, 1), Purse());
 
-        Press("Box for the Road", null);
+        Press("Parcel", null);
         Assert.True(IsRead("This tournament prize has already been claimed."));
         Game.Do(AlertController.HideAlert);
         Game.Run(0.5f);
 
-        Press("An Unbribed Referee", "purchaseButton");
+        Press("Hrolg Evenhand", "purchaseButton");
         Assert.True(IsRead("Not enough points"));
         Assert.Equal((29, 29, 1), Purse());
     }

@@ -309,7 +309,7 @@ public sealed class ShopTests
         visit.Game.ShowPanel("TournamentRewardShopMenuPanel");
         visit.Game.Run(1);
         visit.Do(() => visit.Game.Stage.FindAll<TournamentRewardShopCell>()
-            .First(static cell => cell.Record.RewardName == "An Unbribed Referee").Object.GetAllBelow<Button>().First().Click!());
+            .First(static cell => cell.Record.RewardName == "Hrolg Evenhand").Object.GetAllBelow<Button>().First().Click!());
         Agree("purchaseButton");
 
         void Agree(string button)

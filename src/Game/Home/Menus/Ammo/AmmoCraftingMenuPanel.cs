@@ -19,7 +19,8 @@ public sealed partial class AmmoCraftingMenuPanel : MenuPanel<RoomMainEntity>
     public SceneObject rushPanel = null!;
     public Button rushButton = null!;
     public Image rushCostIcon = null!;
-    public Text rushCostText = null!, rushTimeText = null!, idleText = null!, queueLimitText = null!, storageLimitText = null!;
+    public Text roomNameText = null!, rushCostText = null!, rushTimeText = null!, idleText = null!, queueLimitText = null!,
+        storageLimitText = null!;
 
     /// <summary>The stacks that the room can add to, line by line.</summary>
     public List<OvItem> validItems = [];
@@ -78,6 +79,7 @@ public sealed partial class AmmoCraftingMenuPanel : MenuPanel<RoomMainEntity>
         validItems = [.. Room.ValidManufactureItems.OrderBy(static item => item.ItemDesign!.RootItemDesignId)
             .Take(OvMainRoom.MostManufactureItems)];
         titleText!.Value = Design.RoomShortName;
+        roomNameText.Value = Room.RoomName;
         selectionList.Show(OfferedItems);
         int kinds = Room.ManufactureItemQueue.Count;
         idleText.Object.Active = kinds == 0;
