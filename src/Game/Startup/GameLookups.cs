@@ -117,7 +117,6 @@ public sealed class GameLookups : Lookups
     public override void OnUserMerged(OvUser user) => UserManager.Instance.userMerged?.Invoke();
     public override string Translate(string text) => text.Translate();
     public override string Translate(string text, params object?[] values) => text.Translate(values);
-    public override string Duration(int seconds) => SharedManager.Instance.ConvertTimeToString(seconds);
     public override void Warn(string text) => GameRun.Current.Log.Warning(text);
 
     private static Source<T> For<T>() => sources.GetValueOrDefault(typeof(T)) as Source<T>

@@ -15,6 +15,8 @@ public sealed class LanguageFormat(Func<string, string> translate) : IFormatProv
     /// <summary>A month of so few letters needs no short form.</summary>
     private const int ShortEnough = 4;
 
+    private const int MinutesOfHour = 60, MinutesOfDay = 24 * MinutesOfHour;
+
     /// <summary>Up to so many hours and days are told in the smaller unit.</summary>
     private const int FewHours = 2, FewDays = 2;
 
@@ -63,24 +65,35 @@ public sealed class LanguageFormat(Func<string, string> translate) : IFormatProv
         return (ColorCodes.Remove(written) == "1" ? one : several).Replace("#", written, StringComparison.Ordinal);
     }
 
-    /// <summary>In one unit, the largest in which it is whole, or else rounded up: whoever comes then doesn't come too early.</summary>
-    private string WriteLength(TimeSpan time)
+    /// <summary>In one unit or two, rounded up: whoever comes then doesn't come too early.</summary>
+    /// <param name="ending">What several units end in within such a sentence: "in {0:n}" is "in 3 Tagen".</param>
+    private string WriteLength(TimeSpan time, string? ending)
     {
-        (string words, double units) =
-            time.TotalHours <= FewHours && !IsWhole(time.TotalHours) ? ("{0:# minute|# minutes}", time.TotalMinutes)
-            : time.TotalDays <= FewDays && !IsWhole(time.TotalDays) ? ("{0:# hour|# hours}", time.TotalHours)
-            : ("{0:# day|# days}", time.TotalDays);
-        return string.Format(this, translate(words), (int)Math.Max(1, Math.Ceiling(units)));
-    }
+        int minutes = Math.Max(1, (int)Math.Ceiling(time.TotalMinutes));
+        if (minutes > FewDays * MinutesOfDay) minutes = (minutes + MinutesOfHour - 1) / MinutesOfHour * MinutesOfHour;
+        int days = minutes > FewDays * MinutesOfDay || minutes % MinutesOfDay == 0 ? minutes / MinutesOfDay : 0;
+        minutes -= days * MinutesOfDay;
+        int hours = minutes > FewHours * MinutesOfHour || minutes % MinutesOfHour == 0 ? minutes / MinutesOfHour : 0;
+        minutes -= hours * MinutesOfHour;
+        return string.Join(' ', new[]
+        {
+            Count(days, "{0:# day|# days}"), Count(hours, "{0:# hour|# hours}"), Count(minutes, "{0:# minute|# minutes}"),
+        }.OfType<string>());
 
-    private static bool IsWhole(double units) => units >= 1 && units % 1 == 0;
+        string? Count(int units, string words)
+        {
+            if (units == 0) return null;
+            string written = string.Format(this, translate(words), units);
+            return units == 1 || ending is null or "" || written.EndsWith(ending, StringComparison.Ordinal) ? written : written + ending;
+        }
+    }
 
     private string Write(object? value, string? format) => value switch
     {
         int number when string.IsNullOrEmpty(format) => number.ToString("#,0", Numbers),
         // Sums of fractions end in digits that nobody has asked for: 0.1 + 0.05 is 0.15000000000000002.
         double number when string.IsNullOrEmpty(format) => number.ToString("G15", Numbers),
-        TimeSpan time => WriteLength(time),
+        TimeSpan time => WriteLength(time, format),
         int month when format is ShortMonth or Month => new DateTime(1, month, 1).ToString(format, Dates),
         IFormattable formattable => formattable.ToString(format, this),
         _ => value?.ToString() ?? "",

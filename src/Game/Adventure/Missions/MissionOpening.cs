@@ -21,7 +21,7 @@ internal static class MissionOpening
 
     public static void TellOfDailyLimit() => AlertController.ShowAlert("Daily Limit Reached".Translate(),
         $"{"You have exceeded the daily limit for attempting this mission.".Translate()} "
-        + "The next day begins in {0}.".Translate(SharedManager.Instance.UntilTomorrow), isError: true);
+        + "The next day begins in {0}.".Translate(SharedManager.Instance.RestOfToday), isError: true);
 
     /// <summary>Passes over the lessons that come before a fight. The server hears only of what was learned.</summary>
     public static void EndFirstLessons()

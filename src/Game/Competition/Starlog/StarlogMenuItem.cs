@@ -58,8 +58,8 @@ public sealed partial class StarlogMenuItem : ListRow<StarlogEntry>
     private StarlogSummary ShowSentence()
     {
         StarlogSummary summary = StarlogSummary.Of(OvBattle, Record.HasDefeatWins);
-        string age = SharedManager.Instance.TimeSince(OvBattle.BattleDate);
-        infoText.Value = (Record.ShowsTime ? $"{"{0} ago".Translate(age)}: {summary.Sentence}" : summary.Sentence) + placeText;
+        string age = "{0} ago".Translate(SharedManager.Instance.TimeSince(OvBattle.BattleDate));
+        infoText.Value = (Record.ShowsTime ? $"{age}: {summary.Sentence}" : summary.Sentence) + placeText;
         return summary;
     }
 

@@ -42,7 +42,7 @@ public sealed class AchievementsMenuItem : ListRow<OvAchievement>
         collectButton.Object.Active = IsReached;
         int whole = Design.Whole();
         achievementProgressBar.FillAmount = Ratio.Of(record.ProgressValue, whole);
-        achievementProgressText.Value = $"{Math.Min(record.ProgressValue, whole).ToWholeString()}/{whole.ToAmountString()}";
+        achievementProgressText.Value = $"{Math.Min(record.ProgressValue, whole).ToWholeString()}/{whole.ToWholeString()}";
         achievementPrizeTitleText.Value = $"{"Prize".Translate()}:";
         achievementPrizeIcon.SetPicture(reward?.GetSpriteForReward());
         achievementPrizeText.Value = reward?.quantity.ToWholeString() ?? "";

@@ -51,7 +51,7 @@ public sealed class TaskMenuItem : ListRow<OvTask>
     {
         bool hasExpired = !IsDone && Left < 0;
         bar.FillAmount = Ratio.Of(Progress, Design.ObjectiveAmount);
-        barText.Value = $"{Progress.ToWholeString()}/{Design.ObjectiveAmount.ToAmountString()}";
+        barText.Value = $"{Progress.ToWholeString()}/{Design.ObjectiveAmount.ToWholeString()}";
         timerPanel.Active = !IsDone || GracePeriod > 0;
         timerText.Value = hasExpired
             ? "Expired".Translate().ToUpperInvariant() : SharedManager.Instance.ConvertTimeToString(Left, showSeconds: Left < Minute);

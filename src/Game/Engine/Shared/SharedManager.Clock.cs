@@ -13,10 +13,18 @@ public sealed partial class SharedManager
     }
 
     /// <summary>How long the game's day still lasts. It ends at the same moment for everybody, and at another hour for each.</summary>
-    public string UntilTomorrow =>
-        ConvertTimeToString((int)(CurrentTime().Date.AddDays(1) - CurrentTime()).TotalSeconds, showSeconds: false);
+    public string UntilTomorrow => ConvertTimeToString((int)RestOfToday.TotalSeconds, showSeconds: false);
 
-    public string TimeSince(DateTime date) => ConvertTimeToString((int)(CurrentTime() - date).TotalSeconds, showSeconds: false);
+    public TimeSpan RestOfToday => CurrentTime().Date.AddDays(1) - CurrentTime();
+
+    /// <summary>How long ago it was, in one unit. Nobody asks for the minutes of another day.</summary>
+    public TimeSpan TimeSince(DateTime date)
+    {
+        TimeSpan age = CurrentTime() - date;
+        return age.TotalDays >= 2 ? TimeSpan.FromDays(age.Days)
+            : age.TotalHours >= 2 ? TimeSpan.FromHours((int)age.TotalHours)
+            : TimeSpan.FromMinutes((int)age.TotalMinutes);
+    }
 
     /// <summary>What is too small to be told is left out. Without seconds, a duration has at least one minute.</summary>
     public string ConvertTimeToString(int time, TimeFormat format = TimeFormat.Suffix, bool showSeconds = true)

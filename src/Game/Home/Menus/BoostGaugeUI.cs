@@ -44,7 +44,11 @@ public sealed partial class BoostGaugeUI : TempSingleton<BoostGaugeUI>
         AlertController.ShowOptionPanel(title.Translate(), Ask(), use);
         RushOffer.Keep(left, () => (Ask(), ""), hasFreeTime);
 
-        string Ask() => $"{question.Translate(GainOn(left()))}\n{"The boost gauge pays for it.".Translate()}";
+        string Ask()
+        {
+            TimeSpan gain = TimeSpan.FromSeconds(Math.Min(left(), GetBoostGaugeAmount()));
+            return $"{question.Translate(gain)}\n{"The boost gauge pays for it.".Translate()}";
+        }
     }
 
     /// <summary>How many seconds it holds now.</summary>

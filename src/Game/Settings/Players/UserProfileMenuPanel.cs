@@ -8,8 +8,6 @@ namespace Orvane.Game.Settings.Players;
 /// <summary>The card of a player: who they are, what they fly, and how it went so far.</summary>
 public sealed class UserProfileMenuPanel : MenuPanel<OvUser>
 {
-    private const int MinutesOfHour = 60, MinutesOfDay = 1440;
-
     private Image captainHeadIcon = null!, playerBadgeIcon = null!, fleetIcon = null!, leagueIcon = null!;
     private SceneObject fleetPanel = null!, leaguePanel = null!, figuresPanel = null!, renameButton = null!;
 
@@ -92,14 +90,6 @@ public sealed class UserProfileMenuPanel : MenuPanel<OvUser>
         ? $"{AllianceManager.GetMembershipString(user.AllianceMembership).Translate()} {user.Name.WithoutMarks()}"
         : user.Name.WithoutMarks();
 
-    /// <summary>Days, hours or minutes, whichever says it shortest.</summary>
-    public static string TimeLeft(int minutes)
-    {
-        (int number, string unit) = minutes > MinutesOfDay ? (minutes / MinutesOfDay, "daysSymbol")
-            : minutes > MinutesOfHour ? (minutes / MinutesOfHour, "hoursSymbol") : (minutes, "minutesSymbol");
-        return "Expires in {0}{1}".Translate(number, unit.Translate());
-    }
-
     /// <summary>What a starbase does counts for its fleet and the members. It has no figures of its own.</summary>
     private void ShowOnlyBase()
     {
@@ -119,7 +109,8 @@ public sealed class UserProfileMenuPanel : MenuPanel<OvUser>
         if (LadderManager.Instance.PlayerRankingsUpdated) UpdatePlayerRankings();
         else LadderManager.Instance.GetPlayerRankings(this.WhileHere(_ => UpdatePlayerRankings()));
         ShowLabeled(subscriptionText, "Subscription",
-            user.IsVIP ? TimeLeft((int)(user.VipExpiryDate - My.Now).TotalMinutes) : "No subscription".Translate());
+            user.IsVIP ? "Expires in {0}".Translate(TimeSpan.FromDays(Math.Ceiling((user.VipExpiryDate - My.Now).TotalDays)))
+            : "No subscription".Translate());
         ShowLabeled(clientTierText, "Client Tier", PromotionManager.Instance.GetCurrentVipLevel()?.Name ?? "None".Translate());
     }
 

@@ -53,7 +53,7 @@ public sealed class BoostAdMenuPanel : MenuPanel
         bonusText.Value = $"x{Setting.BoostMultiplier}";
         Follow(static () => My.User.IsVIP, isMember =>
         {
-            string boost = "{0} Mining Boost".Translate(SharedManager.Instance.ConvertTimeToString(isMember
+            string boost = "{0} Mining Boost".Translate(TimeSpan.FromSeconds(isMember
                 ? Setting.MaxBoostDuration : Setting.BoostDuration));
             titleText!.Value = isMember ? boost : "Watch a video to get a {0}!".Translate($"<color=cyan>{boost}</color>");
             videoButtonText.Value = (isMember ? "Boost" : "Watch ad").Translate();

@@ -79,7 +79,7 @@ public static class Till
     private static void SendAway(int seconds, Action<Outcome>? ended)
     {
         OvServerMessage refusal = new("The till has to fill up first. It will hold that much in {0}."
-            .Translate(SharedManager.Instance.ConvertTimeToString(seconds)));
+            .Translate(TimeSpan.FromSeconds(seconds)));
         AlertController.ShowAlert("Bank".Translate(), refusal.Message, closeAction: () => ended?.Invoke(refusal));
     }
 

@@ -85,7 +85,8 @@ public sealed partial class OvRequirement
             Kind.SystemExploration when Find<StarSystemDesign>(id) is { } design =>
                 Lookups.Current.Translate(explored[how], Yellow(design.StarSystemTitle), number),
             // The tables count it down from 0: what is less lies further back.
-            Kind.LastPurchase => FillSentence(bought[how == 0 ? 0 : 3 - how], Lookups.Current.Duration(-goal)),
+            Kind.LastPurchase => FillSentence(bought[how == 0 ? 0 : 3 - how],
+                Lookups.Current.Translate("{0}", TimeSpan.FromSeconds(-goal))),
             Kind.Faction => Lookups.Current.Translate("You must be part of the {0} Faction.", Translate($"{(Faction)goal}")),
             Kind.Division => FillSentence("You must qualify in {0}.", Find<DivisionDesign>(goal)?.DivisionName),
             Kind.Membership =>

@@ -84,7 +84,8 @@ public static class ItemTolls
     public static Toll Hide(OvShip ship, ItemDesign sign) => ship.ImmunityTimeRemaining is > 0 and var left && left < sign.EnhancementValue
         ? new()
         {
-            Wasted = Lookups.Current.Translate("You are safe for {0} already; this adds {1}.", Time(left), Time(sign.EnhancementValue - left)),
+            Wasted = Lookups.Current.Translate("You are safe for {0} already; this adds {1}.",
+                Time(left), Time(sign.EnhancementValue - left)),
         }
         : new();
 
@@ -102,5 +103,5 @@ public static class ItemTolls
 
     private static bool IsRare(ItemDesign design) => design.Rarity >= Rarity.Epic;
 
-    private static string Time(double seconds) => Lookups.Current.Duration((int)seconds);
+    private static TimeSpan Time(double seconds) => TimeSpan.FromSeconds(seconds);
 }

@@ -34,8 +34,7 @@ public static class ShipTolls
         return new()
         {
             Goes = string.Join('\n', rooms.Where(static line => line != null)),
-            Binds = game.Translate("The yard needs {0} for it, and nobody can call it off.",
-                game.Duration(duration)),
+            Binds = game.Translate("The yard needs {0} for it, and nobody can call it off.", TimeSpan.FromSeconds(duration)),
         };
 
         bool IsUnfinished(OvMainRoom room) => !RoomWorks.IsRefit(room) && room.ConstructionTimeRemaining > duration;
@@ -49,10 +48,8 @@ public static class ShipTolls
     /// </summary>
     public static Toll WorkOn(RoomDesign room, int seconds)
     {
-        Lookups game = Lookups.Current;
-        string time = game.Duration(seconds);
         bool goesOn = room.RoomType is RoomType.Bridge or RoomType.Reactor or RoomType.Command or RoomType.Bedroom or RoomType.Storage;
-        return new() { Binds = goesOn ? time : game.Translate("Rests for {0}", time) };
+        return new() { Binds = Lookups.Current.Translate(goesOn ? "{0}" : "Rests for {0}", TimeSpan.FromSeconds(seconds)) };
     }
 
     /// <summary>A room isn't built or changed after all.</summary>
@@ -81,7 +78,7 @@ public static class ShipTolls
         return new()
         {
             Comes = back.Length > 0 ? game.Translate("You get {0} back.", back) : null,
-            Wasted = game.Translate("{0} of work are lost.", game.Duration((int)Math.Max(0, done))),
+            Wasted = game.Translate("{0} of work are lost.", TimeSpan.FromSeconds(Math.Max(0, done))),
             IsFinal = true,
         };
     }

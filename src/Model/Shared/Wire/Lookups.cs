@@ -102,9 +102,6 @@ public abstract partial class Lookups
     public virtual string Translate(string text, params object?[] values) =>
         string.Format(LanguageFormat.English, Translate(text), values);
 
-    /// <summary>A length of time as players read it.</summary>
-    public virtual string Duration(int seconds) => seconds + "s";
-
     /// <summary>Tells the developers of a fault in the data that the game can live with.</summary>
     public virtual void Warn(string text) { }
 

@@ -1,3 +1,4 @@
+using Orvane.Game.Engine.Config.Languages;
 using Orvane.Game.Engine.Shared;
 
 namespace Orvane.Game.Tests.Engine.Shared;
@@ -34,12 +35,13 @@ public sealed class ClockTests
         Assert.Equal(text, SharedManager.Instance.ConvertTimeToString(seconds, showSeconds: false));
 
     [Theory]
-    [InlineData(0, "1m")]
-    [InlineData(Day - 61, "23h 58m")]
-    [InlineData(Day + 120, "1d")]
-    [InlineData(7 * Day + 3600, "1w 1h")]
-    public void Nothing_was_longer_ago_than_it_is_told(int seconds, string text) =>
-        Assert.Equal(text, SharedManager.Instance.TimeSince(SharedManager.Instance.CurrentTime().AddSeconds(-seconds)));
+    [InlineData(0, "1 minute ago")]
+    [InlineData(7190, "119 minutes ago")]
+    [InlineData(Day - 61, "23 hours ago")]
+    [InlineData(Day + 120, "1 day ago")]
+    [InlineData(7 * Day + 3600, "7 days ago")]
+    public void Nothing_was_longer_ago_than_it_is_told(int seconds, string text) => Assert.Equal(text,
+        "{0} ago".Translate(SharedManager.Instance.TimeSince(SharedManager.Instance.CurrentTime().AddSeconds(-seconds))));
 
     [Theory]
     [InlineData(59, "<1m", "<1m")]

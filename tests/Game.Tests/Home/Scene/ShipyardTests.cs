@@ -50,7 +50,7 @@ public sealed class ShipyardTests
             own.Save(ship);
         }));
         visit.Game.ClickThrough("speedUpButton");
-        Assert.StartsWith("Speed up ship upgrade by 3m", visit.Game.TextOf("OptionPanel(Clone)/content"), StringComparison.Ordinal);
+        Assert.StartsWith("Speed up ship upgrade by 4 minutes", visit.Game.TextOf("OptionPanel(Clone)/content"), StringComparison.Ordinal);
     }
 
     /// <summary>

@@ -29,7 +29,7 @@ public sealed class TollTests
     [InlineData(ItemSubType.InstantTraining, Lesson, 8, Rarity.Common, null)]
     [InlineData(ItemSubType.InstantTraining, Lesson, 1, Rarity.Common, "room for 1 more point of training. This can teach up to 8")]
     [InlineData(ItemSubType.ReducePrestige, 43_200, 43_200, Rarity.Common, null)]
-    [InlineData(ItemSubType.ReducePrestige, 43_200, 1200, Rarity.Common, "42000s of it would be lost")]
+    [InlineData(ItemSubType.ReducePrestige, 43_200, 1200, Rarity.Common, "11 hours 40 minutes of it would be lost")]
     public void Whoever_wastes_a_thing_on_somebody_is_told_how_much(ItemSubType kind, int brings, int left, Rarity rarity, string? told)
     {
         OvMainCharacter member = new() { CharacterDesignId = Design };
@@ -58,7 +58,7 @@ public sealed class TollTests
     [Theory]
     [InlineData(0, null)]
     [InlineData(1, null)]
-    [InlineData(23, "You are safe for 82800s already; this adds 3600s.")]
+    [InlineData(23, "You are safe for 23 hours already; this adds 1 hour.")]
     public void A_second_rest_adds_only_what_it_is_longer(int hoursLeft, string? told)
     {
         OvMainShip ship = world.Board(shipLevel: 1);
@@ -119,6 +119,17 @@ public sealed class TollTests
         // This ship has no stores at all.
         OvMainShip ship = world.Board(shipLevel: 1);
         Assert.Equal(told, BattleTolls.Accept(new(), ship, new() { BattleType = type, AttackerWinMineralsResult = minerals }).Words);
+    }
+
+    [Theory]
+    [InlineData(BattleType.PVP, 1, "This attack ends your immunity.")]
+    [InlineData(BattleType.PVP, -1, "")]
+    [InlineData(BattleType.PVE, 1, "")]
+    public void Before_an_attack_the_captain_reads_that_it_ends_their_immunity(BattleType type, int hoursLeft, string told)
+    {
+        OvMainShip ship = world.Board(shipLevel: 1);
+        ship.ImmunityDate = world.Now.AddHours(hoursLeft);
+        Assert.Equal(told, BattleTolls.Accept(new(), ship, new() { BattleType = type }).Words);
     }
 
     [Theory]

@@ -58,7 +58,7 @@ public partial class ItemOptionsMenuPanel
         string? name = researchRushed?.ResearchDesign?.ResearchName;
         Report("Research Rushed", researchRushed is { ResearchState: ResearchState.Researching, ResearchTimeRemaining: > 0 }
             ? "You have successfully sped up the research of {0} by {1}!".Translate(name,
-                SharedManager.Instance.ConvertTimeToString((int)Design.EnhancementValue))
+                TimeSpan.FromSeconds(Design.EnhancementValue))
             : "You have successfully instantly completed the research of {0}!".Translate(name));
     }
 

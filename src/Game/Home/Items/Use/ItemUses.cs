@@ -10,6 +10,7 @@ using Orvane.Model.Rules.Deeds;
 using Orvane.Model.Rules.Fleets;
 using Orvane.Model.Rules.Items;
 using Orvane.Model.Rules.Missions;
+using Orvane.Model.Rules.Offers;
 using Orvane.Model.Rules.Ships;
 using static Orvane.Model.Shared.Enums.ItemSubType;
 
@@ -114,11 +115,7 @@ public static class ItemUses
         {
             WhyNot = static design => Unless(IsOfUse(design), "Skins", "You own these looks already.".Translate()),
         },
-        [SkipBattlePassTiers] = new()
-        {
-            WhyNot = static design => Unless(IsOfUse(design), "End of the track",
-                "You have reached the end of the season's track. Nothing more opens there.".Translate()),
-        },
+        [SkipBattlePassTiers] = new() { WhyNot = static _ => Usefulness.AgainstSeason(My.Ship) },
         [InstantTraining] = onTarget,
         [ReduceFatigue] = onTarget,
         [ReducePrestige] = onTarget,
@@ -126,7 +123,7 @@ public static class ItemUses
         [SpeedUpConstruction] = onTarget,
         [BlueprintRoom] = onTarget,
         [InstantXP] = onTarget,
-        [BoostGauge] = onTarget,
+        [ItemSubType.BoostGauge] = onTarget,
         [RoomSpeedUp] = onTarget,
         [ResearchSpeedUp] = onTarget,
     }.ToFrozenDictionary();
@@ -158,18 +155,18 @@ public static class ItemUses
     /// <summary>How long the situation will last. One of the same kind that the player has begun already is prolonged.</summary>
     private static string HowLong(SituationDesign situation)
     {
-        string own = TimeOf(SituationRules.Bottled.TotalSeconds);
         return SituationManager.Instance.Situations.FirstOrDefault(running =>
                 running.SituationDesignId == situation.SituationDesignId && running.Holds(My.Now)) is { } running
-            ? "It lasts {0}, on top of the {1} that are left.".Translate(own, TimeLeft(running)) : "It lasts {0}.".Translate(own);
+            ? "It lasts {0}, on top of the {1} that are left.".Translate(SituationRules.Bottled, TimeLeft(running))
+            : "It lasts {0}.".Translate(SituationRules.Bottled);
     }
 
     private static string TellOfLastSign() =>
         "After your last sign, none works for another {0}.".Translate(TimeOf((My.User.CooldownExpiryDate - My.Now).TotalSeconds));
 
-    private static string TimeLeft(Situation running) => TimeOf((running.EndDate - My.Now).TotalSeconds);
+    private static TimeSpan TimeLeft(Situation running) => running.EndDate - My.Now;
 
-    private static string TimeOf(double seconds) => SharedManager.Instance.ConvertTimeToString((int)seconds);
+    private static TimeSpan TimeOf(double seconds) => TimeSpan.FromSeconds(seconds);
 
     private static string TellOfMissing(Rearmament all)
     {

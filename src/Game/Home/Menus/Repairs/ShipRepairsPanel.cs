@@ -111,12 +111,12 @@ public sealed class ShipRepairsPanel : Component
         My.User.ServerDailyRewardStatus = My.User.DailyRewardStatus | (int)DailyRewardStatus.ShipHullRepairViaAd;
         AlertController.ShowAlert("Orvane Ads".Translate(),
             "Thank you for watching this video ad. Your ship repair time has been reduced by {0}!"
-            .Translate(SharedManager.Instance.ConvertTimeToString(SettingsManager.Instance.settings.RewardVideoTimeReduction)));
+            .Translate(TimeSpan.FromSeconds(SettingsManager.Instance.settings.RewardVideoTimeReduction)));
         HideShipRepairsPanel();
     }
 
     protected override void Start() => Follow(static () => (int)HullRepair.SecondsLeft(My.Ship), left =>
-        waitText.Value = "The hull mends itself in {0}. These are faster.".Translate(SharedManager.Instance.ConvertTimeToString(left)));
+        waitText.Value = "The hull mends itself in {0}. These are faster.".Translate(TimeSpan.FromSeconds(left)));
 
     protected override void OnEnable() => AdManager.Instance.SetOnRewardVideoCompleteEvent(onRewardedVideoReceivedReward);
     protected override void OnDisable() => AdManager.Instance.RemoveOnRewardVideoCompleteEvent(onRewardedVideoReceivedReward);

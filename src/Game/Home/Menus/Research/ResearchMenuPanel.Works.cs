@@ -35,7 +35,7 @@ public sealed partial class ResearchMenuPanel
         else AlertController.ShowAlert("Research In Progress".Translate(),
             "There is currently a research in progress. Try again later once the research is completed.".Translate() + "\n"
             + "Your laboratory works on {0} for another {1}.".Translate(running.ResearchDesign?.ResearchName,
-                SharedManager.Instance.ConvertTimeToString((int)running.ResearchTimeRemaining)), isError: true);
+                TimeSpan.FromSeconds(running.ResearchTimeRemaining)), isError: true);
     }
 
     public void PropAccelerationResearch()

@@ -41,7 +41,7 @@ public sealed class CrewMerging : HomePart<CrewMerging>
         string question = "Do you want to spend {0} {1} and merge both crews to create a Higher being? This action cannot be reverted."
             .Translate(cost.quantity.ToAmountString(), cost.GetRewardName());
         string pupil = ItemManager.Instance.RarityEnumString(pair.PupilRarity, userReadable: true);
-        string time = SharedManager.Instance.ConvertTimeToString((int)CrewGrowth.MergeTime(pair.PupilRarity).TotalSeconds);
+        TimeSpan time = CrewGrowth.MergeTime(pair.PupilRarity);
         return $"""
             <color=yellow>{pair.First.CharacterName}, {pair.Second.CharacterName}</color>
             {question}

@@ -91,7 +91,7 @@ public sealed partial class ItemDeeds : HomePart<ItemDeeds>
             return ItemTolls.Hurry(design, site.RoomName, left).Below(design.EnhancementValue >= left
                 ? "Consume this item to instantly complete room construction?".Translate()
                 : "Consume this item to speed up room construction by {0}?".Translate(
-                    SharedManager.Instance.ConvertTimeToString((int)design.EnhancementValue)));
+                    TimeSpan.FromSeconds(design.EnhancementValue)));
         }
     }
 

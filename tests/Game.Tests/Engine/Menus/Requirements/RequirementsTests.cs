@@ -50,8 +50,8 @@ public sealed class RequirementsTests
     }
 
     [Theory]
-    [InlineData("secondssincelastpurchase<-60", "You must have made a bank purchase at least <color=yellow>1m</color> ago.")]
-    [InlineData("secondssincelastpurchase>-3600", "You must have made a bank purchase less than <color=yellow>1h</color> ago.")]
+    [InlineData("secondssincelastpurchase<-60", "You must have made a bank purchase at least <color=yellow>1 minute</color> ago.")]
+    [InlineData("secondssincelastpurchase>-3600", "You must have made a bank purchase less than <color=yellow>1 hour</color> ago.")]
     public void The_time_since_a_purchase_is_said_as_it_is_meant(string condition, string sentence) => bench.Do(() =>
     {
         OvRequirement requirement = new();

@@ -285,18 +285,18 @@ public sealed class ItemUseTests
             Press(Bucket)];
         string[] told =
         [
-            "takes only", "It lasts 1d.", "on top of the", "no other sign works for 1d.", "none works for another",
-            "Good Gas lasts another 5h",
+            "takes only", "It lasts 1 day.", "on top of the", "no other sign works for 1 day.", "none works for another",
+            "Good Gas lasts another 5 hours",
         ];
         foreach ((string expected, string words) in told.Zip(read)) Assert.Contains(expected, words, StringComparison.Ordinal);
 
         // Its card counts down while somebody reads it.
         visit.Do(() => ItemOptionsMenuPanel.Open(My.Ship.GetItemByItemDesignId(Sign)!));
         Game.Run(0.6f);
-        Assert.Contains("none works for another 23h", Game.TextOf("itemDescriptionText"), StringComparison.Ordinal);
+        Assert.Contains("none works for another 1 day", Game.TextOf("itemDescriptionText"), StringComparison.Ordinal);
         Game.Skip(TimeSpan.FromHours(3));
         Game.Run(1.1f);
-        Assert.Contains("none works for another 20h", Game.TextOf("itemDescriptionText"), StringComparison.Ordinal);
+        Assert.Contains("none works for another 21 hours", Game.TextOf("itemDescriptionText"), StringComparison.Ordinal);
         visit.Do(static () => ItemOptionsMenuPanel.Shown?.CloseMenu());
 
         string Press(int design, bool isSure = false)

@@ -253,7 +253,8 @@ public sealed class UsePage : ItemOptionsPage
         RoomWorksite.RemindOfRoom(room);
         AlertController.ShowAlert(Design.ItemDesignName,
             isDone ? "You have successfully instantly completed the construction of {0}!".Translate(room.RoomName)
-            : "You have successfully sped up construction of {0} by {1}!".Translate(room.RoomName, TimeOf(seconds)), closeAction: () =>
+            : "You have successfully sped up construction of {0} by {1}!".Translate(room.RoomName, TimeSpan.FromSeconds(seconds)),
+            closeAction: () =>
         {
             if (!this.Exists()) return;
             if (Item.QuantityAvailable < 1 || !My.Ship.OvMainRooms.Any(static other => other.ConstructionTimeRemaining > 0))
