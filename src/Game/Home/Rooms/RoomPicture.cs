@@ -13,7 +13,7 @@ internal static class RoomPicture
 {
     private const string Inner = "RoomInner", Outer = "RoomOuter";
     private const float Band = 11;
-    private const int OverCrew = 12;
+    private const int OverCrew = 12, NameOrder = 6;
     private static readonly Vector2 powerBar = new(2, 5), sign = new(46, 12);
     private static readonly Color green = ColorHelper.Lime, shade = new(0, 0, 0, 0.5f), lamp = new(0.12f, 0.1f, 0.07f);
 
@@ -210,12 +210,13 @@ internal static class RoomPicture
         if (room.RoomDesign!.LogoSprite is not { } sprite) return;
         SceneObject band = frame.AddPart("Banner", new(size.X, Band));
         band.Box.Position = new(0, (size.Y - Band) / 2);
-        // In a low room the logo is as high as the heads of the crew, who matter more: then it lies behind them.
+        // In a low room the logo is as high as the heads of the crew, who matter more: then it lies behind them. Its name doesn't,
+        // also where something waits to be collected.
         (string layer, int order) = room.RoomDesign.Rows == 1 ? (Inner, 2) : (Outer, 3);
         Image logo = band.AddPicture($"{room.Object!.Name}-Logo", sprite, layer, order);
         logo.Box.Position = new(3 + (sprite.Width - size.X) / 2, (Band - sprite.Height) / 2 - 2);
         look.logo = logo.Object;
-        Text text = band.AddText($"{room.Object.Name}-Text", new(size.X - 19, Band), layer, order);
+        Text text = band.AddText($"{room.Object.Name}-Text", new(size.X - 19, Band), Outer, NameOrder);
         text.Value = room.RoomDesign.RoomShortName;
         text.Align = new(0, 0.5f);
         text.Outline = 1;

@@ -34,6 +34,8 @@ public sealed class UserProfileMenuPanel : MenuPanel<OvUser>
     {
         captainHeadIcon.SetPicture(user.Face);
         playerBadgeIcon.SetPicture(user.IconSprite);
+        // Whoever has pinned none wears their own face there, which is seen already.
+        playerBadgeIcon.Object.Active = user.IconSpriteId != user.CaptainCharacterDesign?.ProfileSpriteId;
         UpdatePlayerName();
         fleetPanel.Active = IsInFleet(user);
         fleetNameText.Value = user.AllianceName;
@@ -43,7 +45,7 @@ public sealed class UserProfileMenuPanel : MenuPanel<OvUser>
         playerShipText.Value = user.ShipDesign is { } ship ? "{0}, Lv.{1}".Translate(ship.ShipDesignName, ship.ShipLevel) : "";
         ShowLabeled(startDateText, "Start Date", user.CreationDate.InWords());
         ShowLabeled(languageText, "Language", LocalizationManager.Instance.GetLocalizedLanguageName(user.LanguageKey));
-        ShowLabeled(campaignProgressText, "Campaign Progress", CampaignProgressOf(user).Percent());
+        ShowLabeled(campaignProgressText, "Campaign Progress", $"<color=yellow>{CampaignProgressOf(user).Percent()}</color>");
         foreach ((Text line, string label, int number) in (ReadOnlySpan<(Text, string, int)>)
         [
             (championshipScoreText, "Championship Score", user.ChampionshipScore),
@@ -61,7 +63,7 @@ public sealed class UserProfileMenuPanel : MenuPanel<OvUser>
             (pvpDefensesLostText, "PvP Defenses Lost", user.PVPDefenceLosses),
             (pvpDefensesDrawnText, "PvP Defenses Drawn", user.PVPDefenceDraws),
         ])
-            ShowLabeled(line, label, number.ToWholeString());
+            ShowLabeled(line, label, $"<color=yellow>{number.ToWholeString()}</color>");
         ShowOwn(user);
     }
 

@@ -4,6 +4,7 @@ namespace Orvane.Game.Social.Friends;
 public sealed class AddFriendScrollCellController : ListRow<OvUser>
 {
     public Text usernameText = null!, trophyText = null!, addButtonText = null!;
+    public Image faceImage = null!;
     public Button addButton = null!;
 
     private FriendType? Bond => FriendManager.Instance.BondWith(Record.Id);
@@ -19,6 +20,7 @@ public sealed class AddFriendScrollCellController : ListRow<OvUser>
 
     protected override void Fill(OvUser record)
     {
+        faceImage.ShowAny(record.IconSprite);
         usernameText.Value = record.Name.WithoutMarks();
         usernameText.Color = record.NameColor();
         trophyText.Value = record.Trophy.ToWholeString();

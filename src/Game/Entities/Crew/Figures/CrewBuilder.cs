@@ -13,7 +13,7 @@ namespace Orvane.Game.Entities.Crew.Figures;
 /// </summary>
 internal static class CrewBuilder
 {
-    private const string Layer = "CharacterParts", SignLayer = "RoomOuter";
+    private const string Layer = "CharacterParts", SignLayer = "RoomOuter", NameLayer = "Text";
     private const int SignOrder = 6, SpeechOrder = 20;
     private const float Cell = (float)Grid.GRID_WIDTH, PowerReach = 20;
     private static readonly Vector2 bar = new(14, 3), level = new(14, 10), bubble = new(16, 16);
@@ -72,10 +72,9 @@ internal static class CrewBuilder
     /// <summary>The member's name above the bars, seen when the player points at them.</summary>
     public static Text AddName(SceneObject root)
     {
-        Text name = root.AddText("Name", new(100, level.Y), SignLayer, SignOrder + 3);
-        name.Outline = 1;
-        Above(name.Object, level.Y);
-        return name;
+        SceneObject plate = root.AddPlane("Name", new(0, level.Y), plateColor, NameLayer);
+        Above(plate, level.Y);
+        return plate.AddText("Text", new(100, level.Y), NameLayer, 1);
     }
 
     /// <summary>The sign of a member whom the player hasn't looked at yet.</summary>

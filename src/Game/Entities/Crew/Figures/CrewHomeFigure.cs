@@ -11,6 +11,7 @@ public sealed class CrewHomeFigure : CrewFigure
 
     private SceneObject? currentPrestigeSceneObject;
     private Text? nameText;
+    private bool isPointedAt;
 
     /// <summary>It hangs in a layer that the whole crew shares.</summary>
     public override SceneObject? TouchableSign => crewLevelFrame;
@@ -19,9 +20,19 @@ public sealed class CrewHomeFigure : CrewFigure
     {
         base.OnPointer(moment);
         if (moment is not (PointerMoment.Enter or PointerMoment.Exit)) return;
-        nameText ??= CrewBuilder.AddName(Object);
-        nameText.Value = Record?.CharacterName ?? "";
-        nameText.Object.Active = moment == PointerMoment.Enter;
+        isPointedAt = moment == PointerMoment.Enter;
+        if (nameText != null) return;
+        nameText = CrewBuilder.AddName(Object);
+        // The sign of whoever is chosen has it, too.
+        Follow(() => isPointedAt && !Member.isSelected ? Record?.CharacterName ?? "" : "", ShowName);
+    }
+
+    private void ShowName(string name)
+    {
+        SceneObject plate = nameText!.Object.Parent!;
+        plate.Active = name.Length > 0;
+        nameText.Value = name;
+        plate.Box.Size = plate.Box.Size with { X = ((IContent)nameText).Measure(0).Preferred + 6 };
     }
 
     public override void MoveToWorldContainer(BatchingContainer batchingController)

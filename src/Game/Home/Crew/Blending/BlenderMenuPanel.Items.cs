@@ -11,7 +11,7 @@ public sealed partial class BlenderMenuPanel
     public Button previousUnlockedRarityButton = null!, nextUnlockedRarityButton = null!;
     public ScrollList currentUnlockItemsContainer = null!, nextUnlockItemsContainer = null!;
 
-    public SceneObject purchasePanel = null!, purchasePanelButtonsPanel = null!, nothingOpenText = null!;
+    public SceneObject allPlate = null!, purchasePanel = null!, purchasePanelButtonsPanel = null!, nothingOpenText = null!;
     public Text purchasePanelTitleText = null!, purchasePanelInfoText = null!, purchasePanelYesButtonText = null!,
         purchaseAmountText = null!;
     public Button purchasePanelYesButton = null!;
@@ -80,6 +80,8 @@ public sealed partial class BlenderMenuPanel
         previousUnlockedRarityButton.Interactable = currentUnlockRarity >= Rarity.Common;
         nextUnlockedRarityButton.Interactable = currentUnlockRarity < highestUnlockedRarity;
         bool isAll = currentUnlockRarity == Rarity.None;
+        // What stands for no rarity is written too dark for the window.
+        allPlate.Active = isAll;
         ShowName(currentUnlockRarityText, currentUnlockRarity, isAll ? "ALL" : $"{currentUnlockRarity}");
         currentUnlockItemsContainer.Show(Made(design =>
             isAll ? design.Rarity >= lowestUnlockedRarity && design.Rarity <= highestUnlockedRarity : design.Rarity == currentUnlockRarity),

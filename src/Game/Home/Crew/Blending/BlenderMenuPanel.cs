@@ -18,7 +18,7 @@ public sealed partial class BlenderMenuPanel : MenuPanel<OvMainRoom>
     public SceneObject nobodyStoredText = null!, crewLockPanel = null!;
     public Button selectedCrewPreviousButton = null!, selectedCrewNextButton = null!, blendButton = null!;
     public SceneObject selectedCrewFrame = null!;
-    public Image totalPointsCurrentBar = null!, totalPointsIncrementBar = null!;
+    public Image roomPicture = null!, totalPointsCurrentBar = null!, totalPointsIncrementBar = null!;
 
     private OvCharacter[] availableCrews = [], currentRarityCrews = [];
     private int selectedCrewIndex;
@@ -81,6 +81,7 @@ public sealed partial class BlenderMenuPanel : MenuPanel<OvMainRoom>
         Follow(() => (Subject.RoomDesignId, currentPoints), _ =>
         {
             titleText!.Value = Subject.RoomName;
+            roomPicture.SetPicture(Subject.RoomDesign?.InteriorSprite);
             RefreshPoints();
             UpdateCurrentRarityCrews(selectedCrewIndex);
         });

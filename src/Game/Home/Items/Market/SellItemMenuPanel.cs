@@ -70,7 +70,8 @@ public sealed class SellItemMenuPanel : MenuPanel<OvMainItem>
         });
         Follow(static () => ResearchManager.Instance.HasCompletedResearch(MarketRules.PriceResearch), knowsPrices =>
         {
-            priceHintText.Object.Active = !knowsPrices;
+            priceHintText.Value = (knowsPrices ? "\"Price history\" shows what others have paid."
+                : "What others have paid is known to those with a Market Stall. Your laboratory can set one up.").Translate();
             if (knowsPrices)
                 HistoryManager.Instance.DownloadPriceHistory(Design.ItemDesignId, this.WhileHere(HistoryDownloadComplete));
         });
@@ -129,6 +130,7 @@ public sealed class SellItemMenuPanel : MenuPanel<OvMainItem>
     {
         drawer[DrawerFlag] = !drawer[DrawerFlag];
         drawer.Object.AcceptsPointer = drawer[DrawerFlag];
+        priceHintText.Object.Active = !drawer[DrawerFlag];
     }
 
     public void ConfirmItemSale()

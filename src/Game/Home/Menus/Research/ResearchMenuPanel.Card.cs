@@ -12,9 +12,9 @@ public sealed partial class ResearchMenuPanel
 {
     public Image researchMenuSelectedItemImage = null!, researchMenuBuyCostIcon = null!, researchMenuProgressBar = null!;
     public Text researchMenuSelectedItemNameText = null!, researchMenuSelectedItemDescriptionText = null!, researchTimeText = null!;
-    public Text researchMenuBuyCostText = null!, researchMenuProgressText = null!, researchNeedText = null!;
+    public Text researchNextText = null!, researchMenuBuyCostText = null!, researchMenuProgressText = null!, researchNeedText = null!;
     public SceneObject researchMenuButtons = null!, researchTimePanel = null!, researchMenuProgressBarFrame = null!,
-        researchMenuBuyRushText = null!, researchPropAccelerationButton = null!;
+        researchMenuBuyRushText = null!, researchMenuBuyWord = null!, researchPropAccelerationButton = null!;
     public Button researchMenuBuyButton = null!;
 
     /// <summary>The values of the item that the research improves.</summary>
@@ -39,6 +39,7 @@ public sealed partial class ResearchMenuPanel
         researchMenuSelectedItemImage.SetPicture(design.Sprite);
         researchMenuSelectedItemNameText.Value = design.ResearchName;
         researchMenuSelectedItemDescriptionText.Value = design.ResearchDescription;
+        researchNextText.Value = design.NextDesign is { } next ? "Leads to {0}".Translate(next.ResearchName) : "";
         ItemSteps? steps = ItemSteps.Of(design);
         researchMenuInfoList.Object.Parent!.Active = steps != null;
         if (steps == null) return;
@@ -53,7 +54,7 @@ public sealed partial class ResearchMenuPanel
         bool isRunning = running?.ResearchDesign == design;
         researchTimePanel.Active = design.ResearchTime >= 1 && !isKnown;
         researchMenuProgressBarFrame.Active = researchMenuBuyRushText.Active = isRunning;
-        researchPropAccelerationButton.Active = false;
+        researchMenuBuyWord.Active = researchPropAccelerationButton.Active = false;
         researchMenuBuyButton.Interactable = MayBuy;
         researchNeedText.Value = isKnown ? "" : NeedOf(design);
         if (isKnown) Refuse("Completed", outOfReach);
@@ -74,6 +75,7 @@ public sealed partial class ResearchMenuPanel
 
     private void SetResearchCosts(ResearchDesign design)
     {
+        researchMenuBuyWord.Active = true;
         if (RoomPrice.Of(design).Main is { } price) ShowPrice(price);
         else LabelBuyButton("FREE".Translate(), Color.White);
     }
