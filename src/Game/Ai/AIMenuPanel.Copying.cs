@@ -65,11 +65,8 @@ public sealed partial class AIMenuPanel
             : "WARNING: {0} command is missing".Translate(string.Join(", ", missing));
     }
 
-    /// <summary>Of one kind of orders, the first that can be followed counts.</summary>
-    private bool IsBelowAlways(OvAIAction order) => order.ConditionTypeId != OrderList.Always
-        && Owner.Orders.Any(above => above.Index < order.Index && above.ConditionTypeId == OrderList.Always
-            && above.ActionTypeDesign is { IsSkip: false, ActionTypeCategory: var kind }
-            && kind == order.ActionTypeDesign?.ActionTypeCategory);
+    private bool IsBelowAlways(OvAIAction order) => order.ConditionTypeId != OrderList.Always && Owner.Orders.Any(above =>
+        above.Index < order.Index && OrderList.Ends(above, order.ActionTypeDesign?.ActionTypeCategory));
 
     public void OpenAIBookDropdown() => bookList.OpenPanel(bookButton.Box.WorldPosition, bookButton.Box.Rect, -1, -5);
 

@@ -1,4 +1,5 @@
 using Orvane.Model.Records.Ship;
+using Orvane.Model.Shared.Enums;
 
 namespace Orvane.Model.Rules;
 
@@ -9,6 +10,10 @@ public static class OrderList
 {
     /// <summary>The condition that holds at every moment.</summary>
     public const int Always = 1;
+
+    /// <summary>Of one kind the first order that can be followed counts: what stands below such a one is hardly ever reached.</summary>
+    public static bool Ends(OvAIAction order, ActionTypeCategory? kind) => order.ConditionTypeId == Always
+        && order.ActionTypeDesign is { IsSkip: false, ActionTypeCategory: var own } && own == kind;
 
     /// <summary>A place beyond the end of the list is its end.</summary>
     public static void Insert<T>(List<T> orders, int index, T order) where T : OvAIAction

@@ -87,8 +87,9 @@ public sealed class OrderTests(SharedGame shared) : IClassFixture<SharedGame>
         RoomEntity other = Guns.First(room => room != gun && room.RoomDesign!.RoomType == gun.RoomDesign!.RoomType);
         Open(gun);
         Write(When(Always), Then(FullPower));
-        Write("Enemy Ship HP", When(EnemyIsWeak), Then(Reactor));
         Write(When(Always), Then(AnyWeapon));
+        // Below that one it would never be reached.
+        Write("Enemy Ship HP", When(EnemyIsWeak), Then(Reactor));
         Assert.Equal([(Always, FullPower), (19, 15), (Always, 12)], Followed(gun));
 
         Visit.Game.Drag(Handle(2), new(0, -2 * 25 * 2), isCanceled: true);
