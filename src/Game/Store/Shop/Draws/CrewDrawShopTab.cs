@@ -25,9 +25,11 @@ public sealed class CrewDrawShopTab : Component
         Follow(static () => Recruiting.DrawsLeft > 0 ? "{0} draws left today".Translate(Recruiting.DrawsLeft)
             : "Next draw in {0}".Translate(SharedManager.Instance.UntilTomorrow), left => drawCountText.Value = left);
         // Whoever pays for somebody knows before whether they can come along.
-        Follow(static () => My.Ship.TotalOwnedCrewOnShip >= My.Ship.CrewCapacity, isFull => greetingText.Value = isFull
+        Follow(static () => (IsFull: My.Ship.TotalOwnedCrewOnShip >= My.Ship.CrewCapacity,
+                HasHired: Array.Exists(My.Ship.Characters, TutorialManager.IsHiredAboard)), crew => greetingText.Value = crew.IsFull
             ? $"<color=yellow>{"No bunk is free. Whoever you hire waits beside the shop until there is one.".Translate()}</color>"
-            : "Everybody in here is between two jobs. Some have been for years.".Translate());
+            : (crew.HasHired ? "The more people you have, the dearer the next."
+                : "Everybody in here is between two jobs. Some have been for years.").Translate());
         // Here nothing is chosen before it is bought.
         if (GuideController.Instance.GetCurrentGuideType() == GuideType.BuyCharacter)
             GuideController.Instance.ToggleGuideEvent(GuideEvent.ShopItemClicked, forceToggle: true);
