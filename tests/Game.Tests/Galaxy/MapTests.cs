@@ -598,13 +598,11 @@ public sealed class MapTests
         };
         game.Do(() => GalaxyManager.Instance.StoreMarker(rock));
         game.Run(1);
-        // Two hours cost more than two ridudiv.
-        Assert.Equal("", Offered());
-        game.Do(() => rock.CompletionDate = player.Now.AddSeconds(5));
-        game.Run(1);
+        // What it costs, the question tells.
         Assert.Equal("Rush", Offered());
+        game.Do(() => rock.CompletionDate = player.Now.AddSeconds(5));
         object? picture = Map.systemMarkerEntitiesDictionary[rock.StarSystemMarkerId].iconSprite;
-        game.Run(5);
+        game.Run(6);
         Assert.Equal("Collect", Offered());
         Assert.NotSame(picture, Map.systemMarkerEntitiesDictionary[rock.StarSystemMarkerId].iconSprite);
         rock.IsCollectedLocal = true;

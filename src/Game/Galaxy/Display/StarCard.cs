@@ -1,7 +1,5 @@
 using Orvane.Game.Galaxy.Map;
 using Orvane.Game.Galaxy.Panels;
-using Orvane.Game.Store;
-using Orvane.Model.Rules.Offers;
 
 namespace Orvane.Game.Galaxy.Display;
 
@@ -43,12 +41,12 @@ public sealed partial class StarCard : MapPart
         // Beside the open list, it would cover missions of the chosen star.
         Follow(static () => (View.ChosenStar, IsJourneyTold, View.IsListOpen),
             now => SetSystemInfoDropdownPanelState(now.IsJourneyTold || now.ChosenStar != null && !now.IsListOpen));
-        // Work that has ended, or ends soon, offers something else than before. The price of a rush falls by the minute.
+        // Work that has ended offers something else than before.
         Follow(static () =>
         {
             HashCode all = new();
             foreach (OvSystemMarker marker in Markers)
-                if (IsTold(marker)) all.Add((marker, marker.IsCompleted, (int)(marker.CompletionTimeRemaining / 60)));
+                if (IsTold(marker)) all.Add((marker, marker.IsCompleted));
             return all.ToHashCode();
         }, _ => UpdateSystemInfoPanelMarkerList(), Interval);
         Follow(static () => (int)Math.Clamp(Math.Ceiling(Explored), 0, 100),
@@ -109,15 +107,6 @@ public sealed partial class StarCard : MapPart
             && (!marker.IsGalaxyShipMarker || Map.markerShipEntitiesDictionary.ContainsKey(marker.StarSystemMarkerId));
     }
 
-    /// <summary>Nobody pays more for the time than what waits is worth.</summary>
-    private static bool IsWorthRush(OvSystemMarker marker)
-    {
-        if (marker.MarkerType != MarkerType.Mining) return false;
-        int worth = 0;
-        foreach (OvResourceGroup goods in marker.Rewards) worth += goods.InRidudiv();
-        return Prices.GetSpeedUpCostWithConstructionTime(marker.CompletionTimeRemaining) < worth;
-    }
-
     private void UpdateSystemInfoPanelMarkerList() =>
         infoMarkerRow.Fill(galaxyMapInfoPanelMarkersContainer, Markers.Where(IsTold),
             static (GalaxyMapInfoMarkerPanel row, OvSystemMarker marker) =>
@@ -126,7 +115,7 @@ public sealed partial class StarCard : MapPart
                 {
                     { MarkerType: MarkerType.Mining or MarkerType.NPCShip or MarkerType.MerchantShip, IsCompleted: true } =>
                         ("Collect", View.CollectMarker),
-                    { MarkerType: MarkerType.Mining } when IsWorthRush(marker) => ("Rush", View.RushMarker),
+                    { MarkerType: MarkerType.Mining } => ("Rush", View.RushMarker),
                     { IsGalaxyShipMarker: true } => ("Inspect", View.InspectMarker),
                     _ => ("", (Action<OvSystemMarker, Action?>?)null),
                 };
