@@ -30,6 +30,15 @@ public static class ItemTolls
         return toll with { IsDear = IsRare(design) };
     }
 
+    /// <summary>A room that makes something by itself has made it since the moment at which it would have been ready.</summary>
+    public static Toll Hurry(ItemDesign design, OvRoom site, int quantity = 1)
+    {
+        double left = site.ConstructionTimeRemaining;
+        Toll toll = Hurry(design, site.RoomName, left, quantity);
+        return toll.Wasted == null || site.UpgradeToRoomDesign is not { ManufactureRate: > 0 } ? toll
+            : toll with { Wasted = null, Comes = Off(site.RoomName, left, design.EnhancementValue * quantity) };
+    }
+
     /// <summary>Something that takes time off a wait. What is longer than the wait is lost.</summary>
     public static Toll Hurry(ItemDesign design, string? work, double left, int quantity = 1)
     {
@@ -42,7 +51,7 @@ public static class ItemTolls
                 Wasted = game.Translate("{0} takes only {1} more. This would end it, and {2} of it would be lost.", work, Time(left),
                     Time(seconds - left)),
             }
-            : toll with { Comes = game.Translate("{0} takes {1} more. This takes {2} off.", work, Time(left), Time(seconds)) };
+            : toll with { Comes = Off(work, left, seconds) };
     }
 
     /// <summary>
@@ -102,6 +111,9 @@ public static class ItemTolls
     }
 
     private static bool IsRare(ItemDesign design) => design.Rarity >= Rarity.Epic;
+
+    private static string Off(string? work, double left, double seconds) =>
+        Lookups.Current.Translate("{0} takes {1} more. This takes {2} off.", work, Time(left), Time(seconds));
 
     private static TimeSpan Time(double seconds) => TimeSpan.FromSeconds(seconds);
 }

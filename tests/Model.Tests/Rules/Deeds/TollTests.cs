@@ -55,6 +55,19 @@ public sealed class TollTests
         Assert.Equal(told?.Length > 0, toll.Wasted != null);
     }
 
+    /// <summary>The time goes on from the moment at which the room would have been ready.</summary>
+    [Theory]
+    [InlineData(0, "would be lost")]
+    [InlineData(0.1f, "This takes 1 hour off")]
+    public void What_is_too_long_for_a_building_site_is_lost_unless_the_room_digs_meanwhile(float rate, string told)
+    {
+        world.With(Design, new RoomDesign { RoomDesignId = Design, ConstructionTime = 600, ManufactureRate = rate });
+        OvMainRoom site = new() { RoomDesignId = Design, UpgradeRoomDesignId = Design, ConstructionStartDate = world.Now };
+        Toll toll = ItemTolls.Hurry(new() { EnhancementValue = 3600 }, site);
+        Assert.Contains(told, toll.Words);
+        Assert.Equal(rate == 0, toll.Asks);
+    }
+
     [Theory]
     [InlineData(0, null)]
     [InlineData(1, null)]

@@ -8,12 +8,9 @@ namespace Orvane.Game.Home.Items.Options;
 /// The regional edition's options for an item that is part of a reward.
 /// The player doesn't have it yet, so nothing of theirs is counted.
 /// </summary>
-public sealed class ItemOptionsMenuPanelChina : ItemOptionsMenuPanel
+public sealed partial class ItemOptionsMenuPanelChina : ItemOptionsMenuPanel
 {
     private static readonly ItemUse plain = new();
-
-    /// <summary>The entry of the reward.</summary>
-    public OvResourceGroup? ovResourceItem;
 
     protected override bool IsOwned => Item.ItemId != 0;
     protected override bool CanEquip => false;

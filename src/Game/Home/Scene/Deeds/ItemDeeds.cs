@@ -36,7 +36,7 @@ public sealed partial class ItemDeeds : HomePart<ItemDeeds>
             Quantity = entry.quantity,
             BonusEnhancementValue = entry.enhancementValue,
         };
-        ItemOptionsMenuPanelChina.Open(entry.ovItem)?.ovResourceItem = entry;
+        ItemOptionsMenuPanelChina.Open(entry.ovItem);
         Display.PutEverythingDown();
     }
 
@@ -85,14 +85,10 @@ public sealed partial class ItemDeeds : HomePart<ItemDeeds>
         // The building goes on while the player reads, and more of the item would be lost.
         AlertController.KeepOptionPanel(() => site.ConstructionTimeRemaining > 0 ? (Question(), "") : null);
 
-        string Question()
-        {
-            double left = site.ConstructionTimeRemaining;
-            return ItemTolls.Hurry(design, site.RoomName, left).Below(design.EnhancementValue >= left
-                ? "Consume this item to instantly complete room construction?".Translate()
-                : "Consume this item to speed up room construction by {0}?".Translate(
-                    TimeSpan.FromSeconds(design.EnhancementValue)));
-        }
+        string Question() => ItemTolls.Hurry(design, site).Below(design.EnhancementValue >= site.ConstructionTimeRemaining
+            ? "Consume this item to instantly complete room construction?".Translate()
+            : "Consume this item to speed up room construction by {0}?".Translate(
+                TimeSpan.FromSeconds(design.EnhancementValue)));
     }
 
     /// <summary>The item was dropped on somebody who can use it.</summary>

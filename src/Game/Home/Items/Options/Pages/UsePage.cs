@@ -104,12 +104,12 @@ public sealed class UsePage : ItemOptionsPage
             case ItemSubType.BlueprintRoom: OpenSwitch(); break;
             case ItemSubType.SpeedUpConstruction:
                 OvMainRoom site = TargetRoom!;
-                AskToHurry(site.RoomName, () => site.ConstructionTimeRemaining, () => items.UseItem(Item.ItemId, site.RoomId,
+                AskToHurry(site, () => items.UseItem(Item.ItemId, site.RoomId,
                     this.WaitThen<List<OvResourceGroup>>(_ => ConstructionHurried(site))));
                 break;
             case ItemSubType.RoomSpeedUp:
                 OvMainRoom room = TargetRoom!;
-                AskToHurry(room.RoomName, () => room.ConstructionTimeRemaining, () =>
+                AskToHurry(room, () =>
                     items.UseRoomAccelerationItem(room.RoomId, Item.ItemId, currentUseQuantity,
                         this.WaitThen<List<OvResourceGroup>>(_ =>
                         {
@@ -119,8 +119,10 @@ public sealed class UsePage : ItemOptionsPage
                 break;
             case ItemSubType.ResearchSpeedUp:
                 OvResearch research = CurrentResearch!;
-                AskToHurry(research.ResearchDesign?.ResearchName, () => research.ResearchTimeRemaining,
-                    () => items.UseResearchAccelerationItem(research.ResearchId, Item.ItemId, currentUseQuantity,
+                AskToHurry(() => ItemTolls.Hurry(Design, research.ResearchDesign?.ResearchName, research.ResearchTimeRemaining,
+                        currentUseQuantity),
+                    () => research.ResearchTimeRemaining, () => items.UseResearchAccelerationItem(research.ResearchId, Item.ItemId,
+                        currentUseQuantity,
                         this.WaitThen<List<OvResourceGroup>>(_ =>
                         {
                             Panel.CloseMenu();
@@ -140,9 +142,11 @@ public sealed class UsePage : ItemOptionsPage
     private void Ask(Toll toll, Action use, string? question = null) =>
         AlertController.Ask(toll, Design.ItemDesignName, question ?? "Use it?".Translate(), use, sprite: Design.ImageSprite);
 
-    private void AskToHurry(string? work, Func<double> left, Action use) =>
-        AlertController.Ask(() => ItemTolls.Hurry(Design, work, left(), currentUseQuantity), left, Design.ItemDesignName,
-            "Use it?".Translate(), use, sprite: Design.ImageSprite);
+    private void AskToHurry(OvMainRoom site, Action use) =>
+        AskToHurry(() => ItemTolls.Hurry(Design, site, currentUseQuantity), () => site.ConstructionTimeRemaining, use);
+
+    private void AskToHurry(Func<Toll> toll, Func<double> left, Action use) =>
+        AlertController.Ask(toll, left, Design.ItemDesignName, "Use it?".Translate(), use, sprite: Design.ImageSprite);
 
     private void UseOn(OvCharacter member)
     {
