@@ -26,8 +26,6 @@ public sealed class HelpThemeActivityPanel : MenuPanel<ActivityID>
             "Each day has tasks of its own, and they bring what the sphere eats. Missed ones can be made up for with ridudiv.\n\nFor so many tasks there is a reward on top."),
         [ActivityID.MonthlySupply] = ("Month Card",
             "You pay once, and each day of the month something waits for you here. Days on which you don't come are lost."),
-        [ActivityID.StarrySkyTreasure] = ("Some Fortune",
-            "Each turn brings one of the prizes that are left. A star marks the great ones.\n\nYou can have other prizes on the wheel: once a day for nothing, then for ridudiv. What doesn't fit into your ship waits in the left luggage."),
     }.ToFrozenDictionary();
 
     private const string StarPartyTitle = "Star Party",
@@ -46,7 +44,7 @@ public sealed class HelpThemeActivityPanel : MenuPanel<ActivityID>
             Show(help.Title, indent + help.Text.Translate(), Subject switch
             {
                 ActivityID.DysonSphere or ActivityID.DailyTasks => "dysonSphereHelpBg",
-                ActivityID.MonthlySupply or ActivityID.StarrySkyTreasure => "purchaseActivityBg",
+                ActivityID.MonthlySupply => "purchaseActivityBg",
                 _ => "themeActivityHelpBg",
             });
         }

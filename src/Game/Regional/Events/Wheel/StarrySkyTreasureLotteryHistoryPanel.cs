@@ -1,3 +1,5 @@
+using Orvane.Game.Store;
+
 namespace Orvane.Game.Regional.Events.Wheel;
 
 /// <summary>All that the player has won. Great prizes stand out.</summary>
@@ -7,6 +9,6 @@ public sealed class StarrySkyTreasureLotteryHistoryPanel : WheelListPanel
         (Activities.starrySkyTreasureLotteryHistory?.Msg?.Data ?? [])
             .Select(static (won, place) => new WheelLine(won, ActivityDate.Parse(won.RewardDate).WithTime(), won.Background)
             {
-                IsShaded = place % 2 == 1,
+                Words = won.Rewards.FirstOrDefault()?.GetRewardName() ?? "", IsShaded = place % 2 == 1,
             });
 }

@@ -5,5 +5,8 @@ public sealed class StarrySkyTreasureLotteryRewardPanel : WheelListPanel
 {
     protected override IEnumerable<WheelLine> Lines =>
         (Activities.starrySkyTreasureLotteryDrawInfo?.Msg?.Data?.RewardedTotal ?? []).Select(static won =>
-            new WheelLine(won, won.WaitingNum > 0 ? "Left Luggage".Translate() : null));
+            new WheelLine(won, won.WaitingNum > 0 ? "Left Luggage".Translate() : null)
+            {
+                Words = WheelLine.Amount(won.Rewards.FirstOrDefault()),
+            });
 }

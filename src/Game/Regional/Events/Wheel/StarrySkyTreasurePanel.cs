@@ -1,4 +1,3 @@
-using Orvane.Game.Regional.Events.Theme;
 using Orvane.Game.Regional.LiveOps.Tables;
 using Orvane.Game.Regional.LiveOps;
 
@@ -57,7 +56,7 @@ public sealed partial class StarrySkyTreasurePanel : Component
             StarrySkyTreasureLotteryTemporaryWarehousePanel.Open();
         });
 
-    public void HelpButtonClicked() => HelpThemeActivityPanel.Open(ActivityID.StarrySkyTreasure);
+    public void HelpButtonClicked() => StarrySkyTreasureLotteryHelpPanel.Open();
 
     protected override void OnEnable() => ClearRewardState();
 

@@ -23,11 +23,12 @@ public sealed class StarrySkyTreasureRewardItem : Component
         resourceGroup = prize?.Rewards.FirstOrDefault();
         int left = Math.Max(0, (prize?.LimitRewardNum).ToNumber() - (prize?.RewardedNum).ToNumber());
         rewardImage.SetPicture(resourceGroup?.GetSpriteForReward());
-        numText.Value = resourceGroup == null ? "" : "x" + resourceGroup.quantity.ToAmountString();
-        remainNumText.Value = "{0} left".Translate(left);
+        numText.Value = WheelLine.Amount(resourceGroup);
+        remainNumText.Value = $"{left}";
         bgImage1.Object.Active = prize?.Background is not (Great or Greatest);
         bgImage2.Object.Active = bigPrize1.Object.Active = prize?.Background == Great;
-        bgImage3.Object.Active = bigPrize.Object.Active = prize?.Background == Greatest;
+        bigPrize.Object.Active = prize?.Background == Greatest;
+        bgImage3.Object.Active = prize?.Background == Greatest && left == 0;
         bgImageLight.Active = prize?.Background == Greatest && left > 0;
         Color color = left > 0 ? Color.White : gone;
         foreach (Image image in (ReadOnlySpan<Image>)[rewardImage, bgImage1, bgImage2, bgImage3, bigPrize, bigPrize1]) image.Color = color;

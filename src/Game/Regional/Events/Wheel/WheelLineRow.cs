@@ -16,7 +16,7 @@ public sealed class WheelLineRow : ListRow<WheelLine>
     protected override void Fill(WheelLine line)
     {
         iconImage.SetPicture(line.Reward?.GetSpriteForReward());
-        itemNameText.Value = line.Reward == null ? "" : $"{line.Reward.GetRewardName()} x{line.Reward.quantity.ToAmountString()}";
+        itemNameText.Value = line.Words;
         itemNameText.Color = line.IsGreat ? great : Color.White;
         noteText.Value = line.Note;
         shade.Active = line.IsShaded;
