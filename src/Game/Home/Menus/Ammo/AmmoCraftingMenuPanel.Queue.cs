@@ -19,6 +19,7 @@ public sealed partial class AmmoCraftingMenuPanel
 
     private bool serverUpdating, hasNews, isRefused, cancelPointerDown;
     private float cancelDelayTimer;
+    private int cancelItemDesignId;
 
     /// <summary>The scene may go before the server knows everything, so it is told now.</summary>
     protected override void OnDestroy()
@@ -53,9 +54,12 @@ public sealed partial class AmmoCraftingMenuPanel
         ShoppingList list = new(My.Ship, Room);
         list.CallOff(design);
         RoomManager.Instance.SendTargets(list.ChangedElsewhere);
+        bool isCounting = cancelDelayTimer > 0;
+        // Another kind doesn't hold up what was called off before.
+        if (isCounting && design.ItemDesignId != cancelItemDesignId) UpdateMissileQueueToServer();
         TakeOut(design, 1);
-        if (cancelDelayTimer <= 0) Run(ItemCraftingCancelTimer());
-        cancelDelayTimer = CancelDelay;
+        if (!isCounting) Run(ItemCraftingCancelTimer());
+        (cancelDelayTimer, cancelItemDesignId) = (CancelDelay, design.ItemDesignId);
     }
 
     /// <summary>Has everything at once, for ridudiv.</summary>

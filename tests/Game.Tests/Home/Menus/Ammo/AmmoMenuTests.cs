@@ -67,6 +67,31 @@ public sealed class AmmoMenuTests
     }
 
     [Fact]
+    public void Calling_off_another_kind_does_not_hold_up_the_first()
+    {
+        visit.Do(static () =>
+        {
+            AmmoCraftingMenuPanel menu = AmmoCraftingMenuPanel.Shown!;
+            foreach (OvItem kind in menu.validItems.Take(2)) menu.CraftItem(kind, 2);
+        });
+        visit.Game.Settle();
+        CallOff(0);
+        Assert.Equal("2011x2|2021x2", Queued());
+        CallOff(1);
+        Assert.Equal("2011x1|2021x2", Queued());
+        visit.Game.Settle(1);
+        Assert.Equal("2011x1|2021x1", Queued());
+
+        void CallOff(int index)
+        {
+            visit.Do(() => AmmoCraftingMenuPanel.Shown!.CancelCraftingQueueItem(index));
+            visit.Game.Settle();
+        }
+
+        string Queued() => visit.Player.Get<OvMainRoom>(rack.Id).ManufactureString;
+    }
+
+    [Fact]
     public void A_rocket_that_is_ordered_right_after_the_last_one_was_called_off_takes_its_whole_time()
     {
         Press("ammoBuildButton");
