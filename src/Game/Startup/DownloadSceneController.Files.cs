@@ -26,7 +26,8 @@ public sealed partial class DownloadSceneController
         int fails = download?.DownloadFails ?? 0;
         if (succeeded) GameHooks.Current.ReportStep(BuriedPointEnum.UpdateCompleted);
         else StoredData.ClearPlayerPrefVersionNumbers();
-        if (!succeeded && fails >= AssetFileManager.MAX_ALLOWED_FAILED_DOWNLOADS) throw new DeadEnd(() => Stop("Oops", failed.Message));
+        if (!succeeded && fails >= AssetFileManager.MAX_ALLOWED_FAILED_DOWNLOADS)
+            throw new DeadEnd(failed.Message, () => Stop("Oops", failed.Message));
         // A few missing pictures keep nobody from playing.
         if (!succeeded || fails == 0) return;
         OvsDebug.LogWarning(failed.Message);

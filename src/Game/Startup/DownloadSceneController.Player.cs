@@ -21,7 +21,8 @@ public sealed partial class DownloadSceneController
     {
         // Before anybody asks what the player has.
         await Hear<Outcome>(BattleManager.Instance.TellLastMission);
-        OvShip ship = await Fetch<OvShip>(told => ShipManager.Instance.DownloadShip(told, UserManager.Instance.userLogin.UserId));
+        OvShip ship = await Fetch<OvShip>(told => ShipManager.Instance.DownloadShip(told, UserManager.Instance.userLogin.UserId),
+            log: "Failed Ship Download");
         ship.TakeFleetOf(My.User);
         ShipManager.Instance.playerOvShip = ship as OvMainShip ?? throw new InvalidOperationException("The server knows of no ship.");
     }
@@ -51,7 +52,8 @@ public sealed partial class DownloadSceneController
 
     private async Task DownloadItems()
     {
-        foreach (OvMainItem item in await Fetch<List<OvMainItem>>(ItemManager.Instance.DownloadItems, deletesData: false))
+        foreach (OvMainItem item in await Fetch<List<OvMainItem>>(ItemManager.Instance.DownloadItems, deletesData: false,
+            log: "Failed Items Download"))
             My.Ship.AddItemToShip(item);
     }
 

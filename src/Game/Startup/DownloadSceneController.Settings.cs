@@ -18,9 +18,9 @@ public sealed partial class DownloadSceneController
         bool areBundled = Settings.IsFlagEnabled(SettingFlags.DownloadAllDesigns) && !Configuration.disableUnionDownload
             && progress.Value.FailedBundles <= MostFailedBundles;
         DesignTables.DownloadDesignType = areBundled ? DownloadDesignTypeEnum.Union : DownloadDesignTypeEnum.Separate;
-        if (IsClosed && !Settings.IsFlagEnabled(SettingFlags.AllowAdminLoginDuringMaintenance)) throw new DeadEnd(ShowMaintenanceMessage);
+        if (IsClosed && !Settings.IsFlagEnabled(SettingFlags.AllowAdminLoginDuringMaintenance)) throw Maintenance();
         if (!IsNewEnough())
-            throw new DeadEnd(() => AlertController.ShowAlert("New Version".Translate(),
+            throw new DeadEnd($"Version {Settings.MinimumVersion} is needed", () => AlertController.ShowAlert("New Version".Translate(),
                 "A new version of Orvane is available. Please update to version {0} or above when available.".Translate(Settings.MinimumVersion),
                 closeAction: GoToAppStore));
     }
@@ -42,9 +42,9 @@ public sealed partial class DownloadSceneController
     }
 
     /// <summary>The player can look again later, and keeps what they have.</summary>
-    private void ShowMaintenanceMessage() =>
+    private DeadEnd Maintenance() => new("The server is closed", () =>
         Stop(string.IsNullOrWhiteSpace(Settings.MaintenanceTitle) ? "Maintenance" : Settings.MaintenanceTitle,
-            Settings.MaintenanceMessage, deletesData: false);
+            Settings.MaintenanceMessage, deletesData: false));
 
     private async Task DownloadLiveOps()
     {

@@ -17,14 +17,14 @@ public sealed partial class DownloadSceneController
         {
             GameHooks.Current.ReportStep(BuriedPointEnum.GSLoginFailed);
             if (Edition.Current.HasChannel) Channel.SetToken("");
-            throw new DeadEnd(() => Refuse(refusal));
+            throw new DeadEnd($"User download failed: {refusal.Message}", () => Refuse(refusal));
         }
         FormerGame.EndOtherSession();
         OvUser user = My.User;
         GameHooks.Current.ReportStep(BuriedPointEnum.GSLoginSucceeded);
         OvsDebug.AdminMode = user.IsAdmin;
         GreetRegion();
-        if (!Configuration.Instance.IsBattleVerificationUser && IsClosed && !user.IsAdmin) throw new DeadEnd(ShowMaintenanceMessage);
+        if (!Configuration.Instance.IsBattleVerificationUser && IsClosed && !user.IsAdmin) throw Maintenance();
         if (Settings.IsFlagEnabled(SettingFlags.CheckAge) && user.IsUnderAge)
             AlertController.ShowAlert("Placeholder Underage Warning", "This is a placeholder underage warning message");
         if (Edition.Current.HasChannel) Channel.SaveToken(Channel.GetToken());
@@ -43,7 +43,7 @@ public sealed partial class DownloadSceneController
             });
             if (signsIn)
             {
-                if (!succeeded) throw new DeadEnd(() => Stop("Oops", message ?? ""));
+                if (!succeeded) throw new DeadEnd($"User download failed: {message}", () => Stop("Oops", message ?? ""));
                 GameHooks.Current.ReportStep(BuriedPointEnum.SDKLoginSucceeded);
                 return await Hear<Outcome>(UserManager.Instance.DownloadPlatformUserLogin);
             }

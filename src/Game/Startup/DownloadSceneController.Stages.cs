@@ -43,6 +43,7 @@ public sealed partial class DownloadSceneController
         }
         catch (DeadEnd end)
         {
+            Stage.Run.Log.Warning(end.Message);
             end.Tell();
         }
         catch (Exception fault)
@@ -75,10 +76,10 @@ public sealed partial class DownloadSceneController
     private Func<Task> Asking(Action<Action<Outcome>> ask) => () => Fetch(ask);
     private Func<Task> AskingForTable(Action<Action<Outcome>> ask) => async () => CheckTable(await Hear(ask));
 
-    private async Task<T> Fetch<T>(Action<Action<Outcome<T>>> ask, bool deletesData = true) where T : notnull
+    private async Task<T> Fetch<T>(Action<Action<Outcome<T>>> ask, bool deletesData = true, string? log = null) where T : notnull
     {
         Outcome<T> ended = await Hear(ask);
-        return ended.Succeeded ? ended.Value : throw Failure(ended.Error, deletesData);
+        return ended.Succeeded ? ended.Value : throw Failure(ended.Error, deletesData, log);
     }
 
     private void Check(Outcome ended)
@@ -109,8 +110,9 @@ public sealed partial class DownloadSceneController
     /// <summary>Waits until the player has read something.</summary>
     private async Task Read(Action<Action> show) => await Hear<bool>(read => show(() => read(true)));
 
-    private DeadEnd Failure(OvServerMessage error, bool deletesData = true) =>
-        new(() => Stop("Oops", error.IsRefusal ? error.Message : Explain(error.Message), deletesData));
+    private DeadEnd Failure(OvServerMessage error, bool deletesData = true, string? log = null) =>
+        new(log ?? $"{stage?.Name} download failed: {error.Message}", () =>
+            Stop("Oops", error.IsRefusal ? error.Message : Explain(error.Message), deletesData));
 
     private string Explain(string reason) => $"({stage?.Name}) {reason}\n{stage?.Failure.Translate()}";
 

@@ -54,10 +54,11 @@ public sealed class StartFaultTests : Starts
     }
 
     [Theory]
-    [InlineData(StaticTables, "(Design Tables) Gone for tea.")]
-    [InlineData("ListAllUserDataFirst", "(User Tables) Gone for tea.")]
-    [InlineData("GetShipByUserId", "Gone for tea.")]
-    public void Whoever_is_refused_a_table_reads_where_it_was(string step, string message)
+    [InlineData(StaticTables, "(Design Tables) Gone for tea.", "Design Tables download failed: Gone for tea.")]
+    [InlineData("ListAllUserDataFirst", "(User Tables) Gone for tea.", "User Tables download failed: (User Tables) Gone for tea.")]
+    [InlineData("GetShipByUserId", "Gone for tea.", "Failed Ship Download")]
+    [InlineData("DeviceLogin16", "Gone for tea.", "User download failed: Gone for tea.")]
+    public void Whoever_is_refused_a_table_reads_where_it_was_and_so_does_the_support(string step, string message, string note)
     {
         Bench before = Start();
         MakeCaptain(before);
@@ -66,6 +67,7 @@ public sealed class StartFaultTests : Starts
             path.EndsWith(step, StringComparison.Ordinal) ? $"<{step} errorMessage=\"Gone for tea.\"/>" : text;
         Bench game = Start();
         Assert.StartsWith(message, game.TextOf($"{Alert}/message"));
+        Assert.Contains(note, game.Log.Select(static line => line.Text));
     }
 
     [Fact]
