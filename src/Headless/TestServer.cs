@@ -10,6 +10,9 @@ namespace Orvane.Headless;
 /// </summary>
 public static class TestServer
 {
+    /// <summary>Nothing answers there. Whoever asks for it on purpose isn't warned.</summary>
+    public const string Nowhere = "/StatsService/NoSuchThing2";
+
     private static readonly Lazy<GameServer>[] running = [.. Enumerable.Range(0, 4).Select(static _ => new Lazy<GameServer>(Start))];
 
     private static readonly ConcurrentDictionary<string, string> mails = new();
@@ -39,7 +42,10 @@ public static class TestServer
         PasswordRounds = 1000,
         BattleLuck = static moment => new((int)(moment.Ticks / TimeSpan.TicksPerSecond % int.MaxValue)),
         OnMail = (address, text) => mails[address] = text,
-        OnWarning = Console.Error.WriteLine,
+        OnWarning = static warning =>
+        {
+            if (!warning.Contains(Nowhere)) Console.Error.WriteLine(warning);
+        },
         OnMisfit = FittingRequests.Misfits.Enqueue,
         OnError = Console.Error.WriteLine,
     };

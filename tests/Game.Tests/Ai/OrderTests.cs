@@ -363,7 +363,9 @@ public sealed class OrderTests(SharedGame shared) : IClassFixture<SharedGame>
     /// <summary>The press that finds it chosen accepts it.</summary>
     private void Accept(string choice)
     {
-        while (Visit.Game.IsShown(choice)) Visit.Game.ClickThrough(choice);
+        Visit.Game.ClickThrough(choice);
+        if (Visit.Game.IsShown(choice)) Visit.Game.ClickThrough(choice);
+        Assert.False(Visit.Game.IsShown(choice));
     }
 
     private void GiveOrders(RoomEntity room, int count, Func<int, int> action)

@@ -47,7 +47,7 @@ public abstract class Starts : IAsyncLifetime
         Bench game = new(TestServer.Shipped, Server.Clock, Disk, typeof(SimpleManager).Assembly);
         game.Do(() => Configuration.Begin(deployment));
         game.Stage.Scenes.Load(scene);
-        while (game.Stage.Scenes.Active.Name.Length == 0) game.Run(1 / 60f);
+        game.StepUntil(() => game.Stage.Scenes.Active.Name.Length > 0);
         return game;
     }
 

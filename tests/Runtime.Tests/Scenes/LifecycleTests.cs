@@ -126,7 +126,7 @@ public sealed class LifecycleTests
     public void A_preloaded_scene_waits_until_it_may_appear_and_a_broken_one_leaves_the_old()
     {
         SceneLoad load = bench.Stage.Scenes.Preload("Next");
-        while (!load.IsRead) bench.Run(0.02f);
+        bench.StepUntil(() => load.IsRead);
         bench.Run(0.1f);
         Assert.Equal("", bench.Stage.Scenes.Active.Name);
         load.Allow();
@@ -135,7 +135,7 @@ public sealed class LifecycleTests
 
         bench.Stage.OnError = _ => { };
         SceneLoad broken = bench.Stage.Scenes.Load("Broken");
-        while (!broken.IsDone) bench.Run(0.02f);
+        bench.StepUntil(() => broken.IsDone);
         Assert.Contains("sizzle", broken.Error?.Message);
         Assert.Same(load.Scene, bench.Stage.Scenes.Active);
     }

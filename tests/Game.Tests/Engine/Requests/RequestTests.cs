@@ -19,7 +19,7 @@ public sealed class RequestTests
     public RequestTests() => game = player.Play();
 
     [Theory]
-    [InlineData("/StatsService/NoSuchThing2", "This can't be done here.")]
+    [InlineData(TestServer.Nowhere, "This can't be done here.")]
     [InlineData("/StatsService/CrashTest", "An error has occurred.")]
     [InlineData("/StatsService/MalformedAchievementDesignTest", "An error has occurred during XML parsing.")]
     [InlineData("/SettingService/GetLatestVersion4", null)]
