@@ -5,6 +5,8 @@ namespace Orvane.Game.Social;
 /// <summary>What players and their fleet give each other: crew, goods, and a starbase.</summary>
 public sealed partial class AllianceManager
 {
+    private const string BrokenReply = "XML Parse Error. Please check your Internet connection.";
+
     private readonly Dictionary<int, UserFleetCollection> userFleetCollectionDict = [];
 
     /// <summary>Lends a crew member to the fleet.</summary>
@@ -20,7 +22,7 @@ public sealed partial class AllianceManager
     /// <summary>The caller takes the guest aboard.</summary>
     public void BorrowCharacter(int characterId, Action<Outcome<OvMainCharacter>>? endAction) =>
         Send(Request.Post("/AllianceService/BorrowCharacter").With("characterId", characterId)
-            .Authorized().ForThisShip("/WebApi/AllianceService/BorrowCharacter"), endAction,
+            .Authorized().ForThisShip("/WebApi/AllianceService/BorrowCharacter").WhenBroken(BrokenReply), endAction,
             static reply => reply.All<OvMainCharacter>().LastOrDefault());
 
     public void DonateItemsToAlliance(int itemId, int quantity, Action<Outcome>? endAction) =>
@@ -33,7 +35,7 @@ public sealed partial class AllianceManager
     /// <summary>Buys a starbase for the fleet. Paid with ridudiv, they also stand for the minerals and the gas that are missing.</summary>
     public void PurchaseAllianceStation(int shipDesignId, string shipName, CurrencyType currencyType, Action<Outcome>? endAction) =>
         Send(Request.Post("/AllianceService/CreateStarbase").With("shipDesignId", shipDesignId).With("shipName", shipName)
-            .With("currencyType", currencyType).Authorized(), endAction);
+            .With("currencyType", currencyType).Authorized().WhenBroken(BrokenReply), endAction);
 
     /// <summary>Uses a room of the starbase, as each member may once in a while.</summary>
     public void InteractWithStarbaseRoom(int roomId, Action<Outcome>? endAction) =>

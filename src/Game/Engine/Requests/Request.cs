@@ -32,8 +32,10 @@ namespace Orvane.Game.Engine.Requests;
 /// RewardManager.Instance.AddRiduDiv(1, AlertController.ShowFailure);
 /// CharacterManager.Instance.BlendCharacter(Subject.RoomId, member.CharacterId, this.WaitThen(() => Dismiss(member)));
 /// CharacterManager.Instance.DeleteCharacter(member.CharacterId, this.WhileHere(ended => SetGrey(ended.Succeeded)));
+/// GalaxyManager.Instance.CollectMarker(id, this.WhileHere&lt;List&lt;OvSystemMarker&gt;&gt;(ended => Show(ended.Value)));
 /// </code>
-/// WaitThen is for what the player waits for, WhileHere for screens that may be gone by then. What the player sees already ends with
+/// WaitThen is for what the player waits for, WhileHere for screens that may be gone by then; where something is brought, both want its
+/// type. What the player sees already ends with
 /// <c>ReloadAfter</c>, which starts the game anew after a refusal. Nobody has to think of a lost connection: whatever is asked in the
 /// player's name is an <see cref="Errand"/>, sent until there is an answer and done once. What only the game knows, and the server has
 /// to hear even if the game ends before that, is kept by <see cref="Unheard"/>.</para>
@@ -60,6 +62,9 @@ public sealed class Request
         IsJson = isJson;
     }
 
+    /// <summary>What players read when the reply is broken.</summary>
+    internal string ParseFault { get; private set; } = SimpleManager.ParseFault;
+
     internal bool IsPost { get; }
     internal bool IsJson { get; }
     internal string? Body { get; private set; }
@@ -74,7 +79,7 @@ public sealed class Request
     private static string Token => GameHooks.Current.AccessToken;
 
     /// <summary>Path and query, without the server.</summary>
-    internal string Address => path + (values.Count == 0 ? "" : "?" + string.Join('&', values.Select(
+    internal string Address => path + (values.Count == 0 ? "" : (path.Contains('?') ? '&' : '?') + string.Join('&', values.Select(
         value => $"{value.Key}={Uri.EscapeDataString(value.Value)}")));
 
     /// <summary>A request that only looks, although its reply may change the game.</summary>
@@ -150,12 +155,11 @@ public sealed class Request
             _ => values.Last(value => value.Key == name).Value,
         })).TarnwickEncryptString(knowsNewScheme && FeatureManager.useNewChecksum)).Authorized();
 
-    /// <summary>About the ship that the player has in a game of the regional league.</summary>
+    /// <summary>About the ship that the player has in a game of the regional league. Only the query tells so, not the form.</summary>
     /// <param name="twin">The path for it, where the same is asked about the ship at home.</param>
     public Request InLeague(ChinaLeagueGameType game, string? twin = null)
     {
-        path = twin ?? path;
-        values.Insert(0, new("gameTypeInt", $"{(int)game}"));
+        path = $"{twin ?? path}?gameTypeInt={(int)game}";
         return this;
     }
 
@@ -170,6 +174,13 @@ public sealed class Request
     public Request Within(int seconds)
     {
         Seconds = seconds;
+        return this;
+    }
+
+    /// <summary>Other words for a broken reply.</summary>
+    public Request WhenBroken(string parseFault)
+    {
+        ParseFault = parseFault;
         return this;
     }
 

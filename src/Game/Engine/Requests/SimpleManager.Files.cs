@@ -9,7 +9,7 @@ namespace Orvane.Game.Engine.Requests;
 /// </summary>
 public abstract partial class SimpleManager
 {
-    protected const string ParseFault = "An XML Parse error has occurred. Please try again.";
+    protected internal const string ParseFault = "An XML Parse error has occurred. Please try again.";
     private const string LoadFault = "Encountered an error while trying to load XML.";
 
     private static readonly PerRun<string?> rootPath = new(), serverPath = new();

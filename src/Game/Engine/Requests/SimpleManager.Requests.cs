@@ -41,12 +41,12 @@ public abstract partial class SimpleManager
                 // Some of the services that answer in JSON refuse in XML.
                 error = request.IsJson && !reply.Text.StartsWith('<') ? null : reply.Refusal;
                 value = read(reply);
-                if (value is null) error ??= new(ParseFault.Translate());
+                if (value is null) error ??= new(request.ParseFault.Translate());
             }
             catch (Exception fault)
             {
                 GameRun.Current.Log.Error(fault);
-                error = new(ParseFault.Translate());
+                error = new(request.ParseFault.Translate());
             }
             if (error is { ErrorCode: ErrorCode.CriticalError }) GameHooks.Current.SessionMayBeOver();
             GameHooks.Current.TakeUpChanges(request);
