@@ -13,7 +13,7 @@ namespace Orvane.Model.Rules.Expressions;
 /// <param name="arithmeticOnly">Refuses comparisons and connectives.</param>
 public sealed class Parser(ExpressionContext? context = null, bool arithmeticOnly = false)
 {
-    private const int MaxDepth = 50;
+    private const int MaxDepth = 20;
 
     private static readonly (string Sign, Func<ILogicResult[], ILogicResult> Combine)[] connectives =
     [

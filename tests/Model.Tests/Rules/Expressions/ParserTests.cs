@@ -51,9 +51,11 @@ public sealed partial class ParserTests
     public void What_cannot_be_read_is_told(string text, string fault) =>
         Assert.Equal(fault, Assert.Throws<ParseException>(() => new Parser().Parse(text)).Message);
 
-    [Fact]
-    public void Endless_nesting_is_a_fault_and_no_crash() =>
-        Assert.Throws<ParseException>(() => new Parser().Parse(new string('!', 100_000) + "1"));
+    [Theory]
+    [InlineData(20)]
+    [InlineData(100_000)]
+    public void Endless_nesting_is_a_fault_and_no_crash(int depth) =>
+        Assert.Throws<ParseException>(() => new Parser().Parse(new string('!', depth) + "1"));
 
     [Theory]
     [InlineData("5 - 2 > 1", 4)] // 5 less the truth of 2 > 1
