@@ -10,7 +10,7 @@ namespace Orvane.Game.Battle.Service;
 /// </summary>
 public sealed partial class BattleSyncTestController
 {
-    private const int Attempts = 3;
+    private const int Attempts = 3, Rewind = 50;
 
     private static readonly PerRun<DateTime> startDate = new();
 
@@ -32,7 +32,8 @@ public sealed partial class BattleSyncTestController
 
     /// <summary>
     /// Compares the battle as it stands with the server's after that frame. It should be halted: when both agree it goes on, else
-    /// it stands still after the third attempt. A replay that has begun anew meanwhile isn't tested.
+    /// it stands still after the third attempt, or begins again a little earlier in a build for such tests. A replay that has begun
+    /// anew meanwhile isn't tested.
     /// </summary>
     public void SyncTestFrame(BattleFrameController fight, int frame)
     {
@@ -83,6 +84,7 @@ public sealed partial class BattleSyncTestController
         syncStatus = SyncStatus.Failed;
         OvsDebug.LogError("SyncTest Failed");
         SoundManager.Instance.PlaySound("error.ogg");
-        BattleSceneUIManager.Instance?.debugUnpauseButton?.Active = true;
+        if (Configuration.Instance.IsSyncTestBuild) BattleSceneController.Instance?.RestartReplay(Math.Max(0, fight.currentFrame - Rewind));
+        else BattleSceneUIManager.Instance?.debugUnpauseButton?.Active = true;
     }
 }
