@@ -13,7 +13,8 @@ public sealed record SaleNotice(string Header, string Title, OfferFrames Frames,
 {
     private const int LeastShipLevel = 5;
 
-    private static readonly Color ridudivColor = new(122 / 255f, 1, 185 / 255f);
+    private static readonly Color ridudivColor = new(122 / 255f, 1, 185 / 255f),
+        gasColor = new(175 / 255f, 70 / 255f, 150 / 255f), mineralColor = new(20 / 255f, 189 / 255f, 223 / 255f);
 
     /// <summary>What comes with it besides. The sale of several packs at once has no such list.</summary>
     public IReadOnlyList<OvResourceGroup> Rewards { get; private init; } = [];
@@ -61,7 +62,12 @@ public sealed record SaleNotice(string Header, string Title, OfferFrames Frames,
             SaleType.Room when RoomManager.Instance.GetRoomDesignById(sale.SaleArgument) is { } room =>
                 (room.InteriorSprite, $"{room.RoomName} x {sale.SaleQuantity.ToWholeString()}", Color.White),
             SaleType.Item when ItemManager.Instance.GetItemDesignByID(sale.SaleArgument) is { } item =>
-                (item.ImageSprite, $"{item.ItemDesignName} x {sale.SaleQuantity.ToWholeString()}", item.Rarity.RarityColor()),
+                (item.ImageSprite, $"{item.ItemDesignName} x {sale.SaleQuantity.ToWholeString()}", item.ItemDesignId switch
+                {
+                    OvResourceGroup.GasItemDesignId => gasColor,
+                    OvResourceGroup.MineralItemDesignId => mineralColor,
+                    _ => item.Rarity.RarityColor(),
+                }),
             SaleType.Bonus when sale.SaleArgument > 0 =>
                 (SpriteManager.GetSpriteByKey("RidudivProfile"), $"{"Ridudiv".Translate()} + {sale.SaleArgument.Percent()}", ridudivColor),
             SaleType.Bonus when sale.SaleQuantity > 0 =>
