@@ -81,16 +81,8 @@ public sealed partial class GalaxySceneView
             InterceptMarker(marker, errorAction);
             return;
         }
-        RewardHelper.ProcessResourceGroup(marker.Rewards, acceptPartialLosses: true, out string message,
-            out int full, out HashSet<int> files);
-        if (marker.Rewards.Length > 0 && full >= marker.Rewards.Length)
-        {
-            AlertController.ShowAlert("Storage Full".Translate(), message);
-            errorAction?.Invoke();
-        }
-        else if (full > 0) AlertController.ShowOptionPanel("Not enough storage".Translate(),
-            ("You don't have enough storage to collect all rewards. You will lose some of the rewards permanently. "
-                + "Are you sure you want to continue?").Translate(), Collect, errorAction, loses: true);
+        if (RewardHelper.Refuses(marker.Rewards, out bool isPartly, out HashSet<int> files)) errorAction?.Invoke();
+        else if (isPartly) RewardHelper.AskToLoseSome(Collect, errorAction);
         else Collect();
 
         void Collect() => AlertController.StartAssetDownload(files, endAction: _ =>

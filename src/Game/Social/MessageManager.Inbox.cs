@@ -56,11 +56,9 @@ public sealed partial class MessageManager
             endAction?.Invoke(new OvServerMessage("Unavailable".Translate()));
             return;
         }
-        RewardHelper.ProcessResourceGroup(gifts, acceptPartialLosses: true, out string warning, out int full, out HashSet<int> files);
-        if (full == gifts.Length)
+        if (RewardHelper.Refuses(gifts, out _, out HashSet<int> files))
         {
-            AlertController.ShowAlert("Storage Full".Translate(), warning);
-            endAction?.Invoke(new OvServerMessage(warning));
+            endAction?.Invoke(new OvServerMessage("Storage Full".Translate()));
             return;
         }
         Claim claim = new(letter, endAction);

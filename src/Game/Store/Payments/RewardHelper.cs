@@ -42,6 +42,24 @@ public static partial class RewardHelper
         }
     }
 
+    /// <summary>Refuses what finds no place at all, and says why.</summary>
+    /// <param name="isPartly">Some of it would be lost.</param>
+    public static bool Refuses(IReadOnlyCollection<OvResourceGroup> goods, out bool isPartly, out HashSet<int> requiredFileIds)
+    {
+        ProcessResourceGroup(goods, acceptPartialLosses: true, out string reasons, out int full, out requiredFileIds);
+        isPartly = full > 0 && full < goods.Count;
+        if (full == 0 || isPartly) return false;
+        AlertController.ShowAlert("Storage Full".Translate(), reasons);
+        return true;
+    }
+
+    /// <summary>Takes what finds a place, once the player gives up the rest.</summary>
+    /// <param name="note">What they should know besides.</param>
+    public static void AskToLoseSome(Action take, Action? leave, string note = "", int countdownTime = 0) =>
+        AlertController.ShowOptionPanel("Not enough storage".Translate(),
+            "You don't have enough storage to collect all rewards. You will lose some of the rewards permanently. Are you sure you want to continue?"
+                .Translate() + note, take, leave, countdownTime: countdownTime, loses: true);
+
     /// <summary>-1 for what needs no store, as with <see cref="GetPlayerResourceCapacity"/>.</summary>
     public static int GetPlayerResourceCount(CurrencyType type) => type switch
     {

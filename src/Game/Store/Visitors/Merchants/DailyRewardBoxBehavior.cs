@@ -1,6 +1,7 @@
 using System.Collections;
 using Orvane.Game.Home.Menus;
 using Orvane.Game.Net.Transport;
+using Orvane.Game.Store.Payments;
 using Orvane.Model.Rules.Offers;
 
 namespace Orvane.Game.Store.Visitors.Merchants;
@@ -39,11 +40,8 @@ public sealed class DailyRewardBoxBehavior : Component
         isOpening = true;
         SoundManager.Click();
         if (My.Ship.CheckRewardSpace(Offers.DailyItemRewards)) Collect();
-        else AlertController.ShowOptionPanel("Not enough storage".Translate(),
-            ("You don't have enough storage to collect all rewards. You will lose some of the rewards permanently. "
-                + "Are you sure you want to continue?").Translate()
-                + $"\n({"Any Subscription rewards will still be sent to your Inbox".Translate()})",
-            Collect, () => isOpening = false, countdownTime: 3, loses: true);
+        else RewardHelper.AskToLoseSome(Collect, () => isOpening = false,
+            $"\n({"Any Subscription rewards will still be sent to your Inbox".Translate()})", countdownTime: 3);
     }
 
     protected override void Start()
