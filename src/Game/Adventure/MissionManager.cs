@@ -45,16 +45,16 @@ public sealed partial class MissionManager : DesignManager<MissionManager>
 
     /// <summary>
     /// The missions at a star system, those that can be played only once first; reverted, those that the player's ship is
-    /// too small for. The first mission of all is offered everywhere until it is done. The action is called before this returns.
+    /// too small for. The first mission of all is offered everywhere until it is done.
     /// </summary>
-    public void GetValidMissionsForSystem(int starSystemId, Action<Outcome<List<MissionDesign>>>? handler, bool revert)
+    public List<MissionDesign> GetValidMissionsForSystem(int starSystemId, bool revert)
     {
         List<MissionDesign> there = GetAllMissionDesignsForSystem(starSystemId);
         List<MissionDesign> valid = GetValidMissionsFromList(there, revert);
         if (there.Count > 0 && !revert && !My.User.CompletedMissionDesignIds.Contains(MissionOffers.BootCamp)
             && GetMissionDesignById(MissionOffers.BootCamp) is { } first && !valid.Contains(first))
             valid.Add(first);
-        handler?.Invoke(new([.. valid.OrderByDescending(static mission => mission.IsSinglePlay)]));
+        return [.. valid.OrderByDescending(static mission => mission.IsSinglePlay)];
     }
 
     /// <summary>

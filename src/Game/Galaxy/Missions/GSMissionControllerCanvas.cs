@@ -87,13 +87,8 @@ public sealed class GSMissionControllerCanvas : Component
 
     private void GiftClicked(GSExplorationGift gift) => giftClicked?.Invoke(gift);
 
-    /// <summary>Asks which missions there are. The answer comes before this returns.</summary>
-    private List<MissionDesign> FindMissions(bool tooEarly)
-    {
-        List<MissionDesign> missions = [];
-        MissionManager.Instance.GetValidMissionsForSystem(_currentStartSystemId, ended => missions = ended.Value ?? [], tooEarly);
-        return missions;
-    }
+    private List<MissionDesign> FindMissions(bool tooEarly) =>
+        MissionManager.Instance.GetValidMissionsForSystem(_currentStartSystemId, tooEarly);
 
     /// <summary>Those that can be begun first, then those that can't be yet.</summary>
     private MissionDesign[] Offers()
