@@ -65,8 +65,8 @@ public sealed partial class BPCardScrollViewController
         RewardManager.Instance.PurchaseRewardDesign(reward, this.WhileHere<(bool HasItems, bool HasCrew, bool HasRooms)>(ended =>
         {
             Panel?.BlockTouchUIContainer(false);
-            if (ended.Error is { } error) AlertController.ShowAlert("Oops".Translate() + ":", error.Message, isError: true);
-            else Panel?.EnableRewardPanelUI(reward);
+            AlertController.ShowFailure(ended);
+            if (ended.Succeeded) Panel?.EnableRewardPanelUI(reward);
         }));
     }
 

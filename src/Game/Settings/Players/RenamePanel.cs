@@ -46,7 +46,7 @@ public sealed class RenamePanel : MenuPanel
     {
         if (!ended.Succeeded)
         {
-            AlertController.ShowAlert("Oops".Translate(), ended.Message);
+            AlertController.ShowFailure(ended);
             return;
         }
         reNameComplete?.Invoke();
