@@ -6,7 +6,7 @@ namespace Orvane.Model.Rules.Fleets;
 
 /// <summary>
 /// Who may do what at the helm of a fleet's starbase. The game asks before it offers something there, the server before it answers. A
-/// request that doesn't stand here is one that everybody makes aboard their own ship; <c>HelmTests</c> lists those.
+/// request that doesn't stand here is one that everybody makes aboard their own ship.
 /// </summary>
 public static class HelmRules
 {
@@ -101,6 +101,9 @@ public static class HelmRules
 
     private static readonly FrozenDictionary<HelmDeed, AllianceMembership> lowestRanks =
         deeds.ToFrozenDictionary(static row => row.Deed, static row => ranks.First(rank => row.Right(RightsOf(rank))));
+
+    /// <summary>All that may be asked there.</summary>
+    public static IEnumerable<string> Requests => byRequest.Keys;
 
     /// <summary>The lowest rank that may do it.</summary>
     public static AllianceMembership RankFor(HelmDeed deed) => lowestRanks[deed];

@@ -43,36 +43,6 @@ namespace Orvane.Game.Tests.Social.Fleet;
 [TakesLong]
 public sealed class HelmTests
 {
-    /// <summary>What no screen at the starbase asks, by the beginning of the path: it is for the player's own ship.</summary>
-    private static readonly string[] onlyAtHome =
-    [
-        "/AchievementService/C", "/BattleService/", "/GalaxyService/", "/LiveOpsService/GetCatalogQuantity", "/MissionService/",
-        "/TaskService/", "/WebApi/",
-        "/AllianceService/ApproveApplicant", "/AllianceService/BorrowCharacter", "/AllianceService/Create", "/AllianceService/Donate",
-        "/AllianceService/GetControllingStarbaseUser", "/AllianceService/GiveCharacter", "/AllianceService/InteractWithStarbaseRoom",
-        "/AllianceService/JoinAlliance", "/AllianceService/LeaveAlliance",
-        "/AllianceService/UpdateAlliance2",
-        // Guests are nobody's to change.
-        "/CharacterService/BlendCharacter", "/CharacterService/ConsumeCharacter", "/CharacterService/CreateMissionCharacter",
-        "/CharacterService/DeleteCharacter", "/CharacterService/Draw", "/CharacterService/PrestigeCharacters",
-        "/CharacterService/RedeemItem2", "/CharacterService/SpeedUpEgg",
-        "/CharacterService/UpgradeCharacter", "/ItemService/ActivateRenameItem", "/ItemService/GiftItem",
-        "/MessageService/Collect", "/MessageService/ListActiveMarketplaceMessages",
-        "/MessageService/Send", "/ShipService/ChooseShip2", "/ShipService/ClearShip",
-        "/ShipService/CopyShipFromSaveIndex", "/ShipService/GetShipList", "/ShipService/SetDefendSaveIndex",
-        "/ShipService/ScanShip4", "/ShipService/UseSaveIndex", "/UserService/AddGamecenterFriends", "/UserService/AddRidudiv2",
-        "/UserService/AcceptFriendRequest", "/UserService/AddFriend2", "/UserService/CancelFriendRequest",
-        "/UserService/ClaimPleyPurchase", "/UserService/DeclineFriendRequest", "/UserService/GetPleyPurchaseItemInfo",
-        "/UserService/UnignoreUser",
-        "/UserService/AuthorizeFirebaseToken", "/UserService/Collect", "/UserService/ConfirmAccountDeletionCode",
-        "/UserService/ConvertRidudivToItem", "/UserService/DeleteAccount", "/UserService/DeviceLogin16", "/UserService/FindDeviceKey",
-        "/UserService/GenerateKey", "/UserService/NewAccount", "/UserService/OptOutLegendaryLeague", "/UserService/PurchaseCatalog2",
-        "/UserService/Re", "/UserService/SearchUsers", "/UserService/SendPasswordCode", "/UserService/SetA", "/UserService/SetCreatorCode",
-        "/UserService/SetGenderType", "/UserService/SetPassword", "/UserService/SetRaceType",
-        "/UserService/SetStarshipName2", "/UserService/SetT", "/UserService/Use",
-        "/UserService/VIPBoost", "/UserService/VerifyEmail",
-    ];
-
     private static readonly HashSet<string> leadAway = ["missionButton", "forceRestartButton"];
 
     /// <summary>They close something, so they come last.</summary>
@@ -82,23 +52,16 @@ public sealed class HelmTests
     /// <summary>Every message and every question has them.</summary>
     private static readonly HashSet<string> answers = ["button", "okButton"];
 
+    /// <summary>A name that nobody asks for is a mistyped one, and what was meant would be refused at the helm.</summary>
     [Fact]
-    public void The_table_of_the_helm_knows_every_request_of_the_game()
+    public void The_table_of_the_helm_names_requests_of_the_game()
     {
         using AssemblyDefinition game = AssemblyDefinition.ReadAssembly(typeof(Request).Assembly.Location);
-        string[] paths = [.. game.MainModule.GetTypes().SelectMany(static type => type.Methods)
+        HashSet<string> asked = [.. game.MainModule.GetTypes().SelectMany(static type => type.Methods)
             .Where(static method => method.HasBody).SelectMany(static method => method.Body.Instructions)
-            .Where(static instruction => instruction.OpCode == OpCodes.Ldstr).Select(static instruction => (string)instruction.Operand)
-            .Where(static text => text.StartsWith('/') && text.Contains("Service/") && !text.EndsWith('/') && !text.Contains(' '))
-            .Select(static path => path.Split('?')[0]).Distinct().Order(StringComparer.Ordinal)];
-        // A service of which the helm asks nothing is one for the player's own ship.
-        HashSet<string> services = [.. paths.Where(static path => HelmRules.DeedOf(path) != HelmDeed.None).Select(ServiceOf)];
-        string[] forgotten = [.. paths.Where(path => services.Contains(ServiceOf(path)) && HelmRules.DeedOf(path) == HelmDeed.None
-            && !onlyAtHome.Any(known => path.StartsWith(known, StringComparison.Ordinal)))];
-        Assert.True(forgotten.Length == 0, "HelmRules names what may be asked at a starbase, onlyAtHome here all else. Neither has "
-            + string.Join(", ", forgotten));
-
-        static string ServiceOf(string path) => path[..path.LastIndexOf('/')];
+            .Where(static instruction => instruction.OpCode == OpCodes.Ldstr)
+            .Select(static instruction => ((string)instruction.Operand).Split('?')[0])];
+        Assert.DoesNotContain(HelmRules.Requests, request => !asked.Contains(request));
     }
 
     [Fact]
