@@ -203,7 +203,6 @@ public sealed partial class CharacterBattleEntity
         Hp = MaxHp * reviveHpPercent;
         Stamina = MaxStamina;
         StunCount = Math.Max(StunCount, REVIVE_STUN);
-        lastAttackFrame = Battle.currentFrame;
         Battle.View.Revived(this);
         if (IsOnAnotherShip) CurrentRoom?.TriggerModules(this);
     }

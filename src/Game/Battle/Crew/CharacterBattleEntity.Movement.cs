@@ -14,7 +14,6 @@ public sealed partial class CharacterBattleEntity
 {
     public void GoToRoom(RoomBattleEntity? room)
     {
-        controlMode = CharacterControlMode.None;
         // Whoever can't move or come home may hold a command for later: the way to the present target has to replace that.
         bool isUnderWay = room == TargetRoom && preferredTargetRoom == null;
         if (room == null || isUnderWay || currentShip is not { } ship) return;
@@ -88,7 +87,6 @@ public sealed partial class CharacterBattleEntity
         if (way.IsEmpty && TargetRoom != null && (room == null || !room.CanTriggerRecallModule(this)))
         {
             Battle.View.Say(this, CrewFigure.NO_PATH);
-            controlMode = CharacterControlMode.None;
             preferredTargetRoom = room;
             return false;
         }

@@ -20,13 +20,8 @@ public sealed partial class CharacterBattleEntity : CharacterEntity
     /// <summary>Where it goes as soon as it can.</summary>
     public RoomBattleEntity? preferredTargetRoom;
 
-    /// <summary>The teleport through which it last left its ship.</summary>
-    public TeleportRoomEntity? lastTeleportRoomEntity;
-
     /// <summary>The member was just put somewhere else, and takes no step in this frame.</summary>
     public bool justTeleported;
-
-    public int lastAttackFrame;
 
     /// <summary>Counts towards its next action.</summary>
     public int actionCounter;

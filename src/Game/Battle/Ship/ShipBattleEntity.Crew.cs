@@ -51,7 +51,6 @@ public sealed partial class ShipBattleEntity
         if (character.CurrentRoom is not { } room || character.OvBattleCharacter is not { } record) return;
         if (room.GetAttackableCharacter(character.IsOnAnotherShip) is { } enemy)
         {
-            character.lastAttackFrame = battle.currentFrame;
             battle.View.Acted(character, character.FightsAtArmsLength ? CrewDeed.Strike : CrewDeed.Shoot, enemy);
             double dealt = enemy.TakeDamage(character, record.Attack);
             record.CharacterReport?.dealtHp += dealt;

@@ -41,7 +41,6 @@ public sealed partial class BattleFrameController
         StandOnTarget(character);
         destination.SetCharacterCurrentRoom(character, arrival);
         View.Teleported(character, arrives: true);
-        character.lastTeleportRoomEntity = teleportRoom;
         character.TakeStunEffect(ArrivalStun, null, ignoreCollection: true);
         character.Path.Clear();
         character.OvBattleCharacter?.CharacterReport?.teleports += 1;

@@ -18,7 +18,6 @@ public partial class CharacterEntity
 
     public Grid? previousGrid, currentGrid, targetGrid, preferredTargetGrid;
     public bool isWaitingLift, isBoardingLift, isTurning, isTargetingAnotherShip, isManualUsePower;
-    public CharacterControlMode controlMode;
 
     public override bool IsPaused => PauseCount >= 1 || StunCount > 0;
     public bool IsPhaseShifted => PhaseShiftCount > 0;

@@ -112,8 +112,6 @@ public partial class MainSceneController
     {
         do yield return null;
         while (!DownloadSceneController.sceneComplete || Configuration.sceneTransitioning);
-        zoomCanvas = [.. Object.GetAllBelow<Canvas>().Select(static canvas => canvas.Object)
-            .Where(static item => item.Tag == "ZoomCanvas")];
         InitializeMainScene();
     }
 

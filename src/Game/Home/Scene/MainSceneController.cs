@@ -44,9 +44,6 @@ public partial class MainSceneController : TempSingleton<MainSceneController>, S
 
     public SceneObject? globalLight;
 
-    /// <summary>What lies flat over the ship and keeps its size as the camera goes away.</summary>
-    public SceneObject[] zoomCanvas = [];
-
     public MainSceneState currentMainSceneState;
 
     /// <summary>The scene has finished its start, and the player may act.</summary>
