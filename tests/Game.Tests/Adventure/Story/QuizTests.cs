@@ -46,6 +46,7 @@ public sealed class QuizTests
             game.Run(2);
         }
         Listen(until: () => game.IsShown("AlertPanel(Clone)/button"));
+        Assert.True(player.Get<OvUser>().BlockAuthAttemptsUntilDate > player.Now);
         game.Skip(TimeSpan.FromMinutes(11));
         game.Run(1);
         Assert.True(player.Get<OvUser>().BlockAuthAttemptsUntilDate < player.Now);
