@@ -88,7 +88,7 @@ internal sealed class Kind
     /// <summary>Records of this kind belong to a ship, of which a player may have several.</summary>
     public bool IsAboard { get; }
 
-    /// <summary>Records of this kind travel. All others are what only the server remembers.</summary>
+    /// <summary>Whatever lies in the model travels to its owner. What only the server remembers has its class here.</summary>
     public bool IsKnownToGames => held.Assembly == typeof(OvObject).Assembly;
 
     /// <summary>All whose records are marked.</summary>
