@@ -98,7 +98,7 @@ public sealed class CrewTrial(Fights fights, DesignTables tables, int shipLevel,
         Train(ship);
     }
 
-    private static void Train(OvBattleShip ship)
+    public static void Train(OvBattleShip ship)
     {
         foreach (OvBattleCharacter member in ship.OvBattleCharacters) member.Level = CrewLevels.ForShipLevel * ship.ShipDesign!.ShipLevel;
     }

@@ -32,6 +32,9 @@ internal static class Fight
         tools/fight --crew ROUNDS [--level L] [--design ID]
                                                          tells the same of everybody at their post on ships of a level, against nobody
                                                          there, and how often they use their ability; 2 rounds take a minute
+        tools/fight --rarities ROUNDS [--level L]        tells how often ships of a level win when all their crew are of one rarity, in the
+                                                         same trades and fully trained, and which rarity is hardly better than the one
+                                                         before; 20 rounds of a level take a minute
         tools/fight --builds COUNT [--level L]           draws so many ships that captains of a level could have built, and tells how
                                                          often the best win against sensible captains; 500 take four minutes
         tools/fight --renew                              writes down anew how those of tests/battles go. Do it whenever a rule or a

@@ -24,6 +24,9 @@ internal sealed class Trials(Fights fights, DesignTables tables, int chosenLevel
     /// <summary>They are over in no time.</summary>
     private const int FightsOnFoot = 20;
 
+    /// <summary>What a crew of the next rarity wins more, at least.</summary>
+    private const double LeastStep = 0.04;
+
     /// <summary>By the options that ask for them.</summary>
     public static readonly IReadOnlyDictionary<string, Func<Trials, int, int>> All = new Dictionary<string, Func<Trials, int, int>>
     {
@@ -31,6 +34,7 @@ internal sealed class Trials(Fights fights, DesignTables tables, int chosenLevel
         ["--captain"] = static (trials, rounds) => trials.Command(rounds),
         ["--strength"] = static (trials, rounds) => trials.WeighThings(rounds),
         ["--crew"] = static (trials, rounds) => trials.WeighCrew(rounds),
+        ["--rarities"] = static (trials, rounds) => trials.WeighRarities(rounds),
         ["--missions"] = static (trials, rounds) => trials.Visit(rounds),
         ["--builds"] = static (trials, count) => trials.Build(count),
         ["--orders"] = static (trials, rounds) => trials.Try(rounds),
@@ -137,6 +141,28 @@ internal sealed class Trials(Fights fights, DesignTables tables, int chosenLevel
                 + $"{person.Trade,-8} {person.Rarity,-10} {person.SpecialAbilityType,-32} {name}");
             faults.AddRange(Judge(worth.Odds, name));
             if (worth.IsSeldomUsed) faults.Add($"Uses the ability in {worth.Used:0%} of the battles: {name}");
+        }
+        return Tell(faults);
+    }
+
+    /// <summary>Answers 1 when a crew of the next rarity isn't felt.</summary>
+    private int WeighRarities(int rounds)
+    {
+        List<string> faults = [];
+        foreach (int level in Levels)
+        {
+            RarityTrial trial = new(fights, tables, level, rounds);
+            Console.WriteLine($"Level {level}: battles won by a crew of one rarity, and against the one before");
+            bool[]? before = null;
+            foreach (Rarity rarity in trial.Rarities)
+            {
+                bool[] wins = trial.Fight(rarity);
+                Odds odds = new([.. wins.Zip(before ?? wins, static (with, without) => new Odds.Pair(with, without))]);
+                double doubt = Math.Sqrt(odds.With * (1 - odds.With) / wins.Length);
+                Console.WriteLine($"{odds.With,8:0.0%} ±{doubt:0.0%}  {odds.With - odds.Without,6:+0.0%;-0.0%} ±{odds.Doubt:0.0%}  {rarity}");
+                if (before != null && odds.With - odds.Without < LeastStep) faults.Add($"Hardly felt on level {level}: {rarity}, {odds}");
+                before = wins;
+            }
         }
         return Tell(faults);
     }

@@ -23,10 +23,7 @@ public sealed partial class TutorialBlocker
 
     private Routine? typing, coming;
     private Rect? restsAt;
-    private bool textIsAnimating, characterIsLeft, isComing;
-
-    /// <summary>A tap anywhere shows what comes next.</summary>
-    public bool LeadsOn { get; private set; }
+    private bool textIsAnimating, leadsOn, characterIsLeft, isComing;
 
     private static bool CanSpeak =>
         FeatureManager.enableSpeechify
@@ -76,7 +73,7 @@ public sealed partial class TutorialBlocker
         textIsAnimating = tutorialStorySkipButton.Active = false;
         tutorialDialogText.Letters = int.MaxValue;
         // Where something is to be done, a tap beside it leads nowhere.
-        tapSign.Active = LeadsOn;
+        tapSign.Active = leadsOn;
     }
 
     /// <summary>
