@@ -30,8 +30,8 @@ public sealed class SoundnessTests
         // By then the last have boarded, and know their ways.
         const int Steady = 1800;
         // The first time also reads tables.
-        fights.Begin(fights.Draw(94, 10)).RunTo(int.MaxValue);
-        BattleFrameController fight = fights.Begin(fights.Draw(94, 10));
+        fights.Begin(fights.Draw(91, 10)).RunTo(int.MaxValue);
+        BattleFrameController fight = fights.Begin(fights.Draw(91, 10));
         fight.RunTo(Steady);
         long before = GC.GetAllocatedBytesForCurrentThread();
         fight.RunTo(int.MaxValue);

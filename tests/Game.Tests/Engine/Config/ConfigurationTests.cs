@@ -99,8 +99,7 @@ public sealed class ConfigurationTests
         bool isOffered)
     {
         DateTime now = bench.Clock.GetUtcNow().UtcDateTime;
-        UserManager.Instance.user = new()
-            { TutorialStatus = tutorial, CreationDate = now.AddDays(-days), UserType = buyer, RidudivFromTill = -500 };
+        UserManager.Instance.user = new() { TutorialStatus = tutorial, CreationDate = now.AddDays(-days), UserType = buyer };
         SettingsManager.Instance.liveOps = new LiveOps { SaleType = type, SaleItemMask = 1, SaleEndDate = now.AddHours(isOver ? -1 : 1) };
         Assert.Equal(isOffered, Configuration.ShouldShowRidudivSale());
     }
