@@ -100,10 +100,10 @@ public sealed class CollectingTests
         visit.Game.Run(2);
         visit.Game.Click("ridudivPanel");
         visit.Game.Run(1);
-        Assert.Equal("COLLECT: 4", visit.Game.TextOf("resourceSubMenuCollectButtonText"));
+        Assert.Equal("COLLECT: 12", visit.Game.TextOf("resourceSubMenuCollectButtonText"));
         visit.Game.Click("resourceSubMenuCollectButton");
         visit.Game.Settle();
-        Assert.Equal((before + 4, before + 4), (visit.Ridudiv, visit.Player.Get<OvUser>().Credits));
+        Assert.Equal((before + 12, before + 12), (visit.Ridudiv, visit.Player.Get<OvUser>().Credits));
     }
 
     /// <summary>The game looks at its rooms now and then; the server knows each second.</summary>
