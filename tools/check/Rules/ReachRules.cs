@@ -45,7 +45,9 @@ public static class ReachRules
         given.UnionWith(data.Rows("Ships").Where(ship => ship["ShipUse"] == "Starter").SelectMany(ship => ship.Children)
             .SelectMany(room => Numbers(room["Crew"], ',')));
         List<Row> people = [.. data.Rows("CharacterDesigns").Where(person =>
-            person.Has(CharacterDesignFlagType.IsCrew) && !person.Has(CharacterDesignFlagType.IsCaptain))];
+            person.Has(CharacterDesignFlagType.IsCrew) && !person.Has(CharacterDesignFlagType.IsCaptain)
+            // Whoever was fused takes the place of their like.
+            && person.Id == person.Number("RootCharacterDesignId"))];
         List<Row> strangers = [.. people.Where(person => person.Number("Chance") == 0 && !given.Contains(person.Id)
             && !person.Has(CharacterDesignFlagType.CanCreateViaPrestige))];
         foreach (Row person in strangers) report.Error(person, "nobody ever meets them");
