@@ -49,7 +49,7 @@ public sealed class BPCrewInfoPanel : BPInfoPanel, IAbout<CharacterDesign>
         [
             .. growing.Select(stat =>
                 (stat.Lesson!.Icon, stat.Describe(beginner)
-                    + "/" + stat.Write(beginner, stat.AtLevel!(beginner, CharacterManager.MAX_CHARACTER_LEVEL)))),
+                    + "/" + stat.Write(stat.AtLevel!(beginner, CharacterManager.MAX_CHARACTER_LEVEL)))),
             ("RunSpeed_Icon", $"{characterDesign.WalkingSpeed:0}-{characterDesign.RunSpeed:0}"),
             ("Training_RST_icon", CrewStat.Resist.Describe(beginner)),
             (CrewStat.Stamina.Lesson!.Icon, $"{CrewStat.Stamina.Now(beginner):0}"),

@@ -190,7 +190,7 @@ public sealed class FigureTests(SharedGame shared) : IClassFixture<SharedGame>
 
     /// <summary>As whoever scrolls through the crew before a fight on foot sees.</summary>
     [Fact]
-    public void Whoever_comes_back_into_view_has_their_level_and_badge_again_and_what_their_ability_does_there()
+    public void Whoever_comes_back_into_view_has_their_level_badge_and_chosen_value_again()
     {
         const int Hurrying = 101;
         Bench game = shared.Aboard;
@@ -208,7 +208,7 @@ public sealed class FigureTests(SharedGame shared) : IClassFixture<SharedGame>
             game.Run(0.1f);
         }
         Assert.Equal((true, true), (member.Figure.crewLevelFrame!.IsShown, member.Figure.crewTierFrame!.IsShown));
-        Assert.Equal($"{member.AbilityPower:0.#}%", member.Figure.barText!.Value);
+        Assert.Equal($"{member.Character!.currentStats.ABL:0.#}", member.Figure.barText!.Value);
     }
 
     /// <summary>Both are 0 for somebody new.</summary>
@@ -219,7 +219,7 @@ public sealed class FigureTests(SharedGame shared) : IClassFixture<SharedGame>
         Bench game = shared.Aboard;
         CharacterUIEntity member = game.Ask(() => CharacterManager.Instance.CreateNonStandardCrew(game.Stage.Create("place"),
             new(CharacterManager.Instance.GetCharacterDesignByID(Hurrying)!) { CharacterDesignId = Hurrying, Level = 1 }));
-        Assert.Equal(["-", "0"], new[] { SortType.ABL, SortType.RST }.Select(sort =>
+        Assert.Equal(["0", "0"], new[] { SortType.ABL, SortType.RST }.Select(sort =>
         {
             member.Figure!.sortType = sort;
             game.Run(0.1f);

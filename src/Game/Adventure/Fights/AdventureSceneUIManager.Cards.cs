@@ -44,7 +44,7 @@ public sealed partial class AdventureSceneUIManager
         card.hpText.Value = $"{"HP".Translate()}: {(isKnown ? $"{points}/{points}" : "???")}";
         Show(card.atkText, "ATK", stats.ATK);
         Show(card.rprText, "RPR", stats.RPR);
-        Write(card.ablText, "ABL", AbilityTexts.Now(record, isAdventure: true));
+        Show(card.ablText, "ABL", stats.ABL);
         Show(card.staText, "STA", stats.STA);
         Show(card.pltText, "PLT", stats.PLT);
         Show(card.sciText, "SCI", stats.SCI);

@@ -67,7 +67,10 @@ public sealed class AdventureStatsPanel : Component
         resistanceText.Value = $"{"Dmg. Resist".Translate()}: " + (resisted == 0 ? 0.Percent()
             : $"<color={(resisted > 0 ? Better : Worse)}>{(resisted > 0 ? "" : "-")}{(Math.Abs(resisted) * 100).Percent("0.0")}</color>");
         abilityText.Value = design.SpecialAbilityType.ToNameString();
-        abilityPowerText.Value = $"{"Ability Power".Translate()}: {AbilityTexts.Now(record, isAdventure: true)}";
+        // Each of several gets half.
+        double share = design.SpecialAbilityType
+            is SpecialAbilityType.DamageToSameRoomCharacters or SpecialAbilityType.HealSameRoomCharacters ? 0.5 : 1;
+        abilityPowerText.Value = $"{"Ability Power".Translate()}: {(stats.ABL * share).Written("0.##")}";
         double speed = member.CharacterSpeed;
         double now = SlowestFrames / (SlowestFrames / (speed * member.speedModifier) + member.frameModifier);
         speedText.Value = $"{"Speed".Translate()}: {speed.Written("0.##")}{Change(now - speed, "0.00")}";

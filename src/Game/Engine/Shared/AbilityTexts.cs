@@ -1,6 +1,5 @@
 using System.Collections.Frozen;
 using Orvane.Model.Rules;
-using Orvane.Model.Rules.Crew;
 using static Orvane.Model.Shared.Enums.SpecialAbilityType;
 
 namespace Orvane.Game.Engine.Shared;
@@ -70,22 +69,6 @@ public static class AbilityTexts
     /// <summary>Empty for an ability that has no text.</summary>
     public static string Of(SpecialAbilityType ability, bool isAdventure, double stat) => Find(ability, isAdventure)?.Write(stat) ?? "";
 
-    /// <summary>The stat as what the ability does: "5.4s", "16%" or "12 HP". Other stats beside it are points of their own.</summary>
-    public static string Measure(SpecialAbilityType ability, double stat, bool isAdventure = false, bool isGain = false) =>
-        Find(ability, isAdventure)?.Measure(stat, isGain) ?? stat.Written("0.#");
-
-    /// <summary>What a member's own does now, or from which level on they have it.</summary>
-    public static string Now(OvCharacter member, bool isAdventure = false) =>
-        member is { Level: < CrewLevels.FirstAbility, CharacterDesign.SpecialAbilityType: not None }
-            ? "Lv.{0}+".Translate(CrewLevels.FirstAbility)
-            : Measure(member.CharacterDesign?.SpecialAbilityType ?? None,
-                member.currentStats.ABL, isAdventure);
-
-    /// <summary>What the ability does at the first and at the last level.</summary>
-    public static string Range(CharacterDesign design) =>
-        Measure(design.SpecialAbilityType, design.SpecialAbilityArgument)
-        + "/" + Measure(design.SpecialAbilityType, design.SpecialAbilityFinalArgument);
-
     private static Line? Find(SpecialAbilityType ability, bool isAdventure) =>
         lines.TryGetValue(ability, out (Line Battle, Line? Adventure) line)
             ? isAdventure ? line.Adventure ?? line.Battle : line.Battle : null;
@@ -103,23 +86,11 @@ public static class AbilityTexts
         /// <summary>A sentence that follows the description.</summary>
         public string? Note { get; init; }
 
-        /// <summary>The number alone, with the unit that it has in the sentence.</summary>
-        public string Measure(double stat, bool isGain)
-        {
-            string number = (isGain ? stat * Factor : ValueOf(stat)).Written("0.#"), place = Delay == null ? "{0}" : "{1}";
-            return !Text.Contains(place, StringComparison.Ordinal) ? number
-                : Text.Contains(place + "%", StringComparison.Ordinal) ? number + "%".Translate()
-                : Text.Contains(place + " seconds", StringComparison.Ordinal) ? number + "secondsSymbol".Translate()
-                : $"{number} {"HP".Translate()}";
-        }
-
         public string Write(double stat)
         {
-            string number = $"<color={(Heals ? "lime" : "yellow")}>{ValueOf(stat).Written(Format)}</color>";
+            string number = $"<color={(Heals ? "lime" : "yellow")}>{(stat * Factor + Base).Written(Format)}</color>";
             string text = Text.Translate(Delay?.Written("0.0") ?? number, number);
             return Note == null ? text : $"{text} {Note.Translate()}";
         }
-
-        private double ValueOf(double stat) => stat * Factor + Base;
     }
 }

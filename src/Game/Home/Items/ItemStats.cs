@@ -72,12 +72,7 @@ internal static class ItemStats
         // Androids wake fully trained.
         Whole("HP", static item => item.CraftDesign?.Hp ?? item.CharacterDesign?.FinalHp ?? 0),
         OfCrew("Attack", static crew => crew.FinalAttack), OfCrew("Repair skill", static crew => crew.FinalRepair),
-        new("Ability", static item => item.CharacterDesign?.SpecialAbilityFinalArgument ?? 0)
-        {
-            Text = static (item, amount) => AbilityTexts.Measure(item.CharacterDesign!.SpecialAbilityType, amount),
-            Change = static (item, amount) => AbilityTexts.Measure(item.CharacterDesign!.SpecialAbilityType, amount, isGain: true),
-            IsTold = static steps => steps.New.CharacterDesign is { SpecialAbilityFinalArgument: > 0 },
-        },
+        OfCrew("Ability", static crew => crew.SpecialAbilityFinalArgument),
         OfCrew("Pilot", static crew => crew.FinalPilot), OfCrew("Science", static crew => crew.FinalScience),
         OfCrew("Engine", static crew => crew.FinalEngine), OfCrew("Weapon skill", static crew => crew.FinalWeapon),
 

@@ -154,8 +154,6 @@ public sealed class GroundBattleTests(SharedGame shared) : IClassFixture<SharedG
         {
             Assert.Equal(GroundAbility.Of(Member(design, 10)).Effect == null,
                 design.GetAbilityDescriptionString(adventure: true) == "Works aboard ships only.");
-            Assert.Equal("Lv.10+", AbilityTexts.Now(Member(design, 9).Character!, isAdventure: true));
-            Assert.Matches("[1-9]", AbilityTexts.Now(Member(design, 10).Character!, isAdventure: true));
         }
     });
 

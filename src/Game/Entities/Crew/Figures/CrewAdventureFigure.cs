@@ -40,8 +40,6 @@ public sealed class CrewAdventureFigure : CrewMenuFigure
         barText?.Value = isKnown ? $"{"LV".Translate()}:{Record?.Level}" : "";
     }
 
-    protected override bool IsOnGround => true;
-
     /// <summary>The colors of its team.</summary>
     public void ResetColors()
     {

@@ -59,6 +59,7 @@ public sealed partial class CrewBattleFigure : CrewFigure
     {
         bar?.Box.Scale = new(Ratio.Of(Member.Hp, Member.MaxHp), 1);
         barText?.Value = HitPoints;
+        if (Record is { } record) ShowRank(record);
         SetBarColor(isFoe ? foe : friend);
     }
 

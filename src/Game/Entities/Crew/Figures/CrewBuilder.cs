@@ -16,7 +16,7 @@ internal static class CrewBuilder
     private const string Layer = "CharacterParts", SignLayer = "RoomOuter", NameLayer = "Text";
     private const int SignOrder = 6, SpeechOrder = 20;
     private const float Cell = (float)Grid.GRID_WIDTH, PowerReach = 20;
-    private static readonly Vector2 bar = new(14, 3), level = new(14, 10), bubble = new(16, 16);
+    private static readonly Vector2 bar = new(14, 3), level = new(14, 10), fightLevel = new(11, 9), bubble = new(16, 16);
     private static readonly Color stamina = new(1, 0.8f, 0.2f), plateColor = new(0.08f, 0.1f, 0.17f);
 
     public static CrewFigure Build(CharacterEntity member, SceneObject parent, string name)
@@ -90,18 +90,18 @@ internal static class CrewBuilder
         return Hidden(marker.Object);
     }
 
-    /// <summary>Health, how much strength is left, and the power that is ready. A level would only hide the room behind it.</summary>
+    /// <summary>Health, how much strength is left, and the power that is ready, beside a smaller level.</summary>
     private static void AddBattleSigns(CrewFigure look, SceneObject root)
     {
-        look.crewLevelFrame!.Destroy();
-        look.crewLevelFrame = null;
-        look.crewLevelFrameBg = null;
-        look.crewLevelText = null;
-        look.levelUpIcon = null;
-        look.levelUpFlash = null;
+        look.levelUpIcon!.Destroy();
+        look.levelUpIcon = look.levelUpFlash = null;
+        look.crewLevelFrame!.Box.Size = fightLevel;
+        look.crewLevelFrame.Find("Plate")!.Box.Size = fightLevel - new Vector2(2);
+        look.crewLevelFrame.Box.Offset = new(-(bar.X + fightLevel.X) / 2, 0);
         // Close to the head: higher, it would seem to belong to somebody in the room above.
         look.barFrame!.Box.Size = look.barContainer!.Box.Size = bar + new Vector2(2);
         Above(look.barContainer, -4);
+        look.barContainer.Box.Offset += new Vector2(fightLevel.X / 2, 0);
         look.staminaBar = AddBar(look.barContainer, "Stamina", new(bar.X, 1), SignOrder + 1, stamina);
         foreach (SceneObject part in (ReadOnlySpan<SceneObject>)[look.barBackground!, look.bar!, look.staminaBar])
             part.Box.Offset = new(-bar.X / 2, 0);

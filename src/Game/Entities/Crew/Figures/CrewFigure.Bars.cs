@@ -2,7 +2,6 @@ using System.Globalization;
 using Orvane.Game.Entities.Crew.Signs;
 using Orvane.Game.Visuals.Core;
 using Orvane.Game.Visuals.Effects;
-using Orvane.Model.Rules.Crew;
 
 namespace Orvane.Game.Entities.Crew.Figures;
 
@@ -72,19 +71,23 @@ public partial class CrewFigure
     public virtual void DefaultBarUpdate()
     {
         if (Record is not { } record) return;
-        string? value = StatOf(record, sortType, IsOnGround);
+        string? value = StatOf(record, sortType);
         SetBarState(value == null);
-        if (crewLevelText.Exists()) crewLevelText.Value = record.Level.ToString(CultureInfo.InvariantCulture);
+        ShowRank(record);
         SetBarColor(barColor);
-        if (crewTierFrame.Exists())
-        {
-            crewTierFrame.Active = record.BoostLevel >= 1;
-            if (record.BoostLevel >= 1)
-                crewTierFrame.SetImageSprite(SpriteManager.GetSpriteByKey(crewTierSpriteKeys[Math.Min(record.BoostLevel,
-                    crewTierSpriteKeys.Length) - 1]));
-        }
         if (value == null && bar.Exists()) bar.Box.Scale = new(Experience, 1);
         if (barText.Exists()) barText.Value = value?.Translate() ?? "";
+    }
+
+    /// <summary>The level, and a badge for whoever has merged.</summary>
+    protected void ShowRank(OvCharacter record)
+    {
+        if (crewLevelText.Exists()) crewLevelText.Value = record.Level.ToString(CultureInfo.InvariantCulture);
+        if (!crewTierFrame.Exists()) return;
+        crewTierFrame.Active = record.BoostLevel >= 1;
+        if (record.BoostLevel >= 1)
+            crewTierFrame.SetImageSprite(SpriteManager.GetSpriteByKey(crewTierSpriteKeys[Math.Min(record.BoostLevel,
+                crewTierSpriteKeys.Length) - 1]));
     }
 
     public void SetBarColor(Color color)
@@ -174,9 +177,6 @@ public partial class CrewFigure
         foreach (SceneObject? part in WorldBars) part?.MoveTo(barContainer, keepsWorldPlace: true);
     }
 
-    /// <summary>What counts are fights on foot, where abilities do something else.</summary>
-    protected virtual bool IsOnGround => false;
-
     /// <summary>What stands in the shared layers.</summary>
     protected SceneObject?[] WorldBars => [bar, crewLevelFrame, staminaBar, barBackground];
 
@@ -201,8 +201,5 @@ public partial class CrewFigure
     }
 
     /// <summary>Null for what the bar itself shows.</summary>
-    public static string? StatOf(OvCharacter record, SortType type, bool isOnGround = false) => type == SortType.ABL
-        // "0 HP" would look like somebody who has fallen.
-        ? record.Level < CrewLevels.FirstAbility ? "-" : AbilityTexts.Now(record, isOnGround)
-        : ValueOf(record, type)?.Written("0.##");
+    public static string? StatOf(OvCharacter record, SortType type) => ValueOf(record, type)?.Written("0.##");
 }

@@ -127,7 +127,8 @@ public sealed partial class CrewDisplaySceneController : CanvasSceneController<C
         ShowStat(crewPurchaseInfoStatsEngine, newcomer.currentStats.ENG, design.FinalEngine);
         ShowStat(crewPurchaseInfoStatsWeapon, newcomer.currentStats.WPN, design.FinalWeapon);
         abilityIcon.SetPicture(design.AbilityPicture);
-        abilityText.Value = $"{design.SpecialAbilityType.ToNameString()} ({AbilityTexts.Range(design)})";
+        abilityText.Value = $"{design.SpecialAbilityType.ToNameString()} "
+            + $"({CrewStat.Ability.Describe(newcomer)}/{design.SpecialAbilityFinalArgument.Written("0.#")})";
         crewPurchaseInfoPanel.Active = true;
         SharedManager.Instance.DoFadePanel(crewPurchaseInfoPanel, 1, RevealSeconds, zeroAlpha: true);
         ShowChoices(true);

@@ -27,8 +27,6 @@ internal sealed record CrewStat(EnhancementType Type, Func<OvCharacter, double> 
     public static readonly CrewStat Ability = new(EnhancementType.Ability, static member => member.currentStats.TrueABL)
     {
         AtLevel = static (member, level) => member.currentStats.ABLAtLvl(level, ignoreLevelReq: true),
-        Words = static (member, value, isGain) =>
-            AbilityTexts.Measure(member.CharacterDesign?.SpecialAbilityType ?? SpecialAbilityType.None, value, isGain: isGain),
         Lesson = new("ABILITY", static member => member.AbilityImprovement, TrainingStat.Ability),
     };
 
@@ -64,9 +62,9 @@ internal sealed record CrewStat(EnhancementType Type, Func<OvCharacter, double> 
 
     public static readonly CrewStat Resist = new(EnhancementType.FireResistance, static member => member.currentStats.RST) { Most = 100 };
     public static readonly CrewStat WalkSpeed = new(EnhancementType.None, static member => member.CharacterDesign?.WalkingSpeed ?? 0)
-        { IsFull = true, Words = static (_, value, _) => value.Written("0") };
+        { IsFull = true, Format = "0" };
     public static readonly CrewStat RunSpeed = new(EnhancementType.None, static member => member.CharacterDesign?.RunSpeed ?? 0)
-        { IsFull = true, Words = static (_, value, _) => value.Written("0") };
+        { IsFull = true, Format = "0" };
 
     /// <summary>Null for what doesn't grow with the level.</summary>
     public Func<OvCharacter, int, double>? AtLevel { get; init; }
@@ -74,8 +72,7 @@ internal sealed record CrewStat(EnhancementType Type, Func<OvCharacter, double> 
     /// <summary>Null for what nobody can train.</summary>
     public CrewLesson? Lesson { get; init; }
 
-    /// <summary>Tells a value of the member, or, if the last is true, what it grows by.</summary>
-    private Func<OvCharacter, double, bool, string> Words { get; init; } = static (_, value, _) => value.Written("0.#");
+    private string Format { get; init; } = "0.#";
 
     /// <summary>The bar of what has no highest value is always full.</summary>
     private bool IsFull { get; init; }
@@ -87,23 +84,17 @@ internal sealed record CrewStat(EnhancementType Type, Func<OvCharacter, double> 
     {
         double now = Now(member);
         double full = AtLevel?.Invoke(member, CharacterManager.MAX_CHARACTER_LEVEL) ?? Most;
-        row.Show(AtLevel != null
-            ? $"{Write(member, AtLevel(member, member.Level))}/{Write(member, full)}"
-            : Write(member, now),
-            IsFull ? 1 : Ratio.Of(now, full));
+        row.Show(AtLevel != null ? $"{Describe(member)}/{Write(full)}" : Write(now), IsFull ? 1 : Ratio.Of(now, full));
     }
 
-    /// <summary>A value of the member as the player reads it.</summary>
-    public string Write(OvCharacter member, double value) => Words(member, value, false);
-
-    /// <summary>What a value of the member grows by.</summary>
-    public string WriteGain(OvCharacter member, double gain) => Words(member, gain, true);
+    /// <summary>A value as the player reads it.</summary>
+    public string Write(double value) => value.Written(Format);
 
     /// <summary>What the member would have at a level with so much training.</summary>
     public double Trained(OvCharacter member, int level, int training) => member.currentStats.Trained(Type, level, training);
 
     /// <summary>As <see cref="Show"/> tells it.</summary>
-    public string Describe(OvCharacter member) => Write(member, AtLevel?.Invoke(member, member.Level) ?? Now(member));
+    public string Describe(OvCharacter member) => Write(AtLevel?.Invoke(member, member.Level) ?? Now(member));
 
     /// <summary>What training has brought: "15%", and points of stamina. Empty without any.</summary>
     public string TellTraining(OvCharacter member)

@@ -96,14 +96,13 @@ public abstract class CrewStatsBlock : Component
                 double next = atLevel(member, member.Level + 1);
                 double full = atLevel(member, CharacterManager.MAX_CHARACTER_LEVEL);
                 double gain = next - atLevel(member, member.Level);
-                // Some abilities grow by less than a tenth of a second.
-                if (gain <= 0 || stat.WriteGain(member, gain) == stat.WriteGain(member, 0))
+                if (gain <= 0)
                 {
                     ShowNoGain(row);
                     continue;
                 }
                 row.upgradeBar.FillAmount = Ratio.Of(next, full);
-                ShowGain(row, stat.WriteGain(member, gain));
+                ShowGain(row, stat.Write(gain));
             }
         }
     }

@@ -51,7 +51,7 @@ internal static class CrewValues
         panel.hpText.Value = FormatLine("HP", member.MaxHp / 100);
         panel.attackText.Value = FormatLine("ATK", now.ATK);
         panel.repairText.Value = FormatLine("RPR", now.RPR);
-        panel.abilityText.Value = FormatLine("ABL", AbilityTexts.Now(member));
+        panel.abilityText.Value = FormatLine("ABL", now.ABL);
         panel.pilotText.Value = FormatLine("PLT", now.PLT);
         panel.scienceText.Value = FormatLine("SCI", now.SCI);
         panel.engineText.Value = FormatLine("ENG", now.ENG);
@@ -66,7 +66,7 @@ internal static class CrewValues
         panel.hpText.Value = Range("HP", design.Hp, design.FinalHp);
         panel.attackText.Value = Range("ATK", design.Attack, design.FinalAttack);
         panel.repairText.Value = Range("RPR", design.Repair, design.FinalRepair);
-        panel.abilityText.Value = FormatLine("ABL", AbilityTexts.Range(design));
+        panel.abilityText.Value = Range("ABL", design.SpecialAbilityArgument, design.SpecialAbilityFinalArgument);
         panel.pilotText.Value = Range("PLT", design.Pilot, design.FinalPilot);
         panel.scienceText.Value = Range("SCI", design.Science, design.FinalScience);
         panel.engineText.Value = Range("ENG", design.Engine, design.FinalEngine);

@@ -54,7 +54,7 @@ public sealed partial class GymMenuPanel
         double now = stat.Trained(member, member.Level, learned);
         double top = stat.Trained(member, CharacterManager.MAX_CHARACTER_LEVEL, learned);
         Paint(row, stat, learned > 0, isAfter: false);
-        row.Show($"{stat.Write(member, now)}/{stat.Write(member, top)}", plain / top, now / top);
+        row.Show($"{stat.Write(now)}/{stat.Write(top)}", plain / top, now / top);
         bool hasLearned = plain > 0 && learned > 0;
         TellGain(row, (hasLearned ? learned : 0).Percent(), hasLearned ? trained : Color.White);
     }
@@ -69,8 +69,8 @@ public sealed partial class GymMenuPanel
         double gain = (now - worn) * most / 100;
         double after = now + gain, top = stat.Trained(member, CharacterManager.MAX_CHARACTER_LEVEL, learned) + gain;
         Paint(row, stat, learned > 0, isAfter: true);
-        row.Show($"{stat.Write(member, after)}/{stat.Write(member, top)}", now / top, after / top);
-        TellGain(row, $"≤{stat.WriteGain(member, gain)}", most > 0 ? coming : Color.White);
+        row.Show($"{stat.Write(after)}/{stat.Write(top)}", now / top, after / top);
+        TellGain(row, $"≤{stat.Write(gain)}", most > 0 ? coming : Color.White);
     }
 
     /// <summary>When a lesson's main value rises next, if that takes more than a point: hit points and tenths count whole.</summary>

@@ -5,6 +5,7 @@ using Orvane.Game.Home.Crew.Hiring;
 using Orvane.Game.Net.Transport.Changes;
 using Orvane.Game.Tests.Home.Rooms;
 using Orvane.Game.Tests.Home.Scene;
+using Orvane.Model.Designs.Crew;
 using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Crew;
 using Orvane.Model.Records.Ship;
@@ -25,7 +26,8 @@ public sealed class HiringTests
         visit.Game.Run(8);
         OvMainCharacter first = visit.Ask(() => CrewDisplaySceneController.Instance!.Subject.Character);
         Assert.Equal(first.CharacterName, visit.Game.TextOf("crewNameText"));
-        Assert.EndsWith($"({AbilityTexts.Range(first.CharacterDesign!)})", visit.Game.TextOf("abilityText"));
+        CharacterDesign design = first.CharacterDesign!;
+        Assert.EndsWith($"({design.SpecialAbilityArgument}/{design.SpecialAbilityFinalArgument})", visit.Game.TextOf("abilityText"));
         Assert.Equal("2/3 draws left", visit.Game.TextOf("drawsRemainingText"));
 
         visit.Game.ClickThrough("redrawCrewButton");
