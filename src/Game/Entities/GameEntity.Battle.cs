@@ -14,45 +14,45 @@ public abstract partial class GameEntity
     /// <summary>The battle that its ship is in. Ask it only there.</summary>
     public BattleFrameController Battle => ShipBattleEntity!.battle;
 
-    public virtual bool IsAlive { get; set; }
+    [Sync] public virtual bool IsAlive { get; set; }
     public bool InBattle { get; set; }
 
     /// <summary>The player has chosen the target, the power or the item, and the AI leaves it alone.</summary>
-    public bool IsManualTargeting { get; set; }
+    [Sync] public bool IsManualTargeting { get; set; }
 
-    public bool IsManualPower { get; set; }
-    public bool IsManualItem { get; set; }
+    [Sync] public bool IsManualPower { get; set; }
+    [Sync] public bool IsManualItem { get; set; }
 
     /// <summary>What it was told to do, in the order of telling.</summary>
     public List<OvCommand> Commands { get => field ??= []; set; }
 
-    public virtual double Hp { get; set; }
+    [Sync] public virtual double Hp { get; set; }
     public virtual double MaxHp => 0;
     public virtual double StartingHp { get; set; }
     public virtual double MaxShield => 0;
     public virtual double AvailableShield => 0;
     public virtual double MaxEvasion => 0;
     public virtual double StartingEvasion => 0;
-    public double AvailableEvasion { get; set; }
+    [Sync] public double AvailableEvasion { get; set; }
     public virtual bool IsHealing => false;
 
     /// <summary>While paused, it does nothing but hear commands.</summary>
     public virtual bool IsPaused => PauseCount > 0;
 
-    public virtual int PauseCount { get; set; }
-    public virtual int InvulnerableCount { get; set; }
+    [Sync] public virtual int PauseCount { get; set; }
+    [Sync] public virtual int InvulnerableCount { get; set; }
     public bool IsInvulnerable => InvulnerableCount > 0;
-    public int DisableCount { get; set; }
+    [Sync] public int DisableCount { get; set; }
     public bool IsDisabled => DisableCount > 0;
     public virtual bool SpecialUsed => false;
     public virtual double ReloadProgress => 0;
     public virtual double MaxReload => 0;
-    public virtual int Stamina { get; set; }
+    [Sync] public virtual int Stamina { get; set; }
     public virtual int MaxStamina => 0;
-    public int CooldownRemaining { get; set; }
+    [Sync] public int CooldownRemaining { get; set; }
     public virtual int CooldownTime => 0;
-    public virtual int CloakingFrame { get; set; }
-    public virtual int BurningCount { get; set; }
+    [Sync] public virtual int CloakingFrame { get; set; }
+    [Sync] public virtual int BurningCount { get; set; }
     public virtual int DeployCount => 0;
     public virtual int MaxDeploy => 0;
 
@@ -73,22 +73,8 @@ public abstract partial class GameEntity
 
     public virtual int CategoryInt => 0;
 
-    /// <summary>Adds all that later frames read of it. Whoever has values of its own adds them after these.</summary>
-    public virtual void AddTo(ref StateHash state)
-    {
-        state.Add(Id);
-        state.Add(IsAlive);
-        state.Add(Position);
-        state.Add(PauseCount);
-        state.Add(DisableCount);
-        state.Add(InvulnerableCount);
-        state.Add(CooldownRemaining);
-        state.Add(BurningCount);
-        state.Add(CloakingFrame);
-        state.Add(IsManualTargeting);
-        state.Add(IsManualPower);
-        state.Add(IsManualItem);
-    }
+    /// <summary>Adds what is marked, and then all that belongs to it.</summary>
+    public virtual void AddTo(ref StateHash state) => SyncPlan.Add(this, ref state);
 
     /// <summary>The space around the ships strikes.</summary>
     public virtual void ApplyHazard(OvBattle battle) { }

@@ -28,13 +28,13 @@ public abstract partial class GameEntity : IBattleEntity
     public virtual GameEntityType GameEntityType => GameEntityType.Ship;
 
     /// <summary>The id of its record.</summary>
-    public virtual int Id { get; set; }
+    [Sync] public virtual int Id { get; set; }
 
     public virtual double Width { get; set; }
     public virtual double Height { get; set; }
 
     /// <summary>Within its ship, whose middle is zero; a cell is 25 wide.</summary>
-    public virtual Vector2Double Position { get; set; }
+    [Sync] public virtual Vector2Double Position { get; set; }
 
     /// <summary>The user whose ship it is on; 0 for none.</summary>
     public int OwnerId => shipEntity?.OvShip?.UserId ?? 0;

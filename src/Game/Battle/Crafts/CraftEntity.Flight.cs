@@ -16,7 +16,7 @@ public sealed partial class CraftEntity
     private bool hasArrived;
 
     /// <summary>The direction of its flight, in degrees below a full turn.</summary>
-    public float FacingAngle { get; private set => field = (value % FullTurn + FullTurn) % FullTurn; }
+    [Sync] public float FacingAngle { get; private set => field = (value % FullTurn + FullTurn) % FullTurn; }
 
     private void FlyOut()
     {

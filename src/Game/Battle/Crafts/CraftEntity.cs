@@ -14,10 +14,10 @@ namespace Orvane.Game.Battle.Crafts;
 public sealed partial class CraftEntity : GameEntity, CraftInterface
 {
     private decimal _fireRate;
-    private int currentPartIndex;
+    [Sync] private int currentPartIndex;
     private BattleReport.ShipReport.CraftReport? _craftReport;
 
-    public OvCraft OvCraft { get; } = new();
+    [Sync] public OvCraft OvCraft { get; } = new();
 
     /// <summary>The ammunition from which the craft was made.</summary>
     public OvBattleItem? item;
@@ -26,7 +26,7 @@ public sealed partial class CraftEntity : GameEntity, CraftInterface
     public Skin? skin;
 
     public readonly List<CraftPartEntity> craftParts = [];
-    public RoomBattleEntity? firingRoom, targetRoom;
+    [Sync] public RoomBattleEntity? firingRoom, targetRoom;
 
     /// <summary>Odd squads fly on the other side of the enemy.</summary>
     public int squadId;
@@ -49,7 +49,7 @@ public sealed partial class CraftEntity : GameEntity, CraftInterface
     public bool InUse { get; set; }
 
     /// <summary>How many frames the craft still flies and fires at a third of its speed.</summary>
-    public int SlowCount { get; set; }
+    [Sync] public int SlowCount { get; set; }
 
     public bool IsSlowed => SlowCount > 0;
 
@@ -178,12 +178,6 @@ public sealed partial class CraftEntity : GameEntity, CraftInterface
     public override void AddTo(ref StateHash state)
     {
         base.AddTo(ref state);
-        state.Add(OvCraft.Hp);
-        state.Add(OvCraft.Progress);
-        state.Add(SlowCount);
-        state.Add(FacingAngle);
-        state.Add(currentPartIndex);
-        state.Add(targetRoom);
         foreach (CraftPartEntity part in craftParts) part.AddTo(ref state);
     }
 

@@ -7,18 +7,18 @@ namespace Orvane.Game.Battle.Crafts;
 /// <summary>One of the ships of a craft. They fly in a ring, and each has hit points of its own, in whole ones.</summary>
 public sealed class CraftPartEntity : GameEntity, CraftInterface
 {
-    private int lastAttackFrame, shotsInVolley;
+    [Sync] private int lastAttackFrame, shotsInVolley;
 
     /// <summary>Shots that it has still to fire.</summary>
-    internal int volley;
+    [Sync] internal int volley;
 
-    private bool _isActivating;
-    private int activateDelay;
+    [Sync] private bool _isActivating;
+    [Sync] private int activateDelay;
 
     /// <summary>The part's place in the ring, in degrees and in pixels from the middle.</summary>
     public float offsetAngle, offsetDistance;
 
-    public CraftEntity? HostEntity { get; set; }
+    [Sync] public CraftEntity? HostEntity { get; set; }
 
     public override GameEntityType GameEntityType => GameEntityType.Craft;
     public override bool IsAlive { get; set; } = true;
@@ -118,14 +118,5 @@ public sealed class CraftPartEntity : GameEntity, CraftInterface
     {
         activateDelay = 0;
         _isActivating = false;
-    }
-
-    public override void AddTo(ref StateHash state)
-    {
-        state.Add(Id);
-        state.Add(Hp);
-        state.Add(volley);
-        state.Add(activateDelay);
-        state.Add(lastAttackFrame);
     }
 }

@@ -13,7 +13,7 @@ public sealed partial class CharacterBattleEntity
     /// <summary>Below this frame nobody has to wait between two uses.</summary>
     private const int FirstCooldownFrame = 2;
 
-    internal int lastPassiveUseFrame;
+    [Sync] internal int lastPassiveUseFrame;
 
     /// <summary>Tells the member's collection what has happened, where the answer has no value to change.</summary>
     public bool React(CollectionTriggerType trigger, double argument = 0, CharacterBattleEntity? target = null,

@@ -1,6 +1,5 @@
 using Orvane.Game.Battle.Ship.Rooms;
 using Orvane.Game.Battle.Simulation;
-using Orvane.Game.Entities.Crew.Figures;
 using Orvane.Model.Rules.Crew;
 
 namespace Orvane.Game.Battle.Crew;
@@ -53,7 +52,7 @@ public sealed partial class CharacterBattleEntity
         for (int i = 0; i < Commands.Count; i++)
         {
             if (Commands[i].Frame != Battle.currentFrame) continue;
-            Battle.View.Say(this, null);
+            Battle.View.Say(this, CrewReply.Silence);
             RunCommand(Commands[i]);
         }
     }
@@ -114,7 +113,7 @@ public sealed partial class CharacterBattleEntity
             GoToRoom(room);
             return;
         }
-        Battle.View.Say(this, CrewFigure.ROOM_IS_FULL);
+        Battle.View.Say(this, CrewReply.RoomIsFull);
         FollowOwnOrders();
         preferredTargetRoom = null;
     }

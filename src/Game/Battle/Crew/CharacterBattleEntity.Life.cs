@@ -8,9 +8,9 @@ namespace Orvane.Game.Battle.Crew;
 public sealed partial class CharacterBattleEntity
 {
     /// <summary>How much less the next hits do, one entry for each.</summary>
-    private readonly Queue<(int Direct, double Share)> damageReductionQueue = new(8);
+    [Sync] private readonly Queue<(int Direct, double Share)> damageReductionQueue = new(8);
 
-    private int reviveTimer, refreshAbilityTimer;
+    [Sync] private int reviveTimer, refreshAbilityTimer;
     private double reviveHpPercent;
 
     public override double Hp

@@ -1,6 +1,5 @@
 using Orvane.Game.Battle.Ship;
 using Orvane.Game.Battle.Ship.Rooms;
-using Orvane.Game.Entities.Crew.Figures;
 using Orvane.Game.Entities.Ship;
 using Orvane.Model.Rules;
 
@@ -48,11 +47,11 @@ public sealed partial class CharacterBattleEntity
     {
         if (room.RoomDesign?.RoomType != RoomType.Stealth && !CanTarget && room.OwnerId != OwnerId) return;
         if (!room.CheckLinkFromCharacterEntity(this)) return;
-        if (room.GetCharacterPositionFromRoom(this, getTrue: false) == -1) Battle.View.Say(this, CrewFigure.ROOM_IS_FULL);
-        else if (IsOnAnotherShip && room.OwnerId == OwnerId && !CheckForPathing(room)) Battle.View.Say(this, CrewFigure.NO_PATH);
+        if (room.GetCharacterPositionFromRoom(this, getTrue: false) == -1) Battle.View.Say(this, CrewReply.RoomIsFull);
+        else if (IsOnAnotherShip && room.OwnerId == OwnerId && !CheckForPathing(room)) Battle.View.Say(this, CrewReply.NoPath);
         else
         {
-            Battle.View.Say(this, CrewFigure.GetValidCommandResponse());
+            Battle.View.Say(this, CrewReply.Goes);
             IsManualTargeting = true;
             GoToRoom(room);
         }
@@ -86,7 +85,7 @@ public sealed partial class CharacterBattleEntity
         if (!way.IsEmpty && CheckIfNeedToDropFirstGrid()) way = way[1..];
         if (way.IsEmpty && TargetRoom != null && (room == null || !room.CanTriggerRecallModule(this)))
         {
-            Battle.View.Say(this, CrewFigure.NO_PATH);
+            Battle.View.Say(this, CrewReply.NoPath);
             preferredTargetRoom = room;
             return false;
         }

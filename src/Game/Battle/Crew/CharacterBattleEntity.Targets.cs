@@ -3,7 +3,6 @@ using Orvane.Game.Battle.Ship.Rooms;
 using Orvane.Game.Battle.Ship.Rooms.Modules;
 using Orvane.Game.Battle.Ship.Rooms.Systems;
 using Orvane.Game.Battle.Simulation;
-using Orvane.Game.Entities.Crew.Figures;
 using Orvane.Game.Entities.Rooms;
 using Orvane.Game.Entities.Ship;
 
@@ -41,7 +40,7 @@ public sealed partial class CharacterBattleEntity
             GoToPoint(targetGrid, target);
             return;
         }
-        if (IsManualTargeting) Battle.View.Say(this, isInVain ? CrewFigure.TORN_OPEN : CrewFigure.NO_PATH);
+        if (IsManualTargeting) Battle.View.Say(this, isInVain ? CrewReply.TornOpen : CrewReply.NoPath);
         FollowOwnOrders();
     }
 

@@ -15,26 +15,26 @@ public sealed partial class CharacterBattleEntity : CharacterEntity
     private const int REVIVE_DELAY = 1, ABILITY_REFRESH_DELAY = 40, ACTION_FRAME = 40, REVIVE_STUN = 40;
 
     /// <summary>The ship that the member is on, and the other one's when it boards.</summary>
-    public ShipBattleEntity? currentShip;
+    [Sync] public ShipBattleEntity? currentShip;
 
     /// <summary>Where it goes as soon as it can.</summary>
-    public RoomBattleEntity? preferredTargetRoom;
+    [Sync] public RoomBattleEntity? preferredTargetRoom;
 
     /// <summary>The member was just put somewhere else, and takes no step in this frame.</summary>
-    public bool justTeleported;
+    [Sync] public bool justTeleported;
 
     /// <summary>Counts towards its next action.</summary>
-    public int actionCounter;
+    [Sync] public int actionCounter;
 
     private RoomBattleEntity? _targetRoom;
 
     /// <summary>Where it was when the battle began.</summary>
     public RoomBattleEntity? OriginRoom { get; set; }
 
-    public new RoomBattleEntity? CurrentRoom { get => base.CurrentRoom as RoomBattleEntity; set => base.CurrentRoom = value; }
+    [Sync] public new RoomBattleEntity? CurrentRoom { get => base.CurrentRoom as RoomBattleEntity; set => base.CurrentRoom = value; }
 
     /// <summary>Where it is going, or working.</summary>
-    public RoomBattleEntity? TargetRoom
+    [Sync] public RoomBattleEntity? TargetRoom
     {
         get => _targetRoom;
         set
@@ -47,9 +47,9 @@ public sealed partial class CharacterBattleEntity : CharacterEntity
     }
 
     /// <summary>It has been where it was going, and nothing is left to do there.</summary>
-    public bool IsDoneThere { get; set; }
+    [Sync] public bool IsDoneThere { get; set; }
 
-    public OvBattleCharacter? OvBattleCharacter => Character as OvBattleCharacter;
+    [Sync] public OvBattleCharacter? OvBattleCharacter => Character as OvBattleCharacter;
     public bool IsOnAnotherShip => currentShip != shipEntity;
     public bool Cloaking => CloakingFrame > 0;
     public bool IsResurrecting => reviveTimer > 0;
@@ -98,34 +98,5 @@ public sealed partial class CharacterBattleEntity : CharacterEntity
         Position = room.Position + new Vector2Double(Grid.GRID_WIDTH * place, Grid.GRID_WIDTH - room.Height);
         currentGrid = ((ShipBattleEntity)room.shipEntity!).ConvertPositionToGrid(Position);
         targetGrid = currentGrid;
-    }
-
-    public override void AddTo(ref StateHash state)
-    {
-        base.AddTo(ref state);
-        state.Add(Hp);
-        state.Add(Stamina);
-        state.Add((int)Status);
-        state.Add(StunCount);
-        state.Add(PoisonCount);
-        state.Add(BloodlustCount);
-        state.Add(PhaseShiftCount);
-        state.Add(actionCounter);
-        state.Add(usePowerFrame);
-        state.Add(reviveTimer);
-        state.Add(refreshAbilityTimer);
-        state.Add(lastPassiveUseFrame);
-        state.Add(damageReductionQueue.Count);
-        state.Add(Path.Count);
-        state.Add(currentGrid?.ID ?? 0);
-        state.Add(targetGrid?.ID ?? 0);
-        state.Add(CurrentRoom);
-        state.Add(TargetRoom);
-        state.Add(preferredTargetRoom);
-        state.Add(currentShip);
-        state.Add(isWaitingLift);
-        state.Add(isBoardingLift);
-        state.Add(isTargetingAnotherShip);
-        state.Add(OvBattleCharacter?.speed ?? 0);
     }
 }

@@ -17,14 +17,14 @@ public abstract class MissileEntity : GameEntity
 
     private BattleReport.ShipReport.MissileReport? _missileReport;
 
-    public MissileDesign? missileDesign;
+    [Sync] public MissileDesign? missileDesign;
 
     /// <summary>Null for a craft's shot.</summary>
     public RoomBattleEntity? firingRoom;
 
     public TargetType targetType;
-    public RoomBattleEntity? targetRoom;
-    public CraftInterface? targetCraft;
+    [Sync] public RoomBattleEntity? targetRoom;
+    [Sync] public CraftInterface? targetCraft;
 
     /// <summary>The number of the shot in its volley, from 1.</summary>
     public int shotInVolley;
@@ -32,19 +32,19 @@ public abstract class MissileEntity : GameEntity
     public Skin? missileSkin;
 
     /// <summary>Factors of its damage.</summary>
-    public double bonusDamage = 1, hitDamageMod = 1;
+    [Sync] public double bonusDamage = 1, hitDamageMod = 1;
 
     /// <summary>Where the missile leaves the launcher, and where its flight ends.</summary>
     public Vector2Double shootStartLocation, shootTargetLocation;
 
     /// <summary>Frames since its launch.</summary>
-    public int frameCounter;
+    [Sync] public int frameCounter;
 
     /// <summary>The frame in which it was last given back.</summary>
     public int lastUseFrame;
 
     /// <summary>The places from which and to which it was sent, on the ships.</summary>
-    protected Vector2Double recordStartLocalPosition, recordTargetLocalPosition;
+    [Sync] protected Vector2Double recordStartLocalPosition, recordTargetLocalPosition;
 
     protected int speed;
 
@@ -99,17 +99,6 @@ public abstract class MissileEntity : GameEntity
         firingRoom?.HandleRemovedMissile(this);
         Battle.View.Gone(this);
         Battle.missiles.Return(this, Battle.currentFrame);
-    }
-
-    public override void AddTo(ref StateHash state)
-    {
-        base.AddTo(ref state);
-        state.Add(missileDesign?.MissileDesignId ?? 0);
-        state.Add(frameCounter);
-        state.Add(targetRoom);
-        state.Add(targetCraft?.Id ?? -1);
-        state.Add(bonusDamage * hitDamageMod);
-        state.Add(recordTargetLocalPosition);
     }
 
     /// <summary>Forgets the last flight, for the next one.</summary>

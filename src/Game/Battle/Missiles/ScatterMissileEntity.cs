@@ -9,7 +9,7 @@ public sealed class ScatterMissileEntity : RocketMissileEntity
     /// <summary>How many frames the missile swings.</summary>
     private const int _homingStartFrame = 20;
 
-    private int xHomingDistance, yHomingDistance;
+    [Sync] private int xHomingDistance, yHomingDistance;
 
     public override bool Flies(FlightType flight) => flight == FlightType.Homing;
 
@@ -40,13 +40,6 @@ public sealed class ScatterMissileEntity : RocketMissileEntity
                 BattleMath.Saturate(frameCounter / (double)_homingStartFrame * yHomingDistance) * rises)
             : HomeIn(start + new Vector2Double(0, yHomingDistance * rises), aim, towards, frameCost);
         MissileUpdate(HasMissileHitShield);
-    }
-
-    public override void AddTo(ref StateHash state)
-    {
-        base.AddTo(ref state);
-        state.Add(xHomingDistance);
-        state.Add(yHomingDistance);
     }
 
     private int Swing

@@ -11,10 +11,10 @@ public sealed class StationMissileEntity : GameEntity
     public StationEntity? stationEntity;
     public MissileDesign? missileDesign;
     public ShipBattleEntity? targetShipEntity;
-    public RoomBattleEntity? targetRoom;
+    [Sync] public RoomBattleEntity? targetRoom;
 
     /// <summary>The battle frames of its launch and its hit.</summary>
-    public int startFrame, arrivalFrame;
+    [Sync] public int startFrame, arrivalFrame;
 
     private bool exploded;
 
@@ -45,12 +45,5 @@ public sealed class StationMissileEntity : GameEntity
         if (exploded || !InUse || Battle.currentFrame != arrivalFrame) return;
         exploded = true;
         Battle.StationMissileHit(this);
-    }
-
-    public override void AddTo(ref StateHash state)
-    {
-        base.AddTo(ref state);
-        state.Add(arrivalFrame);
-        state.Add(targetRoom);
     }
 }

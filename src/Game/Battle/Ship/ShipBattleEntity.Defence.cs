@@ -14,13 +14,13 @@ public sealed partial class ShipBattleEntity
     public const int FlashFrames = 10;
 
     /// <summary>Shield beyond its capacity. The next charge replaces it.</summary>
-    public double overchargedShields;
+    [Sync] public double overchargedShields;
 
     /// <summary>Frames for which the shield still shows that it was hit.</summary>
     public int shieldRecoverCounter;
 
     /// <summary>Shots evaded and not evaded since a row of them was last broken.</summary>
-    private int missilesEvaded, missilesHit;
+    [Sync] private int missilesEvaded, missilesHit;
 
     public override double MaxShield => OvBattleShip?.MaxShield ?? 0;
     public override double AvailableShield => Shield + overchargedShields;

@@ -11,7 +11,7 @@ public sealed partial class ShipBattleEntity
     private int _totalPowerAvailable, _totalPowerGenerated;
 
     /// <summary>Power that no room has.</summary>
-    public int TotalPowerAvailable
+    [Sync] public int TotalPowerAvailable
     {
         get => _totalPowerAvailable;
         set
@@ -21,7 +21,7 @@ public sealed partial class ShipBattleEntity
         }
     }
 
-    public override int TotalPowerGenerated
+    [Sync] public override int TotalPowerGenerated
     {
         get => _totalPowerGenerated;
         set

@@ -10,7 +10,7 @@ public sealed partial class ShipBattleEntity
     private readonly List<RoomBattleEntity>[] roomsByType = [.. Enum.GetValues<RoomType>().Select(_ => new List<RoomBattleEntity>())];
 
     private readonly List<RoomBattleEntity> roomsWithHp = [];
-    private List<RoomBattleEntity>? roomEntitiesByTypeNone;
+    [Sync] private List<RoomBattleEntity>? roomEntitiesByTypeNone;
 
     /// <summary>What conditions have asked for. Each is asked in nearly every frame.</summary>
     private readonly Dictionary<ConditionTypeDesign, MeantRooms> meantRooms = [];
@@ -52,7 +52,7 @@ public sealed partial class ShipBattleEntity
     }
 
     /// <summary>How fast enemy crew walks aboard, as a factor.</summary>
-    public double EnemyMoveSpeedModifier { get; set; }
+    [Sync] public double EnemyMoveSpeedModifier { get; set; }
 
     /// <summary>Sorts the rooms by id. Their order decides much in a battle.</summary>
     internal void SortRooms() => roomEntities.Sort(static (one, other) => one.Id.CompareTo(other.Id));

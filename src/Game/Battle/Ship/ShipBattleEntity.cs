@@ -124,19 +124,4 @@ public sealed partial class ShipBattleEntity : ShipRendererEntity
         Position = new(Position.x, oriY + Drift * (isDefendingShip ? 0.5 - wave : wave + 0.5));
         if (shieldRecoverCounter > 0) shieldRecoverCounter--;
     }
-
-    public override void AddTo(ref StateHash state)
-    {
-        base.AddTo(ref state);
-        state.Add(Hp);
-        state.Add(Shield);
-        state.Add(overchargedShields);
-        state.Add(AvailableEvasion);
-        state.Add(TotalPowerAvailable);
-        state.Add(TotalPowerGenerated);
-        state.Add(EnemyMoveSpeedModifier);
-        state.Add(missilesEvaded);
-        state.Add(missilesHit);
-        state.Add(roomEntitiesByTypeNone?.Count ?? -1);
-    }
 }

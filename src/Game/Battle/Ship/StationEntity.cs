@@ -6,7 +6,7 @@ namespace Orvane.Game.Battle.Ship;
 /// <summary>The station that supports the defender from afar: each of its rooms shoots whenever its time has come.</summary>
 public sealed class StationEntity : GameEntity
 {
-    private int[] stationRoomLastActionFrame = [];
+    [Sync] private int[] stationRoomLastActionFrame = [];
 
     public ShipDesign? stationShipDesign;
     public List<RoomDesign> stationRoomDesigns = [];
@@ -26,11 +26,5 @@ public sealed class StationEntity : GameEntity
             if (room.MissileDesign is { Metadata: not { DisableFiring: true } } missile)
                 Battle.AttackFromStationWithMissile(this, Battle.attackingShipEntity!, missile);
         }
-    }
-
-    public override void AddTo(ref StateHash state)
-    {
-        base.AddTo(ref state);
-        foreach (int frame in stationRoomLastActionFrame) state.Add(frame);
     }
 }

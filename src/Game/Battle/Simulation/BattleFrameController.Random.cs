@@ -4,7 +4,7 @@ namespace Orvane.Game.Battle.Simulation;
 public sealed partial class BattleFrameController
 {
     /// <summary>How many numbers have been drawn by <see cref="GetRandomNumberWithCurrentFrameByGlobalIndex"/>.</summary>
-    private int randomGeneratorIndex;
+    [Sync] private int randomGeneratorIndex;
 
     /// <summary>Changes nothing, so it can be asked at any time.</summary>
     public int GetRandomNumberWithCurrentFrame(int mod, int id, int index) => BattleRandom.Power(Rules.Seed, currentFrame, mod, id, index);

@@ -7,18 +7,14 @@ public sealed partial class BattleFrameController
 {
     /// <summary>
     /// Two battles that were the same so far have the same one. Compare it frame by frame to find where a difference begins. Every
-    /// value that later frames read belongs into its owner's <see cref="GameEntity.AddTo"/>.
+    /// value that later frames read is marked with <see cref="SyncAttribute"/>.
     /// </summary>
     public StateHash State
     {
         get
         {
             StateHash state = new();
-            state.Add(currentFrame);
-            state.Add(randomGeneratorIndex);
-            state.Add(missileId);
-            state.Add(stationMissileId);
-            state.Add(recordCraftId);
+            SyncPlan.Add(this, ref state);
             foreach (List<GameEntity> list in objectLists)
             {
                 state.Add(list.Count);

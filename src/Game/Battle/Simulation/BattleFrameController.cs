@@ -14,10 +14,10 @@ public sealed partial class BattleFrameController
     public const int FRAME_SIZE = BattleMath.FramesPerSecond;
 
     /// <summary>The frame that is computed; the first is 1.</summary>
-    public int currentFrame;
+    [Sync] public int currentFrame;
 
     /// <summary>The next ids of what is launched.</summary>
-    public int missileId = 1, stationMissileId = 1, recordCraftId = 1;
+    [Sync] public int missileId = 1, stationMissileId = 1, recordCraftId = 1;
 
     /// <summary>The clock may run. Off before the battle and from the moment in which it is decided.</summary>
     public bool battleRunning;

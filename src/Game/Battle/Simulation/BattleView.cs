@@ -27,8 +27,7 @@ public class BattleView
 
     public virtual void Play(OvAnimation? animation, GameEntity at) { }
 
-    /// <summary>A crew member says a text of the game; null for nothing more.</summary>
-    public virtual void Say(CharacterBattleEntity member, string? text) { }
+    public virtual void Say(CharacterBattleEntity member, CrewReply reply) { }
 
     /// <summary>Somebody has lost hit points, or got some when it is below 0. In hundredths.</summary>
     public virtual void Damaged(GameEntity entity, double damage) { }

@@ -1,3 +1,5 @@
+using System.Collections;
+using System.Runtime.CompilerServices;
 using Orvane.Game.Entities;
 
 namespace Orvane.Game.Battle.Simulation;
@@ -32,8 +34,25 @@ public struct StateHash()
         Add(value.y);
     }
 
-    /// <summary>Adds somebody's id, or -1 for nobody.</summary>
-    public void Add(GameEntity? entity) => Add(entity?.Id ?? -1);
+    /// <summary>Adds the id of an entity, each of many, or what is marked in a record.</summary>
+    public void Add(object? value)
+    {
+        switch (value)
+        {
+            case null: Add(-1); break;
+            case GameEntity entity: Add(entity.Id); break;
+            case int number: Add(number); break;
+            case double number: Add(number); break;
+            case ITuple values:
+                for (int i = 0; i < values.Length; i++) Add(values[i]);
+                break;
+            case ICollection all:
+                Add(all.Count);
+                foreach (object? each in all) Add(each);
+                break;
+            default: SyncPlan.Add(value, ref this); break;
+        }
+    }
 
     public readonly override string ToString() => Value.ToString("x16");
 }

@@ -8,16 +8,16 @@ namespace Orvane.Game.Entities.Crew;
 public partial class CharacterEntity
 {
     /// <summary>The battle frame in which the special power was used; 0 for not yet.</summary>
-    public int usePowerFrame;
+    [Sync] public int usePowerFrame;
 
     /// <summary>The cells still to walk, the next one first.</summary>
-    public List<Grid> Path { get; set; } = [];
+    [Sync] public List<Grid> Path { get; set; } = [];
 
     /// <summary>Rooms that cannot be reached.</summary>
     public List<RoomEntity> noPathRoom = [];
 
-    public Grid? previousGrid, currentGrid, targetGrid, preferredTargetGrid;
-    public bool isWaitingLift, isBoardingLift, isTurning, isTargetingAnotherShip, isManualUsePower;
+    [Sync] public Grid? previousGrid, currentGrid, targetGrid, preferredTargetGrid;
+    [Sync] public bool isWaitingLift, isBoardingLift, isTurning, isTargetingAnotherShip, isManualUsePower;
 
     public override bool IsPaused => PauseCount >= 1 || StunCount > 0;
     public bool IsPhaseShifted => PhaseShiftCount > 0;
@@ -38,7 +38,7 @@ public partial class CharacterEntity
         }
     }
 
-    public virtual int StunCount
+    [Sync] public virtual int StunCount
     {
         get;
         set
@@ -48,7 +48,7 @@ public partial class CharacterEntity
         }
     }
 
-    public int PoisonCount
+    [Sync] public int PoisonCount
     {
         get;
         set
@@ -57,7 +57,7 @@ public partial class CharacterEntity
         }
     }
 
-    public virtual int BloodlustCount
+    [Sync] public virtual int BloodlustCount
     {
         get;
         set
@@ -77,7 +77,7 @@ public partial class CharacterEntity
         }
     }
 
-    public virtual int PhaseShiftCount
+    [Sync] public virtual int PhaseShiftCount
     {
         get;
         set

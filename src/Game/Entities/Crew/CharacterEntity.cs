@@ -71,7 +71,7 @@ public partial class CharacterEntity : GameEntity
     public override Vector2Double LocalPosition => new(Position.x, Position.y + FloorHeight);
 
     /// <summary>What the member does, and how it looks. The dead do nothing new.</summary>
-    public CharacterStatus Status
+    [Sync] public CharacterStatus Status
     {
         get => Character?.characterStatus ?? CharacterStatus.Stand;
         set

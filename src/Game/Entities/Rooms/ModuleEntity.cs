@@ -8,7 +8,7 @@ public class ModuleEntity : GameEntity
     public OvItem? Item;
     public RoomEntity? roomEntity;
     public bool selectable = true;
-    public bool jobDone;
+    [Sync] public bool jobDone;
 
     /// <summary>Null while nobody looks.</summary>
     public ModuleFigure? Figure => Picture as ModuleFigure;

@@ -23,7 +23,7 @@ public sealed partial class Grid
     public ShipEntity? shipEntity { get; }
 
     /// <summary>From 1, row by row.</summary>
-    public int ID { get; }
+    [Sync] public int ID { get; }
 
     public int column { get; }
     public int row { get; }

@@ -12,7 +12,7 @@ public sealed class MissileDesign : OvObject
     private Link<SpriteDesign> sprite;
     private Link<OvAnimation> flight, launch, hit;
 
-    [Wire] public int MissileDesignId { get; set; }
+    [Sync] [Wire] public int MissileDesignId { get; set; }
     [Wire] public int RootMissileDesignId { get; set; }
     [Wire] public string MissileDesignName { get; set; } = "";
     [Wire] public MissileType MissileType { get; set; }

@@ -9,7 +9,7 @@ public sealed class CollectionBonus
     public int activationChance { get; set; }
 
     public double enhancementValue { get; set; }
-    public int usesRemaining { get; set; }
+    [Sync] public int usesRemaining { get; set; }
     public int cooldownTime { get; set; }
 
     public void Reset()

@@ -39,16 +39,16 @@ public sealed partial class OvBattleCharacter : OvCharacter, CharacterInterface
     /// <summary>The member's hit points, which are never more than the whole.</summary>
     public override double Hp { get; set => field = Math.Min(value, MaxHp); }
 
-    public double speed { get; set; } = 1;
+    [Sync] public double speed { get; set; } = 1;
 
     /// <summary>The item that an android was made of.</summary>
     public OvBattleItem? AndroidItem { get; set; }
 
-    public int _preventStatusCount { get; set; }
-    public int _damageReduction { get; set; }
-    public int _damageReductionTimeCount { get; set; }
-    public int _walkBonus { get; set; }
-    public int _runBonus { get; set; }
+    [Sync] public int _preventStatusCount { get; set; }
+    [Sync] public int _damageReduction { get; set; }
+    [Sync] public int _damageReductionTimeCount { get; set; }
+    [Sync] public int _walkBonus { get; set; }
+    [Sync] public int _runBonus { get; set; }
 
     /// <summary>The share of a hit that the member doesn't feel, from a value in percent.</summary>
     public double DamageReduction => _damageReductionTimeCount < 1 ? 0 : _damageReduction / 100.0;

@@ -9,7 +9,7 @@ public partial class OvCharacter
     public sealed partial class CharacterStats(OvCharacter member)
     {
         /// <summary>What the member has gained for the rest of the battle, by kind.</summary>
-        private readonly double[] gains = new double[EnhancementTypes.Stats.Length + 1];
+        [Sync] private readonly double[] gains = new double[EnhancementTypes.Stats.Length + 1];
 
         public OvCharacter Character { get; } = member;
 

@@ -128,8 +128,8 @@ public partial class OvCharacter : OvObject
     public virtual double Hp { get; set; }
 
     public CharacterStatus characterStatus { get; set; }
-    public CharacterStats currentStats { get; private set; }
-    public CollectionBonus collectionBonus { get; } = new();
+    [Sync] public CharacterStats currentStats { get; private set; }
+    [Sync] public CollectionBonus collectionBonus { get; } = new();
 
     /// <summary>The order in which battles and menus read a crew.</summary>
     public static IEnumerable<T> ByName<T>(IEnumerable<T> crew) where T : OvCharacter =>

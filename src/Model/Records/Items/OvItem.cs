@@ -11,10 +11,10 @@ public partial class OvItem : OvObject
     private Link<ItemDesign> design;
     private Link<Skin> skin;
 
-    [Wire] public int ItemId { get; set; }
+    [Sync] [Wire] public int ItemId { get; set; }
     [Wire] public int ShipId { get; set; }
     [Wire] public int ItemDesignId { get; set; }
-    [Wire] public int Quantity { get; set; }
+    [Sync] [Wire] public int Quantity { get; set; }
 
     /// <summary>The stack's own enhancement, on top of its design's.</summary>
     [Wire] public EnhancementType BonusEnhancementType { get; set; }

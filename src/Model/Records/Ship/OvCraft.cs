@@ -6,10 +6,10 @@ namespace Orvane.Model.Records.Ship;
 public sealed class OvCraft : OvObject
 {
     [Wire] public int CraftId { get; set; }
-    [Wire("BattleHp")] public double Hp { get; set; }
+    [Sync] [Wire("BattleHp")] public double Hp { get; set; }
 
     /// <summary>Kept to five decimals.</summary>
-    [Wire] public decimal Progress { get; set => field = Math.Round(value, 5, MidpointRounding.AwayFromZero); }
+    [Sync] [Wire] public decimal Progress { get; set => field = Math.Round(value, 5, MidpointRounding.AwayFromZero); }
 
     /// <summary>The battle frame of its arrival.</summary>
     [Wire] public int ArrivedFrame { get; set; }

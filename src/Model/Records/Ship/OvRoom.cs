@@ -30,7 +30,7 @@ public partial class OvRoom : OvObject
     [Wire("CurrentSkinKey")] public int CurrentSkinId { get; set; }
 
     /// <summary>Stored charges, in a room that is refilled.</summary>
-    [Wire] public int CapacityUsed { get; set; }
+    [Sync] [Wire] public int CapacityUsed { get; set; }
 
     /// <summary>The start of the item that is being made. Both sides count from the same second.</summary>
     [Wire(Date = Origin)] public DateTime ManufactureStartDate { get; set => field = GameDate.WholeSeconds(value); }
@@ -52,13 +52,13 @@ public partial class OvRoom : OvObject
     [Wire] public int TargetRoomId { get; set; }
     [Wire] public int TargetCraftId { get; set; }
     [Wire] public int AssignedPower { get; set; }
-    [Wire] public int SystemPower { get; set; }
-    [Wire] public int PowerGenerated { get; set; }
+    [Sync] [Wire] public int SystemPower { get; set; }
+    [Sync] [Wire] public int PowerGenerated { get; set; }
     [Wire] public int TotalDamage { get; set; }
-    [Wire] public decimal Progress { get; set; }
+    [Sync] [Wire] public decimal Progress { get; set; }
 
     /// <summary>Progress that was bought.</summary>
-    public decimal RushedProgress { get; set; }
+    [Sync] public decimal RushedProgress { get; set; }
 
     public decimal TotalProgress => Progress + RushedProgress;
 
@@ -104,5 +104,5 @@ public partial class OvRoom : OvObject
     public int defenceEnhance { get; set; }
     public int fireResistance { get; set; }
     public int tempDefence { get; set; }
-    public double ReloadModifier { get; set; } = 1;
+    [Sync] public double ReloadModifier { get; set; } = 1;
 }

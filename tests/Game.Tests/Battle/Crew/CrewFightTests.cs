@@ -4,7 +4,6 @@ using Orvane.Game.Battle.Ship.Rooms;
 using Orvane.Game.Battle.Ship.Rooms.Systems;
 using Orvane.Game.Battle.Simulation;
 using Orvane.Game.Entities;
-using Orvane.Game.Entities.Crew.Figures;
 using Orvane.Headless;
 using Orvane.LocalServer;
 using Orvane.Model.Designs.Rooms;
@@ -97,7 +96,7 @@ public sealed class CrewFightTests
         goal.AffectedByBreach(0);
         fight.RunTo(32);
         Assert.Equal((false, work.OwnerId), (worker.IsManualTargeting, worker.TargetRoom!.OwnerId));
-        Assert.Contains(CrewFigure.TORN_OPEN, heard.Said);
+        Assert.Contains(CrewReply.TornOpen, heard.Said);
     }
 
     [Theory]
@@ -309,7 +308,7 @@ public sealed class CrewFightTests
             fight.AddCommand(member, goal, BattleCommandType.SetTarget, 0, manual: true, updateServer: false);
         }
         fight.RunTo(2000);
-        Assert.Contains(CrewFigure.ROOM_IS_FULL, heard.Said);
+        Assert.Contains(CrewReply.RoomIsFull, heard.Said);
         Assert.Equal(2, crew.Count(member => member.CurrentRoom == goal));
         Assert.All(crew, member => Assert.Equal((member.TargetRoom, null), (member.CurrentRoom, member.preferredTargetRoom)));
         Assert.All(crew, member => Assert.True(member.CurrentRoom == goal || member.CurrentRoom == member.OriginRoom));
@@ -412,11 +411,8 @@ public sealed class CrewFightTests
 
     private sealed class Listener : BattleView
     {
-        public readonly List<string> Said = [];
+        public readonly List<CrewReply> Said = [];
 
-        public override void Say(CharacterBattleEntity member, string? text)
-        {
-            if (text != null) Said.Add(text);
-        }
+        public override void Say(CharacterBattleEntity member, CrewReply reply) => Said.Add(reply);
     }
 }

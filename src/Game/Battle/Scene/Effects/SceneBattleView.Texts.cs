@@ -2,6 +2,7 @@ using Orvane.Game.Battle.Crew;
 using Orvane.Game.Battle.Service;
 using Orvane.Game.Battle.Ship;
 using Orvane.Game.Entities;
+using Orvane.Game.Entities.Crew.Figures;
 
 namespace Orvane.Game.Battle.Scene.Effects;
 
@@ -19,10 +20,17 @@ public sealed partial class SceneBattleView
         }
     }
 
-    public override void Say(CharacterBattleEntity member, string? text)
+    public override void Say(CharacterBattleEntity member, CrewReply reply)
     {
-        if (text == null) member.Figure?.HideDialogPanel();
-        else if (IsSeen(member)) member.Figure?.ShowDialogWithMessage(text);
+        if (reply == CrewReply.Silence) member.Figure?.HideDialogPanel();
+        else if (IsSeen(member))
+            member.Figure?.ShowDialogWithMessage(reply switch
+            {
+                CrewReply.RoomIsFull => CrewFigure.ROOM_IS_FULL,
+                CrewReply.NoPath => CrewFigure.NO_PATH,
+                CrewReply.TornOpen => CrewFigure.TORN_OPEN,
+                _ => CrewFigure.GetValidCommandResponse(),
+            });
     }
 
     public override void Blocked(CharacterBattleEntity member) => Show(member, "Blocked".Translate() + "!");

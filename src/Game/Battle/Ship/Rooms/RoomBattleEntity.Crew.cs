@@ -13,9 +13,9 @@ namespace Orvane.Game.Battle.Ship.Rooms;
 public partial class RoomBattleEntity
 {
     /// <summary>The crew in the room, those of its own side and those of the other, in the order in which they came.</summary>
-    public override List<CharacterBattleEntity> friendlyCharactersInRoom { get; } = new(8);
+    [Sync] public override List<CharacterBattleEntity> friendlyCharactersInRoom { get; } = new(8);
 
-    public List<CharacterBattleEntity> enemyCharactersInRoom = new(8);
+    [Sync] public List<CharacterBattleEntity> enemyCharactersInRoom = new(8);
 
     /// <summary>Crew who have chosen the room as their target. Their order gives them their places.</summary>
     public readonly List<CharacterBattleEntity> friendlyTargetingCharacters = new(8);

@@ -25,7 +25,7 @@ public partial class RoomBattleEntity
     }
 
     /// <summary>Defense for this battle only.</summary>
-    public int TempDefense
+    [Sync] public int TempDefense
     {
         get => Room.tempDefence;
         set => Room.tempDefence = value;

@@ -12,7 +12,7 @@ public partial class RoomBattleEntity
     protected int skipTargetCommands, skipItemCommands;
 
     /// <summary>The frame of the last commands that it has heard.</summary>
-    private int obeyedUntil;
+    [Sync] private int obeyedUntil;
 
     protected virtual bool CanObey => PauseCount < 1;
 

@@ -9,17 +9,17 @@ namespace Orvane.Game.Battle.Ship.Rooms;
 public partial class RoomBattleEntity
 {
     /// <summary>The power that the player has given it.</summary>
-    private int targetEnergy;
+    [Sync] private int targetEnergy;
 
-    protected bool isWorking = true;
+    [Sync] protected bool isWorking = true;
 
     /// <summary>The room's action is under way; its power can't be changed meanwhile.</summary>
-    protected bool hasActivated;
+    [Sync] protected bool hasActivated;
 
     /// <summary>How many frames the room waits before its action.</summary>
-    protected int activateDelay;
+    [Sync] protected int activateDelay;
 
-    protected bool _isActivating;
+    [Sync] protected bool _isActivating;
 
     /// <summary>False while the room's action is under way.</summary>
     public bool CanSetPower => !hasActivated && activateDelay < 1;

@@ -18,7 +18,7 @@ public partial class RoomBattleEntity
     public sealed override int BurningCount { get; set; }
     public sealed override int PauseCount { get; set; }
     public sealed override bool IsPaused => PauseCount > 0;
-    public int PoisonCount { get; set; }
+    [Sync] public int PoisonCount { get; set; }
 
     public virtual void AffectedByEMP(int empLength, bool checkCap)
     {

@@ -19,18 +19,18 @@ public partial class RoomBattleEntity : RoomEntity
     public bool reloadFunction;
 
     /// <summary>The room that it attacks, the one that it was told to attack, and the one that a hacker makes it attack.</summary>
-    public virtual RoomBattleEntity? TargetRoom { get; set; }
+    [Sync] public virtual RoomBattleEntity? TargetRoom { get; set; }
 
-    public RoomBattleEntity? DesiredTargetRoom { get; set; }
-    public RoomBattleEntity? ForcedTargetRoom { get; set; }
+    [Sync] public RoomBattleEntity? DesiredTargetRoom { get; set; }
+    [Sync] public RoomBattleEntity? ForcedTargetRoom { get; set; }
 
     /// <summary>Enemy weapons that aim at it.</summary>
     public int NumberOfTargetingRooms { get; set; }
 
     // In a battle there is always a record, and a design that everybody knows.
-    public new OvBattleRoom Room { get => (OvBattleRoom)base.Room!; set => base.Room = value; }
+    [Sync] public new OvBattleRoom Room { get => (OvBattleRoom)base.Room!; set => base.Room = value; }
     public new RoomDesign RoomDesign => base.Room!.RoomDesign!;
-    public OvBattleItem? AmmoItem => Room.AmmoItem;
+    [Sync] public OvBattleItem? AmmoItem => Room.AmmoItem;
 
     public sealed override double Hp
     {
@@ -112,27 +112,6 @@ public partial class RoomBattleEntity : RoomEntity
     public override void AddTo(ref StateHash state)
     {
         base.AddTo(ref state);
-        state.Add(Hp);
-        state.Add(AssignedPower);
-        state.Add(Room.SystemPower);
-        state.Add(Room.PowerGenerated);
-        state.Add(Room.Progress);
-        state.Add(Room.RushedProgress);
-        state.Add(Room.ReloadModifier);
-        state.Add(TempDefense);
-        state.Add(PoisonCount);
-        state.Add(targetEnergy);
-        state.Add(obeyedUntil);
-        state.Add(isWorking);
-        state.Add(hasActivated);
-        state.Add(activateDelay);
-        state.Add(TargetRoom);
-        state.Add(DesiredTargetRoom);
-        state.Add(ForcedTargetRoom);
-        state.Add(AmmoItem?.ItemId ?? 0);
-        state.Add(AmmoItem?.Quantity ?? 0);
-        state.Add(friendlyCharactersInRoom.Count);
-        state.Add(enemyCharactersInRoom.Count);
         foreach (ModuleEntity module in modules) module.AddTo(ref state);
     }
 }

@@ -7,8 +7,8 @@ namespace Orvane.Game.Battle.Ship.Rooms.Modules;
 /// <summary>Throws whoever set it off into another room, and again whenever they come back, as long as it can.</summary>
 public sealed class BouncerModuleEntity : TrapModuleEntity
 {
-    private int remainingCharges;
-    private CharacterBattleEntity? targetCharacter;
+    [Sync] private int remainingCharges;
+    [Sync] private CharacterBattleEntity? targetCharacter;
 
     protected override int TriggerTime => 60;
 
@@ -25,13 +25,6 @@ public sealed class BouncerModuleEntity : TrapModuleEntity
         TellTrigger(triggeringCharacter);
         targetCharacter = triggeringCharacter;
         return true;
-    }
-
-    public override void AddTo(ref StateHash state)
-    {
-        base.AddTo(ref state);
-        state.Add(remainingCharges);
-        state.Add(targetCharacter);
     }
 
     protected override void ActivateModule()

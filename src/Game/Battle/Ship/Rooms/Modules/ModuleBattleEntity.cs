@@ -9,7 +9,7 @@ public class ModuleBattleEntity : ModuleEntity
 {
     private const int BarFrames = 200;
 
-    private int _damageTaken, _pauseCount;
+    [Sync] private int _damageTaken, _pauseCount;
     private BattleReport.ShipReport.ModuleReport? _moduleReport;
 
     /// <summary>Called when it works again after a pause.</summary>
@@ -137,11 +137,4 @@ public class ModuleBattleEntity : ModuleEntity
 
     /// <summary>Some crew have an answer of their own to modules.</summary>
     protected void TellTrigger(CharacterBattleEntity member) => member.React(CollectionTriggerType.ModuleTrigger, room: RoomBattleEntity);
-
-    public override void AddTo(ref StateHash state)
-    {
-        base.AddTo(ref state);
-        state.Add(_damageTaken);
-        state.Add(jobDone);
-    }
 }

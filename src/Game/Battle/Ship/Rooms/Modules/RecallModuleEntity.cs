@@ -1,5 +1,4 @@
 using Orvane.Game.Battle.Crew;
-using Orvane.Game.Battle.Simulation;
 using Orvane.Game.Entities.Rooms;
 
 namespace Orvane.Game.Battle.Ship.Rooms.Modules;
@@ -7,7 +6,7 @@ namespace Orvane.Game.Battle.Ship.Rooms.Modules;
 /// <summary>Brings crew of its own ship into its room.</summary>
 public sealed class RecallModuleEntity : ModuleBattleEntity
 {
-    public int remainingCharges;
+    [Sync] public int remainingCharges;
 
     public override void InitializeModule(OvItem item, RoomEntity room, int index)
     {
@@ -25,11 +24,5 @@ public sealed class RecallModuleEntity : ModuleBattleEntity
         if (--remainingCharges > 0) return false;
         ActivateModule();
         return true;
-    }
-
-    public override void AddTo(ref StateHash state)
-    {
-        base.AddTo(ref state);
-        state.Add(remainingCharges);
     }
 }

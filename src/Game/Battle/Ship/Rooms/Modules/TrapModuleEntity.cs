@@ -7,7 +7,7 @@ namespace Orvane.Game.Battle.Ship.Rooms.Modules;
 public class TrapModuleEntity : ModuleBattleEntity
 {
     /// <summary>The frame in which somebody set the trap off; 0 before that.</summary>
-    private int triggerFrame;
+    [Sync] private int triggerFrame;
 
     public override bool IsTriggeredByEnemies => true;
 
@@ -35,11 +35,5 @@ public class TrapModuleEntity : ModuleBattleEntity
         if (jobDone) return;
         base.ApplyEMP(length);
         if (triggerFrame > 0) triggerFrame += length;
-    }
-
-    public override void AddTo(ref StateHash state)
-    {
-        base.AddTo(ref state);
-        state.Add(triggerFrame);
     }
 }

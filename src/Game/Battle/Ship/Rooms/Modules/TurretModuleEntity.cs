@@ -9,7 +9,7 @@ public sealed class TurretModuleEntity : SandbagModuleEntity
     private const int ACTION_FRAME = 40;
 
     /// <summary>Frames since its last volley. It goes on counting while nobody is there.</summary>
-    private int actionCounter;
+    [Sync] private int actionCounter;
 
     /// <summary>The turret shot at somebody in its last volley.</summary>
     public bool attacking;
@@ -35,12 +35,6 @@ public sealed class TurretModuleEntity : SandbagModuleEntity
     public override void ApplyEMP(int length)
     {
         if (!jobDone) base.ApplyEMP(length);
-    }
-
-    public override void AddTo(ref StateHash state)
-    {
-        base.AddTo(ref state);
-        state.Add(actionCounter);
     }
 
     private void Attack()

@@ -9,7 +9,7 @@ namespace Orvane.Game.Battle.Ship.Rooms.Systems;
 public abstract class ReloadRoomEntity : RoomBattleEntity
 {
     /// <summary>The room is charged, and asks in each frame whether it may act.</summary>
-    protected bool isReady;
+    [Sync] protected bool isReady;
 
     protected ReloadRoomEntity() => reloadFunction = true;
 
@@ -28,13 +28,6 @@ public abstract class ReloadRoomEntity : RoomBattleEntity
         base.StopWorking();
         ResetProgress();
         isReady = false;
-    }
-
-    public override void AddTo(ref StateHash state)
-    {
-        base.AddTo(ref state);
-        state.Add(isReady);
-        state.Add(_isActivating);
     }
 
     protected virtual void Reload()

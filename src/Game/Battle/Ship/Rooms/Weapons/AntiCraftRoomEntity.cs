@@ -9,12 +9,12 @@ public sealed class AntiCraftRoomEntity : WeaponRoomEntity
 {
     private const int TARGET_CHECK_COOLDOWN = 20;
 
-    public CraftInterface? targetCraft;
+    [Sync] public CraftInterface? targetCraft;
 
     /// <summary>The crafts in reach that the last search has found.</summary>
     private readonly List<CraftInterface> targetCraftArray = new(16);
 
-    private int lastTargetCheckFrame;
+    [Sync] private int lastTargetCheckFrame;
 
     public override bool BlockedByCloak => ShipBattleEntity is { Cloaking: true };
 
@@ -37,14 +37,6 @@ public sealed class AntiCraftRoomEntity : WeaponRoomEntity
             lastTargetCheckFrame = 0;
         }
         base.RunActions();
-    }
-
-    public override void AddTo(ref StateHash state)
-    {
-        base.AddTo(ref state);
-        state.Add(targetCraft?.HostEntity);
-        state.Add(targetCraft?.Id ?? -1);
-        state.Add(lastTargetCheckFrame);
     }
 
     protected override void Attack()

@@ -10,23 +10,23 @@ namespace Orvane.Game.Battle.Ship.Rooms.Weapons;
 public partial class WeaponRoomEntity : RoomBattleEntity
 {
     /// <summary>The targets of the current volley.</summary>
-    public List<GameEntity> targetedEntities = new(128);
+    [Sync] public List<GameEntity> targetedEntities = new(128);
 
     /// <summary>Shots of a whole volley, frames between two of them, and how many have been fired.</summary>
-    protected int maxVolley, volleyDelay, shotsInVolley;
+    [Sync] protected int maxVolley, volleyDelay, shotsInVolley;
 
     /// <summary>Shots left of the volley.</summary>
-    public int volley;
+    [Sync] public int volley;
 
     /// <summary>A factor of the whole volley's damage; below 0 before it has begun.</summary>
-    protected double damageModForVolley = -1;
+    [Sync] protected double damageModForVolley = -1;
 
-    private int lastAttackFrame;
+    [Sync] private int lastAttackFrame;
 
     public WeaponRoomEntity() => reloadFunction = true;
 
     /// <summary>The room that the volley fires at, whatever it is told meanwhile.</summary>
-    public RoomBattleEntity? CurrentAttackedRoom { get; protected set; }
+    [Sync] public RoomBattleEntity? CurrentAttackedRoom { get; protected set; }
 
     /// <summary>What the weapon shoots or launches now: its own, or what is loaded.</summary>
     public MissileDesign? MissileDesign { get; private set; }
@@ -79,17 +79,6 @@ public partial class WeaponRoomEntity : RoomBattleEntity
     {
         base.AffectedByEMP(empLength, checkCap);
         if (empLength >= 1 && InvulnerableCount < 1) ResetActivation();
-    }
-
-    public override void AddTo(ref StateHash state)
-    {
-        base.AddTo(ref state);
-        state.Add(volley);
-        state.Add(shotsInVolley);
-        state.Add(lastAttackFrame);
-        state.Add(damageModForVolley);
-        state.Add(CurrentAttackedRoom);
-        state.Add(targetedEntities.Count);
     }
 
     protected virtual void BattleEvent()
