@@ -19,6 +19,7 @@ public sealed partial class GalaxySceneController : IMatchmakingHost
     public void SetupMatchmaking()
     {
         inputHandler.locked = true;
+        ShowSigns(false);
         Matchmaking.InitializeMatchmaking(true);
     }
 
@@ -27,7 +28,11 @@ public sealed partial class GalaxySceneController : IMatchmakingHost
     {
         shipViewer.Leave();
         inputHandler.locked = false;
+        ShowSigns(true);
     }
+
+    /// <summary>Stars, routes and parcels would shine through beside the other ship.</summary>
+    private void ShowSigns(bool areShown) => linksContainer.Alpha = nodesContainer.Alpha = objectsContainer.Alpha = areShown ? 1 : 0;
 
     public void ShowSearch(bool isReplay) => InspectUI.ShowMatchmakingUI(isReplay);
     public void WhenReady(Action show) => show();

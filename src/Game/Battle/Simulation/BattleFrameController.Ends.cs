@@ -144,7 +144,11 @@ public sealed partial class BattleFrameController
             && BattleRandom.Power(Rules.Seed, escapeFrame, 100, 0, 0) < chance;
         View.TriedToEscape(ship, escapes);
         if (escapes) SetOutcome(OutcomeType.AttackerRetreated);
-        else ShipDestroyed(ship);
+        else
+        {
+            ship.OvBattleShip?.ShipReport?.escapeHp = ship.Hp;
+            ShipDestroyed(ship);
+        }
     }
 
     private void SetOutcome(OutcomeType outcome)

@@ -39,6 +39,9 @@ public sealed partial class BattleReport
         /// <summary>What the station that supports this ship has done to the other's rooms and hull.</summary>
         [JsonIgnore] public double stationDealtHp { get; set; }
 
+        /// <summary>What was left of the hull when its captain tried to flee in vain.</summary>
+        [JsonIgnore] public double escapeHp { get; set; }
+
         IEnumerable<IRoomReport> IShipReport.Rooms => roomReports.Values;
         IEnumerable<ICharacterReport> IShipReport.Characters => characterReports.Values;
         IEnumerable<IModuleReport> IShipReport.Modules => moduleReports.Values;

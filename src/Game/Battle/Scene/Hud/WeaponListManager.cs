@@ -81,7 +81,11 @@ public sealed class WeaponListManager : Component
         // It was for the room that a control has shown until now.
         Display.weaponsAmmoSelectionPanel.CloseAmmoSelectionPanel();
         int first = currentWeaponPage * weaponPanel.Count;
-        for (int i = 0; i < weaponPanel.Count; i++) weaponPanel[i].Show(battleUIRoomEntities.ElementAtOrDefault(first + i));
+        for (int i = 0; i < weaponPanel.Count; i++)
+        {
+            weaponPanel[i].Show(battleUIRoomEntities.ElementAtOrDefault(first + i));
+            weaponPanel[i].keyText.Value = i < weaponKeys.Length ? OvsKeyBindings.GetSingleKey(weaponKeys[i]) : "";
+        }
         weaponsPageUp.Object.Active = Display.ShowsControls && currentWeaponPage > 0;
         weaponsPageDown.Object.Active = Display.ShowsControls && currentWeaponPage < maxWeaponPage;
     }

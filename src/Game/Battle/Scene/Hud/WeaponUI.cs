@@ -27,7 +27,7 @@ public sealed class WeaponUI : Component
         emptyText = null!;
     public Button aimButton = null!, ammoButton = null!, moreButton = null!, lessButton = null!;
     public Image ammoIcon = null!;
-    public Text ammoText = null!, nameText = null!, chargeText = null!, moreText = null!;
+    public Text ammoText = null!, nameText = null!, chargeText = null!, moreText = null!, keyText = null!;
     public PowerRack powerControlBar = null!;
     public PowerHandle powerControlIconFrame = null!;
 

@@ -1,3 +1,4 @@
+using Orvane.Model.Rules;
 using ShipReport = Orvane.Model.Shared.BattleReports.BattleReport.ShipReport;
 
 namespace Orvane.Game.Battle.Scene.Report;
@@ -19,7 +20,8 @@ public static class ShipReportLines
         new("Total Damage received: {0}", "Damage received: {0}", static room => Points(room.damageHp)),
         new("Total HP Repaired: {0}", "HP Repaired: {0}", static room => Points(room.repairedHp)),
         new("Total Rooms Destroyed: {0}", "Room Destroyed: {0}", static room => One(room.isDestroyed), IsFlag: true),
-        new("Total EMP Duration(Frames): {0}", "EMP Duration(Frames): {0}", static room => room.empDuration),
+        new("Total EMP Duration(Frames): {0}", "EMP Duration(Frames): {0}",
+            static room => room.empDuration / (double)BattleMath.FramesPerSecond),
         new("Total Shots Fired: {0}", "Shots Fired: {0}", static room => room.shotsFired),
         new("Total Missiles Fired: {0}", "Missiles Fired: {0}", static room => room.missilesDeployed),
         new("Total Crafts Launched: {0}", "Crafts Launched: {0}", static room => room.craftsDeployed),
@@ -83,6 +85,7 @@ public static class ShipReportLines
     ];
 
     public static string Headline(ShipReport ship) => ReportCount<ShipReport>.Tell(ships, ship)
+        + (ship.escapeHp > 0 ? "\n" + "Hull lost by the failed escape: {0}".Translate(Points(ship.escapeHp).Written("0.#")) : "")
         + (ship.stationDealtHp > 0 ? "\n" + "Damage done by its starbase: {0}".Translate(Points(ship.stationDealtHp).Written("0.#")) : "");
 
     public static ReportLine[] Of(ShipReport ship, ShipReport other)
@@ -90,11 +93,11 @@ public static class ShipReportLines
         double most = Points(Deeds(ship).Concat(Deeds(other)).Append(0).Max());
         ReportLine[] lines =
         [
-            .. Part(0, "Rooms", ship.roomReports.Values, rooms, room => new(0, room.roomName, "", IsOut: room.isDestroyed)
+            .. Part(0, "Rooms", ship.roomReports.Values, rooms, room => new(0, NameOf(room.roomName), "", IsOut: room.isDestroyed)
             {
                 Sprite = Lookups.Current.Find<RoomDesign>(room.roomDesignId)?.LogoSprite, Dealt = Points(Shot(ship, room)), Most = most,
             }),
-            .. Part(1, "Crew", ship.characterReports.Values, crew, member => new(1, member.characterName, "", IsOut: member.isDead)
+            .. Part(1, "Crew", ship.characterReports.Values, crew, member => new(1, NameOf(member.characterName), "", IsOut: member.isDead)
             {
                 Sprite = Lookups.Current.Find<CharacterDesign>(member.characterDesignId)?.CharacterParts.FirstOrDefault()?.StandardSprite,
                 Dealt = Points(member.dealtHp), Most = most,
@@ -116,6 +119,9 @@ public static class ShipReportLines
         if (entry == null) yield break;
         foreach (T one in all) yield return entry(one) with { Info = ReportCount<T>.Tell(counts, one) };
     }
+
+    /// <summary>The report tells those of one name apart by their numbers, which mean nothing to players.</summary>
+    private static string NameOf(string name) => name.LastIndexOf('(') is > 0 and var end ? name[..end] : name;
 
     private static IEnumerable<double> Deeds(ShipReport ship) => ship.roomReports.Values.Select(room => Shot(ship, room))
         .Concat(ship.characterReports.Values.Select(static member => member.dealtHp));

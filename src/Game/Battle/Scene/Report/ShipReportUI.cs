@@ -6,12 +6,14 @@ namespace Orvane.Game.Battle.Scene.Report;
 public sealed class ShipReportUI : Component
 {
     private Text shipReportTitleText = null!, shipReportInfoText = null!;
+    private Image shipPicture = null!;
     private ScrollList container = null!;
     private ReportLine[] lines = [];
 
     public void InitializeShipReport(ShipReport shipReport, ReportLine[] shipLines)
     {
         shipReportTitleText.Value = "{0} Report".Translate(shipReport.shipName.WithoutMarks());
+        shipPicture.SetPicture(Lookups.Current.Find<ShipDesign>(shipReport.shipDesignId)?.ExteriorSprite);
         shipReportInfoText.Value = ShipReportLines.Headline(shipReport);
         lines = shipLines;
         ShowLines();

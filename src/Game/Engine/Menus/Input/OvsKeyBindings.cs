@@ -33,6 +33,10 @@ public sealed partial class OvsKeyBindings : SingletonManager<OvsKeyBindings>, I
 
     public static string GetDescription(Key key) => KeyCodes.Describe(key);
 
+    /// <summary>The key of the action, where it has a single one.</summary>
+    public static string GetSingleKey(string action) =>
+        Instance.Map.TryGetValue(action, out OvsKeyInput? keys) && keys.Primary is [var key] ? GetDescription(key) : "";
+
     /// <summary>One key of one of the action's combinations passes the test, and all others do so too or are held.</summary>
     private static bool GetButtonAction(string action, Func<Keyboard, Key, bool> test, Func<Keyboard, Key, bool>? held = null)
     {
