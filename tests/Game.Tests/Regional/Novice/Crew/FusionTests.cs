@@ -11,7 +11,7 @@ namespace Orvane.Game.Tests.Regional.Novice.Crew;
 /// <summary>Kettle Nine has learned all there is to learn, and ten springs would make it Kettle Ten.</summary>
 public sealed class FusionTests(SharedRegion region) : IClassFixture<SharedRegion>
 {
-    private const int KettleNine = 104, KettleTen = 139, Spring = 3716;
+    private const int KettleNine = 104, KettleTen = 1_000_001, Spring = 3716;
 
     private readonly RestartingServer server = region.Server;
     private HomeVisit visit = null!;
