@@ -1,3 +1,5 @@
+using System.Collections.Frozen;
+using System.Reflection;
 using Xunit.Sdk;
 using Xunit.v3;
 
@@ -12,9 +14,17 @@ internal sealed class TakesLongAttribute : Attribute;
 /// <summary>Otherwise the last classes would run while most of the machine waits for them.</summary>
 public sealed class LongestFirst : ITestCollectionOrderer
 {
-    private static readonly string[] longest = [.. typeof(LongestFirst).Assembly.GetTypes()
-        .Where(static type => type.IsDefined(typeof(TakesLongAttribute), inherit: true)).Select(static type => $" {type.FullName} ")];
+    private const int Long = 1000;
+
+    /// <summary>How long each class takes, more or less: its tests run one after the other.</summary>
+    private static readonly FrozenDictionary<string, int> lengths = typeof(LongestFirst).Assembly.GetTypes()
+        .Where(static type => type is { IsClass: true, IsAbstract: false, IsPublic: true })
+        .ToFrozenDictionary(static type => type.FullName!, static type =>
+            (type.IsDefined(typeof(TakesLongAttribute), inherit: true) ? Long : 0)
+                + type.GetMethods().Where(static method => method.IsDefined(typeof(FactAttribute)))
+                    .Sum(static method => Math.Max(1, method.GetCustomAttributes<InlineDataAttribute>().Count())));
 
     public IReadOnlyCollection<T> OrderTestCollections<T>(IReadOnlyCollection<T> testCollections) where T : ITestCollection =>
-        [.. testCollections.OrderByDescending(static tests => longest.Any(tests.TestCollectionDisplayName.Contains))];
+        [.. testCollections.OrderByDescending(static tests =>
+            tests.TestCollectionDisplayName.Split(' ').Max(static word => lengths.GetValueOrDefault(word)))];
 }

@@ -1,6 +1,7 @@
 using System.Numerics;
-using Mono.Cecil;
-using Mono.Cecil.Cil;
+using System.Reflection.Metadata;
+using System.Reflection.Metadata.Ecma335;
+using System.Reflection.PortableExecutable;
 using Orvane.Game.Competition.Matchmaking;
 using Orvane.Game.Engine.Menus;
 using Orvane.Game.Engine.Requests;
@@ -56,11 +57,11 @@ public sealed class HelmTests
     [Fact]
     public void The_table_of_the_helm_names_requests_of_the_game()
     {
-        using AssemblyDefinition game = AssemblyDefinition.ReadAssembly(typeof(Request).Assembly.Location);
-        HashSet<string> asked = [.. game.MainModule.GetTypes().SelectMany(static type => type.Methods)
-            .Where(static method => method.HasBody).SelectMany(static method => method.Body.Instructions)
-            .Where(static instruction => instruction.OpCode == OpCodes.Ldstr)
-            .Select(static instruction => ((string)instruction.Operand).Split('?')[0])];
+        using PEReader file = new(File.OpenRead(typeof(Request).Assembly.Location));
+        MetadataReader game = file.GetMetadataReader();
+        HashSet<string> asked = [];
+        for (UserStringHandle text = MetadataTokens.UserStringHandle(1); !text.IsNil; text = game.GetNextHandle(text))
+            asked.Add(game.GetUserString(text).Split('?')[0]);
         Assert.DoesNotContain(HelmRules.Requests, request => !asked.Contains(request));
     }
 
