@@ -44,7 +44,7 @@ internal static class Sky
     /// <summary>Makes the markers of all turns since the last one, without those that newer ones would have replaced.</summary>
     private static void Generate(Player player, StarSystemMarkerGenerator generator, List<SkyTurn> turns)
     {
-        int now = (int)((player.Now - generator.StartDate).TotalSeconds / generator.GenerationInterval);
+        int now = TurnOf(generator, player.Now);
         int oldest = now - generator.MaxActiveMarkers;
         SkyTurn turn = turns.Find(turn => turn.GeneratorId == generator.StarSystemMarkerGeneratorId)
             ?? new() { GeneratorId = generator.StarSystemMarkerGeneratorId, Number = oldest };
@@ -63,6 +63,21 @@ internal static class Sky
         turn.Number = now;
         player.Save(turn);
     }
+
+    /// <summary>The clock ran ahead and is right again: nobody waits until it comes there once more for the next ones.</summary>
+    public static void TurnBack(Player player)
+    {
+        foreach (SkyTurn turn in player.All<SkyTurn>())
+        {
+            if (player.World.Tables.Find<StarSystemMarkerGenerator>(turn.GeneratorId) is not { GenerationInterval: > 0 } generator)
+                continue;
+            turn.Number = Math.Min(turn.Number, TurnOf(generator, player.Now));
+            player.Save(turn);
+        }
+    }
+
+    private static int TurnOf(StarSystemMarkerGenerator generator, DateTime now) =>
+        (int)((now - generator.StartDate).TotalSeconds / generator.GenerationInterval);
 
     /// <summary>The player has chosen another language.</summary>
     public static void Rename(Player player)

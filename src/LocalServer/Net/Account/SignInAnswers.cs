@@ -64,6 +64,7 @@ internal static class SignInAnswers
             return Helm.Take(player, id, Checksums.Md5Sum(login.DeviceKey));
         }
         Helm.Leave(player);
+        ClockRepair.Settle(player, user.LastHeartBeatDate);
         // Raids may have come before a new one was finished.
         world.KeepHull(player);
         user.LastHeartBeatDate = player.Now;
@@ -136,6 +137,7 @@ internal static class SignInAnswers
     {
         if (player.Session is { IsOver: true }) throw new Refusal(PlaysElsewhere, ErrorCode.CriticalError);
         DateTime lastSeen = player.Get<OvUser>().LastHeartBeatDate;
+        ClockRepair.Settle(player, lastSeen);
         OvMessage[] heard = Smalltalk.News(player, lastSeen);
         player.Change(user => user.LastHeartBeatDate = player.Now);
         Endings.Tell(player, lastSeen);

@@ -1,0 +1,59 @@
+using Orvane.Model.Designs.Rooms;
+using Orvane.Model.Records.Crew;
+using Orvane.Model.Records.Galaxy;
+using Orvane.Model.Records.Progress;
+using Orvane.Model.Records.Ship;
+using Player = Orvane.Headless.Player;
+
+namespace Orvane.ServerTests.Net.Account;
+
+public sealed class ClockRepairTests
+{
+    private const int MiningLaser = 6;
+
+    [Theory]
+    [InlineData(5)]
+    [InlineData(72)]
+    public void What_was_begun_while_the_clock_ran_ahead_ends_in_its_time_once_that_is_right(int hours)
+    {
+        TimeSpan ahead = TimeSpan.FromHours(hours), minute = TimeSpan.FromMinutes(1);
+        Player player = Player.AtHome(shipLevel: 4);
+        player.Clock.Move(ahead);
+        player.Play();
+        player.Do(static own =>
+        {
+            RoomDesign goal = own.World.Get<RoomDesign>(MiningLaser);
+            OvMainRoom room = own.All<OvMainRoom>()[0];
+            Orvane.Model.Rules.Ships.RoomWorks.Begin(room, goal, own.Now);
+            own.Save(room);
+            OvShip ship = own.Get<OvShip>();
+            ship.Hp = 0;
+            ship.UpdateDate = own.Now;
+            ship.OriginalStarSystemArrivalDate = own.Now.AddMinutes(2);
+            own.Save(ship);
+            OvMainCharacter pupil = own.All<OvMainCharacter>()[0];
+            pupil.TrainingEndDate = own.Now.AddHours(1);
+            own.Save(pupil);
+            own.Save(new OvResearch { ResearchDesignId = 1, ResearchStartDate = own.Now });
+        });
+        DateTime[] rocks = Rocks(player);
+        player.Clock.Move(-ahead);
+        player.Play();
+        player.Do(own =>
+        {
+            OvShip ship = own.Get<OvShip>();
+            Assert.All([ship.UpdateDate, own.All<OvMainRoom>()[0].ConstructionStartDate, own.All<OvResearch>()[^1].ResearchStartDate],
+                begin => Assert.InRange(begin, own.Now - minute, own.Now));
+            Assert.InRange(ship.OriginalStarSystemArrivalDate, own.Now + minute, own.Now + (2 * minute));
+            Assert.InRange(own.All<OvMainCharacter>()[0].TrainingEndDate, own.Now + (59 * minute), own.Now + (60 * minute));
+        });
+        Assert.All(Rocks(player).Zip(rocks), pair => Assert.InRange(pair.First, DateTime.MinValue, pair.Second - ahead + minute));
+        // New ones come as they would have.
+        HashSet<int> seen = [.. player.All<OvSystemMarker>().Select(static marker => marker.StarSystemMarkerId)];
+        player.Clock.Move(TimeSpan.FromHours(24));
+        Assert.Contains(player.All<OvSystemMarker>(), marker => !seen.Contains(marker.StarSystemMarkerId));
+    }
+
+    private static DateTime[] Rocks(Player player) =>
+        [.. player.All<OvSystemMarker>().OrderBy(static marker => marker.StarSystemMarkerId).Select(static marker => marker.ExpiryDate)];
+}
