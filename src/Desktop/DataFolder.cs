@@ -4,6 +4,7 @@ namespace Orvane.Desktop;
 internal sealed class DataFolder : IDisposable
 {
     private const int BusyOnLinux = 11, BusyOnMac = 35, BusyOnWindows = 32;
+    private const string CaptainFile = "captain";
     private readonly FileStream hold;
     private readonly string link;
 
@@ -20,26 +21,31 @@ internal sealed class DataFolder : IDisposable
         Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify), "Orvane");
 
     /// <summary>
-    /// Whoever joins a game on this computer has a folder of their own, the same each time: that of the game has to stay free for whom
-    /// they join.
+    /// Whoever joins a game on this computer has a folder of their own: that of the game has to stay free for whom they join.
     /// </summary>
-    public static DataFolder OpenForGuest(string path)
+    /// <param name="ask">
+    /// Who of the guests with these names joins now. Any other number is somebody new, null somebody who has changed their mind.
+    /// </param>
+    public static DataFolder? OpenForGuest(string path, Func<string[], int?> ask)
     {
         const int MostGuests = 8;
-        for (int guest = 1; ; guest++)
-        {
-            string own = $"{path} guest {guest}";
-            bool isNew = !Directory.Exists(own);
-            try
-            {
-                DataFolder folder = Open(own);
-                // Guests used to have their keys there.
-                string keys = System.IO.Path.Combine(path, "keys.json");
-                if (guest == 1 && isNew && File.Exists(keys)) File.Copy(keys, System.IO.Path.Combine(own, "keys.json"));
-                return folder;
-            }
-            catch (TakenException) when (guest < MostGuests) { }
-        }
+        string[] places = [.. Enumerable.Range(1, MostGuests).Select(guest => $"{path} guest {guest}")];
+        string[] known = [.. places.Where(IsFree)];
+        if ((known.Length > 0 ? ask([.. known.Select(NameIn)]) : 0) is not { } chosen) return null;
+        if (chosen < known.Length) return Open(known[chosen]);
+        string own = Array.Find(places, static place => !Directory.Exists(place))
+            ?? throw new LaunchException("{0} guests have a captain here already. Go on as one of them.", MostGuests);
+        DataFolder folder = Open(own);
+        // Guests used to have their keys there.
+        string keys = System.IO.Path.Combine(path, "keys.json");
+        if (own == places[0] && File.Exists(keys)) File.Copy(keys, System.IO.Path.Combine(own, "keys.json"));
+        return folder;
+    }
+
+    /// <summary>Notes who plays with this data, for the next time that somebody is asked.</summary>
+    public void Sign(string captain)
+    {
+        if (captain.Length > 0) File.WriteAllText(System.IO.Path.Combine(Path, CaptainFile), captain);
     }
 
     public static DataFolder Open(string path)
@@ -87,6 +93,27 @@ internal sealed class DataFolder : IDisposable
     }
 
     public void Dispose() => hold.Dispose();
+
+    /// <summary>Somebody has played with this data, and nobody does now.</summary>
+    private static bool IsFree(string path)
+    {
+        if (!Directory.Exists(path)) return false;
+        try
+        {
+            Open(path).Dispose();
+            return true;
+        }
+        catch (TakenException)
+        {
+            return false;
+        }
+    }
+
+    private static string NameIn(string path)
+    {
+        string file = System.IO.Path.Combine(path, CaptainFile);
+        return File.Exists(file) ? File.ReadAllText(file) : System.IO.Path.GetFileName(path);
+    }
 
     private static string LinkIn(string path) => System.IO.Path.Combine(path, "link");
 

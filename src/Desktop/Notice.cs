@@ -5,10 +5,15 @@ using Orvane.Runtime;
 
 namespace Orvane.Desktop;
 
-/// <summary>Says why there will be no game, in a window of its own.</summary>
+/// <summary>Tells or asks the player something before there is a game, in a window of its own.</summary>
 internal static class Notice
 {
-    public static void Show(LaunchException refusal, IFiles content)
+    /// <summary>Says why there will be no game.</summary>
+    public static void Show(LaunchException refusal, IFiles content) =>
+        Ask(Question.NoStart(refusal.Reason, refusal.Values), content);
+
+    /// <summary>The place of the chosen answer; null when the player leaves.</summary>
+    public static int? Ask(Question question, IFiles content)
     {
         try
         {
@@ -20,11 +25,12 @@ internal static class Notice
             Platform platform = new(content, data, prefs, new SoundLog(), window.Fonts, window.Display,
                 new Computer(Console.Error.WriteLine));
             GameRun run = new(platform, typeof(Configuration).Assembly) { Entering = GameLookups.Enter };
-            Question.NoStart(refusal.Reason, refusal.Values).Ask(run, window, ending);
+            return question.Ask(run, window, ending);
         }
         catch (LaunchException fault)
         {
             Console.Error.WriteLine(fault.Message);
+            return null;
         }
     }
 }

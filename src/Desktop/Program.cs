@@ -1,5 +1,6 @@
 using Orvane.Desktop;
 using Orvane.Desktop.Tools;
+using Orvane.Game;
 using Orvane.Game.Engine.Config;
 using Orvane.Game.Engine.Popups;
 using Orvane.Game.Net.Transport;
@@ -53,7 +54,7 @@ static int Play(Options options)
         throw new LaunchException("The game's pictures and texts are missing: the folder 'content' belongs beside the program, in {0}.",
             AppContext.BaseDirectory);
     using DataFolder? folder = Hold(options, content);
-    if (folder == null) return Explain("The game is running already and follows the link.");
+    if (folder == null) return 0;
     using LogBook log = new(folder.Path, Console.Error);
     using Ending ending = new();
     DiskFiles data = new(folder.Path);
@@ -68,8 +69,9 @@ static int Play(Options options)
     TaskScheduler.UnobservedTaskException += (_, fault) => log.Error(fault.Exception.ToString());
     Rescue rescue = new(question => options.Until == null ? question.Ask(Begin(platform, log), window, ending) : null);
     string address = rescue.Find(server);
-    OvUser? last = server.FindLastPlayer();
-    if (rescue.MissKeys(platform, last?.Name)) server.Admit(last!, DeviceKeyHelper.MakeOwnKey(platform));
+    OvUser[] captains = server.FindPlayers();
+    if (rescue.MissKeys(platform, [.. captains.Select(static captain => captain.Name)]) is { } known)
+        server.Admit(captains[known], DeviceKeyHelper.MakeOwnKey(platform));
 
     GameRun game = Begin(platform, log);
     Deployment site = Deployment.At(address, options.IsRegional) with
@@ -100,22 +102,27 @@ static int Play(Options options)
         window.Show(game.Stage);
     }
     if (options.Picture is { } picture) Window.SavePicture(picture);
-    game.Do(() => Configuration.Instance.KeepWindow());
+    game.Do(() =>
+    {
+        Configuration.Instance.KeepWindow();
+        folder.Sign(My.User.Name);
+    });
     game.Close();
     prefs.Save();
     return log.HasErrors ? 1 : 0;
 }
 
-// Null when another game has the data and was handed the link.
+// Null when another game has the data and was handed the link, or a guest has changed their mind.
 static DataFolder? Hold(Options options, IFiles content)
 {
     try
     {
-        return options.Server == null ? DataFolder.Open(DataFolder.Usual) : DataFolder.OpenForGuest(DataFolder.Usual);
+        return options.Server == null ? DataFolder.Open(DataFolder.Usual) : DataFolder.OpenForGuest(DataFolder.Usual, Ask);
     }
     catch (DataFolder.TakenException) when (options is { Server: null, Link: not null })
     {
         DataFolder.LeaveLink(DataFolder.Usual, options.Link);
+        Console.WriteLine("The game is running already and follows the link.");
         return null;
     }
     catch (LaunchException refusal) when (options.Until == null)
@@ -123,6 +130,10 @@ static DataFolder? Hold(Options options, IFiles content)
         Notice.Show(refusal, content);
         throw;
     }
+
+    // A game that is played by command is the first guest's.
+    int? Ask(string[] guests) => options.Until != null ? 0
+        : Notice.Ask(new("Who are you?", "These captains have played here as guests.", "Somebody new") { Names = guests }, content);
 }
 
 static bool MayClose(GameRun game)

@@ -11,6 +11,9 @@ internal sealed record Question(string Title, string Message, params string[] An
     /// <summary>Fills the places of the message.</summary>
     public IReadOnlyList<object> Values { get; init; } = [];
 
+    /// <summary>Answers that are somebody's name. They stand above the others, and nobody translates them.</summary>
+    public IReadOnlyList<string> Names { get; init; } = [];
+
     /// <summary>Tells why there will be no game: who starts it by a click sees no console.</summary>
     public static Question NoStart(string reason, IReadOnlyList<object> values) =>
         new("The game can't start", reason, "Ok") { Values = values };
@@ -23,7 +26,11 @@ internal sealed record Question(string Title, string Message, params string[] An
         run.Do(() =>
         {
             Configuration.Begin(new());
-            AlertOptionButton[] buttons = [.. Answers.Select(answer => new AlertOptionButton(answer.Translate(), null))];
+            AlertOptionButton[] buttons =
+            [
+                .. Names.Concat(Answers.Select(static answer => answer.Translate()))
+                    .Select(static words => new AlertOptionButton(words, null)),
+            ];
             AlertController.ShowOptionPanel(Title.Translate(), Message.Translate([.. Values]), buttons,
                 index => chosen = index, () => isLeft = true, showCancelButton: false);
         });

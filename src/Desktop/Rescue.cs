@@ -43,24 +43,25 @@ internal sealed class Rescue(Func<Question, int?> ask)
     }
 
     /// <summary>
-    /// Asks what becomes of a player whose key is gone: the server would take them for a new one. True when they are the last captain.
+    /// Asks who a player is whose key is gone: the server would take them for a new one. Gives back their place among the captains, and
+    /// null when they have a key or begin anew.
     /// </summary>
-    /// <param name="last">Who played here last; null when nobody is known.</param>
-    public bool MissKeys(Platform platform, string? last)
+    /// <param name="captains">Who has played here.</param>
+    public int? MissKeys(Platform platform, string[] captains)
     {
-        if (!platform.Keys.IsLost && (last == null || DeviceKeyHelper.HasOwnKey(platform))) return false;
-        const string Anew = "Begin as a new captain", Back = "Go on with that ship";
-        Question question = last == null
+        if (!platform.Keys.IsLost && (captains.Length == 0 || DeviceKeyHelper.HasOwnKey(platform))) return null;
+        const string Anew = "Begin as a new captain";
+        Question question = captains.Length == 0
             ? new("The key to your ship is damaged",
                 "Without it the game can't find your ship. If you have a mail address and a password, begin as a new captain and sign in with them. The damaged files are kept.",
                 Anew, Leave)
-            : new("The key to your ship is missing", "The game can't tell by itself who you are. The last one who played here was {0}. Is that you?",
-                Back, Anew, Leave) { Values = [last] };
-        string? answer = AskUser(question);
-        if (answer is null or Leave)
+            : new("The key to your ship is missing", "The game can't tell by itself who you are. Which of these captains is you?", Anew, Leave)
+                { Names = captains };
+        int? answer = ask(question);
+        if (answer is null or < 0 || answer == captains.Length + 1)
             throw new LaunchException("keys.json is missing or damaged, so your ship can't be found. Nothing was changed. Start the game with ./play to choose what shall be done.");
         platform.Keys.Save();
-        return answer == Back;
+        return answer < captains.Length ? answer : null;
     }
 
     private string? AskUser(Question question) => ask(question) is >= 0 and int chosen ? question.Answers[chosen] : null;

@@ -59,8 +59,8 @@ internal sealed class ServerHandle : IDisposable
         }
     }
 
-    /// <summary>Who played last on the game's own server; null when nobody has, or it is another one.</summary>
-    public OvUser? FindLastPlayer() => own?.Result.FindLastPlayer().Result;
+    /// <summary>Who has played on the game's own server, the last one first; nobody when it is another one.</summary>
+    public OvUser[] FindPlayers() => own?.Result.FindPlayers().Result ?? [];
 
     public void Admit(OvUser player, string deviceKey) => own!.Result.Admit(player.Id, deviceKey).Wait();
 

@@ -102,10 +102,10 @@ public sealed class GameServer : IHttpApplication<HttpContext>, IAsyncDisposable
     /// <summary>Reads and changes the world as an answer would.</summary>
     public Task<T> Do<T>(Func<World, T> action, TimeProvider? clock = null) => dispatcher.Do(clock ?? options.Clock, action);
 
-    /// <summary>Who played here last; null when nobody has.</summary>
-    public Task<OvUser?> FindLastPlayer() => Do(static world => world.All<Device>()
-        .Select(device => world.OwnerOf(device).Get<OvUser>()).Where(static user => user.Name.Length > 0)
-        .MaxBy(static user => user.LastHeartBeatDate)?.Copy());
+    /// <summary>Who has played here, guests too. The last one comes first.</summary>
+    public Task<OvUser[]> FindPlayers() => Do(static world => world.All<Device>()
+        .Select(device => world.OwnerOf(device).Get<OvUser>()).Where(static user => user.Name.Length > 0).DistinctBy(static user => user.Id)
+        .OrderByDescending(static user => user.LastHeartBeatDate).Select(static user => user.Copy()).ToArray());
 
     /// <summary>Lets a new device sign in as that player. If they are careful, it has to ask for their password.</summary>
     public Task<bool> Admit(int playerId, string deviceKey) => Do(world =>

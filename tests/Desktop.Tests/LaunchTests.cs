@@ -28,16 +28,30 @@ public sealed class LaunchTests : IDisposable
     }
 
     [Fact]
-    public void Whoever_joins_a_running_game_has_the_same_folder_each_time()
+    public void Whoever_joins_a_running_game_finds_their_own_captain_whoever_comes_first()
     {
         string path = Path.Combine(folder, "Orvane");
-        string first;
-        using (DataFolder guest = DataFolder.OpenForGuest(path)) first = guest.Path;
+        string felix, idris;
+        using (DataFolder first = Join("", 0), second = Join("", 0))
+        {
+            (felix, idris) = (first.Path, second.Path);
+            first.Sign("Felix Pepper");
+            second.Sign("Idris Tumbler");
+        }
         // Also when they were there first.
         using DataFolder host = DataFolder.Open(path);
-        using DataFolder again = DataFolder.OpenForGuest(path), second = DataFolder.OpenForGuest(path);
-        Assert.Equal(first, again.Path);
-        Assert.Equal(3, new[] { host, again, second }.DistinctBy(static folder => folder.Path).Count());
+        using DataFolder again = Join("Felix Pepper, Idris Tumbler", 1);
+        Assert.Equal(idris, again.Path);
+        Assert.Null(DataFolder.OpenForGuest(path, static _ => null));
+        using DataFolder other = Join("Felix Pepper", 1), last = Join("Felix Pepper", 0);
+        Assert.Equal(felix, last.Path);
+        Assert.Equal(4, new[] { host, again, other, last }.DistinctBy(static folder => folder.Path).Count());
+
+        DataFolder Join(string known, int answer) => DataFolder.OpenForGuest(path, guests =>
+        {
+            Assert.Equal(known, string.Join(", ", guests));
+            return answer;
+        })!;
     }
 
     [Fact]

@@ -41,9 +41,9 @@ public sealed class RescueTests : IDisposable
     {
         MemoryFiles files = new();
         foreach (string file in new[] { "keys.json", "keys.json.copy" }) files.Write(file, "?"u8);
-        Assert.Throws<LaunchException>(() => new Rescue(_ => null).MissKeys(PlatformOf(files), null));
+        Assert.Throws<LaunchException>(() => new Rescue(_ => null).MissKeys(PlatformOf(files), []));
         Assert.True(PlatformOf(files).Keys.IsLost);
-        Assert.False(new Rescue(_ => 0).MissKeys(PlatformOf(files), null));
+        Assert.Null(new Rescue(_ => 0).MissKeys(PlatformOf(files), []));
         Assert.False(PlatformOf(files).Keys.IsLost);
         Assert.Equal("?"u8, files.Read("keys.json.broken"));
     }
@@ -53,23 +53,30 @@ public sealed class RescueTests : IDisposable
     public async Task Whoever_has_lost_their_key_finds_their_ship_again()
     {
         await using GameServer server = await GameServer.Start(new(folder, TestServer.Content));
-        Assert.Null(await server.FindLastPlayer());
+        Assert.Empty(await server.FindPlayers());
         Platform platform = PlatformOf(new());
-        Assert.False(new Rescue(_ => throw new InvalidOperationException()).MissKeys(platform, null));
-        int id = await server.Do(static world =>
-        {
-            LocalServer.Player una = world.Welcome(new() { Name = "Una Wick" });
-            una.Save(new Device { DeviceId = World.IdOf("lost") });
-            return una.Id;
-        });
-        OvUser last = (await server.FindLastPlayer())!;
-        Assert.Throws<LaunchException>(() => new Rescue(static _ => 2).MissKeys(platform, last.Name));
-        Assert.False(new Rescue(static _ => 1).MissKeys(platform, last.Name));
-        Assert.True(new Rescue(static _ => 0).MissKeys(platform, last.Name));
+        Assert.Null(new Rescue(_ => throw new InvalidOperationException()).MissKeys(platform, []));
+        int id = await Meet("Una Wick", 1);
+        // A guest, who was there later.
+        await Meet("Felix Pepper", 2);
+        OvUser[] captains = await server.FindPlayers();
+        string[] names = [.. captains.Select(static captain => captain.Name)];
+        Assert.Equal(["Felix Pepper", "Una Wick"], names);
+        Assert.Throws<LaunchException>(() => new Rescue(static _ => 3).MissKeys(platform, names));
+        Assert.Null(new Rescue(static _ => 2).MissKeys(platform, names));
+        Assert.Equal(1, new Rescue(static _ => 1).MissKeys(platform, names));
         string key = DeviceKeyHelper.MakeOwnKey(platform);
-        await server.Admit(last.Id, key);
+        await server.Admit(captains[1].Id, key);
         Assert.Equal(id, await server.Do(world => world.OwnerOf(world.Get<Device>(World.IdOf(key))).Id));
-        Assert.False(new Rescue(_ => throw new InvalidOperationException()).MissKeys(platform, last.Name));
+        Assert.Null(new Rescue(_ => throw new InvalidOperationException()).MissKeys(platform, names));
+
+        Task<int> Meet(string name, int day) => server.Do(world =>
+        {
+            LocalServer.Player captain = world.Welcome(new() { Name = name });
+            captain.Change(user => user.LastHeartBeatDate = new(2026, 1, day));
+            captain.Save(new Device { DeviceId = World.IdOf(name) });
+            return captain.Id;
+        });
     }
 
     private static Platform PlatformOf(MemoryFiles files) => new(files, files, new(files, static _ => { }), new SoundLog(),
