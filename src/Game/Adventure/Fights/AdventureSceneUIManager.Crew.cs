@@ -4,6 +4,7 @@ using Orvane.Game.Entities.Crew.Adventure;
 using Orvane.Game.Home.Rooms.Research;
 using Orvane.Game.Home.Scene.Inventory;
 using Orvane.Model.Rules.Battle;
+using Orvane.Model.Rules.Deeds;
 
 namespace Orvane.Game.Adventure.Fights;
 
@@ -20,6 +21,7 @@ public sealed partial class AdventureSceneUIManager
     public CrewSortTypeFilterDropdownMenu inventoryFilterPanel = null!;
     public Button startAdventureButton = null!, surrenderButton = null!, scanButton = null!;
     public Text startAdventureButtonText = null!, characterSortTypeText = null!, characterSortOrderText = null!, scanCostText = null!;
+    private Text lastTryText = null!;
 
     private List<OvBattleCharacter> crew = [];
     private bool crewSortByDescending;
@@ -51,6 +53,7 @@ public sealed partial class AdventureSceneUIManager
         UpdateAdventureStartPanel();
         scanButton.Object.Active = ResearchManager.Instance.HasCompletedResearch(Scanning.Research);
         ShowScanPrice();
+        lastTryText.Value = BattleManager.Instance.currentBattle is { } battle ? BattleTolls.TellLast(My.User, battle) ?? "" : "";
     }
 
     public void SortCrewList()

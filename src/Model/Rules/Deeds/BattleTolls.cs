@@ -1,7 +1,9 @@
+using Orvane.Model.Designs.Missions;
 using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Battle;
 using Orvane.Model.Records.Ship;
 using Orvane.Model.Rules.Battle;
+using Orvane.Model.Rules.Missions;
 using Orvane.Model.Rules.Offers;
 using Orvane.Model.Shared.Enums;
 
@@ -23,10 +25,19 @@ public static class BattleTolls
             .Select(static room => room.RoomName).Distinct());
         return new()
         {
-            Goes = battle.BattleType == BattleType.Raid ? game.Translate("This is your raid for today, won or lost.")
-                : ship.ImmunityTimeRemaining > 0 && battle.EndsImmunity() ? game.Translate("This attack ends your immunity.") : null,
+            Goes = TellLast(captain, battle)
+                ?? (ship.ImmunityTimeRemaining > 0 && battle.EndsImmunity() ? game.Translate("This attack ends your immunity.") : null),
             Wasted = lost.Length > 0 ? game.Translate("Your stores can't take the whole prize: {0}.", lost) : null,
             Binds = resting.Length > 0 ? game.Translate("At rest until the work is done: {0}", resting) : null,
         };
+    }
+
+    /// <summary>Null when the player can try again today.</summary>
+    public static string? TellLast(OvUser captain, OvBattle battle)
+    {
+        Lookups game = Lookups.Current;
+        return battle.BattleType == BattleType.Raid ? game.Translate("This is your raid for today, won or lost.")
+            : game.Find<MissionDesign>(battle.MissionDesignId) is { } mission && MissionOffers.IsLastAttempt(mission, captain)
+                ? game.Translate("This is your last try for today.") : null;
     }
 }

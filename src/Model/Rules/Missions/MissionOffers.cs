@@ -37,5 +37,9 @@ public static class MissionOffers
     public static bool HasAttempt(MissionDesign mission, OvUser user) => mission.MaxAttemptsPerDay < 1
         || user.DailyMissionsAttempted.GetValueOrDefault(mission.MissionDesignId) < mission.MaxAttemptsPerDay;
 
+    /// <summary>Today's only try, or the last of them: somebody who was turned away doesn't come back either.</summary>
+    public static bool IsLastAttempt(MissionDesign mission, OvUser user) => mission.MissionType == MissionDesignType.Surprise
+        || user.DailyMissionsAttempted.GetValueOrDefault(mission.MissionDesignId) == mission.MaxAttemptsPerDay - 1;
+
     public static bool Fits(MissionDesign mission, int shipLevel) => mission.MinShipLevel <= shipLevel && shipLevel <= mission.MaxShipLevel;
 }

@@ -1,7 +1,9 @@
 using Orvane.Model.Designs.Crew;
 using Orvane.Model.Designs.Items;
+using Orvane.Model.Designs.Missions;
 using Orvane.Model.Designs.Research;
 using Orvane.Model.Designs.Rooms;
+using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Crew;
 using Orvane.Model.Records.Items;
 using Orvane.Model.Records.Ship;
@@ -132,6 +134,20 @@ public sealed class TollTests
         // This ship has no stores at all.
         OvMainShip ship = world.Board(shipLevel: 1);
         Assert.Equal(told, BattleTolls.Accept(new(), ship, new() { BattleType = type, AttackerWinMineralsResult = minerals }).Words);
+    }
+
+    [Theory]
+    [InlineData(MissionDesignType.Single, 1, "", "This is your last try for today.")]
+    [InlineData(MissionDesignType.Single, 3, "1", "")]
+    [InlineData(MissionDesignType.Single, 3, "1,1", "This is your last try for today.")]
+    [InlineData(MissionDesignType.Single, 0, "", "")]
+    [InlineData(MissionDesignType.Surprise, 0, "", "This is your last try for today.")]
+    public void Before_a_missions_fight_the_captain_reads_when_it_is_the_last_of_the_day(MissionDesignType type, int most, string tried,
+        string told)
+    {
+        world.With(1, new MissionDesign { MissionDesignId = 1, MissionType = type, MaxAttemptsPerDay = most });
+        OvUser captain = new() { UpdateDate = world.Now, DailyMissionsAttemptedString = tried };
+        Assert.Equal(told, BattleTolls.Accept(captain, world.Board(shipLevel: 1), new() { MissionDesignId = 1 }).Words);
     }
 
     [Theory]
