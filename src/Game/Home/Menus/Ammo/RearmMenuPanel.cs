@@ -39,7 +39,9 @@ public sealed partial class RearmMenuPanel : MenuPanel
         RoomManager.Instance.RebuildAmmo(ammoCategory, Answer);
         price.Take();
         InitialRearm(ammoCategory);
-        if (!My.Ship.IsRearmAvailable()) HandleClose();
+        UpdateCosts();
+        if (ammoCategory == AmmoCategory.None && Unlisted is { } room) ChooseStock(room);
+        else if (!My.Ship.IsRearmAvailable()) HandleClose();
 
         void Answer(Outcome ended)
         {
