@@ -17,6 +17,9 @@ public abstract class Facilities
     /// <summary>The printers make ridudiv.</summary>
     public abstract bool Prints { get; }
 
+    /// <summary>The crew are copies of those at home, who learn nothing of what is taught here.</summary>
+    public abstract bool HasCopies { get; }
+
     /// <summary>Rooms can have another look.</summary>
     public abstract bool HasSkins { get; }
 
@@ -34,6 +37,7 @@ internal sealed class HomeFacilities : Facilities
     public override bool PartsWithThings => true;
     public override bool Produces => true;
     public override bool Prints => true;
+    public override bool HasCopies => false;
     public override bool HasSkins => true;
     public override bool ResearchesForFleet => false;
     public override bool TakesModules(OvRoom room) => ModulePlaces.HasCeiling(room);
@@ -47,6 +51,7 @@ internal sealed class StarbaseFacilities : Facilities
     public override bool PartsWithThings => true;
     public override bool Produces => true;
     public override bool Prints => false;
+    public override bool HasCopies => false;
     public override bool HasSkins => true;
     public override bool ResearchesForFleet => true;
     public override bool TakesModules(OvRoom room) => ModulePlaces.HasCeiling(room);
@@ -63,6 +68,7 @@ internal sealed class LeagueFacilities : Facilities
     public override bool PartsWithThings => false;
     public override bool Produces => false;
     public override bool Prints => false;
+    public override bool HasCopies => true;
     public override bool HasSkins => false;
     public override bool ResearchesForFleet => false;
     public override bool TakesModules(OvRoom room) => true;

@@ -31,15 +31,21 @@ public static class CrewTolls
     }
 
     /// <summary>Two veterans make room for somebody better, who begins anew.</summary>
-    public static Toll Merge(CrewPair pair)
+    public static Toll Merge(CrewPair pair, bool isCopy = false)
     {
         int learned = pair.First.TrainingUsed + pair.Second.TrainingUsed;
-        return new()
+        return Teach(isCopy) with
         {
             Wasted = learned > 0 ? Lookups.Current.Translate("{0:# point|# points} of training go with them.", learned) : null,
             IsFinal = true,
         };
     }
+
+    /// <summary>What is taught to a copy of the crew stays with that copy.</summary>
+    public static Toll Teach(bool isCopy) => new()
+    {
+        Binds = isCopy ? Lookups.Current.Translate("The crew here are copies. Those at home learn nothing, though you pay from home.") : null,
+    };
 
     /// <summary>A lesson out of a book, for somebody who has no room for what is best in it.</summary>
     public static Toll Learn(OvCharacter member, TrainingDesign lesson) =>

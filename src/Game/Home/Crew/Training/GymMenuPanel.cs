@@ -6,6 +6,7 @@ using Orvane.Game.Home.Scene;
 using Orvane.Game.Home.Scene.Building;
 using Orvane.Game.Home.Scene.Deeds;
 using Orvane.Model.Rules.Crew;
+using Orvane.Model.Rules.Deeds;
 
 namespace Orvane.Game.Home.Crew.Training;
 
@@ -97,7 +98,8 @@ public sealed partial class GymMenuPanel : MenuPanel<CharacterEntity>
     public void ConfirmTraining()
     {
         if (currentTrainingDesignSelection is not { } chosen) return;
-        Price.Raise(this, () => BeginTraining(chosen));
+        AlertController.Ask(CrewTolls.Teach(My.Place.Facilities.HasCopies), chosen.TrainingName,
+            "Do you want to start this training?".Translate(), () => Price.Raise(this, () => BeginTraining(chosen)));
     }
 
     /// <summary>Whoever leaves the gym before there is an answer has paid, and trains.</summary>

@@ -10,6 +10,7 @@ using Orvane.Game.Home.Scene.Hud;
 using Orvane.Game.Store;
 using Orvane.Game.Tutorial;
 using Orvane.Model.Rules.Crew;
+using Orvane.Model.Rules.Deeds;
 
 namespace Orvane.Game.Home.Scene.Deeds;
 
@@ -27,7 +28,14 @@ public sealed partial class CrewGrowing : HomePart<CrewGrowing>
     /// </summary>
     public void UpgradeCharacter(CharacterEntity character, Action? closeAction, Action? cancelAction)
     {
-        if (character.Character is not { } member) return;
+        if (character.Character is { } member)
+            AlertController.Ask(CrewTolls.Teach(My.Place.Facilities.HasCopies), "Level Up".Translate(),
+                "Raise {0} to level {1}?".Translate(member.CharacterName, member.Level + 1),
+                () => Raise(character, member, closeAction, cancelAction), cancelAction);
+    }
+
+    private void Raise(CharacterEntity character, OvCharacter member, Action? closeAction, Action? cancelAction)
+    {
         int cost = LevelUpCost(member);
         int missing = cost - My.Ship.TotalGas;
         if (missing <= 0)

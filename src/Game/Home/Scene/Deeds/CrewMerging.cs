@@ -29,7 +29,7 @@ public sealed class CrewMerging : HomePart<CrewMerging>
         else
         {
             RoomPrice price = RoomPrice.OfGrowth(room.PrestigeCost, 0);
-            AlertController.Ask(CrewTolls.Merge(pair), "Prestige".Translate(), QuestionBefore(pair, price),
+            AlertController.Ask(CrewTolls.Merge(pair, My.Place.Facilities.HasCopies), "Prestige".Translate(), QuestionBefore(pair, price),
                 () => AttemptPrestigeMerge(pair, price), countdown: Countdown);
         }
     }

@@ -190,6 +190,9 @@ public sealed class LeagueHomeTests(SharedRegion region) : IClassFixture<SharedR
         ShipHands hands = new(visit);
         int before = Gas();
         hands.Choose(hands.Somebody, "characterProfileButton", "levelUpButton");
+        Assert.Contains("The crew here are copies.", game.TextOf("OptionPanel(Clone)/content"));
+        game.Run(1);
+        game.Click("OptionPanel(Clone)/okButton");
         game.Settle();
         Assert.Equal((before - PriceOfThirdLevel, before - PriceOfThirdLevel), (Gas(), visit.Ask(static () => My.Ship.TotalGas)));
         hands.CloseAll();
