@@ -7,7 +7,7 @@ namespace Orvane.LocalServer;
 
 /// <summary>
 /// Some missions take turns, and each is there for a week: votes with those for the same day of the week, and those that come back after
-/// so many days with each other.
+/// the same number of days with each other.
 /// </summary>
 internal static class MissionWeeks
 {
@@ -26,5 +26,5 @@ internal static class MissionWeeks
 
     private static string RoundOf(XElement mission) =>
         ((int?)mission.Attribute("Flags") & (int)MissionDesignFlag.Votes) > 0 ? $"{VoteDays.Of((int)mission.Attribute("MissionDesignId")!)}"
-        : mission.Attribute(nameof(MissionDesign.AvailableEveryXDays)) != null ? nameof(MissionDesign.AvailableEveryXDays) : "";
+        : (string?)mission.Attribute(nameof(MissionDesign.AvailableEveryXDays)) ?? "";
 }

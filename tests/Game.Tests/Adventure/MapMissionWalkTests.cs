@@ -100,6 +100,9 @@ public sealed class MapMissionWalkTests : IDisposable
     private Player Guest(MissionDesign mission)
     {
         Player player = Player.AtHome(Math.Max(4, mission.MinShipLevel), server).ReadyFor(mission.MissionDesignId);
+        // Each has its weeks.
+        while (player.See(own => own.World.Get<MissionDesign>(mission.MissionDesignId) is var next
+            && (own.Now < next.AvailableFrom || next.AvailableTo <= own.Now))) player.Clock.Move(TimeSpan.FromDays(7));
         player.Know(mission.StarSystemId);
         player.Rest(mission.StarSystemId);
         // One of the choices asks for it.

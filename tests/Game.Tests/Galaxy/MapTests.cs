@@ -460,6 +460,7 @@ public sealed class MapTests
     [Fact]
     public void The_list_over_the_map_tells_the_ways_from_where_the_ship_goes()
     {
+        AwaitBerth();
         player.Know(1, 2, 5);
         player.Rest(5);
         // It came by way of Doorstep while nobody looked.
@@ -487,6 +488,7 @@ public sealed class MapTests
     [Fact]
     public void Whoever_comes_back_from_a_short_mission_finds_it_closed()
     {
+        AwaitBerth();
         player.Know(1);
         Bench game = player.OpenMap();
         game.Run(3);
@@ -534,6 +536,7 @@ public sealed class MapTests
             {
                 (mission.StarSystemId, mission.MinShipLevel, mission.MaxShipLevel) = (2, 1, 12);
                 (mission.ExplorationPercentage, mission.Condition) = (0, "");
+                (mission.AvailableFrom, mission.AvailableTo) = (DateTime.MinValue, DateTime.MaxValue);
             }
         });
         game.GoToMap();
@@ -955,4 +958,7 @@ public sealed class MapTests
         game.Run(2);
         Assert.Equal("StoryScene", game.Stage.Scenes.Active.Name);
     }
+
+    /// <summary>The two captains quarrel every other week.</summary>
+    private void AwaitBerth() => player.Clock.Move(TimeSpan.FromDays(7));
 }
