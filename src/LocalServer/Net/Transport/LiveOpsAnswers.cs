@@ -12,7 +12,9 @@ internal static class LiveOpsAnswers
     private static Reply GetToday(World world, string languageKey = Phrasebooks.English)
     {
         DailyOffers offers = new(world);
-        NewsDesign news = world.Tables.All<NewsDesign>()[^1];
+        // The newest ones can be read under "What's New", which opens beside it.
+        IReadOnlyList<NewsDesign> all = world.Tables.All<NewsDesign>();
+        NewsDesign news = all[all.Count / 2];
         OvResourceGroup goods = offers.Limited.GoodsEntry, price = offers.Limited.PriceEntry;
         LiveOps today = new()
         {

@@ -28,9 +28,10 @@ public sealed class NewsTests(SharedGame shared) : IClassFixture<SharedGame>
 
     /// <summary>The bank has a deal of the day, and at some weekends a sale once the till holds enough for it.</summary>
     [Theory]
-    [InlineData(0, 5, "Bread Roll")]
+    [InlineData(0, 5, "One for the Road")]
+    [InlineData(2, 5, "Bread Roll")]
     [InlineData(87, 5, "Heavy Parcel x 2")]
-    [InlineData(3, 4, "Bread Roll")]
+    [InlineData(3, 4, "Letter for You")]
     public void The_news_say_what_the_bank_has_today_and_lead_there(int days, int shipLevel, string goods)
     {
         Player player = Player.AtHome(shipLevel);
