@@ -20,9 +20,6 @@ namespace Orvane.Game.Home.Scene;
 /// <summary>From the creation of the scene to the moment when the player may act.</summary>
 public partial class MainSceneController
 {
-    /// <summary>The setting that holds the hull with which a ship last came home. The ship's number stands behind its name.</summary>
-    private const string HullKey = "LastHull";
-
     private const float SettlingSeconds = 2, WarpDelay = 0.5f, SweepSeconds = 1, FadeSeconds = 1;
 
     protected override void Awake()
@@ -155,7 +152,7 @@ public partial class MainSceneController
     {
         const float FromRight = 400, PastLeft = -60; // percent of half the view
         SoundManager.Instance.PlaySound("warp_transition.ogg");
-        GreetNewHull();
+        HullGreeting.Give();
         playerShipEntity!.ShowShip(showExterior: true, animateScale: false, SettlingSeconds);
         playerShipEntity.Figure?.MoveObjectsToWorldTransform();
         EnvelopCanvasOverShipSpecial(scaleMod: 10, 0.5f, disableExterior: false);
@@ -166,15 +163,6 @@ public partial class MainSceneController
         }).With(Ease.InOut).Then(InitialAnimationComplete);
         SetCurrentScale(currentScale);
         UpdateZoomCameraPos();
-    }
-
-    /// <summary>The first flight with another hull is a feast.</summary>
-    private void GreetNewHull()
-    {
-        string key = $"{HullKey}{My.Ship.ShipId}";
-        int last = Stage.Platform.Prefs.GetInt(key);
-        Stage.Platform.Prefs.Set(key, My.Ship.ShipDesignId);
-        if (last != 0 && last != My.Ship.ShipDesignId) SoundManager.Instance.PlaySound("interface/new-hull");
     }
 
     private void InitialAnimationComplete()

@@ -168,6 +168,21 @@ public sealed class MerchantTests
     }
 
     [Fact]
+    public void The_days_box_comes_by_until_somebody_has_opened_it()
+    {
+        const float UntilNext = 301;
+        CallCloser();
+        Press("dismissButton");
+        Game.Run(5);
+        Assert.False(Game.IsShown("dropShip"));
+        Game.Run(UntilNext);
+        Assert.True(Game.IsShown("dropShip"));
+        Visit.Do(static () => My.User.ServerDailyRewardStatus |= (int)DailyRewardStatus.Box);
+        Game.Run(2 * UntilNext);
+        Assert.False(Game.IsShown("dropShip"));
+    }
+
+    [Fact]
     public void A_new_day_brings_other_goods_and_ends_the_question_about_who_has_left()
     {
         CallCloser();

@@ -7,6 +7,9 @@ public sealed class DropShipBehavior : Visitor
 {
     private const int SecondsADay = 86_400;
 
+    /// <summary>So long the day's box is out of sight before it comes by once more.</summary>
+    private const float SecondsBetweenFlights = 300;
+
     public NPCShipType shipType;
 
     /// <summary>Tells from afar that somebody rare is aboard.</summary>
@@ -30,10 +33,18 @@ public sealed class DropShipBehavior : Visitor
         if (hold != null) ToggleHighlight(true);
     }
 
+    /// <summary>The free box comes by until somebody has opened it, and so does tomorrow's.</summary>
     protected override void Leave()
     {
-        base.Leave();
-        if (shipType == NPCShipType.Dropship) Home.ShowCargoShip();
+        if (shipType != NPCShipType.Dropship)
+        {
+            base.Leave();
+            return;
+        }
+        Home.ShowCargoShip();
+        hold = null;
+        Show(isThere: false);
+        Home.Object.After(SecondsBetweenFlights, ComeAgain);
     }
 
     protected override void Start()
@@ -45,6 +56,21 @@ public sealed class DropShipBehavior : Visitor
         if (shipType == NPCShipType.Dropship && specialEffect is { } effect)
             Follow(static () => CharacterSaleController.IsSomebodyRareAboard, isRare => effect.Active = isRare, interval: 1);
     }
+
+    private void ComeAgain()
+    {
+        if (!this.Exists()) return;
+        if (My.User.UserHasDailyRewardStatus(DailyRewardStatus.Box))
+        {
+            Home.Object.After(SecondsBetweenFlights, ComeAgain);
+            return;
+        }
+        Show(isThere: true);
+        Appear();
+        ToggleHighlight(false);
+    }
+
+    private void Show(bool isThere) => Object.Active = Indicator!.Object.Active = isThere;
 
     private void ToggleHighlight(bool clicked)
     {
