@@ -19,7 +19,7 @@ public static class HullCheck
         else if (HullRepair.SecondsLeft(My.Ship) > 0)
             AlertController.AskAboutHull("Ship Damaged".Translate(), () =>
                 (isRaid ? "Your ship is under repair, are you sure you want to engage in combat?"
-                    : "Your ship is under repair. Are you sure you want to engage in combat?").Translate(), fight);
+                    : "Your ship is under repair. Are you sure you want to engage in combat?").Translate(), fight, isDoubt: true);
         else fight();
     }
 }

@@ -83,7 +83,9 @@ public sealed class OptionPanel : Component, IKeyListener
     }
 
     /// <summary>Words and price of the question change with time; without any it is over.</summary>
-    public void Keep(Func<(string Words, string Price)?> now) => keeper = Run(KeepUp(now));
+    /// <param name="endsWithYes">Nothing speaks against it any more.</param>
+    public void Keep(Func<(string Words, string Price)?> now, bool endsWithYes = false) =>
+        keeper = Run(KeepUp(now, endsWithYes ? Yes : No));
 
     /// <summary>The answer: the index of an option, 0 for yes, -1 for no and for cancel.</summary>
     public void HideOptionPanel(int index)
@@ -174,7 +176,7 @@ public sealed class OptionPanel : Component, IKeyListener
         return button;
     }
 
-    private IEnumerator KeepUp(Func<(string Words, string Price)?> now)
+    private IEnumerator KeepUp(Func<(string Words, string Price)?> now, int end)
     {
         while (now() is var (words, price))
         {
@@ -182,7 +184,7 @@ public sealed class OptionPanel : Component, IKeyListener
             okPurchaseButtonText.Value = price;
             yield return null;
         }
-        HideOptionPanel(No);
+        HideOptionPanel(end);
     }
 
     private IEnumerator CancelLater(float seconds)

@@ -20,10 +20,11 @@ public static class RepairPopup
         }
 
         /// <summary>The hull mends itself while the player thinks: the question is over when nothing is left to mend.</summary>
-        public static void AskAboutHull(string title, Func<string> question, Action yes, SpriteDesign? picture = null)
+        /// <param name="isDoubt">The player wants something for which a whole hull is better: then they have it.</param>
+        public static void AskAboutHull(string title, Func<string> question, Action yes, SpriteDesign? picture = null, bool isDoubt = false)
         {
             AlertController.ShowOptionPanel(title, question(), yes, sprite: picture);
-            AlertController.KeepOptionPanel(() => HullRepair.SecondsLeft(My.Ship) > 0 ? (question(), "") : null);
+            AlertController.KeepOptionPanel(() => HullRepair.SecondsLeft(My.Ship) > 0 ? (question(), "") : null, isDoubt);
         }
     }
 }

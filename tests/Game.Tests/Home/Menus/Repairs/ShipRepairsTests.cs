@@ -52,20 +52,23 @@ public sealed class ShipRepairsTests
     }
 
     [Fact]
-    public void Whatever_asks_about_a_damaged_hull_goes_when_it_has_mended_itself()
+    public void Whatever_asks_about_a_damaged_hull_goes_when_it_has_mended_itself_and_the_fight_begins()
     {
+        bool isFighting = false;
         Open();
         visit.Game.Click("freeRepairButton");
         Mend();
         Assert.False(visit.Game.IsShown("ShipRepairsPanel(Clone)"));
 
         Open();
-        visit.Do(static () =>
+        visit.Do(() =>
         {
             AlertController.HideAllAlerts();
-            HullCheck.Then(static () => Assert.Fail("Nobody has said yes."));
+            HullCheck.Then(() => isFighting = true);
+            Assert.False(isFighting);
         });
         Mend();
+        Assert.True(isFighting);
 
         void Mend()
         {
