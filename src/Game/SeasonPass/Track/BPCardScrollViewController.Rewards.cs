@@ -26,7 +26,17 @@ public sealed partial class BPCardScrollViewController
         }
         if (SeasonManager.Instance.GetNextUnlockSeasonReward(out int missing) == null) return;
         SoundManager.Click();
-        if (!RidudivExchange.CanPay(SettingsManager.Instance.settings.PriceOfRush(missing))) return;
+        int price = SettingsManager.Instance.settings.PriceOfRush(missing);
+        string question = "Go on to the next reward for {0} Ridudiv?".Translate(price);
+        AlertController.ShowOptionPanel("Rush".Translate(), question, () => Rush(price));
+        // The season may bring points, or end, while the player thinks.
+        AlertController.KeepOptionPanel(() =>
+            SeasonManager.Instance.GetNextUnlockSeasonReward(out int left) != null && left == missing ? (question, "") : null);
+    }
+
+    private void Rush(int price)
+    {
+        if (!RidudivExchange.CanPay(price)) return;
         Panel?.BlockTouchUIContainer(true);
         SeasonManager.Instance.RushToNextTier(this.WhileHere(ended =>
         {
