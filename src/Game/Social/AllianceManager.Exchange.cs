@@ -42,6 +42,9 @@ public sealed partial class AllianceManager
         Send(Request.Post("/AllianceService/InteractWithStarbaseRoom").With("roomId", roomId).Signed("clientDateTime key"), endAction,
             static reply => reply.Keep());
 
+    /// <summary>A printer of the starbase has something for the player.</summary>
+    public bool HasPrint => userFleetCollectionDict.Values.Any(static print => print.ReadyDate < My.Now);
+
     /// <summary>What a room of the starbase holds ready for the player.</summary>
     public UserFleetCollection? GetUserFleetCollectionByRoomId(int roomId) => userFleetCollectionDict.GetValueOrDefault(roomId);
 

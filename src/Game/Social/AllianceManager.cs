@@ -31,6 +31,7 @@ public sealed partial class AllianceManager : SingletonManager<AllianceManager>
             My.User.ServerTournamentBonusScore = 0;
         Belong(null, AllianceMembership.None);
         MessageManager.Instance.ForgetFleet();
+        userFleetCollectionDict.Clear();
         // All loans are over: those to the fleet, and those of its members.
         foreach (OvCharacter member in My.ShipIfAny?.Characters ?? []) member.DeploymentDate = GameDate.Origin;
     }

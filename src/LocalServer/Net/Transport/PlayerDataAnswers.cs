@@ -33,6 +33,7 @@ internal static class PlayerDataAnswers
         .With(CompletedEvents(player))
         .With("Situations", SituationBook.Of(player))
         .With("UserSkins", player.All<UserSkin>())
+        .With("UserFleetCollections", player.IsStarbase ? [] : Prints.Of(player))
         .With(BattleLogAnswers.ListOf(player, isMission: false, BattleLog.Longest, 0))
         .With(BattleLogAnswers.ListOf(player, isMission: true, ListedMissions, 0))
         .With(player.All<OvMainItem>())

@@ -21,6 +21,7 @@ internal static class Prints
         if (!Production.HasPrinted(printer, print, player.Now)) throw new Refusal("It is still being printed.");
         List<OvObject> received = player.ReceiveAll(print.Rewards, Rest.Comes);
         print.StartDate = print.CollectionDate = player.Now;
+        print.ReadyDate = Production.PrintDate(printer, print);
         player.Save(print);
         return new Reply(received).With([print]).With([player.Get<OvUser>()]);
     }
@@ -50,6 +51,7 @@ internal static class Prints
         int level = printer.RoomDesign!.Level;
         print.RewardsString = $"gas:{level * player.Ship.GasCapacity / ShareOfStores}|"
             + $"mineral:{level * player.Ship.MineralCapacity / ShareOfStores}";
+        print.ReadyDate = Production.PrintDate(printer, print);
         return print;
     }
 

@@ -15,6 +15,9 @@ public sealed class UserFleetCollection : OvObject
     /// <summary>Reward entries.</summary>
     [Wire] public string RewardsString { get => rewards.Text ?? ""; set => rewards.Text = value; }
 
+    /// <summary>From then on it waits for the player.</summary>
+    [Wire(Date = Sortable)] public DateTime ReadyDate { get; set; } = DateTime.MaxValue;
+
     public List<OvResourceGroup> Rewards { get => rewards.Get(OvResourceGroup.ParseList); set => rewards.Set(value); }
 
     [Wire(Date = Sortable)] public DateTime StartDate { get; set; } = DateTime.UtcNow;

@@ -55,12 +55,14 @@ public static class Production
         return now.AddSeconds(-enough);
     }
 
-    /// <summary>The fleet's printer has something for a member. It begins anew when they take it, or when the room is built.</summary>
-    public static bool HasPrinted(OvRoom printer, UserFleetCollection print, DateTime now)
+    /// <summary>When the fleet's printer has something for a member. It begins anew when they take it, or when the room is built.</summary>
+    public static DateTime PrintDate(OvRoom printer, UserFleetCollection print)
     {
         DateTime start = print.StartDate > printer.ManufactureStartDate ? print.StartDate : printer.ManufactureStartDate;
-        return (now - start).TotalSeconds * printer.RoomDesign!.ManufactureRate > WholePrint;
+        return start.AddSeconds(WholePrint / printer.RoomDesign!.ManufactureRate);
     }
+
+    public static bool HasPrinted(OvRoom printer, UserFleetCollection print, DateTime now) => now > PrintDate(printer, print);
 
     private static int MadeSince(OvRoom room, DateTime start, DateTime date)
     {

@@ -1,5 +1,6 @@
 using Orvane.Game.Competition.Leagues;
 using Orvane.Game.Home.Scene.Hud;
+using Orvane.Game.Social;
 using Orvane.Game.Social.Fleet;
 using Orvane.Model.Rules.Fleets;
 
@@ -11,7 +12,7 @@ public sealed class CaptainCard : HomePart<CaptainCard>
     public SceneObject raceIcon = null!;
     public Text playerNameText = null!;
     public Text? trophyText;
-    public SceneObject? allianceButton, allianceIcon, starbaseButton;
+    public SceneObject? allianceButton, allianceIcon, starbaseButton, printMark;
     public LeaguePlayerInfo leaguePlayerInfo = null!;
 
     /// <summary>The player has changed to another league.</summary>
@@ -22,6 +23,7 @@ public sealed class CaptainCard : HomePart<CaptainCard>
         Follow(static () => My.User.IconSprite, icon => raceIcon.SetImageSprite(icon));
         Follow(static () => (My.ShipLevel, My.User.Name, My.User.Trophy, My.Fleet, My.Fleet?.AllianceSpriteId,
             My.Fleet?.AllianceShipUserId, My.User.AllianceMembership), _ => UpdateInfoPanel());
+        Follow(static () => AllianceManager.Instance.HasPrint, hasPrint => Show(printMark, hasPrint), 1);
         FleetChannel.FollowFleet(this);
     }
 
