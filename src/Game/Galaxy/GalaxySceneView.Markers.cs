@@ -102,8 +102,10 @@ public sealed partial class GalaxySceneView
             return;
         }
         string name = marker.Title;
+        string gain = marker.Rewards.Length == 0 ? ""
+            : "\n" + "Waiting for you there: {0}".Translate(string.Join(", ", marker.Rewards.Select(static reward => reward.GetCountedName("yellow"))));
         Hurry(() => marker.CompletionTimeRemaining, "Rush {0}".Translate(name),
-            price => "Speed up {0} for {1} {2}?".Translate(name, price.quantity, price.GetRewardName()), () =>
+            price => "Speed up {0} for {1} {2}?".Translate(name, price.quantity, price.GetRewardName()) + gain, () =>
             {
                 selectionMenu.DeselectSelectionMenu();
                 GalaxyManager.Instance.SpeedUpMining(marker.StarSystemMarkerId, static ended => SimpleManager.ReloadAfter(ended));

@@ -75,7 +75,7 @@ internal static class MonthEnd
                 Player player = world.OwnerOf(known);
                 if (known.Ended <= known.Month) TellResults(player, player.Get<OvUser>(), trophies, ended.Key);
                 else if (TrophiesLost(world, player.Get<OvUser>()) > 0)
-                    Inbox.Tell(player, Farewell(player, player.Get<OvUser>()), month);
+                    Inbox.Tell(player, Farewell(player, player.Get<OvUser>(), ended.Key), month);
             }
         }
         foreach (KnownMonth known in open)
@@ -93,7 +93,7 @@ internal static class MonthEnd
         if (player.World.Tables.All<DivisionDesign>()
             .FirstOrDefault(design =>
                 design.DivisionType == DivisionType.Individual && design.MinRank <= rank && rank <= design.MaxRank) is { } own)
-            SendResult(player, ActivityType.Reward, Farewell(player, user), own, rank, rank - own.MinRank, end);
+            SendResult(player, ActivityType.Reward, Farewell(player, user, end), own, rank, rank - own.MinRank, end);
         bool hasHelped = user.AllianceScore >= (player.World.Find<OvAlliance>(user.AllianceId)?.MinScoreContribution ?? 0);
         // Who came too late to fight for the fleet has no part in its prize.
         bool couldHelp = MonthlyTournament.IsEligible(user, end.AddSeconds(-1), player.World.Setting.TournamentFinalDuration);
@@ -132,11 +132,12 @@ internal static class MonthEnd
     }
 
     /// <summary>Nobody is to wonder where their trophies have gone.</summary>
-    private static FormattableString Farewell(Player player, OvUser user)
+    private static FormattableString Farewell(Player player, OvUser user, DateTime end)
     {
         int lost = TrophiesLost(player.World, user);
-        if (lost == 0) return $"The month is over.";
-        return $"A new month begins, and the best come a little nearer to the others: your {user.Trophy} trophies become {user.Trophy - lost}.";
+        int month = end.AddDays(-1).Month;
+        if (lost == 0) return $"{month:MMMM} is over.";
+        return $"{month:MMMM} is over, and the best come a little nearer to the others: your {user.Trophy} trophies become {user.Trophy - lost}.";
     }
 
     /// <summary>The prizes are those of a place, counted from 0; none without one.</summary>

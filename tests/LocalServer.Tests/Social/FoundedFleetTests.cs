@@ -324,7 +324,7 @@ public sealed class FoundedFleetTests : IDisposable
             Wait(end.AddDays(2) - admiral.Now);
             admiral.Ask("/MessageService/ListImportantMessagesForUser");
         }
-        Assert.Equal(ends, other.All<OvMessage>().Where(static news => news.MessageString.StartsWith("A new month begins"))
+        Assert.Equal(ends, other.All<OvMessage>().Where(static news => news.MessageString.Contains("is over, and the best"))
             .Select(static news => news.MessageDate));
     }
 

@@ -70,7 +70,7 @@ public sealed class ChallengeMenuPanel : MenuPanel
             _ => "Special Event",
         }).Translate();
         subtitleText.Value = challenge?.Name ?? "";
-        descriptionText.Value = challenge?.Description ?? "";
+        descriptionText.Value = challenge == null ? "" : Describe(challenge);
         challengeImage.Object.Active = challenge != null;
         shipChallengeProgressPanel.Active = challenge?.ChallengeType == ChallengeType.ShipChallenge;
         eventParametersPanel.Active = challenge is null or { ChallengeType: ChallengeType.AI };
@@ -79,12 +79,18 @@ public sealed class ChallengeMenuPanel : MenuPanel
         winParameterText.Value = Joined == null ? "0/0" : $"{My.User.ChallengeWins}/{challenge!.ChallengeScoringArgument}";
         loseParameterText.Value = Joined == null ? "0/0" : $"{My.User.ChallengeLosses}/{challenge!.Lives}";
         ShowAchievement(challenge);
-        if (shipChallengeProgressPanel.Active) UpdateShipChallengeProgress(challenge!);
+        if (shipChallengeProgressPanel.Active)
+            UpdateShipChallengeProgress(challenge!, isAnew: state == State.Join && !My.User.HasCompleted(challenge!));
         joinPanel.Active = state == State.Join;
         matchButton.Object.Active = state == State.Match;
         collectButton.Object.Active = state == State.Collect;
         if (state == State.Join) ShowPrice(challenge!);
     }
+
+    /// <summary>Where no prize stands beside a ship, the words name them.</summary>
+    private static string Describe(ChallengeDesign challenge) => challenge.ChallengeType == ChallengeType.ShipChallenge
+        ? challenge.Description
+        : $"{challenge.Description}\n{"Prizes: {0}".Translate(string.Join(", ", challenge.Rewards.Select(static prize => prize.GetCountedName())))}";
 
     private void ShowAchievement(ChallengeDesign? challenge)
     {
@@ -97,13 +103,14 @@ public sealed class ChallengeMenuPanel : MenuPanel
     }
 
     /// <summary>Each prize with the ship that stands before it, as far as the player knows it.</summary>
-    private void UpdateShipChallengeProgress(ChallengeDesign challenge)
+    /// <param name="isAnew">With the next entry all prizes can be won again.</param>
+    private void UpdateShipChallengeProgress(ChallengeDesign challenge, bool isAnew)
     {
         // Those of another challenge are no steps of this one.
         int wins = Joined != null || My.User.HasJoined(challenge) ? My.User.ChallengeWins : 0;
         (int Ship, OvResourceGroup Reward)[] steps = [.. challenge.ShipDesignIdsList.Zip(challenge.Rewards)];
         shipChallengeProgressContainer.Show(steps.Select((step, place) => new ShipChallengeStep(
-            ShipManager.Instance.GetShipDesignById(step.Ship), step.Reward, IsRevealed: wins >= place, IsClaimed: place < wins,
+            ShipManager.Instance.GetShipDesignById(step.Ship), step.Reward, IsRevealed: wins >= place, IsClaimed: !isAnew && place < wins,
             IsLast: place == steps.Length - 1)));
     }
 

@@ -5,13 +5,16 @@ public sealed class LadderManager : SingletonManager<LadderManager>
 {
     public int totalUsers, totalActiveUsers;
 
+    /// <summary>What the player had when they got that rank.</summary>
+    private int rankedTrophies;
+
     private List<OvUser> topUsers = [], topUsersSeasonal = [];
 
     /// <summary>By the server's clock.</summary>
     public DateTime lastPlayerRankUpdateTime { get; private set; }
 
-    /// <summary>The player has a rank, and it is less than an hour old.</summary>
-    public bool PlayerRankingsUpdated => My.User.UserRanking > 0
+    /// <summary>The player has a rank that is less than an hour old, and the trophies for which they got it.</summary>
+    public bool PlayerRankingsUpdated => My.User.UserRanking > 0 && My.User.Trophy == rankedTrophies
         && My.Now - lastPlayerRankUpdateTime < TimeSpan.FromHours(1);
 
     public void GetPlayerRankings(Action<Outcome>? del) =>
@@ -22,6 +25,7 @@ public sealed class LadderManager : SingletonManager<LadderManager>
             totalUsers = ranking.TotalUsers;
             totalActiveUsers = ranking.TotalActiveUsers;
             lastPlayerRankUpdateTime = My.Now;
+            rankedTrophies = My.User.Trophy;
         });
 
     /// <summary>The rank as a line to show, also while there is none. After a start it is known before the number of captains.</summary>

@@ -4,6 +4,7 @@ using Orvane.Game.Competition.Leagues;
 using Orvane.Game.Competition.Matchmaking;
 using Orvane.Game.Competition.Matchmaking.Inspection;
 using Orvane.Game.Social.Friends;
+using Orvane.Game.Social.News;
 using Orvane.Model.Rules.Fleets;
 
 namespace Orvane.Game.Competition.Starlog;
@@ -108,6 +109,9 @@ public sealed partial class StarlogMenuItem : ListRow<StarlogEntry>
         return text != null;
     }
 
+    /// <summary>To the page on which this line stands.</summary>
+    private static Action? WayBack => LadderMenuPanel.WayBack ?? AnnouncementsMenuPanel.WayBack;
+
     private void ViewReplay()
     {
         if (!CanBeWatched)
@@ -122,7 +126,7 @@ public sealed partial class StarlogMenuItem : ListRow<StarlogEntry>
         {
             replayId = OvBattle.BattleId,
             isChinaLeague = isOfLeague,
-            WayBack = LadderMenuPanel.WayBack,
+            WayBack = WayBack,
         });
     }
 
@@ -132,7 +136,7 @@ public sealed partial class StarlogMenuItem : ListRow<StarlogEntry>
         InspectSceneController.Enter(new BattlePlan
         {
             inspectedUserId = OvBattle.IsOwnAttack ? OvBattle.DefendingUserId : OvBattle.AttackingUserId,
-            WayBack = LadderMenuPanel.WayBack,
+            WayBack = WayBack,
         });
     }
 
@@ -145,7 +149,7 @@ public sealed partial class StarlogMenuItem : ListRow<StarlogEntry>
         {
             battleType = BattleType.PVPRevenge,
             RevengeOvBattle = OvBattle,
-            WayBack = LadderMenuPanel.WayBack,
+            WayBack = WayBack,
         });
     }
 

@@ -64,9 +64,11 @@ public abstract partial class BaseChannelSDK
     /// <summary>Null unless the player has signed in by the store.</summary>
     protected static StoreUser? LoadStoreUser() => Load(OpenIdKey) is { Length: > 0 } id ? new(id, "", Load(StoreNameKey)) : null;
 
+    /// <summary>Whoever starts the game next has to sign in. The phone number stays.</summary>
     public void Logout()
     {
         token = userId = platformUserId = null;
+        SaveToken(null);
         isLogout = true;
     }
 

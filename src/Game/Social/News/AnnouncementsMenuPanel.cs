@@ -30,6 +30,9 @@ public sealed class AnnouncementsMenuPanel : MenuPanel
     /// <summary>Since the game was started.</summary>
     public static bool alreadySeenThisSession { get => isSeen.Value; set => isSeen.Value = value; }
 
+    /// <summary>Leads to the log when it is open now; else there is none.</summary>
+    internal static Action? WayBack => AnnouncementsMenuPanel.Shown == null ? null : static () => AnnouncementsMenuPanel.Open();
+
     private static LiveOps Today => SettingsManager.Instance.liveOps;
 
     public override void ShowMenu()

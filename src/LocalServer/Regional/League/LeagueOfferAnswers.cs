@@ -41,13 +41,14 @@ internal static class LeagueOfferAnswers
     {
         ChinaLeagueBrawlData brawl = LeagueSeason.Brawl(player.World);
         CheckTime(player.World, brawl);
-        if (BrawlRules.IsOut(Campaigns.Of(player, ChinaLeagueGameType.BrawlGame).Score))
+        int held = Campaigns.Of(player, ChinaLeagueGameType.BrawlGame).Score;
+        if (BrawlRules.IsOut(held))
             throw new Refusal("You have no points left. Come back to life first.");
         if (brawl.GetBrawlScoreItemList().Find(stake => stake.score == useScore) is not { score: > 0 } stake)
             throw new Refusal("Nobody fights for that.");
         Player captain = Aboard(player, ChinaLeagueGameType.BrawlGame);
         LeaguePurse.PayArcs(player, stake.electricArc);
-        return Begin(captain, BattleType.NewLeagueBrawl, Matchmaking.Find(captain), $"{useScore}");
+        return Begin(captain, BattleType.NewLeagueBrawl, Matchmaking.Find(captain), $"{BrawlRules.Stake(useScore, held)}");
     }
 
     private static Player Aboard(Player player, ChinaLeagueGameType game) =>

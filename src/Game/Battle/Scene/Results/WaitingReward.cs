@@ -12,13 +12,18 @@ internal static class WaitingReward
         { Battle.ChallengeDesign: { } challenge } =>
             challenge.Rewards.ElementAtOrDefault(My.User.ChallengeWins - 1) is { } prize
             ? "For this win, when the challenge is over: {0}".Translate(Describe(prize)) : null,
-        { Battle.BattleType: BattleType.PVE } =>
-            Lookups.Current.ListOf<OvSystemMarker>()
-                .FirstOrDefault(static marker =>
-                    marker.StarSystemMarkerId == BattleManager.Plan.battleMarkerId) is { IsCompleted: true, Rewards: [_, ..] rewards }
-            ? "Waiting for you on the galaxy map: {0}".Translate(string.Join(", ", rewards.Select(Describe))) : null,
+        { Battle.BattleType: BattleType.PVE } => OfChallenge is { } count ? $"{OnMap}\n{count}".Trim() : OnMap,
         _ => null,
     };
+
+    private static string? OnMap => Lookups.Current.ListOf<OvSystemMarker>().FirstOrDefault(static marker =>
+            marker.StarSystemMarkerId == BattleManager.Plan.battleMarkerId) is { IsCompleted: true, Rewards: [_, ..] rewards }
+        ? "Waiting for you on the galaxy map: {0}".Translate(string.Join(", ", rewards.Select(Describe))) : null;
+
+    /// <summary>Strays count for the map's challenge, whose menu doesn't say how many.</summary>
+    private static string? OfChallenge =>
+        ChallengeManager.Instance.GetChallengeDesignById(My.User.ChallengeDesignId) is { ChallengeType: ChallengeType.GalaxyMap } joined
+        ? "{0}: {1} of {2} ships beaten".Translate(joined.Name, My.User.ChallengeWins, joined.ChallengeScoringArgument) : null;
 
     /// <summary>Null when all has come aboard.</summary>
     public static string? TextForMissed(IEnumerable<OvResourceGroup> missed)

@@ -71,6 +71,8 @@ public sealed class OperatorSignInTests : Starts
             GameController.ReloadGame(true);
         });
         Await(game, SignIn);
+        // Whoever sits there next has to know who they are.
+        game = Begin(SignIn);
 
         // A token that has lost its worth.
         game.Do(static () => BaseChannelSDK.Instance.SaveToken("another"));
