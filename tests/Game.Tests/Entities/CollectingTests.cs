@@ -10,6 +10,7 @@ using Orvane.Game.Home.Scene.Building;
 using Orvane.Game.Home.Scene.Deeds;
 using Orvane.Game.Home.Scene.Hud;
 using Orvane.Game.Home.Scene.Status;
+using Orvane.Game.Social;
 using Orvane.Game.Tests.Home.Rooms;
 using Orvane.Game.Tests.Home.Scene;
 using Orvane.Headless;
@@ -340,6 +341,7 @@ public sealed class CollectingTests
         game.Run(3);
         Assert.Equal("InspectScene", game.Stage.Scenes.Active.Name);
         Assert.Equal(isTaken ? 0 : 1, Prints().Length);
+        game.Do(() => Assert.Equal(!isTaken, AllianceManager.Instance.HasPrint));
         if (isTaken) return;
         game.Do(() =>
         {
