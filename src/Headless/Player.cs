@@ -114,6 +114,8 @@ public sealed partial class Player
             Credits = 200 * shipLevel,
             Trophy = 100 * (shipLevel - 1),
             CreationDate = world.CurrentTime.AddDays(-10 * shipLevel),
+            // Whatever their ship, the till pays for a first pack.
+            RidudivFromTill = -500,
             LastLoginDate = world.CurrentTime,
             TutorialStatus = (int)TutorialStep.EndAITutorial,
             TipStatus = long.MaxValue,

@@ -29,6 +29,7 @@ internal sealed class SubjectHooks : GameHooks
     public override void ReportStep(BuriedPointEnum step) => BaseChannelSDK.Instance.ReportPlatformUserLoginInfo(step);
 
     public override bool AreShortcutsDisabled => TutorialManager.Instance.ShortcutsDisabled;
+    public override bool TurnPage() => TutorialManager.Instance.TurnPage();
     public override bool EndTip() => TutorialManager.Instance.EndTip();
 
     public override void HearOfChanges(ChangeSpan told, string records) => ChangeManager.Instance.Hear(told, records);

@@ -23,7 +23,10 @@ public sealed partial class TutorialBlocker
 
     private Routine? typing, coming;
     private Rect? restsAt;
-    private bool textIsAnimating, leadsOn, characterIsLeft, isComing;
+    private bool textIsAnimating, characterIsLeft, isComing;
+
+    /// <summary>A tap anywhere shows what comes next.</summary>
+    public bool LeadsOn { get; private set; }
 
     private static bool CanSpeak =>
         FeatureManager.enableSpeechify
@@ -73,7 +76,7 @@ public sealed partial class TutorialBlocker
         textIsAnimating = tutorialStorySkipButton.Active = false;
         tutorialDialogText.Letters = int.MaxValue;
         // Where something is to be done, a tap beside it leads nowhere.
-        tapSign.Active = leadsOn;
+        tapSign.Active = LeadsOn;
     }
 
     /// <summary>

@@ -32,7 +32,7 @@ public sealed partial class TutorialBlocker : Component
     public void RevealObject(string words, Explanation? explanation, bool isTip)
     {
         Shown = explanation is { Object: not null } && (explanation.Type != TutorialType.Wait || explanation.IsFocus) ? explanation : null;
-        leadsOn = isTip || explanation is null or { Type: TutorialType.Wait };
+        LeadsOn = isTip || explanation is null or { Type: TutorialType.Wait };
         Stage.Tweens.StopAll(Object);
         isLeaving = false;
         Object.Alpha = 1;
@@ -68,7 +68,7 @@ public sealed partial class TutorialBlocker : Component
         const float ReadSeconds = 5;
         if (!Object.Active || isLeaving) return;
         isLeaving = true;
-        leadsOn = blockersAreUp = Object.AcceptsPointer = false;
+        LeadsOn = blockersAreUp = Object.AcceptsPointer = false;
         dark.Alpha = 0;
         foreach (SceneObject mark in (ReadOnlySpan<SceneObject>)[holeFrame, goalFrame, tutorialSkipButton]) mark.Active = false;
         Point(default);

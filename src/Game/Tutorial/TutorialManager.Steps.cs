@@ -123,6 +123,14 @@ public sealed partial class TutorialManager
         else if (++tapsBeside >= TapsToLeave) LetGo();
     }
 
+    /// <summary>A key goes on where a tap anywhere does. It doesn't do what is to be shown. False when nobody speaks.</summary>
+    public bool TurnPage()
+    {
+        if (Overlay is not { Object.Active: true } overlay || !TutorialBlocker.blockersAreUp) return false;
+        if (overlay.LeadsOn) BlockerTouched();
+        return true;
+    }
+
     private void CountPresses()
     {
         if (Stage.Pointer.WasPressed() && TutorialBlocker.blockersAreUp && isCurrentPhaseEnd && current is { Type: not TutorialType.Wait }

@@ -1,6 +1,7 @@
 using Orvane.Game.Adventure.Story;
 using Orvane.Game.Battle.Scene;
 using Orvane.Game.Battle.Scene.Results;
+using Orvane.Game.Engine.Menus.Input;
 using Orvane.Game.Home.Scene;
 using Orvane.Headless;
 using Orvane.Model.Records.Account;
@@ -19,15 +20,15 @@ public sealed class MissionBattleTests
     private readonly Player player = Player.AtHome(shipLevel: 10).ReadyFor(Stamp);
 
     [Fact]
-    public void A_scan_tells_who_would_come_along()
+    public void A_scan_tells_who_would_come_along_and_the_story_before_it_is_read_by_keys()
     {
         Bench game = player.PlayAboard();
+        game.Do(static () => _ = OvsInputManager.Instance);
         game.GoToMission(Stamp);
         for (int i = 0; i < 100 && !game.IsShown("scanButton"); i++)
         {
-            foreach (string next in new[] { $"choice-{Objection}", "continueButton" })
-                if (game.IsShown(next)) game.Click(next);
-            game.Do(() => game.Stage.Find<StorySceneController>()?.teller.Tap());
+            if (game.IsShown($"choice-{Objection}")) game.Click($"choice-{Objection}");
+            game.Press(i % 2 == 0 ? Key.Space : Key.Enter);
             game.Run(1);
         }
         Assert.True(game.IsShown("scanButton"));

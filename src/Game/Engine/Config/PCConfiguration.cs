@@ -9,6 +9,7 @@ public sealed class PCConfiguration : SingletonManager<PCConfiguration>, IOutliv
     public const int DefaultWindowMode = (int)Runtime.WindowMode.Windowed;
 
     private Dictionary<string, int>? before;
+    private ScreenSize? inWindow;
 
     public Resolution Resolution => Display.Resolution;
 
@@ -39,6 +40,19 @@ public sealed class PCConfiguration : SingletonManager<PCConfiguration>, IOutliv
         // A window as large as the monitor would stand out over its edges.
         if (isSame && mode == Runtime.WindowMode.Windowed) Display.Show(Runtime.WindowMode.Maximized, width, height);
         else if (!isSame) Display.Show(mode, width, height);
+    }
+
+    /// <summary>Fills the screen, or goes back to the window that there was before.</summary>
+    public void ToggleFullScreen()
+    {
+        if (Display.Mode is Runtime.WindowMode.FullScreen or Runtime.WindowMode.Borderless)
+        {
+            ScreenSize size = inWindow ?? Configuration.WindowSize(Prefs, Display);
+            Display.Show(Runtime.WindowMode.Windowed, size.Width, size.Height);
+            return;
+        }
+        if (Display.Mode == Runtime.WindowMode.Windowed) inWindow = Stage.Screen;
+        Display.Show(Runtime.WindowMode.Borderless, Resolution.Width, Resolution.Height);
     }
 
     /// <summary>Shows the player a window that they can still refuse.</summary>

@@ -46,6 +46,9 @@ public abstract class GameHooks
     /// <summary>The player is taught their first steps, so no key leads them through the menus.</summary>
     public abstract bool AreShortcutsDisabled { get; }
 
+    /// <summary>Whoever explains something over all else says their next words. False when nobody does.</summary>
+    public abstract bool TurnPage();
+
     /// <summary>Ends a tip, which lies over all else. False when there is none.</summary>
     public abstract bool EndTip();
 

@@ -1,21 +1,13 @@
 namespace Orvane.Game.Engine.Menus;
 
-/// <summary>On a button: Enter presses it, too, when it ends a text field beside it.</summary>
+/// <summary>Beside the button that leads on: Enter presses it, too, while nothing lies above.</summary>
 public sealed class EnterKey : Component
 {
-    protected override void Start()
-    {
-        foreach (TextField field in Object.Parent!.GetAllBelow<TextField>()) field.Ended += _ => Press();
-    }
+    /// <summary>It only turns a page, so that Space will do as well.</summary>
+    public bool TurnsPage { get; set; }
 
-    private void Press()
-    {
-        // A message that has opened meanwhile has the key for itself.
-        if (AlertController.IsAnyAlertOpen) return;
-        Keyboard keys = Stage.Keyboard;
-        if (!keys.WasPressed(Key.Enter) && !keys.WasPressed(Key.PadEnter) || Object.Get<Button>() is not { IsUsable: true } button) return;
-        // What the button opens isn't answered by the same press.
-        AlertController.UpdateInputDelayDate();
-        button.TryClick();
-    }
+    /// <summary>False when nothing there leads on.</summary>
+    public static bool Press(SceneObject around, bool isSpace) => around.GetAllBelow<EnterKey>()
+        .LastOrDefault(key => key.Object.IsShown && (key.TurnsPage || !isSpace) && key.Object.Get<Button>()!.Interactable) is { } next
+        && next.Object.Get<Button>()!.TryClick();
 }

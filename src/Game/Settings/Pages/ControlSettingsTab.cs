@@ -55,15 +55,28 @@ public sealed class ControlSettingsTab : SerializableSettingTab
         button.ActionName = actionName;
         button.OnKeyCapture = keys =>
         {
+            OvsKeyInput? loser = OvsKeyBindings.Instance.Map.Values.FirstOrDefault(other => other.Action != actionName && keys.Length > 0
+                && (other.Primary.SequenceEqual(keys) || other.Secondary.SequenceEqual(keys)));
             save(keys);
             RefreshKeysUI();
+            if (loser != null) TellOfLoss(loser.Action, keys);
         };
     }
+
+    /// <summary>Its line may be far down the list.</summary>
+    private static void TellOfLoss(string action, Key[] keys)
+    {
+        bool hasOther = OvsKeyBindings.Instance.Map[action] is not { Primary: [], Secondary: [] };
+        AlertController.ShowAlert("Controls".Translate(), (hasOther ? "{0} was \"{1}\", which still has another key."
+            : "{0} was \"{1}\". That has no key now.").Translate(Describe(keys), action.Translate()));
+    }
+
+    private static string Describe(Key[] keys) => string.Join(" + ", keys.Select(OvsKeyBindings.GetDescription));
 
     private static void Show(SceneObject place, Key[] keys)
     {
         place.Find("Label")!.Get<Text>()!.Value = keys.Length > 0
-            ? string.Join(" + ", keys.Select(OvsKeyBindings.GetDescription)) : "Click to assign a key".Translate();
+            ? Describe(keys) : "Click to assign a key".Translate();
         place.Get<Image>()!.Color = keys.Length > 0 ? assigned : Color.White;
     }
 }

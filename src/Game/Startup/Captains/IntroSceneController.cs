@@ -3,6 +3,7 @@ using Orvane.Game.Home.Crew;
 using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Regional.Channel;
+using Orvane.Game.Store.Offers;
 using Orvane.Game.Visuals.Background;
 
 namespace Orvane.Game.Startup.Captains;
@@ -161,7 +162,7 @@ public sealed class IntroSceneController : CaptainScene<IntroSceneController>
 
     private void ShipChosen()
     {
-        NotificationController.Instance().SendNotification("New Captains Welcome!".Translate(),
+        if (RidudivSale.IsWelcome) NotificationController.Instance().SendNotification("New Captains Welcome!".Translate(),
             "Today: New captains get a {WelcomePercent} percent bonus on first ridudiv order!".Translate(), My.DeviceTime.AddDays(1),
             NotificationType.FirstPurchaseSale, 0);
         WarpOut();

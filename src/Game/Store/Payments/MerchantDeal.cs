@@ -9,8 +9,11 @@ namespace Orvane.Game.Store.Payments;
 /// <summary>What merchants make sure of before they sell something.</summary>
 public static class MerchantDeal
 {
-    /// <summary>Such a price in ridudiv is asked for once more.</summary>
     private const int DearPrice = 100;
+
+    /// <summary>Such a price in ridudiv, or one that takes most of them, isn't paid by a single click.</summary>
+    public static bool IsDear(OvResourceGroup cost) => cost.resourceType == CurrencyType.Ridudiv
+        && (cost.quantity >= DearPrice || cost.quantity * 2 > My.Purse.Ridudiv);
 
     /// <summary>False after the player has read that nobody may have so many, or that their ship is full of people.</summary>
     public static bool MayHave(OvResourceGroup reward)
@@ -48,8 +51,7 @@ public static class MerchantDeal
     /// <summary>Sells, once the player has all that it costs.</summary>
     public static void Settle(Component merchant, OvResourceGroup cost, OvResourceGroup goods, Action buy, Func<bool> isOnOffer)
     {
-        bool isDear = cost is { resourceType: CurrencyType.Ridudiv, quantity: >= DearPrice };
-        if (isDear && My.Purse.Ridudiv >= cost.quantity)
+        if (IsDear(cost) && My.Purse.Ridudiv >= cost.quantity)
             AskToBuy("Confirmation", cost, goods.GetRewardName(), buy, isOnOffer, goods);
         else PaymentHelper.Instance.Raise(merchant, cost, buy);
     }

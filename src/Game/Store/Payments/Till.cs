@@ -34,7 +34,7 @@ public static class Till
     public static string LabelOf(string productId, OvPromotionDesign? offer)
     {
         int seconds = SecondsLeft(productId, offer);
-        return seconds > 0 ? "In {0}".Translate(SharedManager.Instance.ConvertTimeToString(seconds)) : PriceOf(productId);
+        return seconds > 0 ? "In {0}".Translate(SharedManager.Instance.ConvertTimeToString(seconds)) : PriceOf(productId, offer);
     }
 
     /// <summary>Empty without an offer. It changes while the till fills, so it is to be followed.</summary>
@@ -52,9 +52,12 @@ public static class Till
     private static int SecondsLeft(string productId, OvPromotionDesign? offer) =>
         (int)(TillHours.HasEnough(My.User, TillHours.Take(productId, offer)) - My.Now).TotalSeconds;
 
-    public static string PriceOf(string productId)
+    /// <summary>Where nobody takes money, that is what leaves the till.</summary>
+    public static string PriceOf(string productId, OvPromotionDesign? offer = null)
     {
-        if (IsFree) return "FREE".Translate();
+        if (IsFree)
+            return TillHours.Take(productId, offer) is > 0 and var taken
+                ? "{0} from the till".Translate(taken.ToWholeString()) : "FREE".Translate();
         return Edition.Current.HasChannel
             ? InYuan(PriceInHundredths(productId)) : PurchaseMaskHelper.GetCostStringForProductId(productId);
     }

@@ -3,6 +3,7 @@ using Orvane.Model.Records.Galaxy;
 using Orvane.Model.Records.Rewards;
 using Orvane.Model.Records.Ship;
 using Orvane.Model.Records.Social;
+using Orvane.Model.Rules.Offers;
 using Orvane.Model.Rules.Requests;
 using Orvane.Model.Rules.Ships;
 using Orvane.Model.Shared.Apis.Users;
@@ -68,6 +69,7 @@ internal static class SignInAnswers
         // Raids may have come before a new one was finished.
         world.KeepHull(player);
         user.LastHeartBeatDate = player.Now;
+        user.RidudivFromTill += TillHours.Missed(user, lastSeen, player.Now);
         // Each day greets them once, whatever the clock does.
         if (lastLogin < player.Now) user.LastLoginDate = player.Now;
         player.Save(user);

@@ -19,8 +19,12 @@ public static class Purchases
 
     public static bool IsFirst(OvUser buyer) => buyer.UserType is UserType.Unverified or UserType.Verified;
 
+    /// <summary>Nobody reads of a first pack that they can't have in time.</summary>
     public static bool IsWelcome(OvUser buyer, DateTime now) =>
-        buyer.UserType != UserType.UserTypePaying && (now - buyer.CreationDate).TotalHours < WelcomeHours;
+        buyer.UserType != UserType.UserTypePaying && now < EndOfWelcome(buyer)
+        && TillHours.HasEnough(buyer, RidudivPacks.All[0].Ridudiv) < EndOfWelcome(buyer);
+
+    private static DateTime EndOfWelcome(OvUser buyer) => buyer.CreationDate.AddHours(WelcomeHours);
 
     /// <summary>Ridudiv on top of a pack, for regular guests, newcomers and in a sale.</summary>
     public static int Bonus(string productId, OvUser buyer, OvPromotionDesign? level, LiveOps sale, DateTime now)

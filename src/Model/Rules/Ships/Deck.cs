@@ -28,7 +28,9 @@ internal sealed class Deck
                 if ((hull.Cells[column, row] & 1) != 0) inside[row] |= 1UL << column;
                 if ((hull.Cells[column, row] & 2) != 0) mounts[row] |= 1UL << column;
             }
-        foreach ((RoomDesign design, CellBlock place) in rooms) Enter(design, place);
+        // Until the yard has put them into a new hull, some stand where it has no place.
+        foreach ((RoomDesign design, CellBlock place) in rooms)
+            if (place.Row >= 0 && place.FloorRow < hull.Rows) Enter(design, place);
         if (isPlan) GoOnWithShaft();
         Walk();
 

@@ -99,7 +99,8 @@ public sealed class ConfigurationTests
         bool isOffered)
     {
         DateTime now = bench.Clock.GetUtcNow().UtcDateTime;
-        UserManager.Instance.user = new() { TutorialStatus = tutorial, CreationDate = now.AddDays(-days), UserType = buyer };
+        UserManager.Instance.user = new()
+            { TutorialStatus = tutorial, CreationDate = now.AddDays(-days), UserType = buyer, RidudivFromTill = -500 };
         SettingsManager.Instance.liveOps = new LiveOps { SaleType = type, SaleItemMask = 1, SaleEndDate = now.AddHours(isOver ? -1 : 1) };
         Assert.Equal(isOffered, Configuration.ShouldShowRidudivSale());
     }

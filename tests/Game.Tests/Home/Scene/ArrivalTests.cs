@@ -79,14 +79,17 @@ public sealed class ArrivalTests
         Assert.False(Game.IsShown("AlertPanel(Clone)"));
     }
 
-    [Fact]
-    public void What_somebody_gets_for_coming_back_is_shown_at_once()
+    [Theory]
+    [InlineData(5, false)]
+    [InlineData(100, true)]
+    public void What_somebody_gets_for_coming_back_is_shown_at_once_and_after_long_what_the_bank_has_for_them(int days, bool tellsOfBank)
     {
         Player player = Player.AtHome(6);
-        player.Clock.Move(TimeSpan.FromDays(5));
+        player.Clock.Move(TimeSpan.FromDays(days));
         Bench game = player.Start();
         game.RunUntilShown("RewardsAlertPanel(Clone)");
         Assert.Equal("Rewards Claimed!", game.TextOf("RewardsAlertPanel(Clone)/title"));
+        Assert.Equal(tellsOfBank, game.TextOf("RewardsAlertPanel(Clone)/message").Contains("2,200 Ridudiv wait there"));
         game.Press(Key.Escape);
         game.Run(2);
         Assert.False(game.Ask(static () => AlertController.IsAnyAlertOpen));

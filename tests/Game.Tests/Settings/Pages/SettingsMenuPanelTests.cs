@@ -1,4 +1,5 @@
 using Orvane.Game.Engine.Config;
+using Orvane.Game.Engine.Menus.Input;
 using Orvane.Game.Settings.Pages;
 using Orvane.Headless;
 
@@ -61,6 +62,17 @@ public sealed class SettingsMenuPanelTests
         Assert.Equal((30, music, zoom),
             (next.Stage.Platform.Display.FrameRate, next.Stage.Platform.Prefs.GetFloat("MusicVolume", 1),
                 Configuration.Instance.zoomSensitivity));
+    }
+
+    [Fact]
+    public void F11_fills_the_screen_and_gives_the_window_back()
+    {
+        bench.Do(static () => _ = OvsInputManager.Instance);
+        foreach (WindowMode mode in new[] { WindowMode.Borderless, WindowMode.Windowed })
+        {
+            bench.Press(Key.F11);
+            Assert.Equal(mode, Display.Mode);
+        }
     }
 
     [Fact]

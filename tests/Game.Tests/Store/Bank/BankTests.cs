@@ -235,24 +235,20 @@ public sealed class BankTests
     }
 
     [Theory]
-    [InlineData(Clip, 0, 25)]
-    [InlineData("sale00", Roll, 1)]
-    [InlineData("sale6", 16, 500)]
-    public void A_newcomers_till_holds_one_pack_and_each_other_card_says_when_it_can_be_had(string product, int offer, int days)
+    [InlineData(Clip, 0, 25, "500 from the till")]
+    [InlineData("sale00", Roll, 1, "20 from the till")]
+    [InlineData("sale6", 16, 500, "10,000 from the till")]
+    public void A_newcomers_till_is_empty_and_each_card_says_when_it_can_be_had_and_what_it_takes(string product, int offer, int days,
+        string price)
     {
-        Visit.Player.Do(static own => own.Change(user => user.CreationDate = own.Now));
-        Home.Do(static () =>
-        {
-            My.User.CreationDate = My.Now;
-            Till.Buy(Clip);
-        });
-        Home.Settle();
+        Visit.Player.Do(static own => own.Change(user => (user.CreationDate, user.RidudivFromTill) = (own.Now, 0)));
+        Home.Do(static () => (My.User.CreationDate, My.User.RidudivFromTill) = (My.Now, 0));
         int before = Stored.Credits;
         Assert.StartsWith("In ", CardText());
         Assert.Contains("fill up", Refusal());
         Assert.Equal(before, Stored.Credits);
         Home.Skip(TimeSpan.FromDays(days));
-        Assert.Equal("FREE", CardText());
+        Assert.Equal(price, CardText());
         Assert.Null(Refusal());
         Assert.NotNull(Refusal());
 

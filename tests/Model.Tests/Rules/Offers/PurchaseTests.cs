@@ -29,15 +29,25 @@ public sealed class PurchaseTests
     }
 
     [Theory]
-    [InlineData(47, UserType.Verified, 50)]
-    [InlineData(48, UserType.Verified, 0)]
-    [InlineData(47, UserType.UserTypePaying, 0)]
-    public void The_till_holds_a_first_pack_which_brings_newcomers_more_for_two_days(int hours, UserType type, int bonus)
+    [InlineData(47, UserType.Verified, 500, 50)]
+    [InlineData(47, UserType.Verified, 0, 0)]
+    [InlineData(48, UserType.Verified, 500, 0)]
+    [InlineData(47, UserType.UserTypePaying, 500, 0)]
+    public void A_first_pack_brings_newcomers_more_for_two_days_if_the_till_can_pay_for_it(int hours, UserType type, int held, int bonus)
     {
-        OvUser buyer = new() { CreationDate = now.AddHours(-hours), UserType = type };
-        Assert.True(TillHours.HasEnough(buyer, 500) <= now);
-        Assert.True(TillHours.HasEnough(buyer, 1200) > now.AddDays(30));
+        OvUser buyer = new() { CreationDate = now.AddHours(-hours), UserType = type, RidudivFromTill = -held };
         Assert.Equal(bonus, Purchases.Bonus("500ridudiv", buyer, null, new(), now));
+    }
+
+    [Theory]
+    [InlineData(1, 20)]
+    [InlineData(25, 500)]
+    [InlineData(200, 500)]
+    public void Whoever_comes_back_finds_at_most_the_smallest_pack_more_than_before(int days, int held)
+    {
+        OvUser captain = new() { CreationDate = now.AddDays(-days - 10), RidudivFromTill = 200 };
+        captain.RidudivFromTill += TillHours.Missed(captain, now.AddDays(-days), now);
+        Assert.Equal(held, TillHours.Held(captain, now));
     }
 
     [Theory]

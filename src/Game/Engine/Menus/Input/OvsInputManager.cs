@@ -17,7 +17,15 @@ public sealed class OvsInputManager : Singleton<OvsInputManager>
             GoBack();
         }
         Keyboard keys = Stage.Keyboard;
-        if (keys.WasPressed(Key.Enter)) Scene?.HandleEnterButtonPress();
+        bool isEnter = keys.WasPressed(Key.Enter) || keys.WasPressed(Key.PadEnter);
+        if (keys.WasPressed(Key.F11) || isEnter && (keys.IsDown(Key.Alt) || keys.IsDown(Key.RightAlt)))
+        {
+            PCConfiguration.Instance.ToggleFullScreen();
+            keys.UsePresses();
+            return;
+        }
+        if ((isEnter || keys.WasPressed(Key.Space)) && !GoOn(isSpace: !isEnter) && keys.WasPressed(Key.Enter))
+            Scene?.HandleEnterButtonPress();
         if (keys.WasPressed(Key.Backspace)) Scene?.HandleBackspaceButtonPress();
         if (keys.WasPressed(Key.Tab)) Scene?.HandleTabButtonPress();
     }
@@ -27,6 +35,14 @@ public sealed class OvsInputManager : Singleton<OvsInputManager>
     protected override void Update() => HandleKeyInputs();
 
     private static UIManagerInterface? Scene => GameController.CurrentUIManager;
+
+    /// <summary>Popups hear of the key themselves, and so does whoever writes.</summary>
+    private bool GoOn(bool isSpace)
+    {
+        if (AlertController.CoversScreen || Stage.Selection.TakesLetters) return false;
+        if (GameHooks.Current.TurnPage()) return true;
+        return EnterKey.Press(MenuPanelController.GetVisibleMenuPanel()?.Object ?? Stage.Scenes.Active, isSpace);
+    }
 
     /// <summary>One press ends one thing, the topmost.</summary>
     private void GoBack()

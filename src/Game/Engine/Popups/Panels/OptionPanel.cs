@@ -118,8 +118,9 @@ public sealed class OptionPanel : Component, IKeyListener
         bool confirms = key is Key.Enter or Key.PadEnter;
         if (!confirms && key != Key.Escape) return false;
         if (AlertController.IsCovered(Object)) return true;
-        // Enter chooses no option for the player, and it is no way around a countdown.
-        if (confirms && (currentButtons != null || !YesButtons.First(static button => button.Object.Active).Interactable)) return true;
+        // Enter chooses none of several options for the player, and it is no way around a countdown.
+        if (confirms && (currentButtons is { Length: > 1 }
+            || currentButtons == null && !YesButtons.First(static button => button.Object.Active).Interactable)) return true;
         AlertController.UpdateInputDelayDate();
         HideOptionPanel(confirms ? Yes : No);
         return true;

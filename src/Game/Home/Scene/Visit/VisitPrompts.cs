@@ -27,7 +27,7 @@ public sealed class VisitPrompts : HomePart<VisitPrompts>
 {
     public const int LeastLevelForNews = 3;
 
-    private const int LeastLevelForReviews = 4, LastGuidedLevel = 5, IdleSeconds = 5;
+    private const int LeastLevelForReviews = 4, LastGuidedLevel = 5, IdleSeconds = 5, DaysUntilMissed = 7;
 
     private static readonly PerRun<bool> hasShownNews = new(), hasNews = new();
 
@@ -131,8 +131,8 @@ public sealed class VisitPrompts : HomePart<VisitPrompts>
         List<OvResourceGroup> rewards = OvResourceGroup.ParseList(UserManager.loginRewardsString);
         UserManager.loginRewardsString = "";
         if (rewards.Count > 0) AlertController.ShowRewardsAlert("Rewards Claimed!".Translate(),
-            $"{TellOfDefeats()}{"Welcome back!".Translate()} {"You have received the following rewards:".Translate()}", rewards,
-            closeAction: UserManager.Instance.ConfirmGift);
+            $"{TellOfDefeats()}{"Welcome back!".Translate()} {"You have received the following rewards:".Translate()}{
+                TellOfTill()}", rewards, closeAction: UserManager.Instance.ConfirmGift);
     }
 
     private static string TellOfDefeats()
@@ -142,6 +142,14 @@ public sealed class VisitPrompts : HomePart<VisitPrompts>
         string defeats = "{0:# captain has|# captains have} beaten your ship while you were away.".Translate(summary.DefeatsCount);
         string loot = CurrencyNames.List(new(CurrencyType.Mineral, summary.MineralsLost), new(CurrencyType.Gas, summary.GasLost));
         return loot.Length == 0 ? $"{defeats}\n" : $"{defeats} {"They took {0}.".Translate(loot)}\n";
+    }
+
+    /// <summary>Whoever was away for long hears what the bank has for them by now.</summary>
+    private static string TellOfTill()
+    {
+        int held = TillHours.Held(My.User, My.Now);
+        return Till.TakesMoney || held < 1 || (My.Now - My.User.PreviousLastLoginDate).TotalDays < DaysUntilMissed ? ""
+            : $"\n{"The bank's till has filled up, too: {0} Ridudiv wait there for you.".Translate(held.ToWholeString())}";
     }
 
     private void RemindOfRewards() => Prompt<ChinaAlertPanel>(static panel =>

@@ -1,6 +1,7 @@
 using Orvane.Game.Home.Crew;
 using Orvane.Game.Home.Crew.Hiring;
 using Orvane.Game.Net.Transport;
+using Orvane.Game.Store.Payments;
 using Orvane.Game.Tutorial;
 using Orvane.Game.Tutorial.Guide;
 
@@ -44,8 +45,12 @@ public sealed class CrewDrawShopTab : Component
     public void PurchaseNewCrew(DrawDesign design)
     {
         SoundManager.Click();
-        if (Recruiting.DrawsLeft > 0 && Recruiting.HasPlace())
-            Recruiting.CrewPurchaseConfirmed(this, design, newcomer => Present(new(newcomer, design)));
+        if (Recruiting.DrawsLeft < 1 || !Recruiting.HasPlace()) return;
+        OvResourceGroup price = Recruiting.PriceOf(design);
+        if (MerchantDeal.IsDear(price) && My.Purse.Ridudiv >= price.quantity) Recruiting.AskToDraw(design, Draw);
+        else Draw();
+
+        void Draw() => Recruiting.CrewPurchaseConfirmed(this, design, newcomer => Present(new(newcomer, design)));
     }
 
     private static void Present(Recruit recruit)
