@@ -15,10 +15,11 @@ public sealed class LanguageFormat(Func<string, string> translate) : IFormatProv
     /// <summary>A month of so few letters needs no short form.</summary>
     private const int ShortEnough = 4;
 
-    private const int MinutesOfHour = 60, MinutesOfDay = 24 * MinutesOfHour;
+    /// <summary>In seconds.</summary>
+    private const int Minute = 60, Hour = 60 * Minute, Day = 24 * Hour;
 
-    /// <summary>Up to so many hours and days are told in the smaller unit.</summary>
-    private const int FewHours = 2, FewDays = 2;
+    /// <summary>Up to so many of a unit are told in the smaller one.</summary>
+    private const int Few = 2;
 
     private NumberFormatInfo numbers = new();
 
@@ -69,22 +70,24 @@ public sealed class LanguageFormat(Func<string, string> translate) : IFormatProv
     /// <param name="ending">What several units end in within such a sentence: "in {0:n}" is "in 3 Tagen".</param>
     private string WriteLength(TimeSpan time, string? ending)
     {
-        int minutes = Math.Max(1, (int)Math.Ceiling(time.TotalMinutes));
-        if (minutes > FewDays * MinutesOfDay) minutes = (minutes + MinutesOfHour - 1) / MinutesOfHour * MinutesOfHour;
-        int days = minutes > FewDays * MinutesOfDay || minutes % MinutesOfDay == 0 ? minutes / MinutesOfDay : 0;
-        minutes -= days * MinutesOfDay;
-        int hours = minutes > FewHours * MinutesOfHour || minutes % MinutesOfHour == 0 ? minutes / MinutesOfHour : 0;
-        minutes -= hours * MinutesOfHour;
-        return string.Join(' ', new[]
-        {
-            Count(days, "{0:# day|# days}"), Count(hours, "{0:# hour|# hours}"), Count(minutes, "{0:# minute|# minutes}"),
-        }.OfType<string>());
+        long left = Math.Max(1, (long)Math.Ceiling(time.TotalSeconds));
+        int smallest = left > Few * Day ? Hour : left > Few * Minute ? Minute : 1;
+        left = (left + smallest - 1) / smallest * smallest;
+        string[] parts =
+        [
+            Take(Day, "{0:# day|# days}"), Take(Hour, "{0:# hour|# hours}"), Take(Minute, "{0:# minute|# minutes}"),
+            Take(1, "{0:# second|# seconds}"),
+        ];
+        return string.Join(' ', parts.Where(static part => part.Length > 0));
 
-        string? Count(int units, string words)
+        string Take(int unit, string words)
         {
-            if (units == 0) return null;
-            string written = string.Format(this, translate(words), units);
-            return units == 1 || ending is null or "" || written.EndsWith(ending, StringComparison.Ordinal) ? written : written + ending;
+            int count = left > Few * unit || left % unit == 0 ? (int)(left / unit) : 0;
+            left -= (long)count * unit;
+            if (count == 0) return "";
+            string written = string.Format(this, translate(words), count);
+            return count == 1 || string.IsNullOrEmpty(ending) || written.EndsWith(ending, StringComparison.Ordinal) ? written
+                : written + ending;
         }
     }
 

@@ -23,7 +23,7 @@ public sealed partial class SharedManager
         TimeSpan age = CurrentTime() - date;
         return age.TotalDays >= 2 ? TimeSpan.FromDays(age.Days)
             : age.TotalHours >= 2 ? TimeSpan.FromHours((int)age.TotalHours)
-            : TimeSpan.FromMinutes((int)age.TotalMinutes);
+            : TimeSpan.FromMinutes(Math.Max(1, (int)age.TotalMinutes));
     }
 
     /// <summary>What is too small to be told is left out. Without seconds, a duration has at least one minute.</summary>
