@@ -64,6 +64,17 @@ internal static class Matchmaking
         player.Save(met);
     }
 
+    /// <summary>A new hull looks higher up at once. Whoever comes rarely would beat far smaller ships for months.</summary>
+    public static void Rise(Player player)
+    {
+        Encounters met = Encounters.Of(player);
+        int level = player.Ship.ShipDesign!.ShipLevel - 1;
+        int lowest = WeakestFirst(player).Count(other => LevelOf(player.World, other) < level);
+        if (met.Place is not { } place || place >= lowest) return;
+        met.Place = lowest;
+        player.Save(met);
+    }
+
     /// <summary>The ready-made ship that a neighbor flies in the player's game; 0 for other players.</summary>
     private static int ShipOf(Player player, int userId) => People.CaptainOf(player.World, userId) is { } captain
         ? NeighborShips.Of(player.World, captain, Encounters.TrainingFor(player)).ShipId : 0;

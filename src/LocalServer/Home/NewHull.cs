@@ -31,6 +31,7 @@ internal static class NewHull
         user.UnlockedShipDesigns = [.. user.UnlockedShipDesigns.Append(old).Append(hull).Distinct()];
         if (player.League == 0) user.ShipDesignId = hull.ShipDesignId;
         player.Save(user);
+        if (player.League == 0) Matchmaking.Rise(player);
         if (player.League == 0 && hull.ShipLevel == FirstRefit) TellWhatComesNext(player);
     }
 

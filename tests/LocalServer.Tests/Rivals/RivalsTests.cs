@@ -108,6 +108,20 @@ public sealed class RivalsTests : IDisposable
         Assert.Equal(1, player.See(static own => Encounters.Of(own).Place));
     }
 
+    [Theory]
+    [InlineData(2, 4)]
+    [InlineData(50, 5)]
+    public void A_new_hull_soon_meets_ships_of_its_size_however_rarely_its_captain_fights(int place, int least)
+    {
+        Player player = Player.AtHome(5, server);
+        player.Do(own =>
+        {
+            own.Save(new Encounters { Place = place });
+            Matchmaking.Rise(own);
+            Assert.InRange(Matchmaking.LevelOf(own.World, Matchmaking.NearestFirst(own).First().Id), least, 10);
+        });
+    }
+
     [Fact]
     public void Captains_fly_another_ship_of_their_level_each_month_and_the_best_have_the_best_crew()
     {

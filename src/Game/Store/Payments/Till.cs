@@ -38,7 +38,10 @@ public static class Till
     }
 
     /// <summary>Empty without an offer. It changes while the till fills, so it is to be followed.</summary>
-    public static string LabelOf(OvPromotionDesign? offer) => offer == null ? "" : LabelOf(offer.ProductKey, offer);
+    /// <param name="end">When it is over, where the player would wait in vain.</param>
+    public static string LabelOf(OvPromotionDesign? offer, DateTime? end = null) => offer == null ? ""
+        : My.Now.AddSeconds(SecondsLeft(offer.ProductKey, offer)) > end ? "Not this week".Translate()
+        : LabelOf(offer.ProductKey, offer);
 
     /// <summary>There isn't enough in the till yet.</summary>
     public static bool IsWaiting(string productId, OvPromotionDesign? offer) => SecondsLeft(productId, offer) > 0;

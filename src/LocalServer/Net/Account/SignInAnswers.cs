@@ -14,7 +14,7 @@ namespace Orvane.LocalServer;
 /// <summary>How players get in, and stay in.</summary>
 internal static class SignInAnswers
 {
-    private const int ShareOfStores = 20;
+    private const int ShareOfStores = 20, MostShares = 10;
     private const string PlaysElsewhere = "You are playing on another device.";
     private const string LoginChecksum = "deviceKey clientDateTime deviceType key";
 
@@ -183,21 +183,23 @@ internal static class SignInAnswers
         Greeting greeting = player.Find<Greeting>(player.Id)
             ?? new() { GreetingId = player.Id, Since = lastLogin > joined ? lastLogin : joined };
         if (lastLogin.Date < player.Now.Date)
-            greeting.Gift = OvResourceGroup.Write(OvResourceGroup.ParseRewardStrings(greeting.Gift).Concat(GiveToReturning(player))
+            greeting.Gift = OvResourceGroup.Write(OvResourceGroup.ParseRewardStrings(greeting.Gift)
+                .Concat(GiveToReturning(player, (player.Now.Date - lastLogin.Date).Days))
                 .GroupBy(static entry => entry.resourceType, static entry => entry.quantity)
                 .Select(static entry => new OvResourceGroup(entry.Key, entry.Sum())));
         return player.Save(greeting);
     }
 
-    /// <summary>Players who come back on another day find a little more in the stores.</summary>
-    private static IEnumerable<OvResourceGroup> GiveToReturning(Player player)
+    /// <summary>Players who come back on another day find a little more in the stores, and after several days as much for each.</summary>
+    private static IEnumerable<OvResourceGroup> GiveToReturning(Player player, int days)
     {
         if (player.All<OvShip>().Count == 0) return [];
         OvMainShip ship = player.Ship;
+        int shares = Math.Min(days, MostShares);
         OvResourceGroup[] gift =
         [
-            new(CurrencyType.Mineral, Math.Min(ship.MineralCapacity / ShareOfStores, StoreRooms.PlaceFor(ship, ItemType.Mineral))),
-            new(CurrencyType.Gas, Math.Min(ship.GasCapacity / ShareOfStores, StoreRooms.PlaceFor(ship, ItemType.Gas))),
+            new(CurrencyType.Mineral, Math.Min(ship.MineralCapacity / ShareOfStores * shares, StoreRooms.PlaceFor(ship, ItemType.Mineral))),
+            new(CurrencyType.Gas, Math.Min(ship.GasCapacity / ShareOfStores * shares, StoreRooms.PlaceFor(ship, ItemType.Gas))),
         ];
         player.ReceiveAll(gift, Rest.Comes);
         return gift.Where(static entry => entry.quantity > 0);

@@ -102,13 +102,14 @@ public sealed class SignInTests
         minerals.Quantity = 0;
         player.Save(minerals);
         List<string> gifts = [];
-        foreach (int hours in new[] { 0, 24, 1 })
+        foreach (int hours in new[] { 0, 24, 1, 72 })
         {
             player.Clock.Move(TimeSpan.FromHours(hours));
             player.Play().Game.Do(() => gifts.Add(UserManager.loginRewardsString));
         }
-        Assert.Equal(["", "mineral:235|gas:235", "mineral:235|gas:235"], gifts);
-        Assert.Equal(235, player.Get<OvMainItem>(minerals.ItemId).Quantity);
+        // Three days bring three times as much.
+        Assert.Equal(["", "mineral:235|gas:235", "mineral:235|gas:235", "mineral:940|gas:940"], gifts);
+        Assert.Equal(940, player.Get<OvMainItem>(minerals.ItemId).Quantity);
     }
 
     [Theory]

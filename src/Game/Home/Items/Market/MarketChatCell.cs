@@ -1,4 +1,5 @@
 using Orvane.Game.Home.Crew.Equipment;
+using Orvane.Game.Net.Transport;
 using Orvane.Game.Social.Chat;
 using Orvane.Game.Store;
 using Orvane.Game.Store.Payments;
@@ -18,6 +19,12 @@ public sealed class MarketChatCell : ChatCell
     private bool IsOwn => Record.UserId == My.User.Id && Record.ActivityType != ActivityType.MarketSold;
     private TimeSpan Left => MarketRules.Duration - (My.Now - Record.MessageDate);
     private bool CanPay => Record.ActivityArgumentResourceGroup is [var price, ..] && PaymentHelper.Instance.CurrencyLackAmount(price) == 0;
+
+    /// <summary>Newcomers don't trade for ridudiv yet.</summary>
+    private bool MayPay => Record.ActivityArgumentResourceGroup is not [var price, ..]
+        || MarketRules.MayPayWith(price.resourceType, My.User, SettingsManager.Instance.settings);
+
+    private Color PriceInk => MayPay ? PriceColor.Of(CanPay) : ColorHelper.GetColor(ColorHelper.ColorPresets.LightGray);
     private bool IsForSale => !IsOwn && Record.ActivityType == ActivityType.MarketListed && Left > TimeSpan.Zero;
 
     public void InfoButtonPressed()
@@ -40,7 +47,7 @@ public sealed class MarketChatCell : ChatCell
     {
         base.Start();
         Follow(() => IsOwn ? (int)(My.Now - Record.MessageDate).TotalSeconds : 0, _ => ShowAge());
-        Follow(() => (Record, CanPay), now => marketBuyButtonText.Color = PriceColor.Of(now.CanPay), LookInterval);
+        Follow(() => (Record, PriceInk), now => marketBuyButtonText.Color = now.PriceInk, LookInterval);
     }
 
     protected override void Fill(OvMessage record)
@@ -53,12 +60,13 @@ public sealed class MarketChatCell : ChatCell
         // There is no button to read the price from.
         if (IsOwn)
             messageText.Value += $" {"for".Translate()} <color=yellow>{price.quantity.ToAmountString()} {price.GetRewardName()}</color>";
+        else if (IsForSale && !MayPay) messageText.Value += $" <color=gray>({"from {TradeTrophies} trophies".Translate()})</color>";
         MarketChatTab? market = Object.GetAbove<MarketChatTab>();
         string state = record == market?.Awaited ? "Wait..." : market?.Refused.Contains(record) == true ? "Unavailable" : "";
         marketBuyButton.Interactable = marketBuyButtonIcon.Object.Active = state.Length == 0;
         marketBuyButtonIcon.SetPicture(price.GetSpriteForReward());
         marketBuyButtonText.Value = state.Length > 0 ? state.Translate() : price.quantity.ToAmountString();
-        marketBuyButtonText.Color = PriceColor.Of(CanPay);
+        marketBuyButtonText.Color = PriceInk;
     }
 
     protected override void ShowAge()

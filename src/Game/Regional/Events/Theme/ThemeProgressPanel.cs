@@ -12,6 +12,7 @@ public sealed class ThemeProgressPanel : ActivityPassPanel
 
     protected override IEnumerable<ActivityPassLevel> Levels => Activities.themeActivityData.Rows();
     protected override ThemeUserInfo? Player => Activities.themeInfo;
+    protected override DateTime? End => Activities.themeActivityData.Rows().FirstOrDefault()?._toDate;
     protected override IReadOnlyCollection<string> TakenIds => Activities.themeActivityInfo?.Msg?.rewarded ?? [];
 
     private static ActivityManager Activities => ActivityManager.Instance;

@@ -19,6 +19,9 @@ public abstract class ActivityPassPanel : Component
 
     protected abstract ThemeUserInfo? Player { get; }
 
+    /// <summary>When the activity is over; null where the pass is a present, which nobody waits for.</summary>
+    protected virtual DateTime? End => null;
+
     /// <summary>The ids of what the player has got.</summary>
     protected abstract IReadOnlyCollection<string> TakenIds { get; }
 
@@ -41,7 +44,7 @@ public abstract class ActivityPassPanel : Component
     protected override void Start()
     {
         Follow(() => (TakenIds, Player), _ => UpdateMainUI());
-        Follow(() => Till.LabelOf(vipPromotionDesign), label => priceText.Value = label, 1);
+        Follow(() => Till.LabelOf(vipPromotionDesign, End), label => priceText.Value = label, 1);
     }
 
     private void UpdateMainUI()

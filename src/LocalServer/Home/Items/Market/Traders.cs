@@ -16,7 +16,7 @@ internal sealed class Traders(World world)
     /// <summary>Each minute has so many numbers for sales. The last one is the neighbors'.</summary>
     public const int SalesInMinute = 64;
 
-    private const double OffersInMinute = 0.12;
+    private const double OffersInMinute = 0.12, SmallOffers = 0.5;
     private const int MostPieces = 12;
 
     /// <summary>In ridudiv: what newcomers can pay for in gas. With more, large tanks would print money.</summary>
@@ -88,7 +88,8 @@ internal sealed class Traders(World world)
         DateTime listed = Turn.Origin.AddMinutes(minute);
         // Of what can be used again and again, one is enough.
         bool isSingle = design.DropChance < 40 || design.IsGear || design.ItemSubType == ItemSubType.AIBook;
-        int quantity = isSingle ? 1 : 1 + (int)(Roll(minute, 2) * MostPieces);
+        int most = Roll(minute, 6) < SmallOffers ? Math.Max(1, Trifle / design.MarketPrice) : MostPieces;
+        int quantity = isSingle ? 1 : 1 + (int)(Roll(minute, 2) * most);
         double greed = 0.85 + 0.45 * Roll(minute, 3);
         int price = (int)Math.Max(MarketRules.Worth(design, quantity), Math.Round(PriceOf(design, listed) * quantity * greed));
         Captain seller = captains[(int)(Roll(minute, 5) * captains.Count)];
@@ -97,8 +98,8 @@ internal sealed class Traders(World world)
             && resources <= MarketRules.HighestPrice(CurrencyType.Gas, NeighborShips.FirstLevelOf(world, seller), world.Setting);
         CurrencyType currency = !isTrifle ? CurrencyType.Ridudiv : Roll(minute, 4) switch
         {
-            < 0.3 => CurrencyType.Gas,
-            < 0.6 => CurrencyType.Mineral,
+            < 0.45 => CurrencyType.Gas,
+            < 0.9 => CurrencyType.Mineral,
             _ => CurrencyType.Ridudiv,
         };
         OvSale sale = new()
