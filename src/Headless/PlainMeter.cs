@@ -1,3 +1,4 @@
+using System.Text;
 using Orvane.Runtime;
 
 namespace Orvane.Headless;
@@ -6,6 +7,8 @@ namespace Orvane.Headless;
 public sealed class PlainMeter : ITextMeter
 {
     public IReadOnlyList<float> Sizes { get; } = [15, 12, 10, 8];
+
+    public bool Has(Rune letter) => true;
 
     public TextExtent Measure(ReadOnlySpan<char> text, float size, bool bold)
     {

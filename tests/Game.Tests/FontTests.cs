@@ -1,3 +1,4 @@
+using System.Text;
 using Orvane.Headless;
 
 namespace Orvane.Game.Tests;
@@ -23,6 +24,29 @@ public sealed class FontTests
             Assert.Equal(pixels, font.Pixels);
             for (int letter = 'A'; letter <= 'z'; letter++)
                 Assert.DoesNotContain(font.Draw(font.Find(letter).Index).Coverage, share => share is > 8 and < 247);
+        }
+    }
+
+    [Fact]
+    public void A_field_takes_only_letters_that_can_be_drawn_and_its_line_stays_where_it_is()
+    {
+        Bench game = Player.AtHome().PlayAboard();
+        game.ShowPanel("RenamePanel");
+        TextField field = game.Named("nameField").Get<TextField>()!;
+        game.Do(field.Select);
+        game.Run(0.1f);
+        float before = Paste("Zoë Quipp ");
+        Assert.Equal((before, "Zoë Quipp 王!"), (Paste("🚀👍🏽王\ufe0f!"), field.Value));
+
+        float Paste(string text)
+        {
+            game.Do(() =>
+            {
+                foreach (Rune letter in text.EnumerateRunes()) game.Stage.Keyboard.Type(letter.Value);
+            });
+            game.Run(0.1f);
+            DrawCommand line = game.Stage.DrawList.Last(command => command.Text == field.Value.TrimEnd());
+            return line.ToScreen.M32;
         }
     }
 

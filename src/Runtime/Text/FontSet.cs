@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Text;
 
 namespace Orvane.Runtime;
@@ -26,6 +27,8 @@ public sealed class FontSet(IFiles content) : ITextMeter
 
     public static bool IsIn(IFiles content) => content.Exists(Folder + widest.Name);
 
+    public bool Has(Rune letter) => !IsHint(letter) && files.Append(widest).Any(file => FaceOf(file)?.FindGlyph(letter.Value) > 0);
+
     public TextExtent Measure(ReadOnlySpan<char> text, float size, bool bold)
     {
         FontCut cut = Cut(size, bold);
@@ -43,6 +46,10 @@ public sealed class FontSet(IFiles content) : ITextMeter
     /// <summary>The font for texts of a size; the nearest one when none was drawn for it.</summary>
     public FontCut Cut(float size, bool bold) =>
         cuts.TryGetValue((size, bold), out FontCut? known) ? known : cuts[(size, bold)] = ChooseCut(size, bold);
+
+    /// <summary>It only tells how its neighbors are drawn, as a color picture above all, and would be seen as a box with its name.</summary>
+    private static bool IsHint(Rune letter) =>
+        Rune.GetUnicodeCategory(letter) == UnicodeCategory.Format || letter.Value is >= 0xfe00 and <= 0xfe0f;
 
     private FontCut ChooseCut(float size, bool bold)
     {

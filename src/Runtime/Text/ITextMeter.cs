@@ -1,3 +1,5 @@
+using System.Text;
+
 namespace Orvane.Runtime;
 
 /// <summary>Knows how much room text takes. The window and the tests can share one, so that both wrap alike.</summary>
@@ -5,6 +7,9 @@ public interface ITextMeter
 {
     /// <summary>The sizes that have a font of their own, the largest first.</summary>
     IReadOnlyList<float> Sizes { get; }
+
+    /// <summary>Some font has the letter. Others are drawn as a box.</summary>
+    bool Has(Rune letter);
 
     TextExtent Measure(ReadOnlySpan<char> text, float size, bool bold = false);
 }

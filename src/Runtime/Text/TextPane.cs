@@ -9,6 +9,7 @@ internal sealed class TextPane(ITextMeter meter)
     private (string Letters, TextRoom Room)? set;
     private TextExtent letter;
     private Rect area;
+    private bool isOneLine;
 
     /// <summary>How far the text has moved left and up.</summary>
     private Vector2 scroll;
@@ -27,8 +28,9 @@ internal sealed class TextPane(ITextMeter meter)
         Vector2 place = PlaceOf(caret);
         Vector2 high = new(place.X + 1, place.Y + letter.Above + letter.Below);
         scroll = Vector2.Max(Vector2.Min(scroll, place), high - area.Size);
-        // One line stands in the middle of its field.
-        if (!isMultiLine) scroll.Y = -MathF.Floor((area.Height - flow.Size.Y) / 2);
+        isOneLine = !isMultiLine;
+        // It stands in the middle of its field, and stays there when a larger letter comes from another font.
+        if (isOneLine) scroll.Y = place.Y - MathF.Floor((area.Height - letter.Above - letter.Below) / 2);
     }
 
     /// <summary>The letter before which a pointer at a place means to stand.</summary>
@@ -89,5 +91,9 @@ internal sealed class TextPane(ITextMeter meter)
 
     private Vector2 OnScreen(Vector2 place) => new(area.X + place.X - scroll.X, area.Top - place.Y + scroll.Y);
 
-    private Brush Inside(in Brush brush) => brush with { Clip = brush.Clip.Intersect(area.Around(brush.ToScreen)) };
+    /// <summary>Larger letters may reach into the margin above and below a line.</summary>
+    private Brush Inside(in Brush brush) => brush with
+    {
+        Clip = brush.Clip.Intersect((isOneLine ? area.Shrink(new Insets(0, -letter.Below, 0, -letter.Below)) : area).Around(brush.ToScreen)),
+    };
 }

@@ -1,3 +1,4 @@
+using System.Text;
 using Keys = Orvane.Runtime.Key;
 
 namespace Orvane.Runtime;
@@ -170,14 +171,18 @@ public sealed class TextField : Control, IKeyListener
     /// <summary>Takes over what the field's content allows.</summary>
     private void Write(string text)
     {
-        if (Content is TextContent.Text or TextContent.Password)
+        switch (Content)
         {
-            edit.Write(text);
-            return;
+            case TextContent.Password: edit.Write(text); break;
+            case TextContent.Text: edit.Write(string.Concat(text.EnumerateRunes().Where(CanBeRead))); break;
+            default:
+                foreach (char letter in text)
+                    if (IsPartOfNumber(letter)) edit.Write(letter.ToString());
+                break;
         }
-        foreach (char letter in text)
-            if (IsPartOfNumber(letter)) edit.Write(letter.ToString());
     }
+
+    private bool CanBeRead(Rune letter) => letter.Value == '\n' || Stage.Platform.TextMeter.Has(letter);
 
     private bool IsPartOfNumber(char letter) => letter switch
     {
