@@ -78,6 +78,7 @@ static int Play(Options options)
     {
         Name = server.Name,
         ProgressFolder = server.Name.Length == 0 ? folder.Path : "",
+        Guests = server.FindGuests,
     };
     game.Do(() => Configuration.Begin(options.Channel is { } channel ? site with { Channel = channel } : site));
     if (options.Link is { } link) game.Do(() => DeepLinkManager.Instance.OnDeepLinkActivated(link));

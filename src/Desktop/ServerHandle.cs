@@ -62,6 +62,9 @@ internal sealed class ServerHandle : IDisposable
     /// <summary>Who has played on the game's own server, the last one first; nobody when it is another one.</summary>
     public OvUser[] FindPlayers() => own?.Result.FindPlayers().Result ?? [];
 
+    /// <summary>Who plays on the game's own server beside this player.</summary>
+    public string[] FindGuests(int playerId) => own?.Result.FindOthers(playerId).Result ?? [];
+
     public void Admit(OvUser player, string deviceKey) => own!.Result.Admit(player.Id, deviceKey).Wait();
 
     /// <summary>Nobody else brings the server's mail. Each game shows its own player's, and the terminal all of it.</summary>

@@ -120,6 +120,10 @@ public sealed record Deployment
     /// <summary>Where this computer keeps the player's progress; empty where another one does.</summary>
     public string ProgressFolder { get; init; } = "";
 
+    /// <summary>Names the other players for whom the game's own server is there as long as the game.</summary>
+    /// <remarks>It is told who asks.</remarks>
+    public Func<int, string[]> Guests { get; init; } = static _ => [];
+
     public ChecksumKeys Keys { get; init; } = new();
 
     /// <summary>One server for everything: the one that runs in the game's own process, or another of its kind.</summary>

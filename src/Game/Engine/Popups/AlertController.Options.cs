@@ -90,10 +90,14 @@ public static partial class AlertController
 
     public static void HideOptionPanel() => Find<OptionPanel>(optionPanel)?.HideOptionPanel(-1);
 
+    private static string? PriceOfClosing => GameController.CurrentSceneController?.PriceOfClosing
+        ?? (Configuration.Deployment.Guests(My.User.Id) is { Length: > 0 } guests
+            ? "Others are playing here, too, and can't go on until you are back: {0}.".Translate(string.Join(", ", guests)) : null);
+
     public static void ShowQuitDialog()
     {
         string question = "Are you sure you want to quit the game?".Translate();
-        string? price = GameController.CurrentSceneController?.PriceOfClosing;
+        string? price = PriceOfClosing;
         ShowOptionPanel("Exit".Translate(), price == null ? question : $"{question}\n\n{price}", static ok =>
         {
             if (ok) ConfirmQuit();
@@ -107,7 +111,7 @@ public static partial class AlertController
     /// </summary>
     public static bool LetsWindowClose()
     {
-        if (GameController.CurrentSceneController?.PriceOfClosing == null) return true;
+        if (PriceOfClosing == null) return true;
         if (optionPanel.IsOpen) return Find<OptionPanel>(optionPanel)!.AsksToQuit;
         ShowQuitDialog();
         return false;

@@ -2,11 +2,14 @@ using Orvane.Game.Battle.Scene;
 using Orvane.Game.Battle.Service;
 using Orvane.Game.Battle.Ship.Rooms;
 using Orvane.Game.Battle.Simulation;
+using Orvane.Game.Engine.Config;
 using Orvane.Game.Engine.Popups;
+using Orvane.Game.Net.Transport.Realtime;
 using Orvane.Headless;
 using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Battle;
 using Orvane.Model.Records.Galaxy;
+using Orvane.Model.Rules.Requests;
 using Orvane.Model.Shared.Enums;
 using Recording = Orvane.LocalServer.Recording;
 
@@ -18,6 +21,24 @@ public sealed class BrokenBattleTests : IDisposable
     private readonly RestartingServer server = new(judge: new BattleJudge());
 
     public void Dispose() => server.Dispose();
+
+    [Fact]
+    public async Task Whoever_closes_the_window_reads_who_else_plays_on_their_server()
+    {
+        Player host = Player.AtHome(server: server), guest = Player.AtHome(server: server);
+        Bench[] games = [host.PlayAboard(), guest.PlayAboard()];
+        Assert.True(games[0].Ask(AlertController.LetsWindowClose));
+        foreach ((Player player, Bench game) in new[] { host, guest }.Zip(games))
+        {
+            game.Do(static () => PusherManager.Instance.SetupPusher());
+            game.Await(() => game.Ask(() => PusherManager.Instance.IsSubscribed(ChannelNames.OfUser(player.Id))));
+        }
+        string[] others = await server.Running.FindOthers(host.Id);
+        games[0].Do(() => Configuration.Deployment = Configuration.Deployment with { Guests = _ => others });
+        Assert.False(games[0].Ask(AlertController.LetsWindowClose));
+        Assert.Contains($"back: {guest.Get<OvUser>().Name}.", games[0].TextOf("OptionPanel(Clone)/content"));
+        Assert.True(games[0].Ask(AlertController.LetsWindowClose));
+    }
 
     [Theory]
     [InlineData(false)]

@@ -32,6 +32,9 @@ internal sealed class Hub
     public IEnumerable<int> PlayersOn(string channel) => listeners.Keys.Where(listener => listener.Hears(channel))
         .Select(static listener => listener.PlayerId).Where(static player => player != 0).Distinct();
 
+    /// <summary>Whose games are connected.</summary>
+    public IEnumerable<int> Players => listeners.Keys.Select(static listener => listener.PlayerId).Where(static player => player != 0).Distinct();
+
     /// <summary>Whose regional game hears what runs over the screen.</summary>
     public IEnumerable<int> Readers => listeners.Keys
         .Select(static listener => listener.ReaderId).Where(static player => player != 0).Distinct();
