@@ -191,7 +191,8 @@ internal static class Booking
         string captain = player.Get<OvUser>().Name;
         Inbox.TellOfIncome(defender, battle switch
         {
-            { BattleType: BattleType.Friendly } => $"{captain} has fought your ship, for sport.",
+            { BattleType: BattleType.Friendly, OutcomeType: OutcomeType.AttackerWon } => $"{captain} has fought your ship for sport, and won.",
+            { BattleType: BattleType.Friendly } => $"{captain} has fought your ship for sport. It stood its ground.",
             { OutcomeType: OutcomeType.AttackerWon } => $"{captain} has attacked your ship and won. Your Starlog leads to them.",
             _ => $"{captain} has attacked your ship. It stood its ground.",
         }, new(CurrencyType.Mineral, defender.Ship.TotalMinerals - minerals), new(CurrencyType.Gas, defender.Ship.TotalGas - gas));

@@ -20,8 +20,9 @@ internal static class LadderAnswers
             .With("TotalActiveUsers", all.Count(user => People.IsActive(user, player.Now))).With("LastCachedTime", player.Now);
     }
 
-    /// <summary>From 1. Captains with as many trophies stand side by side.</summary>
-    public static int RankOf(World world, OvUser captain) => People.All(world).Count(user => user.Trophy > captain.Trophy) + 1;
+    /// <summary>The captain's place on the board, from 1. Of two with as many trophies, the one who was there first stands above.</summary>
+    public static int RankOf(World world, OvUser captain) =>
+        People.All(world).Count(user => user.Trophy > captain.Trophy || user.Trophy == captain.Trophy && user.Id < captain.Id) + 1;
 
     [Serves("/LadderService/ListUsersByRanking")]
     private static Reply ListByTrophies(World world, int from, int to) => List(world, from, to, static user => user.Trophy);

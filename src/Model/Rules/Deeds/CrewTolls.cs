@@ -64,7 +64,10 @@ public static class CrewTolls
     };
 
     /// <summary>The fleet has them for a day.</summary>
-    public static Toll Lend() => new() { Binds = Lookups.Current.Translate("Until then you do without them, and their post is empty.") };
+    public static Toll Lend(OvCharacter member) => new()
+    {
+        Binds = Lookups.Current.Translate("Until then you do without {0}, and their post is empty.", member.CharacterName),
+    };
 
     /// <summary>Somebody new. Whoever finds no bunk can't work yet.</summary>
     public static Toll Hire(OvMainShip ship) => new()

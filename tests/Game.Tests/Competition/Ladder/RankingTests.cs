@@ -49,7 +49,8 @@ public sealed class RankingTests
     [Fact]
     public void The_ladder_has_its_best_captains_first_and_knows_the_players_place()
     {
-        Player player = Player.AtHome(shipLevel: 10);
+        Player equal = Player.AtHome(shipLevel: 10), player = Player.AtHome(shipLevel: 10);
+        foreach (Player captain in new[] { equal, player }) captain.Change<OvUser>(static user => user.Trophy = 6000);
         Bench game = player.Play();
         bool isDrawn = false;
         game.Do(() =>
@@ -64,7 +65,8 @@ public sealed class RankingTests
             List<OvUser> top = LadderManager.Instance.GetTopUsers();
             Assert.True(isDrawn && LadderManager.Instance.PlayerRankingsUpdated);
             Assert.Equal(top.OrderByDescending(captain => captain.Trophy).Select(captain => captain.Id), top.Select(captain => captain.Id));
-            Assert.Equal(top.Count(captain => captain.Trophy > user.Trophy) + 1, user.UserRanking);
+            Assert.Equal((top.FindIndex(captain => captain.Id == user.Id) + 1, top.FindIndex(captain => captain.Id == equal.Id) + 2),
+                (user.UserRanking, user.UserRanking));
             Assert.Contains(top, captain => captain.Id <= 60 && captain.Trophy > 1000);
         });
         game.Skip(TimeSpan.FromHours(1));

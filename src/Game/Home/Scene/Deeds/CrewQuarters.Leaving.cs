@@ -101,7 +101,7 @@ public sealed partial class CrewQuarters
         if (member.Character is not { } record) return;
         bool couldGo = record.IsOwnedByPlayer && !CrewPlaces.IsLastOnWatch(My.Ship, record);
         if (couldGo && !My.User.IsMember()) MoveCrewCheck(member, council);
-        else AskToSendAway(member, council, CrewLeave.RefuseToLend(My.Ship, record), CrewTolls.Lend(), "Expedition",
+        else AskToSendAway(member, council, CrewLeave.RefuseToLend(My.Ship, record), CrewTolls.Lend(record), "Expedition",
             LendQuestion.Translate(), () => DonateCrewToAlliance(record, member));
     }
 
@@ -109,7 +109,7 @@ public sealed partial class CrewQuarters
     public void AskToLend(OvCharacter record)
     {
         if (CrewLeave.RefuseToLend(My.Ship, record) is { } no) AlertController.ShowAlert(no.Title.Translate(), no.Message, isError: true);
-        else AlertController.Ask(CrewTolls.Lend(), "Expedition".Translate(), LendQuestion.Translate(), () => DonateCrewToAlliance(record,
+        else AlertController.Ask(CrewTolls.Lend(record), "Expedition".Translate(), LendQuestion.Translate(), () => DonateCrewToAlliance(record,
             Home!.playerShipEntity!.characterEntities.Find(member => member.Id == record.CharacterId)));
     }
 
