@@ -102,6 +102,16 @@ internal static class FriendAnswers
         return new();
     }
 
+    /// <summary>Whoever has the player in their list reads the name that they have now.</summary>
+    public static void Refresh(Player player)
+    {
+        foreach (OvFriend friend in player.All<OvFriend>().Where(friend => !People.IsNeighbor(player.World, friend.FriendUserId)))
+        {
+            Player other = player.World.Player(friend.FriendUserId);
+            if (EntryOf(other, player.Id) is { } entry) player.World.Show(entry, other);
+        }
+    }
+
     /// <summary>Friends of an account that ends keep neither an entry nor the question where it went.</summary>
     public static void Leave(Player player)
     {

@@ -7,6 +7,9 @@ namespace Orvane.Model.Rules;
 /// <summary>What captains, ships, fleets and their crew can be called.</summary>
 public static class Names
 {
+    /// <summary>Some have letters that look the same, so that a name could be written twice.</summary>
+    private enum Alphabet { Other, Latin, Greek, Cyrillic }
+
     /// <summary>The letters from À to ſ without their accents.</summary>
     private const string Bare = "AAAAAAACEEEEIIIIDNOOOOO×OUUUUYTSAAAAAAACEEEEIIIIDNOOOOO÷OUUUUYTY"
         + "AAAAAACCCCCCCCDDDDEEEEEEEEEEGGGGGGGGHHHHIIIIIIIIIIIIJJKKKLLLLLLL"
@@ -34,6 +37,8 @@ public static class Names
                 ? game.Translate("A name has up to {0} letters. Please choose a shorter one.", (int)TextLimit.Name)
             : !tidy.EnumerateRunes().All(IsAllowed)
                 ? game.Translate("A name has letters, digits, blanks, hyphens, apostrophes and periods. Please leave out the others.")
+            : tidy.Select(AlphabetOf).Distinct().Count(static alphabet => alphabet != Alphabet.Other) > 1
+                ? game.Translate("A name has letters of one alphabet. Those of two can look alike.")
             : null;
     }
 
@@ -48,3 +53,11 @@ public static class Names
         || Rune.GetUnicodeCategory(letter) is UnicodeCategory.NonSpacingMark or UnicodeCategory.SpacingCombiningMark
         || " -'.".Contains(letter.ToString());
 }
+    private static Alphabet AlphabetOf(char letter) => letter switch
+    {
+        >= 'A' and <= 'Z' or >= 'a' and <= 'z' or >= 'À' and <= 'ɏ' => Alphabet.Latin,
+        >= 'Ͱ' and <= 'Ͽ' => Alphabet.Greek,
+        >= 'Ѐ' and <= 'ԯ' => Alphabet.Cyrillic,
+        _ => Alphabet.Other,
+    };
+

@@ -674,6 +674,18 @@ public sealed class FoundedFleetTests : IDisposable
         Assert.Equal(isOpen ? [] : neighbors.Order(), knocked.Order());
     }
 
+    [Theory]
+    [InlineData(false, "Is an Ensign now.")]
+    [InlineData(true, "Would like to join.")]
+    public void A_fleet_reads_one_line_about_whoever_comes(bool requiresApproval, string line)
+    {
+        Found(admiral, "Wet Paint");
+        Assert.Null(Update(admiral, requiresApproval));
+        Join(other);
+        Assert.Equal([line], admiral.See(own => FleetNews.Of(own.World, own.Get<OvUser>().AllianceId)
+            .Where(news => news.UserId == other.Id).Select(static news => news.MessageString).ToArray()));
+    }
+
     [Fact]
     public void Members_hear_of_new_rules_but_not_of_a_new_description()
     {

@@ -37,8 +37,8 @@ public sealed class MessageReceivedHelper : Component
 
     protected override void Start()
     {
-        // With the fleet its gifts are gone.
-        Follow(static () => (My.User.AllianceId, StarDate), _ => ShowLatest());
+        // With the fleet its gifts are gone, and whoever is blocked falls silent.
+        Follow(static () => (My.User.AllianceId, StarDate, FriendManager.Instance.BlockedFriends.Count()), _ => ShowLatest());
         Follow(static () => MessageManager.Instance.HasFleetGiftMessage(out _), waits =>
         {
             if (!waits && tellsOfGift) ShowLatest();

@@ -1,3 +1,4 @@
+using System.Collections;
 using Orvane.Game.Competition.Tournaments;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Net.Transport.Changes;
@@ -9,6 +10,8 @@ namespace Orvane.Game.Social.Fleet;
 /// <summary>A fleet and its members. Players join and leave it here, and its leaders lead it.</summary>
 public sealed partial class AllianceMenuPanel : MenuPanel<OvAlliance?>
 {
+    private const float SecondsBetweenLooks = 15;
+
     private SceneObject mainView = null!, loadingView = null!, joinButton = null!, leaveButton = null!, editButton = null!,
         starbaseButton = null!, donateButton = null!;
     private Button reportButton = null!;
@@ -105,6 +108,7 @@ public sealed partial class AllianceMenuPanel : MenuPanel<OvAlliance?>
     protected override void Start()
     {
         FollowFleet();
+        Run(LookAgain());
         // A rank that is being chosen isn't taken out of the player's hand: the list waits for it, the numbers don't.
         int known = News;
         Follow(() => (News, IsListDue: isListOld && !memberOptions.IsChoosing), now =>
@@ -125,6 +129,16 @@ public sealed partial class AllianceMenuPanel : MenuPanel<OvAlliance?>
     protected override void OnDestroy()
     {
         MessageManager.newMessageDelegate -= Hear;
+    }
+
+    /// <summary>Only members hear the fleet's channel.</summary>
+    private IEnumerator LookAgain()
+    {
+        while (true)
+        {
+            yield return Yielders.Get(SecondsBetweenLooks);
+            if (!IsOwn || !My.User.IsMember()) heard++;
+        }
     }
 
     /// <summary>

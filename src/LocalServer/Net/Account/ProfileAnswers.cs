@@ -76,8 +76,11 @@ internal static class ProfileAnswers
         player.Pay(new(CurrencyType.Ridudiv, price));
         CaptainNames.GiveName(player, user, name);
         user.ChangeNameTimes++;
+        player.Save(user);
+        if (user.AllianceId != 0) FleetNews.Refresh(player.World, user.AllianceId);
+        FriendAnswers.Refresh(player);
         // Ship and captain go by it, too.
-        return new Reply(player.Save(user)).With([.. player.All<OvShip>(),
+        return new Reply(user).With([.. player.All<OvShip>(),
             .. player.All<OvMainCharacter>().Where(member => member.CharacterDesignId == user.CaptainCharacterDesignId)]);
     }
 

@@ -46,7 +46,7 @@ internal static class FleetAnswers
         OvAlliance fleet = Find(player.World, allianceId);
         if (fleet.Refuse(user, player.Ship) is { } reason) throw new Refusal(reason);
         Members.Enter(player, fleet, AllianceMembership.Candidate);
-        FleetNews.TellOfApplicant(player.World, allianceId, player.Get<OvUser>());
+        if (fleet.RequiresApproval) FleetNews.TellOfApplicant(player.World, allianceId, player.Get<OvUser>());
         Approve(player);
         return new(Find(player.World, allianceId), player.Get<OvUser>());
     }

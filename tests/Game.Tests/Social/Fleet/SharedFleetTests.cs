@@ -54,6 +54,25 @@ public sealed class SharedFleetTests
     }
 
     [Fact]
+    public void Whoever_waits_at_the_door_sees_who_is_let_in()
+    {
+        Player admiral = Player.AtHome(5), other = Player.AtHome(5);
+        admiral.Found($"Fleet {admiral.Id}", isOpen: false);
+        int fleet = admiral.Get<OvUser>().AllianceId;
+        HomeVisit candidate = new();
+        candidate.Do(() => AllianceManager.Instance.JoinAlliance(null, fleet));
+        candidate.Game.Settle(1);
+        candidate.Game.ShowPanel("AllianceMenuPanel");
+        candidate.Game.Settle(1);
+        Assert.Equal("1/100", candidate.Game.TextOf("membersText"));
+        other.Ask("/AllianceService/JoinAlliance", ("allianceId", fleet));
+        admiral.Ask("/AllianceService/SetMembership", ("userId", other.Id), ("allianceMembership", AllianceMembership.Ensign));
+        candidate.Game.Run(20);
+        candidate.Game.Settle(1);
+        Assert.Equal("2/100", candidate.Game.TextOf("membersText"));
+    }
+
+    [Fact]
     public void An_admiral_whose_successor_has_just_left_keeps_the_command()
     {
         HomeVisit admiral = new(prepare: static player => player.Found($"Fleet {player.Id}"));

@@ -1,4 +1,5 @@
 using Orvane.Game.Engine.Menus;
+using Orvane.Game.Net.Account;
 using Orvane.Game.Social;
 using Orvane.Game.Social.Chat;
 using Orvane.Game.Social.Friends;
@@ -33,6 +34,21 @@ public sealed class FriendListTests
         foreach (ChatMenuTab tab in new[] { ChatMenuTab.Inbox, ChatMenuTab.Friends })
             visit.Do(() => ChatMenuPanel.Shown!.ShowTab((int)tab, playSound: false));
         Assert.True(visit.Ask(() => Tab.findFriendsPanel.Active));
+    }
+
+    [Fact]
+    public void A_friend_with_another_name_is_called_by_it()
+    {
+        Player friend = Player.AtHome();
+        friend.Ask("/UserService/AddFriend2", ("friendUserId", visit.Player.Id));
+        visit.Do(() => FriendManager.Instance.AcceptFriend(friend.Id));
+        Game.Settle(1);
+        string name = $"Pim {friend.Id}";
+        Assert.Null(friend.Ask("/WebApi/UserService/ChangeUserName", ("userName", name)).Refusal());
+        visit.Do(static () => HeartbeatManager.Instance.CheckHeartbeat(null));
+        Game.Run(2);
+        Game.Settle(1);
+        Assert.Equal([name], visit.Ask(static () => FriendManager.Instance.userFriends.Select(static other => other.Name).ToArray()));
     }
 
     [Fact]

@@ -46,6 +46,11 @@ public sealed class PassingShips : Component
             item.Get<AnimatedMotionController>()!.OnCompletedAnim = () => StoreBackgroundShip(ship);
             shipPool.Add(ship);
         }
+        Follow(() => userBackgroundShips.Where(static flying => FriendManager.Instance.IsUserBlocked(flying.Key))
+            .Select(static flying => flying.Value).ToArray(), static silenced =>
+            {
+                foreach (BackgroundShip ship in silenced) ship.chatTextBox!.Active = false;
+            }, interval: 1);
         Run(BackgroundShipSpawner(delay: 1, minInterval: 10, maxInterval: 15));
         MessageManager.newMessageDelegate += PusherMessageReceived;
     }
@@ -164,7 +169,7 @@ public sealed class PassingShips : Component
         ship.chatText!.Value = "";
         ship.Object.Active = false;
         while (!Configuration.Instance.ShouldHideChat && FreeShip != null && backgroundMessageQueue.TryDequeue(out OvMessage? next))
-            HandleMessage(next);
+            if (!FriendManager.Instance.IsUserBlocked(next.UserId)) HandleMessage(next);
     }
 
     private float EvenShipSize(float size, SceneObject layer)
