@@ -48,7 +48,7 @@ internal sealed class ServerHandle : IDisposable
             {
                 string address = own!.GetAwaiter().GetResult().Address;
                 KeepPort(new Uri(address).Port);
-                Console.WriteLine($"Others on this computer join you with ./play --server {address}");
+                Console.WriteLine($"Others on this computer join you with ./play --server {address}{(setup.IsRegional ? " --regional" : "")}");
                 return address;
             }
             catch (DamageException damage)

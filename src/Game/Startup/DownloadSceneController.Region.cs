@@ -42,7 +42,9 @@ public sealed partial class DownloadSceneController
         ChinaLeagueManager.Instance.RequestChinaLeagueInfo(ChinaLeagueDataType.ChinaLeagueMainData,
             static _ => { }, "0", isautoClose: true);
         StarPartyActivityManager.Instance.DownLoadStarPartyData(static _ => { }, isShowLoading: false);
-        if (FeatureManager.IsTapTapEnvironment) ActivityManager.Instance.RequestCommentInvitationData(static _ => { });
+        if (!FeatureManager.IsTapTapEnvironment) return;
+        ActivityManager.Instance.RequestCommentInvitationData(static _ => { });
+        ActivityManager.Instance.RequestGameBenefitsData(static _ => { });
     }
 
     private static Action<Action<Outcome>>[] OffersForPlayer =>

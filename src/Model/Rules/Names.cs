@@ -42,6 +42,10 @@ public static class Names
             : null;
     }
 
+    /// <summary>How long a captain's later names are in the regional edition: few Chinese letters are enough.</summary>
+    public static TextLimit LongestLater(string language) =>
+        language.StartsWith("zh", StringComparison.Ordinal) ? TextLimit.RegionalName : TextLimit.Name;
+
     /// <summary>What stands on the name tag of somebody of the crew when their captain has typed that.</summary>
     public static string OnTag(string text, OvUser captain) => ColorCodes.Allow(Tidy(text), captain);
 
@@ -49,10 +53,6 @@ public static class Names
     public static string? RefuseTag(string text) => text.Length > (int)TextLimit.NameTag
         ? Lookups.Current.Translate("This is more than fits on a name tag. Please choose a shorter one.") : Refuse(ColorCodes.Remove(text));
 
-    private static bool IsAllowed(Rune letter) => Rune.IsLetterOrDigit(letter)
-        || Rune.GetUnicodeCategory(letter) is UnicodeCategory.NonSpacingMark or UnicodeCategory.SpacingCombiningMark
-        || " -'.".Contains(letter.ToString());
-}
     private static Alphabet AlphabetOf(char letter) => letter switch
     {
         >= 'A' and <= 'Z' or >= 'a' and <= 'z' or >= 'À' and <= 'ɏ' => Alphabet.Latin,
@@ -61,3 +61,7 @@ public static class Names
         _ => Alphabet.Other,
     };
 
+    private static bool IsAllowed(Rune letter) => Rune.IsLetterOrDigit(letter)
+        || Rune.GetUnicodeCategory(letter) is UnicodeCategory.NonSpacingMark or UnicodeCategory.SpacingCombiningMark
+        || " -'.".Contains(letter.ToString());
+}

@@ -1,3 +1,4 @@
+using Orvane.Game.Settings.Options;
 using Orvane.Model.Rules;
 
 namespace Orvane.Game.Engine.Config;
@@ -60,5 +61,5 @@ internal sealed class RegionalEdition : Edition
     public override bool HelpsNewcomers => true;
     public override bool NamesCreators => false;
     public override bool ExplainsPrices => false;
-    public override int LongestName => (int)TextLimit.RegionalName;
+    public override int LongestName => (int)Names.LongestLater(GameLanguage.Current);
 }

@@ -20,6 +20,9 @@ public sealed partial class ActivityManager
     public HaoPingConfigData? haoPingConfigData { get; private set; }
     public CommentInvitationInfo? commentInvitationInfo { get; private set; }
     public GameBenefitsInfo? gameBenefitsInfo { get; private set; }
+
+    /// <summary>The player's channel has a page for its own players.</summary>
+    public bool HasGameBenefits => FeatureManager.IsTapTapEnvironment && gameBenefitsInfo?.Msg?.url is { Length: > 0 };
     public BeginnerAIListData? beginnerAIListData { get; private set; }
 
     public void DownloadGiftPopupData(Action<Outcome>? handler) =>

@@ -22,7 +22,7 @@ public sealed partial class GeneralSettingsTab : SerializableSettingTab
 
     private Text adsToggleButtonText = null!, languageButtonText = null!, languageDesc = null!, enhancedSecurityButtonText = null!,
         enhancedSecurityDesc = null!, galaxyMapOptInButtonText = null!, serverChangeButtonText = null!, showBankOffersButtonText = null!,
-        quizText = null!;
+        quizText = null!, restartDesc = null!;
 
     private SceneObject adsToggleContainer = null!, serverChangeContainer = null!, forceQuizContainer = null!,
         showBankOffersContainer = null!, changeAccountContainer = null!;

@@ -72,7 +72,7 @@ internal static class ProfileAnswers
         int price = RenamePrices.Next(user) ?? throw new Refusal("You have changed your name often enough. Your friends can't keep up.");
         if (!CaptainNames.IsFree(player, name))
             throw new Refusal("Somebody else is called {0}. {1} is free.", name,
-                CaptainNames.Like(player, name, player.World.IsRegional ? TextLimit.RegionalName : TextLimit.Name));
+                CaptainNames.Like(player, name, player.World.IsRegional ? Names.LongestLater(player.Language) : TextLimit.Name));
         player.Pay(new(CurrencyType.Ridudiv, price));
         CaptainNames.GiveName(player, user, name);
         user.ChangeNameTimes++;

@@ -28,7 +28,7 @@ internal static class SignInAnswers
     [Serves("/UserService/UserLogin", Anonymous = true, Checksum = LoginChecksum)]
     private static Reply SignInByChannel(World world, PlatformLoginRequestApi login)
     {
-        if (!world.IsRegional) throw new Refusal("This server is not for players of a channel.");
+        if (!world.IsRegional) throw new Refusal("The usual edition is played here. Please start the game without --regional.");
         ExpectKey(login);
         ChannelAccount.Board(world, login);
         return SignIn(world, login);

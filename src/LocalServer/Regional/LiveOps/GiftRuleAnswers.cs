@@ -8,10 +8,13 @@ internal static class GiftRuleAnswers
     {
         ILookup<GiftOccasion, GiftRule> rules = (world.IsRegional ? world.Tables.All<GiftRule>() : [])
             .ToLookup(static rule => rule.Occasion);
+        int today = (int)(world.CurrentTime - Turn.Origin).TotalDays;
         GiftRule? firstDefeat = rules[GiftOccasion.FirstDefeat].FirstOrDefault();
         return new
         {
-            giftRuleList = rules[GiftOccasion.Visit].Select(static rule => new
+            // Those for the same players take turns, a day each.
+            giftRuleList = rules[GiftOccasion.Visit].GroupBy(static rule => (rule.Days, rule.Level))
+                .Select(alike => alike.ElementAt(today % alike.Count())).Select(static rule => new
             {
                 joinGameDays = rule.Days,
                 conditionList = rule.Level == 0 ? [] : new[] { new { condition = ">=", level = rule.Level } },

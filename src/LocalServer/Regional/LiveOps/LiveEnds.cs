@@ -25,6 +25,7 @@ internal static class LiveEnds
             [.. forms.Select(form => (WindowOf(player.World, form.Activity), new LiveVisit(player, form, last).TakeLeft()))];
         left.Add((WindowOf(player.World, ActivityID.DysonSphere), SphereAnswers.TakeLeft(player, last)));
         left.Add((WindowOf(player.World, ActivityID.PurchaseRebate), RebateAnswers.TakeLeft(player, last)));
+        left.Add((WindowOf(player.World, ActivityID.StarrySkyTreasure), WheelAnswers.TakeLeft(player, last)));
         foreach (IGrouping<LiveEvent, string> window in left.Where(static activity => activity.Rewards != "")
             .GroupBy(static activity => activity.Window, static activity => activity.Rewards))
             Inbox.Deliver(player, $"{(window.Key.ButtonTitle == "" ? window.Key.Title : window.Key.ButtonTitle)}: it is still yours.",

@@ -114,7 +114,7 @@ public sealed class SignInTests
 
     [Theory]
     [InlineData(true, "Please sign in again.")]
-    [InlineData(false, "This server is not for players of a channel.")]
+    [InlineData(false, "The usual edition is played here. Please start the game without --regional.")]
     public async Task Nobody_gets_in_by_a_channel_that_has_not_signed_them_in(bool isRegional, string answer)
     {
         await using ChangingServer server = await ChangingServer.Start(isRegional);

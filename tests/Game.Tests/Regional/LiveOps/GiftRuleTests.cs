@@ -20,6 +20,8 @@ public sealed class GiftRuleTests
         visit.Game.Settle();
         Assert.All(visit.Ask(static () => ActivityManager.Instance.giftPopUpConfigData!.giftRuleList), rule =>
             Assert.True(visit.Ask(() => ActivityManager.Instance.IsHaveGiftPackageCombination(rule.giftPromotionDesignList))));
+        string[] days = [.. Enumerable.Range(0, 3).Select(_ => Offered())];
+        Assert.Equal((3, days[0]), (days.Distinct().Count(), Offered()));
         Assert.Equal((false, true), (Has(ActivityManager.firstBattleFailureKey), Has("firstBattleFailure2")));
         // The window has three places.
         GiftPromotionDesign none = new() { idList = [999] };
@@ -29,6 +31,15 @@ public sealed class GiftRuleTests
                 visit.Ask(() => ActivityManager.Instance.IsHaveGiftPackageCombination([none, none, none, first]))));
         // One for larger ships is shown, too.
         Assert.True(visit.Ask(static () => ActivityManager.Instance.IsHaveGiftPackageCombination([new() { idList = [66] }])));
+
+        string Offered()
+        {
+            visit.Do(static () => ActivityManager.Instance.DownloadGiftPopupData(null));
+            visit.Game.Settle();
+            visit.Player.Clock.Move(TimeSpan.FromDays(1));
+            return visit.Ask(static () => string.Join(' ', ActivityManager.Instance.giftPopUpConfigData!.giftRuleList
+                .SelectMany(static rule => rule.giftPromotionDesignList).SelectMany(static place => place.idList)));
+        }
 
         bool Has(string key) => visit.Ask(() => ActivityManager.Instance.isHaveGiftPopupKey(key));
     }

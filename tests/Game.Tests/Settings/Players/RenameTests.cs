@@ -48,12 +48,16 @@ public sealed class RenameTests
         Assert.Contains("1,000", game.TextOf("confirmButton"), StringComparison.Ordinal);
     }
 
-    [Fact]
-    public void A_name_that_is_proposed_in_place_of_a_taken_one_can_be_had()
+    /// <summary>In the region, few Chinese letters are enough.</summary>
+    [Theory]
+    [InlineData("en", "Ilo-Wen 2")]
+    [InlineData("zh-Hans", "Ilo-We 2")]
+    public void A_name_that_is_proposed_in_place_of_a_taken_one_can_be_had(string language, string proposed)
     {
         using RestartingServer server = new(isRegional: true);
         Player player = Player.AtHome(server: server);
+        player.Change<OvUser>(user => user.LanguageKey = language);
         string refusal = player.Ask("/WebApi/UserService/ChangeUserName", ("userName", "Ilo-Wen")).Refusal()!;
-        Assert.Equal("Somebody else is called Ilo-Wen. Ilo-We 2 is free.", refusal);
+        Assert.Equal($"Somebody else is called Ilo-Wen. {proposed} is free.", refusal);
     }
 }

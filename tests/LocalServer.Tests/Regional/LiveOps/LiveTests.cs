@@ -334,6 +334,26 @@ public sealed class LiveTests : IDisposable
     }
 
     [Fact]
+    public void What_the_wheel_has_in_its_left_luggage_comes_by_letter_after_its_week()
+    {
+        Assert.Empty(Letters());
+        captain.Do(static own => own.Save(new WheelWin
+            { WheelPrizeId = own.World.Tables.All<WheelPrize>().First().WheelPrizeId, Date = own.Now, IsWaiting = true }));
+        Assert.Single(Ask(Wheel + "GetRewardedFromTemp.php").GetProperty("Msg").GetProperty("Data").EnumerateArray());
+        captain.Clock.Move(TimeSpan.FromDays(6));
+        Assert.Empty(Letters());
+        captain.Clock.Move(TimeSpan.FromDays(1));
+        Assert.Single(Letters());
+        Assert.Empty(Ask(Wheel + "GetRewardedFromTemp.php").GetProperty("Msg").GetProperty("Data").EnumerateArray());
+
+        IEnumerable<OvMessage> Letters()
+        {
+            captain.Do(static own => own.All<LiveStand>());
+            return captain.All<OvMessage>().Where(static letter => letter is { ActivityType: ActivityType.Reward });
+        }
+    }
+
+    [Fact]
     public void What_the_wheel_brings_leaves_it_until_new_prizes_come()
     {
         JsonElement won = Ask(Wheel + "Consume.php", 400702).GetProperty("Msg").GetProperty("Data");

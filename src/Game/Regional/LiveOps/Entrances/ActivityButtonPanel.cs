@@ -82,7 +82,7 @@ public sealed class ActivityButtonPanel : HomePart<ActivityButtonPanel>
             ActivityBadges.Light(ActivityBadges.Of(ActivityID.LevelGift));
         if (offers.Exists(static offer => offer.PromotionDesignId == PromotionManager.FirstPurchaseDesignId))
             ActivityBadges.Light(ActivityBadges.Of(ChinaActivityType.FirstSale));
-        if (FeatureManager.IsTapTapEnvironment) ActivityBadges.Light(ActivityBadges.Of(ActivityID.GameBenefits));
+        if (Activities.HasGameBenefits) ActivityBadges.Light(ActivityBadges.Of(ActivityID.GameBenefits));
         ActivityBadges.Light(ActivityBadges.Of(ChinaActivityType.StarPartyPanel));
         ActivityBadges.Light(ActivityBadges.Bank);
         ActivityBadges.Light(ActivityBadges.DoveMall);

@@ -8,6 +8,5 @@ public sealed class GameBenefitsPanel : Component
     public void OnTapTapGameBenefitsClick()
     {
         if (ActivityManager.Instance.gameBenefitsInfo?.Msg?.url is { Length: > 0 } page) WebPages.Open(page);
-        else AlertController.ShowAlert("游戏福利".Translate(), "There is nothing on that page today.".Translate());
     }
 }

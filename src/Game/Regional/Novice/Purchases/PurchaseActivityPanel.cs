@@ -60,8 +60,8 @@ public sealed class PurchaseActivityPanel : ActivityWindow
             levelGifts.IconSpriteId = $"{offers.Find(static offer => offer.PromotionType == PromotionType.LevelGift)?.IconSpriteId}";
             IEnumerable<ActivityProfile> open = Live.Append(levelGifts).DistinctBy(static activity => activity.activityId)
                 .Where(activity => IsOpen((ActivityID)activity.activityId, offers)).OrderBy(static activity => activity.orderIndex);
-            if (!FeatureManager.IsTapTapEnvironment) return [.. open];
-            return Activities.commentInvitationInfo?.Msg?.isHide == true ? [.. open, benefits] : [.. open, comments, benefits];
+            if (FeatureManager.IsTapTapEnvironment && Activities.commentInvitationInfo?.Msg?.isHide != true) open = open.Append(comments);
+            return Activities.HasGameBenefits ? [.. open, benefits] : [.. open];
         }
     }
 

@@ -43,8 +43,9 @@ internal static class StarPartyAnswers
             MeteorShowerJoinState = party.Guest.IsWatching ? 1 : 0,
             LuckyUserList = party.Winners,
             WeeklySupplyDesign = DescribeCard(player.World, party.Round),
+            // The game shows how many whole days are left until then, and the last one counts.
             WeekCard = party.Card.DaysLeft > 0
-                ? new() { TodayState = party.Card.WasUsedToday ? 0 : 1, ExpireTime = $"{party.Card.End:s}" } : null,
+                ? new() { TodayState = party.Card.WasUsedToday ? 0 : 1, ExpireTime = $"{party.Card.End.AddDays(1):s}" } : null,
         };
     }
 

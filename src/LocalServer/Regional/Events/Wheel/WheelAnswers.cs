@@ -120,12 +120,23 @@ internal static class WheelAnswers
         if (!Waiting(player).Any()) throw new Refusal("No prize waits for you.");
         WheelWin[] aboard = [.. Waiting(player).Where(win => WheelVisit.TryGrant(player, player.World.Get<WheelPrize>(win.WheelPrizeId)))];
         if (aboard.Length == 0) throw new Refusal("Your ship has no place for any of it. Please make some first.");
-        foreach (WheelWin win in aboard)
-        {
-            win.IsWaiting = false;
-            player.Save(win);
-        }
+        foreach (WheelWin win in aboard) Hand(player, win);
         return OperatorAnswers.Tell(new { ServerTime = $"{player.Now:s}" });
+    }
+
+    /// <summary>What has found no place aboard until the end of the wheel's week.</summary>
+    public static string TakeLeft(Player player, DateTime past)
+    {
+        if (player.Now < LiveRound.Of(player, ActivityID.StarrySkyTreasure, past).End) return "";
+        WheelWin[] left = [.. Waiting(player)];
+        foreach (WheelWin win in left) Hand(player, win);
+        return OvResourceGroup.Sum(left.Select(win => player.World.Get<WheelPrize>(win.WheelPrizeId).RewardString));
+    }
+
+    private static void Hand(Player player, WheelWin win)
+    {
+        win.IsWaiting = false;
+        player.Save(win);
     }
 
     private static string Times(WheelPrize prize, int count)

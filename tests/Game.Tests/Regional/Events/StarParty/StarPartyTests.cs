@@ -150,7 +150,7 @@ public sealed class StarPartyTests : IClassFixture<SharedRegion>
         Press("weeklyCardButton");
         Press("okButton");
         Press("AlertPanel(Clone)/button");
-        Assert.Equal("Days left: 6", Game.TextOf("weeklyCardDayText"));
+        Assert.Equal("Days left: 7", Game.TextOf("weeklyCardDayText"));
         Press("weeklyCardReceiveButton");
         Assert.Equal("70", Game.TextOf("starCount"));
         Assert.True(Game.IsShown("weeklyCardAlreadyReceive"));

@@ -166,11 +166,9 @@ public sealed class OfferWindowTests : IClassFixture<SharedRegion>
         Game.Do(static () => FeatureManager._pType = PlatformType.TapTap);
         Open(ActivityID.CommentInvitation);
         Assert.True(Game.IsShown("reviewButton"));
+        // The channel has no page for them.
         Open(ActivityID.GameBenefits);
-        Assert.False(Game.IsShown("reviewButton"));
-        Game.Click("benefitsButton");
-        Game.Run(1);
-        Assert.Contains("nothing on that page", Game.TextOf("AlertPanel(Clone)/message"));
+        Assert.False(Game.IsShown("benefitsButton"));
     }
 
     [Fact]
