@@ -63,7 +63,7 @@ public sealed class CrewFightTests
     public void Whoever_is_slowed_down_leaves_a_lift_all_the_same()
     {
         const int Longest = 10 * BattleFrameController.FRAME_SIZE;
-        BattleFrameController fight = Board(seed: 13);
+        BattleFrameController fight = Board(seed: 11);
         Dictionary<CharacterBattleEntity, int> riding = [];
         bool hasRidden = false;
         while (fight.battleRunning)
