@@ -7,7 +7,7 @@ namespace Orvane.Game.Net.Transport;
 public sealed partial class SettingsManager : DesignManager<SettingsManager>, IOutlivesPlayer
 {
     private readonly DesignTable<NewsDesign> news;
-    private Routine? limitedCatalogQuantityRoutine;
+    private Routine? liveOpsDownloadRoutine, limitedCatalogQuantityRoutine;
 
     public bool settingsDownloaded, liveOpsDownloaded, limitedCatalogQuantityDownloaded;
     public Setting settings = new();
@@ -41,7 +41,7 @@ public sealed partial class SettingsManager : DesignManager<SettingsManager>, IO
         LoadAndReadXML(del, "Settings", "GetLatestSetting", nameof(Setting), ParseSettings, forceThreadedExecution: true);
 
     public void DownloadLiveOps(Action<Outcome>? del) =>
-        StartRequest("GetTodayLiveOps", "/LiveOpsService/GetTodayLiveOps2" + Query, del, reply =>
+        liveOpsDownloadRoutine = StartRequest("GetTodayLiveOps", "/LiveOpsService/GetTodayLiveOps2" + Query, del, reply =>
             ReadXML(Then(del, () =>
             {
                 RefreshDateHelper.SetRefresh("LiveOpsRefresh", 0, 0);

@@ -17,6 +17,7 @@ using Orvane.Model.Designs.Crew;
 using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Battle;
 using Orvane.Model.Records.Crew;
+using Orvane.Model.Records.Items;
 using Orvane.Model.Records.Progress;
 using Orvane.Model.Records.Ship;
 using Orvane.Model.Records.Social;
@@ -36,7 +37,7 @@ public sealed class LadderTests(SharedGame shared) : IClassFixture<SharedGame>
     public void A_reward_is_collected_once_and_the_next_step_of_the_chain_begins()
     {
         HomeVisit visit = new(shipLevel: 3, prepare: static player => player.Save(Changed(player, static user => user.PVPAttackWins = 1)));
-        int before = visit.Player.Get<OvUser>().Credits;
+        (int before, _) = GoodsOf(visit);
         visit.Do(() => LadderMenuPanel.Open(LadderMenuTab.Achievements));
         visit.Game.Settle();
         OvAchievement first = visit.Ask(() =>
@@ -49,8 +50,7 @@ public sealed class LadderTests(SharedGame shared) : IClassFixture<SharedGame>
             visit.Game.Settle();
         }
 
-        Assert.Equal(before + 5, visit.Player.Get<OvUser>().Credits);
-        Assert.Equal(before + 5, visit.Ridudiv);
+        Assert.Equal((before + 1, before + 1), GoodsOf(visit));
         Assert.Contains(102,
             visit.Ask(static () =>
                 AchievementManager.Instance.GetAvailableAchievements().ConvertAll(static own => own.AchievementDesignId)));
@@ -62,7 +62,7 @@ public sealed class LadderTests(SharedGame shared) : IClassFixture<SharedGame>
         using RestartingServer server = new();
         HomeVisit visit = new(shipLevel: 3, server: server,
             prepare: static player => player.Save(Changed(player, static user => user.PVPAttackWins = 1)));
-        int before = visit.Player.Get<OvUser>().Credits;
+        (int before, _) = GoodsOf(visit);
         Open();
         server.Loses = static path => path.Contains("CollectAchievement", StringComparison.Ordinal);
         visit.Game.Click("collectButton");
@@ -72,8 +72,9 @@ public sealed class LadderTests(SharedGame shared) : IClassFixture<SharedGame>
         Assert.False(visit.Game.Named("collectButton").Get<Button>()!.IsUsable);
         server.Loses = static _ => false;
         visit.Game.Run(10);
-        Assert.NotEqual(before, visit.Ridudiv);
-        Assert.Equal(visit.Player.Get<OvUser>().Credits, visit.Ridudiv);
+        (int kept, int shown) = GoodsOf(visit);
+        Assert.NotEqual(before, kept);
+        Assert.Equal(kept, shown);
         Assert.False(visit.Game.IsShown("AlertPanel(Clone)"));
 
         void Open()
@@ -82,6 +83,10 @@ public sealed class LadderTests(SharedGame shared) : IClassFixture<SharedGame>
             visit.Game.Run(1);
         }
     }
+
+    /// <summary>How many things the captain has, as the server and the game count them.</summary>
+    private static (int Kept, int Shown) GoodsOf(HomeVisit visit) => (visit.Player.All<OvMainItem>().Sum(static item => item.Quantity),
+        visit.Ask(static () => My.Ship.OvMainItems.Sum(static item => item.Quantity)));
 
     [Theory]
     [InlineData(4, 4)]

@@ -9,8 +9,6 @@ public sealed partial class SettingsManager
     public void UpdateNewsDesign(NewsDesign newsDesign) => news.Add(newsDesign);
     public void ReadFromContainer(NewsDesignsContainer newsDesignsContainer) => news.Take(newsDesignsContainer);
 
-    private readonly Routine? liveOpsDownloadRoutine;
-
     /// <summary>Whoever waited for a stopped download hears nothing more.</summary>
     public void StopDownloadLiveOps() => liveOpsDownloadRoutine?.Stop();
 

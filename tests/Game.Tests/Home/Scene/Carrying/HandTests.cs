@@ -553,22 +553,21 @@ public sealed class HandTests
     }
 
     [Fact]
-    public void A_bought_room_waits_where_it_fits_and_is_given_up_where_it_does_not()
+    public void A_bought_room_waits_where_it_fits_stays_in_the_hand_where_it_does_not_and_is_given_up_beside_the_ship()
     {
         HomeVisit visit = new(shipLevel: 1,
             prepare: static player => player.Change<OvShip>(static ship => ship.SkinItemDesignId = PicnicCloth));
         ShipHands hands = new(visit);
         RoomDesign design = hands.Design(MiningLaser);
         int rooms = hands.Ship.roomEntities.Count;
-        foreach (Vector2 wrong in new[] { hands.Place(design, isFree: false).Pixel, new(30, 400) })
-        {
-            hands.Buy("weaponsMenuButton", design);
-            Assert.Equal("Build it here for 180 Minerals", hands.Display.selectionMenu.noteText.Value);
-            hands.PutDown(wrong);
-            Assert.Null(hands.Display.hand.Load);
-            Assert.Equal(rooms, hands.Ship.roomEntities.Count);
-            hands.Agree();
-        }
+        hands.Buy("weaponsMenuButton", design);
+        Assert.Equal("Build it here for 180 Minerals", hands.Display.selectionMenu.noteText.Value);
+        hands.PutDown(hands.Place(design, isFree: false).Pixel);
+        Assert.NotNull(hands.Display.hand.Load);
+        hands.PutDown(new(30, 400));
+        Assert.Null(hands.Display.hand.Load);
+        Assert.Equal(rooms, hands.Ship.roomEntities.Count);
+        hands.Agree();
 
         hands.Buy("weaponsMenuButton", design);
         hands.PutDown(hands.Game.Stage.Pointer.Pixel);
