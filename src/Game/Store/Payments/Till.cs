@@ -60,7 +60,7 @@ public static class Till
     {
         if (IsFree)
             return TillHours.Take(productId, offer) is > 0 and var taken
-                ? "{0} from the till".Translate(taken.ToWholeString()) : "FREE".Translate();
+                ? "Till: {0}".Translate(taken.ToWholeString()) : "FREE".Translate();
         return Edition.Current.HasChannel
             ? InYuan(PriceInHundredths(productId)) : PurchaseMaskHelper.GetCostStringForProductId(productId);
     }

@@ -235,9 +235,9 @@ public sealed class BankTests
     }
 
     [Theory]
-    [InlineData(Clip, 0, 25, "500 from the till")]
-    [InlineData("sale00", Roll, 1, "20 from the till")]
-    [InlineData("sale6", 16, 500, "10,000 from the till")]
+    [InlineData(Clip, 0, 25, "Till: 500")]
+    [InlineData("sale00", Roll, 1, "Till: 20")]
+    [InlineData("sale6", 16, 500, "Till: 10,000")]
     public void A_newcomers_till_is_empty_and_each_card_says_when_it_can_be_had_and_what_it_takes(string product, int offer, int days,
         string price)
     {

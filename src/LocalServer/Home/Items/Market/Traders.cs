@@ -16,7 +16,7 @@ internal sealed class Traders(World world)
     /// <summary>Each minute has so many numbers for sales. The last one is the neighbors'.</summary>
     public const int SalesInMinute = 64;
 
-    private const double OffersInMinute = 0.12, SmallOffers = 0.5;
+    private const double OffersInMinute = 0.12, SmallOffers = 0.3;
     private const int MostPieces = 12;
 
     /// <summary>In ridudiv: what newcomers can pay for in gas. With more, large tanks would print money.</summary>
@@ -98,8 +98,8 @@ internal sealed class Traders(World world)
             && resources <= MarketRules.HighestPrice(CurrencyType.Gas, NeighborShips.FirstLevelOf(world, seller), world.Setting);
         CurrencyType currency = !isTrifle ? CurrencyType.Ridudiv : Roll(minute, 4) switch
         {
-            < 0.45 => CurrencyType.Gas,
-            < 0.9 => CurrencyType.Mineral,
+            < 0.35 => CurrencyType.Gas,
+            < 0.7 => CurrencyType.Mineral,
             _ => CurrencyType.Ridudiv,
         };
         OvSale sale = new()
