@@ -52,8 +52,6 @@ public sealed partial class GeneralSettingsTab
                 || BaseChannelSDK.Instance.GetPlatformType() == PlatformType.ChinaGame_iOS);
         if (Object.Find("DeleteAccountContainer") is { } deletion) deletion.Active = mayDelete;
         if (Object.Find("EnhancedSecurityContainer") is { } security) security.Active = false;
-        // The channel's sign-in goes with the files.
-        restartDesc.Value = "Downloads everything again, and asks who you are.".Translate();
         SceneObject[] parts = [serverChangeContainer, forceQuizContainer, showBankOffersContainer, adsToggleContainer];
         foreach (SceneObject part in parts) part.Active = false;
     }

@@ -120,6 +120,8 @@ public sealed partial class GeneralSettingsTab : SerializableSettingTab
         serverChangeContainer.Active = ReachableServers.Length > 1;
         quizText.Value = "Ask me".Translate();
         changeAccountContainer.Active = !string.IsNullOrEmpty(BaseChannelSDK.Instance.GetToken());
+        // The channel's sign-in goes with the files.
+        if (changeAccountContainer.Active) restartDesc.Value = "Downloads everything again, and asks who you are.".Translate();
         if (Edition.Current.HasChannel) BeginRegional();
         OnHashMapInitialize();
     }

@@ -243,6 +243,20 @@ public sealed class FleetChatTests
     }
 
     [Fact]
+    public void The_last_line_goes_once_its_speaker_is_blocked()
+    {
+        const int Pim = 7;
+        visit.Do(static () => MessageManager.Instance.AddNewMessage(new()
+        {
+            MessageId = 7, MessageType = MessageType.Public, UserId = Pim, UserName = "Pim", MessageString = "Hello!", MessageDate = My.Now,
+        }, isPusher: true));
+        Assert.Equal("Pim: Hello!", Game.TextOf("stardateText"));
+        visit.Do(static () => FriendManager.Instance.BlockUser(Pim, 7, "Pim"));
+        Game.Run(0.1f);
+        Assert.DoesNotContain("Pim", Game.TextOf("stardateText"));
+    }
+
+    [Fact]
     public void The_fleet_hears_what_somebody_gives_unless_that_is_muted()
     {
         const string deed = "Pim has given the fleet 7 ridudiv.";
