@@ -47,7 +47,7 @@ public static class ReachRules
         List<Row> people = [.. data.Rows("CharacterDesigns").Where(person =>
             person.Has(CharacterDesignFlagType.IsCrew) && !person.Has(CharacterDesignFlagType.IsCaptain)
             // Whoever was fused takes the place of their like.
-            && person.Id == person.Number("RootCharacterDesignId"))];
+            && person.Number("RootCharacterDesignId") is var root && (root == 0 || root == person.Id))];
         List<Row> strangers = [.. people.Where(person => person.Number("Chance") == 0 && !given.Contains(person.Id)
             && !person.Has(CharacterDesignFlagType.CanCreateViaPrestige))];
         foreach (Row person in strangers) report.Error(person, "nobody ever meets them");

@@ -1,4 +1,3 @@
-using Orvane.Game.Settings.Options;
 using Orvane.Model.Rules;
 
 namespace Orvane.Game.Engine.Config;
@@ -61,5 +60,5 @@ internal sealed class RegionalEdition : Edition
     public override bool HelpsNewcomers => true;
     public override bool NamesCreators => false;
     public override bool ExplainsPrices => false;
-    public override int LongestName => (int)Names.LongestLater(GameLanguage.Current);
+    public override int LongestName => (int)Names.LongestLater(GameHooks.Current.User.LanguageKey ?? "");
 }
