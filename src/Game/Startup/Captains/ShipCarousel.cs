@@ -93,7 +93,7 @@ public sealed class ShipCarousel : Component, IPointerListener
     {
         switch (e.Moment)
         {
-            case PointerMoment.Click when e.Target == touchScreen && IsBesideChosen(e.Pixel):
+            case PointerMoment.Click when e.Target == touchScreen:
                 ChangeShipSelection(Box.FromScreen(e.Pixel).X > 0 ? -1 : 1);
                 break;
             case PointerMoment.DragStart when e.Target == touchScreen:
@@ -105,10 +105,6 @@ public sealed class ShipCarousel : Component, IPointerListener
                 break;
         }
     }
-
-    /// <summary>A ship that waits at the side comes when it is clicked; the one in the middle stays.</summary>
-    private bool IsBesideChosen(Vector2 pixel) => shipImages.Where((_, ship) => ship != ShipChoice)
-        .Any(image => image.Object.Box.Rect.Contains(image.Object.Box.FromScreen(pixel)));
 
     private void ChangeShipSelection(int modifier)
     {

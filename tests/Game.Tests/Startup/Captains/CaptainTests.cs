@@ -63,11 +63,6 @@ public sealed class CaptainTests : Starts
     {
         Bench game = Start();
         game.Run(16);
-        // Whoever clicks on the ship that they like keeps it.
-        string ship = game.TextOf("shipNameText");
-        new Hands(game).ClickAt(Hands.MiddleOf(Ships(game).MaxBy(static image => image.Alpha)!));
-        game.Run(1);
-        Assert.Equal(ship, game.TextOf("shipNameText"));
         game.Click("languageButton");
         game.Run(1);
         game.Click("German");

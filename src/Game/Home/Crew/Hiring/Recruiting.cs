@@ -49,8 +49,9 @@ internal static class Recruiting
         string Question()
         {
             OvResourceGroup price = PriceOf(draw);
-            return CrewTolls.HireAtPrice(My.Ship).Below("Hire somebody new for {0} {1}?".Translate(
-                $"<color=yellow>{price.quantity.ToWholeString()}</color>", price.GetRewardName()) + warning);
+            return CrewTolls.HireAtPrice(My.Ship).Below("Are you sure you want to purchase {0} for {1} {2}?".Translate(
+                $"<color=lime>{draw.DrawName}</color>", $"<color=yellow>{price.quantity.ToWholeString()}</color>",
+                price.GetRewardName()) + warning);
         }
     }
 
