@@ -85,6 +85,7 @@ public sealed class GalaxyTransitionController : TempSingleton<GalaxyTransitionC
         Map.TransitionedFromMainScene();
         uiLayerGalaxyMap.Active = true;
         uiLayerGalaxyMap.Alpha = 1;
+        yield return Yielders.Pictures(Stage);
         transitionBlocker.Active = false;
         yield return Zoom(Nearest, galaxyMapInitialFOV);
         camera.Depth = Home.CameraDepth;

@@ -16,8 +16,9 @@ public sealed class BPBackgroundRenderer : Component
         movingObjectSmall.ShowAny(sky.SmallFloatingSpriteDesign);
     }
 
-    public void ShowCore(bool isShown)
+    /// <summary>Beside a short page, or behind frames, what is large would look cut.</summary>
+    public void ShowLarge(bool isShown)
     {
-        foreach (Image image in coreBackgroundImages) image.Object.Alpha = isShown ? 1 : 0;
+        foreach (Image image in coreBackgroundImages.Append(movingObjectLarge)) image.Object.Alpha = isShown ? 1 : 0;
     }
 }

@@ -68,6 +68,7 @@ public sealed class BPPanelController : MenuPanel
     {
         SoundManager.Instance.PlayMusic("BattlePass");
         SeasonManager.Instance.CacheLatestUserPoint();
+        Follow(() => tabs.Page, page => backgroundRenderer.ShowLarge(page == (int)SubPanelEnum.TimelinePanel));
         int? shown = Season;
         Follow(static () => Season, now =>
         {

@@ -16,11 +16,4 @@ public sealed class BPProloguePanel : Component
         storyText.Value = season.PrologueDescription;
         taskText.Value = season.SeasonDescription;
     }
-
-    /// <summary>Beside a page as short as this one, what rises at the horizon would look cut.</summary>
-    protected override void OnEnable() => Sky?.ShowCore(false);
-
-    protected override void OnDisable() => Sky?.ShowCore(true);
-
-    private BPBackgroundRenderer? Sky => Object.GetAbove<BPPanelController>()?.Object.GetBelow<BPBackgroundRenderer>();
 }

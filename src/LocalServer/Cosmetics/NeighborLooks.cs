@@ -38,16 +38,14 @@ internal static class NeighborLooks
             ItemDesign = Any(own.Length > 0 ? own : stickers, number),
             xPos = (Draw(100, number, turn + 1) - 50) * (float)ship.Geometry.Width / 150,
             yPos = (Draw(100, number, turn + 2) - 50) * (float)ship.Geometry.Height / 150,
-            Scale = 1 + Draw(3, number, 3) / 2f,
         };
 
         // What rooms have on the hull lies over the stickers.
         bool IsSeen(OvSticker sticker) => !Array.Exists(onHull, room =>
         {
             Vector2Double middle = ship.Geometry.CenterOf(room.Cells);
-            double half = HalfSticker * sticker.Scale;
-            return Math.Abs(sticker.xPos - middle.x) < half + room.Cells.Columns * ShipGeometry.CellSize / 2.0
-                && Math.Abs(sticker.yPos - middle.y) < half + room.Cells.Rows * ShipGeometry.CellSize / 2.0;
+            return Math.Abs(sticker.xPos - middle.x) < HalfSticker + room.Cells.Columns * ShipGeometry.CellSize / 2.0
+                && Math.Abs(sticker.yPos - middle.y) < HalfSticker + room.Cells.Rows * ShipGeometry.CellSize / 2.0;
         });
 
         ItemDesign[] Designs(ItemSubType kind) => [.. world.Tables.All<ItemDesign>().Where(design => design.ItemSubType == kind)];

@@ -193,6 +193,25 @@ public sealed class MapTests
         Assert.Contains(game.Stage.FindAll<GSPlanetCanvas>(), static planet => planet.Object.IsShown);
     }
 
+    /// <summary>What can't be begun yet would lie over the ship and its way.</summary>
+    [Fact]
+    public void A_mission_that_is_locked_at_another_star_is_read_where_the_pointer_is()
+    {
+        Player beginner = Player.AtHome(shipLevel: 1);
+        beginner.Know(1, 2);
+        Bench game = beginner.OpenMap();
+        game.Run(3);
+        game.Do(static () => Map.view.SystemNodeSelected(Map.systemNodeEntitiesDictionary[2]));
+        game.Run(3);
+        GSPlanetCanvas locked = game.Stage.FindAll<GSPlanetCanvas>().First(static planet => planet is
+            { Object.IsShown: true, Mission: { StarSystemId: 2, IsLocked: true } });
+        Assert.Equal(0, locked.MissionPanelComp.Object.Alpha);
+        game.Do(() => locked.Object.Name = "locked");
+        game.Click("locked/planetButton");
+        game.Run(0.1f);
+        Assert.Equal(1, locked.MissionPanelComp.Object.Alpha);
+    }
+
     [Fact]
     public void Whoever_has_left_the_map_before_a_find_was_aboard_reads_of_it_next_time()
     {

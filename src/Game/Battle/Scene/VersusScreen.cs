@@ -1,8 +1,13 @@
+using System.Collections;
+
 namespace Orvane.Game.Battle.Scene;
 
 /// <summary>Shows both sides of a battle while its scene is being loaded.</summary>
 public abstract class VersusScreen : Component
 {
+    /// <summary>Of its size, while it waits for its pictures: those are fetched only for what is drawn.</summary>
+    private const float Unseen = 0.002f;
+
     public Text _lhsUsernameText = null!, _rhsUsernameText = null!;
     public VSTransitionShip topShip = null!, bottomShip = null!;
 
@@ -24,6 +29,21 @@ public abstract class VersusScreen : Component
     public void ToggleVisibility(bool isShown, Action? endAction)
     {
         this.endAction = endAction;
+        StopRoutines();
+        if (isShown) Run(Come());
+        else Move(isShown);
+    }
+
+    private IEnumerator Come()
+    {
+        if (!Object.Get<Animator>()!["IsShown"]) Box.Scale = new(Unseen);
+        yield return Yielders.Pictures(Stage);
+        Box.Scale = Vector2.One;
+        Move(true);
+    }
+
+    private void Move(bool isShown)
+    {
         Animator own = Object.Get<Animator>()!;
         bool changes = own["IsShown"] != isShown;
         foreach (Animator part in Object.GetAllBelow<Animator>()) part["IsShown"] = isShown;

@@ -16,7 +16,7 @@ public sealed class PvPButtonPanel : Component
     public SceneObject pvpRewardProgressPanel = null!, pvpLimitPanel = null!, pvpCostPanel = null!;
     public Segments pvpRewardProgressBarFrame = null!;
     public Image pvpRewardIcon = null!, pvpRewardProgressFrame = null!;
-    public Text pvpLimitText = null!;
+    public Text pvpLimitText = null!, streakText = null!;
 
     private static Setting Settings => SettingsManager.Instance.settings;
     internal static bool IsLegendary => My.User.LeagueType == LeagueType.Legendary && Settings.IsFlagEnabled(SettingFlags.LegendaryLeague);
@@ -26,12 +26,14 @@ public sealed class PvPButtonPanel : Component
 
     protected override void Start()
     {
+        pvpRewardProgressPanel.Get<Button>()!.Hovered = isHovered => streakText.Object.Parent!.Active = isHovered;
         Follow(static () => WinStreak.Task is { IsAvailable: true } task ? (task, task.ProgressValue) : default, streak =>
         {
             pvpRewardProgressPanel.Active = streak.task != null;
             if (streak.task is not { TaskDesign: { } design } task) return;
             pvpRewardProgressBarFrame.Show(design.ObjectiveAmount, streak.ProgressValue);
             pvpRewardIcon.SetPicture(WinStreak.IconOf(task));
+            streakText.Value = WinStreak.TextOf(task);
         }, LookInterval);
         Follow(static () =>
             (IsShown: IsLegendary && WinStreak.Task is not { IsAvailable: true }, My.User.DailyPVPAttacks, Settings.LegendaryBattleCount),

@@ -11,7 +11,7 @@ namespace Orvane.Game.Competition.Tournaments;
 public sealed class TournamentRewardShopCell : ListRow<RewardDesign>
 {
     private const float Faded = 0.5f;
-    private const int LargeFigure = 4, SmallFigure = 2, LargeIcon = 128, SmallIcon = 48;
+    private const int LargeFigure = 4, SmallFigure = 2, LargeIcon = 64, SmallIcon = 48;
 
     private Text title = null!, buyButtonText = null!, limitedText = null!;
     private Image iconImage = null!;

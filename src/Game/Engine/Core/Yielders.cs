@@ -1,8 +1,12 @@
+using System.Collections;
+
 namespace Orvane.Game.Engine.Core;
 
 /// <summary>Hands out the waits of timed routines, one object a duration, so that countdowns allocate nothing.</summary>
 public static class Yielders
 {
+    private const float LongestLoading = 0.5f;
+
     private const int FLOAT_SIZE = 1000;
     private const float Hundredth = 0.01f;
 
@@ -15,6 +19,16 @@ public static class Yielders
     public static Wait Get(float seconds) => Get(_timeIntervalfFloat.Value, seconds, seconds);
 
     public static Wait Get(int seconds) => Get(_timeIntervalInt.Value, seconds, seconds);
+
+    /// <summary>Until what has just appeared behind a cover can be seen with all its pictures. A slow disk doesn't hold anybody up.</summary>
+    public static IEnumerator Pictures(Stage stage)
+    {
+        double end = stage.Clock.RealNow + LongestLoading;
+        // It is drawn for the first time in the next frame.
+        yield return null;
+        do yield return null;
+        while (stage.LacksPictures && stage.Clock.RealNow < end);
+    }
 
     /// <summary>A wait of a random number of hundredths of a second, from min + 1 to max.</summary>
     public static Wait GetRandomFloat(int min, int max)
