@@ -50,7 +50,8 @@ public sealed class LadderTests(SharedGame shared) : IClassFixture<SharedGame>
             visit.Game.Settle();
         }
 
-        Assert.Equal((before + 1, before + 1), GoodsOf(visit));
+        int reward = visit.Ask(() => first.AchievementDesign!.RewardStringParsed.Sum(static entry => entry.quantity));
+        Assert.Equal((before + reward, before + reward), GoodsOf(visit));
         Assert.Contains(102,
             visit.Ask(static () =>
                 AchievementManager.Instance.GetAvailableAchievements().ConvertAll(static own => own.AchievementDesignId)));
