@@ -848,6 +848,21 @@ public sealed class TutorialTests
     }
 
     [Fact]
+    public void The_arrow_doesnt_wait_for_a_press_on_the_room_that_is_chosen_already()
+    {
+        Bench game = Player.AtHome().PlayAboard();
+        game.Show("MainScene");
+        game.Do(static () => GuideController.Instance.StartGuide(new AchievementDesign
+        {
+            GuideType = GuideType.BuyRoom,
+            GuideArgument = RoomManager.Instance.roomDesignPurchaseList.First(static row => row.RoomDesign!.RoomType == RoomType.Laser).RoomDesignId,
+        }));
+        List<string> taken = [];
+        for (game.Run(1); game.IsShown("arrow"); game.Run(2)) taken.Add(PressBelowArrow(game));
+        Assert.Equal("shopButton weaponsMenuButton roomsSubMenuBuyButton", string.Join(' ', taken));
+    }
+
+    [Fact]
     public void The_arrow_to_a_room_points_at_no_other_rooms_upgrade()
     {
         Bench game = Player.AtHome(shipLevel: 3).PlayAboard();

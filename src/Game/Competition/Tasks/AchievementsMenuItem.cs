@@ -19,7 +19,11 @@ public sealed class AchievementsMenuItem : ListRow<OvAchievement>
     private Button achievementHintButton = null!, collectButton = null!;
 
     private AchievementDesign Design => Record.AchievementDesign!;
-    private bool IsCollecting => Errand.IsAbout(Design.AchievementKey);
+
+    /// <summary>The list brings the new record a moment after the answer, and the second half of a double click comes in between.</summary>
+    private bool IsCollecting => Errand.IsAbout(Design.AchievementKey) || !Record.Collected
+        && AchievementManager.Instance.GetAchievementWithAchievementDesignId(Record.AchievementDesignId) is { Collected: true };
+
     private bool IsReached => Record.Collected || Record.IsReached();
 
     protected override void Start() =>

@@ -87,7 +87,7 @@ public sealed partial class BattleSceneUIManager
     {
         if (Frames.CurrentBattle!.BattleType >= BattleType.NewLeague
             || outcome is not (OutcomeType.AttackerWon or OutcomeType.DefenderWon)) return null;
-        return Frames.HasTriedToEscape && outcome == OutcomeType.DefenderWon ? "The escape failed, and cost the ship.".Translate()
+        return Frames.HasTriedToEscape && outcome == OutcomeType.DefenderWon ? "The escape failed, and the fight was lost with it.".Translate()
             : IsReplay && Frames.CurrentBattle is { IsOwnAttack: false, IsOwnDefence: false } ? null
             : FightCause.Of(BattleManager.Instance.currentBattleReport, uiShipEntity.OvShip!.ShipId,
                 hasWon: outcome == (uiShipEntity == attacker ? OutcomeType.AttackerWon : OutcomeType.DefenderWon),
