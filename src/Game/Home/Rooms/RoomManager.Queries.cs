@@ -78,8 +78,16 @@ public sealed partial class RoomManager
             .Select(root => GetValidRoomDesignPurchaseByRootRoomDesignIdForShipLevel(root, ovShip)).OfType<OvRoomDesignPurchase>()
             .Sum(row => Math.Max(0, row.TotalQuantity - ovShip.GetTotalRoomsWithRootRoomDesignId(row.RoomDesignId)));
 
-    /// <summary>While this stays the same, so does how many rooms the player's ship may get.</summary>
-    public static (int, int, int) Reach => (My.ShipLevel, My.Ship.Rooms.Length, ResearchManager.Instance.GetAllResearches().Count);
+    /// <summary>While this stays the same, so does how many rooms the player's ship may get, and how many find a place.</summary>
+    public static (int, int, int, int) Reach
+    {
+        get
+        {
+            HashCode places = new();
+            foreach (OvRoom room in My.Ship.PlacedRooms) places.Add(room.Cells);
+            return (My.ShipLevel, My.Ship.Rooms.Length, ResearchManager.Instance.GetAllResearches().Count, places.ToHashCode());
+        }
+    }
 
     public int GetHighestLevelForRoomInCurrentTechtree(RoomDesign roomDesign) =>
         TreeOf(roomDesign).Select(design => design.Level).Append(0).Max();

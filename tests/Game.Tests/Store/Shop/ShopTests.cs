@@ -209,6 +209,16 @@ public sealed class ShopTests
     }
 
     [Fact]
+    public void The_shops_sign_counts_anew_when_a_room_has_made_place_for_others()
+    {
+        HomeVisit visit = new(shipLevel: 5);
+        string before = visit.Game.TextOf("shopAvailablePurchasesText");
+        visit.Do(static () => My.Ship.PlacedRooms.First(static room => room.RoomType == RoomType.Reactor).RoomStatus = RoomStatus.Inventory);
+        visit.Game.Run(0.5f);
+        Assert.NotEqual(before, visit.Game.TextOf("shopAvailablePurchasesText"));
+    }
+
+    [Fact]
     public void The_offer_of_the_day_is_bought_from_a_pile_that_all_players_share()
     {
         HomeVisit visit = new(shipLevel: 5);
