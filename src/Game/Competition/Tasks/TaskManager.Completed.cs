@@ -51,11 +51,11 @@ public sealed partial class TaskManager
 
     private static bool HasBeenTold(TaskDesign design)
     {
-        const string Told = "LastTaskOfAll";
+        string told = $"LastTaskOfAll {My.User.Id}";
         Prefs prefs = GameRun.Current.Stage.Platform.Prefs;
         string task = $"{design.TaskDesignId} {design.AvailableFrom:yyyy-MM-dd}";
-        if (prefs.GetText(Told) == task) return true;
-        prefs.Set(Told, task);
+        if (prefs.GetText(told) == task) return true;
+        prefs.Set(told, task);
         return false;
     }
 

@@ -10,6 +10,7 @@ public sealed class PCConfiguration : SingletonManager<PCConfiguration>, IOutliv
 
     private Dictionary<string, int>? before;
     private ScreenSize? inWindow;
+    private bool wasMaximized;
 
     public Resolution Resolution => Display.Resolution;
 
@@ -48,10 +49,11 @@ public sealed class PCConfiguration : SingletonManager<PCConfiguration>, IOutliv
         if (Display.Mode is Runtime.WindowMode.FullScreen or Runtime.WindowMode.Borderless)
         {
             ScreenSize size = inWindow ?? Configuration.WindowSize(Prefs, Display);
-            Display.Show(Runtime.WindowMode.Windowed, size.Width, size.Height);
+            Display.Show(wasMaximized ? Runtime.WindowMode.Maximized : Runtime.WindowMode.Windowed, size.Width, size.Height);
             return;
         }
-        if (Display.Mode == Runtime.WindowMode.Windowed) inWindow = Stage.Screen;
+        wasMaximized = Display.Mode == Runtime.WindowMode.Maximized;
+        if (!wasMaximized) inWindow = Stage.Screen;
         Display.Show(Runtime.WindowMode.Borderless, Resolution.Width, Resolution.Height);
     }
 

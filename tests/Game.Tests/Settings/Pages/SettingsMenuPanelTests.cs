@@ -68,10 +68,13 @@ public sealed class SettingsMenuPanelTests
     public void F11_fills_the_screen_and_gives_the_window_back()
     {
         bench.Do(static () => _ = OvsInputManager.Instance);
-        foreach (WindowMode mode in new[] { WindowMode.Borderless, WindowMode.Windowed })
+        foreach (WindowMode before in new[] { WindowMode.Windowed, WindowMode.Maximized })
         {
+            Display.Show(before, 1280, 720);
             bench.Press(Key.F11);
-            Assert.Equal(mode, Display.Mode);
+            Assert.Equal(WindowMode.Borderless, Display.Mode);
+            bench.Press(Key.F11);
+            Assert.Equal(before, Display.Mode);
         }
     }
 
