@@ -31,7 +31,7 @@ public abstract class VersusScreen : Component
         this.endAction = endAction;
         StopRoutines();
         if (isShown) Run(Come());
-        else Move(isShown);
+        else Move(false);
     }
 
     private IEnumerator Come()

@@ -49,17 +49,15 @@ public sealed class ControlSettingsTab : SerializableSettingTab
 
     protected override void Start() => RefreshKeysUI();
 
-    private void Begin(SceneObject row, string place, string actionName, Action<Key[]> save)
+    private void Begin(SceneObject row, string place, string actionName, Func<Key[], string?> save)
     {
         KeyboardControlButton button = row.Find(place)!.Get<KeyboardControlButton>()!;
         button.ActionName = actionName;
         button.OnKeyCapture = keys =>
         {
-            OvsKeyInput? loser = OvsKeyBindings.Instance.Map.Values.FirstOrDefault(other => other.Action != actionName && keys.Length > 0
-                && (other.Primary.SequenceEqual(keys) || other.Secondary.SequenceEqual(keys)));
-            save(keys);
+            string? loser = save(keys);
             RefreshKeysUI();
-            if (loser != null) TellOfLoss(loser.Action, keys);
+            if (loser != null) TellOfLoss(loser, keys);
         };
     }
 

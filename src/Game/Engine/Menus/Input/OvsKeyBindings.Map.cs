@@ -34,8 +34,10 @@ public sealed partial class OvsKeyBindings
     /// Gives the action a combination of keys, and takes it from whoever had it.
     /// The same keys once more take them away; so does an empty combination.
     /// </summary>
-    public void SaveAction(string action, Key[]? primary, Key[]? secondary)
+    /// <returns>The other action that had them; null when they were free.</returns>
+    public string? SaveAction(string action, Key[]? primary, Key[]? secondary)
     {
+        string? loser = null;
         OvsKeyInput known = Map[action];
         OvsKeyInput chosen = known with { Primary = primary ?? known.Primary, Secondary = secondary ?? known.Secondary };
         if ((secondary ?? primary) is { Length: > 0 } captured)
@@ -44,11 +46,17 @@ public sealed partial class OvsKeyBindings
                 bool first = other.Primary.SequenceEqual(captured);
                 bool second = other.Secondary.SequenceEqual(captured);
                 if (!first && !second) continue;
-                if (other.Action == action) chosen = Without(chosen, first, second);
-                else Store(Without(other, first, second));
+                if (other.Action == action)
+                {
+                    chosen = Without(chosen, first, second);
+                    continue;
+                }
+                Store(Without(other, first, second));
+                loser = other.Action;
             }
         Store(chosen);
         PlayerPrefsHelper.Save();
+        return loser;
     }
 
     /// <summary>All actions have their usual keys again.</summary>

@@ -162,7 +162,7 @@ public static class ItemUses
     }
 
     private static string TellOfLastSign() =>
-        "After your last sign, none works for another {0}.".Translate(TimeOf((My.User.CooldownExpiryDate - My.Now).TotalSeconds));
+        "After your last sign, none works for another {0}.".Translate(My.User.CooldownExpiryDate - My.Now);
 
     private static TimeSpan TimeLeft(Situation running) => running.EndDate - My.Now;
 

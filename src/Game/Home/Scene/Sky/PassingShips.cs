@@ -46,11 +46,11 @@ public sealed class PassingShips : Component
             item.Get<AnimatedMotionController>()!.OnCompletedAnim = () => StoreBackgroundShip(ship);
             shipPool.Add(ship);
         }
-        Follow(() => userBackgroundShips.Where(static flying => FriendManager.Instance.IsUserBlocked(flying.Key))
-            .Select(static flying => flying.Value).ToArray(), static silenced =>
-            {
-                foreach (BackgroundShip ship in silenced) ship.chatTextBox!.Active = false;
-            }, interval: 1);
+        Follow(static () => FriendManager.Instance.BlockedFriends.Count(), _ =>
+        {
+            foreach ((int captain, BackgroundShip ship) in userBackgroundShips)
+                if (FriendManager.Instance.IsUserBlocked(captain)) ship.chatTextBox!.Active = false;
+        }, interval: 1);
         Run(BackgroundShipSpawner(delay: 1, minInterval: 10, maxInterval: 15));
         MessageManager.newMessageDelegate += PusherMessageReceived;
     }
