@@ -117,6 +117,7 @@ public sealed partial class Player
             // Whatever their ship, the till pays for a first pack.
             RidudivFromTill = -500,
             LastLoginDate = world.CurrentTime,
+            LastHeartBeatDate = world.CurrentTime.AddHours(-1),
             TutorialStatus = (int)TutorialStep.EndAITutorial,
             TipStatus = long.MaxValue,
             ShipDesignId = plan.ShipDesignId,

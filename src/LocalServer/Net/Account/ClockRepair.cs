@@ -36,12 +36,22 @@ internal static class ClockRepair
             member.AvailableDate = Due(member.AvailableDate);
             player.Save(member);
         }
+        foreach (UserFleetCollection print in player.All<UserFleetCollection>())
+        {
+            print.StartDate = Begun(print.StartDate);
+            player.Save(print);
+        }
         OvShip ship = player.Get<OvShip>();
         ship.UpdateDate = Begun(ship.UpdateDate);
         ship.UpgradeStartDate = Begun(ship.UpgradeStartDate);
         ship.OriginalStarSystemArrivalDate = Due(ship.OriginalStarSystemArrivalDate);
         player.Save(ship);
-        player.Change(user => user.LastBoostDate = Begun(user.LastBoostDate));
+        player.Change(user =>
+        {
+            user.LastBoostDate = Begun(user.LastBoostDate);
+            user.CooldownExpiryDate = Due(user.CooldownExpiryDate);
+            user.BlockAuthAttemptsUntilDate = Due(user.BlockAuthAttemptsUntilDate);
+        });
         foreach (OvSystemMarker marker in player.All<OvSystemMarker>())
         {
             marker.OriginalStarSystemArrivalDate = Due(marker.OriginalStarSystemArrivalDate);

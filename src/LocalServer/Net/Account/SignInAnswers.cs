@@ -28,7 +28,7 @@ internal static class SignInAnswers
     [Serves("/UserService/UserLogin", Anonymous = true, Checksum = LoginChecksum)]
     private static Reply SignInByChannel(World world, PlatformLoginRequestApi login)
     {
-        if (!world.IsRegional) throw new Refusal("The usual edition is played here. Please start the game without --regional.");
+        if (!world.IsRegional) throw new Refusal(World.NotRegional);
         ExpectKey(login);
         ChannelAccount.Board(world, login);
         return SignIn(world, login);
@@ -68,8 +68,7 @@ internal static class SignInAnswers
         ClockRepair.Settle(player, user.LastHeartBeatDate);
         // Raids may have come before a new one was finished.
         world.KeepHull(player);
-        user.LastHeartBeatDate = player.Now;
-        user.RidudivFromTill += TillHours.Missed(user, lastSeen, player.Now);
+        Hear(user, player.Now);
         // Each day greets them once, whatever the clock does.
         if (lastLogin < player.Now) user.LastLoginDate = player.Now;
         player.Save(user);
@@ -129,6 +128,13 @@ internal static class SignInAnswers
         MessageString = reason,
     });
 
+    /// <summary>The player is here, and their till knows for how long they weren't.</summary>
+    private static void Hear(OvUser user, DateTime now)
+    {
+        user.RidudivFromTill += TillHours.Missed(user, user.LastHeartBeatDate, now);
+        user.LastHeartBeatDate = now;
+    }
+
     private static void ExpectKey(LoginRequestApi login)
     {
         if (login.DeviceKey.Length == 0) throw new Refusal("This device has no key. Please start the game anew.");
@@ -141,7 +147,7 @@ internal static class SignInAnswers
         DateTime lastSeen = player.Get<OvUser>().LastHeartBeatDate;
         ClockRepair.Settle(player, lastSeen);
         OvMessage[] heard = Smalltalk.News(player, lastSeen);
-        player.Change(user => user.LastHeartBeatDate = player.Now);
+        player.Change(user => Hear(user, player.Now));
         Endings.Tell(player, lastSeen);
         Settle(player);
         // Looking brings what is new on the map, which the game hears of as a message.

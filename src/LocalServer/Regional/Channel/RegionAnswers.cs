@@ -33,7 +33,7 @@ internal static class RegionAnswers
     [Serves("/php/setting/delUser.php")]
     private static object Delete(Player player)
     {
-        if (!player.World.IsRegional) throw new Refusal("The usual edition is played here. Please start the game without --regional.");
+        if (!player.World.IsRegional) throw new Refusal(World.NotRegional);
         AccountAnswers.Close(player);
         return new { Code = OperatorCodes.Yes };
     }

@@ -27,6 +27,7 @@ internal static class Helm
             throw new Refusal("{0} is at the helm, and ranks at least as high as you. Ask them in the fleet's chat to make room.", other.Name);
         Player starbase = world.Player(id);
         foreach (Session session in starbase.All<Session>().Where(session => session.HelmsmanId != player.Id)) starbase.Delete(session);
+        ClockRepair.Settle(starbase, starbase.Get<OvUser>().LastHeartBeatDate);
         Shipyard.StockAmmunition(starbase);
         // Those of older games lack the research for their own rockets.
         if (KeptFleets.PlanOf(world, member.AllianceId) is { } plan) StarbaseAnswers.LearnToMake(starbase, plan);

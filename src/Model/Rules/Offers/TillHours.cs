@@ -30,9 +30,12 @@ public static class TillHours
     public static int Held(OvUser user, DateTime now) =>
         Math.Max(0, (int)((now - user.CreationDate).TotalDays * FillsInDay) - user.RidudivFromTill);
 
-    /// <summary>What didn't come into it because its captain, who is back now, stayed away for too long.</summary>
-    public static int Missed(OvUser user, DateTime lastSeen, DateTime now) =>
-        (int)(Math.Max(0, (now - (lastSeen > user.CreationDate ? lastSeen : user.CreationDate)).TotalDays - DaysAlone) * FillsInDay);
+    /// <summary>
+    /// What didn't come into it because its captain, who is back now, stayed away for too long. Less than nothing when only the clock had
+    /// run ahead: then it comes after all.
+    /// </summary>
+    public static int Missed(OvUser user, DateTime lastSeen, DateTime now) => now < lastSeen ? -Missed(user, now, lastSeen)
+        : (int)(Math.Max(0, (now - (lastSeen > user.CreationDate ? lastSeen : user.CreationDate)).TotalDays - DaysAlone) * FillsInDay);
 
     /// <summary>When there is enough for the account; a moment gone by when there is already.</summary>
     public static DateTime HasEnough(OvUser user, int amount) =>

@@ -1,8 +1,11 @@
+using Orvane.Headless;
 using Orvane.Model.Designs.Rooms;
+using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Crew;
 using Orvane.Model.Records.Galaxy;
 using Orvane.Model.Records.Progress;
 using Orvane.Model.Records.Ship;
+using Orvane.Model.Rules.Offers;
 using Player = Orvane.Headless.Player;
 
 namespace Orvane.ServerTests.Net.Account;
@@ -35,15 +38,19 @@ public sealed class ClockRepairTests
             pupil.TrainingEndDate = own.Now.AddHours(1);
             own.Save(pupil);
             own.Save(new OvResearch { ResearchDesignId = 1, ResearchStartDate = own.Now });
+            own.Save(new UserFleetCollection { StartDate = own.Now });
+            own.Change(static user => user.CooldownExpiryDate = user.LastHeartBeatDate.AddHours(1));
         });
         DateTime[] rocks = Rocks(player);
+        Assert.NotEmpty(rocks);
         player.Clock.Move(-ahead);
         player.Play();
         player.Do(own =>
         {
             OvShip ship = own.Get<OvShip>();
-            Assert.All([ship.UpdateDate, own.All<OvMainRoom>()[0].ConstructionStartDate, own.All<OvResearch>()[^1].ResearchStartDate],
-                begin => Assert.InRange(begin, own.Now - minute, own.Now));
+            Assert.All([ship.UpdateDate, own.All<OvMainRoom>()[0].ConstructionStartDate, own.All<OvResearch>()[^1].ResearchStartDate,
+                own.All<UserFleetCollection>()[0].StartDate], begin => Assert.InRange(begin, own.Now - minute, own.Now));
+            Assert.InRange(own.Get<OvUser>().CooldownExpiryDate, own.Now, own.Now + (60 * minute));
             Assert.InRange(ship.OriginalStarSystemArrivalDate, own.Now + minute, own.Now + (2 * minute));
             Assert.InRange(own.All<OvMainCharacter>()[0].TrainingEndDate, own.Now + (59 * minute), own.Now + (60 * minute));
         });
@@ -52,6 +59,21 @@ public sealed class ClockRepairTests
         HashSet<int> seen = [.. player.All<OvSystemMarker>().Select(static marker => marker.StarSystemMarkerId)];
         player.Clock.Move(TimeSpan.FromHours(24));
         Assert.Contains(player.All<OvSystemMarker>(), marker => !seen.Contains(marker.StarSystemMarkerId));
+    }
+
+    [Fact]
+    public void The_till_neither_gains_nor_loses_by_a_clock_that_was_wrong_for_a_year()
+    {
+        Player player = Player.AtHome(shipLevel: 1);
+        int held = Held();
+        foreach (int days in new[] { 365, -365, 365, -365 })
+        {
+            player.Clock.Move(TimeSpan.FromDays(days));
+            player.ComeBack();
+        }
+        Assert.InRange(Held(), held - 1, held + 1);
+
+        int Held() => TillHours.Held(player.Get<OvUser>(), player.Now);
     }
 
     private static DateTime[] Rocks(Player player) =>
