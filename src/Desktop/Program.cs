@@ -3,6 +3,7 @@ using Orvane.Desktop.Tools;
 using Orvane.Game;
 using Orvane.Game.Engine.Config;
 using Orvane.Game.Engine.Popups;
+using Orvane.Game.Net.Account;
 using Orvane.Game.Net.Transport;
 using Orvane.Game.Startup;
 using Orvane.Headless;
@@ -106,7 +107,8 @@ static int Play(Options options)
     game.Do(() =>
     {
         Configuration.Instance.KeepWindow();
-        folder.Sign(My.User.Name);
+        // Aboard the starbase the account is the fleet's.
+        folder.Sign((UserManager.OriginalOvUser ?? My.User).Name);
     });
     game.Close();
     prefs.Save();
