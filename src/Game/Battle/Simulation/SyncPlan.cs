@@ -19,7 +19,7 @@ internal static class SyncPlan
     {
         ParameterExpression owner = Expression.Parameter(typeof(object));
         ParameterExpression state = Expression.Parameter(typeof(StateHash).MakeByRefType());
-        List<Expression> steps = [Expression.Empty()];
+        List<Expression> steps = [];
         for (Type? level = type; level != null; level = level.BaseType)
         {
             IEnumerable<MemberInfo> marked = level.GetMembers(Own).Where(static member => member.IsDefined(typeof(SyncAttribute), false));
@@ -31,6 +31,7 @@ internal static class SyncPlan
                 steps.Add(Expression.Call(state, add, Expression.Convert(value, form)));
             }
         }
+        if (steps.Count == 0) throw new NotSupportedException($"Nothing in {type.Name} is marked: it would never differ.");
         return Expression.Lambda<Adder>(Expression.Block(typeof(void), steps), owner, state).Compile();
     }
 
