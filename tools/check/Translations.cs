@@ -116,7 +116,7 @@ internal static partial class Translations
     private static partial Regex Sentence();
 
     /// <summary>A sentence that is no part of a longer text.</summary>
-    [GeneratedRegex("""(?<!\$|\+ )"(?<text>[A-Z](?:[^"\\]|\\.)*[.?!])"(?!\.|\s*\+)""")]
+    [GeneratedRegex("""(?<!\$|\+ |\\)"(?<text>[A-Z](?:[^"\\]|\\.)*[.?!])"(?!\.|\s*\+)""")]
     private static partial Regex Whole();
 
     [GeneratedRegex(@"\{[^{}]*\}")]

@@ -16,8 +16,8 @@ public sealed partial class World : Lookups
     /// <summary>The owner of what belongs to no player.</summary>
     private const int Nobody = 0;
 
-    internal const string Missing = "That isn't there any more.", NotHere = "This can't be done here.",
-        NotRegional = "The usual edition is played here. Please start the game without --regional.";
+    internal const string Missing = "That isn't there any more.", NotHere = "This can't be done here.";
+    internal const string NotRegional = "The usual edition is played here. Please start the game without --regional.";
 
     private Store? open;
     private readonly Dictionary<(string Kind, long Id), (OvObject Record, int Owner)> known = [];
