@@ -22,7 +22,8 @@ public sealed class Rest(Action<Player, List<OvResourceGroup>> keep)
     public static Rest Refused { get; } = new(static (player, left) =>
     {
         if (left.Exists(player.CanStore))
-            throw new Refusal("Your ship has no place for this. Please make some first: the reward waits for you.");
+            throw new Refusal(
+                "Your ship has no place for this, so the reward waits for you. Click the full store in the top row for advice.");
         Postpone(player, left);
     });
 

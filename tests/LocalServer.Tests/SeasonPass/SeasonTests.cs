@@ -47,7 +47,8 @@ public sealed class SeasonTests
         player.GiveSeason(500);
         OvMainItem parcels = player.Save(new OvMainItem { ItemDesignId = 3712, Quantity = 999, ShipId = player.Get<OvShip>().ShipId });
         int[] held = Held();
-        Assert.Equal("Your ship has no place for this. Please make some first: the reward waits for you.",
+        Assert.Equal(
+            "Your ship has no place for this, so the reward waits for you. Click the full store in the top row for advice.",
             player.Ask(Claim, ("rewardDesignId", First)).Refusal());
         Assert.Equal(held, Held());
         Assert.Empty(Page.UnlockedRewardDesignIdsList);
