@@ -11,8 +11,8 @@ public static class MerchantDeal
 {
     private const int DearPrice = 100;
 
-    /// <summary>Such a price in ridudiv, or one that takes most of them, isn't paid by a single click.</summary>
-    public static bool IsDear(OvResourceGroup cost) => cost.resourceType == CurrencyType.Ridudiv
+    /// <summary>Such a price in ridudiv, or one that takes most of them, isn't paid by a single click. Who lacks some is asked anyway.</summary>
+    public static bool IsDear(OvResourceGroup cost) => cost.resourceType == CurrencyType.Ridudiv && My.Purse.Ridudiv >= cost.quantity
         && (cost.quantity >= DearPrice || cost.quantity * 2 > My.Purse.Ridudiv);
 
     /// <summary>False after the player has read that nobody may have so many, or that their ship is full of people.</summary>
@@ -51,8 +51,7 @@ public static class MerchantDeal
     /// <summary>Sells, once the player has all that it costs.</summary>
     public static void Settle(Component merchant, OvResourceGroup cost, OvResourceGroup goods, Action buy, Func<bool> isOnOffer)
     {
-        if (IsDear(cost) && My.Purse.Ridudiv >= cost.quantity)
-            AskToBuy("Confirmation", cost, goods.GetRewardName(), buy, isOnOffer, goods);
+        if (IsDear(cost)) AskToBuy("Confirmation", cost, goods.GetRewardName(), buy, isOnOffer, goods);
         else PaymentHelper.Instance.Raise(merchant, cost, buy);
     }
 }

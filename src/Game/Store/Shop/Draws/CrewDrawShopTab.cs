@@ -46,8 +46,7 @@ public sealed class CrewDrawShopTab : Component
     {
         SoundManager.Click();
         if (Recruiting.DrawsLeft < 1 || !Recruiting.HasPlace()) return;
-        OvResourceGroup price = Recruiting.PriceOf(design);
-        if (MerchantDeal.IsDear(price) && My.Purse.Ridudiv >= price.quantity) Recruiting.AskToDraw(design, Draw);
+        if (MerchantDeal.IsDear(Recruiting.PriceOf(design))) Recruiting.AskToDraw(design, Draw);
         else Draw();
 
         void Draw() => Recruiting.CrewPurchaseConfirmed(this, design, newcomer => Present(new(newcomer, design)));
