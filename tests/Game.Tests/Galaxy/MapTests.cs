@@ -193,6 +193,21 @@ public sealed class MapTests
         Assert.Contains(game.Stage.FindAll<GSPlanetCanvas>(), static planet => planet.Object.IsShown);
     }
 
+    [Fact]
+    public void A_star_that_nobody_knows_has_its_name_while_it_is_chosen()
+    {
+        player.Know(1);
+        Bench game = player.OpenMap();
+        SystemNodeEntity star = Map.systemNodeEntitiesDictionary[2];
+        Assert.Null(star.NamePlace);
+        game.Do(() => Map.view.SystemNodeSelected(star));
+        game.Run(1);
+        Assert.NotNull(star.NamePlace);
+        game.Do(static () => Map.view.OnFakeSpaceClicked());
+        game.Run(1);
+        Assert.Null(star.NamePlace);
+    }
+
     /// <summary>What can't be begun yet would lie over the ship and its way.</summary>
     [Fact]
     public void A_mission_that_is_locked_at_another_star_is_read_where_the_pointer_is()
