@@ -10,7 +10,7 @@ internal static class LadderAnswers
     {
         OvUser own = player.Get<OvUser>();
         OvUser[] all = [.. People.All(player.World)];
-        int ranking = RankOf(player.World, own);
+        int ranking = RankOf(own, all);
         if (own.UserRanking != ranking)
         {
             own.UserRanking = ranking;
@@ -21,8 +21,8 @@ internal static class LadderAnswers
     }
 
     /// <summary>The captain's place on the board, from 1. Of two with as many trophies, the one who was there first stands above.</summary>
-    public static int RankOf(World world, OvUser captain) =>
-        People.All(world).Count(user => user.Trophy > captain.Trophy || user.Trophy == captain.Trophy && user.Id < captain.Id) + 1;
+    public static int RankOf(OvUser captain, IEnumerable<OvUser> all) =>
+        all.Count(user => user.Trophy > captain.Trophy || user.Trophy == captain.Trophy && user.Id < captain.Id) + 1;
 
     [Serves("/LadderService/ListUsersByRanking")]
     private static Reply ListByTrophies(World world, int from, int to) => List(world, from, to, static user => user.Trophy);

@@ -69,11 +69,11 @@ internal static class MonthEnd
         if (open.Length == 0) return;
         foreach (IGrouping<DateTime, KnownMonth> ended in open.GroupBy(static known => known.Month.AddMonths(1)))
         {
-            int[] trophies = [.. People.All(world, ended.Key).Select(static captain => captain.Trophy)];
+            OvUser[] captains = [.. People.All(world, ended.Key)];
             foreach (KnownMonth known in ended)
             {
                 Player player = world.OwnerOf(known);
-                if (known.Ended <= known.Month) TellResults(player, player.Get<OvUser>(), trophies, ended.Key);
+                if (known.Ended <= known.Month) TellResults(player, player.Get<OvUser>(), captains, ended.Key);
                 else if (TrophiesLost(world, player.Get<OvUser>()) > 0)
                     Inbox.Tell(player, Farewell(player, player.Get<OvUser>(), ended.Key), month);
             }
@@ -86,10 +86,10 @@ internal static class MonthEnd
         }
     }
 
-    /// <param name="trophies">Those that all captains had at the month's end.</param>
-    private static void TellResults(Player player, OvUser user, int[] trophies, DateTime end)
+    /// <param name="captains">All of them, as they were at the month's end.</param>
+    private static void TellResults(Player player, OvUser user, OvUser[] captains, DateTime end)
     {
-        int rank = trophies.Count(other => other > user.Trophy) + 1;
+        int rank = LadderAnswers.RankOf(user, captains);
         if (player.World.Tables.All<DivisionDesign>()
             .FirstOrDefault(design =>
                 design.DivisionType == DivisionType.Individual && design.MinRank <= rank && rank <= design.MaxRank) is { } own)

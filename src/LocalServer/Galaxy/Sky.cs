@@ -51,7 +51,8 @@ internal static class Sky
         if (turn.Number == now) return;
         if (turn.Number > now)
         {
-            // A clock that was put back has to come there again. But turns that were shorter when last seen would stay away for years.
+            // A clock was put back, and nothing comes twice until the player is heard of again. But turns that were shorter when last seen
+            // would stay away for years.
             if ((double)(turn.Number - now) * generator.GenerationInterval < longestWait.TotalSeconds) return;
             turn.Number = oldest;
         }

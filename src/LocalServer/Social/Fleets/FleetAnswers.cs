@@ -35,7 +35,7 @@ internal static class FleetAnswers
     private static Reply GetMember(World world, int userId)
     {
         OvUser member = People.Get(world, userId).Copy();
-        member.UserRanking = LadderAnswers.RankOf(world, member);
+        member.UserRanking = LadderAnswers.RankOf(member, People.All(world));
         return new(member);
     }
 
