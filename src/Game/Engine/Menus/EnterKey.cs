@@ -19,7 +19,8 @@ public sealed class EnterKey : Component
     private void EndText()
     {
         // A message that has opened meanwhile has the key for itself.
-        if (!AlertController.IsAnyAlertOpen && (Stage.Keyboard.WasPressed(Key.Enter) || Stage.Keyboard.WasPressed(Key.PadEnter))) Press();
+        if (Object.IsShown && !AlertController.IsAnyAlertOpen
+            && (Stage.Keyboard.WasPressed(Key.Enter) || Stage.Keyboard.WasPressed(Key.PadEnter))) Press();
     }
 
     private bool Press()

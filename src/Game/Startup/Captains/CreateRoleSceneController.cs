@@ -43,6 +43,7 @@ public sealed partial class CreateRoleSceneController : CaptainScene<CreateRoleS
     /// <summary>The first press shows the whole text, the next one turns the page.</summary>
     public void ContinueClicked()
     {
+        if (!storyObjects[currentStory].AcceptsPointer) return;
         SoundManager.Click();
         if (isOutputting)
         {

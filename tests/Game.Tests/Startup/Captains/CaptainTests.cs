@@ -58,6 +58,21 @@ public sealed class CaptainTests : Starts
         game.Do(() => Assert.Equal(ship, Assert.Single(My.User.UnlockedShipDesigns).ShipDesignName));
     }
 
+    [Theory]
+    [InlineData(Key.Escape)]
+    [InlineData(Key.Enter)]
+    [InlineData(Key.Space)]
+    public void Whoever_wants_no_story_gets_to_the_ships_by_any_key(Key key)
+    {
+        Bench game = Start();
+        for (int press = 0; press < 4; press++)
+        {
+            game.Press(key);
+            game.Run(2);
+        }
+        Assert.Equal((true, false), (game.IsShown("shipNameText"), game.IsShown("OptionPanel(Clone)")));
+    }
+
     [Fact]
     public void Whoever_reads_no_English_begins_in_their_own_language()
     {
