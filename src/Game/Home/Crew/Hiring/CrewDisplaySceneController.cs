@@ -115,7 +115,9 @@ public sealed partial class CrewDisplaySceneController : CanvasSceneController<C
         storedText.Value = newcomer.RoomId == 0 ? CrewTolls.NoBunk
             // The guide has a place of its own for a captain's first helper.
             : !TutorialManager.tutorialing && Jobs.StationFor(newcomer) is { } station
-                ? "Best place for {0}: {1}. Drag them there.".Translate(newcomer.CharacterName, station.RoomDesign!.RoomName) : "";
+                ? (station.RoomType == RoomType.Bridge
+                    ? "Best place for {0}: {1}. Piloting there only helps you escape."
+                    : "Best place for {0}: {1}. Drag them there.").Translate(newcomer.CharacterName, station.RoomDesign!.RoomName) : "";
         rarityRoutine?.Stop();
         rarityRoutine = Run(ShowRarity(design.Rarity));
         crewCollectionIcon.ShowAny(design.CollectionDesign?.IconSprite);
