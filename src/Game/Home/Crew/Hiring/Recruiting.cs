@@ -49,7 +49,8 @@ internal static class Recruiting
         string Question()
         {
             OvResourceGroup price = PriceOf(draw);
-            return CrewTolls.HireAtPrice(My.Ship).Below("Are you sure you want to purchase {0} for {1} {2}?".Translate(
+            Toll toll = draw.CostPercentageIncrease > 0 ? CrewTolls.HireAtPrice(My.Ship) : CrewTolls.Hire(My.Ship);
+            return toll.Below("Are you sure you want to purchase {0} for {1} {2}?".Translate(
                 $"<color=lime>{draw.DrawName}</color>", $"<color=yellow>{price.quantity.ToWholeString()}</color>",
                 price.GetRewardName()) + warning);
         }

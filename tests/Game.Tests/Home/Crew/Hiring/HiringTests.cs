@@ -3,6 +3,7 @@ using Orvane.Game.Engine.Shared;
 using Orvane.Game.Home.Crew;
 using Orvane.Game.Home.Crew.Hiring;
 using Orvane.Game.Net.Transport.Changes;
+using Orvane.Game.Store.Shop.Draws;
 using Orvane.Game.Tests.Home.Rooms;
 using Orvane.Game.Tests.Home.Scene;
 using Orvane.Model.Designs.Crew;
@@ -33,6 +34,7 @@ public sealed class HiringTests
         visit.Game.ClickThrough("redrawCrewButton");
         // Somebody comes aboard while the player reads, and the next one costs more.
         string question = visit.Game.TextOf("OptionPanel(Clone)/content");
+        Assert.Contains("the dearer the next", question);
         visit.Player.Do(static own => own.Receive(new(CurrencyType.Character, 1)
             { resourceId = own.All<OvMainCharacter>()[0].CharacterDesignId }, Rest.Comes));
         visit.Do(static () => ChangeManager.Instance.Doubt());
@@ -60,6 +62,22 @@ public sealed class HiringTests
         visit.Game.Run(3);
         Assert.Equal("MainScene", visit.Game.Stage.Scenes.Active.Name);
         Assert.DoesNotContain(visit.Game.Log, line => line.Level > LogLevel.Info);
+    }
+
+    [Fact]
+    public void Nobody_is_warned_of_a_dearer_next_one_where_the_price_stays()
+    {
+        visit.Game.ClickThrough("shopButton", "crewMenuButton");
+        visit.Do(() =>
+        {
+            My.User.Credits = 1000;
+            visit.Game.Stage.Find<CrewDrawShopTab>()!.PurchaseNewCrew(CharacterManager.Instance.GetAllDrawDesigns()
+                .Find(static draw => draw.Cost?.resourceType == CurrencyType.Ridudiv)!);
+        });
+        visit.Game.Run(1);
+        string question = visit.Game.TextOf("OptionPanel(Clone)/content");
+        Assert.Contains("Headhunter", question);
+        Assert.DoesNotContain("the dearer the next", question);
     }
 
     [Fact]
