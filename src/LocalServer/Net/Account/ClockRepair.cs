@@ -1,3 +1,4 @@
+using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Crew;
 using Orvane.Model.Records.Galaxy;
 using Orvane.Model.Records.Progress;
@@ -18,49 +19,48 @@ internal static class ClockRepair
     {
         TimeSpan ahead = lastSeen - player.Now;
         if (ahead < usual || player.ShipIfAny == null) return;
-        foreach (OvMainRoom room in player.All<OvMainRoom>())
+        Mend<OvMainRoom>(room =>
         {
             room.ConstructionStartDate = Begun(room.ConstructionStartDate);
             room.ManufactureStartDate = Begun(room.ManufactureStartDate);
-            player.Save(room);
-        }
-        foreach (OvResearch research in player.All<OvResearch>())
-        {
-            research.ResearchStartDate = Begun(research.ResearchStartDate);
-            player.Save(research);
-        }
-        foreach (OvMainCharacter member in player.All<OvMainCharacter>())
+        });
+        Mend<OvResearch>(research => research.ResearchStartDate = Begun(research.ResearchStartDate));
+        Mend<OvMainCharacter>(member =>
         {
             member.DeploymentDate = Begun(member.DeploymentDate);
             member.TrainingEndDate = Due(member.TrainingEndDate);
             member.AvailableDate = Due(member.AvailableDate);
-            player.Save(member);
-        }
-        foreach (UserFleetCollection print in player.All<UserFleetCollection>())
+        });
+        Mend<UserFleetCollection>(print => print.StartDate = Begun(print.StartDate));
+        Mend<OvShip>(ship =>
         {
-            print.StartDate = Begun(print.StartDate);
-            player.Save(print);
-        }
-        OvShip ship = player.Get<OvShip>();
-        ship.UpdateDate = Begun(ship.UpdateDate);
-        ship.UpgradeStartDate = Begun(ship.UpgradeStartDate);
-        ship.OriginalStarSystemArrivalDate = Due(ship.OriginalStarSystemArrivalDate);
-        player.Save(ship);
-        player.Change(user =>
+            ship.UpdateDate = Begun(ship.UpdateDate);
+            ship.UpgradeStartDate = Begun(ship.UpgradeStartDate);
+            ship.OriginalStarSystemArrivalDate = Due(ship.OriginalStarSystemArrivalDate);
+        });
+        Mend<OvUser>(user =>
         {
             user.LastBoostDate = Begun(user.LastBoostDate);
             user.CooldownExpiryDate = Due(user.CooldownExpiryDate);
             user.BlockAuthAttemptsUntilDate = Due(user.BlockAuthAttemptsUntilDate);
         });
-        foreach (OvSystemMarker marker in player.All<OvSystemMarker>())
+        Mend<OvSystemMarker>(marker =>
         {
             marker.OriginalStarSystemArrivalDate = Due(marker.OriginalStarSystemArrivalDate);
             marker.TravelStartDate = Due(marker.TravelStartDate);
             marker.CompletionDate = Due(marker.CompletionDate);
             marker.ExpiryDate = Due(marker.ExpiryDate);
-            player.Save(marker);
-        }
+        });
         Sky.TurnBack(player);
+
+        void Mend<T>(Action<T> change) where T : OvObject, new()
+        {
+            foreach (T record in player.All<T>())
+            {
+                change(record);
+                player.Save(record);
+            }
+        }
 
         DateTime Begun(DateTime date) => date > player.Now ? Earlier(date - ahead, player.Now) : date;
         DateTime Due(DateTime date) => date > player.Now ? date - ahead : date;
