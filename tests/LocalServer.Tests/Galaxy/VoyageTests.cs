@@ -121,7 +121,7 @@ public sealed class VoyageTests
         player.Ask("/GalaxyService/SpeedUpTravelling");
         player.Do(static own => own.Receive(new(CurrencyType.Item, own.Ship.ItemCapacity, 3711), Rest.Comes));
         int ridudiv = player.Get<OvUser>().Credits, letters = player.All<OvMessage>().Count;
-        Assert.StartsWith("Your ship has no place for this.", Collect("item:3711x2").Refusal());
+        Assert.StartsWith("Your ship has no place for this, so the reward waits", Collect("item:3711x2").Refusal());
         XElement reply = Collect("item:3711x2|ridudiv:3");
         Assert.Equal("ridudiv:3", (string?)reply.Element("StarSystemMarker")!.Attribute("RewardString"));
         Assert.Equal((ridudiv + 3, letters), (player.Get<OvUser>().Credits, player.All<OvMessage>().Count));
