@@ -47,7 +47,7 @@ public sealed class FontSet(IFiles content) : ITextMeter
     public FontCut Cut(float size, bool bold) =>
         cuts.TryGetValue((size, bold), out FontCut? known) ? known : cuts[(size, bold)] = ChooseCut(size, bold);
 
-    /// <summary>It only tells how its neighbors are drawn, as a color picture above all, and would be seen as a box with its name.</summary>
+    /// <summary>It only tells how its neighbors are drawn, above all as a color picture, and would be a box with its name.</summary>
     private static bool IsHint(Rune letter) =>
         Rune.GetUnicodeCategory(letter) == UnicodeCategory.Format || letter.Value is >= 0xfe00 and <= 0xfe0f;
 

@@ -94,6 +94,7 @@ internal sealed class TextPane(ITextMeter meter)
     /// <summary>Larger letters may reach into the margin above and below a line.</summary>
     private Brush Inside(in Brush brush) => brush with
     {
-        Clip = brush.Clip.Intersect((isOneLine ? area.Shrink(new Insets(0, -letter.Below, 0, -letter.Below)) : area).Around(brush.ToScreen)),
+        Clip = brush.Clip.Intersect(
+            (isOneLine ? area.Shrink(new Insets(0, -letter.Below, 0, -letter.Below)) : area).Around(brush.ToScreen)),
     };
 }

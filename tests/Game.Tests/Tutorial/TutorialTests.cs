@@ -855,7 +855,8 @@ public sealed class TutorialTests
         game.Do(static () => GuideController.Instance.StartGuide(new AchievementDesign
         {
             GuideType = GuideType.BuyRoom,
-            GuideArgument = RoomManager.Instance.roomDesignPurchaseList.First(static row => row.RoomDesign!.RoomType == RoomType.Laser).RoomDesignId,
+            GuideArgument = RoomManager.Instance.roomDesignPurchaseList
+                .First(static row => row.RoomDesign!.RoomType == RoomType.Laser).RoomDesignId,
         }));
         List<string> taken = [];
         for (game.Run(1); game.IsShown("arrow"); game.Run(2)) taken.Add(PressBelowArrow(game));

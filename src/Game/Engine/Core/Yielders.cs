@@ -20,7 +20,7 @@ public static class Yielders
 
     public static Wait Get(int seconds) => Get(_timeIntervalInt.Value, seconds, seconds);
 
-    /// <summary>Until what has just appeared behind a cover can be seen with all its pictures. A slow disk doesn't hold anybody up.</summary>
+    /// <summary>Until what has just appeared behind a cover has all its pictures. A slow disk doesn't hold anybody up.</summary>
     public static IEnumerator Pictures(Stage stage)
     {
         double end = stage.Clock.RealNow + LongestLoading;

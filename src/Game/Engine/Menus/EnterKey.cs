@@ -1,6 +1,6 @@
 namespace Orvane.Game.Engine.Menus;
 
-/// <summary>On the button that leads on: Enter presses it, too, while nothing lies above, and when it ends a text field beside it.</summary>
+/// <summary>On the button that leads on: Enter presses it, too, while nothing lies above, or when it ends a text field beside it.</summary>
 public sealed class EnterKey : Component
 {
     /// <summary>It only turns a page, so that Space will do as well.</summary>
@@ -8,7 +8,7 @@ public sealed class EnterKey : Component
 
     /// <summary>False when nothing there leads on.</summary>
     public static bool Press(SceneObject around, bool isSpace) => around.GetAllBelow<EnterKey>()
-        .LastOrDefault(key => key.Object.IsShown && (key.TurnsPage || !isSpace) && key.Object.Get<Button>() is { IsUsable: true }) is { } next
+        .LastOrDefault(key => key.Object.IsShown && (key.TurnsPage || !isSpace) && key.Object.Get<Button>()!.IsUsable) is { } next
         && next.Press();
 
     protected override void Start()

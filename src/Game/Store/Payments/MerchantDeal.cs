@@ -11,7 +11,7 @@ public static class MerchantDeal
 {
     private const int DearPrice = 100;
 
-    /// <summary>Such a price in ridudiv, or one that takes most of them, isn't paid by a single click. Who lacks some is asked anyway.</summary>
+    /// <summary>Such a price in ridudiv, or one that takes most of them, needs a second click. Who lacks some is asked anyway.</summary>
     public static bool IsDear(OvResourceGroup cost) => cost.resourceType == CurrencyType.Ridudiv && My.Purse.Ridudiv >= cost.quantity
         && (cost.quantity >= DearPrice || cost.quantity * 2 > My.Purse.Ridudiv);
 

@@ -213,7 +213,8 @@ public sealed class ShopTests
     {
         HomeVisit visit = new(shipLevel: 5);
         string before = visit.Game.TextOf("shopAvailablePurchasesText");
-        visit.Do(static () => My.Ship.PlacedRooms.First(static room => room.RoomType == RoomType.Reactor).RoomStatus = RoomStatus.Inventory);
+        visit.Do(static () =>
+            My.Ship.PlacedRooms.First(static room => room.RoomType == RoomType.Reactor).RoomStatus = RoomStatus.Inventory);
         visit.Game.Run(0.5f);
         Assert.NotEqual(before, visit.Game.TextOf("shopAvailablePurchasesText"));
     }

@@ -338,7 +338,7 @@ public sealed class LiveTests : IDisposable
     {
         Assert.Empty(Letters());
         captain.Do(static own => own.Save(new WheelWin
-            { WheelPrizeId = own.World.Tables.All<WheelPrize>().First().WheelPrizeId, Date = own.Now, IsWaiting = true }));
+            { WheelPrizeId = own.World.Tables.All<WheelPrize>()[0].WheelPrizeId, Date = own.Now, IsWaiting = true }));
         Assert.Single(Ask(Wheel + "GetRewardedFromTemp.php").GetProperty("Msg").GetProperty("Data").EnumerateArray());
         captain.Clock.Move(TimeSpan.FromDays(6));
         Assert.Empty(Letters());

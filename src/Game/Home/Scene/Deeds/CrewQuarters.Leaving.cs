@@ -109,8 +109,9 @@ public sealed partial class CrewQuarters
     public void AskToLend(OvCharacter record)
     {
         if (CrewLeave.RefuseToLend(My.Ship, record) is { } no) AlertController.ShowAlert(no.Title.Translate(), no.Message, isError: true);
-        else AlertController.Ask(CrewTolls.Lend(record), "Expedition".Translate(), LendQuestion.Translate(), () => DonateCrewToAlliance(record,
-            Home!.playerShipEntity!.characterEntities.Find(member => member.Id == record.CharacterId)));
+        else AlertController.Ask(CrewTolls.Lend(record), "Expedition".Translate(), LendQuestion.Translate(),
+            () => DonateCrewToAlliance(record,
+                Home!.playerShipEntity!.characterEntities.Find(member => member.Id == record.CharacterId)));
     }
 
     /// <summary>The member waits in the inventory until the day is over.</summary>

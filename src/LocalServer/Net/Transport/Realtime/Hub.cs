@@ -33,7 +33,8 @@ internal sealed class Hub
         .Select(static listener => listener.PlayerId).Where(static player => player != 0).Distinct();
 
     /// <summary>Whose games are connected.</summary>
-    public IEnumerable<int> Players => listeners.Keys.Select(static listener => listener.PlayerId).Where(static player => player != 0).Distinct();
+    public IEnumerable<int> Players =>
+        listeners.Keys.Select(static listener => listener.PlayerId).Where(static player => player != 0).Distinct();
 
     /// <summary>Whose regional game hears what runs over the screen.</summary>
     public IEnumerable<int> Readers => listeners.Keys
