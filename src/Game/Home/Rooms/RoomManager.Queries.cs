@@ -84,7 +84,8 @@ public sealed partial class RoomManager
         get
         {
             HashCode places = new();
-            foreach (OvRoom room in My.Ship.PlacedRooms) places.Add(room.Cells);
+            foreach (OvRoom room in My.Ship.Rooms)
+                if (room.RoomStatus != RoomStatus.Inventory) places.Add(room.Cells);
             return (My.ShipLevel, My.Ship.Rooms.Length, ResearchManager.Instance.GetAllResearches().Count, places.ToHashCode());
         }
     }

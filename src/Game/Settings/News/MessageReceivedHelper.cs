@@ -38,7 +38,7 @@ public sealed class MessageReceivedHelper : Component
     protected override void Start()
     {
         // With the fleet its gifts are gone, and whoever is blocked falls silent.
-        Follow(static () => (My.User.AllianceId, StarDate, FriendManager.Instance.BlockedFriends.Count()), _ => ShowLatest());
+        Follow(static () => (My.User.AllianceId, StarDate, FriendManager.Instance.BlockedCount), _ => ShowLatest());
         Follow(static () => MessageManager.Instance.HasFleetGiftMessage(out _), waits =>
         {
             if (!waits && tellsOfGift) ShowLatest();

@@ -17,6 +17,18 @@ public sealed partial class FriendManager : SingletonManager<FriendManager>
 
     public IEnumerable<OvFriend> BlockedFriends => userFriends.Where(friend => friend.FriendType == FriendType.Ignore);
 
+    /// <summary>Asked in each frame by whatever falls silent with them, so it takes no memory.</summary>
+    public int BlockedCount
+    {
+        get
+        {
+            int count = 0;
+            foreach (OvFriend friend in userFriends)
+                if (friend.FriendType == FriendType.Ignore) count++;
+            return count;
+        }
+    }
+
     public bool IsUserBlocked(int friendUserId) => BlockedFriends.Any(friend => friend.FriendUserId == friendUserId);
 
     /// <summary>How somebody stands to the player; null when neither has asked the other.</summary>

@@ -46,7 +46,7 @@ public sealed class PassingShips : Component
             item.Get<AnimatedMotionController>()!.OnCompletedAnim = () => StoreBackgroundShip(ship);
             shipPool.Add(ship);
         }
-        Follow(static () => FriendManager.Instance.BlockedFriends.Count(), _ =>
+        Follow(static () => FriendManager.Instance.BlockedCount, _ =>
         {
             foreach ((int captain, BackgroundShip ship) in userBackgroundShips)
                 if (FriendManager.Instance.IsUserBlocked(captain)) ship.chatTextBox!.Active = false;

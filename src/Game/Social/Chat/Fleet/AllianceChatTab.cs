@@ -38,7 +38,7 @@ public sealed class AllianceChatTab : ChatTab
                 Messages.ListAllianceMessagesFromServer(null);
         });
         Follow(static () =>
-            (Messages.Version, FriendManager.Instance.BlockedFriends.Count(), My.User.UserHasStatus(UserStatus.MuteDonation)),
+            (Messages.Version, FriendManager.Instance.BlockedCount, My.User.UserHasStatus(UserStatus.MuteDonation)),
             _ => ReloadChat());
         Follow(static () => (int)(My.Now - (My.Fleet?.LatestAllianceAnnouncement?.MessageDate ?? My.Now)).TotalMinutes,
             _ => UpdateAnnouncementHeader(), SecondsBetweenLooks);

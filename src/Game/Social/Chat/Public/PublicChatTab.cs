@@ -43,7 +43,7 @@ public sealed class PublicChatTab : ChatTab
     protected override void Start()
     {
         InitializeChannelList();
-        Follow(static () => (Messages.Version, CurrentChatChannel, FriendManager.Instance.BlockedFriends.Count()), _ => ReloadChat());
+        Follow(static () => (Messages.Version, CurrentChatChannel, FriendManager.Instance.BlockedCount), _ => ReloadChat());
     }
 
     protected override void OnEnable() => Run(Explain());
