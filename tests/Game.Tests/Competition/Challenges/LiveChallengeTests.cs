@@ -24,6 +24,8 @@ public sealed class LiveChallengeTests : IDisposable
         Bench[] games = [.. Meet().Select(static captain => captain.Game)];
         games[0].Named("chatTextField").Get<TextField>()!.Value = "After you.";
         games[0].Click("chatSendButton");
+        // It may wait for an answer that is still on its way, and only the sender's own frames send it then.
+        games[0].Settle(0.2f);
         games[1].Await(() => games[1].Stage.Find<BattleChatPanel>()!.chatList.Object.GetAllBelow<BattleChatCell>()
             .Any(static cell => cell.messageText.Value == "After you."));
 
