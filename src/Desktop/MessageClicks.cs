@@ -4,13 +4,13 @@ using Orvane.Runtime;
 namespace Orvane.Desktop;
 
 /// <summary>On Windows a message for each press goes to the window. They are heard here and then go on to the window library.</summary>
-internal sealed partial class MessageClicks : ShortClicks
+internal sealed partial class MessageClicks : Clicks
 {
     private const string Windows = "user32.dll";
     private const int Hearer = -4;
 
     /// <summary>Three for each button: it went down, it went up, and a double click for windows that want to know.</summary>
-    private const uint FirstMessage = 0x201, MessagesForEach = 3, MoveMessage = 0x200, WheelMessage = 0x20A;
+    private const uint FirstMessage = 0x201, MessagesForEach = 3, WheelMessage = 0x20A;
 
     /// <summary>The system counts the parts of a notch.</summary>
     private const float Notch = 120;
@@ -32,8 +32,7 @@ internal sealed partial class MessageClicks : ShortClicks
     private nint Hear(nint window, uint message, nint detail, nint place)
     {
         (uint button, uint moment) = Math.DivRem(message - FirstMessage, MessagesForEach);
-        if (button < buttons.Length && moment < 2) Note(buttons[button], isDown: moment == 0);
-        if (message == MoveMessage) NoteMove();
+        if (button < buttons.Length && moment < 2) Note(buttons[button], isDown: moment == 0, new((short)place, (short)(place >> 16)));
         if (message == WheelMessage) NoteTurn((short)(detail >> 16) / Notch);
         return CallWindowProc(next, window, message, detail, place);
     }

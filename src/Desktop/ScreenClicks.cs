@@ -1,13 +1,16 @@
+using System.Collections.Concurrent;
+using System.Numerics;
 using System.Runtime.InteropServices;
 using Orvane.Runtime;
+using Raylib_cs;
 
 namespace Orvane.Desktop;
 
-/// <summary>On Linux the screen tells of all that was pressed.</summary>
-internal sealed partial class ScreenClicks : ShortClicks
+/// <summary>On Linux the screen tells of all that was pressed, but not where: it is asked at once, beside the game's frames.</summary>
+internal sealed partial class ScreenClicks : Clicks
 {
     private const string Input = "libXi.so.6";
-    private const int AllPointers = 1, Press = 15, Release = 16, Move = 17;
+    private const int AllPointers = 1, Press = 15, Release = 16;
 
     /// <summary>To the screen, a notch of the wheel is a press of one of these.</summary>
     private const int WheelUp = 4, WheelDown = 5;
@@ -18,7 +21,7 @@ internal sealed partial class ScreenClicks : ShortClicks
     /// <summary>The buttons as the screen counts them, from 1 on.</summary>
     private static readonly PointerButton[] buttons = [PointerButton.Left, PointerButton.Middle, PointerButton.Right];
 
-    private readonly nint screen;
+    private readonly ConcurrentQueue<(int Number, bool IsDown, Vector2 Place)> heard = [];
 
     public ScreenClicks(nint screen)
     {
@@ -28,13 +31,15 @@ internal sealed partial class ScreenClicks : ShortClicks
             // From 2.1 on, presses are also told while a window holds the pointer.
             int major = 2;
             int minor = 2;
-            int moments = 1 << Press | 1 << Release | 1 << Move;
+            int moments = 1 << Press | 1 << Release;
             if (XIQueryVersion(screen, ref major, ref minor) != 0) return;
+            nint root = XDefaultRootWindow(screen);
             unsafe
             {
                 Selection selection = new() { Device = AllPointers, Length = sizeof(int), Moments = (nint)(&moments) };
-                if (XISelectEvents(screen, XDefaultRootWindow(screen), ref selection, 1) == 0) this.screen = screen;
+                if (XISelectEvents(screen, root, ref selection, 1) != 0) return;
             }
+            new Thread(() => Hear(screen, root)) { IsBackground = true, Name = "Clicks" }.Start();
         }
         catch (DllNotFoundException)
         {
@@ -44,18 +49,23 @@ internal sealed partial class ScreenClicks : ShortClicks
 
     public override void Listen()
     {
-        while (screen != 0 && XPending(screen) > 0)
+        if (heard.IsEmpty) return;
+        Vector2 corner = Raylib.GetWindowPosition();
+        while (heard.TryDequeue(out (int Number, bool IsDown, Vector2 Place) next))
+        {
+            if (next.Number > 0 && next.Number <= buttons.Length) Note(buttons[next.Number - 1], next.IsDown, next.Place - corner);
+            else if (next.Number is WheelUp or WheelDown && next.IsDown) NoteTurn(next.Number == WheelUp ? 1 : -1);
+        }
+    }
+
+    private void Hear(nint screen, nint root)
+    {
+        while (true)
         {
             _ = XNextEvent(screen, out Event next);
-            if (next.Moment == Move)
-            {
-                NoteMove();
-                continue;
-            }
             if (XGetEventData(screen, ref next) == 0) continue;
-            int number = Marshal.ReadInt32(next.Data, ButtonPlace);
-            if (number > 0 && number <= buttons.Length) Note(buttons[number - 1], next.Moment == Press);
-            else if (number is WheelUp or WheelDown && next.Moment == Press) NoteTurn(number == WheelUp ? 1 : -1);
+            _ = XQueryPointer(screen, root, out _, out _, out int x, out int y, out _, out _, out _);
+            heard.Enqueue((Marshal.ReadInt32(next.Data, ButtonPlace), next.Moment == Press, new(x, y)));
             XFreeEventData(screen, ref next);
         }
     }
@@ -70,10 +80,11 @@ internal sealed partial class ScreenClicks : ShortClicks
     private static partial nint XDefaultRootWindow(nint screen);
 
     [LibraryImport(Screen.Windows)]
-    private static partial int XPending(nint screen);
+    private static partial int XNextEvent(nint screen, out Event next);
 
     [LibraryImport(Screen.Windows)]
-    private static partial int XNextEvent(nint screen, out Event next);
+    private static partial int XQueryPointer(nint screen, nint window, out nint root, out nint child, out int x, out int y,
+        out int windowX, out int windowY, out uint held);
 
     [LibraryImport(Screen.Windows)]
     private static partial int XGetEventData(nint screen, ref Event next);
