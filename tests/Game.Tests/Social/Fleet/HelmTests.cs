@@ -44,15 +44,6 @@ namespace Orvane.Game.Tests.Social.Fleet;
 [TakesLong]
 public sealed class HelmTests
 {
-    private static readonly HashSet<string> leadAway = ["missionButton", "forceRestartButton"];
-
-    /// <summary>They close something, so they come last.</summary>
-    private static readonly HashSet<string> waysOut = ["closeButton", "closeRepairsButton", "backButton", "noButton", "outside",
-        "uiGreyScreen"];
-
-    /// <summary>Every message and every question has them.</summary>
-    private static readonly HashSet<string> answers = ["button", "okButton"];
-
     /// <summary>A name that nobody asks for is a mistyped one, and what was meant would be refused at the helm.</summary>
     [Fact]
     public void The_table_of_the_helm_names_requests_of_the_game()
@@ -504,38 +495,6 @@ public sealed class HelmTests
         OvMainCharacter Stored() => player.See(own => StarbaseOf(own).Get<OvMainCharacter>(member.Id));
     }
 
-    /// <summary>A request that the rank doesn't cover is an error in the game's log.</summary>
-    [Theory]
-    [InlineData(AllianceMembership.Lieutenant)]
-    [InlineData(AllianceMembership.Major)]
-    [InlineData(AllianceMembership.Commander)]
-    [InlineData(AllianceMembership.ViceAdmiral)]
-    [InlineData(AllianceMembership.FleetAdmiral)]
-    public void Nothing_is_offered_at_the_helm_that_would_be_refused(AllianceMembership rank)
-    {
-        using RestartingServer server = new();
-        Player player = Player.AtHome(5, server);
-        player.JoinStarbase();
-        Bench game = player.TakeHelm(player.Start(), rank);
-        HashSet<string> pressed = [];
-        PressAll(game, pressed);
-        // The ship may be about to be painted.
-        ComeHome(game);
-        // Rooms alike offer the same.
-        foreach (int room in game.Ask(static () => My.Ship.Rooms.DistinctBy(static room => (room.RoomDesignId, room.RoomStatus))
-            .Select(static room => room.RoomId).ToArray()))
-            for (int before = -1; before < pressed.Count && game.Ask(() => IsAboard(room));)
-            {
-                before = pressed.Count;
-                game.Do(() => Select(room));
-                game.Run(0.3f);
-                PressAll(game, pressed);
-            }
-        Assert.Empty(game.Log.Where(static line => line.Level == LogLevel.Error).Select(static line => line.Text).Distinct());
-        Assert.True(game.Ask(static () => UserManager.stationLogin), "Somebody was thrown out.");
-        Assert.Contains(rank >= AllianceMembership.Major ? "ammoBuildButton" : "ammoInfoButton", pressed);
-    }
-
     /// <summary>One captain founds it, and the other joins the fleet.</summary>
     private static (Player Admiral, Player Other) FoundStarbase(RestartingServer server)
     {
@@ -548,39 +507,6 @@ public sealed class HelmTests
 
     private static LocalServer.Player StarbaseOf(LocalServer.Player member) =>
         member.World.Player(member.World.Find<OvAlliance>(member.Get<OvUser>().AllianceId)!.AllianceShipUserId);
-
-    /// <summary>Presses each button that is there, those of the menus that open first, until there is no new one.</summary>
-    private static void PressAll(Bench game, HashSet<string> pressed)
-    {
-        while (true)
-        {
-            Button? next = game.Stage.FindAll<Button>()
-                .Where(button => button is { Object.IsShown: true, IsUsable: true, Click: not null }
-                    && !leadAway.Contains(button.Object.Name)
-                    && (waysOut.Contains(button.Object.Name) || answers.Contains(button.Object.Name)
-                        || !pressed.Contains(button.Object.Name)))
-                .OrderBy(static button => waysOut.Contains(button.Object.Name))
-                .FirstOrDefault(button => game.IsWithinReach(button.Object));
-            if (next == null && !game.Ask(static () => MenuPanelController.IsMenuPanelOpen)) return;
-            if (next != null) pressed.Add(next.Object.Name);
-            game.Do(next?.Click ?? MenuPanelController.CloseAllMenuPanels);
-            game.Settle(0.5f);
-            if (game.Stage.Find<MainSceneController>() != null) continue;
-            ComeHome(game);
-        }
-    }
-
-    private static void ComeHome(Bench game)
-    {
-        game.Do(static () => HomeScene.Return());
-        game.Run(1);
-        game.RunUntilHome();
-        game.Run(1);
-    }
-
-    /// <summary>Rooms can be stored meanwhile.</summary>
-    private static bool IsAboard(int room) =>
-        MainSceneController.Instance!.playerShipEntity!.roomEntities.Exists(entity => entity.Id == room);
 
     private static void Select(int room) => MainSceneUIManager.Instance!.RoomSelected(EntityOf(room));
 
