@@ -69,7 +69,7 @@ public static class RidudivExchange
         string name = cost.GetRawRewardName();
         AlertController.ShowOptionPanel("Not enough {0}".Translate(name),
             "You require {0} more {1} for this purchase. Would you like to visit the Bank to buy more {1}?".Translate(cost.quantity
-                - My.Purse.Ridudiv, name),
+                - My.Purse.Ridudiv, name) + Till.TellOfWait(),
             static () => BankMenuPanel.Open());
     }
 

@@ -16,7 +16,7 @@ namespace Orvane.Game.Tutorial;
 internal static class Lessons
 {
     private const string Shop = "shopButton", Map = "mapButton", Buy = "roomsSubMenuBuyButton", Weapons = "weaponsPanel",
-        Fight = "matchmakingStartBattleButton", Rush = "roomRushFreeButton";
+        Fight = "matchmakingStartBattleButton", Rush = "roomRushFreeButton", CrewBar = "characterInventoryButton";
 
     /// <summary>The first order: whenever one of the rooms is damaged, somebody goes there.</summary>
     public const int RoomIsDamaged = 33;
@@ -84,7 +84,7 @@ internal static class Lessons
         new(TutorialStep.CloseAchievementPanel, "closeButton", TutorialType.Tap,
             "There's more on the list. CLICK to close when you have seen enough.") { IsLight = true },
         new(TutorialStep.AssignJobOverview, Shop, TutorialType.Wait,
-            "Everybody works better in the right room. I asked the new one which that is."),
+            "Most rooms do more with somebody in them. The laser has been asking."),
 
         // The second battle
         new(TutorialStep.SecondBattleTapMissionButton, Map, TutorialType.Tap,
@@ -132,6 +132,11 @@ internal static class Lessons
         new(TutorialStep.EndAITutorial, Shop, TutorialType.Wait, "Now the ship knows what to do while you sleep. So do I: the same."),
     ];
 
+    /// <summary>Whoever was hired while all bunks were taken has the first claim to a free one.</summary>
+    private static readonly Lesson comeAboard = new(TutorialStep.TapStoreForRecruit, CrewBar, TutorialType.Tap,
+        "A free bunk, and somebody has waited for it. CLICK the crew beside the shop, then DRAG them into a room.")
+        { Way = [CrewBar, "inventoryCharacterScroller"], IsPossible = static () => HasFreeBunk, IsLight = true };
+
     private static readonly Lesson?[] byStep = ByStep();
 
     public static bool CanPayLargerShip =>
@@ -145,6 +150,9 @@ internal static class Lessons
 
     public static bool HasFreeBunk => My.Ship.TotalOwnedCrewOnShip < My.Ship.CrewCapacity;
 
+    private static bool HasRecruitInReserve => My.Ship.Characters.Any(static member =>
+        member is { RoomId: 0, IsOwnCrewNotDonated: true, CharacterDesign.Rarity: not Rarity.Special });
+
     private static MainSceneUIManager? Display => MainSceneController.Instance?.uiManager;
 
     /// <summary>False while the ship is damaged: nobody is sent into a fight with it.</summary>
@@ -154,7 +162,8 @@ internal static class Lessons
     public static bool IsOfSite(TutorialStep step) => Of(step) is { Place: Rush };
 
     /// <summary>Null for a step that something else explains.</summary>
-    public static Lesson? Of(TutorialStep step) => byStep.ElementAtOrDefault((int)step);
+    public static Lesson? Of(TutorialStep step) =>
+        step == comeAboard.Step && HasRecruitInReserve ? comeAboard : byStep.ElementAtOrDefault((int)step);
 
     private static bool IsBedroomChosen() => Display?.selectedRoom is { RoomDesign.RoomType: RoomType.Bedroom };
 

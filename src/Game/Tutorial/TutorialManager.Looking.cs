@@ -40,7 +40,8 @@ public sealed partial class TutorialManager
     {
         if (!tutorialing || showingTip || IsWatching) return;
         CountPresses();
-        idle = Stage.Pointer.WasPressed() ? Math.Min(idle, 0) : idle + Stage.Clock.Delta;
+        // Whoever reads what they have opened doesn't stand around.
+        idle = Stage.Pointer.WasPressed() || idle >= 0 && !IsFree ? Math.Min(idle, 0) : idle + Stage.Clock.Delta;
         untilLook -= Stage.Clock.Delta;
         if (untilLook > 0 || !IsSceneReady) return;
         untilLook = LookSeconds;

@@ -133,9 +133,11 @@ public sealed partial class TutorialManager
 
     private void CountPresses()
     {
-        if (Stage.Pointer.WasPressed() && TutorialBlocker.blockersAreUp && isCurrentPhaseEnd && current is { Type: not TutorialType.Wait }
-            && ++presses >= PressesToLeave)
-            LetGo();
+        if (!Stage.Pointer.WasPressed() || !TutorialBlocker.blockersAreUp || !isCurrentPhaseEnd
+            || current is null or { Type: TutorialType.Wait } || ++presses < PressesToLeave) return;
+        // Where all is open, whoever does more there does what they were told.
+        if (current.IsLight) FadeOutTutorial();
+        else LetGo();
     }
 
     /// <summary>The player has sent the guide away for a while, and nothing waits for what would be taught.</summary>

@@ -575,23 +575,29 @@ public sealed class TutorialTests
         }
     }
 
-    /// <summary>They were hired while all bunks were taken, and whoever looks for a fifth friend aboard finds nobody new.</summary>
+    /// <summary>They were hired while all bunks were taken. A second one would cost minerals and leave the first outside.</summary>
     [Fact]
-    public void Whoever_has_a_free_bunk_is_shown_how_to_hire_though_somebody_waits_in_the_stores()
+    public void Whoever_waits_for_a_bunk_gets_the_first_that_is_free()
     {
         Player player = Pupil(1, (int)TutorialStep.WaitBedroomUpgrade, static user => user.CompletedMissionDesignIds = [BootCamp]);
         player.Change<OvMainCharacter>(static captain => captain.Level = 2);
         OvMainRoom bunks = player.All<OvMainRoom>().First(static room => room.RoomDesignId == BunkRoom);
         bunks.RoomDesignId = LargerBunkRoom;
         player.Save(bunks);
-        OvMainCharacter recruit = new() { CharacterDesignId = Recruit, ShipId = bunks.ShipId, Level = 1 };
+        OvMainCharacter recruit = new() { CharacterDesignId = Recruit, ShipId = bunks.ShipId, OwnerShipId = bunks.ShipId, Level = 1 };
         player.Save(recruit);
-        Assert.Equal(TutorialStep.WaitBedroomUpgrade, StepOf(player));
-        recruit.RoomId = bunks.RoomId;
-        player.Save(recruit);
-        Assert.Equal(TutorialStep.TapRecruit, StepOf(player));
-
-        static TutorialStep StepOf(Player player) => player.PlayAboard().Ask(static () => TutorialManager.Instance.CurrentStep);
+        Bench game = player.PlayAboard();
+        game.Show("MainScene");
+        Pupil pupil = new(game);
+        while (pupil.Step < TutorialStep.TapStoreForRecruit) pupil.Obey();
+        pupil.Obey();
+        Assert.Contains("somebody has waited for it", pupil.Words);
+        Hands hands = new(game);
+        game.Do(() => CharacterManager.Instance.MoveCrewToRoom(
+            new CharacterUIEntity { Character = My.Ship.GetCharacterbyCharacterId(recruit.CharacterId) },
+            hands.Ship.roomEntities.Find(room => room.Id == bunks.RoomId)!, hands.Ship));
+        game.Run(12);
+        Assert.Equal(TutorialStep.AchievementDescription, pupil.Step);
     }
 
     [Theory]

@@ -13,7 +13,7 @@ public sealed partial class BoostGaugeUI : TempSingleton<BoostGaugeUI>
     /// <summary>The research that opens the gauge.</summary>
     public const int Research = 168;
 
-    private const int SecondsAnHour = 3600;
+    private const int SecondsAMinute = 60, SecondsAnHour = 3600;
     private const float RefreshSeconds = 0.5f, LeastSparks = 10, MoreSparks = 40;
 
     public Image fill = null!;
@@ -46,7 +46,8 @@ public sealed partial class BoostGaugeUI : TempSingleton<BoostGaugeUI>
 
         string Ask()
         {
-            TimeSpan gain = TimeSpan.FromSeconds(Math.Min(left(), GetBoostGaugeAmount()));
+            // A time in words is rounded up, and here that would promise more than the gauge holds.
+            TimeSpan gain = TimeSpan.FromSeconds(Math.Min(left(), GetBoostGaugeAmount() / SecondsAMinute * SecondsAMinute));
             return $"{question.Translate(gain)}\n{"The boost gauge pays for it.".Translate()}";
         }
     }

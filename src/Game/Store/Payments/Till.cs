@@ -52,6 +52,14 @@ public static class Till
     public static bool IsReady(int promotionDesignId) =>
         IsReady(PromotionManager.Instance.GetValidPromotionByPromotionDesignId(promotionDesignId));
 
+    /// <summary>Nobody is sent to the bank for ridudiv without knowing that there are none yet.</summary>
+    public static string TellOfWait()
+    {
+        (string smallest, int ridudiv) = RidudivPacks.All[0];
+        return SecondsLeft(smallest, null) is > 0 and var seconds
+            ? "\n" + "Its till is still filling up: it will hold {0} in {1}.".Translate(ridudiv, TimeSpan.FromSeconds(seconds)) : "";
+    }
+
     private static int SecondsLeft(string productId, OvPromotionDesign? offer) =>
         (int)(TillHours.HasEnough(My.User, TillHours.Take(productId, offer)) - My.Now).TotalSeconds;
 

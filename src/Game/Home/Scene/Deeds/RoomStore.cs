@@ -37,7 +37,8 @@ public sealed class RoomStore : HomePart<RoomStore>
     public void BeginRemovingRoom(RoomMainEntity room, bool animateRoomRemoval)
     {
         if (room.Room is not OvMainRoom record || Home?.playerShipEntity is not { } ship) return;
-        foreach (CharacterEntity member in room.friendlyCharactersInRoom.ToArray()) CrewQuarters.Instance?.LeaveRoom(member, flies: false);
+        foreach (CharacterEntity member in room.friendlyCharactersInRoom.ToArray())
+            CrewQuarters.Instance?.LeaveRoom(member, flies: animateRoomRemoval);
         record.ModuleItems = [];
         if (animateRoomRemoval)
             foreach (SceneObject module in room.modules.Select(static module => module.Object).OfType<SceneObject>().ToArray())

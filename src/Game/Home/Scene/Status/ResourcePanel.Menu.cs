@@ -228,7 +228,11 @@ public sealed partial class ResourcePanel
     private static string AdviceForFull(CurrencyType content) => "This store is full.".Translate() + " "
         + (content is CurrencyType.Gas or CurrencyType.Mineral
             ? "Build or upgrade something. Later, crew training and merging, skins, merchants and your fleet put it to use, too."
-            : "Use or sell something, or build or upgrade a Locker.").Translate();
+            : MayHaveLocker ? "Use or sell something, or build or upgrade a Locker."
+            : "Use or sell something. A larger ship has room for a Locker.").Translate();
+
+    private static bool MayHaveLocker => Lookups.Current.ListOf<RoomDesign>().Any(static room =>
+        room is { RoomType: RoomType.Storage, ManufactureType: ItemType.Equipment } && room.MinShipLevel <= My.ShipLevel);
 
     private void Advise(string words)
     {
