@@ -32,7 +32,10 @@ public sealed record BankOffer(string ProductId, OvPromotionDesign? Promotion = 
     public int Bonus => Purchases.Bonus(ProductId, My.User, PromotionManager.Instance.GetCurrentVipLevel(), Sale, My.Now);
     public string Title => Ridudiv > 0 ? ProductNames.Of(ProductId) : Promotion?.Title ?? ProductId;
 
-    public string PriceText => Chosen != null ? "Select".Translate() : Till.LabelOf(ProductId, Promotion);
+    public string PriceText => Chosen != null ? "Select".Translate()
+        : Promotion is { PromotionTimeRemaining: > 0 and <= LongestCountdown and var left }
+            ? Till.LabelOf(Promotion, My.Now.AddSeconds(left))
+        : Till.LabelOf(ProductId, Promotion);
 
     public bool HasSale => Sale.Covers(ProductId, My.User, My.Now);
 

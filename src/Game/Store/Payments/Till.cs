@@ -40,7 +40,7 @@ public static class Till
     /// <summary>Empty without an offer. It changes while the till fills, so it is to be followed.</summary>
     /// <param name="end">When it is over, where the player would wait in vain.</param>
     public static string LabelOf(OvPromotionDesign? offer, DateTime? end = null) => offer == null ? ""
-        : My.Now.AddSeconds(SecondsLeft(offer.ProductKey, offer)) > end ? "Not this week".Translate()
+        : My.Now.AddSeconds(SecondsLeft(offer.ProductKey, offer)) > end ? "Not this time".Translate()
         : LabelOf(offer.ProductKey, offer);
 
     /// <summary>There isn't enough in the till yet.</summary>
