@@ -53,6 +53,8 @@ public sealed partial class LadderMenuPanel
             individualCategoryTitleText.Value = $"{MonthNames.NameOf(date.Month)}:";
             seasonalCategoryTitleText.Value = $"{date.Year}:";
         });
+        // Each month and the finals have lists of their own.
+        Follow(static () => (My.Now.Month, TournamentManager.Instance.IsLastTournamentPhase), _ => DownloadBoards());
         Follow(() => Captains(IsOfYear),
             users => captainsList.Show(users.Select((user, place) => new TopCaptain(user, place + 1, IsOfYear))), ListInterval);
         Follow(() => Fleets(IsOfYear),

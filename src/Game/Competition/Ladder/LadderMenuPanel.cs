@@ -69,7 +69,6 @@ public sealed partial class LadderMenuPanel : MenuPanel<LadderMenuTab>
         base.ShowMenu();
         pageButtons[(int)Page.Achievements].Object.Active = pageButtons[(int)Page.Collection].Object.Active = My.Place.Standing.HasCareer;
         pageButtons[(int)Page.Tasks].Object.Active = SettingsManager.Instance.settings.TaskDesignVersion >= 1;
-        DownloadBoards();
         DownloadTasks();
         OpenTab(defaultTab);
     }

@@ -436,18 +436,23 @@ public sealed class LadderTests(SharedGame shared) : IClassFixture<SharedGame>
     }
 
     [Fact]
-    public void Fleets_without_a_division_leave_the_board_when_the_finals_begin()
+    public void Fleets_without_a_division_are_off_the_board_in_the_finals_and_back_when_the_month_turns()
     {
         HomeVisit visit = new(shipLevel: 3);
         visit.Do(static () => LadderMenuPanel.Open(LadderMenuTab.TopAlliances));
         visit.Game.Settle(1);
+        visit.Game.Skip(MonthlyTournament.EndOf(visit.Player.Now) - visit.Player.Now - TimeSpan.FromHours(1));
+        visit.Game.Settle(1);
         OvAlliance first = visit.Ask(static () => AllianceManager.Instance.GetTopAlliances()[0]);
         Assert.Contains(first.AllianceId, Shown());
         first.DivisionDesignId = 0;
-        visit.Game.Skip(MonthlyTournament.EndOf(visit.Player.Now) - visit.Player.Now - TimeSpan.FromHours(1));
         visit.Game.Run(1);
         Assert.NotEmpty(Shown());
         Assert.DoesNotContain(first.AllianceId, Shown());
+        // The next month has a board of its own.
+        visit.Game.Skip(TimeSpan.FromHours(1));
+        visit.Game.Settle(1);
+        Assert.Contains(first.AllianceId, Shown());
 
         int[] Shown() => visit.Ask(() => visit.Game.Stage.Find<LadderMenuPanel>()!.Object.GetAllBelow<TopAlliancesMenuItem>()
             .Where(static row => row.Object.IsShown).Select(static row => row.Record.OvAlliance.AllianceId).ToArray());

@@ -37,7 +37,7 @@ internal sealed class ButtonWalk(Bench game)
         Queue<string> way = [];
         do
         {
-            start();
+            if (!way.TryPeek(out string? first) || !Offered().Any(button => DeedOf(button) == first)) start();
             string last = "";
             while (Next(way, last) is var next && (next != null || game.Ask(static () => MenuPanelController.IsMenuPanelOpen)))
             {
@@ -57,6 +57,9 @@ internal sealed class ButtonWalk(Bench game)
         while (way.Count > 0);
     }
 
+    /// <summary>What opens something is pressed once more: there may be more by now.</summary>
+    public void Reopen() => done.ExceptWith(deeds.Values);
+
     public void ComeHome()
     {
         game.Do(static () => HomeScene.Return());
@@ -67,7 +70,7 @@ internal sealed class ButtonWalk(Bench game)
 
     private Button? Next(Queue<string> way, string last)
     {
-        Button[] there = [.. game.Stage.FindAll<Button>().Where(IsOffered)];
+        Button[] there = [.. Offered()];
         foreach (Button button in there) deeds.TryAdd(DeedOf(button), last);
         while (way.TryDequeue(out string? step))
             if (Array.Find(there, button => DeedOf(button) == step) is { } next)
@@ -86,10 +89,10 @@ internal sealed class ButtonWalk(Bench game)
         return new(way);
     }
 
-    /// <summary>Lists can be moved until it is seen.</summary>
-    private bool IsOffered(Button button) => button is { Object.IsShown: true, IsUsable: true, Click: not null }
-        && !leadAway.Contains(button.Object.Name)
-        && (game.IsWithinReach(button.Object) || button.Object.GetAbove<ScrollArea>() is { } list && game.IsWithinReach(list.Object));
+    /// <summary>Lists can be moved until all is seen.</summary>
+    private IEnumerable<Button> Offered() => game.Stage.FindAll<Button>().Where(button =>
+        button is { Object.IsShown: true, IsUsable: true, Click: not null } && !leadAway.Contains(button.Object.Name)
+        && (game.IsWithinReach(button.Object) || button.Object.GetAbove<ScrollArea>() is { } list && game.IsWithinReach(list.Object)));
 
     private bool IsNew(Button button) => !done.Contains(DeedOf(button));
 

@@ -8,7 +8,9 @@ using Orvane.Game.Home.Scene;
 using Orvane.Game.Home.Scene.Hud;
 using Orvane.Game.Net.Account;
 using Orvane.Headless;
+using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Items;
+using Orvane.Model.Rules.Fleets;
 using Orvane.Model.Shared.Enums;
 
 namespace Orvane.Game.Tests.Social.Fleet;
@@ -17,39 +19,46 @@ namespace Orvane.Game.Tests.Social.Fleet;
 [TakesLong]
 public sealed class HelmButtonTests
 {
-    /// <summary>A request that the helm or the rank doesn't cover is an error in the game's log.</summary>
-    [Theory]
-    [InlineData(AllianceMembership.Lieutenant)]
-    [InlineData(AllianceMembership.Major)]
-    [InlineData(AllianceMembership.Commander)]
-    [InlineData(AllianceMembership.ViceAdmiral)]
-    [InlineData(AllianceMembership.FleetAdmiral)]
-    public void Nothing_is_offered_at_the_helm_that_would_be_refused(AllianceMembership rank)
+    /// <summary>Those who may do more than the one before.</summary>
+    private static readonly AllianceMembership[] ranks =
+        [.. Enum.GetValues<HelmDeed>().Where(static deed => deed != HelmDeed.None).Select(HelmRules.RankFor).Distinct().Order()];
+
+    /// <summary>
+    /// A request that the helm or the rank doesn't cover is an error in the game's log. Each button is pressed by the lowest rank that
+    /// comes by it.
+    /// </summary>
+    [Fact]
+    public void Nothing_is_offered_at_the_helm_that_would_be_refused()
     {
         using RestartingServer server = new();
         Player player = Player.AtHome(5, server);
         player.JoinStarbase();
-        Bench game = player.TakeHelm(player.Start(), rank);
+        Bench game = player.TakeHelm(player.Start(), ranks[0]);
         ButtonWalk walk = new(game);
-        walk.PressAll(walk.ComeHome);
-        // Rooms alike offer the same.
-        foreach (int room in game.Ask(static () => My.Ship.Rooms.DistinctBy(static room => (room.RoomDesignId, room.RoomStatus))
-            .Select(static room => room.RoomId).ToArray()))
-            PressAllOf(() =>
-            {
-                // It can be stored meanwhile.
-                if (Ship.roomEntities.OfType<RoomMainEntity>().FirstOrDefault(entity => entity.Id == room) is { } placed)
-                    MainSceneUIManager.Instance!.RoomSelected(placed);
-            });
-        foreach (CharacterMainEntity member in game.Ask(static () => Ship.characterEntities.OfType<CharacterMainEntity>()
-            .DistinctBy(static member => member.Character!.IsBorrowedCrew).ToArray()))
-            PressAllOf(() => CharacterMenuPanel.Open(member));
-        foreach (OvItem item in game.Ask(static () => My.Ship.Items.DistinctBy(static item => item.ItemDesign!.ItemType).ToArray()))
-            PressAllOf(() => ItemOptionsMenuPanel.Open(item));
+        foreach (AllianceMembership rank in ranks)
+        {
+            player.Change<OvUser>(user => user.AllianceMembership = rank);
+            game.Do(() => UserManager.OriginalOvUser!.AllianceMembership = rank);
+            walk.Reopen();
+            walk.PressAll(walk.ComeHome);
+            foreach (int room in game.Ask(static () => My.Ship.Rooms.DistinctBy(static room => (room.RoomType, room.RoomStatus))
+                .Select(static room => room.RoomId).ToArray()))
+                PressAllOf(() =>
+                {
+                    // It can be stored meanwhile.
+                    if (Ship.roomEntities.OfType<RoomMainEntity>().FirstOrDefault(entity => entity.Id == room) is { } placed)
+                        MainSceneUIManager.Instance!.RoomSelected(placed);
+                });
+            foreach (CharacterMainEntity member in game.Ask(static () => Ship.characterEntities.OfType<CharacterMainEntity>()
+                .DistinctBy(static member => member.Character!.IsBorrowedCrew).ToArray()))
+                PressAllOf(() => CharacterMenuPanel.Open(member));
+            foreach (OvItem item in game.Ask(static () => My.Ship.Items.DistinctBy(static item => item.ItemDesign!.ItemType).ToArray()))
+                PressAllOf(() => ItemOptionsMenuPanel.Open(item));
+        }
         Assert.Empty(game.Log.Where(static line => line.Level == LogLevel.Error).Select(static line => line.Text).Distinct());
         Assert.True(game.Ask(static () => UserManager.stationLogin), "Somebody was thrown out.");
         // One of a room and one of a menu in a menu.
-        Assert.Contains(rank >= AllianceMembership.Major ? "ammoBuildButton" : "ammoInfoButton", walk.Pressed);
+        Assert.Contains("ammoBuildButton", walk.Pressed);
         Assert.Contains("showBankOffersButtonTextButton", walk.Pressed);
 
         void PressAllOf(Action open) => walk.PressAll(() =>

@@ -23,7 +23,21 @@ public sealed partial class BattleSceneUIManager
     private string? Hint => reason != null && Stage.Clock.RealNow < reasonEnd ? reason
         : Aiming is { } weapon && !(isChosenForPower && weapon.TargetRoom != null) ? "Choose a room of the enemy"
         : SelectedMember != null ? "Choose a room to go to"
-        : !MayCommand && !IsReplay && Frames.battleRunning ? "Your ship fights by its orders alone" : null;
+        : !MayCommand && !IsReplay && Frames.battleRunning ? "Your ship fights by its orders alone"
+        : Unpowered != null ? "{0}: repaired, but without power. CLICK on its +" : null;
+
+    /// <summary>Whoever has moved power by hand gives it to what was repaired, too: the ship's orders about power count no more.</summary>
+    private RoomBattleEntity? Unpowered
+    {
+        get
+        {
+            if (!MayCommand || !Frames.battleRunning || !uiShipEntity.IsManualPower) return null;
+            foreach (RoomBattleEntity room in uiShipEntity.battleRooms)
+                if (room is { AssignedPower: 0, IsManualPower: false, Room.TotalDamage: > 0 } && CanTakePower(room))
+                    return room;
+            return null;
+        }
+    }
 
     /// <summary>The chosen weapon or member, while they do what the player has told them.</summary>
     private GameEntity? Commanded =>
@@ -31,10 +45,10 @@ public sealed partial class BattleSceneUIManager
 
     private void ShowHints()
     {
-        Follow(() => Hint, hint =>
+        Follow(() => (Text: Hint, Unpowered?.RoomDesign.RoomNameWithoutLevel), hint =>
         {
-            aimHintPlate.Active = hint != null;
-            aimHint.Value = hint?.Translate() ?? "";
+            aimHintPlate.Active = hint.Text != null;
+            aimHint.Value = hint.Text?.Translate(hint.RoomNameWithoutLevel) ?? "";
         });
         Follow(() => Commanded != null, isCommanded => ownOrdersButton.Object.Active = isCommanded);
     }

@@ -104,7 +104,7 @@ public static class ShipReportLines
             }),
             .. Part(2, "Modules", ship.moduleReports.Values, modules, null),
             .. Part(3, "Crafts", ship.craftReports.Values, crafts, static craft => new(3, craft.craftName, "", IsOut: craft.isDestroyed)),
-            .. Part(4, "Missiles", ship.missileReports.Values, missiles, null),
+            .. Part(4, "Shots", ship.missileReports.Values, missiles, null),
             .. Part(5, "Items", ship.itemReports.Values.Where(static item => IsModule(item) || item.quantityUsed > 0), items,
                 static item => new(5, item.ItemDesign?.ItemDesignName ?? "", "") { Sprite = item.ItemDesign?.ImageSprite }),
         ];

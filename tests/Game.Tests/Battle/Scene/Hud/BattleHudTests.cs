@@ -157,6 +157,29 @@ public sealed class BattleHudTests : IClassFixture<SharedGame>, IDisposable
         }
     }
 
+    /// <summary>By then no order gives it any.</summary>
+    [Fact]
+    public void A_repaired_weapon_without_power_asks_for_some_once_the_player_has_moved_power()
+    {
+        PlayFrames(5);
+        WeaponUI engine = Control(static room => room.RoomDesign.RoomType == RoomType.Engine);
+        RoomBattleEntity weapon = Control(static room => room.RoomDesign.HasFlag(RoomFlags.RequireTarget)).Room!;
+        game.Click($"{engine.Object.Name}/less");
+        PlayFrames(2);
+        game.Do(() => weapon.ReceiveDamage((int)weapon.Hp));
+        PlayFrames(2);
+        Assert.False(game.IsShown("aimHint"));
+        game.Do(() => weapon.RepairRoom((int)weapon.MaxHp));
+        PlayFrames(2);
+        game.Run(0.1f);
+        Assert.Equal($"{game.Ask(() => weapon.RoomDesign.RoomNameWithoutLevel)}: repaired, but without power. CLICK on its +",
+            game.TextOf("aimHint"));
+        game.Do(() => display.OnPowerClick(weapon, 1));
+        PlayFrames(2);
+        game.Run(0.1f);
+        Assert.False(game.IsShown("aimHint"));
+    }
+
     [Fact]
     public void Escape_is_asked_about_and_tried_once()
     {

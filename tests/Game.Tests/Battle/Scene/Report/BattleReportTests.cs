@@ -34,7 +34,7 @@ public sealed class BattleReportTests
 
         Assert.StartsWith("Total Hull Damage received: 57\n", ShipReportLines.Headline(own));
         ReportLine[] lines = ShipReportLines.Of(own, other);
-        Assert.Equal(["Rooms", "Laser", "Hangar", "Crew", "Joss", "Dot", "Modules", "Crafts", "", "Rockets", "Items", "", ""],
+        Assert.Equal(["Rooms", "Laser", "Hangar", "Crew", "Joss", "Dot", "Modules", "Crafts", "", "Shots", "Items", "", ""],
             lines.Select(static line => line.Title));
         Tells(0, "Total Damage received: 3.5", "Total Rooms Destroyed: 1");
         Tells(1, "Damage received: 1.5", "Room Destroyed: False", "Modules Lost: 2");
