@@ -62,6 +62,9 @@ public sealed partial class AIMenuPanel
         warningText.Object.Get<Animator>()!["ShouldFlash"] = warningText.Object.Active;
         warningText.Value = isEmpty ? "WARNING: No AI commands assigned. Press New Command to assign AI commands.".Translate()
             : idle != null ? "Order {0} is hardly ever reached: it stands below an \"Always\". Drag it up.".Translate(idle.Index + 1)
+            // With an order it would fire what is aboard, and then nothing.
+            : missing is [var only] && only == needs[0].Name.Translate() && Owner.Room!.MissileDesignId != 0
+                ? "No order says what to load: it fires its own rockets, which never run out.".Translate()
             : "WARNING: {0} command is missing".Translate(string.Join(", ", missing));
     }
 

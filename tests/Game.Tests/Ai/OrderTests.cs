@@ -46,7 +46,7 @@ public sealed class OrderTests(SharedGame shared) : IClassFixture<SharedGame>
         Visit.Game.ClickThrough("AiEditMenuPanel(Clone)/backButton");
         Write(When(Always), Then(AnyRoom));
         Assert.Equal([(Always, AnyRoom)], Followed(gun));
-        Assert.Contains("set power", Visit.Game.TextOf("warningText"), StringComparison.Ordinal);
+        Assert.Contains("how much power it gets", Visit.Game.TextOf("warningText"), StringComparison.Ordinal);
 
         Visit.Do(() => Visit.Game.Stage.FindAll<AIMenuPanel>()[0].AIConditionSelectionClicked(0));
         Visit.Game.Run(1);

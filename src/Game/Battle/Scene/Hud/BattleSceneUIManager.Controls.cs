@@ -165,7 +165,7 @@ public sealed partial class BattleSceneUIManager
         Follow(() => Frames.frameSizeModifier, speed =>
         {
             battleAccelerationText.Value = "战斗加速x{0}".Translate().Replace("{0}", speed.ToString(CultureInfo.InvariantCulture));
-            replaySpeedUpButton.Color = speed > 1 ? ColorHelper.Yellow : Color.White;
+            replaySpeedUpButton.Color = battleAccelerationText.Color = speed > 1 ? ColorHelper.Yellow : Color.White;
         });
         Follow(() => Frames.replayPause,
             isPaused => replayPauseIcon.SetPicture(SpriteManager.GetSpriteByKey(isPaused ? "replay_Play" : "replay_Pause")));

@@ -8,7 +8,7 @@ namespace Orvane.Game.Battle.Scene.Results;
 public static class FightCause
 {
     /// <summary>
-    /// The share from which on something decides a fight: of its time for broken weapons and reactors, and of all shots, crew or hull.
+    /// The share from which on something decides a fight: of its time for what is empty or broken, and of all shots, crew or hull.
     /// </summary>
     private const double Much = 0.25, Most = 0.5;
 
@@ -22,7 +22,7 @@ public static class FightCause
             "There was no weapon aboard your ship.", "There was no weapon aboard their ship."),
         (static (lost, _, _) => lost.missileReports.Count == 0,
             "Your weapons never fired. They need power, and cannons need charges.", "Their weapons never fired."),
-        (static (lost, won, _) => HasEmptyWeapon(lost) && !HasEmptyWeapon(won),
+        (static (lost, won, frames) => HasEmptyWeapon(lost, frames) && !HasEmptyWeapon(won, frames),
             "One of your weapons was empty. You can fill it at home.", "One of their weapons was empty."),
         (static (lost, _, _) => Crew(lost).Any() && Crew(lost).All(static member => member.isDead),
             "Your whole crew has fallen.", "Their whole crew has fallen."),
@@ -61,9 +61,8 @@ public static class FightCause
             : isHitHarder ? "They have hit your hull harder than you hit theirs." : "Their hull has held out longer.");
     }
 
-    private static bool HasEmptyWeapon(ShipReport ship) => ship.roomReports.Values.Any(static room =>
-        CategoryType.Weapon.Includes((CategoryType)room.roomCategory) && room.originalCharges < 1
-        && Lookups.Current.Find<RoomDesign>(room.roomDesignId)?.UsesCharges == true);
+    private static bool HasEmptyWeapon(ShipReport ship, int frames) =>
+        ship.roomReports.Values.Any(room => IsWeapon(room) && room.emptyFrames > Much * frames);
 
     private static bool IsWeapon(ShipReport.RoomReport room) => CategoryType.Weapon.Includes((CategoryType)room.roomCategory);
     private static bool IsReactor(ShipReport.RoomReport room) => room.roomType == (int)RoomType.Reactor;

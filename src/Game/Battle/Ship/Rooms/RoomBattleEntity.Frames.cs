@@ -39,6 +39,7 @@ public partial class RoomBattleEntity
         BurningCount = Math.Max(BurningCount - 1, 0);
         if (PoisonCount > 0) PoisonCount--;
         if (!IsAlive && MaxHp > 0) Room.RoomReport?.brokenFrames += 1;
+        else if (IsEmpty) Room.RoomReport?.emptyFrames += 1;
         if (CooldownRemaining > 0) CooldownRemaining--;
     }
 

@@ -42,7 +42,7 @@ public sealed class ResultTests(SharedGame shared) : IClassFixture<SharedGame>
     [Fact]
     public void What_has_decided_a_fight_is_told_to_both_and_not_what_both_have_suffered()
     {
-        const int Own = 7, GunWithCharges = 20;
+        const int Own = 7;
         Bench game = shared.Aboard;
         BattleReport.ShipReport own = new() { shipId = Own, hullDamage = 100 };
         BattleReport.ShipReport other = new() { hullDamage = 50 };
@@ -89,7 +89,7 @@ public sealed class ResultTests(SharedGame shared) : IClassFixture<SharedGame>
         // It began with less than half of its hull.
         (own.maxShipHp, other.maxShipHp) = (1000, 1000);
         Expect("Your hull was damaged before. Repair it first.", null);
-        own.roomReports[2] = new() { roomCategory = (int)CategoryType.Weapon, roomDesignId = GunWithCharges };
+        own.roomReports[2] = new() { roomCategory = (int)CategoryType.Weapon, emptyFrames = 300 };
         Expect("One of your weapons was empty. You can fill it at home.", null);
 
         void Expect(string ifLost, string? ifWon)
