@@ -885,6 +885,23 @@ public sealed class TutorialTests
     }
 
     [Fact]
+    public void The_arrow_to_new_crew_leads_to_whoever_waits_for_a_bunk()
+    {
+        Player player = Player.AtHome();
+        OvMainCharacter recruit = player.All<OvMainCharacter>()[^1];
+        recruit.RoomId = 0;
+        player.Save(recruit);
+        Bench game = player.PlayAboard();
+        game.Show("MainScene");
+        game.Do(static () => GuideController.Instance.StartGuide(Goal(FullBunks)));
+        game.Run(1);
+        Assert.Equal("1", game.TextOf("boardersIcon"));
+        PressBelowArrow(game);
+        game.Run(1);
+        Assert.True(game.IsShown("inventoryCharacterScroller"));
+    }
+
+    [Fact]
     public void Whoever_asks_for_a_hint_gets_it_while_the_tutorial_waits()
     {
         Bench game = Player.AtHome().PlayAboard();

@@ -2,6 +2,7 @@ using System.Collections.Frozen;
 using System.Diagnostics.CodeAnalysis;
 using Orvane.Game.Home.Rooms;
 using Orvane.Game.Home.Scene;
+using Orvane.Game.Home.Scene.Inventory;
 
 namespace Orvane.Game.Tutorial.Guide;
 
@@ -35,9 +36,13 @@ public sealed class GuideController : Singleton<GuideController>
     /// <summary>The guide points at nothing.</summary>
     public bool guideDisabled { get; set; }
 
-    /// <summary>What the arrow shall point at now, if it is there and the player can still reach the goal.</summary>
-    internal SceneObject? Target =>
-        !guideDisabled && My.Place.Standing.Learns && registeredObjects.GetValueOrDefault(currentGuideEvent) is { } step
+    /// <summary>
+    /// What the arrow shall point at now, if it is there and the player can still reach the goal. Nobody is hired while others wait for
+    /// the bunk.
+    /// </summary>
+    internal SceneObject? Target => guideDisabled || !My.Place.Standing.Learns ? null
+        : type == GuideType.BuyCharacter && InventoryBar.Boarders > 0 ? InventoryBar.Instance?.WayAboard
+        : registeredObjects.GetValueOrDefault(currentGuideEvent) is { } step
         && (currentAchievementGuide == null || CanAchieveGuide(currentAchievementGuide)) ? step.Object : null;
 
     /// <summary>True while the arrow is to be seen there, so that whatever lies around can give way to it.</summary>
@@ -112,7 +117,8 @@ public sealed class GuideController : Singleton<GuideController>
         return achievementDesign.GuideType switch
         {
             GuideType.BuyRoom =>
-                rooms.GetRoomDesignById(achievementDesign.GuideArgument) is { } room && rooms.IsRoomBuildable(room),
+                rooms.GetRoomDesignById(achievementDesign.GuideArgument) is { } room
+                && rooms.GetNumberOfRoomsAvailableToPurchase((int)room.CategoryType, My.Ship, other => other == room) > 0,
             GuideType.UpgradeRoom =>
                 rooms.GetRoomDesignById(achievementDesign.GuideArgument) is { } room
                 && rooms.IsRoomUpgradableToLevel(room, achievementDesign.AchievementGoal),

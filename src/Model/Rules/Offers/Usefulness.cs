@@ -33,6 +33,7 @@ public static class Usefulness
         waiting = new("Owned", "You have one already, and one is enough."),
         several = new("One is enough.", "One is enough."),
         tooLarge = new("Needs a larger ship", "This is for a room that your ship is still too small for."),
+        noLab = new("Needs a laboratory", "Build a laboratory first: without it there is no research to hurry."),
         learned = new("Nothing left to research", "Your laboratory has finished all there is to research."),
         endOfTrack = new("End of the track", "You have reached the end of the season's track. Nothing more opens there.");
 
@@ -99,7 +100,8 @@ public static class Usefulness
             && room.MinShipLevel > ship.ShipDesign?.ShipLevel => tooLarge,
         ItemSubType.BlueprintShip when game.ListOf<ShipDesign>().FirstOrDefault(hull => HullWorks.IsBuiltFrom(hull, item)) is { } planned =>
             AgainstPlans(game, ship, planned),
-        ItemSubType.SpeedUpResearch or ItemSubType.ResearchSpeedUp when !HasResearchLeft(game) => learned,
+        ItemSubType.SpeedUpResearch or ItemSubType.ResearchSpeedUp => !HasResearchLeft(game) ? learned
+            : ship.OvMainRooms.Any(static room => room.RoomType == RoomType.Research) ? null : noLab,
         ItemSubType.SkipBattlePassTiers => AgainstSeason(ship),
         _ => null,
     };

@@ -21,11 +21,21 @@ public sealed partial class InventoryBar
     public Text? characterInventoryCrewLimitText;
 
     private SceneObject? crewLimit;
+    private SceneObject boardersIcon = null!;
+    private Text boardersText = null!;
 
     private List<OvMainItem> activeInventoryItems = [];
     private List<StoredRooms> activeInventoryRooms = [];
 
     public SortType CrewSort => (SortType)characterInventoryButtonsPanel.Index;
+
+    /// <summary>How many who wait here could come aboard at once: there is a bunk for each.</summary>
+    public static int Boarders => My.Place.Berths.AreLent ? 0
+        : Math.Clamp(My.Ship.CrewCapacity - My.Ship.TotalOwnedCrewOnShip, 0, StoredCrew.Count(static member => member.IsFree));
+
+    /// <summary>What is to be touched for that.</summary>
+    public SceneObject WayAboard =>
+        inventoryCharacterScroller.Object.Active ? inventoryCharacterScroller.Object : characterInventoryButton;
 
     private static IEnumerable<OvCharacter> StoredCrew => My.Ship.Characters.Where(IsStored);
 
@@ -41,6 +51,11 @@ public sealed partial class InventoryBar
         FollowStore(MarkOfItems, itemInventoryButtonsPanel, FilterInventoryItems);
         FollowStore(MarkOfCrew, characterInventoryButtonsPanel, SortCrewList);
         FollowStore(MarkOfRooms, roomInventoryButtonsPanel, FilterInventoryRooms);
+        Follow(static () => Boarders, count =>
+        {
+            boardersIcon.Active = count > 0;
+            boardersText.Value = count.ToWholeString();
+        }, 1);
     }
 
     private void FilterInventoryItems()

@@ -103,6 +103,8 @@ public sealed class VisitPrompts : HomePart<VisitPrompts>
         GuideController guide = GuideController.Instance;
         while (My.ShipLevel <= LastGuidedLevel)
         {
+            // Whoever has ordered what they were led to looks for something new.
+            if (guide.GetCurrentGuideAchievementDesign(out AchievementDesign? goal) && !guide.CanAchieveGuide(goal)) guide.EndGuide();
             bool isBusy = MenuPanelController.IsMenuPanelOpen || !TutorialManager.TutorialCompleted
                 || guide.GetCurrentGuideAchievementDesign(out _)
                 || guide.GetCurrentGuideType() == GuideType.StartGuide && !TutorialManager.tutorialing;
