@@ -3,6 +3,7 @@ using System.Security.Cryptography;
 using System.Text;
 using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Social;
+using Orvane.Model.Rules.Offers;
 using Orvane.Model.Shared.Enums;
 
 namespace Orvane.LocalServer;
@@ -90,6 +91,8 @@ public sealed partial class World : Lookups
     public Player Welcome(OvUser user)
     {
         user.Id = Store.NextId();
+        // The first day's offer can be had on that day.
+        user.RidudivFromTill -= TillHours.FillsInDay;
         Save(user, user.Id);
         return Player(user.Id);
     }

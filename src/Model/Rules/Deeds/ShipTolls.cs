@@ -29,7 +29,7 @@ public static class ShipTolls
             finished.Length > 0 ? game.Translate("It has no place for these: {0}. They wait beside the shop.", finished) : null,
             unfinished.Length > 0
                 ? game.Translate("The work on these is called off then, and you get back what it cost: {0}.", unfinished) : null,
-            stored > 0 ? game.Translate("{0:# room waits|# rooms wait} beside the shop already, until you put them up.", stored) : null,
+            stored > 0 ? game.Translate("{0:# room waits|# rooms wait} beside the shop for a place.", stored) : null,
         ];
         return new()
         {

@@ -6,8 +6,8 @@ using Orvane.Model.Shared.Helper;
 namespace Orvane.Model.Rules.Offers;
 
 /// <summary>
-/// Where nobody takes money, time keeps ridudiv dear: the till is empty at first and fills by and by, and each pack can be had once
-/// there is enough in it.
+/// Where nobody takes money, time keeps ridudiv dear: the till holds a day's worth at first and fills by and by, and each pack can be
+/// had once there is enough in it.
 /// </summary>
 public static class TillHours
 {
