@@ -48,7 +48,9 @@ public sealed partial class PaymentHelper
     private void OfferMissing(OvResourceGroup cost, Action<Outcome> ended, bool ignoreServerCall, int all = 0)
     {
         OvResourceGroup missing = Missing(cost), price = RidudivFor(cost).ToRidudivObject();
-        AlertController.ShowMissingResourceOptionPanel("Not enough resources".Translate(), missing, price, () =>
+        string question = RewardExtensions.GetRewardRidudivCostString(missing, price);
+        if (all > price.quantity) question += "\n" + "All that is missing comes to {0}.".Translate(all.ToRidudivObject().GetCountedName());
+        AlertController.ShowMissingResourceOptionPanel("Not enough resources".Translate(), question, missing, price, () =>
         {
             if (!RidudivExchange.CanPay(all)) return;
             if (missing.resourceType == CurrencyType.Supply) RidudivExchange.ConvertRidudivToSupplies(missing.quantity, price, ended);

@@ -116,11 +116,16 @@ public static class Usefulness
         if (ship.OvMainItems.Any(Unlocks)) return waiting;
         return game.Find<SkinSet>(skinSetId) is { } set
             && !set.IsFor(text => ExpressionHelper.EvaluateExpression(ship, game.CurrentUser, text))
-            ? new(Unmet, RequirementsHelper.GetUnsatisfiedRequirementsString(set.RequirementSets)) : null;
+            ? AgainstMissing(game, set.RequirementSets) : null;
 
         bool Unlocks(OvItem item) =>
             item is { Quantity: > 0, ItemDesign: { ItemSubType: ItemSubType.Skin } sample } && sample.ModuleArgument == skinSetId;
     }
+
+    /// <summary>Most things wait for a larger ship, and its level fits beside a price.</summary>
+    private static Objection AgainstMissing(Lookups game, IReadOnlyCollection<OvRequirementSet> missing) =>
+        new(RequirementsHelper.GetFirstUnsatisfiedRequirement(missing) is { type: RequirementConditionType.ShipLevel } level
+            ? game.Translate("Needs ship level {0}", level.goal) : Unmet, RequirementsHelper.GetUnsatisfiedRequirementsString(missing));
 
     private static Objection? AgainstPlans(Lookups game, OvMainShip ship, ShipDesign planned) =>
         game.CurrentUser!.HasUnlockedShipDesign(planned.ShipDesignId) ? waiting

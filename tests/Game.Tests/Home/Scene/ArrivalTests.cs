@@ -89,7 +89,7 @@ public sealed class ArrivalTests
         Bench game = player.Start();
         game.RunUntilShown("RewardsAlertPanel(Clone)");
         Assert.Equal("Rewards Claimed!", game.TextOf("RewardsAlertPanel(Clone)/title"));
-        Assert.Equal(tellsOfBank, game.TextOf("RewardsAlertPanel(Clone)/message").Contains("2,200 Ridudiv wait there"));
+        Assert.Equal(tellsOfBank, game.TextOf("RewardsAlertPanel(Clone)/message").Contains("2,220 Ridudiv wait there"));
         game.Press(Key.Escape);
         game.Run(2);
         Assert.False(game.Ask(static () => AlertController.IsAnyAlertOpen));

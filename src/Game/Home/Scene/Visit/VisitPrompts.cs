@@ -133,17 +133,25 @@ public sealed class VisitPrompts : HomePart<VisitPrompts>
         List<OvResourceGroup> rewards = OvResourceGroup.ParseList(UserManager.loginRewardsString);
         UserManager.loginRewardsString = "";
         if (rewards.Count > 0) AlertController.ShowRewardsAlert("Rewards Claimed!".Translate(),
-            $"{TellOfDefeats()}{"Welcome back!".Translate()} {"You have received the following rewards:".Translate()}{
+            $"{TellOfAttacks()}{"Welcome back!".Translate()} {"You have received the following rewards:".Translate()}{
                 TellOfTill()}", rewards, closeAction: UserManager.Instance.ConfirmGift);
     }
 
-    private static string TellOfDefeats()
+    /// <summary>Who has attacked meanwhile, and what that took or brought.</summary>
+    private static string TellOfAttacks()
     {
         LoginSummary summary = LoginSummary.CalculateSummaries();
-        if (summary.DefeatsCount == 0) return "";
-        string defeats = "{0:# captain has|# captains have} beaten your ship while you were away.".Translate(summary.DefeatsCount);
-        string loot = CurrencyNames.List(new(CurrencyType.Mineral, summary.MineralsLost), new(CurrencyType.Gas, summary.GasLost));
-        return loot.Length == 0 ? $"{defeats}\n" : $"{defeats} {"They took {0}.".Translate(loot)}\n";
+        string loot = Goods(summary.MineralsLost, summary.GasLost), left = Goods(summary.totalMineralsGained, summary.totalGasGained);
+        string[] lines =
+        [
+            summary.DefeatsCount == 0 ? "" : "{0:# captain has|# captains have} beaten your ship while you were away."
+                .Translate(summary.DefeatsCount) + (loot.Length == 0 ? "" : " " + "They took {0}.".Translate(loot)),
+            left.Length == 0 ? "" : "Whoever lost against your ship left {0} behind.".Translate(left),
+        ];
+        return string.Concat(lines.Where(static line => line.Length > 0).Select(static line => $"{line}\n"));
+
+        static string Goods(int minerals, int gas) =>
+            CurrencyNames.List(new(CurrencyType.Mineral, minerals), new(CurrencyType.Gas, gas));
     }
 
     /// <summary>Whoever was away for long hears what the bank has for them by now.</summary>
