@@ -53,20 +53,36 @@ public sealed partial class AIMenuPanel
 
     public void UpdateWarnings()
     {
-        HashSet<ActionTypeCategory?> given = [.. Owner.Orders.Select(static order => order.ActionTypeDesign?.ActionTypeCategory)];
-        string[] missing = [.. needs.Where(need => Owner.Room?.HasFlag(need.Flag) == true && !given.Contains(need.Category))
-            .Select(static need => need.Name.Translate())];
-        bool isEmpty = Owner.Orders.Count == 0;
-        OvAIAction? idle = missing.Length > 0 ? null : Owner.Orders.FirstOrDefault(IsBelowAlways);
-        warningText.Object.Active = isEmpty || missing.Length > 0 || idle != null;
-        warningText.Object.Get<Animator>()!["ShouldFlash"] = warningText.Object.Active;
-        warningText.Value = isEmpty ? "WARNING: No AI commands assigned. Press New Command to assign AI commands.".Translate()
-            : idle != null ? "Order {0} is hardly ever reached: it stands below an \"Always\". Drag it up.".Translate(idle.Index + 1)
-            // With an order it would fire what is aboard, and then nothing.
-            : missing is [var only] && only == needs[0].Name.Translate() && Owner.Room!.MissileDesignId != 0
-                ? "No order says what to load: it fires its own rockets, which never run out.".Translate()
-            : "WARNING: {0} command is missing".Translate(string.Join(", ", missing));
+        string? warning = Warning;
+        warningText.Object.Active = warning != null;
+        warningText.Object.Get<Animator>()!["ShouldFlash"] = warning != null;
+        warningText.Value = warning ?? "";
     }
+
+    /// <summary>What would go wrong in a battle, the worst first.</summary>
+    private string? Warning
+    {
+        get
+        {
+            if (Owner.Orders.Count == 0) return "WARNING: No AI commands assigned. Press New Command to assign AI commands.".Translate();
+            HashSet<ActionTypeCategory?> given = [.. Owner.Orders.Select(static order => order.ActionTypeDesign?.ActionTypeCategory)];
+            string[] missing = [.. needs.Where(need => Owner.Room?.HasFlag(need.Flag) == true && !given.Contains(need.Category))
+                .Select(static need => need.Name)];
+            // With an order it would fire what is aboard, and then nothing.
+            bool firesItsOwn = missing is ["set item"] && Owner.Room!.MissileDesignId != 0;
+            if (missing.Length > 0 && !firesItsOwn)
+                return "WARNING: {0} command is missing".Translate(string.Join(", ", missing.Select(static need => need.Translate())));
+            if (Owner.Orders.FirstOrDefault(IsBelowAlways) is { } idle)
+                return "Order {0} is hardly ever reached: it stands below an \"Always\". Drag it up.".Translate(idle.Index + 1);
+            if (Owner.Room?.HasFlag(RoomFlags.RequireTarget) == true && !Owner.Orders.Any(FindsTarget))
+                return "If they have no such room, it holds its fire. Add an order for any room below.".Translate();
+            return firesItsOwn ? "No order says what to load: it fires its own rockets, which never run out.".Translate() : null;
+        }
+    }
+
+    /// <summary>Each ship has a reactor.</summary>
+    private static bool FindsTarget(OvAIAction order) => order is { ConditionTypeId: OrderList.Always,
+        ActionTypeDesign: { ActionTypeCategory: ActionTypeCategory.Target, IsSkip: false, RoomType: RoomType.None or RoomType.Reactor } };
 
     private bool IsBelowAlways(OvAIAction order) => order.ConditionTypeId != OrderList.Always && Owner.Orders.Any(above =>
         above.Index < order.Index && OrderList.Ends(above, order.ActionTypeDesign?.ActionTypeCategory));

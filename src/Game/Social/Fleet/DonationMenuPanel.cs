@@ -7,7 +7,7 @@ public sealed class DonationMenuPanel : MenuPanel<OvItem?>
     public Action? donateAction;
 
     private Image itemIcon = null!;
-    private Text descriptionText = null!, donationAmountText = null!;
+    private Text descriptionText = null!, donationAmountText = null!, giveText = null!;
     private Slider donationSlider = null!;
     private Button confirmButton = null!;
 
@@ -28,6 +28,7 @@ public sealed class DonationMenuPanel : MenuPanel<OvItem?>
         {
             donationAmountText.Value =
                 $"{"Quantity".Translate()}: {chosen.Amount.ToWholeString()}/{chosen.Available.ToWholeString()}";
+            giveText.Value = Gift.Offer(chosen.Amount);
             confirmButton.Interactable = chosen.Amount > 0;
         });
     }

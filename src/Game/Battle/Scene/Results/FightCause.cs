@@ -32,6 +32,8 @@ public static class FightCause
             "Your reactor was broken too long, and nothing had power. Somebody in it repairs it.", "You have kept their reactor broken."),
         (static (lost, won, frames) => IsBrokenLonger(IsWeapon, lost, won, frames),
             "Your weapons were broken too long. Whoever stands in a room repairs it.", "You have kept their weapons broken."),
+        (static (lost, won, _) => HasSilentWeapon(lost) && !HasSilentWeapon(won),
+            "One of your weapons never fired. It needs power, and orders that find a target.", "One of their weapons never fired."),
         (static (lost, won, _) => Dodged(won, lost) > Most && Dodged(won, lost) > Clearly * Dodged(lost, won),
             "They dodged most of your shots. Engines let ships dodge.", "You have dodged most of their shots."),
         (static (lost, won, _) => Held(lost) > Most && Held(lost) > Clearly * Held(won),
@@ -63,6 +65,9 @@ public static class FightCause
 
     private static bool HasEmptyWeapon(ShipReport ship, int frames) =>
         ship.roomReports.Values.Any(room => IsWeapon(room) && room.emptyFrames > Much * frames);
+
+    private static bool HasSilentWeapon(ShipReport ship) =>
+        ship.roomReports.Values.Any(static room => IsWeapon(room) && room.activations == 0);
 
     private static bool IsWeapon(ShipReport.RoomReport room) => CategoryType.Weapon.Includes((CategoryType)room.roomCategory);
     private static bool IsReactor(ShipReport.RoomReport room) => room.roomType == (int)RoomType.Reactor;

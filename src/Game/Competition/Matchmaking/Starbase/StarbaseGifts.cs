@@ -1,5 +1,4 @@
 using Orvane.Game.Social.Fleet;
-using Orvane.Model.Rules.Items;
 
 namespace Orvane.Game.Competition.Matchmaking.Starbase;
 
@@ -10,7 +9,7 @@ public sealed class StarbaseGifts : Component
     public Action<int>? Given;
 
     private Button donateItemConfirmButton = null!;
-    private Text donateItemNameText = null!, donateItemQuantityText = null!;
+    private Text donateItemNameText = null!, donateItemQuantityText = null!, giveText = null!;
     private Slider donateQuantitySlider = null!;
     private ScrollList donateItemsList = null!;
     private Donation chosen = new(null);
@@ -46,6 +45,7 @@ public sealed class StarbaseGifts : Component
     {
         donateItemNameText.Value = chosen.Name;
         donateItemQuantityText.Value = $"{Amount.ToWholeString()}/{chosen.Available.ToWholeString()}";
+        giveText.Value = chosen.Offer(Amount);
         donateItemConfirmButton.Interactable = chosen.Available > 0 && Amount > 0;
     }
 
@@ -54,7 +54,7 @@ public sealed class StarbaseGifts : Component
     private void Give()
     {
         if (Amount < 1) return;
-        int supplies = chosen.Item?.ItemDesign is { } design ? ItemUsage.SuppliesFor(design, Amount) : 0;
+        int supplies = chosen.SuppliesFor(Amount);
         chosen.Give(Amount, this, () =>
         {
             Given?.Invoke(supplies);

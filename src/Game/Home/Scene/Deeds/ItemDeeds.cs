@@ -48,7 +48,8 @@ public sealed partial class ItemDeeds : HomePart<ItemDeeds>
         search.actionButtonText = "Gift".Translate();
         search.actionDelegate += user =>
             AlertController.ShowOptionPanel("Gift to {0}".Translate(user.Name),
-                $"{"Are you sure you want to gift this item?".Translate()}\n{"You keep {0}.".Translate(item.Quantity - 1)}", isSure =>
+                "Are you sure you want to gift this item?".Translate() + "\n"
+                    + (item.Quantity > 1 ? "You keep {0}.".Translate(item.Quantity - 1) : "It is your last one.".Translate()), isSure =>
                 {
                     if (isSure) GiftItem(panel, item, user);
                 }, "Gift".Translate(), "Cancel".Translate(), item.ItemDesign?.ImageSprite);

@@ -81,6 +81,9 @@ public sealed class ResultTests(SharedGame shared) : IClassFixture<SharedGame>
         Expect("Their shield has held most of your shots. Rockets fly through it.", null);
         other.missileDodges = 2;
         Expect("They dodged most of your shots. Engines let ships dodge.", null);
+        other.roomReports[1].activations = 3;
+        Expect("One of your weapons never fired. It needs power, and orders that find a target.", null);
+        own.roomReports[1].activations = 3;
         own.roomReports[1].brokenFrames = 300;
         Expect("Your weapons were broken too long. Whoever stands in a room repairs it.", null);
         own.roomReports[1].brokenFrames = 0;
