@@ -37,7 +37,7 @@ internal static class Raids
             // The starbase first: its batteries stand by the player.
             if (StarbaseOf(player) is (var fleet, var starbase))
             {
-                PlanForStarbase(player, fleet, starbase);
+                PlanForStarbase(player, lastSeen, fleet, starbase);
                 due.AddRange(Waiting(starbase));
             }
             Plan(player, lastSeen);
@@ -104,18 +104,24 @@ internal static class Raids
     /// <summary>
     /// The fleet's starbase has a guest every few days, unless it has just been raided. Whichever member comes first finds out.
     /// </summary>
-    private static void PlanForStarbase(Player member, OvAlliance fleet, Player starbase)
+    private static void PlanForStarbase(Player member, DateTime lastSeen, OvAlliance fleet, Player starbase)
     {
         World world = member.World;
         world.KeepHull(starbase);
         // It begins with the first whole day that it is there. What another member has found out counts also while it is being fought.
         DateTime last = starbase.All<Defence>().Select(raid => world.Find<OvBattle>(raid.DefenceId)?.BattleDate ?? default)
             .Append(starbase.Get<OvUser>().CreationDate.AddDays(1)).Max();
+        // While somebody of the fleet is there, nobody comes: they would have seen it, and may have built since.
+        DateTime seen = Members.Of(world, fleet.AllianceId)
+            .Where(other => other.Id != member.Id && !People.IsNeighbor(world, other.Id)).Append(starbase.Get<OvUser>())
+            .Select(static other => other.LastHeartBeatDate).Append(lastSeen).Max();
         int today = HourOf(member.Now) / 24 / DaysBetweenRaids;
         for (int turn = today - MostWhileAway + 1; turn <= today; turn++)
         {
-            DateTime moment = Turn.Origin.AddDays(turn * DaysBetweenRaids)
-                .AddMinutes(-Almanac.Draw(DaysBetweenRaids * 24 * 60 - 1, starbase.Id, turn));
+            DateTime end = Turn.Origin.AddDays(turn * DaysBetweenRaids);
+            int minutes = (int)Math.Min((end - seen).TotalMinutes, DaysBetweenRaids * 24 * 60) - 1;
+            if (minutes < 1) continue;
+            DateTime moment = end.AddMinutes(-Almanac.Draw(minutes, starbase.Id, turn));
             if (moment <= last || moment < fleet.ImmunityDate) continue;
             MoveOn(starbase, moment);
             Raid(member, starbase, turn, moment);

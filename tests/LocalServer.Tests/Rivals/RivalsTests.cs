@@ -220,22 +220,27 @@ public sealed class RivalsTests : IDisposable
     }
 
     [Fact]
-    public void Starbases_are_raided_by_members_of_fleets_that_have_one_too()
+    public void Starbases_are_raided_while_nobody_is_there_by_members_of_fleets_that_have_one_too()
     {
         Player player = Player.AtHome(5, server);
         player.FoundStarbase("Home");
+        int known = 0;
         for (int day = 0; day < 9; day++)
         {
+            DateTime seen = player.Now;
             player.Clock.Move(TimeSpan.FromDays(3));
             player.ComeBack();
+            List<OvBattle> raids = player.See(Raids);
+            Assert.All(raids.Skip(known), raid => Assert.InRange(raid.BattleDate, seen, player.Now));
+            known = raids.Count;
         }
-        player.Do(static own =>
-        {
-            List<OvBattle> raids = own.World.Player(KeptFleets.StarbaseOf(own.World, own.Get<OvUser>().AllianceId)).All<Defence>()
+        Assert.InRange(known, 3, 9);
+        player.Do(static own => Assert.All(Raids(own), raid =>
+            Assert.NotEqual(0, KeptFleets.StarbaseOf(own.World, raid.AttackingOvUser!.AllianceId))));
+
+        static List<OvBattle> Raids(LocalServer.Player own) =>
+            own.World.Player(KeptFleets.StarbaseOf(own.World, own.Get<OvUser>().AllianceId)).All<Defence>()
                 .ConvertAll(raid => own.World.Get<OvBattle>(raid.DefenceId));
-            Assert.NotEmpty(raids);
-            Assert.All(raids, raid => Assert.NotEqual(0, KeptFleets.StarbaseOf(own.World, raid.AttackingOvUser!.AllianceId)));
-        });
     }
 
     [Fact]
