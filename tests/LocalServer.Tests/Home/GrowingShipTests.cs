@@ -75,7 +75,14 @@ public sealed class GrowingShipTests
         }
         Assert.DoesNotContain(own.All<OvMainRoom>(),
             static room => room is { ServerRoomStatus: RoomStatus.Inventory, RoomType: not RoomType.Lift });
-        Assert.True(Build(own, Assert.Single(Offered(own, []), static design => design.RoomType == RoomType.Council)));
+        RoomDesign embassy = Assert.Single(Offered(own, []), static design => design.RoomType == RoomType.Council);
+        // Whatever is built first takes that place only where there is no other.
+        CellBlock kept = RoomSites.BestFor(own.Ship, embassy)!.Value;
+        OvRoom[] rooms = [.. own.Ship.PlacedRooms, new() { RoomDesignId = embassy.RoomDesignId, Column = kept.Column, Row = kept.Row }];
+        Assert.All(Offered(own, []).Where(design => design != embassy && RoomSites.BestFor(own.Ship.ShipDesign!, rooms, design) != null),
+            design => Assert.DoesNotContain(RoomSites.BestFor(own.Ship, design)!.Value.Cells,
+                cell => kept.Contains(cell.Column, cell.Row)));
+        Assert.True(Build(own, embassy));
     });
 
     private static bool FitsAnywhere(OvShip ship, RoomDesign design) =>

@@ -15,6 +15,7 @@ public sealed record LoginSummary
     public int totalGasGained { get; private init; }
     public int MineralsLost { get; private init; }
     public int GasLost { get; private init; }
+    public int TrophiesLost { get; private init; }
     public int totalTrainingCompletedCrews { get; private init; }
     public int totalSoldItems { get; private init; }
     public int totalMiningDronesCompleted { get; private init; }
@@ -46,6 +47,7 @@ public sealed record LoginSummary
             totalGasGained = held.Sum(static battle => battle.DefenderWinGasResult),
             MineralsLost = lost.Sum(static battle => battle.DefenderLoseMineralsResult),
             GasLost = lost.Sum(static battle => battle.DefenderLoseGasResult),
+            TrophiesLost = lost.Sum(static battle => battle.WinTrophyResult),
             totalTrainingCompletedCrews = My.ShipIfAny?.OvMainCharacters.Count(member =>
                 member.TrainingDesignId != 0 && member.TrainingEndDate < now) ?? 0,
             totalSoldItems = MessageManager.Instance.marketMessageDict.Values.Count(message =>

@@ -35,7 +35,7 @@ public static class HullMove
     }
 
     /// <summary>Captains grow for the fleets that they may join then, so the yard leaves a place for the Embassy.</summary>
-    private static RoomDesign? PromisedWith(ShipDesign hull) => Lookups.Current.ListOf<OvRoomDesignPurchase>()
+    internal static RoomDesign? PromisedWith(ShipDesign hull) => Lookups.Current.ListOf<OvRoomDesignPurchase>()
         .FirstOrDefault(step => step.Level == hull.ShipLevel && step.RoomDesign is { RoomType: RoomType.Council }
             && PurchaseLimits.IsFor(step, Lookups.Current.CurrentUser?.UserType))?.RoomDesign;
 
@@ -68,6 +68,6 @@ public static class HullMove
         return RoomSites.LeadsTo(hull, others, promised, goal) ? moves : null;
     }
 
-    private static OvRoom At(RoomDesign design, CellBlock place) =>
+    internal static OvRoom At(RoomDesign design, CellBlock place) =>
         new() { RoomDesignId = design.RoomDesignId, Column = place.Column, Row = place.Row };
 }

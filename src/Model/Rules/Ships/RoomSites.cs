@@ -8,9 +8,17 @@ namespace Orvane.Model.Rules.Ships;
 /// <summary>Where a room finds a free place, and where its crew can walk.</summary>
 public static class RoomSites
 {
-    /// <summary>Null when nothing is free.</summary>
-    public static CellBlock? BestFor(OvShip ship, RoomDesign design) =>
-        ship.ShipDesign is { } hull ? BestFor(hull, [.. ship.PlacedRooms], design) : null;
+    /// <summary>Null when nothing is free. What the yard has kept for a promised room is taken last.</summary>
+    public static CellBlock? BestFor(OvShip ship, RoomDesign design)
+    {
+        if (ship.ShipDesign is not { } hull) return null;
+        OvRoom[] rooms = [.. ship.PlacedRooms];
+        CellBlock? best = BestFor(hull, rooms, design);
+        return best is { } place && HullMove.PromisedWith(hull) is { } promised && promised != design
+            && !Array.Exists(rooms, room => room.RoomType == promised.RoomType)
+            && BestFor(hull, rooms, promised) is { } kept && kept.Cells.Any(cell => place.Contains(cell.Column, cell.Row))
+                ? BestFor(hull, [.. rooms, HullMove.At(promised, kept)], design) ?? best : best;
+    }
 
     /// <summary>
     /// Best is where a lift leads, on no mount that a gun wants, and out of the way of the longest shaft. A lift goes on where that ends.

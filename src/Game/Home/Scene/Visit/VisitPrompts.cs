@@ -145,7 +145,8 @@ public sealed class VisitPrompts : HomePart<VisitPrompts>
         string[] lines =
         [
             summary.DefeatsCount == 0 ? "" : "{0:# captain has|# captains have} beaten your ship while you were away."
-                .Translate(summary.DefeatsCount) + (loot.Length == 0 ? "" : " " + "They took {0}.".Translate(loot)),
+                .Translate(summary.DefeatsCount) + (loot.Length == 0 ? "" : " " + "They took {0}.".Translate(loot))
+                + (summary.TrophiesLost == 0 ? "" : " " + "It cost you {0:# trophy|# trophies}.".Translate(summary.TrophiesLost)),
             left.Length == 0 ? "" : "Whoever lost against your ship left {0} behind.".Translate(left),
         ];
         return string.Concat(lines.Where(static line => line.Length > 0).Select(static line => $"{line}\n"));
