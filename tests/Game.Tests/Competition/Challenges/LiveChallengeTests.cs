@@ -72,8 +72,7 @@ public sealed class LiveChallengeTests : IDisposable
         // Each says that it is ready as soon as it hears the battle's channel.
         foreach (Bench game in games)
         {
-            int battle = game.Ask(static () => BattleManager.Instance.currentBattle!.BattleId);
-            game.Await(() => game.Ask(() => PusherManager.Instance.IsSubscribed($"battle-{battle}")));
+            AwaitChannel(game);
             game.Settle(0.2f);
         }
         foreach (Bench game in games)
@@ -82,7 +81,12 @@ public sealed class LiveChallengeTests : IDisposable
             game.RunUntilFight();
             game.Run(1);
         }
+        // The fight joins the channel anew, and nobody hears later what was said before.
+        foreach (Bench game in games) AwaitChannel(game);
         return captains;
+
+        static void AwaitChannel(Bench game) => game.Await(() => game.Ask(static () =>
+            PusherManager.Instance.IsSubscribed($"battle-{BattleManager.Instance.currentBattle!.BattleId}")));
     }
 
     /// <summary>Somebody who is in the challenge and may begin its next battle.</summary>
