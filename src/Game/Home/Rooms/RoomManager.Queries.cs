@@ -72,11 +72,12 @@ public sealed partial class RoomManager
 
     /// <summary>How many more rooms of a shop category the ship may buy.</summary>
     public int GetNumberOfRoomsAvailableToPurchase(int category, OvShip ovShip, Func<RoomDesign, bool>? counts = null) =>
-        roomDesignPurchaseList.Where(row => row.RoomDesign is { } room && (int)room.CategoryType == category
-                && counts?.Invoke(room) != false)
+        roomDesignPurchaseList.Where(row => row.RoomDesign is { } room && (int)room.CategoryType == category)
             .Select(row => row.RoomDesignId).Distinct()
             .Select(root => GetValidRoomDesignPurchaseByRootRoomDesignIdForShipLevel(root, ovShip)).OfType<OvRoomDesignPurchase>()
-            .Sum(row => Math.Max(0, row.TotalQuantity - ovShip.GetTotalRoomsWithRootRoomDesignId(row.RoomDesignId)));
+            .Select(row => (Room: row.RoomDesign!, More: row.TotalQuantity - ovShip.GetTotalRoomsWithRootRoomDesignId(row.RoomDesignId)))
+            .Where(line => line.More > 0 && counts?.Invoke(line.Room) != false)
+            .Sum(line => line.More);
 
     /// <summary>While this stays the same, so does how many rooms the player's ship may get, and how many find a place.</summary>
     public static (int, int, int, int) Reach
