@@ -12,6 +12,8 @@ public static class StoredData
         .. DesignTableCatalog.Tables.Select(static table => table.Version).Distinct(),
     ];
 
+    private static readonly PerRun<bool> isUnsaved = new();
+
     private static IFiles Data => GameRun.Current.Stage.Platform.Data;
 
     public static int GetDesignVersion(string versionName) =>
@@ -24,7 +26,14 @@ public static class StoredData
         // Each start says it again for every table.
         if (GameRun.Current.Stage.Platform.Prefs.GetInt(key) == version) return;
         GameRun.Current.Stage.Platform.Prefs.Set(key, version);
-        PlayerPrefsHelper.Save();
+        // Tables come many at once, and whoever saves waits for the disk.
+        if (isUnsaved.Value) return;
+        isUnsaved.Value = true;
+        GameRun.Current.MainThread.Post(static () =>
+        {
+            isUnsaved.Value = false;
+            PlayerPrefsHelper.Save();
+        });
     }
 
     /// <summary>Lets the next start download all tables anew.</summary>

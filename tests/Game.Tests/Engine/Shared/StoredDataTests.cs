@@ -24,7 +24,8 @@ public sealed class StoredDataTests
     public void Clearing_the_cache_never_touches_what_the_player_has()
     {
         Bench bench = Benches.Shipped();
-        StoredData.SaveDesignVersionPlayerPref("FileVersion", 7); // writes the settings
+        StoredData.SaveDesignVersionPlayerPref("FileVersion", 7);
+        bench.Run(0.1f); // writes the settings
         Assert.True(StoredData.DeleteTempFiles());
         Assert.True(bench.Stage.Platform.Data.Exists("prefs.json"));
     }
