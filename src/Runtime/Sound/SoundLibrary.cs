@@ -19,7 +19,7 @@ public sealed class SoundLibrary
     {
         this.platform = platform;
         this.log = log;
-        names = new(ReadNames);
+        names = new(() => platform.Content.Once(typeof(SoundLibrary), ReadNames));
     }
 
     /// <summary>Null when the game brings no such sound: it may be one of the server's.</summary>

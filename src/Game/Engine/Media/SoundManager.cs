@@ -118,6 +118,6 @@ public sealed partial class SoundManager : SingletonManager<SoundManager>, IOutl
         source.Volume = volMod * SoundVolume;
         source.Loops = loop;
         source.HasPlace = !isGlobal;
-        source.Play(startTime, endTime / clip.SampleRate);
+        source.Play(startTime, endTime > 0 ? endTime / clip.SampleRate : 0);
     }
 }

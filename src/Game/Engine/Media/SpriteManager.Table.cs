@@ -41,6 +41,7 @@ public sealed partial class SpriteManager
         // Designs that are still in use elsewhere cut their pictures anew.
         ClearEngineSpriteData();
         spriteDictionaryByKey.Clear();
+        spriteDictionaryByKey.EnsureCapacity(table.Rows.Count);
         foreach (SpriteDesign sprite in table.Rows) spriteDictionaryByKey.TryAdd(sprite.SpriteKey, sprite);
     }
 }
