@@ -9,6 +9,13 @@ internal static class Benches
 {
     private const string Gift = "RewardsAlertPanel(Clone)";
 
+    private static readonly Lazy<(string Path, byte[] Bytes)[]> kit = new(static () =>
+    {
+        IFiles shipped = TestServer.Shipped;
+        return [.. ((string[])["art/index.json", "designs/Sprites.xml", .. shipped.List("templates"), .. shipped.List("texts")])
+            .Select(path => (path, shipped.Read(path)))];
+    });
+
     /// <summary>The game as players get it, without a server.</summary>
     public static Bench Shipped() =>
         new(TestServer.Shipped, typeof(Game.Startup.GameLookups).Assembly);
@@ -19,10 +26,8 @@ internal static class Benches
     /// <summary>The test's own templates beside the shipped ones, so that they can use the kit.</summary>
     public static Bench ShippedWith(params (string Name, string Xml)[] templates)
     {
-        DiskFiles shipped = new(Path.Combine(AppContext.BaseDirectory, "content"));
         MemoryFiles content = new();
-        foreach (string file in (string[])["art/index.json", "designs/Sprites.xml", .. shipped.List("templates"), .. shipped.List("texts")])
-            content.Write(file, shipped.Read(file));
+        foreach ((string path, byte[] bytes) in kit.Value) content.Write(path, bytes);
         return Of(content, templates);
     }
 
