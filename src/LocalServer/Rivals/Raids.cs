@@ -147,7 +147,7 @@ internal static class Raids
     /// <summary>A captain dares to attack the starbase.</summary>
     private static void Raid(Player member, Player starbase, int turn, DateTime moment) =>
         Fight(member, starbase, ThoseWhoDare(starbase, Neighbors(member.World, People.All(member.World))), BattleType.Raid, turn, moment,
-            static (battle, _, own) => RaidLoot.Set(battle, own));
+            static (battle, _, own) => RaidLoot.SetForNeighbor(battle, own));
 
     private static IEnumerable<OvUser> Neighbors(World world, IEnumerable<OvUser> captains) =>
         captains.Where(captain => People.IsNeighbor(world, captain.Id));

@@ -12,21 +12,25 @@ namespace Orvane.LocalServer;
 internal static class RaidLoot
 {
     private const int LeastSupplies = 100;
-    private const double ShareOfDay = 0.05;
+
+    /// <summary>Players can come once a day, and neighbors while nobody is there to do anything about it.</summary>
+    private const double ShareOfDay = 0.5, ShareOfNeighbor = 0.05;
 
     private static readonly TimeSpan quiet = TimeSpan.FromHours(8);
 
     /// <summary>What can be won is known before the battle: nothing for a fleet that has no place for it.</summary>
     public static void Set(Player raider, OvBattle battle, Fighter starbase)
     {
-        if (FleetStores.HasPlaceForSupplies(raider.World, raider.Get<OvUser>().AllianceId)) Set(battle, starbase);
+        if (FleetStores.HasPlaceForSupplies(raider.World, raider.Get<OvUser>().AllianceId)) Set(battle, starbase, ShareOfDay);
     }
 
-    public static void Set(OvBattle battle, Fighter starbase)
+    public static void SetForNeighbor(OvBattle battle, Fighter starbase) => Set(battle, starbase, ShareOfNeighbor);
+
+    private static void Set(OvBattle battle, Fighter starbase, double share)
     {
         double gathered = starbase.Ship.Rooms.Where(static room => room.RoomDesign is { RoomType: RoomType.Supply })
             .Sum(static room => room.RoomDesign!.ManufactureRate * TimeSpan.SecondsPerDay);
-        int supplies = Math.Max(LeastSupplies, (int)Math.Round(gathered * ShareOfDay));
+        int supplies = Math.Max(LeastSupplies, (int)Math.Round(gathered * share));
         battle.AttackerWinRewardsString = battle.AttackerBaseWinRewardsString = Stakes.Entries((CurrencyType.Supply, supplies));
     }
 
