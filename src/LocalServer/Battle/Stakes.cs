@@ -14,15 +14,12 @@ internal static class Stakes
     private const int Stars = 10, StarsForLevel = 2;
     private const int Experience = 150, ExperienceForLevel = 50;
 
-    /// <summary>What the smallest hull of a level can store, divided by this, is the loot of a ship of that level.</summary>
-    private const int ShareOfStores = 10;
-
     public static void Set(World world, OvBattle battle, Fighter attacker, Fighter defender, int winsToday, int lossesToday = 0)
     {
-        int loot = (int)(Loot(world, defender.Level) * Wealth(world, defender.Captain.Id));
+        int loot = (int)(BattleSpoils.Loot(world.Tables.All<ShipDesign>(), defender.Level) * Wealth(world, defender.Captain.Id));
         string spoils = Entries((CurrencyType.Mineral, loot), (CurrencyType.Gas, loot),
             (CurrencyType.XP, Experience + ExperienceForLevel * defender.Level));
-        int loss = Loot(world, attacker.Level) / 2;
+        int loss = BattleSpoils.Loss(world.Tables.All<ShipDesign>(), attacker.Level);
         battle.AttackerBaseWinRewardsString = spoils;
         battle.AttackerWinRewardsString = winsToday < BattleSpoils.PaidWins ? $"{spoils}|{Entries((CurrencyType.Ridudiv, 1))}" : spoils;
         battle.AttackerLoseRewardsString = lossesToday < BattleSpoils.CostlyDefeats ? Goods(loss, attacker.Ship) : "";
@@ -81,8 +78,4 @@ internal static class Stakes
         (CurrencyType.Gas, Math.Min(loser.TotalGas, quantity)));
 
     private static int Won(int own, int others) => Math.Clamp(Trophies + (others - own) / DifferenceForOne, LeastTrophies, MostTrophies);
-
-    private static int Loot(World world, int level) =>
-        world.Tables.All<ShipDesign>().Where(hull => hull.ShipType == ShipType.Player && hull.ShipLevel == level)
-            .Min(hull => hull.MineralCapacity) / ShareOfStores;
 }

@@ -1,5 +1,6 @@
 using Orvane.Model.Designs.Items;
 using Orvane.Model.Designs.Offers;
+using Orvane.Model.Designs.Ships;
 using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Battle;
 using Orvane.Model.Records.Missions;
@@ -21,6 +22,17 @@ public static class BattleSpoils
 
     /// <summary>No more lost attacks than these cost goods in a day: ten of them would empty the stores.</summary>
     public const int CostlyDefeats = 3;
+
+    /// <summary>What the smallest hull of a level can store, divided by this, is the loot of a ship of that level.</summary>
+    private const int ShareOfStores = 10;
+
+    /// <summary>The minerals, and as much gas, that somebody wins against a ship of that level.</summary>
+    public static int Loot(IEnumerable<ShipDesign> hulls, int level) =>
+        hulls.Where(hull => hull.ShipType == ShipType.Player && hull.ShipLevel == level).Min(static hull => hull.MineralCapacity)
+            / ShareOfStores;
+
+    /// <summary>The same that whoever loses with one gives away at most.</summary>
+    public static int Loss(IEnumerable<ShipDesign> hulls, int level) => Loot(hulls, level) / 2;
 
     /// <summary>Nobody wins or loses anything but the battle.</summary>
     public static bool IsForSport(this OvBattle battle) =>

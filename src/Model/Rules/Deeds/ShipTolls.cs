@@ -4,6 +4,7 @@ using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Progress;
 using Orvane.Model.Records.Rewards;
 using Orvane.Model.Records.Ship;
+using Orvane.Model.Rules.Battle;
 using Orvane.Model.Rules.Offers;
 using Orvane.Model.Rules.Ships;
 using Orvane.Model.Shared.Enums;
@@ -24,12 +25,27 @@ public static class ShipTolls
         string unfinished = Name(homeless.Where(IsUnfinished));
         string finished = Name(homeless.Where(room => room.ServerRoomStatus != RoomStatus.Building || !IsUnfinished(room)));
         int stored = ship.OvMainRooms.Count(static room => room.ServerRoomStatus == RoomStatus.Inventory);
+        // Where the next two levels can be had already, the last hull came too early.
+        string behind = Name(ship.OvMainRooms.Where(room => goal.ShipLevel > hull.ShipLevel
+            && room is { ServerRoomStatus: not RoomStatus.Inventory, RoomDesign: { IsWeapon: true } gun }
+            && gun.UpgradedRoomDesigns.Exists(next => next.UpgradedRoomDesigns.Exists(last => last.MinShipLevel <= hull.ShipLevel))));
+        // What doesn't fit in the stores can't be saved for.
+        string small = CurrencyNames.List(HullWorks.Price(user, hull, goal).Select(part => (part, Capacity: CapacityFor(part.resourceType)))
+            .Where(static entry => entry.Capacity < entry.part.quantity)
+            .Select(static entry => new OvResourceGroup(entry.part) { quantity = entry.Capacity }));
+        int loss = goal.ShipType == ShipType.Player && goal.ShipLevel > hull.ShipLevel
+            ? BattleSpoils.Loss(game.ListOf<ShipDesign>(), goal.ShipLevel) : 0;
         string?[] rooms =
         [
+            small.Length > 0 ? game.Translate("Your stores hold {0}: to save for it, you need larger ones.", small) : null,
+            behind.Length > 0
+                ? game.Translate("Your weapons are small for it: {0}. Upgrade them first, or you are a large target.", behind) : null,
             finished.Length > 0 ? game.Translate("It has no place for these: {0}. They wait beside the shop.", finished) : null,
             unfinished.Length > 0
                 ? game.Translate("The work on these is called off then, and you get back what it cost: {0}.", unfinished) : null,
             stored > 0 ? game.Translate("{0:# room waits|# rooms wait} beside the shop for a place.", stored) : null,
+            loss > 0 ? game.Translate("From then on a defeat costs up to {0}.",
+                CurrencyNames.List(new(CurrencyType.Mineral, loss), new(CurrencyType.Gas, loss))) : null,
         ];
         return new()
         {
@@ -37,6 +53,8 @@ public static class ShipTolls
             Binds = game.Translate("The yard needs {0} for it, and nobody can call it off.", TimeSpan.FromSeconds(duration)),
         };
 
+        int CapacityFor(CurrencyType type) =>
+            type == CurrencyType.Mineral ? ship.MineralCapacity : type == CurrencyType.Gas ? ship.GasCapacity : int.MaxValue;
         bool IsUnfinished(OvMainRoom room) => !RoomWorks.IsRefit(room) && room.ConstructionTimeRemaining > duration;
         static string Name(IEnumerable<OvMainRoom> rooms) => string.Join(", ", rooms.CountBy(static room => room.RoomName)
             .Select(static entry => entry.Value > 1 ? $"{entry.Key} x{entry.Value}" : entry.Key));

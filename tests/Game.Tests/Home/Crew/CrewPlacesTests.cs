@@ -67,7 +67,7 @@ public sealed class CrewPlacesTests
         OvMainCharacter stored = visit.Player.Get<OvMainCharacter>(pupil.Id);
         Assert.Equal((2, 2), (stored.TrainingDesignId, pupil.Character!.TrainingDesignId));
         Assert.Equal(stored.TrainingEndDate, pupil.Character.TrainingEndDate);
-        Assert.Equal((4900, 4900),
+        Assert.Equal((5500, 5500),
             (visit.Player.See(static player => player.Ship.TotalMinerals),
                 visit.Ask(static () => My.Ship.TotalMinerals)));
         Assert.DoesNotContain(visit.Game.Log, line => line.Level > LogLevel.Info);

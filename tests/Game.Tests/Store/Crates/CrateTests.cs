@@ -47,7 +47,13 @@ public sealed class CrateTests
         });
         Game.Run(1);
         Game.Click("reOpenboxButton");
-        Game.Run(1);
+        // The next one opens by itself.
+        Game.Run(3);
+        WaitFor("returnSceneButton");
+        Assert.Equal("x1 left", Game.TextOf("selectedItemCrateRemaining"));
+        Game.Click("returnSceneButton");
+        Game.Run(3);
+        Use(Parcel);
         Arrive(GameSceneName.CrateRewardScene, "openCrateButton");
         Game.Click("skipButton");
         Game.Click("openCrateButton");

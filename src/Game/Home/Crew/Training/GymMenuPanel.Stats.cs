@@ -63,14 +63,11 @@ public sealed partial class GymMenuPanel
     private static void ShowAfter(AttributeMenuItem row, CrewStat stat, OvCharacter member, TrainingDesign lesson)
     {
         int learned = stat.Lesson!.Learned(member), most = MostOf(stat, member, lesson);
-        double now = stat.Trained(member, member.Level, learned);
-        // Lessons do nothing for what gear adds; an ability's gear strengthens the lesson, too.
-        double worn = stat == CrewStat.Ability ? 0 : member.GetItemEnhancementValue(stat.Type);
-        double gain = (now - worn) * most / 100;
-        double after = now + gain, top = stat.Trained(member, CharacterManager.MAX_CHARACTER_LEVEL, learned) + gain;
+        double now = stat.Trained(member, member.Level, learned), after = stat.Trained(member, member.Level, learned + most);
+        double top = stat.Trained(member, CharacterManager.MAX_CHARACTER_LEVEL, learned + most);
         Paint(row, stat, learned > 0, isAfter: true);
         row.Show($"{stat.Write(after)}/{stat.Write(top)}", now / top, after / top);
-        TellGain(row, $"≤{stat.Write(gain)}", most > 0 ? coming : Color.White);
+        TellGain(row, $"≤{stat.Write(after - now)}", after > now ? coming : Color.White);
     }
 
     /// <summary>When a lesson's main value rises next, if that takes more than a point: hit points and tenths count whole.</summary>
