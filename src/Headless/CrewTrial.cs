@@ -108,6 +108,7 @@ public sealed class CrewTrial(Fights fights, DesignTables tables, int shipLevel,
     /// <summary>Fighters wait at the teleporter.</summary>
     private static bool IsPost(RoomDesign room, EnhancementType post) =>
         post == EnhancementType.Attack ? room.RoomType == RoomType.Teleport
+            : post == EnhancementType.Engine ? room.RoomType == RoomType.Engine
             : room.EnhancementType == post && room.RoomType is not (RoomType.Teleport or RoomType.Trap);
 
     /// <summary>
