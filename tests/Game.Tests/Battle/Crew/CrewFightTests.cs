@@ -43,7 +43,7 @@ public sealed class CrewFightTests
     [Fact]
     public void Better_engineers_give_back_more_evasion_with_each_charge()
     {
-        BattleFrameController fight = fights.Begin(fights.Draw(3, 10));
+        BattleFrameController fight = fights.Begin(fights.Draw(5, 10));
         ShipBattleEntity ship = fight.attackingShipEntity!;
         EngineRoomEntity? engine = null;
         // Some engineers lend a hand at the weapons first.
@@ -63,7 +63,7 @@ public sealed class CrewFightTests
     public void Whoever_is_slowed_down_leaves_a_lift_all_the_same()
     {
         const int Longest = 10 * BattleFrameController.FRAME_SIZE;
-        BattleFrameController fight = Board(seed: 11);
+        BattleFrameController fight = Board(seed: 12);
         Dictionary<CharacterBattleEntity, int> riding = [];
         bool hasRidden = false;
         while (fight.battleRunning)
