@@ -91,7 +91,9 @@ public sealed partial class ShipMainEntity
         lesson.des2 = ["DRAG the crew to the mining lazer room."];
         lesson.des3 = ["By placing the crew in the weapon room it automatically becomes a gunner."];
         lesson.des4 = ["This crew member will now improve weapon reload speed, and repair the room in battle! TAP to continue."];
-        if (Lessons.HasFreeLevels) lesson.des4.Add("Whoever has an arrow has learned something, too. CLICK them: their first level is free.");
+        if (Lessons.HasFreeLevels)
+            lesson.des4.Add(
+                "Whoever has an arrow has learned something, too. CLICK them: their first level is free. With some it shows later.");
         lesson.references = lasers;
         lesson.tapBlackPass = true;
     }
