@@ -12,6 +12,9 @@ internal sealed record Lesson(TutorialStep Step, string Place, TutorialType Type
     /// <summary>The surroundings are worth seeing, and can be touched.</summary>
     public bool IsLight { get; init; }
 
+    /// <summary>The ship is to be touched, too: the words stand above it.</summary>
+    public bool SparesShip { get; init; }
+
     /// <summary>The step can be done now.</summary>
     public Func<bool> IsPossible { get; init; } = static () => true;
 

@@ -135,7 +135,7 @@ internal static class Lessons
     /// <summary>Whoever was hired while all bunks were taken has the first claim to a free one.</summary>
     private static readonly Lesson comeAboard = new(TutorialStep.TapStoreForRecruit, CrewBar, TutorialType.Tap,
         "A free bunk, and somebody has waited for it. CLICK the crew beside the shop, then DRAG them into a room.")
-        { Way = [CrewBar, "inventoryCharacterScroller"], IsPossible = static () => HasFreeBunk, IsLight = true };
+        { Way = [CrewBar, "StoredCrewCell(Clone)"], IsPossible = static () => HasFreeBunk, IsLight = true, SparesShip = true };
 
     private static readonly Lesson?[] byStep = ByStep();
 

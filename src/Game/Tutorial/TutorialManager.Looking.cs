@@ -77,7 +77,7 @@ public sealed partial class TutorialManager
             new(place, lesson.Type, lesson.Words)
             {
                 Way = lesson.Way, IsPossible = lesson.IsPossible, IsFocus = lesson.IsFocus,
-                IsLight = lesson.IsLight || isChoice, SparesShip = isChoice,
+                IsLight = lesson.IsLight || isChoice, SparesShip = lesson.SparesShip || isChoice,
                 EndsWithTap = !IsLastOfBattle(lesson.Step),
             });
     }

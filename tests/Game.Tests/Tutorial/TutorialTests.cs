@@ -584,6 +584,7 @@ public sealed class TutorialTests
         OvMainRoom bunks = player.All<OvMainRoom>().First(static room => room.RoomDesignId == BunkRoom);
         bunks.RoomDesignId = LargerBunkRoom;
         player.Save(bunks);
+        player.Save(new OvMainRoom { RoomDesignId = Laser, ShipId = bunks.ShipId, RoomStatus = RoomStatus.Normal, Column = 3 });
         OvMainCharacter recruit = new() { CharacterDesignId = Recruit, ShipId = bunks.ShipId, OwnerShipId = bunks.ShipId, Level = 1 };
         player.Save(recruit);
         Bench game = player.PlayAboard();
@@ -592,12 +593,17 @@ public sealed class TutorialTests
         while (pupil.Step < TutorialStep.TapStoreForRecruit) pupil.Obey();
         pupil.Obey();
         Assert.Contains("somebody has waited for it", pupil.Words);
+        game.Run(1);
+        Assert.Equal("StoredCrewCell(Clone)", game.Ask(static () => TutorialController.BlockerSceneObject!.Shown!.Way
+            .Last(static name => GameRun.Current.Stage.Scenes.Active.FindShown(item => item.Name == name) != null)));
         Hands hands = new(game);
         game.Do(() => CharacterManager.Instance.MoveCrewToRoom(
             new CharacterUIEntity { Character = My.Ship.GetCharacterbyCharacterId(recruit.CharacterId) },
             hands.Ship.roomEntities.Find(room => room.Id == bunks.RoomId)!, hands.Ship));
         game.Run(12);
         Assert.Equal(TutorialStep.AchievementDescription, pupil.Step);
+        Assert.Equal(recruit.CharacterId, Assert.Single(hands.Ship.characterEntities, static member =>
+            member.Object!.Get<TutorialObject>()?.tutorialSteps is [TutorialStep.SelectCharacterForAssigningJob, ..]).Id);
     }
 
     [Theory]

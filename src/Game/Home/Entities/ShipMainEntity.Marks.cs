@@ -38,7 +38,13 @@ public sealed partial class ShipMainEntity
         hasShownOrders = characterEntities.Exists(static member =>
             member.Object?.Get<TutorialObject>()?.tutorialSteps is [TutorialStep.TapAICrew]);
         foreach (CharacterEntity member in characterEntities)
-            if (member.Character is { } record && member.Object?.Get<TutorialObject>() == null) InitializeInRoom(record, member);
+        {
+            if (member.Character is not { } record) continue;
+            TutorialObject? lesson = member.Object?.Get<TutorialObject>();
+            if (lesson == null) InitializeInRoom(record, member);
+            // Until somebody new came, anybody stood for them.
+            else if (lesson.tutorialSteps is [TutorialStep.SelectCharacterForAssigningJob, ..] && !IsNewcomer(record)) lesson.Destroy();
+        }
     }
 
     /// <summary>New captains learn what their crew is for.</summary>

@@ -83,7 +83,7 @@ public sealed partial class InventoryBar
                 initDragPos = data.Pixel;
                 list.OnPointer(data);
                 break;
-            case PointerMoment.Drag when beginDrag && TakesOut(data.Pixel, aside):
+            case PointerMoment.Drag when beginDrag && TakesOut(list, data.Pixel, aside):
                 beginDrag = false;
                 takeOut();
                 break;
@@ -92,12 +92,15 @@ public sealed partial class InventoryBar
         }
     }
 
-    private bool TakesOut(Vector2 pixel, float aside)
+    /// <summary>Whoever draws far aside means the list, if there is more of it.</summary>
+    private bool TakesOut(ScrollArea list, Vector2 pixel, float aside)
     {
         FullInventoryController shelf = FullInventoryController.instance!;
         Vector2 way = Vector2.Abs(pixel - initDragPos);
         if (shelf.IsOn && way.Y > OutOfGrid / ScreenHeight * Stage.Screen.Height) return true;
         Box bar = shelf.inventoryFrame.Box;
-        return pixel.Y < Vector2.Transform(new(0, bar.Rect.Top), bar.ToScreen).Y && way.X < aside / ScreenWidth * Stage.Screen.Width;
+        return pixel.Y < Vector2.Transform(new(0, bar.Rect.Top), bar.ToScreen).Y
+            && (way.X < aside / ScreenWidth * Stage.Screen.Width
+                || !shelf.IsOn && list.Content.Box.Size.X <= list.Box.Size.X);
     }
 }

@@ -407,7 +407,8 @@ public sealed class HandTests
         Vector2 camera = visit.Home.focusCamera.Box.Position;
         Vector2 start = ShipHands.MiddleOf(hands.StoredCrew!);
         hands.Carry(start, start + new Vector2(sideways, 0), start + new Vector2(sideways, up));
-        Assert.Equal(sideways < 133 && up < -54, hands.Display.hand.Load != null);
+        // Where all cards are seen, nobody who draws one far aside means the list.
+        Assert.Equal(up < -54, hands.Display.hand.Load != null);
         Assert.Equal(camera, visit.Home.focusCamera.Box.Position);
     }
 
