@@ -43,7 +43,7 @@ public sealed class GuideController : Singleton<GuideController>
     internal SceneObject? Target => guideDisabled || !My.Place.Standing.Learns ? null
         : type == GuideType.BuyCharacter && InventoryBar.Boarders > 0 ? InventoryBar.Instance?.WayAboard
         : registeredObjects.GetValueOrDefault(currentGuideEvent) is { } step
-        && (currentAchievementGuide == null || CanAchieveGuide(currentAchievementGuide)) ? step.Object : null;
+        && (currentAchievementGuide == null || LeadsOn(currentAchievementGuide)) ? step.Object : null;
 
     /// <summary>True while the arrow is to be seen there, so that whatever lies around can give way to it.</summary>
     public bool IsPointingAt(GuideEvent step) => currentGuideEvent == step && canvas is { arrow.Active: true };
@@ -117,14 +117,22 @@ public sealed class GuideController : Singleton<GuideController>
         return achievementDesign.GuideType switch
         {
             GuideType.BuyRoom =>
-                rooms.GetRoomDesignById(achievementDesign.GuideArgument) is { } room
-                && rooms.GetNumberOfRoomsAvailableToPurchase((int)room.CategoryType, My.Ship, other => other == room) > 0,
+                rooms.GetRoomDesignById(achievementDesign.GuideArgument) is { } room && rooms.IsRoomBuildable(room),
             GuideType.UpgradeRoom =>
                 rooms.GetRoomDesignById(achievementDesign.GuideArgument) is { } room
                 && rooms.IsRoomUpgradableToLevel(room, achievementDesign.AchievementGoal),
             _ => true,
         };
     }
+
+    /// <summary>There is still something to be ordered for it: an arrow to a closed button helps nobody.</summary>
+    public bool LeadsOn(AchievementDesign goal) => CanAchieveGuide(goal) && goal.GuideType switch
+    {
+        GuideType.BuyRoom => RoomManager.Instance.GetRoomDesignById(goal.GuideArgument) is { } room
+            && RoomManager.Instance.GetNumberOfRoomsAvailableToPurchase((int)room.CategoryType, My.Ship, other => other == room) > 0,
+        GuideType.BuyShip => My.Ship.UpgradeShipDesignId == 0,
+        _ => true,
+    };
 
     /// <summary>The last object that was registered for an event counts.</summary>
     internal void RegisterGuideObject(GuideObject step) => registeredObjects[step.GuideEvent] = step;

@@ -104,7 +104,7 @@ public sealed class VisitPrompts : HomePart<VisitPrompts>
         while (My.ShipLevel <= LastGuidedLevel)
         {
             // Whoever has ordered what they were led to looks for something new.
-            if (guide.GetCurrentGuideAchievementDesign(out AchievementDesign? goal) && !guide.CanAchieveGuide(goal)) guide.EndGuide();
+            if (guide.GetCurrentGuideAchievementDesign(out AchievementDesign? goal) && !guide.LeadsOn(goal)) guide.EndGuide();
             bool isBusy = MenuPanelController.IsMenuPanelOpen || !TutorialManager.TutorialCompleted
                 || guide.GetCurrentGuideAchievementDesign(out _)
                 || guide.GetCurrentGuideType() == GuideType.StartGuide && !TutorialManager.tutorialing;
