@@ -631,11 +631,11 @@ public sealed class FoundedFleetTests : IDisposable
         Assert.Null(other.Finalise(other.Accept(raid), OutcomeType.AttackerWon, hp: 900).Refusal());
         Assert.StartsWith("This opponent has left.", late.Ask("/BattleService/AcceptBattle4", ("battleId", missed.BattleId)).Refusal());
         Assert.Equal(0, late.Get<OvUser>().ServerDailyRewardStatus & (int)DailyRewardStatus.StarbaseRaid);
-        Assert.Equal((1800, 1800), (raid.AttackerWinSupplyResult, other.Get<OvUser>().AllianceSupplyDonation));
+        Assert.Equal((9000, 9000), (raid.AttackerWinSupplyResult, other.Get<OvUser>().AllianceSupplyDonation));
         Assert.Equal(minerals, other.See(static own => own.Ship.TotalMinerals));
         string raider = other.Get<OvUser>().Name;
         Assert.Equal(($"{raider} has beaten our starbase and taken 70 supplies.",
-            "Has beaten the starbase The Drying Room and brings home 1,800 supplies."), (LastNewsOf(admiral), LastNewsOf(other)));
+            "Has beaten the starbase The Drying Room and brings home 9,000 supplies."), (LastNewsOf(admiral), LastNewsOf(other)));
         int starbase = admiral.See(static own => own.World.Find<OvAlliance>(own.Get<OvUser>().AllianceId)!.AllianceShipUserId);
         Assert.Equal(70, admiral.See(own =>
             BattleLogAnswers.ListOf(own.World.Player(starbase), isMission: false, take: 1, skip: 0).Single().DefenderLoseSupplyResult));

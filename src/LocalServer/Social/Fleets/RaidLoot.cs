@@ -13,8 +13,11 @@ internal static class RaidLoot
 {
     private const int LeastSupplies = 100;
 
-    /// <summary>Players can come once a day, and neighbors while nobody is there to do anything about it.</summary>
-    private const double ShareOfDay = 0.5, ShareOfNeighbor = 0.05;
+    /// <summary>
+    /// With its hours of quiet a starbase keeps a part of each day, however many raid it. Neighbors come while nobody is there to do
+    /// anything about it.
+    /// </summary>
+    private const double ShareOfDay = 0.25, ShareOfNeighbor = 0.05;
 
     private static readonly TimeSpan quiet = TimeSpan.FromHours(8);
 
