@@ -88,7 +88,7 @@ public static class CrewTolls
         Lookups game = Lookups.Current;
         string rarity = game.Translate($"{member.CharacterDesign?.Rarity}");
         return member.TrainingUsed > 0
-            ? game.Translate("{0}, level {1}, with {2:# point|# points} of training.", rarity, member.Level, member.TrainingUsed)
-            : game.Translate("{0}, level {1}.", rarity, member.Level);
+            ? game.Translate("Rarity: {0}. Level {1}, with {2:# point|# points} of training.", rarity, member.Level, member.TrainingUsed)
+            : game.Translate("Rarity: {0}. Level {1}.", rarity, member.Level);
     }
 }

@@ -34,6 +34,8 @@ public static class ItemTolls
     public static Toll Hurry(ItemDesign design, OvRoom site, int quantity = 1)
     {
         double left = site.ConstructionTimeRemaining;
+        if (left <= RidudivPrices.FreeSeconds)
+            return new() { Wasted = Lookups.Current.Translate("It can be ended for nothing: CLICK the room, then \"Rush\".") };
         Toll toll = Hurry(design, site.RoomName, left, quantity);
         return toll.Wasted == null || site.UpgradeToRoomDesign is not { ManufactureRate: > 0 } ? toll
             : toll with { Wasted = null, Comes = Off(site.RoomName, left, design.EnhancementValue * quantity) };

@@ -12,5 +12,7 @@ public sealed class CrewMergeSelectionPanel : RetireePanel<OvCharacter>
 
     protected override (string Title, string Question) Ask(string retiree) =>
         (ResearchManager.Instance.GetResearchDesignById(CrewGrowth.EnhancingResearch)?.ResearchName ?? "",
-            "Are you sure you want to consume {0} to enhance {1}?".Translate(retiree, Describe(Subject.Level, Subject.CharacterName)));
+            "Are you sure you want to consume {0} to enhance {1}?".Translate(retiree, Describe(Subject.Level, Subject.CharacterName))
+            + (Subject.TrainingLeft == 0 ? ""
+                : "\n" + "{0} has room for {1:# point|# points} of training without it.".Translate(Subject.CharacterName, Subject.TrainingLeft)));
 }
