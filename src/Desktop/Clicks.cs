@@ -22,6 +22,9 @@ internal class Clicks
     private readonly bool[] isDown = new bool[3];
     private bool isTold;
 
+    /// <summary>How many frames ago the next press was made, while it is in doubt.</summary>
+    private int looks;
+
     /// <summary>In notches, since the last frame.</summary>
     private float turns;
 
@@ -38,12 +41,18 @@ internal class Clicks
 
     /// <summary>Goes on by one press or release, so that a click lasts for a frame; tells where that was, or null.</summary>
     /// <param name="sees">The window library sees the button down.</param>
-    /// <param name="isNew">The pointer has only just come from outside: a click that is over may have been another window's.</param>
-    public Vector2? Step(Func<PointerButton, bool> sees, bool isNew)
+    /// <param name="isElsewhere">The pointer is or was outside: a click that is over may have been another window's.</param>
+    /// <param name="hasFocus">So may one that has not brought the player to this window.</param>
+    public Vector2? Step(Func<PointerButton, bool> sees, bool isElsewhere, bool hasFocus)
     {
-        while (waiting.TryDequeue(out (PointerButton Button, bool IsDown, Vector2 Place) next))
+        while (waiting.TryPeek(out (PointerButton Button, bool IsDown, Vector2 Place) next))
         {
-            if (next.IsDown == IsDown(next.Button) || next.IsDown && isNew && !sees(next.Button)) continue;
+            bool isNews = next.IsDown != IsDown(next.Button), isDoubtful = isNews && next.IsDown && !sees(next.Button);
+            // The window hears of its focus a little later than of the press that brings it.
+            if (isDoubtful && !isElsewhere && !hasFocus && looks++ < Patience) return null;
+            looks = 0;
+            waiting.Dequeue();
+            if (!isNews || isDoubtful && (isElsewhere || !hasFocus)) continue;
             isDown[(int)next.Button] = next.IsDown;
             return next.Place;
         }

@@ -44,13 +44,24 @@ public sealed class ClicksTests
         Assert.Equal(heard, string.Join(' ', moments.Select(mouse.Do).Where(static said => said != null)));
     }
 
-    [Fact]
-    public void A_short_click_before_the_pointer_came_was_another_windows()
+    [Theory]
+    [InlineData(true, true)]
+    [InlineData(false, false)]
+    public void A_short_click_while_the_player_is_elsewhere_was_another_windows(bool isElsewhere, bool hasFocus)
     {
-        Mouse mouse = new() { IsNew = true };
-        Assert.Equal("U", string.Join("", "DUL".Select(mouse.Do)));
+        Mouse mouse = new() { IsElsewhere = isElsewhere, HasFocus = hasFocus };
+        Assert.Equal("UUUUUU", string.Join("", "DULLLLLL".Select(mouse.Do)));
         mouse.Sees = true;
         Assert.Equal("D3", string.Join("", "DL".Select(mouse.Do)));
+    }
+
+    [Fact]
+    public void A_short_click_that_brings_the_player_to_the_window_counts_there()
+    {
+        Mouse mouse = new() { HasFocus = false };
+        Assert.Equal("U", string.Join("", "DUL".Select(mouse.Do)));
+        mouse.HasFocus = true;
+        Assert.Equal("D1U2", string.Join("", "LL".Select(mouse.Do)));
     }
 
     private sealed class Mouse : Clicks
@@ -58,7 +69,8 @@ public sealed class ClicksTests
         private int place;
 
         public bool Sees { get; set; }
-        public bool IsNew { get; init; }
+        public bool IsElsewhere { get; init; }
+        public bool HasFocus { get; set; } = true;
 
         public void Turn(float notches) => NoteTurn(notches);
 
@@ -69,7 +81,7 @@ public sealed class ClicksTests
                 Note(PointerButton.Left, moment == 'D', new(++place, 0));
                 return null;
             }
-            string at = $"{Step(button => Sees && button == PointerButton.Left, IsNew)?.X}";
+            string at = $"{Step(button => Sees && button == PointerButton.Left, IsElsewhere, HasFocus)?.X}";
             return (IsDown(PointerButton.Left) ? "D" : "U") + at;
         }
     }
