@@ -113,7 +113,7 @@ internal static class Raids
             .Append(starbase.Get<OvUser>().CreationDate.AddDays(1)).Max();
         // While somebody of the fleet is there, nobody comes: they would have seen it, and may have built since.
         DateTime seen = Members.Of(world, fleet.AllianceId)
-            .Where(other => other.Id != member.Id && !People.IsNeighbor(world, other.Id)).Append(starbase.Get<OvUser>())
+            .Where(other => other.IsMember() && other.Id != member.Id && !People.IsNeighbor(world, other.Id)).Append(starbase.Get<OvUser>())
             .Select(static other => other.LastHeartBeatDate).Append(lastSeen).Max();
         int today = HourOf(member.Now) / 24 / DaysBetweenRaids;
         for (int turn = today - MostWhileAway + 1; turn <= today; turn++)
