@@ -228,11 +228,14 @@ public sealed partial class ResourcePanel
     private static string AdviceForFull(CurrencyType content) => "This store is full.".Translate() + " "
         + (content is CurrencyType.Gas or CurrencyType.Mineral
             ? "Build or upgrade something. Later, crew training and merging, skins, merchants and your fleet put it to use, too."
-            : MayHaveLocker ? "Use or sell something, or build or upgrade a Locker."
+            : LevelForLocker is not { } level ? ""
+            : level <= My.ShipLevel ? "Use or sell something, or build or upgrade a Locker."
             : "Use or sell something. A larger ship has room for a Locker.").Translate();
 
-    private static bool MayHaveLocker => Lookups.Current.ListOf<RoomDesign>().Any(static room =>
-        room is { RoomType: RoomType.Storage, ManufactureType: ItemType.Equipment } && room.MinShipLevel <= My.ShipLevel);
+    /// <summary>Null for a starbase, which never has one.</summary>
+    private static int? LevelForLocker => Lookups.Current.ListOf<RoomDesign>()
+        .Where(static room => room is { RoomType: RoomType.Storage, ManufactureType: ItemType.Equipment })
+        .Min(static room => RoomManager.Instance.GetRootRoomDesignPurchaseForRoomDesign(room.RoomDesignId)?.Level);
 
     private void Advise(string words)
     {
