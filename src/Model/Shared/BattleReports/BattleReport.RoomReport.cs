@@ -50,6 +50,9 @@ public sealed partial class BattleReport
             /// <summary>How long it had nothing to shoot or to work with.</summary>
             [JsonIgnore] public int emptyFrames { get; set; }
 
+            /// <summary>How long it was whole and had no power.</summary>
+            [JsonIgnore] public int unpoweredFrames { get; set; }
+
             /// <summary>Modules that were whole at the start.</summary>
             [JsonIgnore] public int startingModules { get; set; }
 

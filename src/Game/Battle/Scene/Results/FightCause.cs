@@ -35,6 +35,9 @@ public static class FightCause
             "Your weapons were broken too long. Whoever stands in a room repairs it.", "You have kept their weapons broken."),
         (static (lost, won, _) => HasSilentWeapon(lost) && !HasSilentWeapon(won),
             "One of your weapons never fired. It needs power, and orders that find a target.", "One of their weapons never fired."),
+        (static (lost, won, frames) => HasUnpoweredWeapon(lost, frames) && !HasUnpoweredWeapon(won, frames),
+            "One of your weapons had no power for long. Give it some in the fight, or build a reactor.",
+            "One of their weapons had no power for long."),
         (static (lost, won, _) => Dodged(won, lost) > Most && Dodged(won, lost) > Clearly * Dodged(lost, won),
             "They dodged most of your shots. Engines let ships dodge.", "You have dodged most of their shots."),
         (static (lost, won, _) => Held(lost) > Most && Held(lost) > Clearly * Held(won),
@@ -66,6 +69,9 @@ public static class FightCause
 
     private static bool HasEmptyWeapon(ShipReport ship, int frames) =>
         ship.roomReports.Values.Any(room => IsWeapon(room) && room.emptyFrames > Much * frames);
+
+    private static bool HasUnpoweredWeapon(ShipReport ship, int frames) =>
+        ship.roomReports.Values.Any(room => IsWeapon(room) && room.unpoweredFrames > Much * frames);
 
     private static bool HasSilentWeapon(ShipReport ship) =>
         ship.roomReports.Values.Any(static room => IsWeapon(room) && room.activations == 0);

@@ -40,6 +40,7 @@ public partial class RoomBattleEntity
         if (PoisonCount > 0) PoisonCount--;
         if (!IsAlive && MaxHp > 0) Room.RoomReport?.brokenFrames += 1;
         else if (IsEmpty) Room.RoomReport?.emptyFrames += 1;
+        else if (AssignedPower == 0 && RoomDesign.MaxSystemPower > 0) Room.RoomReport?.unpoweredFrames += 1;
         if (CooldownRemaining > 0) CooldownRemaining--;
     }
 

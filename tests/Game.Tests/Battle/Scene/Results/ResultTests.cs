@@ -86,7 +86,9 @@ public sealed class ResultTests(SharedGame shared) : IClassFixture<SharedGame>
         own.roomReports[1].activations = 3;
         own.roomReports[1].brokenFrames = 300;
         Expect("Your weapons were broken too long. Whoever stands in a room repairs it.", null);
-        own.roomReports[1].brokenFrames = 0;
+        (own.roomReports[1].brokenFrames, own.roomReports[1].unpoweredFrames) = (0, 300);
+        Expect("One of your weapons had no power for long. Give it some in the fight, or build a reactor.", null);
+        own.roomReports[1].unpoweredFrames = 0;
         other.roomReports[1].brokenFrames = 300;
         Expect("They dodged most of your shots. Engines let ships dodge.", "You have kept their weapons broken.");
         // It began with less than half of its hull.
