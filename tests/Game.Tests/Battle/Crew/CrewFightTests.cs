@@ -62,22 +62,27 @@ public sealed class CrewFightTests
     [Fact]
     public void Whoever_is_slowed_down_leaves_a_lift_all_the_same()
     {
-        const int Longest = 10 * BattleFrameController.FRAME_SIZE;
-        BattleFrameController fight = Board(seed: 12);
-        Dictionary<CharacterBattleEntity, int> riding = [];
+        const int Longest = 10 * BattleFrameController.FRAME_SIZE, MostFights = 50;
         bool hasRidden = false;
-        while (fight.battleRunning)
+        // Not in every fight does a boarder come as far as a lift.
+        for (int seed = 1; !hasRidden; seed++)
         {
-            fight.UpdateNextFrame();
-            foreach (CharacterBattleEntity member in Crew(fight))
+            Assert.True(seed <= MostFights, "No boarder rides a lift.");
+            BattleFrameController fight = Board(seed);
+            Assert.NotEmpty(fight.defendingShipEntity!.RoomsOfType(RoomType.Debuffer));
+            Dictionary<CharacterBattleEntity, int> riding = [];
+            while (fight.battleRunning)
             {
-                bool rides = member is { IsAlive: true, IsOnAnotherShip: true, CurrentRoom.RoomDesign.RoomType: RoomType.Lift };
-                hasRidden |= rides;
-                riding[member] = rides ? riding.GetValueOrDefault(member) + 1 : 0;
-                Assert.True(riding[member] < Longest, $"{member.Character!.CharacterName} is stuck in frame {fight.currentFrame}.");
+                fight.UpdateNextFrame();
+                foreach (CharacterBattleEntity member in Crew(fight))
+                {
+                    bool rides = member is { IsAlive: true, IsOnAnotherShip: true, CurrentRoom.RoomDesign.RoomType: RoomType.Lift };
+                    hasRidden |= rides;
+                    riding[member] = rides ? riding.GetValueOrDefault(member) + 1 : 0;
+                    Assert.True(riding[member] < Longest, $"{member.Character!.CharacterName} is stuck in frame {fight.currentFrame}.");
+                }
             }
         }
-        Assert.True(hasRidden && fight.defendingShipEntity!.RoomsOfType(RoomType.Debuffer).Count > 0);
     }
 
     [Fact]
