@@ -43,7 +43,7 @@ public static partial class FeatureManager
     public static bool enableTranslationTable => true;
     public static bool showRoomTargetingFrame => true;
     public static bool hideTutorialShipUpgrade => true;
-    public static TaskProgressionDisplay taskProgressionDisplay => TaskProgressionDisplay.Completion;
+    public static TaskProgressionDisplay taskProgressionDisplay => TaskProgressionDisplay.Always;
     public static bool showDamageText => true;
     public static bool showIAPValueBadge => true;
     public static bool showAllShopRooms => true;

@@ -17,7 +17,7 @@ public sealed partial class CrateRewardSceneController
     /// <summary>The open button.</summary>
     public void OpenCrate()
     {
-        if (!isAnswered || !openCrateButton.Object.Active) return;
+        if (!isAnswered) return;
         bool skips = skipAnimation;
         openCrateButton.Object.Active = false;
         SoundManager.Instance.PlaySound("BoxOpen.ogg");
@@ -40,7 +40,6 @@ public sealed partial class CrateRewardSceneController
     public void OnReOpenClicked()
     {
         reOpenboxButton.Interactable = returnSceneButton.Interactable = false;
-        isNext.Value = true;
         LoadNextScene(nameof(GameSceneName.CrateRewardScene), "");
     }
 

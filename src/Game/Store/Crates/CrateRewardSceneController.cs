@@ -24,9 +24,6 @@ public sealed partial class CrateRewardSceneController : CanvasSceneController<C
     public Button openCrateButton = null!;
     public Toggle skipButton = null!;
 
-    /// <summary>Whoever has asked for another one needn't ask again.</summary>
-    private static readonly PerRun<bool> isNext = new();
-
     /// <summary>The server has told what is inside.</summary>
     private bool isAnswered;
 
@@ -46,8 +43,6 @@ public sealed partial class CrateRewardSceneController : CanvasSceneController<C
     protected override void Start()
     {
         ItemDesign design = Subject.ItemDesign!;
-        bool opens = isNext.Value;
-        isNext.Value = false;
         canvas.Alpha = 0;
         background.SetPicture(design.Metadata?.BackgroundSprite ?? SpriteManager.GetSpriteByKey("Crate-scene"));
         SoundManager.Instance.PlayMusic("GameShow");
@@ -56,10 +51,10 @@ public sealed partial class CrateRewardSceneController : CanvasSceneController<C
         ItemManager.Instance.UseItem(Subject.ItemId, 0, RewardItemReceived);
         HashSet<int> files = [.. AssetDownloadHelper.FilesOf(design), .. AssetDownloadHelper.FilesOf(design.Content),
             .. AssetDownloadHelper.FilesOf(FileDownloadCategory.ScratchyScene)];
-        new SceneGate(this, () => this.Fetch(files, () => ShowCrate(design, opens)), static () => GameController.ReloadGame()).Pass();
+        new SceneGate(this, () => this.Fetch(files, () => ShowCrate(design)), static () => GameController.ReloadGame()).Pass();
     }
 
-    private void ShowCrate(ItemDesign design, bool opens)
+    private void ShowCrate(ItemDesign design)
     {
         rewardCrateIcon.SetPicture(design.ImageSprite);
         selectedItemCrateIcon.SetPicture(design.ImageSprite);
@@ -74,10 +69,7 @@ public sealed partial class CrateRewardSceneController : CanvasSceneController<C
             slot.Show(prize);
         }
         rewardCratePanel.Active = true;
-        canvas.Fade(1, FadeSeconds).Then(() =>
-        {
-            if (opens) Follow(() => isAnswered, _ => OpenCrate());
-        });
+        canvas.Fade(1, FadeSeconds);
     }
 
     private void RewardItemReceived(Outcome<List<OvResourceGroup>> ended)

@@ -78,6 +78,9 @@ public sealed partial class RoomDesign
     /// <summary>Somebody who stands there makes it work faster, the better they are at it.</summary>
     public bool IsStation => EnhancementType != EnhancementType.None;
 
+    /// <summary>It finds no place inside the hull.</summary>
+    public bool IsForMounts => SupportedGridTypes == 2;
+
     public bool IsSingleGrid => Rows == 1 && Columns == 1;
 
     public bool HasFlag(RoomFlags flag) => (Flags & (int)flag) != 0;

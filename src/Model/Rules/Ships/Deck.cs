@@ -90,7 +90,7 @@ internal sealed class Deck
         const int OfMount = -100, OfNeighbor = 10;
         int worth = 0;
         ulong span = Span(place);
-        if (design.SupportedGridTypes != 2)
+        if (!design.IsForMounts)
             for (int row = place.Row; row <= place.FloorRow; row++) worth += OfMount * BitOperations.PopCount(mounts[row] & span);
         bool isForOthers = design.RoomType is RoomType.Wall or RoomType.Booster;
         Look(place.Row - 1, span);

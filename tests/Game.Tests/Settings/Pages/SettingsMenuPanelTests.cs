@@ -26,7 +26,7 @@ public sealed class SettingsMenuPanelTests
             ("gameTab", "crewWanderText", "Crew Wander: Enabled", "Crew Wander: Disabled"),
             ("gameTab", "battleAlarmText", "Battle Alarm: Enabled", "Battle Alarm: Disabled"),
             ("gameTab", "damageText", "Battle Damage Text: Disabled", "Battle Damage Text: Enabled"),
-            ("gameTab", "taskText", "Task Notifications: Completion", "Task Notifications: Never"),
+            ("gameTab", "taskText", "Task Notifications: Always", "Task Notifications: Completion"),
             ("gameTab", "seasonText", "Season Progress Notification: Disabled", "Season Progress Notification: Enabled"),
         ];
         foreach ((string tab, string button, string before, string after) in switches)

@@ -47,13 +47,7 @@ public sealed class CrateTests
         });
         Game.Run(1);
         Game.Click("reOpenboxButton");
-        // The next one opens by itself.
-        Game.Run(3);
-        WaitFor("returnSceneButton");
-        Assert.Equal("x1 left", Game.TextOf("selectedItemCrateRemaining"));
-        Game.Click("returnSceneButton");
-        Game.Run(3);
-        Use(Parcel);
+        Game.Run(1);
         Arrive(GameSceneName.CrateRewardScene, "openCrateButton");
         Game.Click("skipButton");
         Game.Click("openCrateButton");

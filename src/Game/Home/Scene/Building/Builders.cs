@@ -22,7 +22,7 @@ public static class Builders
 
     /// <summary>Why the game has no free place to offer.</summary>
     public static string WhyNowhere(RoomDesign design) => (design.RoomType == RoomType.Lift ? "Your lift can't go any further."
-        : design.SupportedGridTypes == 2 ? "It stands on striped cells only. Move what is there closer together, or store it."
+        : design.IsForMounts ? "It stands on striped cells only. Move what is there closer together, or store it."
         : "No place is left for it. Press a room, then drag it closer to others, or store one.").Translate();
 
     /// <summary>A room takes one work after the other. Nothing is paid for one that the server would refuse.</summary>

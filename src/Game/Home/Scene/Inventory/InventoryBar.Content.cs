@@ -31,7 +31,8 @@ public sealed partial class InventoryBar
 
     /// <summary>How many who wait here could come aboard at once: there is a bunk for each.</summary>
     public static int Boarders => My.Place.Berths.AreLent ? 0
-        : Math.Clamp(My.Ship.CrewCapacity - My.Ship.TotalOwnedCrewOnShip, 0, StoredCrew.Count(static member => member.IsFree));
+        : Math.Clamp(My.Ship.CrewCapacity - My.Ship.TotalOwnedCrewOnShip, 0,
+            My.Ship.Characters.Count(static member => IsStored(member) && member.IsFree));
 
     /// <summary>What is to be touched for that.</summary>
     public SceneObject WayAboard =>
