@@ -44,7 +44,8 @@ public sealed class GrowingShipTests
     [InlineData(1)]
     [InlineData(2)]
     [InlineData(3)]
-    public void The_first_larger_ship_has_a_place_for_a_drill_and_a_letter_pays_it(int ship) => Player.Aboard(ship).Do(static own =>
+    public void The_first_larger_ship_has_a_place_for_all_that_it_brings_and_a_letter_pays_a_drill(int ship) =>
+        Player.Aboard(ship).Do(static own =>
     {
         using LocalServer.Player.Scope rules = own.Rules();
         Assert.True(Build(own, own.World.Get<RoomDesign>(MiningLaser)));
@@ -54,7 +55,10 @@ public sealed class GrowingShipTests
         string gift = Assert.Single(own.All<OvMessage>(), static letter => letter.ActivityType == ActivityType.Reward).ActivityArgument;
         Assert.All(drill.Price, price => Assert.Contains(OvResourceGroup.ParseAll(gift),
             given => given.resourceType == price.resourceType && given.quantity >= price.quantity));
-        Assert.True(Build(own, drill));
+        // Armor can stand anywhere.
+        RoomDesign[] brought = [.. Offered(own, []).Where(static design => design.RoomType is not (RoomType.Lift or RoomType.Wall))];
+        new Random(own.Ship.ShipDesignId).Shuffle(brought);
+        Assert.All(brought, design => Assert.True(Build(own, design), design.RoomName));
     });
 
     /// <summary>Fleets to join are what a captain is promised with it, and nobody joins one without an Embassy.</summary>

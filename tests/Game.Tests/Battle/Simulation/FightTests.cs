@@ -42,10 +42,11 @@ public sealed class FightTests
     [InlineData(true)]
     public void The_examiner_shoots_only_once_he_was_hit(bool shoots)
     {
+        const int SeedOfHit = 2;
         ReadyShip[] ships = [.. DesignTables.Shipped.All<ReadyShip>()];
         foreach (ReadyShip newcomer in ships.Where(static ship => ship.ShipUse == "Starter"))
         {
-            OvBattle battle = fights.Between(newcomer, Array.Find(ships, static ship => ship.ShipName == "Dress Rehearsal")!, 1);
+            OvBattle battle = fights.Between(newcomer, Array.Find(ships, static ship => ship.ShipName == "Dress Rehearsal")!, SeedOfHit);
             if (!shoots) battle.AttackingShipXml = Fights.Change(battle.AttackingShipXml, static ship =>
             {
                 foreach (OvBattleRoom room in ship.OvBattleRooms) room.RoomActions.Clear();
