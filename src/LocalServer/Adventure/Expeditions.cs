@@ -101,7 +101,7 @@ internal static class Expeditions
         foreach ((OvBattle battle, MissionDesign mission, OvMissionEvent end) in Open(player, MissionEventType.Story))
         {
             End(player, battle, end.RewardItems is [{ quantity: < 0 }, ..] ? OutcomeType.DefenderWon : OutcomeType.AttackerWon, [], []);
-            Inbox.TellAtOnce(player, $"{mission.MissionTitle}: it ended as you chose.",
+            Inbox.TellAtOnce(player, $"\"{mission.MissionTitle}\": it ended as you chose.",
                 battle.AttackerWinRewards.Where(static won => won is { quantity: > 0, resourceType: not CurrencyType.XP }));
         }
     }
@@ -122,7 +122,7 @@ internal static class Expeditions
                 before.MissionDesignId == mission.MissionDesignId && before.Date.Date == player.Now.Date))
             {
                 End(player, battle, OutcomeType.AttackerRetreated, [], []);
-                Inbox.TellAtOnce(player, $"{mission.MissionTitle}: the fight broke off again today, so you have retreated.");
+                Inbox.TellAtOnce(player, $"\"{mission.MissionTitle}\": the fight broke off again today, so you have retreated.");
                 continue;
             }
             foreach (BrokenFight old in player.All<BrokenFight>().Where(old => old.Date.Date != player.Now.Date)) player.Delete(old);
@@ -132,7 +132,7 @@ internal static class Expeditions
             Battles.Withdraw(player, battle);
             player.ReceiveAll(price, Rest.Comes);
             MissionAnswers.GiveBackAttempt(player, mission);
-            Inbox.TellAtOnce(player, $"{mission.MissionTitle}: the fight broke off, so it doesn't count. You can begin it again.", price);
+            Inbox.TellAtOnce(player, $"\"{mission.MissionTitle}\": the fight broke off, so it doesn't count. You can begin it again.", price);
         }
     }
 

@@ -48,7 +48,7 @@ internal static class FleetTasks
             own.Collected = true;
             leaver.Save(own);
             TaskDesign design = leaver.World.Get<TaskDesign>(own.TaskDesignId);
-            Inbox.Deliver(leaver, $"{design.Name}: it is still yours.", design.RewardString);
+            Inbox.Deliver(leaver, $"\"{design.Name}\": it is still yours.", design.RewardString);
         }
     }
 
@@ -81,7 +81,7 @@ internal static class FleetTasks
         foreach (Player member in Members.Of(world, task.AllianceId).Where(FleetRanks.IsMember).Select(user => world.Player(user.Id)))
             if (member.All<OvTask>().Find(own => own.TaskDesignId == design.TaskDesignId) is { Collected: false } own
                 && member.Find<TaskRound>(own.TaskId)?.Begin == last)
-                Inbox.Deliver(member, $"{design.Name}: it is still yours.", design.RewardString);
+                Inbox.Deliver(member, $"\"{design.Name}\": it is still yours.", design.RewardString);
     }
 
     /// <summary>Adds what neighbors have done for the month's task since the last look. False when that is nothing.</summary>

@@ -100,11 +100,11 @@ internal static class MonthEnd
         if (couldHelp && user.IsMember() && FleetMonth.Of(player.World, user.AllianceId, end) is { } month && hasHelped
             && player.World.Tables.Find<DivisionDesign>(month.DivisionDesignId) is { } division)
         {
-            FormattableString result = $"{user.AllianceName}: place {month.Place + 1} in {division.DivisionName}";
+            FormattableString result = $"\"{user.AllianceName}\": place {month.Place + 1} in {division.DivisionName}";
             if (month.NextDivisionId != month.DivisionDesignId)
             {
                 string next = player.World.Get<DivisionDesign>(month.NextDivisionId).DivisionName;
-                result = $"{user.AllianceName}: place {month.Place + 1} in {division.DivisionName}. From now on: {next}";
+                result = $"\"{user.AllianceName}\": place {month.Place + 1} in {division.DivisionName}. From now on: {next}";
             }
             SendResult(player, ActivityType.Reward, result, division, month.Place + 1, month.Place, end);
         }

@@ -57,7 +57,7 @@ internal static class TaskBook
         bool isOver = begin + (design.PurgeDate - design.AvailableFrom) <= player.Now;
         bool isGlobal = design.TaskCategory == TaskCategory.Global;
         if (!isOver && (isGlobal || begin == design.AvailableFrom || !design.IsDone(task.ProgressValue))) return;
-        if (!isOver || isGlobal) Inbox.Deliver(player, $"{design.Name}: it is still yours.", design.RewardString);
+        if (!isOver || isGlobal) Inbox.Deliver(player, $"\"{design.Name}\": it is still yours.", design.RewardString);
         // Until it comes again, the player reads that it has expired.
         else if (begin >= design.AvailableFrom) return;
         task.Collected = true;

@@ -111,7 +111,7 @@ internal static class MarkerAnswers
             user.CompletedMissionEventIds = [.. user.CompletedMissionEventIds.Union([found.MissionEventId])];
         });
         return new(GiveRewards(player, found.RewardItems,
-            Rest.Waits($"{mission.MissionTitle}: your ship had no place for this.")).Prepend(found));
+            Rest.Waits($"\"{mission.MissionTitle}\": your ship had no place for this.")).Prepend(found));
     }
 
     /// <summary>The records that a reply tells of. What the account alone has gained nobody lists.</summary>

@@ -28,7 +28,7 @@ internal static class Sky
             {
                 player.Delete(marker);
                 if (marker.RewardString is { Length: > 0 } gift && marker.ExpiryDate == marker.CompletionDate + keeping)
-                    Inbox.Deliver(player, $"{marker.Title}: it is still yours.", gift);
+                    Inbox.Deliver(player, $"\"{marker.Title}\": it is still yours.", gift);
             }
             else if (Sail(player, marker)) player.Save(marker);
         }

@@ -33,6 +33,6 @@ internal static class Endings
             yield return (challenge.EndDate, $"{challenge.Name} is over. What you have won there still waits for you under Missions.");
         if (!player.World.IsRegional || seen.Date == player.Now.Date) yield break;
         foreach (DailyCard card in (DailyCard[])[MonthCardAnswers.Of(player), new PartyVisit(player).Card])
-            yield return (card.End, $"{card.Title}: its days are over.");
+            yield return (card.End, $"\"{card.Title}\": its days are over.");
     }
 }

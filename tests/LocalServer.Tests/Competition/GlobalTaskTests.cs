@@ -45,7 +45,7 @@ public sealed class GlobalTaskTests
         int Letters(Player captain)
         {
             captain.Do(static own => TaskBook.Of(own));
-            return captain.All<OvMessage>().Count(letter => letter.MessageString == $"{task.Name}: it is still yours.");
+            return captain.All<OvMessage>().Count(letter => letter.MessageString == $"\"{task.Name}\": it is still yours.");
         }
     }
 
@@ -63,7 +63,7 @@ public sealed class GlobalTaskTests
         });
         player.Clock.Move(TimeSpan.FromDays(days));
         for (int i = 0; i < 2; i++) player.Do(static own => TaskBook.Of(own));
-        Assert.Single(player.All<OvMessage>(), letter => letter.MessageString == $"{name}: it is still yours.");
+        Assert.Single(player.All<OvMessage>(), letter => letter.MessageString == $"\"{name}\": it is still yours.");
     }
 
     /// <summary>That of the month.</summary>

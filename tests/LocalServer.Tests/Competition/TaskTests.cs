@@ -47,7 +47,7 @@ public sealed class TaskTests
             own.Change<TaskRound>(task.TaskId, static round => round.Begin -= TimeSpan.FromDays(2));
             TaskBook.Of(own);
             Assert.Equal(0, TaskBook.Of(own).Single(other => other.TaskId == task.TaskId).ProgressValue);
-            Assert.Single(own.All<OvMessage>(), letter => letter.MessageString == $"{design.Name}: it is still yours.");
+            Assert.Single(own.All<OvMessage>(), letter => letter.MessageString == $"\"{design.Name}\": it is still yours.");
         });
     }
 

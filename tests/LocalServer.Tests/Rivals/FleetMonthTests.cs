@@ -60,8 +60,8 @@ public sealed class FleetMonthTests
         MoveTo(month, 1);
         for (int i = 0; i < 2; i++) Progress();
         string[] letters = [.. player.All<OvMessage>().Select(static letter => letter.MessageString)];
-        Assert.Single(letters, "Anybody Got a Spare: it is still yours.");
-        Assert.DoesNotContain("A Hundred Handshakes: it is still yours.", letters);
+        Assert.Single(letters, "\"Anybody Got a Spare\": it is still yours.");
+        Assert.DoesNotContain("\"A Hundred Handshakes\": it is still yours.", letters);
     }
 
     [Fact]
@@ -72,7 +72,7 @@ public sealed class FleetMonthTests
         Progress();
         Reach(Battles);
         for (int i = 0; i < 2; i++) player.Ask("/AllianceService/LeaveAlliance");
-        Assert.Single(player.All<OvMessage>(), static letter => letter.MessageString == "A Hundred Handshakes: it is still yours.");
+        Assert.Single(player.All<OvMessage>(), static letter => letter.MessageString == "\"A Hundred Handshakes\": it is still yours.");
     }
 
     [Fact]

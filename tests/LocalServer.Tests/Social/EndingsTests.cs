@@ -95,7 +95,7 @@ public sealed class EndingsTests
         [
             "Your month of membership is over.", $"{challenge.Name} is over.", "Your laboratory has finished this: Second Hammer.",
             $"Back from the fleet and waiting beside the shop: {crew[0].CharacterName}.", $"{crew[1].CharacterName} has arrived",
-            $"{stray.Title}: it is still yours.", $"({question.MissionTitle})",
+            $"\"{stray.Title}\": it is still yours.", $"({question.MissionTitle})",
         ];
     }
 }

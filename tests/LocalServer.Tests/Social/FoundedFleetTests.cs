@@ -275,7 +275,7 @@ public sealed class FoundedFleetTests : IDisposable
         Assert.True(stars > 7);
         Wait(TimeSpan.FromDays(1));
         admiral.Ask("/MessageService/ListImportantMessagesForUser");
-        Assert.Contains(admiral.All<OvMessage>(), news => news.MessageString.StartsWith($"Wet Paint: place {place} in "));
+        Assert.Contains(admiral.All<OvMessage>(), news => news.MessageString.StartsWith($"\"Wet Paint\": place {place} in "));
     }
 
     [Fact]
@@ -298,7 +298,7 @@ public sealed class FoundedFleetTests : IDisposable
         }
         Assert.Equal([4, 3, 2, 1, 1], divisions.Take(5));
         Assert.Contains(admiral.All<OvMessage>(),
-            static news => news.MessageString == "Wet Paint: place 1 in Night Watch. From now on: Dog Watch");
+            static news => news.MessageString == "\"Wet Paint\": place 1 in Night Watch. From now on: Dog Watch");
         Assert.Equal(0, StarsOfYear());
         Assert.Equal(0, OwnStars());
         // Whoever leaves their fleet in the finals takes nothing out of the year's board.
@@ -363,13 +363,13 @@ public sealed class FoundedFleetTests : IDisposable
             player.Do(own => own.WinStars(stars));
         }
         Wait(TimeSpan.FromDays(1));
-        Assert.Equal("Wet Paint: place 1 in Night Watch. From now on: Dog Watch", Result(admiral));
-        Assert.Equal("Dry Paint: place 2 in Night Watch", Result(other));
+        Assert.Equal("\"Wet Paint\": place 1 in Night Watch. From now on: Dog Watch", Result(admiral));
+        Assert.Equal("\"Dry Paint\": place 2 in Night Watch", Result(other));
 
         static string Result(Player player)
         {
             player.Ask("/MessageService/ListImportantMessagesForUser");
-            return player.All<OvMessage>().Last(static news => news.MessageString.Contains(" Paint: place ")).MessageString;
+            return player.All<OvMessage>().Last(static news => news.MessageString.Contains(" Paint\": place ")).MessageString;
         }
     }
 

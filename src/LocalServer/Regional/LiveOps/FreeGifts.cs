@@ -21,7 +21,7 @@ internal static class FreeGifts
             player.Save(stand);
             OvResourceGroup price = new(CurrencyType.Ridudiv, gift.RidudivPrice);
             player.Receive(price, Rest.Comes);
-            Inbox.TellOfIncome(player, $"{gift.Title}: here is what you paid for it. You can keep the rest.", price);
+            Inbox.TellOfIncome(player, $"\"{gift.Title}\": here is what you paid for it. You can keep the rest.", price);
         }
     }
 }

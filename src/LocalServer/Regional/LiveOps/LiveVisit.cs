@@ -185,7 +185,7 @@ internal sealed class LiveVisit
         Book(offer);
         // Tomorrow it would be gone, or cost something.
         if (offer.RidudivPrice == 0 && (form.IsDaily || offer.MakeUpPrice > 0))
-            player.Grant(offer.RewardString, Rest.Waits($"{offer.Title}: your ship had no place for this."));
+            player.Grant(offer.RewardString, Rest.Waits($"\"{offer.Title}\": your ship had no place for this."));
         else player.Grant(offer.RewardString, Rest.Refused);
     }
 

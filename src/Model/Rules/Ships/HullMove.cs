@@ -1,7 +1,6 @@
 using Orvane.Model.Designs.Rooms;
 using Orvane.Model.Designs.Ships;
 using Orvane.Model.Records.Ship;
-using Orvane.Model.Rules.Offers;
 using Orvane.Model.Shared.Enums;
 
 namespace Orvane.Model.Rules.Ships;
@@ -30,14 +29,9 @@ public static class HullMove
             (room.Column, room.Row) = (place.Column, place.Row);
             standing.Add(room);
         }
-        if (PromisedWith(hull) is { } promised) MakeRoom(hull, standing, promised);
+        if (RoomSites.PromisedWith(hull) is { } promised) MakeRoom(hull, standing, promised);
         return [.. moved.Select(entry => (entry.Value, standing.Contains(entry.Key) ? entry.Key.Cells : (CellBlock?)null))];
     }
-
-    /// <summary>Captains grow for the fleets that they may join then, so the yard leaves a place for the Embassy.</summary>
-    internal static RoomDesign? PromisedWith(ShipDesign hull) => Lookups.Current.ListOf<OvRoomDesignPurchase>()
-        .FirstOrDefault(step => step.Level == hull.ShipLevel && step.RoomDesign is { RoomType: RoomType.Council }
-            && PurchaseLimits.IsFor(step, Lookups.Current.CurrentUser?.UserType))?.RoomDesign;
 
     /// <summary>As few rooms as possible move aside. Nothing does when that doesn't help.</summary>
     private static void MakeRoom(ShipDesign hull, List<OvRoom> standing, RoomDesign promised)
@@ -57,17 +51,14 @@ public static class HullMove
     {
         OvRoom[] inTheWay = [.. standing.Where(room => room.Cells.Cells.Any(cell => goal.Contains(cell.Column, cell.Row)))];
         if (Array.Exists(inTheWay, static room => room.RoomDesign is null or { RoomType: RoomType.Lift })) return null;
-        List<OvRoom> others = [.. standing.Except(inTheWay), At(promised, goal)];
+        List<OvRoom> others = [.. standing.Except(inTheWay), RoomSites.At(promised, goal)];
         List<(OvRoom, CellBlock)> moves = [];
         foreach (OvRoom room in inTheWay.OrderByDescending(static room => room.Cells.Size))
         {
             if (RoomSites.BestFor(hull, others, room.RoomDesign!) is not { } place) return null;
-            others.Add(At(room.RoomDesign!, place));
+            others.Add(RoomSites.At(room.RoomDesign!, place));
             moves.Add((room, place));
         }
         return RoomSites.LeadsTo(hull, others, promised, goal) ? moves : null;
     }
-
-    internal static OvRoom At(RoomDesign design, CellBlock place) =>
-        new() { RoomDesignId = design.RoomDesignId, Column = place.Column, Row = place.Row };
 }

@@ -1,6 +1,7 @@
 using Orvane.Model.Designs.Rooms;
 using Orvane.Model.Designs.Ships;
 using Orvane.Model.Records.Ship;
+using Orvane.Model.Rules.Offers;
 using Orvane.Model.Shared.Enums;
 
 namespace Orvane.Model.Rules.Ships;
@@ -14,10 +15,10 @@ public static class RoomSites
         if (ship.ShipDesign is not { } hull) return null;
         OvRoom[] rooms = [.. ship.PlacedRooms];
         CellBlock? best = BestFor(hull, rooms, design);
-        return best is { } place && HullMove.PromisedWith(hull) is { } promised && promised != design
+        return best is { } place && PromisedWith(hull) is { } promised && promised != design
             && !Array.Exists(rooms, room => room.RoomType == promised.RoomType)
             && BestFor(hull, rooms, promised) is { } kept && kept.Cells.Any(cell => place.Contains(cell.Column, cell.Row))
-                ? BestFor(hull, [.. rooms, HullMove.At(promised, kept)], design) ?? best : best;
+                ? BestFor(hull, [.. rooms, At(promised, kept)], design) ?? best : best;
     }
 
     /// <summary>
@@ -33,6 +34,11 @@ public static class RoomSites
 
         CellBlock? Nicest(IEnumerable<CellBlock> places) => Best(places, place => today.Worth(design, place));
     }
+
+    /// <summary>Captains grow for the fleets that they may join then, so the yard leaves a place for the Embassy.</summary>
+    internal static RoomDesign? PromisedWith(ShipDesign hull) => Lookups.Current.ListOf<OvRoomDesignPurchase>()
+        .FirstOrDefault(step => step.Level == hull.ShipLevel && step.RoomDesign is { RoomType: RoomType.Council }
+            && PurchaseLimits.IsFor(step, Lookups.Current.CurrentUser?.UserType))?.RoomDesign;
 
     /// <summary>Nobody works in a hold, and armor needs no hands.</summary>
     public static bool NeedsWay(RoomDesign design) => design.RoomType is not (RoomType.Storage or RoomType.Wall or RoomType.Hull);
@@ -54,6 +60,9 @@ public static class RoomSites
         return ship.PlacedRooms.Where(room => room.RoomType != RoomType.Lift
             && now.Reaches(room.RoomDesign!, room.Cells) && !later.Reaches(room.RoomDesign!, room.Cells));
     }
+
+    internal static OvRoom At(RoomDesign design, CellBlock place) =>
+        new() { RoomDesignId = design.RoomDesignId, Column = place.Column, Row = place.Row };
 
     private static Deck DeckOf(ShipDesign hull, IEnumerable<OvRoom> rooms, bool isPlan = false) =>
         new(hull, rooms.Select(static room => (room.RoomDesign!, room.Cells)), isPlan);

@@ -166,7 +166,7 @@ public sealed class LiveTests : IDisposable
         captain.Ask("/UserService/HeartBeat4");
         captain.Clock.Move(TimeSpan.FromDays(34));
         captain.Ask("/UserService/HeartBeat4");
-        Assert.Single(captain.All<OvMessage>(), static letter => letter.MessageString == "Month Card: its days are over.");
+        Assert.Single(captain.All<OvMessage>(), static letter => letter.MessageString == "\"Month Card\": its days are over.");
     }
 
     [Fact]

@@ -36,6 +36,6 @@ internal sealed class DailyCard(Player player, ActivityID activity, PromotionTyp
         stand.TakenIds.Add(player.Now.DayOfYear);
         player.Save(stand);
         LiveOffer daily = DailyOf(player.World, activity);
-        player.Grant(daily.RewardString, Rest.Waits($"{daily.Title}: your ship had no place for this."));
+        player.Grant(daily.RewardString, Rest.Waits($"\"{daily.Title}\": your ship had no place for this."));
     }
 }

@@ -60,7 +60,7 @@ internal static class RebateAnswers
         if (ReachedBy(player, round) is not { } rebate) throw new Refusal("Nothing comes back this time.");
         string shares = Take(player, round, rebate);
         if (shares == "") throw new Refusal("You have had today's. There is more tomorrow.");
-        player.Grant(shares, Rest.Waits($"{rebate.Title}: your ship had no place for this."));
+        player.Grant(shares, Rest.Waits($"\"{rebate.Title}\": your ship had no place for this."));
         return DescribeRebate(player);
     }
 
