@@ -155,7 +155,8 @@ public sealed class Hand : Component
     private void Follow(Load load)
     {
         SceneObject frame = Display.selectionHighlight;
-        hasMoved |= Stage.Pointer.Delta != default || Stage.Pointer.Fingers > 0;
+        // The note beside what waits there looks like a button, so a press on it is one for the room.
+        hasMoved |= (Stage.Pointer.Delta != default || Stage.Pointer.Fingers > 0) && !Display.selectionMenu.IsNotePointedAt;
         if (hasMoved && !Stage.Pointer.IsAway) FollowPointer(frame);
         if (Stage.Pointer.WasPressed(PointerButton.Right)) Cancel();
         Ship.Figure?.SetShipExteriorOpacity(0);

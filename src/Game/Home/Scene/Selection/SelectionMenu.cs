@@ -26,6 +26,11 @@ public sealed class SelectionMenu : Component
 
     private SceneObject Refusal => refusalText.Object.Parent!;
 
+    /// <summary>The pointer is on the line that says what would happen.</summary>
+    public bool IsNotePointedAt =>
+        Object.Active && notePanel.Active
+        && notePanel.Box.Rect.Contains(notePanel.Box.FromScreen(Stage.Pointer.Touch(0) ?? Stage.Pointer.Pixel));
+
     /// <summary>Opens beside an object.</summary>
     /// <param name="name">What it is.</param>
     /// <param name="options">Asked again and again: prices fall while the player thinks.</param>

@@ -563,7 +563,7 @@ public sealed class HandTests
         int rooms = hands.Ship.roomEntities.Count;
         hands.Buy("weaponsMenuButton", design);
         Assert.Equal("Build it here for 180 Minerals", hands.Display.selectionMenu.noteText.Value);
-        hands.PutDown(hands.Place(design, isFree: false).Pixel);
+        hands.PutDown(hands.Places(design, isFree: false).Last().Pixel);
         Assert.NotNull(hands.Display.hand.Load);
         hands.PutDown(new(30, 400));
         Assert.Null(hands.Display.hand.Load);
@@ -578,6 +578,13 @@ public sealed class HandTests
         Sprite? wrap = gun.Get<RoomExterior>()!.skin.Get<Image>()!.Sprite;
         Assert.NotNull(wrap);
         Assert.Equal(hands.Ship.Figure!.exteriorSkin!.Get<Image>()!.Sprite, wrap);
+        hands.Agree();
+
+        // Its note looks like a button.
+        const int CommandCenter = 82;
+        hands.Buy("supportMenuButton", hands.Design(CommandCenter));
+        hands.PutDown(ShipHands.MiddleOf(hands.Display.selectionMenu.notePanel));
+        Assert.Equal(rooms + 2, hands.Ship.roomEntities.Count);
         hands.Agree();
     }
 
