@@ -45,7 +45,7 @@ public sealed record Strength(string Table, int Id, int Family, string Title, in
             (battle, ship) => Build(battle, ship, room, room), (battle, ship) => Build(battle, ship, room, below), answers,
             Heals: room.RoomType == RoomType.Medical);
 
-    /// <summary>Everybody aboard is that person. They go where their orders send them.</summary>
+    /// <summary>Everybody aboard is that person, but of captains each ship has one. They go where their orders send them.</summary>
     private static IEnumerable<Strength> Abilities(DesignTables tables) =>
         from person in tables.All<CharacterDesign>()
         where person.SpecialAbilityType != SpecialAbilityType.None
@@ -97,7 +97,8 @@ public sealed record Strength(string Table, int Id, int Family, string Title, in
 
     private static bool Hire(OvBattleShip ship, CharacterDesign person, int[] moments)
     {
-        foreach (OvBattleCharacter member in ship.OvBattleCharacters)
+        OvBattleCharacter[] places = [.. ship.OvBattleCharacters.Where(member => member.CharacterDesign!.IsCaptain == person.IsCaptain)];
+        foreach (OvBattleCharacter member in places)
         {
             member.CharacterDesignId = person.CharacterDesignId;
             member.CharacterActions.RemoveAll(static line => line.ActionTypeId == UseAbility);
@@ -105,7 +106,7 @@ public sealed record Strength(string Table, int Id, int Family, string Title, in
                 OrderList.Insert(member.CharacterActions, 0,
                     new() { OwnerId = member.CharacterId, ConditionTypeId = moment, ActionTypeId = UseAbility });
         }
-        return true;
+        return places.Length > 0;
     }
 
     /// <summary>As much as there is use for: in all racks, in all rooms or on everybody, and nothing else of its kind.</summary>
