@@ -10,7 +10,8 @@ public sealed class WeaponsAmmoSelectionPanel : Component
 
     public Template ammoTemplate = null!;
 
-    private SceneObject ammoRow = null!, noAmmoText = null!;
+    private SceneObject ammoRow = null!;
+    private Text noteText = null!;
 
     private WeaponUI? control;
 
@@ -26,7 +27,10 @@ public sealed class WeaponsAmmoSelectionPanel : Component
         OvItem[] items = [.. AmmunitionFor(control.Room!)];
         ammoTemplate.Fill(ammoRow, items, (AmmoButton button, OvItem item) => button.Show(item, control.Room!, ChangeAmmo));
         ammoRow.Active = items.Length > 0;
-        noAmmoText.Active = !Array.Exists(items, static item => item.Quantity > 0);
+        noteText.Value = !Array.Exists(items, static item => item.Quantity > 0) ? "None on board. You can make some at home.".Translate()
+            : control.Room!.RoomDesign.MissileDesignId != 0
+                ? "Its own rockets never run out. After the last of these it stays empty.".Translate() : "";
+        noteText.Object.Active = noteText.Value.Length > 0;
         Object.Active = true;
     }
 
