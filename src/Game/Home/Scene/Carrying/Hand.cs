@@ -27,7 +27,7 @@ public sealed class Hand : Component
     /// <summary>Shown while two things would change places.</summary>
     public SceneObject roomSwapIcon = null!;
 
-    private bool isCanceled, hadFinger, hasMoved;
+    private bool isCanceled, hadFinger, hasStirred, hasMoved;
 
     /// <summary>1 on each axis on which the pointer was away from the edge since it took the thing.</summary>
     private Vector2 scrolls;
@@ -83,6 +83,9 @@ public sealed class Hand : Component
 
     private bool IsLetGo => !Stage.Pointer.IsDown() && Stage.Pointer.Fingers == 0;
 
+    private bool IsOverShip =>
+        MainSceneUIManager.GetNearestGridAtPoint(Ship.Figure!.templateLayer!.Box.FromScreen(Stage.Pointer.Pixel), Ship) != null;
+
     private IEnumerator AttachObjectToMouse(Load load)
     {
         PickUp(load);
@@ -111,6 +114,7 @@ public sealed class Hand : Component
         Load = load;
         isCanceled = false;
         hadFinger = false;
+        hasStirred = false;
         hasMoved = !load.WaitsForPointer;
         scrolls = default;
         Display.mouseAttached = true;
@@ -155,8 +159,10 @@ public sealed class Hand : Component
     private void Follow(Load load)
     {
         SceneObject frame = Display.selectionHighlight;
-        // The note beside what waits there looks like a button, so a press on it is one for the room.
-        hasMoved |= (Stage.Pointer.Delta != default || Stage.Pointer.Fingers > 0) && !Display.selectionMenu.IsNotePointedAt;
+        hasStirred |= Stage.Pointer.Delta != default || Stage.Pointer.Fingers > 0;
+        // What waits on the ship does so until the pointer comes there. Its note looks like a button: a press on that is one for the room.
+        hasMoved |= hasStirred && !Display.selectionMenu.IsNotePointedAt
+            && (Stage.Pointer.IsDown() || Stage.Pointer.Fingers > 0 || IsOverShip);
         if (hasMoved && !Stage.Pointer.IsAway) FollowPointer(frame);
         if (Stage.Pointer.WasPressed(PointerButton.Right)) Cancel();
         Ship.Figure?.SetShipExteriorOpacity(0);
