@@ -28,6 +28,9 @@ public partial class OvRoom
         set => upgradeDesign.Set(UpgradeToRoomDesignId, value);
     }
 
+    /// <summary>For whoever tells of the work on it.</summary>
+    public string NameWhenReady => (UpgradeToRoomDesign ?? RoomDesign)?.RoomName ?? "";
+
     public double ConstructionTimeElapsed => (Lookups.Current.BattleTime - ConstructionStartDate).TotalSeconds;
 
     /// <summary>How many seconds the work on the room still takes. Ships of missions have no work to wait for.</summary>

@@ -36,9 +36,9 @@ public static class ItemTolls
         double left = site.ConstructionTimeRemaining;
         if (left <= RidudivPrices.FreeSeconds)
             return new() { Wasted = Lookups.Current.Translate("It can be ended for nothing: CLICK the room, then \"Rush\".") };
-        Toll toll = Hurry(design, site.RoomName, left, quantity);
+        Toll toll = Hurry(design, site.NameWhenReady, left, quantity);
         return toll.Wasted == null || site.UpgradeToRoomDesign is not { ManufactureRate: > 0 } ? toll
-            : toll with { Wasted = null, Comes = Off(site.RoomName, left, design.EnhancementValue * quantity) };
+            : toll with { Wasted = null, Comes = Off(site.NameWhenReady, left, design.EnhancementValue * quantity) };
     }
 
     /// <summary>Something that takes time off a wait. What is longer than the wait is lost.</summary>

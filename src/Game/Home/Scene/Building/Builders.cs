@@ -47,7 +47,7 @@ public static class Builders
         }
         new RushOffer(() => record.ConstructionTimeRemaining, rush =>
             "You have reached the maximum number of concurrent constructions allowed. Do you wish to spend {0} {1} to complete the construction of {2}?"
-                .Translate(rush.quantity, rush.GetRewardName(), record.RoomName))
+                .Translate(rush.quantity, rush.GetRewardName(), record.NameWhenReady))
             .Ask("Construction Limit Reached".Translate(), rush =>
             {
                 if (FleetRights.Allow(HelmDeed.RushRooms)) (price + new RoomPrice(0, 0, 0, rush.quantity)).Raise(asker, Rush);

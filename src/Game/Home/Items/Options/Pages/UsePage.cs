@@ -165,7 +165,7 @@ public sealed class UsePage : ItemOptionsPage
             RoomManager.Instance.CreateRoomTemplate(room.RoomDesign!, My.Ship, ghostRoom: false, room.CurrentSkin, isUI: true)
                 .PlaceIn(usePicker.container);
             usePicker.nameText.Value = room.ConstructionTimeRemaining > 0
-                ? $"{room.RoomName}\n({TimeOf(room.ConstructionTimeRemaining, showSeconds: false)})" : room.RoomName;
+                ? $"{room.NameWhenReady}\n({TimeOf(room.ConstructionTimeRemaining, showSeconds: false)})" : room.RoomName;
         });
     }
 
@@ -256,8 +256,8 @@ public sealed class UsePage : ItemOptionsPage
         bool isDone = room.ConstructionTimeRemaining <= 0;
         RoomWorksite.RemindOfRoom(room);
         AlertController.ShowAlert(Design.ItemDesignName,
-            isDone ? "You have successfully instantly completed the construction of {0}!".Translate(room.RoomName)
-            : "You have successfully sped up construction of {0} by {1}!".Translate(room.RoomName, TimeSpan.FromSeconds(seconds)),
+            isDone ? "You have successfully instantly completed the construction of {0}!".Translate(room.NameWhenReady)
+            : "You have successfully sped up construction of {0} by {1}!".Translate(room.NameWhenReady, TimeSpan.FromSeconds(seconds)),
             closeAction: () =>
         {
             if (!this.Exists()) return;
