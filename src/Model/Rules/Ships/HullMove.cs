@@ -29,7 +29,7 @@ public static class HullMove
             (room.Column, room.Row) = (place.Column, place.Row);
             standing.Add(room);
         }
-        if (RoomSites.PromisedWith(hull) is { } promised) MakeRoom(hull, standing, promised);
+        if (RoomSites.PromisedWith(hull, standing) is { } promised) MakeRoom(hull, standing, promised);
         return [.. moved.Select(entry => (entry.Value, standing.Contains(entry.Key) ? entry.Key.Cells : (CellBlock?)null))];
     }
 

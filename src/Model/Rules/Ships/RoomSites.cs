@@ -15,8 +15,7 @@ public static class RoomSites
         if (ship.ShipDesign is not { } hull) return null;
         OvRoom[] rooms = [.. ship.PlacedRooms];
         CellBlock? best = BestFor(hull, rooms, design);
-        return best is { } place && PromisedWith(hull) is { } promised && promised != design
-            && !Array.Exists(rooms, room => room.RoomType == promised.RoomType)
+        return best is { } place && PromisedWith(hull, rooms) is { } promised && promised != design
             && BestFor(hull, rooms, promised) is { } kept && kept.Cells.Any(cell => place.Contains(cell.Column, cell.Row))
                 ? BestFor(hull, [.. rooms, At(promised, kept)], design) ?? best : best;
     }
@@ -35,10 +34,11 @@ public static class RoomSites
         CellBlock? Nicest(IEnumerable<CellBlock> places) => Best(places, place => today.Worth(design, place));
     }
 
-    /// <summary>Captains grow for the fleets that they may join then, so the yard leaves a place for the Embassy.</summary>
-    internal static RoomDesign? PromisedWith(ShipDesign hull) => Lookups.Current.ListOf<OvRoomDesignPurchase>()
-        .FirstOrDefault(step => step.Level == hull.ShipLevel && step.RoomDesign is { RoomType: RoomType.Council }
-            && PurchaseLimits.IsFor(step, Lookups.Current.CurrentUser?.UserType))?.RoomDesign;
+    /// <summary>Captains grow for the fleets that they may join then, so a place is left for the Embassy until there is one.</summary>
+    internal static RoomDesign? PromisedWith(ShipDesign hull, IEnumerable<OvRoom> rooms) =>
+        rooms.Any(static room => room.RoomType == RoomType.Council) ? null : Lookups.Current.ListOf<OvRoomDesignPurchase>()
+            .FirstOrDefault(step => step.Level <= hull.ShipLevel && step.RoomDesign is { RoomType: RoomType.Council }
+                && PurchaseLimits.IsFor(step, Lookups.Current.CurrentUser?.UserType))?.RoomDesign;
 
     /// <summary>Nobody works in a hold, and armor needs no hands.</summary>
     public static bool NeedsWay(RoomDesign design) => design.RoomType is not (RoomType.Storage or RoomType.Wall or RoomType.Hull);
