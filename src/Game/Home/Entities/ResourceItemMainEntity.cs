@@ -59,7 +59,13 @@ public sealed class ResourceItemMainEntity : ItemMainEntity
             Open("PrinterCrateOpened", rewards);
             room.CollectPrintedItems();
         }
-        else AlertController.ShowAlert("Not enough storage".Translate(),
-            "Please build or upgrade the required storage rooms to collect.".Translate(), isError: true);
+        else
+        {
+            string tooMuch = string.Join(", ", rewards.Where(static entry => !HasSufficientStorageToCollectRewards([entry]))
+                .Select(static entry => entry.GetCountedName()));
+            AlertController.ShowAlert("Not enough storage".Translate(),
+                (tooMuch.Length > 0 ? "Your ship has no place for {0}.".Translate(tooMuch) + " " : "")
+                + "Please build or upgrade the required storage rooms to collect.".Translate(), isError: true);
+        }
     }
 }
