@@ -29,17 +29,18 @@ internal static class WithServer
 [AttributeUsage(AttributeTargets.Assembly)]
 internal sealed class SwitchesOffAttribute : BeforeAfterTestAttribute
 {
-    private static readonly ConcurrentDictionary<string, ConcurrentBag<Bench>> running = new();
+    // A bag would hold on to each game for the thread that has put it in.
+    private static readonly ConcurrentDictionary<string, ConcurrentQueue<Bench>> running = new();
 
     /// <summary>Those that a class shares start before its first test.</summary>
     internal static void Note(Bench game)
     {
-        if (TestContext.Current.Test is { } test) running.GetOrAdd(test.UniqueID, static _ => []).Add(game);
+        if (TestContext.Current.Test is { } test) running.GetOrAdd(test.UniqueID, static _ => new()).Enqueue(game);
     }
 
     public override void After(MethodInfo methodUnderTest, IXunitTest test)
     {
-        if (running.TryRemove(test.UniqueID, out ConcurrentBag<Bench>? games))
+        if (running.TryRemove(test.UniqueID, out ConcurrentQueue<Bench>? games))
             foreach (Bench game in games) game.Game.Close();
     }
 }
