@@ -20,6 +20,7 @@ using Orvane.Game.SeasonPass;
 using Orvane.Game.Startup;
 using Orvane.Game.Store;
 using Orvane.Game.Tutorial;
+using Orvane.Model.Designs.Bundles;
 using Orvane.Model.Designs.Offers;
 using Orvane.Model.Records.Ship;
 using Orvane.Model.Rules.Competition;
@@ -116,7 +117,8 @@ public sealed partial class Player
             if (HasOwnTables) DataUnionManager.Instance.DownloadAllDesigns(HeardOfTables);
             else
             {
-                DataUnionManager.Instance.Take(SharedTables.At(Now, LocalizationManager.Instance.CurrentServerLanguage));
+                foreach (AllDesignsUnionContainer tables in SharedTables.At(Now, LocalizationManager.Instance.CurrentServerLanguage))
+                    DataUnionManager.Instance.Take(tables);
                 HeardOfTables(default);
             }
         });

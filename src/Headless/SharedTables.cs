@@ -18,13 +18,16 @@ public sealed class SharedTables : IDisposable
     private static readonly ConcurrentDictionary<(string Versions, string Language), Lazy<(AllDesignsUnionContainer Tables, string Text)>>
         known = new();
 
-    /// <summary>Some rows come and go with the days.</summary>
-    internal static AllDesignsUnionContainer At(DateTime moment, string language)
+    /// <summary>In two bundles: only the tables whose rows come and go with the days are read again for another day.</summary>
+    internal static IEnumerable<AllDesignsUnionContainer> At(DateTime moment, string language)
     {
         DesignTables tables = TestServer.Tables.At(moment);
-        List<string> names = [.. new ListAllDesignsApi().Tables.Select(static table => table.Table)];
-        return known.GetOrAdd((string.Join(' ', names.Select(tables.VersionOf)), language),
-            _ => new(() => Read(tables.BundleOf("ListAllDesigns", names, language)))).Value.Tables;
+        foreach (IGrouping<bool, string> part in new ListAllDesignsApi().Tables.ToLookup(
+            static table => Turn.Of(table.Table) != null, static table => table.Table))
+        {
+            yield return known.GetOrAdd((string.Join(' ', part.Select(tables.VersionOf)), language),
+                _ => new(() => Read(tables.BundleOf("ListAllDesigns", [.. part], language)))).Value.Tables;
+        }
     }
 
     public void Dispose()
