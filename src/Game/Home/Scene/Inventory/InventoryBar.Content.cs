@@ -30,9 +30,17 @@ public sealed partial class InventoryBar
     public SortType CrewSort => (SortType)characterInventoryButtonsPanel.Index;
 
     /// <summary>How many who wait here could come aboard at once: there is a bunk for each.</summary>
-    public static int Boarders => My.Place.Berths.AreLent ? 0
-        : Math.Clamp(My.Ship.CrewCapacity - My.Ship.TotalOwnedCrewOnShip, 0,
-            My.Ship.Characters.Count(static member => IsStored(member) && member.IsFree));
+    public static int Boarders
+    {
+        get
+        {
+            if (My.Place.Berths.AreLent) return 0;
+            int waiting = 0;
+            foreach (OvCharacter member in My.Ship.Characters)
+                if (IsStored(member) && member.IsFree) waiting++;
+            return Math.Clamp(My.Ship.CrewCapacity - My.Ship.TotalOwnedCrewOnShip, 0, waiting);
+        }
+    }
 
     /// <summary>What is to be touched for that.</summary>
     public SceneObject WayAboard =>
