@@ -68,11 +68,8 @@ public sealed partial class BattleSceneController
     /// Lets a drifting ship move by whole pixels of the screen. Otherwise each of its rooms would reach the next pixel at another moment:
     /// they would tremble against each other, and in each frame some would have to be drawn anew.
     /// </summary>
-    private void KeepToPixels(Box ship)
-    {
-        if (gameCamera.ZoomAt(ship.WorldDepth) is > 0 and var pixels)
-            ship.Position = ship.Position with { Y = MathF.Round(ship.Position.Y * pixels) / pixels };
-    }
+    private void KeepToPixels(Box ship) =>
+        ship.Position = ship.Position with { Y = gameCamera.ByPixels(ship.Position.Y, ship.WorldDepth) };
 
     /// <summary>
     /// The rim of the screen pulses once a hit has left little of either hull, until one has nothing left: also while its ship flees.

@@ -9,6 +9,9 @@ public sealed partial class CameraFXController : Component
     private const float shakeAmount = 9, duration = 0.3f, PulseSeconds = 0.3f;
     private const int numberOfShakes = 3;
 
+    /// <summary>Each brightness of the pulse draws the whole screen anew, so there are few.</summary>
+    private const int PulseSteps = 6;
+
     /// <summary>Red at the rim of the screen.</summary>
     public Image? lowHealthEffect;
 
@@ -36,19 +39,19 @@ public sealed partial class CameraFXController : Component
     protected override void Update()
     {
         if (isPulsing && lowHealthEffect != null)
-            lowHealthEffect.Object.Alpha = 0.5f + 0.5f * (float)Math.Sin(Stage.Clock.RealNow * Math.PI / PulseSeconds);
+            lowHealthEffect.Object.Alpha =
+                (float)Math.Round((0.5 + 0.5 * Math.Sin(Stage.Clock.RealNow * Math.PI / PulseSeconds)) * PulseSteps) / PulseSteps;
         if (shaken == null) return;
         since += Stage.Clock.Delta;
         int move = (int)(since / duration);
         // The picture swings from one side to the other, each time less far, and ends in its place.
-        Vector2 from = OffsetAfter(move - 1);
-        Vector2 to = OffsetAfter(move);
-        shaken.Shake = Vector2.Lerp(from, to, since / duration - move);
+        float offset = float.Lerp(OffsetAfter(move - 1), OffsetAfter(move), since / duration - move);
+        shaken.Shake = new(shaken.ByPixels(offset, 0));
         if (move <= numberOfShakes) return;
         shaken.Shake = default;
         shaken = null;
     }
 
-    private Vector2 OffsetAfter(int move) => move < 0 || move >= numberOfShakes ? default
-        : new(strength * (numberOfShakes - move) / numberOfShakes * (move % 2 == 0 ? 1 : -1));
+    private float OffsetAfter(int move) => move < 0 || move >= numberOfShakes ? 0
+        : strength * (numberOfShakes - move) / numberOfShakes * (move % 2 == 0 ? 1 : -1);
 }

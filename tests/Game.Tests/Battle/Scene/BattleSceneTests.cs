@@ -162,6 +162,24 @@ public sealed class BattleSceneTests
     }
 
     [Fact]
+    public void A_hit_shakes_the_picture_by_whole_pixels()
+    {
+        FightVisit fight = new();
+        fight.FindOpponent();
+        CameraFXController effects = fight.Game.Stage.Find<CameraFXController>()!;
+        Camera camera = effects.Object.Get<Camera>()!;
+        fight.Game.Do(() => effects.Shake(fight.Frames.attackingShipEntity!.Object, 30));
+        HashSet<float> ways = [];
+        for (int i = 0; i < 60; i++)
+        {
+            fight.Game.Run(0.02f);
+            ways.Add(camera.Shake.X * camera.ZoomAt(0));
+        }
+        Assert.True(ways.Count > 2);
+        Assert.All(ways, static way => Assert.Equal(MathF.Round(way), way, 0.01f));
+    }
+
+    [Fact]
     public void An_attempt_to_flee_ends_the_battle_with_an_escape_or_a_defeat()
     {
         const long ManualCommand = 1L << (int)TutorialTip.ManualCommand;
