@@ -11,6 +11,9 @@ internal sealed unsafe class SharedTexture
     public const int Width = 2048;
     private const int HeightAtHome = 1280, MostHeight = 2624, ShelfStep = 16;
 
+    /// <summary>More than the pictures take that a battle brings along after those of home.</summary>
+    private const int RowsForScene = 256;
+
     /// <summary>For small pictures of about one height: where the next one stands.</summary>
     private readonly Dictionary<int, (int Column, int Row)> shelves = [];
     private int rows = 1;
@@ -53,9 +56,14 @@ internal sealed unsafe class SharedTexture
     }
 
     /// <summary>Takes its full height once more rows were given out than home needs. Call it between two frames.</summary>
-    public void Grow()
+    public void Grow() => Grow(0);
+
+    /// <summary>Growing takes as long as several frames, so it is done before a scene that may need it, not in its middle.</summary>
+    public void GrowForScene() => Grow(RowsForScene);
+
+    private void Grow(int more)
     {
-        if (rows <= Height) return;
+        if (rows + more <= Height || Height == MostHeight) return;
         uint former = Surface.Texture;
         void* content = Rlgl.ReadTexturePixels(former, Width, Height, PixelFormat.UncompressedR8G8B8A8);
         Make(MostHeight, Width, content, Height);
