@@ -43,6 +43,14 @@ internal static class MonthEnd
         }
     }
 
+    /// <summary>Neighbors begin a month with the same loss as players, and win it back until the next one.</summary>
+    public static int TrophiesOfNeighbor(World world, int usual, DateTime moment)
+    {
+        // Midnight is still the old month: then its places are counted.
+        DateTime end = MonthlyTournament.EndOf(moment.AddTicks(-1));
+        return usual - (int)(TrophiesLost(world, usual) * ((end - moment) / (end - end.AddMonths(-1))));
+    }
+
     /// <summary>Gives what a result brings, once.</summary>
     [Serves("/MessageService/ActionMessage")]
     private static Reply Collect(Player player, int messageId)
@@ -74,7 +82,7 @@ internal static class MonthEnd
             {
                 Player player = world.OwnerOf(known);
                 if (known.Ended <= known.Month) TellResults(player, player.Get<OvUser>(), captains, ended.Key);
-                else if (TrophiesLost(world, player.Get<OvUser>()) > 0)
+                else if (TrophiesLost(world, player.Get<OvUser>().Trophy) > 0)
                     Inbox.Tell(player, Farewell(player, player.Get<OvUser>(), ended.Key), month);
             }
         }
@@ -118,23 +126,23 @@ internal static class MonthEnd
     private static void BeginAnew(Player player, DateTime end)
     {
         YearStars.Book(player, end);
-        Booking.ChangeTrophies(player, -TrophiesLost(player.World, player.Get<OvUser>()));
+        Booking.ChangeTrophies(player, -TrophiesLost(player.World, player.Get<OvUser>().Trophy));
         // Some prizes of the shop are for each tournament.
         int taken = player.World.Tables.All<RewardDesign>().Where(static design => design.RewardType == RewardType.Tournament)
             .Aggregate(0, static (bits, design) => bits | design.Flags);
         player.Change(user => user.UserStatus &= ~taken);
     }
 
-    private static int TrophiesLost(World world, OvUser user)
+    private static int TrophiesLost(World world, int trophies)
     {
         OwnSetting setting = OwnSetting.Of(world);
-        return Math.Max(0, user.Trophy - setting.MonthlyTrophiesKept) * setting.MonthlyTrophyLoss / 100;
+        return Math.Max(0, trophies - setting.MonthlyTrophiesKept) * setting.MonthlyTrophyLoss / 100;
     }
 
     /// <summary>Nobody is to wonder where their trophies have gone.</summary>
     private static FormattableString Farewell(Player player, OvUser user, DateTime end)
     {
-        int lost = TrophiesLost(player.World, user);
+        int lost = TrophiesLost(player.World, user.Trophy);
         int month = end.AddDays(-1).Month;
         if (lost == 0) return $"{month:MMMM} is over.";
         return $"{month:MMMM} is over, and the best come a little nearer to the others: your {user.Trophy} trophies become {user.Trophy - lost}.";

@@ -81,7 +81,8 @@ public static class People
         int fleetId = recruit == null ? captain.FleetId : recruit.Membership == AllianceMembership.None ? 0 : recruit.FleetId;
         Fleet? fleet = world.Tables.Find<Fleet>(fleetId);
         OvAlliance? kept = fleetId == 0 ? null : KeptFleets.Find(world, fleetId);
-        int trophies = Standings.TrophiesOf(world, captain, moment) + NeighborShips.TrophiesFor(world, captain, fame);
+        int trophies = MonthEnd.TrophiesOfNeighbor(world,
+            Standings.TrophiesOf(world, captain, moment) + NeighborShips.TrophiesFor(world, captain, fame), moment);
         DateTime joined = recruit?.JoinDate ?? Turn.Origin.AddDays(captain.CaptainId);
         AllianceMembership rank = recruit?.Membership ?? captain.Membership;
         bool isMember = fleetId != 0 && rank >= AllianceMembership.Ensign;

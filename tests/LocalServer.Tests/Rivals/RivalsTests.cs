@@ -356,8 +356,13 @@ public sealed class RivalsTests : IDisposable
             Assert.Contains(days[day].Zip(days[day - 1]), pair => pair.First < pair.Second);
         }
         int[] table = player.See(static own => own.World.Tables.All<Captain>().Select(static captain => captain.Trophy).ToArray());
-        Assert.All(days, day => Assert.All(day.Zip(table), pair => Assert.InRange(pair.First, pair.Second - 600, pair.Second + 600)));
-        Assert.All(days, day => Assert.InRange(day.Sum(), table.Sum() * 0.97, table.Sum() * 1.03));
+        // A month begins with the loss that players have, too, and ends without it.
+        int[] begun = [.. table.Select(static trophies => trophies - Math.Max(0, trophies - 1000) / 4)];
+        Assert.All(days, day => Assert.All(day.Zip(table, begun), entry =>
+            Assert.InRange(entry.First, entry.Third - 600, entry.Second + 600)));
+        Assert.All(days, day => Assert.InRange(day.Sum(), begun.Sum() * 0.97, table.Sum() * 1.03));
+        Assert.InRange(days.Min(static day => day.Sum()), begun.Sum() * 0.97, begun.Sum() * 1.06);
+        Assert.InRange(days.Max(static day => day.Sum()), table.Sum() * 0.97, table.Sum() * 1.03);
 
         int[] Trophies() =>
             player.See(static own =>
