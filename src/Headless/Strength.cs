@@ -53,7 +53,7 @@ public sealed record Strength(string Table, int Id, int Family, string Title, in
             .Where(line => line.CharacterDesignId == person.CharacterDesignId && line.ActionTypeId == UseAbility)
             .Select(static line => line.ConditionTypeId).DefaultIfEmpty(OrderList.Always).ToArray()
         select new Strength("CharacterDesigns", person.CharacterDesignId, person.RootCharacterDesignId,
-            $"{person.SpecialAbilityType} of {person.CharacterDesignName}", Fights.HighestLevel,
+            $"{person.SpecialAbilityType} of {(person.IsCaptain ? "a captain" : person.CharacterDesignName)}", Fights.HighestLevel,
             (_, ship) => Hire(ship, person, moments), (_, ship) => Hire(ship, person, []));
 
     private static IEnumerable<Strength> Things(DesignTables tables) =>

@@ -106,7 +106,8 @@ internal sealed class Trials(Fights fights, DesignTables tables, int chosenLevel
     {
         StrengthTrial trial = new(fights);
         List<string> faults = [];
-        foreach (Strength each in Strength.All(tables).Where(IsMeant))
+        // Most captains differ only in their looks.
+        foreach (Strength each in Strength.All(tables).Where(IsMeant).DistinctBy(static tried => tried.Title))
         {
             Strength tried = chosenLevel == 0 ? each : each with { Level = chosenLevel };
             StrengthTrial.Worth worth = trial.Measure(tried, rounds);
