@@ -211,6 +211,8 @@ internal sealed partial class Roamer
                     || !isIdle && IsAdornment(hit)) continue;
                 SceneObject item = hit.GetAbove<Control>()?.Object ?? hit;
                 if (!names.TryGetValue(item, out string? name)) names[item] = name = NameOf(item);
+                // Whoever looks for words in the wrong language stays with theirs.
+                if (language != "en" && name.Contains("/LanguagePanel", StringComparison.Ordinal)) continue;
                 if (!offers.ContainsKey(name) || dice.Next(Remembered) == 0) offers[name] = (item, new(x, y));
             }
         return offers;
