@@ -6,20 +6,16 @@ namespace Orvane.Game.Tutorial;
 /// <summary>Which work suits somebody, as new captains are told.</summary>
 internal static class Jobs
 {
-    /// <summary>How much the member is worth at that station.</summary>
-    public static double SkillAt(OvCharacter member, RoomDesign station) =>
-        member.currentStats.GetStatsFromEnhancementType(station.EnhancementType);
+    /// <summary>In most fights nothing happens there: they wait for wounded, boarders, crafts or cloaks, or for an escape.</summary>
+    private static readonly RoomType[] idle =
+        [RoomType.Bridge, RoomType.Medical, RoomType.Trap, RoomType.AntiTeleport, RoomType.Debuffer, RoomType.Radar, RoomType.AntiCraft];
 
-    /// <summary>
-    /// Where the member is of most use; of two such rooms, one in which nobody stands, and of those the strongest weapon that gets power.
-    /// </summary>
+    /// <summary>Where the member is of most use; of equal rooms the strongest weapon that gets power.</summary>
     public static OvRoom? StationFor(OvCharacter member) => My.Ship.Rooms
         .Where(room => room is { RoomStatus: RoomStatus.Normal, RoomDesign.IsStation: true }
             && CrewPlaces.Refuse(My.Ship, member, room) == null)
-        .MaxBy(room => (SkillAt(member, room.RoomDesign!),
-            My.Ship.Characters.All(other => other.RoomId != room.RoomId || other.CharacterId == member.CharacterId),
-            room.RoomDesign!.IsWeapon, PowerOrder.LeavesAny(My.Ship, room), room.RoomType == RoomType.SuperWeapon,
-            room.RoomDesign.MinShipLevel));
+        .MaxBy(room => (WorthAt(member, room), room.RoomDesign!.IsWeapon, PowerOrder.LeavesAny(My.Ship, room),
+            room.RoomType == RoomType.SuperWeapon, room.RoomDesign.MinShipLevel));
 
     /// <summary>The lasers in which the member stands, or could.</summary>
     public static IEnumerable<OvRoom> LasersFor(OvCharacter member) => My.Ship.Rooms.Where(room =>
@@ -28,4 +24,13 @@ internal static class Jobs
     /// <summary>Nobody can learn it where all lasers are taken.</summary>
     public static bool IsGunner(OvCharacter member) =>
         LasersFor(member).ToArray() is var lasers && (lasers.Length == 0 || Array.Exists(lasers, room => room.RoomId == member.RoomId));
+
+    private static double WorthAt(OvCharacter member, OvRoom room)
+    {
+        const double IfIdle = 0.5, IfTaken = 0.5;
+        double worth = member.currentStats.GetStatsFromEnhancementType(room.RoomDesign!.EnhancementType);
+        if (idle.Contains(room.RoomType)) worth *= IfIdle;
+        if (My.Ship.Characters.Any(other => other.RoomId == room.RoomId && other.CharacterId != member.CharacterId)) worth *= IfTaken;
+        return worth;
+    }
 }

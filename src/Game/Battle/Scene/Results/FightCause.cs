@@ -35,8 +35,12 @@ public static class FightCause
             "Your weapons were broken too long. Whoever stands in a room repairs it.", "You have kept their weapons broken."),
         (static (lost, won, _) => HasSilentWeapon(lost) && !HasSilentWeapon(won),
             "One of your weapons never fired. It needs power, and orders that find a target.", "One of their weapons never fired."),
+        // Once a captain has moved some, orders about power rest.
+        (static (lost, won, frames) => HasUnpoweredWeapon(lost, frames) && !HasUnpoweredWeapon(won, frames) && lost.manualCommandCount > 0,
+            "One of your weapons had no power for long. Give it some in the fight, from another room if need be.",
+            "One of their weapons had no power for long."),
         (static (lost, won, frames) => HasUnpoweredWeapon(lost, frames) && !HasUnpoweredWeapon(won, frames),
-            "One of your weapons had no power for long. Give it some in the fight, or build a reactor.",
+            "One of your weapons had no power for long. Somebody in a reactor keeps it whole, and upgraded ones make more.",
             "One of their weapons had no power for long."),
         (static (lost, won, _) => Dodged(won, lost) > Most && Dodged(won, lost) > Clearly * Dodged(lost, won),
             "They dodged most of your shots. Engines let ships dodge.", "You have dodged most of their shots."),

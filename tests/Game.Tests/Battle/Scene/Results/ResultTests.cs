@@ -87,7 +87,9 @@ public sealed class ResultTests(SharedGame shared) : IClassFixture<SharedGame>
         own.roomReports[1].brokenFrames = 300;
         Expect("Your weapons were broken too long. Whoever stands in a room repairs it.", null);
         (own.roomReports[1].brokenFrames, own.roomReports[1].unpoweredFrames) = (0, 300);
-        Expect("One of your weapons had no power for long. Give it some in the fight, or build a reactor.", null);
+        Expect("One of your weapons had no power for long. Give it some in the fight, from another room if need be.", null);
+        own.manualCommandCount = 0;
+        Expect("One of your weapons had no power for long. Somebody in a reactor keeps it whole, and upgraded ones make more.", null);
         own.roomReports[1].unpoweredFrames = 0;
         other.roomReports[1].brokenFrames = 300;
         Expect("They dodged most of your shots. Engines let ships dodge.", "You have kept their weapons broken.");
