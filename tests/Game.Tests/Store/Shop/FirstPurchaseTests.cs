@@ -79,11 +79,11 @@ public sealed class FirstPurchaseTests
         Game.Run(1);
     }
 
-    /// <summary>The middle of the place on the screen.</summary>
+    /// <summary>The middle of the place on the screen. The first ones lie under the note beside the suggested one.</summary>
     private Vector2 Where(RoomDesign design, bool isFree)
     {
         Grid cell = visit.Home.playerShipEntity!.gridMap!.grid.Cast<Grid>()
-            .First(cell =>
+            .Last(cell =>
                 cell.IsActive && visit.Ask(() => cell.IsAreaInvalid(null, design, visit.Home.playerShipEntity, out _, out _)) != isFree);
         Vector2 middle = cell.LocalPosition.ConvertToVector2()
             + new Vector2(design.Columns - 1, 1 - design.Rows) * (float)Grid.GRID_WIDTH / 2;
