@@ -133,8 +133,7 @@ public sealed record Strength(string Table, int Id, int Family, string Title, in
         if (design != null && !ship.OvBattleItems.Any(item => item.ItemDesignId == design.ItemDesignId)) Add(Plenty);
         OvBattleRoom[] users = [.. ship.OvBattleRooms.Where(room => room.RoomDesign!.ManufactureType == kind.ItemType
             && room.RoomDesign.HasFlag(RoomFlags.RequireItem))];
-        // An order to load something silences a room when there is nothing; without one it goes on with what it has of its own.
-        foreach (OvBattleRoom room in design == null ? [] : users)
+        foreach (OvBattleRoom room in users)
             OrderList.Insert(room.RoomActions, 0,
                 new() { OwnerId = room.RoomId, ConditionTypeId = OrderList.Always, ActionTypeId = LoadCheapest });
         return users.Length > 0;

@@ -68,15 +68,15 @@ public sealed partial class AIMenuPanel
             HashSet<ActionTypeCategory?> given = [.. Owner.Orders.Select(static order => order.ActionTypeDesign?.ActionTypeCategory)];
             string[] missing = [.. needs.Where(need => Owner.Room?.HasFlag(need.Flag) == true && !given.Contains(need.Category))
                 .Select(static need => need.Name)];
-            // With an order it would fire what is aboard, and then nothing.
-            bool firesItsOwn = missing is ["set item"] && Owner.Room!.MissileDesignId != 0;
-            if (missing.Length > 0 && !firesItsOwn)
+            // It waits for nobody.
+            bool usesItsOwn = missing is ["set item"] && Owner.Room!.HasOwnShots;
+            if (missing.Length > 0 && !usesItsOwn)
                 return "WARNING: {0} command is missing".Translate(string.Join(", ", missing.Select(static need => need.Translate())));
             if (Owner.Orders.FirstOrDefault(IsBelowAlways) is { } idle)
                 return "Order {0} is hardly ever reached: it stands below an \"Always\". Drag it up.".Translate(idle.Index + 1);
             if (Owner.Room?.HasFlag(RoomFlags.RequireTarget) == true && !Owner.Orders.Any(FindsTarget))
                 return "If they have no such room, it holds its fire. Add an order for any room below.".Translate();
-            return firesItsOwn ? "No order says what to load: it fires its own rockets, which never run out.".Translate() : null;
+            return usesItsOwn ? "No order says what to load: it uses its own, which never run out.".Translate() : null;
         }
     }
 

@@ -19,6 +19,9 @@ public sealed partial class RoomDesign
 
     public MissileDesign? MissileDesign => missile.Get(MissileDesignId);
     public CraftDesign? CraftDesign => craft.Get(CraftDesignId);
+
+    /// <summary>For when nothing better is loaded. They never run out.</summary>
+    public bool HasOwnShots => MissileDesignId != 0 || CraftDesignId != 0;
     public RoomDesign? UpgradeFromRoomDesign => upgradedFrom.Get(UpgradeFromRoomDesignId);
 
     /// <summary>The rooms that it can become next.</summary>

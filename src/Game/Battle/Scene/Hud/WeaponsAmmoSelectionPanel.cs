@@ -28,8 +28,8 @@ public sealed class WeaponsAmmoSelectionPanel : Component
         ammoTemplate.Fill(ammoRow, items, (AmmoButton button, OvItem item) => button.Show(item, control.Room!, ChangeAmmo));
         ammoRow.Active = items.Length > 0;
         noteText.Value = !Array.Exists(items, static item => item.Quantity > 0) ? "None on board. You can make some at home.".Translate()
-            : control.Room!.RoomDesign.MissileDesignId != 0
-                ? "Its own rockets never run out. After the last of these it stays empty.".Translate() : "";
+            : control.Room!.RoomDesign.HasOwnShots
+                ? "After the last of these it uses its own, which never run out.".Translate() : "";
         noteText.Object.Active = noteText.Value.Length > 0;
         Object.Active = true;
     }

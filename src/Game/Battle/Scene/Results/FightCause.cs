@@ -23,7 +23,7 @@ public static class FightCause
         (static (lost, _, _) => lost.missileReports.Count == 0,
             "Your weapons never fired. They need power, and cannons need charges.", "Their weapons never fired."),
         (static (lost, won, frames) => HasEmptyWeapon(lost, frames) && !HasEmptyWeapon(won, frames),
-            "One of your weapons was empty. Fill it at home. A rack that nobody loads has rockets of its own.",
+            "One of your weapons was empty. Fill it at home.",
             "One of their weapons was empty."),
         (static (lost, _, _) => Crew(lost).Any() && Crew(lost).All(static member => member.isDead),
             "Your whole crew has fallen.", "Their whole crew has fallen."),

@@ -53,7 +53,7 @@ public sealed class CommandTests
     }
 
     [Fact]
-    public void A_rack_is_silent_once_its_rockets_are_gone_or_taken_out_until_the_player_loads_others()
+    public void A_rack_fires_its_own_rockets_once_those_that_were_loaded_are_gone_or_taken_out()
     {
         (BattleFrameController fight, MissileRoomEntity rack) = BattleWith<MissileRoomEntity>(static room => RocketsFor(room).Length > 1);
         OvBattleItem[] rockets = RocketsFor(rack);
@@ -61,17 +61,17 @@ public sealed class CommandTests
         Command(fight, rack, rack, BattleCommandType.SetItem, rockets[1].ItemDesignId);
         rockets[1].Quantity = 0;
         fight.RunTo(fight.currentFrame + 3);
-        Assert.Equal((rockets[1], true), (rack.AmmoItem, rack.IsEmpty));
+        Assert.Equal((null, rack.RoomDesign.MissileDesign, false), (rack.AmmoItem, rack.MissileDesign, rack.IsEmpty));
         Command(fight, rack, rack, BattleCommandType.SetItem, rockets[0].ItemDesignId);
         Assert.Equal((rockets[0], false), (rack.AmmoItem, rack.IsEmpty));
         Command(fight, rack, rack, BattleCommandType.SetItem);
-        Assert.Equal((null, null, true), (rack.AmmoItem, rack.MissileDesign, rack.IsEmpty));
+        Assert.Equal((null, rack.RoomDesign.MissileDesign, false), (rack.AmmoItem, rack.MissileDesign, rack.IsEmpty));
     }
 
     [Theory]
-    [InlineData(61, false)]
-    [InlineData(67, true)]
-    public void Without_rockets_a_rack_shoots_its_own_unless_an_order_looks_for_others(int load, bool isEmpty)
+    [InlineData(61)]
+    [InlineData(67)]
+    public void Without_rockets_a_rack_shoots_its_own_whatever_its_orders_look_for(int load)
     {
         (BattleFrameController fight, MissileRoomEntity rack) = BattleWith<MissileRoomEntity>(static room => RocketsFor(room).Length > 0);
         fight = fights.Begin(fights.Between(Named(rack), Named(rack), 1));
@@ -79,7 +79,7 @@ public sealed class CommandTests
         foreach (OvBattleItem stack in RocketsFor(rack)) stack.Quantity = 0;
         Exhibition.Order(rack, load);
         fight.RunTo(3);
-        Assert.Equal((null, isEmpty), (rack.AmmoItem, rack.IsEmpty));
+        Assert.Equal((null, false), (rack.AmmoItem, rack.IsEmpty));
     }
 
     [Fact]

@@ -36,7 +36,7 @@ public sealed class CarrierRoomEntity : WeaponRoomEntity
         base.AICheck();
         if (IsManualItem || !TryChooseAmmo(ItemType.Craft, CraftDesign?.Volley, out OvItem? item)) return;
         int wanted = item?.ItemDesign?.CraftDesignId ?? 0;
-        if (AmmoItem == null || wanted != AmmoItem.ItemDesign?.CraftDesignId)
+        if (wanted != (AmmoItem?.ItemDesign?.CraftDesignId ?? 0))
             WieldCraft(item == null ? null : shipEntity?.OvShip?.GetCraftItemByCraftDesignId(wanted) as OvBattleItem);
     }
 

@@ -13,8 +13,7 @@ public sealed class MissileRoomEntity : WeaponRoomEntity
     public override void AICheck()
     {
         if (!IsManualItem && TryChooseAmmo(ItemType.Missile, MissileDesign?.Volley, out OvItem? item)
-            && (AmmoItem == null
-                || item?.ItemDesign?.MissileDesignId != AmmoItem.ItemDesign?.MissileDesignId))
+            && item?.ItemDesign?.MissileDesignId != AmmoItem?.ItemDesign?.MissileDesignId)
             WieldMissile(item as OvBattleItem);
         base.AICheck();
     }

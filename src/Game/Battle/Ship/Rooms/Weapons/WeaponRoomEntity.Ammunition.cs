@@ -1,18 +1,18 @@
 namespace Orvane.Game.Battle.Ship.Rooms.Weapons;
 
 /// <summary>
-/// What is loaded, or, until anything was, what the weapon has of its own. A volley that was loaded and not yet begun is loaded again with
-/// the new ammunition.
+/// What is loaded, or else what the weapon has of its own. A volley that was loaded and not yet begun is loaded again with the new
+/// ammunition.
 /// </summary>
 public partial class WeaponRoomEntity
 {
-    /// <summary>Takes another item, or none: then the room is silent until it takes one.</summary>
+    /// <summary>Takes another item, or none: then the room goes on with its own, if it has any.</summary>
     protected virtual void ManualSetAmmo(OvBattleItem? item) { }
 
     protected void WieldMissile(OvBattleItem? item)
     {
         if (!Wield(item, ItemType.Missile)) return;
-        MissileDesign = AmmoItem == null ? null : Room.MissileDesign;
+        MissileDesign = Room.MissileDesign;
         maxVolley = MissileDesign?.Volley ?? 0;
         volleyDelay = MissileDesign?.VolleyDelay ?? volleyDelay;
     }
@@ -20,7 +20,7 @@ public partial class WeaponRoomEntity
     protected void WieldCraft(OvBattleItem? item)
     {
         if (!Wield(item, ItemType.Craft)) return;
-        CraftDesign = AmmoItem == null ? null : Room.CraftDesign;
+        CraftDesign = Room.CraftDesign;
         maxVolley = CraftDesign?.Volley ?? 0;
         volleyDelay = CraftDesign?.VolleyDelay ?? volleyDelay;
     }

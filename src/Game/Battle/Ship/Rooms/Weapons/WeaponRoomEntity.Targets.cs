@@ -47,6 +47,9 @@ public partial class WeaponRoomEntity
 
     private bool IsInVolley => volley > 0 && volley < MissileDesign?.Volley;
 
+    /// <summary>With ammunition that is used up it would stay silent for the rest of the fight, though it has some of its own.</summary>
+    private bool HoldsNothing => AmmoItem is { Quantity: < 1 } && (volley == 0 || volley == maxVolley) && RoomDesign.HasOwnShots;
+
     protected override bool CanObey => base.CanObey && !_isActivating;
 
     public override void RunCommand(OvCommand psCommand)
@@ -81,6 +84,7 @@ public partial class WeaponRoomEntity
     public override void AICheck()
     {
         base.AICheck();
+        if (HoldsNothing) ManualSetAmmo(null);
         if (IsManualTargeting)
         {
             if (DesiredTargetRoom == null || IsInVolley) return;
