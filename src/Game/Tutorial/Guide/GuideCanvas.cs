@@ -57,8 +57,10 @@ public sealed class GuideCanvas : Component
         Vector2 EndOf(Vector2 way) => From(place, way, Gap + arrow.Box.Size.Y + Hop);
         // Its middle counts, too: a small button ends before the arrow does.
         bool IsFree(Vector2 way) => IsEmpty(From(place, way, Gap + arrow.Box.Size.Y / 2)) && IsEmpty(EndOf(way));
+        // What lies behind the thing itself, such as the grey around a menu, is no neighbor.
         bool IsEmpty(Vector2 point) =>
-            Stage.DrawList.Pick(Vector2.Transform(point, canvas.Box.ToScreen))?.GetAbove<Button>() == null;
+            Stage.DrawList.Pick(Vector2.Transform(point, canvas.Box.ToScreen))?.GetAbove<Button>() is not { } other
+            || Reach.PlaceOf(other.Object, canvas).Contains(place.Middle);
     }
 
     private void UpdatePosition(SceneObject item)

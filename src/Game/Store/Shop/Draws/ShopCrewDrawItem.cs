@@ -1,5 +1,6 @@
 using Orvane.Game.Home.Crew;
 using Orvane.Game.Home.Crew.Hiring;
+using Orvane.Game.Home.Items;
 using Orvane.Game.Home.Rooms.Research;
 using Orvane.Game.Store.Payments;
 using Orvane.Game.Tutorial.Guide;
@@ -12,7 +13,8 @@ public sealed class ShopCrewDrawItem : ListRow<DrawDesign>
     private const float LockedAlpha = 40 / 255f;
     public Image drawImage = null!, costIcon = null!;
     public SceneObject buyButton = null!;
-    public Text nameText = null!, drawCostText = null!, drawBonusText = null!, drawDisableText = null!, drawDisableButtonText = null!;
+    public Text nameText = null!, rarityText = null!;
+    public Text drawCostText = null!, drawBonusText = null!, drawDisableText = null!, drawDisableButtonText = null!;
 
     private ResearchDesign? Needed => ResearchManager.Instance.GetResearchDesignById(Record.RequiredResearchDesignId);
 
@@ -32,11 +34,14 @@ public sealed class ShopCrewDrawItem : ListRow<DrawDesign>
         Object.Get<Image>()?.SetPicture(record.BackgroundSprite);
         drawImage.SetPicture(record.DrawSprite);
         nameText.Value = record.DrawName;
+        rarityText.Value = "{0} to {1}".Translate(Name(record.MinCrewRarity), Name(record.MaxCrewRarity));
         costIcon.SetPicture(Recruiting.PriceOf(record).GetSpriteForReward());
         // The first one is for everybody.
         buyButton.GetOrAdd<GuideObject>().GuideEvent = record == CharacterManager.Instance.GetAllDrawDesigns()[0]
             ? GuideEvent.ShopItemBuyButtonClicked : GuideEvent.None;
         ShowPrice();
+
+        static string Name(int rarity) => ItemManager.Instance.RarityEnumString((Rarity)rarity, userReadable: true);
     }
 
     private void ShowPrice()
