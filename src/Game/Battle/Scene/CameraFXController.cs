@@ -9,6 +9,9 @@ public sealed partial class CameraFXController : Component
     private const float shakeAmount = 9, duration = 0.3f, PulseSeconds = 0.3f;
     private const int numberOfShakes = 3;
 
+    /// <summary>Each move draws both ships anew, so the picture goes by two of the art's pixels at a time.</summary>
+    private const float ShakeStep = 2;
+
     /// <summary>Each brightness of the pulse draws the whole screen anew, so there are few.</summary>
     private const int PulseSteps = 6;
 
@@ -46,7 +49,7 @@ public sealed partial class CameraFXController : Component
         int move = (int)(since / duration);
         // The picture swings from one side to the other, each time less far, and ends in its place.
         float offset = float.Lerp(OffsetAfter(move - 1), OffsetAfter(move), since / duration - move);
-        shaken.Shake = new(shaken.ByPixels(offset, 0));
+        shaken.Shake = new(shaken.ByPixels(MathF.Round(offset / ShakeStep) * ShakeStep, 0));
         if (move <= numberOfShakes) return;
         shaken.Shake = default;
         shaken = null;
