@@ -277,7 +277,7 @@ public sealed class OrderTests(SharedGame shared) : IClassFixture<SharedGame>
         visit.Do(static () =>
             AlertController.ShowAIItemPanel(new OvItem { ItemDesignId = LoadAimWave, Quantity = 1 }, null, null));
         visit.Game.Run(1);
-        Assert.Contains("Loads the first kind in your stock. When it has run out, a rocket rack rests.",
+        Assert.Contains("Loads the first kind in your stock.",
             visit.Game.Stage.FindAll<AIContentSelection>().Select(static line => line.actionText.Value));
     }
 
