@@ -43,7 +43,7 @@ public sealed class CrewFightTests
     [Fact]
     public void Better_engineers_give_back_more_evasion_with_each_charge()
     {
-        BattleFrameController fight = fights.Begin(fights.Draw(5, 10));
+        BattleFrameController fight = fights.Begin(fights.Draw(5, 3));
         ShipBattleEntity ship = fight.attackingShipEntity!;
         EngineRoomEntity? engine = null;
         // Some engineers lend a hand at the weapons first.
