@@ -97,7 +97,7 @@ public sealed class ResultTests(SharedGame shared) : IClassFixture<SharedGame>
         (own.maxShipHp, other.maxShipHp) = (1000, 1000);
         Expect("Your hull was damaged before. Repair it first.", null);
         own.roomReports[2] = new() { roomCategory = (int)CategoryType.Weapon, emptyFrames = 300 };
-        Expect("One of your weapons was empty. Fill it at home.", null);
+        Expect("One of your weapons was empty. You can fill it at home.", null);
 
         void Expect(string ifLost, string? ifWon)
         {
