@@ -2,6 +2,7 @@ using System.Globalization;
 using System.Text.RegularExpressions;
 using Orvane.Game;
 using Orvane.Game.Home.Scene;
+using Orvane.Game.Places;
 using Orvane.Headless;
 using Orvane.Runtime;
 
@@ -19,7 +20,7 @@ internal sealed partial class PriceReader(Bench game)
 
     private readonly Queue<double[]> read = new();
     private double[] purse = [];
-    private int payer;
+    private (int User, Purse Purse) payer;
 
     /// <summary>Before a click: the numbers that can be read, and what the player has.</summary>
     /// <param name="isPaying">What was bought some clicks ago may still be paid.</param>
@@ -40,8 +41,8 @@ internal sealed partial class PriceReader(Bench game)
                 number > price.Paid * (1 - Slack) - SmallChange && number < price.Paid * (1 + LargestIncome) + SmallChange)))
         .Select(static price => $"{price.Paid} {price.Name} are paid, though no price said so");
 
-    /// <summary>Whoever leaves the helm has their own purse again, and not the fleet's.</summary>
-    private int Payer => game.Ask(static () => My.User.Id);
+    /// <summary>Whoever leaves the helm has their own purse again, and a little later their own account.</summary>
+    private (int, Purse) Payer => game.Ask(static () => (My.User.Id, My.Purse));
 
     /// <summary>In a fight one loses more than that.</summary>
     private double[] Purse() => !game.IsHome ? [] : game.Ask(static () =>
