@@ -87,15 +87,20 @@ internal static class SeasonTasks
     }
 
     /// <summary>Nobody pays for a task that their ship can't do yet, or not today any more.</summary>
-    private static bool IsWithinReach(Player player, TaskDesign design) => IsPossible(player, design)
-        && (design.ObjectiveType != ObjectiveType.CollectFloatingRidudiv
-            || design.ObjectiveAmount <= player.World.Setting.ProBonoLimit - player.Today.ServerFreeRidudivReceivedToday);
+    private static bool IsWithinReach(Player player, TaskDesign design) => IsPossible(player, design) && design.ObjectiveType switch
+    {
+        ObjectiveType.CollectFloatingRidudiv =>
+            design.ObjectiveAmount <= player.World.Setting.ProBonoLimit - player.Today.ServerFreeRidudivReceivedToday,
+        ObjectiveType.RecruitCrew => player.Today.ServerDrawsUsedToday < DrawPrices.DrawsADay(player.World.Setting, player.Membership),
+        _ => true,
+    };
 
     private static bool IsPossible(Player player, TaskDesign design) => design.ObjectiveType switch
     {
         ObjectiveType.Train => player.Ship.HasRoomOfType(RoomType.Training),
         ObjectiveType.RecycleItemCount => player.All<OvResearch>().Fulfill(ItemUsage.RecyclingResearch),
         ObjectiveType.RecruitCrew => !CrewPlaces.IsFull(player.Ship),
+        ObjectiveType.LevelUpCrew => player.Ship.Characters.Any(member => CrewLevels.HasLevelsLeft(member, player.Ship)),
         ObjectiveType.SuccessfulSales => MarketRules.Places(player.Get<OvUser>()) > 0,
         _ => true,
     };

@@ -205,9 +205,9 @@ public sealed class SeasonTests
     [Fact]
     public void Nobody_pays_for_a_task_that_they_cannot_do_today()
     {
-        const int Training = 827, Recycling = 828, Drifting = 822;
+        const int Training = 827, Recycling = 828, Drifting = 822, Recruiting = 826;
         Daily();
-        player.Change<OvUser>(static user => user.ServerFreeRidudivReceivedToday = 9);
+        player.Change<OvUser>(static user => (user.ServerFreeRidudivReceivedToday, user.ServerDrawsUsedToday) = (9, 9));
         HashSet<int> seen = [];
         for (int i = 0; i < 8; i++)
         {
@@ -218,6 +218,7 @@ public sealed class SeasonTests
         Assert.Contains(Training, seen);
         Assert.DoesNotContain(Recycling, seen);
         Assert.DoesNotContain(Drifting, seen);
+        Assert.DoesNotContain(Recruiting, seen);
         // Also who has walked the whole track may want others.
         player.GiveSeason(640);
         Assert.Null(player.Ask("/TaskService/RerollDailyTasks").Refusal());

@@ -31,7 +31,10 @@ public static class CrewLevels
     public static int ExperienceIn(ItemDesign book) => Math.Max(1, book.ModuleArgument);
 
     /// <summary>The design, the experience and the ship's level must allow it.</summary>
-    public static bool CanLevelUp(OvCharacter member, OvShip? ship) =>
+    public static bool CanLevelUp(OvCharacter member, OvShip? ship) => HasLevelsLeft(member, ship) && member.Xp >= member.MaxXP;
+
+    /// <summary>With more experience, the member could rise on this ship.</summary>
+    public static bool HasLevelsLeft(OvCharacter member, OvShip? ship) =>
         member.CharacterDesign is { } design && ship?.ShipDesign is { } hull
-        && member.Level < Math.Min(design.MaxCharacterLevel, hull.ShipLevel * ForShipLevel) && member.Xp >= member.MaxXP;
+        && member.Level < Math.Min(design.MaxCharacterLevel, hull.ShipLevel * ForShipLevel);
 }
