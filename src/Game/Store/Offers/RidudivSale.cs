@@ -42,17 +42,12 @@ public static class RidudivSale
 
     private static string Free(string? thing) => "On Sale:".Translate() + " " + "Free {0} on purchase".Translate(thing);
 
+    /// <summary>What grows with the price of the pack has no number here.</summary>
     private static string DescribeGift(LiveOps offer)
     {
-        int id = offer.SaleArgument;
-        int quantity = offer.SaleQuantity;
-        if (offer.GiftFor(1) is { } given)
-        {
-            id = given.resourceId;
-            quantity = given.quantity;
-        }
-        string name = ItemManager.Instance.GetItemDesignByID(id)?.ItemDesignName ?? "";
-        string gift = $"<color=yellow>{"Free {0}".Translate($"{quantity.ToWholeString()} {name}")}</color>";
-        return $"{"On Sale:".Translate()} {"{0} to your Fleet on purchase of any valid pack!".Translate(gift)}";
+        string name = offer.GiftFor(1) is { } gift ? gift.GetRewardName()
+            : $"{offer.SaleQuantity.ToWholeString()} {ItemManager.Instance.GetItemDesignByID(offer.SaleArgument)?.ItemDesignName}";
+        return $"{"On Sale:".Translate()} {
+            "{0} to your Fleet on purchase of any valid pack!".Translate($"<color=yellow>{"Free {0}".Translate(name)}</color>")}";
     }
 }
