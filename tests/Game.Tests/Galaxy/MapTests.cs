@@ -22,6 +22,7 @@ using Orvane.Game.Home.Scene;
 using Orvane.Game.Home.Scene.Status;
 using Orvane.Game.Settings.Options;
 using Orvane.Game.Social;
+using Orvane.Game.Tutorial;
 using Orvane.Headless;
 using Orvane.Model.Designs.Missions;
 using Orvane.Model.Designs.Rooms;
@@ -175,6 +176,24 @@ public sealed class MapTests
         Assert.Equal(("Explored: 100%", false),
             (game.TextOf("galaxyMapInfoExploredText"), game.IsShown("galaxyMapRushExplorationButton")));
         Assert.Equal(100, player.All<OvUserStarSystem>().Single(static system => system.StarSystemId == 2).ExplorationPercentage);
+    }
+
+    [Fact]
+    public void The_tip_about_a_new_star_waits_until_the_map_can_be_seen()
+    {
+        player.Know(1);
+        player.Change<OvUser>(static user => user.TipStatus = ~(1L << (int)TutorialTip.FirstExploration));
+        Bench game = player.OpenMap();
+        game.Click("Tin Market-2");
+        game.Run(2);
+        game.Click("goButton");
+        game.Settle(2);
+        game.Do(static () => OptionsMenuPanel.Open());
+        game.Skip(TimeSpan.FromMinutes(1));
+        game.Run(4);
+        Assert.False(game.IsShown("tutorialDialogText"));
+        game.Do(MenuPanelController.CloseAllMenuPanels);
+        game.RunUntilShown("tutorialDialogText");
     }
 
     [Fact]

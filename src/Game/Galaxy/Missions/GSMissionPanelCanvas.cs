@@ -1,6 +1,5 @@
 using Orvane.Game.Galaxy.Map;
 using Orvane.Game.Store;
-using Orvane.Game.Tutorial;
 using Orvane.Game.Visuals.Widgets.Followers;
 
 namespace Orvane.Game.Galaxy.Missions;
@@ -99,9 +98,7 @@ public sealed class GSMissionPanelCanvas : Component
             gsStarSystemIcon.SetPicture(currentSystemNode!.systemNode.starSystemDesign?.IconSprite);
             gsStarSystemIcon.Object.Active = IsExplored;
         }
-        if (button == null) return;
-        PutBeside(button);
-        if (button == explorationButton) TutorialManager.Instance.ShowTip(TutorialTip.FirstExploration);
+        if (button != null) PutBeside(button);
     }
 
     private void PutBeside(SceneObject item)
