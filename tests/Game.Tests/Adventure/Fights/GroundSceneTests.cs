@@ -40,6 +40,8 @@ public sealed class GroundSceneTests
         player.Save(new OvResearch { ResearchDesignId = Scanning.Research, ResearchState = ResearchState.Completed });
         Bench game = Begin(player);
         Assert.True(game.Named("scanButton").Get<Button>()!.Interactable);
+        game.Click("scanButton");
+        game.RunUntilShown("enemyCrewProfilePanel");
         game.Do(static () => BattleManager.Instance.currentBattle!.IsScanned = true);
         game.Show(nameof(GameSceneName.AdventureScene));
         game.Run(1);

@@ -1,6 +1,7 @@
 using Orvane.Game.Battle.Scene.Results;
 using Orvane.Game.Battle.Service;
 using Orvane.Game.Competition.Ladder;
+using Orvane.Game.Net.Account;
 using Orvane.Game.Social;
 using Orvane.Headless;
 using Orvane.Model.Records.Account;
@@ -178,6 +179,24 @@ public sealed partial class BattleServiceTests
                 player.Now.AddHours(-2).ToString(System.Globalization.CultureInfo.InvariantCulture));
             Assert.Equal([2], Battles.GetUnseenStarlogBattles().Select(battle => battle.BattleId));
         });
+    }
+
+    /// <summary>A visitor's story comes before the greeting, which tells of the attacks that nobody has seen yet.</summary>
+    [Theory]
+    [InlineData("mineral:5", false)]
+    [InlineData("", true)]
+    public void Whoever_comes_from_a_battle_has_seen_the_log_once_they_were_greeted(string greeting, bool hasSeen)
+    {
+        OvBattle battle = Fight();
+        game.Do(() =>
+        {
+            UserManager.loginRewardsString = greeting;
+            battle.OutcomeType = OutcomeType.AttackerWon;
+            battle.BattleEndFrame = 900;
+            Battles.FinaliseBattle(battle, WholeHull, "<UserCommands/>", null, evaluateBattleReport: false, heard.Add);
+        });
+        game.Settle();
+        Assert.Equal(hasSeen, game.Stage.Platform.Prefs.GetText("starlogLastSeenDate") != "");
     }
 
     /// <summary>The loot without it stands beside that with it.</summary>
