@@ -23,7 +23,7 @@ public sealed partial class PromotionManager : DesignManager<PromotionManager>
     /// <summary>Finds an offer, valid or not.</summary>
     public OvPromotionDesign? GetPromotionDesignByID(int promotionDesignId) => table.Find(promotionDesignId);
 
-    /// <summary>What the player may buy now, in the order in which it is shown.</summary>
+    /// <summary>What the bank shows the player now, in that order.</summary>
     public List<OvPromotionDesign> GetAllValidPromotions() => My.ShipIfAny is { } ship
         ? [.. table.Rows.Where(design => CheckPromoIsValid(design.PromotionDesignId) && design.IsAvailable(My.User, ship))
             .OrderBy(static design => design.OrderIndex)]
@@ -37,7 +37,7 @@ public sealed partial class PromotionManager : DesignManager<PromotionManager>
 
     /// <summary>The offer that opens by itself.</summary>
     public OvPromotionDesign? GetValidSplashPromotion() =>
-        GetAllValidPromotions().Find(static design => design.HasFlag(PromotionDesignFlag.ShowSplash));
+        GetSoldPromotions().Find(static design => design.HasFlag(PromotionDesignFlag.ShowSplash));
 
     /// <summary>The offer for players who have never bought anything.</summary>
     public OvPromotionDesign? GetValidSplashFirstPurchasePromotion() =>
@@ -71,5 +71,9 @@ public sealed partial class PromotionManager : DesignManager<PromotionManager>
     public void FixUserPromotions(Action<Outcome>? handler) =>
         Send(Request.Post("/PromotionService/FixUserPromotions").Authorized(), handler);
 
-    private OvPromotionDesign? FirstOf(PromotionType type) => GetAllValidPromotions().Find(design => design.PromotionType == type);
+    private OvPromotionDesign? FirstOf(PromotionType type) => GetSoldPromotions().Find(design => design.PromotionType == type);
+
+    /// <summary>Only these are advertised.</summary>
+    private List<OvPromotionDesign> GetSoldPromotions() =>
+        GetAllValidPromotions().FindAll(static design => design.IsSoldTo(My.User, My.Ship));
 }

@@ -16,6 +16,9 @@ public static class Till
 {
     private const string NoteKey = "OpenPurchase";
 
+    /// <summary>For whoever isn't what the offer asks for, as long as they stay so.</summary>
+    private const int Never = int.MaxValue;
+
     /// <summary>The server gives the goods for the asking, and nobody takes money.</summary>
     public static bool IsFree => SettingsManager.Instance.settings.IsFlagEnabled(SettingFlags.AllowTestPaymentInDevelopment);
 
@@ -34,7 +37,8 @@ public static class Till
     public static string LabelOf(string productId, OvPromotionDesign? offer)
     {
         int seconds = SecondsLeft(productId, offer);
-        return seconds > 0 ? "In {0}".Translate(SharedManager.Instance.ConvertTimeToString(seconds)) : PriceOf(productId, offer);
+        return seconds == Never ? "Unavailable".Translate()
+            : seconds > 0 ? "In {0}".Translate(SharedManager.Instance.ConvertTimeToString(seconds)) : PriceOf(productId, offer);
     }
 
     /// <summary>Empty without an offer. It changes while the till fills, so it is to be followed.</summary>
@@ -43,7 +47,7 @@ public static class Till
         : My.Now.AddSeconds(SecondsLeft(offer.ProductKey, offer)) > end ? "Not this time".Translate()
         : LabelOf(offer.ProductKey, offer);
 
-    /// <summary>There isn't enough in the till yet.</summary>
+    /// <summary>There isn't enough in the till yet, or the offer isn't sold today.</summary>
     public static bool IsWaiting(string productId, OvPromotionDesign? offer) => SecondsLeft(productId, offer) > 0;
 
     /// <summary>It is valid and can be had at once. What isn't doesn't open by itself.</summary>
@@ -60,8 +64,15 @@ public static class Till
             ? "\n" + "Its till is still filling up: it will hold {0} in {1}.".Translate(ridudiv, TimeSpan.FromSeconds(seconds)) : "";
     }
 
-    private static int SecondsLeft(string productId, OvPromotionDesign? offer) =>
-        (int)(TillHours.HasEnough(My.User, TillHours.Take(productId, offer)) - My.Now).TotalSeconds;
+    private static int SecondsLeft(string productId, OvPromotionDesign? offer)
+    {
+        int seconds = (int)(TillHours.HasEnough(My.User, TillHours.Take(productId, offer)) - My.Now).TotalSeconds;
+        if (offer == null || IsSold(offer)) return seconds;
+        return offer.IsOpen(My.Now) || offer.AvailableEveryXDays < 1 ? Never
+            : Math.Max(seconds, (int)(OfferDays.NextCycle(offer.FromDate, My.Now, offer.AvailableEveryXDays) - My.Now).TotalSeconds);
+    }
+
+    private static bool IsSold(OvPromotionDesign? offer) => offer == null || offer.IsSoldTo(My.User, My.Ship);
 
     /// <summary>Where nobody takes money, that is what leaves the till.</summary>
     public static string PriceOf(string productId, OvPromotionDesign? offer = null)
@@ -84,16 +95,16 @@ public static class Till
     {
         SoundManager.Click();
         if (!IsFree && offer == null && QQPayment.Sells(productId)) QQPayment.QQPay(productId, ended);
-        else if (SecondsLeft(productId, offer) is > 0 and var seconds) SendAway(seconds, ended);
+        else if (SecondsLeft(productId, offer) is > 0 and var seconds) SendAway(IsSold(offer), seconds, ended);
         else if (IsFree) Claim(productId, offer, ended);
         else PayThroughChannel(productId, offer, ended);
     }
 
     /// <summary>Nobody is asked to pay for what they won't get.</summary>
-    private static void SendAway(int seconds, Action<Outcome>? ended)
+    private static void SendAway(bool isSold, int seconds, Action<Outcome>? ended)
     {
-        OvServerMessage refusal = new("The till has to fill up first. It will hold that much in {0}."
-            .Translate(TimeSpan.FromSeconds(seconds)));
+        OvServerMessage refusal = new(isSold ? "The till has to fill up first. It will hold that much in {0}."
+            .Translate(TimeSpan.FromSeconds(seconds)) : "This offer can't be had today.".Translate());
         AlertController.ShowAlert("Bank".Translate(), refusal.Message, closeAction: () => ended?.Invoke(refusal));
     }
 

@@ -73,12 +73,10 @@ public sealed class OvPromotionDesign : OvObject
     public double PromotionTimeRemaining =>
         OfferDays.TimeLeft(FromDate, ToDate, Lookups.Current.CurrentTime, AvailableEveryXDays, AvailableForDays);
 
-    /// <summary>The player may see the offer now.</summary>
-    public bool IsAvailable(OvUser user, OvShip ship)
-    {
-        DateTime now = Lookups.Current.CurrentTime;
-        return Lookups.Current.ShowsAllOffers ? OfferDays.AreRunning(FromDate, ToDate, now)
-            : this.IsOpen(now)
-                && (this.IsGiftForLevel() || this.IsFor(user, asked => ExpressionHelper.EvaluateExpression(ship, user, asked)));
-    }
+    /// <summary>The player may see the offer now. Whoever wants to see all of them can't buy each.</summary>
+    public bool IsAvailable(OvUser user, OvShip ship) => Lookups.Current.ShowsAllOffers
+        ? OfferDays.AreRunning(FromDate, ToDate, Lookups.Current.CurrentTime) : IsSoldTo(user, ship);
+
+    public bool IsSoldTo(OvUser user, OvShip ship) => this.IsOpen(Lookups.Current.CurrentTime)
+        && (this.IsGiftForLevel() || this.IsFor(user, asked => ExpressionHelper.EvaluateExpression(ship, user, asked)));
 }

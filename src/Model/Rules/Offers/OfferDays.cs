@@ -20,6 +20,10 @@ public static class OfferDays
     /// <summary>Whether this is one of the days with which each cycle begins. Without a cycle no day is.</summary>
     public static bool Open(DateTime from, DateTime now, int cycle, int openDays) => cycle >= 1 && DaysSince(from, now) % cycle < openDays;
 
+    /// <summary>When the next cycle begins.</summary>
+    public static DateTime NextCycle(DateTime from, DateTime now, int cycle) =>
+        from.AddDays(DaysSince(from, now) + UntilNext(from, now, cycle));
+
     /// <summary>Seconds until it closes, for good or until the next cycle.</summary>
     public static double TimeLeft(DateTime from, DateTime to, DateTime now, int cycle, int openDays)
     {

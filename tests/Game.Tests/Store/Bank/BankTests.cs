@@ -1,3 +1,4 @@
+using Orvane.Game.Engine.Config;
 using Orvane.Game.Engine.Menus;
 using Orvane.Game.Net.Transport;
 using Orvane.Game.Regional.Channel.Payments;
@@ -7,6 +8,7 @@ using Orvane.Game.Store.Bank;
 using Orvane.Game.Store.Payments;
 using Orvane.Game.Tests.Home.Scene;
 using Orvane.Headless;
+using Orvane.Model.Designs.Offers;
 using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Items;
 using Orvane.Model.Records.Rewards;
@@ -211,6 +213,18 @@ public sealed class BankTests
 
         bool IsOpen(int offer) => Visit.Ask(() => PromotionManager.Instance.GetValidPromotionByPromotionDesignId(offer) != null);
     }
+
+    [Fact]
+    public void Whoever_sees_all_offers_reads_which_ones_they_can_buy_and_hears_only_of_those() => Home.Do(() =>
+    {
+        Configuration.showAllBankOffers = true;
+        OvPromotionDesign[] deals = [.. PromotionManager.Instance.GetAllValidPromotions()
+            .Where(static offer => offer.PromotionType == PromotionType.DailyDealOffer)];
+        Assert.Contains(deals, static offer => !offer.IsOpen(My.Now));
+        Assert.All(deals, static offer =>
+            Assert.Equal((offer.IsOpen(My.Now), !offer.IsOpen(My.Now)), (Till.IsReady(offer), Till.LabelOf(offer).StartsWith("In "))));
+        Assert.True(PromotionManager.Instance.GetValidDailySalePromotion()!.IsOpen(My.Now));
+    });
 
     [Fact]
     public void Newcomers_get_more_with_their_first_pack_regular_guests_with_each_and_nobody_two_at_once()
