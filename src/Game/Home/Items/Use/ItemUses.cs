@@ -4,6 +4,7 @@ using Orvane.Game.Ai;
 using Orvane.Game.Battle.Service;
 using Orvane.Game.Home.Crew.Equipment;
 using Orvane.Game.Home.Rooms.Research;
+using Orvane.Game.SeasonPass;
 using Orvane.Game.Social.Fleet;
 using Orvane.Model.Rules;
 using Orvane.Model.Rules.Deeds;
@@ -115,7 +116,12 @@ public static class ItemUses
         {
             WhyNot = static design => Unless(IsOfUse(design), "Skins", "You own these looks already.".Translate()),
         },
-        [SkipBattlePassTiers] = new() { WhyNot = static _ => Usefulness.AgainstSeason(My.Ship) },
+        [SkipBattlePassTiers] = new()
+        {
+            Effect = static _ => SeasonManager.Instance.GetNextUnlockSeasonReward(out int missing) == null ? null
+                : "The next reward is {0:# point|# points} away. Right after a reward it skips most.".Translate(missing),
+            WhyNot = static _ => Usefulness.AgainstSeason(My.Ship),
+        },
         [InstantTraining] = onTarget,
         [ReduceFatigue] = onTarget,
         [ReducePrestige] = onTarget,
