@@ -85,7 +85,8 @@ public sealed partial class AIMenuPanel
         ActionTypeDesign: { ActionTypeCategory: ActionTypeCategory.Target, IsSkip: false, RoomType: RoomType.None or RoomType.Reactor } };
 
     private bool IsBelowAlways(OvAIAction order) => order.ConditionTypeId != OrderList.Always && Owner.Orders.Any(above =>
-        above.Index < order.Index && OrderList.Ends(above, order.ActionTypeDesign?.ActionTypeCategory));
+        above.Index < order.Index && OrderList.Ends(above, order.ActionTypeDesign?.ActionTypeCategory)
+        && OrderList.TopOf(Owner.Orders, above.Index) == above.Index);
 
     public void OpenAIBookDropdown() => bookList.OpenPanel(bookButton.Box.WorldPosition, bookButton.Box.Rect, -1, -5);
 

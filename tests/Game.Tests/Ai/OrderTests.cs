@@ -123,6 +123,21 @@ public sealed class OrderTests(SharedGame shared) : IClassFixture<SharedGame>
     }
 
     [Fact]
+    public void A_new_order_stands_above_a_skip_and_what_that_passes_over()
+    {
+        const int Skip = 33;
+        RoomEntity gun = Guns[0];
+        GiveOrders(gun, 4, static i => ((int[])[FullPower, Skip, AnyWeapon, Reactor])[i]);
+        gun.Room!.RoomActions[1].ConditionTypeId = EnemyIsWeak;
+        gun.Room.RoomActions[3].ConditionTypeId = EnemyIsWeak;
+        Open(gun);
+        // The skip leads past the "Always" to the last one.
+        Assert.DoesNotContain("hardly ever reached", Visit.Game.TextOf("warningText"), StringComparison.Ordinal);
+        Write("Enemy Ship HP", When(EnemyIsWeak), Then(AnyRoom));
+        Assert.Equal([FullPower, AnyRoom, Skip, AnyWeapon, Reactor], Followed(gun).Select(static line => line.Action));
+    }
+
+    [Fact]
     public void While_the_answer_comes_in_no_order_stands_twice_or_elsewhere()
     {
         RoomEntity gun = Guns[0];

@@ -25,7 +25,7 @@ public abstract class AiOwner<TOrder> : AiOwner where TOrder : OvAIAction
     {
         int end = condition.ConditionTypeId == OrderList.Always ? -1
             : List.FindIndex(order => OrderList.Ends(order, action.ActionTypeCategory));
-        return end < 0 ? List.Count : end;
+        return end < 0 ? List.Count : OrderList.TopOf(List, end);
     }
 
     public sealed override void Edit(int index, ConditionTypeDesign condition, ActionTypeDesign action, Action<Outcome> ended)
