@@ -65,7 +65,9 @@ public sealed partial class AIMenuPanel
         get
         {
             if (Owner.Orders.Count == 0) return "WARNING: No AI commands assigned. Press New Command to assign AI commands.".Translate();
-            HashSet<ActionTypeCategory?> given = [.. Owner.Orders.Select(static order => order.ActionTypeDesign?.ActionTypeCategory)];
+            HashSet<ActionTypeCategory> given = [.. Owner.Orders.Select(static order => order.ActionTypeDesign)
+                .OfType<ActionTypeDesign>().Where(static action => action is { IsSkip: false, IsSequel: false })
+                .Select(static action => action.ActionTypeCategory)];
             string[] missing = [.. needs.Where(need => Owner.Room?.HasFlag(need.Flag) == true && !given.Contains(need.Category))
                 .Select(static need => need.Name)];
             // It waits for nobody.
@@ -75,14 +77,17 @@ public sealed partial class AIMenuPanel
             if (Owner.Orders.FirstOrDefault(IsBelowAlways) is { } idle)
                 return "Order {0} is hardly ever reached: it stands below an \"Always\". Drag it up.".Translate(idle.Index + 1);
             if (Owner.Room?.HasFlag(RoomFlags.RequireTarget) == true && !Owner.Orders.Any(FindsTarget))
-                return "If they have no such room, it holds its fire. Add an order for any room below.".Translate();
+                return "It may find no target, and then it holds its fire. Add an order for any room below.".Translate();
             return usesItsOwn ? "No order says what to load: it uses its own, which never run out.".Translate() : null;
         }
     }
 
     /// <summary>Each ship has a reactor.</summary>
     private static bool FindsTarget(OvAIAction order) => order is { ConditionTypeId: OrderList.Always,
-        ActionTypeDesign: { ActionTypeCategory: ActionTypeCategory.Target, IsSkip: false, RoomType: RoomType.None or RoomType.Reactor } };
+        ActionTypeDesign:
+        {
+            ActionTypeCategory: ActionTypeCategory.Target, IsSkip: false, IsSequel: false, RoomType: RoomType.None or RoomType.Reactor,
+        } };
 
     private bool IsBelowAlways(OvAIAction order) => order.ConditionTypeId != OrderList.Always && Owner.Orders.Any(above =>
         above.Index < order.Index && OrderList.Ends(above, order.ActionTypeDesign?.ActionTypeCategory)

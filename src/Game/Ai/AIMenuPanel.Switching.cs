@@ -62,7 +62,7 @@ public sealed partial class AIMenuPanel
     {
         options = selectedEntity.shipEntity is { } ship ? FollowersOn(ship, aiEntityType) : [];
         switcher.Options.Clear();
-        switcher.Options.AddRange(Numbered([.. options.Select(NameOf)]).Select(static name => new DropdownOption(name)));
+        switcher.Options.AddRange(options.Select(NameOf).ToArray().Numbered().Select(static name => new DropdownOption(name)));
         UpdateSelectedCharacter();
         switcher.Changed = Switch;
     }
@@ -74,10 +74,6 @@ public sealed partial class AIMenuPanel
             .Select(room => ship.roomEntities.Find(view => view.Id == room.RoomId)).OfType<GameEntity>()];
 
     private static bool IsOnPost(OvCharacter member) => member.RoomId != 0 && member.ShipId == My.Ship.ShipId;
-
-    /// <summary>Those that are called alike are counted.</summary>
-    private static IEnumerable<string> Numbered(string[] names) => names.Select((name, index) =>
-        names.Count(other => other == name) == 1 ? name : $"{name} ({names.Take(index + 1).Count(other => other == name)})");
 
     private static bool TakesOrders(OvRoom room) => room is { RoomId: not 0, RoomDesign: { } design } && room.ShipId == My.Ship.ShipId
         && room.RoomStatus is not (RoomStatus.Building or RoomStatus.Inventory) && design.FollowsOrders;

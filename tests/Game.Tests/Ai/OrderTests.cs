@@ -57,6 +57,32 @@ public sealed class OrderTests(SharedGame shared) : IClassFixture<SharedGame>
         bool Can(string button) => Visit.Game.Named(button).Get<Button>()!.IsUsable;
     }
 
+    [Fact]
+    public void Orders_that_only_keep_what_others_have_begun_are_not_enough()
+    {
+        const int KeepPower = 8, KeepTarget = 30, TargetIsBroken = 114;
+        RoomEntity gun = Guns.First(static room => room.RoomDesign!.RoomType == RoomType.Laser);
+        (string Warning, (int Condition, int Action)[] Orders)[] cases =
+        [
+            ("No order says what to aim at", [(Always, FullPower), (Always, KeepTarget)]),
+            ("No order says how much power it gets", [(Always, KeepPower), (Always, AnyRoom)]),
+            ("It may find no target", [(Always, FullPower), (TargetIsBroken, AnyWeapon), (Always, KeepTarget)]),
+            ("", [(Always, FullPower), (TargetIsBroken, AnyWeapon), (Always, KeepTarget), (Always, AnyRoom)]),
+        ];
+        Assert.All(cases, known =>
+        {
+            Visit.Do(() => gun.Room!.RoomActions = [.. known.Orders.Select(static (order, place) => new OvRoomAction
+            {
+                RoomActionIndex = place, ConditionTypeId = order.Condition, ActionTypeId = order.Action,
+            })]);
+            Open(gun);
+            Assert.StartsWith(known.Warning, Visit.Ask(() => Visit.Game.Stage.Find<AIMenuPanel>()!.warningText.Value));
+            Assert.Equal(known.Warning != "", Visit.Game.IsShown("warningText"));
+            Visit.Do(static () => MenuPanelController.CloseAllMenuPanels());
+            Visit.Game.Run(1);
+        });
+    }
+
     [Theory]
     [InlineData("backButton")]
     [InlineData("closeButton")]

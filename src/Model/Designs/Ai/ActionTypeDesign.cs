@@ -31,6 +31,9 @@ public sealed class ActionTypeDesign : OvObject
     /// <summary>Passes over as many of the orders after it as its value says.</summary>
     public bool IsSkip => ActionTypeKey is "SkipSetPower" or "SkipSetItem" or "SkipSetTarget" or "SkipSpecialPower";
 
+    /// <summary>Goes on from what another order has begun: alone it leads to nothing.</summary>
+    public bool IsSequel => ActionTypeKey is "KeepCurrentPower" or "TargetCurrentTarget" or "TargetAnotherTarget";
+
     public bool IsAvailable => Lookups.Current.ListOf<OvResearch>().Fulfill(RequiredResearchDesignId);
 
     /// <summary>The action picks ammunition by its place in the list.</summary>

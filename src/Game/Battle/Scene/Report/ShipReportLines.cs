@@ -91,11 +91,19 @@ public static class ShipReportLines
     public static ReportLine[] Of(ShipReport ship, ShipReport other)
     {
         double most = Points(Deeds(ship).Concat(Deeds(other)).Append(0).Max());
+        ShipReport.RoomReport[] own = [.. ship.roomReports.Values];
+        // As the menu of orders calls them: two guns can follow different ones.
+        string[] numbered = [.. own.Select(static room => NameOf(room.roomName)).ToArray().Numbered()];
         ReportLine[] lines =
         [
-            .. Part(0, "Rooms", ship.roomReports.Values, rooms, room => new(0, NameOf(room.roomName), "", IsOut: room.isDestroyed)
+            .. Part(0, "Rooms", own, rooms, room =>
             {
-                Sprite = Lookups.Current.Find<RoomDesign>(room.roomDesignId)?.LogoSprite, Dealt = Points(Shot(ship, room)), Most = most,
+                RoomDesign? design = Lookups.Current.Find<RoomDesign>(room.roomDesignId);
+                string name = design is { FollowsOrders: true } ? numbered[Array.IndexOf(own, room)] : NameOf(room.roomName);
+                return new(0, name, "", IsOut: room.isDestroyed)
+                {
+                    Sprite = design?.LogoSprite, Dealt = Points(Shot(ship, room)), Most = most,
+                };
             }),
             .. Part(1, "Crew", ship.characterReports.Values, crew, member => new(1, NameOf(member.characterName), "", IsOut: member.isDead)
             {

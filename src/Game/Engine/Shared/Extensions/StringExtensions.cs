@@ -37,6 +37,10 @@ public static partial class StringExtensions
     /// <summary>All digits, in groups of three.</summary>
     public static string ToWholeString(this int value) => value.Written("#,0");
 
+    /// <summary>Those that are called alike are counted: "Cannon (1)", "Cannon (2)".</summary>
+    public static IEnumerable<string> Numbered(this string[] names) => names.Select((name, index) =>
+        names.Count(other => other == name) == 1 ? name : $"{name} ({names.Take(index + 1).Count(other => other == name)})");
+
     public static string Base64Encode(this string plainText) => Convert.ToBase64String(Encoding.UTF8.GetBytes(plainText));
 
     /// <summary>Zeros in place of all digits but the first three.</summary>

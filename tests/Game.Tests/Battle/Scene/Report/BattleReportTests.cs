@@ -6,6 +6,7 @@ using Orvane.Headless;
 using Orvane.Model.Records.Battle;
 using Orvane.Model.Shared.BattleReports;
 using Orvane.Model.Shared.Enums;
+using Orvane.Model.Shared.Wire;
 using DesignTables = Orvane.LocalServer.DesignTables;
 
 namespace Orvane.Game.Tests.Battle.Scene.Report;
@@ -45,6 +46,18 @@ public sealed class BattleReportTests
         Assert.Equal([1.5, 4], lines[1..3].Select(static line => line.Dealt));
 
         void Tells(int line, params string[] sentences) => Assert.Empty(sentences.Except(lines[line].Info.Split('\n')));
+    }
+
+    [Fact]
+    public void Guns_of_one_kind_are_told_apart_as_among_the_orders()
+    {
+        const int Laser = 6, Armor = 16;
+        Lookups.Current = new Fights(DesignTables.Shipped).Lookups;
+        BattleReport.ShipReport ship = new();
+        foreach ((int id, int design) in new[] { (7, Laser), (8, Armor), (9, Armor), (10, Laser) })
+            ship.roomReports[id] = new() { roomId = id, roomDesignId = design, roomName = $"{design}({id})" };
+        Assert.Equal(["Rooms", $"{Laser} (1)", $"{Armor}", $"{Armor}", $"{Laser} (2)"],
+            ShipReportLines.Of(ship, new()).Take(5).Select(static line => line.Title));
     }
 
     [Fact]
