@@ -44,6 +44,9 @@ public sealed partial class BattleReport
             [Key("q")] public int craftsDeployed { get; set; }
             [Key("r")] public int androidsDeployed { get; set; }
 
+            /// <summary>How long it was being built or upgraded.</summary>
+            [JsonIgnore] public int restingFrames { get; set; }
+
             /// <summary>How long it was broken.</summary>
             [JsonIgnore] public int brokenFrames { get; set; }
 

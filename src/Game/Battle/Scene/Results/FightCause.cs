@@ -15,11 +15,15 @@ public static class FightCause
     /// <summary>How many times as much of it the loser must have suffered as the winner.</summary>
     private const double Clearly = 1.25;
 
+    private const string AtRest = "One of your weapons was under construction. It fires once it is finished.",
+        TheirsAtRest = "One of their weapons was under construction.";
+
     /// <summary>Possible causes, the plainest first. The first one that holds for the loser and the winner is told.</summary>
     private static readonly (Func<ShipReport, ShipReport, int, bool> Holds, string IfLost, string IfWon)[] causes =
     [
         (static (lost, _, _) => lost.missileReports.Count == 0 && !lost.roomReports.Values.Any(IsWeapon),
             "There was no weapon aboard your ship.", "There was no weapon aboard their ship."),
+        (static (lost, _, _) => lost.missileReports.Count == 0 && HasWeaponAtRest(lost), AtRest, TheirsAtRest),
         (static (lost, _, _) => lost.missileReports.Count == 0,
             "Your weapons never fired. They need power, and cannons need charges.", "Their weapons never fired."),
         (static (lost, won, frames) => HasEmptyWeapon(lost, frames) && !HasEmptyWeapon(won, frames),
@@ -32,6 +36,7 @@ public static class FightCause
             "Your reactor was broken too long, and nothing had power. Somebody in it repairs it.", "You have kept their reactor broken."),
         (static (lost, won, frames) => IsBrokenLonger(IsWeapon, lost, won, frames),
             "Your weapons were broken too long. Whoever stands in a room repairs it.", "You have kept their weapons broken."),
+        (static (lost, won, _) => HasWeaponAtRest(lost) && !HasWeaponAtRest(won), AtRest, TheirsAtRest),
         (static (lost, won, _) => HasSilentWeapon(lost) && !HasSilentWeapon(won),
             "One of your weapons never fired. It needs power, and orders that find a target.", "One of their weapons never fired."),
         // Once a captain has moved some, orders about power rest.
@@ -77,7 +82,10 @@ public static class FightCause
         ship.roomReports.Values.Any(room => IsWeapon(room) && room.unpoweredFrames > Much * frames);
 
     private static bool HasSilentWeapon(ShipReport ship) =>
-        ship.roomReports.Values.Any(static room => IsWeapon(room) && room.activations == 0);
+        ship.roomReports.Values.Any(static room => IsWeapon(room) && room is { activations: 0, restingFrames: 0 });
+
+    private static bool HasWeaponAtRest(ShipReport ship) =>
+        ship.roomReports.Values.Any(static room => IsWeapon(room) && room.restingFrames > 0);
 
     private static bool IsWeapon(ShipReport.RoomReport room) => CategoryType.Weapon.Includes((CategoryType)room.roomCategory);
     private static bool IsReactor(ShipReport.RoomReport room) => room.roomType == (int)RoomType.Reactor;

@@ -38,7 +38,8 @@ public partial class RoomBattleEntity
         if (BurningCount > 0 && Battle.currentFrame % BattleFrameController.FRAME_SIZE == 0) FireDamage();
         BurningCount = Math.Max(BurningCount - 1, 0);
         if (PoisonCount > 0) PoisonCount--;
-        if (!IsAlive && MaxHp > 0) Room.RoomReport?.brokenFrames += 1;
+        if (Room.constructing) Room.RoomReport?.restingFrames += 1;
+        else if (!IsAlive && MaxHp > 0) Room.RoomReport?.brokenFrames += 1;
         else if (IsEmpty) Room.RoomReport?.emptyFrames += 1;
         else if (AssignedPower == 0 && RoomDesign.MaxSystemPower > 0) Room.RoomReport?.unpoweredFrames += 1;
         if (CooldownRemaining > 0) CooldownRemaining--;

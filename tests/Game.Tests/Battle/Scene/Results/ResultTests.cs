@@ -83,7 +83,10 @@ public sealed class ResultTests(SharedGame shared) : IClassFixture<SharedGame>
         Expect("They dodged most of your shots. Engines let ships dodge.", null);
         other.roomReports[1].activations = 3;
         Expect("One of your weapons never fired. It needs power, and orders that find a target.", null);
-        own.roomReports[1].activations = 3;
+        // It waits for the yard, not for orders.
+        own.roomReports[1].restingFrames = 1000;
+        Expect("One of your weapons was under construction. It fires once it is finished.", null);
+        (own.roomReports[1].restingFrames, own.roomReports[1].activations) = (0, 3);
         own.roomReports[1].brokenFrames = 300;
         Expect("Your weapons were broken too long. Whoever stands in a room repairs it.", null);
         (own.roomReports[1].brokenFrames, own.roomReports[1].unpoweredFrames) = (0, 300);
