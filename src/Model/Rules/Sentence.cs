@@ -54,6 +54,7 @@ public static partial class Sentence
         ["MarketTax"] = static () => MarketRules.UsualTax,
         ["TradeTrophies"] = static () => Lookups.Current.Setting?.MinTrophiesForRidudivTrading ?? 0,
         ["Turns"] = static () => GroundRules.EffectTurns,
+        ["TurnSeconds"] = static () => GroundRules.FramesPerTurn / BattleMath.FramesPerSecond,
         ["TaskRewardTime"] = static () => TimeSpan.FromDays(Lookups.Current.Setting?.GracePeriod ?? 0),
         ["FullGauge"] = static () => TimeSpan.FromSeconds(Lookups.Current.Setting?.BoostGaugeMobile ?? 0),
     }.ToFrozenDictionary();

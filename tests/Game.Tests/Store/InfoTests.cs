@@ -18,7 +18,8 @@ public sealed partial class InfoTests
     [InlineData(SpecialAbilityType.HealSameRoomCharacters, true, 100, "Restores <color=lime>50.0</color> hp to all friendly targets.")]
     [InlineData(SpecialAbilityType.AddReload, false, 25,
         "Instantly increases reload progress of the current room by <color=yellow>150.0</color>% divided by the room's max power.")]
-    [InlineData(SpecialAbilityType.Bloodlust, true, 60, "Doubles combat speed for <color=yellow>1.5</color> seconds.")]
+    [InlineData(SpecialAbilityType.Bloodlust, true, 60,
+        "Doubles combat speed for <color=yellow>1.5</color> seconds. With speed 1, a turn comes every 2 seconds.")]
     [InlineData(SpecialAbilityType.XmasExplosion, false, 3,
         "Drops a special gift for your enemies, which will explode after a 0.5 seconds delay, dealing <color=yellow>3.0</color> damage to all enemy crews in the current room.")]
     [InlineData(SpecialAbilityType.None, false, 3, "")]

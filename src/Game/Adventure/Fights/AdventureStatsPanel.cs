@@ -1,11 +1,11 @@
 using Orvane.Game.Entities.Crew.Adventure;
+using Orvane.Model.Rules.Missions;
 
 namespace Orvane.Game.Adventure.Fights;
 
 /// <summary>How somebody fights, with what powers do to them now.</summary>
 public sealed class AdventureStatsPanel : Component
 {
-    private const double SlowestFrames = 80;
     private const string Better = "lime", Worse = "grey";
 
     public Image portrait = null!;
@@ -72,7 +72,7 @@ public sealed class AdventureStatsPanel : Component
             is SpecialAbilityType.DamageToSameRoomCharacters or SpecialAbilityType.HealSameRoomCharacters ? 0.5 : 1;
         abilityPowerText.Value = $"{"Ability Power".Translate()}: {(stats.ABL * share).Written("0.##")}";
         double speed = member.CharacterSpeed;
-        double now = SlowestFrames / (SlowestFrames / (speed * member.speedModifier) + member.frameModifier);
+        double now = GroundRules.FramesPerTurn / (GroundRules.FramesPerTurn / (speed * member.speedModifier) + member.frameModifier);
         speedText.Value = $"{"Speed".Translate()}: {speed.Written("0.##")}{Change(now - speed, "0.00")}";
     }
 

@@ -8,4 +8,7 @@ public static class GroundRules
 
     /// <summary>Most effects last so long.</summary>
     public const int EffectTurns = 3;
+
+    /// <summary>From one turn to the next, for whoever has speed 1.</summary>
+    public const double FramesPerTurn = 80;
 }

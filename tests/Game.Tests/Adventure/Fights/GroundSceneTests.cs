@@ -6,14 +6,17 @@ using Orvane.Game.Engine.Menus.Dropdowns;
 using Orvane.Game.Entities.Crew.Adventure;
 using Orvane.Game.Entities.Crew.Figures;
 using Orvane.Headless;
+using Orvane.Model.Designs.Crew;
 using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Battle;
 using Orvane.Model.Records.Crew;
 using Orvane.Model.Records.Items;
 using Orvane.Model.Records.Progress;
 using Orvane.Model.Rules.Battle;
+using Orvane.Model.Rules.Crew;
 using Orvane.Model.Rules.Missions;
 using Orvane.Model.Shared.Enums;
+using Orvane.Model.Shared.Wire;
 
 namespace Orvane.Game.Tests.Adventure.Fights;
 
@@ -72,6 +75,27 @@ public sealed class GroundSceneTests
         game.Click("autoBattleButton");
         game.Run(1);
         Assert.True(game.IsShown("waitCommandButton"));
+    }
+
+    [Theory]
+    [InlineData(SpecialAbilityType.Freeze, true)]
+    [InlineData(SpecialAbilityType.SelfDestruct, false)]
+    public void A_power_that_works_aboard_ships_only_costs_no_turn(SpecialAbilityType power, bool canCharge)
+    {
+        Bench game = Begin(player);
+        game.Do(static () => AdventureSceneController.Instance!.AddCrewToBattle(EasyFight.Crew.First()));
+        game.Click("startAdventureButton");
+        game.RunUntilShown("attackCommandButton");
+        game.Do(() =>
+        {
+            AdventureSceneController scene = AdventureSceneController.Instance!;
+            OvCharacter member = scene.Fight.currentTurnCharacter!.Character!;
+            member.Level = CrewLevels.FirstAbility;
+            member.CharacterDesignId = Lookups.Current.ListOf<CharacterDesign>()
+                .First(design => design.SpecialAbilityType == power).CharacterDesignId;
+            scene.uiManager.ShowCommands(scene.Fight.currentTurnCharacter);
+            Assert.Equal(canCharge, scene.uiManager.controlPanel.chargeCommandButton.Interactable);
+        });
     }
 
     [Fact]

@@ -1,5 +1,6 @@
 using Orvane.Game.Entities.Crew.Figures;
 using Orvane.Game.Entities.Crew.Menus;
+using Orvane.Model.Rules.Missions;
 
 namespace Orvane.Game.Entities.Crew.Adventure;
 
@@ -7,8 +8,6 @@ namespace Orvane.Game.Entities.Crew.Adventure;
 public sealed partial class CharacterAdventureEntity : CharacterUIEntity
 {
     public const int PlayersTeam = 1, OtherTeam = 2;
-
-    private const double SlowestFrames = 80;
 
     /// <summary>Which team the member fights for.</summary>
     public int adventureTeam;
@@ -54,7 +53,7 @@ public sealed partial class CharacterAdventureEntity : CharacterUIEntity
         : 0;
 
     public int RequiredFramesForAction =>
-        Math.Max(1, (int)Math.Min(int.MaxValue / 2, SlowestFrames / (CharacterSpeed * speedModifier)) + frameModifier);
+        Math.Max(1, (int)Math.Min(int.MaxValue / 2, GroundRules.FramesPerTurn / (CharacterSpeed * speedModifier)) + frameModifier);
 
     /// <summary>From 0 to 1: of the way to the next action, or what is left of a freeze.</summary>
     public float CurrentActionProgress => PauseCount > 0
