@@ -58,24 +58,25 @@ public sealed class OrderTests(SharedGame shared) : IClassFixture<SharedGame>
     }
 
     [Fact]
-    public void Orders_that_only_keep_what_others_have_begun_are_not_enough()
+    public void Orders_that_lead_to_nothing_are_told()
     {
         const int KeepPower = 8, KeepTarget = 30, TargetIsBroken = 114;
-        RoomEntity gun = Guns.First(static room => room.RoomDesign!.RoomType == RoomType.Laser);
-        (string Warning, (int Condition, int Action)[] Orders)[] cases =
+        (string Warning, RoomType Room, (int Condition, int Action)[] Orders)[] cases =
         [
-            ("No order says what to aim at", [(Always, FullPower), (Always, KeepTarget)]),
-            ("No order says how much power it gets", [(Always, KeepPower), (Always, AnyRoom)]),
-            ("It may find no target", [(Always, FullPower), (TargetIsBroken, AnyWeapon), (Always, KeepTarget)]),
-            ("", [(Always, FullPower), (TargetIsBroken, AnyWeapon), (Always, KeepTarget), (Always, AnyRoom)]),
+            ("Order 2 does nothing here", RoomType.Engine, [(Always, FullPower), (Always, AnyRoom)]),
+            ("No order says what to aim at", RoomType.Laser, [(Always, FullPower), (Always, KeepTarget)]),
+            ("No order says how much power it gets", RoomType.Laser, [(Always, KeepPower), (Always, AnyRoom)]),
+            ("It may find no target", RoomType.Laser, [(Always, FullPower), (TargetIsBroken, AnyWeapon), (Always, KeepTarget)]),
+            ("", RoomType.Laser, [(Always, FullPower), (TargetIsBroken, AnyWeapon), (Always, KeepTarget), (Always, AnyRoom)]),
         ];
         Assert.All(cases, known =>
         {
-            Visit.Do(() => gun.Room!.RoomActions = [.. known.Orders.Select(static (order, place) => new OvRoomAction
+            RoomEntity follower = Visit.Home.playerShipEntity!.roomEntities.First(room => room.RoomDesign?.RoomType == known.Room);
+            Visit.Do(() => follower.Room!.RoomActions = [.. known.Orders.Select(static (order, place) => new OvRoomAction
             {
                 RoomActionIndex = place, ConditionTypeId = order.Condition, ActionTypeId = order.Action,
             })]);
-            Open(gun);
+            Open(follower);
             Assert.StartsWith(known.Warning, Visit.Ask(() => Visit.Game.Stage.Find<AIMenuPanel>()!.warningText.Value));
             Assert.Equal(known.Warning != "", Visit.Game.IsShown("warningText"));
             Visit.Do(static () => MenuPanelController.CloseAllMenuPanels());
