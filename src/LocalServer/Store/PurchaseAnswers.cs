@@ -126,12 +126,13 @@ internal static class PurchaseAnswers
         return user.IsVIP ? new(user) : throw new Refusal("There is no membership to bring back.");
     }
 
-    /// <summary>Whoever joins for a month finds today's scratch card, not those of all the days before.</summary>
+    /// <summary>Whoever joins for a month finds today's scratch card, and none for the days since they were a member.</summary>
     private static void Enrol(OvUser user, DateTime now)
     {
+        DateTime counted = user.LastVipClaimDate > user.VipExpiryDate ? user.LastVipClaimDate : user.VipExpiryDate;
+        TimeSpan without = now.AddDays(-1) - counted;
+        if (without > TimeSpan.Zero) user.LastVipClaimDate += without;
         user.VipExpiryDate = now.AddMonths(1);
-        DateTime yesterday = now.AddDays(-1);
-        if (user.LastVipClaimDate < yesterday) user.LastVipClaimDate = yesterday;
     }
 
     private static OvPromotionDesign Check(Player player, int promotionDesignId)

@@ -40,15 +40,23 @@ public sealed class MembershipTests
     {
         Player player = Player.AtHome(3);
         int before = Cards();
-        player.Ask("/UserService/PurchaseRidudiv4", ("productId", "monthlymembership"), ("transactionKey", Guid.NewGuid()));
-        Assert.Equal(player.Now.AddMonths(1), player.Get<OvUser>().VipExpiryDate);
+        Join();
+        DateTime joined = player.Now, end = joined.AddMonths(1);
+        Assert.Equal(end, player.Get<OvUser>().VipExpiryDate);
         foreach ((int days, int cards) in new[] { (0, 1), (1, 2), (3, 5) })
         {
             player.Clock.Move(TimeSpan.FromDays(days));
-            player.Ask("/UserService/CollectDailyReward2", ("dailyRewardStatus", DailyRewardStatus.Box), ("argument", 0));
+            Open();
             Assert.Equal(cards, Cards() - before);
         }
+        // Those of the last days wait beyond the end, also when the next month has begun.
+        player.Clock.Move(end.AddDays(9) - player.Now);
+        Join();
+        Open();
+        Assert.Equal((end.Date - joined.Date).Days + 2, Cards() - before);
 
+        void Join() => player.Ask("/UserService/PurchaseRidudiv4", ("productId", "monthlymembership"), ("transactionKey", Guid.NewGuid()));
+        void Open() => player.Ask("/UserService/CollectDailyReward2", ("dailyRewardStatus", DailyRewardStatus.Box), ("argument", 0));
         int Cards() => player.All<OvMainItem>().Where(static item => item.ItemDesignId == ScratchCard).Sum(static item => item.Quantity);
     }
 }
