@@ -13,7 +13,7 @@ public sealed partial class TutorialManager
     /// How long the screen stays dark for a step that may still come, and
     /// how long a player may stand around before they are asked again.
     /// </summary>
-    private const float LookSeconds = 0.2f, Patience = 1, IdleSeconds = 8;
+    private const float LookSeconds = 0.2f, Patience = 1, IdleSeconds = 8, SecondsToReturn = 0.5f;
 
     private float untilLook, waited, idle;
 
@@ -145,6 +145,9 @@ public sealed partial class TutorialManager
 
     private void EndTutorial()
     {
+        // The last lessons have led the camera to whom they were about.
+        if (CurrentStep == OrdersOver && Place == MainSceneController.MainSceneState.Default
+            && MainSceneController.Instance is { } home) home.EnvelopCanvasOverShip(home.currentScale, SecondsToReturn);
         Store(CurrentStep);
         SwitchOffTutorial();
     }

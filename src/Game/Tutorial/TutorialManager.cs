@@ -64,6 +64,9 @@ public sealed partial class TutorialManager : SingletonManager<TutorialManager>
     /// <summary>The scene takes no input: the tutorial shows where to tap.</summary>
     public bool ScreenLock => tutorialing && TutorialBlocker.blockersAreUp && !TutorialCompleted;
 
+    /// <summary>Somebody speaks, or is about to go on.</summary>
+    public bool IsTeaching => tutorialing && (TutorialBlocker.blockersAreUp || isStepOver && !IsLeftAlone);
+
     /// <summary>The player is in the middle of the first lessons, also while none is on the screen.</summary>
     public bool ShortcutsDisabled => !IsVisit && (CurrentStep is > TutorialStep.MidBreak and < TutorialStep.ExpGoodLuck
         || !tutorialSkipped && GameController.CurrentScene != GameSceneName.IntroScene && CurrentStep < TutorialStep.MidBreak);

@@ -168,6 +168,18 @@ public sealed class TutorialTests
                 { ConditionTypeId: RoomIsDamaged, ActionTypeId: RoomOfCondition }));
     }
 
+    /// <summary>The window may close before the last words.</summary>
+    [Theory]
+    [InlineData(TutorialStep.ConfirmAIAction, true)]
+    [InlineData(TutorialStep.ConfirmAICommand, false)]
+    public void Whoever_has_given_their_first_order_is_not_taught_to_write_it_again(TutorialStep done, bool isTaught)
+    {
+        Bench game = Pupil(4, (int)done).PlayAboard();
+        game.Show("MainScene");
+        game.Run(3);
+        Assert.Equal(isTaught, game.Ask(static () => TutorialManager.tutorialing));
+    }
+
     [Fact]
     public void Whoever_has_a_command_center_early_is_not_taught_to_write_orders_before_their_time()
     {
