@@ -8,8 +8,9 @@ public sealed class AIContentSelection : ListRow<BookLine>
     protected override void Fill(BookLine record)
     {
         (ItemDesignAction order, Owners.AiOwner? follower) = record;
-        UpdateAIText(order.ItemDesignActionIndex, order.ConditionTypeDesign?.ConditionTypeName ?? "",
-            AiWords.NameOf(order.ActionTypeDesign, follower?.Items ?? []));
+        IReadOnlyList<OvItem> stock = follower?.Items ?? [];
+        UpdateAIText(order.ItemDesignActionIndex, AiWords.NameOf(order.ConditionTypeDesign, stock),
+            AiWords.NameOf(order.ActionTypeDesign, stock));
     }
 
     /// <summary>Orders are counted from 1 for the player.</summary>

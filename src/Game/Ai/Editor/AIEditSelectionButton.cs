@@ -10,10 +10,10 @@ public sealed class AIEditSelectionButton : AIEditButtonBase
 
     public static string NameOfAction(int actionTypeId) => $"action-{actionTypeId}";
 
-    public void Show(ConditionTypeDesign condition)
+    public void Show(ConditionTypeDesign condition, AiOwner owner)
     {
         Object.Name = NameOfCondition(condition.ConditionTypeId);
-        buttonText.Value = condition.ConditionTypeName;
+        buttonText.Value = owner.GetConditionTypeName(condition);
         SetButtonState(AiWords.ColorOf(condition.ConditionTypeCategory));
     }
 

@@ -133,8 +133,8 @@ public sealed class VisitPrompts : HomePart<VisitPrompts>
         List<OvResourceGroup> rewards = OvResourceGroup.ParseList(UserManager.loginRewardsString);
         UserManager.loginRewardsString = "";
         if (rewards.Count > 0) AlertController.ShowRewardsAlert("Rewards Claimed!".Translate(),
-            $"{TellOfAttacks()}{"Welcome back!".Translate()} {"You have received the following rewards:".Translate()}{
-                TellOfTill()}", rewards, closeAction: UserManager.Instance.ConfirmGift);
+            $"{TellOfAttacks()}{TellOfTill()}{"Welcome back!".Translate()} {
+                "You have received the following rewards:".Translate()}", rewards, closeAction: UserManager.Instance.ConfirmGift);
     }
 
     /// <summary>Who has attacked meanwhile, and what that took or brought.</summary>
@@ -144,7 +144,7 @@ public sealed class VisitPrompts : HomePart<VisitPrompts>
         string loot = Goods(summary.MineralsLost, summary.GasLost), left = Goods(summary.totalMineralsGained, summary.totalGasGained);
         string[] lines =
         [
-            summary.DefeatsCount == 0 ? "" : "{0:# captain has|# captains have} beaten your ship while you were away."
+            summary.DefeatsCount == 0 ? "" : "Your ship was beaten {0:once|# times} while you were away."
                 .Translate(summary.DefeatsCount) + (loot.Length == 0 ? "" : " " + "They took {0}.".Translate(loot))
                 + (summary.TrophiesLost == 0 ? "" : " " + "It cost you {0:# trophy|# trophies}.".Translate(summary.TrophiesLost)),
             left.Length == 0 ? "" : "Whoever lost against your ship left {0} behind.".Translate(left),
@@ -160,7 +160,7 @@ public sealed class VisitPrompts : HomePart<VisitPrompts>
     {
         int held = TillHours.Held(My.User, My.Now);
         return Till.TakesMoney || held < 1 || (My.Now - My.User.PreviousLastLoginDate).TotalDays < DaysUntilMissed ? ""
-            : $"\n{"The bank's till has filled up, too: {0} Ridudiv wait there for you.".Translate(held.ToWholeString())}";
+            : $"{"The bank's till has filled up: {0} Ridudiv wait there for you.".Translate(held.ToWholeString())}\n";
     }
 
     private void RemindOfRewards() => Prompt<ChinaAlertPanel>(static panel =>
