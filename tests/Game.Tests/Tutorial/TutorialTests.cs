@@ -6,6 +6,7 @@ using Orvane.Game.Battle.Ship.Rooms.Weapons;
 using Orvane.Game.Competition.Tasks;
 using Orvane.Game.Engine.Core.SceneRegistry;
 using Orvane.Game.Engine.Menus.Input;
+using Orvane.Game.Engine.Shared;
 using Orvane.Game.Entities;
 using Orvane.Game.Entities.Crew;
 using Orvane.Game.Entities.Crew.Menus;
@@ -178,6 +179,19 @@ public sealed class TutorialTests
         game.Show("MainScene");
         game.Run(3);
         Assert.Equal(isTaught, game.Ask(static () => TutorialManager.tutorialing));
+    }
+
+    [Fact]
+    public void Whoever_leaves_for_a_fight_before_the_last_words_about_orders_has_learned_to_write_them()
+    {
+        Player player = Pupil(4, Over);
+        Bench game = player.PlayAboard();
+        game.Show("MainScene");
+        Pupil pupil = new(game);
+        for (int i = 0; i < 80 && pupil.Step < TutorialStep.CloseAIMenu; i++) pupil.Obey();
+        game.Do(static () => SharedManager.Instance.GoToSceneAsync(nameof(GameSceneName.InspectScene)));
+        game.Run(1);
+        Assert.Equal(TutorialStep.ConfirmAICommand, (TutorialStep)player.Get<OvUser>().TutorialStatus);
     }
 
     [Fact]
@@ -483,6 +497,22 @@ public sealed class TutorialTests
     public void A_player_who_comes_back_on_another_day_sees_their_gift_as_soon_as_no_lesson_covers_it()
     {
         Assert.Equal("Rewards Claimed!", LeaveLesson(Pupil(1, 0), gift: "mineral:5").TextOf("RewardsAlertPanel(Clone)/title"));
+    }
+
+    [Fact]
+    public void The_gift_waits_for_the_last_words_of_the_last_lesson_and_comes_then()
+    {
+        Bench game = Pupil(2, (int)TutorialStep.TapOption).PlayAboard();
+        game.Do(static () => UserManager.loginRewardsString = "mineral:5");
+        game.Show("MainScene");
+        Pupil pupil = new(game);
+        while (!game.IsShown("emailField")) pupil.Obey();
+        game.Click("closeButton");
+        while (pupil.Step < TutorialStep.EndPhase) pupil.Obey();
+        game.Run(2);
+        Assert.False(game.IsShown("RewardsAlertPanel(Clone)"));
+        pupil.Obey();
+        game.RunUntilShown("RewardsAlertPanel(Clone)");
     }
 
     [Fact]
