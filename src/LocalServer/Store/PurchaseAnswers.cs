@@ -130,7 +130,8 @@ internal static class PurchaseAnswers
     private static void Enrol(OvUser user, DateTime now)
     {
         DateTime counted = user.LastVipClaimDate > user.VipExpiryDate ? user.LastVipClaimDate : user.VipExpiryDate;
-        TimeSpan without = now.AddDays(-1) - counted;
+        // By the calendar, as the cards are counted.
+        TimeSpan without = now.Date.AddDays(-1) - counted.Date;
         if (without > TimeSpan.Zero) user.LastVipClaimDate += without;
         user.VipExpiryDate = now.AddMonths(1);
     }

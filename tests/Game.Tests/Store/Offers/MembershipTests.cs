@@ -35,22 +35,24 @@ public sealed class MembershipTests
                     .Count(design => design.TaskCategory == TaskCategory.Standard && tasks.Contains($"{design.TaskDesignId}"))));
         Assert.Equal(more, player.All<OvSystemMarker>().Count(static marker => marker.MarkerDesignId == MembersRock));
     }
+
     [Fact]
     public void Members_find_a_scratch_card_for_each_day_from_the_first_on()
     {
         Player player = Player.AtHome(3);
         int before = Cards();
+        player.Clock.Move(player.Now.Date.AddHours(32) - player.Now);
         Join();
         DateTime joined = player.Now, end = joined.AddMonths(1);
         Assert.Equal(end, player.Get<OvUser>().VipExpiryDate);
-        foreach ((int days, int cards) in new[] { (0, 1), (1, 2), (3, 5) })
+        foreach ((int hours, int cards) in new[] { (0, 1), (24, 2), (87, 5) })
         {
-            player.Clock.Move(TimeSpan.FromDays(days));
+            player.Clock.Move(TimeSpan.FromHours(hours));
             Open();
             Assert.Equal(cards, Cards() - before);
         }
-        // Those of the last days wait beyond the end, also when the next month has begun.
-        player.Clock.Move(end.AddDays(9) - player.Now);
+        // Those of the last days wait beyond the end, also when the next month has begun, at whatever hours the player comes.
+        player.Clock.Move(end.AddDays(9).AddHours(15) - player.Now);
         Join();
         Open();
         Assert.Equal((end.Date - joined.Date).Days + 2, Cards() - before);
