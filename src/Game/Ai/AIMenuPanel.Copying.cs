@@ -74,14 +74,14 @@ public sealed partial class AIMenuPanel
             bool usesItsOwn = missing is ["set item"] && Owner.Room!.HasOwnShots;
             if (missing.Length > 0 && !usesItsOwn)
                 return "WARNING: {0} command is missing".Translate(string.Join(", ", missing.Select(static need => need.Translate())));
-            bool aims = Owner.Room is not { } room || room.HasFlag(RoomFlags.RequireTarget);
-            // Pasted from a gun.
-            if (!aims && Owner.Orders.FirstOrDefault(static order =>
+            bool? aims = Owner.Room?.HasFlag(RoomFlags.RequireTarget);
+            // From a book for guns.
+            if (aims == false && Owner.Orders.FirstOrDefault(static order =>
                 order.ActionTypeDesign?.ActionTypeCategory == ActionTypeCategory.Target) is { } useless)
                 return "Order {0} does nothing here: this room aims at nobody.".Translate(useless.Index + 1);
             if (Owner.Orders.FirstOrDefault(IsBelowAlways) is { } idle)
                 return "Order {0} is hardly ever reached: it stands below an \"Always\". Drag it up.".Translate(idle.Index + 1);
-            if (Owner.Room != null && aims && !Owner.Orders.Any(FindsTarget))
+            if (aims == true && !Owner.Orders.Any(FindsTarget))
                 return "It may find no target, and then it holds its fire. Add an order for any room below.".Translate();
             return usesItsOwn ? "No order says what to load: it uses its own, which never run out.".Translate() : null;
         }

@@ -41,8 +41,8 @@ public sealed partial class PromotionManager : DesignManager<PromotionManager>
 
     /// <summary>The offer for players who have never bought anything.</summary>
     public OvPromotionDesign? GetValidSplashFirstPurchasePromotion() =>
-        GetValidPromotionByPromotionDesignId(FirstPurchaseDesignId) is { } first && first.HasFlag(PromotionDesignFlag.ShowSplash)
-            ? first : null;
+        GetSoldPromotions().Find(static design =>
+            design.PromotionDesignId == FirstPurchaseDesignId && design.HasFlag(PromotionDesignFlag.ShowSplash));
 
     public OvPromotionDesign? GetValidDailySalePromotion() => FirstOf(PromotionType.DailyDealOffer);
     public OvPromotionDesign? GetValidSpecialPromotion() => FirstOf(PromotionType.Offer);
