@@ -146,7 +146,7 @@ public sealed partial class Player
     private Bench SwitchOn()
     {
         Bench bench = new(TestServer.Shipped, Clock, Data ?? new MemoryFiles(), typeof(SimpleManager).Assembly)
-            { Late = server == null ? null : () => server.Late };
+            { Late = server == null ? null : () => server.Held };
         bench.Do(() =>
         {
             Configuration.Begin(Deployment.At(Address, server?.IsRegional == true));

@@ -11,10 +11,10 @@ public sealed class RestartingServer : IDisposable
 {
     private readonly DirectoryInfo data = Directory.CreateTempSubdirectory("orvane-");
     private readonly List<TimeProvider> clocks = [];
-    private readonly ConcurrentDictionary<string, bool> asked = new();
+    private readonly ConcurrentDictionary<string, bool> asked = [];
+    private readonly ConcurrentDictionary<object, Func<bool>> late = [];
     private readonly ServerOptions options;
     private volatile bool isStopped;
-    private int late;
 
     /// <param name="others">Has answers of others who can't be asked here.</param>
     /// <param name="playersMeet">Its players fight each other, and a month ends for all of them at once.</param>
@@ -56,8 +56,11 @@ public sealed class RestartingServer : IDisposable
     /// </summary>
     public Func<string, Func<bool>?> Holds { get; set; } = static _ => null;
 
-    /// <summary>So many answers are held now. Game time goes on without them.</summary>
-    public int Late => Volatile.Read(ref late);
+    /// <summary>So many answers were held and aren't there yet.</summary>
+    public int Late => late.Count;
+
+    /// <summary>So many are still to wait. Game time goes on without them.</summary>
+    public int Held => late.Values.Count(static isHeld => isHeld());
 
     /// <summary>Hears what the server would write into its log, from any thread.</summary>
     public Action<string> OnComplaint { get; set; } = Console.Error.WriteLine;
@@ -97,9 +100,10 @@ public sealed class RestartingServer : IDisposable
     private string Send(string path, string text)
     {
         if (Holds(path) is not { } isHeld) return text;
-        Interlocked.Increment(ref late);
+        object answer = new();
+        late[answer] = isHeld;
         SpinWait.SpinUntil(() => isStopped || !isHeld());
-        Interlocked.Decrement(ref late);
+        late.TryRemove(answer, out _);
         return text;
     }
 
