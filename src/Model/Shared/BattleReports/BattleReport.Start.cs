@@ -2,6 +2,7 @@ using Orvane.Model.Records.Battle;
 using Orvane.Model.Records.Crew;
 using Orvane.Model.Records.Items;
 using Orvane.Model.Records.Ship;
+using Orvane.Model.Shared.Enums;
 
 namespace Orvane.Model.Shared.BattleReports;
 
@@ -40,10 +41,13 @@ public sealed partial class BattleReport
             shipDesignId = ship.ShipDesignId;
             currentShipHp = ship.InitialHP;
             maxShipHp = ship.MaxHp;
-            foreach (OvBattleRoom room in ship.OvBattleRooms) Add(room);
-            foreach (OvBattleCharacter member in ship.OvBattleCharacters) AddNewCharacterReport(member, isAndroid: false);
+            // A stored weapon would count as one that never fired, and whoever is in reserve as one who never fell.
+            foreach (OvBattleRoom room in ship.OvBattleRooms)
+                if (room.RoomStatus != RoomStatus.Inventory) Add(room);
+            foreach (OvBattleCharacter member in ship.OvBattleCharacters)
+                if (member.RoomId != 0) AddNewCharacterReport(member, isAndroid: false);
             foreach (OvBattleItem item in ship.OvBattleItems) AddNewItemReport(item);
-            totalStartingCrews = ship.OvBattleCharacters.Count;
+            totalStartingCrews = characterReports.Count;
             missileReports.EnsureCapacity(UsualShots);
             craftReports.EnsureCapacity(UsualCrafts);
             blankShots = new(UsualShots);
