@@ -90,7 +90,7 @@ public sealed class ResultTests(SharedGame shared) : IClassFixture<SharedGame>
         own.roomReports[1].brokenFrames = 300;
         Expect("Your weapons were broken too long. Whoever stands in a room repairs it.", null);
         (own.roomReports[1].brokenFrames, own.roomReports[1].unpoweredFrames) = (0, 300);
-        Expect("One of your weapons had no power for long. Give it some in the fight, from another room if need be.", null);
+        Expect("One of your weapons had no power for long. Give it some in the fight, and again after each repair.", null);
         own.manualCommandCount = 0;
         Expect("One of your weapons had no power for long. Somebody in a reactor keeps it whole, and upgraded ones make more.", null);
         own.roomReports[1].unpoweredFrames = 0;
