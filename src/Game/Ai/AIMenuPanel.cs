@@ -51,13 +51,17 @@ public sealed partial class AIMenuPanel : MenuPanel<GameEntity>
         UpdateAIMenu();
     }
 
-    public void CloseButtonClicked() => CloseMenu(static () =>
+    public void CloseButtonClicked()
     {
-        if (!My.Place.Standing.Learns || !TutorialManager.tutorialing
-            || TutorialManager.Instance.CurrentStep <= TutorialStep.ConfirmAICommand) return;
-        TutorialManager.Instance.BroadcastDoTutorial();
-        UserManager.Instance.UpdateTutorialStep(TutorialStep.EndAITutorial);
-    });
+        bool isTaught = My.Place.Standing.Learns && TutorialManager.tutorialing
+            && TutorialManager.Instance.CurrentStep > TutorialStep.ConfirmAICommand;
+        // Said before the menu has gone, or something else would come before the last words.
+        if (isTaught) TutorialManager.Instance.BroadcastDoTutorial();
+        CloseMenu(() =>
+        {
+            if (isTaught) UserManager.Instance.UpdateTutorialStep(TutorialStep.EndAITutorial);
+        });
+    }
 
     /// <summary>A row for each order, in their order.</summary>
     public void InitializeAIMenu()

@@ -516,6 +516,22 @@ public sealed class TutorialTests
     }
 
     [Fact]
+    public void The_gift_does_not_come_while_the_orders_close_either()
+    {
+        Bench game = Pupil(4, Over).PlayAboard();
+        game.Do(static () => UserManager.loginRewardsString = "mineral:5");
+        game.Show("MainScene");
+        Pupil pupil = new(game);
+        while (pupil.Step < TutorialStep.EndAITutorial)
+        {
+            pupil.Obey();
+            Assert.False(game.IsShown("RewardsAlertPanel(Clone)"));
+        }
+        while (game.Ask(static () => TutorialManager.tutorialing)) pupil.Obey();
+        game.RunUntilShown("RewardsAlertPanel(Clone)");
+    }
+
+    [Fact]
     public void Whoever_was_promised_a_minute_alone_gets_it_also_in_the_shop()
     {
         Bench game = LeaveLesson(Pupil(1, 0));
