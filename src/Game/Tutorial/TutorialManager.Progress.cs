@@ -174,8 +174,6 @@ public sealed partial class TutorialManager
     private void RewindIncompleteTutorials()
     {
         tutorialing = true;
-        // Whoever has given their first order misses only the last words about it.
-        if (My.User.TutorialStatus >= (int)TutorialStep.ConfirmAICommand) CurrentStep = OrdersOver;
         if (IsEndPhaseSatisfied) return;
         if (CurrentStep >= BasicsOver) CurrentStep = BasicsOver;
         else CurrentStep = Array.Find(checkpoints, first => CurrentStep >= first - 1) is > 0 and var first ? first - 1 : FirstLesson;

@@ -33,7 +33,7 @@ public sealed partial class TutorialManager
     public void SceneChangedResetTutorialState()
     {
         bool isThrough = GameController.CurrentScene == GameSceneName.MainScene && tutorialing
-            && CurrentStep >= TutorialStep.ExpShipUpgraded && My.ShipLevel >= 2 && My.User.TutorialStatus < (int)BasicsOver;
+            && CurrentStep >= TutorialStep.ExpShipUpgraded && My.ShipLevel >= 2;
         if (isThrough) UserManager.Instance.UpdateTutorialStep(TutorialStep.EndPhase);
         HideTutorialElements();
     }

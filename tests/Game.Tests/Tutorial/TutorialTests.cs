@@ -6,7 +6,6 @@ using Orvane.Game.Battle.Ship.Rooms.Weapons;
 using Orvane.Game.Competition.Tasks;
 using Orvane.Game.Engine.Core.SceneRegistry;
 using Orvane.Game.Engine.Menus.Input;
-using Orvane.Game.Engine.Shared;
 using Orvane.Game.Entities;
 using Orvane.Game.Entities.Crew;
 using Orvane.Game.Entities.Crew.Menus;
@@ -167,31 +166,6 @@ public sealed class TutorialTests
         Assert.Contains(player.All<OvMainCharacter>(),
             static member => member.CharacterActions.Exists(static order => order is
                 { ConditionTypeId: RoomIsDamaged, ActionTypeId: RoomOfCondition }));
-    }
-
-    /// <summary>The window may close before the last words.</summary>
-    [Theory]
-    [InlineData(TutorialStep.ConfirmAIAction, true)]
-    [InlineData(TutorialStep.ConfirmAICommand, false)]
-    public void Whoever_has_given_their_first_order_is_not_taught_to_write_it_again(TutorialStep done, bool isTaught)
-    {
-        Bench game = Pupil(4, (int)done).PlayAboard();
-        game.Show("MainScene");
-        game.Run(3);
-        Assert.Equal(isTaught, game.Ask(static () => TutorialManager.tutorialing));
-    }
-
-    [Fact]
-    public void Whoever_leaves_for_a_fight_before_the_last_words_about_orders_has_learned_to_write_them()
-    {
-        Player player = Pupil(4, Over);
-        Bench game = player.PlayAboard();
-        game.Show("MainScene");
-        Pupil pupil = new(game);
-        for (int i = 0; i < 80 && pupil.Step < TutorialStep.CloseAIMenu; i++) pupil.Obey();
-        game.Do(static () => SharedManager.Instance.GoToSceneAsync(nameof(GameSceneName.InspectScene)));
-        game.Run(1);
-        Assert.Equal(TutorialStep.ConfirmAICommand, (TutorialStep)player.Get<OvUser>().TutorialStatus);
     }
 
     [Fact]

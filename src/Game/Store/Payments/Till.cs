@@ -67,12 +67,10 @@ public static class Till
     private static int SecondsLeft(string productId, OvPromotionDesign? offer)
     {
         int seconds = (int)(TillHours.HasEnough(My.User, TillHours.Take(productId, offer)) - My.Now).TotalSeconds;
-        if (offer == null || IsSold(offer)) return seconds;
+        if (offer == null || offer.IsSoldTo(My.User, My.Ship)) return seconds;
         return offer.IsOpen(My.Now) || offer.AvailableEveryXDays < 1 ? Never
             : Math.Max(seconds, (int)(OfferDays.NextCycle(offer.FromDate, My.Now, offer.AvailableEveryXDays) - My.Now).TotalSeconds);
     }
-
-    private static bool IsSold(OvPromotionDesign? offer) => offer == null || offer.IsSoldTo(My.User, My.Ship);
 
     /// <summary>Where nobody takes money, that is what leaves the till.</summary>
     public static string PriceOf(string productId, OvPromotionDesign? offer = null)
@@ -95,7 +93,7 @@ public static class Till
     {
         SoundManager.Click();
         if (!IsFree && offer == null && QQPayment.Sells(productId)) QQPayment.QQPay(productId, ended);
-        else if (SecondsLeft(productId, offer) is > 0 and var seconds) SendAway(IsSold(offer), seconds, ended);
+        else if (SecondsLeft(productId, offer) is > 0 and var seconds) SendAway(offer?.IsSoldTo(My.User, My.Ship) != false, seconds, ended);
         else if (IsFree) Claim(productId, offer, ended);
         else PayThroughChannel(productId, offer, ended);
     }

@@ -34,6 +34,9 @@ public sealed partial class BattleReport
 
             [Key("i")] public bool isAndroid { get; set; }
 
+            /// <summary>The member had no room and took no part.</summary>
+            [JsonIgnore] public bool isInReserve { get; set; }
+
             /// <summary>The ability was used at least once.</summary>
             [Key("j")] public bool abilityTriggered { get; set; }
 

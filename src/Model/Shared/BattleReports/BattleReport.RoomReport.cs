@@ -44,6 +44,9 @@ public sealed partial class BattleReport
             [Key("q")] public int craftsDeployed { get; set; }
             [Key("r")] public int androidsDeployed { get; set; }
 
+            /// <summary>It lay in the ship's store and took no part.</summary>
+            [JsonIgnore] public bool isStored { get; set; }
+
             /// <summary>How long it was being built or upgraded.</summary>
             [JsonIgnore] public int restingFrames { get; set; }
 

@@ -41,13 +41,10 @@ public sealed partial class BattleReport
             shipDesignId = ship.ShipDesignId;
             currentShipHp = ship.InitialHP;
             maxShipHp = ship.MaxHp;
-            // A stored weapon would count as one that never fired, and whoever is in reserve as one who never fell.
-            foreach (OvBattleRoom room in ship.OvBattleRooms)
-                if (room.RoomStatus != RoomStatus.Inventory) Add(room);
-            foreach (OvBattleCharacter member in ship.OvBattleCharacters)
-                if (member.RoomId != 0) AddNewCharacterReport(member, isAndroid: false);
+            foreach (OvBattleRoom room in ship.OvBattleRooms) Add(room);
+            foreach (OvBattleCharacter member in ship.OvBattleCharacters) AddNewCharacterReport(member, isAndroid: false);
             foreach (OvBattleItem item in ship.OvBattleItems) AddNewItemReport(item);
-            totalStartingCrews = characterReports.Count;
+            totalStartingCrews = ship.OvBattleCharacters.Count;
             missileReports.EnsureCapacity(UsualShots);
             craftReports.EnsureCapacity(UsualCrafts);
             blankShots = new(UsualShots);
@@ -62,6 +59,7 @@ public sealed partial class BattleReport
             specialAbilityType = member.CharacterDesign?.SpecialAbilityType ?? default,
             collectionDesignId = member.CharacterDesign?.CollectionDesignId ?? 0,
             isAndroid = isAndroid,
+            isInReserve = member.RoomId == 0,
         };
 
         public void AddNewItemReport(OvBattleItem item) => itemReports[item.ItemId] = new()
@@ -101,6 +99,7 @@ public sealed partial class BattleReport
                 roomType = (int)room.RoomType,
                 roomCategory = (int)room.CategoryType,
                 originalCharges = room.CapacityUsed,
+                isStored = room.RoomStatus == RoomStatus.Inventory,
                 startingModules = whole,
                 remainingModules = whole,
             };

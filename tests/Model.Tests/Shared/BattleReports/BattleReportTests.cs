@@ -94,7 +94,7 @@ public sealed partial class BattleReportTests
     }
 
     [Fact]
-    public void A_battle_begins_with_an_entry_for_everything_aboard_but_not_for_what_is_stored()
+    public void A_battle_begins_with_an_entry_for_everything_aboard()
     {
         new TestWorld().With(1, new ItemDesign { ItemDesignId = 1 })
             .With(2, new ItemDesign { ItemDesignId = 2, Flags = (int)ItemDesignFlagType.UsedItem })
@@ -103,16 +103,13 @@ public sealed partial class BattleReportTests
         OvBattleShip ship = new() { ShipId = 1, InitialHP = 900 };
         ship.OvBattleRooms.Add(new()
             { RoomId = 10, ModuleItems = [new() { ItemDesignId = 1 }, new() { ItemDesignId = 2 }, new() { ItemDesignId = 1 }] });
-        ship.OvBattleRooms.Add(new() { RoomId = 11, RoomStatus = RoomStatus.Inventory });
-        ship.OvBattleCharacters.Replace([new() { CharacterId = 20, CharacterDesignId = 3, RoomId = 10 },
-            new() { CharacterId = 21, CharacterDesignId = 4, RoomId = 10 }, new() { CharacterId = 22, CharacterDesignId = 4 }]);
+        ship.OvBattleCharacters.Replace([new() { CharacterId = 20, CharacterDesignId = 3 },
+            new() { CharacterId = 21, CharacterDesignId = 4 }]);
 
         BattleReport fresh = new(new OvBattle { AttackingShipId = 1, AttackingOvShip = ship, DefendingShipId = 2 });
 
         BattleReport.ShipReport own = fresh.GetShipReport(1)!;
         Assert.Equal((900, 2), (own.currentShipHp, own.totalStartingCrews));
-        Assert.Equal([10], own.roomReports.Keys);
-        Assert.Equal([20, 21], own.characterReports.Keys);
         Assert.Equal(["10-0", "10-1", "10-2"], own.moduleReports.Keys);
         Assert.Equal(2, fresh.GetRoomReport(1, 10)!.startingModules); // one was broken already
         Assert.Equal(0, fresh.StartingCrews(DefendingShip));

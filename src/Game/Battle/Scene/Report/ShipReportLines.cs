@@ -91,20 +91,18 @@ public static class ShipReportLines
     public static ReportLine[] Of(ShipReport ship, ShipReport other)
     {
         double most = Points(Deeds(ship).Concat(Deeds(other)).Append(0).Max());
-        ShipReport.RoomReport[] own = [.. ship.roomReports.Values];
         // As the menu of orders calls them: two guns can follow different ones.
-        string[] numbered = [.. own.Select(static room => NameOf(room.roomName)).ToArray().Numbered()];
+        ShipReport.RoomReport[] followers = [.. ship.roomReports.Values
+            .Where(static room => !room.isStored && DesignOf(room) is { FollowsOrders: true })];
+        Dictionary<int, string> names = followers.Select(static room => NameOf(room.roomName)).ToArray().Numbered()
+            .Zip(followers).ToDictionary(static pair => pair.Second.roomId, static pair => pair.First);
         ReportLine[] lines =
         [
-            .. Part(0, "Rooms", own, rooms, room =>
-            {
-                RoomDesign? design = Lookups.Current.Find<RoomDesign>(room.roomDesignId);
-                string name = design is { FollowsOrders: true } ? numbered[Array.IndexOf(own, room)] : NameOf(room.roomName);
-                return new(0, name, "", IsOut: room.isDestroyed)
+            .. Part(0, "Rooms", ship.roomReports.Values, rooms, room =>
+                new(0, names.GetValueOrDefault(room.roomId) ?? NameOf(room.roomName), "", IsOut: room.isDestroyed)
                 {
-                    Sprite = design?.LogoSprite, Dealt = Points(Shot(ship, room)), Most = most,
-                };
-            }),
+                    Sprite = DesignOf(room)?.LogoSprite, Dealt = Points(Shot(ship, room)), Most = most,
+                }),
             .. Part(1, "Crew", ship.characterReports.Values, crew, member => new(1, NameOf(member.characterName), "", IsOut: member.isDead)
             {
                 Sprite = Lookups.Current.Find<CharacterDesign>(member.characterDesignId)?.CharacterParts.FirstOrDefault()?.StandardSprite,
@@ -130,6 +128,8 @@ public static class ShipReportLines
 
     /// <summary>The report tells those of one name apart by their numbers, which mean nothing to players.</summary>
     private static string NameOf(string name) => name.LastIndexOf('(') is > 0 and var end ? name[..end] : name;
+
+    private static RoomDesign? DesignOf(ShipReport.RoomReport room) => Lookups.Current.Find<RoomDesign>(room.roomDesignId);
 
     private static IEnumerable<double> Deeds(ShipReport ship) => ship.roomReports.Values.Select(room => Shot(ship, room))
         .Concat(ship.characterReports.Values.Select(static member => member.dealtHp));

@@ -87,7 +87,9 @@ public static class FightCause
     private static bool HasWeaponAtRest(ShipReport ship) =>
         ship.roomReports.Values.Any(static room => IsWeapon(room) && room.restingFrames > 0);
 
-    private static bool IsWeapon(ShipReport.RoomReport room) => CategoryType.Weapon.Includes((CategoryType)room.roomCategory);
+    private static bool IsWeapon(ShipReport.RoomReport room) =>
+        !room.isStored && CategoryType.Weapon.Includes((CategoryType)room.roomCategory);
+
     private static bool IsReactor(ShipReport.RoomReport room) => room.roomType == (int)RoomType.Reactor;
 
     private static bool IsBrokenLonger(Func<ShipReport.RoomReport, bool> isOne, ShipReport ship, ShipReport other, int frames) =>
@@ -110,5 +112,5 @@ public static class FightCause
     private static double Fallen(ShipReport ship) => Crew(ship).Select(static member => member.isDead ? 1d : 0).DefaultIfEmpty().Average();
 
     private static IEnumerable<ShipReport.CharacterReport> Crew(ShipReport ship) =>
-        ship.characterReports.Values.Where(static member => !member.isAndroid);
+        ship.characterReports.Values.Where(static member => member is { isAndroid: false, isInReserve: false });
 }

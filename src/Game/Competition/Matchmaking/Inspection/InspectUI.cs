@@ -92,8 +92,7 @@ public sealed partial class InspectUI : Component
         targetAllianceText.Value = captain.AllianceId == 0 ? "" : captain.AllianceName;
         targetAllianceIcon.Object.Active = captain.AllianceId != 0;
         if (captain.AllianceId != 0) targetAllianceIcon.SetPicture(captain.AllianceSprite);
-        reportPlayerButton.Active = captain.UserType is not (UserType.Unverified or UserType.Mission)
-            && captain.Id != My.Fleet?.AllianceShipUserId;
+        reportPlayerButton.Active = captain.UserType is not (UserType.Unverified or UserType.Mission);
     }
 
     private void BackButtonClicked() => MatchmakingController.Instance?.Host.ExitInspect();

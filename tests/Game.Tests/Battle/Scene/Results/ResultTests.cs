@@ -87,6 +87,8 @@ public sealed class ResultTests(SharedGame shared) : IClassFixture<SharedGame>
         own.roomReports[1].restingFrames = 1000;
         Expect("One of your weapons was under construction. It fires once it is finished.", null);
         (own.roomReports[1].restingFrames, own.roomReports[1].activations) = (0, 3);
+        // What lies in store took no part.
+        own.roomReports[3] = new() { roomCategory = (int)CategoryType.Weapon, isStored = true };
         own.roomReports[1].brokenFrames = 300;
         Expect("Your weapons were broken too long. Whoever stands in a room repairs it.", null);
         (own.roomReports[1].brokenFrames, own.roomReports[1].unpoweredFrames) = (0, 300);
@@ -101,6 +103,10 @@ public sealed class ResultTests(SharedGame shared) : IClassFixture<SharedGame>
         Expect("Your hull was damaged before. Repair it first.", null);
         own.roomReports[2] = new() { roomCategory = (int)CategoryType.Weapon, emptyFrames = 300 };
         Expect("One of your weapons was empty. You can fill it at home.", null);
+        own.roomReports[2].emptyFrames = 0;
+        own.characterReports[1] = new() { isDead = true };
+        own.characterReports[2] = new() { isInReserve = true };
+        Expect("Your whole crew has fallen.", null);
 
         void Expect(string ifLost, string? ifWon)
         {
