@@ -1,4 +1,3 @@
-using Orvane.Game.Home.Menus.Repairs;
 using Orvane.Game.Home.Rooms.Ships;
 using Orvane.Model.Rules.Ships;
 
@@ -17,9 +16,9 @@ public static class HullCheck
             AlertController.ShowAlert("Ship Damaged".Translate(),
                 "Your ship is in a critical state! Please repair your ship first before going into battle.".Translate(), isError: true);
         else if (HullRepair.SecondsLeft(My.Ship) > 0)
-            AlertController.AskAboutHull("Ship Damaged".Translate(), () =>
+            AlertController.ShowOptionPanel("Ship Damaged".Translate(),
                 (isRaid ? "Your ship is under repair, are you sure you want to engage in combat?"
-                    : "Your ship is under repair. Are you sure you want to engage in combat?").Translate(), fight, isDoubt: true);
+                    : "Your ship is under repair. Are you sure you want to engage in combat?").Translate(), fight);
         else fight();
     }
 }

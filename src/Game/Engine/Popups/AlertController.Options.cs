@@ -84,9 +84,7 @@ public static partial class AlertController
     /// <summary>
     /// The open question is about something that goes on: its words and its price follow, and it closes when there are none.
     /// </summary>
-    /// <param name="endsWithYes">It was about a doubt, and that is gone.</param>
-    public static void KeepOptionPanel(Func<(string Words, string Price)?> now, bool endsWithYes = false) =>
-        Find<OptionPanel>(optionPanel)?.Keep(now, endsWithYes);
+    public static void KeepOptionPanel(Func<(string Words, string Price)?> now) => Find<OptionPanel>(optionPanel)?.Keep(now);
 
     public static void HideOptionPanel() => Find<OptionPanel>(optionPanel)?.HideOptionPanel(-1);
 

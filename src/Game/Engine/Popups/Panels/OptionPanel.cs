@@ -83,9 +83,7 @@ public sealed class OptionPanel : Component, IKeyListener
     }
 
     /// <summary>Words and price of the question change with time; without any it is over.</summary>
-    /// <param name="endsWithYes">Nothing speaks against it any more.</param>
-    public void Keep(Func<(string Words, string Price)?> now, bool endsWithYes = false) =>
-        keeper = Run(KeepUp(now, endsWithYes ? Yes : No));
+    public void Keep(Func<(string Words, string Price)?> now) => keeper = Run(KeepUp(now));
 
     /// <summary>The answer: the index of an option, 0 for yes, -1 for no and for cancel.</summary>
     public void HideOptionPanel(int index)
@@ -118,9 +116,8 @@ public sealed class OptionPanel : Component, IKeyListener
         bool confirms = key is Key.Enter or Key.PadEnter;
         if (!confirms && key != Key.Escape) return false;
         if (AlertController.IsCovered(Object)) return true;
-        // Enter chooses none of several options for the player, and it is no way around a countdown.
-        if (confirms && (currentButtons is { Length: > 1 }
-            || currentButtons == null && !YesButtons.First(static button => button.Object.Active).Interactable)) return true;
+        // Enter chooses no option for the player, and it is no way around a countdown.
+        if (confirms && (currentButtons != null || !YesButtons.First(static button => button.Object.Active).Interactable)) return true;
         AlertController.UpdateInputDelayDate();
         HideOptionPanel(confirms ? Yes : No);
         return true;
@@ -177,7 +174,7 @@ public sealed class OptionPanel : Component, IKeyListener
         return button;
     }
 
-    private IEnumerator KeepUp(Func<(string Words, string Price)?> now, int end)
+    private IEnumerator KeepUp(Func<(string Words, string Price)?> now)
     {
         while (now() is var (words, price))
         {
@@ -185,7 +182,7 @@ public sealed class OptionPanel : Component, IKeyListener
             okPurchaseButtonText.Value = price;
             yield return null;
         }
-        HideOptionPanel(end);
+        HideOptionPanel(No);
     }
 
     private IEnumerator CancelLater(float seconds)

@@ -20,11 +20,10 @@ public static class RepairPopup
         }
 
         /// <summary>The hull mends itself while the player thinks: the question is over when nothing is left to mend.</summary>
-        /// <param name="isDoubt">The player wants something for which a whole hull is better: then they have it.</param>
-        public static void AskAboutHull(string title, Func<string> question, Action yes, SpriteDesign? picture = null, bool isDoubt = false)
+        public static void AskAboutHull(string title, Func<string> question, Action yes, SpriteDesign? picture = null)
         {
             AlertController.ShowOptionPanel(title, question(), yes, sprite: picture);
-            AlertController.KeepOptionPanel(() => HullRepair.SecondsLeft(My.Ship) > 0 ? (question(), "") : null, isDoubt);
+            AlertController.KeepOptionPanel(() => HullRepair.SecondsLeft(My.Ship) > 0 ? (question(), "") : null);
         }
     }
 }

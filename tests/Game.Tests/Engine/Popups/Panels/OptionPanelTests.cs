@@ -145,6 +145,8 @@ public sealed class OptionPanelTests
     {
         Offer(0, "One");
         bench.Run(0.1f);
+        bench.Press(Key.Enter);
+        Assert.Empty(answers);
         bench.Click("optionButtonContainer/OptionButton(Clone)");
         Assert.Equal(["One", "0"], answers);
     }

@@ -52,22 +52,23 @@ public sealed class ShipRepairsTests
     }
 
     [Fact]
-    public void Whatever_asks_about_a_damaged_hull_goes_when_it_has_mended_itself_and_the_fight_begins()
+    public void A_question_about_a_repair_goes_when_the_hull_has_mended_itself_and_one_about_a_fight_waits_for_its_answer()
     {
         bool isFighting = false;
         Open();
         visit.Game.Click("freeRepairButton");
         Mend();
-        Assert.False(visit.Game.IsShown("ShipRepairsPanel(Clone)"));
+        Assert.False(visit.Game.IsShown("OptionPanel(Clone)") || visit.Game.IsShown("ShipRepairsPanel(Clone)"));
 
         Open();
         visit.Do(() =>
         {
             AlertController.HideAllAlerts();
             HullCheck.Then(() => isFighting = true);
-            Assert.False(isFighting);
         });
         Mend();
+        Assert.False(isFighting);
+        visit.Game.Click("okButton");
         Assert.True(isFighting);
 
         void Mend()
@@ -76,7 +77,6 @@ public sealed class ShipRepairsTests
             Assert.True(visit.Game.IsShown("OptionPanel(Clone)"));
             visit.Game.Skip(TimeSpan.FromDays(1));
             visit.Game.Run(1);
-            Assert.False(visit.Game.IsShown("OptionPanel(Clone)"));
         }
     }
 
