@@ -304,7 +304,7 @@ internal sealed partial class Roamer
             {
                 game.Press(Key.Escape);
                 game.Run(LongPause);
-                hasAsked |= game.Ask(static () => AlertController.IsAnyAlertOpen);
+                hasAsked |= game.Ask(static () => AlertController.CoversScreen);
             }
             if (!top.isShown) continue;
             // Some wait for the answer.

@@ -67,7 +67,8 @@ public sealed class PopupsOverMenusTests
 
         bench.Press(Key.Escape);
         bench.Run(0.6f);
-        Assert.False(bench.IsShown("RewardsAlertPanel(Clone)"));
+        bench.Click("RewardsAlertPanel(Clone)/button");
+        bench.Run(0.6f);
         Assert.True(bench.IsShown("LockerPanel(Clone)"));
         bench.Press(Key.Escape);
         bench.Run(0.6f);

@@ -55,7 +55,6 @@ public static partial class AlertController
 
     /// <summary>The player's keys can do no more than a click beside the message.</summary>
     private static void LeaveAlert() => Find<AlertDialog>(alertPanel)?.ExternalClicked();
-    private static void LeaveRewardsAlert() => Find<AlertDialog>(rewardsAlertPanel)?.ExternalClicked();
 
     private static void Show<T>(Popup popup, AlertContent content, Action<T, AlertContent> show) where T : class
     {

@@ -5,7 +5,7 @@ public static partial class AlertController
 {
     private static readonly Popup
         alertPanel = new("AlertPanel") { Leave = LeaveAlert },
-        rewardsAlertPanel = new("RewardsAlertPanel") { LeaveUnasked = LeaveRewardsAlert },
+        rewardsAlertPanel = new("RewardsAlertPanel"),
         optionPanel = new("OptionPanel") { Leave = HideOptionPanel },
         waitPanel = new("WaitPanel") { IsEnforced = true },
         disconnectPanel = new("DisconnectionPanel")

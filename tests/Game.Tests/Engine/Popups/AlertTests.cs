@@ -75,13 +75,16 @@ public sealed partial class AlertTests
     }
 
     [Fact]
-    public void Escape_closes_a_list_before_the_question_beneath_it()
+    public void No_key_closes_a_list_nor_the_question_beneath_it()
     {
         Assert.NotNull(OvsInputManager.Instance);
         AlertController.ShowOptionPanel("Title", "Really?", (bool ok) => heard.Add($"{ok}"));
         AlertController.ShowRewardsAlert("Title", "Message", [], closeAction: () => heard.Add("read"));
         bench.Run(0.6f);
         bench.Press(Key.Escape);
+        bench.Press(Key.Enter);
+        Assert.Empty(heard);
+        bench.Click("RewardsAlertPanel(Clone)/button");
         Assert.Equal(["read"], heard);
         Assert.True(bench.IsShown(Question));
     }
@@ -136,14 +139,11 @@ public sealed partial class AlertTests
         Assert.Equal(["True"], heard);
     }
 
-    [Theory]
-    [InlineData(false)]
-    [InlineData(true)]
-    public void Enter_closes_a_message_and_answers_no_question_beneath_it(bool isList)
+    [Fact]
+    public void Enter_closes_a_message_and_answers_no_question_beneath_it()
     {
         AlertController.ShowOptionPanel("Title", "Really?", (bool ok) => heard.Add($"{ok}"));
-        if (isList) AlertController.ShowRewardsAlert("Title", "Message", [], closeAction: () => heard.Add("read"));
-        else AlertController.ShowError("Message", () => heard.Add("read"));
+        AlertController.ShowError("Message", () => heard.Add("read"));
         bench.Run(0.6f);
         bench.Press(Key.Enter);
         Assert.Equal(["read"], heard);

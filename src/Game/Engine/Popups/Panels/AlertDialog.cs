@@ -22,6 +22,9 @@ public sealed partial class AlertDialog : Component, IKeyListener
     /// <summary>How many seconds pass between two numbers on a button that is held back; with 0 it counts with every frame.</summary>
     public float CountdownStep { get; set; }
 
+    /// <summary>Enter and Escape close it, too.</summary>
+    public bool HearsKeys { get; set; } = true;
+
     /// <summary>Runs whenever the message has closed, before whoever waits for that.</summary>
     public Action? Hidden { get; set; }
 
@@ -85,7 +88,7 @@ public sealed partial class AlertDialog : Component, IKeyListener
     public bool OnKey(Key key)
     {
         bool confirms = key is Key.Enter or Key.PadEnter;
-        if (!confirms && key != Key.Escape || AlertController.IsCovered(Object)) return true;
+        if (!HearsKeys || !confirms && key != Key.Escape || AlertController.IsCovered(Object)) return true;
         AlertController.UpdateInputDelayDate();
         if (!confirms) ExternalClicked();
         else if (button.Interactable) HideAlertPanel();
