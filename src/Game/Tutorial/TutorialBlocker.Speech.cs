@@ -137,7 +137,6 @@ public sealed partial class TutorialBlocker
 
     private void SkipTutorial()
     {
-        // A tip is over once the question covers what it is about.
         bool isTip = TutorialManager.showingTip;
         Action skip = isTip ? TutorialManager.Instance.SkipTips : TutorialManager.Instance.SkipTutorial;
         if (!Configuration.Instance.IsProdEnvironment) skip();

@@ -100,8 +100,8 @@ public sealed partial class TutorialBlocker : Component
         {
             untilLook = LookSeconds;
             currentObject = Shown.Find();
-            // A step waits for its thing; a tip has been given.
-            if (currentObject == null && TutorialManager.showingTip)
+            // A step waits for its thing; a tip has been given, unless a question only covers it.
+            if (currentObject == null && TutorialManager.showingTip && !AlertController.IsAnyAlertOpen)
             {
                 AnimateDown();
                 return;
@@ -115,6 +115,8 @@ public sealed partial class TutorialBlocker : Component
     {
         Rect screen = Canvas.Box.Rect;
         Rect hole = currentObject.Exists() ? PlaceOf(currentObject).Shrink(-Rim).Intersect(screen) : default;
+        // The panels around it would round a broken edge differently.
+        hole = new(MathF.Round(hole.X), MathF.Round(hole.Y), MathF.Round(hole.Width), MathF.Round(hole.Height));
         bool hasHole = Shown != null && !hole.IsEmpty;
         blockersAreUp = Shown == null || hasHole;
         curtain.Active = blockersAreUp;

@@ -24,7 +24,8 @@ public sealed partial class TutorialManager
     private bool stoodAround;
 
     /// <summary>The battle stands still while something is explained.</summary>
-    public bool HoldsBattle => !IsWatching && (showingTip || tutorialing && (isStepOver || TutorialBlocker.blockersAreUp)
+    public bool HoldsBattle => !IsWatching && (showingTip || tutorialing
+        && (isStepOver || TutorialBlocker.blockersAreUp || AlertController.IsAnyAlertOpen)
         && CurrentStep is >= TutorialStep.FirstBattleStart and <= TutorialStep.WaitForBattleEnd or >= TutorialStep.MidBreak
             and <= TutorialStep.AdvanceBattleMonitor);
 

@@ -284,6 +284,11 @@ public sealed class TutorialTests
             Assert.True(left > 0, "Nobody teaches in the fight.");
             pupil.Obey();
         }
+        int held = Frame();
+        game.Click("tutorialSkipButton");
+        game.Run(3);
+        Assert.Equal(held, Frame());
+        game.Click("noButton");
         game.Run(3);
         Assert.True(HasSilentGun());
         for (int tap = 0; tap < 3; tap++) game.Click("northBlock");
@@ -293,6 +298,7 @@ public sealed class TutorialTests
         Assert.Equal(0, game.Ask(() =>
             game.Stage.Find<BattleSceneUIManager>()!.uiShipEntity.OvBattleShip!.ShipReport!.manualCommandCount));
 
+        int Frame() => game.Ask(() => game.Stage.Find<BattleSceneController>()!.Frames!.currentFrame);
         bool HasSilentGun() => game.Ask(() => game.Stage.Find<BattleSceneUIManager>()!.uiShipEntity.battleRooms
             .Exists(static room => room is WeaponRoomEntity weapon && (weapon.IsLesson || weapon.AssignedPower < 1)));
     }
@@ -813,6 +819,11 @@ public sealed class TutorialTests
     public void Whoever_wants_no_more_tips_is_asked_first()
     {
         Bench game = SeeTipOfBank();
+        game.Click("tutorialSkipButton");
+        game.Run(1);
+        game.Click("noButton");
+        game.Run(1);
+        Assert.True(game.IsShown("tutorialDialogText"));
         game.Click("tutorialSkipButton");
         game.Run(1);
         game.Do(static () => Assert.False(TutorialManager.tipsSkipped));
