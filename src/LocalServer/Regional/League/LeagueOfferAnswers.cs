@@ -41,14 +41,13 @@ internal static class LeagueOfferAnswers
     {
         ChinaLeagueBrawlData brawl = LeagueSeason.Brawl(player.World);
         CheckTime(player.World, brawl);
-        int held = Campaigns.Of(player, ChinaLeagueGameType.BrawlGame).Score;
-        if (BrawlRules.IsOut(held))
+        if (BrawlRules.IsOut(Campaigns.Of(player, ChinaLeagueGameType.BrawlGame).Score))
             throw new Refusal("You have no points left. Come back to life first.");
         if (brawl.GetBrawlScoreItemList().Find(stake => stake.score == useScore) is not { score: > 0 } stake)
             throw new Refusal("Nobody fights for that.");
         Player captain = Aboard(player, ChinaLeagueGameType.BrawlGame);
         LeaguePurse.PayArcs(player, stake.electricArc);
-        return Begin(captain, BattleType.NewLeagueBrawl, Matchmaking.Find(captain), $"{BrawlRules.Stake(useScore, held)}");
+        return Begin(captain, BattleType.NewLeagueBrawl, Matchmaking.Find(captain), $"{useScore}");
     }
 
     private static Player Aboard(Player player, ChinaLeagueGameType game) =>

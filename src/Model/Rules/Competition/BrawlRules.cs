@@ -11,9 +11,6 @@ public static class BrawlRules
     /// <summary>Whoever has no points left has nothing to put up.</summary>
     public static bool IsOut(int score) => score < 1;
 
-    /// <summary>Nobody plays for more than they have.</summary>
-    public static int Stake(int chosen, int held) => Math.Min(chosen, held);
-
     /// <param name="times">So often the player has come back in this season.</param>
     public static bool CanComeBack(this ChinaLeagueBrawlData brawl, int times) => times < brawl.MaxRebornTimes;
 

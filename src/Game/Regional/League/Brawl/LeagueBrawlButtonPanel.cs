@@ -1,5 +1,3 @@
-using Orvane.Model.Rules.Competition;
-
 namespace Orvane.Game.Regional.League.Brawl;
 
 /// <summary>
@@ -18,14 +16,9 @@ public sealed class LeagueBrawlButtonPanel : Component
     public void OnClickSelectBrawScoreLeft() => SelectStake(currentScoreIndex - 1);
     public void OnClickSelectBrawScoreRight() => SelectStake(currentScoreIndex + 1);
 
-    /// <summary>What the player has left. Before that is known, they have enough.</summary>
-    private static int Held => ChinaLeagueManager.Instance.ChinaLeagueBrawlUserInfo?.UserInfo?.BrawlScore is > 0 and var held
-        ? held : int.MaxValue;
-
     /// <summary>Begins with the stake of the last battle.</summary>
-    protected override void Start() => Follow(static () => (Brawl, Held), now =>
+    protected override void Start() => Follow(static () => Brawl, brawl =>
     {
-        ChinaLeagueBrawlData? brawl = now.Brawl;
         brawlScoreItems = brawl?.GetBrawlScoreItemList() ?? [];
         if (brawl == null) return;
         int last = brawl.lastBattleScore < 1 ? -1 : brawlScoreItems.FindLastIndex(stake => stake.score == brawl.lastBattleScore);
@@ -40,7 +33,7 @@ public sealed class LeagueBrawlButtonPanel : Component
         BrawlScoreItem stake = brawlScoreItems[currentScoreIndex];
         brawl.currentBrawlScoreItem = stake;
         brawl.lastBattleScore = stake.score;
-        brawlCostText.Value = "{0}积分出战\n（消耗{1}电弧）".Translate(BrawlRules.Stake(stake.score, Held), stake.electricArc);
+        brawlCostText.Value = "{0}积分出战\n（消耗{1}电弧）".Translate(stake.score, stake.electricArc);
         brawlLeftText.Value = $"{brawlScoreItems[Wrap(index - 1)].score}";
         brawlRightText.Value = $"{brawlScoreItems[Wrap(index + 1)].score}";
     }
