@@ -56,8 +56,7 @@ public sealed class FlashPanelController : Component
         {
             if (TaskManager.Instance.GetAvaiableCompleteTask(context) is not { TaskDesign: { } design }) return;
             string goal = design.ObjectiveAmount.ToWholeString();
-            message = (design.TaskCategory == TaskCategory.Global ? "All captains together have done it: {0}. Your reward waits."
-                : "{0} successfully completed!").Translate($"<color=orange>{design.Name} ({goal}/{goal})</color>");
+            message = "{0} successfully completed!".Translate($"<color=orange>{design.Name} ({goal}/{goal})</color>");
         }
         FlashPanelBehaviour shown = flashPanelTemplate.Create<FlashPanelBehaviour>(container ?? Object.Parent);
         shown.SetFlashMessage(message);

@@ -42,21 +42,8 @@ public sealed partial class TaskManager
     {
         if (task.HasExpired || design.IsTemplate || design.IsThemeType
             || !task.IsCollectable && !(design.IsBattlePassTask && hasJustBeenCollected)) return;
-        if (announced.Add((design.TaskDesignId, design.AvailableFrom)) && !(IsOfAll(design) && HasBeenTold(design)))
+        if (announced.Add((design.TaskDesignId, design.AvailableFrom)))
             completed[(int)(design.IsBattlePassTask ? TaskContextEnum.Season : TaskContextEnum.Objective)].Push(task);
-    }
-
-    /// <summary>All captains have finished it, so it is no news to somebody who comes again.</summary>
-    private static bool IsOfAll(TaskDesign design) => design.TaskCategory == TaskCategory.Global;
-
-    private static bool HasBeenTold(TaskDesign design)
-    {
-        string told = $"LastTaskOfAll {My.User.Id}";
-        Prefs prefs = GameRun.Current.Stage.Platform.Prefs;
-        string task = $"{design.TaskDesignId} {design.AvailableFrom:yyyy-MM-dd}";
-        if (prefs.GetText(told) == task) return true;
-        prefs.Set(told, task);
-        return false;
     }
 
     /// <summary>The one that waits is as it was when it was finished: its reward may have been collected since.</summary>
