@@ -66,7 +66,7 @@ public sealed partial class AchievementManager : DesignManager<AchievementManage
     /// <summary>The first one, if it can show the player the way.</summary>
     public OvAchievement? GetNextGuidedAchievement() =>
         My.Place.Standing.Learns && GetAvailableAchievableAchievements().FirstOrDefault() is { Collected: false } first
-        && GuideController.Instance.LeadsOn(first.AchievementDesign!)
+        && (first.IsReached() || GuideController.Instance.LeadsOn(first.AchievementDesign!))
         && (first.AchievementDesign!.GuideType != GuideType.None
             || TutorialManager.tutorialing && first.AchievementDesignId == GuidedInTutorial) ? first : null;
 
