@@ -19,7 +19,7 @@ internal static class FleetTasks
     /// </summary>
     private const int LeastAlone = 50, SpreadAlone = 70;
 
-    public static List<AllianceTask> Of(Player player) => player.Get<OvUser>().AllianceId is not 0 and int fleet
+    public static List<AllianceTask> Of(Player player) => player.Get<OvUser>() is { AllianceId: var fleet } user && user.IsMember()
         ? [.. Open(player.World).Where(design => CanBeDone(player.World, design, fleet)).Select(design => Now(player.World, design, fleet))]
         : [];
 
