@@ -34,8 +34,6 @@ public sealed class UserProfileMenuPanel : MenuPanel<OvUser>
     {
         captainHeadIcon.SetPicture(user.Face);
         playerBadgeIcon.SetPicture(user.IconSprite);
-        // Whoever has pinned none wears their own face there, which is seen already.
-        playerBadgeIcon.Object.Active = user.IconSpriteId != user.CaptainCharacterDesign?.ProfileSpriteId;
         UpdatePlayerName();
         fleetPanel.Active = IsInFleet(user);
         fleetNameText.Value = user.AllianceName;
@@ -111,10 +109,17 @@ public sealed class UserProfileMenuPanel : MenuPanel<OvUser>
         if (LadderManager.Instance.PlayerRankingsUpdated) UpdatePlayerRankings();
         else LadderManager.Instance.GetPlayerRankings(this.WhileHere(_ => UpdatePlayerRankings()));
         ShowLabeled(subscriptionText, "Subscription",
-            user.IsVIP ? "Expires in {0}".Translate(TimeSpan.FromDays(Math.Ceiling((user.VipExpiryDate - My.Now).TotalDays)))
-            : "No subscription".Translate());
+            user.IsVIP ? "Expires in {0}".Translate(InOneUnit(user.VipExpiryDate - My.Now)) : "No subscription".Translate());
         ShowLabeled(clientTierText, "Client Tier", PromotionManager.Instance.GetCurrentVipLevel()?.Name ?? "None".Translate());
     }
+
+    /// <summary>One day and one hour are still told in the smaller unit.</summary>
+    private static string InOneUnit(TimeSpan left) => (int)left.TotalMinutes switch
+    {
+        > 24 * 60 and var minutes => "{0:# day|# days}".Translate(minutes / (24 * 60)),
+        > 60 and var minutes => "{0:# hour|# hours}".Translate(minutes / 60),
+        var minutes => "{0:# minute|# minutes}".Translate(minutes),
+    };
 
     private void UpdatePlayerRankings()
     {
