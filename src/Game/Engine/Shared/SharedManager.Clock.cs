@@ -17,13 +17,11 @@ public sealed partial class SharedManager
 
     public TimeSpan RestOfToday => CurrentTime().Date.AddDays(1) - CurrentTime();
 
-    /// <summary>How long ago it was, in one unit. Nobody asks for the minutes of another day.</summary>
+    /// <summary>How long ago it was. Sentences round up what they tell, so it has no more than they do.</summary>
     public TimeSpan TimeSince(DateTime date)
     {
         TimeSpan age = CurrentTime() - date;
-        return age.TotalDays >= 2 ? TimeSpan.FromDays(age.Days)
-            : age.TotalHours >= 2 ? TimeSpan.FromHours((int)age.TotalHours)
-            : TimeSpan.FromMinutes(Math.Max(1, (int)age.TotalMinutes));
+        return age.TotalDays >= 2 ? TimeSpan.FromHours((int)age.TotalHours) : TimeSpan.FromMinutes(Math.Max(1, (int)age.TotalMinutes));
     }
 
     /// <summary>What is too small to be told is left out. Without seconds, a duration has at least one minute.</summary>

@@ -37,9 +37,9 @@ public sealed class ClockTests
     [Theory]
     [InlineData(0, "1 minute ago")]
     [InlineData(7190, "119 minutes ago")]
-    [InlineData(Day - 61, "23 hours ago")]
-    [InlineData(Day + 120, "1 day ago")]
-    [InlineData(7 * Day + 3600, "7 days ago")]
+    [InlineData(Day - 61, "23 hours 58 minutes ago")]
+    [InlineData(2 * Day + 3600, "2 days 1 hour ago")]
+    [InlineData(7 * Day + 7199, "7 days 1 hour ago")]
     public void Nothing_was_longer_ago_than_it_is_told(int seconds, string text) => Assert.Equal(text,
         "{0} ago".Translate(SharedManager.Instance.TimeSince(SharedManager.Instance.CurrentTime().AddSeconds(-seconds))));
 
