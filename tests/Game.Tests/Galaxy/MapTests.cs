@@ -213,18 +213,14 @@ public sealed class MapTests
     }
 
     [Fact]
-    public void A_star_that_nobody_knows_has_its_name_while_it_is_chosen()
+    public void A_star_has_its_name_once_it_is_explored()
     {
         player.Know(1);
         Bench game = player.OpenMap();
-        SystemNodeEntity star = Map.systemNodeEntitiesDictionary[2];
-        Assert.Null(star.NamePlace);
-        game.Do(() => Map.view.SystemNodeSelected(star));
+        game.Do(static () => Map.view.SystemNodeSelected(Map.systemNodeEntitiesDictionary[2]));
         game.Run(1);
-        Assert.NotNull(star.NamePlace);
-        game.Do(static () => Map.view.OnFakeSpaceClicked());
-        game.Run(1);
-        Assert.Null(star.NamePlace);
+        Assert.NotNull(Map.systemNodeEntitiesDictionary[1].NamePlace);
+        Assert.Null(Map.systemNodeEntitiesDictionary[2].NamePlace);
     }
 
     /// <summary>What can't be begun yet would lie over the ship and its way.</summary>

@@ -72,7 +72,7 @@ public sealed partial class SystemNodeEntity : Component
         horizonGlow.Color = new(light, light, light, horizonGlow.Color.A);
         horizonGlow.Grain = flare.Grain = new((least + known * (Largest - least)) / Largest);
         fog.Color = fog.Color with { A = (Explorable || IsNear ? 0.6f : 1) * (1 - seen) };
-        ShowName();
+        systemNameText.Active = HasExplored;
         tapArea.Enabled = Explorable;
         SetStarColour();
     }
@@ -150,14 +150,10 @@ public sealed partial class SystemNodeEntity : Component
     public void ShowMarkers(bool show)
     {
         areMarkersShown = show;
-        ShowName();
         systemNameText.Box.Position = new(0, show ? NameBelowMarkers : NameAmongPlanets);
         foreach (GalaxySystemIndicator item in registeredAttachedObjects)
             if (item is GalaxyMarkerEntity marker) marker.Object.Active = show && (HasExplored || !marker.systemMarker.IsGalaxyShipMarker);
     }
-
-    /// <summary>Whoever chooses a star reads its name there, too.</summary>
-    private void ShowName() => systemNameText.Active = HasExplored || IsHere || !areMarkersShown;
 
     public void Wakeup()
     {
