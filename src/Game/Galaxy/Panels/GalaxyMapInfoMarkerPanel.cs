@@ -54,9 +54,10 @@ public sealed class GalaxyMapInfoMarkerPanel : Component
                 : systemMarker is { NextStarSystemTravelTimeRemaining: > 0, IsWaitingForTravelCooldown: false } ? "Travelling" : "Idle")
                 .Translate();
             // What waits there doesn't wait for ever, and the way may be long. There is no room for the sign that it is a little more.
-            markerProgressText.Value = systemMarker is { IsCompleted: true, IsCollected: false, ExpiryTimeRemaining: > 0 and var rest }
-                ? "Ready. Gone in {0}".Translate(SharedManager.Instance.ConvertTimeToString((int)rest, TimeFormat.Single).TrimEnd('+'))
-                : state;
+            if (systemMarker is { IsCompleted: true, IsCollected: false, ExpiryTimeRemaining: > 0 and var rest })
+                state = $"{state}. {"Gone in {0}".Translate(
+                    SharedManager.Instance.ConvertTimeToString((int)rest, TimeFormat.Single).TrimEnd('+'))}";
+            markerProgressText.Value = state;
             return;
         }
         if (systemMarker.IsCollected || systemMarker.IsExpired) return;
