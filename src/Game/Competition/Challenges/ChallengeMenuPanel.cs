@@ -79,8 +79,7 @@ public sealed class ChallengeMenuPanel : MenuPanel
         winParameterText.Value = Joined == null ? "0/0" : $"{My.User.ChallengeWins}/{challenge!.ChallengeScoringArgument}";
         loseParameterText.Value = Joined == null ? "0/0" : $"{My.User.ChallengeLosses}/{challenge!.Lives}";
         ShowAchievement(challenge);
-        if (shipChallengeProgressPanel.Active)
-            UpdateShipChallengeProgress(challenge!, isAnew: state == State.Join && !My.User.HasCompleted(challenge!));
+        if (shipChallengeProgressPanel.Active) UpdateShipChallengeProgress(challenge!);
         joinPanel.Active = state == State.Join;
         matchButton.Object.Active = state == State.Match;
         collectButton.Object.Active = state == State.Collect;
@@ -103,14 +102,13 @@ public sealed class ChallengeMenuPanel : MenuPanel
     }
 
     /// <summary>Each prize with the ship that stands before it, as far as the player knows it.</summary>
-    /// <param name="isAnew">With the next entry all prizes can be won again.</param>
-    private void UpdateShipChallengeProgress(ChallengeDesign challenge, bool isAnew)
+    private void UpdateShipChallengeProgress(ChallengeDesign challenge)
     {
         // Those of another challenge are no steps of this one.
         int wins = Joined != null || My.User.HasJoined(challenge) ? My.User.ChallengeWins : 0;
         (int Ship, OvResourceGroup Reward)[] steps = [.. challenge.ShipDesignIdsList.Zip(challenge.Rewards)];
         shipChallengeProgressContainer.Show(steps.Select((step, place) => new ShipChallengeStep(
-            ShipManager.Instance.GetShipDesignById(step.Ship), step.Reward, IsRevealed: wins >= place, IsClaimed: !isAnew && place < wins,
+            ShipManager.Instance.GetShipDesignById(step.Ship), step.Reward, IsRevealed: wins >= place, IsClaimed: place < wins,
             IsLast: place == steps.Length - 1)));
     }
 
