@@ -17,7 +17,7 @@ public sealed class TournamentInfoMenuRewardCell : ListRow<DivisionDesign>
     {
         logoImage.SetPicture(SpriteManager.Instance.GetSpriteById(record.LogoSpriteId));
         cellTitleText.Value = record.DivisionName;
-        cellCountText.Value = $"{record.MinRank} {"to".Translate()} {record.MaxRank.ToWholeString()}";
+        cellCountText.Value = $"{record.MinRank} ~ {record.MaxRank.ToWholeString()}";
         List<DivisionPrizes> prizes = DivisionPrizes.Of(record);
         int place = PlaceIn(record);
         DivisionPrizes? own = place < 0 ? null : prizes.Last(entry => entry.First <= place);
