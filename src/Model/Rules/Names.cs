@@ -27,8 +27,13 @@ public static class Names
     /// <summary>The name with one blank between its words, and none around them.</summary>
     public static string Tidy(string name) => string.Join(' ', name.Split(' ', StringSplitOptions.RemoveEmptyEntries));
 
-    /// <summary>Why nobody can be called that, in words for the player; null when it can be read and drawn.</summary>
-    public static string? Refuse(string name)
+    /// <summary>Why no captain, ship or fleet can be called that, in words for the player; null when one can.</summary>
+    public static string? Refuse(string name) => RefuseToDraw(name)
+        ?? (name.Select(AlphabetOf).Distinct().Count(static alphabet => alphabet != Alphabet.Other) > 1
+            ? Lookups.Current.Translate("A name has letters of one alphabet. Those of two can look alike.") : null);
+
+    /// <summary>Null when the name can be read and drawn.</summary>
+    private static string? RefuseToDraw(string name)
     {
         Lookups game = Lookups.Current;
         string tidy = Tidy(name);
@@ -37,8 +42,6 @@ public static class Names
                 ? game.Translate("A name has up to {0} letters. Please choose a shorter one.", (int)TextLimit.Name)
             : !tidy.EnumerateRunes().All(IsAllowed)
                 ? game.Translate("A name has letters, digits, blanks, hyphens, apostrophes and periods. Please leave out the others.")
-            : tidy.Select(AlphabetOf).Distinct().Count(static alphabet => alphabet != Alphabet.Other) > 1
-                ? game.Translate("A name has letters of one alphabet. Those of two can look alike.")
             : null;
     }
 
@@ -49,9 +52,10 @@ public static class Names
     /// <summary>What stands on the name tag of somebody of the crew when their captain has typed that.</summary>
     public static string OnTag(string text, OvUser captain) => ColorCodes.Allow(Tidy(text), captain);
 
-    /// <summary>Why a name tag can't say that; null when it can.</summary>
+    /// <summary>Why a name tag can't say that; null when it can. Nobody is taken for another there, so "Unit Ω" is a name.</summary>
     public static string? RefuseTag(string text) => text.Length > (int)TextLimit.NameTag
-        ? Lookups.Current.Translate("This is more than fits on a name tag. Please choose a shorter one.") : Refuse(ColorCodes.Remove(text));
+        ? Lookups.Current.Translate("This is more than fits on a name tag. Please choose a shorter one.")
+        : RefuseToDraw(ColorCodes.Remove(text));
 
     private static Alphabet AlphabetOf(char letter) => letter switch
     {

@@ -30,6 +30,7 @@ public sealed class NameTests
     [Theory]
     [InlineData("<color=red>Ada  Twenty-four letters</color>", false, "Ada Twenty-four letters", null)]
     [InlineData("<color=red>Ada</color>", true, "<color=red>Ada</color>", null)]
+    [InlineData("Unit Ω", false, "Unit Ω", null)]
     [InlineData("<color=red></color>", true, "<color=red></color>", "Please type a name.")]
     public void A_name_tag_says_what_its_captain_may_write(string typed, bool isMember, string tag, string? refusal)
     {
