@@ -114,7 +114,7 @@ public sealed partial class AllianceMenuPanel : MenuPanel<OvAlliance?>
         Follow(() => (News, IsListDue: isListOld && !memberOptions.IsChoosing), now =>
         {
             // After leaving the fleet, the player doesn't look at it any more.
-            if (isShown && (now.News != known || now.IsListDue)) Download(fleet);
+            if (isShown && IsOwn && (now.News != known || now.IsListDue)) Download(fleet);
             known = now.News;
         });
         Follow(() => (IsOwn, My.User.AllianceId, Rank, fleet.AllianceShipUserId), _ => OfferButtons());
@@ -131,13 +131,13 @@ public sealed partial class AllianceMenuPanel : MenuPanel<OvAlliance?>
         MessageManager.newMessageDelegate -= Hear;
     }
 
-    /// <summary>Only members hear the fleet's channel.</summary>
+    /// <summary>Only members hear the fleet's channel. Who waits to be let in asks.</summary>
     private IEnumerator LookAgain()
     {
         while (true)
         {
             yield return Yielders.Get(SecondsBetweenLooks);
-            if (!IsOwn || !My.User.IsMember()) heard++;
+            if (IsOwn && !My.User.IsMember()) heard++;
         }
     }
 
@@ -157,7 +157,8 @@ public sealed partial class AllianceMenuPanel : MenuPanel<OvAlliance?>
         if (!isShown) return;
         if (!ended.Succeeded)
         {
-            AlertController.ShowError(ended.Message, HandleClose);
+            // Whoever reads it already goes on.
+            if (allianceMembers.Count == 0) AlertController.ShowError(ended.Message, HandleClose);
             return;
         }
         fleet = ended.Value.Fleet ?? asked;
