@@ -19,7 +19,11 @@ public static class MonthlyTournament
 
     /// <summary>Why they can't fight for their fleet yet.</summary>
     public static string RefuseNewcomer(OvUser captain) => Lookups.Current.Of(captain).Translate(
-        "You have joined your fleet during the finals. From {0:d MMMM} on you can fight for it.", FirstDayOf(captain));
+        "You have joined your fleet during the finals. From {0:d MMMM} on you can fight for it.", FirstFightOf(captain));
+
+    /// <summary>Who has to wait until these finals are over fights in the next ones.</summary>
+    private static DateTime FirstFightOf(OvUser newcomer) => FirstDayOf(newcomer) is var first && first < EndOf(newcomer.AllianceJoinDate)
+        ? first : EndOf(first).AddDays(-(Lookups.Current.Setting?.TournamentFinalDuration ?? 0));
 
     private static DateTime FirstDayOf(OvUser newcomer) => newcomer.AllianceJoinDate.Date.AddDays(DaysAfterJoining);
 
