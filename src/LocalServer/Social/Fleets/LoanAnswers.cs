@@ -104,7 +104,7 @@ internal static class LoanAnswers
             .ToLookup(static member => member.OwnerShipId == member.ShipId);
         foreach (OvMainCharacter guest in overdue[false]) player.Delete(guest);
         if (overdue[false].Any() && !player.IsStarbase)
-            Inbox.Tell(player, $"Gone home after their day aboard: {NamesOf(player, overdue[false])}.", EndOf(overdue[false]));
+            Inbox.Tell(player, $"Gone home: {NamesOf(player, overdue[false])}.", EndOf(overdue[false]));
 
         TakeBack(player, [.. overdue[true].Where(static member => member.RoomId == 0 && member.DeploymentDate != GameDate.Origin)]);
     }

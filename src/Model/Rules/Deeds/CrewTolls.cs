@@ -66,7 +66,7 @@ public static class CrewTolls
     /// <summary>The fleet has them for a day.</summary>
     public static Toll Lend(OvCharacter member) => new()
     {
-        Binds = Lookups.Current.Translate("Until then you do without {0}, and their post is empty.", member.CharacterName),
+        Binds = Lookups.Current.Translate("Until then you do without {0}. Afterwards they wait beside the shop.", member.CharacterName),
     };
 
     /// <summary>Somebody new. Whoever finds no bunk can't work yet.</summary>
