@@ -9,11 +9,8 @@ namespace Orvane.Game.Store.Payments;
 /// <summary>What merchants make sure of before they sell something.</summary>
 public static class MerchantDeal
 {
+    /// <summary>Such a price in ridudiv needs a second click.</summary>
     private const int DearPrice = 100;
-
-    /// <summary>Such a price in ridudiv, or one that takes most of them, needs a second click. Who lacks some is asked anyway.</summary>
-    public static bool IsDear(OvResourceGroup cost) => cost.resourceType == CurrencyType.Ridudiv && My.Purse.Ridudiv >= cost.quantity
-        && (cost.quantity >= DearPrice || cost.quantity * 2 > My.Purse.Ridudiv);
 
     /// <summary>False after the player has read that nobody may have so many, or that their ship is full of people.</summary>
     public static bool MayHave(OvResourceGroup reward)
@@ -51,7 +48,9 @@ public static class MerchantDeal
     /// <summary>Sells, once the player has all that it costs.</summary>
     public static void Settle(Component merchant, OvResourceGroup cost, OvResourceGroup goods, Action buy, Func<bool> isOnOffer)
     {
-        if (IsDear(cost)) AskToBuy("Confirmation", cost, goods.GetRewardName(), buy, isOnOffer, goods);
+        // Who lacks some is asked anyway.
+        if (cost is { resourceType: CurrencyType.Ridudiv, quantity: >= DearPrice } && My.Purse.Ridudiv >= cost.quantity)
+            AskToBuy("Confirmation", cost, goods.GetRewardName(), buy, isOnOffer, goods);
         else PaymentHelper.Instance.Raise(merchant, cost, buy);
     }
 }

@@ -45,6 +45,22 @@ public sealed class MerchantTests
         Assert.Contains(">ABL +10%<", Game.TextOf("OptionPanel(Clone)/content"));
     }
 
+    [Theory]
+    [InlineData(99, false)]
+    [InlineData(100, true)]
+    public void From_a_hundred_ridudiv_on_a_price_is_asked_about_however_much_somebody_has(int price, bool asks)
+    {
+        CallCloser();
+        Visit.Do(() =>
+        {
+            My.User.Credits = 100;
+            MerchantDeal.Settle(Panels<DropShipPanel>(), new(CurrencyType.Ridudiv, price), new(CurrencyType.Item, 1, Minerals),
+                static () => { }, static () => true);
+        });
+        Game.Run(0.5f);
+        Assert.Equal(asks, Game.IsShown("OptionPanel(Clone)"));
+    }
+
     [Fact]
     public void The_days_box_is_opened_once_and_stays_open()
     {

@@ -1,7 +1,6 @@
 using Orvane.Game.Home.Crew;
 using Orvane.Game.Home.Crew.Hiring;
 using Orvane.Game.Net.Transport;
-using Orvane.Game.Store.Payments;
 using Orvane.Game.Tutorial;
 using Orvane.Game.Tutorial.Guide;
 
@@ -45,11 +44,8 @@ public sealed class CrewDrawShopTab : Component
     public void PurchaseNewCrew(DrawDesign design)
     {
         SoundManager.Click();
-        if (Recruiting.DrawsLeft < 1 || !Recruiting.HasPlace()) return;
-        if (MerchantDeal.IsDear(Recruiting.PriceOf(design))) Recruiting.AskToDraw(design, Draw);
-        else Draw();
-
-        void Draw() => Recruiting.CrewPurchaseConfirmed(this, design, newcomer => Present(new(newcomer, design)));
+        if (Recruiting.DrawsLeft > 0 && Recruiting.HasPlace())
+            Recruiting.CrewPurchaseConfirmed(this, design, newcomer => Present(new(newcomer, design)));
     }
 
     private static void Present(Recruit recruit)

@@ -41,7 +41,7 @@ public sealed class CharacterSaleController : Component
         MerchantDeal.AskToBuy("Crew Hire", cost, design.CharacterDesignName,
             () => PaymentHelper.Instance.Raise(this, cost, () => Hire(Mask, design)),
             () => SaleCharacterDesign == design && CostOf(design).quantity == cost.quantity,
-            toll: CrewTolls.HireAtPrice(My.Ship));
+            toll: RidudivSale ? CrewTolls.Hire(My.Ship) : CrewTolls.HireAtPrice(My.Ship));
     }
 
     protected override void Start()

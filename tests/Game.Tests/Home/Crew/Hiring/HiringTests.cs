@@ -67,14 +67,10 @@ public sealed class HiringTests
     [Fact]
     public void Nobody_is_warned_of_a_dearer_next_one_where_the_price_stays()
     {
-        visit.Game.ClickThrough("shopButton", "crewMenuButton");
-        visit.Do(() =>
-        {
-            My.User.Credits = 1000;
-            visit.Game.Stage.Find<CrewDrawShopTab>()!.PurchaseNewCrew(CharacterManager.Instance.GetAllDrawDesigns()
-                .Find(static draw => draw.Cost?.resourceType == CurrencyType.Ridudiv)!);
-        });
-        visit.Game.Run(1);
+        visit.Do(static () => CrewDisplaySceneController.Enter(new Recruit((OvMainCharacter)My.Ship.Characters[0],
+            CharacterManager.Instance.GetAllDrawDesigns().Find(static draw => draw.Cost?.resourceType == CurrencyType.Ridudiv)!)));
+        visit.Game.Run(8);
+        visit.Game.ClickThrough("redrawCrewButton");
         string question = visit.Game.TextOf("OptionPanel(Clone)/content");
         Assert.Contains("Headhunter", question);
         Assert.DoesNotContain("the dearer the next", question);
