@@ -61,10 +61,7 @@ public sealed class SeasonScreenTests
         Assert.Equal("Premium Activated", visit.Game.TextOf("membershipStatusText"));
         Assert.False(visit.Game.IsShown("BPPremiumRushPanel(Clone)"));
         int ridudiv = visit.Ask(() => My.Purse.Ridudiv);
-        // Two clicks in a row don't spend anything yet.
-        Press(visit, "rushTierButton", 0.6f);
-        Assert.Equal(ridudiv, visit.Ask(() => My.Purse.Ridudiv));
-        Press(visit, "OptionPanel(Clone)/okButton", 2);
+        Press(visit, "rushTierButton", 2);
         Assert.Equal((6, ridudiv - 24), visit.Ask(() => (SeasonManager.Instance.Points, My.Purse.Ridudiv)));
         Assert.True(visit.Game.IsShown("glowImage"));
     }
@@ -93,7 +90,6 @@ public sealed class SeasonScreenTests
         using (visit.Player.HoldAnswers())
         {
             Press(visit, "rushTierButton", 0.5f);
-            Press(visit, "OptionPanel(Clone)/okButton", 0.5f);
             visit.Do(static () => BPPanelController.Shown!.CloseMenu());
             visit.Game.Run(1);
             Open(visit);

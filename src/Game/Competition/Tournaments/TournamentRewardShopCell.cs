@@ -85,7 +85,7 @@ public sealed class TournamentRewardShopCell : ListRow<RewardDesign>
     private void Purchase(RewardDesign prize) =>
         RewardManager.Instance.PurchaseRewardDesign(prize, this.WhileHere<(bool HasItems, bool HasCrew, bool HasRooms)>(static ended =>
         {
-            AlertController.ShowFailure(ended);
-            if (ended.Succeeded) SoundManager.Instance.PlaySound("ridudiv.ogg");
+            if (ended.Error is { } error) AlertController.ShowAlert("Oops".Translate() + ":", error.Message, isError: true);
+            else SoundManager.Instance.PlaySound("ridudiv.ogg");
         }));
 }

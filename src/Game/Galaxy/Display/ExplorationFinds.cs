@@ -32,7 +32,7 @@ public sealed partial class ExplorationFinds : MapPart
             if (gift.Exists()) gift.Return();
             if (!ended.Succeeded)
             {
-                if (this.Exists()) AlertController.ShowFailure(ended);
+                if (this.Exists()) AlertController.ShowAlert("Oops".Translate(), ended.Message);
                 return;
             }
             MissionManager.Instance.CompleteMissionEvent(ended.Value);

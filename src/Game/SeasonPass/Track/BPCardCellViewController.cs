@@ -20,7 +20,7 @@ public sealed class BPCardCellViewController : ListRow<BPCardData>
 
     private static readonly Color freeColor = new(0.4f, 0.8f, 1), vipColor = new(1, 0.82f, 0.25f);
 
-    private SceneObject UIContent = null!, CellFramelContainer = null!, verticalLinkedLine = null!, rushPrice = null!, rushLock = null!;
+    private SceneObject UIContent = null!, CellFramelContainer = null!, verticalLinkedLine = null!;
     private Particles unlockPointEffect = null!, unlockExplosionEffect = null!, unlockGlowAuraEffect = null!;
     private Image PointUI = null!;
     private BPCardUI card = null!;
@@ -145,13 +145,8 @@ public sealed class BPCardCellViewController : ListRow<BPCardData>
         PointText.Color = state == BPCardStateEnum.Lock ? Color.White : vipColor;
     }
 
-    /// <summary>Without the pass it only leads to where that is sold, so it names no price.</summary>
-    private void ShowRushButton(bool takesRidudiv)
-    {
-        rushTierButton.Dress(takesRidudiv ? "gold" : "blue");
-        rushPrice.Active = takesRidudiv;
-        rushLock.Active = !takesRidudiv;
-    }
+    /// <summary>In gold it takes ridudiv. Without the pass it only leads to where that is sold.</summary>
+    private void ShowRushButton(bool takesRidudiv) => rushTierButton.Dress(takesRidudiv ? "gold" : "blue");
 
     private void Float(float share) => CellFramelContainer.Box.Offset = rest + new Vector2(0, MathF.Round(FloatHeight * share));
 

@@ -26,17 +26,7 @@ public sealed partial class BPCardScrollViewController
         }
         if (SeasonManager.Instance.GetNextUnlockSeasonReward(out int missing) == null) return;
         SoundManager.Click();
-        int price = SettingsManager.Instance.settings.PriceOfRush(missing);
-        string question = "Go on to the next reward for {0} Ridudiv?".Translate(price);
-        AlertController.ShowOptionPanel("Rush".Translate(), question, () => Rush(price));
-        // The season may bring points, or end, while the player thinks.
-        AlertController.KeepOptionPanel(() =>
-            SeasonManager.Instance.GetNextUnlockSeasonReward(out int left) != null && left == missing ? (question, "") : null);
-    }
-
-    private void Rush(int price)
-    {
-        if (!RidudivExchange.CanPay(price)) return;
+        if (!RidudivExchange.CanPay(SettingsManager.Instance.settings.PriceOfRush(missing))) return;
         Panel?.BlockTouchUIContainer(true);
         SeasonManager.Instance.RushToNextTier(this.WhileHere(ended =>
         {
@@ -75,8 +65,8 @@ public sealed partial class BPCardScrollViewController
         RewardManager.Instance.PurchaseRewardDesign(reward, this.WhileHere<(bool HasItems, bool HasCrew, bool HasRooms)>(ended =>
         {
             Panel?.BlockTouchUIContainer(false);
-            AlertController.ShowFailure(ended);
-            if (ended.Succeeded) Panel?.EnableRewardPanelUI(reward);
+            if (ended.Error is { } error) AlertController.ShowAlert("Oops".Translate() + ":", error.Message, isError: true);
+            else Panel?.EnableRewardPanelUI(reward);
         }));
     }
 

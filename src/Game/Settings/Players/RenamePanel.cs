@@ -46,7 +46,7 @@ public sealed class RenamePanel : MenuPanel
     {
         if (!ended.Succeeded)
         {
-            AlertController.ShowFailure(ended);
+            AlertController.ShowAlert("Oops".Translate(), ended.Message);
             return;
         }
         reNameComplete?.Invoke();
