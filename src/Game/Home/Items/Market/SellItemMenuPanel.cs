@@ -196,10 +196,10 @@ public sealed class SellItemMenuPanel : MenuPanel<OvMainItem>
     /// <summary>The tax, and why it can't be offered or would find no buyer.</summary>
     private string TellTerms()
     {
-        if (quantitySlider.Max < 1) return "All items of this type are currently in use!".Translate();
         string tax = "All sold items are subject to a {0}% Market Tax.".Translate($"<color=yellow>{MarketRules.Tax(My.User)}</color>");
         long most = MarketRules.Worth(Design, saleQuantity);
-        string? more = Refusal?.Translate(MarketRules.Places(My.User)) ?? (MarketRules.InRidudiv(saleType, salePrice) <= most ? null
+        string? more = quantitySlider.Max < 1 ? "All items of this type are currently in use!".Translate()
+            : Refusal?.Translate(MarketRules.Places(My.User)) ?? (MarketRules.InRidudiv(saleType, salePrice) <= most ? null
             : "For more than {0} you may find no buyer.".Translate($"<color=yellow>{InCurrency(most).ToWholeString()}</color>"));
         return more == null ? tax : $"{tax} {more}";
     }
