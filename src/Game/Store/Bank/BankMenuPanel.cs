@@ -58,8 +58,7 @@ public sealed partial class BankMenuPanel : MenuPanel
         }, 1);
         Follow(static () => My.User.IsVIP, isMember =>
         {
-            memberText.Value = isMember ? "Subscribed".Translate()
-                : Till.IsFree ? "Membership".Translate() : $"{"Membership".Translate()} {Till.PriceOf(Purchases.Membership)}";
+            memberText.Value = isMember ? "Subscribed".Translate() : $"{"Membership".Translate()} {Till.PriceOf(Purchases.Membership)}";
             memberButton.Interactable = !isMember;
         });
         memberButton.Object.Active = My.Place.Offers.Advertises;

@@ -47,7 +47,7 @@ public sealed record BankOffer(string ProductId, OvPromotionDesign? Promotion = 
     public bool HasGift => Purchases.Gift(ProductId, My.User, Sale, My.Now) != null;
 
     /// <summary>The day's sale adds ridudiv to the pack.</summary>
-    public bool HasBonusSale => Promotion == null && Sale.SaleType == SaleType.Bonus && HasSale && Bonus > 0;
+    public bool HasBonusSale => Ridudiv > 0 && Sale.SaleType == SaleType.Bonus && HasSale && Bonus > 0;
 
     /// <summary>What the buyer's fleet gets.</summary>
     public OvResourceGroup? FleetGift => Purchases.FleetGift(ProductId, My.User, Sale, My.Now);

@@ -81,9 +81,10 @@ public sealed class BankPanelPurchaseButton : ListRow<BankOffer>
     private void ShowContents()
     {
         List<OvResourceGroup> contents = Record.Contents;
-        int bonus = Record.Bonus;
-        int ridudiv = contents.Where(static reward => reward.resourceType == CurrencyType.Ridudiv).Sum(static reward => reward.quantity)
-            - bonus;
+        bool isPack = Record.Ridudiv > 0;
+        int bonus = isPack ? Record.Bonus : 0;
+        int ridudiv = isPack ? Record.Ridudiv
+            : contents.Where(static reward => reward.resourceType == CurrencyType.Ridudiv).Sum(static reward => reward.quantity);
         bankMenuPurchaseAmountPanel.Active = ridudiv > 0;
         bankMenuPurchaseAmountIcon.SetPicture(RewardExtensions.RidudivSign);
         bankMenuPurchaseAmountText.Value = bonus < 1

@@ -52,14 +52,15 @@ public static class Purchases
         : sale.GiftFor(PurchaseMaskHelper.GetRoundedCostForProductId(productId))
             ?? new(CurrencyType.Item, Math.Max(1, sale.SaleQuantity), sale.SaleArgument);
 
-    /// <summary>The offer counts when there is one, else the pack, whose bonus stands apart.</summary>
+    /// <summary>What is in the offer, if there is one, and a pack's own ridudiv, whose bonus stands apart.</summary>
     public static List<OvResourceGroup> Contents(string productId, OvPromotionDesign? offer, OvUser buyer, OvPromotionDesign? level,
         LiveOps sale, int pointPercentage, DateTime now)
     {
         List<OvResourceGroup> contents = offer != null ? [.. offer.Rewards] : [];
-        if (offer == null) Add(CurrencyType.Ridudiv, RidudivPacks.AmountOf(productId));
+        int own = RidudivPacks.AmountOf(productId);
+        Add(CurrencyType.Ridudiv, own);
         Add(CurrencyType.PurchasePoints, Points(productId, offer, pointPercentage));
-        if (offer == null) Add(CurrencyType.Ridudiv, Bonus(productId, buyer, level, sale, now));
+        if (offer == null || own > 0) Add(CurrencyType.Ridudiv, Bonus(productId, buyer, level, sale, now));
         if (Gift(productId, buyer, sale, now) is { } gift) contents.Add(gift);
         return contents;
 
