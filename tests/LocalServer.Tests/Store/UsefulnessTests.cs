@@ -10,7 +10,8 @@ namespace Orvane.ServerTests.Store;
 
 public sealed class UsefulnessTests
 {
-    private const int Plans = 3921, Wreath = 401, VelvetSample = 3951, PicnicCloth = 3751, BorrowedTime = 3941, EarlyPage = 3971;
+    private const int Plans = 3921, Wreath = 401, VelvetSample = 3951, PicnicCloth = 3751, BorrowedTime = 3941, EarlyPage = 3971,
+        Ember = 563;
 
     [Theory]
     [InlineData(4, Plans, "Yours has level 4: keep the plans.")]
@@ -20,6 +21,7 @@ public sealed class UsefulnessTests
     [InlineData(5, VelvetSample, null)]
     [InlineData(2, EarlyPage, "from ship level 3 on")]
     [InlineData(3, EarlyPage, null)]
+    [InlineData(6, Ember, "Research Paint Shop first")]
     public void What_is_for_ships_of_another_size_is_told_before_it_is_paid(int shipLevel, int item, string? told) =>
         Expect(told, Player.AtHome(shipLevel), item);
 
@@ -35,6 +37,7 @@ public sealed class UsefulnessTests
         });
         Expect("finished all there is to research", player, BorrowedTime);
         Expect(null, player, PicnicCloth);
+        Expect(null, player, Ember);
         player.Do(static own => own.Receive(new(CurrencyType.Item, 1, PicnicCloth), LocalServer.Rest.Comes));
         Expect("one is enough", player, PicnicCloth);
         player.Change<OvUser>(static user => user.UnlockedShipDesignIds = $"{Wreath}");

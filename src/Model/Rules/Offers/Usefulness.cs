@@ -94,6 +94,7 @@ public static class Usefulness
         ItemSubType.Skin => AgainstLooks(game, ship, item.ModuleArgument),
         ItemSubType.Sticker when !Knows(game, ResearchDesignType.StickerCapacity) => noAlbum,
         ItemSubType.ShipSkin when !Knows(game, ResearchDesignType.Paint) => noPaint,
+        ItemSubType.Artifact when IsForPaintAlone(game, item) && !Knows(game, ResearchDesignType.Paint) => noPaint,
         ItemSubType.Module when !Knows(game, ResearchDesignType.ModuleCapacity) => noSockets,
         // Orders and blueprints are for a room, which may come later.
         ItemSubType.AIBook or ItemSubType.BlueprintRoom when game.Find<RoomDesign>(item.RoomDesignId) is { } room
@@ -105,6 +106,14 @@ public static class Usefulness
         ItemSubType.SkipBattlePassTiers => AgainstSeason(ship),
         _ => null,
     };
+
+    /// <summary>It is a part of wraps for the hull, and of nothing else.</summary>
+    private static bool IsForPaintAlone(Lookups game, ItemDesign part)
+    {
+        List<ItemDesign> made = [.. game.ListOf<ItemDesign>()
+            .Where(design => design.Ingredients.Exists(entry => entry.resourceId == part.ItemDesignId))];
+        return made.Count > 0 && made.TrueForAll(static design => design.ItemSubType == ItemSubType.ShipSkin);
+    }
 
     /// <summary>Stickers are things: one can have several of them.</summary>
     private static Objection? AgainstLooks(Lookups game, OvMainShip ship, int skinSetId)
