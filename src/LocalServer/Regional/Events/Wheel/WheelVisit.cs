@@ -61,8 +61,9 @@ internal sealed class WheelVisit
         if (left < 1) throw new Refusal(IsDizzy);
         if (left < turns.Amount) throw new Refusal("This week the wheel turns only {0:# more time|# more times}.", left);
         player.Pay(new(CurrencyType.Ridudiv, turns.RidudivPrice));
-        player.Grant(turns.RewardString, Rest.Comes);
         WheelCell[] won = [.. Enumerable.Range(0, turns.Amount).Select(_ => Draw())];
+        // These come in any case. A prize that finds no place would have to wait.
+        player.Grant(turns.RewardString, Rest.Comes);
         foreach (WheelWin old in player.All<WheelWin>().Where(static win => !win.IsWaiting).SkipLast(WheelAnswers.LongestHistory))
             player.Delete(old);
         wheel.Draws += turns.Amount;
