@@ -37,7 +37,7 @@ internal static class NewHull
 
     /// <summary>By now a new captain has won whatever is near, and owns next to nothing: one more room makes it an evening.</summary>
     private static void TellWhatComesNext(Player player) => Inbox.Deliver(player,
-        $"Your first refit. This is for one more room tonight. If it finds no place, drag your armor aside. Tomorrow whatever digs is full, and the first {BattleSpoils.PaidWins} wins against captains pay ridudiv again. {player.Say(Prospects.After(FirstRefit)!)}",
+        $"Your first refit. This is for one more room. If it finds no place, drag your armor aside. Whatever digs fills up while you are away, and each day the first {BattleSpoils.PaidWins} wins against captains pay ridudiv. {player.Say(Prospects.After(FirstRefit)!)}",
         OwnSetting.Of(player.World).FirstRefitGift);
 
     /// <summary>What has no place waits in the store, and the player reads of it.</summary>
