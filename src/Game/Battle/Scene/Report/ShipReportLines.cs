@@ -1,4 +1,3 @@
-using Orvane.Model.Rules;
 using ShipReport = Orvane.Model.Shared.BattleReports.BattleReport.ShipReport;
 
 namespace Orvane.Game.Battle.Scene.Report;
@@ -20,8 +19,7 @@ public static class ShipReportLines
         new("Total Damage received: {0}", "Damage received: {0}", static room => Points(room.damageHp)),
         new("Total HP Repaired: {0}", "HP Repaired: {0}", static room => Points(room.repairedHp)),
         new("Total Rooms Destroyed: {0}", "Room Destroyed: {0}", static room => One(room.isDestroyed), IsFlag: true),
-        new("Total EMP Duration(Frames): {0}", "EMP Duration(Frames): {0}",
-            static room => room.empDuration / (double)BattleMath.FramesPerSecond),
+        new("Total EMP Duration(Frames): {0}", "EMP Duration(Frames): {0}", static room => room.empDuration),
         new("Total Shots Fired: {0}", "Shots Fired: {0}", static room => room.shotsFired),
         new("Total Missiles Fired: {0}", "Missiles Fired: {0}", static room => room.missilesDeployed),
         new("Total Crafts Launched: {0}", "Crafts Launched: {0}", static room => room.craftsDeployed),
@@ -91,19 +89,13 @@ public static class ShipReportLines
     public static ReportLine[] Of(ShipReport ship, ShipReport other)
     {
         double most = Points(Deeds(ship).Concat(Deeds(other)).Append(0).Max());
-        // As the menu of orders calls them: two guns can follow different ones.
-        ShipReport.RoomReport[] followers = [.. ship.roomReports.Values
-            .Where(static room => !room.isStored && DesignOf(room) is { FollowsOrders: true })];
-        Dictionary<int, string> names = followers.Select(static room => NameOf(room.roomName)).ToArray().Numbered()
-            .Zip(followers).ToDictionary(static pair => pair.Second.roomId, static pair => pair.First);
         ReportLine[] lines =
         [
-            .. Part(0, "Rooms", ship.roomReports.Values, rooms, room =>
-                new(0, names.GetValueOrDefault(room.roomId) ?? NameOf(room.roomName), "", IsOut: room.isDestroyed)
-                {
-                    Sprite = DesignOf(room)?.LogoSprite, Dealt = Points(Shot(ship, room)), Most = most,
-                }),
-            .. Part(1, "Crew", ship.characterReports.Values, crew, member => new(1, NameOf(member.characterName), "", IsOut: member.isDead)
+            .. Part(0, "Rooms", ship.roomReports.Values, rooms, room => new(0, room.roomName, "", IsOut: room.isDestroyed)
+            {
+                Sprite = Lookups.Current.Find<RoomDesign>(room.roomDesignId)?.LogoSprite, Dealt = Points(Shot(ship, room)), Most = most,
+            }),
+            .. Part(1, "Crew", ship.characterReports.Values, crew, member => new(1, member.characterName, "", IsOut: member.isDead)
             {
                 Sprite = Lookups.Current.Find<CharacterDesign>(member.characterDesignId)?.CharacterParts.FirstOrDefault()?.StandardSprite,
                 Dealt = Points(member.dealtHp), Most = most,
@@ -125,11 +117,6 @@ public static class ShipReportLines
         if (entry == null) yield break;
         foreach (T one in all) yield return entry(one) with { Info = ReportCount<T>.Tell(counts, one) };
     }
-
-    /// <summary>The report tells those of one name apart by their numbers, which mean nothing to players.</summary>
-    private static string NameOf(string name) => name.LastIndexOf('(') is > 0 and var end ? name[..end] : name;
-
-    private static RoomDesign? DesignOf(ShipReport.RoomReport room) => Lookups.Current.Find<RoomDesign>(room.roomDesignId);
 
     private static IEnumerable<double> Deeds(ShipReport ship) => ship.roomReports.Values.Select(room => Shot(ship, room))
         .Concat(ship.characterReports.Values.Select(static member => member.dealtHp));

@@ -21,7 +21,10 @@ public sealed class BattleReportTests
     {
         BattleReport.ShipReport own = new() { shipName = "Heron", hullDamage = 5700 };
         BattleReport.ShipReport other = new();
-        own.roomReports[1] = new() { roomId = 1, roomName = "Laser(1)", damageHp = 150, startingModules = 3, remainingModules = 1 };
+        own.roomReports[1] = new()
+        {
+            roomId = 1, roomName = "Laser(1)", damageHp = 150, empDuration = 60, startingModules = 3, remainingModules = 1,
+        };
         own.roomReports[2] = new() { roomId = 2, roomName = "Hangar(2)", damageHp = 200, isDestroyed = true };
         own.craftReports[9] = new() { originalRoomId = 2 };
         own.missileReports[1] = new() { originalRoomId = 1, hitTarget = true, dealtHp = 150 };
@@ -35,10 +38,10 @@ public sealed class BattleReportTests
 
         Assert.StartsWith("Total Hull Damage received: 57\n", ShipReportLines.Headline(own));
         ReportLine[] lines = ShipReportLines.Of(own, other);
-        Assert.Equal(["Rooms", "Laser", "Hangar", "Crew", "Joss", "Dot", "Modules", "Crafts", "", "Shots", "Items", "", ""],
+        Assert.Equal(["Rooms", "Laser(1)", "Hangar(2)", "Crew", "Joss(1)", "Dot(2)", "Modules", "Crafts", "", "Shots", "Items", "", ""],
             lines.Select(static line => line.Title));
         Tells(0, "Total Damage received: 3.5", "Total Rooms Destroyed: 1");
-        Tells(1, "Damage received: 1.5", "Room Destroyed: False", "Modules Lost: 2");
+        Tells(1, "Damage received: 1.5", "Room Destroyed: False", "Modules Lost: 2", "EMP Duration(Frames): 60");
         Tells(3, "Total Starting Crews: 1", "Total Crews Lost: 1", "Total Androids Lost: 1");
         Tells(7, "Total Starting Crafts: 1");
         Tells(9, "Total Target Hits: 1", "Total Misses: 1", "Total Shot By Rooms: 1", "Total Shot By Crafts: 1");
@@ -46,18 +49,6 @@ public sealed class BattleReportTests
         Assert.Equal([1.5, 4], lines[1..3].Select(static line => line.Dealt));
 
         void Tells(int line, params string[] sentences) => Assert.Empty(sentences.Except(lines[line].Info.Split('\n')));
-    }
-
-    [Fact]
-    public void Guns_of_one_kind_are_told_apart_as_among_the_orders()
-    {
-        const int Laser = 6, Armor = 16;
-        Lookups.Current = new Fights(DesignTables.Shipped).Lookups;
-        BattleReport.ShipReport ship = new();
-        foreach ((int id, int design) in new[] { (7, Laser), (8, Armor), (9, Armor), (10, Laser) })
-            ship.roomReports[id] = new() { roomId = id, roomDesignId = design, roomName = $"{design}({id})" };
-        Assert.Equal(["Rooms", $"{Laser} (1)", $"{Armor}", $"{Armor}", $"{Laser} (2)"],
-            ShipReportLines.Of(ship, new()).Take(5).Select(static line => line.Title));
     }
 
     [Fact]
