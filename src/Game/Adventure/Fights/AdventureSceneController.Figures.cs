@@ -44,7 +44,7 @@ public sealed partial class AdventureSceneController
         if (preview?.AdventureFigure is not { } figure) return;
         figure.SetPartsColor(Color.White, includeSubPart: true, includeAccessory: true);
         figure.IsKnown = true;
-        uiManager.ShowCard(preview);
+        if (uiManager.enemyCrewProfilePanel.Object.Active) uiManager.ShowCard(preview);
     }
 
     public void RemovePreviewEnemies()

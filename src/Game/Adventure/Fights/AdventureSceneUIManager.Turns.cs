@@ -22,9 +22,7 @@ public sealed partial class AdventureSceneUIManager
         if (selectedCharacter is not { adventureTeam: CharacterAdventureEntity.PlayersTeam }) ShowCard(member);
         bool walksInFlames = member.Character?.CharacterDesign?.SpecialAbilityType == SpecialAbilityType.FireWalk;
         if (selectedCharacter is not { adventureTeam: CharacterAdventureEntity.OtherTeam }) controlPanel.enemyStatsPanel.Deactivate();
-        // To charge what works aboard ships only would cost a turn for nothing.
-        bool isOfUse = GroundAbility.Of(member).Targets != GroundTargets.None;
-        controlPanel.ShowCommandsPanel(GroundBattle.HasPower(member) && isOfUse, member.charged || walksInFlames);
+        controlPanel.ShowCommandsPanel(GroundBattle.HasPower(member), member.charged || walksInFlames);
     }
 
     /// <summary>Somebody decides for themselves. An enemy at whom the player looks stays on the card.</summary>

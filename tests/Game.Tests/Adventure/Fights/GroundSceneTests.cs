@@ -44,7 +44,10 @@ public sealed class GroundSceneTests
         Bench game = Begin(player);
         Assert.True(game.Named("scanButton").Get<Button>()!.Interactable);
         game.Click("scanButton");
-        game.RunUntilShown("enemyCrewProfilePanel");
+        game.Run(1);
+        Assert.True(game.Ask(static () => AdventureSceneController.Instance!.enemiesScanned));
+        // The card is for whoever asks for it.
+        Assert.False(game.IsShown("enemyCrewProfilePanel"));
         game.Do(static () => BattleManager.Instance.currentBattle!.IsScanned = true);
         game.Show(nameof(GameSceneName.AdventureScene));
         game.Run(1);
@@ -80,7 +83,7 @@ public sealed class GroundSceneTests
     [Theory]
     [InlineData(SpecialAbilityType.Freeze, true)]
     [InlineData(SpecialAbilityType.SelfDestruct, false)]
-    public void A_power_that_works_aboard_ships_only_costs_no_turn(SpecialAbilityType power, bool canCharge)
+    public void Every_power_can_be_charged_and_one_that_works_aboard_ships_only_finds_no_target(SpecialAbilityType power, bool isOfUse)
     {
         Bench game = Begin(player);
         game.Do(static () => AdventureSceneController.Instance!.AddCrewToBattle(EasyFight.Crew.First()));
@@ -94,8 +97,11 @@ public sealed class GroundSceneTests
             member.CharacterDesignId = Lookups.Current.ListOf<CharacterDesign>()
                 .First(design => design.SpecialAbilityType == power).CharacterDesignId;
             scene.uiManager.ShowCommands(scene.Fight.currentTurnCharacter);
-            Assert.Equal(canCharge, scene.uiManager.controlPanel.chargeCommandButton.Interactable);
+            Assert.True(scene.uiManager.controlPanel.chargeCommandButton.Interactable);
+            scene.Fight.currentTurnCharacter.charged = true;
         });
+        game.Click("chargeCommandButton");
+        Assert.Equal((isOfUse, !isOfUse), (game.IsShown("selectTargetPanel"), game.IsShown("waitCommandButton")));
     }
 
     [Fact]
