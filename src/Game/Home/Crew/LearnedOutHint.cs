@@ -3,7 +3,7 @@ using Orvane.Game.Tutorial;
 namespace Orvane.Game.Home.Crew;
 
 /// <summary>
-/// Whoever could level up learns next to nothing until they do. Told before a fight, and after one that was in vain for them.
+/// Whoever could level up learns nothing until they do. Told before a fight, and after one that was in vain for them.
 /// </summary>
 public sealed class LearnedOutHint : Component
 {
@@ -14,6 +14,6 @@ public sealed class LearnedOutHint : Component
         static member => member is { RoomId: not 0, IsBorrowedCrew: false, CanLevelUp: true }), ready =>
         {
             learnedOutText.Object.Active = ready > 0;
-            learnedOutText.Value = "{0:# of your crew learns|# of your crew learn} little more. Level them up first.".Translate(ready);
+            learnedOutText.Value = "{0:# of your crew learns|# of your crew learn} nothing more. Level them up first.".Translate(ready);
         });
 }
