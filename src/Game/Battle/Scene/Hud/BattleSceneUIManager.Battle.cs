@@ -53,9 +53,10 @@ public sealed partial class BattleSceneUIManager
     public bool ShowsControls => !IsLeftAlone && My.ShipIfAny != null
         && (uiShipEntity.IsOwn || BattleManager.Plan.replayViewerUserId != 0 || My.User.IsAdmin);
 
-    /// <summary>Weapons have keys while the player commands a battle, other than a challenge.</summary>
-    internal bool TakesWeaponKeys => uiShipEntity is not null && MayCommand && Frames.Outcome == OutcomeType.Playing && !IsPowerLocked
-        && Frames.CurrentBattle?.ChallengeDesign == null;
+    /// <summary>Weapons have keys where the player commands a battle, other than a challenge.</summary>
+    internal bool HasWeaponKeys => MayCommand && Frames.CurrentBattle?.ChallengeDesign == null;
+
+    internal bool TakesWeaponKeys => uiShipEntity is not null && HasWeaponKeys && Frames.Outcome == OutcomeType.Playing && !IsPowerLocked;
 
     /// <summary>Call it once, when both ships stand.</summary>
     public void InitializeUI(ShipBattleEntity attackingShip, ShipBattleEntity defendingShip)

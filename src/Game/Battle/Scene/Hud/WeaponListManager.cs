@@ -84,7 +84,7 @@ public sealed class WeaponListManager : Component
         for (int i = 0; i < weaponPanel.Count; i++)
         {
             weaponPanel[i].Show(battleUIRoomEntities.ElementAtOrDefault(first + i));
-            weaponPanel[i].keyText.Value = i < weaponKeys.Length ? OvsKeyBindings.GetSingleKey(weaponKeys[i]) : "";
+            weaponPanel[i].keyText.Value = Display.HasWeaponKeys && i < weaponKeys.Length ? OvsKeyBindings.GetSingleKey(weaponKeys[i]) : "";
         }
         weaponsPageUp.Object.Active = Display.ShowsControls && currentWeaponPage > 0;
         weaponsPageDown.Object.Active = Display.ShowsControls && currentWeaponPage < maxWeaponPage;
