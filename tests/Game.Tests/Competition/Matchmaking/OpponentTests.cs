@@ -138,7 +138,10 @@ public sealed class OpponentTests
         Take(Step.Found);
         Assert.Equal("(<color=yellow>???</color>)", Game.TextOf("targetFameText"));
         Take(Step.Decided);
+        // Who is behind a closed hull is told by the scan alone.
+        Assert.Equal((0, false), SeeCrew());
         Take(Step.Scanned);
+        Assert.Equal((1, true), SeeCrew());
         OvBattle offer = visit.Player.All<OvBattle>().Single();
         Assert.Equal($"(<color=yellow>{offer.DefendingOvUser!.Trophy}</color>)", Game.TextOf("targetFameText"));
         Assert.Equal(offer.DefendingShipName, Game.TextOf("targetNameText"));
@@ -281,6 +284,12 @@ public sealed class OpponentTests
         Game.Run(0.1f);
         Assert.NotEqual(depth, camera.Depth);
     }
+
+    private (float Alpha, bool IsOpen) SeeCrew() => Game.Ask(static () =>
+    {
+        SceneObject crew = MatchmakingController.Instance!.targetShipEntity!.Figure!.characterLayer!;
+        return (crew.Alpha, crew.AcceptsPointer);
+    });
 
     private void Begin(bool onMap)
     {

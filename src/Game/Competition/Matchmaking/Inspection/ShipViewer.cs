@@ -66,6 +66,11 @@ public sealed class ShipViewer : Component
         bool isMate = IsMate(search.TargetOvUser);
         search.shipScanned = isScanned || isMate;
         if (search.shipScanned) ship.Figure?.SetRoomLayersOpacity(1);
+        if (ship.Figure?.characterLayer is { } crew)
+        {
+            crew.Alpha = search.shipScanned ? 1 : 0;
+            crew.AcceptsPointer = search.shipScanned;
+        }
         // Members take the prints, not the starbase itself.
         if (isMate && My.Place.Standing.ActsInFleet && ship.OvShip?.ShipDesign?.ShipType == ShipType.Alliance)
             foreach (RoomEntity room in ship.roomEntities)
