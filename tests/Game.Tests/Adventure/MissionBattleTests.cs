@@ -1,13 +1,17 @@
 using Orvane.Game.Adventure.Story;
 using Orvane.Game.Battle.Scene;
 using Orvane.Game.Battle.Scene.Results;
+using Orvane.Game.Engine.Menus;
 using Orvane.Game.Engine.Menus.Input;
 using Orvane.Game.Home.Scene;
+using Orvane.Game.Store;
 using Orvane.Headless;
+using Orvane.Model.Designs.Items;
 using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Battle;
 using Orvane.Model.Records.Crew;
 using Orvane.Model.Shared.Enums;
+using Orvane.Model.Shared.Wire;
 
 namespace Orvane.Game.Tests.Adventure;
 
@@ -93,7 +97,12 @@ public sealed class MissionBattleTests
         Assert.Equal("TAP to continue", game.TextOf("gameOverText"));
         // Nobody was beaten.
         Assert.False(game.IsShown("bannerImage"));
-        game.Click("gameOverButton");
+        // Whoever looks at a prize and goes on sees who speaks.
+        game.Do(static () => InfoCards.ShowItemInfoPanel(Lookups.Current.ListOf<ItemDesign>()[0]));
+        game.Run(1);
+        game.Do(VictoryPanel.Shown!.HandleClose);
+        game.Run(1);
+        Assert.False(game.Ask(static () => MenuPanelController.IsMenuPanelOpen));
         game.RunUntilShown("storyMainText");
         game.Click("storyTapButton");
         game.Run(1);

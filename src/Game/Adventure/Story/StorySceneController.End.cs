@@ -41,6 +41,7 @@ public sealed partial class StorySceneController
 
     private void ShowStoryEnd(OvMissionEvent step)
     {
+        MenuPanelController.CloseAllMenuPanels();
         endPanel.AcceptsPointer = false;
         endPanel.Fade(0, FadeSeconds).Then(() => endPanel.Active = false);
         endStory = true;
