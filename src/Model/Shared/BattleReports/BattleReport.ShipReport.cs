@@ -42,6 +42,9 @@ public sealed partial class BattleReport
         /// <summary>What was left of the hull when its captain tried to flee in vain.</summary>
         [JsonIgnore] public double escapeHp { get; set; }
 
+        /// <summary>Its captain has given a room power or taken some: from then on no order does.</summary>
+        [JsonIgnore] public bool hasMovedPower { get; set; }
+
         IEnumerable<IRoomReport> IShipReport.Rooms => roomReports.Values;
         IEnumerable<ICharacterReport> IShipReport.Characters => characterReports.Values;
         IEnumerable<IModuleReport> IShipReport.Modules => moduleReports.Values;

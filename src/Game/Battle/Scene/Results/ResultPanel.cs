@@ -65,7 +65,8 @@ public abstract partial class ResultPanel : MenuPanel<BattleEnd>
     }
 
     private bool MayLeave =>
-        Subject.Phase is null or { endSeasonProgress: true } && Stage.Clock.RealNow - shownAt >= SlideSeconds;
+        Subject.Phase is null or { endSeasonProgress: true } && Stage.Clock.RealNow - shownAt >= SlideSeconds
+        && BattleReportUI.Shown == null;
 
     /// <summary>
     /// Keys are ignored too while the button is: without this panel there would be no way home. A press that was still meant for the
@@ -88,7 +89,10 @@ public abstract partial class ResultPanel : MenuPanel<BattleEnd>
         BattleSceneUIManager.Instance!.RestartReplay();
     }
 
-    private void ShowBattleReport() => BattleReportUI.Open(report ??= new(BattleManager.Instance.currentBattleReport!));
+    private void ShowBattleReport()
+    {
+        if (BattleReportUI.Shown == null) BattleReportUI.Open(report ??= new(BattleManager.Instance.currentBattleReport!));
+    }
 
     protected virtual CharacterUIEntity ShowFighter(OvCharacter member) => CreateFigure(member);
 

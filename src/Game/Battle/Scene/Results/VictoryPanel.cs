@@ -110,14 +110,13 @@ public sealed class VictoryPanel : ResultPanel
 
     private int LearnedBy(OvCharacter member) => BattleExperience.GainOf(member, Experience, Subject.Fallen.Contains(member));
 
-    /// <summary>The most that anybody has learned: crew who wait for their next level learn nothing more.</summary>
     private void ShowExperience()
     {
-        int most = Subject.Survivors.Concat(Subject.Fallen).Select(LearnedBy).DefaultIfEmpty().Max();
-        ExpText.Value = $"{"EXP".Translate()} +{most}";
+        int gain = Experience;
+        ExpText.Value = $"{"EXP".Translate()} +{gain}";
         // It keeps its place, so that nothing moves when it comes.
         ExpText.Object.Alpha = 0;
-        if (most > 0) Object.After(ExperienceDelay, () => ExpText.Object.Alpha = 1);
+        if (gain > 0) Object.After(ExperienceDelay, () => ExpText.Object.Alpha = 1);
     }
 
     /// <summary>They beam in beside the others.</summary>

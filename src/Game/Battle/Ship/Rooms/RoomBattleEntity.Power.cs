@@ -40,6 +40,7 @@ public partial class RoomBattleEntity
     {
         if (psCommand.CommandType != BattleCommandType.SetPower || !CanSetPower || ShipBattleEntity is not { } ship) return;
         ship.IsManualPower = true;
+        ship.OvBattleShip?.ShipReport?.hasMovedPower = true;
         IsManualPower = true;
         int wanted = Math.Max(psCommand.Parameter, 0);
         int before = AssignedPower;

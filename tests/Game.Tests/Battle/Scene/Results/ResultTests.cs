@@ -1,4 +1,5 @@
 using Orvane.Game.Adventure.Story;
+using Orvane.Game.Battle.Scene.Report;
 using Orvane.Game.Battle.Scene.Results;
 using Orvane.Game.Battle.Service;
 using Orvane.Game.Engine.Menus;
@@ -92,9 +93,10 @@ public sealed class ResultTests(SharedGame shared) : IClassFixture<SharedGame>
         own.roomReports[1].brokenFrames = 300;
         Expect("Your weapons were broken too long. Whoever stands in a room repairs it.", null);
         (own.roomReports[1].brokenFrames, own.roomReports[1].unpoweredFrames) = (0, 300);
-        Expect("One of your weapons had no power for long. Give it some in the fight, and again after each repair.", null);
-        own.manualCommandCount = 0;
+        // Whoever has only aimed has left power to the orders.
         Expect("One of your weapons had no power for long. Somebody in a reactor keeps it whole, and upgraded ones make more.", null);
+        own.hasMovedPower = true;
+        Expect("One of your weapons had no power for long. Give it some in the fight, and again after each repair.", null);
         own.roomReports[1].unpoweredFrames = 0;
         other.roomReports[1].brokenFrames = 300;
         Expect("They dodged most of your shots. Engines let ships dodge.", "You have kept their weapons broken.");
@@ -133,6 +135,34 @@ public sealed class ResultTests(SharedGame shared) : IClassFixture<SharedGame>
     }
 
     [Fact]
+    public void The_report_of_a_battle_opens_once_and_nobody_leaves_behind_it()
+    {
+        Bench game = shared.ComeHome().Game;
+        int returns = 0;
+        game.Do(() =>
+        {
+            BattleManager.Instance.currentBattleReport = new() { attackingShipReport = new(), defendingShipReport = new() };
+            new BattleEnd(new(), OutcomeType.DefenderWon, IsReplay: false, () => returns++).Show();
+        });
+        game.Run(3);
+        Click("battleReportButton");
+        game.Run(1);
+        Click("battleReportButton");
+        Click("gameOverButton");
+        game.Run(1);
+        Assert.Equal((1, 0), (game.Stage.FindAll<BattleReportUI>().Count, returns));
+        game.Do(MenuPanelController.GoBack);
+        game.Run(1);
+        game.Click("gameOverButton");
+        game.Run(1);
+        Assert.Equal(1, returns);
+        game.Do(static () => BattleManager.Instance.currentBattleReport = null);
+
+        // At its edge the report leaves it free.
+        void Click(string button) => game.Do(() => game.Named(button).Get<Button>()!.TryClick());
+    }
+
+    [Fact]
     public void Whoever_watches_how_they_were_robbed_reads_of_what()
     {
         Bench game = shared.ComeHome().Game;
@@ -150,7 +180,7 @@ public sealed class ResultTests(SharedGame shared) : IClassFixture<SharedGame>
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void A_victory_names_what_crew_have_learned_and_not_what_they_had_no_room_for(bool isReplay)
+    public void A_victory_names_the_whole_gain_and_below_the_crew_what_they_had_room_for(bool isReplay)
     {
         const int Room = 7;
         Bench game = Player.AtHome(shipLevel: 3).PlayAboard();
@@ -164,7 +194,8 @@ public sealed class ResultTests(SharedGame shared) : IClassFixture<SharedGame>
             new BattleEnd(battle, OutcomeType.AttackerWon, isReplay, null) { Survivors = crew }.Show();
         });
         game.RunUntilShown("ExpText");
-        Assert.Equal($"EXP +{Room}", game.TextOf("ExpText"));
+        Assert.Equal("EXP +300", game.TextOf("ExpText"));
+        Assert.Equal($"{Room}", game.TextOf("crewRow/LearnedText(Clone)"));
     }
 
     [Fact]
