@@ -124,7 +124,8 @@ public sealed partial class AIMenuPanel
     private void OpenBook(int index)
     {
         if (aiBookItems[index].ItemDesign!.Content.Length == 0) return;
-        AlertController.ShowAIItemPanel(aiBookItems[index], selectedEntity, PasteComplete);
+        // The menu may have been closed behind it.
+        AlertController.ShowAIItemPanel(aiBookItems[index], selectedEntity, pasted => PasteComplete(pasted && Object.Exists()));
         bookList.HideControlPanel();
     }
 }
