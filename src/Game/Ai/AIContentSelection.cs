@@ -8,9 +8,8 @@ public sealed class AIContentSelection : ListRow<BookLine>
     protected override void Fill(BookLine record)
     {
         (ItemDesignAction order, Owners.AiOwner? follower) = record;
-        IReadOnlyList<OvItem> stock = follower?.Items ?? [];
-        UpdateAIText(order.ItemDesignActionIndex, AiWords.NameOf(order.ConditionTypeDesign, stock),
-            AiWords.NameOf(order.ActionTypeDesign, stock));
+        UpdateAIText(order.ItemDesignActionIndex, order.ConditionTypeDesign?.ConditionTypeName ?? "",
+            AiWords.NameOf(order.ActionTypeDesign, follower?.Items ?? []));
     }
 
     /// <summary>Orders are counted from 1 for the player.</summary>

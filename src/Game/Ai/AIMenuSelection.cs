@@ -26,7 +26,7 @@ public sealed class AIMenuSelection : ListRow<OvAIAction>
 
     protected override void Fill(OvAIAction record)
     {
-        conditionText.Value = $"{record.Index + 1}. {aiMenu.Owner.GetConditionTypeName(record.ConditionTypeDesign)}";
+        conditionText.Value = $"{record.Index + 1}. {record.ConditionTypeDesign?.ConditionTypeName}";
         actionText.Value = aiMenu.Owner.GetActionTypeName(record.ActionTypeDesign);
         Object.Interactable = Object.AcceptsPointer = AiOwner.MayEdit;
     }

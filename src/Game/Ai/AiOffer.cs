@@ -58,8 +58,7 @@ public static class AiOffer
             (ConditionTypeCategory.TargetRoom, _) => owner.Kind == AIEntityType.Character || Aims(owner),
             (ConditionTypeCategory.Current, ConditionTypeParameter.ReloadTime) => owner.Room is { ReloadTime: > 0 },
             (ConditionTypeCategory.Current, ConditionTypeParameter.CooldownTime) => owner.Room is { CooldownTime: > 0 },
-            (ConditionTypeCategory.Current, ConditionTypeParameter.DeployCount) =>
-                owner.RoomType == design.RoomType && design.ConditionParameterArgument <= owner.Items.Count,
+            (ConditionTypeCategory.Current, ConditionTypeParameter.DeployCount) => owner.RoomType == design.RoomType,
             (ConditionTypeCategory.Current, ConditionTypeParameter.Special) => HasAbility(owner),
             // In a narrow room there is no place for two.
             (ConditionTypeCategory.CurrentRoom, ConditionTypeParameter.EnemyCount) =>

@@ -49,19 +49,17 @@ internal static class AiWords
         action.ActionTypeCategory != ActionTypeCategory.Target || plainTargets.Contains(action.ConditionTypeCategory)
             ? AIButtonType.Default : ColorOf(action.ConditionTypeCategory);
 
-    public static string NameOf(ActionTypeDesign? action, IReadOnlyList<OvItem> stock) =>
-        action is { IsOrderIndexAction: true, ActionTypeParameterValue: var place }
-            ? Name(action.ActionTypeName, action.ActionTypeDescription, place, stock) : action?.ActionTypeName ?? "";
-
-    public static string NameOf(ConditionTypeDesign? condition, IReadOnlyList<OvItem> stock) =>
-        condition is { ConditionParameterArgument: > 0 and var slot }
-            ? Name(condition.ConditionTypeName, condition.ConditionTypeDescription, slot - 1, stock) : condition?.ConditionTypeName ?? "";
-
-    /// <summary>Names the player's own ammunition. Where nobody knows yet which it is, its place is told.</summary>
-    private static string Name(string name, string description, int place, IReadOnlyList<OvItem> stock) =>
-        place < 0 || place >= stock.Count ? description
-            : name.Replace(string.Create(CultureInfo.InvariantCulture, $"{{{place}}}"), stock[place].ItemDesign?.ItemDesignName,
-                StringComparison.Ordinal);
+    /// <summary>
+    /// An action's name. What is loaded has that of the player's own ammunition; where nobody knows yet which it is, its place is told.
+    /// </summary>
+    public static string NameOf(ActionTypeDesign? action, IReadOnlyList<OvItem> stock)
+    {
+        if (action is not { IsOrderIndexAction: true, ActionTypeParameterValue: var place })
+            return action?.ActionTypeName ?? "";
+        if (place < 0 || place >= stock.Count) return action.ActionTypeDescription;
+        return action.ActionTypeName.Replace(string.Create(CultureInfo.InvariantCulture, $"{{{place}}}"),
+            stock[place].ItemDesign?.ItemDesignName, StringComparison.Ordinal);
+    }
 
     public static string NameOf(AiSubject subject)
     {

@@ -10,10 +10,10 @@ public sealed class AIEditSelectionButton : AIEditButtonBase
 
     public static string NameOfAction(int actionTypeId) => $"action-{actionTypeId}";
 
-    public void Show(ConditionTypeDesign condition, AiOwner owner)
+    public void Show(ConditionTypeDesign condition)
     {
         Object.Name = NameOfCondition(condition.ConditionTypeId);
-        buttonText.Value = owner.GetConditionTypeName(condition);
+        buttonText.Value = condition.ConditionTypeName;
         SetButtonState(AiWords.ColorOf(condition.ConditionTypeCategory));
     }
 

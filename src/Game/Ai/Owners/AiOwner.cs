@@ -39,7 +39,6 @@ public abstract class AiOwner
     };
 
     public string GetActionTypeName(ActionTypeDesign? action) => AiWords.NameOf(action, Items);
-    public string GetConditionTypeName(ConditionTypeDesign? condition) => AiWords.NameOf(condition, Items);
 
     public abstract bool CanUse(OvItem book);
 
