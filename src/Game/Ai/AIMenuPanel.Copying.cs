@@ -65,15 +65,10 @@ public sealed partial class AIMenuPanel
         get
         {
             if (Owner.Orders.Count == 0) return "WARNING: No AI commands assigned. Press New Command to assign AI commands.".Translate();
-            HashSet<ActionTypeCategory> given = [.. Owner.Orders.Select(static order => order.ActionTypeDesign)
-                .OfType<ActionTypeDesign>().Where(static action => action is { IsSkip: false, IsSequel: false })
-                .Select(static action => action.ActionTypeCategory)];
+            HashSet<ActionTypeCategory?> given = [.. Owner.Orders.Select(static order => order.ActionTypeDesign?.ActionTypeCategory)];
             string[] missing = [.. needs.Where(need => Owner.Room?.HasFlag(need.Flag) == true && !given.Contains(need.Category))
-                .Select(static need => need.Name)];
-            // It waits for nobody.
-            bool usesItsOwn = missing is ["set item"] && Owner.Room!.HasOwnShots;
-            if (missing.Length > 0 && !usesItsOwn)
-                return "WARNING: {0} command is missing".Translate(string.Join(", ", missing.Select(static need => need.Translate())));
+                .Select(static need => need.Name.Translate())];
+            if (missing.Length > 0) return "WARNING: {0} command is missing".Translate(string.Join(", ", missing));
             bool? aims = Owner.Room?.HasFlag(RoomFlags.RequireTarget);
             // From a book for guns.
             if (aims == false && Owner.Orders.FirstOrDefault(static order =>
@@ -81,9 +76,8 @@ public sealed partial class AIMenuPanel
                 return "Order {0} does nothing here: this room aims at nobody.".Translate(useless.Index + 1);
             if (Owner.Orders.FirstOrDefault(IsBelowAlways) is { } idle)
                 return "Order {0} is hardly ever reached: it stands below an \"Always\". Drag it up.".Translate(idle.Index + 1);
-            if (aims == true && !Owner.Orders.Any(FindsTarget))
-                return "It may find no target, and then it holds its fire. Add an order for any room below.".Translate();
-            return usesItsOwn ? "No order says what to load: it uses its own, which never run out.".Translate() : null;
+            return aims == true && !Owner.Orders.Any(FindsTarget)
+                ? "It may find no target, and then it holds its fire. Add an order for any room below.".Translate() : null;
         }
     }
 

@@ -28,8 +28,7 @@ public static class FirstOrders
     };
 
     /// <summary>
-    /// Rooms take power in the order in which they were built. A new weapon finds some, since all others begin with one unit. Weapons that
-    /// have shots of their own go on with them until the captain wants others.
+    /// Rooms take power in the order in which they were built. A new weapon finds some, since all others begin with one unit.
     /// </summary>
     private static readonly (Func<RoomDesign, bool> IsFor, int Action)[] all =
     [
@@ -38,7 +37,7 @@ public static class FirstOrders
         // Who turns guns round needs a gun.
         (static room => room.HasFlag(RoomFlags.RequireTarget) && room.RoomType == RoomType.Hacker, RandomWeapon),
         (static room => room.HasFlag(RoomFlags.RequireTarget) && room.RoomType != RoomType.Hacker, RandomRoom),
-        (static room => room.HasFlag(RoomFlags.RequireItem) && room.MissileDesignId == 0, LoadCheapest),
+        (static room => room.HasFlag(RoomFlags.RequireItem), LoadCheapest),
     ];
 
     /// <summary>The most orders that a new room gets: it has one of those about power, and one target.</summary>

@@ -46,7 +46,7 @@ public sealed class OrderTests(SharedGame shared) : IClassFixture<SharedGame>
         Visit.Game.ClickThrough("AiEditMenuPanel(Clone)/backButton");
         Write(When(Always), Then(AnyRoom));
         Assert.Equal([(Always, AnyRoom)], Followed(gun));
-        Assert.Contains("how much power it gets", Visit.Game.TextOf("warningText"), StringComparison.Ordinal);
+        Assert.Contains("set power", Visit.Game.TextOf("warningText"), StringComparison.Ordinal);
 
         Visit.Do(() => Visit.Game.Stage.FindAll<AIMenuPanel>()[0].AIConditionSelectionClicked(0));
         Visit.Game.Run(1);
@@ -64,8 +64,8 @@ public sealed class OrderTests(SharedGame shared) : IClassFixture<SharedGame>
         (string Warning, RoomType Room, (int Condition, int Action)[] Orders)[] cases =
         [
             ("Order 2 does nothing here", RoomType.Engine, [(Always, FullPower), (Always, AnyRoom)]),
-            ("No order says what to aim at", RoomType.Laser, [(Always, FullPower), (Always, KeepTarget)]),
-            ("No order says how much power it gets", RoomType.Laser, [(Always, KeepPower), (Always, AnyRoom)]),
+            ("WARNING: set item, set power order is missing", RoomType.Missile, [(Always, AnyRoom)]),
+            ("WARNING: set item order is missing", RoomType.Missile, [(Always, KeepPower), (Always, KeepTarget)]),
             ("It may find no target", RoomType.Laser, [(Always, FullPower), (TargetIsBroken, AnyWeapon), (Always, KeepTarget)]),
             ("", RoomType.Laser, [(Always, FullPower), (TargetIsBroken, AnyWeapon), (Always, KeepTarget), (Always, AnyRoom)]),
         ];
