@@ -90,7 +90,7 @@ public sealed partial class AIMenuPanel
 
     private bool IsBelowAlways(OvAIAction order) => order.ConditionTypeId != OrderList.Always && Owner.Orders.Any(above =>
         above.Index < order.Index && OrderList.Ends(above, order.ActionTypeDesign?.ActionTypeCategory)
-        && OrderList.TopOf(Owner.Orders, above.Index) == above.Index);
+        && !OrderList.IsPassedOver(Owner.Orders, above.Index));
 
     public void OpenAIBookDropdown() => bookList.OpenPanel(bookButton.Box.WorldPosition, bookButton.Box.Rect, -1, -5);
 

@@ -128,7 +128,9 @@ internal static class Lessons
             "Now the what. Off to the room that is damaged: CLICK it."),
         new(TutorialStep.ConfirmAIAction, "confirmButton", TutorialType.Tap, "CLICK to confirm that, too."),
         new(TutorialStep.ConfirmAICommand, "sendButton", TutorialType.Tap, "Read it once more. They will do just that. Then CLICK."),
-        new(TutorialStep.CloseAIMenu, "closeButton", TutorialType.Tap, "Orders are read from top to bottom. DRAG one to move it, later. Now CLICK to close."),
+        new(TutorialStep.CloseAIMenu, "closeButton", TutorialType.Tap,
+            "Orders are read from top to bottom: below an \"Always\", yours is hardly ever reached. DRAG it up, then CLICK to close.")
+            { IsLight = true },
         new(TutorialStep.EndAITutorial, Shop, TutorialType.Wait, "Now the ship knows what to do while you sleep. So do I: the same."),
     ];
 

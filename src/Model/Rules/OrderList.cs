@@ -15,21 +15,18 @@ public static class OrderList
     public static bool Ends(OvAIAction order, ActionTypeCategory? kind) => order.ConditionTypeId == Always
         && order.ActionTypeDesign is { IsSkip: false, ActionTypeCategory: var own } && own == kind;
 
-    /// <summary>
-    /// The place of the first order that can pass over this one; its own when none does. Whatever is put between the two would be passed
-    /// over in its stead.
-    /// </summary>
-    public static int TopOf(IReadOnlyList<OvAIAction> orders, int index)
+    /// <summary>A skip above it leads past this order.</summary>
+    public static bool IsPassedOver(IReadOnlyList<OvAIAction> orders, int index)
     {
-        int top = index, between = 0;
+        int between = 0;
         for (int i = index - 1; i >= 0; i--)
         {
             if (orders[i].ActionTypeDesign is not { } action
                 || action.ActionTypeCategory != orders[index].ActionTypeDesign?.ActionTypeCategory) continue;
-            if (action.IsSkip && action.ActionTypeParameterValue > between) top = i;
+            if (action.IsSkip && action.ActionTypeParameterValue > between) return true;
             between++;
         }
-        return top == index ? index : TopOf(orders, top);
+        return false;
     }
 
     /// <summary>A place beyond the end of the list is its end.</summary>

@@ -115,18 +115,18 @@ public sealed class OrderTests(SharedGame shared) : IClassFixture<SharedGame>
         Open(gun);
         Write(When(Always), Then(FullPower));
         Write(When(Always), Then(AnyWeapon));
-        // Below that one it would never be reached.
         Write("Enemy Ship HP", When(EnemyIsWeak), Then(Reactor));
-        Assert.Equal([(Always, FullPower), (19, 15), (Always, 12)], Followed(gun));
+        Assert.Equal([(Always, FullPower), (Always, 12), (19, 15)], Followed(gun));
+        Assert.StartsWith("Order 3 is hardly ever reached", Visit.Game.TextOf("warningText"));
 
         Visit.Game.Drag(Handle(2), new(0, -2 * 25 * 2), isCanceled: true);
         Visit.Game.Run(0.5f);
-        Assert.Equal([(Always, FullPower), (19, 15), (Always, 12)], Followed(gun));
+        Assert.Equal([(Always, FullPower), (Always, 12), (19, 15)], Followed(gun));
         // The last one goes to the top.
         Visit.Game.Drag(Handle(2), new(0, -2 * 25 * 2));
         Visit.Game.Run(0.5f);
-        Assert.Equal([(Always, 12), (Always, FullPower), (19, 15)], Followed(gun));
-        Assert.StartsWith("Order 3 is hardly ever reached", Visit.Game.TextOf("warningText"));
+        Assert.Equal([(19, 15), (Always, FullPower), (Always, 12)], Followed(gun));
+        Assert.DoesNotContain("hardly ever reached", Visit.Game.TextOf("warningText"), StringComparison.Ordinal);
         Assert.Equal(["1", "2", "3"], Visit.Ask(() => Visit.Game.Stage.FindAll<AIMenuSelection>()
             .OrderByDescending(static row => row.Object.Box.WorldPosition.Y).Select(static row => row.conditionText.Value[..1]).ToArray()));
         Visit.Game.ClickThrough("copyButton");
@@ -139,10 +139,10 @@ public sealed class OrderTests(SharedGame shared) : IClassFixture<SharedGame>
         Assert.Single(Followed(other));
         Visit.Game.ClickThrough("okButton");
         Assert.Equal(Followed(gun), Followed(other));
-        Assert.Equal("1. Always", Visit.Game.TextOf("conditionText"));
+        Assert.StartsWith("1. Enemy Ship HP", Visit.Game.TextOf("conditionText"));
         Assert.Equal("Pasted", Visit.Game.TextOf("pasteText"));
         Visit.Game.ClickThrough("deleteButton");
-        Assert.Equal([(Always, FullPower), (19, 15)], Followed(other));
+        Assert.Equal([(Always, FullPower), (Always, 12)], Followed(other));
         Visit.Game.ClickThrough("deleteAllButton", "okButton");
         Assert.Empty(Followed(other));
         Assert.Equal(3, Followed(gun).Length);
@@ -150,7 +150,7 @@ public sealed class OrderTests(SharedGame shared) : IClassFixture<SharedGame>
     }
 
     [Fact]
-    public void A_new_order_stands_above_a_skip_and_what_that_passes_over()
+    public void An_order_that_a_skip_leads_to_is_not_called_idle()
     {
         const int Skip = 33;
         RoomEntity gun = Guns[0];
@@ -160,8 +160,6 @@ public sealed class OrderTests(SharedGame shared) : IClassFixture<SharedGame>
         Open(gun);
         // The skip leads past the "Always" to the last one.
         Assert.DoesNotContain("hardly ever reached", Visit.Game.TextOf("warningText"), StringComparison.Ordinal);
-        Write("Enemy Ship HP", When(EnemyIsWeak), Then(AnyRoom));
-        Assert.Equal([FullPower, AnyRoom, Skip, AnyWeapon, Reactor], Followed(gun).Select(static line => line.Action));
     }
 
     [Fact]

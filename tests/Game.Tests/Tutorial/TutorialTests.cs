@@ -1,4 +1,5 @@
 using System.Numerics;
+using Orvane.Game.Ai;
 using Orvane.Game.Battle.Scene;
 using Orvane.Game.Battle.Scene.Hud;
 using Orvane.Game.Battle.Service;
@@ -162,10 +163,17 @@ public sealed class TutorialTests
         Bench game = player.PlayAboard();
         game.Show("MainScene");
         Pupil pupil = new(game);
-        for (int i = 0; i < 80 && pupil.Step < TutorialStep.EndAITutorial; i++) pupil.Obey();
-        Assert.Contains(player.All<OvMainCharacter>(),
-            static member => member.CharacterActions.Exists(static order => order is
-                { ConditionTypeId: RoomIsDamaged, ActionTypeId: RoomOfCondition }));
+        for (int i = 0; i < 80 && pupil.Step < TutorialStep.CloseAIMenu; i++) pupil.Obey();
+        Assert.Contains(player.All<OvMainCharacter>(), static member => IsFirst(member.CharacterActions[^1]));
+        // It may stand below an "Always", and the guide lets it be dragged up at once.
+        game.Run(1);
+        game.Stage.FindAll<AIMenuSelection>()[^1].moveButton.Name = "newest";
+        game.Drag("newest", new(0, -300));
+        for (int i = 0; i < 10 && pupil.Step < TutorialStep.EndAITutorial; i++) pupil.Obey();
+        Assert.Equal(TutorialStep.EndAITutorial, pupil.Step);
+        Assert.Contains(player.All<OvMainCharacter>(), static member => IsFirst(member.CharacterActions[0]));
+
+        static bool IsFirst(OvCharacterAction order) => order is { ConditionTypeId: RoomIsDamaged, ActionTypeId: RoomOfCondition };
     }
 
     [Fact]

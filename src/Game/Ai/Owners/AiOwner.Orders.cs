@@ -10,7 +10,7 @@ public abstract class AiOwner<TOrder> : AiOwner where TOrder : OvAIAction
     protected abstract List<TOrder> List { get; set; }
 
     public sealed override void Create(ConditionTypeDesign condition, ActionTypeDesign action, Action<Outcome> ended) =>
-        AskCreate(PlaceFor(condition, action), action.ActionTypeId, condition.ConditionTypeId, reply =>
+        AskCreate(List.Count, action.ActionTypeId, condition.ConditionTypeId, reply =>
         {
             if (reply.Value is { } order) Change(orders =>
             {
@@ -19,14 +19,6 @@ public abstract class AiOwner<TOrder> : AiOwner where TOrder : OvAIAction
             });
             ended(reply.Error);
         });
-
-    /// <summary>At the end, but above what would keep it from ever being reached.</summary>
-    private int PlaceFor(ConditionTypeDesign condition, ActionTypeDesign action)
-    {
-        int end = condition.ConditionTypeId == OrderList.Always ? -1
-            : List.FindIndex(order => OrderList.Ends(order, action.ActionTypeCategory));
-        return end < 0 ? List.Count : OrderList.TopOf(List, end);
-    }
 
     public sealed override void Edit(int index, ConditionTypeDesign condition, ActionTypeDesign action, Action<Outcome> ended)
     {
