@@ -52,7 +52,7 @@ public abstract class CaptainScene<T> : TempSingleton<T>, SceneControllerInterfa
         new SceneGate(this, ActivateCurrentStory, () => LoadNextScene(nameof(GameSceneName.LoadingScene), "")).Pass();
     }
 
-    public virtual void HandleEscapeButtonPress() => AlertController.ShowQuitDialog();
+    public virtual void HandleEscapeButtonPress() { }
 
     public void LoadNextScene(string scene, string message, Action<SceneObject>? tell = null) =>
         SharedManager.Instance.GoToSceneAsync(scene, message, tell: tell);

@@ -44,7 +44,7 @@ public sealed class IntroSceneController : CaptainScene<IntroSceneController>
     public override void HandleEscapeButtonPress()
     {
         if (PageBefore > 0) BackButtonClicked();
-        else base.HandleEscapeButtonPress();
+        else AlertController.ShowQuitDialog();
     }
 
     public void ContinueClicked()

@@ -59,10 +59,9 @@ public sealed class CaptainTests : Starts
     }
 
     [Theory]
-    [InlineData(Key.Escape)]
     [InlineData(Key.Enter)]
     [InlineData(Key.Space)]
-    public void Whoever_wants_no_story_gets_to_the_ships_by_any_key(Key key)
+    public void Whoever_wants_no_story_gets_to_the_ships_by_a_key(Key key)
     {
         Bench game = Start();
         for (int press = 0; press < 4; press++)
@@ -71,6 +70,20 @@ public sealed class CaptainTests : Starts
             game.Run(2);
         }
         Assert.Equal((true, false), (game.IsShown("shipNameText"), game.IsShown("OptionPanel(Clone)")));
+    }
+
+    [Theory]
+    [InlineData(nameof(GameSceneName.CreateRoleScene), false)]
+    [InlineData(nameof(GameSceneName.IntroScene), true)]
+    public void Escape_turns_no_page_of_the_story(string scene, bool asksToQuit)
+    {
+        Bench game = Start();
+        game.LoadScene(scene);
+        game.Run(1.5f);
+        string told = game.TextOf("storyTexts");
+        game.Press(Key.Escape);
+        game.Run(1);
+        Assert.Equal((told, asksToQuit), (game.TextOf("storyTexts"), game.IsShown("OptionPanel(Clone)")));
     }
 
     [Fact]
