@@ -16,6 +16,7 @@ public sealed partial class OptionsMenuPanel : MenuPanel, IKeyListener
 
     private Text registerButtonText = null!, languageButtonText = null!, versionText = null!, musicText = null!, soundText = null!;
     private Slider musicSlider = null!, soundSlider = null!;
+    private string changedLanguage = "en";
 
     private static UserManager Users => UserManager.Instance;
     private static bool HasEmail => !string.IsNullOrWhiteSpace(My.User.Email);
@@ -26,13 +27,14 @@ public sealed partial class OptionsMenuPanel : MenuPanel, IKeyListener
     public override void ShowMenu()
     {
         base.ShowMenu();
+        changedLanguage = GameLanguage.Current;
         SoundManager sounds = SoundManager.Instance;
         musicSlider.Show(sounds.MusicVolume);
         soundSlider.Show(sounds.SoundVolume);
         musicText.Value = sounds.MusicVolume.ShareInPercent();
         soundText.Value = sounds.SoundVolume.ShareInPercent();
         registerButtonText.Value = (HasEmail ? "New Account" : "Register").Translate();
-        languageButtonText.Value = LocalizationManager.Instance.GetLocalizedLanguageName(GameLanguage.Current);
+        languageButtonText.Value = LocalizationManager.Instance.GetLocalizedLanguageName(changedLanguage);
         versionText.Value = $"{"versionSymbol".Translate()}{BuildInfo.Version}.{BuildInfo.BUILD_NUMBER}";
         ShowPart(mainPanel);
         redeemCodeButton.Active = ActivityConfigManager.Instance.GetIsCDK();
@@ -59,9 +61,21 @@ public sealed partial class OptionsMenuPanel : MenuPanel, IKeyListener
         soundText.Value = soundSlider.Value.ShareInPercent();
     }
 
-    public void ShowLanguagePanel() => GameLanguage.Ask();
+    public void ShowLanguagePanel() => LanguagePanel.Open(new LanguageQuestion(ChangeLocalizationLanguage));
 
-    public void ConfirmOptions() => HandleClose();
+    /// <summary>The game begins anew in another language, so it waits for the "Ok".</summary>
+    public void ChangeLocalizationLanguage(string selectedLanguage)
+    {
+        SoundManager.Click();
+        changedLanguage = LocalizationManager.Instance.ConvertLanguageStringToServerLanguageKey(selectedLanguage);
+        languageButtonText.Value = LocalizationManager.Instance.GetLocalizedLanguageName(changedLanguage);
+    }
+
+    public void ConfirmOptions()
+    {
+        HandleClose();
+        GameLanguage.ChangeGameLanguage(changedLanguage);
+    }
 
     public void OpenSettings() => CloseMenu(static () =>
     {

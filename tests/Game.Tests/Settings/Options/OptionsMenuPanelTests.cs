@@ -61,8 +61,19 @@ public sealed class OptionsMenuPanelTests
         game.Run(0.6f);
         Assert.Equal(["English", "German"],
             game.Ask(() => game.Named("LanguageButtonPanelParent").Children.Select(static button => button.Name)));
-        // The choice holds at once, however the menu is left.
         game.Click("German");
+        game.Run(0.6f);
+        Assert.Equal("German", game.TextOf("languageButton"));
+        game.Press(Key.Escape);
+        game.Settle();
+        Assert.NotEqual("de", visit.Player.Get<OvUser>().LanguageKey);
+        visit.Do(static () => OptionsMenuPanel.Open());
+        game.Run(0.6f);
+        game.Click("languageButton");
+        game.Run(0.6f);
+        game.Click("German");
+        game.Run(0.6f);
+        game.Click("okButton");
         game.Settle();
         Assert.Equal("de", visit.Player.Get<OvUser>().LanguageKey);
     }
