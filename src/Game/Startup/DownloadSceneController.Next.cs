@@ -2,7 +2,6 @@ using System.Collections;
 using Orvane.Game.Battle.Service;
 using Orvane.Game.Battle.Simulation;
 using Orvane.Game.Home.Rooms.Ships;
-using Orvane.Game.Home.Scene;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Net.Transport.Realtime;
 using Orvane.Game.Regional.Channel;
@@ -36,9 +35,7 @@ public sealed partial class DownloadSceneController
         }
         if (!HasShip) return GameSceneName.CreateRoleScene;
         if (UserManager.currentQuiz != null) return GameSceneName.QuizScene;
-        // Visitors come again. The first flight with a new hull doesn't.
-        return MessageManager.Instance.NextImportantMessage is { } news && !(news.MessageType == MessageType.Mission && HullGreeting.IsDue)
-            ? GameSceneName.TournamentRewardScene : GameSceneName.MainScene;
+        return MessageManager.Instance.DoesUserHaveImportantMessage() ? GameSceneName.TournamentRewardScene : GameSceneName.MainScene;
     }
 
     /// <summary>Players who have to know something before they begin are told.</summary>

@@ -10,7 +10,7 @@ public sealed partial class DownloadSceneController
     private async Task ReadKeptTables()
     {
         if (!HasFreeSpace())
-            throw new DeadEnd("The disk is full", static () => AlertController.ShowAlert("Error".Translate(),
+            throw new DeadEnd("Unsafe to start game.", static () => AlertController.ShowAlert("Error".Translate(),
                 "You have insufficient device storage space available. Please ensure you have at least 100mb free storage space and try again.".Translate(),
                 closeAction: AlertController.ConfirmQuit));
         await Preload("Settings", SettingsManager.Instance, SettingsManager.Instance.LoadSettings);

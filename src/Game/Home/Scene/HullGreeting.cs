@@ -9,7 +9,7 @@ internal static class HullGreeting
     private static Prefs Prefs => GameRun.Current.Stage.Platform.Prefs;
 
     /// <summary>The ship has a hull with which it has never come home.</summary>
-    public static bool IsDue => Prefs.GetInt(Key) is not 0 and var last && last != My.Ship.ShipDesignId;
+    private static bool IsDue => Prefs.GetInt(Key) is not 0 and var last && last != My.Ship.ShipDesignId;
 
     public static void Give()
     {
