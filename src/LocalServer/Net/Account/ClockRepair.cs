@@ -43,7 +43,12 @@ internal static class ClockRepair
             user.LastBoostDate = Begun(user.LastBoostDate);
             user.CooldownExpiryDate = Due(user.CooldownExpiryDate);
             user.BlockAuthAttemptsUntilDate = Due(user.BlockAuthAttemptsUntilDate);
+            user.UpdateDate = Counted(user.UpdateDate);
+            user.LastLoginDate = Counted(user.LastLoginDate);
         });
+        Mend<PlayersWheel>(wheel => wheel.FreeDate = Counted(wheel.FreeDate));
+        Mend<LiveBalance>(balance => balance.SettledDate = Counted(balance.SettledDate));
+        Mend<Campaign>(campaign => campaign.LastGiftDate = Counted(campaign.LastGiftDate));
         Mend<OvSystemMarker>(marker =>
         {
             marker.OriginalStarSystemArrivalDate = Due(marker.OriginalStarSystemArrivalDate);
@@ -64,6 +69,9 @@ internal static class ClockRepair
 
         DateTime Begun(DateTime date) => date > player.Now ? Earlier(date - ahead, player.Now) : date;
         DateTime Due(DateTime date) => date > player.Now ? date - ahead : date;
+
+        // What each day brings has come for that day. One is held back for it, not all until then.
+        DateTime Counted(DateTime date) => Earlier(date, player.Now.AddDays(1));
     }
 
     private static DateTime Earlier(DateTime one, DateTime other) => one < other ? one : other;

@@ -76,6 +76,35 @@ public sealed class ClockRepairTests
         int Held() => TillHours.Held(player.Get<OvUser>(), player.Now);
     }
 
+    [Fact]
+    public void A_clock_that_was_a_year_ahead_holds_one_day_back()
+    {
+        Player player = Player.AtHome(shipLevel: 1);
+        player.Clock.Move(TimeSpan.FromDays(365));
+        player.ComeBack();
+        SpendDay();
+        player.Clock.Move(TimeSpan.FromDays(-365));
+        player.ComeBack();
+        Assert.True(IsSpent());
+        player.Clock.Move(TimeSpan.FromDays(2));
+        player.ComeBack();
+        Assert.False(IsSpent());
+
+        void SpendDay() => player.Do(static own =>
+        {
+            OvUser user = own.Today;
+            user.ServerDrawsUsedToday = 1;
+            own.Save(user);
+        });
+
+        bool IsSpent()
+        {
+            bool isSpent = false;
+            player.Do(own => isSpent = own.Today.ServerDrawsUsedToday > 0);
+            return isSpent;
+        }
+    }
+
     private static DateTime[] Rocks(Player player) =>
         [.. player.All<OvSystemMarker>().OrderBy(static marker => marker.StarSystemMarkerId).Select(static marker => marker.ExpiryDate)];
 }
