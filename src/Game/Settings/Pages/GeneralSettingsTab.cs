@@ -3,6 +3,7 @@ using Orvane.Game.Home.Scene;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Net.Transport.Realtime;
 using Orvane.Game.Regional.Channel;
+using Orvane.Game.Regional.Channel.Store;
 using Orvane.Game.Settings.Account;
 using Orvane.Game.Settings.Options;
 using Orvane.Game.Tutorial;
@@ -119,7 +120,9 @@ public sealed partial class GeneralSettingsTab : SerializableSettingTab
         languageDesc.Value = "The language can only be changed in the ship management screen.".Translate();
         serverChangeContainer.Active = ReachableServers.Length > 1;
         quizText.Value = "Ask me".Translate();
-        changeAccountContainer.Active = !string.IsNullOrEmpty(BaseChannelSDK.Instance.GetToken());
+        // That channel knows its players by their device.
+        changeAccountContainer.Active = BaseChannelSDK.Instance is { } channel and not TapTapSDK
+            && !string.IsNullOrEmpty(channel.GetToken());
         // The channel's sign-in goes with the files.
         if (changeAccountContainer.Active) restartDesc.Value = "Downloads everything again, and asks who you are.".Translate();
         if (Edition.Current.HasChannel) BeginRegional();
