@@ -1,4 +1,5 @@
 using System.Collections.Frozen;
+using Orvane.Game.Regional.LiveOps.Windows;
 
 namespace Orvane.Game.Regional.Events.Theme;
 
@@ -59,6 +60,6 @@ public sealed class HelpThemeActivityPanel : MenuPanel<ActivityID>
     {
         titleText!.Value = title.Translate();
         desText.Value = text;
-        wall.SetPicture(SpriteManager.GetSpriteByKey($"Assets/Resources_AA/ChinaResources/UI/help/{background}.png"));
+        wall.SetPicture(ActivityPictures.Find($"themeactivity/{background}"));
     }
 }

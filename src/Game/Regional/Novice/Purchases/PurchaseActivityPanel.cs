@@ -45,8 +45,8 @@ public sealed class PurchaseActivityPanel : ActivityWindow
 
     /// <summary>Offers for which the server has no tables.</summary>
     private readonly OfferTab levelGifts = TabOf(ActivityID.LevelGift, "等级礼包"),
-        comments = TabOf(ActivityID.CommentInvitation, "社区分享", "ConstellationBadge"),
-        benefits = TabOf(ActivityID.GameBenefits, "游戏福利", "ItemPIcon_ScratchTicket");
+        comments = TabOf(ActivityID.CommentInvitation, "社区分享"),
+        benefits = TabOf(ActivityID.GameBenefits, "游戏福利");
     private SceneObject maskImage = null!;
 
     protected override ChinaActivityType Kind => ChinaActivityType.PurchasePanel;
@@ -57,7 +57,6 @@ public sealed class PurchaseActivityPanel : ActivityWindow
         get
         {
             List<OvPromotionDesign> offers = PromotionManager.Instance.GetAllValidPromotions();
-            levelGifts.IconSpriteId = $"{offers.Find(static offer => offer.PromotionType == PromotionType.LevelGift)?.IconSpriteId}";
             IEnumerable<ActivityProfile> open = Live.Append(levelGifts).DistinctBy(static activity => activity.activityId)
                 .Where(activity => IsOpen((ActivityID)activity.activityId, offers)).OrderBy(static activity => activity.orderIndex);
             if (FeatureManager.IsTapTapEnvironment && Activities.commentInvitationInfo?.Msg?.isHide != true) open = open.Append(comments);
@@ -90,14 +89,8 @@ public sealed class PurchaseActivityPanel : ActivityWindow
             _ => true,
         };
 
-    private static OfferTab TabOf(ActivityID activity, string title, string icon = "") =>
-        new()
-        {
-            activityId = (int)activity,
-            Title = title.Translate(),
-            IconSpriteId = $"{SpriteManager.GetSpriteByKey(icon)?.SpriteId}",
-            orderIndex = Last,
-        };
+    private static OfferTab TabOf(ActivityID activity, string title) =>
+        new() { activityId = (int)activity, Title = title.Translate(), orderIndex = Last };
 
     private sealed class OfferTab : ActivityProfile;
 }
