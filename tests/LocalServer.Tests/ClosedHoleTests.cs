@@ -33,6 +33,9 @@ public sealed class ClosedHoleTests
             "'itemDesignString' is no Goods."),
         ["A list of orders never ends"] = new(player => Order(player, string.Join('|', Enumerable.Repeat($"{Rocket}x1", 2000))),
             "'itemDesignString' is too long."),
+        ["A boost comes without the number that vouches for it"] = new(
+            player => Ask(player, "/UserService/VIPBoost", ("clientDateTime", $"{player.Now:s}"), ("checksum", 1)),
+            "The request was damaged on its way. Please try again."),
         ["More is bought than can be counted"] = new(player =>
         {
             player.Save(Having(player.Get<OvUser>(), user => user.Credits = int.MaxValue));

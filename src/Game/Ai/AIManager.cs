@@ -1,3 +1,4 @@
+using Orvane.Game.Net.Account;
 using Orvane.Game.Regional.LiveOps;
 using Orvane.Game.Regional.Novice.Crew;
 
@@ -25,6 +26,8 @@ public sealed partial class AIManager : DesignManager<AIManager>
             design => design.ConditionTypeId);
         actions = Table("ActionTypes", ActionTypeContainer.LoadFromText, all => all.ActionTypeContainer, design => design.ActionTypeId);
     }
+
+    protected override string ServiceName => nameof(UserManager);
 
     public List<ConditionTypeDesign> GetConditionTypeList() => [.. conditions.Rows];
     public List<ActionTypeDesign> GetActionTypeList() => [.. actions.Rows];

@@ -1,4 +1,5 @@
 using Orvane.Game.Battle.Service;
+using Orvane.Game.Net.Account;
 using Orvane.Model.Rules;
 
 namespace Orvane.Game.Cosmetics;
@@ -16,6 +17,8 @@ public sealed partial class SkinManager : DesignManager<SkinManager>
         skinSets = Table("SkinSets", SkinSetContainer.LoadFromText, all => all.SkinSetContainer, set => set.SkinSetId);
         skins.LastCounts = skinSets.LastCounts = true;
     }
+
+    protected override string ServiceName => nameof(UserManager);
 
     public List<Skin> GetSkinDesigns() => [.. skins.Rows];
     public List<SkinSet> GetSkinSets() => [.. skinSets.Rows];

@@ -91,7 +91,7 @@ public sealed partial class MessageManager
     {
         if (inboxClaimQueue is not [{ IsReady: true, IsSent: false } next, ..]) return;
         next.IsSent = true;
-        Send(Request.Post("/MessageService/CollectReward2").With("messageId", next.Letter.MessageId).Signed(),
+        Send(Request.Post("/MessageService/CollectReward2").With("messageId", next.Letter.MessageId).Signed(knowsNewScheme: true),
             ended => EndClaim(next, ended), reply =>
             {
                 // During a story or a fight no records are taken over. The letter is open here all the same.

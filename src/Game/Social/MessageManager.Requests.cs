@@ -97,7 +97,7 @@ public sealed partial class MessageManager
 
     /// <summary>Takes the player's share of a gift to their fleet.</summary>
     public void CollectGiftRewardFromFleet(int messageId, Action<Outcome>? endAction) =>
-        Send(Request.Post("/MessageService/CollectGiftReward").With("messageId", messageId).Signed(), endAction,
+        Send(Request.Post("/MessageService/CollectGiftReward").With("messageId", messageId).Signed(knowsNewScheme: true), endAction,
             static reply => reply.Keep());
 
     /// <summary>The player has read what a friend has written.</summary>

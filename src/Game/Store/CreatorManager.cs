@@ -1,4 +1,5 @@
 using System.Collections;
+using Orvane.Game.Net.Account;
 
 namespace Orvane.Game.Store;
 
@@ -8,6 +9,8 @@ public sealed class CreatorManager : SingletonManager<CreatorManager>
     private const int Seconds = 20;
 
     private static Deployment Deployment => Configuration.Deployment;
+
+    protected override string ServiceName => nameof(UserManager);
 
     /// <summary>Calls back with false when there is no such creator, and when no answer comes.</summary>
     public void GetCreatorByCreatorCode(string creatorCode, Action<bool> endAction)

@@ -1,3 +1,4 @@
+using Orvane.Game.Net.Account;
 using Orvane.Game.SeasonPass;
 using Orvane.Model.Rules.Competition;
 
@@ -11,6 +12,9 @@ public sealed partial class RewardManager : DesignManager<RewardManager>
     public RewardManager() =>
         table = Table("RewardDesigns", RewardDesignsContainer.LoadFromText, all => all.RewardDesignsContainer,
             design => design.RewardDesignId);
+
+    protected override string ServiceName => nameof(UserManager);
+
     public List<RewardDesign> GetRewardDesignList() => [.. table.Rows];
 
     /// <summary>A season's rewards in the order of its track.</summary>
@@ -41,7 +45,8 @@ public sealed partial class RewardManager : DesignManager<RewardManager>
         Send(Request.Post("/RewardService/BuyReward2").With("rewardDesignId", design.RewardDesignId).About(design)
             .Signed("clientDateTime key"),
             endAction, static reply =>
-                (reply.Find<OvMainItem>() != null, reply.Find<OvMainCharacter>() != null, reply.Find<OvMainRoom>() != null));
+                (reply.Find<OvMainItem>() != null, reply.Find<OvMainCharacter>() != null, reply.Find<OvMainRoom>() != null),
+            "RewardManager:BuyReward");
 
     /// <summary>The ridudiv that float by; so many a day.</summary>
     public void AddRiduDiv(int quantity, Action<Outcome>? endAction = null) =>

@@ -51,8 +51,7 @@ internal static class EndAnswers
         ChecksumKeys keys = world.Options.Checksums;
         string text = DesignChecksum.TextOf(battle, shipHp, endFrame, accessToken, keys.Key,
             world.Tables.All<MissileDesign>(), world.Tables.All<CharacterDesign>(), world.Tables.All<RoomDesign>());
-        return checksum == Checksums.OfText(text, keys, useNewChecksum: true)
-            || checksum == Checksums.OfText(text, keys, useNewChecksum: false);
+        return Checksums.IsOfText(checksum, text, keys);
     }
 
     /// <summary>

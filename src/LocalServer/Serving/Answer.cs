@@ -10,6 +10,8 @@ namespace Orvane.LocalServer;
 /// <summary>A method marked with <see cref="ServesAttribute"/>, ready to be called. Made when its path is first asked for.</summary>
 internal sealed class Answer
 {
+    public const string Damaged = "The request was damaged on its way. Please try again.";
+
     /// <summary>How long a request may take to the server. Games send again what found no connection.</summary>
     private static readonly TimeSpan longestWay = TimeSpan.FromMinutes(10);
 
@@ -71,15 +73,14 @@ internal sealed class Answer
         if (mark.ChecksItself || (sent == "" && mark.Checksum == null)) return;
         bool isRight = mark.Checksum is { } recipe ? IsRightText(recipe) : IsRightNumber();
         if (!isRight)
-            throw new MisfitException("The request was damaged on its way. Please try again.",
+            throw new MisfitException(Damaged,
                 $"(Its checksum isn't that of '{mark.Checksum ?? "token and time"}'.)");
 
         bool IsRightText(string recipe)
         {
             string text = string.Concat(recipe.Split(' ')
                 .Select(name => name == "key" ? keys.Key : contract == null ? request[name] : InContract(name)));
-            return sent == Checksums.OfText(text, keys, useNewChecksum: true)
-                || sent == Checksums.OfText(text, keys, useNewChecksum: false);
+            return Checksums.IsOfText(sent, text, keys);
         }
 
         // Dates and enumerations count as the client names them, not as JSON writes them.

@@ -26,7 +26,8 @@ public sealed partial class ChallengeManager : DesignManager<ChallengeManager>
 
     /// <summary>Takes part, for a fee.</summary>
     public void JoinChallenge(int challengeDesignId, Action<Outcome>? endAction) =>
-        Send(Request.Post("/ChallengeService/JoinChallenge2").With("challengeDesignId", challengeDesignId).Signed(), endAction);
+        Send(Request.Post("/ChallengeService/JoinChallenge2").With("challengeDesignId", challengeDesignId).Signed(knowsNewScheme: true),
+            endAction);
 
     /// <summary>
     /// The battle is the current one when both ships are there; with none yet, the server is still looking for an opponent. One that comes
@@ -35,8 +36,8 @@ public sealed partial class ChallengeManager : DesignManager<ChallengeManager>
     public void CreateChallengeBattle(int challengeDesignId, Action<Outcome>? endAction)
     {
         int begun = BattleManager.Instance.Creations;
-        Send(Request.Post("/ChallengeService/CreateChallengeBattle").With("challengeDesignId", challengeDesignId).Signed(), endAction,
-            reply =>
+        Send(Request.Post("/ChallengeService/CreateChallengeBattle").With("challengeDesignId", challengeDesignId)
+            .Signed(knowsNewScheme: true), endAction, reply =>
             {
                 OvBattle? battle = reply.Find<OvBattle>();
                 if (begun != BattleManager.Instance.Creations)
@@ -53,19 +54,20 @@ public sealed partial class ChallengeManager : DesignManager<ChallengeManager>
     public void CancelChallenge(int challengeDesignId, Action<Outcome>? endAction)
     {
         BattleManager.Instance.ForgetCreations();
-        Send(Request.Post("/ChallengeService/CancelChallengeBattle").With("challengeDesignId", challengeDesignId).Signed(), endAction);
+        Send(Request.Post("/ChallengeService/CancelChallengeBattle").With("challengeDesignId", challengeDesignId)
+            .Signed(knowsNewScheme: true), endAction);
     }
 
     /// <summary>Tells the opponent how far the battle is loaded, in percent.</summary>
     public void UpdateChallengeLoading(int battleId, int loadingPercentage, Action<Outcome>? endAction) =>
         Send(Request.Post("/ChallengeService/UpdateLoadingPercentage").With("battleId", battleId)
-            .With("loadingPercentage", loadingPercentage).Signed(), endAction);
+            .With("loadingPercentage", loadingPercentage).Signed(knowsNewScheme: true), endAction);
 
     /// <summary>Called when the player doesn't want to wait any longer.</summary>
     public void CancelChallengeLoading(int battleId, Action<Outcome>? endAction) =>
-        Send(Request.Post("/ChallengeService/UpdateLoadingPercentage").With("battleId", battleId).Signed(), endAction);
+        Send(Request.Post("/ChallengeService/UpdateLoadingPercentage").With("battleId", battleId).Signed(knowsNewScheme: true), endAction);
 
     public void CollectChallengeReward(int challengeDesignId, Action<Outcome<List<OvResourceGroup>>>? endAction) =>
-        Send(Request.Post("/ChallengeService/CollectReward").With("challengeDesignId", challengeDesignId).Signed(), endAction,
-            static reply => OvResourceGroup.ParseRewardStrings(reply["rewards"]).ToList());
+        Send(Request.Post("/ChallengeService/CollectReward").With("challengeDesignId", challengeDesignId)
+            .Signed(knowsNewScheme: true), endAction, static reply => OvResourceGroup.ParseRewardStrings(reply["rewards"]).ToList());
 }

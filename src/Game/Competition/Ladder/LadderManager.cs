@@ -1,3 +1,5 @@
+using Orvane.Game.Net.Account;
+
 namespace Orvane.Game.Competition.Ladder;
 
 /// <summary>Where the player stands among all, and who stands at the top.</summary>
@@ -9,6 +11,8 @@ public sealed class LadderManager : SingletonManager<LadderManager>
     private int rankedTrophies;
 
     private List<OvUser> topUsers = [], topUsersSeasonal = [];
+
+    protected override string ServiceName => nameof(UserManager);
 
     /// <summary>By the server's clock.</summary>
     public DateTime lastPlayerRankUpdateTime { get; private set; }

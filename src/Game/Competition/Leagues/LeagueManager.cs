@@ -1,3 +1,4 @@
+using Orvane.Game.Net.Account;
 using Orvane.Model.Rules.Competition;
 
 namespace Orvane.Game.Competition.Leagues;
@@ -8,6 +9,8 @@ public sealed partial class LeagueManager : DesignManager<LeagueManager>
     private readonly DesignTable<OvLeague> table;
 
     public LeagueManager() => table = Table("Leagues", LeagueContainer.LoadFromText, all => all.LeagueContainer, league => league.LeagueId);
+
+    protected override string ServiceName => nameof(UserManager);
 
     /// <summary>The table itself, for those who only look.</summary>
     public IReadOnlyList<OvLeague> Leagues => leagueList;

@@ -52,8 +52,9 @@ namespace Orvane.Game.Engine.Requests;
 public sealed class Request
 {
     private readonly List<KeyValuePair<string, string>> values = [];
+    private readonly Dictionary<string, string> namesInForm = [];
     private string path, bodyType = "application/json";
-    private bool isPassing;
+    private bool isPassing, isTwofold;
 
     private Request(string path, bool isPost, bool isJson = false)
     {
@@ -72,15 +73,16 @@ public sealed class Request
     internal bool IsSecure { get; private set; }
     internal bool IsSingle { get; private set; }
     internal object? Thing { get; private set; }
+    internal bool TellsStatus { get; private set; }
 
     /// <summary>May change something of the player's, whatever its path says, so it has to be known what has become of it.</summary>
     internal bool IsErrand => !isPassing && values.Exists(static value => value.Key == "accessToken");
 
     private static string Token => GameHooks.Current.AccessToken;
 
-    /// <summary>Path and query, without the server.</summary>
-    internal string Address => path + (values.Count == 0 ? "" : (path.Contains('?') ? '&' : '?') + string.Join('&', values.Select(
-        value => $"{value.Key}={Uri.EscapeDataString(value.Value)}")));
+    /// <summary>Path and query, without the server. What is posted to a regional service stands in its form alone.</summary>
+    internal string Address => path + (values.Count == 0 || (IsJson && IsPost && !isTwofold) ? ""
+        : (path.Contains('?') ? '&' : '?') + string.Join('&', values.Select(value => $"{value.Key}={Uri.EscapeDataString(value.Value)}")));
 
     /// <summary>A request that only looks, although its reply may change the game.</summary>
     public static Request Get(string path) => new(path, isPost: false);
@@ -98,8 +100,10 @@ public sealed class Request
     /// A number, a text as the player typed it, a date, a flag, or the
     /// name of an enumeration's member; cast that to int for its number.
     /// </summary>
-    public Request With(string name, object? value)
+    /// <param name="inForm">Its name there, where the query has another.</param>
+    public Request With(string name, object? value, string? inForm = null)
     {
+        if (inForm != null) namesInForm[name] = inForm;
         values.Add(new(name, value switch
         {
             DateTime time => $"{time:s}",
@@ -125,8 +129,8 @@ public sealed class Request
     }
 
     /// <summary>The number with which a request shows that it comes from this session.</summary>
-    public static int ChecksumAt(DateTime time) =>
-        unchecked(Checksums.OfToken(Token, Configuration.Deployment.Keys, useNewChecksum: false) + Checksums.OfTime(time));
+    public static int ChecksumAt(DateTime time, bool useNewChecksum = false) =>
+        unchecked(Checksums.OfToken(Token, Configuration.Deployment.Keys, useNewChecksum) + Checksums.OfTime(time));
 
     /// <summary>Adds the token of a player who has signed in.</summary>
     public Request Authorized() => With("accessToken", Token);
@@ -137,13 +141,14 @@ public sealed class Request
     /// <summary>
     /// Time, checksum and token. The recipe names the values that the checksum is made of, in their order: "clientDateTime roomId
     /// accessToken key", where "key" is the one shared with the server. None given: the number made of token and time. Some
-    /// services never learned the new scheme.
+    /// services never learned the new scheme of recipes; that of the number few have learned.
     /// </summary>
-    public Request Signed(string? recipe = null, bool knowsNewScheme = true)
+    public Request Signed(string? recipe = null, bool? knowsNewScheme = null)
     {
         DateTime time = SharedManager.Instance.CurrentTime();
         With("clientDateTime", time);
-        return recipe != null ? Sealed(recipe, knowsNewScheme) : With("checksum", ChecksumAt(time)).Authorized();
+        return recipe != null ? Sealed(recipe, knowsNewScheme ?? true)
+            : With("checksum", ChecksumAt(time, knowsNewScheme == true && FeatureManager.useNewChecksum)).Authorized();
     }
 
     /// <summary>Signs a request that has a time of its own.</summary>
@@ -152,6 +157,8 @@ public sealed class Request
         {
             "key" => Configuration.Instance.ChecksumKey,
             "accessToken" => Token,
+            // The server knows it by the token.
+            "userId" => $"{GameHooks.Current.User.Id}",
             _ => values.Last(value => value.Key == name).Value,
         })).TarnwickEncryptString(knowsNewScheme && FeatureManager.useNewChecksum)).Authorized();
 
@@ -160,6 +167,13 @@ public sealed class Request
     public Request InLeague(ChinaLeagueGameType game, string? twin = null)
     {
         path = $"{twin ?? path}?gameTypeInt={(int)game}";
+        return this;
+    }
+
+    /// <summary>A regional service that also reads its form's values in the address.</summary>
+    public Request Twofold()
+    {
+        isTwofold = true;
         return this;
     }
 
@@ -201,6 +215,13 @@ public sealed class Request
         return this;
     }
 
+    /// <summary>Without an answer, the message holds the status, too; 0 when the server wasn't reached.</summary>
+    public Request TellingStatus()
+    {
+        TellsStatus = true;
+        return this;
+    }
+
     /// <summary>Worth nothing later, so without an answer it isn't sent again.</summary>
     public Request Passing()
     {
@@ -216,7 +237,7 @@ public sealed class Request
     {
         if (!IsPost) return null;
         Dictionary<string, string> form = [];
-        foreach ((string name, string value) in values) form[name] = value;
+        foreach ((string name, string value) in values) form[namesInForm.GetValueOrDefault(name, name)] = value;
         return form;
     }
 

@@ -2,9 +2,15 @@ using System.Runtime.CompilerServices;
 
 namespace Orvane.Game.Engine.Requests;
 
-/// <summary>The short way of a <see cref="Request"/>. It goes by the name of the method that sends it.</summary>
+/// <summary>
+/// The short way of a <see cref="Request"/>. It goes by the name of the method that sends it; another one may stand with its service,
+/// "UserManager:RedeemCode".
+/// </summary>
 public abstract partial class SimpleManager
 {
+    /// <summary>Whose requests they are, in the log and in what a player reads of one without an answer.</summary>
+    protected virtual string ServiceName => GetType().Name;
+
     /// <summary>Sends a request that is answered with yes or no.</summary>
     protected Routine? Send(Request request, Action<Outcome>? done = null, Action<Reply>? apply = null,
         [CallerMemberName] string name = "") =>
@@ -18,7 +24,7 @@ public abstract partial class SimpleManager
     protected Routine? Send<T>(Request request, Action<Outcome<T>>? done, Func<Reply, T?> read,
         [CallerMemberName] string name = "") where T : notnull
     {
-        string requestName = $"{GetType().Name}:{name}";
+        string requestName = name.Contains(':') ? name : $"{ServiceName}:{name}";
         if (request.Thing != null) Errand.Begin(request.Thing);
         return StartRoutine(request.IsJson
             ? ServerRequestJsonRoutine(request.Form(), requestName,
@@ -28,8 +34,9 @@ public abstract partial class SimpleManager
                 timeout: request.Seconds, allowMultipleCalls: !request.IsSingle, useSSL: request.IsSecure,
                 asked: request.IsErrand ? request : null));
 
-        // The log knows the request and its status; players read what that means for them.
-        void Fail(OvsWebRequest failed) => done?.Invoke(new OvServerMessage(failed.error ?? ""));
+        // Whoever asks for help can say which request it was.
+        void Fail(OvsWebRequest failed) => done?.Invoke(new OvServerMessage(
+            $"({requestName}) {(request.TellsStatus ? $"({failed.responseCode}) " : "")}{failed.error}"));
 
         void Read(OvsWebRequest answered)
         {

@@ -75,9 +75,10 @@ public abstract partial class SimpleManager : Component
             OvsDebug.LogWarning($"A duplicate api call for {requestName} was detected and prevented.");
             yield break;
         }
-        Announce(address);
+        Announce(address, postForm);
         HttpRequestMessage message = Message(postForm, address, webAction);
-        using Errand? errand = asked != null ? new(asked, isPost: message.Method == HttpMethod.Post) : null;
+        // Some plain reads change what they are about.
+        using Errand? errand = asked != null ? new(asked, isPost: message.Method == HttpMethod.Post || asked.Thing != null) : null;
         try
         {
             while (true)
@@ -115,10 +116,10 @@ public abstract partial class SimpleManager : Component
     }
 
     /// <summary>Only what is asked in the player's name needs a right.</summary>
-    private static void Announce(string address)
+    private static void Announce(string address, Dictionary<string, string>? postForm)
     {
         Configuration servers = Configuration.Instance;
-        if (!address.Contains("accessToken=", StringComparison.Ordinal)) return;
+        if (!address.Contains("accessToken=", StringComparison.Ordinal) && postForm?.ContainsKey("accessToken") != true) return;
         foreach (string server in new[] { servers.ServerUrl, servers.SSLServerURL }.Distinct())
             if (address.StartsWith(server, StringComparison.Ordinal))
                 GameHooks.Current.RequestLeaves(WithoutQuery(address)[server.Length..]);

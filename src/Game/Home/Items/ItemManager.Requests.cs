@@ -14,8 +14,8 @@ public sealed partial class ItemManager
     /// Makes something better. The ids are those of the pieces that the player gives up for it; without them any will do.
     /// </summary>
     public void CombineItem(string itemIds, int itemDesignId, int quantity, Action<Outcome<List<OvItem>>>? endAction) =>
-        Send(Request.Post("/ItemService/CombineItem4").With("itemIds", itemIds).With("itemDesignId", itemDesignId)
-            .With("quantity", quantity).Signed("clientDateTime key"), endAction, ReadItems);
+        Send(Request.Post("/ItemService/CombineItem4").With("itemIds", itemIds, inForm: "itemId")
+            .With("itemDesignId", itemDesignId).With("quantity", quantity).Signed("clientDateTime key"), endAction, ReadItems);
 
     public void ChinaCombineItem(int itemDesignId, int quantity, Action<Outcome<List<OvItem>>>? endAction) =>
         Send(Request.Post("/WebApi/CompositeService/ItemComposite").With("argument", itemDesignId).With("quantity", quantity)
@@ -45,8 +45,8 @@ public sealed partial class ItemManager
 
     /// <summary>Room 0 stands for items in no room.</summary>
     public void RepairItem(int roomId, int itemId, int quantity, Action<Outcome>? endAction) =>
-        Send(Request.Post("/ItemService/RepairBrokenModules").With("roomId", roomId).With("itemid", itemId).With("quantity", quantity)
-            .Signed("clientDateTime roomId itemid quantity key", knowsNewScheme: false), endAction);
+        Send(Request.Post("/ItemService/RepairBrokenModules").With("roomId", roomId).With("itemid", itemId, inForm: "itemId")
+            .With("quantity", quantity).Signed("clientDateTime roomId itemid quantity key", knowsNewScheme: false), endAction);
 
     /// <summary>The player has seen their new items.</summary>
     public void MarkItemsNotNew(Action<Outcome>? endAction) =>

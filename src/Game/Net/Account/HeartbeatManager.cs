@@ -41,6 +41,8 @@ public sealed partial class HeartbeatManager : SingletonManager<HeartbeatManager
     /// <summary>The last sign that the session lives, or the moment in which it was put to rest.</summary>
     public DateTime lastRegisteredTime { get; private set; }
 
+    protected override string ServiceName => nameof(UserManager);
+
     private static UserManager Users => UserManager.Instance;
     private static bool IsLoading => GameController.CurrentScene == GameSceneName.LoadingScene;
     private static bool IsTest => Configuration.Instance is { TestMode: true, IsProdEnvironment: false };

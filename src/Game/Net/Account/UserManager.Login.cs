@@ -58,7 +58,7 @@ public sealed partial class UserManager
 
     /// <summary>Fetches the player's record again.</summary>
     public void GetCurrentUser(Action<Outcome>? del) =>
-        Send(Request.Get("/UserService/GetCurrentUser").Authorized().Secure(), del, static reply => reply.Keep());
+        Send(Request.Get("/UserService/GetCurrentUser").Authorized().Secure().TellingStatus(), del, static reply => reply.Keep());
 
     /// <summary>The callback gets the identifier, whether it may be used to follow the player, and an error. Computers have none.</summary>
     public void GetAdvertisingKey(Action<string, bool, string> callback) =>
@@ -71,7 +71,7 @@ public sealed partial class UserManager
     {
         Introduce(contract);
         string? code = null;
-        Send(request.With(contract), ended => done?.Invoke(ended.Error ?? Unexplained(code)), reply =>
+        Send(request.With(contract).TellingStatus(), ended => done?.Invoke(ended.Error ?? Unexplained(code)), reply =>
         {
             code = reply["errorCode"];
             if (reply.Find<UserLogin>() is { } login)

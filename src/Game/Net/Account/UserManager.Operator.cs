@@ -97,10 +97,11 @@ public sealed partial class UserManager
         else handler?.Invoke(default);
     }
 
+    /// <summary>A failure is told with the request's name, where it has one.</summary>
     internal void AskOperator(string address, JsonObject content, Action<Outcome<string>>? del, [CallerMemberName] string? name = "",
         bool isReport = false) =>
         StartRoutine(ServerRequestJsonRoutine(null, $"UserManager:{name}", address,
-            failed => del?.Invoke(new OvServerMessage(failed.error ?? "")),
+            failed => del?.Invoke(new OvServerMessage((name == null ? "" : $"(UserManager:{name}) ") + failed.error)),
             reply => del?.Invoke(new(reply.xmlText)),
             message =>
             {

@@ -14,7 +14,7 @@ public sealed partial class UserManager
             .With("starshipName", starshipName).With("shipDesignId", shipDesignId).Signed(), del);
 
     public void RenameRequest(string newName, Action<Outcome>? handler) =>
-        Send(Request.JsonPost("/WebApi/UserService/ChangeUserName").With("userName", newName).About(My.User).Signed(), handler);
+        Send(Request.Json("/WebApi/UserService/ChangeUserName").With("userName", newName).About(My.User).Signed(), handler);
 
     public void RequestLoginCheck(Action<Outcome<string>>? handler) =>
         Send(Request.Json("/WebApi/UserService/LoginCheck").With("argument", 0).Signed(), handler, TextOf);

@@ -98,7 +98,7 @@ public sealed partial class SettingsManager : DesignManager<SettingsManager>, IO
 
     private Routine? StartRequest(string name, string url, Action<Outcome>? del, Action<OvsWebRequest> read) =>
         StartRoutine(ServerRequestRoutine(null, $"{nameof(SettingsManager)}:{name}", url, failed =>
-            del?.Invoke(new OvServerMessage(failed.error ?? "")), read));
+            del?.Invoke(new OvServerMessage((failed.responseCode == 0 ? "" : $"({failed.responseCode}) ") + failed.error)), read));
 
     /// <summary>What is to be done when all went well, before the caller hears of it.</summary>
     private static Action<Outcome> Then(Action<Outcome>? del, Action done) => ended =>

@@ -8,8 +8,8 @@ public sealed partial class ChinaLeagueManager
     private readonly List<DailySuppliesSetting> dailySuppliesData = [];
 
     public void GetDailySuppliesSetting(Action<Outcome>? endAction) =>
-        Send(Request.Post("/WebApi/LeagueService/GetDailySuppliesSetting").With("argument", 0).Signed().InLeague(currChinaLeagueGameType),
-            endAction, reply =>
+        Send(Request.Post("/WebApi/LeagueService/GetDailySuppliesSetting").With("argument", 0)
+            .Signed(knowsNewScheme: true).InLeague(currChinaLeagueGameType), endAction, reply =>
             {
                 if (reply.IsRefused) return;
                 List<DailySuppliesSetting> days = reply.All<DailySuppliesSetting>();
@@ -25,7 +25,7 @@ public sealed partial class ChinaLeagueManager
     public void ReplacementDailySupplies(string argument, Action<Outcome>? endAction) =>
         Send(Request.Post("/WebApi/LeagueService/SupplementalCollectDailySupplies").With("argument", argument)
             .With("PlatformType", (int)BaseChannelSDK.Instance.GetPlatformType())
-            .Signed().InLeague(currChinaLeagueGameType), endAction);
+            .Signed(knowsNewScheme: true).InLeague(currChinaLeagueGameType), endAction);
 
     /// <summary>The supplies of each day, the last day first.</summary>
     public List<DailySuppliesSetting> GetDailySuppliesSettings() => dailySuppliesData;

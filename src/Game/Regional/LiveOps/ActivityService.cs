@@ -1,4 +1,5 @@
 using System.Runtime.CompilerServices;
+using Orvane.Game.Net.Account;
 using Orvane.Game.Regional.Channel;
 using Orvane.Game.Regional.League;
 using Orvane.Game.Regional.LiveOps.Popups;
@@ -11,6 +12,8 @@ namespace Orvane.Game.Regional.LiveOps;
 /// </summary>
 public sealed class ActivityService : SingletonManager<ActivityService>
 {
+    protected override string ServiceName => nameof(UserManager);
+
     public void RequestStarBoxStoreData(Action<Outcome<string>>? handler) =>
         SendActivity("/php/activity/dailyshop-getremain.php", 0, handler);
 
@@ -104,7 +107,7 @@ public sealed class ActivityService : SingletonManager<ActivityService>
     public void RequestChinaCharacterCompositeData(int argument, int characterCompositeDesignId,
         Action<Outcome<CharacterComposite>>? handler) =>
         Send(Request.JsonPost("/WebApi/CompositeService/CharacterComposite").With("argument", argument)
-            .With("CharacterCompositeDesignId", characterCompositeDesignId).Signed(),
+            .With("CharacterCompositeDesignId", characterCompositeDesignId).Signed().Twofold(),
             handler, static reply => reply.All<CharacterComposite>().Find(static fused => fused.Character != null));
 
     /// <summary>The offers that open by themselves, and which of them the player has seen.</summary>

@@ -1,4 +1,5 @@
 using System.Runtime.CompilerServices;
+using Orvane.Game.Net.Account;
 
 namespace Orvane.Game.Social.Friends;
 
@@ -14,6 +15,8 @@ public sealed partial class FriendManager : SingletonManager<FriendManager>
 
     /// <summary>Called when a player was blocked or is blocked no longer.</summary>
     public Action? blockedFriendsUpdatedDelegate;
+
+    protected override string ServiceName => nameof(UserManager);
 
     public IEnumerable<OvFriend> BlockedFriends => userFriends.Where(friend => friend.FriendType == FriendType.Ignore);
 

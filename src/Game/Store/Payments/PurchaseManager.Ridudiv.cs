@@ -24,7 +24,7 @@ public sealed partial class PurchaseManager
         Send(Request.Post("/UserService/RushBoostGauge").Timed().Authorized(), endAction);
 
     public void VIPBoost() =>
-        Send(Request.Post("/UserService/VIPBoost").With("userId", My.User.Id).Signed("clientDateTime userId accessToken key"), ReloadAfter);
+        Send(Request.Post("/UserService/VIPBoost").Signed("clientDateTime userId accessToken key"), ReloadAfter);
 
     /// <summary>Buys the day's limited offer.</summary>
     public void PurchaseCatalog(int argument, Action<Outcome>? endAction) =>

@@ -9,6 +9,8 @@ namespace Orvane.Game.Store.Payments;
 /// <summary>What the player pays for with money, through a store or without one. The server decides what was bought.</summary>
 public sealed partial class PurchaseManager : SingletonManager<PurchaseManager>, IOutlivesPlayer
 {
+    protected override string ServiceName => nameof(UserManager);
+
     /// <summary>A purchase without a store. Its own number stands for the receipt.</summary>
     public void PurchaseRidudiv(string productId, int promotionDesignId, string transactionId,
         Action<Outcome<RidudivPurchase>>? endAction) =>

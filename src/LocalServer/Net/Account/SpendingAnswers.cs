@@ -4,6 +4,7 @@ using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Ship;
 using Orvane.Model.Records.Social;
 using Orvane.Model.Rules.Offers;
+using Orvane.Model.Rules.Requests;
 using Orvane.Model.Shared.Enums;
 
 namespace Orvane.LocalServer;
@@ -68,9 +69,13 @@ internal static class SpendingAnswers
     /// <summary>
     /// Members boost without a video, and at once for as long as it goes. What was made without a boost has been taken before.
     /// </summary>
-    [Serves("/UserService/VIPBoost", Checksum = "clientDateTime userId accessToken key")]
-    private static Reply Boost(Player player)
+    [Serves("/UserService/VIPBoost", ChecksItself = true)]
+    private static Reply Boost(Player player, string clientDateTime, string checksum, string accessToken)
     {
+        ChecksumKeys keys = player.World.Options.Checksums;
+        // The player's number counts without being sent.
+        if (!Checksums.IsOfText(checksum, $"{clientDateTime}{player.Id}{accessToken}{keys.Key}", keys))
+            throw new Refusal(Answer.Damaged);
         OvUser member = player.Get<OvUser>();
         if (!member.IsVIP) throw new Refusal("This is for members.");
         if (member.BoostEndDate <= player.Now)

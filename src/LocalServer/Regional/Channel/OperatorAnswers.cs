@@ -127,7 +127,7 @@ internal static class OperatorAnswers
     /// <summary>The signed text is what the game and the operator both know, and nobody between them.</summary>
     public static void Expect(string sign, params ReadOnlySpan<string> parts)
     {
-        if (sign != Checksums.Md5Sum(string.Concat(parts))) throw new Refusal("The request was damaged on its way. Please try again.");
+        if (sign != Checksums.Md5Sum(string.Concat(parts))) throw new Refusal(Answer.Damaged);
     }
 
     public static OperatorWords WordsOf(World world) => world.Options.OperatorWords;

@@ -11,6 +11,10 @@ public static class Checksums
     public static string OfText(string text, ChecksumKeys keys, bool useNewChecksum) =>
         useNewChecksum ? ReorderedSha256Sum(text + keys.TextSalt) : Md5Sum(text + keys.TextSalt);
 
+    /// <summary>Clients use the older and the newer scheme.</summary>
+    public static bool IsOfText(string checksum, string text, ChecksumKeys keys) =>
+        checksum == OfText(text, keys, useNewChecksum: true) || checksum == OfText(text, keys, useNewChecksum: false);
+
     [SuppressMessage("Security", "CA5351", Justification = "Clients send it; it protects nothing.")]
     public static string Md5Sum(string text) => Convert.ToHexStringLower(MD5.HashData(Encoding.UTF8.GetBytes(text)));
 

@@ -1,5 +1,6 @@
 using System.Net;
 using System.Net.Sockets;
+using System.Text;
 using Orvane.Game.Adventure;
 using Orvane.Game.Engine.Config;
 using Orvane.Game.Engine.Core.Singletons;
@@ -20,8 +21,8 @@ public sealed class RequestTests
 
     [Theory]
     [InlineData(TestServer.Nowhere, "This can't be done here.")]
-    [InlineData("/StatsService/CrashTest", "An error has occurred.")]
-    [InlineData("/StatsService/MalformedAchievementDesignTest", "An error has occurred during XML parsing.")]
+    [InlineData("/StatsService/CrashTest", "(Asker:Ask) An error has occurred.")]
+    [InlineData("/StatsService/MalformedAchievementDesignTest", "(Asker:Ask) An error has occurred during XML parsing.")]
     [InlineData("/SettingService/GetLatestVersion4", null)]
     public void The_asking_screen_hears_once_how_it_ended(string path, string? error)
     {
@@ -76,7 +77,7 @@ public sealed class RequestTests
         game.Run(59);
         Assert.Equal((0, 1), (heard.Count, BusySigns));
         game.Run(2);
-        Assert.Equal(["Connection has timed out."], heard);
+        Assert.Equal(["(Asker:Ask) Connection has timed out."], heard);
         Assert.Equal(0, BusySigns);
     }
 
@@ -90,6 +91,27 @@ public sealed class RequestTests
         Ask(Request.Get("/SettingService/GetLatestVersion4").Once());
         game.Settle();
         Assert.Single(heard);
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public async Task What_is_posted_to_a_regional_service_keeps_the_token_out_of_the_address(bool isTwofold)
+    {
+        using TcpListener listener = new(IPAddress.Loopback, 0);
+        listener.Start();
+        TalkTo(listener);
+        Request post = game.Ask(static () => Request.JsonPost("/php/activity/ThemeShop-Buy.php").With("argument", 3).Signed().Passing());
+        Ask(isTwofold ? post.Twofold() : post);
+        string asked = "";
+        using (TcpClient caller = await listener.AcceptTcpClientAsync())
+        {
+            byte[] buffer = new byte[4096];
+            while (!asked.Contains("\r\n\r\nargument=3&clientDateTime="))
+                asked += Encoding.UTF8.GetString(buffer, 0, await caller.GetStream().ReadAsync(buffer));
+        }
+        Assert.Equal(isTwofold, asked.Split('\n')[0].Contains("accessToken="));
+        game.Settle();
     }
 
     private int BusySigns => game.Ask(() => AlertController.numberOfServerLoadQueued);

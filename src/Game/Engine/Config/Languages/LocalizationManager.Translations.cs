@@ -39,7 +39,7 @@ public sealed partial class LocalizationManager
         string url =
             $"{Configuration.Instance.AssetDownloadUrl}{(server == "Prod" ? "Production" : server)}/Files/{file}.xml?version={version}";
         return ServerRequestRoutine(null, "LocalizationManager:DownloadTranslations", url,
-            request => handler?.Invoke(new OvServerMessage(request.error ?? "")),
+            request => handler?.Invoke(new OvServerMessage($"({request.responseCode}) {request.error}")),
             request => ReadXML(handler, request, TableName, TableName, ParseTranslations),
             retryLimit: 1, useExactURL: true);
     }
