@@ -44,9 +44,7 @@ public sealed partial class OvMainShip
         return rearmObjects.Values.Any(category => category.rearmCost > 0);
     }
 
-    /// <summary>Something can be filled up, or the player has yet to choose with what.</summary>
-    public bool IsRearmAvailable() =>
-        new Rearmament(this).Categories.Values.Any(static category => category.rearmCost > 0 || category.Unlisted != null);
+    public bool IsRearmAvailable() => GetRearmCosts(out _, out _, out _, out _);
 
     /// <summary>Some store isn't full, or something is worn out.</summary>
     public bool IsFullRearmAvailable() => OvMainRooms.Any(static room =>

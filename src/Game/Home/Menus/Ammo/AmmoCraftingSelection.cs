@@ -22,7 +22,7 @@ public sealed class AmmoCraftingSelection : ListRow<OvItem>
         ItemDesign design = stack.ItemDesign!;
         itemIcon.SetPicture(stack.Skin?.Sprite ?? design.ImageSprite);
         nameText.Value = design.ItemDesignName;
-        spaceText.Value = "takes {0:# space|# spaces}".Translate(design.ItemSpace);
+        spaceText.Value = $"{design.ItemSpace}";
         storedText.Value = $"{stack.Quantity}";
         OvResourceGroup? price = RoomPrice.Of(design).Main;
         costText.Value = price?.quantity.ToWholeString() ?? "FREE".Translate();

@@ -21,10 +21,6 @@ public sealed partial class RearmMenuPanel
 
     private RoomPrice PriceOfAll => My.Purse.Upkeep(new(totalMineralCost, totalGasCost, totalSupplyCost, 0));
 
-    /// <summary>Whose stock the player has to choose before it can be filled up.</summary>
-    private OvMainRoom? Unlisted =>
-        rearmObjects.Values.Select(static category => category.Unlisted).FirstOrDefault(static room => room != null);
-
     private IEnumerable<(AmmoCategory Category, RearmObjectPanel Row)> Rows => order.Zip(rearmTypePanels);
 
     public void UpdateCosts()
@@ -40,7 +36,7 @@ public sealed partial class RearmMenuPanel
         ShowTotal(rearmAllMineralCostPanel, rearmAllMineralCostText, price.Minerals, My.Ship.TotalMinerals);
         ShowTotal(rearmAllGasCostPanel, rearmAllGasCostText, price.Gas, My.Ship.TotalGas);
         bool isPaid = rearmObjects.Values.All(static category => category.rearmCost < 1);
-        rearmAllFullText.Value = (!isPaid ? "填装" : Unlisted == null ? "FULL" : "Choose what to keep in stock").Translate();
+        rearmAllFullText.Value = (isPaid ? "FULL" : "填装").Translate();
         rearmAllFullText.Object.Active = price == default;
     }
 

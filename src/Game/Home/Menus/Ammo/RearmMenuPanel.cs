@@ -17,10 +17,8 @@ public sealed partial class RearmMenuPanel : MenuPanel
     {
         RearmObject? chosen = rearmObjects.GetValueOrDefault(ammoCategory);
         RoomPrice price = PriceOf(ammoCategory);
-        OvMainRoom? unlisted = chosen == null ? Unlisted : chosen.Unlisted;
+        if (chosen is { rearmCost: < 1, Unlisted: { } unlisted }) ChooseStock(unlisted);
         // A price of nothing doesn't say that: in the league all is free.
-        bool isFull = (chosen == null ? rearmObjects.Values.AsEnumerable() : [chosen]).All(static category => category.rearmCost < 1);
-        if (isFull && unlisted != null) ChooseStock(unlisted);
         else if (!rearmObjects.Values.Any(static category => category.rearmCost > 0)) HandleClose();
         else if (price.Supplies > 0) RearmForSupplies(ammoCategory, price);
         else RearmForResources(ammoCategory, price);
@@ -40,8 +38,7 @@ public sealed partial class RearmMenuPanel : MenuPanel
         price.Take();
         InitialRearm(ammoCategory);
         UpdateCosts();
-        if (ammoCategory == AmmoCategory.None && Unlisted is { } room) ChooseStock(room);
-        else if (!My.Ship.IsRearmAvailable()) HandleClose();
+        if (!My.Ship.IsRearmAvailable()) HandleClose();
 
         void Answer(Outcome ended)
         {

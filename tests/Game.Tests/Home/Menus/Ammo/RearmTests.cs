@@ -128,8 +128,8 @@ public sealed class RearmTests
         home.Game.Run(1);
         Assert.Equal("Choose", home.Ask(static () => RearmMenuPanel.Shown!.rearmTypePanels[4].rearmTypeCostText.Value));
         home.Game.Click("rearmAllButton");
-        // What is paid for comes, and the hangar's choice follows at once.
-        Assert.Equal((true, true), home.Ask(static () => (AmmoCraftingMenuPanel.Shown != null,
+        // What is paid for comes, and no other menu with it.
+        Assert.Equal((false, true), home.Ask(static () => (AmmoCraftingMenuPanel.Shown != null,
             My.Ship.OvMainRooms.Any(static room => room is { RoomType: RoomType.Missile, rearming: true }))));
     }
 
