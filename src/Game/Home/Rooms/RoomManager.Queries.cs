@@ -58,18 +58,6 @@ public sealed partial class RoomManager
     public double GetHighestMissileCharacterDamageByRootRoomDesignId(int rootRoomDesignId) =>
         LineOf(rootRoomDesignId).Select(design => design.MissileDesign?.CharacterDamage ?? 0).Append(0).Max();
 
-    /// <summary>
-    /// How many rooms the shop's signs call for: those that find a place. Lifts and passages are for whoever misses them.
-    /// </summary>
-    public int CountRoomsToBuild(params ReadOnlySpan<CategoryType> categories)
-    {
-        int count = 0;
-        foreach (CategoryType category in categories)
-            count += GetNumberOfRoomsAvailableToPurchase((int)category, My.Ship, static room =>
-                room.RoomType is not (RoomType.Lift or RoomType.Corridor) && RoomSites.BestFor(My.Ship, room) != null);
-        return count;
-    }
-
     /// <summary>How many more rooms of a shop category the ship may buy.</summary>
     public int GetNumberOfRoomsAvailableToPurchase(int category, OvShip ovShip, Func<RoomDesign, bool>? counts = null) =>
         roomDesignPurchaseList.Where(row => row.RoomDesign is { } room && (int)room.CategoryType == category)
@@ -79,17 +67,8 @@ public sealed partial class RoomManager
             .Where(line => line.More > 0 && counts?.Invoke(line.Room) != false)
             .Sum(line => line.More);
 
-    /// <summary>While this stays the same, so does how many rooms the player's ship may get, and how many find a place.</summary>
-    public static (int, int, int, int) Reach
-    {
-        get
-        {
-            HashCode places = new();
-            foreach (OvRoom room in My.Ship.Rooms)
-                if (room.RoomStatus != RoomStatus.Inventory) places.Add(room.Cells);
-            return (My.ShipLevel, My.Ship.Rooms.Length, ResearchManager.Instance.GetAllResearches().Count, places.ToHashCode());
-        }
-    }
+    /// <summary>While this stays the same, so does how many rooms the player's ship may get.</summary>
+    public static (int, int, int) Reach => (My.ShipLevel, My.Ship.Rooms.Length, ResearchManager.Instance.GetAllResearches().Count);
 
     public int GetHighestLevelForRoomInCurrentTechtree(RoomDesign roomDesign) =>
         TreeOf(roomDesign).Select(design => design.Level).Append(0).Max();

@@ -98,6 +98,6 @@ public sealed partial class ShopMenuPanel : MenuPanel
         _ => null,
     };
 
-    private static void Count(SceneObject badge, Text text, params ReadOnlySpan<CategoryType> categories) =>
-        badge.ShowCount(text, RoomManager.Instance.CountRoomsToBuild(categories));
+    private static void Count(SceneObject badge, Text text, params CategoryType[] categories) => badge.ShowCount(text,
+        categories.Sum(static category => RoomManager.Instance.GetNumberOfRoomsAvailableToPurchase((int)category, My.Ship)));
 }

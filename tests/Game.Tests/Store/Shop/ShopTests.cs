@@ -209,14 +209,14 @@ public sealed class ShopTests
     }
 
     [Fact]
-    public void The_shops_sign_counts_anew_when_a_room_has_made_place_for_others()
+    public void The_shops_sign_counts_what_the_ship_may_still_buy_wherever_that_finds_a_place()
     {
         HomeVisit visit = new(shipLevel: 5);
         string before = visit.Game.TextOf("shopAvailablePurchasesText");
         visit.Do(static () =>
             My.Ship.PlacedRooms.First(static room => room.RoomType == RoomType.Reactor).RoomStatus = RoomStatus.Inventory);
         visit.Game.Run(0.5f);
-        Assert.NotEqual(before, visit.Game.TextOf("shopAvailablePurchasesText"));
+        Assert.Equal(before, visit.Game.TextOf("shopAvailablePurchasesText"));
     }
 
     [Fact]

@@ -22,6 +22,6 @@ public sealed class ShopButton : HomePart<ShopButton>
 
     protected override void Start() =>
         Follow(static () => RoomManager.Reach, _ => shopAvailablePurchasesIcon.ShowCount(shopAvailablePurchasesText,
-            RoomManager.Instance.CountRoomsToBuild(roomsForSale)),
+            roomsForSale.Sum(static category => RoomManager.Instance.GetNumberOfRoomsAvailableToPurchase((int)category, My.Ship))),
             interval: 0.2f);
 }
