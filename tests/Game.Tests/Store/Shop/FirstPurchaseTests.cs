@@ -49,16 +49,13 @@ public sealed class FirstPurchaseTests
     }
 
     [Fact]
-    public void A_room_that_is_dropped_where_it_does_not_fit_costs_nothing_and_stays_in_the_hand()
+    public void A_room_that_is_dropped_where_it_does_not_fit_costs_nothing()
     {
         int minerals = Stored;
         int rooms = visit.Player.All<OvMainRoom>().Count;
         RoomDesign laser = visit.Ask(() => RoomManager.Instance.GetRoomDesignById(MiningLaser)!);
         Buy("weaponsMenuButton", laser.RoomName);
         PutDown(Where(laser, isFree: false));
-        Assert.True(visit.Ask(() => MainSceneUIManager.Instance!.mouseAttached));
-        visit.Do(static () => MainSceneUIManager.Instance!.hand.Cancel());
-        Game.Run(1);
         Assert.Equal((minerals, rooms), (Stored, visit.Player.All<OvMainRoom>().Count));
         Assert.False(visit.Ask(() => MainSceneUIManager.Instance!.mouseAttached));
     }

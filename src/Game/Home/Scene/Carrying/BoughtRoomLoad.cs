@@ -18,11 +18,8 @@ public sealed class BoughtRoomLoad(RoomPurchase purchase, RoomDesign design, boo
     public override bool WaitsForPointer => !isNext && !IsLesson;
     public override bool IsDragged => false;
 
-    /// <summary>Where it can't stand a press changes nothing: the way through the shop would be for nothing.</summary>
-    public override bool IsHeldFast => IsToBePressed || IsMisplaced;
-
     /// <summary>Whoever is told to drag it presses it first, wherever it hangs.</summary>
-    private bool IsToBePressed => IsLesson && SelectedGrid == null && !TutorialManager.Instance.IsLeftAlone;
+    public override bool IsHeldFast => IsLesson && SelectedGrid == null && !TutorialManager.Instance.IsLeftAlone;
 
     public override void Lift(SceneObject carrier)
     {
@@ -43,7 +40,7 @@ public sealed class BoughtRoomLoad(RoomPurchase purchase, RoomDesign design, boo
     public override Prospect Hover(Vector2 place)
     {
         Prospect prospect = base.Hover(place);
-        return IsToBePressed ? Prospect.Bad()
+        return IsHeldFast ? Prospect.Bad()
             : SelectedGrid == null ? Prospect.Bad("Don't build it".Translate())
             : prospect.Kind == ProspectKind.Good ? Prospect.Good($"{invitation}\n{prospect.Words}".TrimEnd()) : prospect;
     }

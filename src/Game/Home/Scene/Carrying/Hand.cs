@@ -105,7 +105,8 @@ public sealed class Hand : Component
             // A quick hand lets go while it still moves. A finger that is gone points nowhere.
             if (!isCanceled && Stage.Pointer.WasReleased()) Follow(load);
         }
-        while (!isCanceled && (isCovered || !IsReleased() || load.IsHeldFast));
+        // The second press of an impatient hand is no place, either: it was meant for the shop.
+        while (!isCanceled && (isCovered || !IsReleased() || load.IsHeldFast || load.WaitsForPointer && !hasStirred));
         PutDown(load);
     }
 

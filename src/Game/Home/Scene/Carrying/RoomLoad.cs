@@ -26,9 +26,6 @@ public abstract class RoomLoad(RoomDesign design, RoomEntity? moving) : Load
     /// <summary>A free place for what isn't aboard yet.</summary>
     protected Grid? FreeCell { get; private set; }
 
-    /// <summary>It is over the ship, on cells that it can't have.</summary>
-    protected bool IsMisplaced => SelectedGrid != null && occupied;
-
     /// <summary>Why it can't stand where something else is.</summary>
     private string Misfit => moving?.Room is { RoomStatus: not RoomStatus.Inventory } || FreeCell != null
         ? "It doesn't fit here.".Translate() : Builders.WhyNowhere(design);

@@ -554,7 +554,7 @@ public sealed class HandTests
     }
 
     [Fact]
-    public void A_bought_room_waits_where_it_fits_stays_in_the_hand_where_it_does_not_and_is_given_up_beside_the_ship()
+    public void A_bought_room_waits_where_it_fits_and_is_given_up_where_it_does_not()
     {
         HomeVisit visit = new(shipLevel: 1,
             prepare: static player => player.Change<OvShip>(static ship => ship.SkinItemDesignId = PicnicCloth));
@@ -563,15 +563,20 @@ public sealed class HandTests
         int rooms = hands.Ship.roomEntities.Count;
         hands.Buy("weaponsMenuButton", design);
         Assert.Equal("Build it here for 180 Minerals", hands.Display.selectionMenu.noteText.Value);
-        hands.PutDown(hands.Places(design, isFree: false).Last().Pixel);
-        Assert.NotNull(hands.Display.hand.Load);
-        hands.PutDown(new(30, 400));
-        Assert.Null(hands.Display.hand.Load);
-        Assert.Equal(rooms, hands.Ship.roomEntities.Count);
-        hands.Agree();
+        Vector2 bridge = ShipHands.MiddleOf(hands.Room(static room => room.RoomType == RoomType.Bridge).Object!);
+        foreach (Vector2 place in new[] { bridge, new(30, 400) })
+        {
+            hands.PutDown(place);
+            Assert.Null(hands.Display.hand.Load);
+            Assert.Equal(rooms, hands.Ship.roomEntities.Count);
+            hands.Agree();
+            hands.Buy("weaponsMenuButton", design);
+        }
 
-        hands.Buy("weaponsMenuButton", design);
+        // The second press of an impatient hand, where the shop's button was.
         hands.PutDown(hands.Game.Stage.Pointer.Pixel);
+        Assert.NotNull(hands.Display.hand.Load);
+        PressNote(hands);
         Assert.Equal(rooms + 1, hands.Ship.roomEntities.Count);
         // The hull is wrapped, and so is what the new gun has on it.
         SceneObject gun = hands.Room(room => room.RoomDesignId == MiningLaser).Figure!.exterior!;
@@ -580,13 +585,10 @@ public sealed class HandTests
         Assert.Equal(hands.Ship.Figure!.exteriorSkin!.Get<Image>()!.Sprite, wrap);
         hands.Agree();
 
-        // Its note looks like a button.
-        const int CommandCenter = 82;
-        hands.Buy("supportMenuButton", hands.Design(CommandCenter));
-        hands.PutDown(ShipHands.MiddleOf(hands.Display.selectionMenu.notePanel));
-        Assert.Equal(rooms + 2, hands.Ship.roomEntities.Count);
-        hands.Agree();
     }
+
+    /// <summary>It looks like a button.</summary>
+    private static void PressNote(ShipHands hands) => hands.PutDown(ShipHands.MiddleOf(hands.Display.selectionMenu.notePanel));
 
     [Fact]
     public void A_click_in_a_menu_that_has_opened_by_itself_builds_nothing()
@@ -645,7 +647,7 @@ public sealed class HandTests
         Assert.False(HasWay(hands.Place(design).Cell));
 
         hands.Buy("weaponsMenuButton", design);
-        hands.PutDown(hands.Game.Stage.Pointer.Pixel);
+        PressNote(hands);
         OvRoom gun = hands.Room(static room => room.RoomDesignId == MiningLaser).Room!;
         Assert.True(HasWay(hands.Ship.gridMap!.grid[gun.Column, gun.Row]));
 
