@@ -911,7 +911,7 @@ public sealed class TutorialTests
     }
 
     [Fact]
-    public void The_arrow_doesnt_wait_for_a_press_on_the_room_that_is_chosen_already()
+    public void The_arrow_to_a_new_room_leads_from_its_kind_to_its_card_and_to_the_price()
     {
         Bench game = Player.AtHome().PlayAboard();
         game.Show("MainScene");
@@ -923,7 +923,7 @@ public sealed class TutorialTests
         }));
         List<string> taken = [];
         for (game.Run(1); game.IsShown("arrow"); game.Run(2)) taken.Add(PressBelowArrow(game));
-        Assert.Equal("shopButton weaponsMenuButton roomsSubMenuBuyButton", string.Join(' ', taken));
+        Assert.Equal("shopButton weaponsMenuButton ShopRoomCell roomsSubMenuBuyButton", string.Join(' ', taken));
     }
 
     [Fact]

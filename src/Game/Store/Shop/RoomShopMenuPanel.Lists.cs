@@ -69,10 +69,7 @@ public sealed partial class RoomShopMenuPanel
         roomsSubMenuRoomList.Show(parts, SelectRoomItem, ShopRoomCell.SizeOf);
         nothingText.Active = first == null;
         roomsSubMenuBuyButton.Object.Active = chosenPanel.Active = first != null;
-        if (first == null) return;
-        SelectRoomItem(first);
-        // Whoever buys what is chosen already has followed the guide, too.
-        if (first.IsGuidedTo) GuideController.Instance.ToggleGuideEvent(GuideEvent.ShopItemClicked, forceToggle: true);
+        if (first != null) SelectRoomItem(first);
     }
 
     private static bool IsGuidedTo(RoomDesign design) =>
