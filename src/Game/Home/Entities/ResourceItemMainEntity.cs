@@ -41,7 +41,7 @@ public sealed class ResourceItemMainEntity : ItemMainEntity
                 space += item.ItemSpace * entry.quantity;
         }
         return ship.TotalMinerals + minerals <= ship.MineralCapacity && ship.TotalGas + gas <= ship.GasCapacity
-            && ship.ItemCapacity - ship.TotalItemSpaceUsed >= space;
+            && (space == 0 || ship.ItemCapacity - ship.TotalItemSpaceUsed >= space);
     }
 
     private void CollectPrint(RoomMainEntity room, RoomDesign design)
