@@ -19,6 +19,7 @@ using Orvane.Model.Designs.Rooms;
 using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Items;
 using Orvane.Model.Records.Progress;
+using Orvane.Model.Records.Rewards;
 using Orvane.Model.Records.Ship;
 using Orvane.Model.Records.Social;
 using Orvane.Model.Shared.Enums;
@@ -317,6 +318,18 @@ public sealed class CollectingTests
         Assert.Equal("InspectScene", game.Stage.Scenes.Active.Name);
         Assert.DoesNotContain(game.Stage.FindAll<Button>(),
             static button => button.Object.Name.EndsWith("ResourceItem", StringComparison.Ordinal));
+    }
+
+    [Fact]
+    public void An_overfull_locker_has_no_place_for_things_but_keeps_no_gas_away()
+    {
+        const int Stapler = 1401;
+        HomeVisit visit = new(prepare: static player =>
+            player.Save(new OvMainItem { ItemDesignId = Stapler, Quantity = 1000, ShipId = player.Get<OvShip>().ShipId }));
+        Assert.Equal((true, false), visit.Ask(static () => (Fits(new(CurrencyType.Gas, 1)),
+            Fits(new(CurrencyType.Item, 1) { resourceId = Stapler }))));
+
+        static bool Fits(OvResourceGroup goods) => ResourceItemMainEntity.HasSufficientStorageToCollectRewards([goods]);
     }
 
     [Theory]
