@@ -51,7 +51,7 @@ internal static class RoomStats
         static room => room.GetManufactureTypeText());
 
     private static readonly RoomStat Enhancement = Kind("", static room => room.EnhancementType != EnhancementType.None,
-        static room => $"{room.EnhancementType}".Translate()) with { Title = static room => room.GetEnhancementTypeTitleText() };
+        static room => room.EnhancementType.ToShortString()) with { Title = static room => room.GetEnhancementTypeTitleText() };
 
     private static readonly RoomStat CraftHp = new("HP", static room => room.CraftDesign?.Hp ?? 0);
     private static readonly RoomStat CraftReload = TimeStat("Attack Speed", static room => room.CraftDesign?.Reload ?? 0,

@@ -24,7 +24,7 @@ public sealed partial class RoomShopMenuPanel
     public void UpdateRoomSelectionBuild(RoomDesign design)
     {
         currentSelectedRoomDesign = design;
-        ShowRoom(new(design, design), null, design.ConstructionTime, SharedManager.Instance.ConvertTimeToString(design.ConstructionTime));
+        ShowRoom(new(design, design), null, design.ConstructionTime);
     }
 
     /// <summary>Shows what a room would become, beside what it is.</summary>
@@ -33,10 +33,10 @@ public sealed partial class RoomShopMenuPanel
         currentSelectedRoomDesign = current;
         currentUpgradeRoomDesign = goal;
         int seconds = RoomWorks.IsSwitch(current, goal) ? Math.Min(goal.ConstructionTime, OvRoom.ROOM_SWITCH_TIME) : goal.ConstructionTime;
-        ShowRoom(new(current, goal), skin, seconds, ShipTolls.WorkOn(current, seconds).Words);
+        ShowRoom(new(current, goal), skin, seconds);
     }
 
-    private void ShowRoom(RoomComparison upgrade, Skin? skin, int seconds, string time)
+    private void ShowRoom(RoomComparison upgrade, Skin? skin, int seconds)
     {
         RoomDesign design = upgrade.Next;
         shown = upgrade;
@@ -45,7 +45,7 @@ public sealed partial class RoomShopMenuPanel
         roomsSubMenuSelectedRoomNameText.Value = design.RoomName;
         roomsSubMenuSelectedRoomDescriptionText.Value = design.RoomDescription;
         roomsSubMenuBuildTimePanel.Active = seconds > 0;
-        roomsSubMenuBuildTimeText.Value = time;
+        roomsSubMenuBuildTimeText.Value = SharedManager.Instance.ConvertTimeToString(seconds);
         bool isWeapon = design.CraftDesign != null || design.MissileDesign != null;
         roomsSubMenuSelectedRoomWeaponInfoButton.Active = isWeapon;
         ShowStats(showWeaponStats && isWeapon);
@@ -58,6 +58,8 @@ public sealed partial class RoomShopMenuPanel
         // A larger ship has other places and more power.
         if (!CanBuy || chosen is { IsReached: false }) return "";
         if (!upgrading && RoomSites.BestFor(My.Ship, upgrade.Next) == null) return Builders.WhyNowhere(upgrade.Next);
+        // It helps from afar, without the ship's power.
+        if (upgrade.Next.RoomType == RoomType.StationMissile) return "";
         if (upgrade.Next.PowerWanted > 0 && !PowerOrder.LeavesAny(My.Ship, chosen?.From)) return "Gets no power in battle.".Translate();
         int wanted = upgrade.Next.PowerWanted - (upgrading ? upgrade.Current.PowerWanted : 0);
         int left = My.Ship.PowerLeft;

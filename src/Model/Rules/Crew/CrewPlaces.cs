@@ -27,8 +27,11 @@ public static class CrewPlaces
         // Whoever is aboard has a bed already, and lent crew brings its own.
         bool needsBed = member.RoomId == 0 && (game.IsAtStarbase || member.OwnerShipId == ship.ShipId)
             && game.CurrentUser?.UserType != UserType.Mission;
+        // A starbase has no bunks: its people live in the embassy.
         return needsBed && ship.TotalOwnedCrewOnShip >= ship.CrewCapacity
-            ? game.Translate("You don't have enough living space to accommodate this crew member. Build or Upgrade a bedroom to increase space.")
+            ? game.Translate(game.IsAtStarbase
+                ? "You don't have enough living space to accommodate this crew member. Build or Upgrade an Embassy to increase space."
+                : "You don't have enough living space to accommodate this crew member. Build or Upgrade a bedroom to increase space.")
                 + $" {game.Translate("Or store somebody else first.")}" : null;
     }
 

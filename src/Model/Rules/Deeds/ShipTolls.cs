@@ -24,7 +24,6 @@ public static class ShipTolls
             .Where(static entry => entry is { Place: null, Room.RoomType: not RoomType.Lift }).Select(static entry => entry.Room)];
         string unfinished = Name(homeless.Where(IsUnfinished));
         string finished = Name(homeless.Where(room => room.ServerRoomStatus != RoomStatus.Building || !IsUnfinished(room)));
-        int stored = ship.OvMainRooms.Count(static room => room.ServerRoomStatus == RoomStatus.Inventory);
         // Where the next two levels can be had already, the last hull came too early.
         string behind = Name(ship.OvMainRooms.Where(room => goal.ShipLevel > hull.ShipLevel
             && room is { ServerRoomStatus: not RoomStatus.Inventory, RoomDesign: { IsWeapon: true } gun }
@@ -43,7 +42,6 @@ public static class ShipTolls
             finished.Length > 0 ? game.Translate("It has no place for these: {0}. They wait beside the shop.", finished) : null,
             unfinished.Length > 0
                 ? game.Translate("The work on these is called off then, and you get back what it cost: {0}.", unfinished) : null,
-            stored > 0 ? game.Translate("{0:# room waits|# rooms wait} beside the shop for a place.", stored) : null,
             loss > 0 ? game.Translate("From then on a defeat costs up to {0}.",
                 CurrencyNames.List(new(CurrencyType.Mineral, loss), new(CurrencyType.Gas, loss))) : null,
         ];

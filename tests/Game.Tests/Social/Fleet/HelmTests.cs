@@ -132,9 +132,9 @@ public sealed class HelmTests
         Player player = Player.AtHome(5, server);
         player.JoinStarbase();
         Bench game = player.Start();
-        Assert.Contains("Makes", Titles());
+        Assert.Contains("Man. Rate", Titles());
         player.TakeHelm(game, AllianceMembership.Major);
-        Assert.DoesNotContain("Makes", Titles());
+        Assert.DoesNotContain("Man. Rate", Titles());
         game.Do(static () => RoomMenuPanel.Open(MainSceneController.Instance!.playerShipEntity!.roomEntities
             .First(static room => room.RoomDesign?.RoomType == RoomType.Laser)));
         game.Run(1);

@@ -38,7 +38,7 @@ public sealed class RewardTests
     [Theory]
     [InlineData(9500, false, "Your Gas storage is almost full. You will lose 500 Gas if you continue. ", 0)]
     [InlineData(9500, true, "", 0)]
-    [InlineData(10000, true, "Your Gas storage is full. Use some of it first, or build or upgrade its storage rooms. ", 1)]
+    [InlineData(10000, true, "Your Gas storage is full. Please build or upgrade the required storage rooms to collect. ", 1)]
     public void A_full_store_is_told_before_anything_is_lost(int held, bool acceptsLosses, string warning, int full)
     {
         ship.TotalGas = held;
@@ -59,7 +59,7 @@ public sealed class RewardTests
         ship.AddItemToShip(new OvMainItem { ItemId = 2, ShipId = 1, ItemDesignId = 57, Quantity = 4 });
         OvResourceGroup crowbar = new(CurrencyType.Item, 1, 57);
         (string warning, int full) = Check(acceptsLosses: true, crowbar, crowbar);
-        const string Told = "Your Items storage is full. Use some of it first, or build or upgrade its storage rooms. ";
+        const string Told = "Your Items storage is full. Please build or upgrade the required storage rooms to collect. ";
         Assert.Equal(Told + Told, warning);
         Assert.Equal(2, full);
     }

@@ -18,10 +18,10 @@ public sealed class RoomInfoPopupPanel : MenuPanel<RoomDesign>
         base.ShowMenu();
     }
 
-    public void UpdateRoomInfo(RoomDesign roomDesign, Skin? skin = null)
+    public void UpdateRoomInfo(RoomDesign roomDesign, Skin? skin = null, string hint = "")
     {
         roomNameText.Value = roomDesign.RoomName;
-        roomDescriptionText.Value = roomDesign.RoomDescription;
+        roomDescriptionText.Value = $"{roomDesign.RoomDescription} {hint}".TrimEnd();
         RoomManager.Instance.CreateRoomTemplate(roomDesign, My.Ship, ghostRoom: false, skin, isUI: true)
             .PlaceIn(roomContainer);
         roomWeaponInfoButton.Active = roomDesign.CraftDesign != null || roomDesign.MissileDesign != null;

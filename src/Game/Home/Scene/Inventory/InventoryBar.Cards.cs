@@ -40,7 +40,8 @@ public sealed partial class InventoryBar
     {
         if (MainSceneUIManager.IsHeldByLesson(type) || card.inventoryRoomDesign is not { } design) return;
         CardInputEvent(type, data,
-            () => RoomInfoPopupPanel.Open(design)?.UpdateRoomInfo(design, SkinManager.Instance.GetSkinBySkinId(card.skinId)),
+            () => RoomInfoPopupPanel.Open(design)?.UpdateRoomInfo(design, SkinManager.Instance.GetSkinBySkinId(card.skinId),
+                "Drag it aboard to use it.".Translate()),
             () =>
             {
                 SoundManager.Instance.PlaySound("RoomSelection.ogg");
