@@ -40,6 +40,16 @@ public sealed class PurchaseTests
     }
 
     [Theory]
+    [InlineData("500ridudiv", 20, 500, 50)]
+    [InlineData("sale1", 20)]
+    public void An_offer_comes_with_a_pack_of_ridudiv_and_not_in_its_place(string product, params int[] ridudiv)
+    {
+        OvUser buyer = new() { UserType = UserType.UserTypePaying };
+        Assert.Equal(ridudiv, Purchases.Contents(product, new() { RewardString = "ridudiv:20" }, buyer,
+            new() { RidudivBonusPercentage = 10 }, new(), 0, now).Select(static part => part.quantity));
+    }
+
+    [Theory]
     [InlineData(1, 20)]
     [InlineData(25, 500)]
     [InlineData(200, 500)]
