@@ -1,6 +1,7 @@
 using Orvane.Game.Battle.Service;
 using Orvane.Game.Battle.Ship;
 using Orvane.Game.Battle.Simulation;
+using Orvane.Game.Net.Account;
 using Orvane.Game.Tutorial;
 
 namespace Orvane.Game.Battle.Scene;
@@ -31,7 +32,8 @@ public sealed partial class BattleSceneController
         InBattle(passTime ??= () =>
         {
             GoToFrame();
-            if (IsReplay || !IsExplained()) Frames!.FrameHandler(Stage.Clock.Delta);
+            // Behind the panel that tells of a silent server nobody can command.
+            if (IsReplay || !HeartbeatManager.Instance.IsCutOff && !IsExplained()) Frames!.FrameHandler(Stage.Clock.Delta);
         });
         if (uiManager != null) RefreshShips();
         view?.Refresh(Frames.PartOfFrame);

@@ -26,11 +26,11 @@ public sealed partial class HeartbeatManager : SingletonManager<HeartbeatManager
     /// <summary>Runs from the start until somebody stops it.</summary>
     private Routine? heartbeatRoutine;
 
-    /// <summary>The player reads that the server is gone, while the heart goes on looking for it.</summary>
-    private bool isCutOff;
-
     /// <summary>There is something to find out: the next beat doesn't wait for its time.</summary>
     private bool isDue;
+
+    /// <summary>The player reads that the server is gone, while the heart goes on looking for it.</summary>
+    public bool IsCutOff { get; private set; }
 
     /// <summary>The heart has stopped. Only a new session lets it beat again.</summary>
     public bool IsAtRest { get; private set; }
@@ -61,16 +61,16 @@ public sealed partial class HeartbeatManager : SingletonManager<HeartbeatManager
     /// <summary>Whoever reads that the server is gone still waits for it.</summary>
     public void ReinitializeHeartbeat()
     {
-        bool wasCutOff = isCutOff;
+        bool wasCutOff = IsCutOff;
         StopHeartbeatCheck();
         InitializeHeartbeat(false);
-        isCutOff = wasCutOff;
+        IsCutOff = wasCutOff;
     }
 
     public void StopHeartbeatCheck()
     {
         lastInputTime = lastRegisteredTime = My.DeviceTime;
-        isCutOff = false;
+        IsCutOff = false;
         heartbeatRoutine?.Stop();
         heartbeatRoutine = null;
         if (webSocket is { } socket) DisconnectClient(socket);
@@ -174,13 +174,13 @@ public sealed partial class HeartbeatManager : SingletonManager<HeartbeatManager
     public void TellOfSilence()
     {
         // Why the session is over stays to be read.
-        if (isCutOff || IsAtRest) return;
+        if (IsCutOff || IsAtRest) return;
         if (IsLoading || !My.Place.IsKept)
         {
             Disconnect();
             return;
         }
-        isCutOff = true;
+        IsCutOff = true;
         AlertController.ShowDisconnectPanel("Disconnected",
             "The server doesn't answer. The game goes on as soon as it is back.".Translate());
     }
@@ -188,8 +188,8 @@ public sealed partial class HeartbeatManager : SingletonManager<HeartbeatManager
     /// <summary>The server is back and still knows the session; what it has changed since is asked for.</summary>
     public void GoOn()
     {
-        if (!isCutOff) return;
-        isCutOff = false;
+        if (!IsCutOff) return;
+        IsCutOff = false;
         AlertController.HideDisconnectPanel();
         ChangeManager.Instance.Doubt();
         ReinitializeHeartbeat();

@@ -4,6 +4,7 @@ using Orvane.Game.Battle.Ship.Rooms;
 using Orvane.Game.Battle.Simulation;
 using Orvane.Game.Engine.Config;
 using Orvane.Game.Engine.Popups;
+using Orvane.Game.Net.Account;
 using Orvane.Game.Net.Transport.Realtime;
 using Orvane.Headless;
 using Orvane.Model.Records.Account;
@@ -111,6 +112,25 @@ public sealed class BrokenBattleTests : IDisposable
         OvBattle ended = player.All<OvBattle>().Single();
         Assert.Equal((seen, frames.EndFrame), (ended.OutcomeType, ended.BattleEndFrame));
         Assert.Contains("SetPower", player.Get<Recording>(ended.BattleId).Commands);
+    }
+
+    [Fact]
+    public void A_fight_waits_while_its_captain_reads_that_the_server_is_gone()
+    {
+        Bench game = Player.AtHome(3, server).PlayAboard();
+        game.GoToBattle();
+        game.Do(static () => HeartbeatManager.Instance.InitializeHeartbeat(false));
+        game.Settle(1);
+        server.Stop();
+        game.Do(static () => HeartbeatManager.Instance.BeatSoon());
+        game.RunUntilShown("DisconnectionPanel(Clone)/panel");
+        BattleFrameController frames = game.Stage.Find<BattleSceneController>()!.Frames!;
+        (int frame, OutcomeType outcome) = (frames.currentFrame, frames.Outcome);
+        game.Run(10);
+        Assert.Equal((frame, OutcomeType.Playing), (frames.currentFrame, outcome));
+        server.Restart();
+        game.RunUntil(() => frames.currentFrame > frame);
+        Assert.False(game.IsShown("DisconnectionPanel(Clone)/panel"));
     }
 
     [Fact]
