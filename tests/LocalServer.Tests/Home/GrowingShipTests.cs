@@ -15,7 +15,7 @@ namespace Orvane.ServerTests.Home;
 /// <summary>Somebody builds all that the shop has, in any order, where the game suggests it, on hulls that can't hold all of it.</summary>
 public sealed class GrowingShipTests
 {
-    private const int Lift = 2, MiningLaser = 6, CommandCenter = 82, LastLevel = 10;
+    private const int Lift = 2, MiningLaser = 6, MineralHold = 10, GasTank = 11, BunkRoom = 13, CommandCenter = 82, LastLevel = 10;
 
     [Theory]
     [InlineData(1, 0)]
@@ -63,10 +63,11 @@ public sealed class GrowingShipTests
 
     /// <summary>Fleets to join are what a captain is promised with it, and nobody joins one without an Embassy.</summary>
     [Theory]
-    [InlineData(1, 0)]
-    [InlineData(2, 1)]
-    [InlineData(3, 2)]
-    public void The_third_hull_has_a_place_for_the_embassy_however_full_the_ship_was(int ship, int seed) => Player.Aboard(ship).Do(own =>
+    [InlineData(1, 0, MineralHold, BunkRoom)]
+    [InlineData(2, 1, MineralHold, BunkRoom)]
+    [InlineData(3, 2, GasTank)]
+    public void A_new_hull_moves_nothing_that_fits_and_on_the_third_one_small_rooms_make_way_for_the_embassy(int ship, int seed,
+        params int[] small) => Player.Aboard(ship).Do(own =>
     {
         using LocalServer.Player.Scope rules = own.Rules();
         Random random = new(seed);
@@ -75,10 +76,20 @@ public sealed class GrowingShipTests
             HashSet<int> refused = [];
             while (Offered(own, refused) is { Length: > 0 } offered)
                 if (offered[random.Next(offered.Length)] is var next && !Build(own, next)) refused.Add(next.RoomDesignId);
+            (int Id, RoomDesign Design, CellBlock Cells)[] before =
+                [.. own.Ship.PlacedRooms.Select(static room => (room.RoomId, room.RoomDesign!, room.Cells))];
             Grow(own);
+            ShipDesign hull = own.Ship.ShipDesign!;
+            foreach ((int id, RoomDesign design, CellBlock cells) in before)
+            {
+                CellBlock same = cells with { Column = cells.Column + hull.UpgradeOffsetColumns, Row = cells.Row + hull.UpgradeOffsetRows };
+                if (RoomPlacement.Fits(hull, design, same)) Assert.Equal(same, own.Get<OvMainRoom>(id).Cells);
+            }
         }
         Assert.DoesNotContain(own.All<OvMainRoom>(),
             static room => room is { ServerRoomStatus: RoomStatus.Inventory, RoomType: not RoomType.Lift });
+
+        foreach (OvMainRoom room in own.All<OvMainRoom>().Where(room => small.Contains(room.RoomDesignId))) own.Delete(room);
         RoomDesign embassy = Assert.Single(Offered(own, []), static design => design.RoomType == RoomType.Council);
         // Whatever is built first takes that place only where there is no other.
         CellBlock kept = RoomSites.BestFor(own.Ship, embassy)!.Value;
@@ -87,6 +98,7 @@ public sealed class GrowingShipTests
             design => Assert.DoesNotContain(RoomSites.BestFor(own.Ship, design)!.Value.Cells,
                 cell => kept.Contains(cell.Column, cell.Row)));
         Assert.True(Build(own, embassy));
+        Assert.All(small, design => Assert.True(Build(own, own.World.Get<RoomDesign>(design))));
     });
 
     private static bool FitsAnywhere(OvShip ship, RoomDesign design) =>

@@ -9,7 +9,7 @@ namespace Orvane.Model.Rules.Ships;
 /// <summary>Where a room finds a free place, and where its crew can walk.</summary>
 public static class RoomSites
 {
-    /// <summary>Null when nothing is free. What the yard has kept for a promised room is taken last.</summary>
+    /// <summary>Null when nothing is free. What the promised Embassy needs is taken last.</summary>
     public static CellBlock? BestFor(OvShip ship, RoomDesign design)
     {
         if (ship.ShipDesign is not { } hull) return null;
@@ -35,7 +35,7 @@ public static class RoomSites
     }
 
     /// <summary>Captains grow for the fleets that they may join then, so a place is left for the Embassy until there is one.</summary>
-    internal static RoomDesign? PromisedWith(ShipDesign hull, IEnumerable<OvRoom> rooms) =>
+    private static RoomDesign? PromisedWith(ShipDesign hull, IEnumerable<OvRoom> rooms) =>
         rooms.Any(static room => room.RoomType == RoomType.Council) ? null : Lookups.Current.ListOf<OvRoomDesignPurchase>()
             .FirstOrDefault(step => step.Level <= hull.ShipLevel && step.RoomDesign is { RoomType: RoomType.Council }
                 && PurchaseLimits.IsFor(step, Lookups.Current.CurrentUser?.UserType))?.RoomDesign;
@@ -47,10 +47,6 @@ public static class RoomSites
     public static bool LeadsTo(OvShip ship, RoomDesign design, CellBlock place, OvRoom? moving = null) => ship.ShipDesign is not { } hull
         || DeckOf(hull, ship.PlacedRooms.Where(room => room != moving)).With(design, place).Reaches(design, place);
 
-    /// <summary>The same for a room that stands there.</summary>
-    public static bool LeadsTo(ShipDesign hull, IEnumerable<OvRoom> rooms, RoomDesign design, CellBlock place) =>
-        DeckOf(hull, rooms, isPlan: true).Reaches(design, place);
-
     /// <summary>The rooms to which nobody comes any more when that lift stands elsewhere.</summary>
     public static IEnumerable<OvRoom> CutOffWithout(OvShip ship, OvRoom lift, CellBlock elsewhere)
     {
@@ -61,7 +57,7 @@ public static class RoomSites
             && now.Reaches(room.RoomDesign!, room.Cells) && !later.Reaches(room.RoomDesign!, room.Cells));
     }
 
-    internal static OvRoom At(RoomDesign design, CellBlock place) =>
+    private static OvRoom At(RoomDesign design, CellBlock place) =>
         new() { RoomDesignId = design.RoomDesignId, Column = place.Column, Row = place.Row };
 
     private static Deck DeckOf(ShipDesign hull, IEnumerable<OvRoom> rooms, bool isPlan = false) =>
