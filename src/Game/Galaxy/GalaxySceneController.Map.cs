@@ -8,6 +8,9 @@ public sealed partial class GalaxySceneController
 {
     private const float MarkerSeconds = 0.5f, FaintLane = 0.4f;
 
+    /// <summary>The player's ship and its way lie above what a chosen star offers.</summary>
+    private const int AboveOffers = 3;
+
     private static readonly Color defaultMarkerFrameColor = new(0, 183 / 255f, 1), miningMarkerFrameColor = new(58 / 255f, 1, 139 / 255f);
 
     public Template nodeTemplate = null!, linkTemplate = null!, markerTemplate = null!, shipTemplate = null!;
@@ -154,6 +157,7 @@ public sealed partial class GalaxySceneController
         sign.Initialise(record.ShipDesign?.MiniShipSprite, defaultMarkerFrameColor, null);
         sign.Object.Active = false;
         systemMarkerEntitiesDictionary[0] = sign;
+        playerShipEntity.Object.Add<SortingGroup>().Order = sign.Object.Add<SortingGroup>().Order = AboveOffers;
         playerShipEntity.buttonClickedAction = view.selectionMenu.PlayerShipSelected;
         playerShipEntity.RefreshPath();
         playerShipEntity.UpdateUI();

@@ -24,6 +24,9 @@ public sealed partial class GalaxySceneController : TempSingleton<GalaxySceneCon
     /// <summary>Lies over the map and below the ship that is looked at.</summary>
     public Canvas dimCanvas = null!;
 
+    /// <summary>The display over the map, below all menus.</summary>
+    public Canvas hudCanvas = null!;
+
     /// <summary>The star systems on the map, by their ids.</summary>
     public readonly Dictionary<int, SystemNodeEntity> systemNodeEntitiesDictionary = [];
 
@@ -126,7 +129,7 @@ public sealed partial class GalaxySceneController : TempSingleton<GalaxySceneCon
 
     protected override void Awake()
     {
-        skyCanvas.Camera = dimCanvas.Camera = gameCamera;
+        skyCanvas.Camera = dimCanvas.Camera = hudCanvas.Camera = gameCamera;
         inputHandler = new(gameCamera, enableZoom: true) { panDelegate = PanDelegate, scrollDelegate = ScrollDelegate };
         Matchmaking.Host = this;
     }

@@ -223,9 +223,8 @@ public sealed class MapTests
         Assert.Null(Map.systemNodeEntitiesDictionary[2].NamePlace);
     }
 
-    /// <summary>What can't be begun yet would lie over the ship and its way.</summary>
     [Fact]
-    public void A_mission_that_is_locked_at_another_star_is_read_where_the_pointer_is()
+    public void A_mission_that_is_locked_at_another_star_tells_why()
     {
         Player beginner = Player.AtHome(shipLevel: 1);
         beginner.Know(1, 2);
@@ -235,11 +234,9 @@ public sealed class MapTests
         game.Run(3);
         GSPlanetCanvas locked = game.Stage.FindAll<GSPlanetCanvas>().First(static planet => planet is
             { Object.IsShown: true, Mission: { StarSystemId: 2, IsLocked: true } });
-        Assert.Equal(0, locked.MissionPanelComp.Object.Alpha);
         game.Do(() => locked.Object.Name = "locked");
-        game.Click("locked/planetButton");
-        game.Run(0.1f);
-        Assert.Equal(1, locked.MissionPanelComp.Object.Alpha);
+        Assert.StartsWith("Requires ship level", game.TextOf("locked/description"));
+        Assert.True(game.IsWithinReach(locked.MissionPanelComp.Object));
     }
 
     [Fact]

@@ -5,6 +5,9 @@ namespace Orvane.Game.Galaxy.Effects;
 /// <summary>Beams of light along a way through the stars.</summary>
 internal sealed class LitWay(Template beam, SceneObject layer)
 {
+    /// <summary>From a star's middle to where its light begins.</summary>
+    private const float Rim = 32;
+
     private readonly List<GSBeam> beams = [];
 
     public void Light(List<int> starSystems)
@@ -15,7 +18,8 @@ internal sealed class LitWay(Template beam, SceneObject layer)
         {
             if (stars.GetValueOrDefault(from) is not { } start || stars.GetValueOrDefault(to) is not { } end || start == end) continue;
             GSBeam light = beam.Create<GSBeam>(layer);
-            light.StartFromPosToPos(start.Box.Position, end.Box.Position);
+            Vector2 rim = Rim * Vector2.Normalize(end.Box.Position - start.Box.Position);
+            light.StartFromPosToPos(start.Box.Position + rim, end.Box.Position - rim);
             beams.Add(light);
         }
     }

@@ -76,12 +76,9 @@ public sealed class GSMissionControllerCanvas : Component
         missionPanelBackground.SetImageSprite(SpriteManager.GetSpriteByKey("StarSystemPanel"), nativeSize: false, ImageMode.Sliced);
     }
 
-    /// <summary>What is read lies over all cards of the map, too.</summary>
-    protected override void Start() => Follow(() => IsRead, isRead =>
-    {
-        if (isRead) Object.Parent!.BringToFront();
-        else Object.Parent!.SendToBack();
-    });
+    /// <summary>What is read lies over all cards of the map; else the player's ship and its way lie over it.</summary>
+    protected override void Start() => Follow(() => IsRead,
+        isRead => Object.GetAbove<Canvas>()!.SortingLayer = isRead ? "UI" : SortingLayers.Default);
 
     protected override void OnDestroy() => giftClicked = null;
 

@@ -8,13 +8,12 @@ public sealed class GSPlanetCanvas : Component
 {
     private const float StartSpeed = 15, UsualSpeed = 0.1f, LockInterval = 0.5f;
 
-    public Button planetButton = null!;
     public Image planet = null!;
     public SceneObject BackgroundLock = null!;
     public Text textLock = null!;
     public GSMissionLayerCanvas MissionPanelComp = null!;
 
-    private bool isUnlocked, isPointedAt;
+    private bool isUnlocked;
 
     public MissionDesign? Mission { get; private set; }
 
@@ -46,20 +45,8 @@ public sealed class GSPlanetCanvas : Component
         if (isUnlocked) MissionPanelComp.Toggle();
     }
 
-    protected override void Start()
-    {
-        planetButton.Hovered = isHovered => isPointedAt = isHovered;
-        // What can't be done yet at a star where the ship isn't would only cover the ship and its way.
-        Follow(() => isUnlocked || isPointedAt || Mission is { } mission && My.Ship.Berth == mission.StarSystemId, isRead =>
-        {
-            MissionPanelComp.Object.Alpha = isRead ? 1 : 0;
-            MissionPanelComp.Object.AcceptsPointer = isRead;
-        });
-        FollowExploration();
-    }
-
     /// <summary>Explorers can open a mission while the player looks at it. One that still flies in is neither open nor locked.</summary>
-    private void FollowExploration() => Follow(() => (Mission, HasArrived: MissionPanelComp.Object.Active,
+    protected override void Start() => Follow(() => (Mission, HasArrived: MissionPanelComp.Object.Active,
         MissionManager.Instance.StateAt(Mission?.StarSystemId ?? 0)), now =>
     {
         if (now is not { Mission: { } mission, HasArrived: true }) return;
