@@ -55,7 +55,7 @@ public sealed class GalaxyMapInfoMarkerPanel : Component
                 .Translate();
             // What waits there doesn't wait for ever, and the way may be long. There is no room for the sign that it is a little more.
             if (systemMarker is { IsCompleted: true, IsCollected: false, ExpiryTimeRemaining: > 0 and var rest })
-                state = $"{state}. {"Gone in {0}".Translate(
+                state = $"{state}. {"{0} left".Translate(
                     SharedManager.Instance.ConvertTimeToString((int)rest, TimeFormat.Single).TrimEnd('+'))}";
             markerProgressText.Value = state;
             return;
