@@ -46,6 +46,17 @@ public sealed class FleetMonthTests
             ? own.World.Player(kept.AllianceShipUserId).Get<OvUser>().Credits : FleetStores.Of(own.World, 4).SupplyQuantity);
     }
 
+    [Fact]
+    public void Who_waits_to_be_let_in_collects_nothing_of_what_the_fleet_has_done()
+    {
+        Join(5);
+        MoveTo(2, 10);
+        Progress();
+        Reach(Battles);
+        player.Change<OvUser>(static user => user.AllianceMembership = AllianceMembership.Candidate);
+        Assert.Equal("This task isn't done yet.", player.Ask("/TaskService/CollectTaskCompletion", ("taskDesignId", Battles)).Refusal());
+    }
+
     [Theory]
     [InlineData(6, 3)]
     [InlineData(5, 6)]

@@ -295,6 +295,24 @@ public sealed class LeagueTests : IDisposable
         }
     }
 
+    /// <summary>A defeat takes no more than there is.</summary>
+    [Theory]
+    [InlineData(OutcomeType.AttackerWon, 700)]
+    [InlineData(OutcomeType.DefenderWon, 0)]
+    public void Whoever_has_fewer_points_than_the_stake_fights_for_all_of_it(OutcomeType outcome, int score)
+    {
+        Ask(Matches + "JoinGame", Points);
+        captain.Do(static own =>
+        {
+            Campaign campaign = Campaigns.Of(own, ChinaLeagueGameType.BrawlGame);
+            campaign.Score = 200;
+            own.Save(campaign);
+        });
+        OvBattle battle = captain.Ask("/WebApi/BattleService/CreateBrawlBattle", ("useScore", 500)).Battle();
+        captain.Finalise(battle, outcome, hp: 0, path: "/WebApi/BattleService/FinaliseBrawlBattle?gameTypeInt=2&");
+        Assert.Equal(score, Number(Ask(Brawl + "GetUserInfo").GetProperty("UserInfo"), "BrawlScore"));
+    }
+
     [Fact]
     public void Points_rise_and_fall_with_the_stake_and_can_be_bought_back()
     {
