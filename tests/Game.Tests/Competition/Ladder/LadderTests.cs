@@ -129,6 +129,15 @@ public sealed class LadderTests(SharedGame shared) : IClassFixture<SharedGame>
         OvAchievement first = visit.Ask(static () => AchievementManager.Instance.GetNextGuidedAchievement()!);
         visit.Do(() => first.AchievementDesign!.GuideType = GuideType.None);
         Assert.Null(visit.Ask(static () => AchievementManager.Instance.GetNextGuidedAchievement()));
+
+        // Nothing is left to be bought for it, but its reward waits.
+        visit.Do(() =>
+        {
+            first.AchievementDesign!.GuideType = GuideType.BuyRoom;
+            first.AchievementDesign.GuideArgument = 0;
+            first.ProgressValue = first.AchievementDesign.AchievementGoal;
+        });
+        Assert.Same(first, visit.Ask(static () => AchievementManager.Instance.GetNextGuidedAchievement()));
     }
 
     [Fact]
