@@ -78,7 +78,7 @@ public sealed class BuildingTests
     }
 
     [Fact]
-    public void A_new_rocket_rack_fires_its_own_rockets()
+    public void A_new_rocket_rack_loads_and_fires_by_itself()
     {
         Player player = Player.AtHome(shipLevel: 3);
         HomeShip.Give(player, 100_000);
@@ -88,7 +88,7 @@ public sealed class BuildingTests
             return true;
         });
         RoomMainEntity rack = Build(new(player), RocketRack);
-        Assert.Equal(["Full Power", "Random Enemy Room"],
+        Assert.Equal(["Full Power", "Random Enemy Room", "Load the Cheapest"],
             rack.Room!.RoomActions.Select(static line => line.ActionTypeDesign!.ActionTypeName));
     }
 
