@@ -33,7 +33,8 @@ public sealed class StoredBattleTests
         });
         int same = course.Zip(battle.Course).TakeWhile(static pair => pair.First == pair.Second).Count();
         Assert.True(same == course.Length && same == battle.Course.Length,
-            $"After '{battle.Course.ElementAtOrDefault(same - 1)}' it goes another way. If a rule or a table is meant to change it: tools/fight --renew.");
+            $"After '{battle.Course.ElementAtOrDefault(same - 1)}' it goes another way. If a rule or a table is meant to change it: tools/fight --renew. "
+                + "If it is code that changes it, raise Rulebook.CodeVersion, too.");
     }
 
     [Theory]
