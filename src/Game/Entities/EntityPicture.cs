@@ -4,6 +4,7 @@ namespace Orvane.Game.Entities;
 /// Leads from a picture on the screen to the entity that it shows. What is on a ship lives with the ship; all others live as long
 /// as they are shown.
 /// </summary>
+[NoSync]
 public class EntityPicture : Component
 {
     /// <summary>The picture has been in view since it was last hidden.</summary>

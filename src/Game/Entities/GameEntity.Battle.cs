@@ -15,7 +15,7 @@ public abstract partial class GameEntity
     public BattleFrameController Battle => ShipBattleEntity!.battle;
 
     [Sync] public virtual bool IsAlive { get; set; }
-    public bool InBattle { get; set; }
+    [NoSync] public bool InBattle { get; set; }
 
     /// <summary>The player has chosen the target, the power or the item, and the AI leaves it alone.</summary>
     [Sync] public bool IsManualTargeting { get; set; }
@@ -24,11 +24,11 @@ public abstract partial class GameEntity
     [Sync] public bool IsManualItem { get; set; }
 
     /// <summary>What it was told to do, in the order of telling.</summary>
-    public List<OvCommand> Commands { get => field ??= []; set; }
+    [NoSync] public List<OvCommand> Commands { get => field ??= []; set; }
 
     [Sync] public virtual double Hp { get; set; }
     public virtual double MaxHp => 0;
-    public virtual double StartingHp { get; set; }
+    [NoSync] public virtual double StartingHp { get; set; }
     public virtual double MaxShield => 0;
     public virtual double AvailableShield => 0;
     public virtual double MaxEvasion => 0;
@@ -62,7 +62,7 @@ public abstract partial class GameEntity
     public virtual int TotalDefenceBonus => 0;
     public virtual int AssignedPower => 0;
     public virtual int MaxSystemPower => 0;
-    public virtual int TotalPowerGenerated { get; set; }
+    [Sync] public virtual int TotalPowerGenerated { get; set; }
     public virtual int MaxPowerGenerated => 0;
     public virtual int PowerReduced => 0;
     public virtual int CurrentSpeed => 0;

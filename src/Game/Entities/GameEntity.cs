@@ -11,16 +11,16 @@ public abstract partial class GameEntity : IBattleEntity
     private EntityPicture? picture;
 
     /// <summary>The ship that it belongs to; a ship's own is itself.</summary>
-    public ShipEntity? shipEntity;
+    [Sync] public ShipEntity? shipEntity;
 
     /// <summary>The player may touch the thing in a battle.</summary>
-    public bool touchAble;
+    [NoSync] public bool touchAble;
 
     /// <summary>The player has selected it at home.</summary>
-    public bool isSelected;
+    [NoSync] public bool isSelected;
 
     /// <summary>The scale that its creator gave it; a picture that turns around starts from here.</summary>
-    public Vector2 Scale = Vector2.One;
+    [NoSync] public Vector2 Scale = Vector2.One;
 
     /// <summary>What shows the entity; null when nobody looks, or when it was destroyed.</summary>
     public SceneObject? Object => Picture?.Object;
@@ -30,8 +30,8 @@ public abstract partial class GameEntity : IBattleEntity
     /// <summary>The id of its record.</summary>
     [Sync] public virtual int Id { get; set; }
 
-    public virtual double Width { get; set; }
-    public virtual double Height { get; set; }
+    [NoSync] public virtual double Width { get; set; }
+    [NoSync] public virtual double Height { get; set; }
 
     /// <summary>Within its ship, whose middle is zero; a cell is 25 wide.</summary>
     [Sync] public virtual Vector2Double Position { get; set; }

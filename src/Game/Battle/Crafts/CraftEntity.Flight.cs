@@ -9,11 +9,11 @@ public sealed partial class CraftEntity
     private const int Clearance = 50, FullTurn = 360;
     private const double SharpTurn = 60;
 
-    private Vector2Double targetLocation;
-    private double _moveRate;
+    [Sync] private Vector2Double targetLocation;
+    [Sync] private double _moveRate;
 
     /// <summary>The craft has begun to circle.</summary>
-    private bool hasArrived;
+    [Sync] private bool hasArrived;
 
     /// <summary>The direction of its flight, in degrees below a full turn.</summary>
     [Sync] public float FacingAngle { get; private set => field = (value % FullTurn + FullTurn) % FullTurn; }

@@ -13,40 +13,40 @@ namespace Orvane.Game.Battle.Crafts;
 /// </summary>
 public sealed partial class CraftEntity : GameEntity, CraftInterface
 {
-    private decimal _fireRate;
+    [NoSync] private decimal _fireRate;
     [Sync] private int currentPartIndex;
     private BattleReport.ShipReport.CraftReport? _craftReport;
 
     [Sync] public OvCraft OvCraft { get; } = new();
 
     /// <summary>The ammunition from which the craft was made.</summary>
-    public OvBattleItem? item;
+    [Sync] public OvBattleItem? item;
 
     /// <summary>Its shots wear what belongs to it.</summary>
-    public Skin? skin;
+    [NoSync] public Skin? skin;
 
     public readonly List<CraftPartEntity> craftParts = [];
     [Sync] public RoomBattleEntity? firingRoom, targetRoom;
 
     /// <summary>Odd squads fly on the other side of the enemy.</summary>
-    public int squadId;
+    [Sync] public int squadId;
 
     /// <summary>A factor of the damage of its shots.</summary>
-    public double bonusDamage = 1;
+    [Sync] public double bonusDamage = 1;
 
     /// <summary>The targets of the current volley.</summary>
-    public readonly List<RoomBattleEntity> targetedRooms = new(256);
+    [Sync] public readonly List<RoomBattleEntity> targetedRooms = new(256);
 
     /// <summary>The frame in which it was last given back; 0 for never.</summary>
-    internal int lastUseFrame;
+    [Sync] internal int lastUseFrame;
 
     /// <summary>One of the craft's parts was hit.</summary>
-    internal bool checkHp;
+    [Sync] internal bool checkHp;
 
     public override GameEntityType GameEntityType => GameEntityType.Craft;
     public override int Id => OvCraft.CraftId;
     public CraftEntity HostEntity => this;
-    public bool InUse { get; set; }
+    [Sync] public bool InUse { get; set; }
 
     /// <summary>How many frames the craft still flies and fires at a third of its speed.</summary>
     [Sync] public int SlowCount { get; set; }

@@ -8,10 +8,10 @@ namespace Orvane.Game.Battle.Crew;
 public sealed partial class CharacterBattleEntity
 {
     /// <summary>Whom it has met. It is the room's own list: who joins it later counts as met.</summary>
-    private List<CharacterBattleEntity> lastEncounteredEnemies = [];
+    [Sync] private List<CharacterBattleEntity> lastEncounteredEnemies = [];
 
     /// <summary>Orders of a kind that are still passed over in this frame.</summary>
-    private int skipTargetCommands, skipAbilityCommands;
+    [NoSync] private int skipTargetCommands, skipAbilityCommands;
 
     private int AttackCooldown => HasBloodlust ? ACTION_FRAME / 2 : ACTION_FRAME;
 

@@ -11,7 +11,7 @@ public sealed partial class CharacterBattleEntity
     [Sync] private readonly Queue<(int Direct, double Share)> damageReductionQueue = new(8);
 
     [Sync] private int reviveTimer, refreshAbilityTimer;
-    private double reviveHpPercent;
+    [Sync] private double reviveHpPercent;
 
     public override double Hp
     {

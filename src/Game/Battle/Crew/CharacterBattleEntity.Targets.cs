@@ -13,10 +13,10 @@ public sealed partial class CharacterBattleEntity
 {
     private const int Farthest = 99_999_999;
 
-    private readonly TargetMemory previousTargets = new();
+    [Sync] private readonly TargetMemory previousTargets = new();
 
     /// <summary>An order has named rooms by a condition; from then on, beacons that call the crew count.</summary>
-    private bool checkForRecallBeacons;
+    [Sync] private bool checkForRecallBeacons;
 
     /// <summary>Gives it the orders of its design, in place of any that it had.</summary>
     public void TakeNewActions(IEnumerable<CharacterDesignAction> designActions) => Character?.Follow(designActions);

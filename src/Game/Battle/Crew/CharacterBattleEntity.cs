@@ -29,7 +29,7 @@ public sealed partial class CharacterBattleEntity : CharacterEntity
     private RoomBattleEntity? _targetRoom;
 
     /// <summary>Where it was when the battle began.</summary>
-    public RoomBattleEntity? OriginRoom { get; set; }
+    [Sync] public RoomBattleEntity? OriginRoom { get; set; }
 
     [Sync] public new RoomBattleEntity? CurrentRoom { get => base.CurrentRoom as RoomBattleEntity; set => base.CurrentRoom = value; }
 

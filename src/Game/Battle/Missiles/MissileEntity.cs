@@ -20,33 +20,36 @@ public abstract class MissileEntity : GameEntity
     [Sync] public MissileDesign? missileDesign;
 
     /// <summary>Null for a craft's shot.</summary>
-    public RoomBattleEntity? firingRoom;
+    [Sync] public RoomBattleEntity? firingRoom;
 
-    public TargetType targetType;
+    [Sync] public TargetType targetType;
     [Sync] public RoomBattleEntity? targetRoom;
     [Sync] public CraftInterface? targetCraft;
 
     /// <summary>The number of the shot in its volley, from 1.</summary>
-    public int shotInVolley;
+    [NoSync] public int shotInVolley;
 
-    public Skin? missileSkin;
+    [NoSync] public Skin? missileSkin;
 
     /// <summary>Factors of its damage.</summary>
     [Sync] public double bonusDamage = 1, hitDamageMod = 1;
 
-    /// <summary>Where the missile leaves the launcher, and where its flight ends.</summary>
-    public Vector2Double shootStartLocation, shootTargetLocation;
+    /// <summary>Where the missile leaves the launcher.</summary>
+    [Sync] public Vector2Double shootStartLocation;
+
+    /// <summary>Where its flight is seen to end.</summary>
+    [NoSync] public Vector2Double shootTargetLocation;
 
     /// <summary>Frames since its launch.</summary>
     [Sync] public int frameCounter;
 
     /// <summary>The frame in which it was last given back.</summary>
-    public int lastUseFrame;
+    [NoSync] public int lastUseFrame;
 
     /// <summary>The places from which and to which it was sent, on the ships.</summary>
     [Sync] protected Vector2Double recordStartLocalPosition, recordTargetLocalPosition;
 
-    protected int speed;
+    [Sync] protected int speed;
 
     public override bool IsAlive { get; set; } = true;
 

@@ -8,18 +8,18 @@ namespace Orvane.Game.Battle.Missiles;
 /// <summary>A shot of the support station. It is on its way for a time, not a distance, and no shield holds it.</summary>
 public sealed class StationMissileEntity : GameEntity
 {
-    public StationEntity? stationEntity;
-    public MissileDesign? missileDesign;
-    public ShipBattleEntity? targetShipEntity;
+    [Sync] public StationEntity? stationEntity;
+    [Sync] public MissileDesign? missileDesign;
+    [Sync] public ShipBattleEntity? targetShipEntity;
     [Sync] public RoomBattleEntity? targetRoom;
 
     /// <summary>The battle frames of its launch and its hit.</summary>
     [Sync] public int startFrame, arrivalFrame;
 
-    private bool exploded;
+    [Sync] private bool exploded;
 
     public override bool IsAlive { get; set; } = true;
-    public bool InUse { get; set; }
+    [Sync] public bool InUse { get; set; }
 
     public Damage Damage => Damage.Of(missileDesign!, 1, targetRoom?.shipEntity?.OvShip?.MaxHp ?? 0);
 

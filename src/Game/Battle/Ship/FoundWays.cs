@@ -6,6 +6,7 @@ namespace Orvane.Game.Battle.Ship;
 /// The ways over a ship that somebody has asked for. Each is looked for
 /// once in a battle, and never changes then: who walks one copies it.
 /// </summary>
+[NoSync]
 internal sealed class FoundWays(GridMap map)
 {
     /// <summary>The crew of a large ship walk many ways, and long ones. Few battles need more room.</summary>

@@ -9,7 +9,7 @@ public sealed partial class ShipBattleEntity
     private int _cloakingFrame;
 
     /// <summary>How far it has faded, in frames.</summary>
-    public int cloakFadeProgress;
+    [NoSync] public int cloakFadeProgress;
 
     public bool Cloaking => CloakingFrame > 0;
 

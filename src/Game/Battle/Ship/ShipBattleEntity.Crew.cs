@@ -11,7 +11,7 @@ public sealed partial class ShipBattleEntity
 {
     private const int AttackersAndroids = 2_000_000_000, DefendersAndroids = 2_100_000_000;
 
-    private int androidCount;
+    [Sync] private int androidCount;
 
     /// <summary>Puts everybody into their room, whole and rested.</summary>
     private void PrepareCharacters()

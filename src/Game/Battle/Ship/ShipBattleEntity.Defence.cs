@@ -17,7 +17,7 @@ public sealed partial class ShipBattleEntity
     [Sync] public double overchargedShields;
 
     /// <summary>Frames for which the shield still shows that it was hit.</summary>
-    public int shieldRecoverCounter;
+    [NoSync] public int shieldRecoverCounter;
 
     /// <summary>Shots evaded and not evaded since a row of them was last broken.</summary>
     [Sync] private int missilesEvaded, missilesHit;

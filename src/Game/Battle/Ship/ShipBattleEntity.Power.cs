@@ -21,7 +21,7 @@ public sealed partial class ShipBattleEntity
         }
     }
 
-    [Sync] public override int TotalPowerGenerated
+    public override int TotalPowerGenerated
     {
         get => _totalPowerGenerated;
         set

@@ -15,9 +15,9 @@ namespace Orvane.Game.Battle.Ship;
 public sealed partial class ShipBattleEntity
 {
     /// <summary>The box around the cells that the hull has: its size, and how far its middle is from the ship's.</summary>
-    private (double Width, double Height, Vector2Double Aside)? inner;
+    [NoSync] private (double Width, double Height, Vector2Double Aside)? inner;
 
-    private Vector2Double? _innerCenter;
+    [Sync] private Vector2Double? _innerCenter;
 
     public double InnerWidth => Inner.Width;
     public double InnerHeight => Inner.Height;

@@ -7,22 +7,23 @@ namespace Orvane.Game.Battle.Ship;
 public sealed partial class ShipBattleEntity
 {
     /// <summary>By type, each list in the order of the rooms' ids. All rooms stand under RoomType.None.</summary>
-    private readonly List<RoomBattleEntity>[] roomsByType = [.. Enum.GetValues<RoomType>().Select(_ => new List<RoomBattleEntity>())];
+    [NoSync] private readonly List<RoomBattleEntity>[] roomsByType =
+        [.. Enum.GetValues<RoomType>().Select(_ => new List<RoomBattleEntity>())];
 
-    private readonly List<RoomBattleEntity> roomsWithHp = [];
+    [NoSync] private readonly List<RoomBattleEntity> roomsWithHp = [];
     [Sync] private List<RoomBattleEntity>? roomEntitiesByTypeNone;
 
     /// <summary>What conditions have asked for. Each is asked in nearly every frame.</summary>
-    private readonly Dictionary<ConditionTypeDesign, MeantRooms> meantRooms = [];
+    [NoSync] private readonly Dictionary<ConditionTypeDesign, MeantRooms> meantRooms = [];
 
     /// <summary>How often the hit points of any room have been set.</summary>
-    internal int RoomHpChanges { get; set; }
+    [NoSync] internal int RoomHpChanges { get; set; }
 
     /// <summary>The rooms that want power, by id.</summary>
-    public List<RoomBattleEntity> battleRooms = [];
+    [NoSync] public List<RoomBattleEntity> battleRooms = [];
 
     /// <summary>The cars of its lifts.</summary>
-    public List<LiftBattleEntity> battleLifts = [];
+    [NoSync] public List<LiftBattleEntity> battleLifts = [];
 
     /// <summary>Rooms that can be damaged, also those that are destroyed. Don't change the list.</summary>
     public List<RoomBattleEntity> RoomEntitiesWithHp => roomsWithHp;

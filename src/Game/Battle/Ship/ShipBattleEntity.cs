@@ -13,18 +13,18 @@ public sealed partial class ShipBattleEntity : ShipRendererEntity
     public const double Drift = 15;
 
     /// <summary>The battle that it is in, and the other ship there.</summary>
-    public BattleFrameController battle = null!;
+    [NoSync] public BattleFrameController battle = null!;
 
-    public ShipBattleEntity? enemyShipEntity;
+    [NoSync] public ShipBattleEntity? enemyShipEntity;
 
     /// <summary>The ship was attacked. In a battle of two ships of one player, both were.</summary>
-    public bool isDefendingShip;
+    [NoSync] public bool isDefendingShip;
 
     /// <summary>The commands of the ship's player, in order.</summary>
-    public List<OvCommand> manualCommands = [];
+    [NoSync] public List<OvCommand> manualCommands = [];
 
     /// <summary>Where it was when the battle began.</summary>
-    private double oriY;
+    [NoSync] private double oriY;
 
     public OvBattleShip? OvBattleShip => OvShip as OvBattleShip;
 
@@ -50,7 +50,7 @@ public sealed partial class ShipBattleEntity : ShipRendererEntity
     /// How much the other side may know: the rooms' hit points from -1, the crew's from 0, the power from 1, each room's from 2 and its
     /// progress from 3. Below -2 nobody can aim at this ship.
     /// </summary>
-    public int ExposeValue
+    [Sync] public int ExposeValue
     {
         get;
         set

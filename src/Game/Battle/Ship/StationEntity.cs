@@ -8,8 +8,8 @@ public sealed class StationEntity : GameEntity
 {
     [Sync] private int[] stationRoomLastActionFrame = [];
 
-    public ShipDesign? stationShipDesign;
-    public List<RoomDesign> stationRoomDesigns = [];
+    [NoSync] public ShipDesign? stationShipDesign;
+    [NoSync] public List<RoomDesign> stationRoomDesigns = [];
 
     public override GameEntityType GameEntityType => GameEntityType.Other;
 

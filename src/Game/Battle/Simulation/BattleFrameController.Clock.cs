@@ -14,19 +14,19 @@ public sealed partial class BattleFrameController
     private static readonly PerRun<Switches> switches = new(() => new());
 
     /// <summary>Frames are being caught up: nothing needs to be seen or heard of them.</summary>
-    public bool frameSkipping;
+    [NoSync] public bool frameSkipping;
 
     /// <summary>The player has halted the battle that they watch.</summary>
-    public bool replayPause;
+    [NoSync] public bool replayPause;
 
     /// <summary>One more frame, then halt again.</summary>
-    public bool forwardFrameByFrameFlag;
+    [NoSync] public bool forwardFrameByFrameFlag;
 
     /// <summary>How many times as fast as usual.</summary>
-    public double frameSizeModifier = 1;
+    [NoSync] public double frameSizeModifier = 1;
 
     /// <summary>Seconds that no frame has used yet.</summary>
-    private double frameTimeRemainder;
+    [NoSync] private double frameTimeRemainder;
 
     /// <summary>A developer's battle: as fast as the machine can.</summary>
     public static bool debugMode { get => switches.Value.Debug; set => switches.Value.Debug = value; }

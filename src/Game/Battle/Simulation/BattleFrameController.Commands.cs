@@ -11,10 +11,10 @@ namespace Orvane.Game.Battle.Simulation;
 public sealed partial class BattleFrameController
 {
     /// <summary>Every command of the battle.</summary>
-    public readonly List<OvCommand> allBattleCommands = [];
+    [NoSync] public readonly List<OvCommand> allBattleCommands = [];
 
     /// <summary>The commands that were stored with the battle, by frame.</summary>
-    private readonly Dictionary<int, List<OvCommand>> storedCommands = [];
+    [NoSync] private readonly Dictionary<int, List<OvCommand>> storedCommands = [];
 
     internal bool HasStoredCommands => storedCommands.Count > 0;
 

@@ -9,27 +9,27 @@ namespace Orvane.Game.Battle.Simulation;
 public sealed partial class BattleFrameController
 {
     /// <summary>The frame in which the attacker tries to flee; 0 or less for none.</summary>
-    public int escapeFrame = -1;
+    [Sync] public int escapeFrame = -1;
 
     /// <summary>The battle has been decided, and its end has been worked off.</summary>
-    private bool gameOver, battleAlreadyEnded;
+    [Sync] private bool gameOver, battleAlreadyEnded;
 
-    private bool surrenderConfirmed;
+    [Sync] private bool surrenderConfirmed;
 
     /// <summary>Answers that were stored with the battle, and a ship that was saved in this frame.</summary>
-    private readonly Queue<OvCommand> storedRevivals = new();
+    [NoSync] private readonly Queue<OvCommand> storedRevivals = new();
 
-    private ShipBattleEntity? revived;
+    [Sync] private ShipBattleEntity? revived;
 
     /// <summary>
     /// The player is asked whether to save their ship, and a ship that was lost meanwhile: the answer decides who was first.
     /// </summary>
-    private bool isAsking;
+    [Sync] private bool isAsking;
 
-    private ShipBattleEntity? lostMeanwhile;
+    [Sync] private ShipBattleEntity? lostMeanwhile;
 
     /// <summary>How the battle has ended; playing until then.</summary>
-    public OutcomeType Outcome { get; private set; }
+    [Sync] public OutcomeType Outcome { get; private set; }
 
     /// <summary>The last frame that was fought.</summary>
     public int EndFrame => (HasTriedToEscape ? escapeFrame : currentFrame) - 1;

@@ -10,7 +10,7 @@ namespace Orvane.Game.Battle.Simulation;
 /// <summary>What happens where a shot arrives: at the shield, at a craft, or at a room and all who are in it.</summary>
 public sealed partial class BattleFrameController
 {
-    private readonly List<(RoomBattleEntity Room, Damage Damage)> blast = new(16);
+    [NoSync] private readonly List<(RoomBattleEntity Room, Damage Damage)> blast = new(16);
 
     public void MissileHit(MissileEntity missile, bool hitShield)
     {

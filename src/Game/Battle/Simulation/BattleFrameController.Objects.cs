@@ -12,23 +12,22 @@ public sealed partial class BattleFrameController
     public readonly List<GameEntity> shipObjects = [], roomObjects = [], characterObjects = [], liftObjects = [], otherObjects = [],
         craftObjects = new(16), missileObjects = new(64);
 
-    private readonly List<GameEntity>[] objectLists;
-    private readonly Dictionary<int, RoomBattleEntity> allRoomEntities = [];
+    [NoSync] private readonly Dictionary<int, RoomBattleEntity> allRoomEntities = [];
 
     internal readonly MissileStore missiles = new();
     internal readonly CraftStore crafts = new();
 
     /// <summary>Where each of these lists is being stepped. Whoever leaves one takes a step off it.</summary>
-    private int characterIterator, otherIterator, craftIterator, missileIterator;
+    [NoSync] private int characterIterator, otherIterator, craftIterator, missileIterator;
 
     /// <summary>What is being stepped, for the report of an error.</summary>
-    private GameEntity? stepping;
+    [NoSync] private GameEntity? stepping;
 
     /// <summary>The space around the ships strikes in this frame.</summary>
-    private bool hazardStrikes;
+    [NoSync] private bool hazardStrikes;
 
-    public BattleFrameController() =>
-        objectLists = [shipObjects, roomObjects, characterObjects, liftObjects, otherObjects, craftObjects, missileObjects];
+    private List<GameEntity>[] ObjectLists =>
+        [shipObjects, roomObjects, characterObjects, liftObjects, otherObjects, craftObjects, missileObjects];
 
     /// <summary>The room with that id on either ship.</summary>
     public RoomBattleEntity? FindRoomEntityByRoomId(int roomId) => allRoomEntities.GetValueOrDefault(roomId);
@@ -55,7 +54,7 @@ public sealed partial class BattleFrameController
 
     public void ClearAllBattleObjects()
     {
-        foreach (List<GameEntity> list in objectLists) list.Clear();
+        foreach (List<GameEntity> list in ObjectLists) list.Clear();
         allRoomEntities.Clear();
         missiles.Clear();
         crafts.Clear();

@@ -7,7 +7,7 @@ namespace Orvane.Game.Battle.Simulation;
 public sealed partial class BattleFrameController
 {
     /// <summary>Crew who answer what others' answers did to them.</summary>
-    internal int nestedAnswers;
+    [NoSync] internal int nestedAnswers;
 
     public bool CanCharacterCastSuperPower(CharacterBattleEntity character) =>
         CanCharacterCastSuperPower(character, character.Character?.CharacterDesign?.SpecialAbilityType ?? SpecialAbilityType.None);

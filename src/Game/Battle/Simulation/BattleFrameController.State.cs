@@ -1,3 +1,4 @@
+using Orvane.Game.Battle.Crafts;
 using Orvane.Game.Entities;
 
 namespace Orvane.Game.Battle.Simulation;
@@ -15,11 +16,12 @@ public sealed partial class BattleFrameController
         {
             StateHash state = new();
             SyncPlan.Add(this, ref state);
-            foreach (List<GameEntity> list in objectLists)
+            foreach (List<GameEntity> list in ObjectLists)
             {
                 state.Add(list.Count);
                 foreach (GameEntity entity in list) entity.AddTo(ref state);
             }
+            foreach (CraftEntity craft in crafts.All) craft.AddTo(ref state);
             return state;
         }
     }

@@ -20,18 +20,18 @@ public sealed partial class BattleFrameController
     [Sync] public int missileId = 1, stationMissileId = 1, recordCraftId = 1;
 
     /// <summary>The clock may run. Off before the battle and from the moment in which it is decided.</summary>
-    public bool battleRunning;
+    [Sync] public bool battleRunning;
 
     /// <summary>The battle stands still, as while the player is asked something.</summary>
-    public bool battlePause;
+    [NoSync] public bool battlePause;
 
-    public ShipBattleEntity? attackingShipEntity, defendingShipEntity;
-    public StationEntity? supportStationShipEntity;
+    [NoSync] public ShipBattleEntity? attackingShipEntity, defendingShipEntity;
+    [NoSync] public StationEntity? supportStationShipEntity;
 
-    public OvBattle? CurrentBattle { get; set; }
+    [NoSync] public OvBattle? CurrentBattle { get; set; }
 
     /// <summary>What holds for this battle alone.</summary>
-    public BattleRules Rules { get; private set; } = new();
+    [NoSync] public BattleRules Rules { get; private set; } = new();
 
     public BattleView View { get; set; } = BattleView.Silent;
     public BattleHost Host { get; set; } = BattleHost.Nobody;

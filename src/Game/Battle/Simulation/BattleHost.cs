@@ -5,6 +5,7 @@ namespace Orvane.Game.Battle.Simulation;
 /// <summary>
 /// The game around a battle: what it is asked, and what it does about the battle's turns. As it stands here, nobody is there.
 /// </summary>
+[NoSync]
 public class BattleHost
 {
     /// <summary>The host of battles that run by themselves.</summary>

@@ -14,6 +14,7 @@ namespace Orvane.Game.Battle.Simulation;
 /// lasts, such as fire, a cloak or frozen crew, is read from the entities once a picture instead. Each call comes in the middle of
 /// a frame: change nothing, and keep no list that you are shown.
 /// </summary>
+[NoSync]
 public class BattleView
 {
     /// <summary>The view of battles that nobody sees.</summary>

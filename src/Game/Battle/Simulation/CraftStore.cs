@@ -17,6 +17,9 @@ internal sealed class CraftStore
     /// <summary>Parts are never used again: somebody may still aim at one that is gone.</summary>
     public Spares<CraftPartEntity> Parts { get; } = new(24);
 
+    /// <summary>Those that fly, and those that wait to be taken.</summary>
+    public IReadOnlyList<CraftEntity> All => crafts;
+
     public CraftStore() => Clear();
 
     public void Clear()

@@ -4,6 +4,7 @@ namespace Orvane.Game.Battle.Simulation;
 /// Lists for a walk or a choice, used again and again: a frame must not allocate. Walks are nested, since whoever is hurt may
 /// answer at once, so each has a list of its own until it gives it back: <c>using var crew = Battle.CrewLists.Lend(room.crew)</c>.
 /// </summary>
+[NoSync]
 public sealed class ListStack<T>
 {
     /// <summary>More lists, and longer ones, are seldom needed.</summary>

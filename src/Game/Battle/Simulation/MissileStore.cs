@@ -4,6 +4,7 @@ using Orvane.Model.Shared;
 namespace Orvane.Game.Battle.Simulation;
 
 /// <summary>Missiles that have flown, to fly again. A while must pass: somebody may still look at where they hit.</summary>
+[NoSync]
 internal sealed class MissileStore
 {
     private readonly List<MissileEntity> free = new(64);

@@ -1,6 +1,9 @@
 using System.Collections;
+using System.Globalization;
 using System.Runtime.CompilerServices;
+using Orvane.Game.Battle.Crafts;
 using Orvane.Game.Entities;
+using Orvane.Game.Entities.Ship;
 
 namespace Orvane.Game.Battle.Simulation;
 
@@ -40,9 +43,14 @@ public struct StateHash()
         switch (value)
         {
             case null: Add(-1); break;
+            case ShipEntity ship: Add(ship.OvShip?.ShipId ?? 0); break;
+            case CraftPartEntity part:
+                Add(part.HostEntity?.Id ?? 0);
+                Add(part.Id);
+                break;
             case GameEntity entity: Add(entity.Id); break;
-            case int number: Add(number); break;
-            case double number: Add(number); break;
+            case IConvertible number: Add(number.ToDouble(CultureInfo.InvariantCulture)); break;
+            case Vector2Double place: Add(place); break;
             case ITuple values:
                 for (int i = 0; i < values.Length; i++) Add(values[i]);
                 break;

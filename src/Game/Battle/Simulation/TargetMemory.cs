@@ -6,7 +6,7 @@ namespace Orvane.Game.Battle.Simulation;
 /// <summary>The rooms that somebody has aimed at before.</summary>
 public sealed class TargetMemory
 {
-    private readonly List<RoomBattleEntity> rooms = new(32);
+    [Sync] private readonly List<RoomBattleEntity> rooms = new(32);
 
     public void Add(RoomBattleEntity room)
     {

@@ -14,7 +14,7 @@ public partial class CharacterEntity
     [Sync] public List<Grid> Path { get; set; } = [];
 
     /// <summary>Rooms that cannot be reached.</summary>
-    public List<RoomEntity> noPathRoom = [];
+    [Sync] public List<RoomEntity> noPathRoom = [];
 
     [Sync] public Grid? previousGrid, currentGrid, targetGrid, preferredTargetGrid;
     [Sync] public bool isWaitingLift, isBoardingLift, isTurning, isTargetingAnotherShip, isManualUsePower;

@@ -16,13 +16,13 @@ public partial class CharacterEntity
         ? own : Character?.CharacterDesign?.Metadata?.CharacterAttackType ?? CharacterAttackType.Default;
 
     /// <summary>A weapon or a tool is in the hand.</summary>
-    public bool weaponShown;
+    [NoSync] public bool weaponShown;
 
     /// <summary>Frames until it is put away.</summary>
-    public int weaponResetFrameTimer;
+    [NoSync] public int weaponResetFrameTimer;
 
     /// <summary>The member crawls through a corridor.</summary>
-    public bool IsWorming
+    [NoSync] public bool IsWorming
     {
         get;
         set

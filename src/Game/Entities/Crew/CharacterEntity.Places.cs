@@ -7,7 +7,7 @@ namespace Orvane.Game.Entities.Crew;
 public partial class CharacterEntity
 {
     /// <summary>The place in the room from the left; -1 for none.</summary>
-    public int currentGridPosition = -1;
+    [NoSync] public int currentGridPosition = -1;
 
     /// <summary>Takes a free place, or the one of the member's name.</summary>
     public void SetToAvailableGridPosition(bool doNotRandomize = false)

@@ -32,10 +32,10 @@ public partial class CharacterEntity : GameEntity
     public RoomEntity? CurrentRoom { get; set; }
 
     /// <summary>A room that made the member, and hears of the death.</summary>
-    public RoomEntity? delegateRoomEntity;
+    [Sync] public RoomEntity? delegateRoomEntity;
 
     /// <summary>The member looks to the left.</summary>
-    public bool flipped;
+    [NoSync] public bool flipped;
 
     public override GameEntityType GameEntityType => GameEntityType.Character;
     public override int Id => Character?.CharacterId ?? 0;

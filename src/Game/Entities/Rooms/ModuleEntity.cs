@@ -5,9 +5,9 @@ namespace Orvane.Game.Entities.Rooms;
 /// <summary>A module in a room.</summary>
 public class ModuleEntity : GameEntity
 {
-    public OvItem? Item;
-    public RoomEntity? roomEntity;
-    public bool selectable = true;
+    [Sync] public OvItem? Item;
+    [NoSync] public RoomEntity? roomEntity;
+    [NoSync] public bool selectable = true;
     [Sync] public bool jobDone;
 
     /// <summary>Null while nobody looks.</summary>

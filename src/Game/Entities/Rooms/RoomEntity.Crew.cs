@@ -8,7 +8,7 @@ namespace Orvane.Game.Entities.Rooms;
 /// <summary>The places of the crew in the room, from 0 on the left, and its two members who may become one.</summary>
 public partial class RoomEntity
 {
-    private readonly List<int> freePlaces = [];
+    [NoSync] private readonly List<int> freePlaces = [];
 
     /// <summary>The price of merging the two in the room, in minerals; 0 unless there are two.</summary>
     public int PrestigeCost => Pair is { } pair ? CrewGrowth.MergePrice(pair.Rarity) : 0;

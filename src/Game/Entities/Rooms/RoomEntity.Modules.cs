@@ -3,7 +3,7 @@ namespace Orvane.Game.Entities.Rooms;
 /// <summary>The modules of the room.</summary>
 public partial class RoomEntity
 {
-    private int arranged;
+    [NoSync] private int arranged;
 
     /// <summary>Changes with the modules in the room.</summary>
     private int MarkOfModules

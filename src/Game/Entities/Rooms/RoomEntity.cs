@@ -22,7 +22,7 @@ public abstract partial class RoomEntity : GameEntity
     public virtual OvRoom? MovingRoom => Room;
 
     /// <summary>The design that is shown when there is no record.</summary>
-    public RoomDesign? inventoryRoomDesign;
+    [NoSync] public RoomDesign? inventoryRoomDesign;
 
     public List<ModuleEntity> modules = [];
 
@@ -33,13 +33,13 @@ public abstract partial class RoomEntity : GameEntity
     public abstract IReadOnlyList<CharacterEntity> friendlyCharactersInRoom { get; }
 
     /// <summary>The cells of the room that lie on the ship. Its neighbors are looked for from here.</summary>
-    public List<Grid> surroundingGrids = [];
+    [NoSync] public List<Grid> surroundingGrids = [];
 
     /// <summary>The room's width in cells.</summary>
-    public int positionNum;
+    [NoSync] public int positionNum;
 
     /// <summary>The room is on the player's own ship.</summary>
-    public bool isMainSceneEntity = true;
+    [NoSync] public bool isMainSceneEntity = true;
 
     public override GameEntityType GameEntityType => GameEntityType.Room;
     public override int Id => Room?.RoomId ?? 0;

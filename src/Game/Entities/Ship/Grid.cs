@@ -20,7 +20,7 @@ public sealed partial class Grid
         LocalPosition = ((shipEntity?.OvShip?.Geometry ?? default) with { IsMirrored = flip }).CenterOf(column, row);
     }
 
-    public ShipEntity? shipEntity { get; }
+    [Sync] public ShipEntity? shipEntity { get; }
 
     /// <summary>From 1, row by row.</summary>
     [Sync] public int ID { get; }
@@ -32,10 +32,10 @@ public sealed partial class Grid
     public int mask { get; }
 
     /// <summary>The hull has a cell here.</summary>
-    public bool IsActive { get; set; }
+    [NoSync] public bool IsActive { get; set; }
 
     /// <summary>What covers the cell.</summary>
-    public RoomEntity? RoomEntity { get; set; }
+    [NoSync] public RoomEntity? RoomEntity { get; set; }
 
     /// <summary>The cell's middle, counted from the ship's.</summary>
     public Vector2Double LocalPosition { get; }

@@ -7,6 +7,7 @@ namespace Orvane.Game.Entities.Ship;
 /// The cells of a ship, and the ways of its crew over them. One walks on the floors of rooms and changes floors in lifts alone.
 /// Every client must find the same way, cell for cell.
 /// </summary>
+[NoSync]
 public sealed partial class GridMap(Grid[,] grid)
 {
     private bool[,] floors = new bool[grid.GetLength(0), grid.GetLength(1)], lifts = new bool[grid.GetLength(0), grid.GetLength(1)];

@@ -9,10 +9,10 @@ public partial class ShipEntity
     private const double HalfCell = Grid.GRID_WIDTH / 2;
 
     /// <summary>The cells stay as they were built, so what was found for a block holds.</summary>
-    private readonly Dictionary<(int, int, int, int), List<Grid>> dicTargetedGrids = [];
+    [NoSync] private readonly Dictionary<(int, int, int, int), List<Grid>> dicTargetedGrids = [];
 
     /// <summary>The cars, one for each shaft.</summary>
-    public List<LiftMainEntity> lifts = [];
+    [NoSync] public List<LiftMainEntity> lifts = [];
 
     /// <summary>Makes the cells from the hull's mask, then calls back before it returns.</summary>
     public void CreateGridsNew(Action<ShipEntity>? del, bool flip, bool createGridObjects)

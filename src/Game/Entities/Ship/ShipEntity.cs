@@ -18,15 +18,15 @@ public partial class ShipEntity : GameEntity
     public GridMap? gridMap;
 
     /// <summary>All rooms that stand on it, in the order in which they came.</summary>
-    public List<RoomEntity> roomEntities = [];
+    [NoSync] public List<RoomEntity> roomEntities = [];
 
     /// <summary>The crew in the ship's rooms.</summary>
-    public List<CharacterEntity> characterEntities = [];
+    [Sync] public List<CharacterEntity> characterEntities = [];
 
     /// <summary>The ship is drawn mirrored.</summary>
-    public bool isFlipped;
+    [NoSync] public bool isFlipped;
 
-    public double Shield;
+    [Sync] public double Shield;
 
     /// <summary>The hull's columns and rows of cells.</summary>
     public override double Width => (OvShip?.columns ?? 0) * Grid.GRID_WIDTH;

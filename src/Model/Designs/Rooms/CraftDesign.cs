@@ -9,7 +9,7 @@ public sealed class CraftDesign : OvObject
     private Link<SpriteDesign> sprite;
     private Link<MissileDesign> missile;
 
-    [Wire] public int CraftDesignId { get; set; }
+    [Sync] [Wire] public int CraftDesignId { get; set; }
     [Wire] public int RootCraftDesignId { get; set; }
     [Wire] public string CraftName { get; set; } = "";
     [Wire] public string AchievementDescription { get; set; } = ""; // the craft's description

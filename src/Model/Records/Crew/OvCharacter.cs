@@ -31,7 +31,7 @@ public partial class OvCharacter : OvObject
     /// <summary>The room where the member is placed; 0 for none.</summary>
     [Wire] public int RoomId { get; set; }
 
-    [Wire] public int TargetRoomId { get; set; }
+    [NoSync] [Wire] public int TargetRoomId { get; set; }
 
     /// <summary>Where the member was before: the room that they walk from in a battle, and their post while the fleet has them.</summary>
     [Wire] public int OriginRoomId { get; set; }

@@ -8,8 +8,8 @@ namespace Orvane.Model.Records.Ship;
 [Wire("Ship")]
 public sealed class OvBattleShip : OvFullShip<OvBattleRoom, OvBattleCharacter, OvBattleItem>
 {
-    private List<OvItem>? ownItems;
-    private int maxPower;
+    [NoSync] private List<OvItem>? ownItems;
+    [NoSync] private int maxPower;
     private BattleReport.ShipReport? report;
 
     public ShipCollection<OvBattleRoom> OvBattleRooms => RoomRecords;

@@ -12,12 +12,12 @@ public sealed class OvCraft : OvObject
     [Sync] [Wire] public decimal Progress { get; set => field = Math.Round(value, 5, MidpointRounding.AwayFromZero); }
 
     /// <summary>The battle frame of its arrival.</summary>
-    [Wire] public int ArrivedFrame { get; set; }
+    [Sync] [Wire] public int ArrivedFrame { get; set; }
 
     [Wire] public double PositionX { get; set; }
     [Wire] public double PositionY { get; set; }
     [Wire] public int TargetRoomId { get; set; }
 
     /// <summary>Set by the battle that launches the craft.</summary>
-    public CraftDesign? CraftDesign { get; set; }
+    [Sync] public CraftDesign? CraftDesign { get; set; }
 }

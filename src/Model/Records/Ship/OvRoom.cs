@@ -49,12 +49,12 @@ public partial class OvRoom : OvObject
     [Wire] public string SalvageString { get; set; } = "";
 
     [Wire] public int RandomSeed { get; set; }
-    [Wire] public int TargetRoomId { get; set; }
+    [NoSync] [Wire] public int TargetRoomId { get; set; }
     [Wire] public int TargetCraftId { get; set; }
-    [Wire] public int AssignedPower { get; set; }
+    [Sync] [Wire] public int AssignedPower { get; set; }
     [Sync] [Wire] public int SystemPower { get; set; }
     [Sync] [Wire] public int PowerGenerated { get; set; }
-    [Wire] public int TotalDamage { get; set; }
+    [NoSync] [Wire] public int TotalDamage { get; set; }
     [Sync] [Wire] public decimal Progress { get; set; }
 
     /// <summary>Progress that was bought.</summary>
@@ -99,7 +99,7 @@ public partial class OvRoom : OvObject
     public bool Locked { get; set => field = value || RoomId < 1; }
 
     public bool rearming { get; set; }
-    public bool destroyed { get; set; }
+    [NoSync] public bool destroyed { get; set; }
     public bool constructing { get; set; }
     public int defenceEnhance { get; set; }
     public int fireResistance { get; set; }

@@ -9,7 +9,7 @@ namespace Orvane.Model.Records.Ship;
 /// </summary>
 public sealed class ShipCollection<T>(Func<IEnumerable<T>, IEnumerable<T>>? order = null) : ObservableCollection<T>
 {
-    private T[]? array;
+    [NoSync] private T[]? array;
 
     public T[] Array => array ??= [.. order is null ? this : order(this)];
 

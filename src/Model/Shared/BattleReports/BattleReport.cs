@@ -8,6 +8,7 @@ namespace Orvane.Model.Shared.BattleReports;
 /// What happened in one battle, counted. Hit points are in hundredths, durations
 /// in battle frames; on the way to the server each name is one letter.
 /// </summary>
+[NoSync]
 public sealed partial class BattleReport : BattleStatistics
 {
     [Key("a")] public ShipReport attackingShipReport { get; set; } = new();

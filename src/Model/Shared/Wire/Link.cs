@@ -8,6 +8,7 @@ namespace Orvane.Model.Shared.Wire;
 /// public SpriteDesign? Sprite => sprite.Get(SpriteId);
 /// </code>
 /// </summary>
+[NoSync]
 public struct Link<T> where T : OvObject, new()
 {
     private T? found;

@@ -12,7 +12,7 @@ namespace Orvane.Game.Battle.Ship.Rooms;
 public sealed partial class LiftBattleEntity : RoomBattleEntity
 {
     /// <summary>The lifts of the shaft, from the bottom up.</summary>
-    private readonly List<RoomEntity> tracks;
+    [NoSync] private readonly List<RoomEntity> tracks;
 
     public LiftBattleEntity(ShipBattleEntity ship, List<RoomEntity> shaft)
     {
@@ -25,7 +25,7 @@ public sealed partial class LiftBattleEntity : RoomBattleEntity
     }
 
     /// <summary>How far the lift moves in each frame.</summary>
-    public double Speed { get; set; }
+    [NoSync] public double Speed { get; set; }
 
     /// <summary>The middle of the car, which its record knows nothing of.</summary>
     public override Vector2Double Position { get; set; }

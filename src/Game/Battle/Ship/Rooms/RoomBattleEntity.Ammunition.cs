@@ -5,8 +5,8 @@ namespace Orvane.Game.Battle.Ship.Rooms;
 /// <summary>The choice of ammunition, for the kinds that use some.</summary>
 public partial class RoomBattleEntity
 {
-    private Dictionary<ActionTypeDesign, AmmoChoice>? ammoChoices;
-    private List<OvItem>? slots;
+    [NoSync] private Dictionary<ActionTypeDesign, AmmoChoice>? ammoChoices;
+    [NoSync] private List<OvItem>? slots;
 
     /// <summary>The kinds of ammunition that it could use, in their order from 1, whether there is some or not.</summary>
     public OvItem? ItemOfSlot(int slot)

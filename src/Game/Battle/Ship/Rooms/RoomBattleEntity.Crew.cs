@@ -18,15 +18,15 @@ public partial class RoomBattleEntity
     [Sync] public List<CharacterBattleEntity> enemyCharactersInRoom = new(8);
 
     /// <summary>Crew who have chosen the room as their target. Their order gives them their places.</summary>
-    public readonly List<CharacterBattleEntity> friendlyTargetingCharacters = new(8);
+    [Sync] public readonly List<CharacterBattleEntity> friendlyTargetingCharacters = new(8);
 
-    public readonly List<CharacterBattleEntity> enemyTargetingCharacters = new(8);
+    [Sync] public readonly List<CharacterBattleEntity> enemyTargetingCharacters = new(8);
 
     /// <summary>Crew who wait for the teleport or the lift.</summary>
-    public List<CharacterBattleEntity> characterQueue = new(8);
+    [Sync] public List<CharacterBattleEntity> characterQueue = new(8);
 
     /// <summary>Whether a way leads from here to a teleport: found out once.</summary>
-    private bool? isLinkToTeleport;
+    [Sync] private bool? isLinkToTeleport;
 
     public bool HasAvailableCrewSlots => friendlyTargetingCharacters.Count < positionNum;
 

@@ -9,7 +9,7 @@ namespace Orvane.Game.Battle.Ship.Rooms;
 public partial class RoomBattleEntity
 {
     /// <summary>Orders of a kind that are still passed over in this frame.</summary>
-    protected int skipTargetCommands, skipItemCommands;
+    [NoSync] protected int skipTargetCommands, skipItemCommands;
 
     /// <summary>The frame of the last commands that it has heard.</summary>
     [Sync] private int obeyedUntil;

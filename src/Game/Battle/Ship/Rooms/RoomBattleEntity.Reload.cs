@@ -9,15 +9,15 @@ namespace Orvane.Game.Battle.Ship.Rooms;
 /// <summary>How the room charges. Progress counts frames at full power.</summary>
 public partial class RoomBattleEntity
 {
-    private bool updateReloadModifier;
+    [Sync] private bool updateReloadModifier;
 
     /// <summary>The factors by which the coming volleys are stronger.</summary>
-    protected readonly Queue<double> damageBonusQueue = new();
+    [Sync] protected readonly Queue<double> damageBonusQueue = new();
 
     /// <summary>The rate, and what it was worked out from: decimals are slow, and these change seldom.</summary>
-    private (double Bonus, int Power, double Modifier) rateSource;
+    [NoSync] private (double Bonus, int Power, double Modifier) rateSource;
 
-    private decimal rate;
+    [NoSync] private decimal rate;
 
     public bool IsFullProgress => Room.TotalProgress >= Room.ComputedReloadTime;
 

@@ -12,7 +12,7 @@ public partial class RoomBattleEntity
     private const int GiftFuse = 20;
 
     /// <summary>Effects that will go off later; few rooms ever have one.</summary>
-    private List<RoomBattleEffect>? battleEffects;
+    [Sync] private List<(int Frame, CharacterBattleEntity Source, double Damage)>? battleEffects;
 
     // Sealed, as all that each room asks for several times a frame: that is quicker.
     public sealed override int BurningCount { get; set; }
@@ -78,7 +78,7 @@ public partial class RoomBattleEntity
             case SpecialAbilityType.SetFire: TakeBurningLength(strength, checkCap: false); break;
             case SpecialAbilityType.PoisonRoom: TakePoisonLength(strength); break;
             case SpecialAbilityType.XmasExplosion:
-                (battleEffects ??= []).Add(new(Battle.currentFrame + GiftFuse, characterEntity, abilityStat));
+                (battleEffects ??= []).Add((Battle.currentFrame + GiftFuse, characterEntity, abilityStat));
                 Battle.View.Play("Xmas Gift", this);
                 break;
         }
@@ -126,21 +126,19 @@ public partial class RoomBattleEntity
             if (member.IsAlive) member.TakeFireDamage(BurningCount / 2, this);
     }
 
-    private void CheckRoomBattleEffects(List<RoomBattleEffect> effects)
+    private void CheckRoomBattleEffects(List<(int Frame, CharacterBattleEntity Source, double Damage)> effects)
     {
         // Of two that are due, the second moves into the place of the first and waits for the next frame.
         for (int i = 0; i < effects.Count; i++)
         {
-            RoomBattleEffect effect = effects[i];
-            if (effect.Frame > Battle.currentFrame) continue;
+            (int frame, CharacterBattleEntity source, double damage) = effects[i];
+            if (frame > Battle.currentFrame) continue;
             effects.RemoveAt(i);
-            DamageEnemyCrewsOfCrewInRoom(effect.Source, effect.Damage);
+            DamageEnemyCrewsOfCrewInRoom(source, damage);
             Battle.View.Play("Skill_Explosion", this);
         }
     }
 
     /// <summary>The longer of two, and half of the other.</summary>
     private static int Longer(int before, int added) => before < added ? added + (int)(before * 0.5f) : before + (int)(added * 0.5f);
-
-    private readonly record struct RoomBattleEffect(int Frame, CharacterBattleEntity Source, double Damage);
 }

@@ -13,10 +13,10 @@ namespace Orvane.Game.Battle.Ship.Rooms;
 public partial class RoomBattleEntity : RoomEntity
 {
     /// <summary>How much of it the player sees: the progress in percent, and the power.</summary>
-    public bool showProgress, showAssignedPower;
+    [NoSync] public bool showProgress, showAssignedPower;
 
     /// <summary>The room charges, and shows how far it is.</summary>
-    public bool reloadFunction;
+    [NoSync] public bool reloadFunction;
 
     /// <summary>The room that it attacks, the one that it was told to attack, and the one that a hacker makes it attack.</summary>
     [Sync] public virtual RoomBattleEntity? TargetRoom { get; set; }
@@ -25,7 +25,7 @@ public partial class RoomBattleEntity : RoomEntity
     [Sync] public RoomBattleEntity? ForcedTargetRoom { get; set; }
 
     /// <summary>Enemy weapons that aim at it.</summary>
-    public int NumberOfTargetingRooms { get; set; }
+    [NoSync] public int NumberOfTargetingRooms { get; set; }
 
     // In a battle there is always a record, and a design that everybody knows.
     [Sync] public new OvBattleRoom Room { get => (OvBattleRoom)base.Room!; set => base.Room = value; }

@@ -4,12 +4,12 @@ namespace Orvane.Game.Battle.Crew;
 
 public sealed partial class CharacterBattleEntity
 {
-    public CharacterControlMode controlMode;
+    [NoSync] public CharacterControlMode controlMode;
 
     /// <summary>The teleport through which it last left its ship.</summary>
-    public TeleportRoomEntity? lastTeleportRoomEntity;
+    [NoSync] public TeleportRoomEntity? lastTeleportRoomEntity;
 
-    public int lastAttackFrame;
+    [NoSync] public int lastAttackFrame;
 
     /// <summary>Frames since the member's last blow.</summary>
     public int CombatTimeElapsed => Battle.currentFrame - lastAttackFrame;

@@ -22,7 +22,7 @@ public partial class RoomEntity
         : RoomWorks.ModulePlaces(design, Lookups.Current.ListOf<OvResearch>());
 
     /// <summary>The cells that the room itself covers.</summary>
-    public List<Grid> occupiedGrids { get; private set; } = [];
+    [NoSync] public List<Grid> occupiedGrids { get; private set; } = [];
 
     public void ArrangeOccupiedGrids() => occupiedGrids = CellsOnShip();
 }

@@ -13,10 +13,10 @@ public class ModuleBattleEntity : ModuleEntity
     private BattleReport.ShipReport.ModuleReport? _moduleReport;
 
     /// <summary>Called when it works again after a pause.</summary>
-    public Action? reviveAction;
+    [NoSync] public Action? reviveAction;
 
     /// <summary>Frames for which its hit points are still shown.</summary>
-    public int hideHpBarTimer;
+    [NoSync] public int hideHpBarTimer;
 
     public override bool IsAlive { get; set; } = true;
 

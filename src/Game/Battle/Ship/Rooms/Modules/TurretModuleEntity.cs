@@ -12,10 +12,10 @@ public sealed class TurretModuleEntity : SandbagModuleEntity
     [Sync] private int actionCounter;
 
     /// <summary>The turret shot at somebody in its last volley.</summary>
-    public bool attacking;
+    [NoSync] public bool attacking;
 
     /// <summary>Whom it shot at last, and still looks at.</summary>
-    public CharacterBattleEntity? target;
+    [NoSync] public CharacterBattleEntity? target;
 
     public override bool IsTriggeredByEnemies => true;
 

@@ -8,7 +8,7 @@ namespace Orvane.Game.Battle.Ship.Rooms.Systems;
 public sealed class AndroidRoomEntity : ReloadRoomEntity
 {
     /// <summary>The androids that are alive.</summary>
-    public List<CharacterBattleEntity> activeAndroids = [];
+    [Sync] public List<CharacterBattleEntity> activeAndroids = [];
 
     public override int DeployCount => activeAndroids.Count;
     public override int MaxDeploy => RoomDesign.Range;

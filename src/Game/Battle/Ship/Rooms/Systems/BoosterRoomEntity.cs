@@ -8,7 +8,7 @@ namespace Orvane.Game.Battle.Ship.Rooms.Systems;
 /// </summary>
 public sealed partial class BoosterRoomEntity : RoomBattleEntity
 {
-    private bool alreadyForcedUpdateThisTurn;
+    [Sync] private bool alreadyForcedUpdateThisTurn;
 
     public double BaseBoostValue => PoweredCapacity;
 

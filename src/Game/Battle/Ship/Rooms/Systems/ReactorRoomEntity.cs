@@ -6,7 +6,7 @@ namespace Orvane.Game.Battle.Ship.Rooms.Systems;
 public sealed class ReactorRoomEntity : RoomBattleEntity
 {
     /// <summary>How many whole units the room feeds into the ship now.</summary>
-    private int supportingEnergy;
+    [Sync] private int supportingEnergy;
 
     public override int TotalPowerGenerated => supportingEnergy;
 

@@ -8,7 +8,7 @@ namespace Orvane.Game.Battle.Ship.Rooms.Systems;
 public sealed class TeleportRoomEntity : ReloadRoomEntity
 {
     /// <summary>Where crew stand before they go and after they come.</summary>
-    public Grid? teleportGrid;
+    [NoSync] public Grid? teleportGrid;
 
     protected override bool CanDo => InvulnerableCount < 1 && characterQueue.Count > 0 && characterQueue.Count >= RoomDesign.MinRange
         && ShipBattleEntity is { Cloaking: false, enemyShipEntity.Cloaking: false };

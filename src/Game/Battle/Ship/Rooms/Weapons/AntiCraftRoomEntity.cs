@@ -12,7 +12,7 @@ public sealed class AntiCraftRoomEntity : WeaponRoomEntity
     [Sync] public CraftInterface? targetCraft;
 
     /// <summary>The crafts in reach that the last search has found.</summary>
-    private readonly List<CraftInterface> targetCraftArray = new(16);
+    [Sync] private readonly List<CraftInterface> targetCraftArray = new(16);
 
     [Sync] private int lastTargetCheckFrame;
 

@@ -6,10 +6,10 @@ namespace Orvane.Game.Battle.Ship.Rooms.Weapons;
 public sealed class CarrierRoomEntity : WeaponRoomEntity
 {
     /// <summary>The crafts in flight.</summary>
-    public List<CraftEntity> crafts = new(8);
+    [Sync] public List<CraftEntity> crafts = new(8);
 
     /// <summary>Counts the launches; crafts of odd ones fly on the other side.</summary>
-    public int launchIndex;
+    [Sync] public int launchIndex;
 
     public override int DeployCount => crafts.Count;
     public override int MaxDeploy => RoomDesign.Range;

@@ -6,7 +6,7 @@ namespace Orvane.Game.Battle.Ship.Rooms.Weapons;
 public sealed class MissileRoomEntity : WeaponRoomEntity
 {
     /// <summary>The missiles in flight.</summary>
-    public List<MissileEntity> deployedMissiles = new(16);
+    [Sync] public List<MissileEntity> deployedMissiles = new(16);
 
     public override void HandleRemovedMissile(MissileEntity missile) => deployedMissiles.Remove(missile);
 

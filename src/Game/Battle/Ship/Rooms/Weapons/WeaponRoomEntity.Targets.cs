@@ -9,7 +9,7 @@ public partial class WeaponRoomEntity
     /// <summary>Below this, nobody can aim at the enemy ship.</summary>
     private const int LeastExposed = -2;
 
-    private readonly TargetMemory previousTargets = new();
+    [Sync] private readonly TargetMemory previousTargets = new();
 
     private RoomBattleEntity? _targetRoom;
 
@@ -17,14 +17,14 @@ public partial class WeaponRoomEntity
     /// A new captain learns to aim it: no order does that for them. Its first command tells so, since whoever watches the battle, or judges
     /// it, knows no more.
     /// </summary>
-    public bool IsLesson { get; private set; }
+    [Sync] public bool IsLesson { get; private set; }
 
     /// <summary>What the player told it to hit is torn open, and they have told it nothing since that it has yet to obey.</summary>
     public bool IsAimedInVain =>
         IsManualTargeting && TargetRoom is { IsDisabled: true } && DesiredTargetRoom == null && !HasCommandsLeft;
 
     /// <summary>The target has had a volley since it was chosen.</summary>
-    protected bool hasAttackedTarget;
+    [Sync] protected bool hasAttackedTarget;
 
     /// <summary>A volley under way keeps its target.</summary>
     public override RoomBattleEntity? TargetRoom

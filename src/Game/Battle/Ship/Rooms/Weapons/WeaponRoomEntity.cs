@@ -29,9 +29,9 @@ public partial class WeaponRoomEntity : RoomBattleEntity
     [Sync] public RoomBattleEntity? CurrentAttackedRoom { get; protected set; }
 
     /// <summary>What the weapon shoots or launches now: its own, or what is loaded.</summary>
-    public MissileDesign? MissileDesign { get; private set; }
+    [Sync] public MissileDesign? MissileDesign { get; private set; }
 
-    public CraftDesign? CraftDesign { get; private set; }
+    [Sync] public CraftDesign? CraftDesign { get; private set; }
 
     public override bool BlockedByCloak => ShipBattleEntity is { Cloaking: true } or { enemyShipEntity.Cloaking: true };
 
