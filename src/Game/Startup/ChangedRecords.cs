@@ -33,7 +33,8 @@ internal static class ChangedRecords
     ];
 
     /// <summary>All that the player has, when a game begins.</summary>
-    public static void Begin(string records, OvMainShip ship)
+    /// <param name="forget">Makes room for it.</param>
+    public static void Begin(string records, OvMainShip ship, Action forget)
     {
         Keepers().On<OvMainItem>(item => ship.AddItemToShip(item))
             .On<OvMainRoom>(room =>
@@ -47,7 +48,7 @@ internal static class ChangedRecords
             })
             .On<OvMessage>(static line => MessageManager.Instance.AddNewMessage(line, isPusher: false))
             .On<OvBattle>(BattleManager.Instance.AddToLog)
-            .On<OvMissionEvent>(static step => MissionManager.Instance.Complete([step])).Scan(records);
+            .On<OvMissionEvent>(static step => MissionManager.Instance.Complete([step])).ScanWhole(records, forget);
         ship.InitializeRoomModules();
     }
 

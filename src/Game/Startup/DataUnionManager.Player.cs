@@ -15,9 +15,8 @@ public sealed partial class DataUnionManager
         {
             // The game has begun anew since it asked, and will ask again.
             if (reply.IsRefused || My.ShipIfAny is not { } ship) return;
-            Forget();
-            ChangedRecords.Begin(reply.Text, ship);
-        });
+            ChangedRecords.Begin(reply.Text, ship, Forget);
+        }, "ListAllUserDataFirst");
 
     /// <summary>Forgets the tables that come whole; all others are merged into what the game has.</summary>
     private static void Forget()

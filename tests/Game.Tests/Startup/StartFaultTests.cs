@@ -2,6 +2,8 @@ using System.Net;
 using System.Net.Sockets;
 using Orvane.Game.Engine.Core.SceneRegistry;
 using Orvane.Game.Engine.Shared;
+using Orvane.Game.Galaxy;
+using Orvane.Game.Startup;
 using Orvane.Headless;
 
 namespace Orvane.Game.Tests.Startup;
@@ -68,6 +70,25 @@ public sealed class StartFaultTests : Starts
         Bench game = Start();
         Assert.StartsWith(message, game.TextOf($"{Alert}/message"));
         Assert.Contains(note, game.Log.Select(static line => line.Text));
+    }
+
+    [Fact]
+    public void A_damaged_list_of_all_that_a_player_has_takes_nothing_from_the_game()
+    {
+        MakeCaptain(Start());
+        Bench game = Start();
+        AssertHome(game);
+        Server.OnAnswer = static (path, text) =>
+            path.EndsWith("ListAllUserDataFirst", StringComparison.Ordinal) ? text.Replace(" IsNew=\"false\"", " IsNew=\"fa|se\"") : text;
+        string heard = "";
+        game.Do(() =>
+        {
+            GalaxyManager.Instance.systemExplorationDict[3] = new() { StarSystemId = 3, ExplorationPercentage = 40 };
+            DataUnionManager.Instance.DownloadCombinedData(ended => heard = ended.Message);
+        });
+        game.Settle();
+        Assert.StartsWith("An XML Parse error has occurred.", heard);
+        Assert.Equal(40, game.Ask(static () => GalaxyManager.Instance.GetStarSystemExploredPercentage(3)));
     }
 
     [Fact]

@@ -12,12 +12,15 @@ public sealed class ReplyScanner
     private readonly Dictionary<string, Action<XmlReader>> takers = [];
     private string whole = "";
 
+    /// <summary>What waits until the whole text was read; none while each is handed over at once.</summary>
+    private List<Action>? waiting;
+
     /// <summary>Hands over elements of that name as text.</summary>
     public ReplyScanner On(string element, Action<string> take)
     {
         takers[element] = reader =>
         {
-            if (reader.Depth > 0) take(reader.ReadOuterXml());
+            if (reader.Depth > 0) Hand(take, reader.ReadOuterXml());
             else
             {
                 // The whole text may hold all of the game's tables: it is neither copied nor read twice.
@@ -31,7 +34,7 @@ public sealed class ReplyScanner
     /// <summary>Hands over the records of that class.</summary>
     public ReplyScanner On<T>(Action<T> take) where T : OvObject, new()
     {
-        takers[OvObject.ElementOf<T>()] = reader => take(OvObject.ReadFrom<T>(reader));
+        takers[OvObject.ElementOf<T>()] = reader => Hand(take, OvObject.ReadFrom<T>(reader));
         return this;
     }
 
@@ -59,6 +62,23 @@ public sealed class ReplyScanner
         }
         return refusal;
     }
+
+    /// <summary>Hands over nothing before all was read, and something else was done: a text that can't be read changes nothing.</summary>
+    public void ScanWhole(string text, Action begin)
+    {
+        waiting = [];
+        Scan(text);
+        begin();
+        foreach (Action hand in waiting) hand();
+    }
+
+    private void Hand<T>(Action<T> take, T found)
+    {
+        if (waiting == null) take(found);
+        else Keep(take, found);
+    }
+
+    private void Keep<T>(Action<T> take, T found) => waiting!.Add(() => take(found));
 
     private static OvServerMessage Refusal(string message, ErrorCode code) =>
         new(message) { ErrorCode = code, IsRefusal = code != ErrorCode.CriticalError };

@@ -14,7 +14,7 @@ public sealed partial class UserManager
         {
             key = reply["key"];
             if (key != null) DeviceKeyHelper.SetDeviceKey(key);
-        });
+        }, "GenerateKey");
     }
 
     /// <summary>The device belongs to a new player from now on.</summary>

@@ -63,7 +63,7 @@ public sealed partial class SettingsManager : DesignManager<SettingsManager>, IO
             if (reply.IsRefused) return;
             liveOps.LimitedCatalogQuantity = reply["LimitedCatalogQuantity"].ToNumber();
             limitedCatalogQuantityDownloaded = true;
-        });
+        }, "GetCatalogQuantity");
 
     public void ParseSettings(string xml) => Take<Setting>(xml, read =>
     {

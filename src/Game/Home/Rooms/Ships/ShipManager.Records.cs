@@ -15,7 +15,7 @@ public sealed partial class ShipManager
             ? request.Authorized().With("PlatformType", (int)BaseChannelSDK.Instance.GetPlatformType())
                 .InLeague((ChinaLeagueGameType)leagueType, "/WebApi/ShipService/GetShipByUserId")
             : request.Timed().Authorized();
-        Receive(request, del);
+        Receive(request, del, "GetShipByUserId");
     }
 
     /// <summary>Reads the ship that is asked for, with all that is aboard. Its research takes the place of what was known.</summary>
