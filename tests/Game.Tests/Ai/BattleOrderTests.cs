@@ -72,6 +72,7 @@ public sealed class BattleOrderTests
     [InlineData("Sunlance Lv.2", "Random Enemy Weapon|Own Reload > 90%", "Own Cooldown > 0|Cooldown Half Over")]
     [InlineData("Flak Turret Lv.3", "Own Reload > 90%|Enemies Here > 0", "Random Enemy Weapon|No Target|Target Room HP > 0")]
     [InlineData("Sticky Floor Lv.2", "Own Power = 0|Own Invulnerability", "Own Reload > 90%|Target Is a Weapon")]
+    [InlineData("Rocket Rack Lv.10", "6th Rocket Out = 0", "1st Craft Out = 0")]
     [InlineData("Android Bay Lv.3", "Load the Strongest|Androids Out = 0", "Load the Longest EMP|Crafts Out = 0|Random Enemy Weapon")]
     [InlineData("Crew", "Own Med Bay|Being Healed|Target Room HP > 0", "No Target|Own Invulnerability|Own Reload > 90%")]
     public void Only_what_somebody_has_is_offered(string follower, string offered, string others)

@@ -334,10 +334,14 @@ public sealed class OrderTests(SharedGame shared) : IClassFixture<SharedGame>
         });
         Visit.Game.Run(0.6f);
         Visit.Game.ClickThrough("bookButton", "Bed Rest");
+        // The book stays open without the menu.
+        Visit.Do(MenuPanelController.CloseAllMenuPanels);
+        Visit.Game.Run(1);
         int most = Visit.Ask(static () => My.Ship.MaximumAICommands);
         Assert.Equal($"Your Command Center remembers the first {most} orders of these 6.", Visit.Game.TextOf("limitText"));
         Visit.Game.ClickThrough("applyButton", "okButton");
         Assert.Equal(most, Visit.Player.Get<OvMainCharacter>(patient.CharacterId).CharacterActions.Count);
+        Assert.DoesNotContain(Visit.Game.Log, line => line.Level > LogLevel.Info);
     }
 
     [Fact]
