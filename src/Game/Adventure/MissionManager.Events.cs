@@ -21,7 +21,7 @@ public sealed partial class MissionManager
             List<OvMissionEvent> completed = reply.All<OvMissionEvent>();
             completedMissionEventDict.Clear();
             Complete(completed);
-        });
+        }, "MissionManager: ListCompletedMissionEvents");
 
     /// <summary>Forgets the events of the mission that was played.</summary>
     public void ClearMissionEvents() => missionEventsList.Clear();

@@ -49,5 +49,5 @@ public sealed partial class SituationManager : DesignManager<SituationManager>
             if (reply.IsRefused) return;
             ClearSituationData();
             reply.Keep();
-        });
+        }, "ListSituations");
 }

@@ -62,7 +62,7 @@ public sealed partial class SkinManager : DesignManager<SkinManager>
             if (reply.IsRefused) return;
             userSkinDict.Clear();
             reply.Keep();
-        });
+        }, "ListUserSkins");
 
     /// <summary>The id is that of the room or item that wears the skin. Set and skin 0 give it its own look back.</summary>
     public void SetSkin(SkinType skinType, int id, int skinSetId, int skinId, Action<Outcome>? endAction) =>

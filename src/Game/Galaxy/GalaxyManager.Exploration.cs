@@ -80,7 +80,7 @@ public sealed partial class GalaxyManager
             List<OvUserStarSystem> known = reply.All<OvUserStarSystem>();
             systemExplorationDict.Clear();
             known.ForEach(Store);
-        });
+        }, "ListUserStarSystems");
 
     private bool IsKnown(MissionDesign mission) => mission.ShowWhenUnexplored
         || GetStarSystemExploredPercentage(mission.StarSystemId) > 0 && MissionOffers.IsExplored(mission);

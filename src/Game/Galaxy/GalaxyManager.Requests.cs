@@ -7,7 +7,8 @@ public sealed partial class GalaxyManager
 
     /// <summary>Markers that the reply no longer lists stay.</summary>
     public void DownloadMarkerData(Action<Outcome>? handler) =>
-        Send(Request.Get("/GalaxyService/ListStarSystemMarkersAndUserMarkers").Authorized(), handler, static reply => reply.Keep());
+        Send(Request.Get("/GalaxyService/ListStarSystemMarkersAndUserMarkers").Authorized(), handler, static reply => reply.Keep(),
+            "ListStarSystemMarkersAndUserMarkers");
 
     /// <summary>Sets off, or turns back to the next star.</summary>
     public void GoToSystem(int starSystemId, Action<Outcome>? endAction) =>

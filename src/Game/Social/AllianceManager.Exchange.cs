@@ -17,7 +17,7 @@ public sealed partial class AllianceManager
     public void DownloadAllianceDonatedCharacters(Action<Outcome<List<OvMainCharacter>>>? del, int allianceId, int skip, int take) =>
         Send(Request.Get("/AllianceService/ListCharactersGivenInAlliance").With("allianceId", allianceId).With("skip", skip)
             .With("take", take).Authorized().ForThisShip("/WebApi/AllianceService/ListCharactersGivenInAlliance"),
-            del, static reply => reply.All<OvMainCharacter>());
+            del, static reply => reply.All<OvMainCharacter>(), "ListCharactersGivenInAlliance");
 
     /// <summary>The caller takes the guest aboard.</summary>
     public void BorrowCharacter(int characterId, Action<Outcome<OvMainCharacter>>? endAction) =>

@@ -29,7 +29,7 @@ public sealed partial class AllianceManager
                     .ThenByDescending(static member => member.Trophy)];
                 return new FleetMembers(reply.Find<OvAlliance>() ?? members.FirstOrDefault()?.Alliance, members,
                     reply["Successor"] ?? "");
-            });
+            }, "ListUsers");
 
     public void SearchAlliances(Action<Outcome<List<OvAlliance>>>? del, string name, int skip, int take) =>
         Send(Request.Get("/AllianceService/SearchAlliances").With("name", name).With("skip", skip).With("take", take).Authorized(), del,

@@ -108,7 +108,7 @@ public sealed partial class MessageManager
         Send(Request.Post("/MessageService/UpdateUnreadMessages").With("toUserId", friendId).Authorized(), static ended =>
         {
             if (!ended.Succeeded) AlertController.ShowAlert("Error".Translate(), ended.Message, isError: true);
-        });
+        }, name: "UpdateUnreadMessage");
     }
 
     public void ShareAllianceReplay(int allianceId, string message, int battleId, Action<Outcome>? endAction) =>

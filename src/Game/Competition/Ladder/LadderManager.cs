@@ -44,11 +44,11 @@ public sealed class LadderManager : SingletonManager<LadderManager>
 
     public void DownloadPlayerLeaderboards(int highest, int lowest, Action<Outcome>? endAction) =>
         Send(Request.Get("/LadderService/ListUsersByRanking").With("from", highest).With("to", lowest).Authorized(),
-            endAction, reply => topUsers = reply.All<OvUser>());
+            endAction, reply => topUsers = reply.All<OvUser>(), "ListUsersByRanking");
 
     public void DownloadPlayerLeaderboardsSeasonal(int from, int to, Action<Outcome>? endAction) =>
         Send(Request.Get("/LadderService/ListUsersByChampionshipScoreRanking").With("from", from).With("to", to).Authorized(),
-            endAction, reply => topUsersSeasonal = reply.All<OvUser>());
+            endAction, reply => topUsersSeasonal = reply.All<OvUser>(), "ListUsersByChampionshipScoreRanking");
 
     public List<OvUser> GetTopUsers() => [.. topUsers];
     public List<OvUser> GetTopUsersSeasonal() => [.. topUsersSeasonal];

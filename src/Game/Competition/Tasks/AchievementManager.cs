@@ -40,7 +40,7 @@ public sealed partial class AchievementManager : DesignManager<AchievementManage
             if (reply.IsRefused) return;
             achievementDict.Clear();
             reply.Keep();
-        });
+        }, "ListAchievementsOfAUser");
 
     public List<OvAchievement> GetAchievementList() => [.. achievementDict.Values];
     public OvAchievement? GetAchievementWithAchievementDesignId(int achievementDesignId)
@@ -89,7 +89,7 @@ public sealed partial class AchievementManager : DesignManager<AchievementManage
 
     public void SyncAchievementProgress(int achievementId, Action<Outcome>? endAction) =>
         Send(Request.Post("/AchievementService/CheckAchievement").With("achievementId", achievementId)
-            .Signed("accessToken achievementId clientDateTime key"), endAction);
+            .Signed("accessToken achievementId clientDateTime key"), endAction, name: "SyncAchievement");
 
     /// <summary>Gives the player the reward of a step.</summary>
     public void CollectAchievements(string achievementKey, Action<Outcome>? endAction) =>

@@ -68,7 +68,7 @@ public sealed partial class TaskManager
             // Whoever has joined another fleet since then has its tasks.
             HashSet<int> listed = [.. reply.All<OvTask>().Select(static task => task.TaskId)];
             foreach (int gone in tasks.Keys.Except(listed).ToArray()) tasks.Remove(gone);
-        });
+        }, "ListTasksOfAUser");
 
     /// <summary>Gives the player the reward of a task.</summary>
     public void CollectTask(int taskDesignId, Action<Outcome>? endAction) =>

@@ -50,7 +50,7 @@ public sealed partial class CharacterManager
                 if (fault != null) AlertController.ShowError(fault);
                 del?.Invoke(fault == null);
                 AlertController.HideWaitPanel();
-            }, static reply => OvJsonObject.Create<CharacterUpdateTagFlagResult>(reply.Text));
+            }, static reply => OvJsonObject.Create<CharacterUpdateTagFlagResult>(reply.Text), "UpdateCharacterTagFlag");
 
     /// <summary>Recycles a crew member in a room.</summary>
     public void BlendCharacter(int roomId, int characterId, Action<Outcome>? endAction) =>

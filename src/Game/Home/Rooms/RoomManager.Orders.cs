@@ -14,7 +14,7 @@ public sealed partial class RoomManager
         {
             reply.Keep();
             My.Ship.ArrangeRoomActions();
-        });
+        }, "ListAllRoomActionsOfShip");
 
     /// <summary>An order of a room that isn't aboard is nobody's.</summary>
     public static void TakeOrder(OvRoomAction order)

@@ -57,7 +57,7 @@ public sealed partial class RoomManager
             .With("collectDate", My.Now).Authorized(), endAction);
 
     public void CollectSalvage(int roomId, Action<Outcome>? endAction) =>
-        Send(Request.Post("/RoomService/CollectSalvageItems").With("roomId", roomId).Authorized(), endAction);
+        Send(Request.Post("/RoomService/CollectSalvageItems").With("roomId", roomId).Authorized(), endAction, name: "CollectSalvageItems");
 
     public void RefillRoom(int roomId) =>
         SendOrReload(Request.Post("/RoomService/Refill2").With("roomId", roomId)

@@ -30,12 +30,12 @@ public sealed partial class UserManager
     /// <summary>All one-time tips that the player has seen, a bit each.</summary>
     public void UpdateTutorialTipStatus(long tip) =>
         Send(Request.Post("/UserService/SetTipStatus").With("tipStatus", tip).Authorized(),
-            Unheard.Keep(nameof(OvUser.TipStatus), $"{tip}"));
+            Unheard.Keep(nameof(OvUser.TipStatus), $"{tip}"), name: "SetTipStatus");
 
     /// <summary>The action gets an error when the server could not be asked or refused.</summary>
     public void SetUserStatusState(UserStatus status, bool active, Action<Outcome>? successAction) =>
         Send(Request.Post(active ? "/UserService/AddStatus" : "/UserService/RemoveStatus")
-            .With("userStatus", (int)status).Timed().Authorized(), successAction);
+            .With("userStatus", (int)status).Timed().Authorized(), successAction, name: "AddStatus");
 
     /// <summary>The name of the device's language.</summary>
     public string GetLanguage() => Runtime.Languages.NameOf(Stage.Platform.Device.Locale);

@@ -6,16 +6,17 @@ public sealed partial class ChinaLeagueManager
     private LeagueShipList? leagueShipList;
 
     public void DownloadShipList(Action<Outcome<LeagueShipList>>? del, int userId) =>
-        Send(AboutShips("/WebApi/ShipService/GetShipList", userId), del, StoreShipList);
+        Send(AboutShips("/WebApi/ShipService/GetShipList", userId), del, StoreShipList, "NewLeagueManager:GetShipList");
 
     /// <summary>Others meet this ship from now on. The held list is the caller's to change.</summary>
     public void SetDefendSaveIndex(Action<Outcome<bool>>? del, int userId, int saveIndex) =>
-        Send(AboutShips("/WebApi/ShipService/SetDefendSaveIndex", userId).With("SaveIndex", saveIndex), del, static _ => true);
+        Send(AboutShips("/WebApi/ShipService/SetDefendSaveIndex", userId).With("SaveIndex", saveIndex), del, static _ => true,
+            "NewLeagueManager:SetDefendSaveIndex");
 
     public void CopyShipFromSaveIndex(Action<Outcome<LeagueShipList>>? del, int userId,
         int fromSaveIndex, int toSaveIndex) =>
         Send(AboutShips("/WebApi/ShipService/CopyShipFromSaveIndex", userId).With("fromSaveIndex", fromSaveIndex)
-            .With("toSaveIndex", toSaveIndex), del, StoreShipList);
+            .With("toSaveIndex", toSaveIndex), del, StoreShipList, "NewLeagueManager:CopyShipFromSaveIndex");
 
     /// <summary>Null until the list was fetched.</summary>
     public LeagueShipList? GetShipList() => leagueShipList;

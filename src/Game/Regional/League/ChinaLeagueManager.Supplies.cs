@@ -16,7 +16,7 @@ public sealed partial class ChinaLeagueManager
                 foreach (DailySuppliesSetting day in days) day.DayIndex = IntervalLeagueDay(day.StartTimeDate);
                 dailySuppliesData.Clear();
                 dailySuppliesData.AddRange(days.OrderByDescending(static day => day.DayIndex));
-            });
+            }, "DailySuppliesSetting");
 
     /// <summary>
     /// Has a missed day's supplies sent again, by the id of its setting. The

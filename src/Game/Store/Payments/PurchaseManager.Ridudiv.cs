@@ -21,7 +21,7 @@ public sealed partial class PurchaseManager
             .With("itemDesignId2", itemDesignId2).With("itemQuantity2", itemQuantity2), endAction, count);
 
     public void RushRoomBoostGaugeConstruction(Action<Outcome>? endAction) =>
-        Send(Request.Post("/UserService/RushBoostGauge").Timed().Authorized(), endAction);
+        Send(Request.Post("/UserService/RushBoostGauge").Timed().Authorized(), endAction, name: "RushBoostGauge");
 
     public void VIPBoost() =>
         Send(Request.Post("/UserService/VIPBoost").Signed("clientDateTime userId accessToken key"), ReloadAfter);

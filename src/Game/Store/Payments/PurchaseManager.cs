@@ -42,7 +42,8 @@ public sealed partial class PurchaseManager : SingletonManager<PurchaseManager>,
     public void ConfirmPurchase(string promotionDesignId, string productDesignId, Action<Outcome>? endAction) =>
         Send(Request.Post("/UserService/CanMakePurchase").With("promotionDesignId", promotionDesignId)
             .With("productDesignId", productDesignId)
-            .Signed("clientDateTime promotionDesignId accessToken key", knowsNewScheme: false), endAction ?? AlertController.ShowFailure);
+            .Signed("clientDateTime promotionDesignId accessToken key", knowsNewScheme: false), endAction ?? AlertController.ShowFailure,
+            name: "CanMakePurchase");
 
     /// <summary>Brings a membership back that was paid for. The end action gets whether the server agreed.</summary>
     public void RestoreTransactionOnGameServer(Action<bool>? endAction) => StartRoutine(RestoreTransactionOnGameServerRoutine(endAction));

@@ -89,6 +89,7 @@ public sealed class ClockRepairTests
         player.Clock.Move(TimeSpan.FromDays(2));
         player.ComeBack();
         Assert.False(IsSpent());
+        Assert.Equal(player.Now, player.Get<OvUser>().LastLoginDate, TimeSpan.FromMinutes(1));
 
         void SpendDay() => player.Do(static own =>
         {

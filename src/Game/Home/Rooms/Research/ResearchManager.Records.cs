@@ -7,7 +7,7 @@ namespace Orvane.Game.Home.Rooms.Research;
 public sealed partial class ResearchManager
 {
     public void DownloadResearches(Action<Outcome>? del) =>
-        Send(Request.Get("/ResearchService/ListAllResearches").Timed().Authorized(), del, TakeAll);
+        Send(Request.Get("/ResearchService/ListAllResearches").Timed().Authorized(), del, TakeAll, "ListAllResearches");
 
     /// <summary>Forgets what was known, unless the server refuses or a record can't be read: without research all is locked.</summary>
     public void TakeAll(Reply reply)
