@@ -1,0 +1,6 @@
+using System.Numerics;
+
+namespace Orvane.Runtime;
+
+/// <summary>What the mouse did at a place: moved there, turned its wheel, or pressed or let go a button.</summary>
+public readonly record struct PointerChange(Vector2 At, PointerButton? Button = null, bool IsDown = false, float Wheel = 0);
