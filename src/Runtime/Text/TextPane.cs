@@ -67,19 +67,28 @@ internal sealed class TextPane(ITextMeter meter)
         }
     }
 
-    /// <summary>Marks the letters between two places; an empty stretch is the caret.</summary>
-    public void DrawMark(in Brush brush, Drawable source, int start, int end, Color color)
+    /// <summary>Marks the letters between two places, or underlines them; an empty stretch is the caret.</summary>
+    public void DrawMark(in Brush brush, Drawable source, int start, int end, Color color, bool isLine = false)
     {
         Brush inside = Inside(brush);
         for (int line = flow.LineOf(start); line <= flow.LineOf(end); line++)
         {
-            Vector2 first = PlaceOf(Math.Max(start, flow.Lines[line].Start));
-            Vector2 last = PlaceOf(Math.Min(end, flow.Lines[line].End));
-            float height = letter.Above + letter.Below;
-            Vector2 corner = OnScreen(new(first.X, first.Y + height));
-            Rect mark = new(corner.X, corner.Y, Math.Max(1, last.X - first.X), height);
-            inside.Add(source, DrawKind.Sprite, mark).Tint = color * brush.Tint;
+            Rect mark = Around(line, start, end);
+            // Letters of other fonts reach further down.
+            inside.Add(source, DrawKind.Sprite, isLine ? mark with { Y = mark.Y - 2, Height = 1 } : mark).Tint = color * brush.Tint;
         }
+    }
+
+    /// <summary>Where the letters between two places stand, as far as they are in the last one's line.</summary>
+    public Rect Around(int start, int end) => Around(flow.LineOf(end), start, end);
+
+    private Rect Around(int line, int start, int end)
+    {
+        Vector2 first = PlaceOf(Math.Max(start, flow.Lines[line].Start));
+        Vector2 last = PlaceOf(Math.Min(end, flow.Lines[line].End));
+        float height = letter.Above + letter.Below;
+        Vector2 corner = OnScreen(new(first.X, first.Y + height));
+        return new(corner.X, corner.Y, Math.Max(1, last.X - first.X), height);
     }
 
     /// <summary>The upper left corner of a letter, right of and below the text's.</summary>

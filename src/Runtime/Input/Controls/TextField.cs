@@ -67,13 +67,25 @@ public sealed class TextField : Control, IKeyListener
         }
     }
 
+    /// <summary>While the player writes here: where the next letters come, or the composed ones stand, in screen pixels.</summary>
+    public Rect? WritingPlace =>
+        isWriting && IsUsable ? Pane.Around(edit.Start, edit.Start + Composed.Length).Around(Box.ToScreen) : null;
+
+    /// <summary>What an input method composes here, in place of what is selected.</summary>
+    private string Composed => isWriting && IsUsable ? Stage.Keyboard.Composed : "";
+
+    /// <summary>Among the letters that are seen.</summary>
+    private int Caret => Composed.Length > 0 ? edit.Start + Composed.Length : edit.Caret;
+
     public override void OnSelect(bool isSelected)
     {
         bool wrote = isWriting;
         isWriting = isSelected && IsUsable;
         selectedIn = Stage.Clock.Frame;
         if (isSelected) edit.SelectAll();
-        else if (wrote) Ended?.Invoke(Value);
+        if (isSelected || !wrote) return;
+        Stage.Keyboard.Compose("");
+        Ended?.Invoke(Value);
     }
 
     /// <summary>Letters are for the field alone, and so is Escape; Enter and Tab mean something to the panel around it too.</summary>
@@ -109,6 +121,7 @@ public sealed class TextField : Control, IKeyListener
     {
         switch (e.Moment)
         {
+            case PointerMoment.Down or PointerMoment.Drag or PointerMoment.Click when Composed.Length > 0: break;
             case PointerMoment.Down: edit.MoveTo(Pane.IndexAt(Box.FromScreen(e.Pixel)), Stage.Keyboard.IsShiftDown); break;
             case PointerMoment.Drag: edit.MoveTo(Pane.IndexAt(Box.FromScreen(e.Pixel)), selects: true); break;
             case PointerMoment.Click when e.Clicks == 2: edit.SelectWord(edit.Caret); break;
@@ -123,10 +136,11 @@ public sealed class TextField : Control, IKeyListener
     {
         DrawPart(brush, sprite, Box.Rect, PlainLook.Ground);
         TextPane text = Pane;
-        if (IsSelected && edit.Start < edit.End) text.DrawMark(brush, this, edit.Start, edit.End, marked);
-        text.DrawLetters(brush, this, Value.Length == 0 ? hintColor : textColor);
+        if (Composed.Length > 0) text.DrawMark(brush, this, edit.Start, Caret, hintColor, isLine: true);
+        else if (IsSelected && edit.Start < edit.End) text.DrawMark(brush, this, edit.Start, edit.End, marked);
+        text.DrawLetters(brush, this, Value.Length + Composed.Length == 0 ? hintColor : textColor);
         bool blinks = (Stage.Clock.RealNow - caretMoved) % (2 * BlinkSeconds) < BlinkSeconds;
-        if (IsSelected && IsUsable && blinks) text.DrawMark(brush, this, edit.Caret, edit.Caret, textColor);
+        if (IsSelected && IsUsable && blinks) text.DrawMark(brush, this, Caret, Caret, textColor);
     }
 
     /// <summary>The letters as they are seen now.</summary>
@@ -135,9 +149,11 @@ public sealed class TextField : Control, IKeyListener
         get
         {
             pane ??= new(Stage.Platform.TextMeter);
-            if (Content == TextContent.Password && covered.Length != Value.Length) covered = new('*', Value.Length);
-            string letters = Value.Length == 0 ? hint : Content == TextContent.Password ? covered : Value;
-            pane.Set(letters, Font, MultiLine, Box.Rect.Shrink(Padding), edit.Caret);
+            string letters = Value;
+            if (Composed.Length > 0) letters = string.Concat(Value.AsSpan(0, edit.Start), Composed, Value.AsSpan(edit.End));
+            if (Content == TextContent.Password && covered.Length != letters.Length) covered = new('*', letters.Length);
+            letters = letters.Length == 0 ? hint : Content == TextContent.Password ? covered : letters;
+            pane.Set(letters, Font, MultiLine, Box.Rect.Shrink(Padding), Caret);
             return pane;
         }
     }

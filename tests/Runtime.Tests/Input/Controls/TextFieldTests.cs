@@ -43,8 +43,7 @@ public sealed class TextFieldTests
         bench.Run(0.02f);
         Write(typed);
         Assert.Equal(value, field.Value);
-        string shown = string.Concat(bench.Stage.DrawList.Select(command => command.Text));
-        Assert.Equal(content == TextContent.Password ? "***" : value, shown);
+        Assert.Equal(content == TextContent.Password ? "***" : value, Seen);
     }
 
     [Fact]
@@ -141,6 +140,39 @@ public sealed class TextFieldTests
         bench.Run(1);
         Assert.Equal("", field.Value);
     }
+
+    /// <summary>An input method composes letters in place of the selected "b", and then types them or is left.</summary>
+    [Theory]
+    [InlineData(TextContent.Text, "a你好c", 48)]
+    [InlineData(TextContent.Password, "****", 24)]
+    public void What_is_being_composed_is_seen_at_the_caret_and_no_part_of_the_text_until_it_is_typed(
+        TextContent content, string seen, float width)
+    {
+        TextField field = Field("one");
+        Keyboard keyboard = bench.Stage.Keyboard;
+        field.Content = content;
+        Assert.Null(field.WritingPlace);
+        bench.Click("one");
+        Write("abc Left Shift+Left");
+        Rect caret = field.WritingPlace!.Value;
+        keyboard.Compose("你好");
+        // Of the input method's own keys the field hears nothing.
+        keyboard.Add(Key.Enter, isDown: true);
+        keyboard.Add(Key.Enter, isDown: false);
+        bench.Run(0.02f);
+        Assert.Equal((seen, "abc"), (Seen, field.Value));
+        Assert.Equal(caret with { Width = width }, field.WritingPlace);
+        keyboard.Compose("");
+        keyboard.Add("X");
+        bench.Run(0.02f);
+        Assert.Equal("aXc", field.Value);
+        keyboard.Compose("你好");
+        bench.Click("two");
+        Assert.Equal(("aXc", ""), (field.Value, keyboard.Composed));
+        Assert.Null(field.WritingPlace);
+    }
+
+    private string Seen => string.Concat(bench.Stage.DrawList.Select(static command => command.Text));
 
     private TextField Field(string name) => bench.Named(name).Get<TextField>()!;
 
