@@ -2,15 +2,15 @@ using System.ComponentModel;
 using System.Diagnostics;
 using System.Runtime.InteropServices;
 using Orvane.Runtime;
-using Raylib_cs;
+using SDL;
+using static SDL.SDL3;
 
 namespace Orvane.Desktop;
 
 /// <summary>The computer that the game runs on.</summary>
-internal sealed partial class Computer(Action<string> warn) : IDevice
+internal sealed class Computer(Action<string> warn) : IDevice
 {
     private const string LinuxModel = "/sys/devices/virtual/dmi/id/product_name";
-    private const int LongestLocale = 85;
 
     public string Model { get; } = File.Exists(LinuxModel) ? File.ReadAllText(LinuxModel).Trim() : "PC";
     public string System => RuntimeInformation.OSDescription;
@@ -18,29 +18,26 @@ internal sealed partial class Computer(Action<string> warn) : IDevice
 
     public string Clipboard
     {
-        // Null when the clipboard is empty or holds a picture.
-        get => Raylib.GetClipboardText_() ?? "";
-        set => Raylib.SetClipboardText(value);
+        get => SDL_GetClipboardText() ?? "";
+        set => SDL_SetClipboardText(value);
     }
 
     public bool Open(string address)
     {
         // Addresses can come from the server, and the system would as gladly start a program.
         if (!Uri.TryCreate(address, UriKind.Absolute, out Uri? uri) || uri.Scheme is not ("http" or "https" or "mailto")) return false;
-        if (Start(new(uri.AbsoluteUri) { UseShellExecute = true })) return true;
+        if (SDL_OpenURL(uri.AbsoluteUri)) return true;
         warn($"Nothing on this computer opens {uri.Scheme} addresses.");
         return false;
     }
 
-    /// <summary>Some desktops read the text as markup.</summary>
-    public bool Notify(string title, string text) => OperatingSystem.IsLinux()
-        && Start(new("notify-send", ["--app-name=Orvane", "--", title, text.Replace("&", "&amp;").Replace("<", "&lt;")]));
-
-    private static bool Start(ProcessStartInfo program)
+    public bool Notify(string title, string text)
     {
+        if (!OperatingSystem.IsLinux()) return false;
         try
         {
-            Process.Start(program)?.Dispose();
+            // Some desktops read the text as markup.
+            Process.Start("notify-send", ["--app-name=Orvane", "--", title, text.Replace("&", "&amp;").Replace("<", "&lt;")]).Dispose();
             return true;
         }
         catch (Win32Exception)
@@ -49,21 +46,11 @@ internal sealed partial class Computer(Action<string> warn) : IDevice
         }
     }
 
-    /// <summary>Asked from the system itself, since the program runs without any culture.</summary>
     private static unsafe string ReadLocale()
     {
-        if (OperatingSystem.IsWindows())
-        {
-            char* name = stackalloc char[LongestLocale];
-            return GetUserDefaultLocaleName(name, LongestLocale) > 0 ? new string(name) : "en-US";
-        }
-        string? locale = new[] { "LC_ALL", "LC_MESSAGES", "LANG" }.Select(Environment.GetEnvironmentVariable)
-            .FirstOrDefault(value => !string.IsNullOrEmpty(value));
-        // Such as "pt_BR.UTF-8"; "C" and "POSIX" mean that nobody chose one.
-        string plain = (locale ?? "C").Split('.', '@')[0];
-        return plain is "C" or "POSIX" ? "en-US" : plain.Replace('_', '-');
+        using SDLPointerArray<SDL_Locale>? wished = SDL_GetPreferredLocales();
+        if (wished is not { Count: > 0 }) return "en-US";
+        string?[] parts = [Marshal.PtrToStringUTF8((nint)wished[0].language), Marshal.PtrToStringUTF8((nint)wished[0].country)];
+        return string.Join('-', parts.OfType<string>());
     }
-
-    [LibraryImport("kernel32.dll")]
-    private static unsafe partial int GetUserDefaultLocaleName(char* name, int size);
 }

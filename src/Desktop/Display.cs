@@ -1,11 +1,11 @@
-using System.Numerics;
 using Orvane.Runtime;
-using Raylib_cs;
+using SDL;
+using static SDL.SDL3;
 
 namespace Orvane.Desktop;
 
-/// <summary>The window's modes and sizes.</summary>
-internal sealed class Display : IDisplay
+/// <summary>The window's modes and sizes, in pixels: some systems count in larger units.</summary>
+internal sealed unsafe class Display(SDL_Window* window) : IDisplay
 {
     private static readonly (int Width, int Height)[] common =
     [
@@ -16,77 +16,84 @@ internal sealed class Display : IDisplay
     /// <summary>Settings can say anything; a lower rate would look like a crash, and none at all would keep the processor busy.</summary>
     private const int LeastFrameRate = 15;
 
-    /// <summary>What the system adds above a window, and what it keeps for itself at the screen's edge, at most.</summary>
-    private const int TitleBar = 40, TaskBar = 48;
-
     private int frameRate;
-
-    /// <summary>The monitor's own size. A full screen that is smaller changes it as long as it lasts.</summary>
-    private Resolution whole;
+    private ulong nextFrame;
     private WindowMode chosen = WindowMode.Windowed;
 
     /// <summary>The player can also maximize the window, and undo it, without the game.</summary>
     public WindowMode Mode => chosen is WindowMode.FullScreen or WindowMode.Borderless ? chosen
-        : Raylib.IsWindowMaximized() ? WindowMode.Maximized : WindowMode.Windowed;
+        : SDL_GetWindowFlags(window).HasFlag(SDL_WindowFlags.SDL_WINDOW_MAXIMIZED) ? WindowMode.Maximized : WindowMode.Windowed;
 
-    public Resolution Resolution
-    {
-        get
-        {
-            int monitor = Raylib.GetCurrentMonitor();
-            return new(Raylib.GetMonitorWidth(monitor), Raylib.GetMonitorHeight(monitor), Raylib.GetMonitorRefreshRate(monitor));
-        }
-    }
+    public Resolution Resolution => Measure(SDL_GetCurrentDisplayMode(Monitor));
 
     public IReadOnlyList<Resolution> Resolutions
     {
         get
         {
-            Resolution now = Raylib.IsWindowFullscreen() ? whole : Resolution;
-            return [.. common.Where(size => size.Width <= now.Width && size.Height <= now.Height && size != (now.Width, now.Height))
-                .Select(size => new Resolution(size.Width, size.Height, now.RefreshRate)), now];
+            // A full screen that is smaller changes the monitor as long as it lasts.
+            Resolution whole = Measure(SDL_GetDesktopDisplayMode(Monitor));
+            return [.. common.Where(size => size.Width <= whole.Width && size.Height <= whole.Height && size != (whole.Width, whole.Height))
+                .Select(size => new Resolution(size.Width, size.Height, whole.RefreshRate)), whole];
         }
     }
 
-    public int FrameRate
+    public int FrameRate { get => frameRate; set => frameRate = Math.Max(value, LeastFrameRate); }
+
+    /// <summary>What the game can draw on.</summary>
+    public ScreenSize Size
     {
-        get => frameRate;
-        set => Raylib.SetTargetFPS(frameRate = Math.Max(value, LeastFrameRate));
+        get
+        {
+            int width, height;
+            SDL_GetWindowSizeInPixels(window, &width, &height);
+            return new(width, height);
+        }
     }
+
+    private SDL_DisplayID Monitor => SDL_GetDisplayForWindow(window);
 
     public void Show(WindowMode mode, int width, int height)
     {
-        Restore();
+        SDL_DisplayID monitor = Monitor;
+        SDL_SetWindowFullscreen(window, false);
+        if (Mode == WindowMode.Maximized) SDL_RestoreWindow(window);
         chosen = mode;
-        Resolution monitor = whole = Resolution;
-        width = Math.Max(Math.Min(width, monitor.Width), Window.LeastWidth);
-        int free = mode == WindowMode.Windowed ? monitor.Height - TitleBar : monitor.Height;
-        height = Math.Max(Math.Min(height, free), Window.LeastHeight);
-        Raylib.SetWindowSize(width, height);
-        switch (mode)
+        if (mode is WindowMode.FullScreen or WindowMode.Borderless)
         {
-            case WindowMode.FullScreen: Raylib.ToggleFullscreen(); break;
-            case WindowMode.Borderless:
-                Raylib.ToggleBorderlessWindowed();
-                // The library also puts it above all others, and whoever changes to another program would not see that.
-                Raylib.ClearWindowState(ConfigFlags.TopmostWindow);
-                break;
-            case WindowMode.Maximized: Raylib.MaximizeWindow(); break;
-            // In a corner its frame could lie beyond the edge, where nobody can take hold of it.
-            case WindowMode.Windowed:
-                Vector2 corner = Raylib.GetMonitorPosition(Raylib.GetCurrentMonitor());
-                Raylib.SetWindowPosition((int)corner.X + (monitor.Width - width) / 2,
-                    (int)corner.Y + Math.Max(TitleBar, (monitor.Height - height) / 2));
-                // The system knows how much room there is, and leaves its own bars free.
-                if (TitleBar + height + TaskBar > monitor.Height) Raylib.MaximizeWindow();
-                break;
+            SDL_DisplayMode closest;
+            // Without a mode of its own it takes the monitor as it is.
+            bool hasMode = mode == WindowMode.FullScreen && SDL_GetClosestFullscreenDisplayMode(monitor, width, height, 0, true, &closest);
+            SDL_SetWindowFullscreenMode(window, hasMode ? &closest : null);
+            SDL_SetWindowFullscreen(window, true);
         }
+        else if (!Place(monitor, width, height) || mode == WindowMode.Maximized) SDL_MaximizeWindow(window);
     }
 
-    private void Restore()
+    /// <summary>Waits until the next frame is due.</summary>
+    public void AwaitFrame()
     {
-        if (Raylib.IsWindowFullscreen()) Raylib.ToggleFullscreen();
-        else if (chosen == WindowMode.Borderless) Raylib.ToggleBorderlessWindowed();
-        else if (Raylib.IsWindowMaximized()) Raylib.RestoreWindow();
+        if (frameRate == 0) return;
+        ulong now = SDL_GetTicksNS();
+        if (now < nextFrame) SDL_DelayNS(nextFrame - now);
+        nextFrame = Math.Max(now, nextFrame) + 1_000_000_000 / (ulong)frameRate;
     }
+
+    /// <summary>In the middle of what the system leaves free there. False when there is no room for its height and its frame.</summary>
+    private bool Place(SDL_DisplayID monitor, int width, int height)
+    {
+        SDL_Rect free;
+        SDL_GetDisplayUsableBounds(monitor, &free);
+        int top, left, bottom, right;
+        SDL_GetWindowBordersSize(window, &top, &left, &bottom, &right);
+        float scale = SDL_GetWindowPixelDensity(window);
+        int most = free.h - top - bottom;
+        width = Math.Clamp((int)(width / scale), Window.LeastWidth, Math.Max(Window.LeastWidth, free.w - left - right));
+        height = Math.Max((int)(height / scale), Window.LeastHeight);
+        SDL_SetWindowSize(window, width, Math.Min(height, Math.Max(most, Window.LeastHeight)));
+        SDL_SetWindowPosition(window, free.x + (free.w - width) / 2, free.y + top + Math.Max(0, (most - height) / 2));
+        return height <= most;
+    }
+
+    private static Resolution Measure(SDL_DisplayMode* mode) => mode == null ? default
+        : new((int)(mode->w * mode->pixel_density), (int)(mode->h * mode->pixel_density), (int)MathF.Round(mode->refresh_rate));
 }

@@ -99,11 +99,11 @@ static int Play(Options options)
             sinceLook = 0;
             if (folder.TakeLink() is { } opened) game.Do(() => DeepLinkManager.Instance.OnDeepLinkActivated(opened));
         }
-        game.Tick(window.FrameSeconds, Window.IsSeen);
+        game.Tick(window.FrameSeconds, window.IsSeen);
         speaker.Update();
         window.Show(game.Stage);
     }
-    if (options.Picture is { } picture) Window.SavePicture(picture);
+    if (options.Picture is { } picture) window.SavePicture(picture);
     game.Do(() =>
     {
         Configuration.Instance.KeepWindow();

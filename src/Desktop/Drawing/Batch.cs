@@ -1,7 +1,7 @@
 using System.Numerics;
 using System.Runtime.InteropServices;
 using Orvane.Runtime;
-using Raylib_cs;
+using Silk.NET.OpenGL;
 
 namespace Orvane.Desktop;
 
@@ -9,14 +9,14 @@ namespace Orvane.Desktop;
 /// Quads in the order in which the graphics card is to draw them. Those that follow each other with one texture and one shader cost one
 /// call.
 /// </summary>
-internal sealed unsafe class Batch
+internal sealed unsafe class Batch(GL gl)
 {
     private readonly ShaderProgram[] shaders =
-        [new("corner.vert", "plain.frag"), new("even.vert", "even.frag"), new("effect.vert", "effect.frag"),
-            new("corner.vert", "shape.frag")];
+        [new(gl, "corner.vert", "plain.frag"), new(gl, "even.vert", "even.frag"), new(gl, "effect.vert", "effect.frag"),
+            new(gl, "corner.vert", "shape.frag")];
 
     // In turn, because the card may still be drawing from the last one.
-    private readonly VertexMemory[] memories = [new(), new()];
+    private readonly VertexMemory[] memories = [new(gl), new(gl)];
     private readonly List<Vertex> vertices = [];
     private readonly List<Run> runs = [];
     private int memory, filled;
@@ -35,10 +35,9 @@ internal sealed unsafe class Batch
         else if (last != look) runs.Add(new(look, number));
     }
 
-    /// <summary>Draws what was added, within a place.</summary>
-    public void Draw(in Rect place, Vector2 screen, float time)
+    /// <summary>Draws what was added.</summary>
+    public void Draw(Vector2 screen, float time)
     {
-        KeptPicture.KeepTo(place);
         int count = Count;
         if (filled + count > VertexMemory.MostQuads)
         {
@@ -53,20 +52,18 @@ internal sealed unsafe class Batch
             (QuadLook look, int first) = runs[i];
             if (look.Stencil != stencil)
             {
-                if (!isClear) Stencil.Clear();
+                if (!isClear) gl.Clear(ClearBufferMask.StencilBufferBit);
                 isClear = true;
                 stencil = look.Stencil;
-                stencil.Apply();
+                stencil.Apply(gl);
             }
             if (i == 0 || look.Shader != runs[i - 1].Look.Shader) shaders[(int)look.Shader].Use(screen, time);
-            Rlgl.EnableTexture(look.Texture);
+            gl.BindTexture(TextureTarget.Texture2D, look.Texture);
             int end = i + 1 < runs.Count ? runs[i + 1].First : count;
-            Rlgl.DrawVertexArrayElements((filled + first) * 6, (end - first) * 6, null);
+            gl.DrawElements(PrimitiveType.Triangles, (uint)(end - first) * 6, DrawElementsType.UnsignedShort,
+                (void*)((filled + first) * 6 * sizeof(ushort)));
         }
-        if (stencil != default) default(Stencil).Apply();
-        Rlgl.DisableTexture();
-        Rlgl.DisableShader();
-        Rlgl.DisableVertexArray();
+        if (stencil != default) default(Stencil).Apply(gl);
         filled += count;
         vertices.Clear();
         runs.Clear();

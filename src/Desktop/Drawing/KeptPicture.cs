@@ -1,7 +1,8 @@
 using System.Numerics;
-using System.Runtime.InteropServices;
 using Orvane.Runtime;
-using Raylib_cs;
+using SDL;
+using Silk.NET.OpenGL;
+using static SDL.SDL3;
 
 namespace Orvane.Desktop;
 
@@ -9,11 +10,9 @@ namespace Orvane.Desktop;
 /// The picture of the last frame, which stays: only where something has changed is it drawn anew. At home that is a twentieth
 /// of the screen, and where no graphics card helps, pixels are what costs most.
 /// </summary>
-internal sealed unsafe partial class KeptPicture
+internal sealed unsafe class KeptPicture(GL gl)
 {
-    private const uint ReadFrom = 0x8ca8, DrawTo = 0x8ca9;
-    private const int Colors = 0x4000;
-    private uint frame, colors;
+    private uint frame, colors, stencil;
     private Vector2 size;
 
     public Rect Whole => new(0, 0, size.X, size.Y);
@@ -21,63 +20,59 @@ internal sealed unsafe partial class KeptPicture
     public void Begin(Vector2 screen)
     {
         if (screen != size) Make(screen);
-        Rlgl.EnableFramebuffer(frame);
-        Rlgl.Viewport(0, 0, (int)size.X, (int)size.Y);
-        Rlgl.EnableScissorTest();
+        gl.BindFramebuffer(FramebufferTarget.Framebuffer, frame);
+        gl.Viewport(0, 0, (uint)size.X, (uint)size.Y);
+        gl.Enable(EnableCap.ScissorTest);
     }
 
     /// <summary>What is drawn next shows only there.</summary>
-    public static void KeepTo(in Rect place) => Rlgl.Scissor((int)place.X, (int)place.Y, (int)place.Width, (int)place.Height);
+    public void KeepTo(in Rect place) => gl.Scissor((int)place.X, (int)place.Y, (uint)place.Width, (uint)place.Height);
 
-    public static void Clear(in Rect place)
+    public void Clear()
     {
-        KeepTo(place);
-        Rlgl.ClearColor(8, 10, 20, 255);
-        GraphicsCalls.Clear(Colors);
+        gl.ClearColor(8 / 255f, 10 / 255f, 20 / 255f, 1);
+        gl.Clear(ClearBufferMask.ColorBufferBit);
     }
 
     /// <summary>Brings it to the window, where places are counted from the lower end.</summary>
-    public void Show()
+    public void Show(Vector2 window)
     {
-        Rlgl.DisableScissorTest();
-        int width = Raylib.GetRenderWidth();
-        int height = Raylib.GetRenderHeight();
-        Rlgl.BindFramebuffer(ReadFrom, frame);
-        Rlgl.BindFramebuffer(DrawTo, 0);
-        CopyFrame(0, 0, (int)size.X, (int)size.Y, 0, height, width, 0, Colors);
-        Rlgl.DisableFramebuffer();
-        Rlgl.Viewport(0, 0, width, height);
+        gl.Disable(EnableCap.ScissorTest);
+        gl.BindFramebuffer(FramebufferTarget.DrawFramebuffer, 0);
+        gl.BlitFramebuffer(0, 0, (int)size.X, (int)size.Y, 0, (int)window.Y, (int)window.X, 0, ClearBufferMask.ColorBufferBit,
+            BlitFramebufferFilter.Nearest);
+    }
+
+    /// <summary>False when the file can't be written.</summary>
+    public bool Save(string path)
+    {
+        SDL_Surface* picture = SDL_CreateSurface((int)size.X, (int)size.Y, SDL_PixelFormat.SDL_PIXELFORMAT_ABGR8888);
+        gl.BindFramebuffer(FramebufferTarget.ReadFramebuffer, frame);
+        gl.ReadPixels(0, 0, (uint)size.X, (uint)size.Y, PixelFormat.Rgba, PixelType.UnsignedByte, (void*)picture->pixels);
+        bool isWritten = SDL_SavePNG(picture, path);
+        SDL_DestroySurface(picture);
+        return isWritten;
     }
 
     private void Make(Vector2 screen)
     {
         if (frame != 0)
         {
-            // Its stencil goes with it.
-            Rlgl.UnloadFramebuffer(frame);
-            Rlgl.UnloadTexture(colors);
+            gl.DeleteFramebuffer(frame);
+            gl.DeleteTexture(colors);
+            gl.DeleteTexture(stencil);
         }
         size = screen;
-        frame = Rlgl.LoadFramebuffer();
-        colors = Rlgl.LoadTexture(null, (int)size.X, (int)size.Y, PixelFormat.UncompressedR8G8B8A8, 1);
-        uint stencil = MakeStencil();
-        Rlgl.FramebufferAttach(frame, colors, FramebufferAttachType.ColorChannel0, FramebufferAttachTextureType.Texture2D, 0);
-        Rlgl.FramebufferAttach(frame, stencil, FramebufferAttachType.Depth, FramebufferAttachTextureType.Texture2D, 0);
-        Rlgl.FramebufferAttach(frame, stencil, FramebufferAttachType.Stencil, FramebufferAttachTextureType.Texture2D, 0);
+        frame = gl.GenFramebuffer();
+        gl.BindFramebuffer(FramebufferTarget.Framebuffer, frame);
+        colors = gl.MakeTexture((int)size.X, (int)size.Y);
+        Attach(FramebufferAttachment.ColorAttachment0, colors);
+        // Cards have no stencils but such that come with a depth.
+        stencil = gl.MakeTexture((int)size.X, (int)size.Y, InternalFormat.Depth24Stencil8, PixelFormat.DepthStencil,
+            PixelType.UnsignedInt248);
+        Attach(FramebufferAttachment.DepthStencilAttachment, stencil);
     }
 
-    /// <summary>Cards have no stencils but such that come with a depth.</summary>
-    private uint MakeStencil()
-    {
-        const int Flat = 0x0de1, DepthAndStencil = 0x88f0, Both = 0x84f9, Packed = 0x84fa;
-        uint texture = Rlgl.LoadTexture(null, 1, 1, PixelFormat.UncompressedR8G8B8A8, 1);
-        Rlgl.EnableTexture(texture);
-        GraphicsCalls.TexImage2D(Flat, 0, DepthAndStencil, (int)size.X, (int)size.Y, 0, Both, Packed, null);
-        Rlgl.DisableTexture();
-        return texture;
-    }
-
-    // Raylib's own binding has forgotten the numbers.
-    [LibraryImport(Raylib.NativeLibName, EntryPoint = "rlBlitFramebuffer")]
-    private static partial void CopyFrame(int left, int low, int right, int high, int toLeft, int toLow, int toRight, int toHigh, int what);
+    private void Attach(FramebufferAttachment place, uint texture) =>
+        gl.FramebufferTexture2D(FramebufferTarget.Framebuffer, place, TextureTarget.Texture2D, texture, 0);
 }

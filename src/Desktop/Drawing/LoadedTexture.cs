@@ -1,11 +1,13 @@
 using System.Numerics;
 using Orvane.Runtime;
-using Raylib_cs;
+using Silk.NET.OpenGL;
+using Texture = Orvane.Runtime.Texture;
 
 namespace Orvane.Desktop;
 
 /// <summary>A picture, or a part of one, on its way to the graphics card, and there.</summary>
-internal sealed unsafe class LoadedTexture(Texture source, Task<Picture>? reading, in Rect part, Insets borders, SharedTexture shared)
+internal sealed unsafe class LoadedTexture(
+    GL gl, Texture source, Task<Picture>? reading, in Rect part, Insets borders, SharedTexture shared)
 {
     private readonly Rect part = part;
     private Task<Picture>? reading = reading;
@@ -62,7 +64,7 @@ internal sealed unsafe class LoadedTexture(Texture source, Task<Picture>? readin
         // Nobody has waited for it.
         reading?.ContinueWith(static read => read.Result.Dispose(), CancellationToken.None,
             TaskContinuationOptions.OnlyOnRanToCompletion, TaskScheduler.Default);
-        if (Surface.Texture != 0) Rlgl.UnloadTexture(Surface.Texture);
+        if (Surface.Texture != 0) gl.DeleteTexture(Surface.Texture);
     }
 
     private void TakeChanges()
@@ -89,8 +91,7 @@ internal sealed unsafe class LoadedTexture(Texture source, Task<Picture>? readin
             isShared = true;
             return;
         }
-        uint texture = Rlgl.LoadTexture(null, next.Width, next.Height, PixelFormat.UncompressedR8G8B8A8, 1);
-        Surface = new(texture, new(part.X, part.Y), Vector2.One / Size);
+        Surface = new(gl.MakeTexture(next.Width, next.Height), new(part.X, part.Y), Vector2.One / Size);
     }
 
     /// <summary>Small pictures have one in the shared texture, and so have pages full of them, which are about as wide as that.</summary>
@@ -105,8 +106,7 @@ internal sealed unsafe class LoadedTexture(Texture source, Task<Picture>? readin
     {
         int rows = Math.Clamp(budget / picture!.Width, 1, picture.Height - rowsDone);
         fixed (uint* first = &picture.Pixels[rowsDone * picture.Width])
-            Rlgl.UpdateTexture(Surface.Texture, firstColumn, firstRow + rowsDone, picture.Width, rows, PixelFormat.UncompressedR8G8B8A8,
-                first);
+            gl.FillTexture(Surface.Texture, firstColumn, firstRow + rowsDone, picture.Width, rows, first);
         rowsDone += rows;
         budget -= rows * picture.Width;
         if (rowsDone < picture.Height) return;

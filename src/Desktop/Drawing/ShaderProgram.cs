@@ -1,39 +1,47 @@
 using System.Numerics;
-using System.Text;
-using Raylib_cs;
+using Silk.NET.OpenGL;
 
 namespace Orvane.Desktop;
 
 /// <summary>One of the shaders in the folder "Shaders", which are part of the program.</summary>
-internal sealed unsafe class ShaderProgram
+internal sealed class ShaderProgram
 {
+    private readonly GL gl;
     private readonly uint id;
     private readonly int screen, time;
 
-    public ShaderProgram(string corners, string pixels)
+    public ShaderProgram(GL gl, string corners, string pixels)
     {
-        fixed (byte* first = Source(corners), second = Source(pixels)) id = Rlgl.LoadShaderCode((sbyte*)first, (sbyte*)second);
-        if (id == Rlgl.GetShaderIdDefault()) throw new LaunchException($"The graphics driver rejects the shader {pixels}.");
-        screen = Find("screen");
-        time = Find("time");
+        this.gl = gl;
+        id = gl.CreateProgram();
+        uint[] parts = [Compile(ShaderType.VertexShader, corners), Compile(ShaderType.FragmentShader, pixels)];
+        foreach (uint part in parts) gl.AttachShader(id, part);
+        gl.LinkProgram(id);
+        if (gl.GetProgram(id, ProgramPropertyARB.LinkStatus) == 0)
+            throw new LaunchException($"The graphics driver rejects the shader {pixels}. {gl.GetProgramInfoLog(id)}");
+        foreach (uint part in parts)
+        {
+            gl.DetachShader(id, part);
+            gl.DeleteShader(part);
+        }
+        screen = gl.GetUniformLocation(id, "screen");
+        time = gl.GetUniformLocation(id, "time");
     }
 
     /// <summary>The screen's size is in pixels, the time in seconds.</summary>
     public void Use(Vector2 screenSize, float now)
     {
-        Rlgl.EnableShader(id);
-        Rlgl.SetUniform(screen, &screenSize, (int)ShaderUniformDataType.Vec2, 1);
-        if (time >= 0) Rlgl.SetUniform(time, &now, (int)ShaderUniformDataType.Float, 1);
+        gl.UseProgram(id);
+        gl.Uniform2(screen, screenSize.X, screenSize.Y);
+        if (time >= 0) gl.Uniform1(time, now);
     }
 
-    private int Find(string name)
+    private uint Compile(ShaderType type, string name)
     {
-        fixed (byte* text = Encoding.UTF8.GetBytes(name + '\0')) return Rlgl.GetLocationUniform(id, (sbyte*)text);
-    }
-
-    private static byte[] Source(string name)
-    {
-        using StreamReader reader = new(typeof(ShaderProgram).Assembly.GetManifestResourceStream(name)!);
-        return Encoding.UTF8.GetBytes(reader.ReadToEnd() + '\0');
+        using StreamReader source = new(typeof(ShaderProgram).Assembly.GetManifestResourceStream(name)!);
+        uint shader = gl.CreateShader(type);
+        gl.ShaderSource(shader, source.ReadToEnd());
+        gl.CompileShader(shader);
+        return shader;
     }
 }

@@ -1,4 +1,5 @@
-using Raylib_cs;
+using System.Runtime.InteropServices;
+using Silk.NET.OpenGL;
 
 namespace Orvane.Desktop;
 
@@ -16,10 +17,12 @@ internal sealed unsafe class SharedTexture
 
     /// <summary>For small pictures of about one height: where the next one stands.</summary>
     private readonly Dictionary<int, (int Column, int Row)> shelves = [];
+    private readonly GL gl;
     private int rows = 1;
 
-    public SharedTexture()
+    public SharedTexture(GL gl)
     {
+        this.gl = gl;
         uint white = uint.MaxValue;
         Make(HeightAtHome, 1, &white, 1);
     }
@@ -65,16 +68,18 @@ internal sealed unsafe class SharedTexture
     {
         if (rows + more <= Height || Height == MostHeight) return;
         uint former = Surface.Texture;
-        void* content = Rlgl.ReadTexturePixels(former, Width, Height, PixelFormat.UncompressedR8G8B8A8);
+        uint* content = (uint*)NativeMemory.Alloc((nuint)(Width * Height), sizeof(uint));
+        gl.BindTexture(TextureTarget.Texture2D, former);
+        gl.GetTexImage(TextureTarget.Texture2D, 0, PixelFormat.Rgba, PixelType.UnsignedByte, content);
         Make(MostHeight, Width, content, Height);
-        Raylib.MemFree(content);
-        Rlgl.UnloadTexture(former);
+        NativeMemory.Free(content);
+        gl.DeleteTexture(former);
     }
 
-    private void Make(int height, int filledWidth, void* content, int filledHeight)
+    private void Make(int height, int filledWidth, uint* content, int filledHeight)
     {
         Height = height;
-        Surface = new(Rlgl.LoadTexture(null, Width, height, PixelFormat.UncompressedR8G8B8A8, 1), default, new(1f / Width, 1f / height));
-        Rlgl.UpdateTexture(Surface.Texture, 0, 0, filledWidth, filledHeight, PixelFormat.UncompressedR8G8B8A8, content);
+        Surface = new(gl.MakeTexture(Width, height), default, new(1f / Width, 1f / height));
+        gl.FillTexture(Surface.Texture, 0, 0, filledWidth, filledHeight, content);
     }
 }

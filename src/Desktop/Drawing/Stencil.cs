@@ -1,4 +1,4 @@
-using Raylib_cs;
+using Silk.NET.OpenGL;
 
 namespace Orvane.Desktop;
 
@@ -18,31 +18,27 @@ internal enum StencilUse
 }
 
 /// <summary>The screen has a second picture, of numbers: drawings can be kept to where it has a certain one.</summary>
-internal readonly unsafe record struct Stencil(StencilUse Use, int Number)
+internal readonly record struct Stencil(StencilUse Use, int Number)
 {
     public const int Highest = 255;
-    private const uint Test = 0x0b90, Buffer = 0x0400, Equal = 0x0202, Always = 0x0207, KeepIt = 0x1e00, Replace = 0x1e01,
-        Increase = 0x1e02;
 
-    public static void Clear() => GraphicsCalls.Clear(Buffer);
-
-    public void Apply()
+    public void Apply(GL gl)
     {
         bool isSeen = Use is StencilUse.None or StencilUse.Keep;
-        Rlgl.ColorMask(isSeen, isSeen, isSeen, isSeen);
+        gl.ColorMask(isSeen, isSeen, isSeen, isSeen);
         if (Use == StencilUse.None)
         {
-            GraphicsCalls.Disable(Test);
+            gl.Disable(EnableCap.StencilTest);
             return;
         }
-        GraphicsCalls.Enable(Test);
-        GraphicsCalls.StencilFunc(Use == StencilUse.Write ? Always : Equal, Use == StencilUse.WriteWithin ? Number - 1 : Number,
-            uint.MaxValue);
-        GraphicsCalls.StencilOp(KeepIt, KeepIt, Use switch
+        gl.Enable(EnableCap.StencilTest);
+        gl.StencilFunc(Use == StencilUse.Write ? StencilFunction.Always : StencilFunction.Equal,
+            Use == StencilUse.WriteWithin ? Number - 1 : Number, uint.MaxValue);
+        gl.StencilOp(StencilOp.Keep, StencilOp.Keep, Use switch
         {
-            StencilUse.Write => Replace,
-            StencilUse.WriteWithin => Increase,
-            _ => KeepIt,
+            StencilUse.Write => StencilOp.Replace,
+            StencilUse.WriteWithin => StencilOp.Incr,
+            _ => StencilOp.Keep,
         });
     }
 }

@@ -1,6 +1,7 @@
 using System.Numerics;
 using System.Runtime.InteropServices;
 using Orvane.Runtime;
+using Silk.NET.OpenGL;
 using Color = Orvane.Runtime.Color;
 
 namespace Orvane.Desktop;
@@ -31,9 +32,10 @@ internal readonly struct VertexEffect
     /// <summary>It looks different in each frame, though its values stay.</summary>
     public bool Moves => (float)rims.Z > 0 || (float)rims.W > 0 || (float)shifts.X > 0 || (float)rainbow.X > 0 || (float)rainbow.Z < 1;
 
-    public static void Describe(Action<int, int, bool, string> add)
+    public static void Describe(Action<int, VertexAttribPointerType, bool, string> add)
     {
-        const int Byte = 0x1401, Short = 0x1403, Half = 0x140b;
+        const VertexAttribPointerType Byte = VertexAttribPointerType.UnsignedByte, Short = VertexAttribPointerType.UnsignedShort,
+            Half = VertexAttribPointerType.HalfFloat;
         add(4, Byte, true, nameof(outline));
         add(4, Byte, true, nameof(glow));
         add(4, Half, false, nameof(rims));

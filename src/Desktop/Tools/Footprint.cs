@@ -16,7 +16,7 @@ internal static class Footprint
     public static int Run()
     {
         using RestartingServer server = new(isQuick: true);
-        using Window window = new("Orvane", 1280, 720, TestServer.Shipped, waitsForScreen: false);
+        using Window window = new("Orvane", 1280, 720, TestServer.Shipped, isSeen: false);
         string folder = Directory.CreateTempSubdirectory("orvane").FullName;
         try
         {

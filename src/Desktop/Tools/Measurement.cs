@@ -5,7 +5,6 @@ using Orvane.Headless;
 using Orvane.Model.Records.Crew;
 using Orvane.Model.Shared.Wire;
 using Orvane.Runtime;
-using Raylib_cs;
 
 namespace Orvane.Desktop.Tools;
 
@@ -21,7 +20,7 @@ internal static class Measurement
 
     public static int Run()
     {
-        using Window window = new("Orvane", 1280, 720, TestServer.Shipped, waitsForScreen: false);
+        using Window window = new("Orvane", 1280, 720, TestServer.Shipped, isSeen: false);
         Player player = Player.AtHome(shipLevel: 10);
         List<OvMainCharacter> aboard = player.All<OvMainCharacter>();
         for (int i = aboard.Count; i < Crew; i++)
@@ -32,11 +31,11 @@ internal static class Measurement
         }
         Bench bench = Play(player);
         bench.Show("MainScene");
-        Compare("frame without a window", 0.25, 3000, () => bench.Game.Tick(Frame));
-        Compare("frame at home", 5.6, 100, Draw);
+        Compare(window, "frame without a window", 0.25, 3000, () => bench.Game.Tick(Frame));
+        Compare(window, "frame at home", 5.6, 100, Draw);
         bench.Click("shopButton");
         bench.Run(1);
-        Compare("frame with an open panel", 5.6, 100, Draw);
+        Compare(window, "frame with an open panel", 5.6, 100, Draw);
         MeasureBattle(window);
         MeasureMap(window);
         return 0;
@@ -78,7 +77,7 @@ internal static class Measurement
             bytes[i] = GC.GetAllocatedBytesForCurrentThread() - before;
             window.Show(bench.Stage);
             times[i] = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
-            empty[i] = TimeEmpty(1);
+            empty[i] = TimeEmpty(window, 1);
         }
         Print("frame of a battle", times.Average() / empty.Average(), Windows, 6);
         Print("the longest of them", times.Max() / empty.Average(), Windows, 31);
@@ -103,7 +102,7 @@ internal static class Measurement
         while (bench.Stage.Find<GalaxySceneController>() is not { galaxyMapInitialized: true } || bench.IsShown("transitionBlocker"));
         Print("from home to the galaxy map", seconds, "s", 0.5);
         bench.Run(3);
-        Compare("frame of the map", 5.6, 100, Draw);
+        Compare(window, "frame of the map", 5.6, 100, Draw);
 
         void Draw()
         {
@@ -116,13 +115,13 @@ internal static class Measurement
     /// The best of some rounds, so that neither other programs count nor what is compiled only now. Prints also what the frames of the
     /// last one took from the heap.
     /// </summary>
-    private static void Compare(string what, double target, int frames, Action frame)
+    private static void Compare(Window window, string what, double target, int frames, Action frame)
     {
         double best = double.MaxValue, empty = double.MaxValue;
         long[] bytes = new long[frames];
         for (int round = 0; round < Rounds; round++)
         {
-            empty = Math.Min(empty, TimeEmpty(frames / Rounds));
+            empty = Math.Min(empty, TimeEmpty(window, frames / Rounds));
             long start = Stopwatch.GetTimestamp();
             for (int i = 0; i < frames; i++)
             {
@@ -139,15 +138,10 @@ internal static class Measurement
     }
 
     /// <summary>Milliseconds for a frame in which nothing is drawn.</summary>
-    private static double TimeEmpty(int frames)
+    private static double TimeEmpty(Window window, int frames)
     {
         long start = Stopwatch.GetTimestamp();
-        for (int i = 0; i < frames; i++)
-        {
-            Raylib.BeginDrawing();
-            Raylib.ClearBackground(default);
-            Raylib.EndDrawing();
-        }
+        for (int i = 0; i < frames; i++) window.ShowNothing();
         return Stopwatch.GetElapsedTime(start).TotalMilliseconds / frames;
     }
 

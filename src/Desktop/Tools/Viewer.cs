@@ -34,7 +34,7 @@ internal static class Viewer
         using RestartingServer? region = wish.IsRegional || wish.Days > 0 || wish.Helm != 0
             ? new(wish.IsRegional, new BattleJudge()) : null;
         Task<Player> making = Task.Run(() => MakePlayer(wish, region));
-        using Window window = new(wish.Name, wish.Width, wish.Height, TestServer.Shipped, waitsForScreen: false);
+        using Window window = new(wish.Name, wish.Width, wish.Height, TestServer.Shipped, isSeen: false);
         Player player = making.GetAwaiter().GetResult();
         player.Data = new MemoryFiles();
         Bench game = wish.IsNew || IsBeforeHome(wish) ? player.Start(wish.Language) : player.PlayAboard();
@@ -202,7 +202,7 @@ internal static class Viewer
     {
         do window.Show(game.Stage);
         while (window.IsLoading);
-        Window.SavePicture(file);
+        window.SavePicture(file);
     }
 
     internal static void Click(Bench game, string item, bool isHeld)
@@ -221,13 +221,10 @@ internal static class Viewer
         }
     }
 
-    internal static void Resize(Bench game, Window window, int width, int height)
+    internal static void Resize(Bench game, int width, int height)
     {
-        window.Display.Show(WindowMode.Windowed, width, height);
         game.Stage.Screen = new(width, height);
         game.Run(DrawnAfter);
-        // The window learns of its size with the next picture.
-        window.Show(game.Stage);
     }
 
     internal static void Type(Bench game, string field, string text) =>

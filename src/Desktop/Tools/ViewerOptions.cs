@@ -163,7 +163,7 @@ internal sealed class ViewerOptions
                 break;
             case "--resize":
                 int[] next = Numbers(value, 'x');
-                Steps.Add((game, window) => Viewer.Resize(game, window, next[0], next[1]));
+                Steps.Add((game, _) => Viewer.Resize(game, next[0], next[1]));
                 break;
             case "--wheel":
                 float notches = Amount(value);
