@@ -38,11 +38,10 @@ install() {
     { echo "That isn't possible here. Install by hand what holds $* on this system." >&2; return 1; }
 }
 
+# One library draws on a screen, the other without one.
 need_graphics() {
-  [ "$(uname)" != Linux ] || /sbin/ldconfig -p | grep 'libGL\.so\.1' > /dev/null || install libgl1 libgl1-mesa-dri
+  [ "$(uname)" != Linux ] || [ "$(/sbin/ldconfig -p | grep -cE 'lib(GL|EGL)\.so\.1 ')" -ge 2 ] || install libgl1 libegl1 libgl1-mesa-dri
 }
-
-has_screen() { [ "$(uname)" != Linux ] || [ -n "${DISPLAY:-}" ]; }
 
 # Gives this process a virtual screen of a size such as 1280x720, which ends with it.
 open_screen() {
