@@ -5,7 +5,7 @@ using Orvane.Headless;
 
 namespace Orvane.Desktop.Tests;
 
-/// <summary>The sound device's library reads what the art program writes, and nothing is louder than its kind.</summary>
+/// <summary>The game reads what the art program writes, and nothing is louder than its kind.</summary>
 public sealed class SoundFileTests
 {
     private static readonly string folder = Path.Combine(TestServer.Content, "art", "sounds");
@@ -39,22 +39,6 @@ public sealed class SoundFileTests
             Assert.True(Hearing.Whole(Recording.Rate, [between]) > -40, $"{name} comes from the middle.");
         }
         Assert.Equal(17, tunes);
-    }
-
-    [Fact]
-    public void Music_that_is_decoded_piece_by_piece_is_what_the_sound_library_hears_in_the_whole()
-    {
-        byte[] file = File.ReadAllBytes(Path.Combine(folder, "music", "disagreement.qoa"));
-        float[][] whole = Recording.Decode(file);
-        SoundFile.Facts facts = SoundFile.ReadFacts(file);
-        Assert.Equal((whole[0].Length, 2, Recording.Rate), (facts.Length, facts.Channels, facts.Rate));
-        short[] frame = new short[SoundFile.FrameLength * facts.Channels];
-        foreach (int number in new[] { 0, 7, facts.Frames - 1 })
-        {
-            int length = SoundFile.ReadFrame(file, number, frame);
-            Assert.Equal(whole[1].Skip(number * SoundFile.FrameLength).Take(SoundFile.FrameLength),
-                Enumerable.Range(0, length).Select(i => frame[2 * i + 1] / 32768f), static (one, other) => Math.Abs(one - other) < 0.0001f);
-        }
     }
 
     private static IEnumerable<(string Name, float[][] Channels)> Read(Func<string, bool> isWanted) =>

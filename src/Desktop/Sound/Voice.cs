@@ -1,154 +1,110 @@
-using Orvane.Art.Output;
 using Orvane.Runtime;
-using Raylib_cs;
+using SDL;
+using static SDL.SDL3;
 
 namespace Orvane.Desktop;
 
-/// <summary>One playing of a clip on the sound device.</summary>
-internal abstract class Voice : IVoice, IDisposable
+/// <summary>
+/// One playing of a clip on the sound device. Each side is a stream of its own, so that it can have its own volume. The device reads
+/// them by itself: as long as enough waits there, no long frame is heard.
+/// </summary>
+internal sealed unsafe class Voice : IVoice, IDisposable
 {
-    private bool isStopped;
+    /// <summary>In seconds: what waits for the device after each frame, and what it could use up while more is handed on.</summary>
+    private const float Ahead = 1, Little = 0.2f;
 
-    public abstract float Volume { set; }
-    public abstract float Pan { set; }
-    protected abstract bool IsHeard { get; }
+    private readonly SDL_AudioDeviceID device;
+    private readonly Samples samples;
+    private readonly bool loops;
+    private readonly SDL_AudioStream*[] sides = new SDL_AudioStream*[2];
+    private IEnumerator<ReadOnlyMemory<short>> pieces;
+    private float volume, pan;
+    private bool isAtEnd, isStopped;
 
-    public bool GoesOn() => !isStopped && IsHeard;
+    public Voice(SDL_AudioDeviceID device, Samples samples, float volume, bool loops)
+    {
+        (this.device, this.samples, this.loops) = (device, samples, loops);
+        SDL_AudioSpec kind = new() { format = SDL_AUDIO_S16, channels = sides.Length, freq = samples.Rate };
+        int* heard = stackalloc int[sides.Length];
+        for (int i = 0; i < sides.Length; i++)
+        {
+            sides[i] = SDL_CreateAudioStream(&kind, &kind);
+            (heard[i], heard[1 - i]) = (i, -1);
+            SDL_SetAudioStreamInputChannelMap(sides[i], heard, sides.Length);
+        }
+        pieces = samples.Pieces.GetEnumerator();
+        Volume = volume;
+        HandOn();
+    }
+
+    public float Volume { set => Mix(volume = value, pan); }
+    public float Pan { set => Mix(volume, pan = value); }
+
+    private float Waiting => SDL_GetAudioStreamQueued(sides[0]) / (float)(sides.Length * sizeof(short) * samples.Rate);
+
+    /// <summary>How loud a sound is on the left (0) or on the right (1). In the sum it stays as loud while it wanders.</summary>
+    public static float ShareOf(int side, float pan)
+    {
+        float share = (1 + (side == 0 ? -pan : pan)) / 2;
+        return share * (3 - share * share) / 2;
+    }
+
+    /// <summary>Hands on what comes next, and tells whether there is anything to be heard.</summary>
+    public bool GoesOn()
+    {
+        if (!isStopped && !isAtEnd) HandOn();
+        return !isStopped && Waiting > 0;
+    }
 
     /// <summary>Falls silent at once; the next frame frees it.</summary>
     public void Stop()
     {
         isStopped = true;
-        Volume = 0;
+        fixed (SDL_AudioStream** both = sides) SDL_UnbindAudioStreams(both, sides.Length);
     }
 
-    public abstract void Dispose();
-
-    /// <summary>The sound library counts from 0, on the right, to 1, on the left.</summary>
-    protected static float ShareOfLeft(float pan) => (1 - pan) / 2;
-}
-
-/// <summary>Plays samples that it shares with others.</summary>
-internal sealed class SoundVoice : Voice
-{
-    private readonly Sound sound;
-
-    public SoundVoice(Sound source, float volume)
+    public void Dispose()
     {
-        sound = Raylib.LoadSoundAlias(source);
-        Volume = volume;
-        Raylib.PlaySound(sound);
+        pieces.Dispose();
+        foreach (SDL_AudioStream* stream in sides) SDL_DestroyAudioStream(stream);
     }
 
-    public override float Volume { set => Raylib.SetSoundVolume(sound, value); }
-    public override float Pan { set => Raylib.SetSoundPan(sound, ShareOfLeft(value)); }
-    protected override bool IsHeard => Raylib.IsSoundPlaying(sound);
-    public override void Dispose() => Raylib.UnloadSoundAlias(sound);
-}
-
-/// <summary>Decodes as it plays, from a file that stays in memory until then.</summary>
-internal sealed class StreamVoice : Voice
-{
-    private readonly Music music;
-    private readonly byte[] file;
-
-    public StreamVoice(Music music, byte[] file, float volume, bool loops)
+    private void Mix(float newVolume, float newPan)
     {
-        music.Looping = loops;
-        this.music = music;
-        this.file = file;
-        Volume = volume;
-        Raylib.PlayMusicStream(music);
-        Raylib.UpdateMusicStream(music);
+        for (int i = 0; i < sides.Length; i++) SDL_SetAudioStreamGain(sides[i], newVolume * ShareOf(i, newPan));
     }
-
-    public override float Volume { set => Raylib.SetMusicVolume(music, value); }
-    public override float Pan { set => Raylib.SetMusicPan(music, ShareOfLeft(value)); }
-
-    protected override bool IsHeard
-    {
-        get
-        {
-            Raylib.UpdateMusicStream(music);
-            return Raylib.IsMusicStreamPlaying(music);
-        }
-    }
-
-    public override void Dispose()
-    {
-        Raylib.UnloadMusicStream(music);
-        GC.KeepAlive(file);
-    }
-}
-
-/// <summary>Decodes a long sound of the game's own as it plays: the sound library reads such files whole, but not piece by piece.</summary>
-internal sealed unsafe class TuneVoice : Voice
-{
-    private readonly AudioStream stream;
-    private readonly byte[] file;
-    private readonly SoundFile.Facts facts;
-    private readonly bool loops;
-    private readonly short[] frame, ahead;
-
-    /// <summary>The frame to be decoded next, and what is left of the last one, in samples of all channels.</summary>
-    private int next, left, length;
-
-    /// <summary>How often silence was handed on behind the end: the device still plays what came before.</summary>
-    private int silences;
-
-    public TuneVoice(byte[] file, float volume, bool loops)
-    {
-        this.file = file;
-        this.loops = loops;
-        facts = SoundFile.ReadFacts(file);
-        frame = new short[SoundFile.FrameLength * facts.Channels];
-        ahead = new short[Speaker.ReadAhead * facts.Channels];
-        stream = Raylib.LoadAudioStream((uint)facts.Rate, 8 * sizeof(short), (uint)facts.Channels);
-        Volume = volume;
-        Raylib.PlayAudioStream(stream);
-        HandOn();
-    }
-
-    public override float Volume { set => Raylib.SetAudioStreamVolume(stream, value); }
-    public override float Pan { set => Raylib.SetAudioStreamPan(stream, ShareOfLeft(value)); }
-
-    protected override bool IsHeard
-    {
-        get
-        {
-            HandOn();
-            return silences < 2;
-        }
-    }
-
-    public override void Dispose() => Raylib.UnloadAudioStream(stream);
 
     private void HandOn()
     {
-        while (Raylib.IsAudioStreamProcessed(stream))
+        // The device could run dry between the sides, and would from then on play one of them later.
+        bool isLate = Waiting < Little;
+        fixed (SDL_AudioStream** both = sides)
         {
-            Fill();
-            fixed (short* samples = ahead) Raylib.UpdateAudioStream(stream, samples, Speaker.ReadAhead);
+            if (isLate) SDL_UnbindAudioStreams(both, sides.Length);
+            while (!isAtEnd && Waiting < Ahead) isAtEnd = !(Next() && Put(pieces.Current.Span));
+            if (isAtEnd)
+                foreach (SDL_AudioStream* stream in sides) SDL_FlushAudioStream(stream);
+            if (isLate) SDL_BindAudioStreams(device, both, sides.Length);
         }
     }
 
-    private void Fill()
+    private bool Next()
     {
-        Span<short> rest = ahead;
-        while (!rest.IsEmpty)
-        {
-            if (left == 0 && next == facts.Frames && loops) next = 0;
-            if (left == 0 && next == facts.Frames)
-            {
-                if (rest.Length == ahead.Length) silences++;
-                rest.Clear();
-                return;
-            }
-            if (left == 0) left = length = SoundFile.ReadFrame(file, next++, frame) * facts.Channels;
-            int taken = Math.Min(left, rest.Length);
-            frame.AsSpan(length - left, taken).CopyTo(rest);
-            left -= taken;
-            rest = rest[taken..];
-        }
+        if (pieces.MoveNext()) return true;
+        if (!loops) return false;
+        pieces.Dispose();
+        pieces = samples.Pieces.GetEnumerator();
+        return pieces.MoveNext();
+    }
+
+    private bool Put(ReadOnlySpan<short> piece)
+    {
+        bool isTaken = true;
+        int size = piece.Length * sizeof(short);
+        fixed (short* data = piece)
+            foreach (SDL_AudioStream* stream in sides)
+                isTaken &= samples.AreKept ? SDL_PutAudioStreamDataNoCopy(stream, (nint)data, size, null, 0)
+                    : SDL_PutAudioStreamData(stream, (nint)data, size);
+        return isTaken;
     }
 }

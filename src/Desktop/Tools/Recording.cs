@@ -1,19 +1,17 @@
+using Orvane.Art.Output;
 using Orvane.Art.Sounds;
 using Orvane.Headless;
-using Raylib_cs;
 
 namespace Orvane.Desktop.Tools;
 
 /// <summary>Some time of a game's sound, mixed as the sound device mixes it.</summary>
-internal sealed unsafe class Recording(double from, double to)
+internal sealed class Recording(double from, double to)
 {
     public const int Rate = 22050;
 
     private static readonly Dictionary<string, float[][]> files = [];
 
     private readonly float[][] sides = [new float[(int)((to - from) * Rate)], new float[(int)((to - from) * Rate)]];
-
-    static Recording() => Raylib.SetTraceLogLevel(TraceLogLevel.Error);
 
     public double Loudness => Hearing.Whole(Rate, sides);
     public float Peak => sides.Max(static side => side.Max(Math.Abs));
@@ -34,9 +32,7 @@ internal sealed unsafe class Recording(double from, double to)
             int until = part + 1 < playing.Course.Count ? Math.Min(end, PlaceOf(playing.Course[part + 1].At)) : end;
             for (int side = 0; side < sides.Length; side++)
             {
-                float share = (1 + (side == 0 ? -pan : pan)) / 2;
-                // The device's own curve, which keeps a sound as loud while it wanders.
-                float gain = volume * share * (3 - share * share) / 2;
+                float gain = volume * Voice.ShareOf(side, pan);
                 float[] source = samples[side % samples.Length];
                 for (int i = Math.Max(0, PlaceOf(at)); i < until; i++) sides[side][i] += source[(i - start) % length] * gain;
             }
@@ -51,28 +47,52 @@ internal sealed unsafe class Recording(double from, double to)
         return sum;
     }
 
-    public void Save(string file)
+    public void Save(string path)
     {
-        short[] samples = [.. sides[0].Zip(sides[1]).SelectMany(static pair => new[] { Cut(pair.First), Cut(pair.Second) })];
-        fixed (short* data = samples)
+        try
         {
-            Wave wave = new() { SampleCount = (uint)sides[0].Length, SampleRate = Rate, SampleSize = 16, Channels = 2, Data = data };
-            if (!Raylib.ExportWave(wave, file)) throw new LaunchException($"The sound could not be written to {file}.");
+            using BinaryWriter file = new(File.Create(path));
+            Write(file);
         }
+        catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
+        {
+            throw new LaunchException($"The sound could not be written to {path}.");
+        }
+    }
 
-        static short Cut(float sample) => (short)(Math.Clamp(sample, -1, 1) * short.MaxValue);
+    private void Write(BinaryWriter file)
+    {
+        const int SampleSize = sizeof(short), FrameSize = 2 * SampleSize, HeaderSize = 36;
+        int size = sides[0].Length * FrameSize;
+        file.Write("RIFF"u8);
+        file.Write(HeaderSize + size);
+        file.Write("WAVEfmt "u8);
+        file.Write(16);
+        // Plain samples on two channels.
+        file.Write((short)1);
+        file.Write((short)2);
+        file.Write(Rate);
+        file.Write(Rate * FrameSize);
+        file.Write((short)FrameSize);
+        file.Write((short)(SampleSize * 8));
+        file.Write("data"u8);
+        file.Write(size);
+        for (int i = 0; i < sides[0].Length; i++)
+            foreach (float[] side in sides) file.Write((short)(Math.Clamp(side[i], -1, 1) * short.MaxValue));
     }
 
     private int PlaceOf(double time) => (int)((time - from) * Rate);
 
     public static float[][] Decode(byte[] file)
     {
-        Wave wave = Raylib.LoadWaveFromMemory(".qoa", file);
-        Raylib.WaveFormat(ref wave, Rate, 32, (int)wave.Channels);
-        float[][] channels = [.. Enumerable.Range(0, (int)wave.Channels).Select(_ => new float[wave.SampleCount])];
-        ReadOnlySpan<float> data = new(wave.Data, (int)(wave.SampleCount * wave.Channels));
-        for (int i = 0; i < data.Length; i++) channels[i % channels.Length][i / channels.Length] = data[i];
-        Raylib.UnloadWave(wave);
+        SoundFile.Facts facts = SoundFile.ReadFacts(file);
+        float[][] channels = [.. Enumerable.Range(0, facts.Channels).Select(_ => new float[facts.Length])];
+        short[] frame = new short[SoundFile.FrameLength * facts.Channels];
+        for (int start = 0, number = 0; start < facts.Length; start += SoundFile.FrameLength)
+        {
+            int count = SoundFile.ReadFrame(file, number++, frame) * facts.Channels;
+            for (int i = 0; i < count; i++) channels[i % facts.Channels][start + i / facts.Channels] = frame[i] / 32768f;
+        }
         return channels;
     }
 }
