@@ -42,16 +42,3 @@ install() {
 need_graphics() {
   [ "$(uname)" != Linux ] || [ "$(/sbin/ldconfig -p | grep -cE 'lib(GL|EGL)\.so\.1 ')" -ge 2 ] || install libgl1 libegl1 libgl1-mesa-dri
 }
-
-# Gives this process a virtual screen of a size such as 1280x720, which ends with it.
-open_screen() {
-  command -v Xvfb > /dev/null || install xvfb
-  local answer number screen owner=$BASHPID
-  # A pipe without a name. Opened both ways, it lets neither side wait for the other.
-  exec {answer}<> <(:)
-  Xvfb -displayfd "$answer" -screen 0 "$1x24" -nolisten tcp > /dev/null 2>&1 & screen=$!
-  read -r -t 10 number <&"$answer" || { echo "The virtual screen did not start." >&2; return 1; }
-  exec {answer}<&-
-  export DISPLAY=":$number"
-  { tail --pid="$owner" -f /dev/null; kill "$screen"; } > /dev/null 2>&1 &
-}

@@ -1,0 +1,72 @@
+using System.Diagnostics;
+using System.Numerics;
+using Orvane.Headless;
+using Orvane.Runtime;
+using static SDL.SDL3;
+
+namespace Orvane.Desktop.Tests;
+
+public sealed class WindowTests
+{
+    private string screen = "";
+
+    /// <summary>In a real window, which fills a virtual screen, while another program moves the mouse and strikes the keys.</summary>
+    [Fact]
+    public void Whatever_the_player_does_while_the_game_is_busy_is_heard_in_its_order_and_where_it_was_done()
+    {
+        Assert.SkipUnless(OperatingSystem.IsLinux(), "Elsewhere there are no virtual screens.");
+        // It ends when nobody is there any more.
+        using Process xvfb = Start("Xvfb", "-displayfd", "1", "-screen", "0", "800x600x24", "-nolisten", "tcp", "-terminate");
+        screen = $":{xvfb.StandardOutput.ReadLine()}";
+        SDL_SetHint(SDL_HINT_VIDEO_DRIVER, "x11");
+        SDL_setenv_unsafe("DISPLAY", screen, 1);
+        // The desktop's own services would come and stay.
+        SDL_setenv_unsafe("DBUS_SESSION_BUS_ADDRESS", "disabled:", 1);
+        using Window window = new("Orvane", 800, 600, TestServer.Shipped);
+        Stage stage = new Bench(MemoryFiles.Blank()).Stage;
+        using Process player = Start("xdotool", "-");
+        List<string> done = [], heard = [];
+        for (int i = 0; i < 100; i++)
+        {
+            Vector2 at = new(i * 37 % 80 * 10, i * 6);
+            player.StandardInput.WriteLine($"sleep 0.01 mousemove {at.X} {at.Y}");
+            Do("mousedown 1", $"down {at}");
+            Do("mouseup 1", $"up {at}");
+            if (i % 10 == 0) Do("click 5", $"wheel {at}");
+            if (i % 10 != 5) continue;
+            Do("keydown a", "A down");
+            Do("keyup a", "A up");
+        }
+        player.StandardInput.Close();
+
+        bool wasDown = false;
+        long start = Stopwatch.GetTimestamp();
+        while (heard.Count < done.Count && Stopwatch.GetElapsedTime(start) < TimeSpan.FromMinutes(1))
+        {
+            window.ReadInput(stage.Run);
+            stage.Run.Tick(window.FrameSeconds);
+            Pointer pointer = stage.Pointer;
+            bool isDown = stage.Keyboard.IsDown(Key.A);
+            if (wasDown && !isDown) heard.Add("A up");
+            if (pointer.Wheel != 0) heard.Add($"wheel {pointer.Pixel}");
+            if (pointer.WasPressed()) heard.Add($"down {pointer.Pixel}");
+            if (pointer.WasReleased()) heard.Add($"up {pointer.Pixel}");
+            if (!wasDown && isDown) heard.Add("A down");
+            wasDown = isDown;
+            // Long enough for several clicks.
+            player.WaitForExit(100);
+        }
+        Assert.Equal(done, heard);
+
+        void Do(string command, string deed)
+        {
+            player.StandardInput.WriteLine(command);
+            done.Add(deed);
+        }
+    }
+
+    private Process Start(string program, params string[] arguments) => Process.Start(new ProcessStartInfo(program, arguments)
+    {
+        RedirectStandardInput = true, RedirectStandardOutput = true, RedirectStandardError = true, Environment = { ["DISPLAY"] = screen },
+    })!;
+}
