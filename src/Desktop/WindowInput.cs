@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Runtime.InteropServices;
 using Orvane.Runtime;
 using SDL;
 using static SDL.SDL3;
@@ -6,7 +7,7 @@ using static SDL.SDL3;
 namespace Orvane.Desktop;
 
 /// <summary>Tells a game what happened to its window and what the player did there, in its order.</summary>
-internal sealed unsafe class WindowInput(SDL_Window* window)
+internal sealed unsafe partial class WindowInput(SDL_Window* window)
 {
     /// <summary>The first of them is A; those that the game has no name for are <see cref="None"/>.</summary>
     private static readonly Key[] keys =
@@ -23,6 +24,9 @@ internal sealed unsafe class WindowInput(SDL_Window* window)
 
     private static readonly Key[] modifiers =
         [Key.Control, Key.Shift, Key.Alt, Key.System, Key.RightControl, Key.RightShift, Key.RightAlt, Key.RightSystem];
+
+    /// <summary>The part of a language that says which letters there are.</summary>
+    private const int Letters = 0;
 
     private readonly Dictionary<SDL_SystemCursor, nint> cursors = [];
     private bool hadFocus = true;
@@ -42,6 +46,9 @@ internal sealed unsafe class WindowInput(SDL_Window* window)
         SDL_SetHint("SDL_VIDEO_X11_XINPUT2"u8, "0"u8);
         // What is being composed stands in the field; the system shows the choices beside it.
         SDL_SetHint(SDL_HINT_IME_IMPLEMENTED_UI, "composition"u8);
+        // SDL doesn't survive letters that the system's language lacks, as all do where none is chosen or installed.
+        if (OperatingSystem.IsLinux() && Marshal.PtrToStringUTF8(ChooseLanguage(Letters, "")) is null or "C")
+            SDL_setenv_unsafe("LC_ALL"u8, "C.UTF-8"u8, 1);
     }
 
     public void Read(GameRun game)
@@ -149,4 +156,7 @@ internal sealed unsafe class WindowInput(SDL_Window* window)
         };
         SDL_SetTextInputArea(window, &area, 0);
     }
+
+    [LibraryImport("libc", EntryPoint = "setlocale", StringMarshalling = StringMarshalling.Utf8)]
+    private static partial nint ChooseLanguage(int part, string name);
 }
