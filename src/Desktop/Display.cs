@@ -60,6 +60,9 @@ internal sealed unsafe class Display(SDL_Window* window) : IDisplay
         chosen = mode;
         if (mode is WindowMode.FullScreen or WindowMode.Borderless)
         {
+            // Where it was before it was maximized may be another monitor.
+            int middle = (int)SDL_WINDOWPOS_CENTERED_DISPLAY(monitor);
+            SDL_SetWindowPosition(window, middle, middle);
             SDL_DisplayMode closest;
             // Without a mode of its own it takes the monitor as it is.
             bool hasMode = mode == WindowMode.FullScreen && SDL_GetClosestFullscreenDisplayMode(monitor, width, height, 0, true, &closest);
