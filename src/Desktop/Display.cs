@@ -68,6 +68,9 @@ internal sealed unsafe class Display(SDL_Window* window) : IDisplay
             bool hasMode = mode == WindowMode.FullScreen && SDL_GetClosestFullscreenDisplayMode(monitor, width, height, 0, true, &closest);
             SDL_SetWindowFullscreenMode(window, hasMode ? &closest : null);
             SDL_SetWindowFullscreen(window, true);
+            // Window managers see to that, but not every screen has one.
+            if (!SDL_GetWindowFlags(window).HasFlag(SDL_WindowFlags.SDL_WINDOW_FULLSCREEN))
+                Place(monitor, Resolution.Width, Resolution.Height);
         }
         else if (!Place(monitor, width, height) || mode == WindowMode.Maximized) SDL_MaximizeWindow(window);
     }
