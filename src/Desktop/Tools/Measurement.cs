@@ -10,7 +10,7 @@ namespace Orvane.Desktop.Tools;
 
 /// <summary>
 /// Times frames: of a large ship at home with a full crew, of a battle and of the map. They are compared to frames of an empty window
-/// in the same moment, which take 0.8 ms on the machine that the limits come from: so they hold on others, and while those do more.
+/// in the same moment, which take 0.25 ms on the machine that the limits come from: so they hold on others, and while those do more.
 /// </summary>
 internal static class Measurement
 {
@@ -31,11 +31,11 @@ internal static class Measurement
         }
         Bench bench = Play(player);
         bench.Show("MainScene");
-        Compare(window, "frame without a window", 0.25, 3000, () => bench.Game.Tick(Frame));
-        Compare(window, "frame at home", 5.6, 100, Draw);
+        Compare(window, "frame without a window", 0.8, 3000, () => bench.Game.Tick(Frame));
+        Compare(window, "frame at home", 18, 100, Draw);
         bench.Click("shopButton");
         bench.Run(1);
-        Compare(window, "frame with an open panel", 5.6, 100, Draw);
+        Compare(window, "frame with an open panel", 18, 100, Draw);
         MeasureBattle(window);
         MeasureMap(window);
         return 0;
@@ -79,8 +79,8 @@ internal static class Measurement
             times[i] = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
             empty[i] = TimeEmpty(window, 1);
         }
-        Print("frame of a battle", times.Average() / empty.Average(), Windows, 6);
-        Print("the longest of them", times.Max() / empty.Average(), Windows, 31);
+        Print("frame of a battle", times.Average() / empty.Average(), Windows, 12);
+        Print("the longest of them", times.Max() / empty.Average(), Windows, 60);
         Array.Sort(bytes);
         Print("memory taken by a quiet one", bytes[bytes.Length / 4], "bytes", 0);
     }
@@ -92,17 +92,18 @@ internal static class Measurement
         bench.Show("MainScene");
         window.Show(bench.Stage);
         bench.Click("mapButton");
-        double seconds = 0;
+        long left = Stopwatch.GetTimestamp();
         do
         {
             long start = Stopwatch.GetTimestamp();
             Draw();
-            seconds += Math.Max(Frame, Stopwatch.GetElapsedTime(start).TotalSeconds);
+            // Pictures are read meanwhile, so the frames come as they do in the game.
+            if (TimeSpan.FromSeconds(Frame) - Stopwatch.GetElapsedTime(start) is { Ticks: > 0 } rest) Thread.Sleep(rest);
         }
         while (bench.Stage.Find<GalaxySceneController>() is not { galaxyMapInitialized: true } || bench.IsShown("transitionBlocker"));
-        Print("from home to the galaxy map", seconds, "s", 0.5);
+        Print("from home to the galaxy map", Stopwatch.GetElapsedTime(left).TotalSeconds, "s", 0.5);
         bench.Run(3);
-        Compare(window, "frame of the map", 5.6, 100, Draw);
+        Compare(window, "frame of the map", 18, 100, Draw);
 
         void Draw()
         {
