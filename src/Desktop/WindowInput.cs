@@ -9,7 +9,7 @@ namespace Orvane.Desktop;
 /// <summary>Tells a game what happened to its window and what the player did there, in its order.</summary>
 internal sealed unsafe partial class WindowInput(SDL_Window* window)
 {
-    /// <summary>The first of them is A; those that the game has no name for are <see cref="None"/>.</summary>
+    /// <summary>In the order of the system's numbers, from A on.</summary>
     private static readonly Key[] keys =
     [
         .. Enumerable.Range((int)Key.A, 26).Select(static key => (Key)key),
