@@ -869,6 +869,23 @@ public sealed class TutorialTests
         Assert.False(game.IsShown("rewardStoreButton"));
     }
 
+    /// <summary>The dark panels around it round a broken edge differently, and a bright line stays between them.</summary>
+    [Fact]
+    public void What_a_tip_is_about_is_laid_bare_in_whole_pixels()
+    {
+        Bench game = SeeTipOfBank();
+        // Here a unit is one and a half pixels.
+        game.Stage.Screen = new(1280, 680);
+        game.Do(() => game.Named("BankMenuPanel(Clone)").Box.Offset += Vector2.One);
+        game.Run(1);
+        Box hole = game.Named("holeFrame").Box;
+        foreach (Vector2 corner in new[] { new Vector2(hole.Rect.X, hole.Rect.Y), new(hole.Rect.Right, hole.Rect.Top) })
+        {
+            Vector2 pixel = Vector2.Transform(corner, hole.ToScreen);
+            Assert.Equal(0, Vector2.Distance(Vector2.Round(pixel), pixel), 0.01f);
+        }
+    }
+
     private static Bench SeeTipOfBank()
     {
         Bench game = Pupil(2, Over, static user =>
