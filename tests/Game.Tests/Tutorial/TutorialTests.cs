@@ -177,6 +177,22 @@ public sealed class TutorialTests
     }
 
     [Fact]
+    public void Whoever_leaves_their_first_order_by_a_key_writes_it_once()
+    {
+        Player player = Pupil(4, Over);
+        Bench game = player.PlayAboard();
+        // On such a screen the menu leaves the shop in sight, which the last words are said beside.
+        game.Stage.Screen = new(800, 600);
+        game.Show("MainScene");
+        game.Do(static () => _ = OvsInputManager.Instance);
+        Pupil pupil = new(game);
+        for (int i = 0; i < 80 && pupil.Step < TutorialStep.CloseAIMenu; i++) pupil.Obey();
+        game.Press(Key.Escape);
+        game.Run(15);
+        Assert.Equal(TutorialStep.EndAITutorial, pupil.Step);
+    }
+
+    [Fact]
     public void Whoever_has_a_command_center_early_is_not_taught_to_write_orders_before_their_time()
     {
         Player player = Pupil(2, (int)TutorialStep.TapOption);
