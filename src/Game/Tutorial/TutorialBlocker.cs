@@ -116,7 +116,7 @@ public sealed partial class TutorialBlocker : Component
         Rect screen = Canvas.Box.Rect;
         Rect hole = currentObject.Exists() ? PlaceOf(currentObject).Shrink(-Rim).Intersect(screen) : default;
         // The panels around it would round a broken edge differently.
-        hole = new(MathF.Round(hole.X), MathF.Round(hole.Y), MathF.Round(hole.Width), MathF.Round(hole.Height));
+        hole = new(ToWholePixels(hole.X), ToWholePixels(hole.Y), ToWholePixels(hole.Width), ToWholePixels(hole.Height));
         bool hasHole = Shown != null && !hole.IsEmpty;
         blockersAreUp = Shown == null || hasHole;
         curtain.Active = blockersAreUp;
@@ -139,6 +139,9 @@ public sealed partial class TutorialBlocker : Component
     }
 
     private Rect PlaceOf(SceneObject item) => Reach.PlaceOf(item, Canvas);
+
+    /// <summary>In a small window, a unit is one and a half pixels.</summary>
+    private float ToWholePixels(float units) => MathF.Round(units * Canvas.Scale) / Canvas.Scale;
 
     private static void SetArea(SceneObject panel, Rect area)
     {

@@ -175,7 +175,8 @@ public sealed partial class TutorialManager
     {
         tutorialing = true;
         if (IsEndPhaseSatisfied) return;
-        if (CurrentStep >= BasicsOver) CurrentStep = BasicsOver;
+        // Whoever has written their order leaves its menu as they like, and writes it once.
+        if (CurrentStep >= BasicsOver) CurrentStep = My.User.TutorialStatus < (int)ConfirmAICommand ? BasicsOver : CloseAIMenu;
         else CurrentStep = Array.Find(checkpoints, first => CurrentStep >= first - 1) is > 0 and var first ? first - 1 : FirstLesson;
     }
 

@@ -321,12 +321,13 @@ public sealed class CollectingTests
     }
 
     [Fact]
-    public void An_overfull_locker_has_no_place_for_things_but_keeps_no_gas_away()
+    public void An_overfull_store_has_no_place_for_more_but_keeps_nothing_else_away()
     {
         const int Stapler = 1401;
         HomeVisit visit = new(prepare: static player =>
             player.Save(new OvMainItem { ItemDesignId = Stapler, Quantity = 1000, ShipId = player.Get<OvShip>().ShipId }));
-        Assert.Equal((true, false), visit.Ask(static () => (Fits(new(CurrencyType.Gas, 1)),
+        visit.Do(static () => My.Ship.TotalMinerals = My.Ship.MineralCapacity + 1);
+        Assert.Equal((true, false, false), visit.Ask(static () => (Fits(new(CurrencyType.Gas, 1)), Fits(new(CurrencyType.Mineral, 1)),
             Fits(new(CurrencyType.Item, 1) { resourceId = Stapler }))));
 
         static bool Fits(OvResourceGroup goods) => ResourceItemMainEntity.HasSufficientStorageToCollectRewards([goods]);

@@ -177,6 +177,22 @@ public sealed class TutorialTests
     }
 
     [Fact]
+    public void Whoever_leaves_their_first_order_by_a_key_writes_it_once()
+    {
+        Player player = Pupil(4, Over);
+        Bench game = player.PlayAboard();
+        // On such a screen the menu leaves the shop in sight, which the last words are said beside.
+        game.Stage.Screen = new(800, 600);
+        game.Show("MainScene");
+        game.Do(static () => _ = OvsInputManager.Instance);
+        Pupil pupil = new(game);
+        for (int i = 0; i < 80 && pupil.Step < TutorialStep.CloseAIMenu; i++) pupil.Obey();
+        game.Press(Key.Escape);
+        game.Run(15);
+        Assert.Equal(TutorialStep.EndAITutorial, pupil.Step);
+    }
+
+    [Fact]
     public void Whoever_has_a_command_center_early_is_not_taught_to_write_orders_before_their_time()
     {
         Player player = Pupil(2, (int)TutorialStep.TapOption);
@@ -867,6 +883,23 @@ public sealed class TutorialTests
         hands.ClickAt(hands.Overboard);
         game.Run(2);
         Assert.False(game.IsShown("rewardStoreButton"));
+    }
+
+    /// <summary>The dark panels around it round a broken edge differently, and a bright line stays between them.</summary>
+    [Fact]
+    public void What_a_tip_is_about_is_laid_bare_in_whole_pixels()
+    {
+        Bench game = SeeTipOfBank();
+        // Here a unit is one and a half pixels.
+        game.Stage.Screen = new(1280, 680);
+        game.Do(() => game.Named("BankMenuPanel(Clone)").Box.Offset += Vector2.One);
+        game.Run(1);
+        Box hole = game.Named("holeFrame").Box;
+        foreach (Vector2 corner in new[] { new Vector2(hole.Rect.X, hole.Rect.Y), new(hole.Rect.Right, hole.Rect.Top) })
+        {
+            Vector2 pixel = Vector2.Transform(corner, hole.ToScreen);
+            Assert.Equal(0, Vector2.Distance(Vector2.Round(pixel), pixel), 0.01f);
+        }
     }
 
     private static Bench SeeTipOfBank()

@@ -31,7 +31,7 @@ public sealed partial class MatchmakingController
         if (ended.Value is not { user: { } captain, ship: { } ship })
         {
             AlertController.ShowAlert("Error".Translate(),
-                "Unable to inspect this ship currently, please try again later.".Translate(), isError: true, Host.ExitInspect);
+                "Unable to inspect this ship currently, please try again later.".Translate(), isError: true, ExitInspect);
             return;
         }
         TargetOvUser = captain;

@@ -145,6 +145,12 @@ public sealed partial class MatchmakingController
             return;
         }
         if (code == ErrorCode.RequireClientUpdate) WebPages.Open(Configuration.Instance.AppStoreLink);
-        Host.ExitInspect();
+        ExitInspect();
+    }
+
+    /// <summary>Its message can outlast the search, whose place is gone once the game has begun anew.</summary>
+    private void ExitInspect()
+    {
+        if (this.Exists()) Host.ExitInspect();
     }
 }

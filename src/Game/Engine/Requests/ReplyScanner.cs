@@ -75,10 +75,8 @@ public sealed class ReplyScanner
     private void Hand<T>(Action<T> take, T found)
     {
         if (waiting == null) take(found);
-        else Keep(take, found);
+        else waiting.Add(() => take(found));
     }
-
-    private void Keep<T>(Action<T> take, T found) => waiting!.Add(() => take(found));
 
     private static OvServerMessage Refusal(string message, ErrorCode code) =>
         new(message) { ErrorCode = code, IsRefusal = code != ErrorCode.CriticalError };

@@ -40,7 +40,9 @@ public sealed class ResourceItemMainEntity : ItemMainEntity
                 && ItemManager.Instance.GetItemDesignByID(entry.resourceId) is { ItemType: ItemType.Equipment } item)
                 space += item.ItemSpace * entry.quantity;
         }
-        return ship.TotalMinerals + minerals <= ship.MineralCapacity && ship.TotalGas + gas <= ship.GasCapacity
+        // A store can hold more than it should. That keeps nothing away that goes elsewhere.
+        return (minerals == 0 || ship.TotalMinerals + minerals <= ship.MineralCapacity)
+            && (gas == 0 || ship.TotalGas + gas <= ship.GasCapacity)
             && (space == 0 || ship.ItemCapacity - ship.TotalItemSpaceUsed >= space);
     }
 

@@ -77,6 +77,19 @@ public sealed class OpponentTests
     }
 
     [Fact]
+    public void A_message_about_a_search_can_still_be_closed_when_the_game_has_begun_anew()
+    {
+        Begin(onMap: true);
+        Take(Step.Found);
+        Game.Do(static () => MatchmakingController.Instance!.InspectSuccess(default));
+        Game.RunUntilShown("AlertPanel(Clone)");
+        Game.Do(static () => GameController.ReloadGame());
+        Game.RunUntil(() => Game.Stage.Scenes.Active.Name == "LoadingScene");
+        Game.Press(Key.Escape);
+        Game.RunUntil(() => Game.Stage.Scenes.Active.Name == "MainScene");
+    }
+
+    [Fact]
     public void Whoever_leaves_before_an_opponent_is_found_pays_nothing()
     {
         int before = visit.Player.See(static own => own.Ship.TotalMinerals);

@@ -41,7 +41,7 @@ internal static class Recruiting
     }
 
     /// <summary>Names the price before it is paid, also when it rises because somebody comes aboard meanwhile.</summary>
-    public static void AskToDraw(DrawDesign draw, Action draws, string warning = "")
+    public static void AskToDraw(DrawDesign draw, Action draws, string warning)
     {
         AlertController.ShowOptionPanel("Crew Hire".Translate(), Question(), draws);
         AlertController.KeepOptionPanel(() => (Question(), ""));

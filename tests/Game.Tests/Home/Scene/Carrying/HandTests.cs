@@ -584,7 +584,6 @@ public sealed class HandTests
         Assert.NotNull(wrap);
         Assert.Equal(hands.Ship.Figure!.exteriorSkin!.Get<Image>()!.Sprite, wrap);
         hands.Agree();
-
     }
 
     /// <summary>It looks like a button.</summary>
