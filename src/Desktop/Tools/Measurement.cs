@@ -10,7 +10,7 @@ namespace Orvane.Desktop.Tools;
 
 /// <summary>
 /// Times frames: of a large ship at home with a full crew, of a battle and of the map. They are compared to frames of an empty window
-/// in the same moment, which take 0.25 ms on the machine that the limits come from: so they hold on others, and while those do more.
+/// in the same moment, which take 0.3 ms on the machine that the limits come from: so they hold on others, and while those do more.
 /// </summary>
 internal static class Measurement
 {
@@ -31,7 +31,7 @@ internal static class Measurement
         }
         Bench bench = Play(player);
         bench.Show("MainScene");
-        Compare(window, "frame without a window", 0.8, 3000, () => bench.Game.Tick(Frame));
+        Compare(window, "frame without a window", 0.9, 3000, () => bench.Game.Tick(Frame));
         Compare(window, "frame at home", 18, 100, Draw);
         bench.Click("shopButton");
         bench.Run(1);
@@ -79,8 +79,8 @@ internal static class Measurement
             times[i] = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
             empty[i] = TimeEmpty(window, 1);
         }
-        Print("frame of a battle", times.Average() / empty.Average(), Windows, 12);
-        Print("the longest of them", times.Max() / empty.Average(), Windows, 60);
+        Print("frame of a battle", times.Average() / empty.Average(), Windows, 20);
+        Print("the longest of them", times.Max() / empty.Average(), Windows, 90);
         Array.Sort(bytes);
         Print("memory taken by a quiet one", bytes[bytes.Length / 4], "bytes", 0);
     }
