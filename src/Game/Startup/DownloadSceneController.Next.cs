@@ -30,10 +30,16 @@ public sealed partial class DownloadSceneController
         if (Configuration.Instance.BattleVerificationMode)
         {
             ShipManager.Instance.playerOvShip ??= new();
+            OvsDebug.Log("Battle Verification Mode detected.");
             if (Configuration.Instance.IsSyncTestBuild) BattleFrameController.debugMode = true;
             return GameSceneName.BattleScene;
         }
-        if (!HasShip) return GameSceneName.CreateRoleScene;
+        if (!HasShip)
+        {
+            OvsDebug.Log("No User account detected. Loading account creation scene...");
+            return GameSceneName.CreateRoleScene;
+        }
+        OvsDebug.Log($"ShipId: {My.Ship.ShipId}");
         if (UserManager.currentQuiz != null) return GameSceneName.QuizScene;
         return MessageManager.Instance.DoesUserHaveImportantMessage() ? GameSceneName.TournamentRewardScene : GameSceneName.MainScene;
     }

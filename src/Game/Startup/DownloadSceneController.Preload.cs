@@ -23,6 +23,7 @@ public sealed partial class DownloadSceneController
     {
         // Devices of this channel aren't asked.
         if (Channel.GetPlatformType() == PlatformType.TapTap_Channel17) return true;
+        OvsDebug.Log("Checking for Free Space...");
         if (Stage.Platform.Data.FreeBytes is not { } free)
         {
             OvsDebug.Log("Error checking for free space. Assume everything is ok.");

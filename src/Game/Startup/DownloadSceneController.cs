@@ -47,6 +47,7 @@ public sealed partial class DownloadSceneController : TempSingleton<DownloadScen
             GameHooks.Current.ReportStep(BuriedPointEnum.LoadingSDK);
         }
         sceneComplete = false;
+        OvsDebug.Log($"Save Location: {Configuration.Instance.DeviceStoragePath}");
         lastTimeCheck = LocalTime;
         SimpleManager.ResetDirectoryPaths();
         AssetFileManager.ResetDirectoryPaths(false);
@@ -54,6 +55,7 @@ public sealed partial class DownloadSceneController : TempSingleton<DownloadScen
         SoundManager.Instance.StopMusic();
         Channel.isReloadGame = IsReturning;
         PrepareScreen();
+        OvsDebug.Log("DownloadSceneController Initialize...");
         _ = OvsInputManager.Instance;
         FormerGame.ClearOldUserData();
         TaskManager.Instance.CanCreateTaskNotifications = false;
