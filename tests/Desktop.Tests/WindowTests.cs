@@ -14,14 +14,7 @@ public sealed class WindowTests
     [Fact]
     public void Whatever_the_player_does_while_the_game_is_busy_is_heard_in_its_order_and_where_it_was_done()
     {
-        Assert.SkipUnless(OperatingSystem.IsLinux(), "Elsewhere there are no virtual screens.");
-        // It ends when nobody is there any more.
-        using Process xvfb = Start("Xvfb", "-displayfd", "1", "-screen", "0", "800x600x24", "-nolisten", "tcp", "-terminate");
-        screen = $":{xvfb.StandardOutput.ReadLine()}";
-        SDL_SetHint(SDL_HINT_VIDEO_DRIVER, "x11");
-        SDL_setenv_unsafe("DISPLAY", screen, 1);
-        // The desktop's own services would come and stay.
-        SDL_setenv_unsafe("DBUS_SESSION_BUS_ADDRESS", "disabled:", 1);
+        using Process xvfb = OpenScreen();
         using Window window = new("Orvane", 800, 600, TestServer.Shipped);
         Stage stage = new Bench(MemoryFiles.Blank()).Stage;
         using Process player = Start("xdotool", "-");
@@ -65,8 +58,48 @@ public sealed class WindowTests
         }
     }
 
+    [Fact]
+    public void Who_turns_to_another_window_has_left_the_game()
+    {
+        using Process xvfb = OpenScreen();
+        using Window window = new("Orvane", 800, 600, TestServer.Shipped);
+        Stage stage = new Bench(MemoryFiles.Blank()).Stage;
+        Looker player = stage.Create("player").Add<Looker>();
+        Assert.True(Hears(true));
+        // It opens above the game, and the mouse is over it.
+        using Window other = new("Other", 800, 600, TestServer.Shipped);
+        Assert.True(Hears(false));
+
+        bool Hears(bool isHere) => SpinWait.SpinUntil(() =>
+        {
+            window.ReadInput(stage.Run);
+            stage.Run.Tick(window.FrameSeconds);
+            return player.IsHere == isHere;
+        }, TimeSpan.FromSeconds(10));
+    }
+
+    private Process OpenScreen()
+    {
+        Assert.SkipUnless(OperatingSystem.IsLinux(), "Elsewhere there are no virtual screens.");
+        // It ends when nobody is there any more.
+        Process xvfb = Start("Xvfb", "-displayfd", "1", "-screen", "0", "800x600x24", "-nolisten", "tcp", "-terminate");
+        screen = $":{xvfb.StandardOutput.ReadLine()}";
+        SDL_SetHint(SDL_HINT_VIDEO_DRIVER, "x11");
+        SDL_setenv_unsafe("DISPLAY", screen, 1);
+        // The desktop's own services would come and stay.
+        SDL_setenv_unsafe("DBUS_SESSION_BUS_ADDRESS", "disabled:", 1);
+        return xvfb;
+    }
+
     private Process Start(string program, params string[] arguments) => Process.Start(new ProcessStartInfo(program, arguments)
     {
         RedirectStandardInput = true, RedirectStandardOutput = true, RedirectStandardError = true, Environment = { ["DISPLAY"] = screen },
     })!;
+
+    private sealed class Looker : Component
+    {
+        public bool IsHere { get; private set; } = true;
+
+        protected override void OnFocus(bool focused) => IsHere = focused;
+    }
 }

@@ -108,8 +108,8 @@ public sealed class InputQueueTests
 
     private static void HearAll(Bench bench)
     {
-        do bench.Run(0.02f);
-        while (bench.Stage.Pointer.IsBehind);
+        while (bench.Stage.Pointer.IsBehind) bench.Run(0.02f);
+        bench.Run(0.02f);
     }
 
     private static void Do(Stage stage, string deed)
