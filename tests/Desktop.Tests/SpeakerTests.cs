@@ -61,6 +61,23 @@ public sealed class SpeakerTests : IDisposable
         Assert.InRange(heard[0].Length, Length - Wave, Length);
     }
 
+    [Fact]
+    public void A_sound_that_has_ended_takes_no_other_along_when_it_is_stopped()
+    {
+        const int Length = 40 * Wave;
+        float[][] heard = Listen(speaker =>
+        {
+            IVoice ended = speaker.Play(MakeTone(Wave), 1, false);
+            Wait(0.1f);
+            speaker.Update();
+            speaker.Play(MakeTone(Length), 1, false);
+            ended.Volume = 0;
+            ended.Stop();
+            Wait(0.15f);
+        });
+        Assert.True(heard[0].Length > Length);
+    }
+
     [Theory]
     [InlineData("tone.wav", 0.1f)]
     [InlineData("tone.ogg", 0.1f)]

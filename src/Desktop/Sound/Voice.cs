@@ -66,7 +66,12 @@ internal sealed unsafe class Voice : IVoice, IDisposable
     public void Dispose()
     {
         pieces.Dispose();
-        foreach (SDL_AudioStream* stream in sides) SDL_DestroyAudioStream(stream);
+        for (int i = 0; i < sides.Length; i++)
+        {
+            SDL_DestroyAudioStream(sides[i]);
+            // Who plays it counts its length by another clock, and may still change it. SDL ignores what isn't there.
+            sides[i] = null;
+        }
     }
 
     private void Mix(float newVolume, float newPan)
