@@ -144,6 +144,7 @@ internal sealed unsafe partial class WindowInput(SDL_Window* window)
         {
             // What was being composed stays behind.
             if (field != null) SDL_StopTextInput(window);
+            stage.Keyboard.Compose("");
             if (next != null) SDL_StartTextInput(window);
             field = next;
         }
