@@ -1,4 +1,3 @@
-using System.Text;
 using Orvane.Headless;
 
 namespace Orvane.Game.Tests;
@@ -40,10 +39,7 @@ public sealed class FontTests
 
         float Paste(string text)
         {
-            game.Do(() =>
-            {
-                foreach (Rune letter in text.EnumerateRunes()) game.Stage.Keyboard.Type(letter.Value);
-            });
+            game.Stage.Keyboard.Add(text);
             game.Run(0.1f);
             DrawCommand line = game.Stage.DrawList.Last(command => command.Text == field.Value.TrimEnd());
             return line.ToScreen.M32;

@@ -1,4 +1,3 @@
-using System.Text;
 using Orvane.Headless;
 
 namespace Orvane.Runtime.Tests;
@@ -74,15 +73,6 @@ public sealed class TextFieldTests
         bench.Click("two");
         Assert.Equal(["nobody listens"], errors);
         Assert.True(other.IsSelected);
-    }
-
-    [Fact]
-    public void Half_a_letter_is_none()
-    {
-        bench.Click("one");
-        foreach (int character in new[] { 0xD83D, 'a', 0x110000 }) bench.Stage.Keyboard.Type(character);
-        bench.Run(0.02f);
-        Assert.Equal("a", Field("one").Value);
     }
 
     [Fact]
@@ -184,7 +174,7 @@ public sealed class TextFieldTests
             string[] parts = word.Split('+');
             if (word.Length == 1 || !Enum.TryParse(parts[^1], out Key key))
             {
-                foreach (Rune rune in word.Replace('_', ' ').EnumerateRunes()) bench.Stage.Keyboard.Type(rune.Value);
+                bench.Stage.Keyboard.Add(word.Replace('_', ' '));
                 bench.Run(0.02f);
                 continue;
             }

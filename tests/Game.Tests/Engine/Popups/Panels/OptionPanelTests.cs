@@ -52,7 +52,7 @@ public sealed class OptionPanelTests
             AlertController.ShowOptionPanel("Title", "Message", answers.Add);
         });
         bench.Run(1);
-        bench.Stage.Keyboard.Type('7');
+        bench.Stage.Keyboard.Add("7");
         bench.Run(0.1f);
         bench.Press(key);
         Assert.False(bench.Ask(static () => AlertController.IsOptionalAlertOpen()));
