@@ -1,6 +1,6 @@
 using System.Numerics;
 using System.Runtime.InteropServices;
-using Color = Orvane.Runtime.Color;
+using Orvane.Runtime;
 
 namespace Orvane.Desktop;
 

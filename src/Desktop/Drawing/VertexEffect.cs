@@ -2,7 +2,6 @@ using System.Numerics;
 using System.Runtime.InteropServices;
 using Orvane.Runtime;
 using Silk.NET.OpenGL;
-using Color = Orvane.Runtime.Color;
 
 namespace Orvane.Desktop;
 
