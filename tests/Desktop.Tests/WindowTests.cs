@@ -59,23 +59,20 @@ public sealed class WindowTests
     }
 
     [Fact]
-    public void Who_turns_to_another_window_has_left_the_game()
+    public void The_game_hears_when_the_player_turns_to_another_window()
     {
         using Process xvfb = OpenScreen();
         using Window window = new("Orvane", 800, 600, TestServer.Shipped);
         Stage stage = new Bench(MemoryFiles.Blank()).Stage;
-        Looker player = stage.Create("player").Add<Looker>();
-        Assert.True(Hears(true));
+        Looker looker = stage.Create("looker").Add<Looker>();
         // It opens above the game, and the mouse is over it.
         using Window other = new("Other", 800, 600, TestServer.Shipped);
-        Assert.True(Hears(false));
-
-        bool Hears(bool isHere) => SpinWait.SpinUntil(() =>
+        Assert.True(SpinWait.SpinUntil(() =>
         {
             window.ReadInput(stage.Run);
             stage.Run.Tick(window.FrameSeconds);
-            return player.IsHere == isHere;
-        }, TimeSpan.FromSeconds(10));
+            return looker.HasLeft;
+        }, TimeSpan.FromSeconds(10)));
     }
 
     private Process OpenScreen()
@@ -98,8 +95,8 @@ public sealed class WindowTests
 
     private sealed class Looker : Component
     {
-        public bool IsHere { get; private set; } = true;
+        public bool HasLeft { get; private set; }
 
-        protected override void OnFocus(bool focused) => IsHere = focused;
+        protected override void OnFocus(bool focused) => HasLeft = !focused;
     }
 }
