@@ -14,9 +14,9 @@ internal sealed unsafe class OpenPicture : IDisposable
     public OpenPicture(IFiles files, string path)
     {
         SDL_Surface* read = Load(files, path);
-        if (read == null) throw new InvalidDataException("this is no picture");
         picture = SDL_ConvertSurface(read, SDL_PixelFormat.SDL_PIXELFORMAT_ABGR8888);
         SDL_DestroySurface(read);
+        if (picture == null) throw new InvalidDataException("this is no picture");
     }
 
     /// <summary>An empty part stands for the whole.</summary>
