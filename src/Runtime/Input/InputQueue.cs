@@ -16,7 +16,7 @@ internal sealed class InputQueue
     private enum Kind { Movement, Text, Key, Button }
 
     /// <summary>More than movements waits, which come with the next frame anyway.</summary>
-    public bool HoldsDeeds => waiting.Any(static next => next.Kind != Kind.Movement);
+    public bool IsBehind => waiting.Any(static next => next.Kind != Kind.Movement);
 
     public void Add(in PointerChange change) =>
         waiting.Enqueue(new(change.Button == null ? Kind.Movement : Kind.Button) { Pointer = change });
