@@ -51,8 +51,7 @@ namespace Orvane.Game.Engine.Requests;
 /// </summary>
 public sealed class Request
 {
-    private readonly List<KeyValuePair<string, string>> values = [];
-    private readonly Dictionary<string, string> namesInForm = [];
+    private readonly List<(string Key, string Value, string KeyInForm)> values = [];
     private string path, bodyType = "application/json";
     private bool isPassing, isTwofold;
 
@@ -103,13 +102,12 @@ public sealed class Request
     /// <param name="inForm">Its name there, where the query has another.</param>
     public Request With(string name, object? value, string? inForm = null)
     {
-        if (inForm != null) namesInForm[name] = inForm;
-        values.Add(new(name, value switch
+        values.Add((name, value switch
         {
             DateTime time => $"{time:s}",
             IFormattable number => number.ToString(null, CultureInfo.InvariantCulture),
             _ => value?.ToString() ?? "",
-        }));
+        }, inForm ?? name));
         return this;
     }
 
@@ -128,9 +126,9 @@ public sealed class Request
         return this;
     }
 
-    /// <summary>The number with which a request shows that it comes from this session.</summary>
-    public static int ChecksumAt(DateTime time, bool useNewChecksum = false) =>
-        unchecked(Checksums.OfToken(Token, Configuration.Deployment.Keys, useNewChecksum) + Checksums.OfTime(time));
+    /// <summary>The number with which a request shows that it comes from this session. Few services know the newer one.</summary>
+    public static int ChecksumAt(DateTime time, bool knowsNewScheme = false) => unchecked(Checksums.OfTime(time)
+        + Checksums.OfToken(Token, Configuration.Deployment.Keys, knowsNewScheme && FeatureManager.useNewChecksum));
 
     /// <summary>Adds the token of a player who has signed in.</summary>
     public Request Authorized() => With("accessToken", Token);
@@ -138,18 +136,18 @@ public sealed class Request
     /// <summary>Tells the server's time as this game knows it.</summary>
     public Request Timed() => With("clientDateTime", SharedManager.Instance.CurrentTime());
 
-    /// <summary>
-    /// Time, checksum and token. The recipe names the values that the checksum is made of, in their order: "clientDateTime roomId
-    /// accessToken key", where "key" is the one shared with the server. None given: the number made of token and time. Some
-    /// services never learned the new scheme of recipes; that of the number few have learned.
-    /// </summary>
-    public Request Signed(string? recipe = null, bool? knowsNewScheme = null)
+    /// <summary>Time, the number that is made of it and the token, and the token.</summary>
+    public Request Signed(bool knowsNewScheme = false)
     {
         DateTime time = SharedManager.Instance.CurrentTime();
-        With("clientDateTime", time);
-        return recipe != null ? Sealed(recipe, knowsNewScheme ?? true)
-            : With("checksum", ChecksumAt(time, knowsNewScheme == true && FeatureManager.useNewChecksum)).Authorized();
+        return With("clientDateTime", time).With("checksum", ChecksumAt(time, knowsNewScheme)).Authorized();
     }
+
+    /// <summary>
+    /// Time, checksum and token. The recipe names the values that the checksum is made of, in their order: "clientDateTime roomId
+    /// accessToken key", where "key" is the one shared with the server. Some services never learned the new scheme.
+    /// </summary>
+    public Request Signed(string recipe, bool knowsNewScheme = true) => Timed().Sealed(recipe, knowsNewScheme);
 
     /// <summary>Signs a request that has a time of its own.</summary>
     public Request Sealed(string recipe, bool knowsNewScheme = true) =>
@@ -237,7 +235,7 @@ public sealed class Request
     {
         if (!IsPost) return null;
         Dictionary<string, string> form = [];
-        foreach ((string name, string value) in values) form[namesInForm.GetValueOrDefault(name, name)] = value;
+        foreach ((_, string value, string name) in values) form[name] = value;
         return form;
     }
 

@@ -4,7 +4,7 @@ namespace Orvane.Game.Engine.Requests;
 
 /// <summary>
 /// The short way of a <see cref="Request"/>. It goes by the name of the method that sends it; another one may stand with its service,
-/// "UserManager:RedeemCode".
+/// "RewardManager:BuyReward".
 /// </summary>
 public abstract partial class SimpleManager
 {
