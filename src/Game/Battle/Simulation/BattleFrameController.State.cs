@@ -7,8 +7,8 @@ namespace Orvane.Game.Battle.Simulation;
 public sealed partial class BattleFrameController
 {
     /// <summary>
-    /// Two battles that were the same so far have the same one. Compare it frame by frame to find where a difference begins. Every
-    /// value that later frames read is marked with <see cref="SyncAttribute"/>.
+    /// Two battles that were the same so far have the same one. Compare it frame by frame to find where a difference begins. What
+    /// changes is marked with <see cref="SyncAttribute"/>, or with <see cref="NoSyncAttribute"/> where it says nothing new.
     /// </summary>
     public StateHash State
     {

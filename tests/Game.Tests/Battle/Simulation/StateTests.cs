@@ -25,7 +25,7 @@ public sealed class StateTests
             }
         }
         Assert.True(!probe.Missed.Any(),
-            $"Mark these [Sync], or [NoSync] if no later frame depends on them: {string.Join(", ", probe.Missed)}");
+            $"Mark these [Sync], or [NoSync] if they are only seen or follow from others: {string.Join(", ", probe.Missed)}");
     }
 
     [Fact]
