@@ -18,6 +18,10 @@ public static class BattleCommands
     public static bool IsHeldAgain(OvBattle fight, IEnumerable<OvCommand> commands) =>
         fight.MissionDesignId == MissionOffers.BootCamp && !commands.Any(static command => command.Frame > TutorialFrame);
 
+    /// <summary>The tutorial takes the power of a room, which the player learns to give.</summary>
+    public static bool IsLesson(OvCommand command) =>
+        command is { Frame: TutorialFrame, CommandType: BattleCommandType.SetPower, Parameter: 0 };
+
     /// <summary>The text of a battle that nobody had to command.</summary>
     public static string None { get; } = Write([]);
 

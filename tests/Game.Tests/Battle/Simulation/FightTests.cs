@@ -10,6 +10,7 @@ using Orvane.Model.Records.Battle;
 using Orvane.Model.Records.Crew;
 using Orvane.Model.Records.Items;
 using Orvane.Model.Records.Ship;
+using Orvane.Model.Rules.Missions;
 using Orvane.Model.Shared.Enums;
 
 namespace Orvane.Game.Tests.Battle.Simulation;
@@ -110,6 +111,30 @@ public sealed class FightTests
         Assert.Equal(1, fight.attackingShipEntity.OvBattleShip.ShipReport.manualCommandCount);
         fight.RunTo(20);
         Assert.Equal((1, null), (gun.AssignedPower, gun.TargetRoom));
+    }
+
+    /// <summary>In other fights nobody can switch off their opponent by a command of their own.</summary>
+    [Theory]
+    [InlineData(MissionOffers.BootCamp, true)]
+    [InlineData(0, false)]
+    public void In_the_first_exam_both_ships_begin_without_power_also_for_the_judge(int mission, bool rests)
+    {
+        BattleFrameController live = Begin("");
+        BattleFrameController judged = Begin(live.ManualCommandsString);
+        Assert.Equal(live.State.Value, judged.State.Value);
+        Assert.Equal(rests, live.defendingShipEntity!.battleRooms.TrueForAll(static room => room.AssignedPower == 0));
+
+        BattleFrameController Begin(string commands)
+        {
+            OvBattle battle = fights.Draw(3, 1);
+            battle.MissionDesignId = mission;
+            battle.Commands = commands;
+            battle.isReplay = commands.Length > 0;
+            BattleFrameController fight = fights.Begin(battle);
+            fight.Host = new Listener { Lesson = battle.isReplay ? null : TutorialStep.Aim };
+            fight.RunTo(400);
+            return fight;
+        }
     }
 
     [Fact]

@@ -2,6 +2,7 @@ using Orvane.Game.Battle.Ship.Rooms.Modules;
 using Orvane.Game.Battle.Simulation;
 using Orvane.Game.Entities.Rooms;
 using Orvane.Model.Rules.Battle;
+using Orvane.Model.Rules.Missions;
 
 namespace Orvane.Game.Battle.Ship.Rooms;
 
@@ -101,12 +102,17 @@ public partial class RoomBattleEntity
     /// <summary>
     /// The player's first battle begins without power, which they learn to give. The server hears of it as of any command, and so a
     /// battle that is taken up again has these already. A lift shares its record with a room, and what is told to one reaches the room.
+    /// In the first exam the examiner, whose rooms come after the player's, switches his off, too. Nobody stores that: he goes by the
+    /// player's commands.
     /// </summary>
     private void CheckTutorial()
     {
-        if (!Battle.Rules.IsReplay && Battle.Host.TutorialStep <= TutorialStep.PowerUp
-            && ShipBattleEntity == Battle.attackingShipEntity && !Battle.HasStoredCommands && this is not LiftBattleEntity)
-            Battle.AddCommand(this, this, BattleCommandType.SetPower, 0, manual: true, updateServer: true);
+        if (this is LiftBattleEntity) return;
+        bool isPupils = ShipBattleEntity == Battle.attackingShipEntity;
+        if (isPupils ? !Battle.Rules.IsReplay && Battle.Host.TutorialStep <= TutorialStep.PowerUp && !Battle.HasStoredCommands
+            : Battle.CurrentBattle!.MissionDesignId == MissionOffers.BootCamp
+                && Battle.attackingShipEntity!.manualCommands.Exists(BattleCommands.IsLesson))
+            Battle.AddCommand(this, this, BattleCommandType.SetPower, 0, manual: true, updateServer: isPupils);
     }
 
     private void RunModulesActions()

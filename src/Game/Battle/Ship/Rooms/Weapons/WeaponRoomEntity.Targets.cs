@@ -71,7 +71,7 @@ public partial class WeaponRoomEntity
                 IsLesson = false;
                 break;
             default:
-                if (psCommand is { Frame: BattleCommands.TutorialFrame, Parameter: 0 })
+                if (BattleCommands.IsLesson(psCommand))
                 {
                     IsLesson = true;
                     TargetRoom = null;
