@@ -317,7 +317,7 @@ public sealed class OrderTests(SharedGame shared) : IClassFixture<SharedGame>
         visit.Do(static () =>
             AlertController.ShowAIItemPanel(new OvItem { ItemDesignId = LoadAimWave, Quantity = 1 }, null, null));
         visit.Game.Run(1);
-        Assert.Contains("Loads the first kind in your stock.",
+        Assert.Contains("Load the Dearest",
             visit.Game.Stage.FindAll<AIContentSelection>().Select(static line => line.actionText.Value));
     }
 
