@@ -182,7 +182,7 @@ public sealed class SceneBattleViewTests
         target.CloakingFrame = 1000;
         MissileEntity shot = bench.Ask(() => frames.AttackFromRoomWithMissile(
             frames.attackingShipEntity!.roomEntities.OfType<WeaponRoomEntity>().First(), target.RoomEntitiesWithHp[0],
-            tables.All<MissileDesign>().First(design => design.FlightType == FlightType.Linear && design.MissileType == type),
+            tables.All<MissileDesign>().First(design => design.FlightType != FlightType.Immediate && design.MissileType == type),
             1, 1, null, 1)!);
         BattleReport.ShipReport.MissileReport report = shot.MissileReport!;
         while (frames.missileObjects.Contains(shot)) bench.Do(frames.UpdateNextFrame);
