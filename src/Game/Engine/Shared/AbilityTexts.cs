@@ -19,7 +19,7 @@ public static class AbilityTexts
         new Dictionary<SpecialAbilityType, (Line, Line)>
         {
             [HealSelfHp] = (new("Restores {0} hp to self.") { Heals = true },
-                new("Restores {0} hp to friendly target.") { Heals = true }),
+                new("Restores {0} hp to self.") { Heals = true }),
             [HealSameRoomCharacters] = (new("Restores {0} hp to all friendly crews in the current room.") { Heals = true },
                 new("Restores {0} hp to all friendly targets.", 0.5) { Heals = true }),
             [AddReload] = (
