@@ -11,7 +11,7 @@ namespace Orvane.Headless;
 
 /// <summary>
 /// Commands like a player who has understood the fight, one at a time: the rockets that were bought into the racks, hands to what is
-/// broken, power to weapons, and all weapons at that of the enemy which breaks soonest. It sees nothing that a player doesn't.
+/// broken, and all weapons at that of the enemy which breaks soonest. It sees nothing that a player doesn't.
 /// </summary>
 public sealed class SensibleCaptain(BattleFrameController course, ShipBattleEntity ship)
 {
@@ -26,7 +26,7 @@ public sealed class SensibleCaptain(BattleFrameController course, ShipBattleEnti
         ship.enemyShipEntity!.TargetableRoomEntities.Where(static room => room is { CanFunction: true, MaxHp: > 0 });
 
     /// <summary>Gives the most urgent command, if there is any.</summary>
-    public void Think() => _ = Load() || CallBack() || Repair() || GivePower() || Aim();
+    public void Think() => _ = Load() || CallBack() || Repair() || Aim();
 
     private bool Load()
     {
@@ -60,10 +60,6 @@ public sealed class SensibleCaptain(BattleFrameController course, ShipBattleEnti
         repairers[hand] = broken!;
         return Tell(hand, broken, BattleCommandType.SetTarget);
     }
-
-    private bool GivePower() =>
-        Weapons.FirstOrDefault(weapon => weapon.CanSetPower && weapon.AssignedPower < (int)weapon.VisualHp && ship.TotalPowerAvailable > 0)
-            is { } weak && Tell(weak, weak, BattleCommandType.SetPower, (int)weak.VisualHp);
 
     /// <summary>When no weapon of theirs works any more, what is broken lets every shot through to the hull.</summary>
     private bool Aim()
