@@ -19,6 +19,8 @@ internal sealed unsafe class OpenPicture : IDisposable
         if (picture == null) throw new InvalidDataException("this is no picture");
     }
 
+    public SDL_Surface* Surface => picture;
+
     /// <summary>An empty part stands for the whole.</summary>
     public Picture Read(in Rect part)
     {
