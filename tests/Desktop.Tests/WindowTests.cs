@@ -1,5 +1,6 @@
 using System.Diagnostics;
 using System.Numerics;
+using System.Runtime.InteropServices;
 using Orvane.Headless;
 using Orvane.Runtime;
 using static SDL.SDL3;
@@ -74,6 +75,28 @@ public sealed class WindowTests
             return looker.HasLeft;
         }, TimeSpan.FromSeconds(10)));
     }
+
+    /// <summary>As it does when a monitor is gone. Left alone, its library would end these tests.</summary>
+    [Fact]
+    public void What_the_screen_refuses_does_not_end_the_game()
+    {
+        using Process xvfb = OpenScreen();
+        using Window window = new("Orvane", 800, 600, TestServer.Shipped);
+        nint other = Connect(screen);
+        Assert.NotEqual(0, other);
+        CloseWindow(other, 1);
+        Disconnect(other);
+    }
+
+    [DllImport("libX11.so.6", EntryPoint = "XOpenDisplay")]
+    private static extern nint Connect([MarshalAs(UnmanagedType.LPUTF8Str)] string screen);
+
+    [DllImport("libX11.so.6", EntryPoint = "XDestroyWindow")]
+    private static extern void CloseWindow(nint connection, nint unknown);
+
+    /// <summary>Hears before what was refused.</summary>
+    [DllImport("libX11.so.6", EntryPoint = "XCloseDisplay")]
+    private static extern void Disconnect(nint connection);
 
     private Process OpenScreen()
     {
