@@ -30,7 +30,8 @@ internal sealed class LogBook : IDisposable
 
     public void Write(LogLine line) => Write(line.Level, line.Text, $"{(line.Scene == "" ? "" : $", {line.Scene}")}, frame {line.Frame}");
 
-    /// <summary>Warnings and errors from beside the game's frames.</summary>
+    /// <summary>What comes from beside the game's frames.</summary>
+    public void Note(string text) => Write(LogLevel.Info, text, "");
     public void Warn(string text) => Write(LogLevel.Warning, text, "");
     public void Error(string text) => Write(LogLevel.Error, text, "");
 

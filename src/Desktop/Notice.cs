@@ -2,6 +2,7 @@ using Orvane.Game.Engine.Config;
 using Orvane.Game.Startup;
 using Orvane.Headless;
 using Orvane.Runtime;
+using SDL;
 
 namespace Orvane.Desktop;
 
@@ -11,6 +12,10 @@ internal static class Notice
     /// <summary>Says why there will be no game.</summary>
     public static void Show(LaunchException refusal, IFiles content) =>
         Ask(Question.NoStart(refusal.Reason, refusal.Values), content);
+
+    /// <summary>In a box of the system's, for when there can be no window of the game's.</summary>
+    public static unsafe void ShowPlainly(string message) =>
+        SDL3.SDL_ShowSimpleMessageBox(SDL_MessageBoxFlags.SDL_MESSAGEBOX_ERROR, "Orvane", message, null);
 
     /// <summary>The place of the chosen answer; null when the player leaves.</summary>
     public static int? Ask(Question question, IFiles content)

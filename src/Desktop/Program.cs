@@ -37,6 +37,8 @@ try
 catch (Exception refusal) when (refusal is LaunchException or ServerException or TemplateException or BenchException)
 {
     Console.Error.WriteLine(refusal.Message);
+    // Who starts the game by a click sees no console.
+    if (args is [] && !Window.HasOpened) Notice.ShowPlainly(refusal.Message);
     return 2;
 }
 

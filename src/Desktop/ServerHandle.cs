@@ -15,13 +15,14 @@ internal sealed class ServerHandle : IDisposable
 
     private readonly Uri? other;
     private readonly Prefs prefs;
+    private readonly LogBook log;
     private readonly ServerOptions setup;
     private readonly ConcurrentQueue<Letter> letters = [];
     private Task<GameServer>? own;
 
     public ServerHandle(Options options, string folder, Prefs prefs, LogBook log)
     {
-        this.prefs = prefs;
+        (this.prefs, this.log) = (prefs, log);
         other = options.Server;
         setup = new(folder, Path.Combine(AppContext.BaseDirectory, "content"))
         {
@@ -48,7 +49,10 @@ internal sealed class ServerHandle : IDisposable
             {
                 string address = own!.GetAwaiter().GetResult().Address;
                 KeepPort(new Uri(address).Port);
-                Console.WriteLine($"Others on this computer join you with ./play --server {address}{(setup.IsRegional ? " --regional" : "")}");
+                string invitation = $"Others on this computer join you with ./play --server {address}{(setup.IsRegional ? " --regional" : "")}";
+                Console.WriteLine(invitation);
+                // Not everybody sees a console.
+                log.Note(invitation);
                 return address;
             }
             catch (DamageException damage)

@@ -83,6 +83,7 @@ public sealed class LaunchTests : IDisposable
         Prefs prefs = new(new DiskFiles(folder), Assert.Fail);
         prefs.Set(ServerHandle.PortKey, place);
         Assert.Equal(place, Serve());
+        Assert.Contains($"--server http://127.0.0.1:{place}", File.ReadAllText(Path.Combine(folder, "log.txt")));
         using TcpListener other = new(IPAddress.Loopback, place);
         other.Start();
         int next = Serve();
