@@ -148,13 +148,17 @@ internal static class Booking
         return won;
     }
 
-    /// <summary>Won or lost trophies can lead to another league.</summary>
-    public static void ChangeTrophies(Player player, int change) => player.Change(user =>
+    /// <summary>Won or lost trophies can lead to another league. Friends see how many there are now.</summary>
+    public static void ChangeTrophies(Player player, int change)
     {
-        user.Trophy = Math.Max(0, user.Trophy + change);
-        user.HighestTrophy = Math.Max(user.HighestTrophy, user.Trophy);
-        user.LeagueType = user.OvLeague?.LeagueId == OvLeague.Highest ? LeagueType.Legendary : LeagueType.Standard;
-    });
+        player.Change(user =>
+        {
+            user.Trophy = Math.Max(0, user.Trophy + change);
+            user.HighestTrophy = Math.Max(user.HighestTrophy, user.Trophy);
+            user.LeagueType = user.OvLeague?.LeagueId == OvLeague.Highest ? LeagueType.Legendary : LeagueType.Standard;
+        });
+        FriendAnswers.Refresh(player);
+    }
 
     /// <summary>Everybody who was at a post has learned something.</summary>
     private static void GiveExperience(Player player, OvUser user, OvBattle battle, BattleVerdict verdict)

@@ -102,7 +102,7 @@ internal static class FriendAnswers
         return new();
     }
 
-    /// <summary>Whoever has the player in their list reads the name that they have now.</summary>
+    /// <summary>Whoever has the player in their list reads the name and the trophies that they have now.</summary>
     public static void Refresh(Player player)
     {
         foreach (OvFriend friend in player.All<OvFriend>().Where(friend => !People.IsNeighbor(player.World, friend.FriendUserId)))

@@ -81,6 +81,16 @@ public sealed class SharedWorldTests : IDisposable
     }
 
     [Fact]
+    public void A_running_game_hears_of_a_friends_new_trophies()
+    {
+        Assert.Null(world.Ada.Ask("/UserService/AddFriend2", ("friendUserId", world.Bela.Id)).Refusal());
+        Assert.Null(world.Bela.Ask("/UserService/AcceptFriendRequest", ("friendUserId", world.Ada.Id)).Refusal());
+        int known = world.Bela.See(static own => own.World.ChangesFor(own).Until);
+        world.Ada.Do(static own => Booking.ChangeTrophies(own, 30));
+        Assert.Single(world.Bela.Ask("/UserService/ListChanges", ("since", known), ("known", known)).Elements("Friend"));
+    }
+
+    [Fact]
     public void A_starbase_is_robbed_once_however_many_members_come_back_at_that_moment()
     {
         world.Ada.FoundStarbase("Wet Paint");
