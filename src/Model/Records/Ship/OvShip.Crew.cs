@@ -43,6 +43,7 @@ public partial class OvShip
     public int CountCharactersByRarityOnShip(int rarity) =>
         Characters.Count(member => member.RoomId != 0 && member.CharacterDesign is { } design && (int)design.Rarity >= rarity);
 
-    private bool IsOwnedAboard(OvCharacter member) => member.RoomId != 0 && (member.IsOwnCrewNotDonated
-        || (ShipDesign?.ShipType == ShipType.Alliance && member.IsBorrowedCrew && !member.DeploymentExpired));
+    /// <summary>A starbase's own people live there anyway: only those who are lent to it take a place.</summary>
+    private bool IsOwnedAboard(OvCharacter member) => member.RoomId != 0 && (ShipDesign?.ShipType == ShipType.Alliance
+        ? member.IsBorrowedCrew && !member.DeploymentExpired : member.IsOwnCrewNotDonated);
 }

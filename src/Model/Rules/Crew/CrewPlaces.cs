@@ -24,8 +24,8 @@ public static class CrewPlaces
         Lookups game = Lookups.Current.Of(ship);
         if (!member.IsAvailable) return game.Translate(Merging);
         if (RefuseSeat(ship, member, room) is { } full) return full;
-        // Whoever is aboard has a bed already, and lent crew brings its own.
-        bool needsBed = member.RoomId == 0 && (game.IsAtStarbase || member.OwnerShipId == ship.ShipId)
+        // Whoever is aboard has a bed already. At home lent crew brings its own, at a starbase its own people have theirs.
+        bool needsBed = member.RoomId == 0 && game.IsAtStarbase != (member.OwnerShipId == ship.ShipId)
             && game.CurrentUser?.UserType != UserType.Mission;
         // A starbase has no bunks: its people live in the embassy.
         return needsBed && ship.TotalOwnedCrewOnShip >= ship.CrewCapacity

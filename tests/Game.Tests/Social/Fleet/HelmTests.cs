@@ -19,6 +19,7 @@ using Orvane.Game.Home.Scene;
 using Orvane.Game.Home.Scene.Building;
 using Orvane.Game.Home.Scene.Deeds;
 using Orvane.Game.Home.Scene.Hud;
+using Orvane.Game.Home.Scene.Inventory;
 using Orvane.Game.Net.Account;
 using Orvane.Game.Net.Transport.Realtime;
 using Orvane.Game.Settings.Options;
@@ -493,6 +494,33 @@ public sealed class HelmTests
         Assert.DoesNotContain(game.Log, static line => line.Level == LogLevel.Error);
 
         OvMainCharacter Stored() => player.See(own => StarbaseOf(own).Get<OvMainCharacter>(member.Id));
+    }
+
+    /// <summary>Its own people live there, so the embassy has a place for whoever is lent.</summary>
+    [Fact]
+    public void A_starbase_with_a_crew_of_its_own_takes_lent_crew_and_lists_whoever_was_stored()
+    {
+        using RestartingServer server = new();
+        Player player = Player.AtHome(5, server);
+        player.JoinStarbase();
+        ShipHands hands = new(new HomeVisit(player, player.TakeHelm(player.Start(), AllianceMembership.Major)));
+        CharacterEntity own = hands.Somebody;
+        OvRoom post = own.CurrentRoom!.Room!;
+        hands.Choose(own, "characterRemoveButton");
+        hands.Game.Run(2);
+        Assert.Equal(0, PostOf(own.Id));
+        hands.Game.Click("characterInventoryButton");
+        hands.Game.Settle(1);
+        int guest = hands.Game.Stage.FindAll<StoredCrewCell>().First(static card => card.Record.IsBorrowedCrew).Record.CharacterId;
+        foreach (int member in new[] { own.Id, guest })
+        {
+            hands.TakeOut("characterInventoryButton",
+                () => hands.Game.Stage.FindAll<StoredCrewCell>().FirstOrDefault(card => card.Record.CharacterId == member)?.Object);
+            hands.PutDown(Hands.MiddleOf(hands.Room(room => room.RoomType == RoomType.Council).Object!));
+            Assert.NotEqual(0, PostOf(member));
+        }
+
+        int PostOf(int member) => player.See(captain => StarbaseOf(captain).Get<OvMainCharacter>(member).RoomId);
     }
 
     /// <summary>One captain founds it, and the other joins the fleet.</summary>

@@ -105,7 +105,7 @@ public sealed partial class InventoryBar
     }
 
     private static bool IsStored(OvCharacter member) => member.RoomId == 0
-        && (My.Place.Berths.AreLent ? !member.DeploymentExpired : member.OwnerShipId == My.Ship.ShipId);
+        && (member.OwnerShipId == My.Ship.ShipId || My.Place.Berths.AreLent && !member.DeploymentExpired);
 
     /// <summary>The lists are long and looked at in each frame, so all that their cards tell is one number.</summary>
     private static int MarkOfItems()
