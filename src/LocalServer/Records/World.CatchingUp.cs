@@ -77,7 +77,8 @@ public sealed partial class World
         }
         Works.LookAfterCrew(player);
         if (made > 0) TaskBook.Count(player, ObjectiveType.CraftItemCount, made);
-        LoanAnswers.EndDays(player);
+        // Until then guests defend the old hull, too: they go home between the raids.
+        if (!KeepsHull(player)) LoanAnswers.EndDays(player, CurrentTime);
         isCatchingUp = wasCatchingUp;
     }
 }

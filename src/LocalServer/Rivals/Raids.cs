@@ -129,10 +129,11 @@ internal static class Raids
         world.HandOverHull(starbase);
     }
 
-    /// <summary>By then the yard may have handed over a new hull.</summary>
+    /// <summary>By then the yard may have handed over a new hull, and guests may have gone home.</summary>
     private static void MoveOn(Player defender, DateTime moment)
     {
         if (HullWorks.End(defender.Get<OvUser>(), defender.Get<OvShip>()) <= moment) defender.World.HandOverHull(defender);
+        LoanAnswers.EndDays(defender, moment);
     }
 
     /// <summary>

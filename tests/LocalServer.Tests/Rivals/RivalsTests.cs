@@ -4,6 +4,7 @@ using Orvane.Headless;
 using Orvane.LocalServer;
 using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Battle;
+using Orvane.Model.Records.Crew;
 using Orvane.Model.Records.Ship;
 using Orvane.Model.Records.Social;
 using Orvane.Model.Rules.Ships;
@@ -263,6 +264,44 @@ public sealed class RivalsTests : IDisposable
         Assert.Equal([false, true], raids.Select(raid => raid.Date < end).Distinct());
         Assert.All(raids, raid => Assert.Equal(raid.Date < end ? old : hull, raid.Hull));
         Assert.Equal(hull, player.Get<OvShip>().ShipDesignId);
+    }
+
+    /// <summary>Raids are fought when the player comes back, and by then the guests have gone home.</summary>
+    [Fact]
+    public void Whoever_is_lent_to_a_ship_or_a_starbase_defends_it_until_their_day_is_over()
+    {
+        const string Guest = "Somebody Else's Cook";
+        Player player = Player.AtHome(5, server);
+        player.FoundStarbase("Home");
+        // By the end of each third day somebody has raided it.
+        DateTime end = Turn.Origin.AddDays((int)(player.Now - Turn.Origin).TotalDays / 3 * 3 + 6);
+        player.Clock.Move(end.AddHours(-20) - player.Now);
+        player.ComeBack();
+        DateTime lent = player.Now;
+        player.Do(static own =>
+        {
+            foreach (LocalServer.Player host in new[] { own, StarbaseOf(own) })
+                host.Save(new OvMainCharacter
+                {
+                    CharacterDesignId = own.All<OvMainCharacter>()[^1].CharacterDesignId, CharacterName = Guest, OwnerShipId = 1,
+                    ShipId = host.Ship.ShipId, RoomId = host.Ship.Rooms.First(static room => room.RoomType == RoomType.Council).RoomId,
+                    DeploymentDate = own.Now,
+                });
+        });
+        player.Clock.Move(TimeSpan.FromHours(30));
+        player.ComeBack();
+        player.Do(own => Assert.All(new[] { own, StarbaseOf(own) }, host =>
+        {
+            OvBattle[] raids = [.. host.All<Defence>().Select(raid => own.World.Get<OvBattle>(raid.DefenceId))
+                .Where(raid => raid.BattleDate > lent)];
+            Assert.Contains(raids, raid => raid.BattleDate < lent.AddDays(1));
+            Assert.All(raids, raid => Assert.Equal(raid.BattleDate < lent.AddDays(1),
+                Battles.Whole(own.World, raid).DefendingOvShip!.Characters.Any(static member => member.CharacterName == Guest)));
+            Assert.DoesNotContain(host.All<OvMainCharacter>(), static member => member.CharacterName == Guest);
+        }));
+
+        static LocalServer.Player StarbaseOf(LocalServer.Player own) =>
+            own.World.Player(KeptFleets.StarbaseOf(own.World, own.Get<OvUser>().AllianceId));
     }
 
     [Fact]

@@ -97,10 +97,10 @@ internal static class LoanAnswers
     }
 
     /// <summary>When their day is over, guests go home, and the player's own people come back. Nothing aboard shows either.</summary>
-    public static void EndDays(Player player)
+    public static void EndDays(Player player, DateTime moment)
     {
         ILookup<bool, OvMainCharacter> overdue = player.All<OvMainCharacter>()
-            .Where(static member => member is { OwnerShipId: not 0, DeploymentExpired: true })
+            .Where(member => member.OwnerShipId != 0 && member.DeploymentDate + CrewLeave.LoanTime <= moment)
             .ToLookup(static member => member.OwnerShipId == member.ShipId);
         foreach (OvMainCharacter guest in overdue[false]) player.Delete(guest);
         if (overdue[false].Any() && !player.IsStarbase)
