@@ -76,11 +76,12 @@ internal static class TaskBook
     }
 
     /// <summary>The player has done something, or so much of it. Less than nothing takes back what was called off.</summary>
-    public static void Count(Player player, ObjectiveType deed, int amount = 1)
+    /// <param name="end">When it was done, if nobody saw it: it also counts for what was asked for at that time.</param>
+    public static void Count(Player player, ObjectiveType deed, int amount = 1, DateTime? end = null)
     {
         if (!HasTasks(player)) return;
         Diary.NoteDeed(player, deed, amount);
-        Change(player, deed, (_, progress) => progress + amount);
+        Change(player, deed, (_, progress) => progress + amount, end);
         FleetTasks.Count(player, deed, amount);
         GlobalTasks.Count(player, deed, amount);
     }
@@ -109,12 +110,12 @@ internal static class TaskBook
     /// <summary>False in the league's games, where nothing is earned, and for made-up captains.</summary>
     private static bool HasTasks(Player player) => player.League == 0 && player.Find<OvUser>(player.Id) != null;
 
-    private static void Change(Player player, ObjectiveType deed, Func<TaskDesign, int, int> change)
+    private static void Change(Player player, ObjectiveType deed, Func<TaskDesign, int, int> change, DateTime? end = null)
     {
         foreach (OvTask task in Of(player))
         {
             if (player.World.Tables.Find<TaskDesign>(task.TaskDesignId) is not { } design || design.ObjectiveType != deed
-                || !IsOpen(design, player) || task.Collected && !design.IsBattlePassTask) continue;
+                || !IsOpen(design, player, end) || task.Collected && !design.IsBattlePassTask) continue;
             // What may yet be called off counts on beyond the goal.
             int most = deed == ObjectiveType.UpgradeRooms ? int.MaxValue : design.ObjectiveAmount;
             if (task.ProgressValue >= most) continue;
@@ -138,9 +139,10 @@ internal static class TaskBook
         return (!design.IsForMembers || user.IsVIP) && FleetTasks.CanBeDone(player.World, design, user.AllianceId);
     }
 
-    /// <summary>The season's tasks are for those who can see them.</summary>
-    private static bool IsOpen(TaskDesign design, Player player) => design.IsOpen(player.Now)
-        && (!design.IsBattlePassTask || player.Ship.ShipDesign?.ShipLevel >= Constant.MinShipLevelForSeason);
+    /// <summary>The season's tasks are for those who can see them, and give way to those of the next day.</summary>
+    private static bool IsOpen(TaskDesign design, Player player, DateTime? end) => design.IsBattlePassTask
+        ? design.IsOpen(player.Now) && player.Ship.ShipDesign?.ShipLevel >= Constant.MinShipLevelForSeason
+        : design.IsOpen(player.Now) || end is { } then && design.IsOpen(then);
 
     /// <summary>The season's tasks are listed from its first day, also when they begin later.</summary>
     private static bool IsListed(TaskDesign design, int season, DateTime now) => design.TaskCategory == TaskCategory.BattlePassSeason

@@ -90,7 +90,7 @@ internal static class TrainingAnswers
     /// <summary>Whoever has finished before stays as they are.</summary>
     public static OvMainCharacter Complete(Player player, OvMainCharacter member)
     {
-        if (member.TrainingDesign != null) TaskBook.Count(player.AtHome, ObjectiveType.Train);
+        if (member.TrainingDesign != null) TaskBook.Count(player.AtHome, ObjectiveType.Train, end: member.TrainingEndDate);
         return Learn(player, member);
     }
 

@@ -16,11 +16,13 @@ internal static class Works
     public const int Lead = 3;
 
     /// <summary>
-    /// Ends what has ended since somebody last asked for the ship or its rooms, and tells how many things were made for battles.
+    /// Ends what has ended since somebody last asked for the ship or its rooms, and tells how many things each room has made for battles,
+    /// and when the last of them was ready.
     /// </summary>
-    public static int CatchUp(Player player)
+    public static (int Count, DateTime End)[] CatchUp(Player player)
     {
-        int queued = AmmunitionAnswers.CountQueued(player);
+        (OvMainRoom Room, int Queued)[] before =
+            [.. player.All<OvMainRoom>().Select(static room => (room, AmmunitionAnswers.CountQueued(room)))];
         foreach (OvMainRoom room in player.All<OvMainRoom>())
         {
             if (Goal(room) is not { } goal || Remaining(player, room) > 0) continue;
@@ -33,7 +35,11 @@ internal static class Works
         if (player.League > 0) player.World.CatchUp(player.World.Player(player.Id), typeof(OvResearch));
         else FinishResearch(player);
         foreach (OvMainRoom room in player.All<OvMainRoom>()) AmmunitionAnswers.BookFinished(player, room);
-        int made = queued - AmmunitionAnswers.CountQueued(player);
+        (int Count, DateTime End)[] made =
+        [
+            .. before.Select(static own => (Count: own.Queued - AmmunitionAnswers.CountQueued(own.Room), own.Room.ManufactureStartDate))
+                .Where(static own => own.Count > 0),
+        ];
         if (player.All<OvShip>() is not [var ship, ..]) return made;
         if (ship is { UpgradeShipDesign: not null } && Remaining(player, ship) <= 0 && !player.World.KeepsHull(player))
             NewHull.Finish(player, ship);

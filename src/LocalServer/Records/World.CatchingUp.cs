@@ -66,7 +66,7 @@ public sealed partial class World
         bool wasCatchingUp = isCatchingUp;
         isCatchingUp = true;
         string? hulls = Find<OvUser>(player.Id)?.UnlockedShipDesignIds;
-        int made = Works.CatchUp(player);
+        (int Count, DateTime End)[] made = Works.CatchUp(player);
         // No clock shows the game what follows, so it is told, also when this is the ship at home of somebody in the league.
         isCatchingUp = false;
         if (Find<OvUser>(player.Id) is { } user && user.UnlockedShipDesignIds != hulls)
@@ -76,7 +76,7 @@ public sealed partial class World
             Show(player.Get<OvShip>(), player);
         }
         Works.LookAfterCrew(player);
-        if (made > 0) TaskBook.Count(player, ObjectiveType.CraftItemCount, made);
+        foreach ((int count, DateTime end) in made) TaskBook.Count(player, ObjectiveType.CraftItemCount, count, end);
         // Until then guests defend the old hull, too: they go home between the raids.
         if (!KeepsHull(player)) LoanAnswers.EndDays(player, CurrentTime);
         isCatchingUp = wasCatchingUp;

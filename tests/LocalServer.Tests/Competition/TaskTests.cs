@@ -1,8 +1,11 @@
 using Orvane.Headless;
 using Orvane.LocalServer;
 using Orvane.Model.Designs.Missions;
+using Orvane.Model.Designs.Research;
 using Orvane.Model.Records.Account;
+using Orvane.Model.Records.Crew;
 using Orvane.Model.Records.Progress;
+using Orvane.Model.Records.Ship;
 using Orvane.Model.Records.Social;
 using Orvane.Model.Rules.Competition;
 using Orvane.Model.Shared.Enums;
@@ -31,6 +34,37 @@ public sealed class TaskTests
         });
         player.Clock.Move(TimeSpan.FromDays(days));
         Assert.Equal(isThere, player.Ask("/TaskService/CollectTaskCompletion", ("taskDesignId", id)).Refusal() == null);
+    }
+
+    /// <summary>Nobody looks in before the next day.</summary>
+    [Theory]
+    [InlineData(ObjectiveType.CraftItemCount)]
+    [InlineData(ObjectiveType.Train)]
+    public void What_is_finished_after_one_has_left_counts_for_its_day(ObjectiveType deed)
+    {
+        Player player = Player.AtHome(6, room: RoomType.Missile);
+        // Lessons are asked of members alone.
+        player.Change<OvUser>(static user => user.VipExpiryDate = DateTime.MaxValue.Date);
+        while (Asked() == null) player.Clock.Move(TimeSpan.FromDays(1));
+        TaskDesign design = Asked()!;
+        player.Clock.Move(player.Now.Date.AddHours(23) - player.Now);
+        player.Do(own =>
+        {
+            TaskBook.Of(own);
+            OvMainRoom rack = own.All<OvMainRoom>().First(static room => room.RoomType == RoomType.Missile);
+            rack.ManufactureItemQueue = [new(CurrencyType.Item, design.ObjectiveAmount, rack.ValidManufactureItems[0].ItemDesignId)];
+            rack.ManufactureStartDate = own.Now;
+            own.Save(rack);
+            OvMainCharacter pupil = own.All<OvMainCharacter>()[0];
+            pupil.TrainingDesignId = own.World.Tables.All<TrainingDesign>()[0].TrainingDesignId;
+            pupil.TrainingEndDate = own.Now.AddMinutes(30);
+            own.Save(pupil);
+        });
+        player.Clock.Move(TimeSpan.FromHours(9));
+        Assert.Null(player.Ask("/TaskService/CollectTaskCompletion", ("taskDesignId", design.TaskDesignId)).Refusal());
+
+        TaskDesign? Asked() => player.See(own => own.World.Tables.All<TaskDesign>().FirstOrDefault(task =>
+            task.TaskCategory == TaskCategory.Standard && task.ObjectiveType == deed && task.IsOpen(own.Now)));
     }
 
     [Fact]
