@@ -128,7 +128,7 @@ public sealed class GalaxyMerchantMenuPanel : MenuPanel<GalaxyShipEntity>
             if (cost.resourceType == CurrencyType.Item && PaymentHelper.Instance.CurrencyLackAmount(cost) > 0)
                 OfferMissing(cost, () => ConfirmPurchase(marker, index, ridudivConversion: true));
             else MerchantDeal.Settle(this, cost, reward, () => ConfirmPurchase(marker, index, ridudivConversion: false),
-                () => IsOpen);
+                () => IsOpen, wasAsked: true);
         }, () => IsOpen, reward, priceColor: "yellow");
     }
 

@@ -9,7 +9,7 @@ namespace Orvane.Game.Store.Payments;
 /// <summary>What merchants make sure of before they sell something.</summary>
 public static class MerchantDeal
 {
-    /// <summary>Such a price in ridudiv needs a second click.</summary>
+    /// <summary>Such a price in ridudiv needs a second click, and so does any for what is of no use.</summary>
     private const int DearPrice = 100;
 
     /// <summary>False after the player has read that nobody may have so many, or that their ship is full of people.</summary>
@@ -46,10 +46,13 @@ public static class MerchantDeal
     }
 
     /// <summary>Sells, once the player has all that it costs.</summary>
-    public static void Settle(Component merchant, OvResourceGroup cost, OvResourceGroup goods, Action buy, Func<bool> isOnOffer)
+    /// <param name="wasAsked">The player has read already why they may not want it.</param>
+    public static void Settle(Component merchant, OvResourceGroup cost, OvResourceGroup goods, Action buy, Func<bool> isOnOffer,
+        bool wasAsked = false)
     {
         // Who lacks some is asked anyway.
-        if (cost is { resourceType: CurrencyType.Ridudiv, quantity: >= DearPrice } && My.Purse.Ridudiv >= cost.quantity)
+        if (cost.resourceType == CurrencyType.Ridudiv && My.Purse.Ridudiv >= cost.quantity
+            && (cost.quantity >= DearPrice || !wasAsked && Usefulness.WhyNot(My.Ship, goods) != null))
             AskToBuy("Confirmation", cost, goods.GetRewardName(), buy, isOnOffer, goods);
         else PaymentHelper.Instance.Raise(merchant, cost, buy);
     }

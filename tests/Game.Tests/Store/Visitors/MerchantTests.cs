@@ -17,7 +17,7 @@ namespace Orvane.Game.Tests.Store.Visitors;
 
 public sealed class MerchantTests
 {
-    private const int Minerals = 3, InTheBox = 5;
+    private const int Minerals = 3, Ember = 563, InTheBox = 5;
 
     private HomeVisit Visit { get => field ??= new(minerals: 50_000, hasVisitors: true); set; }
 
@@ -46,15 +46,16 @@ public sealed class MerchantTests
     }
 
     [Theory]
-    [InlineData(99, false)]
-    [InlineData(100, true)]
-    public void From_a_hundred_ridudiv_on_a_price_is_asked_about_however_much_somebody_has(int price, bool asks)
+    [InlineData(99, Minerals, false)]
+    [InlineData(100, Minerals, true)]
+    [InlineData(60, Ember, true)]
+    public void From_a_hundred_ridudiv_on_or_for_what_is_of_no_use_a_price_is_asked_about(int price, int goods, bool asks)
     {
         CallCloser();
         Visit.Do(() =>
         {
             My.User.Credits = 100;
-            MerchantDeal.Settle(Panels<DropShipPanel>(), new(CurrencyType.Ridudiv, price), new(CurrencyType.Item, 1, Minerals),
+            MerchantDeal.Settle(Panels<DropShipPanel>(), new(CurrencyType.Ridudiv, price), new(CurrencyType.Item, 1, goods),
                 static () => { }, static () => true);
         });
         Game.Run(0.5f);
