@@ -11,7 +11,7 @@ namespace Orvane.ServerTests.Store;
 public sealed class UsefulnessTests
 {
     private const int Plans = 3921, Wreath = 401, VelvetSample = 3951, PicnicCloth = 3751, BorrowedTime = 3941, EarlyPage = 3971,
-        Ember = 563;
+        Ember = 563, LanternPaper = 3753, BottledWeather = 3911, ShortGoodbye = 3781;
 
     [Theory]
     [InlineData(4, Plans, "Yours has level 4: keep the plans.")]
@@ -22,6 +22,11 @@ public sealed class UsefulnessTests
     [InlineData(2, EarlyPage, "from ship level 3 on")]
     [InlineData(3, EarlyPage, null)]
     [InlineData(6, Ember, "Research Paint Shop first")]
+    [InlineData(1, BottledWeather, "Build a laboratory first")]
+    [InlineData(3, BottledWeather, null)]
+    [InlineData(3, BorrowedTime, "No research in your laboratory takes so long")]
+    [InlineData(6, BorrowedTime, null)]
+    [InlineData(6, ShortGoodbye, "Research Good Company first")]
     public void What_is_for_ships_of_another_size_is_told_before_it_is_paid(int shipLevel, int item, string? told) =>
         Expect(told, Player.AtHome(shipLevel), item);
 
@@ -36,10 +41,13 @@ public sealed class UsefulnessTests
                     { ResearchDesignId = design.ResearchDesignId, ShipId = own.Ship.ShipId, ResearchState = ResearchState.Completed });
         });
         Expect("finished all there is to research", player, BorrowedTime);
+        Expect(null, player, ShortGoodbye);
         Expect(null, player, PicnicCloth);
         Expect(null, player, Ember);
         player.Do(static own => own.Receive(new(CurrencyType.Item, 1, PicnicCloth), LocalServer.Rest.Comes));
         Expect("one is enough", player, PicnicCloth);
+        player.Do(static own => own.Receive(new(CurrencyType.Item, 1, LanternPaper), LocalServer.Rest.Comes));
+        Expect("one is enough", player, Ember);
         player.Change<OvUser>(static user => user.UnlockedShipDesignIds = $"{Wreath}");
         Expect("one is enough", player, Plans);
     }

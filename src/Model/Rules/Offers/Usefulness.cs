@@ -10,6 +10,7 @@ using Orvane.Model.Records.Progress;
 using Orvane.Model.Records.Rewards;
 using Orvane.Model.Records.Ship;
 using Orvane.Model.Rules.Competition;
+using Orvane.Model.Rules.Crew;
 using Orvane.Model.Rules.Requirements;
 using Orvane.Model.Rules.Ships;
 using Orvane.Model.Shared.Enums;
@@ -34,7 +35,10 @@ public static class Usefulness
         several = new("One is enough.", "One is enough."),
         tooLarge = new("Needs a larger ship", "This is for a room that your ship is still too small for."),
         noLab = new("Needs a laboratory", "Build a laboratory first: without it there is no research to hurry."),
+        smallLab = new("Needs a larger laboratory", "No research in your laboratory takes so long. Most of it would be lost."),
         learned = new("Nothing left to research", "Your laboratory has finished all there is to research."),
+        noMerge = new("Needs Good Company", "Research Good Company first: without it nobody merges."),
+        folded = new("One is enough.", "You have what is made of this already, and one is enough."),
         endOfTrack = new("End of the track", "You have reached the end of the season's track. Nothing more opens there.");
 
     /// <summary>Why it would be bought in vain; null when it is of use. Of several things together, one that is of use is enough.</summary>
@@ -94,25 +98,37 @@ public static class Usefulness
         ItemSubType.Skin => AgainstLooks(game, ship, item.ModuleArgument),
         ItemSubType.Sticker when !Knows(game, ResearchDesignType.StickerCapacity) => noAlbum,
         ItemSubType.ShipSkin when !Knows(game, ResearchDesignType.Paint) => noPaint,
-        ItemSubType.Artifact when IsForPaintAlone(game, item) && !Knows(game, ResearchDesignType.Paint) => noPaint,
+        ItemSubType.Artifact when WrapsOf(game, item) is { Count: > 0 } wraps => !Knows(game, ResearchDesignType.Paint) ? noPaint
+            : wraps.TrueForAll(wrap => WhyNoOther(ship, wrap) != null) ? folded : null,
         ItemSubType.Module when !Knows(game, ResearchDesignType.ModuleCapacity) => noSockets,
         // Orders and blueprints are for a room, which may come later.
         ItemSubType.AIBook or ItemSubType.BlueprintRoom when game.Find<RoomDesign>(item.RoomDesignId) is { } room
             && room.MinShipLevel > ship.ShipDesign?.ShipLevel => tooLarge,
         ItemSubType.BlueprintShip when game.ListOf<ShipDesign>().FirstOrDefault(hull => HullWorks.IsBuiltFrom(hull, item)) is { } planned =>
             AgainstPlans(game, ship, planned),
-        ItemSubType.SpeedUpResearch or ItemSubType.ResearchSpeedUp => !HasResearchLeft(game) ? learned
-            : ship.OvMainRooms.Any(static room => room.RoomType == RoomType.Research) ? null : noLab,
+        ItemSubType.Situation when item.SituationDesign?.ChangeType != ChangeType.ResearchBoost => null,
+        ItemSubType.SpeedUpResearch or ItemSubType.ResearchSpeedUp or ItemSubType.Situation => AgainstHaste(game, ship, item),
+        ItemSubType.ReducePrestige when !game.ListOf<OvResearch>().Fulfill(CrewGrowth.MergingResearch) => noMerge,
         ItemSubType.SkipBattlePassTiers => AgainstSeason(ship),
         _ => null,
     };
 
-    /// <summary>It is a part of wraps for the hull, and of nothing else.</summary>
-    private static bool IsForPaintAlone(Lookups game, ItemDesign part)
+    /// <summary>The wraps for the hull that it is a part of; none when it is also a part of something else.</summary>
+    private static List<ItemDesign> WrapsOf(Lookups game, ItemDesign part)
     {
         List<ItemDesign> made = [.. game.ListOf<ItemDesign>()
             .Where(design => design.Ingredients.Exists(entry => entry.resourceId == part.ItemDesignId))];
-        return made.Count > 0 && made.TrueForAll(static design => design.ItemSubType == ItemSubType.ShipSkin);
+        return made.TrueForAll(static design => design.ItemSubType == ItemSubType.ShipSkin) ? made : [];
+    }
+
+    /// <summary>Research is hurried once, or runs faster for a while.</summary>
+    private static Objection? AgainstHaste(Lookups game, OvMainShip ship, ItemDesign item)
+    {
+        if (!HasResearchLeft(game)) return learned;
+        if (ship.OvMainRooms.FirstOrDefault(static room => room.RoomType == RoomType.Research) is not { RoomDesign.Level: var level })
+            return noLab;
+        return game.ListOf<ResearchDesign>().Any(design =>
+            design.RequiredLabLevel <= level && design.ResearchTime * 2 > item.EnhancementValue) ? null : smallLab;
     }
 
     /// <summary>Stickers are things: one can have several of them.</summary>

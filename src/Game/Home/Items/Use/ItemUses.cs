@@ -6,6 +6,7 @@ using Orvane.Game.Home.Crew.Equipment;
 using Orvane.Game.Home.Rooms.Research;
 using Orvane.Game.SeasonPass;
 using Orvane.Game.Social.Fleet;
+using Orvane.Game.Store.Payments;
 using Orvane.Model.Rules;
 using Orvane.Model.Rules.Deeds;
 using Orvane.Model.Rules.Fleets;
@@ -102,7 +103,8 @@ public static class ItemUses
                 : $"{situation.SituationDescription} {HowLong(situation)}",
             WhyNot = static design => SituationManager.Instance.Situations.InTheWayOf(design.SituationDesign, My.Now) is { } running
                 ? GoesOn(running, "You cannot use this item while there is another active situation event of the same type.") : null,
-            Question = static _ => "Activate this item to apply the specified temporary situation?".Translate(),
+            Question = static design => "Activate this item to apply the specified temporary situation?".Translate()
+                + MerchantDeal.Hint(new(CurrencyType.Item, 1, design.ItemDesignId)),
         },
         [BlueprintShip] = new() { Instead = static panel => panel.OpenShipyard() },
         [SpeedUpResearch] = new()
