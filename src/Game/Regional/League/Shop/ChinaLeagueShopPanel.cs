@@ -1,6 +1,7 @@
 using Orvane.Game.Regional.Channel;
 using Orvane.Game.Store;
 using Orvane.Game.Store.Bank;
+using Orvane.Game.Store.Payments;
 
 namespace Orvane.Game.Regional.League.Shop;
 
@@ -64,7 +65,8 @@ public sealed class ChinaLeagueShopPanel : MenuPanel
         else if (LeagueGoods.Refuse(good.RequirementString, good.Rewards) is { } reason)
             AlertController.ShowAlert(Title.Translate(), reason);
         else AlertController.ShowOptionPanel(Title.Translate(),
-            "是否消耗{0}个星钻购买{1}".Translate(good.Price, NameOf(good)), () => Buy(good));
+            "是否消耗{0}个星钻购买{1}".Translate(good.Price, NameOf(good)) + (good.Rewards is [var only] ? MerchantDeal.Hint(only) : ""),
+            () => Buy(good));
     }
 
     private static string NameOf(ChinaLeagueShopInfoDesign good) =>

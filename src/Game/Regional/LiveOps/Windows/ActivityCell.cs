@@ -1,5 +1,6 @@
 using Orvane.Game.Regional.LiveOps.Rewards;
 using Orvane.Game.Regional.LiveOps.Tables;
+using Orvane.Game.Store.Payments;
 
 namespace Orvane.Game.Regional.LiveOps.Windows;
 
@@ -34,6 +35,7 @@ public abstract class ActivityCell<T> : ListRow<T> where T : ActivityEntry
     /// <summary>Whoever says yes has picked the card that was asked about.</summary>
     protected void AskToBuy(string title, string? price, string currency) =>
         AlertController.ShowOptionPanel(title.Translate(),
-            "Are you sure you want to purchase {0} for {1} {2}?".Translate(Record.Title ?? "", price ?? "", currency.Translate()),
+            "Are you sure you want to purchase {0} for {1} {2}?".Translate(Record.Title ?? "", price ?? "", currency.Translate())
+                + (Record.Rewards is [var only] ? MerchantDeal.Hint(only) : ""),
             Picking());
 }
