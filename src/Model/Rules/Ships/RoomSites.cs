@@ -48,11 +48,13 @@ public static class RoomSites
         || DeckOf(hull, ship.PlacedRooms.Where(room => room != moving)).With(design, place).Reaches(design, place);
 
     /// <summary>The rooms to which nobody comes any more when that lift stands elsewhere.</summary>
-    public static IEnumerable<OvRoom> CutOffWithout(OvShip ship, OvRoom lift, CellBlock elsewhere)
+    /// <param name="instead">What stands in its place then: people also walk through some of that.</param>
+    public static IEnumerable<OvRoom> CutOffWithout(OvShip ship, OvRoom lift, CellBlock elsewhere, RoomDesign? instead = null)
     {
         if (ship.ShipDesign is not { } hull) return [];
         Deck now = DeckOf(hull, ship.PlacedRooms);
         Deck later = new(hull, ship.PlacedRooms.Select(room => (room.RoomDesign!, room == lift ? elsewhere : room.Cells)), isPlan: false);
+        if (instead != null) later = later.With(instead, lift.Cells);
         return ship.PlacedRooms.Where(room => room.RoomType != RoomType.Lift
             && now.Reaches(room.RoomDesign!, room.Cells) && !later.Reaches(room.RoomDesign!, room.Cells));
     }

@@ -47,7 +47,9 @@ public abstract class RoomLoad(RoomDesign design, RoomEntity? moving) : Load
         if (occupied) return Prospect.Bad(refusal.Length > 0 ? refusal : Misfit);
         if (moving == null && !design.RequirementsMet)
             return Prospect.Bad(RequirementsHelper.GetUnsatisfiedRequirementsString(design.RequirementSets));
-        if (isValidForSwap) return new(ProspectKind.Swap, "Swap with {0}".Translate(cell.RoomEntity?.RoomDesign?.RoomName));
+        if (isValidForSwap && (moving?.MovingRoom, cell.RoomEntity?.Room) is ({ } own, { } other))
+            return new(ProspectKind.Swap, ($"{"Swap with {0}".Translate(other.RoomName)}\n"
+                + TellCutOff(own, other.Cells, other.RoomDesign) + TellCutOff(other, own.Cells, design)).TrimEnd());
         return Prospect.Good(WayTo(new(cell.column, cell.row, design.Columns, design.Rows)));
     }
 
@@ -80,11 +82,14 @@ public abstract class RoomLoad(RoomDesign design, RoomEntity? moving) : Load
     }
 
     /// <summary>In battle nobody gets where no lift leads.</summary>
-    private string WayTo(CellBlock place) =>
-        moving?.Room is { RoomType: RoomType.Lift, IsPlaced: true } lift
-            && RoomSites.CutOffWithout(My.Ship, lift, place).Count() is > 0 and var lonely
-            ? "Then nobody gets to {0:# room|# rooms} any more.".Translate(lonely)
+    private string WayTo(CellBlock place) => TellCutOff(moving?.Room, place) is { Length: > 0 } loss ? loss
         : RoomSites.LeadsTo(My.Ship, design, place, moving?.Room) ? "" : "No lift leads here.".Translate();
+
+    /// <summary>Warns of a lift that leaves its place; empty when nobody misses it.</summary>
+    public static string TellCutOff(OvRoom? lift, CellBlock elsewhere, RoomDesign? instead = null) =>
+        lift is { RoomType: RoomType.Lift, IsPlaced: true }
+            && RoomSites.CutOffWithout(My.Ship, lift, elsewhere, instead).Count() is > 0 and var lonely
+                ? "Then nobody gets to {0:# room|# rooms} any more.".Translate(lonely) : "";
 
     /// <summary>Puts the room onto free cells.</summary>
     protected abstract void Place(Grid cell);

@@ -3,6 +3,7 @@ using Orvane.Game.Home.Entities;
 using Orvane.Game.Home.Menus;
 using Orvane.Game.Home.Rooms.Research;
 using Orvane.Game.Home.Scene.Building;
+using Orvane.Game.Home.Scene.Carrying;
 using Orvane.Game.Home.Scene.Deeds;
 using Orvane.Game.Home.Scene.Hud;
 using Orvane.Game.Net.Transport;
@@ -18,6 +19,9 @@ namespace Orvane.Game.Home.Scene.Selection;
 /// <summary>What the player can do with a room of their ship, the most useful first.</summary>
 internal static class RoomOptions
 {
+    /// <summary>Where stored rooms are.</summary>
+    private static readonly CellBlock nowhere = new(-1, -1, 1, 1);
+
     public static IEnumerable<SelectionOption> Of(RoomMainEntity entity)
     {
         if (entity is not { Room: { RoomDesign: { } design } room }) return [];
@@ -105,12 +109,12 @@ internal static class RoomOptions
         }
     }
 
-    /// <summary>Offers to store the room. The player reads beforehand why the ship can't do without it.</summary>
+    /// <summary>Offers to store the room. The player reads beforehand why the ship can't do without it, or who misses a lift.</summary>
     private static IEnumerable<SelectionOption> Store(OvRoom room, RoomDesign design)
     {
         if (TutorialManager.Instance.HoldsShip || !My.Place.Facilities.Stores(design.RoomType)) yield break;
         yield return new("roomRemoveButton", "ui/icon/store", "Store".Translate(), RoomStore.Instance!.StoreRoomToInventory)
-            { Refusal = RoomRemoval.Refuse(My.Ship, room)?.Message ?? "" };
+            { Refusal = RoomRemoval.Refuse(My.Ship, room)?.Message ?? RoomLoad.TellCutOff(room, nowhere) };
     }
 
     private static IEnumerable<SelectionOption> OfSite(OvRoom room)

@@ -39,7 +39,7 @@ public sealed record SelectionOption(string Name, string Icon, string Caption, A
 
     public bool IsEnabled { get; init; } = true;
 
-    /// <summary>Why it won't work now, told before the click.</summary>
+    /// <summary>Why it won't work now, or what it would spoil, told before the click.</summary>
     public string Refusal { get; init; } = "";
 
     /// <summary>The option as this player gets it: those who rank too low for it are told so.</summary>

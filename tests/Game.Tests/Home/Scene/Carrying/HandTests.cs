@@ -669,14 +669,24 @@ public sealed class HandTests
     }
 
     [Fact]
-    public void Before_a_lift_moves_the_player_reads_who_is_cut_off()
+    public void Before_a_lift_moves_or_is_stored_the_player_reads_who_is_cut_off()
     {
-        HomeVisit visit = new(shipLevel: 1);
+        const string Loss = "Then nobody gets to";
+        HomeVisit visit = new();
         ShipHands hands = new(visit);
         RoomMainEntity lift = hands.Room(static room => room is { RoomType: RoomType.Lift, Row: 2 });
+        hands.Choose(lift);
+        visit.Game.Stage.Pointer.Set(ShipHands.MiddleOf(visit.Game.Named("roomRemoveButton")), isDown: false);
+        visit.Game.Run(0.1f);
+        Assert.StartsWith(Loss, visit.Game.TextOf("refusalText"), StringComparison.Ordinal);
+        visit.Do(hands.Display.Deselect);
         hands.Take(lift);
-        hands.HoldOver(hands.Place(lift.RoomDesign!, moved: lift).Pixel);
-        Assert.StartsWith("Then nobody gets to", hands.Display.selectionMenu.noteText.Value, StringComparison.Ordinal);
+        foreach (bool isSwap in new[] { false, true })
+        {
+            hands.HoldOver(hands.Place(lift.RoomDesign!, moved: lift, isSwap: isSwap).Pixel);
+            Assert.Contains(Loss, hands.Display.selectionMenu.noteText.Value);
+            Assert.Equal(isSwap, hands.Display.selectionMenu.noteText.Value.StartsWith("Swap with", StringComparison.Ordinal));
+        }
     }
 
     [Fact]
