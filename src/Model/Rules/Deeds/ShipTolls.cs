@@ -15,7 +15,8 @@ namespace Orvane.Model.Rules.Deeds;
 public static class ShipTolls
 {
     /// <summary>What has no place in the new hull goes to the store. Lifts are set anew where they are needed.</summary>
-    public static Toll Rebuild(OvUser user, OvMainShip ship, ShipDesign goal)
+    /// <param name="isCopy">The ship stands for the one at home, and no defeat costs it anything.</param>
+    public static Toll Rebuild(OvUser user, OvMainShip ship, ShipDesign goal, bool isCopy = false)
     {
         Lookups game = Lookups.Current;
         ShipDesign hull = ship.ShipDesign!;
@@ -42,8 +43,9 @@ public static class ShipTolls
             finished.Length > 0 ? game.Translate("It has no place for these: {0}. They wait beside the shop.", finished) : null,
             unfinished.Length > 0
                 ? game.Translate("The work on these is called off then, and you get back what it cost: {0}.", unfinished) : null,
-            loss > 0 ? game.Translate("From then on a defeat costs up to {0}.",
-                CurrencyNames.List(new(CurrencyType.Mineral, loss), new(CurrencyType.Gas, loss))) : null,
+            isCopy ? game.Translate("This ship is a copy: the one at home keeps its hull.")
+                : loss > 0 ? game.Translate("From then on a defeat costs up to {0}.",
+                    CurrencyNames.List(new(CurrencyType.Mineral, loss), new(CurrencyType.Gas, loss))) : null,
         ];
         return new()
         {

@@ -22,11 +22,12 @@ public abstract partial class ShipShop
         bool isKnown = My.User.HasUnlockedShipDesign(design.ShipDesignId);
         string question = isKnown ? "Are you sure you want to switch to this ship hull?"
             : IsUpgrade(design) ? "Are you sure you want to upgrade to this ship hull?" : "Are you sure you want to purchase this ship hull?";
-        AlertController.Ask(ShipTolls.Rebuild(My.User, My.Ship, design), design.ShipDesignName, question.Translate(), () =>
-        {
-            if (isKnown) ShipBought(design);
-            else ConfirmBuyShip(design);
-        });
+        AlertController.Ask(ShipTolls.Rebuild(My.User, My.Ship, design, My.Place.Facilities.HasCopies), design.ShipDesignName,
+            question.Translate(), () =>
+            {
+                if (isKnown) ShipBought(design);
+                else ConfirmBuyShip(design);
+            });
     }
 
     /// <summary>Buys the hull when the player has all that it asks for and costs.</summary>
