@@ -63,7 +63,9 @@ public sealed partial class RoomShopMenuPanel
         if (upgrade.Next.PowerWanted > 0 && !PowerOrder.LeavesAny(My.Ship, chosen?.From)) return "Gets no power in battle.".Translate();
         int wanted = upgrade.Next.PowerWanted - (upgrading ? upgrade.Current.PowerWanted : 0);
         int left = My.Ship.PowerLeft;
-        return wanted > left ? "Wants {0} power, your ship has {1} left.".Translate(wanted, left) : "";
+        return wanted > left ? "Wants {0} power, your ship has {1} left.".Translate(wanted, left)
+            : My.Purse.IsOfFleet && upgrade.Next.RoomType == RoomType.Bridge
+                ? "A starbase never escapes. Its raiders do so less often.".Translate() : "";
     }
 
     private void ShowStats(bool ofWeapon)
