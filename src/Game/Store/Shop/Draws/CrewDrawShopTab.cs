@@ -28,7 +28,7 @@ public sealed class CrewDrawShopTab : Component
         Follow(static () => (IsFull: My.Ship.TotalOwnedCrewOnShip >= My.Ship.CrewCapacity,
                 HasHired: Array.Exists(My.Ship.Characters, TutorialManager.IsHiredAboard)), crew => greetingText.Value = crew.IsFull
             ? $"<color=yellow>{"No bunk is free. Whoever you hire waits beside the shop until there is one.".Translate()}</color>"
-            : (crew.HasHired ? "The more people you have, the dearer the next."
+            : (crew.HasHired ? "For minerals and gas: the more people you have, the dearer the next."
                 : "Everybody in here is between two jobs. Some have been for years.").Translate());
         // Here nothing is chosen before it is bought.
         if (GuideController.Instance.GetCurrentGuideType() == GuideType.BuyCharacter)
