@@ -104,7 +104,8 @@ public sealed class ItemCard : Component
         rewardListDescriptionText.Object.Active = content.Length > 1 && drawn >= 1 && drawn <= content.Length;
         rewardListDescriptionText.Value = drawn > 1
             ? "Receive {0} rewards from the following:".Translate($"<color=yellow>{drawn}</color>")
-            : "Receive a reward from the following:".Translate();
+            : (design.ItemSubType == ItemSubType.Scratchy ? "You may win one of these:"
+                : "Receive a reward from the following:").Translate();
         AlertController.StartAssetDownload(AssetDownloadHelper.FilesOf(content), endAction: _ =>
         {
             if (!this.Exists() || shown != design) return;
