@@ -107,9 +107,9 @@ public sealed class GameServer : IHttpApplication<HttpContext>, IAsyncDisposable
         .Select(device => world.OwnerOf(device).Get<OvUser>()).Where(static user => user.Name.Length > 0).DistinctBy(static user => user.Id)
         .OrderByDescending(static user => user.LastHeartBeatDate).Select(static user => user.Copy()).ToArray());
 
-    /// <summary>Who else is playing here now.</summary>
+    /// <summary>Who else is playing here now. Whoever hasn't chosen a name yet has an empty one.</summary>
     public Task<string[]> FindOthers(int playerId) => Do(world => world.Hub.Players.Where(player => player != playerId)
-        .Select(player => world.Find<OvUser>(player)?.Name).OfType<string>().Where(static name => name.Length > 0).Order().ToArray());
+        .Select(player => world.Find<OvUser>(player)?.Name).OfType<string>().Order().ToArray());
 
     /// <summary>Lets a new device sign in as that player. If they are careful, it has to ask for their password.</summary>
     public Task<bool> Admit(int playerId, string deviceKey) => Do(world =>

@@ -121,7 +121,7 @@ public sealed record Deployment
     public string ProgressFolder { get; init; } = "";
 
     /// <summary>Names the other players for whom the game's own server is there as long as the game.</summary>
-    /// <remarks>It is told who asks.</remarks>
+    /// <remarks>It is told who asks. Whoever hasn't chosen a name yet has an empty one.</remarks>
     public Func<int, string[]> Guests { get; init; } = static _ => [];
 
     public ChecksumKeys Keys { get; init; } = new();

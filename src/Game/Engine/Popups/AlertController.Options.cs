@@ -88,15 +88,22 @@ public static partial class AlertController
 
     public static void HideOptionPanel() => Find<OptionPanel>(optionPanel)?.HideOptionPanel(-1);
 
-    private static string? PriceOfClosing => GameController.CurrentSceneController?.PriceOfClosing
-        ?? (Configuration.Deployment.Guests(My.User.Id) is { Length: > 0 } guests
-            ? "Others are playing here, too, and can't go on until you are back: {0}.".Translate(string.Join(", ", guests)) : null);
+    /// <summary>What it costs the player, and then what it costs others.</summary>
+    private static string[] PricesOfClosing
+    {
+        get
+        {
+            string[] guests = Configuration.Deployment.Guests(My.User.Id);
+            string? ofOthers = guests.Length == 0 ? null : "Others are playing here, too, and can't go on until you are back: {0}."
+                .Translate(string.Join(", ", guests.Select(static name => name.Length > 0 ? name : "somebody new".Translate())));
+            return [.. new[] { GameController.CurrentSceneController?.PriceOfClosing, ofOthers }.OfType<string>()];
+        }
+    }
 
     public static void ShowQuitDialog()
     {
         string question = "Are you sure you want to quit the game?".Translate();
-        string? price = PriceOfClosing;
-        ShowOptionPanel("Exit".Translate(), price == null ? question : $"{question}\n\n{price}", static ok =>
+        ShowOptionPanel("Exit".Translate(), string.Join("\n\n", [question, .. PricesOfClosing]), static ok =>
         {
             if (ok) ConfirmQuit();
         }, "Yes".Translate(), "No".Translate(), loses: true);
@@ -109,7 +116,7 @@ public static partial class AlertController
     /// </summary>
     public static bool LetsWindowClose()
     {
-        if (PriceOfClosing == null) return true;
+        if (PricesOfClosing.Length == 0) return true;
         if (optionPanel.IsOpen) return Find<OptionPanel>(optionPanel)!.AsksToQuit;
         ShowQuitDialog();
         return false;

@@ -27,6 +27,7 @@ public sealed class BrokenBattleTests : IDisposable
     public async Task Whoever_closes_the_window_reads_who_else_plays_on_their_server()
     {
         Player host = Player.AtHome(server: server), guest = Player.AtHome(server: server);
+        guest.Change<OvUser>(static user => user.Name = "");
         Bench[] games = [host.PlayAboard(), guest.PlayAboard()];
         Assert.True(games[0].Ask(AlertController.LetsWindowClose));
         foreach ((Player player, Bench game) in new[] { host, guest }.Zip(games))
@@ -37,7 +38,7 @@ public sealed class BrokenBattleTests : IDisposable
         string[] others = await server.Running.FindOthers(host.Id);
         games[0].Do(() => Configuration.Deployment = Configuration.Deployment with { Guests = _ => others });
         Assert.False(games[0].Ask(AlertController.LetsWindowClose));
-        Assert.Contains($"back: {guest.Get<OvUser>().Name}.", games[0].TextOf("OptionPanel(Clone)/content"));
+        Assert.Contains("back: somebody new.", games[0].TextOf("OptionPanel(Clone)/content"));
         Assert.True(games[0].Ask(AlertController.LetsWindowClose));
     }
 
@@ -52,9 +53,10 @@ public sealed class BrokenBattleTests : IDisposable
         game.Run(10);
         OvBattle battle = player.All<OvBattle>().Single();
         Assert.Equal(OutcomeType.Playing, battle.OutcomeType);
-        // Whoever closes the window reads what that means, and does it once more if they want to.
+        // Whoever closes the window reads what that means, for others, too, and does it once more if they want to.
+        game.Do(static () => Configuration.Deployment = Configuration.Deployment with { Guests = static _ => ["Maud"] });
         Assert.False(game.Ask(AlertController.LetsWindowClose));
-        Assert.Contains("without you", game.TextOf("OptionPanel(Clone)/content"));
+        Assert.Matches("(?s)without you.*back: Maud", game.TextOf("OptionPanel(Clone)/content"));
         Assert.True(game.Ask(AlertController.LetsWindowClose));
         // Another question has taken that one's place: it isn't the answer to this.
         game.Do(static () => AlertController.ShowOptionPanel("", "", yesAction: (Action?)null));
