@@ -202,6 +202,8 @@ public sealed partial class HeartbeatManager : SingletonManager<HeartbeatManager
     private void Disconnect(string title = "TRY LOG IN AGAIN", string message = "", string button = "RECONNECT")
     {
         StopHeartbeatCheck();
-        if (!IsLoading && !IsAtRest) AlertController.ShowDisconnectPanel(title, message, button);
+        if (IsLoading || IsAtRest) return;
+        IsAtRest = true;
+        AlertController.ShowDisconnectPanel(title, message, button);
     }
 }

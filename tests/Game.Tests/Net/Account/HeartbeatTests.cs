@@ -167,6 +167,10 @@ public sealed class HeartbeatTests
         }
         // The message stands alone: nothing has gone wrong.
         Assert.Equal(message, game.IsShown("DisconnectionPanel(Clone)/panel") ? Panel.Title + Panel.Message : null);
+        // Whoever sleeps is away, for those who would raid them, too, and the sign of a lost connection wakes no heart.
+        DateTime woken = player.Now;
+        Wait(minutes: 4);
+        Assert.Equal(presses, player.Get<OvUser>().LastHeartBeatDate > woken);
     }
 
     [Fact]
