@@ -287,6 +287,27 @@ public sealed class ChangeTests
         Assert.DoesNotContain(letter.MessageId, game.Ask(static () => MessageManager.Instance.inboxMessageDict.Keys.ToArray()));
     }
 
+    [Fact]
+    public void What_can_not_be_read_is_asked_for_anew_and_stops_nobody()
+    {
+        using RestartingServer server = new(others: typeof(ChangingAnswers).Assembly);
+        Player player = Player.AtHome(server: server);
+        Bench game = player.PlayAboard();
+        game.Show("MainScene");
+        int known = (int)player.Ask("/UserService/ListChanges", ("since", 0), ("known", 0)).Attribute("until")!;
+        player.Do(static own => own.Delete(own.All<OvMainItem>().Last(static item => item.Quantity > 0)));
+        bool isHeard = false;
+        game.Do(() =>
+        {
+            ChangeManager.Instance.Hear(new(My.User.Id, known, known + 1), "<Item Quantity=");
+            Asker.Instance.Earn(isJson: false, () => isHeard = true);
+        });
+        game.Run(10);
+        game.Settle();
+        Assert.True(isHeard);
+        Assert.Empty(new Books(game, player).Compare());
+    }
+
     /// <summary>It was one of several things that an answer had changed, and so was what has come of it since.</summary>
     [Fact]
     public void A_notice_that_comes_late_leaves_nothing_old_behind()

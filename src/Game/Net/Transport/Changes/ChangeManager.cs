@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Xml;
 using Orvane.Game.Battle.Service;
 using Orvane.Model.Rules.Requests;
 
@@ -79,13 +80,13 @@ public sealed class ChangeManager : SingletonManager<ChangeManager>
         bool isNew = waiting.Count > taken;
         if (isNew && (Errand.IsAnyUnderWaySince(firstAsked) || HasNews))
         {
-            TakeUpNamed(asked);
+            CanRead(() => TakeUpNamed(asked));
             return;
         }
         firstAsked = long.MaxValue;
         if (!isNew) return;
         taken = waiting.Count;
-        GameHooks.Current.Apply(Waiting(), isAtRest: false);
+        CanRead(() => GameHooks.Current.Apply(Waiting(), isAtRest: false));
     }
 
     private void TakeUpNamed(Request asked)
@@ -106,6 +107,21 @@ public sealed class ChangeManager : SingletonManager<ChangeManager>
         }
     }
 
+    /// <summary>False when the records are damaged. What they would have told is asked for as soon as the game is at rest.</summary>
+    private bool CanRead(Action take)
+    {
+        try
+        {
+            take();
+            return true;
+        }
+        catch (Exception fault) when (fault is XmlException or WireException)
+        {
+            Stage.Run.Log.Warning($"What the server has changed can't be read. {fault.Message}");
+            return false;
+        }
+    }
+
     /// <summary>Notices may have been lost, or the server may know less than before.</summary>
     public void Doubt() => isInDoubt = true;
 
@@ -122,12 +138,15 @@ public sealed class ChangeManager : SingletonManager<ChangeManager>
         if (waiting.Count > 0)
         {
             string records = Waiting();
+            ChangeSpan before = last with { Since = Oldest(last.Since) };
             // After a fight they are old, and rooms have gone on. So the same is asked for as it is now.
-            if (waited > LongestWait) known[last.Player] = last with { Since = Oldest(last.Since) };
+            if (waited > LongestWait) known[last.Player] = before;
             waiting.Clear();
             taken = 0;
             firstAsked = long.MaxValue;
-            GameHooks.Current.Apply(records, isAtRest: true);
+            if (CanRead(() => GameHooks.Current.Apply(records, isAtRest: true))) return;
+            known[last.Player] = before;
+            patience = Pause;
         }
         else if (patience <= 0 && (isInDoubt || last.Since != last.Until)) Ask(last);
     }
