@@ -27,7 +27,7 @@ public static class AllianceExtensions
                 ? "In {0}".Translate(SharedManager.Instance.UntilTomorrow) : "";
 
         /// <summary>Whoever can't raid it for another reason than time reads why when they try.</summary>
-        public bool OffersRaid => My.Place.Standing.ActsInFleet && My.User.IsMember() && fleet.AllianceShipUserId != 0
+        public bool OffersRaid => My.Place.Standing.ActsInFleet && My.User.AllianceId != 0 && fleet.AllianceShipUserId != 0
             && fleet.AllianceId != My.User.AllianceId && fleet.RaidPause.Length == 0;
     }
 

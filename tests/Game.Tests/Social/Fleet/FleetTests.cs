@@ -127,16 +127,22 @@ public sealed class FleetTests
             member.Player.Change<OvShip>(ship => (ship.Hp, ship.UpdateDate) = (points, member.Player.Now));
     }
 
-    [Fact]
-    public void Whoever_wants_to_raid_without_a_starbase_reads_what_is_missing()
+    [Theory]
+    [InlineData(true, "Your fleet needs a starbase first: a raid brings supplies, and they lie there.")]
+    [InlineData(false, "Only members of a fleet raid starbases.")]
+    public void Whoever_can_not_raid_yet_reads_what_is_missing(bool isAdmiral, string reason)
     {
-        HomeVisit admiral = new(shipLevel: 5, prepare: static player => player.Found("Wet Paint"));
-        admiral.Ask(static () => LadderMenuPanel.Open(LadderMenuTab.TopAlliances));
-        admiral.Game.Settle(1);
-        admiral.Game.Click("raidButton");
-        admiral.Game.Run(1);
-        Assert.Equal("Your fleet needs a starbase first: a raid brings supplies, and they lie there.",
-            admiral.Game.TextOf("AlertPanel(Clone)/message"));
+        HomeVisit captain = new(shipLevel: 5, prepare: player =>
+        {
+            Player admiral = isAdmiral ? player : Player.AtHome(shipLevel: 5);
+            admiral.Found($"Fleet {admiral.Id}", isOpen: false);
+            if (!isAdmiral) player.Ask("/AllianceService/JoinAlliance", ("allianceId", admiral.Get<OvUser>().AllianceId));
+        });
+        captain.Ask(static () => LadderMenuPanel.Open(LadderMenuTab.TopAlliances));
+        captain.Game.Settle(1);
+        captain.Game.Click("raidButton");
+        captain.Game.Run(1);
+        Assert.Equal(reason, captain.Game.TextOf("AlertPanel(Clone)/message"));
     }
 
     [Fact]
