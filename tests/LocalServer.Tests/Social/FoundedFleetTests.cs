@@ -90,7 +90,8 @@ public sealed class FoundedFleetTests : IDisposable
         other.Ask("/UserService/HeartBeat4");
         Assert.Equal(AllianceMembership.Candidate, RankOf(other));
         Assert.Equal(Stranger, SetRank(other, other, AllianceMembership.Ensign));
-        Assert.Null(admiral.Ask("/AllianceService/ApproveApplicant", ("applicantUserId", other.Id)).Refusal());
+        XElement approved = admiral.Ask("/AllianceService/ApproveApplicant", ("applicantUserId", other.Id));
+        Assert.Equal(("ApproveMember", null), (approved.Name.LocalName, approved.Refusal()));
         Assert.Equal((AllianceMembership.Ensign, Denied, Denied),
             (RankOf(other), SetRank(other, admiral, AllianceMembership.None), Update(other)));
         Assert.Equal(Denied, SetRank(admiral, other, AllianceMembership.Starbase));

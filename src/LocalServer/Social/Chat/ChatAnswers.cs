@@ -35,7 +35,7 @@ internal static class ChatAnswers
         return new Reply().With("Messages", lines);
     }
 
-    [Serves("/MessageService/SendPrivateMessage3")]
+    [Serves("/MessageService/SendPrivateMessage3", Root = "SendMessage")]
     private static Reply Write(Player player, SendPrivateMessageRequestApi wish)
     {
         string text = SpeechCheck.Check(player, wish.Message);

@@ -18,7 +18,7 @@ internal static class FleetTalk
             .OrderBy(static line => line.MessageDate);
     }
 
-    [Serves("/MessageService/SendAllianceMessage2")]
+    [Serves("/MessageService/SendAllianceMessage2", Root = "SendMessage")]
     private static Reply SayToFleet(Player player, SendAllianceMessageRequestApi wish)
     {
         OvUser user = player.Get<OvUser>();

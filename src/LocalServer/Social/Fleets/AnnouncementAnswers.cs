@@ -12,7 +12,7 @@ internal static class AnnouncementAnswers
     private const int MostLines = 6;
 
     /// <summary>An empty announcement takes the last one back.</summary>
-    [Serves("/MessageService/SendAllianceAnnouncementMessage")]
+    [Serves("/MessageService/SendAllianceAnnouncementMessage", Root = "SendMessage")]
     private static Reply Announce(Player player, SendAllianceAnnouncementMessageRequestApi wish)
     {
         OvUser user = player.Get<OvUser>();

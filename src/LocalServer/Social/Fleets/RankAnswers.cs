@@ -7,7 +7,7 @@ namespace Orvane.LocalServer;
 /// <summary>Who decides about whom: those who rank higher about those below them.</summary>
 internal static class RankAnswers
 {
-    [Serves("/AllianceService/ApproveApplicant")]
+    [Serves("/AllianceService/ApproveApplicant", Root = "ApproveMember")]
     private static Reply Approve(Player player, int applicantUserId) => 
         DecideRank(player, applicantUserId, AllianceMembership.Ensign, AllianceMembership.Candidate);
 
