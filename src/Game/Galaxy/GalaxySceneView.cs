@@ -153,13 +153,14 @@ public sealed partial class GalaxySceneView : TempSingleton<GalaxySceneView>, UI
 
     /// <summary>
     /// Nobody leaves before their first mission, unless their ship is under way: the map refuses it then.
-    /// What else the tutorial teaches lies at home, so the way there is open.
+    /// What else the tutorial teaches lies at home, so the way there is open. Whoever has sent the guide away is shown that mission again.
     /// </summary>
     public void ReturnToShipClicked()
     {
         if (!TutorialManager.tutorialing || My.Ship.IsTraveling
             || TutorialManager.Instance.CurrentStep is < TutorialStep.TapMissionButton or > TutorialStep.TapBootCamp)
             ReturnToShip();
+        else TutorialManager.Instance.Remind();
     }
 
     internal void ReturnToShip()

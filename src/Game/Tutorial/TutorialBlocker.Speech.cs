@@ -73,7 +73,9 @@ public sealed partial class TutorialBlocker
 
     private void EndTyping()
     {
-        textIsAnimating = tutorialStorySkipButton.Active = false;
+        textIsAnimating = false;
+        // Last words stand over buttons that nobody means to press there.
+        tutorialStorySkipButton.Active = isLeaving;
         tutorialDialogText.Letters = int.MaxValue;
         // Where something is to be done, a tap beside it leads nowhere.
         tapSign.Active = LeadsOn;
@@ -133,7 +135,10 @@ public sealed partial class TutorialBlocker
         restsAt = null;
     }
 
-    private void HurryText() => SkipTextAnimation();
+    private void HurryText()
+    {
+        if (!SkipTextAnimation()) Hide();
+    }
 
     private void SkipTutorial()
     {

@@ -62,13 +62,13 @@ public sealed partial class TutorialBlocker : Component
         Object.Fade(0, FadeSeconds).Then(Hide);
     }
 
-    /// <summary>The same, after some last words that are in nobody's way.</summary>
+    /// <summary>The same, after some last words. A click on them sends them away, and beside them all is open.</summary>
     public void TakeLeave(string words)
     {
         const float ReadSeconds = 5;
         if (!Object.Active || isLeaving) return;
         isLeaving = true;
-        LeadsOn = blockersAreUp = Object.AcceptsPointer = false;
+        LeadsOn = blockersAreUp = dark.AcceptsPointer = false;
         dark.Alpha = 0;
         foreach (SceneObject mark in (ReadOnlySpan<SceneObject>)[holeFrame, goalFrame, tutorialSkipButton]) mark.Active = false;
         Point(default);

@@ -271,6 +271,9 @@ public sealed class TutorialTests
         Assert.True(game.IsShown("tutorialStoryPanel"), "Nobody says that they leave.");
         game.Click("missionsButton");
         game.Run(1);
+        // Their last words stand over buttons, and a click there is meant for the words.
+        game.Click("tutorialStoryPanel");
+        Assert.False(game.IsShown("tutorialStoryPanel"));
         game.Click("closeButton");
         game.Run(120);
         Pupil pupil = new(game);
@@ -454,8 +457,13 @@ public sealed class TutorialTests
         game.Click("returnToShipButton");
         game.Run(5);
         Assert.True(game.IsShown("returnToShipButton"));
+        // Once the guide is gone, a press brings them back to say why.
+        game.Click("returnToShipButton");
+        game.Run(1);
+        Assert.Contains("Boot Camp", game.TextOf("tutorialDialogText"));
         game.Do(() =>
         {
+            TutorialManager.Instance.HideTutorialElements();
             if (isUnderWay) My.Ship.NextStarSystemArrivalDate = Lookups.Current.CurrentTime.AddMinutes(5);
             else TutorialManager.Instance.CurrentStep = TutorialStep.SelectBedRoom;
         });
