@@ -1,5 +1,6 @@
 using System.Runtime.InteropServices;
 using Orvane.Art.Output;
+using Orvane.Headless;
 using Orvane.Runtime;
 using static SDL.SDL3;
 
@@ -76,6 +77,27 @@ public sealed class SpeakerTests : IDisposable
             Wait(0.15f);
         });
         Assert.True(heard[0].Length > Length);
+    }
+
+    [Fact]
+    public void Music_that_nobody_could_hear_is_heard_as_soon_as_there_is_a_device()
+    {
+        SDL_SetHint(SDL_HINT_AUDIO_DRIVER, "none");
+        float[][] heard = Listen(speaker =>
+        {
+            Assert.False(speaker.IsOpen);
+            MakeTone(30 * Wave);
+            AudioSource band = new Bench(MemoryFiles.Blank()).Stage.Create("band").Add<AudioSource>();
+            band.Clip = speaker.Read("tune", () => File.ReadAllBytes(Path.Combine(folder, "tone.qoa")));
+            band.Loops = true;
+            Assert.True(SpinWait.SpinUntil(() => band.Clip.IsReady, TimeSpan.FromSeconds(10)));
+            band.Play();
+            SDL_SetHint(SDL_HINT_AUDIO_DRIVER, "disk");
+            speaker.LookAgain();
+            band.Stage.Run.Tick(0.1f);
+            Wait(0.2f);
+        });
+        Assert.True(heard[0].Length > Rate / 10);
     }
 
     [Theory]

@@ -30,7 +30,7 @@ internal sealed class SpeakerClip : AudioClip
     public override int SampleRate => sampleRate;
 
     protected override IVoice Play(float volume, bool loops) =>
-        speaker.IsOpen && seconds > 0 && (kept ?? Open()) is { } samples ? speaker.Play(samples, volume, loops) : new Silence();
+        speaker.IsOpen && seconds > 0 && (kept ?? Open()) is { } samples ? speaker.Play(samples, volume, loops) : new Silence(speaker);
 
     private Samples? Open()
     {
@@ -45,8 +45,11 @@ internal sealed class SpeakerClip : AudioClip
         }
     }
 
-    private sealed class Silence : IVoice
+    private sealed class Silence(Speaker speaker) : IVoice
     {
+        private readonly bool wasOpen = speaker.IsOpen;
+
+        public bool IsLost => speaker.IsOpen != wasOpen;
         public float Volume { set { } }
         public void Stop() { }
     }

@@ -39,6 +39,7 @@ internal sealed unsafe class Voice : IVoice, IDisposable
 
     public float Volume { set => Mix(volume = value, pan); }
     public float Pan { set => Mix(volume, pan = value); }
+    public bool IsLost => sides[0] == null && !isAtEnd && !isStopped;
 
     private float Waiting => SDL_GetAudioStreamQueued(sides[0]) / (float)(sides.Length * sizeof(short) * samples.Rate);
 

@@ -86,6 +86,8 @@ public sealed class AudioSource : Component
     private void Follow()
     {
         double now = Stage.Clock.RealNow;
+        // What ends by itself has had its time; music goes on.
+        if (Loops && voice is { IsLost: true }) voice = null;
         if (voice == null && now >= startsAt && clip!.IsReady)
         {
             endsByItself = Loops ? double.PositiveInfinity : now + clip.Seconds;

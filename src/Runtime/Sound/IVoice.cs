@@ -8,5 +8,8 @@ public interface IVoice
     /// <summary>From -1, on the left, to 1, on the right.</summary>
     float Pan { set { } }
 
+    /// <summary>The loudspeaker has become another one before the end.</summary>
+    bool IsLost => false;
+
     void Stop();
 }
