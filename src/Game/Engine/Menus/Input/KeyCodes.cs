@@ -45,6 +45,14 @@ internal static class KeyCodes
     /// <summary>Null for a number that no key has.</summary>
     public static Key? KeyOf(int code) => keyByCode.TryGetValue(code, out Key key) ? key : null;
 
+    /// <summary>Null for a key that has none.</summary>
+    public static int? DigitOf(Key key) => key switch
+    {
+        >= Key.Digit0 and <= Key.Digit9 => key - Key.Digit0,
+        >= Key.Pad0 and <= Key.Pad9 => key - Key.Pad0,
+        _ => null,
+    };
+
     /// <summary>What the player reads.</summary>
     public static string Describe(Key key) => key is >= Key.Pad0 and <= Key.PadPlus
         ? $"{"Number Pad".Translate()} {PadSigns[key - Key.Pad0]}" : table[key].Name.Translate();

@@ -110,7 +110,7 @@ public sealed class FeatureLockedPanel : Component, IKeyListener
     public bool OnKey(Key key)
     {
         if (!IsCodeVerification || !Object.Interactable) return false;
-        if (DigitOf(key) is { } digit) NumpadInput(digit);
+        if (KeyCodes.DigitOf(key) is { } digit) NumpadInput($"{digit}");
         else if (key == Key.Backspace) DeleteLastInput();
         else if (key is Key.Enter or Key.PadEnter) SubmitVerificationCode();
         else return false;
@@ -124,11 +124,4 @@ public sealed class FeatureLockedPanel : Component, IKeyListener
         currentCodeInputIndex = 0;
         foreach (Text box in codeInputBoxText) box.Value = "";
     }
-
-    private static string? DigitOf(Key key) => key switch
-    {
-        >= Key.Digit0 and <= Key.Digit9 => $"{key - Key.Digit0}",
-        >= Key.Pad0 and <= Key.Pad9 => $"{key - Key.Pad0}",
-        _ => null,
-    };
 }

@@ -10,7 +10,7 @@ using Orvane.Model.Rules.Offers;
 namespace Orvane.Game.Home.Items.Market;
 
 /// <summary>Offers a part of a stack on the market: how many, for what, and for how much.</summary>
-public sealed class SellItemMenuPanel : MenuPanel<OvMainItem>
+public sealed class SellItemMenuPanel : MenuPanel<OvMainItem>, IKeyListener
 {
     private const string DrawerFlag = "showPanel";
 
@@ -124,6 +124,15 @@ public sealed class SellItemMenuPanel : MenuPanel<OvMainItem>
     public void InputNumber(int digit) => TakePrice((int)Math.Min(salePrice * 10L + digit, MaxMarketPriceCap));
 
     public void DeleteLastInput() => TakePrice(salePrice / 10);
+
+    public bool OnKey(Key key)
+    {
+        if (!isFocused || AlertController.CoversScreen) return false;
+        if (KeyCodes.DigitOf(key) is { } digit) InputNumber(digit);
+        else if (key == Key.Backspace) DeleteLastInput();
+        else return false;
+        return true;
+    }
 
     /// <summary>Opens a drawer with what others have paid.</summary>
     public void ToggleSaleHistoryPanel()

@@ -86,6 +86,8 @@ public sealed class MarketTests
         visit.Game.Click("confirmButton");
         visit.Game.Run(1);
         Assert.StartsWith("Sell 1 Iron Ore for 0 Ridudiv?\nThe offer stands", visit.Game.TextOf("OptionPanel(Clone)/content"));
+        visit.Game.Press(Key.Digit1);
+        Assert.Equal("0", visit.Game.TextOf("priceText"));
         visit.Game.ClickThrough("OptionPanel(Clone)/okButton");
         visit.Game.Run(1);
         Assert.Equal(("Please name a price.", 0), (visit.Game.TextOf("message"), seller.All<OvSale>().Count));
@@ -101,8 +103,10 @@ public sealed class MarketTests
         visit.Game.Run(1);
         visit.Game.Click("gasPriceButton");
         // Digits follow what is there.
-        while (visit.Game.TextOf("priceText") != "0") visit.Game.Click("deleteDigitButton");
-        foreach (char digit in "12345") visit.Game.Click($"digit{digit}");
+        while (visit.Game.TextOf("priceText") != "0") visit.Game.Press(Key.Backspace);
+        foreach (char digit in "123") visit.Game.Click($"digit{digit}");
+        visit.Game.Press(Key.Digit4);
+        visit.Game.Press(Key.Pad5);
         Assert.Equal("12,345", visit.Game.TextOf("priceText"));
         visit.Game.Click("digit6");
         Assert.Equal("41,250", visit.Game.TextOf("priceText"));
