@@ -35,7 +35,7 @@ public sealed class KeyboardControlButton : Component
     {
         Listen(true);
         AlertController.ShowWaitPanel("{0}\r\nPrimary Key: {1}\r\nPress your desired new key(s).".Translate(ActionName.Translate(),
-            Primary), showLoadIcon: false);
+            $"{Primary}".Translate()), showLoadIcon: false);
         List<Key> pressedKeys = [];
         Key? keyCodeModifier = null, keyCodeAction = null;
         for (bool waitingForKey = true; waitingForKey || pressedKeys.Count > 0 || mouseButtons.Any(Stage.Pointer.IsDown);)
