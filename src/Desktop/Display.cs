@@ -18,11 +18,26 @@ internal sealed unsafe class Display(SDL_Window* window) : IDisplay
 
     private int frameRate;
     private ulong nextFrame;
-    private WindowMode chosen = WindowMode.Windowed;
 
-    /// <summary>The player can also maximize the window, and undo it, without the game.</summary>
-    public WindowMode Mode => chosen is WindowMode.FullScreen or WindowMode.Borderless ? chosen
-        : SDL_GetWindowFlags(window).HasFlag(SDL_WindowFlags.SDL_WINDOW_MAXIMIZED) ? WindowMode.Maximized : WindowMode.Windowed;
+    /// <summary>How it fills the screen when it does.</summary>
+    private WindowMode filling = WindowMode.Borderless;
+
+    /// <summary>It fills the screen where no window manager sees to that.</summary>
+    private bool fillsAlone;
+
+    /// <summary>The window that there was before it filled the screen.</summary>
+    private (SDL_DisplayID Monitor, ScreenSize Size, int X, int Y)? before;
+
+    /// <summary>The player can also maximize the window, have it fill the screen, and undo both, without the game.</summary>
+    public WindowMode Mode
+    {
+        get
+        {
+            SDL_WindowFlags flags = SDL_GetWindowFlags(window);
+            return fillsAlone || flags.HasFlag(SDL_WindowFlags.SDL_WINDOW_FULLSCREEN) ? filling
+                : flags.HasFlag(SDL_WindowFlags.SDL_WINDOW_MAXIMIZED) ? WindowMode.Maximized : WindowMode.Windowed;
+        }
+    }
 
     public Resolution Resolution => Measure(SDL_GetCurrentDisplayMode(Monitor));
 
@@ -55,11 +70,19 @@ internal sealed unsafe class Display(SDL_Window* window) : IDisplay
     public void Show(WindowMode mode, int width, int height)
     {
         SDL_DisplayID monitor = Monitor;
-        SDL_SetWindowFullscreen(window, false);
-        if (Mode == WindowMode.Maximized) SDL_RestoreWindow(window);
-        chosen = mode;
-        if (mode is WindowMode.FullScreen or WindowMode.Borderless)
+        bool fills = mode is WindowMode.FullScreen or WindowMode.Borderless;
+        if (fills && Mode == WindowMode.Windowed)
         {
+            int x, y;
+            SDL_GetWindowPosition(window, &x, &y);
+            before = (monitor, Size, x, y);
+        }
+        SDL_SetWindowFullscreen(window, false);
+        fillsAlone = false;
+        if (Mode == WindowMode.Maximized) SDL_RestoreWindow(window);
+        if (fills)
+        {
+            filling = mode;
             // Where it was before it was maximized may be another monitor.
             int middle = (int)SDL_WINDOWPOS_CENTERED_DISPLAY(monitor);
             SDL_SetWindowPosition(window, middle, middle);
@@ -69,10 +92,14 @@ internal sealed unsafe class Display(SDL_Window* window) : IDisplay
             SDL_SetWindowFullscreenMode(window, hasMode ? &closest : null);
             SDL_SetWindowFullscreen(window, true);
             // Window managers see to that, but not every screen has one.
-            if (!SDL_GetWindowFlags(window).HasFlag(SDL_WindowFlags.SDL_WINDOW_FULLSCREEN))
-                Place(monitor, Resolution.Width, Resolution.Height);
+            fillsAlone = !SDL_GetWindowFlags(window).HasFlag(SDL_WindowFlags.SDL_WINDOW_FULLSCREEN);
+            if (fillsAlone) Place(monitor, Resolution.Width, Resolution.Height);
+            return;
         }
-        else if (!Place(monitor, width, height) || mode == WindowMode.Maximized) SDL_MaximizeWindow(window);
+        if (!Place(monitor, width, height) || mode == WindowMode.Maximized) SDL_MaximizeWindow(window);
+        else if (before is { } last && last.Monitor == monitor && last.Size == new ScreenSize(width, height))
+            SDL_SetWindowPosition(window, last.X, last.Y);
+        before = null;
     }
 
     /// <summary>Waits until the next frame is due.</summary>

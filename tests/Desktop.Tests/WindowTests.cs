@@ -7,7 +7,7 @@ using static SDL.SDL3;
 
 namespace Orvane.Desktop.Tests;
 
-public sealed class WindowTests
+public sealed unsafe class WindowTests
 {
     private string screen = "";
 
@@ -74,6 +74,32 @@ public sealed class WindowTests
             stage.Run.Tick(window.FrameSeconds);
             return looker.HasLeft;
         }, TimeSpan.FromSeconds(10)));
+    }
+
+    [Fact]
+    public void A_window_that_has_filled_the_screen_is_back_where_it_was()
+    {
+        using Process xvfb = OpenScreen();
+        using Window window = new("Orvane", 640, 400, TestServer.Shipped);
+        SDL_SetWindowPosition(SDL_GL_GetCurrentWindow(), 30, 40);
+        window.Display.Show(WindowMode.Borderless, 800, 600);
+        Assert.Equal((WindowMode.Borderless, new(800, 600)), (window.Display.Mode, window.Display.Size));
+        window.Display.Show(WindowMode.Windowed, 640, 400);
+        int x, y;
+        SDL_GetWindowPosition(SDL_GL_GetCurrentWindow(), &x, &y);
+        Assert.Equal((WindowMode.Windowed, new(640, 400), 30, 40), (window.Display.Mode, window.Display.Size, x, y));
+    }
+
+    [Fact]
+    public void The_system_too_can_have_the_window_fill_the_screen_and_undo_it()
+    {
+        using Window window = new("Orvane", 640, 400, TestServer.Shipped, isSeen: false);
+        SDL_SetWindowFullscreen(SDL_GL_GetCurrentWindow(), true);
+        Assert.Equal(WindowMode.Borderless, window.Display.Mode);
+        window.Display.Show(WindowMode.FullScreen, 800, 600);
+        Assert.Equal(WindowMode.FullScreen, window.Display.Mode);
+        SDL_SetWindowFullscreen(SDL_GL_GetCurrentWindow(), false);
+        Assert.Equal(WindowMode.Windowed, window.Display.Mode);
     }
 
     /// <summary>As it does when a monitor is gone. Left alone, its library would end these tests.</summary>
