@@ -29,6 +29,10 @@ internal sealed unsafe partial class WindowInput(SDL_Window* window)
     private const int Letters = 0;
 
     private readonly Dictionary<SDL_SystemCursor, nint> cursors = [];
+
+    /// <summary>What each key was when it went down.</summary>
+    private readonly Dictionary<SDL_Scancode, Key> held = [];
+
     private bool hadFocus = true;
     private SDL_SystemCursor cursor;
     private TextField? field;
@@ -55,6 +59,7 @@ internal sealed unsafe partial class WindowInput(SDL_Window* window)
     {
         IsClosed = false;
         Stage stage = game.Stage;
+        stage.Keyboard.SignOf = SignOf;
         SDL_Event next;
         while (SDL_PollEvent(&next)) Hear(next, stage);
         // What was under the pointer when it left the window is not under it any more, unless it drags something.
@@ -88,8 +93,12 @@ internal sealed unsafe partial class WindowInput(SDL_Window* window)
                 stage.Pointer.Add(new(Place(next.wheel.mouse_x, next.wheel.mouse_y), Wheel: next.wheel.y));
                 break;
             // The keyboard repeats held keys by itself.
-            case SDL_EventType.SDL_EVENT_KEY_DOWN or SDL_EventType.SDL_EVENT_KEY_UP:
-                if (!next.key.repeat && KeyOf(next.key.scancode) is { } key) stage.Keyboard.Add(key, next.key.down);
+            case SDL_EventType.SDL_EVENT_KEY_DOWN when !next.key.repeat && KeyOf(next.key) is { } key:
+                held[next.key.scancode] = key;
+                stage.Keyboard.Add(key, isDown: true);
+                break;
+            case SDL_EventType.SDL_EVENT_KEY_UP when held.Remove(next.key.scancode, out Key released):
+                stage.Keyboard.Add(released, isDown: false);
                 break;
             case SDL_EventType.SDL_EVENT_TEXT_INPUT:
                 stage.Keyboard.Add(next.text.GetText() ?? "");
@@ -111,6 +120,15 @@ internal sealed unsafe partial class WindowInput(SDL_Window* window)
         _ => null,
     };
 
+    /// <summary>A key is the one of an American keyboard in its place. But who writes looks for a letter where it stands.</summary>
+    private Key? KeyOf(in SDL_KeyboardEvent struck)
+    {
+        Key? inPlace = KeyOf(struck.scancode);
+        if (field == null) return inPlace;
+        if (struck.key is >= SDL_Keycode.SDLK_A and <= SDL_Keycode.SDLK_Z) return Key.A + (int)(struck.key - SDL_Keycode.SDLK_A);
+        return inPlace is >= Key.A and <= Key.Z ? null : inPlace;
+    }
+
     private static Key? KeyOf(SDL_Scancode code) => code switch
     {
         SDL_Scancode.SDL_SCANCODE_KP_EQUALS => Key.PadEqual,
@@ -118,6 +136,9 @@ internal sealed unsafe partial class WindowInput(SDL_Window* window)
         >= SDL_Scancode.SDL_SCANCODE_A when code - SDL_Scancode.SDL_SCANCODE_A < keys.Length => keys[code - SDL_Scancode.SDL_SCANCODE_A],
         _ => null,
     };
+
+    private static string? SignOf(Key key) => Array.IndexOf(keys, key) is >= 0 and var place
+        ? SDL_GetKeyName(SDL_GetKeyFromScancode(SDL_Scancode.SDL_SCANCODE_A + place, SDL_Keymod.SDL_KMOD_NONE, true)) : null;
 
     /// <summary>The cursor tells what can be pressed and where one can write.</summary>
     private void ShapeCursor(Stage stage)

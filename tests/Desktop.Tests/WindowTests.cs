@@ -76,6 +76,30 @@ public sealed unsafe class WindowTests
         }, TimeSpan.FromSeconds(10)));
     }
 
+    /// <summary>The letter A lies there where others have Q.</summary>
+    [Fact]
+    public void Who_writes_on_a_French_keyboard_selects_all_with_its_A()
+    {
+        using Process xvfb = OpenScreen();
+        using Window window = new("Orvane", 800, 600, TestServer.Shipped);
+        using Process french = Start("setxkbmap", "fr");
+        french.WaitForExit();
+        Stage stage = new Bench(MemoryFiles.Blank()).Stage;
+        TextField field = stage.Create("field").Add<TextField>();
+        field.Value = "Maud";
+        field.Select();
+        stage.Run.Tick(0);
+        window.ReadInput(stage.Run);
+        using Process player = Start("xdotool", "key", "End", "ctrl+a", "BackSpace");
+        Assert.True(SpinWait.SpinUntil(() =>
+        {
+            window.ReadInput(stage.Run);
+            stage.Run.Tick(window.FrameSeconds);
+            return field.Value != "Maud" && !stage.Keyboard.IsAnyDown;
+        }, TimeSpan.FromSeconds(10)));
+        Assert.Equal(("", "A", "1"), (field.Value, stage.Keyboard.SignOf!(Key.Q), stage.Keyboard.SignOf(Key.Digit1)));
+    }
+
     [Fact]
     public void A_window_that_has_filled_the_screen_is_back_where_it_was()
     {

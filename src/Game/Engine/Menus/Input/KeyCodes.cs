@@ -53,9 +53,16 @@ internal static class KeyCodes
         _ => null,
     };
 
-    /// <summary>What the player reads.</summary>
-    public static string Describe(Key key) => key is >= Key.Pad0 and <= Key.PadPlus
-        ? $"{"Number Pad".Translate()} {PadSigns[key - Key.Pad0]}" : table[key].Name.Translate();
+    /// <summary>What the player reads: what stands on the key that lies there.</summary>
+    public static string Describe(Key key)
+    {
+        if (key is > Key.Space and < Key.Escape && GameRun.Current.Stage.Keyboard.SignOf?.Invoke(key) is { Length: > 0 } sign)
+        {
+            if (sign is not [< (char)127 and var letter] || KeyOf(char.ToLowerInvariant(letter)) is not { } usual) return sign;
+            key = usual;
+        }
+        return key is >= Key.Pad0 and <= Key.PadPlus ? $"{"Number Pad".Translate()} {PadSigns[key - Key.Pad0]}" : table[key].Name.Translate();
+    }
 
     private static IEnumerable<KeyValuePair<Key, (int, string)>> Series(Key first, int count, int firstCode, Func<int, string> name) =>
         Enumerable.Range(0, count).Select(number => KeyValuePair.Create(first + number, (firstCode + number, name(number))));

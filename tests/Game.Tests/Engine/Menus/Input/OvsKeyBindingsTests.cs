@@ -20,4 +20,17 @@ public sealed class OvsKeyBindingsTests
         bench.Run(0.3f);
         Assert.True(OvsKeyBindings.GetButton("Pan Camera Left"));
     }
+
+    [Fact]
+    public void Keys_are_called_what_stands_on_them()
+    {
+        Dictionary<Key, string> german = new()
+        {
+            [Key.Y] = "Z", [Key.Slash] = "-", [Key.Semicolon] = "Ö", [Key.Backslash] = "#", [Key.Digit4] = "č", [Key.Minus] = "",
+        };
+        Assert.Equal("Y", OvsKeyBindings.GetDescription(Key.Y));
+        bench.Stage.Keyboard.SignOf = german.GetValueOrDefault;
+        Assert.Equal(["Z", "Minus", "Ö", "#", "č", "Minus", "Page Up"],
+            german.Keys.Append(Key.PageUp).Select(OvsKeyBindings.GetDescription));
+    }
 }
