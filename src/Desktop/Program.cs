@@ -93,17 +93,8 @@ static int Play(Options options)
     while (!(window.IsClosed && MayClose(game)) && !ending.IsAsked && !game.IsEnding && !goal.IsReached(game.Stage) && title.Error == null
         && !(options.Until != null && log.HasErrors))
     {
-        window.ReadInput(game);
-        server.HandOutLetters(game);
-        // The disk isn't asked in each frame.
-        if ((sinceLook += window.FrameSeconds) > SecondsBetweenLooks)
-        {
-            sinceLook = 0;
-            if (folder.TakeLink() is { } opened) game.Do(() => DeepLinkManager.Instance.OnDeepLinkActivated(opened));
-        }
-        game.Tick(window.FrameSeconds, window.IsSeen);
-        speaker.Update();
-        window.Show(game.Stage);
+        window.ReadInput(game, whileHeld: PlayOn);
+        PlayOn();
     }
     if (options.Picture is { } picture) window.SavePicture(picture);
     game.Do(() =>
@@ -115,6 +106,20 @@ static int Play(Options options)
     game.Close();
     prefs.Save();
     return log.HasErrors ? 1 : 0;
+
+    void PlayOn()
+    {
+        server.HandOutLetters(game);
+        // The disk isn't asked in each frame.
+        if ((sinceLook += window.FrameSeconds) > SecondsBetweenLooks)
+        {
+            sinceLook = 0;
+            if (folder.TakeLink() is { } opened) game.Do(() => DeepLinkManager.Instance.OnDeepLinkActivated(opened));
+        }
+        game.Tick(window.FrameSeconds, window.IsSeen);
+        speaker.Update();
+        window.Show(game.Stage);
+    }
 }
 
 // Null when another game has the data and was handed the link, or a guest has changed their mind.

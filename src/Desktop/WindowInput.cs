@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Runtime.CompilerServices;
 using System.Runtime.InteropServices;
 using Orvane.Runtime;
 using SDL;
@@ -28,6 +29,9 @@ internal sealed unsafe partial class WindowInput(SDL_Window* window)
     /// <summary>The part of a language that says which letters there are.</summary>
     private const int Letters = 0;
 
+    /// <summary>Makes a frame. It is only there while events are awaited.</summary>
+    private static Action? frame;
+
     private readonly Dictionary<SDL_SystemCursor, nint> cursors = [];
 
     /// <summary>What each key was when it went down.</summary>
@@ -55,13 +59,18 @@ internal sealed unsafe partial class WindowInput(SDL_Window* window)
             SDL_setenv_unsafe("LC_ALL"u8, "C.UTF-8"u8, 1);
     }
 
-    public void Read(GameRun game)
+    /// <param name="whileHeld">Makes a frame while the player holds the window's title or edge and the system waits for them.</param>
+    public void Read(GameRun game, Action? whileHeld)
     {
         IsClosed = false;
         Stage stage = game.Stage;
         stage.Keyboard.SignOf = SignOf;
         SDL_Event next;
+        SDL_AddEventWatch(&Watch, 0);
+        frame = whileHeld;
         while (SDL_PollEvent(&next)) Hear(next, stage);
+        frame = null;
+        SDL_RemoveEventWatch(&Watch, 0);
         // What was under the pointer when it left the window is not under it any more, unless it drags something.
         if (SDL_GetMouseFocus() != window && SDL_GetMouseState(null, null) == 0) stage.Pointer.Add(new(Pointer.Away));
         bool hasFocus = SDL_GetWindowFlags(window).HasFlag(SDL_WindowFlags.SDL_WINDOW_INPUT_FOCUS);
@@ -73,6 +82,18 @@ internal sealed unsafe partial class WindowInput(SDL_Window* window)
         }
         ShapeCursor(stage);
         Write(stage);
+    }
+
+    [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
+    private static SDLBool Watch(nint nothing, SDL_Event* next)
+    {
+        bool isHeld = next->Type == SDL_EventType.SDL_EVENT_WINDOW_EXPOSED && next->window.data1 == 1;
+        if (!isHeld || frame is not { } makeFrame) return true;
+        // What it does to the window may ask for another one.
+        frame = null;
+        makeFrame();
+        frame = makeFrame;
+        return true;
     }
 
     private void Hear(in SDL_Event next, Stage stage)

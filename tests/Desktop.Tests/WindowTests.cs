@@ -1,8 +1,10 @@
 using System.Diagnostics;
 using System.Numerics;
+using System.Runtime.CompilerServices;
 using System.Runtime.InteropServices;
 using Orvane.Headless;
 using Orvane.Runtime;
+using SDL;
 using static SDL.SDL3;
 
 namespace Orvane.Desktop.Tests;
@@ -124,6 +126,46 @@ public sealed unsafe class WindowTests
         Assert.Equal(WindowMode.FullScreen, window.Display.Mode);
         SDL_SetWindowFullscreen(SDL_GL_GetCurrentWindow(), false);
         Assert.Equal(WindowMode.Windowed, window.Display.Mode);
+    }
+
+    /// <summary>Some systems then only ask for frames, and wait until the player lets go.</summary>
+    [Fact]
+    public void A_game_whose_window_is_held_plays_on_by_one_frame_after_the_other()
+    {
+        using Process xvfb = OpenScreen();
+        using Window window = new("Orvane", 800, 600, TestServer.Shipped);
+        Stage stage = new Bench(MemoryFiles.Blank()).Stage;
+        int frames = 0, running = 0, most = 0;
+        AskForFrame();
+        SDL_AddEventWatch(&HoldWindow, 0);
+        using Process player = Start("xdotool", "mousemove", "10", "10", "mousemove", "20", "20");
+        Assert.True(SpinWait.SpinUntil(() =>
+        {
+            window.ReadInput(stage.Run, () =>
+            {
+                frames++;
+                most = Math.Max(most, ++running);
+                if (running == 1) AskForFrame();
+                window.Show(stage);
+                running--;
+            });
+            return frames > 0;
+        }, TimeSpan.FromSeconds(10)));
+        SDL_RemoveEventWatch(&HoldWindow, 0);
+        Assert.Equal(1, most);
+    }
+
+    [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
+    private static SDLBool HoldWindow(nint nothing, SDL_Event* next)
+    {
+        if (next->Type == SDL_EventType.SDL_EVENT_MOUSE_MOTION) AskForFrame();
+        return true;
+    }
+
+    private static void AskForFrame()
+    {
+        SDL_Event exposed = new() { window = new() { type = SDL_EventType.SDL_EVENT_WINDOW_EXPOSED, data1 = 1 } };
+        SDL_PushEvent(&exposed);
     }
 
     /// <summary>As it does when a monitor is gone. Left alone, its library would end these tests.</summary>
