@@ -81,8 +81,9 @@ public static class FightCause
     private static bool HasUnpoweredWeapon(ShipReport ship, int frames) =>
         ship.roomReports.Values.Any(room => IsWeapon(room) && room.unpoweredFrames > Much * frames);
 
-    private static bool HasSilentWeapon(ShipReport ship) =>
-        ship.roomReports.Values.Any(static room => IsWeapon(room) && room is { activations: 0, restingFrames: 0 });
+    /// <summary>One that was broken had no chance, and a superweapon may charge for longer than the fight lasts.</summary>
+    private static bool HasSilentWeapon(ShipReport ship) => ship.roomReports.Values.Any(static room => IsWeapon(room) && room is
+        { activations: 0, restingFrames: 0, brokenFrames: 0, roomCategory: not (int)CategoryType.Superweapon });
 
     private static bool HasWeaponAtRest(ShipReport ship) =>
         ship.roomReports.Values.Any(static room => IsWeapon(room) && room.restingFrames > 0);

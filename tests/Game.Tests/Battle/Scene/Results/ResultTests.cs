@@ -84,6 +84,13 @@ public sealed class ResultTests(SharedGame shared) : IClassFixture<SharedGame>
         Expect("They dodged most of your shots. Engines let ships dodge.", null);
         other.roomReports[1].activations = 3;
         Expect("One of your weapons never fired. It needs power, and orders that find a target.", null);
+        // Neither power nor orders would have helped what charges for longer than the fight, or was hit before its first shot.
+        own.roomReports[1].roomCategory = (int)CategoryType.Superweapon;
+        Expect("They dodged most of your shots. Engines let ships dodge.", null);
+        own.roomReports[1].roomCategory = (int)CategoryType.Weapon;
+        own.roomReports[1].brokenFrames = 1;
+        Expect("They dodged most of your shots. Engines let ships dodge.", null);
+        own.roomReports[1].brokenFrames = 0;
         // It waits for the yard, not for orders.
         own.roomReports[1].restingFrames = 1000;
         Expect("One of your weapons was under construction. It fires once it is finished.", null);
