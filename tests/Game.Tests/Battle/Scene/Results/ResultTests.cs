@@ -310,7 +310,7 @@ public sealed class ResultTests(SharedGame shared) : IClassFixture<SharedGame>
         Assert.Equal("Well aimed.", game.TextOf("storyMainText"));
         game.Do(MenuPanelController.GoBack);
         game.Run(0.05f);
-        game.Click("storyTapButton");
+        game.Press(Key.Space);
         Assert.Equal((0, "Now home."), (returns, game.TextOf("storyMainText")));
         game.Click("storyTapButton");
         game.Run(1);
