@@ -68,11 +68,22 @@ public sealed class WatchedBattleTests
         }
     }
 
-    [Fact]
-    public void Whoever_watches_an_old_battle_of_theirs_reads_what_has_decided_it()
+    /// <param name="isShared">By the captain who was attacked: it is seen from their side.</param>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Whoever_watches_an_old_battle_of_theirs_reads_what_has_decided_it(bool isShared)
     {
         HomeVisit visit = new(shipLevel: 3);
         visit.Game.GoToReplay();
+        if (isShared)
+        {
+            visit.Do(static () => BattleManager.Plan = BattleManager.Plan with
+            {
+                replayViewerUserId = BattleManager.Instance.currentBattle!.DefendingUserId,
+            });
+            visit.Game.Show("BattleScene");
+        }
         BattleFrameController frames = Begin(visit.Game);
         while (frames.battleRunning) frames.RunTo(frames.currentFrame + 400);
         visit.Game.RunUntil(() => visit.Game.IsShown("gameOverButton"));

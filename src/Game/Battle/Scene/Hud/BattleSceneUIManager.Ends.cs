@@ -89,8 +89,9 @@ public sealed partial class BattleSceneUIManager
             || outcome is not (OutcomeType.AttackerWon or OutcomeType.DefenderWon)) return null;
         return Frames.HasTriedToEscape && outcome == OutcomeType.DefenderWon ? "The escape failed, and the fight was lost with it.".Translate()
             : IsReplay && Frames.CurrentBattle is { IsOwnAttack: false, IsOwnDefence: false } ? null
-            : FightCause.Of(BattleManager.Instance.currentBattleReport, uiShipEntity.OvShip!.ShipId,
-                hasWon: outcome == (uiShipEntity == attacker ? OutcomeType.AttackerWon : OutcomeType.DefenderWon),
+            // Whoever shares a battle shows it from their side. That may have been the other one.
+            : FightCause.Of(BattleManager.Instance.currentBattleReport, (defender.IsOwn ? defender : attacker).OvShip!.ShipId,
+                hasWon: outcome == (defender.IsOwn ? OutcomeType.DefenderWon : OutcomeType.AttackerWon),
                 couldAim: !IsLeftAlone)?.Translate();
     }
 
