@@ -41,8 +41,8 @@ public sealed partial class BattleSceneUIManager
         }
         SoundManager.Instance.PlaySound("error.ogg");
         Explain(isTarget ? "This room is only one deck high. Click it instead."
-            : room is { IsInvulnerable: true } ? "This room is protected for a moment. Choose another one."
-            : "That can't be a target. Choose another room.");
+            : room is { IsInvulnerable: true } ? "This room is protected for a moment."
+            : "That can't be a target.");
         TutorialManager.Instance.DropTutorialStep(TutorialStep.Aim);
         return false;
     }
