@@ -16,6 +16,7 @@ public sealed record LoginSummary
     public int MineralsLost { get; private init; }
     public int GasLost { get; private init; }
     public int TrophiesLost { get; private init; }
+    public int TrophiesWon { get; private init; }
     public int totalTrainingCompletedCrews { get; private init; }
     public int totalSoldItems { get; private init; }
     public int totalMiningDronesCompleted { get; private init; }
@@ -48,6 +49,7 @@ public sealed record LoginSummary
             MineralsLost = lost.Sum(static battle => battle.DefenderLoseMineralsResult),
             GasLost = lost.Sum(static battle => battle.DefenderLoseGasResult),
             TrophiesLost = lost.Sum(static battle => battle.WinTrophyResult),
+            TrophiesWon = held.Sum(static battle => battle.LoseTrophyResult),
             totalTrainingCompletedCrews = My.ShipIfAny?.OvMainCharacters.Count(member =>
                 member.TrainingDesignId != 0 && member.TrainingEndDate < now) ?? 0,
             totalSoldItems = MessageManager.Instance.marketMessageDict.Values.Count(message =>

@@ -140,13 +140,14 @@ public sealed class NewsTests(SharedGame shared) : IClassFixture<SharedGame>
                 {
                     BattleType = BattleType.PVP, DefendingUserId = My.User.Id, OutcomeType = outcome,
                     BattleDate = My.Now, BattleEndDate = My.Now, DefenderWinMineralsResult = 100, DefenderWinGasResult = 30,
-                    DefenderLoseRewardsString = "mineral:40|gas:20",
+                    DefenderLoseRewardsString = "mineral:40|gas:20", WinTrophyResult = 25, LoseTrophyResult = 22,
                 });
             }
             return LoginSummary.CalculateSummaries();
         });
         Assert.Equal((3, 100, 30), (summary.defenseBattlesCount, summary.totalMineralsGained, summary.totalGasGained));
         Assert.Equal((40, 20), (summary.MineralsLost, summary.GasLost));
+        Assert.Equal((22, 25), (summary.TrophiesWon, summary.TrophiesLost));
     }
 
     [Fact]

@@ -148,6 +148,8 @@ public sealed class VisitPrompts : HomePart<VisitPrompts>
                 .Translate(summary.DefeatsCount) + (loot.Length == 0 ? "" : " " + "They took {0}.".Translate(loot))
                 + (summary.TrophiesLost == 0 ? "" : " " + "It cost you {0:# trophy|# trophies}.".Translate(summary.TrophiesLost)),
             left.Length == 0 ? "" : "Whoever lost against your ship left {0} behind.".Translate(left),
+            // Some leave nothing else.
+            summary.TrophiesWon == 0 ? "" : "Attacks that failed brought you {0:# trophy|# trophies}.".Translate(summary.TrophiesWon),
         ];
         return string.Concat(lines.Where(static line => line.Length > 0).Select(static line => $"{line}\n"));
 
