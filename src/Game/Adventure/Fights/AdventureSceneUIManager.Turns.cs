@@ -161,8 +161,10 @@ public sealed partial class AdventureSceneUIManager
     {
         Fight.autoBattleEnabled = !Fight.autoBattleEnabled;
         SaveOption(AutoSetting, Fight.autoBattleEnabled ? 1 : 0);
-        // Whoever has taken back a target still has to give a command.
-        if (Fight.autoBattleEnabled && controlPanel.commandsPanel is { IsShown: true, Interactable: true }) Fight.DecideAdventureTurn();
+        if (!Fight.autoBattleEnabled || controlPanel.commandsPanel is not { IsShown: true, Interactable: true }) return;
+        // A command that was taken back has begun the turn, and would keep anybody else from deciding it.
+        Fight.turnRunning = false;
+        Fight.DecideAdventureTurn();
     }
 
     private void ToggleBattleSpeed()

@@ -68,16 +68,17 @@ public sealed class GroundSceneTests
     [Theory]
     [InlineData("attackCommandButton", "cancelTargetButton")]
     [InlineData("escapeButton", "OptionPanel(Clone)/noButton")]
-    public void Whoever_takes_a_command_back_still_has_to_give_one(string command, string takeBack)
+    public void Whoever_takes_a_command_back_can_leave_the_turn_to_the_game(string command, string takeBack)
     {
         Bench game = Begin(player);
         game.Do(static () => AdventureSceneController.Instance!.AddCrewToBattle(EasyFight.Crew.First()));
         game.Click("startAdventureButton");
         game.RunUntilShown("attackCommandButton");
         game.ClickThrough(command, takeBack);
+        Assert.True(game.IsShown("waitCommandButton"));
         game.Click("autoBattleButton");
         game.Run(1);
-        Assert.True(game.IsShown("waitCommandButton"));
+        Assert.False(game.IsShown("waitCommandButton"));
     }
 
     [Theory]
