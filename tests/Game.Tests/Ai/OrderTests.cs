@@ -141,6 +141,9 @@ public sealed class OrderTests(SharedGame shared) : IClassFixture<SharedGame>
         Assert.Equal(Followed(gun), Followed(other));
         Assert.StartsWith("1. Enemy Ship HP", Visit.Game.TextOf("conditionText"));
         Assert.Equal("Pasted", Visit.Game.TextOf("pasteText"));
+        // The second half of a double click isn't meant for the order that has moved up.
+        Visit.Game.Click("deleteButton");
+        Visit.Game.Run(0.1f);
         Visit.Game.ClickThrough("deleteButton");
         Assert.Equal([(Always, FullPower), (Always, 12)], Followed(other));
         Visit.Game.ClickThrough("deleteAllButton", "okButton");
