@@ -1,3 +1,4 @@
+using Orvane.Model.Designs.Missions;
 using Orvane.Model.Designs.Offers;
 using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Battle;
@@ -109,7 +110,7 @@ internal static class Booking
 
     /// <summary>
     /// Minerals and gas come as far as the stores go, things and people in any case. Supplies go to the fleet: see <see cref="RaidLoot"/>.
-    /// The battle's record then tells what has come.
+    /// The battle's record then tells what has come. What a mission brings once in a captain's life waits by letter.
     /// </summary>
     public static void Collect(Player player, OvBattle battle)
     {
@@ -121,7 +122,10 @@ internal static class Booking
         {
             if (won.Type is CurrencyType.XP or CurrencyType.Supply) continue;
             if (IsStored(won.Type)) came.Add(OvResourceGroup.Write([won.Aboard(player.Ship).Whole(isMember)]));
+            OvResourceGroup missed = won.Missed(player.Ship, isMember);
             player.Receive(won.Whole(isMember), won.Type == CurrencyType.Item ? Rest.Comes : Rest.Lost);
+            if (missed.quantity > 0 && player.World.Find<MissionDesign>(battle.MissionDesignId) is { IsSinglePlay: true } mission)
+                Inbox.Pile(player, $"\"{mission.MissionTitle}\": your ship had no place for this.", [missed]);
         }
         battle.AttackerWinRewardsString = string.Join('|', came);
         player.Save(battle);

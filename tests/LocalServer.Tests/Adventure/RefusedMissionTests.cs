@@ -1,5 +1,6 @@
 using System.Xml.Linq;
 using Orvane.Headless;
+using Orvane.LocalServer;
 using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Battle;
 using Orvane.Model.Records.Crew;
@@ -12,6 +13,7 @@ using Orvane.Model.Rules.Battle;
 using Orvane.Model.Rules.Missions;
 using Orvane.Model.Shared.Enums;
 using Orvane.ServerTests.Battle;
+using Player = Orvane.Headless.Player;
 
 namespace Orvane.ServerTests.Adventure;
 
@@ -164,6 +166,22 @@ public sealed class RefusedMissionTests
         player.Ask("/MessageService/MarkAsRead", ("messageId", told.MessageId));
         Assert.Empty(Unread());
         Assert.Equal(crew + 1, player.All<OvMainCharacter>().Count);
+    }
+
+    /// <summary>It can't be played again once there is room.</summary>
+    [Fact]
+    public void What_a_mission_brings_once_waits_by_letter_where_the_stores_are_full()
+    {
+        const int Knock = 501, WithHer = 50103, Room = 100;
+        Player captain = Player.AtHome(shipLevel: 9).ReadyFor(Knock);
+        int capacity = captain.See(static own => own.Ship.MineralCapacity);
+        captain.Do(own => own.Receive(new(CurrencyType.Mineral, capacity - Room - own.Ship.TotalMinerals), Rest.Comes));
+        int battle = captain.Ask("/MissionService/CreateMission2", ("missionDesignId", Knock), ("messageId", 0)).Battle().BattleId;
+        OvBattle told = captain.Expect(null, "/MissionService/SelectEvent3", ("battleId", battle), ("missionEventId", WithHer)).Battle();
+        int won = told.AttackerWinMineralsResult;
+        captain.Finalise(told, OutcomeType.AttackerWon, hp: 0);
+        Assert.Equal(capacity, captain.Minerals());
+        Assert.Contains($"mineral:{won - Room}", captain.All<OvMessage>().Last().ActivityArgument.Split('|'));
     }
 
     [Fact]
