@@ -8,10 +8,6 @@ public sealed class UGCShopMenuPanel : MenuPanel
     /// <summary>How long the player may think before they write, and between two letters.</summary>
     private const float FirstSeconds = 5, NextSeconds = 1.5f;
 
-    /// <summary>By what the list can be sorted. Whoever looks for a creator searches for their name.</summary>
-    private static readonly UGCSortFilter[] orders =
-        [UGCSortFilter.Newest, UGCSortFilter.SkinName, UGCSortFilter.Popularity, UGCSortFilter.Owned];
-
     public Dropdown typeChoice = null!, sortChoice = null!;
     public Text nothingText = null!;
     public TextField searchField = null!;
@@ -39,7 +35,7 @@ public sealed class UGCShopMenuPanel : MenuPanel
         secondsLeft = 0;
         searchingIndicator.Active = false;
         string search = IsSearching ? searchField.Value.Trim() : "";
-        SkinSearch wanted = new((UGCTypeFilter)typeChoice.Value, orders[sortChoice.Value], isTurned, search);
+        SkinSearch wanted = new((UGCTypeFilter)typeChoice.Value, (UGCSortFilter)sortChoice.Value, isTurned, search);
         Skin[] found = IsSearching && search.Length == 0 ? [] : [.. wanted.Choose(allUGCSkins)];
         skinList.Show(found);
         nothingText.Object.Active = found.Length == 0;
