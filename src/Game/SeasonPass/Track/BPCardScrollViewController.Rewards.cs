@@ -81,10 +81,7 @@ public sealed partial class BPCardScrollViewController
             CurrencyType.Item when ItemManager.Instance.GetItemDesignByID(gain.resourceId) is { } design => BPItemInfoPanel.Open(design),
             _ => null,
         };
-        if (info == null)
-            AlertController.ShowAlert(new(reward.RewardName, reward.RewardDescription,
-                Sprite: SpriteManager.Instance.GetSpriteById(reward.SpriteId)));
-        else info.SetActionButton(offersPass ? static () => BPVIPInfoPanel.Open() : null, "Get Premium".Translate(),
+        info?.SetActionButton(offersPass ? static () => BPVIPInfoPanel.Open() : null, "Get Premium".Translate(),
             "Get Premium Pass to unlock this reward!".Translate());
     }
 }
