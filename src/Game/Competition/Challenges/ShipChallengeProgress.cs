@@ -20,8 +20,7 @@ public sealed class ShipChallengeProgress : ListRow<ShipChallengeStep>
         circle.Color = record.IsRevealed ? activeColor : Color.White;
         progressLine.Object.Active = !record.IsLast;
         progressLine.Color = record.IsClaimed ? activeColor : Color.White;
-        rewardIcon.SetPicture(record.Reward.GetSpriteForReward());
-        rewardIcon.Color = record.IsClaimed ? new(0.4f, 0.4f, 0.4f) : Color.White;
+        rewardIcon.SetPicture(SpriteManager.GetSpriteByKey(record.IsClaimed ? "ChallengeRewardClaimed" : "ChallengeReward"));
         rewardQuantityText.Value = record.Reward.quantity.ToAmountString();
         rewardPanel.Interactable = !record.IsClaimed;
         claimedIcon.Active = record.IsClaimed;
