@@ -80,8 +80,10 @@ public static class CrewTolls
         Hire(ship) with { Goes = Lookups.Current.Translate("The more people you have, the dearer the next.") };
 
     /// <summary>Where newcomers are who find the ship full, and how they come aboard later.</summary>
-    public static string NoBunk =>
-        Lookups.Current.Translate("No bunk is free, so they wait beside the shop. Drag them aboard once there is one.");
+    public static string NoBunk => Lookups.Current.Translate(
+        Lookups.Current.PlayerShip is { } ship && ship.TotalOwnedCrewOnShip < ship.CrewCapacity
+            ? "The bunk room is full or being worked on, so they wait beside the shop. Drag them to any other room."
+            : "No bunk is free, so they wait beside the shop. Drag them aboard once there is one.");
 
     private static string Describe(OvCharacter member)
     {

@@ -70,6 +70,24 @@ public sealed class TollTests
         Assert.Equal(rate == 0, toll.Asks);
     }
 
+    /// <summary>In one with four bunks only two people can stand.</summary>
+    [Theory]
+    [InlineData(3, 1, null)]
+    [InlineData(3, 2, "The bunk room is full")]
+    [InlineData(4, 0, "No bunk is free")]
+    public void Whoever_hires_reads_why_somebody_new_has_to_wait(int crew, int resting, string? told)
+    {
+        OvMainShip ship = world.With(Design, new RoomDesign
+        {
+            RoomDesignId = Design, RoomType = RoomType.Bedroom, Capacity = 4, Columns = 2,
+        }).Board(shipLevel: 1);
+        ship.OvMainRooms.Add(new() { RoomId = 1, RoomDesignId = Design, ServerRoomStatus = RoomStatus.Normal });
+        for (int i = 0; i < crew; i++) ship.OvMainCharacters.Add(new() { CharacterId = i + 1, RoomId = i < resting ? 1 : 2 });
+        string? binds = CrewTolls.Hire(ship).Binds;
+        if (told == null) Assert.Null(binds);
+        else Assert.Contains(told, binds);
+    }
+
     [Theory]
     [InlineData(0, null)]
     [InlineData(1, null)]
