@@ -67,6 +67,7 @@ public sealed partial class ChinaLeagueRankPanel : MenuPanel
             ? "您暂未上榜".Translate() : "第{1}擂台".Translate(next.Ranking, ParseNumberToChinese(next.Ranking));
         DateTime end = League.StringToDateTime(next?.HeldUntil);
         keptUntilText.Value = end == default ? ""
+            : Ladder?.EndTimeDate is { } last && last < end ? "Yours until the season ends: {0}.".Translate(last.WithTime())
             : "Yours until {0}. Each visit here gives you {HolderTime} anew.".Translate(end.WithTime());
         if (next == null) dominatingTimeText.Value = "您暂未上榜".Translate();
         DateTime time = League.StringToDateTime(next?.GotTime);

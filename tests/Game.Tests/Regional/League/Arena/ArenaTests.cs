@@ -1,3 +1,4 @@
+using Orvane.Game.Engine.Menus;
 using Orvane.Game.Engine.Popups;
 using Orvane.Game.Regional.League;
 using Orvane.Game.Regional.League.Arena;
@@ -77,6 +78,17 @@ public sealed class ArenaTests : IClassFixture<SharedRegion>
         Assert.Equal("5 honor for arena 1!", Home.TextOf("dominatingTimeText"));
         Home.Run(3);
         Assert.Contains("m ", Home.TextOf("dominatingTimeText"));
+
+        // Nobody holds it longer than the season lasts.
+        Assert.StartsWith("Yours until", Home.TextOf("keptUntilText"));
+        Assert.DoesNotContain("season", Home.TextOf("keptUntilText"));
+        DateTime now = visit.Player.Now;
+        Home.Skip(new DateTime(now.Year, now.Month, 1).AddMonths(1).AddHours(-12) - now);
+        visit.Player.HoldArena(1, TimeSpan.FromMinutes(5));
+        Home.Do(MenuPanelController.CloseAllMenuPanels);
+        Home.Run(1);
+        Open(LeagueMenus.OpenArenas);
+        Assert.StartsWith("Yours until the season ends", Home.TextOf("keptUntilText"));
     }
 
     [Fact]
