@@ -67,7 +67,7 @@ public sealed class PrizeWheelTests : IClassFixture<SharedRegion>
     }
 
     [Fact]
-    public void Other_prizes_are_free_once_a_day()
+    public void Other_prizes_are_free_once_a_day_and_a_double_click_pays_once()
     {
         string[] first = Prizes();
         Game.Click("refreshButton");
@@ -76,6 +76,8 @@ public sealed class PrizeWheelTests : IClassFixture<SharedRegion>
         Game.Settle(1);
         Assert.NotEqual(first, Prizes());
         int before = Ridudiv();
+        Game.Click("refreshButton");
+        Game.Settle(0.2f);
         Game.Click("refreshButton");
         Game.Settle(1);
         Assert.Equal(before - 25, Ridudiv());
