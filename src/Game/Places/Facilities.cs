@@ -73,5 +73,7 @@ internal sealed class LeagueFacilities : Facilities
     public override bool ResearchesForFleet => false;
     public override bool TakesModules(OvRoom room) => true;
     public override bool Stores(RoomType room) => true;
-    public override bool Uses(ItemDesign item) => item.HasFlag(ItemDesignFlagType.UseOnCrew);
+
+    public override bool Uses(ItemDesign item) =>
+        item.HasFlag(ItemDesignFlagType.UseOnCrew) || item.HasFlag(ItemDesignFlagType.UseOnRoom);
 }

@@ -9,6 +9,7 @@ using Orvane.Game.Engine.Popups;
 using Orvane.Game.Entities.Crew;
 using Orvane.Game.Entities.Ship;
 using Orvane.Game.Home.Entities;
+using Orvane.Game.Home.Items.Options;
 using Orvane.Game.Home.Rooms;
 using Orvane.Game.Home.Rooms.Research;
 using Orvane.Game.Home.Rooms.Ships;
@@ -43,7 +44,7 @@ namespace Orvane.Game.Tests.Regional.League.Home;
 [TakesLong]
 public sealed class LeagueHomeTests(SharedRegion region) : IClassFixture<SharedRegion>
 {
-    private const int Stapler = 1401, Trampoline = 2381, PieceOfCup = 3715;
+    private const int Stapler = 1401, Trampoline = 2381, PieceOfCup = 3715, OrdersForGuns = 3802;
     private const int ModuleResearch = 97, BorrowedLadders = 4, PriceOfThirdLevel = 25;
 
     private readonly RestartingServer server = region.Server;
@@ -76,7 +77,7 @@ public sealed class LeagueHomeTests(SharedRegion region) : IClassFixture<SharedR
     {
         HomeVisit visit = new(server: server, prepare: static player =>
         {
-            foreach (int design in new[] { Stapler, Trampoline, PieceOfCup })
+            foreach (int design in new[] { Stapler, Trampoline, PieceOfCup, OrdersForGuns })
                 player.Save(new OvMainItem { ItemDesignId = design, Quantity = 1, ShipId = player.Get<OvShip>().ShipId });
             player.Save(new OvResearch { ResearchDesignId = ModuleResearch, ResearchState = ResearchState.Completed });
         });
@@ -112,6 +113,11 @@ public sealed class LeagueHomeTests(SharedRegion region) : IClassFixture<SharedR
         Assert.Equal((empty.RoomDesign!.Capacity, "Full"), (empty.Room!.CapacityUsed, game.TextOf("roomRefillButton")));
         string[] inLeague = Aboard();
         Assert.NotEqual(atHome, inLeague);
+        hands.CloseAll();
+        visit.Do(static () => ItemOptionsMenuPanel.Open(My.Ship.GetItemByItemDesignId(OrdersForGuns)!));
+        game.Run(0.6f);
+        Assert.True(game.IsShown("useButton"));
+        hands.CloseAll();
 
         GoHome(game);
         Assert.Equal("MainScene", game.Stage.Scenes.Active.Name);
