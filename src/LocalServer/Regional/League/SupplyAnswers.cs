@@ -86,13 +86,15 @@ internal static class SupplyAnswers
         return shown;
     }
 
-    /// <summary>Brings the supplies to the ship in use. Of the items, only new ones are told.</summary>
+    /// <summary>Brings the supplies to each ship that the player has there, and tells what came to the one in use.</summary>
     private static Cargo Bring(Player league, Campaign campaign, int day)
     {
         campaign.SuppliedDays.Add(day);
         // A season that began with an older server has none for its first days.
         while (campaign.SuppliedLevels.Count < campaign.SuppliedDays.Count) campaign.SuppliedLevels.Add(LevelOf(league));
         league.Save(campaign);
+        foreach (Layout other in league.LayoutsIn(league.League).Where(static layout => !layout.IsInUse))
+            Unload(league.World.InLayout(other), day);
         return Unload(league, day);
     }
 

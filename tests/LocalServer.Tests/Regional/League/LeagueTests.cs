@@ -193,15 +193,19 @@ public sealed class LeagueTests : IDisposable
     [Fact]
     public void The_recommended_ship_waits_as_it_was_left_and_a_new_copy_has_the_season_s_supplies()
     {
-        const int Recommended = 101, FirstGift = 1321;
+        const int Recommended = 101, FirstGift = 1321, NextGift = 1621;
         captain.Clock.Move(new DateTime(captain.Now.Year, captain.Now.Month, 1).AddMonths(1).AddDays(7) - captain.Now);
         Ask(Matches + "JoinGame", Ladder);
         OfLeague("GetShipByUserId");
-        Assert.Contains(OfLeague("UseSaveIndex", Recommended).Descendants("Item"),
-            static item => (int)item.Attribute("ItemDesignId")! == FirstGift);
+        Assert.Contains(FirstGift, ThingsOf(OfLeague("UseSaveIndex", Recommended)));
         int ship = ShipOf(OfLeague("UseSaveIndex", Recommended));
         OfLeague("UseSaveIndex", 1);
-        Assert.Equal(ship, ShipOf(OfLeague("UseSaveIndex", Recommended)));
+        // What a new day brings reaches the ships that wait, too.
+        captain.Clock.Move(TimeSpan.FromDays(1));
+        Assert.Contains(NextGift, ThingsOf(OfLeague("GetShipByUserId")));
+        XElement waited = OfLeague("UseSaveIndex", Recommended);
+        Assert.Equal(ship, ShipOf(waited));
+        Assert.Contains(NextGift, ThingsOf(waited));
         OfLeague("UseSaveIndex", 1);
         captain.Clock.Move(TimeSpan.FromDays(31));
         Assert.NotEqual(ship, ShipOf(OfLeague("UseSaveIndex", Recommended)));
@@ -209,6 +213,8 @@ public sealed class LeagueTests : IDisposable
         XElement OfLeague(string path, int index = 0) => captain.Ask("/WebApi/ShipService/" + path, ("userId", captain.Id),
             ("saveIndex", index), ("gameTypeInt", Ladder));
         static int ShipOf(XElement reply) => (int)reply.DescendantsAndSelf("Ship").First().Attribute("ShipId")!;
+        static IEnumerable<int> ThingsOf(XElement reply) =>
+            reply.Descendants("Item").Select(static item => (int)item.Attribute("ItemDesignId")!);
     }
 
     [Fact]
