@@ -16,10 +16,8 @@ public static class Letters
     {
         string title = (TestEmail.IsPhoneNumber(letter.Address) ? "A text message for {0}" : "A letter for {0}").Translate(letter.Address);
         if (letter.Text.Split(' ').FirstOrDefault(static word => word.StartsWith("http", StringComparison.Ordinal)) is { } page)
-            AlertController.ShowOptionPanel(title, letter.Text, open =>
-            {
-                if (open) WebPages.Open(page);
-            }, "Open".Translate(), "Close".Translate());
+            // Its page may delete the account, so no key presses this that was meant for something else.
+            AlertController.ShowOptionPanel(title, letter.Text, [new("Open".Translate(), () => WebPages.Open(page))]);
         else AlertController.ShowAlert(title, letter.Text);
     }
 }

@@ -167,6 +167,19 @@ public sealed class AccountTests
         visit.Game.Await(() => isThere);
         visit.Game.Run(2);
         Assert.Equal("Hello \"you\".", visit.Game.TextOf("AlertPanel(Clone)/message"));
+
+        // Its page may delete the account at once, so no key opens it.
+        visit.Game.Press(Key.Escape);
+        isThere = false;
+        Assert.True(await TestServer.Instance.Deliver(own, "Really? http://127.0.0.1:1/", "another device"));
+        visit.Game.Await(() => isThere);
+        visit.Game.Run(2);
+        visit.Game.Press(Key.Enter);
+        visit.Game.Run(1);
+        Assert.True(visit.Game.IsShown("OptionPanel(Clone)"));
+        visit.Game.Press(Key.Escape);
+        visit.Game.Run(1);
+        Assert.False(visit.Game.IsShown("OptionPanel(Clone)"));
     }
 
     [Fact]
