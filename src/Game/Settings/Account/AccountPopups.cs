@@ -77,7 +77,10 @@ public static class AccountPopups
     private static void AskForPasswordCode(string email)
     {
         string typed = "";
-        AlertController.ShowFeatureLockedPanel("Forgot Password".Translate(), "A letter with a code is on its way to {0}.".Translate(email),
+        // A guest's letter only reaches the terminal of the server that they play on.
+        string news = Configuration.Deployment.Name.Length == 0 ? "A letter with a code is on its way to {0}."
+            : "A letter with a code is on its way to {0}. If it doesn't come, ask whoever runs the server: they can read it, too.";
+        AlertController.ShowFeatureLockedPanel("Forgot Password".Translate(), news.Translate(email),
             "Resend".Translate(), () => SendPasswordCode(email), isCodeVerification: true, (code, accept) =>
             {
                 typed = code;
