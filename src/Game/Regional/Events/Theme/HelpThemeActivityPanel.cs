@@ -15,7 +15,7 @@ public sealed class HelpThemeActivityPanel : MenuPanel<ActivityID>
         [ActivityID.ThemeActivity] = ("Post Round",
             "Tasks bring experience, and with enough of it the round reaches the next street.\n\nEach street has a reward for everybody, and a second one for those with the pass. The pass also opens the streets that lie behind you."),
         [ActivityID.ThemeTask] = ("Errands",
-            "Some errands are for today, others have time until the activity ends. They bring experience for the round, and stamps for the exchange.\n\nThe ones that you have missed can be run late, for some ridudiv."),
+            "Some errands are for today, others have time until the activity ends. They bring experience for the round, and stamps for the exchange.\n\nThe ones that you have missed can be run late, for some ridudiv. What isn't taken on its day counts as missed."),
         [ActivityID.ThemeDailyGift] = ("Daily Parcel",
             "Whoever buys something in the bank today gets a parcel. Tomorrow there is another one."),
         [ActivityID.ThemeLimitedGift] = ("Under the Counter", "These packs cost ridudiv, and there are only a few for each captain."),
@@ -24,13 +24,13 @@ public sealed class HelpThemeActivityPanel : MenuPanel<ActivityID>
         [ActivityID.DysonSphere] = ("The Small Sphere",
             "Choose what your sphere likes, then feed it. Its tasks bring the food.\n\nWith each level it gives you something for having grown, and something because it is ripe."),
         [ActivityID.DailyTasks] = ("Food for the Sphere",
-            "Each day has tasks of its own, and they bring what the sphere eats. Missed ones can be made up for with ridudiv.\n\nFor so many tasks there is a reward on top."),
+            "Each day has tasks of its own, and they bring what the sphere eats. Missed ones can be made up for with ridudiv. What isn't taken on its day counts as missed.\n\nFor so many tasks there is a reward on top."),
         [ActivityID.MonthlySupply] = ("Month Card",
             "You pay once, and each day of the month something waits for you here. Days on which you don't come are lost."),
     }.ToFrozenDictionary();
 
     private const string StarPartyTitle = "Star Party",
-        StarPartyText = "Choose what your wishes are about. They come true one after the other, and stars pay for them. Tasks, the shop and the week card bring some.\n\nWhoever looks at the meteors before they come down may find their name on one.";
+        StarPartyText = "Choose what your wishes are about. They come true one after the other, and stars pay for them. Tasks, the shop and the week card bring some. A task counts as missed if its stars aren't taken on its day.\n\nWhoever looks at the meteors before they come down may find their name on one.";
 
     private Text desText = null!;
     private Image wall = null!;
