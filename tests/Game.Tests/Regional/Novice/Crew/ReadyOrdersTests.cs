@@ -35,7 +35,7 @@ public sealed class ReadyOrdersTests(SharedRegion region) : IClassFixture<Shared
         Game.ClickThrough("okButton");
         Game.Settle(1);
         Assert.Null(Game.Stage.Find<NoviceEasyAIEditMenuPanel>());
-        Assert.Equal([1, 61, 12], rack.Room!.RoomActions.Select(static line => line.ActionTypeId));
+        Assert.Equal([1, 68, 12], rack.Room!.RoomActions.Select(static line => line.ActionTypeId));
         Game.Click("easyButton");
         Game.Settle(1);
         Assert.True(Game.Named($"{Offer}/useImage").IsShown);
