@@ -25,6 +25,9 @@ public static class MerchantDeal
     public static string Hint(OvResourceGroup goods) =>
         Usefulness.WhyNot(My.Ship, goods) is { } objection ? $"\n<color=yellow>{objection.Message.Translate()}</color>" : "";
 
+    /// <summary>The same for a pack. Of several things in it, one that is of use is enough.</summary>
+    public static string PackHint(IReadOnlyList<OvResourceGroup> pack) => pack is [var only] ? Hint(only) : "";
+
     public static string TellLack(OvResourceGroup cost) =>
         "You do not have enough {0} to purchase this item.".Translate(cost.GetRewardName());
 

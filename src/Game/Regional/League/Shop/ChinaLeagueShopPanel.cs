@@ -65,7 +65,7 @@ public sealed class ChinaLeagueShopPanel : MenuPanel
         else if (LeagueGoods.Refuse(good.RequirementString, good.Rewards) is { } reason)
             AlertController.ShowAlert(Title.Translate(), reason);
         else AlertController.ShowOptionPanel(Title.Translate(),
-            "是否消耗{0}个星钻购买{1}".Translate(good.Price, NameOf(good)) + (good.Rewards is [var only] ? MerchantDeal.Hint(only) : ""),
+            "是否消耗{0}个星钻购买{1}".Translate(good.Price, NameOf(good)) + MerchantDeal.PackHint(good.Rewards),
             () => Buy(good));
     }
 

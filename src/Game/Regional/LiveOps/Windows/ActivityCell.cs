@@ -36,6 +36,6 @@ public abstract class ActivityCell<T> : ListRow<T> where T : ActivityEntry
     protected void AskToBuy(string title, string? price, string currency) =>
         AlertController.ShowOptionPanel(title.Translate(),
             "Are you sure you want to purchase {0} for {1} {2}?".Translate(Record.Title ?? "", price ?? "", currency.Translate())
-                + (Record.Rewards is [var only] ? MerchantDeal.Hint(only) : ""),
+                + MerchantDeal.PackHint(Record.Rewards),
             Picking());
 }

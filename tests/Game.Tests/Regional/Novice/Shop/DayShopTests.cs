@@ -10,6 +10,11 @@ namespace Orvane.Game.Tests.Regional.Novice.Shop;
 /// <summary>The shop of the day, with a ship of level 3.</summary>
 public sealed class DayShopTests : IClassFixture<SharedRegion>
 {
+    private const int BorrowedTime = 3;
+
+    /// <summary>Nothing that their laboratory finds out takes half as long as that thing saves.</summary>
+    private const string Objection = "No research in your laboratory takes so long.";
+
     private readonly RestartingServer server;
     private readonly HomeVisit visit;
 
@@ -27,21 +32,23 @@ public sealed class DayShopTests : IClassFixture<SharedRegion>
     public void What_is_there_can_be_bought_alone_or_all_at_once_but_never_more()
     {
         int before = visit.Ridudiv;
-        Touch(0);
+        Touch(BorrowedTime);
+        Assert.Contains(Objection, Game.TextOf("OptionPanel(Clone)/content"));
         Game.Click("OptionPanel(Clone)/okButton");
         Game.Settle(1.5f);
-        Assert.Equal(before - PriceOf(0), visit.Ridudiv);
+        Assert.Equal(before - PriceOf(BorrowedTime), visit.Ridudiv);
 
         int all = visit.Ask(static () =>
             ActivityManager.Instance.availableRiduDivStoreItems.Sum(static item => int.Parse(item.Remain!) * int.Parse(item.Price!)));
         Game.Click("buyAllButton");
         Game.Run(1);
         Assert.Contains($"{all} ", Game.TextOf("OptionPanel(Clone)/content"));
+        Assert.Contains(Objection, Game.TextOf("OptionPanel(Clone)/content"));
         Game.Click("OptionPanel(Clone)/okButton");
         Game.Settle(1.5f);
-        Assert.Equal(before - PriceOf(0) - all, visit.Ridudiv);
+        Assert.Equal(before - PriceOf(BorrowedTime) - all, visit.Ridudiv);
 
-        Touch(0);
+        Touch(BorrowedTime);
         Assert.Contains("all for today", Game.TextOf("AlertPanel(Clone)/message"));
     }
 
