@@ -143,6 +143,7 @@ public sealed partial class AdventureSceneUIManager
         Fight.currentTurnCharacter?.Object?.Alpha = 1;
         foreach (CharacterAdventureEntity member in Fight.BattleCharacterEntities)
             if (!IsOwn(member)) member.Object?.Alpha = Dimmed;
+        LeaveTurnToCrew();
     }
 
     private static void SetCharacterTargetingState(CharacterAdventureEntity member, bool isTarget)
@@ -161,6 +162,12 @@ public sealed partial class AdventureSceneUIManager
     {
         Fight.autoBattleEnabled = !Fight.autoBattleEnabled;
         SaveOption(AutoSetting, Fight.autoBattleEnabled ? 1 : 0);
+        LeaveTurnToCrew();
+    }
+
+    /// <summary>On "Auto" nobody waits for a command, unless one is being given.</summary>
+    private void LeaveTurnToCrew()
+    {
         if (!Fight.autoBattleEnabled || controlPanel.commandsPanel is not { IsShown: true, Interactable: true }) return;
         // A command that was taken back has begun the turn, and would keep anybody else from deciding it.
         Fight.turnRunning = false;

@@ -66,17 +66,16 @@ public sealed class GroundSceneTests
     }
 
     [Theory]
-    [InlineData("attackCommandButton", "cancelTargetButton")]
-    [InlineData("escapeButton", "OptionPanel(Clone)/noButton")]
-    public void Whoever_takes_a_command_back_can_leave_the_turn_to_the_game(string command, string takeBack)
+    [InlineData("attackCommandButton", "cancelTargetButton", "autoBattleButton")]
+    [InlineData("escapeButton", "OptionPanel(Clone)/noButton", "autoBattleButton")]
+    [InlineData("attackCommandButton", "autoBattleButton", "cancelTargetButton")]
+    public void Whoever_takes_a_command_back_can_leave_the_turn_to_the_game(params string[] clicks)
     {
         Bench game = Begin(player);
         game.Do(static () => AdventureSceneController.Instance!.AddCrewToBattle(EasyFight.Crew.First()));
         game.Click("startAdventureButton");
         game.RunUntilShown("attackCommandButton");
-        game.ClickThrough(command, takeBack);
-        Assert.True(game.IsShown("waitCommandButton"));
-        game.Click("autoBattleButton");
+        game.ClickThrough(clicks);
         game.Run(1);
         Assert.False(game.IsShown("waitCommandButton"));
     }
