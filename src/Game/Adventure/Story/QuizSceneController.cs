@@ -34,6 +34,8 @@ public sealed class QuizSceneController : CanvasSceneController<QuizSceneControl
     protected override void Start()
     {
         SoundManager.Instance.PlayMusic("GameShow");
+        // It lies where the host's words are tapped away, and no answer would be a wrong one.
+        Follow(() => quizButtons.Exists(static tile => tile.selected), hasAnswer => submitButton.Interactable = hasAnswer);
         new SceneGate(this, InitializeUI, () =>
         {
             UserManager.currentQuiz = null;
@@ -114,7 +116,6 @@ public sealed class QuizSceneController : CanvasSceneController<QuizSceneControl
     private void AnswerSubmitted(Outcome ended)
     {
         Show(quizQuestionPanel, isShown: false);
-        submitButton.Interactable = true;
         if (ended.Succeeded)
         {
             UserManager.currentQuiz = null;
@@ -129,7 +130,7 @@ public sealed class QuizSceneController : CanvasSceneController<QuizSceneControl
     {
         Show(teller.Object, isShown: false);
         AlertController.ShowAlert(new("The Naughty Corner".Translate(),
-            "You're temporarily banned from answering the quiz.".Translate(), CloseAction: ResetQuestions,
+            "You're temporarily banned from answering the quiz.".Translate(), CloseAction: ResetQuestions, CanClickExterior: false,
             OkString: "Continue".Translate(), Delay: (float)Math.Max(Pause.TotalSeconds, 0) + SecondsAfterPause));
     }
 

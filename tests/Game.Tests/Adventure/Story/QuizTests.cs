@@ -42,11 +42,19 @@ public sealed class QuizTests
         for (int i = 0; i < 3; i++)
         {
             Listen();
+            // Whoever taps on while the host speaks hasn't answered yet.
+            game.Click("submitButton");
+            game.Run(2);
+            Assert.True(game.IsShown("quizQuestionPanel"));
+            player.Change<LocalServer.AskedQuiz>(static asked => asked.Answer = "item:1", player.Id);
+            game.Click("QuizButton(Clone)");
             game.Click("submitButton");
             game.Run(2);
         }
         Listen(until: () => game.IsShown("AlertPanel(Clone)/button"));
         Assert.True(player.Get<OvUser>().BlockAuthAttemptsUntilDate > player.Now);
+        game.Press(Key.Escape);
+        Assert.True(game.IsShown("AlertPanel(Clone)/button"), "Until the pause is over, no answer counts.");
         game.Skip(TimeSpan.FromMinutes(11));
         game.Run(1);
         Assert.True(player.Get<OvUser>().BlockAuthAttemptsUntilDate < player.Now);
