@@ -38,7 +38,8 @@ public sealed class RiduDivStorePanel : MenuPanel
         string question = "是否使用一键购买，本次购买共有 {0} 件商品共花费 {1} {2}?".Translate(pieces.Length, price, "Ridudiv".Translate());
         if (all.Length > pieces.Length)
             question = "Your ship has no place for {0} of the packs.".Translate(all.Length - pieces.Length) + "\n" + question;
-        question += string.Concat(pieces.Select(static item => MerchantDeal.PackHint(item.Rewards)).Distinct());
+        question += string.Concat(pieces.Distinct()
+            .Select(static item => MerchantDeal.PackHint(item.Rewards) is { Length: > 0 } hint ? $"\n{item.Title}:{hint}" : ""));
         DateTime today = Activities.nowDay;
         AlertController.ShowOptionPanel("星币购买".Translate(), question,
             () => PayAndBuy(price, static done => ActivityService.Instance.PurchaseAllCatalogForChina(0, done)));

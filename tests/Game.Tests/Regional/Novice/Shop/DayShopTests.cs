@@ -43,7 +43,7 @@ public sealed class DayShopTests : IClassFixture<SharedRegion>
         Game.Click("buyAllButton");
         Game.Run(1);
         Assert.Contains($"{all} ", Game.TextOf("OptionPanel(Clone)/content"));
-        Assert.Contains(Objection, Game.TextOf("OptionPanel(Clone)/content"));
+        Assert.Contains($"\nBorrowed Time:\n<color=yellow>{Objection}", Game.TextOf("OptionPanel(Clone)/content"));
         Game.Click("OptionPanel(Clone)/okButton");
         Game.Settle(1.5f);
         Assert.Equal(before - PriceOf(BorrowedTime) - all, visit.Ridudiv);
