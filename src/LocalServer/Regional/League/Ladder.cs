@@ -71,12 +71,12 @@ internal static class Ladder
     /// A win brings honor wherever the winner stands afterwards, but for
     /// the daily rest. It is kept as a stay that was over as it began.
     /// </summary>
-    public static void Honor(Player winner, int arena)
+    public static void Honor(Player winner, int arena, int season)
     {
         if (!LeagueSeason.Ladder(winner.World).IsTimeToGetHonor(winner.Now)) return;
         winner.Save(new ArenaStay
         {
-            Season = LeagueSeason.Now(winner.World),
+            Season = season,
             ArenaId = arena,
             UserId = winner.Id,
             Begin = winner.Now,

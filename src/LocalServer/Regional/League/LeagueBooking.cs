@@ -4,7 +4,10 @@ using Orvane.Model.Shared.Enums;
 
 namespace Orvane.LocalServer;
 
-/// <summary>What a battle of the league changes: places, points, and how both captains stand.</summary>
+/// <summary>
+/// What a battle of the league changes: places, points, and how both captains stand. It counts for the season in which it was begun,
+/// since that is what the attacker has paid for.
+/// </summary>
 internal static class LeagueBooking
 {
     public static void End(Player player, OvBattle battle)
@@ -15,14 +18,14 @@ internal static class LeagueBooking
         bool isNeighbor = People.IsNeighbor(player.World, defender.Id);
         if (!isNeighbor) Booking.Defend(defender, battle, counts: false);
         (int attackers, int defenders) = game == ChinaLeagueGameType.BrawlGame ? BookScores(player, battle) : default;
-        Count(player, game, campaign =>
+        Count(player, game, battle, campaign =>
         {
             campaign.AttackCount++;
             if (battle.OutcomeType == OutcomeType.AttackerWon) campaign.AttackWinCount++;
             if (battle.OutcomeType == OutcomeType.Draw) campaign.AttackDrawCount++;
             AddScore(player, campaign, battle, attackers);
         });
-        if (!isNeighbor) Count(defender, game, campaign =>
+        if (!isNeighbor) Count(defender, game, battle, campaign =>
         {
             CountDefence(campaign, battle);
             AddScore(defender, campaign, battle, defenders);
@@ -33,14 +36,14 @@ internal static class LeagueBooking
     /// <summary>Somebody came for points, or for the arena, while the player was away.</summary>
     public static void Defend(Player holder, OvBattle battle)
     {
-        if (battle.BattleType == BattleType.NewLeagueBrawl) Count(holder, ChinaLeagueGameType.BrawlGame, campaign =>
+        if (battle.BattleType == BattleType.NewLeagueBrawl) Count(holder, ChinaLeagueGameType.BrawlGame, battle, campaign =>
         {
             CountDefence(campaign, battle);
             AddScore(holder, campaign, battle, BrawlRules.ScoresOf(battle).Defender);
         });
         if (battle.BattleType != BattleType.NewLeague) return;
         if (Ladder.StayOf(holder, battle.BattleDate) is not { } stay) return;
-        Count(holder, ChinaLeagueGameType.LeagueGame, campaign => CountDefence(campaign, battle));
+        Count(holder, ChinaLeagueGameType.LeagueGame, battle, campaign => CountDefence(campaign, battle));
         if (battle.OutcomeType != OutcomeType.AttackerWon) return;
         Ladder.End(holder, stay, battle.BattleDate);
         Ladder.TellLoss(holder, stay.ArenaId, battle.AttackingUserId, battle.BattleDate);
@@ -48,7 +51,8 @@ internal static class LeagueBooking
 
     private static (int Attacker, int Defender) BookScores(Player player, OvBattle battle)
     {
-        BrawlRules.LimitLoss(battle, battle.OutcomeType, Campaigns.Find(player, ChinaLeagueGameType.BrawlGame)?.Score ?? 0);
+        BrawlRules.LimitLoss(battle, battle.OutcomeType,
+            Campaigns.Find(player, ChinaLeagueGameType.BrawlGame, LeagueSeason.At(battle.BattleDate))?.Score ?? 0);
         player.Save(battle);
         return BrawlRules.ScoresOf(battle);
     }
@@ -85,23 +89,25 @@ internal static class LeagueBooking
     {
         if (Ladder.ArenaOf(player.World, battle) is not { ArenaId: var arena }) return;
         Ladder.End(player, arena);
+        int season = LeagueSeason.At(battle.BattleDate);
+        if (battle.OutcomeType != OutcomeType.AttackerWon || Campaigns.Find(player, ChinaLeagueGameType.LeagueGame, season) == null) return;
+        Ladder.Honor(player, arena, season);
         // Who hasn't signed up for the season that began meanwhile has no place in it.
-        if (battle.OutcomeType != OutcomeType.AttackerWon || Campaigns.Find(player, ChinaLeagueGameType.LeagueGame) == null) return;
-        Ladder.Honor(player, arena);
-        Ladder.TakeArena(player, arena);
-        Count(player, ChinaLeagueGameType.LeagueGame, campaign =>
+        if (season == LeagueSeason.Now(player.World)) Ladder.TakeArena(player, arena);
+        Count(player, ChinaLeagueGameType.LeagueGame, battle, campaign =>
         {
             if (!campaign.WonArenaIds.Contains(arena)) campaign.WonArenaIds.Add(arena);
-            int place = Ladder.PlaceOf(player.World, player.Id);
+            int place = Math.Min(arena, Ladder.PlaceOf(player.World, player.Id));
             campaign.TopRanking = campaign.TopRanking == 0 ? place : Math.Min(campaign.TopRanking, place);
         });
     }
 
-    /// <summary>A season may have ended while they fought; then nothing counts any more.</summary>
-    private static void Count(Player player, ChinaLeagueGameType game, Action<Campaign> count)
+    private static void Count(Player player, ChinaLeagueGameType game, OvBattle battle, Action<Campaign> count)
     {
-        if (Campaigns.Find(player, game) is not { } campaign) return;
+        if (Campaigns.Find(player, game, LeagueSeason.At(battle.BattleDate)) is not { } campaign) return;
         count(campaign);
+        // After a crash the season may have been settled before its last battle.
+        if (campaign.IsSettled) SeasonEnd.SendLeft(player, campaign);
         player.Save(campaign);
     }
 }

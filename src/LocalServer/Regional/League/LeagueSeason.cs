@@ -14,7 +14,9 @@ internal static class LeagueSeason
 
     private const int ScoresHiddenForDays = 14;
 
-    public static int Now(World world) => (world.CurrentTime.Year * 100) + world.CurrentTime.Month;
+    public static int Now(World world) => At(world.CurrentTime);
+
+    public static int At(DateTime moment) => (moment.Year * 100) + moment.Month;
 
     /// <summary>The season that a game asks for; 0 is the one that runs. Those of months that are still to come were last year's.</summary>
     public static int Named(World world, int number) => number switch

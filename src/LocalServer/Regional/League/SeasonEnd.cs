@@ -12,13 +12,19 @@ internal static class SeasonEnd
         foreach (Campaign campaign in campaigns)
         {
             campaign.IsSettled = true;
-            string left = campaign.GameType == ChinaLeagueGameType.LeagueGame ? LeagueRewardAnswers.TakeLeft(player, campaign) : "";
+            SendLeft(player, campaign);
             player.Save(campaign);
-            if (left != "") Inbox.Deliver(player, $"This still waited for you in My Season. The season is over, but it is yours.", left);
             if (campaign.AttackCount == 0) continue;
             if (campaign.GameType == ChinaLeagueGameType.BrawlGame) EndBrawl(player, campaign.Season);
             else EndLadder(player, campaign.Season);
         }
+    }
+
+    /// <summary>All that was due in a season that is over, and that the player hasn't fetched.</summary>
+    public static void SendLeft(Player player, Campaign campaign)
+    {
+        string left = campaign.GameType == ChinaLeagueGameType.LeagueGame ? LeagueRewardAnswers.TakeLeft(player, campaign) : "";
+        if (left != "") Inbox.Deliver(player, $"This still waited for you in My Season. The season is over, but it is yours.", left);
     }
 
     private static void EndLadder(Player player, int season)

@@ -99,15 +99,36 @@ public sealed class LeagueTests : IDisposable
         int Honor() => Ask(Services + "GetBattleArea").GetProperty("SelfHonorPointList")[arena - 1].GetInt32();
     }
 
-    [Fact]
-    public void Who_wins_an_arena_after_the_end_of_their_season_has_no_place_in_the_next_one()
+    /// <summary>A game that was started anew has asked for the league before it ends its last battle.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_fight_counts_for_the_season_in_which_it_was_begun_and_wins_no_place_in_the_next_one(bool isSettled)
     {
         captain.Clock.Move(new DateTime(captain.Now.Year, captain.Now.Month, 1).AddMonths(1).AddMinutes(-20) - captain.Now);
+        int season = captain.See(static own => LeagueSeason.Now(own.World));
         Ask(Matches + "JoinGame", Ladder);
-        OvBattle battle = Fight(Number(Arenas()[^1], "UserId"));
+        JsonElement last = Arenas()[^1];
+        OvBattle battle = Fight(Number(last, "UserId"));
         captain.Clock.Move(TimeSpan.FromMinutes(20));
+        if (isSettled) Ask(Matches + "GetMatchInfo");
         captain.Finalise(battle, OutcomeType.AttackerWon, hp: 900, path: "/WebApi/BattleService/FinaliseLeagueBattle?gameTypeInt=1&");
         Assert.DoesNotContain(Arenas(), arena => Number(arena, "UserId") == captain.Id);
+        Assert.Equal(1, captain.See(own =>
+            Orvane.LocalServer.Ladder.Honors(own.World, season)[Number(last, "Ranking")].Single(best => best.UserId == own.Id).Honor));
+        Ask(Matches + "GetMatchInfo");
+        Assert.Single(captain.All<OvMessage>(), static letter => letter.MessageString.Contains("My Season"));
+    }
+
+    [Fact]
+    public void Points_are_lost_in_the_season_in_which_they_were_put_up()
+    {
+        captain.Clock.Move(new DateTime(captain.Now.Year, captain.Now.Month, 1).AddMonths(1).AddMinutes(-1) - captain.Now);
+        Ask(Matches + "JoinGame", Points);
+        OvBattle battle = captain.Ask("/WebApi/BattleService/CreateBrawlBattle", ("useScore", 300)).Battle();
+        captain.Clock.Move(TimeSpan.FromMinutes(2));
+        captain.Finalise(battle, OutcomeType.DefenderWon, hp: 0, path: "/WebApi/BattleService/FinaliseBrawlBattle?gameTypeInt=2&");
+        Assert.Equal(700, captain.Get<Campaign>().Score);
     }
 
     [Fact]
