@@ -53,10 +53,12 @@ internal static class Helm
         return own.Count > 0;
     }
 
-    /// <summary>The game that steers for a fleet to which its player doesn't belong any more ends, and tells why.</summary>
-    public static void SendHome(Player player, int fleet) =>
-        SignInAnswers.EndOtherGames(player.World.Player(KeptFleets.StarbaseOf(player.World, fleet)), "", "",
-            player.Say("You don't belong to this fleet any more. Your own ship is waiting for you."));
+    /// <summary>When the player steers for that fleet, they may not any more: their game there ends, and tells why.</summary>
+    public static void SendHome(Player player, int fleet, string reason)
+    {
+        if (Leave(player))
+            SignInAnswers.EndOtherGames(player.World.Player(KeptFleets.StarbaseOf(player.World, fleet)), "", "", reason);
+    }
 
     /// <summary>Null when nobody is there.</summary>
     public static OvUser? HelmsmanOf(World world, int starbase) =>

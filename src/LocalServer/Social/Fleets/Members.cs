@@ -63,6 +63,9 @@ internal static class Members
                 Demotion demotion = player.All<Demotion>().FirstOrDefault() ?? new();
                 demotion.Date = player.Now;
                 player.Save(demotion);
+                if (rank < HelmRules.RankFor(HelmDeed.Board))
+                    Helm.SendHome(player, fleet, player.Say("The helm takes the rank of {0} or higher. Your own ship is waiting for you.",
+                        FleetRanks.NameOf(HelmRules.RankFor(HelmDeed.Board))));
             }
             player.Push(new()
                 { ActivityType = ActivityType.MembershipChanged, ActivityArgument = $"{rank}", UserName = member.AllianceName });
@@ -141,7 +144,7 @@ internal static class Members
         OvUser user = player.Get<OvUser>();
         int fleet = user.AllianceId;
         if (user.IsMember()) FleetTasks.HandOut(player);
-        if (Helm.Leave(player)) Helm.SendHome(player, fleet);
+        Helm.SendHome(player, fleet, player.Say("You don't belong to this fleet any more. Your own ship is waiting for you."));
         LeaveStars(player.World, user);
         if (isKicked || MonthlyTournament.IsInFinals(player.Now, player.World.Setting.TournamentFinalDuration))
         {

@@ -250,8 +250,10 @@ public sealed class HelmTests
         Assert.Equal(other.Id, game.Ask(static () => My.User.Id));
     }
 
-    [Fact]
-    public void A_new_rank_counts_at_the_helm_at_once_and_who_is_sent_away_goes_home()
+    [Theory]
+    [InlineData(AllianceMembership.None, "You don't belong to this fleet any more.")]
+    [InlineData(AllianceMembership.Ensign, "The helm takes the rank of Lieutenant or higher.")]
+    public void A_new_rank_counts_at_the_helm_at_once_and_who_may_not_stay_goes_home(AllianceMembership last, string reason)
     {
         using RestartingServer server = new();
         (Player admiral, Player other) = FoundStarbase(server);
@@ -301,16 +303,16 @@ public sealed class HelmTests
         Assert.Single(visitor.Stage.FindAll<ShipFigure>());
         Assert.DoesNotContain(visitor.Log, static line => line.Level == LogLevel.Error);
 
-        Decide(AllianceMembership.None);
+        Decide(last);
         game.Await(() => game.IsShown("reconnectButton"));
-        Assert.StartsWith("You don't belong to this fleet any more.", game.TextOf("DisconnectionPanel(Clone)/messageText"));
+        Assert.StartsWith(reason, game.TextOf("DisconnectionPanel(Clone)/messageText"));
         Assert.Null(admiral.Ask("/AllianceService/GetControllingStarbaseUser",
             ("starbaseUserId", admiral.See(static own => StarbaseOf(own).Id))).Element("User"));
         game.Run(0.5f);
         game.Click("reconnectButton");
         game.Run(1);
         game.RunUntilHome();
-        Assert.Equal((other.Id, 0), game.Ask(static () => (My.User.Id, My.User.AllianceId)));
+        Assert.Equal((other.Id, last), game.Ask(static () => (My.User.Id, My.User.AllianceMembership)));
 
         void Decide(AllianceMembership rank) =>
             Assert.Null(admiral.Ask("/AllianceService/SetMembership", ("userId", other.Id), ("allianceMembership", rank)).Refusal());
