@@ -120,16 +120,15 @@ public sealed class GameServer : IHttpApplication<HttpContext>, IAsyncDisposable
 
     /// <summary>
     /// There is no post here, so a letter goes to the running game of whoever has that address. False when that is the player of the
-    /// given device, or nobody with a device of their own.
+    /// given device, or nobody who would see it: a captain who was left on this device may have no other one.
     /// </summary>
     public Task<bool> Deliver(string address, string text, string deviceKey) => Do(world =>
     {
         if (world.Find<OneTimeCode>(World.IdOf(address)) is { IsRead: true }) return true;
         Player? reader = world.Find<Credential>(Credential.IdOf(address)) is { } credential
             ? world.OwnerOf(credential) : ChannelAccount.HolderOf(world, address);
-        if (reader == null) return false;
-        List<Device> devices = reader.All<Device>();
-        if (devices.Count == 0 || devices.Exists(device => device.DeviceId == World.IdOf(deviceKey))) return false;
+        if (reader == null || !world.Hub.Players.Contains(reader.Id)
+            || reader.All<Device>().Exists(device => device.DeviceId == World.IdOf(deviceKey))) return false;
         reader.PushUpdate(new Letter { Address = address, Text = text });
         return true;
     });

@@ -11,7 +11,8 @@ internal static class OperatorAnswers
 {
     public const string ToSignIn = "Your code to sign in is {0}. It is good for {1} minutes.", WrongCode = "This code is wrong or too old.";
 
-    private const string IsElsewhere = "Your code is on its way to the device you last played on.",
+    private const string IsElsewhere = "Your code is on its way to the device you last played on. "
+        + "If it doesn't come, ask whoever runs the server: they can read it, too.",
         WrongPassword = "Name or password is wrong. Please try again.",
         IsTaken = "Somebody has this name or address already.";
     private const int FullAge = 18, LongestPassword = 128;

@@ -153,6 +153,8 @@ public sealed class AccountTests
         HomeVisit visit = new(shipLevel: 1);
         string own = $"guest-{email}", host = visit.Ask(static () => UserManager.Instance.deviceKey);
         Do(visit.Game, user => user.RegisterAccount(own, Password, emailNotificationEnabled: false, Hear));
+        // Until their game runs, only the host could show it to them.
+        Assert.False(await TestServer.Instance.Deliver(own, "Hello.", "another device"));
         visit.Game.Do(static () =>
         {
             _ = SettingsManager.Instance;
