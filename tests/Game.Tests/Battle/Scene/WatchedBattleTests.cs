@@ -11,6 +11,7 @@ using Orvane.Headless;
 using Orvane.LocalServer;
 using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Battle;
+using Orvane.Model.Records.Ship;
 using Orvane.Model.Shared.Enums;
 using Player = Orvane.Headless.Player;
 
@@ -98,6 +99,26 @@ public sealed class WatchedBattleTests
         Assert.NotSame(frames, again);
         Assert.True(again.battleRunning);
         Assert.False(visit.Game.IsShown("gameOverButton"));
+    }
+
+    [Theory]
+    [InlineData(false, "The escape failed, and the fight was lost with it.")]
+    [InlineData(true, "They tried to escape, and lost the fight with it.")]
+    public void Whoever_has_won_by_a_failed_escape_reads_that_it_was_not_theirs(bool isDefender, string cause)
+    {
+        // Without a bridge nobody gets away.
+        HomeVisit visit = new(shipLevel: 3, prepare: static player => player.Do(static own =>
+            own.Delete(own.All<OvMainRoom>().First(static room => room.RoomDesign!.RoomType == RoomType.Bridge))));
+        visit.Game.GoToReplay();
+        visit.Do(() =>
+        {
+            OvBattle battle = BattleManager.Instance.currentBattle!;
+            battle.Commands = "<Commands><Command CommandType=\"Escape\" Frame=\"50\"/></Commands>";
+            if (isDefender) My.Ship.ShipId = battle.DefendingShipId;
+        });
+        visit.Game.Show("BattleScene");
+        visit.Game.RunUntilShown("gameOverButton");
+        Assert.Equal(cause, visit.Game.TextOf("messageText"));
     }
 
     [Fact]
