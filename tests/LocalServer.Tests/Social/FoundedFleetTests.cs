@@ -10,6 +10,7 @@ using Orvane.Model.Records.Progress;
 using Orvane.Model.Records.Ship;
 using Orvane.Model.Records.Social;
 using Orvane.Model.Rules;
+using Orvane.Model.Rules.Crew;
 using Orvane.Model.Rules.Fleets;
 using Orvane.Model.Rules.Requests;
 using Orvane.Model.Shared.Enums;
@@ -471,13 +472,27 @@ public sealed class FoundedFleetTests : IDisposable
 
     [Fact]
     public void Neighbors_have_researched_what_lies_in_the_racks_of_their_starbases() => Assert.All(admiral.See(static own =>
-    {
-        Orvane.LocalServer.Player[] starbases = [.. own.World.Tables.All<Fleet>().Where(static fleet => fleet.ShipId != 0)
-            .Select(fleet => own.World.Player(KeptFleets.Of(own.World, fleet.FleetId).AllianceShipUserId))];
-        return starbases.SelectMany(static starbase => starbase.All<OvMainItem>().Select(item =>
+        StarbasesOfNeighbors(own).SelectMany(static starbase => starbase.All<OvMainItem>().Select(item =>
             (item.ItemDesign!.ItemDesignName, IsKnown: starbase.All<OvResearch>().Fulfill(item.ItemDesign.RequiredResearchDesignId))))
-            .ToArray();
-    }), static item => Assert.True(item.IsKnown, item.ItemDesignName));
+            .ToArray()), static item => Assert.True(item.IsKnown, item.ItemDesignName));
+
+    /// <summary>Their own people live aboard already.</summary>
+    [Fact]
+    public void Each_starbase_of_neighbors_has_a_place_for_lent_crew() => admiral.Do(static own =>
+        Assert.All(StarbasesOfNeighbors(own), static starbase =>
+        {
+            starbase.Save(new OvMainCharacter
+            {
+                CharacterDesignId = starbase.Ship.OvMainCharacters[0].CharacterDesignId, ShipId = starbase.Ship.ShipId, OwnerShipId = 1,
+                DeploymentDate = starbase.Now,
+            });
+            OvRoom embassy = starbase.Ship.Rooms.First(static room => room.RoomType == RoomType.Council);
+            Assert.Null(CrewPlaces.Refuse(starbase.Ship, starbase.Ship.OvMainCharacters[^1], embassy));
+        }));
+
+    private static Orvane.LocalServer.Player[] StarbasesOfNeighbors(Orvane.LocalServer.Player own) =>
+        [.. own.World.Tables.All<Fleet>().Where(static fleet => fleet.ShipId != 0)
+            .Select(fleet => own.World.Player(KeptFleets.Of(own.World, fleet.FleetId).AllianceShipUserId))];
 
     [Fact]
     public void Whoever_takes_the_helm_of_a_starbase_from_an_older_game_can_make_its_rockets()
