@@ -88,7 +88,8 @@ public sealed partial class BattleSceneUIManager
         if (Frames.CurrentBattle!.BattleType >= BattleType.NewLeague
             || outcome is not (OutcomeType.AttackerWon or OutcomeType.DefenderWon)) return null;
         return Frames.HasTriedToEscape && outcome == OutcomeType.DefenderWon
-            ? (defender.IsOwn ? "They tried to escape, and lost the fight with it." : "The escape failed, and the fight was lost with it.").Translate()
+            ? (defender.IsOwn ? "They tried to escape, and lost the fight with it."
+                : "The escape failed, and the fight was lost with it.").Translate()
             : IsReplay && Frames.CurrentBattle is { IsOwnAttack: false, IsOwnDefence: false } ? null
             // Whoever shares a battle shows it from their side. That may have been the other one.
             : FightCause.Of(BattleManager.Instance.currentBattleReport, (defender.IsOwn ? defender : attacker).OvShip!.ShipId,
