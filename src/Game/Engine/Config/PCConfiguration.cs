@@ -9,7 +9,6 @@ public sealed class PCConfiguration : SingletonManager<PCConfiguration>, IOutliv
     public const int DefaultWindowMode = (int)Runtime.WindowMode.Windowed;
 
     private Dictionary<string, int>? before;
-    private ScreenSize? inWindow;
     private bool wasMaximized;
 
     public Resolution Resolution => Display.Resolution;
@@ -48,18 +47,19 @@ public sealed class PCConfiguration : SingletonManager<PCConfiguration>, IOutliv
     {
         if (Display.Mode is Runtime.WindowMode.FullScreen or Runtime.WindowMode.Borderless)
         {
-            ScreenSize size = inWindow ?? Configuration.WindowSize(Prefs, Display);
+            ScreenSize size = Configuration.WindowSize(Prefs, Display);
             Display.Show(wasMaximized ? Runtime.WindowMode.Maximized : Runtime.WindowMode.Windowed, size.Width, size.Height);
             return;
         }
         wasMaximized = Display.Mode == Runtime.WindowMode.Maximized;
-        if (!wasMaximized) inWindow = Stage.Screen;
+        Configuration.Instance.KeepWindow();
         Display.Show(Runtime.WindowMode.Borderless, Resolution.Width, Resolution.Height);
     }
 
     /// <summary>Shows the player a window that they can still refuse.</summary>
     public void Try(WindowMode mode, int width, int height)
     {
+        Configuration.Instance.KeepWindow();
         before ??= MapOf((int)Display.Mode, Stage.Screen.Width, Stage.Screen.Height, Resolution.RefreshRate);
         ApplyGraphicSettings(MapOf((int)mode, width, height, Resolution.RefreshRate));
     }

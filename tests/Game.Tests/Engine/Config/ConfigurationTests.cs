@@ -43,6 +43,22 @@ public sealed class ConfigurationTests
     }
 
     [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void The_full_screen_keeps_the_size_of_the_window_that_there_was_before(bool isTried)
+    {
+        bench.Stage.Screen = new(900, 506);
+        bench.Do(() =>
+        {
+            if (isTried) PCConfiguration.Instance.Try(WindowMode.Borderless, 1920, 1080);
+            else PCConfiguration.Instance.ToggleFullScreen();
+        });
+        bench.Stage.Screen = new(1920, 1080);
+        bench.Do(() => Settings.KeepWindow());
+        Assert.Equal(new ScreenSize(900, 506), Configuration.WindowSize(Prefs, bench.Stage.Platform.Display));
+    }
+
+    [Theory]
     [InlineData(1366, 768, 1280, 720)]
     [InlineData(3840, 2160, 2560, 1440)]
     public void The_first_window_follows_the_monitor(int width, int height, int windowWidth, int windowHeight)
