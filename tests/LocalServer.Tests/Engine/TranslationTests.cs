@@ -39,9 +39,9 @@ public sealed class TranslationTests
         Player player = Player.AtHome();
         player.Ask("/UserService/UpdateUserLanguageKey", ("languageKey", "de"));
         Assert.Equal("Dieser Captain ist weg.", player.Ask("/ShipService/InspectShip2", ("userId", 9999)).Refusal());
-        Assert.Equal("Gewonnen: Stahl.", player.See(static own =>
+        Assert.Equal("Rubbellos mit Treffer.", player.See(static own =>
         {
-            Inbox.Tell(own, $"Your {"Steel"} has won.");
+            Inbox.Tell(own, $"Your {"Maybe Card"} has won.");
             return own.All<OvMessage>()[^1].MessageString;
         }));
         Assert.Equal("Ein Name hat bis zu 24 Zeichen. Bitte wähl einen kürzeren.",
