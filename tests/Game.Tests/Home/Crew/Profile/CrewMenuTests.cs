@@ -92,7 +92,11 @@ public sealed class CrewMenuTests
             return figure.OvMainCharacter.currentStats.ATK;
         });
         Game.Run(0.6f);
-        Game.ClickThrough("inventoryTab", "EquipmentWeaponButton", "Stapler", "equipButton", "Plasma Blade", "equipButton");
+        Game.ClickThrough("inventoryTab", "EquipmentWeaponButton", "Stapler", "equipButton", "Plasma Blade");
+        // A double click doesn't take it off again.
+        Game.Click("equipButton");
+        Game.Settle();
+        Game.ClickThrough("equipButton");
         Assert.Equal("Remove", Game.TextOf("equipButtonText"));
         Assert.False(Game.Named("allButton").Interactable);
         Assert.Equal([weapons[1].ItemId], Stored(figure).EquippedItemIds);

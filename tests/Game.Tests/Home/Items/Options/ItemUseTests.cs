@@ -70,6 +70,26 @@ public sealed class ItemUseTests
     }
 
     [Fact]
+    public void A_double_click_puts_something_on_and_leaves_it_there()
+    {
+        const int Stapler = 1401;
+        OvMainItem gear = visit.Player.Save(new OvMainItem
+            { ItemDesignId = Stapler, Quantity = 1, ShipId = visit.Ask(static () => My.Ship.ShipId) });
+        visit.Do(() =>
+        {
+            My.Ship.AddItemToShip(gear);
+            ItemOptionsMenuPanel.Open((OvItem)gear);
+        });
+        Game.Run(0.6f);
+        Game.ClickThrough("equipButton");
+        Game.Click("wearButton");
+        Game.Run(0.2f);
+        Game.ClickThrough("wearButton");
+        Assert.Equal("Remove", Game.TextOf("wearButtonText"));
+        Assert.Single(visit.Player.All<OvMainCharacter>(), member => member.EquippedItemIds.Contains(gear.ItemId));
+    }
+
+    [Fact]
     public void The_last_one_is_gone_from_sight_though_another_answer_is_late()
     {
         using RestartingServer server = new();

@@ -4,8 +4,6 @@ namespace Orvane.Game.Home.Items.Options.Pages;
 
 public sealed class WearPage : ItemOptionsPage
 {
-    private const float BetweenClicks = 0.1f;
-
     public TargetPicker equipPicker = null!;
     public Button wearButton = null!;
     public Text wearButtonText = null!;
@@ -43,7 +41,8 @@ public sealed class WearPage : ItemOptionsPage
         Action<int, int, Action<Outcome>?> request = isWorn ? crew.RemoveItem : crew.WearItem;
         request(member.CharacterId, Item.ItemId, SimpleManager.ReloadAfter);
         member.EquippedItems = isWorn ? member.EquippedItems.FindAll(worn => worn.ItemId != Item.ItemId) : member.GearWith(Item);
-        Object.After(BetweenClicks, UpdateWearButton);
+        // The second half of a double click would undo the first.
+        Object.After((float)PointerEvent.DoubleClickSeconds, UpdateWearButton);
     }
 
     private void UpdateWearButton()
