@@ -1,12 +1,15 @@
 using Orvane.Game.Battle.Scene;
 using Orvane.Game.Battle.Scene.Hud;
 using Orvane.Game.Battle.Service;
+using Orvane.Game.Competition.Matchmaking;
 using Orvane.Game.Competition.Matchmaking.Inspection;
 using Orvane.Game.Engine.Core.SceneRegistry;
 using Orvane.Game.Home.Scene;
 using Orvane.Headless;
 using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Battle;
+using Orvane.Model.Records.Progress;
+using Orvane.Model.Rules.Battle;
 using Orvane.Model.Shared.Enums;
 
 namespace Orvane.Game.Tests.Competition.Matchmaking;
@@ -67,6 +70,26 @@ public sealed class PastBattleTests : IDisposable
             Assert.Equal((isSentByAttacker ? lost.AttackingShipId : lost.DefendingShipId, true),
                 (display.uiShipEntity.OvShip!.ShipId, display.ShowsControls));
         });
+    }
+
+    [Fact]
+    public void Whoever_leaves_their_attacker_during_a_scan_that_fails_pays_nothing_for_it()
+    {
+        player.Save(new OvResearch { ResearchDesignId = Scanning.Research, ResearchState = ResearchState.Completed });
+        int attacker = game.Ask(Lost).AttackingUserId, held = game.Ask(static () => My.User.Credits);
+        game.Do(() => MatchmakingController.Inspect(attacker));
+        Wait(() => game.IsShown("scanButton"));
+        bool isOnItsWay = true;
+        server.Refuses = static path => path == "/ShipService/ScanShip4";
+        server.Holds = path => server.Refuses(path) ? () => Volatile.Read(ref isOnItsWay) : null;
+        game.WaitsForAnswers = false;
+        game.Click("scanButton");
+        game.Click("backButton");
+        game.RunUntilHome();
+        Volatile.Write(ref isOnItsWay, false);
+        game.WaitsForAnswers = true;
+        game.Settle();
+        Assert.Equal((held, held), (game.Ask(static () => My.User.Credits), player.Get<OvUser>().Credits));
     }
 
     [Fact]

@@ -42,17 +42,16 @@ public sealed partial class InspectUI
         My.User.Credits -= Scanning.Price;
         ScanShip(ship);
         if (Battle is { } battle)
-            ShipManager.Instance.ScanShip<OvBattleShip>(captain.Id, battle.BattleId, battle.IsStarBattle,
-                this.WhileHere<InspectData>(ScanSuccess));
-        else ShipManager.Instance.ScanShip<OvMainShip>(captain.Id, 0, isTournament: false, this.WhileHere<InspectData>(ScanSuccess));
+            ShipManager.Instance.ScanShip<OvBattleShip>(captain.Id, battle.BattleId, battle.IsStarBattle, ScanSuccess);
+        else ShipManager.Instance.ScanShip<OvMainShip>(captain.Id, 0, isTournament: false, ScanSuccess);
     }
 
     /// <summary>The server takes nothing for a scan that fails.</summary>
     private void ScanSuccess(Outcome<InspectData> ended)
     {
         if (!ended.Succeeded) My.User.Credits += Scanning.Price;
-        // The player may have left that ship meanwhile.
-        if (!Search.isScanning) return;
+        // The player may have left that ship meanwhile, or the page.
+        if (!this.Exists() || !Search.isScanning) return;
         if (!ended.Succeeded)
         {
             AlertController.ShowError(ended.Message, Search.CancelBattle);
