@@ -90,10 +90,15 @@ static int Play(Options options)
 
     Goal goal = new(options.Until, options.Picture == null ? 0 : 1);
     double sinceLook = 0;
+    Action playOnWhileHeld = () =>
+    {
+        window.BeginFrame(game.Stage);
+        PlayOn();
+    };
     while (!(window.IsClosed && MayClose(game)) && !ending.IsAsked && !game.IsEnding && !goal.IsReached(game.Stage) && title.Error == null
         && !(options.Until != null && log.HasErrors))
     {
-        window.ReadInput(game, whileHeld: PlayOn);
+        window.ReadInput(game, playOnWhileHeld);
         PlayOn();
     }
     if (options.Picture is { } picture) window.SavePicture(picture);
