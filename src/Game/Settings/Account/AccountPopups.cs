@@ -77,7 +77,7 @@ public static class AccountPopups
     private static void AskForPasswordCode(string email)
     {
         string typed = "";
-        // A guest's letter only reaches the terminal of the server that they play on.
+        // A letter for a guest whose own game isn't running only reaches whoever runs the server.
         string news = Configuration.Deployment.Name.Length == 0 ? "A letter with a code is on its way to {0}."
             : "A letter with a code is on its way to {0}. If it doesn't come, ask whoever runs the server: they can read it, too.";
         AlertController.ShowFeatureLockedPanel("Forgot Password".Translate(), news.Translate(email),
