@@ -50,9 +50,9 @@ internal static class MissionAnswers
         OvMissionEvent step = MissionWay.Find(mission, missionEventId);
         Begin(player, missionDesignId, messageId);
         // Whoever left before the fight finds it again: luck hasn't changed its mind, and the choice is paid.
-        if (player.All<OvBattle>().Find(battle => player.Find<Recording>(battle.BattleId) is { IsAttempt: true }
-            && mission.MissionEvents.Exists(next => next.MissionEventId == battle.MissionEventId
-                && next.ParentMissionEventId == missionEventId)) is { } waiting)
+        if (player.All<OvBattle>().Find(battle => mission.MissionEvents.Exists(next => next.MissionEventId == battle.MissionEventId
+                && next.ParentMissionEventId == missionEventId)
+            && player.Find<Recording>(battle.BattleId) is { IsAttempt: true }) is { } waiting)
         {
             // Turning round has ended it.
             if (waiting.HasEnded()) waiting.OutcomeType = OutcomeType.Playing;
