@@ -25,6 +25,7 @@ internal sealed partial class Store
     {
         Command("vacuum into $target", ("$target", target)).ExecuteNonQuery();
         Hide(target);
+        File.SetLastWriteTimeUtc(target, Now);
     }
 
     private void Open()
@@ -64,7 +65,7 @@ internal sealed partial class Store
         if (version == StoreSteps.All.Length) return;
         if (!isNew)
         {
-            string old = $"{path}.version-{version}";
+            string old = copies.OfVersion($"{version}");
             File.Delete(old);
             CopyTo(old);
         }

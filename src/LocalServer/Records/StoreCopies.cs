@@ -3,16 +3,21 @@ using Microsoft.Data.Sqlite;
 
 namespace Orvane.LocalServer;
 
-/// <summary>The copies that a store keeps of itself: one of the last day of play, and the one before it.</summary>
+/// <summary>
+/// The copies that a store keeps of itself: one of the last day of play, and the one before it. After an update of the game there is one
+/// with which the older game can go on, for a month.
+/// </summary>
 internal sealed class StoreCopies(string path)
 {
-    private static readonly TimeSpan age = TimeSpan.FromDays(1);
+    private static readonly TimeSpan age = TimeSpan.FromDays(1), longestWayBack = TimeSpan.FromDays(30);
 
     private readonly string last = path + ".copy", before = path + ".copy-before";
     private DateTime tried;
 
     /// <summary>When the newest was made; null before the first.</summary>
     private DateTime? Date => new FileInfo(last) is { Exists: true } file ? file.LastWriteTimeUtc : null;
+
+    public string OfVersion(string version) => $"{path}.version-{version}";
 
     public bool Exist => File.Exists(last) || File.Exists(before);
 
@@ -26,9 +31,10 @@ internal sealed class StoreCopies(string path)
         string draft = path + ".copy-new";
         File.Delete(draft);
         store.CopyTo(draft);
-        File.SetLastWriteTimeUtc(draft, now);
         if (File.Exists(last)) File.Move(last, before, true);
         File.Move(draft, last);
+        foreach (string old in Directory.GetFiles(Path.GetDirectoryName(path)!, Path.GetFileName(OfVersion("*"))))
+            if (now - File.GetLastWriteTimeUtc(old) > longestWayBack) File.Delete(old);
     }
 
     /// <summary>The newest that can be read, with its date.</summary>
