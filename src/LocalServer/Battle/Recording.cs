@@ -1,3 +1,5 @@
+using Orvane.Model.Shared.Payloads;
+
 namespace Orvane.LocalServer;
 
 /// <summary>What it takes to fight a battle again. It is much, so it lies apart from the battle itself, which logs list.</summary>
@@ -21,10 +23,32 @@ public sealed class Recording : OvObject
     /// <summary>The player has paid for a look at the enemy.</summary>
     [Wire] public bool IsScanned { get; set; }
 
-    [Wire] public string AttackingShipXml { get; set; } = "";
-    [Wire] public string DefendingShipXml { get; set; } = "";
+    /// <summary>A tenth of the ship's text, which would be most of all that the store holds.</summary>
+    [Wire("AttackingShipXml")] public string PackedAttacker { get; set; } = "";
+    [Wire("DefendingShipXml")] public string PackedDefender { get; set; } = "";
+
+    public string AttackingShipXml
+    {
+        get => GZipHelper.DecompressToStringFromBase64String(PackedAttacker, out _);
+        set => PackedAttacker = GZipHelper.CompressToBase64String(value);
+    }
+
+    public string DefendingShipXml
+    {
+        get => GZipHelper.DecompressToStringFromBase64String(PackedDefender, out _);
+        set => PackedDefender = GZipHelper.CompressToBase64String(value);
+    }
+
     [Wire] public string Commands { get; set; } = "";
 
     /// <summary>What the search for this opponent, or the look at a mission's enemies, cost, as a reward entry.</summary>
     [Wire] public string SearchPrice { get; set; } = "";
+
+    /// <summary>A recording of an older game as it is kept today. What can't be read stays as it was.</summary>
+    public static string Pack(string text)
+    {
+        if (Kind.Of(typeof(Recording)).TryRead(text, out _) is not Recording old) return text;
+        (old.AttackingShipXml, old.DefendingShipXml) = (old.AttackingShipXml, old.DefendingShipXml);
+        return old.Serialize();
+    }
 }

@@ -73,6 +73,8 @@ internal sealed partial class Store
         foreach (Action<Store> step in StoreSteps.All.Skip(version)) step(this);
         Run($"pragma user_version = {StoreSteps.All.Length}");
         Run("commit");
+        // A file doesn't get smaller by itself.
+        if (!isNew) Try("{0} could not be shortened.", () => Run("vacuum"));
     }
 
     /// <summary>Makes a copy. The game goes on without one when that fails.</summary>

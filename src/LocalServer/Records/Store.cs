@@ -181,6 +181,9 @@ internal sealed partial class Store : IDisposable
 
     internal void Run(string sql) => Command(sql).ExecuteNonQuery();
 
+    /// <summary>Texts can be changed with it from then on.</summary>
+    internal void Define(string name, Func<string, string> function) => connection.CreateFunction(name, function);
+
     private SqliteCommand Command(string sql, params ReadOnlySpan<(string Name, object Value)> values)
     {
         if (!commands.TryGetValue(sql, out SqliteCommand? command))

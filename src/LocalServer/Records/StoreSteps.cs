@@ -85,5 +85,11 @@ internal static class StoreSteps
                         (select owner from records where kind = 'Achievement' and text like '% AchievementDesignId="11"%');
                 """);
         },
+        // The ships of recorded battles were kept as open text, ten times as long.
+        store =>
+        {
+            store.Define("packed", Recording.Pack);
+            store.Run("update records set text = packed(text) where kind = 'Recording'");
+        },
     ];
 }

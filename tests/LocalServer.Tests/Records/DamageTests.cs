@@ -97,6 +97,27 @@ public sealed class DamageTests : IAsyncDisposable
         Assert.Contains("newer Orvane", (await Assert.ThrowsAsync<ServerException>(() => GameServer.Start(server.Options))).Message);
     }
 
+    [Fact]
+    public async Task A_recorded_battle_of_an_older_game_is_packed_and_the_way_back_to_that_game_stays_open_for_a_month()
+    {
+        string ship = new OvMainShip { ShipName = string.Concat(Enumerable.Repeat("Long Haul ", 1000)) }.Serialize();
+        await server.Server.Do(world => world.Save(new Recording { RecordingId = 7, AttackingShipXml = ship, PackedDefender = ship }));
+        await server.Stop();
+        Run($"pragma user_version = {StoreSteps.All.Length - 1}");
+        Recording renewed = await server.Server.Do(static world => world.Get<Recording>(7));
+        Assert.Equal((ship, ship), (renewed.AttackingShipXml, renewed.DefendingShipXml));
+        Assert.InRange(renewed.PackedDefender.Length, 1, ship.Length / 10);
+
+        string former = $"{Path}.version-{StoreSteps.All.Length - 1}";
+        foreach (int days in new[] { 29, 31 })
+        {
+            File.SetLastWriteTimeUtc(former, server.Options.Clock.GetUtcNow().UtcDateTime.AddDays(-days));
+            await server.Server.Do(world => world.Save(new Recording { RecordingId = days }));
+            await server.Stop();
+            Assert.Equal(days < 30, File.Exists(former));
+        }
+    }
+
     /// <summary>The second had never come with these orders, and the third has got one more since.</summary>
     [Theory]
     [InlineData(101, 21, "105:81 1:41", "1:6", true)]
