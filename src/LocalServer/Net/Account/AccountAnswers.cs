@@ -112,6 +112,12 @@ internal static class AccountAnswers
             Player player = world.OwnerOf(world.Get<Credential>(made.CredentialId));
             if (!OneTimeCode.Use(player, ToSetPassword, code)) return Reply.No(WrongCode);
             player.Save(made);
+            // Whoever came in with the last one has to know this one, too.
+            foreach (Device device in player.All<Device>())
+            {
+                device.RefreshId = 0;
+                player.Save(device);
+            }
             return new Reply();
         });
     }
@@ -122,7 +128,9 @@ internal static class AccountAnswers
         if (player.All<Credential>().Count == 0) throw new Refusal("Please register your mail address first.");
         if (authenticationType is not (AuthenticationType.Basic or AuthenticationType.JWT))
             throw new Refusal("There is no such protection here.");
-        if (player.Get<Device>(player.Session!.DeviceId).RefreshId != World.IdOf(refreshToken))
+        // Whoever wants to be asked for the password needs no trust, which a new one has ended.
+        if (authenticationType == AuthenticationType.Basic
+            && player.Get<Device>(player.Session!.DeviceId).RefreshId != World.IdOf(refreshToken))
             throw new Refusal("Please sign in with your password first.");
         return new(player.Change(user => user.AuthenticationType = authenticationType));
     }

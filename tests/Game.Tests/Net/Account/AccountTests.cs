@@ -136,6 +136,21 @@ public sealed class AccountTests
         Assert.Equal(["Address or password is wrong. Please try again.", ""], heard);
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Whoever_came_in_with_the_last_password_has_to_know_the_new_one(bool isCarefulBefore)
+    {
+        if (isCarefulBefore) BeCareful();
+        Do(user => user.SendPasswordCode(email, Hear));
+        Do(user => user.SetPassword(email, Regex.Match(TestServer.MailTo(email), "[0-9]{5}").Value, "battery staple", Hear));
+        if (!isCarefulBefore) BeCareful();
+        Do(user => user.DownloadUserLogin(ended => heard.Add($"{ended.Error?.ErrorCode}")));
+        Assert.Equal(["", "", "", "AuthenticationJWTFailed"], heard);
+
+        void BeCareful() => Do(user => user.SetAuthenticationTypeOnServer(AuthenticationType.JWT, Hear));
+    }
+
     [Fact]
     public void Nobody_guesses_the_code_for_a_new_password()
     {
