@@ -27,8 +27,8 @@ public abstract class PasswordLock : OvObject
         return (Convert.ToBase64String(salt), Convert.ToBase64String(Digest(password, salt, rounds)));
     }
 
-    /// <summary>After some wrong tries the next ones have to wait.</summary>
-    public bool MustWait(DateTime now) => WrongTries >= FreeTries && now < LastTryDate + pause;
+    /// <summary>After some wrong tries the next ones have to wait. The last one may lie ahead, from a clock that was wrong.</summary>
+    public bool MustWait(DateTime now) => WrongTries >= FreeTries && (now - LastTryDate).Duration() < pause;
 
     /// <summary>A try is wrong until it has proved right; otherwise many could be made at once.</summary>
     public void CountTry(DateTime now)

@@ -58,14 +58,17 @@ public sealed class AccountTests
         other.Do(() => Assert.Equal(player.Id, My.User.Id));
     }
 
-    [Fact]
-    public void Wrong_passwords_lead_nowhere_and_soon_have_to_wait()
+    /// <summary>Also while the clock ran ahead, and is put right.</summary>
+    [Theory]
+    [InlineData(30)]
+    [InlineData(-3600)]
+    public void Wrong_passwords_lead_nowhere_and_soon_have_to_wait(int seconds)
     {
         for (int i = 0; i < 6; i++) Do(user => user.LoginExistingAccount(email, "guess", Hear));
         Do(user => user.LoginExistingAccount(email, Password, Hear));
         Assert.Equal([.. Enumerable.Repeat("Address or password is wrong. Please try again.", 5),
             .. Enumerable.Repeat("Too many wrong tries. Please wait a little.", 2)], heard);
-        game.Skip(TimeSpan.FromSeconds(30));
+        game.Skip(TimeSpan.FromSeconds(seconds));
         Do(user => user.LoginExistingAccount(email, Password, Hear));
         Assert.Equal("", heard[^1]);
     }
