@@ -30,7 +30,7 @@ internal static class Requests
     public static JsonElement AskRegion(this Player player, string path, object argument) =>
         JsonDocument.Parse(player.Read($"{path}?argument={argument}&accessToken={player.Token}", null)).RootElement;
 
-    private static string Read(this Player player, string pathAndQuery, HttpContent? body)
+    public static string Read(this Player player, string pathAndQuery, HttpContent? body)
     {
         using HttpResponseMessage reply = web.PostAsync(player.Address + pathAndQuery, body).Result;
         return reply.Content.ReadAsStringAsync().Result;

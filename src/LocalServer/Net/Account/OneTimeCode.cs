@@ -55,20 +55,33 @@ public sealed class OneTimeCode : OvObject
 
     /// <param name="isKept">It isn't used up yet: something else comes first.</param>
     public static bool Use(Player player, string letter, string code, bool isKept = false) =>
-        Use(player.World, player.Id, letter, code, isKept);
+        Use(player.World, player.Id, letter, code, isKept, MostTries);
 
+    /// <summary>
+    /// Anybody can have new codes sent to an account's phone without end, so wrong ones count as wrong passwords. They don't use up the
+    /// right one, which its owner may be about to type.
+    /// </summary>
     /// <param name="isKept">It isn't used up yet: something else comes first.</param>
-    public static bool Use(World world, string phone, string letter, string code, bool isKept = false) =>
-        Use(world, World.IdOf(phone), letter, code, isKept);
+    public static bool Use(World world, string phone, string letter, string code, bool isKept = false)
+    {
+        long id = World.IdOf(phone);
+        if (ChannelAccount.Of(world, phone) is not { } account) return Use(world, id, letter, code, isKept, MostTries);
+        if (account.MustWait(world.CurrentTime)) throw new Refusal("Too many wrong tries. Please wait a little.");
+        account.CountTry(world.CurrentTime);
+        bool isRight = Use(world, id, letter, code, isKept, int.MaxValue);
+        if (isRight) account.WrongTries = 0;
+        world.Save(account);
+        return isRight;
+    }
 
-    /// <summary>Each code can be used once, and only a few wrong ones are listened to. What isn't whole is none yet.</summary>
-    private static bool Use(World world, long id, string letter, string code, bool isKept = false)
+    /// <summary>Each code can be used once, and only so many wrong ones are listened to. What isn't whole is none yet.</summary>
+    private static bool Use(World world, long id, string letter, string code, bool isKept, int mostTries)
     {
         if (code.Trim().Length != Digits || world.Find<OneTimeCode>(id) is not { } known) return false;
         bool isRight = known.Digest == World.IdOf(letter + code.Trim()) && world.CurrentTime < known.EndDate;
         if (isRight && isKept) return true;
         known.Tries++;
-        if (isRight || known.Tries >= MostTries) world.Delete(known);
+        if (isRight || known.Tries >= mostTries) world.Delete(known);
         else world.Save(known);
         return isRight;
     }

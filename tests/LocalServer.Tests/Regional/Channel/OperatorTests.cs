@@ -1,0 +1,68 @@
+using System.Text.Json;
+using System.Text.RegularExpressions;
+using Orvane.Headless;
+using Orvane.LocalServer;
+using Orvane.Model.Rules.Requests;
+using Player = Orvane.Headless.Player;
+
+namespace Orvane.ServerTests.Regional.Channel;
+
+/// <summary>What somebody gets who knows a captain's phone number, and not much else.</summary>
+public sealed class OperatorTests : IDisposable
+{
+    private const string Phone = "13700137000", WrongCode = "This code is wrong or too old.",
+        MustWait = "Too many wrong tries. Please wait a little.";
+
+    private static readonly OperatorWords words = new();
+
+    private readonly RestartingServer server = new(isRegional: true);
+    private readonly Player player;
+
+    public OperatorTests() => player = Player.New(server);
+
+    public void Dispose() => server.Dispose();
+
+    /// <summary>A phone without an account has nothing to lose, and its code only so many tries.</summary>
+    [Theory]
+    [InlineData(true, 1, MustWait, "")]
+    [InlineData(true, 5, MustWait, "")]
+    [InlineData(false, 1, WrongCode, WrongCode)]
+    public void After_five_wrong_codes_the_right_one_has_to_wait_and_stays_good(bool hasAccount, int codes, string atOnce, string later)
+    {
+        if (hasAccount) Change(static account => account.IsNamed = true);
+        string right = "";
+        for (int guess = 0; guess < 5; guess++)
+        {
+            if (guess < codes) right = SendCode();
+            Assert.Equal(WrongCode, SignIn(right[..^1] + (right[^1] == '0' ? '1' : '0')));
+        }
+        Assert.Equal(atOnce, SignIn(right));
+        player.Clock.Move(TimeSpan.FromSeconds(30));
+        Assert.Equal(later, SignIn(right));
+    }
+
+    private void Change(Action<ChannelAccount> change) => server.Running.Do(world =>
+    {
+        ChannelAccount account = ChannelAccount.Of(world, Phone) ?? new() { ChannelAccountId = World.IdOf(Phone), HasPhone = true };
+        change(account);
+        return world.Save(account);
+    }).Wait();
+
+    private string SendCode()
+    {
+        Assert.Equal("", Ask("/sdk/sms/getCode2.php", words.Code));
+        return Regex.Match(TestServer.MailTo(Phone), "[0-9]{5}").Value;
+    }
+
+    private string SignIn(string code) => Ask("/sdk/login/login4SMS2.php", words.SignInByCode, ("code", code));
+
+    /// <summary>Why the operator says no; empty when it doesn't.</summary>
+    private string Ask(string path, string word, params (string Name, string Value)[] values)
+    {
+        string sign = Checksums.Md5Sum(word + Phone + string.Concat(values.Select(static value => value.Value)));
+        using FormUrlEncodedContent form = new(values.Append(("phone", Phone)).Append(("time", "")).Append(("sign", sign))
+            .ToDictionary(static value => value.Item1, static value => value.Item2));
+        JsonElement reply = JsonDocument.Parse(player.Read(path, form)).RootElement;
+        return reply.GetProperty("Code").GetInt32() == OperatorCodes.Yes ? "" : reply.GetProperty("Msg").GetString()!;
+    }
+}
