@@ -65,6 +65,10 @@ public sealed class GameServer : IHttpApplication<HttpContext>, IAsyncDisposable
     /// <summary>Comes back when the server answers; a <see cref="ServerException"/> says why it can't.</summary>
     public static async Task<GameServer> Start(ServerOptions options)
     {
+        // Some computers forget the date. What is on offer each day has begun later.
+        if (options.Clock.GetUtcNow().UtcDateTime < Turn.Origin)
+            throw new ServerException("This computer's clock shows the year {0}. Please set it, and start the game again.", null,
+                $"{options.Clock.GetLocalNow().Year}");
         GameServer server = new(options);
         try
         {

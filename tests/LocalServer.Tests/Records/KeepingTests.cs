@@ -125,6 +125,16 @@ public sealed class KeepingTests : IAsyncDisposable
     }
 
     [Fact]
+    public async Task A_clock_that_has_fallen_back_by_decades_is_named_before_the_data_is_opened()
+    {
+        TestClock clock = new();
+        clock.Move(new DateTime(2005, 1, 1) - clock.GetUtcNow().UtcDateTime);
+        ServerException refusal = await Assert.ThrowsAsync<ServerException>(() => GameServer.Start(server.Options with { Clock = clock }));
+        Assert.Equal("This computer's clock shows the year 2005. Please set it, and start the game again.", refusal.Message);
+        Assert.Empty(Directory.GetFiles(server.Folder));
+    }
+
+    [Fact]
     public async Task A_copy_that_finds_no_place_is_not_tried_with_each_change()
     {
         Directory.CreateDirectory(Path.Combine(server.Folder, "server.db.copy-new"));
