@@ -18,7 +18,7 @@ internal sealed record Question(string Title, string Message, params string[] An
     public static Question NoStart(string reason, IReadOnlyList<object> values) =>
         new("The game can't start", reason, "Ok") { Values = values };
 
-    /// <summary>The place of the chosen answer; null when the player leaves.</summary>
+    /// <summary>The place of the chosen answer; null when the player leaves, or nobody is there to see it.</summary>
     public int? Ask(GameRun run, Window window, Ending ending)
     {
         int? chosen = null;
@@ -34,7 +34,7 @@ internal sealed record Question(string Title, string Message, params string[] An
             AlertController.ShowOptionPanel(Title.Translate(), Message.Translate([.. Values]), buttons,
                 index => chosen = index, () => isLeft = true, showCancelButton: false);
         });
-        while (chosen == null && !isLeft && !window.IsClosed && !ending.IsAsked && !run.IsEnding)
+        while (window.HasScreen && chosen == null && !isLeft && !window.IsClosed && !ending.IsAsked && !run.IsEnding)
         {
             window.ReadInput(run);
             run.Tick(window.FrameSeconds);

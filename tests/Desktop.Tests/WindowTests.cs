@@ -2,6 +2,7 @@ using System.Diagnostics;
 using System.Numerics;
 using System.Runtime.CompilerServices;
 using System.Runtime.InteropServices;
+using Orvane.Game.Engine.Config;
 using Orvane.Headless;
 using Orvane.Runtime;
 using SDL;
@@ -126,6 +127,20 @@ public sealed unsafe class WindowTests
         Assert.Equal(WindowMode.FullScreen, window.Display.Mode);
         SDL_SetWindowFullscreen(SDL_GL_GetCurrentWindow(), false);
         Assert.Equal(WindowMode.Windowed, window.Display.Mode);
+    }
+
+    /// <summary>The terminal says what was to be read.</summary>
+    [Fact]
+    public void A_question_that_nobody_can_see_keeps_no_host_waiting()
+    {
+        using Window window = new("Orvane", 640, 400, TestServer.Shipped, isSeen: false);
+        using Ending ending = new();
+        Stage stage = new Bench(TestServer.Shipped, typeof(Configuration).Assembly).Stage;
+        // Whoever waited for an answer would hear this in the first frame.
+        SDL_Event quit = new() { type = (uint)SDL_EventType.SDL_EVENT_QUIT };
+        SDL_PushEvent(&quit);
+        Assert.Null(Question.NoStart("The disk is full.", []).Ask(stage.Run, window, ending));
+        Assert.Equal(0, stage.Clock.Frame);
     }
 
     /// <summary>Some systems then only ask for frames, and wait until the player lets go.</summary>
