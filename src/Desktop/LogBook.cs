@@ -15,15 +15,22 @@ internal sealed class LogBook : IDisposable
     private readonly Lock writing = new();
     private readonly HashSet<string> faults = [];
     private readonly TextWriter console;
-    private readonly FileStream file;
+    private readonly Stream file = Stream.Null;
 
     public LogBook(string folder, TextWriter console)
     {
         this.console = console;
         string path = Path.Combine(folder, "log.txt");
-        if (File.Exists(path)) File.Move(path, Path.Combine(folder, "log-before.txt"), true);
-        // Without a buffer, so that what a full disk refuses isn't tried once more while the game closes.
-        file = new FileStream(path, FileMode.Create, FileAccess.Write, FileShare.Read, bufferSize: 0);
+        try
+        {
+            if (File.Exists(path)) File.Move(path, Path.Combine(folder, "log-before.txt"), true);
+            // Without a buffer, so that what a full disk refuses isn't tried once more while the game closes.
+            file = new FileStream(path, FileMode.Create, FileAccess.Write, FileShare.Read, bufferSize: 0);
+        }
+        catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
+        {
+            // Another program holds it, as some do while somebody reads there: the game needs none.
+        }
     }
 
     public bool HasErrors { get; private set; }

@@ -77,6 +77,18 @@ public sealed class LaunchTests : IDisposable
     }
 
     [Fact]
+    public void A_log_that_another_program_holds_keeps_no_game_from_beginning()
+    {
+        File.WriteAllText(Path.Combine(folder, "log.txt"), "");
+        // Only some systems refuse to move what is being read, but all refuse this.
+        Directory.CreateDirectory(Path.Combine(folder, "log-before.txt"));
+        using StringWriter console = new();
+        using LogBook log = new(folder, console);
+        log.Error("The lift fell.");
+        Assert.EndsWith("The lift fell.", console.ToString().Trim());
+    }
+
+    [Fact]
     public void The_server_stays_where_it_was_unless_another_program_has_the_place()
     {
         int place = Ports.Take();
