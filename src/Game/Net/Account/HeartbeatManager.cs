@@ -123,8 +123,8 @@ public sealed partial class HeartbeatManager : SingletonManager<HeartbeatManager
         if (!useOldHeartbeatApi) yield return StartHeartbeatConnection();
         yield return Yielders.Get(0.1f);
         lastInputTime = lastRegisteredTime = My.DeviceTime;
-        lastHeartbeatTime = My.DeviceTime.AddSeconds(-HEARTBEAT_INTERVAL);
-        yield return Yielders.Get(delay);
+        // Whoever closes the computer right after the start has slept, too: only the first beat waits.
+        lastHeartbeatTime = My.DeviceTime.AddSeconds(delay - HEARTBEAT_INTERVAL);
         int failures = 0;
         bool isBeating = false;
         while (true)

@@ -174,8 +174,13 @@ public sealed class HeartbeatTests
     }
 
     [Fact]
-    public void A_computer_that_slept_starts_the_game_anew()
+    public void A_computer_that_slept_starts_the_game_anew_even_if_it_was_closed_before_the_first_beat()
     {
+        game.Do(static () =>
+        {
+            HeartbeatManager.Instance.StopHeartbeatCheck();
+            HeartbeatManager.Instance.InitializeHeartbeat(delay: true);
+        });
         game.Run(1);
         SceneObject home = game.Stage.Scenes.Active;
         game.Skip(TimeSpan.FromMinutes(3));

@@ -70,6 +70,8 @@ public sealed class HelmTests
         int Supplies() => game.Ask(static () => My.Purse.Supplies);
 
         int before = Supplies();
+        // Hours in one frame are a computer's sleep, after which the game would begin anew.
+        game.Do(static () => HeartbeatManager.Instance.StopHeartbeatCheck());
         game.Skip(TimeSpan.FromHours(8));
         game.Run(1);
         // Each member fetches their own print, and not from the helm.
