@@ -52,6 +52,9 @@ internal sealed class Contact(Stage stage, PointerRoute route, PointerButton but
         isCanceled = IsDown;
     }
 
+    /// <summary>What was clicked counts as gone, so the second half of a double click isn't meant for what it finds there.</summary>
+    public void SpendClick() => clickedBefore = null;
+
     private void Press(SceneObject? target)
     {
         pressed = target;

@@ -260,6 +260,27 @@ public sealed class PointerTests
         Assert.Contains("right Click", Heard);
     }
 
+    /// <summary>It may also be spent by what comes by itself: then there is no second half.</summary>
+    [Theory]
+    [InlineData(0.1f, "left", 0.1f, false)]
+    [InlineData(0.1f, "left", 0.5f, true)]
+    [InlineData(0.1f, "right", 0.1f, true)]
+    [InlineData(0.6f, "left", 0.1f, true)]
+    public void A_click_that_is_spent_takes_the_second_half_of_its_double_click_and_no_other(
+        float spentAfter, string next, float pause, bool isHeard)
+    {
+        bench.Open("T");
+        bench.Click("left");
+        bench.Run(spentAfter);
+        bench.Stage.Pointer.SpendClick();
+        bench.Run(pause);
+        Ear.Heard.Clear();
+        bench.Click(next);
+        Assert.Equal(isHeard, Heard.Contains($"{next} Click"));
+        bench.Click(next);
+        Assert.Equal(isHeard, Heard.Contains($"{next} Click 2"));
+    }
+
     [Fact]
     public void Two_fingers_zoom_like_the_wheel()
     {

@@ -129,6 +129,8 @@ public static partial class AlertController
     private static Action Cover(string? message)
     {
         ShowWaitPanel(message);
+        // The answer may be here before the second half of a double click, which would pay once more.
+        GameRun.Current.Stage.Pointer.SpendClick();
         object answer = new();
         awaited.Value.Add(answer);
         return () =>

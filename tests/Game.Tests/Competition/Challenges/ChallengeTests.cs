@@ -29,7 +29,7 @@ public sealed class ChallengeTests
         int before = Visit.Player.Get<OvUser>().Credits;
         Game.ShowPanel("ChallengeMenuPanel");
         Game.Click("joinButton");
-        Game.Settle();
+        Game.Settle(0.5f);
         Assert.Equal((challenge.ChallengeDesignId, before),
             (Visit.Player.Get<OvUser>().ChallengeDesignId, Visit.Player.Get<OvUser>().Credits));
 

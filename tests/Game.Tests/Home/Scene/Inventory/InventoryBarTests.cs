@@ -53,16 +53,20 @@ public sealed class InventoryBarTests
     }
 
     [Fact]
-    public void Pieces_of_something_lie_there_too_and_are_put_together()
+    public void Pieces_of_something_lie_there_too_and_a_double_click_puts_one_together()
     {
         const int Piece = 3715, Cup = 3714;
         HomeVisit owner = new(prepare: static player =>
-            player.Save(new OvMainItem { ItemDesignId = Piece, Quantity = 6, ShipId = player.Get<OvShip>().ShipId }));
+            player.Save(new OvMainItem { ItemDesignId = Piece, Quantity = 12, ShipId = player.Get<OvShip>().ShipId }));
         owner.Game.ClickThrough("equipmentInventoryButton");
         string card = owner.Game.Stage.FindAll<InventoryGridCellController>().Single().Object.Name;
-        owner.Game.ClickThrough(card, "upgradeButton", "upgradeCombineButton");
+        owner.Game.ClickThrough(card, "upgradeButton");
+        owner.Game.Click("upgradeCombineButton");
+        owner.Game.Settle();
+        owner.Game.Click("upgradeCombineButton");
         owner.Game.Settle(1);
-        Assert.Equal([(Cup, 1)], owner.Player.All<OvMainItem>().Where(static item => item.Quantity > 0 && item.ItemDesignId is Piece or Cup)
+        Assert.Equal([(Piece, 6), (Cup, 1)], owner.Player.All<OvMainItem>()
+            .Where(static item => item.Quantity > 0 && item.ItemDesignId is Piece or Cup)
             .Select(static item => (item.ItemDesignId, item.Quantity)));
     }
 

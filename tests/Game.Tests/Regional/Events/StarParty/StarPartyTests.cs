@@ -60,6 +60,9 @@ public sealed class StarPartyTests : IClassFixture<SharedRegion>
             Press("selectRewardButton");
             Assert.False(Game.IsShown($"choiceButton{choice}"));
         }
+        // A double click wishes once.
+        Game.Click("wishButton");
+        Game.Settle();
         Press("wishButton");
         Assert.Equal("35", Game.TextOf("starCount"));
         Assert.Contains("10", Game.TextOf("wishText"));
