@@ -63,6 +63,8 @@ public sealed partial class CrewGrowing : HomePart<CrewGrowing>
         }
         OvCharacter member = character.Character!;
         rising.Add(member.CharacterId);
+        // The second half of a double click would pay for another level, whose price nobody has read.
+        Stage.Pointer.SpendClick();
         CharacterManager.Instance.UpgradeCharacter(member, ended =>
         {
             rising.Remove(member.CharacterId);

@@ -26,13 +26,15 @@ public sealed class CrewMenuTests
     private Bench Game => visit.Game;
 
     [Fact]
-    public void A_tap_on_somebody_opens_their_profile_where_they_rise_a_level()
+    public void A_tap_on_somebody_opens_their_profile_where_a_double_click_raises_them_by_one_level()
     {
-        CharacterMainEntity figure = LearnedEngineer(level: 3, deserved: 4);
+        CharacterMainEntity figure = LearnedEngineer(level: 3, deserved: 5);
         figure.Figure!.container!.Name = "somebody";
         Game.ClickThrough("somebody");
         Game.ClickThrough("characterProfileButton");
         Assert.Equal((figure.OvMainCharacter!.CharacterName, "50"), (Game.TextOf("nameText"), Game.TextOf("levelUpText")));
+        Game.Click("levelUpButton");
+        Game.Settle();
         Game.ClickThrough("levelUpButton");
         Assert.Equal((4, 4), (figure.OvMainCharacter.Level, Stored(figure).Level));
         Assert.DoesNotContain(Game.Log, line => line.Level > LogLevel.Info);
