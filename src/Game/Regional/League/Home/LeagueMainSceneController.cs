@@ -28,9 +28,8 @@ public sealed class LeagueMainSceneController : MainSceneController
     public void AcceptLeagueBattle(ChinaLeagueRankDesign arena)
     {
         if (!IsReady()) return;
-        AlertController.ShowWaitPanel(Calling.Translate());
         BattleManager.Instance.CreateLeagueBattle(
-            this.WhileHere(ended => BattleDataAcquired(ended, arena.NeedElectricArcCount, RenewArenas)),
+            this.WaitForAnswer(ended => BattleDataAcquired(ended, arena.NeedElectricArcCount, RenewArenas), Calling.Translate()),
             arena.UserId, arena.Ranking, ClientHp);
     }
 
@@ -38,8 +37,8 @@ public sealed class LeagueMainSceneController : MainSceneController
     public void AcceptLeagueBrawlBattle(int useScore, int arcs)
     {
         if (!IsReady()) return;
-        AlertController.ShowWaitPanel(Calling.Translate());
-        BattleManager.Instance.CreateLeagueBrawlBattle(this.WhileHere(ended => BattleDataAcquired(ended, arcs)), useScore, ClientHp);
+        BattleManager.Instance.CreateLeagueBrawlBattle(
+            this.WaitForAnswer(ended => BattleDataAcquired(ended, arcs), Calling.Translate()), useScore, ClientHp);
     }
 
     protected override void ReportArrival() { }
@@ -61,7 +60,6 @@ public sealed class LeagueMainSceneController : MainSceneController
     /// <param name="refused">When the player has read why there is no battle.</param>
     private static void BattleDataAcquired(Outcome ended, int arcs, Action? refused = null)
     {
-        AlertController.HideWaitPanel();
         if (!ended.Succeeded)
         {
             AlertController.ShowError(ended.Message, refused);

@@ -554,9 +554,14 @@ public sealed class LeagueHomeTests(SharedRegion region) : IClassFixture<SharedR
         Arrive();
         int league = Ship();
         Assert.NotEqual(own, league);
-        Press(challenge);
+        Press(challenge[..^1]);
+        // A double click.
+        game.Click(challenge[^1]);
+        game.Settle();
+        game.Click(challenge[^1]);
         game.RunUntilShown("gameOverButton");
         game.Run(2);
+        Assert.Single(player.All<OvBattle>());
         Press("gameOverButton");
         Arrive();
         Assert.Equal(("LeagueMainScene", league), (game.Stage.Scenes.Active.Name, Ship()));
