@@ -18,8 +18,6 @@ public sealed partial class AIMenuPanel : MenuPanel<GameEntity>
 
     public Button newCommandButton = null!, deleteAllButton = null!, easyButton = null!;
 
-    private double deafUntil;
-
     /// <summary>Whose orders are shown. The panel opens with somebody; the player may turn to others.</summary>
     public GameEntity selectedEntity { get; private set; } = null!;
 
@@ -98,13 +96,7 @@ public sealed partial class AIMenuPanel : MenuPanel<GameEntity>
     public void AIConditionSelectionClicked(int index) => AiEditMenuPanel.Open(new AiEdit(Owner, index, CurrentAIEditStep.Condition));
     public void AIActionSelectionClicked(int index) => AiEditMenuPanel.Open(new AiEdit(Owner, index, CurrentAIEditStep.Action));
 
-    public void DeleteAICommand(int index)
-    {
-        // The next order has moved under the pointer, and the second half of a double click isn't meant for it.
-        if (Stage.Clock.RealNow < deafUntil) return;
-        deafUntil = Stage.Clock.RealNow + PointerEvent.DoubleClickSeconds;
-        SendAndWait(ended => Owner.Delete(index, ended));
-    }
+    public void DeleteAICommand(int index) => SendAndWait(ended => Owner.Delete(index, ended));
 
     public void DeleteAllAICommandsButtonClicked() => Owner.AskToForget("Delete All AI Commands", () => SendAndWait(Owner.DeleteAll));
 

@@ -13,7 +13,6 @@ public sealed partial class EquipmentPage
     public Template equipmentStatsTemplate = null!;
 
     private OvItem? selectedItem;
-    private (int ItemId, double Until) lastChange;
 
     private static CharacterManager Requests => CharacterManager.Instance;
 
@@ -56,8 +55,7 @@ public sealed partial class EquipmentPage
         SoundManager.Instance.PlaySound("Arm.ogg");
         if (selectedItem is not { } item || Member is not { } member) return;
         // The second half of a double click would undo the first.
-        if (item.ItemId == lastChange.ItemId && Stage.Clock.RealNow < lastChange.Until) return;
-        lastChange = (item.ItemId, Stage.Clock.RealNow + PointerEvent.DoubleClickSeconds);
+        Stage.Pointer.SpendClick();
         equipButton.Interactable = false;
         bool isWorn = member.IsWearingItem(item.ItemId);
         equipButtonText.Value = (isWorn ? "Removing..." : "Equipping...").Translate();

@@ -7,7 +7,6 @@ namespace Orvane.Game.Regional.Events.Wheel;
 public sealed partial class StarrySkyTreasurePanel : Component
 {
     private const string SkipKey = "StarrySkyTreasureSkip", OneTurn = "1", TenTurns = "10";
-    private const double SecondsToLook = 1;
 
     private readonly StarrySkyTreasureRewardItem[] RewardPools = [];
     private Text timerText = null!, freeRefreshText = null!, maxDrawNumText = null!;
@@ -15,9 +14,6 @@ public sealed partial class StarrySkyTreasurePanel : Component
     private Text tenConsecutiveDrawCost = null!, tenDrawText = null!, tenDrawNumText = null!;
     private Image singleDrawImage = null!, tenDrawImage = null!;
     private Toggle skipToggle = null!;
-
-    /// <summary>Until then nobody has seen the new prizes, and a second click would pay to lose them.</summary>
-    private double seenAt;
 
     private static ActivityManager Activities => ActivityManager.Instance;
 
@@ -32,7 +28,6 @@ public sealed partial class StarrySkyTreasurePanel : Component
     /// <summary>Exchanges the prizes. Whoever pays for it has read the price on the button.</summary>
     public void RefreshPrizePool()
     {
-        if (Stage.Clock.RealNow < seenAt) return;
         if (HasFreeRefresh) AlertController.ShowOptionPanel("提示".Translate(), "是否确认刷新？".Translate(), RequestRefreshPrize);
         else RequestRefreshPrize();
     }
@@ -110,9 +105,7 @@ public sealed partial class StarrySkyTreasurePanel : Component
             ActivityService.Instance.RequestStarrySkyTreasureData(1, "/php/prizewheel/PrizeWheel-GetCurRewardDesigns.php", ended), info =>
             {
                 Activities.UpdateStarrySkyTreasureRewardInfo(info);
-                if (!this.Exists()) return;
-                seenAt = Stage.Clock.RealNow + SecondsToLook;
-                ClearRewardState();
+                if (this.Exists()) ClearRewardState();
             });
 
     private void Draw(string rounds)
