@@ -69,6 +69,27 @@ public sealed class BattleSceneTests
     }
 
     [Fact]
+    public void Whoever_is_aiming_when_a_room_breaks_hits_no_other_target_and_still_reads_the_lesson()
+    {
+        const long RepairReactor = 1L << (int)TutorialTip.RepairReactor;
+        FightVisit fight = new(static player => player.Change<OvUser>(static user => user.TipStatus &= ~RepairReactor));
+        fight.FindOpponent();
+        fight.Game.ClickThrough("weapon0/aimButton");
+        Vector2 target = fight.Scene.gameCamera.ToScreen(SceneBattleView.PlaceOf(fight.Frames.defendingShipEntity!.roomEntities
+            .First(static room => room.RoomDesign!.RoomType == RoomType.Reactor)));
+        fight.Game.Do(() => fight.Frames.View.Destroyed((RoomBattleEntity)fight.Frames.attackingShipEntity!.roomEntities[0]));
+        fight.Game.Run(0.05f);
+        for (int i = 0; i < 12; i++)
+        {
+            fight.Game.Stage.Pointer.Set(target, isDown: i % 2 == 0);
+            fight.Game.Run(0.17f);
+        }
+        Assert.Equal((0, true), (fight.Frames.allBattleCommands.Count, fight.Ask(static () => TutorialManager.showingTip)));
+        fight.Game.ClickThrough("northBlock", "northBlock");
+        Assert.False(fight.Ask(static () => TutorialManager.showingTip));
+    }
+
+    [Fact]
     public void A_gun_that_is_being_built_shows_its_building_site_in_a_fight()
     {
         FightVisit fight = new(static player => player.Do(static own =>

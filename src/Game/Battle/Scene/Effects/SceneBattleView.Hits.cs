@@ -14,6 +14,9 @@ public sealed partial class SceneBattleView
 {
     private const float WarningSeconds = 0.5f;
 
+    /// <summary>Until somebody has come to explain what has broken, and has begun to speak.</summary>
+    private const float UnheardSeconds = 2;
+
     /// <summary>
     /// From this damage on, in hundredths of a hit point, an explosion is heard. Cannons and large rockets do as much; a laser's hits
     /// would drown all else.
@@ -82,6 +85,8 @@ public sealed partial class SceneBattleView
         // What the tip is about is seen.
         display.LookAt(room.ShipBattleEntity!);
         TutorialManager.Instance.RunTutorialTip(tip, new(room.Object, TutorialType.Wait) { IsFocus = true });
+        // Whoever was just aiming means neither what now glides below the pointer nor the tip, which comes only once.
+        display.Stage.IgnoreInput(UnheardSeconds);
     }
 
     private static bool IsOwn(RoomBattleEntity room) => room.ShipBattleEntity?.OvShip?.UserId == My.User.Id;
