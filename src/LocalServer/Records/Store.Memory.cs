@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using Microsoft.Data.Sqlite;
 
 namespace Orvane.LocalServer;
@@ -5,8 +6,8 @@ namespace Orvane.LocalServer;
 /// <summary>What was looked up last is ready in memory: most answers need the same records, and change few of them.</summary>
 internal sealed partial class Store
 {
-    /// <summary>More than a player and their neighbors own. Where thousands play, those who have left make way.</summary>
-    private const int MostRows = 5000;
+    /// <summary>More than thirty players and their neighbors own after years.</summary>
+    private const int MostRows = 50_000;
 
     private readonly Dictionary<(string Kind, long Id), Row> rows = [];
 
@@ -20,6 +21,19 @@ internal sealed partial class Store
         found.Clear();
     }
 
+    /// <summary>Called between answers: whoever hasn't been asked for longest makes way, with all that is theirs.</summary>
+    public void MakeRoom()
+    {
+        if (rows.Count <= MostRows) return;
+        int left = MostRows / 2;
+        (string, long)[][] byOwner = [.. rows.GroupBy(static row => row.Value.Owner)
+            .OrderByDescending(static owned => owned.Max(static row => row.Value.LastRead))
+            .Select(static owned => owned.Select(static row => row.Key).ToArray())];
+        foreach ((string, long)[] owned in byOwner)
+            if ((left -= owned.Length) < 0) Array.ForEach(owned, key => rows.Remove(key));
+        found.Clear();
+    }
+
     private void Forget(string kind, long id)
     {
         rows.Remove((kind, id));
@@ -28,7 +42,6 @@ internal sealed partial class Store
 
     private List<Row> Read(string kind, string condition, object value)
     {
-        if (rows.Count > MostRows) Forget();
         if (!found.TryGetValue(kind, out Dictionary<(string, object), List<Row>>? known)) found[kind] = known = [];
         if (known.TryGetValue((condition, value), out List<Row>? list)) return list;
         using SqliteDataReader reader = Command($"select id, owner, text from records where kind = $kind and {condition} order by id",
@@ -50,6 +63,7 @@ internal sealed partial class Store
 
         public long Id => id;
         public int Owner => owner;
+        public long LastRead { get; private set; }
 
         public string Text
         {
@@ -58,7 +72,10 @@ internal sealed partial class Store
         }
 
         /// <summary>It is everybody's: each answer has a copy of its own, which it may change.</summary>
-        public OvObject Read(Kind kind) =>
-            read ??= kind.TryRead(Text, out string fault) ?? throw new UnreadableException(kind, Id, Owner, fault);
+        public OvObject Read(Kind kind)
+        {
+            LastRead = Stopwatch.GetTimestamp();
+            return read ??= kind.TryRead(Text, out string fault) ?? throw new UnreadableException(kind, Id, Owner, fault);
+        }
     }
 }

@@ -102,6 +102,7 @@ internal sealed class Dispatcher(ServerOptions options, Store store) : IAsyncDis
         {
             DateTime now = clock.GetUtcNow().UtcDateTime;
             tables = tables.At(now);
+            store.MakeRoom();
             World world = new(store, tables, Hub, options, now);
             Lookups.Current = world;
             try

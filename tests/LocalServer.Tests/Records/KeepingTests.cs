@@ -43,6 +43,21 @@ public sealed class KeepingTests : IAsyncDisposable
     }
 
     [Fact]
+    public void Whoever_has_not_been_asked_for_longest_makes_way_in_memory_and_is_found_again()
+    {
+        using LocalServer.Store store = new(OwnServer.OptionsFor(Path.Combine(server.Folder, "other")));
+        Kind kind = Kind.Of(typeof(OvItem));
+        const int Owned = 20_000;
+        for (int id = 0; id < 3 * Owned; id++) store.Write(kind.Name, id, id / Owned, $"<Item ItemId=\"{id}\"/>", null);
+        LocalServer.Store.Row[] first = [.. Enumerable.Range(0, 3).Select(owner => store.Find(kind.Name, owner * Owned)!)];
+        foreach (int owner in new[] { 1, 2, 0 }) first[owner].Read(kind);
+        store.MakeRoom();
+        Assert.Equal([true, false, false], first.Select((row, owner) => row == store.Find(kind.Name, owner * Owned)));
+        Assert.Equal(Owned, store.List(kind.Name, 1).Count);
+        Assert.Equal(first[1].Text, store.List(kind.Name, 1)[0].Text);
+    }
+
+    [Fact]
     public async Task What_a_player_owns_is_there_after_a_restart_and_numbers_are_new()
     {
         string token = server.SignIn();
