@@ -30,7 +30,8 @@ public sealed class JWTLoginMenuPanel : MenuPanel<string>, IKeyListener
             if (ended.Succeeded) Restart();
             else if (this.Exists())
             {
-                loginPasswordErrorText.Value = $"{"Login Failed.".Translate()} {"Please try again.".Translate()}";
+                string reason = ended.Error.ErrorCode == ErrorCode.TooManyTries ? ended.Message : "Please try again.".Translate();
+                loginPasswordErrorText.Value = $"{"Login Failed.".Translate()} {reason}";
                 Allow(true);
             }
         });

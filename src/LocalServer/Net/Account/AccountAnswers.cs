@@ -208,7 +208,7 @@ internal static class AccountAnswers
         // An unknown address takes as long as a wrong password, so that nobody can find out who plays.
         int rounds = world.Options.PasswordRounds;
         if (credential == null) return world.Later(() => Credential.Make("", password, rounds), static (_, _) => Reply.No(WrongPassword));
-        if (credential.MustWait(world.CurrentTime)) return Reply.No(TooManyTries);
+        if (credential.MustWait(world.CurrentTime)) return Reply.No(TooManyTries, ErrorCode.TooManyTries);
         credential.CountTry(world.CurrentTime);
         world.OwnerOf(credential).Save(credential);
         return world.Later(() => credential.Accepts(password, rounds), (world, isRight) =>

@@ -74,6 +74,21 @@ public sealed class AccountTests
     }
 
     [Fact]
+    public void Only_whoever_has_to_wait_for_their_next_try_reads_that_below_the_password()
+    {
+        Bench home = player.PlayAboard();
+        home.ShowPanel("JWTLoginMenuPanel");
+        Assert.Equal([.. Enumerable.Repeat("Login Failed. Please try again.", 5), "Login Failed. Too many wrong tries. Please wait a little."],
+            Enumerable.Range(0, 6).Select(tries =>
+            {
+                home.Named("passwordField").Get<TextField>()!.Value = tries < 5 ? "guess" : Password;
+                home.Click("loginButton");
+                home.Settle();
+                return home.TextOf("loginPasswordErrorText");
+            }));
+    }
+
+    [Fact]
     public void A_careful_player_is_asked_for_the_password_where_the_refresh_token_is_missing()
     {
         Do(user => user.SetAuthenticationTypeOnServer(AuthenticationType.JWT, Hear));

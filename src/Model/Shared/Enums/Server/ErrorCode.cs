@@ -21,6 +21,9 @@ public enum ErrorCode
     PurchaseAlreadyRewarded,
     TooManyAccounts = 445,
 
+    /// <summary>After too many wrong passwords the right one, too, has to wait.</summary>
+    TooManyTries = 429,
+
     /// <summary>The server couldn't keep it just now. Whoever asks again may have more luck.</summary>
     NotKept = 507,
 }
