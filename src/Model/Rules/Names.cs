@@ -15,6 +15,9 @@ public static class Names
         + "AAAAAACCCCCCCCDDDDEEEEEEEEEEGGGGGGGGHHHHIIIIIIIIIIIIJJKKKLLLLLLL"
         + "LLLNNNNNNNNNOOOOOOOORRRRRRSSSSSSSSTTTTTTUUUUUUUUUUUUWWYYYZZZZZZS";
 
+    /// <summary>Nobody sees the first of these letters, and the second is drawn as a g.</summary>
+    private const string Disguises = "\uffa0\u0261";
+
     /// <summary>
     /// By this, names stand in lists as people look for them. Battles read crews in the same order, so it may not depend on the computer.
     /// </summary>
@@ -65,7 +68,8 @@ public static class Names
         _ => Alphabet.Other,
     };
 
-    private static bool IsAllowed(Rune letter) => Rune.IsLetterOrDigit(letter)
-        || Rune.GetUnicodeCategory(letter) is UnicodeCategory.NonSpacingMark or UnicodeCategory.SpacingCombiningMark
-        || " -'.".Contains(letter.ToString());
+    private static bool IsAllowed(Rune letter) => !Disguises.Contains(letter.ToString())
+        && (Rune.IsLetterOrDigit(letter)
+            || Rune.GetUnicodeCategory(letter) is UnicodeCategory.NonSpacingMark or UnicodeCategory.SpacingCombiningMark
+            || " -'.".Contains(letter.ToString()));
 }
