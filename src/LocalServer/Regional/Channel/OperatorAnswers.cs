@@ -1,4 +1,6 @@
 using System.Globalization;
+using System.Security.Cryptography;
+using System.Text;
 using Orvane.Model.Rules.Requests;
 
 namespace Orvane.LocalServer;
@@ -57,7 +59,7 @@ internal static class OperatorAnswers
         Expect(sign, WordsOf(world).NewPassword, phone, time, code, password);
         ExpectShort(password);
         if (!OneTimeCode.Use(world, phone, ToSignIn, code, isKept: true)) return No(world, WrongCode);
-        return world.Later(() => PasswordLock.Digest(password, world.Options.PasswordRounds), (world, digest) =>
+        return world.Later(() => PasswordLock.Digest(DigestOf(password), world.Options.PasswordRounds), (world, digest) =>
         {
             if (!OneTimeCode.Use(world, phone, ToSignIn, code)) return No(world, WrongCode);
             ChannelAccount account = PhoneAccount(world, phone);
@@ -142,14 +144,24 @@ internal static class OperatorAnswers
         if (account.MustWait(world.CurrentTime)) return No(world, "Too many wrong tries. Please wait a little.");
         account.CountTry(world.CurrentTime);
         world.Save(account);
-        return world.Later(() => account.Accepts(password, world.Options.PasswordRounds), (world, isRight) =>
+        int rounds = world.Options.PasswordRounds;
+        return world.Later(IsRight, (world, isRight) =>
         {
             if (!isRight) return No(world, WrongPassword);
             ChannelAccount right = world.Get<ChannelAccount>(account.ChannelAccountId);
             right.WrongTries = 0;
             return right.Admit(world);
         });
+
+        // A phone's is stored as its digest, but some older ones as they were typed.
+        bool IsRight() => account.Accepts(password, rounds) || account.HasPhone && account.Accepts(DigestOf(password), rounds);
     }
+
+    /// <summary>
+    /// The games of some stores send a phone's password as it was typed, all others its digest, which has more letters than can be typed.
+    /// </summary>
+    private static string DigestOf(string password) => password.Length == 2 * SHA256.HashSizeInBytes
+        ? password : Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(password)));
 
     private static void ExpectShort(string password)
     {

@@ -1,3 +1,5 @@
+using System.Security.Cryptography;
+using System.Text;
 using System.Text.Json;
 using System.Text.RegularExpressions;
 using Orvane.Headless;
@@ -7,7 +9,7 @@ using Player = Orvane.Headless.Player;
 
 namespace Orvane.ServerTests.Regional.Channel;
 
-/// <summary>What somebody gets who knows a captain's phone number, and not much else.</summary>
+/// <summary>A phone number leads its owner to their account, and nobody else.</summary>
 public sealed class OperatorTests : IDisposable
 {
     private const string Phone = "13700137000", WrongCode = "This code is wrong or too old.",
@@ -29,7 +31,7 @@ public sealed class OperatorTests : IDisposable
     [InlineData(false, 1, WrongCode, WrongCode)]
     public void After_five_wrong_codes_the_right_one_has_to_wait_and_stays_good(bool hasAccount, int codes, string atOnce, string later)
     {
-        if (hasAccount) Change(static account => account.IsNamed = true);
+        if (hasAccount) Change(static (account, _) => account.IsNamed = true);
         string right = "";
         for (int guess = 0; guess < 5; guess++)
         {
@@ -41,10 +43,26 @@ public sealed class OperatorTests : IDisposable
         Assert.Equal(later, SignIn(right));
     }
 
-    private void Change(Action<ChannelAccount> change) => server.Running.Do(world =>
+    [Fact]
+    public void A_phones_password_counts_in_the_games_of_all_stores()
+    {
+        const string Typed = "12345678";
+        string digest = Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(Typed)));
+        Change(static (account, _) => account.IsNamed = true);
+        foreach (string first in new[] { Typed, digest })
+        {
+            Assert.Equal("", Ask("/sdk/login/forgetPassword.php", words.NewPassword, ("code", SendCode()), ("password", first)));
+            Assert.Equal(("", ""), (SignInByPassword(Typed), SignInByPassword(digest)));
+        }
+        // Older ones were stored as they were typed.
+        Change(static (account, rounds) => (account.Salt, account.Hash) = PasswordLock.Digest(Typed, rounds));
+        Assert.Equal(("", "Name or password is wrong. Please try again."), (SignInByPassword(Typed), SignInByPassword("12345679")));
+    }
+
+    private void Change(Action<ChannelAccount, int> change) => server.Running.Do(world =>
     {
         ChannelAccount account = ChannelAccount.Of(world, Phone) ?? new() { ChannelAccountId = World.IdOf(Phone), HasPhone = true };
-        change(account);
+        change(account, world.Options.PasswordRounds);
         return world.Save(account);
     }).Wait();
 
@@ -55,6 +73,9 @@ public sealed class OperatorTests : IDisposable
     }
 
     private string SignIn(string code) => Ask("/sdk/login/login4SMS2.php", words.SignInByCode, ("code", code));
+
+    private string SignInByPassword(string password) =>
+        Ask("/sdk/login/login4Password.php", words.SignInByPassword, ("password", password));
 
     /// <summary>Why the operator says no; empty when it doesn't.</summary>
     private string Ask(string path, string word, params (string Name, string Value)[] values)

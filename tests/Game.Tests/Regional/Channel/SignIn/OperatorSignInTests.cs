@@ -121,7 +121,9 @@ public sealed class OperatorSignInTests : Starts
         SignInByCode(game, Other);
         Assert.NotEqual(first, Name(game));
 
+        // It counts in the game of any store, which may tell it in another way.
         Leave(game);
+        game = Begin(SignIn, PlatformType.TapTap);
         game.Click("byPasswordButton");
         Type(game, "loginPhoneNumberTextField", Phone);
         Type(game, "_passwordInputField", Password);
