@@ -45,10 +45,13 @@ internal sealed class MissingLifts
         if (design.RoomType == RoomType.Bridge) bridge ??= (room.Column, room.Cells.FloorRow);
     }
 
-    /// <summary>The cells for the fewest lifts over which somebody comes from the bridge to a room that they can't reach now.</summary>
+    /// <summary>
+    /// The cells for the fewest lifts over which somebody comes from the bridge to a room that they can't reach now. While it waits in the
+    /// store, the oldest lift stands for it.
+    /// </summary>
     private List<(int Column, int Row)>? FindWay()
     {
-        if (bridge is not { } start) return null;
+        if ((bridge ?? lifts.Cast<(int, int)?>().FirstOrDefault()) is not { } start) return null;
         Dictionary<(int, int), (int, int)> before = [];
         HashSet<(int, int)> seen = [];
         PriorityQueue<Step, int> open = new([(new(start, start), 0)]);

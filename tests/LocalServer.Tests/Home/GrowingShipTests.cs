@@ -15,7 +15,8 @@ namespace Orvane.ServerTests.Home;
 /// <summary>Somebody builds all that the shop has, in any order, where the game suggests it, on hulls that can't hold all of it.</summary>
 public sealed class GrowingShipTests
 {
-    private const int Lift = 2, MiningLaser = 6, MineralHold = 10, GasTank = 11, BunkRoom = 13, CommandCenter = 82, LastLevel = 10;
+    private const int Lift = 2, MiningLaser = 6, MineralHold = 10, GasTank = 11, BunkRoom = 13, CommandCenter = 82, Wreath = 401;
+    private const int LastLevel = 10;
 
     [Theory]
     [InlineData(1, 0)]
@@ -101,15 +102,31 @@ public sealed class GrowingShipTests
         Assert.All(small, design => Assert.True(Build(own, own.World.Get<RoomDesign>(design))));
     });
 
+    /// <summary>Between both halves that ring has a hole, and on the way back the bridge finds no place.</summary>
+    [Theory]
+    [InlineData(61)]
+    [InlineData(63)]
+    public void Whoever_comes_back_from_the_wreath_has_a_whole_shaft_again(int ship) => Player.Aboard(ship).Do(static own =>
+    {
+        using LocalServer.Player.Scope rules = own.Rules();
+        int old = own.Ship.ShipDesignId;
+        foreach (int hull in new[] { Wreath, old }) MoveTo(own, hull);
+        Assert.Equal(old, own.Ship.ShipDesignId);
+        Assert.Single(LiftShafts.Of(own.Ship.PlacedRooms.Where(static room => room.RoomType == RoomType.Lift),
+            static lift => (lift.Column, lift.Row)));
+    });
+
     private static bool FitsAnywhere(OvShip ship, RoomDesign design) =>
         Enumerable.Range(0, ship.ShipDesign!.Columns).Any(column => Enumerable.Range(0, ship.ShipDesign.Rows)
             .Any(row => !RoomPlacement.Test(ship, design, column, row, null).IsInvalid));
 
-    private static void Grow(LocalServer.Player own)
+    private static void Grow(LocalServer.Player own) => MoveTo(own, own.World.Tables.All<ShipDesign>().First(hull =>
+        hull.RequiredShipDesignId == own.Ship.ShipDesignId && hull.ShipLevel == own.Ship.ShipDesign!.ShipLevel + 1).ShipDesignId);
+
+    private static void MoveTo(LocalServer.Player own, int hull)
     {
         OvShip ship = own.Get<OvShip>();
-        ship.UpgradeShipDesignId = own.World.Tables.All<ShipDesign>()
-            .First(hull => hull.RequiredShipDesignId == ship.ShipDesignId && hull.ShipLevel == ship.ShipDesign!.ShipLevel + 1).ShipDesignId;
+        ship.UpgradeShipDesignId = hull;
         NewHull.Finish(own, ship);
     }
 
