@@ -43,6 +43,7 @@ public sealed partial class ShipColorPickerPanel : MenuPanel
         Figure.SetInnerLayerState(false);
         ShowHull(true);
         paintLaboratoryButton.Active = stickerLaboratoryButton.Active = Laboratory != null;
+        stickerLaboratoryButton.Active &= !My.Place.Facilities.ResearchesForFleet;
         ShowOwnLook();
         InitializeExistingStickers();
     }

@@ -453,6 +453,7 @@ public sealed class HelmTests
         game.Do(MenuPanelController.CloseAllMenuPanels);
         game.ShowPanel("ShipColorPickerPanel");
         Assert.Equal("No sticker holds on a starbase.", game.TextOf("stickerDisableText"));
+        Assert.Equal((true, false), (game.IsShown("paintLaboratoryButton"), game.IsShown("stickerLaboratoryButton")));
     }
 
     /// <summary>Its card is no button that could be gray.</summary>
