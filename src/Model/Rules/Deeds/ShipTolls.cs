@@ -37,8 +37,8 @@ public static class ShipTolls
             ? BattleSpoils.Loss(game.ListOf<ShipDesign>(), goal.ShipLevel) : 0;
         string?[] rooms =
         [
-            small.Length > 0 ? game.Translate("Your stores hold {0}: to save for it, you need larger ones.", small) : null,
-            behind.Length > 0
+            !isCopy && small.Length > 0 ? game.Translate("Your stores hold {0}: to save for it, you need larger ones.", small) : null,
+            !isCopy && behind.Length > 0
                 ? game.Translate("Your weapons are small for it: {0}. Upgrade them first, or you are a large target.", behind) : null,
             finished.Length > 0 ? game.Translate("It has no place for these: {0}. They wait beside the shop.", finished) : null,
             unfinished.Length > 0

@@ -3,6 +3,7 @@ using Orvane.Model.Designs.Items;
 using Orvane.Model.Designs.Missions;
 using Orvane.Model.Designs.Research;
 using Orvane.Model.Designs.Rooms;
+using Orvane.Model.Designs.Ships;
 using Orvane.Model.Records.Account;
 using Orvane.Model.Records.Crew;
 using Orvane.Model.Records.Items;
@@ -141,6 +142,26 @@ public sealed class TollTests
     {
         world.With(Lesson, new ResearchDesign { ResearchDesignId = Lesson, GasCost = 600, RidudivCost = 4 });
         Assert.Equal(told, ShipTolls.CallOff(new() { ResearchDesignId = Lesson, ResearchStartDate = world.Now }, isAtStarbase).Comes);
+    }
+
+    /// <summary>A copy has the stores of the ship at home pay, and its guns are what they are.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Only_for_a_ship_of_their_own_a_captain_reads_what_to_enlarge_before_a_new_hull(bool isCopy)
+    {
+        foreach (int level in new[] { 1, 2, 3 })
+            world.With(level, new RoomDesign
+            {
+                RoomDesignId = level, UpgradeFromRoomDesignId = level - 1, RoomName = "Laser", CategoryType = CategoryType.Weapon,
+                MinShipLevel = 1, SupportedGridTypes = 1, Rows = 1, Columns = 1,
+            });
+        OvMainShip ship = world.Board(shipLevel: 1);
+        ship.ShipDesign!.MineralCapacity = 500;
+        ship.OvMainRooms.Add(new() { RoomDesignId = 1, ServerRoomStatus = RoomStatus.Normal });
+        ShipDesign hull = new() { ShipDesignId = 2, ShipLevel = 2, Rows = 1, Columns = 1, Mask = "1", UpgradeCostString = "mineral:900" };
+        string told = ShipTolls.Rebuild(new(), ship, hull, isCopy).Goes!;
+        Assert.Equal((!isCopy, !isCopy), (told.Contains("you need larger ones"), told.Contains("Your weapons are small for it: Laser")));
     }
 
     [Theory]
