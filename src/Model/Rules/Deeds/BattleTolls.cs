@@ -37,7 +37,8 @@ public static class BattleTolls
     {
         Lookups game = Lookups.Current;
         return battle.BattleType == BattleType.Raid ? game.Translate("This is your raid for today, won or lost.")
-            : game.Find<MissionDesign>(battle.MissionDesignId) is { } mission && MissionOffers.IsLastAttempt(mission, captain)
-                ? game.Translate("This is your last try for today.") : null;
+            : game.Find<MissionDesign>(battle.MissionDesignId) is not { } mission || !MissionOffers.IsLastAttempt(mission, captain) ? null
+            : game.Translate(mission.MissionType == MissionDesignType.Surprise
+                ? "This is your only try." : "This is your last try for today.");
     }
 }

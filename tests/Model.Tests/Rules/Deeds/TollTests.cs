@@ -180,7 +180,7 @@ public sealed class TollTests
     [InlineData(MissionDesignType.Single, 3, "1", "")]
     [InlineData(MissionDesignType.Single, 3, "1,1", "This is your last try for today.")]
     [InlineData(MissionDesignType.Single, 0, "", "")]
-    [InlineData(MissionDesignType.Surprise, 0, "", "This is your last try for today.")]
+    [InlineData(MissionDesignType.Surprise, 0, "", "This is your only try.")]
     public void Before_a_missions_fight_the_captain_reads_when_it_is_the_last_of_the_day(MissionDesignType type, int most, string tried,
         string told)
     {
