@@ -144,7 +144,7 @@ public sealed class VisitPrompts : HomePart<VisitPrompts>
         string loot = Goods(summary.MineralsLost, summary.GasLost), left = Goods(summary.totalMineralsGained, summary.totalGasGained);
         string[] lines =
         [
-            summary.DefeatsCount == 0 ? "" : "Your ship was beaten {0:once|# times} while you were away."
+            summary.DefeatsCount == 0 ? "" : "Your ship has been beaten {0:once|# times} since your last login."
                 .Translate(summary.DefeatsCount) + (loot.Length == 0 ? "" : " " + "They took {0}.".Translate(loot))
                 + (summary.TrophiesLost == 0 ? "" : " " + "It cost you {0:# trophy|# trophies}.".Translate(summary.TrophiesLost)),
             left.Length == 0 ? "" : "Whoever lost against your ship left {0} behind.".Translate(left),
