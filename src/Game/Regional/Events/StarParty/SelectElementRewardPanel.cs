@@ -1,6 +1,7 @@
 using Orvane.Game.Home.Items;
 using Orvane.Game.Home.Items.Options;
 using Orvane.Model.Records.StarParty;
+using Orvane.Model.Rules.Offers;
 
 namespace Orvane.Game.Regional.Events.StarParty;
 
@@ -43,7 +44,8 @@ public sealed class SelectElementRewardPanel : MenuPanel<StarPartyAnimalRewardSe
     private void SelectElement(OvResourceGroup reward)
     {
         ItemDesign? item = reward.resourceType == CurrencyType.Item ? ItemManager.Instance.GetItemDesignByID(reward.resourceId) : null;
-        itemNameText.Value = reward.GetRewardName();
+        itemNameText.Value = reward.GetRewardName()
+            + (Usefulness.WhyNot(My.Ship, reward) is { } objection ? $" ({objection.Title.Translate()})" : "");
         Rarity rarity = item?.Rarity ?? Rarity.Common;
         itemNameText.Color = rarity.RarityColor();
         frameGradient?.Color = rarity.GradientColor();

@@ -16,7 +16,7 @@ namespace Orvane.Game.Tests.Regional.Events.StarParty;
 /// <summary>Somebody comes to the party with forty stars, and has done a job today.</summary>
 public sealed class StarPartyTests : IClassFixture<SharedRegion>
 {
-    private const int Star = 63, Canister = 3641, Parcel = 3711, ParcelGood = 700202;
+    private const int Star = 63, Canister = 3641, Parcel = 3711, BorrowedTime = 3941, ParcelGood = 700202;
 
     private readonly RestartingServer server;
     private readonly HomeVisit visit;
@@ -70,6 +70,18 @@ public sealed class StarPartyTests : IClassFixture<SharedRegion>
         Game.Do(static () => Party.WishedStarPartyAnimalRewardSettingIdList.AddRange(Enumerable.Range(202, 9)));
         Press("wishButton");
         Assert.Contains("All your wishes", Game.TextOf("message"));
+    }
+
+    [Fact]
+    public void Whoever_chooses_a_reward_for_good_reads_first_why_it_is_of_no_use()
+    {
+        Game.Do(static () => My.Ship.OvMainRooms.Remove(My.Ship.OvMainRooms.First(static room => room.RoomType == RoomType.Research)));
+        Press("selectElementButton");
+        Press("choiceButton1");
+        Assert.Equal("Jar of Hours", Game.TextOf("itemNameText"));
+        Game.Do(() => Game.Stage.FindAll<StarPartySelectElementRewardSelectItem>()
+            .Single(static row => row.Record.resourceId == BorrowedTime).Pick());
+        Assert.Equal("Borrowed Time (Needs a laboratory)", Game.TextOf("itemNameText"));
     }
 
     [Fact]
